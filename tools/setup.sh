@@ -1,0 +1,29 @@
+#!/usr/bin/env bash
+# Installs the Debian packages that are missing, then configures and builds one kind of build.
+# Sourced by ./run and ./test: install_packages; build KIND TARGET…
+set -euo pipefail
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+
+install_packages() {
+  local missing=() name
+  local installed
+  installed=$(dpkg-query -W -f '${db:Status-Status} ${Package}\n' 2>/dev/null | sed -n 's/^installed //p')
+  while read -r name; do
+    grep -qxF "$name" <<<"$installed" || missing+=("$name")
+  done <"$root/tools/packages.txt"
+  [ ${#missing[@]} -eq 0 ] && return 0
+  echo "Installing: ${missing[*]}"
+  local as_root=()
+  [ "$(id -u)" -eq 0 ] || as_root=(sudo)
+  "${as_root[@]}" apt-get update -qq
+  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+}
+
+build() {
+  local kind=$1
+  shift
+  local folder="$root/build/$kind"
+  [ -f "$folder/build.ninja" ] || cmake -S "$root" -B "$folder" -G Ninja -DKIND="$kind" -Wno-dev >/dev/null
+  ln -sfn "build/$kind/compile_commands.json" "$root/compile_commands.json"
+  ninja -C "$folder" ${JOBS:+-j"$JOBS"} --quiet "$@"
+}
