@@ -1,0 +1,48 @@
+#include "engine/device/InputEvents.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+static bool multiTouch = true;
+
+bool InputSource::IsMultiTouch() { return multiTouch; }
+void InputSource::SetMultiTouch(bool on) { multiTouch = on; }
+
+std::vector<InputEvent> InputSource::Poll() {
+  std::vector<InputEvent> events;
+  Read(events);
+  std::erase_if(events, [this](const InputEvent& event) {
+    auto* pointer = std::get_if<PointerEvent>(&event);
+    if (!pointer) return false;
+    const unsigned finger = 1u << pointer->finger;
+    // Decided once for each touch, so that switching in the middle never leaves a finger without its end.
+    if (pointer->phase == PointerPhase::Down)
+      fingersIgnored = !multiTouch && pointer->finger > 0 ? fingersIgnored | finger : fingersIgnored & ~finger;
+    return (fingersIgnored & finger) != 0;
+  });
+  return events;
+}
+
+void ScriptedInput::Add(InputEvent event) { frames.back().push_back(std::move(event)); }
+
+void ScriptedInput::NextFrame() { frames.emplace_back(); }
+
+void ScriptedInput::Tap(float x, float y) {
+  Add(PointerEvent{PointerPhase::Down, 0, x, y});
+  NextFrame();
+  Add(PointerEvent{PointerPhase::Up, 0, x, y});
+  NextFrame();
+}
+
+bool ScriptedInput::IsEmpty() const {
+  return std::all_of(frames.begin(), frames.end(), [](auto& frame) { return frame.empty(); });
+}
+
+void ScriptedInput::Read(std::vector<InputEvent>& events) {
+  events = std::move(frames.front());
+  frames.erase(frames.begin());
+  if (frames.empty()) frames.emplace_back();
+}
+
+}  // namespace Engine
