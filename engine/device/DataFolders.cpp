@@ -1,0 +1,58 @@
+#include "engine/device/DataFolders.h"
+
+#include <array>
+#include <cstdlib>
+#include <filesystem>
+
+#include "engine/core/Log.h"
+#include "engine/device/Files.h"
+
+namespace fs = std::filesystem;
+
+namespace Engine {
+
+static std::string& Root() {
+  static std::string root = DataFolders::DefaultRoot("client");
+  return root;
+}
+
+static std::string NameOf(DataFolder folder) {
+  constexpr std::array names{"settings", "db", "files", "bundles"};
+  return Root() + "/" + names[static_cast<int>(folder)];
+}
+
+std::string DataFolders::Path(DataFolder folder) {
+  const std::string path = NameOf(folder);
+  std::error_code error;
+  fs::create_directories(path, error);
+  if (error) Log::Error("Could not create {}: {}", path, error.message());
+  return path;
+}
+
+std::string DataFolders::PartnerIdentityFile() { return Root() + "/partner_identity"; }
+
+bool DataFolders::Wipe(DataFolder folder) { return ClearFolder(NameOf(folder)); }
+
+void DataFolders::SetRoot(std::string_view root) {
+  Root() = (fs::absolute(root).lexically_normal() / "").parent_path().string();
+}
+
+std::string DataFolders::DefaultRoot(std::string_view application) {
+  const char* data = std::getenv("XDG_DATA_HOME");
+  const char* home = std::getenv("HOME");
+  const fs::path base = data && *data == '/' ? fs::path(data) : fs::path(home ? home : "/tmp") / ".local/share";
+  return (base / application).string();
+}
+
+std::string DataFolders::Package() {
+  static const std::string package = [] {
+    std::error_code error;
+    for (fs::path folder = fs::read_symlink("/proc/self/exe", error).parent_path(); folder.has_relative_path();
+         folder = folder.parent_path())
+      if (fs::is_directory(folder / "scenes", error)) return folder.string();
+    return fs::current_path().string();
+  }();
+  return package;
+}
+
+}  // namespace Engine

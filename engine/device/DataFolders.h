@@ -1,0 +1,28 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+namespace Engine {
+
+enum class DataFolder { Settings, Db, Files, Bundles };
+
+// Everything that the client keeps on the device lies below one root: a folder for each purpose, so that emptying one
+// can't touch another, and the partner library's identity beside them, which no emptying reaches.
+class DataFolders {
+ public:
+  // Absolute, without a slash at the end. The folder exists afterwards.
+  static std::string Path(DataFolder folder);
+  static std::string PartnerIdentityFile();
+
+  // False, with a line in the log, when something could not be removed.
+  static bool Wipe(DataFolder folder);
+
+  // The start-up sets the root before anything else reads or writes.
+  static void SetRoot(std::string_view root);
+  static std::string DefaultRoot(std::string_view application);
+
+  // The read-only files that come with the program.
+  static std::string Package();
+};
+
+}  // namespace Engine
