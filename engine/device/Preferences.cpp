@@ -1,0 +1,134 @@
+#include "engine/device/Preferences.h"
+
+#include <cmath>
+#include <cstdio>
+#include <map>
+#include <mutex>
+#include <nlohmann/json.hpp>
+#include <variant>
+
+#include "engine/core/Log.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
+
+namespace Engine {
+
+namespace {
+
+using Value = std::variant<int, float, std::string>;
+using Values = std::map<std::string, Value, std::less<>>;
+
+std::string FilePath() { return DataFolders::Path(DataFolder::Settings) + "/preferences.json"; }
+
+Values Read() {
+  const std::string path = FilePath();
+  const auto bytes = ReadFile(path);
+  if (!bytes) return {};
+  const auto json = nlohmann::json::parse(*bytes, nullptr, /*allow_exceptions=*/false);
+  if (!json.is_object()) {
+    std::rename(path.c_str(), (path + ".broken").c_str());
+    Log::Error("{} is broken; it was kept as {}.broken, and the settings start afresh", path, path);
+    return {};
+  }
+  Values values;
+  for (const auto& [key, value] : json.items()) {
+    if (value.is_number_integer()) values[key] = value.get<int>();
+    if (value.is_number_float()) values[key] = value.get<float>();
+    if (value.is_string()) values[key] = value.get<std::string>();
+  }
+  return values;
+}
+
+std::string ToJson(const Values& values) {
+  auto json = nlohmann::json::object();
+  for (const auto& [key, value] : values) std::visit([&, &key = key](auto& held) { json[key] = held; }, value);
+  return json.dump(1, ' ', false, nlohmann::json::error_handler_t::replace);
+}
+
+struct Store {
+  std::mutex mutex;
+  Values values = Read();
+  bool isChanged = false;
+  std::mutex saving;  // taken before `mutex`; keeps an older state from being written over a newer one
+};
+
+Store& TheStore() {
+  static Store store;
+  return store;
+}
+
+template <class T>
+T Get(std::string_view key, T fallback) {
+  Store& store = TheStore();
+  const std::lock_guard lock(store.mutex);
+  const auto found = store.values.find(key);
+  const T* value = found == store.values.end() ? nullptr : std::get_if<T>(&found->second);
+  return value ? *value : fallback;
+}
+
+void Set(std::string_view key, Value value) {
+  Store& store = TheStore();
+  const std::lock_guard lock(store.mutex);
+  auto found = store.values.find(key);
+  if (found == store.values.end()) found = store.values.emplace(key, Value()).first;
+  found->second = std::move(value);
+  store.isChanged = true;
+}
+
+}  // namespace
+
+int Preferences::GetInt(std::string_view key, int fallback) { return Get(key, fallback); }
+float Preferences::GetFloat(std::string_view key, float fallback) { return Get(key, fallback); }
+std::string Preferences::GetText(std::string_view key, std::string_view fallback) {
+  return Get(key, std::string(fallback));
+}
+
+void Preferences::SetInt(std::string_view key, int value) { Set(key, value); }
+void Preferences::SetFloat(std::string_view key, float value) { Set(key, value); }
+void Preferences::SetText(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
+
+bool Preferences::Has(std::string_view key) {
+  Store& store = TheStore();
+  const std::lock_guard lock(store.mutex);
+  return store.values.find(key) != store.values.end();
+}
+
+void Preferences::Delete(std::string_view key) {
+  Store& store = TheStore();
+  const std::lock_guard lock(store.mutex);
+  const auto found = store.values.find(key);
+  if (found == store.values.end()) return;
+  store.values.erase(found);
+  store.isChanged = true;
+}
+
+void Preferences::DeleteAll() {
+  Store& store = TheStore();
+  const std::lock_guard lock(store.mutex);
+  store.values.clear();
+  store.isChanged = true;
+}
+
+bool Preferences::Save() {
+  Store& store = TheStore();
+  const std::lock_guard one(store.saving);
+  std::string bytes;
+  {
+    const std::lock_guard lock(store.mutex);
+    if (!std::exchange(store.isChanged, false)) return true;
+    bytes = ToJson(store.values);
+  }
+  if (WriteFile(FilePath(), bytes)) return true;
+  const std::lock_guard lock(store.mutex);
+  store.isChanged = true;
+  return false;
+}
+
+void Preferences::Reload() {
+  Store& store = TheStore();
+  const std::scoped_lock lock(store.saving, store.mutex);
+  store.values = Read();
+  store.isChanged = false;
+}
+
+}  // namespace Engine
