@@ -19,7 +19,7 @@ struct PointerEvent {
 struct BackKeyEvent {};
 
 // What the player writes. While the system's input method composes a word, each event replaces the one shown before,
-// and an empty one takes it away; `cursor` is the place in it, in UTF-16 units. Then the finished text arrives.
+// and an empty one takes it away; `cursor` is the place in it, in UTF-16 units. Finished text takes the word's place.
 struct TextEvent {
   std::string text;
   bool composing{};
