@@ -1,0 +1,100 @@
+#include "engine/core/Transform.h"
+
+#include "engine/core/SceneObject.h"
+
+namespace Engine {
+
+void Transform::SetAnchors(Vector2 min, Vector2 max) {
+  if (min == anchorMin && max == anchorMax) return;
+  anchorMin = min;
+  anchorMax = max;
+  Changed();
+}
+void Transform::SetPivot(Vector2 value) {
+  if (value == pivot) return;
+  pivot = value;
+  Changed();
+}
+void Transform::SetAnchoredPosition(Vector2 value) {
+  if (value == anchoredPosition) return;
+  anchoredPosition = value;
+  Changed();
+}
+void Transform::SetSizeDelta(Vector2 value) {
+  if (value == sizeDelta) return;
+  sizeDelta = value;
+  Changed();
+}
+void Transform::SetScale(Vector2 value) {
+  if (value == scale) return;
+  scale = value;
+  Changed();
+}
+void Transform::SetRotation(float degrees) {
+  if (degrees == rotation) return;
+  rotation = degrees;
+  Changed();
+}
+
+void Transform::SetSize(Vector2 value) { SetSizeDelta(sizeDelta + value - Size()); }
+
+void Transform::Stretch(float left, float right, float top, float bottom) {
+  SetAnchors({0, 0}, {1, 1});
+  SetSizeDelta({-left - right, -top - bottom});
+  SetAnchoredPosition({left * (1 - pivot.x) - right * pivot.x, bottom * (1 - pivot.y) - top * pivot.y});
+}
+
+Rect Transform::LocalRect() const {
+  Update();
+  return {-pivot.x * size.x, -pivot.y * size.y, size.x, size.y};
+}
+Vector2 Transform::LocalPosition() const {
+  Update();
+  return position;
+}
+void Transform::SetLocalPosition(Vector2 value) { SetAnchoredPosition(anchoredPosition + value - LocalPosition()); }
+
+Vector2 Transform::WorldPosition() const { return World().Apply({0, 0}); }
+void Transform::SetWorldPosition(Vector2 value) {
+  SetLocalPosition(owner.Parent() ? owner.Parent()->GetTransform().World().Inverse().Apply(value) : value);
+}
+
+const Affine2& Transform::World() const {
+  Update();
+  return world;
+}
+
+void Transform::CopyFrom(const Transform& other) {
+  anchorMin = other.anchorMin;
+  anchorMax = other.anchorMax;
+  pivot = other.pivot;
+  anchoredPosition = other.anchoredPosition;
+  sizeDelta = other.sizeDelta;
+  scale = other.scale;
+  rotation = other.rotation;
+  depth = other.depth;
+  Changed();
+}
+
+// Below a changed object everything has changed already: cleaning one cleans its parents first.
+void Transform::Changed() {
+  if (isDirty) return;
+  isDirty = true;
+  version++;
+  for (auto* child : owner.Children()) child->GetTransform().Changed();
+}
+
+void Transform::Update() const {
+  if (!isDirty) return;
+  const SceneObject* parent = owner.Parent();
+  Rect area;
+  if (parent) area = parent->GetTransform().LocalRect();
+  const Vector2 span = anchorMax - anchorMin;
+  size = area.Size() * span + sizeDelta;
+  position = area.Min() + area.Size() * (anchorMin + span * pivot) + anchoredPosition;
+  const Affine2 local = Affine2::Of(position, rotation, scale);
+  world = parent ? parent->GetTransform().World() * local : local;
+  isDirty = false;
+}
+
+}  // namespace Engine
