@@ -87,7 +87,7 @@ class Component : public Object {
   bool isCreated = false;
   bool isRunning = false;  // between OnEnable and OnDisable
   bool isStarted = false;
-  int listIndex = -1;     // among those that Frame updates
+  int listIndex = -1;  // among those that Frame updates
   bool hasUpdate = true;
   bool hasLateUpdate = true;
 };

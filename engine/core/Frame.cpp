@@ -14,7 +14,7 @@ namespace Engine {
 namespace {
 
 std::array<std::vector<std::function<void()>>, 4>& Actions() {
-  static std::array<std::vector<std::function<void()>>, 4> actions;
+  static auto& actions = *new std::array<std::vector<std::function<void()>>, 4>;
   return actions;
 }
 
@@ -26,7 +26,7 @@ void RunPhase(FramePhase phase) {
 // Components that are updated, in the order in which they were first enabled; gone ones leave a gap until the frame's
 // end.
 std::vector<Component*>& Listed() {
-  static std::vector<Component*> components;
+  static auto& components = *new std::vector<Component*>;
   return components;
 }
 
@@ -37,7 +37,7 @@ struct DelayedCall {
   std::function<void()> action;
 };
 std::vector<DelayedCall>& DelayedCalls() {
-  static std::vector<DelayedCall> calls;
+  static auto& calls = *new std::vector<DelayedCall>;
   return calls;
 }
 
@@ -46,7 +46,7 @@ struct Posted {
   std::vector<std::function<void()>> actions;
 };
 Posted& GetPosted() {
-  static Posted posted;
+  static auto& posted = *new Posted;
   return posted;
 }
 
@@ -117,7 +117,8 @@ void Frame::UpdateComponents(bool isLate) {
     try {
       isLate ? component->OnLateUpdate() : component->OnUpdate();
     } catch (...) {
-      LogCurrentException(((isLate ? "OnLateUpdate of " : "OnUpdate of ") + std::string(component->type->name)).c_str());
+      LogCurrentException(
+          ((isLate ? "OnLateUpdate of " : "OnUpdate of ") + std::string(component->type->name)).c_str());
     }
   }
   if (!isLate) return;

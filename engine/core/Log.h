@@ -37,11 +37,11 @@ class Log {
 }  // namespace Engine
 
 // A call into a feature that does not exist yet: logged once for each place, then as if the feature were switched off.
-#define PENDING(what)                                         \
-  do {                                                        \
-    static const bool said = [] {                             \
-      ::Engine::Log::Warning("Not available yet: {}", what);  \
-      return true;                                            \
-    }();                                                      \
-    (void)said;                                               \
+#define PENDING(what)                                        \
+  do {                                                       \
+    static const bool said = [] {                            \
+      ::Engine::Log::Warning("Not available yet: {}", what); \
+      return true;                                           \
+    }();                                                     \
+    (void)said;                                              \
   } while (false)

@@ -146,19 +146,22 @@ class TaskHandle {
   bool IsRunning() const;
   void Stop() const;
 
-  class Waiting final : public WaitFor<Waiting> {
-   public:
-    explicit Waiting(const TaskHandle& handle) : handle(handle) {}
-    bool await_ready() const { return !handle.IsRunning(); }
-    bool IsOver() override { return !handle.IsRunning(); }
-
-   private:
-    TaskHandle handle;
-  };
-  Waiting operator co_await() const { return Waiting(*this); }
+  class Waiting;
+  Waiting operator co_await() const;
 
  private:
   Ref<Task> task;
 };
+
+class TaskHandle::Waiting final : public WaitFor<Waiting> {
+ public:
+  explicit Waiting(const TaskHandle& handle) : handle(handle) {}
+  bool await_ready() const { return !handle.IsRunning(); }
+  bool IsOver() override { return !handle.IsRunning(); }
+
+ private:
+  TaskHandle handle;
+};
+inline TaskHandle::Waiting TaskHandle::operator co_await() const { return Waiting(*this); }
 
 }  // namespace Engine

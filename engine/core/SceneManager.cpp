@@ -11,20 +11,20 @@ namespace Engine {
 namespace {
 
 std::map<std::string, std::vector<const ComponentType*>, std::less<>>& KnownScenes() {
-  static std::map<std::string, std::vector<const ComponentType*>, std::less<>> scenes;
+  static auto& scenes = *new std::map<std::string, std::vector<const ComponentType*>, std::less<>>;
   return scenes;
 }
 std::map<std::string, const ComponentType*, std::less<>>& KnownPrefabs() {
-  static std::map<std::string, const ComponentType*, std::less<>> prefabs;
+  static auto& prefabs = *new std::map<std::string, const ComponentType*, std::less<>>;
   return prefabs;
 }
 
 std::vector<std::unique_ptr<Scene>>& LoadedScenes() {
-  static std::vector<std::unique_ptr<Scene>> scenes;
+  static auto& scenes = *new std::vector<std::unique_ptr<Scene>>;
   return scenes;
 }
 std::vector<std::shared_ptr<SceneLoad::State>>& Loads() {
-  static std::vector<std::shared_ptr<SceneLoad::State>> loads;
+  static auto& loads = *new std::vector<std::shared_ptr<SceneLoad::State>>;
   return loads;
 }
 Ref<Scene> active;
@@ -45,7 +45,7 @@ bool SceneManager::Register(const char* name, const ComponentType& root) {
 bool SceneManager::IsKnown(std::string_view name) { return KnownScenes().contains(name); }
 
 Scene& SceneManager::Kept() {
-  static Scene kept("kept across scenes");
+  static Scene& kept = *new Scene("kept across scenes");
   return kept;
 }
 

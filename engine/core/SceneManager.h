@@ -2,11 +2,11 @@
 #include "engine/core/SceneObject.h"
 
 // A scene whose root carries this component; several for one name give several roots. Stands in the class's .cpp.
-#define SCENE(name, ...) \
+#define SCENE(name, ...)                                                \
   [[maybe_unused]] static const bool ENGINE_UNIQUE(sceneIsRegistered) = \
       ::Engine::SceneManager::Register(name, ::Engine::ComponentType::Of<__VA_ARGS__>())
 // An object that can be made by its path; it is named by the path's last word.
-#define PREFAB(path, ...) \
+#define PREFAB(path, ...)                                                \
   [[maybe_unused]] static const bool ENGINE_UNIQUE(prefabIsRegistered) = \
       ::Engine::Prefabs::Register(path, ::Engine::ComponentType::Of<__VA_ARGS__>())
 #define ENGINE_UNIQUE_AT(name, line) name##line

@@ -15,19 +15,19 @@ SceneObject::Dresser dresser = nullptr;
 
 // Destroyed objects stay in memory until the end of the frame: their own methods may still be running.
 std::vector<std::unique_ptr<SceneObject>>& Graveyard() {
-  static std::vector<std::unique_ptr<SceneObject>> objects;
+  static auto& objects = *new std::vector<std::unique_ptr<SceneObject>>;
   return objects;
 }
 std::vector<std::unique_ptr<Component>>& ComponentGraveyard() {
-  static std::vector<std::unique_ptr<Component>> components;
+  static auto& components = *new std::vector<std::unique_ptr<Component>>;
   return components;
 }
 std::vector<Ref<SceneObject>>& ToDestroy() {
-  static std::vector<Ref<SceneObject>> objects;
+  static auto& objects = *new std::vector<Ref<SceneObject>>;
   return objects;
 }
 std::vector<Ref<Component>>& ComponentsToDestroy() {
-  static std::vector<Ref<Component>> components;
+  static auto& components = *new std::vector<Ref<Component>>;
   return components;
 }
 
@@ -164,7 +164,8 @@ Ref<SceneObject> SceneObject::Child(std::string_view path) const {
   const auto slash = path.find('/');
   const auto first = path.substr(0, slash);
   for (auto* child : children)
-    if (child->name == first) return slash == path.npos ? Ref<SceneObject>(child) : child->Child(path.substr(slash + 1));
+    if (child->name == first)
+      return slash == path.npos ? Ref<SceneObject>(child) : child->Child(path.substr(slash + 1));
   return {};
 }
 

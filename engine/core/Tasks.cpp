@@ -10,7 +10,7 @@ namespace Engine {
 
 namespace {
 std::vector<std::unique_ptr<Task>>& All() {
-  static std::vector<std::unique_ptr<Task>> tasks;
+  static auto& tasks = *new std::vector<std::unique_ptr<Task>>;
   return tasks;
 }
 int64_t currentPass = 0;

@@ -9,21 +9,28 @@
 //
 //   WIRED(Image, gaugeImage);              a child "gaugeImage" that carries an Image
 //   WIRED(SceneObject, pageParts);         a child without any component of its own
+//   WIRED_AS(Image, mask, "MaskImage");    a child that has another name than the field
 //   WIRED_SELF(Animator, animator);        an Animator on the same object
 //   WIRED_LIST(Button, tabs, 6);           children "tabs0" to "tabs5"; scene data may give another number
 //   WIRED_TEMPLATE(RowView, rowTemplate);  an inactive child to copy from
 //   WIRED_FOUND(Canvas, root, "MainUI");   an object found by name elsewhere in the scene, on first use
 //   AUTHORED(float, fadeTime, 0.3f);       a value that scene data may change
-#define WIRED(Type, name) ::Engine::Wired<Type> name { this, #name }
-#define WIRED_SELF(Type, name) ::Engine::WiredSelf<Type> name { this, #name }
-#define WIRED_LIST(Type, name, count) ::Engine::WiredList<Type> name { this, #name, count }
-#define WIRED_TEMPLATE(Type, name) ::Engine::WiredTemplate<Type> name { this, #name }
-#define WIRED_FOUND(Type, name, object) ::Engine::WiredFound<Type> name { object }
-#define AUTHORED(Type, name, ...) ::Engine::Authored<Type> name { this, #name, Type(__VA_ARGS__) }
+#define WIRED(Type, name) \
+  ::Engine::Wired<Type> name { this, #name }
+#define WIRED_AS(Type, name, object) \
+  ::Engine::Wired<Type> name { this, #name, object }
+#define WIRED_SELF(Type, name) \
+  ::Engine::WiredSelf<Type> name { this, #name }
+#define WIRED_LIST(Type, name, count) \
+  ::Engine::WiredList<Type> name { this, #name, count }
+#define WIRED_TEMPLATE(Type, name) \
+  ::Engine::WiredTemplate<Type> name { this, #name }
+#define WIRED_FOUND(Type, name, object) \
+  ::Engine::WiredFound<Type> name { object }
+#define AUTHORED(Type, name, ...) \
+  ::Engine::Authored<Type> name { this, #name, Type(__VA_ARGS__) }
 
 namespace Engine {
-
-class Json;
 
 class SceneField {
  public:
@@ -40,8 +47,6 @@ class SceneField {
 
   // Makes or finds what the field names.
   virtual void Build(Component& owner) {}
-  // Scene data for the field itself: an authored value, a list's length. False when it does not fit.
-  virtual bool Read(Component& owner, const Json& data) { return false; }
   virtual void CopyFrom(const SceneField& original) {}
   // The objects it stands for, to be laid out and dressed.
   virtual void Collect(std::vector<SceneObject*>& objects) const {}
@@ -75,15 +80,19 @@ class SceneField {
 template <class T>
 class Wired : public Ref<T>, public SceneField {
  public:
-  using SceneField::SceneField;
+  Wired(Component* owner, const char* name, const char* objectName = nullptr)
+      : SceneField(owner, name), objectName(objectName ? objectName : name) {}
   Wired& operator=(const Ref<T>& other) {
     Ref<T>::operator=(other);
     return *this;
   }
-  void Build(Component& owner) override { *this = Provide<T>(ChildNamed(owner, Name())); }
+  void Build(Component& owner) override { *this = Provide<T>(ChildNamed(owner, objectName)); }
   void Collect(std::vector<SceneObject*>& objects) const override {
     if (auto* object = ObjectOf<T>(*this)) objects.push_back(object);
   }
+
+ private:
+  const char* objectName;
 };
 
 template <class T>
@@ -108,7 +117,6 @@ class WiredList : public std::vector<Ref<T>>, public SceneField {
  public:
   WiredList(Component* owner, const char* name, int count) : SceneField(owner, name), count(count) {}
   void Build(Component& owner) override { SetCount(owner, count); }
-  bool Read(Component& owner, const Json& data) override;
   void CopyFrom(const SceneField& original) override { count = static_cast<const WiredList&>(original).count; }
   void Collect(std::vector<SceneObject*>& objects) const override {
     for (const auto& each : *this)
@@ -149,34 +157,6 @@ class WiredFound {
   mutable Ref<T> found;
 };
 
-// Overloads for the kinds of value that scene data can hold; enumerations stand as numbers.
-bool ReadAuthored(const Json& data, bool& value);
-bool ReadAuthored(const Json& data, int& value);
-bool ReadAuthored(const Json& data, float& value);
-bool ReadAuthored(const Json& data, double& value);
-bool ReadAuthored(const Json& data, std::string& value);
-bool ReadAuthored(const Json& data, Vector2& value);
-bool ReadAuthored(const Json& data, Color& value);
-bool ReadAuthored(const Json& data, std::vector<std::string>& value);
-bool ReadAuthored(const Json& data, std::vector<float>& value);
-bool ReadAuthored(const Json& data, std::vector<int>& value);
-template <class E>
-  requires std::is_enum_v<E>
-bool ReadAuthored(const Json& data, E& value) {
-  int number = 0;
-  if (!ReadAuthored(data, number)) return false;
-  value = static_cast<E>(number);
-  return true;
-}
-
-template <class T>
-bool WiredList<T>::Read(Component& owner, const Json& data) {
-  int value = 0;
-  if (!ReadAuthored(data, value) || value < 0 || value > 10000) return false;
-  SetCount(owner, value);
-  return true;
-}
-
 template <class T>
 class Authored : public SceneField {
  public:
@@ -188,7 +168,6 @@ class Authored : public SceneField {
     value = std::move(other);
     return *this;
   }
-  bool Read(Component& owner, const Json& data) override { return ReadAuthored(data, value); }
   void CopyFrom(const SceneField& original) override { value = static_cast<const Authored&>(original).value; }
 
  private:

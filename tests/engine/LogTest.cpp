@@ -1,8 +1,8 @@
-#include "engine/core/Log.h"
-
 #include <gtest/gtest.h>
 
 #include <vector>
+
+#include "engine/core/Log.h"
 
 namespace Engine {
 

@@ -71,7 +71,8 @@ TEST(Scene, FieldsExistAndHooksRunParentsFirst) {
   EXPECT_EQ(copy->icon->GetObject().Parent(), &copy->GetObject());
   EXPECT_TRUE(TakeStory().empty());
   copy->GetObject().SetActive(true);
-  EXPECT_EQ(TakeStory(), (Lines{"rowTemplate(Clone) create", "rowTemplate(Clone) enable", "icon create", "icon enable"}));
+  EXPECT_EQ(TakeStory(),
+            (Lines{"rowTemplate(Clone) create", "rowTemplate(Clone) enable", "icon create", "icon enable"}));
   EXPECT_EQ(Prefabs::Instantiate("Common/RowPopup")->Name(), "RowPopup(Clone)");
 }
 
