@@ -1,0 +1,224 @@
+#include "engine/net/WebRequest.h"
+
+#include <curl/curl.h>
+
+#include <atomic>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+#include "engine/core/Log.h"
+
+namespace Engine {
+
+bool HeaderLess::operator()(std::string_view a, std::string_view b) const {
+  const auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; };
+  return std::lexicographical_compare(a.begin(), a.end(), b.begin(), b.end(),
+                                      [&](char x, char y) { return lower(x) < lower(y); });
+}
+
+// Shared by the request and the network's thread. The plain members below belong to that thread until `isDone` is set.
+struct WebRequest::Transfer {
+  Options options;
+  std::atomic<bool> isDone{false}, isAborted{false};
+  std::atomic<int64_t> received{0}, sent{0}, length{0};
+  int status = 0;
+  std::string error;
+  WebHeaders headers;
+  std::string body;
+
+  CURL* handle = nullptr;
+  curl_slist* headerLines = nullptr;
+
+  void Open();
+  void Close(CURLcode result);
+  size_t TakeHeader(std::string_view line);
+  size_t TakeBody(std::string_view piece);
+};
+
+namespace {
+
+void Set(CURL* handle, auto option, auto value) { curl_easy_setopt(handle, option, value); }
+
+}  // namespace
+
+void WebRequest::Transfer::Open() {
+  handle = curl_easy_init();
+  Set(handle, CURLOPT_URL, options.url.c_str());
+  Set(handle, CURLOPT_PROTOCOLS_STR, "http,https");
+  Set(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  Set(handle, CURLOPT_FOLLOWLOCATION, 1L);
+  Set(handle, CURLOPT_MAXREDIRS, 10L);
+  Set(handle, CURLOPT_NOSIGNAL, 1L);
+  Set(handle, CURLOPT_ACCEPT_ENCODING, "");
+  if (!options.body.empty()) {
+    Set(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(options.body.size()));
+    Set(handle, CURLOPT_POSTFIELDS, options.body.c_str());
+  }
+  if (!options.method.empty()) Set(handle, CURLOPT_CUSTOMREQUEST, options.method.c_str());
+  // Without the empty one, large posts wait a second for a "100 Continue" that never comes.
+  headerLines = curl_slist_append(nullptr, "Expect:");
+  for (const auto& [name, value] : options.headers)
+    headerLines = curl_slist_append(headerLines, (name + (value.empty() ? ";" : ": " + value)).c_str());
+  Set(handle, CURLOPT_HTTPHEADER, headerLines);
+
+  Set(handle, CURLOPT_PRIVATE, this);
+  Set(handle, CURLOPT_HEADERDATA, this);
+  Set(
+      handle, CURLOPT_HEADERFUNCTION, +[](char* data, size_t size, size_t count, Transfer* self) -> size_t {
+        return self->TakeHeader({data, size * count});
+      });
+  Set(handle, CURLOPT_WRITEDATA, this);
+  Set(
+      handle, CURLOPT_WRITEFUNCTION, +[](char* data, size_t size, size_t count, Transfer* self) -> size_t {
+        return self->TakeBody({data, size * count});
+      });
+  Set(handle, CURLOPT_NOPROGRESS, 0L);
+  Set(handle, CURLOPT_XFERINFODATA, this);
+  Set(
+      handle, CURLOPT_XFERINFOFUNCTION,
+      +[](Transfer* self, curl_off_t length, curl_off_t received, curl_off_t, curl_off_t sent) -> int {
+        self->length = length;
+        self->received = received;
+        self->sent = sent;
+        return self->isAborted ? 1 : 0;
+      });
+}
+
+size_t WebRequest::Transfer::TakeHeader(std::string_view line) {
+  if (line.starts_with("HTTP/")) headers.clear();  // of a redirect's next answer
+  const auto colon = line.find(':');
+  if (colon != line.npos) {
+    auto value = line.substr(colon + 1);
+    while (!value.empty() && (value.back() == '\r' || value.back() == '\n' || value.back() == ' '))
+      value.remove_suffix(1);
+    while (!value.empty() && value.front() == ' ') value.remove_prefix(1);
+    headers[std::string(line.substr(0, colon))] = value;
+  }
+  return line.size();
+}
+
+size_t WebRequest::Transfer::TakeBody(std::string_view piece) {
+  long answer = 0;
+  if (options.receive) curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &answer);
+  if (!options.receive || answer >= 400) {
+    body += piece;
+    return piece.size();
+  }
+  try {
+    return options.receive(piece) ? piece.size() : CURL_WRITEFUNC_ERROR;
+  } catch (...) {
+    LogCurrentException("a download's receiver");
+    return CURL_WRITEFUNC_ERROR;
+  }
+}
+
+void WebRequest::Transfer::Close(CURLcode result) {
+  long answer = 0;
+  curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &answer);
+  status = static_cast<int>(answer);
+  if (result != CURLE_OK) error = isAborted ? "Request aborted" : curl_easy_strerror(result);
+  curl_easy_cleanup(handle);
+  curl_slist_free_all(headerLines);
+  isDone.store(true, std::memory_order_release);
+}
+
+// Carries out all exchanges on one thread, which lives as long as the process.
+class WebRequest::Worker {
+ public:
+  static Worker& Get() {
+    static Worker& worker = *new Worker;
+    return worker;
+  }
+
+  void Add(std::shared_ptr<Transfer> transfer) {
+    {
+      std::lock_guard lock(mutex);
+      waiting.push_back(std::move(transfer));
+    }
+    curl_multi_wakeup(multi);
+  }
+  void Wake() { curl_multi_wakeup(multi); }
+
+ private:
+  Worker() {
+    curl_global_init(CURL_GLOBAL_DEFAULT);
+    multi = curl_multi_init();
+    std::thread([this] { Run(); }).detach();
+  }
+
+  void Run() {
+    for (;;) {
+      {
+        std::lock_guard lock(mutex);
+        for (auto& transfer : waiting) {
+          transfer->Open();
+          curl_multi_add_handle(multi, transfer->handle);
+          running.push_back(std::move(transfer));
+        }
+        waiting.clear();
+      }
+      int count = 0;
+      curl_multi_perform(multi, &count);
+      Finish();
+      std::erase_if(running, [this](const auto& transfer) {
+        if (!transfer->isAborted) return false;
+        End(*transfer, CURLE_ABORTED_BY_CALLBACK);
+        return true;
+      });
+      curl_multi_poll(multi, nullptr, 0, 1000, nullptr);
+    }
+  }
+
+  void Finish() {
+    int left = 0;
+    while (const CURLMsg* message = curl_multi_info_read(multi, &left)) {
+      if (message->msg != CURLMSG_DONE) continue;
+      const CURLcode result = message->data.result;
+      Transfer* transfer = nullptr;
+      curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &transfer);
+      End(*transfer, result);
+      std::erase_if(running, [&](const auto& each) { return each.get() == transfer; });
+    }
+  }
+
+  void End(Transfer& transfer, CURLcode result) {
+    curl_multi_remove_handle(multi, transfer.handle);
+    transfer.Close(result);
+  }
+
+  CURLM* multi = nullptr;
+  std::mutex mutex;
+  std::vector<std::shared_ptr<Transfer>> waiting;
+  std::vector<std::shared_ptr<Transfer>> running;
+};
+
+WebRequest::WebRequest(Options options) : transfer(std::make_shared<Transfer>()) {
+  transfer->options = std::move(options);
+  Worker::Get().Add(transfer);
+}
+WebRequest::~WebRequest() { Abort(); }
+
+void WebRequest::Abort() {
+  if (IsDone()) return;
+  transfer->isAborted = true;
+  Worker::Get().Wake();
+}
+
+const std::string& WebRequest::Url() const { return transfer->options.url; }
+bool WebRequest::IsDone() const { return transfer->isDone.load(std::memory_order_acquire); }
+int64_t WebRequest::BytesMoved() const { return transfer->received + transfer->sent; }
+int64_t WebRequest::BytesReceived() const { return transfer->received; }
+int64_t WebRequest::ContentLength() const { return transfer->length; }
+
+// What belongs to the network's thread reads as empty until it is done with it.
+namespace {
+const std::string noText;
+const WebHeaders noHeaders;
+}  // namespace
+int WebRequest::Status() const { return IsDone() ? transfer->status : 0; }
+const std::string& WebRequest::Error() const { return IsDone() ? transfer->error : noText; }
+const WebHeaders& WebRequest::Headers() const { return IsDone() ? transfer->headers : noHeaders; }
+const std::string& WebRequest::Body() const { return IsDone() ? transfer->body : noText; }
+
+}  // namespace Engine
