@@ -1,0 +1,73 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+
+namespace Engine {
+
+// Sounds are mixed here and sent to the sound card. Without one everything goes on as if it could be heard: players run
+// by the frames' clock, and their ends arrive on time. All of it belongs to the main thread, but for SoundClip.
+
+// Each category has a volume and can be paused. Cue sheets know more of them than these; numbers below 16 will do.
+enum class SoundCategory { Bgm = 0, Se = 1, Voice = 3 };
+
+class Sound {
+ public:
+  // Opens the sound card. False, with a line in the log, when there is none.
+  static bool Open();
+  static void Close();
+
+  static float Volume(SoundCategory category);
+  static void SetVolume(SoundCategory category, float volume);  // 0 to 1
+  static void SetPaused(SoundCategory category, bool paused);
+};
+
+// A sound file (Ogg Vorbis) in memory. It stays compressed: players decode it as they go. Any thread may read one.
+class SoundClip {
+ public:
+  // Empty, with a line in the log that names the file, when it is no sound.
+  static std::shared_ptr<const SoundClip> Load(const std::string& path);
+  static std::shared_ptr<const SoundClip> FromBytes(std::string bytes, const std::string& name);
+
+  double Length() const { return static_cast<double>(frames) / rate; }  // in seconds
+
+  std::string bytes, name;
+  int rate{};
+  int64_t frames{};
+};
+
+struct SoundOptions {
+  SoundCategory category = SoundCategory::Se;
+  float volume = 1;
+  float pitch = 1;   // 2 plays an octave higher, in half the time
+  double start = 0;  // this and what follows: seconds from the clip's beginning
+  bool loops = false;
+  double loopStart = 0;
+  double loopEnd = 0;  // 0: the clip's end
+};
+
+// Plays one clip at a time; a new one takes the place of the last. Ends with its player.
+class SoundPlayer {
+ public:
+  SoundPlayer() = default;
+  SoundPlayer(SoundPlayer&&) noexcept = default;
+  SoundPlayer& operator=(SoundPlayer&& other) noexcept;
+  ~SoundPlayer();
+
+  // `onEnd` is called in a frame's beginning once the clip has run to its end, never after Stop.
+  void Play(std::shared_ptr<const SoundClip> clip, const SoundOptions& options = {}, std::function<void()> onEnd = {});
+  // The player is free at once; what it played fades out by itself.
+  void Stop(double fadeSeconds = 0);
+
+  bool IsPlaying() const;  // also while paused
+  bool IsPaused() const;
+  void SetPaused(bool paused);
+  void SetVolume(float volume);
+  void SetPitch(float pitch);
+  double Time() const;  // seconds from the clip's beginning, back at the loop's start with each turn; 0 when idle
+
+ private:
+  std::shared_ptr<struct SoundVoice> voice;
+};
+
+}  // namespace Engine

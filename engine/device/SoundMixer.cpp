@@ -1,0 +1,156 @@
+#include "engine/device/SoundMixer.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "engine/device/SoundStream.h"
+
+namespace Engine {
+
+static constexpr int Ahead = 16384;  // frames decoded before they are heard
+static constexpr int Piece = 2048;   // frames decoded at a time, so that a new sound never waits for a long one
+
+static double LoopEnd(const SoundClip& clip, const SoundOptions& options) {
+  const double end = std::min<double>(std::round(options.loopEnd * clip.rate), clip.frames);
+  return end > std::round(options.loopStart * clip.rate) ? end : clip.frames;
+}
+
+static double LoopStart(const SoundClip& clip, const SoundOptions& options) {
+  return std::clamp<double>(std::round(options.loopStart * clip.rate), 0, clip.frames - 1);
+}
+
+SoundVoice::SoundVoice(std::shared_ptr<const SoundClip> sound, const SoundOptions& options)
+    : clip(std::move(sound)),
+      category(options.category),
+      loops(options.loops),
+      loopStart(LoopStart(*clip, options)),
+      loopEnd(LoopEnd(*clip, options)),
+      start(Wrap(std::round(std::max(options.start, 0.) * clip->rate))),
+      volume(options.volume),
+      pitch(options.pitch) {
+  samples.reserve(2 * (Ahead + Piece + 2));
+}
+
+SoundVoice::~SoundVoice() = default;
+
+double SoundVoice::Wrap(double frame) const {
+  return loops && frame >= loopEnd ? loopStart + std::fmod(frame - loopStart, loopEnd - loopStart) : frame;
+}
+
+double SoundVoice::Time() const { return Wrap(start + played) / clip->rate; }
+
+void SoundMixer::Add(std::shared_ptr<SoundVoice> voice) {
+  const std::lock_guard lock(mutex);
+  voices.push_back(std::move(voice));
+  isNew = true;
+  wake.notify_one();
+}
+
+// ---- The sound card's thread
+
+bool SoundMixer::IsPaused(const SoundVoice& voice) const {
+  return voice.isPaused || categories.at(static_cast<size_t>(voice.category)).isPaused;
+}
+
+void SoundMixer::Mix(float* out, int frames) {
+  const std::lock_guard lock(mutex);
+  for (const auto& voice : voices)
+    if (!voice->hasEnded) Mix(*voice, out, frames);
+}
+
+void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
+  const bool isPaused = IsPaused(voice);
+  if (isPaused && voice.gain <= 0) {
+    voice.hasEnded = voice.fadePerSecond > 0;
+    return;
+  }
+  // The volume glides to its new value within the block: a jump can be heard as a click.
+  voice.fade = std::max(0.f, voice.fade - voice.fadePerSecond * frames / Rate);
+  const float volume = categories.at(static_cast<size_t>(voice.category)).volume * voice.volume * voice.fade;
+  const float target = isPaused ? 0 : volume;
+  float gain = voice.gain < 0 ? target : voice.gain;
+  const float slope = (target - gain) / frames;
+  voice.gain = target;
+
+  const size_t count = voice.samples.size() / 2;
+  const double step = static_cast<double>(voice.pitch) * voice.clip->rate / Rate, before = voice.offset;
+  for (int i = 0; i < frames && voice.offset + 1 < count; ++i, voice.offset += step, gain += slope) {
+    const auto at = static_cast<size_t>(voice.offset);
+    const auto part = static_cast<float>(voice.offset - at);
+    const float* two = &voice.samples[2 * at];
+    out[2 * i] += gain * (two[0] + part * (two[2] - two[0]));
+    out[2 * i + 1] += gain * (two[1] + part * (two[3] - two[1]));
+  }
+  voice.played += voice.offset - before;
+  voice.hasEnded = voice.fade == 0 || (voice.isDecoded && voice.offset + 1 >= count);
+}
+
+void SoundMixer::Skip(double seconds) {
+  const std::lock_guard lock(mutex);
+  for (const auto& voice : voices) {
+    const bool isPaused = IsPaused(*voice);
+    if (!isPaused) voice->played += seconds * voice->clip->rate * voice->pitch;
+    voice->fade -= static_cast<float>(voice->fadePerSecond * seconds);
+    voice->hasEnded |= voice->fade <= 0 || (!voice->loops && voice->start + voice->played >= voice->clip->frames);
+  }
+}
+
+// ---- The main thread
+
+std::vector<std::shared_ptr<SoundVoice>> SoundMixer::TakeEnded() {
+  const std::lock_guard lock(mutex);
+  const auto ended = std::stable_partition(voices.begin(), voices.end(), [](auto& voice) { return !voice->hasEnded; });
+  std::vector<std::shared_ptr<SoundVoice>> taken(std::make_move_iterator(ended), std::make_move_iterator(voices.end()));
+  voices.erase(ended, voices.end());
+  return taken;
+}
+
+// ---- The decoder's thread
+
+bool SoundMixer::Decode() {
+  std::vector<std::shared_ptr<SoundVoice>> hungry;
+  {
+    const std::lock_guard lock(mutex);
+    isNew = false;
+    for (const auto& voice : voices)
+      if (!voice->isDecoded && !voice->hasEnded && voice->samples.size() / 2 < Ahead + voice->offset)
+        hungry.push_back(voice);
+  }
+  std::array<float, 2 * (Piece + 1)> piece;
+  for (const auto& voice : hungry) {
+    if (!voice->stream)
+      voice->stream =
+          std::make_unique<SoundStream>(voice->clip, voice->start, voice->loops, voice->loopStart, voice->loopEnd);
+    int frames = voice->stream->Read(piece.data(), Piece);
+    const bool isLast = frames < Piece;
+    // Frames are heard between two neighbours; the last one's is silence.
+    if (isLast) piece[2 * frames] = piece[2 * frames + 1] = 0, ++frames;
+
+    const std::lock_guard lock(mutex);
+    const size_t heard = std::min(static_cast<size_t>(voice->offset), voice->samples.size() / 2);
+    voice->samples.erase(voice->samples.begin(), voice->samples.begin() + 2 * heard);
+    voice->samples.insert(voice->samples.end(), piece.begin(), piece.begin() + 2 * frames);
+    voice->offset -= static_cast<double>(heard);
+    voice->isDecoded = isLast;
+  }
+  return !hungry.empty();
+}
+
+void SoundMixer::KeepDecoding() {
+  using namespace std::chrono_literals;
+  while (true) {
+    if (Decode()) continue;
+    std::unique_lock lock(mutex);
+    wake.wait_for(lock, voices.empty() ? 1h : 50ms, [this] { return isNew || isStopping; });
+    if (std::exchange(isStopping, false)) return;
+  }
+}
+
+void SoundMixer::StopDecoding() {
+  const std::lock_guard lock(mutex);
+  isStopping = true;
+  wake.notify_one();
+}
+
+}  // namespace Engine

@@ -1,0 +1,131 @@
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+
+#include "engine/core/Frame.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
+#include "engine/device/Sound.h"
+#include "engine/device/SoundMixer.h"
+
+using namespace Engine;
+
+namespace {
+
+// Half a second of silence, then as long a tone that swings between -0.5 and 0.5.
+std::shared_ptr<const SoundClip> Clip() { return SoundClip::Load("tests/engine/device/silence_then_tone.ogg"); }
+
+void Pass(double seconds) {
+  for (int frame = 0; frame < std::lround(seconds * 60); ++frame) Frame::Step(1. / 60);
+}
+
+// The loudest sample of each tenth of a second.
+std::vector<float> Listen(SoundMixer& mixer, int tenths) {
+  std::vector<float> peaks;
+  for (int tenth = 0; tenth < tenths; ++tenth) {
+    while (mixer.Decode()) continue;
+    std::vector<float> out(2 * SoundMixer::Rate / 10);
+    mixer.Mix(out.data(), static_cast<int>(out.size() / 2));
+    peaks.push_back(*std::max_element(out.begin(), out.end()));
+  }
+  return peaks;
+}
+
+void ExpectPeaks(const std::vector<float>& heard, const std::vector<float>& expected) {
+  ASSERT_EQ(heard.size(), expected.size());
+  for (size_t i = 0; i < heard.size(); ++i) EXPECT_NEAR(heard[i], expected[i], 0.04) << "after " << i << " tenths";
+}
+
+TEST(Sound, EndsArriveOnTimeWithoutASoundCard) {
+  std::vector<std::string> ends;
+  SoundPlayer once, late, looping, fast, stopped;
+  once.Play(Clip(), {}, [&] { ends.push_back("once"); });
+  late.Play(Clip(), {.start = 0.6}, [&] { ends.push_back("late"); });
+  looping.Play(Clip(), {.loops = true, .loopStart = 0.25, .loopEnd = 0.75}, [&] { ends.push_back("looping"); });
+  fast.Play(Clip(), {.pitch = 2}, [&] { ends.push_back("fast"); });
+  stopped.Play(Clip(), {}, [&] { ends.push_back("stopped"); });
+
+  Pass(0.7);
+  EXPECT_EQ(ends, (std::vector<std::string>{"late", "fast"}));
+  EXPECT_NEAR(once.Time(), 0.7, 0.001);
+  stopped.Stop(10);
+  once.SetPaused(true);
+  Pass(0.7);
+  EXPECT_TRUE(once.IsPlaying());
+  once.SetPaused(false);
+  Pass(0.4);
+  EXPECT_EQ(ends, (std::vector<std::string>{"late", "fast", "once"}));
+  EXPECT_FALSE(once.IsPlaying());
+  EXPECT_NEAR(looping.Time(), 0.3, 0.001);
+}
+
+TEST(Sound, PausedCategoriesStandStill) {
+  SoundPlayer music, effect;
+  music.Play(Clip(), {.category = SoundCategory::Bgm});
+  effect.Play(Clip());
+  Sound::SetPaused(SoundCategory::Bgm, true);
+  Pass(0.5);
+  EXPECT_EQ(music.Time(), 0);
+  EXPECT_NEAR(effect.Time(), 0.5, 0.001);
+}
+
+TEST(Sound, BrokenFilesPlayNothing) {
+  EXPECT_FALSE(SoundClip::Load("tests/engine/device/SoundTest.cpp"));
+  EXPECT_FALSE(SoundClip::Load("tests/none.ogg"));
+  SoundPlayer player;
+  player.Play({});
+  EXPECT_FALSE(player.IsPlaying());
+}
+
+// SDL's "disk" card plays into a file, at the usual speed.
+TEST(Sound, TheSoundCardGetsTheSamples) {
+  const std::string path = DataFolders::Path(DataFolder::Files) + "/played";
+  setenv("SDL_AUDIODRIVER", "disk", 1);
+  setenv("SDL_DISKAUDIOFILE", path.c_str(), 1);
+  ASSERT_TRUE(Sound::Open());
+  bool hasEnded = false;
+  SoundPlayer player;
+  player.Play(Clip(), {.start = 0.8}, [&] { hasEnded = true; });
+  for (int wait = 0; wait < 1000 && !hasEnded; ++wait) {
+    usleep(10'000);
+    Frame::Step(0.01);
+  }
+  Sound::Close();
+
+  EXPECT_TRUE(hasEnded);
+  const std::string bytes = ReadFile(path).value_or("");
+  std::vector<float> samples(bytes.size() / sizeof(float));
+  std::memcpy(samples.data(), bytes.data(), samples.size() * sizeof(float));
+  ASSERT_FALSE(samples.empty());
+  EXPECT_NEAR(*std::max_element(samples.begin(), samples.end()), 0.5, 0.04);
+}
+
+TEST(SoundMixer, PlaysTheClipThroughItsLoop) {
+  SoundMixer mixer;
+  mixer.Add(std::make_shared<SoundVoice>(Clip(), SoundOptions{.loops = true, .loopStart = 0.4, .loopEnd = 0.7}));
+  ExpectPeaks(Listen(mixer, 12), {0, 0, 0, 0, 0, .5, .5, 0, .5, .5, 0, .5});
+}
+
+TEST(SoundMixer, VolumesFadesAndPausesAreHeard) {
+  SoundMixer mixer;
+  const auto voice = std::make_shared<SoundVoice>(Clip(), SoundOptions{.volume = 0.5, .start = 0.5, .loops = true});
+  mixer.categories[1].volume = 0.8f;
+  mixer.Add(voice);
+  ExpectPeaks(Listen(mixer, 1), {.2});
+  voice->isPaused = true;
+  Listen(mixer, 1);
+  const double time = voice->Time();
+  ExpectPeaks(Listen(mixer, 3), {0, 0, 0});
+  EXPECT_EQ(voice->Time(), time);
+
+  voice->isPaused = false;
+  Listen(mixer, 1);
+  voice->fadePerSecond = 5;
+  ExpectPeaks(Listen(mixer, 2), {.2, .1});
+  EXPECT_EQ(mixer.TakeEnded().size(), 1u);
+}
+
+}  // namespace
