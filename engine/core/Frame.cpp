@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <deque>
 #include <mutex>
 #include <thread>
 #include <vector>
@@ -13,8 +14,9 @@ namespace Engine {
 
 namespace {
 
-std::array<std::vector<std::function<void()>>, 4>& Actions() {
-  static auto& actions = *new std::array<std::vector<std::function<void()>>, 4>;
+// An action that runs may add others; a deque leaves it where it is.
+std::array<std::deque<std::function<void()>>, 4>& Actions() {
+  static auto& actions = *new std::array<std::deque<std::function<void()>>, 4>;
   return actions;
 }
 
