@@ -52,7 +52,7 @@ Posted& GetPosted() {
   return posted;
 }
 
-std::thread::id mainThread;
+std::thread::id mainThread = std::this_thread::get_id();
 
 }  // namespace
 

@@ -87,7 +87,7 @@ class SceneObject : public Object {
   void Destroy();
   void DestroyNow();
   static void Destroy(Component& component);
-  bool IsDying() const { return isDying; }
+  bool IsDying() const { return isDying || (parent && parent->IsDying()); }  // at the end of this frame
 
   // Called for each component that was built anew, after its fields and before its hooks: gives it its looks.
   using Dresser = void (*)(Component&);

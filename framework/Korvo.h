@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Engine {}
+
+// The framework names the engine's classes without a prefix.
+namespace Korvo {
+using namespace Engine;
+}
