@@ -1,0 +1,177 @@
+#include "engine/motion/Tween.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "engine/core/Frame.h"
+#include "engine/motion/Timeline.h"
+
+namespace Engine {
+
+namespace {
+
+std::vector<std::shared_ptr<TweenState>>& All() {
+  static auto& tweens = *new std::vector<std::shared_ptr<TweenState>>;
+  return tweens;
+}
+
+// Tweens that are made meanwhile have their first step in the next frame.
+void StepAll() {
+  auto& tweens = All();
+  const size_t count = tweens.size();
+  for (size_t i = 0; i < count; i++) {
+    const auto tween = tweens[i];
+    if (!tween->IsPart()) tween->Step();
+  }
+  std::erase_if(tweens, [](const auto& tween) { return tween->CanBeDropped(); });
+}
+[[maybe_unused]] const bool isStepped = (Frame::On(FramePhase::Update, StepAll), true);
+
+template <class F>
+int KillWhere(bool isCompleted, F matches) {
+  int killed = 0;
+  const auto snapshot = All();
+  for (const auto& tween : snapshot) {
+    if (!tween->IsRunning() || !matches(*tween)) continue;
+    tween->Kill(isCompleted);
+    killed++;
+  }
+  return killed;
+}
+
+}  // namespace
+
+TweenTarget::TweenTarget(SceneObject& object) : object(&object) {}
+TweenTarget::TweenTarget(Component& component) : object(&component.GetObject()), component(&component) {}
+TweenTarget::TweenTarget(SceneObject* object) : object(object) {}
+TweenTarget::TweenTarget(Component* component)
+    : object(component ? &component->GetObject() : nullptr), component(component) {}
+
+SceneObject& TweenTarget::GetObject() const {
+  if (!object) throw NullReference("A tween's target");
+  return *object;
+}
+const Object& TweenTarget::Identity() const {
+  if (component) return *component;
+  return GetObject();
+}
+
+Tween::Tween(std::unique_ptr<TweenChange> change, double seconds)
+    : state(std::make_shared<TweenState>(std::move(change), seconds)) {
+  All().push_back(state);
+}
+
+namespace {
+
+// The component itself when it has the interface, else the first on its object that does.
+template <class Interface>
+Ref<Interface> Find(const TweenTarget& target) {
+  if (auto* own = dynamic_cast<Interface*>(target.GetComponent())) return {own, target.GetComponent()};
+  return target.GetObject().GetComponent<Interface>();
+}
+
+template <class T, class Get, class Set>
+std::unique_ptr<TweenChange> OfTransform(const TweenTarget& target, Get get, Set set, T to) {
+  const Ref<SceneObject> object = &target.GetObject();
+  return std::make_unique<ChangeOf<T>>([object, get] { return std::invoke(get, object->GetTransform()); },
+                                       [object, set](T value) { std::invoke(set, object->GetTransform(), value); }, to);
+}
+
+void SetAnchoredX(Transform& transform, float x) { transform.SetAnchoredPosition({x, transform.AnchoredPosition().y}); }
+void SetAnchoredY(Transform& transform, float y) { transform.SetAnchoredPosition({transform.AnchoredPosition().x, y}); }
+
+}  // namespace
+
+Tween Tween::Move(const TweenTarget& target, Vector2 to, double seconds) {
+  auto change = OfTransform(target, &Transform::AnchoredPosition, &Transform::SetAnchoredPosition, to);
+  return Tween(std::move(change), seconds).SetTarget(target);
+}
+Tween Tween::MoveX(const TweenTarget& target, float to, double seconds) {
+  auto change = OfTransform(target, [](Transform& t) { return t.AnchoredPosition().x; }, SetAnchoredX, to);
+  return Tween(std::move(change), seconds).SetTarget(target);
+}
+Tween Tween::MoveY(const TweenTarget& target, float to, double seconds) {
+  auto change = OfTransform(target, [](Transform& t) { return t.AnchoredPosition().y; }, SetAnchoredY, to);
+  return Tween(std::move(change), seconds).SetTarget(target);
+}
+Tween Tween::MoveLocal(const TweenTarget& target, Vector2 to, double seconds) {
+  auto change = OfTransform(target, &Transform::LocalPosition, &Transform::SetLocalPosition, to);
+  return Tween(std::move(change), seconds).SetTarget(target);
+}
+Tween Tween::MoveWorld(const TweenTarget& target, Vector2 to, double seconds) {
+  auto change = OfTransform(target, &Transform::WorldPosition, &Transform::SetWorldPosition, to);
+  return Tween(std::move(change), seconds).SetTarget(target);
+}
+Tween Tween::Resize(const TweenTarget& target, Vector2 sizeDelta, double seconds) {
+  auto change = OfTransform(target, &Transform::SizeDelta, &Transform::SetSizeDelta, sizeDelta);
+  return Tween(std::move(change), seconds).SetTarget(target);
+}
+Tween Tween::Scale(const TweenTarget& target, Vector2 to, double seconds) {
+  return Tween(OfTransform(target, &Transform::Scale, &Transform::SetScale, to), seconds).SetTarget(target);
+}
+Tween Tween::Rotate(const TweenTarget& target, float to, double seconds) {
+  return Tween(OfTransform(target, &Transform::Rotation, &Transform::SetRotation, to), seconds).SetTarget(target);
+}
+Tween Tween::Tint(const TweenTarget& target, const Color& to, double seconds) {
+  return Tween(ChangeProperty(Find<IColored>(target), &IColored::Color, &IColored::SetColor, to), seconds)
+      .SetTarget(target);
+}
+Tween Tween::Fade(const TweenTarget& target, float toAlpha, double seconds) {
+  return Tween(ChangeProperty(Find<IFadeable>(target), &IFadeable::Alpha, &IFadeable::SetAlpha, toAlpha), seconds)
+      .SetTarget(target);
+}
+Tween Tween::Delay(double seconds) { return Tween(std::make_unique<TweenChange>(), seconds); }
+
+Tween& Tween::SetEase(Ease ease) { return state->ease = ease, *this; }
+Tween& Tween::SetDelay(double seconds) { return state->delay = std::max(0.0, seconds), *this; }
+Tween& Tween::SetLoops(int count, LoopType type) {
+  state->loops = count == 0 ? 1 : count;
+  state->loopType = type;
+  return *this;
+}
+Tween& Tween::SetUnscaled(bool isUnscaled) { return state->isUnscaled = isUnscaled, *this; }
+Tween& Tween::SetId(std::string id) { return state->id = std::move(id), *this; }
+Tween& Tween::SetTarget(const TweenTarget& target) {
+  state->target = Ref<const Object>(&target.Identity());
+  state->object = &target.GetObject();
+  state->hasTarget = true;
+  return *this;
+}
+Tween& Tween::OnUpdate(Callback<> callback) { return state->onUpdate = std::move(callback), *this; }
+Tween& Tween::OnComplete(Callback<> callback) { return state->onComplete = std::move(callback), *this; }
+
+bool Tween::IsRunning() const { return state && state->IsRunning(); }
+void Tween::Kill(bool isCompleted) const {
+  if (state) state->Kill(isCompleted);
+}
+
+int Tween::Kill(const TweenTarget& target, bool isCompleted) {
+  return KillWhere(isCompleted, [&](const TweenState& tween) { return tween.IsOf(target); });
+}
+int Tween::KillById(std::string_view id, bool isCompleted) {
+  return KillWhere(isCompleted, [&](const TweenState& tween) { return tween.id == id; });
+}
+int Tween::KillAll(bool isCompleted) {
+  return KillWhere(isCompleted, [](const TweenState& tween) { return !tween.IsPart(); });
+}
+bool Tween::IsTweening(const TweenTarget& target) {
+  return std::ranges::any_of(All(), [&](const auto& tween) { return tween->IsRunning() && tween->IsOf(target); });
+}
+
+Sequence::Sequence() : Tween(std::make_unique<Timeline>(), 0) { state->ease = Ease::Linear; }
+
+Sequence& Sequence::Append(const Tween& tween) { return Insert(state->duration, tween); }
+Sequence& Sequence::Join(const Tween& tween) { return Insert(state->GetTimeline().LastStart(), tween); }
+Sequence& Sequence::Insert(double seconds, const Tween& tween) {
+  tween.state->BecomePartOf(state);
+  state->GetTimeline().Add(seconds, tween.state);
+  state->duration = state->GetTimeline().Length();
+  return *this;
+}
+Sequence& Sequence::AppendInterval(double seconds) { return Append(Delay(seconds)); }
+Sequence& Sequence::AppendCallback(Callback<> callback) { return Append(Delay(0).OnComplete(std::move(callback))); }
+Sequence& Sequence::InsertCallback(double seconds, Callback<> callback) {
+  return Insert(seconds, Delay(0).OnComplete(std::move(callback)));
+}
+
+}  // namespace Engine

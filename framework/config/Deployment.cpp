@@ -1,0 +1,180 @@
+#include "framework/config/Deployment.h"
+
+#include <arpa/inet.h>
+#include <fmt/format.h>
+
+#include <iomanip>
+#include <nlohmann/json.hpp>
+#include <sstream>
+#include <stdexcept>
+
+#include "engine/device/Files.h"
+
+namespace Korvo {
+namespace {
+
+using Json = nlohmann::json;
+
+template <class Owner>
+struct TextKey {
+  const char* key;
+  std::string Owner::* field;
+};
+
+constexpr TextKey<RegionServers> addressKeys[] = {
+    {"gameServer", &RegionServers::gameServer},       {"cdnServer", &RegionServers::cdnServer},
+    {"gvgRelay", &RegionServers::gvgRelay},           {"chatRelay", &RegionServers::chatRelay},
+    {"questRelay", &RegionServers::questRelay},       {"assetBundles", &RegionServers::assetBundles},
+    {"resourceFiles", &RegionServers::resourceFiles}, {"webContents", &RegionServers::webContents},
+    {"paymentServer", &RegionServers::paymentServer}, {"moderationServer", &RegionServers::moderationServer},
+};
+
+// The internal address is only named to the relay, which calls it inside the servers' own network.
+constexpr TextKey<RegionServers> regionTextKeys[] = {
+    {"gameServerInternal", &RegionServers::gameServerInternal},
+    {"partnerAppId", &RegionServers::partnerAppId},
+    {"paymentAppSecret", &RegionServers::paymentAppSecret},
+    {"moderationAppSecret", &RegionServers::moderationAppSecret},
+};
+
+constexpr TextKey<Deployment> textKeys[] = {
+    {"cryptKey", &Deployment::cryptKey},
+    {"hashKey", &Deployment::hashKey},
+    {"hashSalt", &Deployment::hashSalt},
+    {"loginKeySeed", &Deployment::loginKeySeed},
+    {"archivePassword", &Deployment::archivePassword},
+    {"probeAddress", &Deployment::probeAddress},
+};
+
+// Empty when there is none, and for "user@host", which reads like another host.
+std::string HostOf(std::string_view address) {
+  const std::string_view authority = address.substr(0, address.find_first_of("/?#"));
+  if (authority.find('@') != std::string_view::npos) return {};
+  if (authority.starts_with('[')) return std::string(authority.substr(0, authority.find(']') + 1));
+  return std::string(authority.substr(0, authority.find(':')));
+}
+
+bool IsLoopback(const std::string& host) {
+  in_addr address{};
+  if (inet_pton(AF_INET, host.c_str(), &address) == 1) return ntohl(address.s_addr) >> 24 == 127;
+  return host == "localhost" || host == "[::1]";
+}
+
+std::string ProblemOfAddress(std::string_view address) {
+  const size_t schemeEnd = address.find("://");
+  const std::string_view scheme = address.substr(0, schemeEnd);
+  if (schemeEnd == std::string_view::npos || (scheme != "https" && scheme != "http"))
+    return "must begin with https:// or http://";
+  const std::string host = HostOf(address.substr(schemeEnd + 3));
+  if (host.empty()) return "names no host";
+  if (scheme == "http" && !IsLoopback(host)) return "must use https: plain http is for this machine only";
+  return {};
+}
+
+// Reads one object of the file and knows its place in it, for the messages.
+class Section {
+ public:
+  Section(const Json& node, std::string place) : node(node), place(std::move(place)) {
+    if (!node.is_object()) Fail("", "must be an object");
+  }
+
+  [[noreturn]] void Fail(std::string_view key, std::string_view problem) const {
+    throw std::runtime_error(fmt::format("{}{}: {}", place, key, problem));
+  }
+
+  const Json& Get(const char* key) const {
+    const auto found = node.find(key);
+    if (found == node.end()) Fail(key, "is missing");
+    return *found;
+  }
+
+  std::string Text(const char* key) const {
+    const Json& value = Get(key);
+    if (!value.is_string() || value.get_ref<const std::string&>().empty())
+      Fail(key, "must be a text that is not empty");
+    return value.get<std::string>();
+  }
+
+  Section Inner(const char* key) const { return {Get(key), place + key + "."}; }
+  bool Has(const char* key) const { return node.contains(key); }
+
+ private:
+  const Json& node;
+  std::string place;
+};
+
+RegionServers ReadRegion(const Section& section) {
+  RegionServers region;
+  for (const auto& [key, field] : regionTextKeys) region.*field = section.Text(key);
+  for (const auto& [key, field] : addressKeys) {
+    region.*field = section.Text(key);
+    if (const std::string problem = ProblemOfAddress(region.*field); !problem.empty()) section.Fail(key, problem);
+  }
+  return region;
+}
+
+int ReadRelayProtocol(const Section& section) {
+  const Json& value = section.Get("relayProtocol");
+  if (value != 3 && value != 4) section.Fail("relayProtocol", "must be 4 or 3");
+  return value.get<int>();
+}
+
+std::optional<std::chrono::sys_seconds> ReadServiceEnd(const Section& section) {
+  const std::string text = section.Has("serviceEndUtc") ? section.Text("serviceEndUtc") : "2023-11-15 05:00:00";
+  if (text == "none") return std::nullopt;
+  std::tm time{};
+  std::istringstream stream(text);
+  stream >> std::get_time(&time, "%Y-%m-%d %H:%M:%S");
+  if (stream.fail()) section.Fail("serviceEndUtc", "must be \"none\" or a time such as \"2023-11-15 05:00:00\"");
+  return std::chrono::sys_seconds(std::chrono::seconds(timegm(&time)));
+}
+
+std::optional<Deployment>& CurrentDeployment() {
+  static auto& current = *new std::optional<Deployment>;
+  return current;
+}
+
+}  // namespace
+
+Deployment Deployment::Parse(const std::string& json, const std::string& origin) {
+  const Json root = Json::parse(json, nullptr, false, true);
+  if (root.is_discarded()) throw std::runtime_error(origin + " is not JSON");
+  const Section section(root, origin + ": ");
+  Deployment deployment;
+  for (const auto& [key, field] : textKeys) deployment.*field = section.Text(key);
+  deployment.relayProtocol = ReadRelayProtocol(section);
+  deployment.serviceEndUtc = ReadServiceEnd(section);
+  const Section regions = section.Inner("regions");
+  deployment.ap = ReadRegion(regions.Inner("AP"));
+  deployment.us = ReadRegion(regions.Inner("US"));
+  return deployment;
+}
+
+Deployment Deployment::Load(const std::string& path) {
+  const std::optional<std::string> json = Engine::ReadFile(path);
+  if (!json) throw std::runtime_error("The deployment file " + path + " can't be read");
+  return Parse(*json, path);
+}
+
+const Deployment& Deployment::Current() {
+  if (!CurrentDeployment()) throw std::logic_error("The deployment is read before the start-up has set it");
+  return *CurrentDeployment();
+}
+
+void Deployment::SetCurrent(Deployment deployment) { CurrentDeployment() = std::move(deployment); }
+
+void Deployment::FillPort(int port) {
+  constexpr std::string_view freePort = ":0";
+  for (RegionServers* region : {&ap, &us}) {
+    auto fill = [&](std::string& address) {
+      const size_t start = address.find("://") + 3;
+      const size_t end = std::min(address.find('/', start), address.size());
+      if (std::string_view(address).substr(start, end - start).ends_with(freePort))
+        address.replace(end - 1, 1, std::to_string(port));
+    };
+    for (const auto& [key, field] : addressKeys) fill(region->*field);
+    fill(region->gameServerInternal);
+  }
+}
+
+}  // namespace Korvo

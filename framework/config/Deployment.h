@@ -1,0 +1,54 @@
+#pragma once
+#include <chrono>
+#include <optional>
+#include <string>
+
+namespace Korvo {
+
+// The servers of one region and what the partner's services know this game by. Every address has its scheme; one that
+// others extend ends with "/".
+struct RegionServers {
+  std::string gameServer;          // without a path: "https://api.example.com"
+  std::string gameServerInternal;  // the same server as the relay reaches it
+  std::string cdnServer;
+  std::string gvgRelay;  // "{0}" stands for the id of the relay server
+  std::string chatRelay;
+  std::string questRelay;  // "{0}" again
+  std::string assetBundles;
+  std::string resourceFiles;
+  std::string webContents;  // what is read before the login: versions, migration, pre-login data
+  std::string paymentServer;
+  std::string moderationServer;
+  std::string partnerAppId;
+  std::string paymentAppSecret;
+  std::string moderationAppSecret;
+};
+
+// Where this client runs against: servers, keys and ids, from one JSON file that the stand-in server reads as well.
+struct Deployment {
+  RegionServers ap;
+  RegionServers us;
+
+  std::string cryptKey;  // the keys of the request and answer bodies are derived from these three
+  std::string hashKey;
+  std::string hashSalt;
+  std::string loginKeySeed;
+  std::string archivePassword;  // of the ZIP files that the server publishes
+
+  std::string probeAddress;  // answers when the device is online
+  int relayProtocol = 4;     // of engine.io: 4 or 3
+  std::optional<std::chrono::sys_seconds> serviceEndUtc;
+
+  // Throws std::runtime_error with a text for the person who starts the program: which file, which key, what is wrong.
+  static Deployment Load(const std::string& path);
+  static Deployment Parse(const std::string& json, const std::string& origin);
+
+  // The deployment of this process. The start-up sets it before anything else reads it; reading it earlier throws.
+  static const Deployment& Current();
+  static void SetCurrent(Deployment deployment);
+
+  // Addresses with port 0 mean a server in this process, which finds a free port: they get that one.
+  void FillPort(int port);
+};
+
+}  // namespace Korvo
