@@ -1,0 +1,51 @@
+#pragma once
+#include <memory>
+#include <mutex>
+#include <string_view>
+#include <unordered_map>
+
+#include "engine/core/Ptr.h"
+#include "engine/core/TypeName.h"
+
+namespace Korvo::Common {
+
+// A map from a type to the one object bound to it. Safe from any thread.
+class SimpleContainer {
+ public:
+  // Replaces what was bound to T before. The object is found under T only, not under its own class.
+  template <class T>
+  void Bind(std::type_identity_t<std::shared_ptr<T>> object) {
+    std::lock_guard lock(mutex);
+    instances[Engine::TypeName<T>()] = std::const_pointer_cast<std::remove_const_t<T>>(std::move(object));
+  }
+
+  // None when nothing was bound to T.
+  template <class T>
+  Engine::Ptr<T> Resolve() const {
+    std::lock_guard lock(mutex);
+    auto found = instances.find(Engine::TypeName<T>());
+    return found == instances.end() ? nullptr : std::static_pointer_cast<T>(found->second);
+  }
+
+ private:
+  mutable std::mutex mutex;
+  std::unordered_map<std::string_view, std::shared_ptr<void>> instances;
+};
+
+// The container of the process: configuration objects are bound here before the first scene, and read everywhere.
+struct DefaultContainer {
+  static SimpleContainer& Instance() {
+    static SimpleContainer instance;
+    return instance;
+  }
+  template <class T>
+  static void Bind(std::type_identity_t<std::shared_ptr<T>> object) {
+    Instance().Bind<T>(std::move(object));
+  }
+  template <class T>
+  static Engine::Ptr<T> Resolve() {
+    return Instance().Resolve<T>();
+  }
+};
+
+}  // namespace Korvo::Common
