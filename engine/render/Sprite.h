@@ -15,16 +15,18 @@ struct SpriteBorder {
 struct Sprite {
   std::string name;
   TexturePtr texture;         // none: drawn as a labelled panel
-  Rect rect;                  // in pixels of the texture, from its lower left corner
+  Rect rect;                  // in pixels of the texture, from its lower left corner; empty: the whole texture
   SpriteBorder border;        // the parts that keep their size in a nine-part image, in pixels
   Vector2 pivot{0.5f, 0.5f};  // 0 to 1 within the rect
   float pixelsPerUnit = 1;
 
+  // Waits for the texture if the rectangle depends on it.
+  Rect Area() const;
   // In units of the screen layout.
-  Vector2 Size() const { return rect.Size() / pixelsPerUnit; }
+  Vector2 Size() const { return Area().Size() / pixelsPerUnit; }
   bool HasBorder() const { return border != SpriteBorder{}; }
 
-  // The whole texture; waits until its size is known.
+  // The whole texture.
   static SpritePtr Of(TexturePtr texture, const SpriteBorder& border = {});
   // A sprite that no bundle has: a quiet panel with its name.
   static SpritePtr Missing(const std::string& name, Vector2 size = {100, 100});

@@ -9,6 +9,9 @@
 namespace Engine {
 
 class Texture;
+struct PictureFile;
+// A texture as the device knows it; 0 is none.
+using TextureId = uint32_t;
 using TexturePtr = std::shared_ptr<Texture>;
 
 struct TextureOptions {
@@ -31,7 +34,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
   // A picture that Painter::Begin can paint on.
   static TexturePtr Target(int width, int height, const std::string& name = {});
 
-  virtual ~Texture() = default;
+  ~Texture();
 
   const std::string& Name() const { return name; }
   bool IsReady() const;  // decoded, or known to be broken
@@ -39,9 +42,27 @@ class Texture : public std::enable_shared_from_this<Texture> {
   // In pixels. Waits for the decoder where it has to; (0, 0) when broken.
   Vector2 Size() const;
 
- protected:
-  explicit Texture(std::string name) : name(std::move(name)) {}
+  // For the classes of this folder: where the picture is on the device, in pixels from the upper left corner. No
+  // texture as long as there is nothing to show.
+  struct Place {
+    TextureId texture{};
+    Rect area;
+  };
+  Place OnDevice();
+  // In a texture of its own, where 0 to 1 is the whole picture.
+  Place AloneOnDevice();
+  bool IsTarget() const { return !file; }
+
+ private:
+  Texture(std::string name, const TextureOptions& options);
+  void LeaveDevice();
+  bool HasPixels();
+
   std::string name;
+  TextureOptions options;
+  std::shared_ptr<PictureFile> file;  // none for a render texture
+  Place inAtlas, alone;
+  int generation = 0;  // of the device that the places are on
 };
 
 }  // namespace Engine

@@ -1,0 +1,82 @@
+#pragma once
+#include <vector>
+
+#include "engine/render/AtlasPacker.h"
+#include "engine/render/GraphicsDevice.h"
+
+namespace Engine {
+
+// Collects triangles in pixels, cuts them to what may show, and sorts them into few draw calls. A thing joins an
+// earlier call when nothing that lies between the two in order lies between them on the screen, too.
+class DrawRecorder {
+ public:
+  void Begin(TextureId target, Vector2 size, const std::optional<Color>& clear);
+  // Valid until the next Begin.
+  const DrawList& End();
+  Vector2 Size() const { return size; }
+
+  // What follows belongs to one thing with these bounds. False when none of it can show.
+  bool Start(TextureId texture, const Material* material, const Rect& bounds);
+  // From the lower left to the upper right corner.
+  void Upright(DrawVertex from, DrawVertex to);
+  // Corners in order around the area.
+  void Quad(const DrawVertex (&corners)[4]);
+  void Triangle(const DrawVertex (&corners)[3]);
+
+  void PushClip(const Rect& rect);
+  // What is drawn between the two becomes the mask of what follows, up to PopClip. No other mask may begin in between.
+  void BeginMask();
+  void EndMask();
+  void PopClip();
+  const Rect& Clip() const { return clips.back().rect; }
+
+ private:
+  struct Clip {
+    Rect rect;
+    int maskDepth = 0;  // 0: none
+    int16_t maskOffset[2]{};
+  };
+  struct Batch {
+    TextureId texture;
+    int maskDepth;
+    const Material* material;
+    Rect bounds;              // around all its things
+    std::vector<Rect> areas;  // of each thing
+    std::vector<uint32_t> indices;
+
+    bool Matches(const Batch& other) const {
+      return texture == other.texture && maskDepth == other.maskDepth && material == other.material;
+    }
+    bool Overlaps(const Rect& rect) const;
+  };
+  static constexpr int SheetSize = 4096;
+  // A texture for all masks of one depth; deeper ones are drawn through it.
+  struct MaskSheet {
+    TextureId texture{};
+    int generation{};
+    int width{}, height{};
+    int usedWidth{}, usedHeight{};
+    AtlasPacker packer{SheetSize, SheetSize};
+    std::vector<Batch> batches;
+  };
+  Batch& FindBatch(const Batch& wanted);
+  void Add(const DrawVertex* vertices, size_t count);
+  void AddCut(const DrawVertex (&corners)[3]);
+  void FinishPass(DrawPass pass, std::vector<Batch>& batches);
+  static Rect BoundsOf(const std::vector<Batch>& batches);
+  static void MoveToSheet(std::vector<Batch>& shape, MaskSheet& sheet);
+  static void PrepareTexture(MaskSheet& sheet);
+
+  DrawList list;
+  Vector2 size;
+  DrawPass mainPass;
+  std::vector<Batch> batches;
+  size_t batch = 0;
+  std::vector<Clip> clips;
+  std::vector<MaskSheet> sheets;
+  std::vector<Batch> outerBatches;  // set aside while a mask is drawn
+  size_t firstMaskVertex = 0;
+  bool isInside = true;  // the current thing needs no cutting
+};
+
+}  // namespace Engine

@@ -1,0 +1,200 @@
+#include "engine/render/GlPrograms.h"
+
+#include <fmt/ranges.h>
+
+#include "engine/core/Log.h"
+
+namespace Engine {
+
+static constexpr const char* VertexCode = R"(
+uniform vec4 projection;
+uniform vec2 texel;
+layout(location = 0) in vec2 position;
+layout(location = 1) in vec2 textureUv;
+layout(location = 2) in vec4 color;
+out vec2 uv;
+out vec4 tint;
+#ifdef MASKED
+uniform vec2 maskTexel;
+layout(location = 3) in vec2 maskOffset;
+out vec2 maskUv;
+#endif
+#ifdef WITH_PLACE
+layout(location = 4) in vec2 placeInRectangle;
+out vec2 place;
+#endif
+
+void main() {
+  gl_Position = vec4(position * projection.xy + projection.zw, 0.0, 1.0);
+  uv = textureUv * texel;
+  tint = color;
+#ifdef MASKED
+  maskUv = (position + maskOffset) * maskTexel;
+#endif
+#ifdef WITH_PLACE
+  place = placeInRectangle;
+#endif
+}
+)";
+
+// What the function of a shader file finds. Colours are premultiplied by their alpha, the result as well.
+static constexpr const char* FragmentCode = R"(
+precision mediump float;
+uniform sampler2D picture;
+in highp vec2 uv;  // on the picture
+in vec4 tint;      // the colour it is drawn in
+#ifdef MASKED
+uniform sampler2D mask;
+in highp vec2 maskUv;
+#endif
+#ifdef WITH_PLACE
+in highp vec2 place;  // across the drawn rectangle, (0, 0) being its lower left corner
+#endif
+out vec4 fragment;
+)";
+
+static constexpr const char* PlainCode = "vec4 Shade() { return texture(picture, uv) * tint; }\n";
+
+static constexpr const char* MainCode = R"(
+void main() {
+#ifdef MASKED
+  fragment = Shade() * texture(mask, maskUv).a;
+#else
+  fragment = Shade();
+#endif
+}
+)";
+
+static GLuint Compile(GLenum kind, const std::string& code, const std::string& path) {
+  const GLuint shader = glCreateShader(kind);
+  const char* text = code.c_str();
+  glShaderSource(shader, 1, &text, nullptr);
+  glCompileShader(shader);
+  GLint isGood = 0;
+  glGetShaderiv(shader, GL_COMPILE_STATUS, &isGood);
+  if (!isGood) {
+    char reason[1024] = "";
+    glGetShaderInfoLog(shader, sizeof(reason), nullptr, reason);
+    Log::Error("The shader {} does not compile: {}", path, reason);
+  }
+  return shader;
+}
+
+static void ListValues(GlProgram& program) {
+  GLint count = 0;
+  glGetProgramiv(program.id, GL_ACTIVE_UNIFORMS, &count);
+  for (GLint i = 0; i < count; i++) {
+    char name[128];
+    GLint size;
+    GLenum type;
+    glGetActiveUniform(program.id, static_cast<GLuint>(i), sizeof(name), nullptr, &size, &type, name);
+    const std::string_view known = name;
+    if (known == "projection" || known == "texel" || known == "maskTexel" || known == "picture" || known == "mask") {
+      continue;
+    }
+    auto& list = type == GL_SAMPLER_2D ? program.textures : program.values;
+    list.push_back({name, glGetUniformLocation(program.id, name), type});
+  }
+}
+
+static std::optional<GlProgram> Link(const ShaderFile& file, const std::string& definitions) {
+  const bool usesPlace = file.code.find("place") != std::string::npos;
+  const std::string head = "#version 300 es\n" + definitions + (usesPlace ? "#define WITH_PLACE\n" : "");
+  const GLuint vertex = Compile(GL_VERTEX_SHADER, head + VertexCode, file.path);
+  const GLuint fragment =
+      Compile(GL_FRAGMENT_SHADER, head + FragmentCode + "#line 1\n" + file.code + MainCode, file.path);
+  GlProgram program{.id = glCreateProgram(), .blend = file.blend, .defaults = file.defaults};
+  glAttachShader(program.id, vertex);
+  glAttachShader(program.id, fragment);
+  glLinkProgram(program.id);
+  glDeleteShader(vertex);
+  glDeleteShader(fragment);
+  GLint isGood = 0;
+  glGetProgramiv(program.id, GL_LINK_STATUS, &isGood);
+  if (!isGood) {
+    glDeleteProgram(program.id);
+    return std::nullopt;
+  }
+  program.projection = glGetUniformLocation(program.id, "projection");
+  program.texel = glGetUniformLocation(program.id, "texel");
+  program.maskTexel = glGetUniformLocation(program.id, "maskTexel");
+  ListValues(program);
+  glUseProgram(program.id);
+  glUniform1i(glGetUniformLocation(program.id, "picture"), 0);
+  glUniform1i(glGetUniformLocation(program.id, "mask"), 1);
+  for (size_t i = 0; i < program.textures.size(); i++) {
+    glUniform1i(program.textures[i].location, static_cast<GLint>(i + 2));
+  }
+  return program;
+}
+
+GlPrograms::GlPrograms() {
+  static constexpr uint8_t pixel[] = {255, 255, 255, 255};
+  white = Texture::FromPixels(1, 1, pixel, "white", {.isShared = false});
+}
+
+const GlProgram& GlPrograms::Find(const Material* material, bool isMasked) {
+  std::string definitions = isMasked ? "#define MASKED\n" : "";
+  if (material) {
+    for (const std::string& keyword : material->Keywords()) definitions += "#define " + keyword + '\n';
+  }
+  const std::string shader = material ? material->Shader() : "";
+  const auto [found, isNew] = programs.try_emplace(shader + '\n' + definitions);
+  if (!isNew) return found->second;
+
+  const ShaderFile plain{.path = "plain", .code = PlainCode};
+  const auto file = shader.empty() ? plain : ShaderFile::Read(shader);
+  std::optional<GlProgram> program = Link(file.value_or(plain), definitions);
+  if (!program) program = Link(plain, isMasked ? "#define MASKED\n" : "");
+  return found->second = program.value_or(GlProgram{});
+}
+
+const GlProgram& GlPrograms::Use(const Material* material, bool isMasked) {
+  const GlProgram& program = Find(material, isMasked);
+  if (current != &program) glUseProgram(program.id);
+  current = &program;
+  if (material) Hand(program, *material);
+  return program;
+}
+
+// Every value is written each time, as the program is shared by materials that set different ones.
+void GlPrograms::Hand(const GlProgram& program, const Material& material) {
+  for (const GlProgram::Value& value : program.values) {
+    float parts[16]{};
+    for (const auto* source : {&material.Values(), &Material::Globals().Values(), &program.defaults}) {
+      const auto found = source->find(value.name);
+      if (found == source->end()) continue;
+      std::copy_n(found->second.begin(), std::min<size_t>(found->second.size(), 16), parts);
+      break;
+    }
+    switch (value.type) {
+      case GL_FLOAT:
+        glUniform1fv(value.location, 1, parts);
+        break;
+      case GL_FLOAT_VEC2:
+        glUniform2fv(value.location, 1, parts);
+        break;
+      case GL_FLOAT_VEC3:
+        glUniform3fv(value.location, 1, parts);
+        break;
+      case GL_FLOAT_VEC4:
+        glUniform4fv(value.location, 1, parts);
+        break;
+      case GL_FLOAT_MAT4:
+        glUniformMatrix4fv(value.location, 1, GL_FALSE, parts);
+        break;
+      default:
+        glUniform1i(value.location, static_cast<GLint>(parts[0]));
+        break;
+    }
+  }
+  for (size_t i = 0; i < program.textures.size(); i++) {
+    TexturePtr texture = material.GetTexture(program.textures[i].name);
+    if (!texture) texture = Material::Globals().GetTexture(program.textures[i].name);
+    const auto place = (texture ? texture : white)->AloneOnDevice();
+    glActiveTexture(static_cast<GLenum>(GL_TEXTURE2 + i));
+    glBindTexture(GL_TEXTURE_2D, place.texture ? place.texture : white->AloneOnDevice().texture);
+  }
+}
+
+}  // namespace Engine

@@ -1,0 +1,43 @@
+#pragma once
+#include <GLES3/gl3.h>
+
+#include <unordered_map>
+
+#include "engine/render/ShaderFile.h"
+
+namespace Engine {
+
+struct GlProgram {
+  struct Value {
+    std::string name;
+    GLint location;
+    GLenum type;
+  };
+
+  GLuint id{};
+  GLint projection{}, texel{}, maskTexel{};
+  Blend blend = Blend::Normal;
+  std::vector<Value> values;    // those of the shader file
+  std::vector<Value> textures;  // the same; the first one is bound to unit 2
+  std::map<std::string, std::vector<float>> defaults;
+};
+
+// Compiles a shader file for each set of keywords that is asked for, and hands it the values of its materials.
+class GlPrograms {
+ public:
+  GlPrograms();
+
+  // Makes the program current. No material: the plain one. A shader that does not compile is told in the log once and
+  // drawn as plain.
+  const GlProgram& Use(const Material* material, bool isMasked);
+
+ private:
+  const GlProgram& Find(const Material* material, bool isMasked);
+  void Hand(const GlProgram& program, const Material& material);
+
+  std::unordered_map<std::string, GlProgram> programs;
+  const GlProgram* current{};
+  TexturePtr white;
+};
+
+}  // namespace Engine

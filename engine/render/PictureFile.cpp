@@ -1,0 +1,115 @@
+#include "engine/render/PictureFile.h"
+
+#include <SDL_image.h>
+
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <thread>
+
+#include "engine/core/Log.h"
+
+namespace Engine {
+
+static constexpr int LargestSide = 8192;
+
+static void Premultiply(std::vector<uint8_t>& pixels) {
+  for (size_t i = 0; i < pixels.size(); i += 4) {
+    const unsigned alpha = pixels[i + 3];
+    if (alpha == 255) continue;
+    for (size_t part = i; part < i + 3; part++) pixels[part] = static_cast<uint8_t>((pixels[part] * alpha + 127) / 255);
+  }
+}
+
+// False leaves the reason in SDL_GetError.
+static bool ReadEncoded(PictureFile& file) {
+  SDL_RWops* stream = file.path.empty() ? SDL_RWFromConstMem(file.encoded.data(), static_cast<int>(file.encoded.size()))
+                                        : SDL_RWFromFile(file.path.c_str(), "rb");
+  const auto free = [](SDL_Surface* surface) { SDL_FreeSurface(surface); };
+  const std::unique_ptr<SDL_Surface, decltype(free)> decoded(stream ? IMG_Load_RW(stream, 1) : nullptr);
+  if (!decoded) return false;
+  if (decoded->w > LargestSide || decoded->h > LargestSide) {
+    SDL_SetError("%d × %d pixels are too many", decoded->w, decoded->h);
+    return false;
+  }
+  const std::unique_ptr<SDL_Surface, decltype(free)> surface(
+      SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0));
+  if (!surface) return false;
+  file.width = surface->w;
+  file.height = surface->h;
+  const size_t row = static_cast<size_t>(surface->w) * 4;
+  file.pixels.resize(row * static_cast<size_t>(surface->h));
+  for (int y = 0; y < surface->h; y++) {
+    const auto* from = static_cast<const uint8_t*>(surface->pixels) + static_cast<std::ptrdiff_t>(y) * surface->pitch;
+    std::copy_n(from, row, file.pixels.data() + row * static_cast<size_t>(y));
+  }
+  return true;
+}
+
+static void DecodeNow(PictureFile& file) {
+  bool isGood = true;
+  if (file.raw.empty()) {
+    isGood = ReadEncoded(file);
+  } else {
+    file.pixels = file.raw;
+  }
+  if (isGood) {
+    Premultiply(file.pixels);
+  } else {
+    Log::Error("The picture {} cannot be shown: {}", file.name, SDL_GetError());
+  }
+  file.state = isGood ? PictureFile::State::Ready : PictureFile::State::Broken;
+  file.state.notify_all();
+}
+
+namespace {
+
+class Decoder {
+ public:
+  ~Decoder() {
+    {
+      std::lock_guard lock(mutex);
+      isEnding = true;
+    }
+    hasWork.notify_one();
+    if (thread.joinable()) thread.join();
+  }
+
+  void Add(std::shared_ptr<PictureFile> file) {
+    std::lock_guard lock(mutex);
+    if (!thread.joinable()) thread = std::thread([this] { Run(); });
+    files.push_back(std::move(file));
+    hasWork.notify_one();
+  }
+
+ private:
+  void Run() {
+    std::unique_lock lock(mutex);
+    while (true) {
+      hasWork.wait(lock, [this] { return isEnding || !files.empty(); });
+      if (isEnding) return;
+      const auto file = std::move(files.front());
+      files.pop_front();
+      lock.unlock();
+      DecodeNow(*file);
+      lock.lock();
+    }
+  }
+
+  std::mutex mutex;
+  std::condition_variable hasWork;
+  std::deque<std::shared_ptr<PictureFile>> files;
+  bool isEnding = false;
+  std::thread thread;
+};
+
+}  // namespace
+
+void PictureFile::Decode(const std::shared_ptr<PictureFile>& file) {
+  file->state = State::Waiting;
+  if (!file->raw.empty()) return DecodeNow(*file);
+  static Decoder decoder;
+  decoder.Add(file);
+}
+
+}  // namespace Engine

@@ -1,0 +1,28 @@
+#pragma once
+#include <atomic>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace Engine {
+
+// An encoded picture and, between decoding and upload, its pixels. One thread decodes them all.
+struct PictureFile {
+  enum class State { Asleep, Waiting, Ready, Broken };
+
+  std::string name;
+  std::string path;              // read when it is decoded; empty when the bytes are given
+  std::vector<uint8_t> encoded;  // kept: the device may lose the picture
+  std::vector<uint8_t> raw;      // pixels that came without a file, kept for the same reason
+
+  // Written by the decoder until the state says Ready.
+  int width{}, height{};
+  std::vector<uint8_t> pixels;  // premultiplied r, g, b, a from top to bottom
+  std::atomic<State> state = State::Asleep;
+
+  static void Decode(const std::shared_ptr<PictureFile>& file);
+  void Wait() const { state.wait(State::Waiting); }
+};
+
+}  // namespace Engine

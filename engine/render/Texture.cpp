@@ -1,0 +1,136 @@
+#include "engine/render/Texture.h"
+
+#include <cstring>
+
+#include "engine/render/Atlas.h"
+#include "engine/render/GraphicsDevice.h"
+#include "engine/render/PictureFile.h"
+
+namespace Engine {
+
+// Larger pictures gain little from sharing and would fill the atlas.
+static constexpr int LargestInAtlas = 256;
+
+Texture::Texture(std::string name, const TextureOptions& options) : name(std::move(name)), options(options) {}
+
+Texture::~Texture() { LeaveDevice(); }
+
+static TexturePtr Begin(TexturePtr texture, const std::shared_ptr<PictureFile>& file) {
+  PictureFile::Decode(file);
+  return texture;
+}
+
+TexturePtr Texture::FromFile(const std::string& path, const TextureOptions& options) {
+  TexturePtr texture(new Texture(path, options));
+  texture->file = std::make_shared<PictureFile>();
+  texture->file->name = texture->file->path = path;
+  return Begin(texture, texture->file);
+}
+
+TexturePtr Texture::FromBytes(std::vector<uint8_t> encoded, const std::string& name, const TextureOptions& options) {
+  TexturePtr texture(new Texture(name, options));
+  texture->file = std::make_shared<PictureFile>();
+  texture->file->name = name;
+  texture->file->encoded = std::move(encoded);
+  return Begin(texture, texture->file);
+}
+
+TexturePtr Texture::FromPixels(int width, int height, std::span<const uint8_t> rgba, const std::string& name,
+                               const TextureOptions& options) {
+  TexturePtr texture(new Texture(name, options));
+  texture->file = std::make_shared<PictureFile>();
+  texture->file->name = name;
+  texture->file->width = width;
+  texture->file->height = height;
+  texture->file->raw.assign(rgba.begin(), rgba.end());
+  texture->file->raw.resize(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+  return Begin(texture, texture->file);
+}
+
+TexturePtr Texture::Target(int width, int height, const std::string& name) {
+  TexturePtr texture(new Texture(name, {}));
+  texture->alone.area = {0, 0, static_cast<float>(width), static_cast<float>(height)};
+  return texture;
+}
+
+bool Texture::IsReady() const { return !file || file->state != PictureFile::State::Waiting; }
+bool Texture::IsBroken() const { return file && file->state == PictureFile::State::Broken; }
+
+Vector2 Texture::Size() const {
+  if (!file) return alone.area.Size();
+  file->Wait();
+  if (IsBroken()) return {};
+  return {static_cast<float>(file->width), static_cast<float>(file->height)};
+}
+
+void Texture::LeaveDevice() {
+  if (generation == GraphicsDevice::Generation()) {
+    if (alone.texture) GraphicsDevice::Current().DeleteTexture(alone.texture);
+    if (inAtlas.texture) {
+      const Rect& a = inAtlas.area;
+      Atlas::Current().Remove({static_cast<int>(a.x) - 1, static_cast<int>(a.y) - 1, static_cast<int>(a.width) + 2,
+                               static_cast<int>(a.height) + 2});
+    }
+  }
+  inAtlas.texture = alone.texture = 0;
+}
+
+// Pixels are freed once they are on the device, and decoded again when a new device or a second place needs them.
+bool Texture::HasPixels() {
+  if (file->state == PictureFile::State::Ready && file->pixels.empty()) PictureFile::Decode(file);
+  return file->state == PictureFile::State::Ready;
+}
+
+// With a border that repeats the outermost pixels, so that smoothing never mixes in a neighbour.
+static std::vector<uint8_t> Bordered(const PictureFile& file) {
+  const size_t width = static_cast<size_t>(file.width), row = (width + 2) * 4;
+  std::vector<uint8_t> pixels(row * static_cast<size_t>(file.height + 2));
+  for (int y = -1; y <= file.height; y++) {
+    const uint8_t* from = &file.pixels[static_cast<size_t>(std::clamp(y, 0, file.height - 1)) * width * 4];
+    uint8_t* to = &pixels[row * static_cast<size_t>(y + 1)];
+    std::memcpy(to, from, 4);
+    std::memcpy(to + 4, from, width * 4);
+    std::memcpy(to + 4 + width * 4, from + (width - 1) * 4, 4);
+  }
+  return pixels;
+}
+
+Texture::Place Texture::OnDevice() {
+  if (generation != GraphicsDevice::Generation()) {
+    LeaveDevice();
+    generation = GraphicsDevice::Generation();
+  }
+  if (inAtlas.texture) return inAtlas;
+  if (alone.texture || !file || IsBroken()) return AloneOnDevice();
+  if (!options.isShared || options.repeats || !options.isSmooth || !HasPixels()) return AloneOnDevice();
+  if (file->width > LargestInAtlas || file->height > LargestInAtlas) return AloneOnDevice();
+
+  const auto spot = Atlas::Current().Add(file->width + 2, file->height + 2, Bordered(*file).data());
+  if (!spot) return AloneOnDevice();
+  inAtlas = {Atlas::Id,
+             {static_cast<float>(spot->x + 1), static_cast<float>(spot->y + 1), static_cast<float>(file->width),
+              static_cast<float>(file->height)}};
+  file->pixels = {};
+  return inAtlas;
+}
+
+Texture::Place Texture::AloneOnDevice() {
+  auto& device = GraphicsDevice::Current();
+  if (generation != GraphicsDevice::Generation()) {
+    LeaveDevice();
+    generation = GraphicsDevice::Generation();
+  }
+  if (alone.texture) return alone;
+  if (file && !HasPixels()) return {};
+  const Vector2 size = Size();
+  if (std::max(size.x, size.y) > static_cast<float>(device.MaxTextureSize())) return {};
+  const int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
+  alone = {device.CreateTexture(width, height, options), {0, 0, size.x, size.y}};
+  if (file) {
+    device.Upload(alone.texture, 0, 0, width, height, file->pixels.data());
+    file->pixels = {};
+  }
+  return alone;
+}
+
+}  // namespace Engine
