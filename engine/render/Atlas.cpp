@@ -11,7 +11,7 @@ static constexpr int UsualSize = 2048;
 static constexpr int LargestSize = 4096;
 
 Atlas& Atlas::Current() {
-  static Atlas atlas;
+  static Atlas& atlas = *new Atlas;  // outlives the textures in other statics
   if (atlas.generation != GraphicsDevice::Generation()) {
     auto maker = std::move(atlas.makeRoom);
     atlas = Atlas();

@@ -1,6 +1,7 @@
 #include "engine/render/DrawRecorder.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/Log.h"
 #include "engine/render/Atlas.h"
@@ -69,7 +70,7 @@ DrawRecorder::Batch& DrawRecorder::FindBatch(const Batch& wanted) {
 }
 
 bool DrawRecorder::Start(TextureId texture, const Material* material, const Rect& bounds) {
-  const Clip& clip = clips.back();
+  const ClipArea& clip = clips.back();
   const Rect visible = bounds.Intersection(clip.rect);
   if (visible.IsEmpty() || texture == 0) return false;
   isInside = visible == bounds;
@@ -167,7 +168,7 @@ void DrawRecorder::AddCut(const DrawVertex (&corners)[3]) {
 // A convex polygon.
 void DrawRecorder::Add(const DrawVertex* vertices, size_t count) {
   const auto first = static_cast<uint32_t>(list.vertices.size());
-  const Clip& clip = clips.back();
+  const ClipArea& clip = clips.back();
   list.vertices.insert(list.vertices.end(), vertices, vertices + count);
   if (clip.maskDepth) {
     for (size_t i = first; i < list.vertices.size(); i++) std::copy_n(clip.maskOffset, 2, list.vertices[i].maskOffset);
@@ -177,7 +178,7 @@ void DrawRecorder::Add(const DrawVertex* vertices, size_t count) {
 }
 
 void DrawRecorder::PushClip(const Rect& rect) {
-  Clip clip = clips.back();
+  ClipArea clip = clips.back();
   clip.rect = clip.rect.Intersection(rect);
   clips.push_back(clip);
 }
@@ -194,7 +195,7 @@ void DrawRecorder::BeginMask() {
 void DrawRecorder::EndMask() {
   std::vector<Batch> shape = std::exchange(batches, std::move(outerBatches));
   clips.push_back(clips.back());
-  Clip& clip = clips.back();
+  ClipArea& clip = clips.back();
   clip.rect = clip.rect.Intersection(BoundsOf(shape));
   if (clip.rect.IsEmpty()) return;
 

@@ -31,7 +31,7 @@ class DrawRecorder {
   const Rect& Clip() const { return clips.back().rect; }
 
  private:
-  struct Clip {
+  struct ClipArea {
     Rect rect;
     int maskDepth = 0;  // 0: none
     int16_t maskOffset[2]{};
@@ -72,7 +72,7 @@ class DrawRecorder {
   DrawPass mainPass;
   std::vector<Batch> batches;
   size_t batch = 0;
-  std::vector<Clip> clips;
+  std::vector<ClipArea> clips;
   std::vector<MaskSheet> sheets;
   std::vector<Batch> outerBatches;  // set aside while a mask is drawn
   size_t firstMaskVertex = 0;

@@ -4,6 +4,7 @@
 #include <cstddef>
 #include <cstring>
 #include <unordered_map>
+#include <utility>
 
 #include "engine/core/Log.h"
 #include "engine/render/GlPrograms.h"

@@ -17,7 +17,7 @@ namespace Engine {
 static constexpr int FramesToKeep = 60;
 
 GlyphCache& GlyphCache::Current() {
-  static GlyphCache cache;
+  static GlyphCache& cache = *new GlyphCache;
   if (cache.generation != GraphicsDevice::Generation()) {
     cache.generation = GraphicsDevice::Generation();
     cache.pictures.clear();

@@ -1,6 +1,7 @@
 #include "engine/render/LaidText.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/render/FrameCache.h"
 

@@ -2,6 +2,7 @@
 
 #include <SDL_image.h>
 
+#include <algorithm>
 #include <condition_variable>
 #include <deque>
 #include <mutex>

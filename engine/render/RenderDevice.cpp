@@ -2,6 +2,8 @@
 
 #include <SDL_image.h>
 
+#include <utility>
+
 #include "engine/core/Log.h"
 #include "engine/render/GraphicsDevice.h"
 
@@ -35,9 +37,18 @@ class NullDevice final : public GraphicsDevice {
   TextureId lastTexture = 0;
 };
 
-std::unique_ptr<GraphicsDevice> current;
 int generation = 1;
 int frame = 1;
+
+// Textures in other statics may be destroyed after the device: they then find that it is gone.
+struct Holder {
+  std::unique_ptr<GraphicsDevice> device;
+  ~Holder() { Close(); }
+  void Close() {
+    device.reset();
+    generation++;
+  }
+} current;
 
 }  // namespace
 
@@ -57,23 +68,20 @@ void GraphicsDevice::Count(const DrawList& list) {
 }
 
 GraphicsDevice& GraphicsDevice::Current() {
-  if (!current) current = MakeNullDevice({});
-  return *current;
+  if (!current.device) current.device = MakeNullDevice({});
+  return *current.device;
 }
 
 RenderDevice& RenderDevice::Current() { return GraphicsDevice::Current(); }
 
 RenderDevice& RenderDevice::Open(const Options& options) {
   Close();
-  if (options.kind != Kind::Null) current = MakeGlDevice(options);
-  if (!current) current = MakeNullDevice(options);
-  return *current;
+  if (options.kind != Kind::Null) current.device = MakeGlDevice(options);
+  if (!current.device) current.device = MakeNullDevice(options);
+  return *current.device;
 }
 
-void RenderDevice::Close() {
-  current.reset();
-  generation++;
-}
+void RenderDevice::Close() { current.Close(); }
 
 bool RenderDevice::SavePng(const std::string& path) {
   std::vector<uint8_t> pixels = ReadPixels();
