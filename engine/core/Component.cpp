@@ -48,7 +48,6 @@ bool Component::IsActiveAndEnabled() const { return isEnabled && object->IsActiv
 void Component::SetEnabled(bool value) {
   if (value == isEnabled) return;
   isEnabled = value;
-  object->Note(SceneObject::Parts | SceneObject::Measures);
   if (!isCreated || !object->IsActive()) return;
   value ? Enable() : Disable();
 }

@@ -120,6 +120,8 @@ bool WriteFile(const std::string& path, std::string_view bytes) {
 
 bool IsProtectedFolder(const std::string& folder) {
   std::error_code error;
+  // With a slash at its end, a link would pass for the folder that it leads to.
+  if (fs::is_symlink(fs::symlink_status(fs::path(folder + "/").parent_path(), error))) return true;
   const fs::path path = fs::canonical(folder, error);
   if (error) return false;
   const passwd* user = getpwuid(getuid());
@@ -127,17 +129,14 @@ bool IsProtectedFolder(const std::string& folder) {
 }
 
 bool ClearFolder(const std::string& folder) {
-  // With a slash at its end, a link would pass for the folder that it leads to.
-  const fs::path path = fs::path(folder + "/").parent_path();
   std::error_code error;
-  const auto status = fs::symlink_status(path, error);
-  if (!fs::exists(status)) return true;
-  if (!fs::is_directory(status) || IsProtectedFolder(folder)) {
+  if (IsProtectedFolder(folder)) {
     Log::Error("Refused to clear {}", folder);
     return false;
   }
+  if (!fs::exists(folder, error)) return true;
   std::vector<fs::path> entries;
-  for (fs::directory_iterator entry(path, error), end; !error && entry != end; entry.increment(error))
+  for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
     entries.push_back(entry->path());
   for (const fs::path& entry : entries) {
     std::error_code failure;

@@ -20,7 +20,7 @@ bool WriteFile(const std::string& path, std::string_view bytes);
 // be removed. Refuses a link, "/", the home directory and every folder that holds it.
 bool ClearFolder(const std::string& folder);
 
-// Whether ClearFolder would refuse: for those who delete by rules of their own.
+// What ClearFolder refuses, for those who delete by rules of their own.
 bool IsProtectedFolder(const std::string& folder);
 
 }  // namespace Engine

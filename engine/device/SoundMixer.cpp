@@ -100,9 +100,11 @@ void SoundMixer::Skip(double seconds) {
 
 std::vector<std::shared_ptr<SoundVoice>> SoundMixer::TakeEnded() {
   const std::lock_guard lock(mutex);
-  const auto ended = std::stable_partition(voices.begin(), voices.end(), [](auto& voice) { return !voice->hasEnded; });
-  std::vector<std::shared_ptr<SoundVoice>> taken(std::make_move_iterator(ended), std::make_move_iterator(voices.end()));
-  voices.erase(ended, voices.end());
+  std::vector<std::shared_ptr<SoundVoice>> taken;
+  std::erase_if(voices, [&](const auto& voice) {
+    if (voice->hasEnded) taken.push_back(voice);
+    return voice->hasEnded;
+  });
   return taken;
 }
 
