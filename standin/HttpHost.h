@@ -1,0 +1,72 @@
+#pragma once
+#include <chrono>
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "engine/net/WebRequest.h"
+
+namespace Standin {
+
+struct HttpRequest {
+  std::string method;
+  std::string path;
+  std::string query;  // without its "?"
+  Engine::WebHeaders headers;
+  std::string body;
+
+  std::string Header(std::string_view name) const;  // empty when there is none
+};
+
+struct HttpAnswer {
+  enum class Delivery { Whole, CutInTheMiddle, Never };
+
+  int status = 200;
+  Engine::WebHeaders headers;
+  std::string body;
+  Delivery delivery = Delivery::Whole;
+  std::chrono::milliseconds delay{};
+};
+
+// The server's end of a web socket.
+class WebSocket {
+ public:
+  virtual ~WebSocket() = default;
+  virtual void Send(std::string text) = 0;
+  virtual void Cut() = 0;  // as a network does that breaks down: without a word
+
+  std::function<void(const std::string&)> onText;
+  std::function<void()> onClosed;
+};
+
+// What a host serves. All calls come on the host's thread.
+class Site {
+ public:
+  virtual ~Site() = default;
+  virtual HttpAnswer Answer(const HttpRequest& request) = 0;
+  // The socket may be used until it has called onClosed.
+  virtual void Accept(const HttpRequest& request, WebSocket& socket) = 0;
+};
+
+// Speaks HTTP/1.1 and web sockets on a loopback port, with one thread of its own.
+class HttpHost {
+ public:
+  // Port 0 finds a free one. Throws std::runtime_error when the port is taken.
+  HttpHost(Site& site, int port);
+  ~HttpHost();
+  HttpHost(const HttpHost&) = delete;
+  HttpHost& operator=(const HttpHost&) = delete;
+
+  int Port() const;
+
+  // Runs the function on the host's thread and waits for its end.
+  void Run(const std::function<void()>& function);
+  // Calls it on the host's thread as long as the host lives.
+  void Repeat(std::chrono::milliseconds interval, std::function<void()> function);
+
+ private:
+  struct Implementation;
+  std::unique_ptr<Implementation> implementation;
+};
+
+}  // namespace Standin
