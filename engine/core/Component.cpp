@@ -48,6 +48,7 @@ bool Component::IsActiveAndEnabled() const { return isEnabled && object->IsActiv
 void Component::SetEnabled(bool value) {
   if (value == isEnabled) return;
   isEnabled = value;
+  object->Note(SceneObject::Parts | SceneObject::Measures);
   if (!isCreated || !object->IsActive()) return;
   value ? Enable() : Disable();
 }

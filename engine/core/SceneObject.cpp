@@ -53,6 +53,12 @@ struct SceneObject::Builder {
 
 void SceneObject::SetDresser(Dresser value) { dresser = value; }
 
+void SceneObject::Note(uint8_t changes) {
+  notes |= changes;
+  const uint8_t above = (changes & ~Measures ? Inside : 0) | (changes & Measures);
+  for (auto* at = parent; at && (at->notes & above) != above; at = at->parent) at->notes |= above;
+}
+
 SceneObject::~SceneObject() {
   EndLife();
   for (auto* child : children) delete child;
@@ -64,6 +70,7 @@ SceneObject* SceneObject::Make(std::string name, SceneObject* parent, Scene* sce
   object->scene = parent ? nullptr : scene;
   (parent ? parent->children : scene->roots).push_back(object);
   object->isActive = !parent || parent->isActive;
+  object->Note(Everything);
   return object;
 }
 
@@ -77,6 +84,7 @@ Component* SceneObject::Attach(const ComponentType& type) {
   component->object = this;
   component->type = &type;
   Builder::built.push_back(component);
+  Note(Parts | Measures);
   return component;
 }
 
@@ -178,6 +186,7 @@ void SceneObject::UpdateActive() {
   const bool value = isActiveSelf && (!parent || parent->isActive);
   if (value == isActive) return;
   isActive = value;
+  Note(Everything);
   if (!value && hasTasks) Tasks::EndAllOf(*this);
   if (Builder::depth == 0) {
     for (size_t i = 0; i < components.size() && isActive == value; i++)
@@ -191,6 +200,7 @@ void SceneObject::UpdateActive() {
 void SceneObject::Detach() {
   auto& siblings = parent ? parent->children : scene->roots;
   siblings.erase(std::find(siblings.begin(), siblings.end(), this));
+  if (parent) parent->Note(Inside | Measures);
 }
 
 void SceneObject::SetParent(SceneObject* value, bool keepWorldPosition) {
@@ -205,7 +215,7 @@ void SceneObject::SetParent(SceneObject* value, bool keepWorldPosition) {
   parent = value;
   scene = newScene;
   (parent ? parent->children : scene->roots).push_back(this);
-  transform.Changed();
+  transform.AreaChanged();
   if (keepWorldPosition) transform.SetWorldPosition(position);
   UpdateActive();
 }

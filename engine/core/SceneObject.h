@@ -89,6 +89,27 @@ class SceneObject : public Object {
   static void Destroy(Component& component);
   bool IsDying() const { return isDying || (parent && parent->IsDying()); }  // at the end of this frame
 
+  // What has changed here since a pass over the scene (layout, drawing) last took note of it.
+  enum Change : uint8_t {
+    Moved = 1,     // its place within its parent
+    Inside = 2,    // anything that may show, on the object or below it
+    Parts = 4,     // its components: they were added, removed or switched
+    Measures = 8,  // sizes, or what could change them, on the object or below it
+    Everything = 15
+  };
+  void Note(uint8_t changes);
+  // Says which of these were noted, and forgets them.
+  uint8_t TakeNotes(uint8_t changes) {
+    const uint8_t taken = notes & changes;
+    notes &= ~changes;
+    return taken;
+  }
+  // What the layer that draws keeps with each object.
+  struct Companion {
+    virtual ~Companion() = default;
+  };
+  std::unique_ptr<Companion>& GetCompanion() { return companion; }
+
   // Called for each component that was built anew, after its fields and before its hooks: gives it its looks.
   using Dresser = void (*)(Component&);
   static void SetDresser(Dresser dresser);
@@ -103,6 +124,7 @@ class SceneObject : public Object {
   friend class Prefabs;
   friend class SceneManager;
   friend class Tasks;
+  friend class Transform;
   struct Builder;
 
   explicit SceneObject(std::string name) : name(std::move(name)), transform(*this) {}
@@ -136,6 +158,8 @@ class SceneObject : public Object {
   bool isDying = false;   // destroyed at the end of this frame
   bool isBuried = false;  // destroyed already
   bool hasTasks = false;
+  uint8_t notes = Everything;
+  std::unique_ptr<Companion> companion;
 };
 
 template <class T>

@@ -4,16 +4,32 @@
 
 namespace Engine {
 
+namespace {
+// As long as no device says anything else.
+Rect screen{0, 0, 750, 1334};
+Affine2 screenToWorld;
+}  // namespace
+
+void Transform::SetScreen(const Rect& area, const Affine2& toWorld) {
+  if (area == screen && toWorld == screenToWorld) return;
+  screen = area;
+  screenToWorld = toWorld;
+  SceneObject::ForEachRoot([](SceneObject& root) {
+    root.GetTransform().AreaChanged();
+    return true;
+  });
+}
+
 void Transform::SetAnchors(Vector2 min, Vector2 max) {
   if (min == anchorMin && max == anchorMax) return;
   anchorMin = min;
   anchorMax = max;
-  Changed();
+  AreaChanged();
 }
 void Transform::SetPivot(Vector2 value) {
   if (value == pivot) return;
   pivot = value;
-  Changed();
+  AreaChanged();
 }
 void Transform::SetAnchoredPosition(Vector2 value) {
   if (value == anchoredPosition) return;
@@ -23,7 +39,7 @@ void Transform::SetAnchoredPosition(Vector2 value) {
 void Transform::SetSizeDelta(Vector2 value) {
   if (value == sizeDelta) return;
   sizeDelta = value;
-  Changed();
+  AreaChanged();
 }
 void Transform::SetScale(Vector2 value) {
   if (value == scale) return;
@@ -56,7 +72,8 @@ void Transform::SetLocalPosition(Vector2 value) { SetAnchoredPosition(anchoredPo
 
 Vector2 Transform::WorldPosition() const { return World().Apply({0, 0}); }
 void Transform::SetWorldPosition(Vector2 value) {
-  SetLocalPosition(owner.Parent() ? owner.Parent()->GetTransform().World().Inverse().Apply(value) : value);
+  const Affine2& above = owner.Parent() ? owner.Parent()->GetTransform().World() : screenToWorld;
+  SetLocalPosition(above.Inverse().Apply(value));
 }
 
 const Affine2& Transform::World() const {
@@ -73,27 +90,36 @@ void Transform::CopyFrom(const Transform& other) {
   scale = other.scale;
   rotation = other.rotation;
   depth = other.depth;
-  Changed();
+  AreaChanged();
 }
 
 // Below a changed object everything has changed already: cleaning one cleans its parents first.
 void Transform::Changed() {
+  owner.Note(SceneObject::Moved);
   if (isDirty) return;
   isDirty = true;
   version++;
   for (auto* child : owner.Children()) child->GetTransform().Changed();
 }
 
+void Transform::AreaChanged() {
+  owner.Note(SceneObject::Inside | SceneObject::Measures);
+  Changed();
+  for (auto* child : owner.Children()) {
+    auto& transform = child->GetTransform();
+    transform.anchorMin == transform.anchorMax ? child->Note(SceneObject::Moved) : transform.AreaChanged();
+  }
+}
+
 void Transform::Update() const {
   if (!isDirty) return;
   const SceneObject* parent = owner.Parent();
-  Rect area;
-  if (parent) area = parent->GetTransform().LocalRect();
+  const Rect area = parent ? parent->GetTransform().LocalRect() : screen;
   const Vector2 span = anchorMax - anchorMin;
   size = area.Size() * span + sizeDelta;
   position = area.Min() + area.Size() * (anchorMin + span * pivot) + anchoredPosition;
   const Affine2 local = Affine2::Of(position, rotation, scale);
-  world = parent ? parent->GetTransform().World() * local : local;
+  world = (parent ? parent->GetTransform().World() : screenToWorld) * local;
   isDirty = false;
 }
 

@@ -47,9 +47,14 @@ class Transform {
   uint32_t Version() const { return version; }
   void CopyFrom(const Transform& other);
 
+  // The area in which objects without a parent lie, in their units, and the way from there to world coordinates.
+  static void SetScreen(const Rect& area, const Affine2& toWorld);
+
  private:
   friend class SceneObject;
   void Changed();
+  // Its own size may have changed, or where it lies around the pivot, and with it everything below.
+  void AreaChanged();
   void Update() const;
 
   SceneObject& owner;

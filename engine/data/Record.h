@@ -79,6 +79,12 @@ struct RecordType;
 struct EnumType;
 struct MapType;
 
+// What an array, a list or an optional holds, one after another.
+struct Elements {
+  void* first;
+  size_t count;
+};
+
 struct ValueType {
   Kind kind;
   uint32_t size;
@@ -86,6 +92,9 @@ struct ValueType {
   const RecordType* record = nullptr;
   const EnumType* (*names)() = nullptr;
   const MapType* map = nullptr;
+  // Of an array, list or optional. Resizing keeps what is there and adds fresh elements; an optional holds at most one.
+  Elements (*elements)(void* holder) = nullptr;
+  Elements (*resize)(void* holder, size_t count) = nullptr;
 };
 
 struct Field {

@@ -113,6 +113,27 @@ inline constexpr MapType mapType{&valueType<typename T::key_type>,
                                  }};
 
 template <class T>
+Elements ElementsOf(void* holder) {
+  T& held = *static_cast<T*>(holder);
+  if constexpr (requires { held.data(); })
+    return {held.data(), held.size()};
+  else
+    return {held ? &*held : nullptr, held.has_value()};
+}
+
+template <class T>
+Elements Resize(void* holder, size_t count) {
+  T& held = *static_cast<T*>(holder);
+  if constexpr (requires { held.data(); })
+    held.resize(count);
+  else if (count == 0)
+    held.reset();
+  else if (!held)
+    held.emplace();
+  return ElementsOf<T>(holder);
+}
+
+template <class T>
 constexpr ValueType MakeValueType() {
   if constexpr (requires { typename T::RecordSelf; }) {
     return {Kind::Record, sizeof(T), nullptr, &recordType<T>};
@@ -127,7 +148,7 @@ constexpr ValueType MakeValueType() {
                           : __is_same(T, List<Element>)        ? Kind::List
                                                                : Kind::Array;
     static_assert(kind != Kind::Array || __is_same(T, std::vector<Element>), "no field of a record can have this type");
-    return {kind, sizeof(T), &valueType<Element>};
+    return {kind, sizeof(T), &valueType<Element>, nullptr, nullptr, nullptr, &ElementsOf<T>, &Resize<T>};
   }
 }
 

@@ -67,8 +67,8 @@ Routine KorvoCoroutine::Run(Work work, Finish onFinish, Origin origin) {
     } else {
       co_await work;
     }
-    if constexpr (std::is_constructible_v<bool, Finish&>) {
-      if (!onFinish) co_return;
+    if constexpr (requires { onFinish == nullptr; }) {
+      if (onFinish == nullptr) co_return;
     }
     if constexpr (std::is_invocable_v<Finish&, Work&>) {
       onFinish(work);

@@ -1,0 +1,24 @@
+#include "engine/ui/CanvasGroup.h"
+
+#include "engine/ui/Selectable.h"
+
+namespace Engine {
+
+void CanvasGroup::SetAlpha(float value) { alpha = value; }
+
+void CanvasGroup::SetInteractable(bool value) {
+  if (value == isInteractable) return;
+  isInteractable = value;
+  for (const auto& each : GetObject().GetComponentsInChildren<Selectable>()) each->ShowState();
+}
+void CanvasGroup::SetIgnoresParentGroups(bool value) { ignoresParentGroups = value; }
+
+void CanvasGroup::OnCopied(const Component& original) {
+  const auto& other = static_cast<const CanvasGroup&>(original);
+  alpha = other.alpha;
+  isInteractable = other.isInteractable;
+  blocksTouches = other.blocksTouches;
+  ignoresParentGroups = other.ignoresParentGroups;
+}
+
+}  // namespace Engine

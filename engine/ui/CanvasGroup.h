@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/core/Component.h"
+#include "engine/core/IColored.h"
+
+namespace Engine {
+
+// Fades and switches off everything on its object and below it.
+class CanvasGroup : public Component, public IFadeable {
+ public:
+  float Alpha() const override { return alpha; }
+  void SetAlpha(float value) override;
+  bool IsInteractable() const { return isInteractable; }
+  void SetInteractable(bool value);
+  // Off: fingers reach through to what is behind.
+  bool BlocksTouches() const { return blocksTouches; }
+  void SetBlocksTouches(bool value) { blocksTouches = value; }
+  bool IgnoresParentGroups() const { return ignoresParentGroups; }
+  void SetIgnoresParentGroups(bool value);
+
+ protected:
+  void OnCopied(const Component& original) override;
+
+ private:
+  float alpha = 1;
+  bool isInteractable = true, blocksTouches = true, ignoresParentGroups = false;
+};
+
+}  // namespace Engine

@@ -1,0 +1,39 @@
+#include "engine/ui/Graphic.h"
+
+#include "engine/core/Time.h"
+
+namespace Engine {
+
+void Graphic::SetColor(const Engine::Color& value) { color = value; }
+void Graphic::SetAlpha(float value) { color.a = value; }
+void Graphic::SetTint(const Engine::Color& value) { tint = value; }
+
+void Graphic::SetMaterial(MaterialPtr value) { material = std::move(value); }
+
+namespace {
+Routine Fade(Graphic& graphic, float from, float to, double seconds) {
+  for (double passed = 0; passed < seconds; passed += Time::Delta()) {
+    graphic.SetTint(graphic.Tint().WithAlpha(from + (to - from) * static_cast<float>(passed / seconds)));
+    co_await NextFrame();
+  }
+  graphic.SetTint(graphic.Tint().WithAlpha(to));
+}
+}  // namespace
+
+void Graphic::FadeTo(float alpha, double seconds) {
+  fade.Stop();
+  fade = StartTask(Fade(*this, tint.a, alpha, seconds));
+}
+
+void Graphic::LooksChanged() { GetObject().Note(SceneObject::Inside); }
+void Graphic::PreferredSizeChanged() { GetObject().Note(SceneObject::Inside | SceneObject::Measures); }
+
+void Graphic::OnCopied(const Component& original) {
+  const auto& other = static_cast<const Graphic&>(original);
+  color = other.color;
+  tint = other.tint;
+  material = other.material;
+  isTouchable = other.isTouchable;
+}
+
+}  // namespace Engine

@@ -1,0 +1,67 @@
+#pragma once
+#include "engine/render/Painter.h"
+#include "engine/ui/Graphic.h"
+
+namespace Engine {
+
+class Image : public Graphic {
+ public:
+  enum class Kind { Simple, NinePart, Tiled, Filled };
+
+  const SpritePtr& Sprite() const { return sprite; }
+  // None: a plain area of the colour.
+  void SetSprite(SpritePtr value);
+  // Takes the place of the sprite until it is taken away again with none.
+  void SetOverrideSprite(SpritePtr value);
+  // The object gets the sprite's own size.
+  void SetNativeSize();
+
+  Kind GetKind() const { return kind; }
+  void SetKind(Kind value);
+  bool KeepsAspect() const { return keepsAspect; }
+  void SetKeepsAspect(bool value);
+  bool HasCenter() const { return hasCenter; }  // of a nine-part image
+  void SetHasCenter(bool value);
+  // Enlarges the border of a nine-part image and the tiles of a tiled one.
+  void SetPartScale(float value);
+
+  // Setting either makes the image a filled one.
+  const Fill& GetFill() const { return fill; }
+  void SetFill(const Fill& value);
+  float FillAmount() const { return fill.amount; }
+  void SetFillAmount(float value);
+
+  Vector2 PreferredSize(float width) const override;
+
+ protected:
+  void OnCopied(const Component& original) override;
+
+ private:
+  const SpritePtr& Shown() const { return overrideSprite ? overrideSprite : sprite; }
+
+  SpritePtr sprite, overrideSprite;
+  Kind kind = Kind::Simple;
+  Fill fill;
+  float partScale = 1;
+  bool keepsAspect = false;
+  bool hasCenter = true;
+};
+
+// Shows a texture, or a part of it, without a sprite: movies, render textures, downloaded pictures.
+class RawImage : public Graphic {
+ public:
+  const TexturePtr& Texture() const { return texture; }
+  void SetTexture(TexturePtr value);
+  // 0 to 1 from the lower left corner; beyond that the picture repeats if its texture does.
+  const Rect& Part() const { return part; }
+  void SetPart(const Rect& value);
+
+ protected:
+  void OnCopied(const Component& original) override;
+
+ private:
+  TexturePtr texture;
+  Rect part{0, 0, 1, 1};
+};
+
+}  // namespace Engine

@@ -1,0 +1,179 @@
+#include "engine/ui/InputField.h"
+
+#include <unicode/uchar.h>
+#include <unicode/unistr.h>
+
+#include <cstring>
+
+#include "engine/device/Device.h"
+#include "engine/ui/Screen.h"
+
+namespace Engine {
+
+namespace {
+
+Ref<InputField> current;
+
+icu::UnicodeString Wide(std::string_view text) { return icu::UnicodeString::fromUTF8(icu::StringPiece(text)); }
+std::string Narrow(const icu::UnicodeString& text) {
+  std::string result;
+  return text.toUTF8String(result);
+}
+
+}  // namespace
+
+Ref<InputField> InputField::Current() { return current; }
+
+Ref<Text> InputField::Part(std::string_view name) const {
+  const auto child = GetObject().Child(name);
+  return child ? child->GetComponent<Text>() : Ref<Text>();
+}
+
+void InputField::SetText(std::string_view value) {
+  if (value == text) return;
+  composed.clear();
+  cursor = Wide(value).length();
+  Change(std::string(value));
+}
+
+void InputField::SetContent(Content value) {
+  content = value;
+  Show();
+}
+
+void InputField::StartEditing() {
+  if (IsEditing() || !CanInteract() || !IsActiveAndEnabled()) return;
+  if (const auto other = Current()) other->StopEditing();
+  current = this;
+  cursor = Wide(text).length();
+  const Rect area = GetObject().GetTransform().World().Bounds(GetObject().GetTransform().LocalRect());
+  Device::StartTextInput(static_cast<int>(area.x), static_cast<int>(Screen::Size().y - area.Max().y),
+                         static_cast<int>(area.width), static_cast<int>(area.height));
+  Show();
+}
+
+void InputField::StopEditing() {
+  if (!IsEditing()) return;
+  Insert(std::exchange(composed, {}));
+  current = nullptr;
+  Device::StopTextInput();
+  Show();
+  onEndEdit(text);
+}
+
+void InputField::OnPointerClick(const Pointer& pointer) { StartEditing(); }
+
+void InputField::Write(const TextEvent& event) {
+  composed.clear();
+  if (event.composing) {
+    composed = event.text;
+    Show();
+  } else {
+    Insert(event.text);
+  }
+}
+
+bool InputField::Accepts(int32_t c, int at) const {
+  const bool isDigit = c >= '0' && c <= '9';
+  const bool isLetter = (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z');
+  const bool isMinus = c == '-' && at == 0 && !text.starts_with('-');
+  switch (content) {
+    case Content::Standard:
+    case Content::Password:
+      return c == '\n' ? lines == Lines::Several : !u_iscntrl(c);
+    case Content::Integer:
+      return isDigit || isMinus;
+    case Content::Decimal:
+      return isDigit || isMinus || (c == '.' && text.find('.') == text.npos);
+    case Content::Alphanumeric:
+      return isDigit || isLetter;
+    case Content::Email:
+      return isDigit || isLetter || (c > ' ' && c < 127 && std::strchr("@.!#$%&'*+-/=?^_`{|}~", c));
+    case Content::Pin:
+      return isDigit;
+  }
+  return false;
+}
+
+void InputField::Insert(const std::string& written) {
+  const icu::UnicodeString source = Wide(written);
+  icu::UnicodeString all = Wide(text);
+  for (int i = 0; i < source.length(); i = source.moveIndex32(i, 1)) {
+    const UChar32 c = source.char32At(i);
+    if (!Accepts(c, cursor)) continue;
+    if (characterLimit > 0 && all.length() + U16_LENGTH(c) > characterLimit) break;
+    all.insert(cursor, c);
+    cursor += U16_LENGTH(c);
+  }
+  Change(Narrow(all));
+}
+
+void InputField::Erase(int from, int to) {
+  icu::UnicodeString all = Wide(text);
+  all.remove(from, to - from);
+  cursor = from;
+  Change(Narrow(all));
+}
+
+void InputField::Press(EditKey key) {
+  const icu::UnicodeString all = Wide(text);
+  const int before = all.moveIndex32(cursor, -1), after = all.moveIndex32(cursor, 1);
+  switch (key) {
+    case EditKey::Backspace:
+      return Erase(before, cursor);
+    case EditKey::Delete:
+      return Erase(cursor, after);
+    case EditKey::Left:
+      cursor = before;
+      break;
+    case EditKey::Right:
+      cursor = after;
+      break;
+    case EditKey::Home:
+      cursor = 0;
+      break;
+    case EditKey::End:
+      cursor = all.length();
+      break;
+    case EditKey::Enter:
+      return lines == Lines::Several ? Insert("\n") : StopEditing();
+  }
+  Show();
+}
+
+void InputField::Change(std::string value) {
+  const bool isSame = value == text;
+  text = std::move(value);
+  Show();
+  if (!isSame) onValueChanged(text);
+}
+
+void InputField::Show() {
+  const bool isHidden = content == Content::Password || content == Content::Pin;
+  icu::UnicodeString shown = Wide(text);
+  if (isHidden) shown = icu::UnicodeString(shown.countChar32(), 0x2022, shown.countChar32());
+  shown.insert(std::min<int>(cursor, shown.length()), Wide(composed));
+  if (const auto words = TextComponent()) words->SetText(Narrow(shown));
+  if (const auto hint = Placeholder()) hint->SetEnabled(shown.isEmpty());
+}
+
+void InputField::OnEnable() {
+  Selectable::OnEnable();
+  Show();
+}
+void InputField::OnDisable() {
+  Selectable::OnDisable();
+  StopEditing();
+}
+
+void InputField::OnCopied(const Component& original) {
+  Selectable::OnCopied(original);
+  const auto& other = static_cast<const InputField&>(original);
+  text = other.text;
+  cursor = other.cursor;
+  characterLimit = other.characterLimit;
+  content = other.content;
+  lines = other.lines;
+}
+
+}  // namespace Engine

@@ -1,0 +1,21 @@
+#include "engine/ui/Screen.h"
+
+#include "engine/core/Transform.h"
+
+namespace Engine {
+
+namespace {
+constexpr Vector2 UsualSize{750, 1334};
+}
+
+Vector2 Screen::size = UsualSize;
+float Screen::scale = 1;
+
+void Screen::SetSize(Vector2 pixels) {
+  if (pixels == size || pixels.x <= 0 || pixels.y <= 0) return;
+  size = pixels;
+  scale = pixels.x / UsualSize.x;
+  Transform::SetScreen({0, 0, pixels.x / scale, pixels.y / scale}, Affine2::Scale({scale, scale}));
+}
+
+}  // namespace Engine

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/core/Geometry.h"
+
+namespace Engine {
+
+// The area that everything is drawn on. Objects without a parent lie in it as in one of 750 units' width.
+class Screen {
+ public:
+  // In pixels; follows the device that draws.
+  static Vector2 Size() { return size; }
+  static void SetSize(Vector2 pixels);
+  static float PixelsPerInch() { return 160; }
+  // Pixels a unit, for objects without a parent.
+  static float Scale() { return scale; }
+
+ private:
+  static Vector2 size;
+  static float scale;
+};
+
+}  // namespace Engine

@@ -1,0 +1,73 @@
+#pragma once
+#include "engine/core/Wired.h"
+#include "engine/ui/PointerEvents.h"
+
+namespace Engine {
+
+class Scrollbar;
+
+// A window on a larger content, which follows the finger. A RectMask on the window hides what lies outside.
+class ScrollView : public Component, public IPointerDown, public IBeginDrag, public IDrag, public IEndDrag {
+ public:
+  enum class Movement { Unlimited, Elastic, Clamped };
+  // The normalized position, once in each frame in which it changed.
+  Event<Vector2> onValueChanged;
+
+  // What is moved, within its parent: the child "content", unless another object took its place.
+  Ref<SceneObject> Content() const { return content; }
+  void SetContent(const Ref<SceneObject>& value);
+
+  bool IsHorizontal() const { return isHorizontal; }
+  bool IsVertical() const { return isVertical; }
+  void SetDirections(bool horizontal, bool vertical);
+  void SetMovement(Movement value) { movement = value; }
+  bool HasInertia() const { return hasInertia; }
+  void SetInertia(bool value) { hasInertia = value; }
+  // The part of the speed that is left after a second.
+  void SetDeceleration(float value) { deceleration = value; }
+  void SetScrollbars(const Ref<Scrollbar>& horizontal, const Ref<Scrollbar>& vertical);
+
+  // (0, 0) at the lower left end of the content, (1, 1) at the upper right one. A content that fits into the window
+  // stands at (0, 1).
+  Vector2 NormalizedPosition() const;
+  void SetNormalizedPosition(Vector2 value);
+  Vector2 Velocity() const { return velocity; }
+  void SetVelocity(Vector2 value) { velocity = value; }
+  void StopMovement() { velocity = {}; }
+  bool IsDragging() const { return isDragging; }
+
+  void OnPointerDown(const Pointer& pointer) override;
+  void OnBeginDrag(const Pointer& pointer) override;
+  void OnDrag(const Pointer& pointer) override;
+  void OnEndDrag(const Pointer& pointer) override;
+
+ protected:
+  void OnDisable() override;
+  void OnLateUpdate() override;
+  void OnCopied(const Component& original) override;
+  // The content has moved or changed its size.
+  virtual void OnScrolled() {}
+
+  Rect ViewArea() const;     // the window
+  Rect ContentArea() const;  // in the window's space
+
+ private:
+  // The way that the content lies too far.
+  Vector2 Overshoot(Vector2 moved = {}) const;
+  void Glide(float seconds);
+  void Tell();
+  void ShowBars();
+  void OnHorizontalBar(float value);
+  void OnVerticalBar(float value);
+
+  WIRED(SceneObject, content);
+  Ref<Scrollbar> horizontalBar, verticalBar;
+  Movement movement = Movement::Elastic;
+  bool isHorizontal = true, isVertical = true, hasInertia = true, isDragging = false;
+  float deceleration = 0.135f;
+  Vector2 velocity, fingerStart, contentStart, lastPosition;
+  Rect lastArea;
+  Ref<SceneObject> outer;  // of a drag across the direction of this view
+};
+
+}  // namespace Engine

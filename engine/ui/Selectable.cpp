@@ -1,0 +1,72 @@
+#include "engine/ui/Selectable.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+
+namespace Engine {
+
+void Selectable::SetInteractable(bool value) {
+  if (value == isInteractable) return;
+  isInteractable = value;
+  ShowState();
+}
+
+bool Selectable::CanInteract() const {
+  if (!isInteractable) return false;
+  for (const SceneObject* at = &GetObject(); at; at = at->Parent()) {
+    const auto group = at->GetComponent<CanvasGroup>();
+    if (!group || !group->IsEnabled()) continue;
+    if (!group->IsInteractable()) return false;
+    if (group->IgnoresParentGroups()) return true;
+  }
+  return true;
+}
+
+void Selectable::SetColors(const Colors& value) {
+  colors = value;
+  ShowState(true);
+}
+
+Ref<Graphic> Selectable::TargetGraphic() const { return target ? target : GetComponent<Graphic>(); }
+void Selectable::SetTargetGraphic(const Ref<Graphic>& value) {
+  target = value;
+  ShowState(true);
+}
+
+void Selectable::OnPointerDown(const Pointer& pointer) {
+  isPressed = isInside = true;
+  ShowState();
+}
+void Selectable::OnPointerUp(const Pointer& pointer) {
+  isPressed = false;
+  ShowState();
+}
+void Selectable::OnPointerEnter(const Pointer& pointer) {
+  isInside = true;
+  ShowState();
+}
+void Selectable::OnPointerExit(const Pointer& pointer) {
+  isInside = false;
+  ShowState();
+}
+
+void Selectable::OnEnable() { ShowState(true); }
+void Selectable::OnDisable() { isPressed = isInside = false; }
+
+void Selectable::ShowState(bool isInstant) {
+  const auto graphic = TargetGraphic();
+  if (graphic)
+    graphic->SetTint(!CanInteract() ? colors.disabled : isPressed && isInside ? colors.pressed : colors.normal);
+}
+
+void Selectable::OnCopied(const Component& original) {
+  const auto& other = static_cast<const Selectable&>(original);
+  colors = other.colors;
+  isInteractable = other.isInteractable;
+}
+
+void Button::OnPointerClick(const Pointer& pointer) {
+  if (CanInteract()) onClick();
+}
+
+}  // namespace Engine
