@@ -35,8 +35,9 @@ class IAnimatorListener {
 // Plays the state machine that scene data gives it. Its parameters decide about the state once a frame, after the
 // updates; what is set on an animator that doesn't have it is ignored.
 //
-// One without any data has every flag, trigger and state that it is asked for: setting the flag "TransitionIn" leads to
-// a state of that name, which ends at once. So a screen works before anybody has authored its animations.
+// One without authored parameters has every flag, trigger and state that it is asked for: setting the flag
+// "TransitionIn" leads to the state of that name, which ends at once unless it is authored. So a screen works before
+// anybody has made its animations.
 //
 // Switching its object off and on starts it anew; switching only the component holds it where it is.
 class Animator : public Component {

@@ -43,6 +43,8 @@ struct AnimatorData {
 
   std::vector<Parameter> parameters;
   std::vector<Layer> layers;  // each with a state at least
+  // No parameters were authored: whatever is asked for exists, and a flag or trigger leads to the state of its name.
+  bool isOpen{};
 };
 using AnimatorDataPtr = std::shared_ptr<const AnimatorData>;
 

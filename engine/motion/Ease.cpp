@@ -77,4 +77,17 @@ float Eased(Ease ease, float progress) {
   return t < 0.5f ? EasedIn(in, 2 * t) / 2 : 1 - EasedIn(in, 2 - 2 * t) / 2;
 }
 
+std::optional<Ease> EaseNamed(std::string_view name) {
+  constexpr std::string_view names[] = {
+      "Unset",      "Linear",       "InSine",     "OutSine",   "InOutSine", "InQuad",     "OutQuad",   "InOutQuad",
+      "InCubic",    "OutCubic",     "InOutCubic", "InQuart",   "OutQuart",  "InOutQuart", "InQuint",   "OutQuint",
+      "InOutQuint", "InExpo",       "OutExpo",    "InOutExpo", "InCirc",    "OutCirc",    "InOutCirc", "InElastic",
+      "OutElastic", "InOutElastic", "InBack",     "OutBack",   "InOutBack", "InBounce",   "OutBounce", "InOutBounce",
+      "Flash",      "InFlash",      "OutFlash",   "InOutFlash"};
+  static_assert(std::size(names) == static_cast<size_t>(Ease::InOutFlash) + 1);
+  const auto found = std::ranges::find(names, name);
+  if (found == std::end(names)) return std::nullopt;
+  return static_cast<Ease>(found - std::begin(names));
+}
+
 }  // namespace Engine

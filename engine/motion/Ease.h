@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+#include <string_view>
 
 namespace Engine {
 
@@ -45,5 +47,7 @@ enum class Ease {
 
 // From 0 to 1 as `progress` goes from 0 to 1.
 float Eased(Ease ease, float progress);
+
+std::optional<Ease> EaseNamed(std::string_view name);
 
 }  // namespace Engine

@@ -29,9 +29,9 @@ AnimatedValue Track::At(double time) const {
 
 StateMachine::StateMachine(Animator& animator, AnimatorDataPtr authored)
     : animator(animator), data(std::move(authored)) {
-  if (!data) {
-    openData = std::make_shared<AnimatorData>();
-    openData->layers.push_back({.states = {{.name = "Start"}}});
+  if (!data || data->isOpen) {
+    openData = data ? std::make_shared<AnimatorData>(*data) : std::make_shared<AnimatorData>();
+    if (!data) openData->layers.push_back({.states = {{.name = "Start"}}});
     data = openData;
   }
   for (const auto& parameter : data->parameters) values.push_back(parameter.initial);

@@ -7,7 +7,6 @@ namespace Engine {
 // it then stops where it is.
 class StateMachine {
  public:
-  // Without data it grows with what it is asked for.
   StateMachine(Animator& animator, AnimatorDataPtr authored);
 
   void Set(std::string_view parameter, AnimatorData::Kind kind, float value);
@@ -56,7 +55,7 @@ class StateMachine {
   int FindParameter(std::string_view name) const;
 
   Animator& animator;
-  std::shared_ptr<AnimatorData> openData;  // none when there is authored data
+  std::shared_ptr<AnimatorData> openData;  // grows with what it is asked for; none when that is authored
   AnimatorDataPtr data;
   std::vector<float> values;  // of the parameters
   std::vector<Layer> layers;
