@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/Geometry.h"
 #include "engine/core/Log.h"
+#include "engine/motion/CurveReader.h"
 
 namespace Engine {
 
@@ -54,7 +54,9 @@ class Reader {
   Clip ReadClip(const Json& json) {
     Clip clip{.loops = json["loops"].Bool()};
     for (const auto& [target, keys] : json["tracks"].Members()) {
-      Track track = ReadTrack(target, keys);
+      const auto dot = target.rfind('.');
+      Track track{ReadCurve(keys, origin + ": " + target), target.substr(0, dot == target.npos ? 0 : dot),
+                  target.substr(dot + 1)};
       if (track.keys.empty()) {
         Complain("the track \"{}\" has no keys", target);
         continue;
@@ -69,37 +71,6 @@ class Reader {
     std::ranges::stable_sort(clip.events, {}, &ClipEvent::time);
     clip.length = json["length"].Double(clip.length);
     return clip;
-  }
-
-  Track ReadTrack(const std::string& target, const Json& keys) {
-    const auto dot = target.rfind('.');
-    Track track;
-    if (dot != target.npos) track.path = target.substr(0, dot);
-    track.property = target.substr(dot + 1);
-    for (const auto& key : keys.Items()) {
-      const auto ease = key[2].IsNull() ? Ease::Linear : EaseNamed(key[2].Text());
-      if (!ease) Complain("there is no easing \"{}\"", key[2].Text());
-      track.keys.push_back({key[0].Double(), ReadValue(key[1], track), ease.value_or(Ease::Linear)});
-    }
-    std::ranges::stable_sort(track.keys, {}, &Keyframe::time);
-    return track;
-  }
-
-  AnimatedValue ReadValue(const Json& json, Track& track) {
-    AnimatedValue value{};
-    if (json.IsText()) {
-      const auto color = Color::FromHtml(json.Text());
-      if (!color) Complain("\"{}\" is no colour", json.Text());
-      return color ? AnimatedValue{color->r, color->g, color->b, color->a} : value;
-    }
-    if (json.IsArray()) {
-      for (size_t i = 0; i < std::min(json.Size(), value.size()); i++) value[i] = json[i].Float();
-      return value;
-    }
-    track.isStepped |= json.GetType() == Json::Type::Bool;
-    value[0] = json.Bool() ? 1 : json.Float();
-    if (track.property == "scale") value[1] = value[0];
-    return value;
   }
 
   std::vector<AnimatorData::Transition> ReadTransitions(const Json& json, const AnimatorData::Layer& layer) {

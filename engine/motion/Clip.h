@@ -7,8 +7,9 @@
 
 namespace Engine {
 
-// A number or flag in the first place, a vector in the first two, a colour in all four.
+// A vector in the first two places, a colour in all four, a number or flag in each of them.
 using AnimatedValue = std::array<float, 4>;
+AnimatedValue Mix(const AnimatedValue& from, const AnimatedValue& to, float share);
 
 struct Keyframe {
   double time{};
@@ -16,14 +17,18 @@ struct Keyframe {
   Ease ease = Ease::Linear;  // on the way here from the key before
 };
 
-// One property of one object over time. Before the first key and after the last one their values hold.
-struct Track {
-  std::string path;      // from the animator's object down; empty: that object itself
-  std::string property;  // see AnimatedProperty
-  std::vector<Keyframe> keys;
-  bool isStepped{};  // flags: a key's value holds until the next one
+// A value over time. Before the first key and after the last one their values hold; without keys it is all 0.
+struct Curve {
+  std::vector<Keyframe> keys;  // by time
+  bool isStepped{};            // flags: a key's value holds until the next one
 
   AnimatedValue At(double time) const;
+};
+
+// One property of one object.
+struct Track : Curve {
+  std::string path;      // from the animator's object down; empty: that object itself
+  std::string property;  // see AnimatedProperty
 };
 
 // Calls an operation that the components of the animator's object offer (ANIMATION_EVENT).

@@ -10,22 +10,7 @@ namespace Engine {
 namespace {
 // Sums of frame lengths miss the exact figure by a little.
 constexpr double slack = 1e-6;
-
-AnimatedValue Mix(const AnimatedValue& from, const AnimatedValue& to, float share) {
-  AnimatedValue mixed;
-  for (size_t i = 0; i < mixed.size(); i++) mixed[i] = from[i] + (to[i] - from[i]) * share;
-  return mixed;
-}
 }  // namespace
-
-AnimatedValue Track::At(double time) const {
-  const auto after = std::ranges::upper_bound(keys, time, {}, &Keyframe::time);
-  if (after == keys.begin()) return keys.front().value;
-  const Keyframe& from = *std::prev(after);
-  if (after == keys.end() || isStepped) return from.value;
-  return Mix(from.value, after->value,
-             Eased(after->ease, static_cast<float>((time - from.time) / (after->time - from.time))));
-}
 
 StateMachine::StateMachine(Animator& animator, AnimatorDataPtr authored)
     : animator(animator), data(std::move(authored)) {
