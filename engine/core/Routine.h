@@ -1,6 +1,7 @@
 #pragma once
 #include <coroutine>
 #include <exception>
+#include <optional>
 #include <utility>
 
 #include "engine/core/Callback.h"
@@ -20,42 +21,70 @@ class Wait {
   ~Wait() = default;
 };
 
-// A resumable task's body. It starts to run inside Component::StartTask (or when another routine awaits it) and is
-// resumed at most once a frame. A routine that is awaited passes its exception on to the one that waits.
-class [[nodiscard]] Routine {
- public:
-  struct promise_type {
-    Wait* wait = nullptr;
-    promise_type* caller = nullptr;  // the routine that awaits this one
-    promise_type* leaf = this;       // of the outermost routine: the innermost one, which is to be resumed
-    promise_type* root = this;
-    std::exception_ptr error;
+// What the task runner knows of a running routine.
+struct RoutinePromise {
+  std::coroutine_handle<> self;
+  Wait* wait = nullptr;
+  RoutinePromise* caller = nullptr;  // the routine that awaits this one
+  RoutinePromise* leaf = this;       // of the outermost routine: the innermost one, which is to be resumed
+  RoutinePromise* root = this;
+  std::exception_ptr error;
 
-    Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
-    std::suspend_always initial_suspend() noexcept { return {}; }
-    struct Final {
-      bool await_ready() noexcept { return false; }
-      std::coroutine_handle<> await_suspend(std::coroutine_handle<promise_type> ended) noexcept {
-        promise_type& self = ended.promise();
-        if (!self.caller) return std::noop_coroutine();
-        self.root->leaf = self.caller;
-        return std::coroutine_handle<promise_type>::from_promise(*self.caller);
-      }
-      void await_resume() noexcept {}
-    };
-    Final final_suspend() noexcept { return {}; }
-    void return_void() {}
-    void unhandled_exception() { error = std::current_exception(); }
+  struct Final {
+    bool await_ready() noexcept { return false; }
+    template <class Promise>
+    std::coroutine_handle<> await_suspend(std::coroutine_handle<Promise> ended) noexcept {
+      RoutinePromise& self = ended.promise();
+      if (!self.caller) return std::noop_coroutine();
+      self.root->leaf = self.caller;
+      return self.caller->self;
+    }
+    void await_resume() noexcept {}
+  };
+  std::suspend_always initial_suspend() noexcept { return {}; }
+  Final final_suspend() noexcept { return {}; }
+  void unhandled_exception() { error = std::current_exception(); }
+};
+
+template <class T>
+struct RoutineResult {
+  std::optional<T> value;
+  template <class U = T>
+  void return_value(U&& result) {
+    value.emplace(std::forward<U>(result));
+  }
+  T Take() { return std::move(*value); }
+};
+template <>
+struct RoutineResult<void> {
+  void return_void() {}
+  void Take() {}
+};
+
+// A resumable task's body. It starts to run inside Component::StartTask (or when another routine awaits it) and is
+// resumed at most once a frame. A routine that is awaited passes its exception on to the one that waits, or the value
+// that it returns:
+//   RoutineOf<int> CountCards() { … co_return count; }
+//   const int count = co_await CountCards();
+template <class T>
+class [[nodiscard]] RoutineOf {
+ public:
+  struct promise_type : RoutinePromise, RoutineResult<T> {
+    RoutineOf get_return_object() {
+      const auto handle = Handle::from_promise(*this);
+      self = handle;
+      return RoutineOf(handle);
+    }
   };
   using Handle = std::coroutine_handle<promise_type>;
 
-  Routine() = default;
-  Routine(Routine&& other) noexcept : handle(std::exchange(other.handle, {})) {}
-  Routine& operator=(Routine other) noexcept {
+  RoutineOf() = default;
+  RoutineOf(RoutineOf&& other) noexcept : handle(std::exchange(other.handle, {})) {}
+  RoutineOf& operator=(RoutineOf other) noexcept {
     std::swap(handle, other.handle);
     return *this;
   }
-  ~Routine() {
+  ~RoutineOf() {
     if (handle) handle.destroy();
   }
 
@@ -67,31 +96,41 @@ class [[nodiscard]] Routine {
   struct Awaiter {
     Handle inner;
     bool await_ready() const { return !inner || inner.done(); }
-    Handle await_suspend(Handle outer) const {
-      promise_type& self = inner.promise();
+    template <class Promise>
+    Handle await_suspend(std::coroutine_handle<Promise> outer) const {
+      RoutinePromise& self = inner.promise();
       self.caller = &outer.promise();
-      self.root = outer.promise().root;
+      self.root = self.caller->root;
       self.root->leaf = &self;
       return inner;
     }
-    void await_resume() const {
-      if (inner && inner.promise().error) std::rethrow_exception(inner.promise().error);
+    T await_resume() const {
+      if (!inner) {
+        if constexpr (std::is_void_v<T>) return;
+        ThrowNullReference(__PRETTY_FUNCTION__);
+      }
+      if (inner.promise().error) std::rethrow_exception(inner.promise().error);
+      return inner.promise().Take();
     }
   };
   Awaiter operator co_await() const& { return {handle}; }
   Awaiter operator co_await() const&& { return {handle}; }
 
  private:
-  explicit Routine(Handle handle) : handle(handle) {}
+  explicit RoutineOf(Handle handle) : handle(handle) {}
   Handle handle;
 };
+using Routine = RoutineOf<void>;
 
 // Base of everything that can stand behind co_await beside routines.
 template <class Self>
 class WaitFor : public Wait {
  public:
   bool await_ready() const { return false; }
-  void await_suspend(Routine::Handle waiting) { waiting.promise().wait = static_cast<Self*>(this); }
+  template <class Promise>
+  void await_suspend(std::coroutine_handle<Promise> waiting) {
+    waiting.promise().wait = static_cast<Self*>(this);
+  }
   void await_resume() const {}
 };
 

@@ -35,7 +35,7 @@ void Task::Step() {
   isRunning = true;
   auto& root = routine.GetHandle().promise();
   root.leaf->wait = nullptr;
-  Routine::Handle::from_promise(*root.leaf).resume();
+  root.leaf->self.resume();
   isRunning = false;
   if (!routine.IsDone()) return;
   hasEnded = true;

@@ -34,6 +34,12 @@ class Host : public Component {
       steps += e.what();
     }
   }
+  RoutineOf<std::unique_ptr<int>> Count() {
+    co_await NextFrame();
+    co_return std::make_unique<int>(7);
+  }
+  RoutineOf<std::string> Describe() { co_return std::to_string(*co_await Count()); }
+  Routine Show() { steps += co_await Describe(); }
   Routine SwitchOff() {
     co_await NextFrame();
     GetObject().SetActive(false);
@@ -69,6 +75,12 @@ TEST_F(TaskTest, AnExceptionEndsOneTaskUnlessItsCallerCatchesIt) {
   host->StartTask(host->Catching());
   EXPECT_EQ(After(2), "out of rows");
   EXPECT_FALSE(lost.IsRunning());
+}
+
+TEST_F(TaskTest, RoutinesReturnValues) {
+  host->StartTask(host->Show());
+  EXPECT_EQ(After(0), "");
+  EXPECT_EQ(After(1), "7");
 }
 
 TEST_F(TaskTest, EndsWithItsObjectNotWithItsComponent) {
