@@ -5,4 +5,5 @@ namespace Engine {}
 // The framework names the engine's classes without a prefix.
 namespace Korvo {
 using namespace Engine;
-}
+namespace Common = Korvo;  // Korvo::Common::X is Korvo::X
+}  // namespace Korvo

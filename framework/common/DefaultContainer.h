@@ -6,8 +6,9 @@
 
 #include "engine/core/Ptr.h"
 #include "engine/core/TypeName.h"
+#include "framework/Korvo.h"
 
-namespace Korvo::Common {
+namespace Korvo {
 
 // A map from a type to the one object bound to it. Safe from any thread.
 class SimpleContainer {
@@ -16,14 +17,14 @@ class SimpleContainer {
   template <class T>
   void Bind(std::type_identity_t<std::shared_ptr<T>> object) {
     std::lock_guard lock(mutex);
-    instances[Engine::TypeName<T>()] = std::const_pointer_cast<std::remove_const_t<T>>(std::move(object));
+    instances[TypeName<T>()] = std::const_pointer_cast<std::remove_const_t<T>>(std::move(object));
   }
 
   // None when nothing was bound to T.
   template <class T>
-  Engine::Ptr<T> Resolve() const {
+  Ptr<T> Resolve() const {
     std::lock_guard lock(mutex);
-    auto found = instances.find(Engine::TypeName<T>());
+    auto found = instances.find(TypeName<T>());
     return found == instances.end() ? nullptr : std::static_pointer_cast<T>(found->second);
   }
 
@@ -43,9 +44,9 @@ struct DefaultContainer {
     Instance().Bind<T>(std::move(object));
   }
   template <class T>
-  static Engine::Ptr<T> Resolve() {
+  static Ptr<T> Resolve() {
     return Instance().Resolve<T>();
   }
 };
 
-}  // namespace Korvo::Common
+}  // namespace Korvo

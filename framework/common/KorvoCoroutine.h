@@ -41,6 +41,8 @@ class KorvoCoroutine : public SceneSingleton<KorvoCoroutine> {
  private:
   template <class Work, class Finish>
   static Routine Run(Work work, Finish onFinish, Origin origin);
+  template <class Finish, class... Results>
+  static void Call(Finish& onFinish, Results&&... results);
   static TaskHandle Attach(SceneObject& owner, TaskHandle task);
   static void LogFailure(const char* what, const Origin& origin);
 };
@@ -64,19 +66,27 @@ Routine KorvoCoroutine::Run(Work work, Finish onFinish, Origin origin) {
   try {
     if constexpr (requires { work->IsDone(); }) {
       if (work) co_await Until([&] { return work->IsDone(); });
-    } else {
+      Call(onFinish, work);
+    } else if constexpr (std::is_invocable_v<Finish&> || std::is_null_pointer_v<Finish>) {
       co_await work;
-    }
-    if constexpr (requires { onFinish == nullptr; }) {
-      if (onFinish == nullptr) co_return;
-    }
-    if constexpr (std::is_invocable_v<Finish&, Work&>) {
-      onFinish(work);
-    } else if constexpr (std::is_invocable_v<Finish&>) {
-      onFinish();
+      Call(onFinish);
+    } else {
+      Call(onFinish, co_await work);
     }
   } catch (...) {
     LogFailure("a task", origin);
+  }
+}
+
+template <class Finish, class... Results>
+void KorvoCoroutine::Call(Finish& onFinish, Results&&... results) {
+  if constexpr (requires { onFinish == nullptr; }) {
+    if (onFinish == nullptr) return;
+  }
+  if constexpr (std::is_invocable_v<Finish&, Results...>) {
+    onFinish(std::forward<Results>(results)...);
+  } else if constexpr (std::is_invocable_v<Finish&>) {
+    onFinish();
   }
 }
 

@@ -34,6 +34,10 @@ struct KorvoCoroutineTest : testing::Test {
       seen += name;
     }
   }
+  RoutineOf<int> CountCards() {
+    co_await NextFrame();
+    co_return 12;
+  }
   static Routine Fail() {
     co_await NextFrame();
     throw std::runtime_error("no such card");
@@ -68,6 +72,8 @@ TEST_F(KorvoCoroutineTest, FinishesOnceTheWorkHasEnded) {
   KorvoCoroutine::Process(Seconds(0.2), See("time"));
   EXPECT_EQ(After(1), "");
   EXPECT_EQ(After(1), "time");
+  KorvoCoroutine::Process(CountCards(), [this](int count) { seen += std::to_string(count); });
+  EXPECT_EQ(After(1), "12");
   KorvoCoroutine::Process(Fail(), See("never"));
   EXPECT_EQ(After(2), "");
   ASSERT_EQ(logged.size(), 1);
