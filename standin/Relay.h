@@ -1,0 +1,81 @@
+#pragma once
+#include <functional>
+#include <list>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "standin/HttpHost.h"
+
+namespace Engine {
+class Json;
+struct SocketIoPacket;
+}  // namespace Engine
+
+namespace Standin {
+
+// A call that a client asks the relay to make for it. Only path and query of the address count: whatever host the
+// client names, the relay calls its own game server.
+struct RelayCall {
+  std::string path;
+  std::string query;
+  std::string uuid;
+  std::string sessionId;
+  std::string room;
+  std::string payload;
+};
+
+// The socket.io service: clients join rooms, call the game server through it and hear what happens in their rooms.
+class Relay {
+ public:
+  // Calls the game server and gives its answer back. Throws ApiError for the player's mistakes, and anything else when
+  // the server has no answer.
+  using GameServer = std::function<std::string(const RelayCall&)>;
+
+  Relay(int protocol, GameServer gameServer) : protocol(protocol), gameServer(std::move(gameServer)) {}
+
+  static constexpr std::chrono::seconds BeatInterval{25};
+  void Beat();
+  void Accept(WebSocket& socket);
+
+  // Everyone in the room gets the event "response:" + event.
+  void Push(const std::string& room, const std::string& event, const std::string& fromUuid, const std::string& payload);
+  // Breaks the player's connections.
+  void Cut(const std::string& uuid);
+
+ private:
+  struct Client {
+    WebSocket& socket;
+    std::set<std::string> spaces;
+    int silentBeats = 0;
+  };
+  struct Member {
+    Client* client;
+    std::string space;
+    std::string uuid;
+  };
+  struct Emit {
+    Client& client;
+    const std::string& space;
+    const Engine::Json& request;
+  };
+
+  void OnText(Client& client, const std::string& text);
+  void OnPacket(Client& client, const Engine::SocketIoPacket& packet);
+  void OnEmit(const std::string& name, const Emit& emit);
+  void Join(const Emit& emit);
+  void Leave(const Emit& emit);
+  void Cast(const Emit& emit);
+  void OnClosed(Client& client);
+
+  static bool IsOf(const Member& member, const Emit& emit);
+  Member* FindMember(const std::string& room, const Emit& emit);
+
+  int protocol;
+  GameServer gameServer;
+  std::list<Client> clients;
+  std::map<std::string, std::vector<Member>> rooms;
+};
+
+}  // namespace Standin

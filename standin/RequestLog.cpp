@@ -1,0 +1,25 @@
+#include "standin/RequestLog.h"
+
+#include "standin/FaultTable.h"
+
+namespace Standin {
+
+void RequestLog::Add(LoggedRequest request) {
+  std::lock_guard lock(mutex);
+  requests.push_back(std::move(request));
+}
+
+void RequestLog::Clear() {
+  std::lock_guard lock(mutex);
+  requests.clear();
+}
+
+std::vector<LoggedRequest> RequestLog::All(const std::string& pattern) const {
+  std::lock_guard lock(mutex);
+  std::vector<LoggedRequest> found;
+  for (const LoggedRequest& request : requests)
+    if (Matches(request.path, pattern)) found.push_back(request);
+  return found;
+}
+
+}  // namespace Standin

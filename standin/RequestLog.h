@@ -1,0 +1,30 @@
+#pragma once
+#include <mutex>
+#include <string>
+#include <vector>
+
+#include "engine/data/Json.h"
+
+namespace Standin {
+
+struct LoggedRequest {
+  std::string path;
+  std::string uuid;      // of the player who called
+  Engine::Json payload;  // secrets are masked
+  int status = 0;        // of HTTP
+  std::string problem;   // why the server refused the call; empty when it didn't
+};
+
+// What the server was asked, in the order in which it answered. Safe from any thread.
+class RequestLog {
+ public:
+  void Add(LoggedRequest request);
+  void Clear();
+  std::vector<LoggedRequest> All(const std::string& pattern = "*") const;
+
+ private:
+  mutable std::mutex mutex;
+  std::vector<LoggedRequest> requests;
+};
+
+}  // namespace Standin
