@@ -3,17 +3,15 @@
 #include <arpa/inet.h>
 #include <fmt/format.h>
 
-#include <iomanip>
-#include <nlohmann/json.hpp>
-#include <sstream>
 #include <stdexcept>
 
+#include "engine/data/Json.h"
 #include "engine/device/Files.h"
 
 namespace Korvo {
 namespace {
 
-using Json = nlohmann::json;
+using Engine::Json;
 
 template <class Owner>
 struct TextKey {
@@ -75,7 +73,7 @@ std::string ProblemOfAddress(std::string_view address) {
 class Section {
  public:
   Section(const Json& node, std::string place) : node(node), place(std::move(place)) {
-    if (!node.is_object()) Fail("", "must be an object");
+    if (!node.IsObject()) Fail("", "must be an object");
   }
 
   [[noreturn]] void Fail(std::string_view key, std::string_view problem) const {
@@ -83,20 +81,18 @@ class Section {
   }
 
   const Json& Get(const char* key) const {
-    const auto found = node.find(key);
-    if (found == node.end()) Fail(key, "is missing");
-    return *found;
+    if (!node.Has(key)) Fail(key, "is missing");
+    return node[key];
   }
 
-  std::string Text(const char* key) const {
-    const Json& value = Get(key);
-    if (!value.is_string() || value.get_ref<const std::string&>().empty())
-      Fail(key, "must be a text that is not empty");
-    return value.get<std::string>();
+  const std::string& Text(const char* key) const {
+    const std::string& text = Get(key).Text();
+    if (text.empty()) Fail(key, "must be a text that is not empty");
+    return text;
   }
 
   Section Inner(const char* key) const { return {Get(key), place + key + "."}; }
-  bool Has(const char* key) const { return node.contains(key); }
+  bool Has(const char* key) const { return node.Has(key); }
 
  private:
   const Json& node;
@@ -114,19 +110,17 @@ RegionServers ReadRegion(const Section& section) {
 }
 
 int ReadRelayProtocol(const Section& section) {
-  const Json& value = section.Get("relayProtocol");
-  if (value != 3 && value != 4) section.Fail("relayProtocol", "must be 4 or 3");
-  return value.get<int>();
+  const int protocol = section.Get("relayProtocol").Int();
+  if (protocol != 3 && protocol != 4) section.Fail("relayProtocol", "must be 4 or 3");
+  return protocol;
 }
 
-std::optional<std::chrono::sys_seconds> ReadServiceEnd(const Section& section) {
+std::optional<Engine::DateTime> ReadServiceEnd(const Section& section) {
   const std::string text = section.Has("serviceEndUtc") ? section.Text("serviceEndUtc") : "2023-11-15 05:00:00";
   if (text == "none") return std::nullopt;
-  std::tm time{};
-  std::istringstream stream(text);
-  stream >> std::get_time(&time, "%Y-%m-%d %H:%M:%S");
-  if (stream.fail()) section.Fail("serviceEndUtc", "must be \"none\" or a time such as \"2023-11-15 05:00:00\"");
-  return std::chrono::sys_seconds(std::chrono::seconds(timegm(&time)));
+  const auto time = Engine::DateTime::Parse(text, "yyyy-MM-dd HH:mm:ss");
+  if (!time) section.Fail("serviceEndUtc", "must be \"none\" or a time such as \"2023-11-15 05:00:00\"");
+  return time->WithKind(Engine::DateTime::Kind::Utc);
 }
 
 std::optional<Deployment>& CurrentDeployment() {
@@ -137,9 +131,10 @@ std::optional<Deployment>& CurrentDeployment() {
 }  // namespace
 
 Deployment Deployment::Parse(const std::string& json, const std::string& origin) {
-  const Json root = Json::parse(json, nullptr, false, true);
-  if (root.is_discarded()) throw std::runtime_error(origin + " is not JSON");
-  const Section section(root, origin + ": ");
+  std::string error;
+  const std::optional<Json> root = Json::Parse(json, &error);
+  if (!root) throw std::runtime_error(origin + ": " + error);
+  const Section section(*root, origin + ": ");
   Deployment deployment;
   for (const auto& [key, field] : textKeys) deployment.*field = section.Text(key);
   deployment.relayProtocol = ReadRelayProtocol(section);

@@ -1,7 +1,8 @@
 #pragma once
-#include <chrono>
 #include <optional>
 #include <string>
+
+#include "engine/data/DateTime.h"
 
 namespace Korvo {
 
@@ -37,7 +38,7 @@ struct Deployment {
 
   std::string probeAddress;  // answers when the device is online
   int relayProtocol = 4;     // of engine.io: 4 or 3
-  std::optional<std::chrono::sys_seconds> serviceEndUtc;
+  std::optional<Engine::DateTime> serviceEndUtc;
 
   // Throws std::runtime_error with a text for the person who starts the program: which file, which key, what is wrong.
   static Deployment Load(const std::string& path);

@@ -25,7 +25,7 @@ TEST(Deployment, EndsTheServiceInNovember2023UnlessTheFileSaysOtherwise) {
   "serviceEndUtc": "none")",
                                                                 ""),
                                                   "file");
-  EXPECT_EQ(deployment.serviceEndUtc->time_since_epoch().count(), 1'700'024'400);
+  EXPECT_EQ(deployment.serviceEndUtc, Engine::DateTime(2023, 11, 15, 5, 0, 0));
 }
 
 TEST(Deployment, SaysWhatIsWrongWithAFile) {
@@ -35,7 +35,7 @@ TEST(Deployment, SaysWhatIsWrongWithAFile) {
     const char* message;
   };
   const Case cases[] = {
-      {"{", "", "file is not JSON"},
+      {"{", "", "file: line 2, column "},
       {"\"hashSalt\"", "\"salt\"", "file: hashSalt: is missing"},
       {"\"lo-salt1\"", "\"\"", "file: hashSalt: must be a text that is not empty"},
       {"\"relayProtocol\": 4", "\"relayProtocol\": 5", "file: relayProtocol: must be 4 or 3"},
