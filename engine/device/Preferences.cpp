@@ -1,13 +1,13 @@
 #include "engine/device/Preferences.h"
 
-#include <cmath>
 #include <cstdio>
 #include <map>
 #include <mutex>
-#include <nlohmann/json.hpp>
+#include <utility>
 #include <variant>
 
 #include "engine/core/Log.h"
+#include "engine/data/Json.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 
@@ -24,25 +24,26 @@ Values Read() {
   const std::string path = FilePath();
   const auto bytes = ReadFile(path);
   if (!bytes) return {};
-  const auto json = nlohmann::json::parse(*bytes, nullptr, /*allow_exceptions=*/false);
-  if (!json.is_object()) {
+  std::string error;
+  const auto json = Json::Parse(*bytes, &error);
+  if (!json || !json->IsObject()) {
     std::rename(path.c_str(), (path + ".broken").c_str());
-    Log::Error("{} is broken; it was kept as {}.broken, and the settings start afresh", path, path);
+    Log::Error("{} is broken ({}); it was kept as {}.broken, and the settings start afresh", path, error, path);
     return {};
   }
   Values values;
-  for (const auto& [key, value] : json.items()) {
-    if (value.is_number_integer()) values[key] = value.get<int>();
-    if (value.is_number_float()) values[key] = value.get<float>();
-    if (value.is_string()) values[key] = value.get<std::string>();
+  for (const auto& [key, value] : json->Members()) {
+    if (value.GetType() == Json::Type::Integer) values[key] = value.Int();
+    if (value.GetType() == Json::Type::Number) values[key] = value.Float();
+    if (value.IsText()) values[key] = value.Text();
   }
   return values;
 }
 
 std::string ToJson(const Values& values) {
-  auto json = nlohmann::json::object();
-  for (const auto& [key, value] : values) std::visit([&, &key = key](auto& held) { json[key] = held; }, value);
-  return json.dump(1, ' ', false, nlohmann::json::error_handler_t::replace);
+  Json json = Json::Object();
+  for (const auto& [key, value] : values) std::visit([&, &key = key](auto& held) { json.Set(key, held); }, value);
+  return json.Pretty();
 }
 
 struct Store {
@@ -62,8 +63,12 @@ T Get(std::string_view key, T fallback) {
   Store& store = TheStore();
   const std::lock_guard lock(store.mutex);
   const auto found = store.values.find(key);
-  const T* value = found == store.values.end() ? nullptr : std::get_if<T>(&found->second);
-  return value ? *value : fallback;
+  if (found == store.values.end()) return fallback;
+  if (const T* value = std::get_if<T>(&found->second)) return *value;
+  // A float without a fraction comes back from the file as an int.
+  if constexpr (std::is_same_v<T, float>)
+    if (const int* whole = std::get_if<int>(&found->second)) return static_cast<float>(*whole);
+  return fallback;
 }
 
 void Set(std::string_view key, Value value) {

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/data/Text.h"
 #include "engine/device/Device.h"
 
 namespace Engine {
@@ -23,18 +24,11 @@ void SdlInput::Read(std::vector<InputEvent>& events) {
   for (SDL_Event event; SDL_PollEvent(&event);) Translate(event, events);
 }
 
-static int Utf16Length(const char* text, int codePoints) {
-  int length = 0;
-  for (; *text && codePoints >= 0; ++text) {
-    const auto byte = static_cast<unsigned char>(*text);
-    if ((byte & 0xc0) == 0x80) continue;
-    if (--codePoints >= 0) length += byte >= 0xf0 ? 2 : 1;
-  }
-  return length;
-}
-
+// The window counts characters.
 static void AddComposition(const char* text, int cursor, std::vector<InputEvent>& events) {
-  events.push_back(TextEvent{text, true, Utf16Length(text, cursor)});
+  int units = 0;
+  for (const char32_t character : ToCodePoints(text).substr(0, cursor)) units += character > 0xffff ? 2 : 1;
+  events.push_back(TextEvent{text, true, units});
 }
 
 // Places of the mouse come in the window's units, which are not always pixels.
