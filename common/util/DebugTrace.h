@@ -3,11 +3,12 @@
 #include <source_location>
 
 #include "engine/core/Log.h"
+#include "engine/data/Format.h"
 
 namespace LuskoCommon {
 
 // Lines for the debug log, written only where a condition is given and holds. A text without arguments is written as it
-// is, braces included; one that doesn't fit its arguments throws fmt::format_error.
+// is, braces included.
 class DebugTrace {
  public:
   struct Origin {
@@ -33,7 +34,7 @@ class DebugTrace {
 
   static std::string Format(std::string_view format, const auto&... args) {
     if constexpr (sizeof...(args) == 0) return std::string(format);
-    return fmt::vformat(format, fmt::make_format_args(args...));
+    return Engine::Format(format, args...);
   }
 };
 

@@ -49,7 +49,7 @@ std::string DataFolders::Package() {
     std::error_code error;
     for (fs::path folder = fs::read_symlink("/proc/self/exe", error).parent_path(); folder.has_relative_path();
          folder = folder.parent_path())
-      if (fs::is_directory(folder / "scenes", error)) return folder.string();
+      if (fs::is_directory(folder / "deployment", error)) return folder.string();
     return fs::current_path().string();
   }();
   return package;

@@ -9,9 +9,8 @@
 #include <fstream>
 #include <memory>
 
-#include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
-#include "framework/Korvo.h"
+#include "framework/common/EngineApplicationVariables.h"
 
 namespace fs = std::filesystem;
 
@@ -19,10 +18,10 @@ namespace Korvo {
 
 // ---- Paths
 
-std::string FileManager::DataPath() { return DataFolders::Package(); }
-std::string FileManager::StreamingAssetsPath() { return DataFolders::Package() + "/assets"; }
-std::string FileManager::PersistentDataPath() { return DataFolders::Path(DataFolder::Files); }
-std::string FileManager::TemporaryCachePath() { return DataFolders::Path(DataFolder::Files) + "/cache"; }
+std::string FileManager::DataPath() { return EngineApplicationVariables::dataPath(); }
+std::string FileManager::StreamingAssetsPath() { return EngineApplicationVariables::streamingAssetsPath(); }
+std::string FileManager::PersistentDataPath() { return EngineApplicationVariables::persistentDataPath(); }
+std::string FileManager::TemporaryCachePath() { return EngineApplicationVariables::temporaryCachePath(); }
 
 static std::string Below(const std::string& folder, const std::string& path) {
   std::string joined = fs::path(folder + "/" + path).lexically_normal();

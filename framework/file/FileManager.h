@@ -12,8 +12,8 @@ class FileManager {
  public:
   static void Initialize() {}
 
-  static std::string DataPath();             // what came with the program
-  static std::string StreamingAssetsPath();  // the files in it that are read as they are
+  static std::string DataPath();
+  static std::string StreamingAssetsPath();
   static std::string PersistentDataPath();
   static std::string TemporaryCachePath();
 

@@ -1,4 +1,3 @@
-#include <fmt/format.h>
 #include <gtest/gtest.h>
 
 #include "common/util/DebugTrace.h"
@@ -11,8 +10,7 @@ TEST(DebugTrace, WritesWhatItsConditionAllows) {
   DebugTrace::Trace("never {0}", 1);
   DebugTrace::Trace(false, "never");
   DebugTrace::Trace(true, "{0}");
-  DebugTrace::Trace(true, "{1} of {0}", 3, "two");
+  DebugTrace::Trace(true, "{1} of {0:D2}", 3, "two");
   DebugTrace::TraceDetail(true, "here");
-  EXPECT_EQ(lines, (std::vector<std::string>{"{0}", "two of 3", "<color=red>[DebugTraceTest.cpp:15] here</color>"}));
-  EXPECT_THROW(DebugTrace::Trace(true, "{0} {1}", 1), fmt::format_error);
+  EXPECT_EQ(lines, (std::vector<std::string>{"{0}", "two of 03", "<color=red>[DebugTraceTest.cpp:14] here</color>"}));
 }
