@@ -1,6 +1,7 @@
 #pragma once
 #include <cstddef>
 #include <map>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -92,9 +93,11 @@ struct ValueType {
   const RecordType* record = nullptr;
   const EnumType* (*names)() = nullptr;
   const MapType* map = nullptr;
-  // Of an array, list or optional. Resizing keeps what is there and adds fresh elements; an optional holds at most one.
-  Elements (*elements)(void* holder) = nullptr;
-  Elements (*resize)(void* holder, size_t count) = nullptr;
+
+  // Of an array, list or optional. Resizing keeps what is there and adds empty elements (zero, whatever defaults their
+  // class has); an optional holds at most one.
+  Elements elements(const void* holder) const;
+  Elements resize(void* holder, size_t count) const;
 };
 
 struct Field {
@@ -129,6 +132,10 @@ struct alignas(64) RecordType {
   std::string Name() const;       // "TipsMstRecord"
   std::string Namespace() const;  // "Varek.Data.Mst"
   std::string FullName() const;   // "Varek.Data.Mst.TipsMstRecord"; a record inside a class is joined to it by "+"
+
+  // A record whose class is known at run time only; a new one is empty throughout.
+  std::shared_ptr<void> Create() const;
+  std::shared_ptr<void> Copy(const void* record) const;
 };
 
 struct EnumMember {
@@ -147,7 +154,11 @@ struct MapType {
   const ValueType* key;
   size_t (*size)(const void* map);
   void (*forEach)(const void* map, void* context, void (*visit)(void* context, const void* key, const void* value));
-  void* (*add)(void* map, const void* key);  // the value for that key, which is moved in
+  void* (*add)(void* map, const void* key);  // the value of that key, made when missing
+  void (*construct)(void* memory);
+  void (*copy)(void* to, const void* from);
+  void (*move)(void* memory, void* from);  // and destroys what it leaves
+  void (*destroy)(void* map);
 };
 
 // The record classes that the program uses, wherever they are declared.

@@ -103,35 +103,24 @@ constexpr RecordType MakeRecordType() {
 }
 
 template <class T>
-inline constexpr MapType mapType{&valueType<typename T::key_type>,
-                                 [](const void* map) { return static_cast<const T*>(map)->size(); },
-                                 [](const void* map, void* context, void (*visit)(void*, const void*, const void*)) {
-                                   for (auto& [key, value] : *static_cast<const T*>(map)) visit(context, &key, &value);
-                                 },
-                                 [](void* map, const void* key) -> void* {
-                                   return &(*static_cast<T*>(map))[*static_cast<const typename T::key_type*>(key)];
-                                 }};
-
-template <class T>
-Elements ElementsOf(void* holder) {
-  T& held = *static_cast<T*>(holder);
-  if constexpr (requires { held.data(); })
-    return {held.data(), held.size()};
-  else
-    return {held ? &*held : nullptr, held.has_value()};
-}
-
-template <class T>
-Elements Resize(void* holder, size_t count) {
-  T& held = *static_cast<T*>(holder);
-  if constexpr (requires { held.data(); })
-    held.resize(count);
-  else if (count == 0)
-    held.reset();
-  else if (!held)
-    held.emplace();
-  return ElementsOf<T>(holder);
-}
+inline constexpr MapType mapType{
+    .key = &valueType<typename T::key_type>,
+    .size = [](const void* map) { return static_cast<const T*>(map)->size(); },
+    .forEach =
+        [](const void* map, void* context, void (*visit)(void*, const void*, const void*)) {
+          for (auto& [key, value] : *static_cast<const T*>(map)) visit(context, &key, &value);
+        },
+    .add = [](void* map, const void* key) -> void* {
+      return &(*static_cast<T*>(map))[*static_cast<const typename T::key_type*>(key)];
+    },
+    .construct = [](void* memory) { new (memory) T; },
+    .copy = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); },
+    .move =
+        [](void* memory, void* from) {
+          new (memory) T(std::move(*static_cast<T*>(from)));
+          static_cast<T*>(from)->~T();
+        },
+    .destroy = [](void* map) { static_cast<T*>(map)->~T(); }};
 
 template <class T>
 constexpr ValueType MakeValueType() {
@@ -148,7 +137,7 @@ constexpr ValueType MakeValueType() {
                           : __is_same(T, List<Element>)        ? Kind::List
                                                                : Kind::Array;
     static_assert(kind != Kind::Array || __is_same(T, std::vector<Element>), "no field of a record can have this type");
-    return {kind, sizeof(T), &valueType<Element>, nullptr, nullptr, nullptr, &ElementsOf<T>, &Resize<T>};
+    return {kind, sizeof(T), &valueType<Element>};
   }
 }
 

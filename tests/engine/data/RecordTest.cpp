@@ -63,6 +63,39 @@ TEST(Record, IsFoundByItsFullName) {
   EXPECT_TRUE(Engine::Records::InNamespace("Sample.Dat").empty());
 }
 
+// The generic functions work on the memory of arrays, optionals and texts; the real ones must see the same values.
+TEST(Record, GrowsShrinksAndCopiesWithoutKnowingTheClass) {
+  auto& type = RecordTypeOf<NameRow>();
+  auto& rowsType = *type.Find("rows")->type;
+  auto& nameType = *type.Find("name")->type;
+  NameRow row;
+  for (int i = 0; i < 5; ++i) {
+    rowsType.resize(&row.rows, i + 1);
+    row.rows[i].textId = i;
+  }
+  rowsType.resize(&row.rows, 4);
+  EXPECT_EQ(row.rows.size(), 4u);
+  EXPECT_EQ(row.rows.back().textId, 3);
+  row.rows.push_back({});
+
+  *static_cast<std::string*>(nameType.resize(&row.name, 1).first) = "a text too long to stand inside";
+  row.seen[3] = DateTime(2024, 1, 1);
+  auto& list = Engine::valueType<std::vector<NameRow>>;
+  std::vector<NameRow> rows{row};
+  list.resize(&rows, 9);
+  rows = std::vector<NameRow>(rows);
+  EXPECT_EQ(rows[0].name, row.name);
+  EXPECT_EQ(rows[0].seen, row.seen);
+  EXPECT_FALSE(rows[8].name);
+
+  auto copy = std::static_pointer_cast<NameRow>(type.Copy(&row));
+  nameType.resize(&row.name, 0);
+  EXPECT_FALSE(row.name);
+  EXPECT_EQ(copy->name, "a text too long to stand inside");
+  EXPECT_EQ(copy->rows.size(), 5u);
+  EXPECT_EQ(copy->seen.size(), 1u);
+}
+
 TEST(Record, EnumerationsKnowTheirMembers) {
   EXPECT_EQ(Engine::NameOf(Colour::Green), "Green");
   EXPECT_EQ(Engine::NameOf(Colour::Blue), "Blue");
