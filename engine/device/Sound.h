@@ -23,8 +23,7 @@ class Sound {
 };
 
 // A sound file (Ogg Vorbis) in memory. It stays compressed: players decode it as they go. Any thread may read one.
-class SoundClip {
- public:
+struct SoundClip {
   // Empty, with a line in the log that names the file, when it is no sound.
   static std::shared_ptr<const SoundClip> Load(const std::string& path);
   static std::shared_ptr<const SoundClip> FromBytes(std::string bytes, const std::string& name);
