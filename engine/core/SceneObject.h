@@ -22,6 +22,8 @@ class SceneObject : public Object {
   // The first active component of the type in the loaded scenes.
   template <class T>
   static Ref<T> FindFirst();
+  // The roots of the loaded scenes in load order, then those kept across scenes; until one is answered with false.
+  static void ForEachRoot(const std::function<bool(SceneObject&)>& visit);
 
   const std::string& Name() const { return name; }
   void SetName(std::string value) { name = std::move(value); }
@@ -124,7 +126,6 @@ class SceneObject : public Object {
   friend class Prefabs;
   friend class SceneManager;
   friend class Tasks;
-  friend class Transform;
   struct Builder;
 
   explicit SceneObject(std::string name) : name(std::move(name)), transform(*this) {}
@@ -145,7 +146,6 @@ class SceneObject : public Object {
       if (auto* one = dynamic_cast<T*>(component.get())) found.push_back(Ref<T>(one, component.get()));
     for (auto* child : children) child->CollectComponents(withInactive, found);
   }
-  static void ForEachRoot(const std::function<bool(SceneObject&)>& visit);
 
   std::string name;
   Transform transform;

@@ -4,12 +4,6 @@
 
 namespace Engine {
 
-void Graphic::SetColor(const Engine::Color& value) { color = value; }
-void Graphic::SetAlpha(float value) { color.a = value; }
-void Graphic::SetTint(const Engine::Color& value) { tint = value; }
-
-void Graphic::SetMaterial(MaterialPtr value) { material = std::move(value); }
-
 namespace {
 Routine Fade(Graphic& graphic, float from, float to, double seconds) {
   for (double passed = 0; passed < seconds; passed += Time::Delta()) {
@@ -25,8 +19,9 @@ void Graphic::FadeTo(float alpha, double seconds) {
   fade = StartTask(Fade(*this, tint.a, alpha, seconds));
 }
 
-void Graphic::LooksChanged() { GetObject().Note(SceneObject::Inside); }
-void Graphic::PreferredSizeChanged() { GetObject().Note(SceneObject::Inside | SceneObject::Measures); }
+Rect Graphic::PaintedArea() const { return GetObject().GetTransform().LocalRect(); }
+
+void Graphic::MeasuresChanged() { GetObject().Note(SceneObject::Inside | SceneObject::Measures); }
 
 void Graphic::OnCopied(const Component& original) {
   const auto& other = static_cast<const Graphic&>(original);

@@ -5,22 +5,17 @@ namespace Engine {
 void Image::SetSprite(SpritePtr value) {
   if (value == sprite) return;
   sprite = std::move(value);
-  PreferredSizeChanged();
+  MeasuresChanged();
 }
 void Image::SetOverrideSprite(SpritePtr value) {
   if (value == overrideSprite) return;
   overrideSprite = std::move(value);
-  PreferredSizeChanged();
+  MeasuresChanged();
 }
 
 void Image::SetNativeSize() {
   if (Shown()) GetObject().GetTransform().SetSize(Shown()->Size());
 }
-
-void Image::SetKind(Kind value) { kind = value; }
-void Image::SetKeepsAspect(bool value) { keepsAspect = value; }
-void Image::SetHasCenter(bool value) { hasCenter = value; }
-void Image::SetPartScale(float value) { partScale = value; }
 
 void Image::SetFill(const Fill& value) {
   fill = value;
@@ -32,6 +27,29 @@ void Image::SetFillAmount(float value) {
 }
 
 Vector2 Image::PreferredSize(float width) const { return Shown() ? Shown()->Size() : Vector2{}; }
+
+Rect Image::ShownArea() const {
+  const Rect area = GetObject().GetTransform().LocalRect();
+  const Vector2 size = keepsAspect && Shown() ? Shown()->Size() : Vector2{};
+  if (size.x <= 0 || size.y <= 0) return area;
+  const Vector2 fitted = size * std::min(area.width / size.x, area.height / size.y);
+  const Vector2 corner = area.Center() - fitted / 2;
+  return {corner.x, corner.y, fitted.x, fitted.y};
+}
+
+void Image::Draw(Painter& painter, const Paint& paint) const {
+  const Rect area = GetObject().GetTransform().LocalRect();
+  switch (kind) {
+    case Kind::Simple:
+      return painter.Image(Shown(), ShownArea(), paint);
+    case Kind::NinePart:
+      return painter.NinePart(Shown(), area, paint, partScale, hasCenter);
+    case Kind::Tiled:
+      return painter.Tiled(Shown(), area, paint, partScale);
+    case Kind::Filled:
+      return painter.Filled(Shown(), ShownArea(), fill, paint);
+  }
+}
 
 void Image::OnCopied(const Component& original) {
   Graphic::OnCopied(original);
@@ -48,9 +66,17 @@ void Image::OnCopied(const Component& original) {
 void RawImage::SetTexture(TexturePtr value) {
   if (value == texture) return;
   texture = std::move(value);
-  PreferredSizeChanged();
+  MeasuresChanged();
 }
-void RawImage::SetPart(const Rect& value) { part = value; }
+
+void RawImage::SetNativeSize() { GetObject().GetTransform().SetSize(PreferredSize(0)); }
+
+Vector2 RawImage::PreferredSize(float width) const { return texture ? texture->Size() * part.Size() : Vector2{}; }
+
+void RawImage::Draw(Painter& painter, const Paint& paint) const {
+  const Rect area = GetObject().GetTransform().LocalRect();
+  texture ? painter.Picture(texture, area, paint, part) : painter.Rectangle(area, paint);
+}
 
 void RawImage::OnCopied(const Component& original) {
   Graphic::OnCopied(original);

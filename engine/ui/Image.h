@@ -17,13 +17,13 @@ class Image : public Graphic {
   void SetNativeSize();
 
   Kind GetKind() const { return kind; }
-  void SetKind(Kind value);
+  void SetKind(Kind value) { kind = value; }
   bool KeepsAspect() const { return keepsAspect; }
-  void SetKeepsAspect(bool value);
+  void SetKeepsAspect(bool value) { keepsAspect = value; }
   bool HasCenter() const { return hasCenter; }  // of a nine-part image
-  void SetHasCenter(bool value);
+  void SetHasCenter(bool value) { hasCenter = value; }
   // Enlarges the border of a nine-part image and the tiles of a tiled one.
-  void SetPartScale(float value);
+  void SetPartScale(float value) { partScale = value; }
 
   // Setting either makes the image a filled one.
   const Fill& GetFill() const { return fill; }
@@ -32,11 +32,13 @@ class Image : public Graphic {
   void SetFillAmount(float value);
 
   Vector2 PreferredSize(float width) const override;
+  void Draw(Painter& painter, const Paint& paint) const override;
 
  protected:
   void OnCopied(const Component& original) override;
 
  private:
+  Rect ShownArea() const;
   const SpritePtr& Shown() const { return overrideSprite ? overrideSprite : sprite; }
 
   SpritePtr sprite, overrideSprite;
@@ -54,7 +56,11 @@ class RawImage : public Graphic {
   void SetTexture(TexturePtr value);
   // 0 to 1 from the lower left corner; beyond that the picture repeats if its texture does.
   const Rect& Part() const { return part; }
-  void SetPart(const Rect& value);
+  void SetPart(const Rect& value) { part = value; }
+  void SetNativeSize();
+
+  Vector2 PreferredSize(float width) const override;
+  void Draw(Painter& painter, const Paint& paint) const override;
 
  protected:
   void OnCopied(const Component& original) override;

@@ -1,6 +1,7 @@
 #include "engine/ui/Screen.h"
 
 #include "engine/core/Transform.h"
+#include "engine/ui/Canvas.h"
 
 namespace Engine {
 
@@ -16,6 +17,7 @@ void Screen::SetSize(Vector2 pixels) {
   size = pixels;
   scale = pixels.x / UsualSize.x;
   Transform::SetScreen({0, 0, pixels.x / scale, pixels.y / scale}, Affine2::Scale({scale, scale}));
+  for (auto* canvas : Canvas::All()) canvas->FitScreen();
 }
 
 }  // namespace Engine

@@ -1,0 +1,228 @@
+#include "engine/ui/Input.h"
+
+#include <array>
+
+#include "engine/core/Log.h"
+#include "engine/core/Time.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/Stage.h"
+
+namespace Engine {
+
+namespace {
+
+constexpr double LongPressTime = 0.5;
+// Units that a finger may stray before it is a drag.
+constexpr float DragThreshold = 10;
+
+template <class Interface>
+Ref<SceneObject> HandlerOf(SceneObject* from) {
+  for (auto* at = from; at; at = at->Parent())
+    for (const auto& component : at->Components())
+      if (component->IsEnabled() && dynamic_cast<Interface*>(component.get())) return at;
+  return {};
+}
+
+template <class Interface, class F>
+void Tell(const Ref<SceneObject>& object, F&& call) {
+  if (object && object->IsActive()) SendEvent<Interface>(*object, call);
+}
+
+class Finger {
+ public:
+  void Down(int number, Vector2 position) {
+    if (isDown) Cancel();
+    isDown = true;
+    pointer = {.finger = number, .position = position, .pressPosition = position, .pressTime = Time::UnscaledNow()};
+    pointer.hit = Stage::ObjectAt(position);
+    EndEditElsewhere();
+    Cross();
+    clickable = HandlerOf<IPointerClick>(pointer.hit.Get());
+    draggable = HandlerOf<IDrag>(pointer.hit.Get());
+    pointer.canClick = static_cast<bool>(clickable);
+    pointer.pressed =
+        SendEventUpwards<IPointerDown>(pointer.hit.Get(), [&](auto& handler) { handler.OnPointerDown(pointer); });
+  }
+
+  void Move(Vector2 position) {
+    if (!isDown) return;
+    MoveTo(position);
+    if (!pointer.isDragging && draggable &&
+        (position - pointer.pressPosition).Length() > DragThreshold * Screen::Scale())
+      BeginDrag();
+    if (pointer.isDragging) Tell<IDrag>(draggable, [&](auto& handler) { handler.OnDrag(pointer); });
+  }
+
+  void Up(Vector2 position) {
+    if (!isDown) return;
+    MoveTo(position);
+    Release();
+    if (pointer.canClick && HandlerOf<IPointerClick>(pointer.hit.Get()) == clickable)
+      Tell<IPointerClick>(clickable, [&](auto& handler) { handler.OnPointerClick(pointer); });
+    Leave();
+  }
+
+  void Cancel() {
+    if (!isDown) return;
+    Release();
+    Leave();
+  }
+
+  void CheckLongPress() {
+    if (!isDown || pointer.isDragging || wasHeld || Time::UnscaledNow() - pointer.pressTime < LongPressTime) return;
+    wasHeld = true;
+    if (SendEventUpwards<ILongPress>(pointer.hit.Get(), [&](auto& handler) { handler.OnLongPress(pointer); }))
+      pointer.canClick = false;
+  }
+
+ private:
+  void MoveTo(Vector2 position) {
+    pointer.delta = position - pointer.position;
+    pointer.position = position;
+    pointer.hit = Stage::ObjectAt(position);
+    Cross();
+  }
+
+  // Tells the objects that the finger has left or reached, with all their parents.
+  void Cross() {
+    std::vector<Ref<SceneObject>> now;
+    for (auto* at = pointer.hit.Get(); at; at = at->Parent()) now.emplace_back(at);
+    const auto before = std::exchange(under, now);
+    const auto isIn = [](const auto& list, const auto& one) { return std::find(list.begin(), list.end(), one) != list.end(); };
+    for (const auto& object : before)
+      if (!isIn(now, object)) Tell<IPointerExit>(object, [&](auto& handler) { handler.OnPointerExit(pointer); });
+    for (const auto& object : now)
+      if (!isIn(before, object)) Tell<IPointerEnter>(object, [&](auto& handler) { handler.OnPointerEnter(pointer); });
+  }
+
+  // The end of an edit comes before whatever this touch leads to.
+  void EndEditElsewhere() {
+    const auto field = InputField::Current();
+    if (field && !(pointer.hit && pointer.hit->IsChildOf(field->GetObject()))) field->StopEditing();
+  }
+
+  void BeginDrag() {
+    pointer.isDragging = true;
+    pointer.dragged = draggable;
+    if (!(clickable == draggable)) pointer.canClick = false;
+    if (!(pointer.pressed == draggable)) Release();
+    Tell<IBeginDrag>(draggable, [&](auto& handler) { handler.OnBeginDrag(pointer); });
+  }
+
+  void Release() {
+    const auto pressed = std::exchange(pointer.pressed, {});
+    Tell<IPointerUp>(pressed, [&](auto& handler) { handler.OnPointerUp(pointer); });
+  }
+
+  void Leave() {
+    if (pointer.isDragging) Tell<IEndDrag>(draggable, [&](auto& handler) { handler.OnEndDrag(pointer); });
+    pointer.isDragging = pointer.canClick = isDown = wasHeld = false;
+    pointer.hit = nullptr;
+    Cross();
+  }
+
+  Pointer pointer;
+  bool isDown = false, wasHeld = false;
+  Ref<SceneObject> clickable, draggable;
+  std::vector<Ref<SceneObject>> under;
+};
+
+std::array<Finger, 10>& Fingers() {
+  static auto& fingers = *new std::array<Finger, 10>;
+  return fingers;
+}
+
+std::unique_ptr<InputSource>& Source() {
+  static auto& source = *new std::unique_ptr<InputSource>;
+  return source;
+}
+
+bool isBackKeyPressed = false;
+
+struct Handler {
+  void operator()(const PointerEvent& event) const {
+    if (event.finger < 0 || event.finger >= static_cast<int>(Fingers().size())) return;
+    Finger& finger = Fingers()[event.finger];
+    const Vector2 position{event.x, Screen::Size().y - event.y};
+    if (event.phase == PointerPhase::Down) finger.Down(event.finger, position);
+    if (event.phase == PointerPhase::Move) finger.Move(position);
+    if (event.phase == PointerPhase::Up) finger.Up(position);
+    if (event.phase == PointerPhase::Cancel) finger.Cancel();
+  }
+  void operator()(const BackKeyEvent&) const {
+    if (const auto field = InputField::Current()) return field->StopEditing();
+    isBackKeyPressed = true;
+  }
+  void operator()(const TextEvent& event) const {
+    if (const auto field = InputField::Current()) field->Write(event);
+  }
+  void operator()(const EditKeyEvent& event) const {
+    if (const auto field = InputField::Current()) field->Press(event.key);
+  }
+  void operator()(const auto&) const {}
+};
+
+// The frontmost active object with that path: its last word names it, the words before some of its parents.
+Ref<SceneObject> FindByPath(SceneObject& at, std::string_view path) {
+  if (!at.IsActive()) return {};
+  const auto slash = path.find('/');
+  const bool isNext = at.Name() == path.substr(0, slash);
+  if (isNext && slash == path.npos) return &at;
+  const auto rest = isNext ? path.substr(slash + 1) : path;
+  for (size_t i = at.Children().size(); i-- > 0;)
+    if (auto found = FindByPath(*at.Children()[i], rest)) return found;
+  return {};
+}
+
+}  // namespace
+
+void Input::SetSource(std::unique_ptr<InputSource> source) { Source() = std::move(source); }
+
+Event<const InputEvent&>& Input::OnEvent() {
+  static auto& event = *new Event<const InputEvent&>;
+  return event;
+}
+
+bool Input::IsBackKeyPressed() { return isBackKeyPressed; }
+
+void Input::Handle(const InputEvent& event) {
+  std::visit(Handler{}, event);
+  OnEvent()(event);
+}
+
+void Input::BeginFrame() {
+  isBackKeyPressed = false;
+  for (Finger& finger : Fingers()) finger.CheckLongPress();
+  if (!Source()) return;
+  for (const InputEvent& event : Source()->Poll()) Handle(event);
+}
+
+std::optional<Vector2> Input::PlaceOf(std::string_view path) {
+  Ref<SceneObject> object;
+  SceneObject::ForEachRoot([&](SceneObject& root) {
+    if (auto found = FindByPath(root, path)) object = found;
+    return true;
+  });
+  if (!object) return std::nullopt;
+  const auto& transform = object->GetTransform();
+  const Vector2 place = transform.World().Apply(transform.LocalRect().Center());
+  const auto hit = Stage::ObjectAt(place);
+  if (hit && hit->IsChildOf(*object)) return place;
+  Log::Debug("\"{}\" can't be touched: {}", path, hit ? "behind " + hit->Name() : "nothing there takes touches");
+  return std::nullopt;
+}
+
+bool Input::Tap(std::string_view path) {
+  const auto place = PlaceOf(path);
+  if (!place) {
+    Log::Warning("There is nothing to tap at \"{}\"", path);
+    return false;
+  }
+  const float x = place->x, y = Screen::Size().y - place->y;
+  Handle(PointerEvent{PointerPhase::Down, 0, x, y});
+  Handle(PointerEvent{PointerPhase::Up, 0, x, y});
+  return true;
+}
+
+}  // namespace Engine

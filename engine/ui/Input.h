@@ -1,0 +1,32 @@
+#pragma once
+#include <optional>
+
+#include "engine/device/InputEvents.h"
+#include "engine/ui/PointerEvents.h"
+
+namespace Engine {
+
+// Brings the events of the window, or of a script in its place, to the objects on the screen.
+class Input {
+ public:
+  // Asked once at the beginning of each frame. None: nothing comes.
+  static void SetSource(std::unique_ptr<InputSource> source);
+  // Everything that came, also what the screens have used; for those who wait for a pause, a lost focus or the end.
+  static Event<const InputEvent&>& OnEvent();
+  // True in the one frame in which the key went down. While a text is edited the key ends the edit instead.
+  static bool IsBackKeyPressed();
+
+  // As if it had come from the source.
+  static void Handle(const InputEvent& event);
+  // Touches the active object of that name, or of that path ("popup/okBtn", parents may be left out), as a finger on its
+  // middle would. False, with a line in the log, when there is none or something lies over it.
+  static bool Tap(std::string_view path);
+  // The middle of that object in pixels from the lower left corner, when a finger there would reach it.
+  static std::optional<Vector2> PlaceOf(std::string_view path);
+
+ private:
+  friend class Stage;
+  static void BeginFrame();
+};
+
+}  // namespace Engine

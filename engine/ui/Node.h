@@ -1,0 +1,36 @@
+#pragma once
+#include <vector>
+
+#include "engine/core/SceneObject.h"
+
+namespace Engine {
+
+class Canvas;
+class CanvasGroup;
+class Clip;
+class Graphic;
+
+// What drawing and touching need to know of an object, kept from frame to frame and renewed only where something
+// changed. This is what makes a large scene cheap: a part of it that stands still or out of sight costs one comparison.
+struct Node : SceneObject::Companion {
+  // Renews what has changed on the object and below it.
+  static Node& Of(SceneObject& object);
+
+  std::vector<Graphic*> graphics;  // the enabled ones
+  CanvasGroup* group = nullptr;
+  Clip* clip = nullptr;
+  Canvas* canvas = nullptr;
+  bool holdsPlanes = false;  // a canvas with a layer of its own is somewhere below
+
+  Rect bounds;  // everything that may show, in the object's own space
+  Rect placed;  // the same in its parent's space
+
+  // The canvas is drawn for itself and not with the objects around it.
+  bool IsPlane() const;
+
+ private:
+  void FindComponents(const SceneObject& object);
+  void Measure(SceneObject& object);
+};
+
+}  // namespace Engine
