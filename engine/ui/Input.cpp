@@ -89,7 +89,9 @@ class Finger {
     std::vector<Ref<SceneObject>> now;
     for (auto* at = pointer.hit.Get(); at; at = at->Parent()) now.emplace_back(at);
     const auto before = std::exchange(under, now);
-    const auto isIn = [](const auto& list, const auto& one) { return std::find(list.begin(), list.end(), one) != list.end(); };
+    const auto isIn = [](const auto& list, const auto& one) {
+      return std::find(list.begin(), list.end(), one) != list.end();
+    };
     for (const auto& object : before)
       if (!isIn(now, object)) Tell<IPointerExit>(object, [&](auto& handler) { handler.OnPointerExit(pointer); });
     for (const auto& object : now)
@@ -175,6 +177,22 @@ Ref<SceneObject> FindByPath(SceneObject& at, std::string_view path) {
   return {};
 }
 
+std::optional<Vector2> FindPlace(std::string_view path, std::string& obstacle) {
+  Ref<SceneObject> object;
+  SceneObject::ForEachRoot([&](SceneObject& root) {
+    if (auto found = FindByPath(root, path)) object = found;
+    return true;
+  });
+  obstacle = "there is no active object of that name";
+  if (!object) return std::nullopt;
+  const auto& transform = object->GetTransform();
+  const Vector2 place = transform.World().Apply(transform.LocalRect().Center());
+  const auto hit = Stage::ObjectAt(place);
+  if (hit && hit->IsChildOf(*object)) return place;
+  obstacle = hit ? hit->Name() + " lies over it" : "it is out of sight or takes no touches";
+  return std::nullopt;
+}
+
 }  // namespace
 
 void Input::SetSource(std::unique_ptr<InputSource> source) { Source() = std::move(source); }
@@ -199,24 +217,15 @@ void Input::BeginFrame() {
 }
 
 std::optional<Vector2> Input::PlaceOf(std::string_view path) {
-  Ref<SceneObject> object;
-  SceneObject::ForEachRoot([&](SceneObject& root) {
-    if (auto found = FindByPath(root, path)) object = found;
-    return true;
-  });
-  if (!object) return std::nullopt;
-  const auto& transform = object->GetTransform();
-  const Vector2 place = transform.World().Apply(transform.LocalRect().Center());
-  const auto hit = Stage::ObjectAt(place);
-  if (hit && hit->IsChildOf(*object)) return place;
-  Log::Debug("\"{}\" can't be touched: {}", path, hit ? "behind " + hit->Name() : "nothing there takes touches");
-  return std::nullopt;
+  std::string obstacle;
+  return FindPlace(path, obstacle);
 }
 
 bool Input::Tap(std::string_view path) {
-  const auto place = PlaceOf(path);
+  std::string obstacle;
+  const auto place = FindPlace(path, obstacle);
   if (!place) {
-    Log::Warning("There is nothing to tap at \"{}\"", path);
+    Log::Warning("\"{}\" can't be tapped: {}", path, obstacle);
     return false;
   }
   const float x = place->x, y = Screen::Size().y - place->y;

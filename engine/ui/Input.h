@@ -18,8 +18,8 @@ class Input {
 
   // As if it had come from the source.
   static void Handle(const InputEvent& event);
-  // Touches the active object of that name, or of that path ("popup/okBtn", parents may be left out), as a finger on its
-  // middle would. False, with a line in the log, when there is none or something lies over it.
+  // Touches the active object of that name, or of that path ("popup/okBtn", parents may be left out), as a finger on
+  // its middle would. False, with a line in the log, when there is none or something lies over it.
   static bool Tap(std::string_view path);
   // The middle of that object in pixels from the lower left corner, when a finger there would reach it.
   static std::optional<Vector2> PlaceOf(std::string_view path);

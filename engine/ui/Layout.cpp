@@ -20,8 +20,9 @@ void Widen(Wish& wish, const Wish& other) {
 
 // What the components of the object wish, and then what a layout element says in their place.
 template <class OfArranger, class OfGraphic>
-Wish WishOf(const SceneObject& object, OfArranger ofArranger, OfGraphic ofGraphic, std::optional<float> LayoutElement::Sizes::* least,
-            std::optional<float> LayoutElement::Sizes::* preferred, std::optional<float> LayoutElement::Sizes::* flexible) {
+Wish WishOf(const SceneObject& object, OfArranger ofArranger, OfGraphic ofGraphic,
+            std::optional<float> LayoutElement::Sizes::* least, std::optional<float> LayoutElement::Sizes::* preferred,
+            std::optional<float> LayoutElement::Sizes::* flexible) {
   Wish wish;
   const LayoutElement* element = nullptr;
   for (const auto& component : object.Components()) {
@@ -49,8 +50,8 @@ void Arranger::Changed() { GetObject().Note(SceneObject::Measures); }
 Wish Layout::WidthWish(const SceneObject& object) {
   return WishOf(
       object, [](const Arranger& arranger) { return arranger.WidthWish(); },
-      [](const Graphic& graphic) { return graphic.PreferredSize(TextLayout::Unlimited).x; }, &LayoutElement::Sizes::minWidth,
-      &LayoutElement::Sizes::preferredWidth, &LayoutElement::Sizes::flexibleWidth);
+      [](const Graphic& graphic) { return graphic.PreferredSize(TextLayout::Unlimited).x; },
+      &LayoutElement::Sizes::minWidth, &LayoutElement::Sizes::preferredWidth, &LayoutElement::Sizes::flexibleWidth);
 }
 
 Wish Layout::HeightWish(const SceneObject& object, float width) {
@@ -63,7 +64,8 @@ Wish Layout::HeightWish(const SceneObject& object, float width) {
 void Layout::Visit(SceneObject& object) {
   if (!object.IsActive() || !object.TakeNotes(SceneObject::Measures)) return;
   for (const auto& component : object.Components())
-    if (auto* arranger = component->IsEnabled() ? dynamic_cast<Arranger*>(component.get()) : nullptr) arranger->Arrange();
+    if (auto* arranger = component->IsEnabled() ? dynamic_cast<Arranger*>(component.get()) : nullptr)
+      arranger->Arrange();
   for (auto* child : object.Children()) Visit(*child);
 }
 

@@ -53,7 +53,8 @@ class LinearLayout : public LayoutGroup {
   };
   float Gaps(size_t members) const;
   // What each member wants along one axis; for heights, at its width.
-  std::vector<Wish> Wishes(const std::vector<SceneObject*>& members, bool isWidth, const std::vector<Span>& widths) const;
+  std::vector<Wish> Wishes(const std::vector<SceneObject*>& members, bool isWidth,
+                           const std::vector<Span>& widths) const;
   Wish Together(const std::vector<Wish>& wishes, bool isMain) const;
   // Where the members lie along one axis, in a room of that length.
   std::vector<Span> Divide(const std::vector<Wish>& wishes, bool isWidth, float room) const;

@@ -27,8 +27,7 @@ Node& Node::Of(SceneObject& object) {
   if (notes & SceneObject::Parts) node.FindComponents(object);
   if (notes & (SceneObject::Parts | SceneObject::Inside)) node.Measure(object);
   const auto& transform = object.GetTransform();
-  node.placed =
-      Affine2::Of(transform.LocalPosition(), transform.Rotation(), transform.Scale()).Bounds(node.bounds);
+  node.placed = Affine2::Of(transform.LocalPosition(), transform.Rotation(), transform.Scale()).Bounds(node.bounds);
   return node;
 }
 

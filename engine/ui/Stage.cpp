@@ -7,10 +7,10 @@
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Mask.h"
-#include "engine/ui/Graphic.h"
 #include "engine/ui/Node.h"
 #include "engine/ui/Screen.h"
 
@@ -102,7 +102,8 @@ void Stage::CollectPlanes(SceneObject& object, std::vector<Plane>& planes) {
   for (auto* child : object.Children()) {
     if (!child->IsActive()) continue;
     const Node& node = Node::Of(*child);
-    if (node.IsPlane()) planes.push_back({child, static_cast<int>(node.canvas->GetLayer()), node.canvas->Order(), planes.size()});
+    if (node.IsPlane())
+      planes.push_back({child, static_cast<int>(node.canvas->GetLayer()), node.canvas->Order(), planes.size()});
     CollectPlanes(*child, planes);
   }
 }
@@ -113,8 +114,8 @@ const std::vector<Stage::Plane>& Stage::Planes() {
   SceneObject::ForEachRoot([](SceneObject& root) {
     if (!root.IsActive()) return true;
     const Canvas* canvas = Node::Of(root).canvas;
-    planes.push_back({&root, static_cast<int>(canvas ? canvas->GetLayer() : Layer::MainUI), canvas ? canvas->Order() : 0,
-                      planes.size()});
+    planes.push_back({&root, static_cast<int>(canvas ? canvas->GetLayer() : Layer::MainUI),
+                      canvas ? canvas->Order() : 0, planes.size()});
     CollectPlanes(root, planes);
     return true;
   });
@@ -148,7 +149,8 @@ void Stage::DrawFrame() {
 void Stage::Draw(Painter& painter) {
   const Vector2 size = painter.TargetSize();
   Drawing drawing(painter);
-  for (const Plane& plane : Planes()) drawing.Draw(*plane.object, Groups::Above(*plane.object).alpha, {0, 0, size.x, size.y});
+  for (const Plane& plane : Planes())
+    drawing.Draw(*plane.object, Groups::Above(*plane.object).alpha, {0, 0, size.x, size.y});
 }
 
 Ref<SceneObject> Stage::ObjectAt(Vector2 position) {

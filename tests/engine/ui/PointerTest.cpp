@@ -1,0 +1,149 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Frame.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Stage.h"
+
+namespace Engine {
+namespace {
+
+std::vector<std::string> story;
+void Tell(const Component& who, const char* what) { story.push_back(std::string(who.Name()) + " " + what); }
+std::vector<std::string> TakeStory() { return std::exchange(story, {}); }
+using Lines = std::vector<std::string>;
+
+class Listener : public Component,
+                 public IPointerDown,
+                 public IPointerUp,
+                 public IPointerClick,
+                 public IPointerExit,
+                 public ILongPress {
+ public:
+  void OnPointerDown(const Pointer&) override { Tell(*this, "down"); }
+  void OnPointerUp(const Pointer&) override { Tell(*this, "up"); }
+  void OnPointerClick(const Pointer&) override { Tell(*this, "click"); }
+  void OnPointerExit(const Pointer&) override { Tell(*this, "exit"); }
+  void OnLongPress(const Pointer&) override { Tell(*this, "held"); }
+};
+
+// An image of 100 x 100 pixels around a place, counted from the upper left corner of the screen.
+template <class T>
+Ref<T> Put(const char* name, Vector2 middle, SceneObject* parent = nullptr) {
+  const auto object = SceneObject::Create(name, parent);
+  object->AddComponent<Image>();
+  object->GetTransform().SetWorldPosition({middle.x, 1334 - middle.y});
+  return object->AddComponent<T>();
+}
+void Send(PointerPhase phase, float x, float y, int finger = 0) { Input::Handle(PointerEvent{phase, finger, x, y}); }
+constexpr auto Down = PointerPhase::Down, Move = PointerPhase::Move, Up = PointerPhase::Up;
+
+}  // namespace
+
+TEST(Pointer, AClickIsAnUpOverTheSameObject) {
+  Put<Listener>("a", {100, 100});
+  Put<Listener>("b", {300, 100});
+  Send(Down, 100, 100);
+  Send(Up, 120, 100);
+  EXPECT_EQ(TakeStory(), (Lines{"a down", "a up", "a click", "a exit"}));
+  Send(Down, 100, 100);
+  Send(Move, 300, 100);
+  Send(Up, 300, 100);
+  EXPECT_EQ(TakeStory(), (Lines{"a down", "a exit", "a up", "b exit"}));
+}
+
+TEST(Pointer, FingersAreToldApart) {
+  Put<Listener>("a", {100, 100});
+  Put<Listener>("b", {300, 100});
+  Send(Down, 100, 100, 0);
+  Send(Down, 300, 100, 1);
+  Send(Up, 100, 100, 0);
+  Send(PointerPhase::Cancel, 300, 100, 1);
+  EXPECT_EQ(TakeStory(), (Lines{"a down", "b down", "a up", "a click", "a exit", "b up", "b exit"}));
+}
+
+TEST(Pointer, ALongPressTakesTheClickAway) {
+  Stage::Open();
+  Put<Listener>("a", {100, 100});
+  Send(Down, 100, 100);
+  for (int i = 0; i < 8; i++) Frame::Step(0.1);
+  Send(Up, 100, 100);
+  EXPECT_EQ(TakeStory(), (Lines{"a down", "a held", "a up", "a exit"}));
+}
+
+TEST(Pointer, TheForemostObjectGetsIt) {
+  const auto back = Put<Listener>("back", {100, 100});
+  const auto group = Put<CanvasGroup>("front", {100, 100});
+  const auto front = group->GetComponent<Image>();
+  EXPECT_FALSE(Input::Tap("back"));
+  EXPECT_TRUE(TakeStory().empty());
+
+  struct Case {
+    const char* what;
+    std::function<void()> change, undo;
+  };
+  for (const Case& each : {
+           Case{"group", [&] { group->SetBlocksTouches(false); }, [&] { group->SetBlocksTouches(true); }},
+           Case{"image", [&] { front->SetTouchable(false); }, [&] { front->SetTouchable(true); }},
+           Case{"order", [&] { front->GetObject().SetAsFirstSibling(); },
+                [&] { front->GetObject().SetAsLastSibling(); }},
+           Case{"active", [&] { front->GetObject().SetActive(false); }, [&] { front->GetObject().SetActive(true); }},
+           Case{"layer", [&] { back->GetObject().AddComponent<Canvas>()->SetLayer(Layer::PopupUI); }, [] {}},
+       }) {
+    each.change();
+    EXPECT_TRUE(Input::Tap("back")) << each.what;
+    each.undo();
+  }
+}
+
+TEST(Pointer, AButtonInASwitchedOffGroupIsNotClicked) {
+  const auto parent = Put<CanvasGroup>("popup", {100, 100});
+  const auto button = Put<Button>("okBtn", {100, 100}, &parent->GetObject());
+  int clicks = 0;
+  button->onClick.Add([&] { clicks++; });
+  EXPECT_TRUE(Input::Tap("popup/okBtn"));
+  parent->SetInteractable(false);
+  EXPECT_TRUE(Input::Tap("okBtn"));
+  parent->SetInteractable(true);
+  button->SetInteractable(false);
+  EXPECT_TRUE(Input::Tap("okBtn"));
+  EXPECT_EQ(clicks, 1);
+}
+
+TEST(Pointer, ADragOfTheListTakesTheFingerFromItsRow) {
+  const auto view = Put<ScrollView>("list", {100, 100});
+  Put<Listener>("row", {100, 100}, view->Content().Get());
+  Send(Down, 100, 100);
+  Send(Move, 100, 105);
+  EXPECT_FALSE(view->IsDragging());
+  Send(Move, 100, 130);
+  EXPECT_TRUE(view->IsDragging());
+  Send(Up, 100, 130);
+  EXPECT_EQ(TakeStory(), (Lines{"row down", "row up", "row exit"}));
+}
+
+TEST(InputField, AnEditEndsBeforeTheTappedButtonHearsOfIt) {
+  const auto field = Put<InputField>("name", {100, 100});
+  const auto button = Put<Button>("send", {300, 100});
+  field->SetCharacterLimit(5);
+  field->onEndEdit.Add([](const std::string& text) { story.push_back("end " + text); });
+  button->onClick.Add([] { story.push_back("click"); });
+
+  ASSERT_TRUE(Input::Tap("name"));
+  Input::Handle(TextEvent{"ab"});
+  Input::Handle(TextEvent{"か", true, 1});
+  EXPECT_EQ(field->GetText(), "ab");
+  Input::Handle(TextEvent{"漢😀😀"});  // the second emoji would be the units 6 and 7
+  EXPECT_EQ(field->GetText(), "ab漢😀");
+  Input::Handle(EditKeyEvent{EditKey::Backspace});
+  Input::Handle(TextEvent{"じ", true, 1});
+  EXPECT_TRUE(Input::Tap("send"));
+  EXPECT_EQ(TakeStory(), (Lines{"end ab漢じ", "click"}));
+}
+
+}  // namespace Engine
