@@ -54,6 +54,7 @@ struct List : std::vector<T> {
   using std::vector<T>::vector;
 };
 
+// Stored settings hold these numbers: new kinds go to the end.
 enum class Kind : uint8_t {
   Bool,
   Int8,
