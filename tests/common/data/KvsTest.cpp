@@ -1,0 +1,141 @@
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include "common/data/Kvs.h"
+#include "common/data/StoredValueBase.h"
+#include "engine/device/Preferences.h"
+
+namespace Sample::Data {
+
+using namespace LuskoCommon;
+
+ENUM(Order, Ascending, Descending = -3)
+
+struct Filter {
+  std::string label;
+  std::vector<Filter> inner;
+  RECORD(Filter, label, inner)
+};
+struct SortValue : StoredValueBase {
+  Order order{};
+  double rate = 0.5;
+  std::optional<std::string> word;
+  std::optional<List<int>> chosen;
+  std::map<std::string, std::vector<int64_t>> perPage;
+  std::map<int, bool> seen;
+  Filter filter;
+  DateTime time;
+  RECORD(SortValue, order, rate, word, chosen, perPage, seen, filter, time)
+};
+struct CountValue : StoredValueBase {
+  int count{};
+  RECORD(CountValue, count)
+};
+struct Settings {
+  std::optional<SortValue> sort;
+  std::vector<CountValue> counts;
+  RECORD(Settings, sort, counts)
+};
+struct Hidden {
+  List<CountValue> counts;
+  RECORD(Hidden, counts)
+};
+
+static SortValue Full() {
+  SortValue value;
+  value.order = Order::Descending;
+  value.rate = -1e300;
+  value.word = "";
+  value.chosen = {1, -2147483647 - 1};
+  value.perPage = {{"", {}}, {"猫", {INT64_MIN, INT64_MAX}}};
+  value.seen = {{-7, true}};
+  value.filter = {"a", {{"b"}, {"c", {{"d"}}}}};
+  value.time = DateTime(2023, 11, 15, 12, 0, 0, 5, DateTime::Kind::Utc);
+  return value;
+}
+
+TEST(Kvs, KeepsOneValueAClassWithAllThatItHolds) {
+  EXPECT_EQ(Kvs::Instance().GetDataSync<SortValue>(), std::nullopt);
+  EXPECT_EQ(StoredValueBase::GetValue<SortValue>().rate, 0.5);
+
+  StoredValueBase::SetValue(Settings{Full(), {{{}, 1}, {{}, 2}}});
+  StoredValueBase::SetValue(Hidden{{{{}, 3}}});
+  const auto value = StoredValueBase::GetValue<SortValue>();
+  EXPECT_EQ(value.order, Order::Descending);
+  EXPECT_EQ(value.rate, -1e300);
+  EXPECT_EQ(value.word, "");
+  EXPECT_EQ(value.chosen, Full().chosen);
+  EXPECT_EQ(value.perPage, Full().perPage);
+  EXPECT_EQ(value.seen, Full().seen);
+  EXPECT_EQ(value.filter.inner[1].inner[0].label, "d");
+  EXPECT_EQ(value.time.ToBinary(), Full().time.ToBinary());
+  EXPECT_EQ(StoredValueBase::GetValue<CountValue>().count, 2);
+  EXPECT_TRUE(Preferences::Has("Sample.Data.CountValue"));
+
+  Kvs::Instance().Delete<CountValue>();
+  EXPECT_FALSE(Kvs::Instance().GetDataSync<CountValue>());
+  EXPECT_THROW(Kvs::Instance().SetData(Filter()), std::invalid_argument);
+  EXPECT_THROW(Kvs::Instance().SetData(std::optional<CountValue>()), std::invalid_argument);
+}
+
+// Written when CountValue had two more fields, an array and a map.
+static constexpr const char* EarlierText =
+    "ARZTYW1wbGUuRGF0YS5Db3VudFZhbHVlAAMEZ29uZQIPDgVjb3VudAEDBWFkZGVkAxIDDgIBAgVsYWJlbAELBWlubmVyAg8OAXgBAQF5AAEBegDX"
+    "BAECAQF3AA==";
+
+TEST(Kvs, ReadsWhatAnEarlierVersionStored) {
+  Preferences::SetText("Sample.Data.CountValue", EarlierText);
+  EXPECT_EQ(StoredValueBase::GetValue<CountValue>().count, -300);
+}
+
+TEST(Kvs, DamagedValuesAreRefusedAndGiveWayToFreshOnes) {
+  for (const char* text : {"AR", "!!!!", "AQ==", "Sample"}) {
+    Preferences::SetText("Sample.Data.CountValue", text);
+    EXPECT_THROW(Kvs::Instance().GetDataSync<CountValue>(), std::exception) << text;
+    EXPECT_EQ(StoredValueBase::GetValue<CountValue>().count, 0);
+  }
+  EXPECT_THROW(SerializeUtil::DeserializeObject<SortValue>(EarlierText), std::exception);
+
+  const std::string whole = SerializeUtil::SerializeObject(Full());
+  int refused = 0;
+  for (size_t place = 0; place < whole.size(); ++place) {
+    for (const char letter : {'A', '/', 'g'}) {
+      std::string damaged = whole;
+      damaged[place] = letter;
+      try {
+        SerializeUtil::DeserializeObject<SortValue>(damaged);
+      } catch (const std::exception&) {
+        ++refused;
+      }
+    }
+    if (place % 4 == 0)
+      EXPECT_THROW(SerializeUtil::DeserializeObject<SortValue>(whole.substr(0, place)), std::exception);
+  }
+  EXPECT_GT(refused, 100);
+}
+
+TEST(Kvs, KilledWhileWritingLeavesTheOldValueOrTheNewOne) {
+  const auto stored = [] { return StoredValueBase::GetValue<CountValue>().count; };
+  StoredValueBase::SetValue(CountValue{{}, 1});
+  Preferences::Save();
+  for (int run = 0; run < 15; ++run) {
+    const int before = stored();
+    const pid_t writer = fork();
+    if (writer == 0) {
+      for (int count = before;; ++count) {
+        StoredValueBase::SetValue(CountValue{{}, count});
+        Preferences::Save();
+      }
+    }
+    usleep(20'000 + run * 700);
+    kill(writer, SIGKILL);
+    waitpid(writer, nullptr, 0);
+    Preferences::Reload();
+    EXPECT_GE(stored(), before);
+  }
+  EXPECT_GT(stored(), 1);
+}
+
+}  // namespace Sample::Data
