@@ -10,4 +10,9 @@ inline std::string (*LocalizeScript)(std::string_view japanese) = [](std::string
   return std::string(text);
 };
 
+// The same for a text that has a number; the Japanese one is shown where the number has no text.
+inline std::string (*Localize)(int key, std::string_view japanese) = [](int, std::string_view text) {
+  return std::string(text);
+};
+
 }  // namespace LuskoCommon

@@ -1,0 +1,35 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Frame.h"
+#include "engine/core/Time.h"
+#include "framework/http/util/ServerTime.h"
+
+namespace Korvo {
+
+TEST(ServerTimeTest, GoesOnByItselfWhateverTheDeviceSays) {
+  DeviceClock::SetZone("America/New_York");
+  DeviceClock::Set(DateTime(2024, 7, 1, 12, 0, 0, 0, DateTime::Kind::Utc));
+  EXPECT_EQ(ServerTime::Now(), DateTime(2024, 7, 1, 8));
+
+  const DateTime answer(2024, 7, 2, 3, 0, 0, 0, DateTime::Kind::Utc);
+  ServerTime::SetNow(ServerTime::GetConvertTimeFromUtc(answer));
+  DeviceClock::Set(DateTime(2031, 1, 1));
+  Time::SetScale(0);
+  Frame::Step(90);
+  EXPECT_EQ(ServerTime::Now(), DateTime(2024, 7, 1, 23, 1, 30));
+  EXPECT_EQ(ServerTime::UtcNow(), DateTime(2024, 7, 2, 3, 1, 30));
+  EXPECT_EQ(ServerTime::JstNow(), DateTime(2024, 7, 2, 12, 1, 30));
+}
+
+TEST(ServerTimeTest, ConvertsJapansTime) {
+  DeviceClock::SetZone("UTC");
+  EXPECT_EQ(ServerTime::GetConvertTimeFromJst(DateTime(2026, 1, 1)), DateTime(2025, 12, 31, 15));
+  EXPECT_EQ(ServerTime::GetConvertTimeToJst(DateTime(2025, 12, 31, 15, 0, 0, 700)), DateTime(2026, 1, 1));
+  EXPECT_EQ(ServerTime::GetConvertTimeFromUnixToJst(0), DateTime(1970, 1, 1, 9));
+  for (DateTime never : {DateTime::MinValue(), DateTime::MaxValue()}) {
+    EXPECT_EQ(ServerTime::GetConvertTimeFromJst(never), never);
+    EXPECT_EQ(ServerTime::GetConvertTimeToJst(never), never);
+  }
+}
+
+}  // namespace Korvo
