@@ -1,0 +1,23 @@
+#include "framework/http/RetryStrategy.h"
+
+#include <algorithm>
+#include <cmath>
+#include <random>
+
+#include "framework/common/KorvoCoroutine.h"
+
+namespace Korvo {
+
+bool ExponentialDelayRetryStrategy::MakeChance(std::function<void()> goAhead) {
+  if (++attempts >= maxAttempts) return false;
+  KorvoCoroutine::Process(Seconds(DelayCalculator::ExponentialDelay(attempts, maxDelayInSeconds)), std::move(goAhead));
+  return true;
+}
+
+double DelayCalculator::ExponentialDelay(int failedAttempts, double maxDelayInSeconds) {
+  static auto& random = *new std::mt19937(std::random_device{}());
+  const double delay = std::min((std::exp2(failedAttempts) - 1) * 0.5, maxDelayInSeconds);
+  return delay - delay * 0.1 * std::uniform_real_distribution(0.0, 1.0)(random);
+}
+
+}  // namespace Korvo
