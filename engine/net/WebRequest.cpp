@@ -56,6 +56,11 @@ void WebRequest::Transfer::Open() {
     Set(handle, CURLOPT_POSTFIELDS, options.body.c_str());
   }
   if (!options.method.empty()) Set(handle, CURLOPT_CUSTOMREQUEST, options.method.c_str());
+  if (options.receiveBufferSize) Set(handle, CURLOPT_BUFFERSIZE, options.receiveBufferSize);
+  if (options.stallSeconds) {
+    Set(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
+    Set(handle, CURLOPT_LOW_SPEED_TIME, options.stallSeconds);
+  }
   // Without the empty one, large posts wait a second for a "100 Continue" that never comes.
   headerLines = curl_slist_append(nullptr, "Expect:");
   for (const auto& [name, value] : options.headers)

@@ -28,6 +28,8 @@ class WebRequest {
     // Gets the answer's bytes in pieces, on the network's thread, in place of Body(); false ends the exchange with an
     // error. An answer with a status of 400 or more goes to Body() nevertheless.
     std::function<bool(std::string_view)> receive;
+    long receiveBufferSize = 0;  // the largest piece; 0: the library's choice
+    long stallSeconds = 0;       // ends the exchange with an error after so long without a byte; 0: never
   };
 
   explicit WebRequest(Options options);
