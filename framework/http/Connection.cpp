@@ -8,7 +8,7 @@
 namespace Korvo {
 
 static float ConfiguredTimeout() {
-  const auto config = Common::DefaultContainer::Resolve<IConnectionConfig>();
+  const auto config = DefaultContainer::Resolve<IConnectionConfig>();
   return config ? config->GetRequestTimeout() : ConnectionDefaultConfig().GetRequestTimeout();
 }
 
@@ -41,13 +41,14 @@ Ptr<Connection> Connection::Start() {
   detached = succeeded = cancelled = false;
   lastError.reset();
   // The handlers keep the connection alive until it is closed, which drops the operation and them.
-  operation = MakePtr<WwwOperation>(Url, [self] { return self->www = self->createWWW(); }, timeout,
-                                    WwwOperation::Handlers{
-                                        .onFinish = [self](WWW& request) { self->Finish(request); },
-                                        .onError = [self](const KorvoHttpException& error) { self->Fail(error); },
-                                        .onCancel = [self] { self->EndCancelled(); },
-                                        .onProgress = [self](WWW& request) { self->OnProgress(request); },
-                                    });
+  operation = MakePtr<WwwOperation>(
+      Url, [self] { return self->www = self->createWWW(); }, timeout,
+      WwwOperation::Handlers{
+          .onFinish = [self](WWW& request) { self->Finish(request); },
+          .onError = [self](const KorvoHttpException& error) { self->Fail(error); },
+          .onCancel = [self] { self->EndCancelled(); },
+          .onProgress = [self](WWW& request) { self->OnProgress(request); },
+      });
   ConnectionOperationScheduler::Enqueue(operation);
   return self;
 }

@@ -128,8 +128,9 @@ void WwwOperation::Raise(const char* name, const std::function<void()>& handler)
 }
 
 ConnectionOperationScheduler::ConnectionOperationScheduler() {
-  const auto config = Common::DefaultContainer::Resolve<IConnectionConfig>();
-  maxConcurrent = config ? config->GetMaxConcurrentConnection() : ConnectionDefaultConfig().GetMaxConcurrentConnection();
+  const auto config = DefaultContainer::Resolve<IConnectionConfig>();
+  maxConcurrent =
+      config ? config->GetMaxConcurrentConnection() : ConnectionDefaultConfig().GetMaxConcurrentConnection();
 }
 
 Signal<WwwOperation&>& ConnectionOperationScheduler::OnWwwFinish() {

@@ -54,12 +54,13 @@ void FileDownloadOperation::OnUpdate() {
 }
 
 void FileDownloadOperation::Start() {
-  auto config = Common::DefaultContainer::Resolve<IConnectionConfig>();
+  auto config = DefaultContainer::Resolve<IConnectionConfig>();
   if (!config) config = MakePtr<ConnectionDefaultConfig>();
   MakeFolderOf(destPath);
   receiver = std::make_shared<Receiver>(std::ofstream(temporaryPath, std::ios::binary | std::ios::trunc),
                                         static_cast<size_t>(config->GetDownloaderBufferSize()));
-  if (!receiver->file) throw fs::filesystem_error("Can't write", temporaryPath, std::make_error_code(std::errc::io_error));
+  if (!receiver->file)
+    throw fs::filesystem_error("Can't write", temporaryPath, std::make_error_code(std::errc::io_error));
   request = std::make_unique<WebRequest>(WebRequest::Options{
       .url = url,
       .headers = headers,

@@ -22,8 +22,7 @@ static Routine Probe(std::function<void(Connectivity::Status)> resultCallback) {
 }
 
 void Connectivity::Check(std::function<void(Status)> resultCallback) {
-  KorvoCoroutine::RunInMainThread(
-      [callback = std::move(resultCallback)] { KorvoCoroutine::Process(Probe(callback)); });
+  KorvoCoroutine::RunInMainThread([callback = std::move(resultCallback)] { KorvoCoroutine::Process(Probe(callback)); });
 }
 
 static bool isActive = false;

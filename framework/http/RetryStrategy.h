@@ -33,6 +33,6 @@ class ExponentialDelayRetryStrategy : public IRetryStrategy {
 namespace DelayCalculator {
 // About 0.5, 1.5, 3.5 … seconds, up to the maximum; a random tenth shorter, so that clients don't return all at once.
 double ExponentialDelay(int failedAttempts, double maxDelayInSeconds);
-}
+}  // namespace DelayCalculator
 
 }  // namespace Korvo

@@ -47,15 +47,18 @@ std::string EngineFilePath::urlString(std::string_view path) {
 
 RemoteUrl::RemoteUrl(std::string_view text) {
   const auto separator = text.find("://");
-  if (separator == text.npos || separator == 0) throw std::invalid_argument("Not an absolute address: " + std::string(text));
-  for (const char c : text.substr(0, separator)) scheme += static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
+  if (separator == text.npos || separator == 0)
+    throw std::invalid_argument("Not an absolute address: " + std::string(text));
+  for (const char c : text.substr(0, separator))
+    scheme += static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
   text.remove_prefix(separator + 3);
   const auto hash = text.find('#');
   if (hash != text.npos) fragment = text.substr(hash);
   text = text.substr(0, hash);
   const auto path = text.find_first_of("/?");
   authority = text.substr(0, path);
-  if (authority.empty() && scheme != "file") throw std::invalid_argument("An address without a host: " + std::string(text));
+  if (authority.empty() && scheme != "file")
+    throw std::invalid_argument("An address without a host: " + std::string(text));
   if (path != text.npos) pathAndQuery = text.substr(path);
   if (!pathAndQuery.starts_with('/')) pathAndQuery.insert(0, "/");
 }
@@ -82,7 +85,9 @@ std::string LocalUrl::AbsoluteUrl() const { return EngineFilePath::urlString(abs
 bool LocalUrl::IsStreamingAssetsPath() const {
   return absolutePath.starts_with(EngineFilePath::Get().streamingAssetsPath);
 }
-bool LocalUrl::IsPersistentDataPath() const { return absolutePath.starts_with(EngineFilePath::Get().persistentDataPath); }
+bool LocalUrl::IsPersistentDataPath() const {
+  return absolutePath.starts_with(EngineFilePath::Get().persistentDataPath);
+}
 bool LocalUrl::IsDataPath() const {
   return !IsStreamingAssetsPath() && absolutePath.starts_with(EngineFilePath::Get().dataPath);
 }

@@ -126,8 +126,9 @@ std::string KorvoHttpException::ToString() const {
 }
 
 const char* ToText(KorvoHttpException::Reason reason) {
-  static constexpr const char* names[] = {"Unknown",     "Offline",     "Timeout",     "NetworkError",     "EncodeError",
-                                          "DecodeError", "ClientError", "ServerError", "CallbackException"};
+  static constexpr const char* names[] = {"Unknown",      "Offline",     "Timeout",
+                                          "NetworkError", "EncodeError", "DecodeError",
+                                          "ClientError",  "ServerError", "CallbackException"};
   return names[static_cast<int>(reason)];
 }
 

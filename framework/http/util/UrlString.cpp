@@ -12,8 +12,7 @@ std::string_view WithoutSlashes(std::string_view text) {
 }
 
 std::string JoinPath(std::string_view base, std::string_view relative) {
-  if (base.empty() && relative.empty())
-    throw std::invalid_argument("either baseString or relString should be set");
+  if (base.empty() && relative.empty()) throw std::invalid_argument("either baseString or relString should be set");
   std::string url(base);
   if (base.empty() || relative.empty()) return url.append(relative);
   if (base.ends_with('/') && relative.starts_with('/')) {

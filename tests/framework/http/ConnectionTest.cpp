@@ -1,0 +1,123 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/core/Frame.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Device.h"
+#include "engine/device/Files.h"
+#include "framework/http/Connection.h"
+#include "framework/http/FileDownloader.h"
+#include "framework/http/util/UrlString.h"
+#include "tests/support/TextHost.h"
+
+namespace Korvo {
+namespace {
+
+using Reason = KorvoHttpException::Reason;
+
+// Steps frames, each a tenth of a second of game time, until the condition holds.
+bool StepUntil(const std::function<bool()>& condition, int frames = 500) {
+  for (; frames > 0 && !condition(); frames--) {
+    Frame::Step(0.1);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  return condition();
+}
+
+std::string Answer(const std::string& status, const std::string& body) {
+  return "HTTP/1.1 " + status + "\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
+}
+
+}  // namespace
+
+TEST(Connection, EveryFailureHasItsReason) {
+  TextHost host({Answer("404 Not Found", "lost"), Answer("503 Busy", ""), "", Answer("200 OK", "body")});
+  struct {
+    const char* name;
+    std::optional<Reason> reason;
+    int status;
+    std::string body;
+  } cases[] = {{"not found", Reason::ClientError, 404, "lost"},
+               {"server error", Reason::ServerError, 503, ""},
+               {"cut", Reason::NetworkError, 0, ""},
+               {"answer", std::nullopt, 0, "body"}};
+  for (const auto& expected : cases) {
+    SCOPED_TRACE(expected.name);
+    std::string body;
+    const auto connection = PostConnection::Create(host.url, "data", {{"X-Name", "value"}});
+    connection->OnFinish.Add([&](WWW& www) { body = www.Text(); });
+    connection->Start();
+    ASSERT_TRUE(StepUntil([&] { return connection->IsDone(); }));
+    EXPECT_EQ(connection->Succeeded(), !expected.reason);
+    if (!expected.reason) {
+      EXPECT_EQ(body, expected.body);
+      continue;
+    }
+    EXPECT_EQ(connection->LastError()->ErrorReason(), *expected.reason);
+    EXPECT_EQ(connection->LastError()->StatusCode(), expected.status);
+    EXPECT_EQ(connection->LastError()->Response(), expected.body);
+  }
+  EXPECT_NE(host.requests.find("X-Name: value"), std::string::npos);
+}
+
+TEST(Connection, WaitsTenSecondsForALostNetwork) {
+  Device::SetOffline(true);
+  const auto connection = GetConnection::Create("http://127.0.0.1:9/");
+  connection->Start();
+  EXPECT_FALSE(StepUntil([&] { return connection->IsDone(); }, 99));
+  ASSERT_TRUE(StepUntil([&] { return connection->IsDone(); }, 3));
+  EXPECT_EQ(connection->LastError()->ErrorReason(), Reason::Offline);
+}
+
+TEST(Connection, SilenceEndsInATimeoutAndCancellingIsHeardOnce) {
+  TextHost host({std::string(1, 'H'), std::string(1, 'H')});
+  host.staysOpen = true;
+  const auto silent = GetConnection::Create(host.url);
+  silent->SetTimeout(0);  // means 30 seconds
+  silent->Start();
+  EXPECT_FALSE(StepUntil([&] { return silent->IsDone(); }, 290));
+  ASSERT_TRUE(StepUntil([&] { return silent->IsDone(); }, 20));
+  EXPECT_EQ(silent->LastError()->ErrorReason(), Reason::Timeout);
+
+  int cancels = 0;
+  const auto cancelled = GetConnection::Create(host.url);
+  cancelled->OnCancel.Add([&] { cancels++; });
+  cancelled->Start();
+  cancelled->Cancel();
+  StepUntil([] { return false; }, 3);
+  EXPECT_EQ(cancels, 1);
+}
+
+TEST(FileDownloader, AFailureLeavesTheFileThatWasThere) {
+  TextHost host({Answer("200 OK", "first"), Answer("500 Broken", "error page"),
+                 "HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhal"});
+  DataFolders::SetRoot(testing::TempDir() + "/downloads");
+  const std::string path = DataFolders::Path(DataFolder::Files) + "/new/file";
+  for (const bool succeeds : {true, false, false}) {
+    const auto download = FileDownloader(MakePtr<RemoteUrl>(host.url), path).Start();
+    ASSERT_TRUE(StepUntil([&] { return download->IsDone(); }));
+    EXPECT_EQ(download->IsSucceeded(), succeeds);
+    EXPECT_EQ(ReadFile(path), "first");
+    EXPECT_FALSE(std::filesystem::exists(path + ".part"));
+  }
+}
+
+TEST(UrlString, JoinsPathsAndParameters) {
+  struct {
+    const char *base, *relative, *parameters, *expected;
+  } cases[] = {
+      {"http://a", "b", "", "http://a/b"},
+      {"http://a//", "/b", "", "http://a/b"},
+      {"http://a/", "b", "?c=1", "http://a/b?c=1"},
+      {"http://a", "/b", "&c=1", "http://a/b?c=1"},
+      {"a?b=1", "", "c=1", "a?b=1&c=1"},
+      {"a?b=1", "", "&c=1", "a?b=1&c=1"},
+      {"a?b=1&", "", "?c=1", "a?b=1&c=1"},
+      {"a?", "", "?&c=1", "a?c=1"},
+  };
+  for (const auto& each : cases) EXPECT_EQ(UrlString::Join(each.base, each.relative, each.parameters), each.expected);
+  EXPECT_EQ(UrlString::Create("a", {{"b c", "ü&"}, {"d", std::nullopt}}), "a?b%20c=%C3%BC%26&d=");
+}
+
+}  // namespace Korvo

@@ -1,0 +1,53 @@
+#pragma once
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <string>
+#include <thread>
+#include <vector>
+
+namespace Engine {
+
+// Answers one connection after another with the next of its texts; an empty text cuts the connection.
+class TextHost {
+ public:
+  explicit TextHost(std::vector<std::string> answers) : answers(std::move(answers)) {
+    listener = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in address{.sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
+    bind(listener, reinterpret_cast<sockaddr*>(&address), sizeof address);
+    listen(listener, 8);
+    socklen_t size = sizeof address;
+    getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
+    url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/";
+    thread = std::thread([this] { Run(); });
+  }
+  ~TextHost() {
+    thread.join();
+    for (const int client : open) close(client);
+    close(listener);
+  }
+
+  std::string url;
+  std::string requests;
+  bool staysOpen = false;  // connections stay open after the answer, until the host goes
+
+ private:
+  void Run() {
+    for (const auto& answer : answers) {
+      const int client = accept(listener, nullptr, nullptr);
+      char buffer[4096];
+      requests.append(buffer, std::max<ssize_t>(0, read(client, buffer, sizeof buffer)));
+      if (write(client, answer.data(), answer.size()) < 0) break;
+      staysOpen ? open.push_back(client) : (void)close(client);
+    }
+  }
+
+  std::vector<std::string> answers;
+  std::vector<int> open;
+  int listener;
+  std::thread thread;
+};
+
+}  // namespace Engine
