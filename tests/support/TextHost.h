@@ -24,6 +24,7 @@ class TextHost {
     thread = std::thread([this] { Run(); });
   }
   ~TextHost() {
+    shutdown(listener, SHUT_RDWR);  // ends the wait for a connection that never came
     thread.join();
     for (const int client : open) close(client);
     close(listener);
@@ -37,6 +38,7 @@ class TextHost {
   void Run() {
     for (const auto& answer : answers) {
       const int client = accept(listener, nullptr, nullptr);
+      if (client < 0) return;
       char buffer[4096];
       requests.append(buffer, std::max<ssize_t>(0, read(client, buffer, sizeof buffer)));
       if (write(client, answer.data(), answer.size()) < 0) break;
