@@ -86,7 +86,8 @@ void TweenState::GoTo(double to) {
 
 void TweenState::ShowPass(int index, double share) {
   const bool isBackwards = loopType == LoopType::Yoyo && index % 2 == 1;
-  const float eased = Eased(ease, static_cast<float>(isBackwards ? 1 - share : share));
+  const auto progress = static_cast<float>(isBackwards ? 1 - share : share);
+  const float eased = curve ? curve(progress) : Eased(Ease::Unset, progress);
   change->Show(loopType == LoopType::Incremental ? eased + static_cast<float>(index) : eased);
 }
 

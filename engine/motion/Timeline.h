@@ -30,7 +30,7 @@ class TweenState {
   double duration, delay = 0;
   int loops = 1;
   LoopType loopType = LoopType::Restart;
-  Ease ease = Ease::Unset;
+  std::function<float(float)> curve;
   bool isUnscaled = false;
   std::string id;
   Ref<const Object> target;

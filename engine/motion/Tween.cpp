@@ -120,9 +120,69 @@ Tween Tween::Fade(const TweenTarget& target, float toAlpha, double seconds) {
   return Tween(ChangeProperty(Find<IFadeable>(target), &IFadeable::Alpha, &IFadeable::SetAlpha, toAlpha), seconds)
       .SetTarget(target);
 }
+
+namespace {
+
+// Leads through offsets from where the object is when it begins, and back there.
+class Swinging final : public TweenChange {
+ public:
+  using Get = Vector2 (Transform::*)() const;
+  using Set = void (Transform::*)(Vector2);
+  Swinging(SceneObject& object, Get get, Set set, std::vector<Vector2> offsets)
+      : object(&object), get(get), set(set), offsets(std::move(offsets)) {}
+
+  void Begin() override { origin = (object->GetTransform().*get)(); }
+  void Show(float share) override {
+    const float at = std::clamp(share, 0.0f, 1.0f) * static_cast<float>(offsets.size() - 1);
+    const size_t index = std::min(static_cast<size_t>(at), offsets.size() - 2);
+    const Vector2 offset = Between(offsets[index], offsets[index + 1], at - static_cast<float>(index));
+    (object->GetTransform().*set)(origin + offset);
+  }
+
+ private:
+  Ref<SceneObject> object;
+  Get get;
+  Set set;
+  std::vector<Vector2> offsets;
+  Vector2 origin;
+};
+
+// Each swing is shorter than the one before; the first and the last place are the origin.
+template <class F>
+std::vector<Vector2> Swings(double seconds, int aSecond, F offset) {
+  const int count = std::max(2, static_cast<int>(seconds * aSecond));
+  std::vector<Vector2> offsets(count + 1);
+  for (int i = 1; i < count; i++) offsets[i] = offset(i) * (1 - static_cast<float>(i) / static_cast<float>(count));
+  return offsets;
+}
+
+}  // namespace
+
+Tween Tween::Shake(const TweenTarget& target, float strength, double seconds, int swings) {
+  // The golden angle beside half a turn: to and fro, but never twice in the same direction.
+  const auto offset = [&](int i) { return Affine2::Rotation(i * (180 + 137.5f / 4)).Apply({strength, 0}); };
+  return Tween(std::make_unique<Swinging>(target.GetObject(), &Transform::LocalPosition, &Transform::SetLocalPosition,
+                                          Swings(seconds, swings, offset)),
+               seconds)
+      .SetEase(Ease::Linear)
+      .SetTarget(target);
+}
+
+Tween Tween::Punch(const TweenTarget& target, Vector2 scale, double seconds, int swings, float elasticity) {
+  const auto offset = [&](int i) { return i % 2 == 1 ? scale : scale * -elasticity; };
+  return Tween(std::make_unique<Swinging>(target.GetObject(), &Transform::Scale, &Transform::SetScale,
+                                          Swings(seconds, swings, offset)),
+               seconds)
+      .SetEase(Ease::Linear)
+      .SetTarget(target);
+}
+
 Tween Tween::Delay(double seconds) { return Tween(std::make_unique<TweenChange>(), seconds); }
 
-Tween& Tween::SetEase(Ease ease) { return state->ease = ease, *this; }
+Tween& Tween::SetEase(Ease ease) {
+  return SetEase([ease](float progress) { return Eased(ease, progress); });
+}
+Tween& Tween::SetEase(std::function<float(float)> curve) { return state->curve = std::move(curve), *this; }
 Tween& Tween::SetDelay(double seconds) { return state->delay = std::max(0.0, seconds), *this; }
 Tween& Tween::SetLoops(int count, LoopType type) {
   state->loops = count == 0 ? 1 : count;
@@ -158,7 +218,7 @@ bool Tween::IsTweening(const TweenTarget& target) {
   return std::ranges::any_of(All(), [&](const auto& tween) { return tween->IsRunning() && tween->IsOf(target); });
 }
 
-Sequence::Sequence() : Tween(std::make_unique<Timeline>(), 0) { state->ease = Ease::Linear; }
+Sequence::Sequence() : Tween(std::make_unique<Timeline>(), 0) { SetEase(Ease::Linear); }
 
 Sequence& Sequence::Append(const Tween& tween) { return Insert(state->duration, tween); }
 Sequence& Sequence::Join(const Tween& tween) { return Insert(state->GetTimeline().LastStart(), tween); }

@@ -41,6 +41,10 @@ class Tween {
   // Of a component, or of the first one on the object that has a colour (an alpha).
   static Tween Tint(const TweenTarget& target, const Color& to, double seconds);
   static Tween Fade(const TweenTarget& target, float toAlpha, double seconds);
+  // Trembles around its place, less and less, with so many swings a second.
+  static Tween Shake(const TweenTarget& target, float strength, double seconds, int swings = 10);
+  // Its scale leaps by that much and swings back. Elasticity: how far it swings to the other side, 0 to 1.
+  static Tween Punch(const TweenTarget& target, Vector2 scale, double seconds, int swings = 10, float elasticity = 1);
   // A value of a component: Tween::Property(gauge, &Image::FillAmount, &Image::SetFillAmount, 0.5f, 0.3f).
   template <class P, class T, class Get, class Set>
   static Tween Property(const P& target, Get get, Set set, T to, double seconds);
@@ -53,6 +57,7 @@ class Tween {
   static Tween Delay(double seconds);
 
   Tween& SetEase(Ease ease);  // OutQuad when not set
+  Tween& SetEase(std::function<float(float)> curve);
   Tween& SetDelay(double seconds);
   Tween& SetLoops(int count, LoopType type = LoopType::Restart);
   Tween& SetUnscaled(bool isUnscaled = true);  // runs on while the game's time stands still

@@ -2,7 +2,9 @@
 #include <SDL.h>
 
 #include <cstddef>
+#include <cstdlib>
 #include <cstring>
+#include <string_view>
 #include <unordered_map>
 #include <utility>
 
@@ -70,7 +72,18 @@ bool GlDevice::Start(const Options& options) {
 
 bool GlDevice::OpenWindow(const Options& options, Kind where) {
   if (where == Kind::Offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  const bool isWindow = where == Kind::Window;
+  if (isWindow && !std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY")) {
+    SDL_SetError("there is no display");
+    return false;
+  }
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+  // What SDL takes by itself when the display does not answer.
+  if (isWindow && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    SDL_SetError("the display does not answer");
+    return false;
+  }
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

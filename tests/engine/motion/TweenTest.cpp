@@ -120,6 +120,16 @@ TEST_F(TweenTest, ALongFrameLeavesEachPartOfASequenceAtItsEnd) {
   EXPECT_EQ(transform.AnchoredPosition().y, 20);
 }
 
+TEST_F(TweenTest, ShakingAndPunchingEndWhereTheyBegan) {
+  transform.SetAnchoredPosition({7, 0});
+  Tween::Shake(object, 10, 0.5f);
+  Tween::Punch(object, {0.5f, 0.5f}, 0.5f);
+  EXPECT_NE(XAfter(2), 7);
+  EXPECT_GT(std::abs(transform.Scale().x - 1), 0.2f);
+  EXPECT_EQ(XAfter(4), 7);
+  EXPECT_EQ(transform.Scale(), Vector2(1, 1));
+}
+
 TEST_F(TweenTest, UnscaledOnesRunWhileTheGameStandsStill) {
   Time::SetScale(0);
   Tween::MoveX(object, 100, 0.2f);

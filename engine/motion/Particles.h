@@ -1,0 +1,77 @@
+#pragma once
+#include "engine/data/Json.h"
+#include "engine/motion/Clip.h"
+#include "engine/render/Sprite.h"
+#include "engine/ui/Graphic.h"
+
+namespace Engine {
+
+// How particles come, fly and go. Lengths are units of the layout, times seconds, angles degrees counter-clockwise from
+// the right.
+struct ParticleData {
+  struct Range {
+    float low{}, high{};
+  };
+  struct Burst {
+    double time{};
+    int count{};
+  };
+
+  double duration = 1;  // of the giving; the particles live on
+  bool loops{};
+  bool startsAtOnce = true;
+  float rate{};  // a second
+  std::vector<Burst> bursts;
+  Range life{1, 1}, speed, direction{0, 360}, size{20, 20}, spin;
+  Vector2 area;  // they start within it
+  Vector2 gravity;
+  Curve sizeOverLife;   // as a factor, over 0 to 1
+  Curve colorOverLife;  // as a tint, over 0 to 1
+  bool isAdditive{};
+  size_t limit = 500;
+  SpritePtr sprite;  // none: a soft dot
+};
+using ParticleDataPtr = std::shared_ptr<const ParticleData>;
+
+// From scene data with the names above; a range is a number or [low, high]:
+//   {"bursts": [[0, 12]], "life": [0.3, 0.6], "speed": [80, 240], "gravity": [0, -400], "isAdditive": true,
+//    "sizeOverLife": [[0, 1], [1, 0, "InQuad"]], "colorOverLife": [[0, "#fff"], [1, "#8cf0"]]}
+ParticleDataPtr ReadParticles(const Json& json, const std::string& origin);
+
+// A fountain of small pictures. It gives none without data.
+class Particles : public Graphic {
+ public:
+  void SetData(ParticleDataPtr value);
+
+  void Play();  // from the start
+  void Stop();  // gives no more; those that fly finish
+  void Clear();
+  // It still gives particles, or some of them still fly.
+  bool IsPlaying() const { return isGiving || !particles.empty(); }
+  size_t Count() const { return particles.size(); }
+
+  void Draw(Painter& painter, const Paint& paint) const override;
+  Rect PaintedArea() const override;
+
+ protected:
+  void OnEnable() override;
+  void OnUpdate() override;
+  void OnCopied(const Component& original) override;
+
+ private:
+  struct Particle {
+    Vector2 position, velocity;
+    float age, life, size, rotation, spin;
+  };
+  void Give(double from, double to);
+  void Add(int count);
+  float Random(const ParticleData::Range& range);
+
+  ParticleDataPtr data;
+  std::vector<Particle> particles;
+  bool isGiving = false;
+  double time = 0, owed = 0;  // owed: parts of a particle that the rate has added up
+  uint32_t seed = 1;
+};
+
+}  // namespace Engine
