@@ -25,5 +25,10 @@ build() {
   local folder="$root/build/$kind"
   [ -f "$folder/build.ninja" ] || cmake -S "$root" -B "$folder" -G Ninja -DKIND="$kind" -Wno-dev >/dev/null
   ln -sfn "build/$kind/compile_commands.json" "$root/compile_commands.json"
-  ninja -C "$folder" ${JOBS:+-j"$JOBS"} --quiet "$@"
+  local command=(ninja -C "$folder" ${JOBS:+-j"$JOBS"})
+  if [ -t 1 ]; then
+    "${command[@]}" "$@"  # shows how far it is
+  else
+    "${command[@]}" --quiet "$@" | { grep -v '^ninja: no work to do' || true; }
+  fi
 }

@@ -1,0 +1,91 @@
+#include "app/Options.h"
+
+#include <fmt/core.h>
+
+#include <charconv>
+#include <cstdio>
+#include <cstdlib>
+#include <string_view>
+
+namespace {
+
+template <class T>
+bool ReadNumber(std::string_view text, T& value) {
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+  return error == std::errc() && end == text.data() + text.size() && value >= 0;
+}
+
+bool ReadSize(Options& options, std::string_view text) {
+  const auto cross = text.find('x');
+  return cross != text.npos && ReadNumber(text.substr(0, cross), options.width) &&
+         ReadNumber(text.substr(cross + 1), options.height) && options.width > 0 && options.height > 0;
+}
+
+bool AddStep(Options& options, WalkStep step) {
+  options.walk.push_back(std::move(step));
+  return true;
+}
+
+using Text = std::string_view;
+struct Option {
+  Text name, value, help;
+  bool (*read)(Options&, Text);  // false: the value makes no sense
+};
+
+constexpr Option table[] = {
+    {"--size", "750x1334", "size of the window in pixels", ReadSize},
+    {"--scene", "NAME", "the scene to start with", [](Options& o, Text v) { return o.scene = v, !v.empty(); }},
+    {"--deployment", "FILE", "the servers to play on (deployment/local.json)",
+     [](Options& o, Text v) { return o.deployment = v, true; }},
+    {"--data", "FOLDER", "where the player's data is kept; a new folder is a new player",
+     [](Options& o, Text v) { return o.dataFolder = v, true; }},
+    {"--language", "ja", "language and country of the device, as in ja, ko or zh_TW",
+     [](Options& o, Text v) { return o.language = v, true; }},
+    {"--log", "on|off", "whether debug lines and warnings go to the terminal",
+     [](Options& o, Text v) { return o.isLogOn = v == "on", v == "on" || v == "off"; }},
+    {"--seconds", "N", "end after so many seconds",
+     [](Options& o, Text v) { return ReadNumber(v, o.seconds.emplace()); }},
+    {"--shots", "FOLDER", "write a picture of each screen and after each tap",
+     [](Options& o, Text v) { return o.shotFolder = v, !v.empty(); }},
+    {"--tap", "FIELD", "wait for the button of that field name, then touch it",
+     [](Options& o, Text v) { return AddStep(o, {WalkStep::Kind::Tap, std::string(v)}); }},
+    {"--wait", "SECONDS", "do nothing for a while",
+     [](Options& o, Text v) {
+       WalkStep step{WalkStep::Kind::Wait};
+       return ReadNumber(v, step.seconds) && AddStep(o, step);
+     }},
+    {"--until", "SCENE", "wait until that scene is there",
+     [](Options& o, Text v) { return AddStep(o, {WalkStep::Kind::Until, std::string(v)}); }},
+};
+
+[[noreturn]] void PrintHelp() {
+  fmt::print("./run [options]\n\n");
+  for (const auto& option : table) fmt::print("  {:<13} {:<9} {}\n", option.name, option.value, option.help);
+  fmt::print(
+      "\nTaps and waits are done in the order in which they stand here:\n"
+      "  ./run --shots shots --tap listButton --wait 1 --tap closeButton\n"
+      "Without a display the client draws offscreen, takes its pictures into shots/ and ends after the last step.\n");
+  std::exit(0);
+}
+
+[[noreturn]] void Refuse(const std::string& reason) {
+  fmt::print(stderr, "{}\n./run --help lists what there is.\n", reason);
+  std::exit(2);
+}
+
+}  // namespace
+
+Options Options::Read(int count, char** arguments) {
+  Options options;
+  for (int i = 1; i < count; i++) {
+    const Text name = arguments[i];
+    if (name == "--help" || name == "-h") PrintHelp();
+    const Option* option = nullptr;
+    for (const auto& each : table)
+      if (each.name == name) option = &each;
+    if (!option) Refuse(fmt::format("There is no option {}.", name));
+    if (++i == count) Refuse(fmt::format("{} needs a value: {}.", name, option->value));
+    if (!option->read(options, arguments[i])) Refuse(fmt::format("{} can't be \"{}\".", name, arguments[i]));
+  }
+  return options;
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+// What a walk does without a hand: one thing after another, in the order of the command line.
+struct WalkStep {
+  enum class Kind { Tap, Wait, Until };
+  Kind kind{};
+  std::string name;  // of the field to tap or the scene to wait for
+  double seconds{};
+};
+
+struct Options {
+  int width{}, height{};  // 0: 750 x 1334, or what the display has room for
+  std::string scene = "Sample";
+  std::string deployment;  // empty: deployment/local.json beside the program
+  std::string dataFolder;  // empty: that of the player
+  std::string language;    // empty: that of the system
+  std::string shotFolder;  // empty: no pictures, unless there is no display
+  std::vector<WalkStep> walk;
+  std::optional<double> seconds;
+  bool isLogOn = true;
+
+  // Says what is wrong, or prints the help, and ends the program.
+  static Options Read(int count, char** arguments);
+};

@@ -1,0 +1,81 @@
+#include "app/Walk.h"
+
+#include <filesystem>
+
+#include "engine/core/Log.h"
+#include "engine/core/SceneManager.h"
+#include "engine/core/Time.h"
+#include "engine/render/RenderDevice.h"
+#include "engine/ui/Input.h"
+
+using namespace Engine;
+
+namespace {
+// Until a new screen has faded in and a touched one has answered.
+constexpr double calmAfter = 1;
+constexpr double patience = 30;
+
+std::string NameOfScreen() {
+  const auto scenes = SceneManager::Loaded();
+  return scenes.empty() ? "" : scenes.back()->Name();
+}
+}  // namespace
+
+Ref<Walk> Walk::Start(const Options& options) {
+  const auto object = SceneObject::Create("Walk");
+  object->KeepAcrossScenes();
+  const auto walk = object->AddComponent<Walk>();
+  walk->steps = options.walk;
+  walk->folder = options.shotFolder;
+  walk->StartTask(walk->WatchScenes());
+  walk->StartTask(walk->Go());
+  return walk;
+}
+
+Routine Walk::Go() {
+  for (const auto& step : steps) {
+    co_await Do(step);
+    if (hasFailed) break;
+  }
+  co_await UnscaledSeconds(calmAfter);
+  co_await Until([this] { return !isWatching; });
+  isOver = true;
+}
+
+Routine Walk::Do(WalkStep step) {
+  if (step.kind == WalkStep::Kind::Wait) {
+    co_await UnscaledSeconds(step.seconds);
+    co_return;
+  }
+  const bool isTap = step.kind == WalkStep::Kind::Tap;
+  const auto isThere = [&] { return isTap ? Input::PlaceOf(step.name).has_value() : !!SceneManager::Get(step.name); };
+  const double end = Time::UnscaledNow() + patience;
+  co_await Until([&] { return isThere() || Time::UnscaledNow() > end; });
+  if (!isThere()) {
+    Log::Error("The walk waited {} s in vain for {}", patience, step.name);
+    TakePicture("waiting for " + step.name);
+    hasFailed = true;
+  } else if (isTap) {
+    Input::Tap(step.name);
+    co_await UnscaledSeconds(calmAfter);
+    TakePicture(step.name);
+  }
+}
+
+Routine Walk::WatchScenes() {
+  for (std::string shown;;) {
+    co_await Until([&] { return NameOfScreen() != shown; });
+    isWatching = true;
+    shown = NameOfScreen();
+    co_await UnscaledSeconds(calmAfter);
+    if (shown == NameOfScreen()) TakePicture(shown);
+    isWatching = false;
+  }
+}
+
+void Walk::TakePicture(const std::string& name) {
+  if (folder.empty()) return;
+  std::filesystem::create_directories(folder);
+  const std::string path = fmt::format("{}/{:02}-{}.png", folder, ++pictureCount, name);
+  if (RenderDevice::Current().SavePng(path)) fmt::print("{}\n", path);
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "app/Options.h"
+#include "engine/core/Component.h"
+
+// Plays the steps of the command line in the player's place and takes the pictures. Lives across all scenes.
+class Walk : public Engine::Component {
+ public:
+  static Engine::Ref<Walk> Start(const Options& options);
+
+  // All steps are done and the last screen has its picture.
+  bool IsOver() const { return isOver; }
+  // A step waited in vain.
+  bool HasFailed() const { return hasFailed; }
+
+ private:
+  Engine::Routine Go();
+  Engine::Routine Do(WalkStep step);
+  Engine::Routine WatchScenes();
+  void TakePicture(const std::string& name);
+
+  std::vector<WalkStep> steps;
+  std::string folder;
+  int pictureCount = 0;
+  bool isOver = false, hasFailed = false, isWatching = false;
+};

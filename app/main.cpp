@@ -1,0 +1,111 @@
+#include <SDL.h>
+
+#include <chrono>
+#include <cstdlib>
+#include <thread>
+
+#include "app/Options.h"
+#include "app/Walk.h"
+#include "engine/core/Frame.h"
+#include "engine/core/Log.h"
+#include "engine/core/SceneManager.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Preferences.h"
+#include "engine/device/SdlInput.h"
+#include "engine/render/RenderDevice.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Stage.h"
+#include "framework/config/Deployment.h"
+
+using namespace Engine;
+
+namespace {
+
+using Clock = std::chrono::steady_clock;
+using Seconds = std::chrono::duration<double>;
+
+// A frame that took longer (a load, a laptop that slept) counts as this: things go on where they were.
+constexpr double longestFrame = 0.1;
+// Minimised the game stands still, and only looks whether it is wanted again.
+constexpr double pauseBetweenLooks = 0.1;
+
+void SetUp(const Options& options) {
+  Log::SetOn(options.isLogOn);
+  if (!options.language.empty()) setenv("LC_ALL", options.language.c_str(), true);
+  if (!options.dataFolder.empty()) DataFolders::SetRoot(options.dataFolder);
+  const std::string file = DataFolders::Package() + "/deployment/local.json";
+  Korvo::Deployment::SetCurrent(Korvo::Deployment::Load(options.deployment.empty() ? file : options.deployment));
+}
+
+// In the proportions of a phone as high as the display allows, unless a size was asked for.
+void OpenScreen(Options& options) {
+  RenderDevice::Options screen{.kind = RenderDevice::Kind::Window, .title = "Client"};
+  if (options.width > 0) {
+    screen.width = options.width;
+    screen.height = options.height;
+  }
+  auto& device = RenderDevice::Open(screen);
+  SDL_Rect free;
+  if (device.GetKind() != RenderDevice::Kind::Window) {
+    if (options.shotFolder.empty()) options.shotFolder = "shots";
+    fmt::print("Without a window the client takes pictures into {}/ and ends by itself.\n", options.shotFolder);
+  } else if (options.width == 0 && SDL_GetDisplayUsableBounds(0, &free) == 0 && free.h < screen.height * 1.1) {
+    const int height = free.h * 9 / 10;
+    device.Resize(height * screen.width / screen.height, height);
+  }
+  Stage::Open();
+  if (device.Window()) Input::SetSource(std::make_unique<SdlInput>());
+}
+
+class Loop {
+ public:
+  Loop() { Input::OnEvent().Add({this, &Loop::OnEvent}); }
+
+  template <class F>
+  void RunWhile(F condition) {
+    for (auto last = Clock::now(); condition() && !hasQuit;) {
+      const auto start = Clock::now();
+      Frame::Step(isPaused ? 0 : std::min(Seconds(start - last).count(), longestFrame));
+      last = start;
+      const Seconds length{isPaused ? pauseBetweenLooks : 1.0 / Time::TargetFrameRate()};
+      std::this_thread::sleep_until(start + length);
+    }
+  }
+
+ private:
+  void OnEvent(const InputEvent& event) {
+    if (std::holds_alternative<QuitEvent>(event)) hasQuit = true;
+    if (const auto* pause = std::get_if<PauseEvent>(&event)) isPaused = pause->paused;
+  }
+
+  bool isPaused = false, hasQuit = false;
+};
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  Options options = Options::Read(argc, argv);
+  try {
+    SetUp(options);
+  } catch (const std::exception& e) {
+    fmt::print(stderr, "{}\n", e.what());
+    return 2;
+  }
+  OpenScreen(options);
+  if (!SceneManager::IsKnown(options.scene)) {
+    fmt::print(stderr, "There is no scene {}.\n", options.scene);
+    return 2;
+  }
+  SceneManager::Load(options.scene);
+
+  const auto walk = Walk::Start(options);
+  const bool isWatched = RenderDevice::Current().GetKind() == RenderDevice::Kind::Window;
+  Loop().RunWhile([&] {
+    if (options.seconds) return Time::UnscaledNow() < *options.seconds;
+    return isWatched ? !walk->HasFailed() : !walk->IsOver();
+  });
+  Preferences::Save();
+  RenderDevice::Close();
+  const bool isComplete = options.walk.empty() || walk->IsOver();
+  return isComplete && !walk->HasFailed() ? 0 : 1;
+}
