@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "common/config/ScriptText.h"
+#include "common/core/ObjectExtension.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "framework/config/Deployment.h"
@@ -80,7 +81,7 @@ std::string DateUtil::ReturnRemainTimeString(double remainTime, bool showHour, b
 }
 
 std::string DateUtil::GetDaysLeft(int number, std::string_view colorCode) {
-  return Format("<color={0}>{1}</color>", colorCode, number);
+  return WithColor(std::to_string(number), colorCode);
 }
 
 std::string DateUtil::CreateDaysLeftText(DateTime truncateDate, bool makeTimeText2Red, std::string_view colorCode) {

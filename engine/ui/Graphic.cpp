@@ -16,6 +16,7 @@ Routine Fade(Graphic& graphic, float from, float to, double seconds) {
 
 void Graphic::FadeTo(float alpha, double seconds) {
   fade.Stop();
+  if (!GetObject().IsActive()) return SetTint(tint.WithAlpha(alpha));
   fade = StartTask(Fade(*this, tint.a, alpha, seconds));
 }
 

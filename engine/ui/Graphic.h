@@ -19,7 +19,8 @@ class Graphic : public Component, public IColored, public IFadeable {
   // Multiplied into the colour: what fades and the states of buttons change, so that the colour itself stays.
   Engine::Color Tint() const { return tint; }
   void SetTint(const Engine::Color& value) { tint = value; }
-  // Takes the tint's alpha there, in game time. The object stays active when it has faded out.
+  // Takes the tint's alpha there in game time, or at once while the object is inactive. The object stays active when it
+  // has faded out.
   void FadeTo(float alpha, double seconds);
 
   const MaterialPtr& Material() const { return material; }

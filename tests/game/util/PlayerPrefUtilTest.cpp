@@ -1,6 +1,6 @@
-#include "game/util/PlayerPrefUtil.h"
-
 #include <gtest/gtest.h>
+
+#include "game/util/PlayerPrefUtil.h"
 
 namespace Varek::Util {
 

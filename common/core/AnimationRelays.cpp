@@ -1,0 +1,26 @@
+#include "common/core/AnimationRelays.h"
+
+#include "engine/motion/AnimationEvents.h"
+
+namespace LuskoCommon {
+
+ANIMATION_EVENT(AnimationEventRelay, SendEvent);
+
+void AnimationEventRelay::SendEvent(std::string eventName) {
+  if (const auto receiver = GetComponentInParent<IAnimationEventReceiver>()) receiver->OnAnimationEvent(eventName);
+}
+
+Ref<IAnimatorListener> AnimatorEventRelay::Handler() const {
+  const SceneObject* parent = GetObject().Parent();
+  return parent ? parent->GetComponentInParent<IAnimatorListener>() : Ref<IAnimatorListener>();
+}
+
+void AnimatorEventRelay::OnStateEnter(Animator& animator, const AnimatorStateInfo& state, int layer) {
+  if (const auto handler = Handler()) handler->OnStateEnter(animator, state, layer);
+}
+
+void AnimatorEventRelay::OnStateExit(Animator& animator, const AnimatorStateInfo& state, int layer) {
+  if (const auto handler = Handler()) handler->OnStateExit(animator, state, layer);
+}
+
+}  // namespace LuskoCommon

@@ -1,0 +1,121 @@
+#include <gtest/gtest.h>
+
+#include "common/core/AnimationRelays.h"
+#include "common/util/ColorUtil.h"
+#include "common/util/SceneObjectUtil.h"
+#include "common/view/CameraEffectView.h"
+#include "common/view/TweenView.h"
+#include "common/view/ViewChanger.h"
+#include "engine/core/Frame.h"
+#include "engine/ui/Image.h"
+
+namespace LuskoCommon {
+namespace {
+
+struct ViewTest : testing::Test {
+  Ref<SceneObject> object = SceneObject::Create("view");
+  static void Step(int frames) {
+    while (frames-- > 0) Frame::Step(0.1);
+  }
+};
+
+struct Listener : Component, IAnimationEventReceiver, IAnimatorListener {
+  std::string heard;
+  void OnAnimationEvent(const std::string& eventName) override { heard += eventName; }
+  void OnStateEnter(Animator&, const AnimatorStateInfo& state, int) override { heard += "+" + state.name; }
+};
+
+}  // namespace
+
+TEST_F(ViewTest, TweensChainByName) {
+  const auto view = object->AddComponent<TweenView>();
+  std::vector<TweenItem> items(3);
+  items[0] = {.name = "wait", .duration = 0.5, .nextTween = "move"};
+  items[1] = {.name = "move", .duration = 0.5, .anchoredPosition = {{{10, 0}, {20, 0}}}};
+  items[2] = {.name = "move", .anchoredPosition = {{{90, 0}, {99, 0}}}};
+  view->list = items;
+  const auto x = [&] { return object->GetTransform().AnchoredPosition().x; };
+  view->Play("wait");
+  Step(4);
+  EXPECT_EQ(x(), 0);
+  Step(4);
+  EXPECT_GT(x(), 10);
+  EXPECT_LT(x(), 20);
+  view->Stop("move");
+  const float stopped = x();
+  Step(9);
+  EXPECT_EQ(x(), stopped);
+}
+
+TEST_F(ViewTest, AShakeEndsWhereItBegan) {
+  Step(1);
+  object->GetTransform().SetLocalPosition({30, 40});
+  const auto shake = object->AddComponent<CameraEffectView>()->CameraShakePlay(0.3, 5, 1);
+  EXPECT_NE(object->GetTransform().LocalPosition(), (Vector2{30, 40}));
+  int frames = 0;
+  for (; shake.IsRunning(); frames++) Step(1);
+  EXPECT_EQ(frames, 6);
+  EXPECT_EQ(object->GetTransform().LocalPosition(), (Vector2{30, 40}));
+}
+
+TEST_F(ViewTest, RelaysTellTheNearestOneAbove) {
+  const auto listener = object->AddComponent<Listener>();
+  const auto child = SceneObject::Create("child", object.Get());
+  const auto animator = child->AddComponent<Animator>();
+  child->AddComponent<AnimatorEventRelay>();
+  child->AddComponent<AnimationEventRelay>()->SendEvent("clap");
+  animator->Play("Jump");
+  Step(1);
+  EXPECT_TRUE(listener->heard.starts_with("clap") && listener->heard.ends_with("+Jump")) << listener->heard;
+}
+
+TEST_F(ViewTest, ColoursFadeInStepsAndEndExactly) {
+  std::vector<float> alphas;
+  object->AddComponent<TweenView>()->StartTask(
+      ColorUtil::FadeAction([&](Color color) { alphas.push_back(color.a); }, Color::White(), Color::Clear(), 0, 0.08));
+  for (int i = 0; i < 9; i++) Frame::Step(0.02);
+  ASSERT_EQ(alphas.size(), 5);
+  EXPECT_NEAR(alphas[1], 0.75, 1e-5);
+  EXPECT_EQ(alphas.back(), 0);
+
+  EXPECT_EQ(ColorUtil::HexToColor("FF8000ab", 255), Color::FromBytes(255, 128, 0));
+  for (const char* wrong : {"FFF", "GG0000"}) EXPECT_THROW(ColorUtil::HexToColor(wrong, 0), std::invalid_argument);
+}
+
+TEST_F(ViewTest, FadingWorksOnHiddenObjectsToo) {
+  const auto image = object->AddComponent<Image>();
+  object->SetActive(false);
+  ColorUtil::FadeIn(image, 0.2);
+  EXPECT_EQ(image->Tint().a, 0);
+  Step(3);
+  EXPECT_EQ(image->Tint().a, 1);
+
+  const auto hidden = SceneObject::Create("hidden");
+  hidden->SetActive(false);
+  object->SetParent(hidden.Get());
+  ColorUtil::FadeOut(image, 0.2);
+  EXPECT_EQ(image->Tint().a, 0);
+}
+
+TEST_F(ViewTest, ChildrenGoWithoutWakingUp) {
+  for (bool isActive : {true, false}) {
+    const auto child = SceneObject::Create("child", object.Get());
+    object->SetActive(isActive);
+    SceneObjectUtil::DeleteAllChildren(*object);
+    EXPECT_TRUE(object->Children().empty());
+    EXPECT_EQ(child->IsActive(), isActive);
+    Step(1);
+    EXPECT_FALSE(child);
+  }
+}
+
+TEST_F(ViewTest, OneViewIsShownAtATime) {
+  const auto changer = object->AddComponent<ViewChanger>();
+  for (const char* name : {"a", "b", "c"}) changer->viewList.push_back(SceneObject::Create(name, object.Get()));
+  changer->SetCurrent(2);
+  std::string shown;
+  for (const auto& view : changer->viewList) shown += view->IsActive() ? view->Name() : "";
+  EXPECT_EQ(shown, "c");
+}
+
+}  // namespace LuskoCommon
