@@ -11,7 +11,9 @@
 #include "engine/device/DataFolders.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/file/FileManager.h"
+#include "framework/sqlite/SQLiteAsync.h"
 #include "framework/sqlite/SQLiteRepository.h"
+#include "framework/sqlite/SQLiteTable.h"
 
 namespace LuskoCommon {
 
@@ -58,13 +60,17 @@ void ChangeExistingTable(const RecordType& record, Action action) {
                Replace(record.Name(), "Record", "Table"));
 }
 
+// All rows, or none when it throws.
 void Fill(const AnyRows& rows, const Predicate& predicate) {
-  ReadTable(rows.Record(), [&](SQLiteTable& table) { table.Read(predicate, [&] { return rows.Append(); }); });
+  try {
+    ReadTable(rows.Record(), [&](SQLiteTable& table) { table.Read(predicate, [&] { return rows.Append(); }); });
+  } catch (...) {
+    rows.type->resize(rows.rows.get(), 0);
+    throw;
+  }
 }
 
 }  // namespace
-
-Rdb::Rdb() { Records::RequireUniqueNames(RecordTypeOf<RecordBase>()); }
 
 AnyRows Rdb::Read(AnyRows fresh, const Predicate& predicate) {
   RecordCache& cache = RecordCache::Of(fresh.Record());
@@ -75,7 +81,6 @@ AnyRows Rdb::Read(AnyRows fresh, const Predicate& predicate) {
     cache.Save(fresh, predicate, version);
   } catch (const std::exception& error) {
     Log::Warning("Exception {}", error.what());
-    fresh.type->resize(fresh.rows.get(), 0);
   }
   return fresh;
 }
@@ -134,7 +139,8 @@ void Rdb::Insert(const void* data, const ValueType& type) {
   });
 }
 
-void Rdb::DeleteKey(const RecordType& record, const SQLiteValue& key) {
+void Rdb::DeleteKey(const RecordType& record, const void* primaryKey, const ValueType& type) {
+  const SQLiteValue key = ToColumn(primaryKey, type);
   if (std::holds_alternative<std::monostate>(key)) throw std::invalid_argument(LocalizeScript("PKを設定してね。"));
   ChangeExistingTable(record, [&](SQLiteTable& table) { table.Delete({key}); });
 }
@@ -154,7 +160,7 @@ void Rdb::DeleteMatching(const RecordType& record, const Predicate& predicate) {
   ChangeExistingTable(record, [&](SQLiteTable& table) { table.Delete(predicate); });
 }
 
-void Rdb::DropTable(const RecordType& record, void (SQLiteTable::*drop)()) {
+static void Drop(const RecordType& record, void (SQLiteTable::*drop)()) {
   try {
     ChangeExistingTable(record, [&](SQLiteTable& table) { (table.*drop)(); });
   } catch (const SQLiteException& error) {
@@ -162,20 +168,29 @@ void Rdb::DropTable(const RecordType& record, void (SQLiteTable::*drop)()) {
   }
 }
 
+void Rdb::DropTable(const RecordType& record) { Drop(record, &SQLiteTable::Drop); }
+
 void Rdb::DeleteAll(const RecordType& record) {
-  if (FileManager::FileExists(PathOf(record))) DropTable(record, &SQLiteTable::DropIfExists);
+  if (FileManager::FileExists(PathOf(record))) Drop(record, &SQLiteTable::DropIfExists);
 }
 
-void Rdb::DeleteAllLocalDBFile() { DeleteAllLocalDBFile({}); }
-
-void Rdb::DeleteAllLocalDBFile(const std::vector<std::string>& ignoreExtensions) {
+template <class Action>
+static void DeleteFiles(Action action) {
   const std::string folder = DataFolders::Path(DataFolder::Db);
   Log::Debug("DeleteAllLocalDBFile: {}", folder);
   {
     const std::unique_lock lock(FilesInUse());
-    FileManager::DeleteAllFilesInDirectory(folder, ignoreExtensions);
+    action(folder);
   }
-  ClearRecordCache();
+  RecordCache::Clear();
+}
+
+void Rdb::DeleteAllLocalDBFile() {
+  DeleteFiles([](const std::string& folder) { FileManager::DeleteAllFilesInDirectory(folder); });
+}
+
+void Rdb::DeleteAllLocalDBFile(const std::vector<std::string>& ignoreExtensions) {
+  DeleteFiles([&](const std::string& folder) { FileManager::DeleteAllFilesInDirectory(folder, ignoreExtensions); });
 }
 
 void Rdb::ClearRecordCache() { RecordCache::Clear(); }

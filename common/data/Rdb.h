@@ -1,8 +1,11 @@
 #pragma once
+#include <exception>
+#include <functional>
+#include <span>
+
 #include "common/data/Rows.h"
 #include "framework/common/KorvoSingleton.h"
-#include "framework/sqlite/SQLiteAsync.h"
-#include "framework/sqlite/SQLiteTable.h"
+#include "framework/sqlite/Predicate.h"
 
 namespace LuskoCommon {
 
@@ -13,7 +16,7 @@ namespace LuskoCommon {
 // Safe from any thread, except GetDataAsync, which belongs to the main thread.
 class Rdb : public KorvoSingleton<Rdb> {
  public:
-  using ErrorCallback = SQLiteAsync::ErrorCallback;
+  using ErrorCallback = std::function<void(std::exception_ptr)>;
 
   // Empty, with a line in the log, when the table can't be read; most often it does not exist yet.
   template <class T>
@@ -53,21 +56,21 @@ class Rdb : public KorvoSingleton<Rdb> {
   // Deleting from a table whose file does not exist is logged; database errors are thrown.
   template <class T, class Key>
   void Delete(const Key& primaryKey) {
-    DeleteKey(RecordTypeOf<T>(), ToColumn(&primaryKey, valueType<Key>));
+    DeleteKey(RecordTypeOf<T>(), &primaryKey, valueType<Key>);
   }
   template <class T>
   void Delete(const Predicate& predicate) {
     DeleteMatching(RecordTypeOf<T>(), predicate);
   }
   template <class T>
-  void DeleteList(const std::vector<T>& records) {
+  void DeleteList(std::span<const T> records) {
     DeleteRecords(RecordTypeOf<T>(), records.data(), records.size());
   }
 
   // Drops the table; the next registration makes it anew.
   template <class T>
   void DeleteAll() {
-    DropTable(RecordTypeOf<T>(), &SQLiteTable::Drop);
+    DropTable(RecordTypeOf<T>());
   }
   // The same, but says nothing when there is no table.
   void DeleteAll(const RecordType& recordType);
@@ -81,9 +84,6 @@ class Rdb : public KorvoSingleton<Rdb> {
   static const std::vector<std::string>& IgnoreExtensionList();  // of sounds and movies
 
  private:
-  friend class KorvoSingleton<Rdb>;
-  Rdb();
-
   AnyRows Read(AnyRows fresh, const Predicate& predicate);
   void ReadAsync(AnyRows fresh, const Predicate& predicate, std::function<void(const AnyRows&)> onSuccess,
                  ErrorCallback onError);
@@ -91,10 +91,10 @@ class Rdb : public KorvoSingleton<Rdb> {
   void Register(const void* data, const ValueType& type);
   static void RegisterRows(const RecordType& record, const void* rows, size_t count);
   void Insert(const void* data, const ValueType& type);
-  void DeleteKey(const RecordType& record, const SQLiteValue& key);
+  void DeleteKey(const RecordType& record, const void* key, const ValueType& type);
   void DeleteMatching(const RecordType& record, const Predicate& predicate);
   void DeleteRecords(const RecordType& record, const void* records, size_t count);
-  void DropTable(const RecordType& record, void (SQLiteTable::*drop)());
+  void DropTable(const RecordType& record);
 };
 
 }  // namespace LuskoCommon

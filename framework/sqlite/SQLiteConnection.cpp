@@ -13,6 +13,13 @@ static void Check(int result, sqlite3* database) {
   throw SQLiteException(result & 0xff, database ? sqlite3_errmsg(database) : sqlite3_errstr(result));
 }
 
+// Called after each commit. The log of a small change stays beside the file until it has grown: moving it over when the
+// connection closes takes two more disk syncs.
+static int KeepSmallLog(void*, sqlite3* database, const char*, int logPages) {
+  constexpr int SmallLogPages = 64;
+  return sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, logPages < SmallLogPages, nullptr);
+}
+
 SQLiteStatement::~SQLiteStatement() { sqlite3_finalize(statement); }
 
 void SQLiteStatement::Bind(int position, const SQLiteValue& value) {
@@ -63,7 +70,8 @@ SQLiteConnection::SQLiteConnection(const std::string& path, int openFlags) {
     static std::mutex switching;
     const std::lock_guard lock(switching);
     Execute("pragma journal_mode = wal");
-    Execute("pragma synchronous = normal");
+    Execute("pragma synchronous = full");  // what is committed outlives a power cut
+    sqlite3_wal_hook(database, KeepSmallLog, nullptr);
   } catch (...) {
     sqlite3_close_v2(database);
     throw;

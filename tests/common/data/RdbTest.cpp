@@ -11,6 +11,7 @@
 #include "engine/device/DataFolders.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/file/FileManager.h"
+#include "framework/sqlite/SQLiteAsync.h"
 #include "framework/sqlite/SQLiteConfig.h"
 #include "framework/sqlite/SQLiteRepository.h"
 
@@ -81,7 +82,7 @@ TEST_F(RdbTest, DeletingByKeyRecordsAndCondition) {
   rdb.RegistrationDataAtLocalDB(
       std::vector<CardRecord>{{{}, 1, "a"}, {{}, 2, "b"}, {{}, 3, "c"}, {{}, 4, "d"}, {{}, 5, "e"}});
   rdb.Delete<CardRecord>(1);
-  rdb.DeleteList<CardRecord>({{{}, 2}, {{}, 9}});
+  rdb.DeleteList<CardRecord>(std::vector<CardRecord>{{{}, 2}, {{}, 9}});
   rdb.Delete<CardRecord>(Where(&CardRecord::cardId) == 3 && Where(&CardRecord::name) == "c");
   rdb.Delete<CardRecord>(Where(&CardRecord::cardId) == 4 && Where(&CardRecord::name) == "c");
   EXPECT_EQ(Names(), "d e ");

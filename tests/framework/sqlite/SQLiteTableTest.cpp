@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/device/DataFolders.h"
+#include "framework/sqlite/SQLiteRepository.h"
 #include "framework/sqlite/SQLiteTable.h"
 
 namespace Korvo {
@@ -92,6 +93,16 @@ TEST_F(SQLiteTableTest, ATransactionThatFailsLeavesNothing) {
                SQLiteException);
   connection.RunInTransaction([&] { Insert({{2}}); });
   EXPECT_EQ(Read().size(), 1);
+}
+
+TEST(SQLiteRepository, OnlyWritingTakesAMissingFile) {
+  const std::string path = DataFolders::Path(DataFolder::Db) + "/missing";
+  std::string log;
+  for (const auto usage : {StorageUsage::ForRead, StorageUsage::ForWrite})
+    SQLiteRepository::Create(
+        path, usage, [&](const SQLiteStorage& storage) { log += "found " + storage.RealStoragePath; },
+        [&](std::exception_ptr) { log += "error, "; });
+  EXPECT_EQ(log, "error, found " + path);
 }
 
 }  // namespace Korvo

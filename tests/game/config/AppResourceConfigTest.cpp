@@ -1,8 +1,7 @@
-#include "game/config/AppResourceConfig.h"
-
 #include <gtest/gtest.h>
 
 #include "common/data/RecordBase.h"
+#include "game/config/AppResourceConfig.h"
 
 namespace Varek::Config {
 
