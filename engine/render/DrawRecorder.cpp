@@ -45,8 +45,10 @@ const DrawList& DrawRecorder::End() {
 void DrawRecorder::FinishPass(DrawPass pass, std::vector<Batch>& from) {
   for (Batch& b : from) {
     if (b.indices.empty()) continue;
-    pass.calls.push_back({.texture = b.texture == Atlas::Id ? Atlas::Current().Texture() : b.texture,
+    const TextureId texture = b.texture == Atlas::Id ? Atlas::Current().Texture() : b.texture;
+    pass.calls.push_back({.texture = texture == Plain ? 0 : texture,
                           .mask = b.maskDepth ? sheets[static_cast<size_t>(b.maskDepth) - 1].texture : 0,
+                          .isOpaque = b.isOpaque,
                           .material = b.material ? b.material->weak_from_this().lock() : nullptr,
                           .firstIndex = static_cast<uint32_t>(list.indices.size()),
                           .indexCount = static_cast<uint32_t>(b.indices.size())});
@@ -69,12 +71,14 @@ DrawRecorder::Batch& DrawRecorder::FindBatch(const Batch& wanted) {
   return batches.emplace_back(wanted);
 }
 
-bool DrawRecorder::Start(TextureId texture, const Material* material, const Rect& bounds) {
+bool DrawRecorder::Start(TextureId texture, const Material* material, const Rect& bounds, bool isOpaque) {
   const ClipArea& clip = clips.back();
   const Rect visible = bounds.Intersection(clip.rect);
   if (visible.IsEmpty() || texture == 0) return false;
   isInside = visible == bounds;
-  Batch& found = FindBatch({texture, clip.maskDepth, material, visible, {}, {}});
+  isOpaque = isOpaque && !material && clip.maskDepth == 0;
+  Batch& found = FindBatch({texture, clip.maskDepth, material, isOpaque, visible, {}, {}});
+  found.isOpaque = found.isOpaque && isOpaque;
   found.bounds = Rect::FromCorners(
       {std::min(found.bounds.x, visible.x), std::min(found.bounds.y, visible.y)},
       {std::max(found.bounds.Max().x, visible.Max().x), std::max(found.bounds.Max().y, visible.Max().y)});

@@ -10,13 +10,16 @@ namespace Engine {
 // earlier call when nothing that lies between the two in order lies between them on the screen, too.
 class DrawRecorder {
  public:
+  // Instead of a texture: plain colour.
+  static constexpr TextureId Plain = 0xfffffffe;
+
   void Begin(TextureId target, Vector2 size, const std::optional<Color>& clear);
   // Valid until the next Begin.
   const DrawList& End();
   Vector2 Size() const { return size; }
 
   // What follows belongs to one thing with these bounds. False when none of it can show.
-  bool Start(TextureId texture, const Material* material, const Rect& bounds);
+  bool Start(TextureId texture, const Material* material, const Rect& bounds, bool isOpaque);
   // From the lower left to the upper right corner.
   void Upright(DrawVertex from, DrawVertex to);
   // Corners in order around the area.
@@ -40,6 +43,7 @@ class DrawRecorder {
     TextureId texture;
     int maskDepth;
     const Material* material;
+    bool isOpaque;
     Rect bounds;              // around all its things
     std::vector<Rect> areas;  // of each thing
     std::vector<uint32_t> indices;

@@ -253,7 +253,7 @@ void SetBlend(Blend blend) {
 }
 
 void GlDevice::Draw(const DrawPass& pass, const DrawCall& call) {
-  const GlProgram& program = programs->Use(call.material.get(), call.mask != 0);
+  const GlProgram& program = programs->Use(call);
   // Textures are stored from top to bottom, the device's own picture from bottom to top.
   const float up = pass.target && !pass.isUpward ? -1.0f : 1.0f;
   glUniform4f(program.projection, 2.0f / static_cast<float>(pass.width), up * 2.0f / static_cast<float>(pass.height),
@@ -264,10 +264,10 @@ void GlDevice::Draw(const DrawPass& pass, const DrawCall& call) {
     glBindTexture(GL_TEXTURE_2D, texture);
     glUniform2f(texel, 1 / size.x, 1 / size.y);
   };
-  bind(TextureUnitOfPicture, program.texel, call.texture);
+  if (call.texture) bind(TextureUnitOfPicture, program.texel, call.texture);
   if (call.mask) bind(TextureUnitOfMask, program.maskTexel, call.mask);
   const auto* own = call.material ? &call.material->OwnBlend() : nullptr;
-  SetBlend(own && *own ? **own : program.blend);
+  SetBlend(call.isOpaque ? Blend::Opaque : own && *own ? **own : program.blend);
   glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(call.indexCount), GL_UNSIGNED_INT,
                  reinterpret_cast<void*>(static_cast<size_t>(call.firstIndex) * sizeof(uint32_t)));
 }

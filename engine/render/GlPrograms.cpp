@@ -53,7 +53,8 @@ in highp vec2 place;  // across the drawn rectangle, (0, 0) being its lower left
 out vec4 fragment;
 )";
 
-static constexpr const char* PlainCode = "vec4 Shade() { return texture(picture, uv) * tint; }\n";
+static constexpr const char* PictureCode = "vec4 Shade() { return texture(picture, uv) * tint; }\n";
+static constexpr const char* PlainCode = "vec4 Shade() { return tint; }\n";
 
 static constexpr const char* MainCode = R"(
 void main() {
@@ -133,27 +134,29 @@ GlPrograms::GlPrograms() {
   white = Texture::FromPixels(1, 1, pixel, "white", {.isShared = false});
 }
 
-const GlProgram& GlPrograms::Find(const Material* material, bool isMasked) {
-  std::string definitions = isMasked ? "#define MASKED\n" : "";
+const GlProgram& GlPrograms::Find(const DrawCall& call) {
+  const Material* material = call.material.get();
+  const std::string masked = call.mask ? "#define MASKED\n" : "";
+  std::string definitions = masked;
   if (material) {
     for (const std::string& keyword : material->Keywords()) definitions += "#define " + keyword + '\n';
   }
-  const std::string shader = material ? material->Shader() : "";
+  const std::string shader = material ? material->Shader() : call.texture ? "" : "plain";
   const auto [found, isNew] = programs.try_emplace(shader + '\n' + definitions);
   if (!isNew) return found->second;
 
-  const ShaderFile plain{.path = "plain", .code = PlainCode};
-  const auto file = shader.empty() ? plain : ShaderFile::Read(shader);
-  std::optional<GlProgram> program = Link(file.value_or(plain), definitions);
-  if (!program) program = Link(plain, isMasked ? "#define MASKED\n" : "");
+  const ShaderFile usual{.path = "of pictures", .code = call.texture ? PictureCode : PlainCode};
+  const auto file = material && !shader.empty() ? ShaderFile::Read(shader) : std::nullopt;
+  std::optional<GlProgram> program = Link(file.value_or(usual), definitions);
+  if (!program) program = Link(usual, masked);
   return found->second = program.value_or(GlProgram{});
 }
 
-const GlProgram& GlPrograms::Use(const Material* material, bool isMasked) {
-  const GlProgram& program = Find(material, isMasked);
+const GlProgram& GlPrograms::Use(const DrawCall& call) {
+  const GlProgram& program = Find(call);
   if (current != &program) glUseProgram(program.id);
   current = &program;
-  if (material) Hand(program, *material);
+  if (call.material) Hand(program, *call.material);
   return program;
 }
 

@@ -3,6 +3,7 @@
 
 #include <unordered_map>
 
+#include "engine/render/GraphicsDevice.h"
 #include "engine/render/ShaderFile.h"
 
 namespace Engine {
@@ -29,10 +30,10 @@ class GlPrograms {
 
   // Makes the program current. No material: the plain one. A shader that does not compile is told in the log once and
   // drawn as plain.
-  const GlProgram& Use(const Material* material, bool isMasked);
+  const GlProgram& Use(const DrawCall& call);
 
  private:
-  const GlProgram& Find(const Material* material, bool isMasked);
+  const GlProgram& Find(const DrawCall& call);
   void Hand(const GlProgram& program, const Material& material);
 
   std::unordered_map<std::string, GlProgram> programs;

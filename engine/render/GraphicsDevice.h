@@ -13,8 +13,9 @@ struct DrawVertex {
 };
 
 struct DrawCall {
-  TextureId texture{};
-  TextureId mask{};  // none: unmasked
+  TextureId texture{};  // none: plain colour
+  TextureId mask{};     // none: unmasked
+  bool isOpaque{};      // covers what is below
   std::shared_ptr<const Material> material;
   uint32_t firstIndex{}, indexCount{};
 };

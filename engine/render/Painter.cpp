@@ -19,19 +19,28 @@ uint32_t Premultiplied(const Color& c) {
 struct PictureArea {
   TextureId texture{};
   Vector2 lowerLeft, upperRight;
+  bool isOpaque{};
+  Rect even{-1, -1, 0, 0};
+  Color evenColor;
 
   Vector2 At(Vector2 part) const { return lowerLeft + (upperRight - lowerLeft) * part; }
-  PictureArea Part(Vector2 from, Vector2 to) const { return {texture, At(from), At(to)}; }
+  PictureArea Part(Vector2 from, Vector2 to) const { return {texture, At(from), At(to), isOpaque, even, evenColor}; }
+  // Everything that shows has one colour.
+  bool IsEven() const {
+    return lowerLeft.x >= even.x && upperRight.y >= even.y && upperRight.x <= even.x + even.width &&
+           lowerLeft.y <= even.y + even.height;
+  }
 };
 
+// A white place of the atlas, for the sake of materials that look at it.
 PictureArea PlainArea() {
   const Vector2 white = Atlas::Current().White();
-  return {Atlas::Id, white, white};
+  return {Atlas::Id, white, white, true, {white.x, white.y, 0, 0}, Color::White()};
 }
 
 PictureArea AreaOf(const Texture::Place& place, const Rect& rect) {
   const Vector2 low{place.area.x + rect.x, place.area.y + place.area.height - rect.y};
-  return {place.texture, low, {low.x + rect.width, low.y - rect.height}};
+  return {place.texture, low, {low.x + rect.width, low.y - rect.height}, place.isOpaque, place.even, place.evenColor};
 }
 
 PictureArea AreaOf(const SpritePtr& sprite) {
@@ -193,24 +202,39 @@ struct Painter::State {
   };
 
   template <class Draw>
-  void With(TextureId texture, const Rect& rect, const Paint& paint, Draw&& draw) {
-    if (rect.IsEmpty() || paint.color.a <= 0) return;
-    if (!recorder.Start(texture, paint.material, paint.transform.Bounds(rect))) return;
-    draw(Brush{recorder, paint.transform, Premultiplied(paint.color), rect});
+  void With(const PictureArea& area, const Rect& rect, const Paint& paint, Draw&& draw) {
+    const bool isPlain = area.IsEven() && !paint.material;
+    const Color color = isPlain ? paint.color * area.evenColor : paint.color;
+    if (rect.IsEmpty() || color.a <= 0) return;
+    const TextureId texture = isPlain ? DrawRecorder::Plain : area.texture;
+    const bool isOpaque = color.a >= 1 && (isPlain || area.isOpaque);
+    if (!recorder.Start(texture, paint.material, paint.transform.Bounds(rect), isOpaque)) return;
+    draw(Brush{recorder, paint.transform, Premultiplied(color), rect});
   }
+  // The middle of a panel is most of it, and often even: it is then drawn for itself.
   void Divided(const PictureArea& area, const Rect& rect, const Paint& paint, bool hasCenter) {
-    With(area.texture, rect, paint, [&](const Brush& brush) {
+    const Stretch &column = columns[1], &row = rows[1];
+    const PictureArea center = area.Part({column.shownFrom, row.shownFrom}, {column.shownTo, row.shownTo});
+    const bool isApart = columns.size() == 3 && rows.size() == 3 && center.IsEven() && !paint.material;
+    With(area, rect, paint, [&](const Brush& brush) {
       for (size_t y = 0; y < rows.size(); y++) {
+        const bool isMiddle = y > 0 && y + 1 < rows.size();
         for (size_t x = 0; x < columns.size(); x++) {
-          const bool isCenter = x > 0 && x + 1 < columns.size() && y > 0 && y + 1 < rows.size();
-          const Stretch &column = columns[x], &row = rows[y];
-          if ((isCenter && !hasCenter) || column.to <= column.from || row.to <= row.from) continue;
-          brush.Part(Rect::FromCorners({column.from, row.from}, {column.to, row.to}),
-                     area.Part({column.shownFrom, row.shownFrom}, {column.shownTo, row.shownTo}));
+          const bool isCenter = isMiddle && x > 0 && x + 1 < columns.size();
+          if (!isCenter || (hasCenter && !isApart)) Cell(brush, columns[x], rows[y], area);
         }
       }
     });
+    if (!hasCenter || !isApart) return;
+    const Rect inner = Rect::FromCorners({column.from, row.from}, {column.to, row.to});
+    With(center, inner, paint, [&](const Brush& brush) { brush.Part(inner, center); });
   }
+  static void Cell(const Brush& brush, const Stretch& column, const Stretch& row, const PictureArea& area) {
+    if (column.to <= column.from || row.to <= row.from) return;
+    brush.Part(Rect::FromCorners({column.from, row.from}, {column.to, row.to}),
+               area.Part({column.shownFrom, row.shownFrom}, {column.shownTo, row.shownTo}));
+  }
+
   DrawRecorder recorder;
   std::vector<Stretch> columns, rows;
   bool isDrawingMask = false;
@@ -259,7 +283,7 @@ static bool DrawnAsPanel(Painter& painter, const SpritePtr& sprite, const Rect& 
 void Painter::Image(const SpritePtr& sprite, const Rect& rect, const Paint& paint) {
   if (DrawnAsPanel(*this, sprite, rect, paint)) return;
   const PictureArea area = AreaOf(sprite);
-  state->With(area.texture, rect, paint, [&](const State::Brush& brush) { brush.Part(rect, area); });
+  state->With(area, rect, paint, [&](const State::Brush& brush) { brush.Part(rect, area); });
 }
 
 void Painter::NinePart(const SpritePtr& sprite, const Rect& rect, const Paint& paint, float borderScale,
@@ -298,7 +322,7 @@ void Painter::Filled(const SpritePtr& sprite, const Rect& rect, const Fill& fill
     return PopClip();
   }
   const PictureArea area = AreaOf(sprite);
-  state->With(area.texture, rect, paint, [&](const State::Brush& brush) {
+  state->With(area, rect, paint, [&](const State::Brush& brush) {
     const auto part = [&](Vector2 from, Vector2 to) {
       brush.Part(Rect::FromCorners(rect.Min() + rect.Size() * from, rect.Min() + rect.Size() * to),
                  area.Part(from, to));
@@ -330,7 +354,7 @@ void Painter::Picture(const TexturePtr& texture, const Rect& rect, const Paint& 
   const Texture::Place place = texture->OnDevice();
   const Vector2 size = place.area.Size();
   const PictureArea area = AreaOf(place, {uv.x * size.x, uv.y * size.y, uv.width * size.x, uv.height * size.y});
-  state->With(area.texture, rect, paint, [&](const State::Brush& brush) { brush.Part(rect, area); });
+  state->With(area, rect, paint, [&](const State::Brush& brush) { brush.Part(rect, area); });
 }
 
 void Painter::Mesh(const TexturePtr& texture, std::span<const MeshVertex> vertices, std::span<const uint16_t> triangles,
@@ -342,8 +366,9 @@ void Painter::Mesh(const TexturePtr& texture, std::span<const MeshVertex> vertic
     high = {std::max(high.x, v.position.x), std::max(high.y, v.position.y)};
   }
   const Texture::Place place = texture ? texture->OnDevice() : Texture::Place{};
-  const PictureArea area = texture ? AreaOf(place, {{}, {}, place.area.width, place.area.height}) : PlainArea();
-  state->With(area.texture, Rect::FromCorners(low, high), paint, [&](const State::Brush& brush) {
+  PictureArea area = texture ? AreaOf(place, {{}, {}, place.area.width, place.area.height}) : PlainArea();
+  area.isOpaque = false;  // vertices have their own alpha
+  state->With(area, Rect::FromCorners(low, high), paint, [&](const State::Brush& brush) {
     const auto corner = [&](uint16_t index) {
       const MeshVertex& v = vertices[index];
       DrawVertex result = brush.Corner(v.position, area.At(v.uv));
@@ -364,7 +389,8 @@ void Painter::Text(const TextLayout& layout, Vector2 corner, const Paint& paint)
   const Rect bounds = text.Bounds();
   const Rect area{bounds.x + corner.x - reach, bounds.y + corner.y - reach, bounds.width + reach * 2,
                   bounds.height + reach * 2};
-  state->With(Atlas::Id, area, paint, [&](const State::Brush& brush) {
+  static constexpr PictureArea glyphPictures{.texture = Atlas::Id};
+  state->With(glyphPictures, area, paint, [&](const State::Brush& brush) {
     const Affine2& t = paint.transform;
     const float scale = std::max(Vector2{t.a, t.b}.Length(), Vector2{t.c, t.d}.Length());
     const TextMesh& mesh = text.Mesh(scale);

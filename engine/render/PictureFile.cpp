@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <condition_variable>
+#include <cstring>
 #include <deque>
 #include <mutex>
 #include <thread>
@@ -14,12 +15,55 @@ namespace Engine {
 
 static constexpr int LargestSide = 8192;
 
-static void Premultiply(std::vector<uint8_t>& pixels) {
+// True when nothing shines through.
+static bool Premultiply(std::vector<uint8_t>& pixels) {
+  bool isOpaque = true;
   for (size_t i = 0; i < pixels.size(); i += 4) {
     const unsigned alpha = pixels[i + 3];
     if (alpha == 255) continue;
+    isOpaque = false;
     for (size_t part = i; part < i + 3; part++) pixels[part] = static_cast<uint8_t>((pixels[part] * alpha + 127) / 255);
   }
+  return isOpaque;
+}
+
+// Plain areas draw several times faster than pictures, and most of a panel is one.
+static void FindEvenArea(PictureFile& file) {
+  const auto at = [&](int x, int y) {
+    uint32_t pixel;
+    std::memcpy(&pixel,
+                &file.pixels[(static_cast<size_t>(y) * static_cast<size_t>(file.width) + static_cast<size_t>(x)) * 4],
+                4);
+    return pixel;
+  };
+  int left = file.width / 2, top = file.height / 2, right = left + 1, bottom = top + 1;
+  const uint32_t color = at(left, top);
+  const auto isEven = [&](int x0, int y0, int x1, int y1) {
+    if (x0 < 0 || y0 < 0 || x1 > file.width || y1 > file.height) return false;
+    for (int y = y0; y < y1; y++) {
+      for (int x = x0; x < x1; x++) {
+        if (at(x, y) != color) return false;
+      }
+    }
+    return true;
+  };
+  for (bool grows = true; grows;) {
+    grows = false;
+    if (isEven(left - 1, top, left, bottom)) grows = true, left--;
+    if (isEven(right, top, right + 1, bottom)) grows = true, right++;
+    if (isEven(left, top - 1, right, top)) grows = true, top--;
+    if (isEven(left, bottom, right, bottom + 1)) grows = true, bottom++;
+  }
+  // Smoothing mixes in the pixels next to the area.
+  if (left > 0) left++;
+  if (top > 0) top++;
+  if (right < file.width) right--;
+  if (bottom < file.height) bottom--;
+  file.even = {static_cast<float>(left), static_cast<float>(top), static_cast<float>(right - left),
+               static_cast<float>(bottom - top)};
+  const auto part = [&](int shift) { return static_cast<int>(color >> shift & 255); };
+  const int alpha = std::max(part(24), 1);
+  file.evenColor = Color::FromBytes(part(0) * 255 / alpha, part(8) * 255 / alpha, part(16) * 255 / alpha, part(24));
 }
 
 // False leaves the reason in SDL_GetError.
@@ -55,7 +99,8 @@ static void DecodeNow(PictureFile& file) {
     file.pixels = file.raw;
   }
   if (isGood) {
-    Premultiply(file.pixels);
+    file.isOpaque = Premultiply(file.pixels);
+    FindEvenArea(file);
   } else {
     Log::Error("The picture {} cannot be shown: {}", file.name, SDL_GetError());
   }

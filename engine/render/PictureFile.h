@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Geometry.h"
+
 namespace Engine {
 
 // An encoded picture and, between decoding and upload, its pixels. One thread decodes them all.
@@ -19,6 +21,10 @@ struct PictureFile {
   // Written by the decoder until the state says Ready.
   int width{}, height{};
   std::vector<uint8_t> pixels;  // premultiplied r, g, b, a from top to bottom
+  bool isOpaque{};
+  // The area around the middle that has one colour, as panels and buttons do; from the upper left corner.
+  Rect even;
+  Color evenColor;
   std::atomic<State> state = State::Asleep;
 
   static void Decode(const std::shared_ptr<PictureFile>& file);

@@ -95,6 +95,15 @@ static std::vector<uint8_t> Bordered(const PictureFile& file) {
   return pixels;
 }
 
+Texture::Place Texture::PlaceAt(TextureId texture, Vector2 corner) const {
+  const Rect& even = file->even;
+  return {.texture = texture,
+          .area = {corner.x, corner.y, static_cast<float>(file->width), static_cast<float>(file->height)},
+          .isOpaque = file->isOpaque,
+          .even = {corner.x + even.x, corner.y + even.y, even.width, even.height},
+          .evenColor = file->evenColor};
+}
+
 Texture::Place Texture::OnDevice() {
   if (generation != GraphicsDevice::Generation()) {
     LeaveDevice();
@@ -107,9 +116,7 @@ Texture::Place Texture::OnDevice() {
 
   const auto spot = Atlas::Current().Add(file->width + 2, file->height + 2, Bordered(*file).data());
   if (!spot) return AloneOnDevice();
-  inAtlas = {Atlas::Id,
-             {static_cast<float>(spot->x + 1), static_cast<float>(spot->y + 1), static_cast<float>(file->width),
-              static_cast<float>(file->height)}};
+  inAtlas = PlaceAt(Atlas::Id, {static_cast<float>(spot->x + 1), static_cast<float>(spot->y + 1)});
   file->pixels = {};
   return inAtlas;
 }
@@ -125,8 +132,11 @@ Texture::Place Texture::AloneOnDevice() {
   const Vector2 size = Size();
   if (std::max(size.x, size.y) > static_cast<float>(device.MaxTextureSize())) return {};
   const int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
-  alone = {device.CreateTexture(width, height, options), {0, 0, size.x, size.y}};
-  if (file) {
+  const TextureId texture = device.CreateTexture(width, height, options);
+  if (!file) {
+    alone.texture = texture;
+  } else {
+    alone = PlaceAt(texture, {});
     device.Upload(alone.texture, 0, 0, width, height, file->pixels.data());
     file->pixels = {};
   }

@@ -47,6 +47,9 @@ class Texture : public std::enable_shared_from_this<Texture> {
   struct Place {
     TextureId texture{};
     Rect area;
+    bool isOpaque{};
+    Rect even;  // the part of the area that has one colour
+    Color evenColor;
   };
   Place OnDevice();
   // In a texture of its own, where 0 to 1 is the whole picture.
@@ -56,6 +59,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
  private:
   Texture(std::string name, const TextureOptions& options);
   void LeaveDevice();
+  Place PlaceAt(TextureId texture, Vector2 corner) const;
   bool HasPixels();
 
   std::string name;
