@@ -5,6 +5,10 @@
 
 #include "engine/device/DataFolders.h"
 
+// The graphics library keeps some memory to its end. It can only be named here as long as it stays loaded.
+extern "C" int dlclose(void*) { return 0; }
+extern "C" const char* __lsan_default_suppressions() { return "leak:swrast_dri\nleak:libEGL\nleak:libLLVM\n"; }
+
 // What a test keeps on the device lies in a folder of its own and ends with it.
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);

@@ -49,7 +49,7 @@ void DrawRecorder::FinishPass(DrawPass pass, std::vector<Batch>& from) {
     pass.calls.push_back({.texture = texture == Plain ? 0 : texture,
                           .mask = b.maskDepth ? sheets[static_cast<size_t>(b.maskDepth) - 1].texture : 0,
                           .isOpaque = b.isOpaque,
-                          .material = b.material ? b.material->weak_from_this().lock() : nullptr,
+                          .material = b.owner,
                           .firstIndex = static_cast<uint32_t>(list.indices.size()),
                           .indexCount = static_cast<uint32_t>(b.indices.size())});
     list.indices.insert(list.indices.end(), b.indices.begin(), b.indices.end());
@@ -68,7 +68,9 @@ DrawRecorder::Batch& DrawRecorder::FindBatch(const Batch& wanted) {
     if (batches[i].Matches(wanted)) return batches[i];
     if (batches[i].Overlaps(wanted.bounds)) break;
   }
-  return batches.emplace_back(wanted);
+  Batch& made = batches.emplace_back(wanted);
+  if (made.material) made.owner = made.material->weak_from_this().lock();
+  return made;
 }
 
 bool DrawRecorder::Start(TextureId texture, const Material* material, const Rect& bounds, bool isOpaque) {
@@ -77,7 +79,7 @@ bool DrawRecorder::Start(TextureId texture, const Material* material, const Rect
   if (visible.IsEmpty() || texture == 0) return false;
   isInside = visible == bounds;
   isOpaque = isOpaque && !material && clip.maskDepth == 0;
-  Batch& found = FindBatch({texture, clip.maskDepth, material, isOpaque, visible, {}, {}});
+  Batch& found = FindBatch({texture, clip.maskDepth, material, isOpaque, visible, {}, {}, {}});
   found.isOpaque = found.isOpaque && isOpaque;
   found.bounds = Rect::FromCorners(
       {std::min(found.bounds.x, visible.x), std::min(found.bounds.y, visible.y)},

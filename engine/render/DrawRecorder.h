@@ -47,6 +47,7 @@ class DrawRecorder {
     Rect bounds;              // around all its things
     std::vector<Rect> areas;  // of each thing
     std::vector<uint32_t> indices;
+    std::shared_ptr<const Material> owner;  // keeps the material until the picture is drawn
 
     bool Matches(const Batch& other) const {
       return texture == other.texture && maskDepth == other.maskDepth && material == other.material;

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "engine/render/Material.h"
 #include "engine/render/RenderDevice.h"
 
@@ -43,6 +45,9 @@ class GraphicsDevice : public RenderDevice {
   static int Generation();
   // Counts the presented pictures.
   static int Frame();
+  // Runs once the picture in the making is presented, or never if everything is lost before: what is painted may lose
+  // its last owner before it is drawn.
+  static void AfterFrame(std::function<void()> action);
 
   virtual int MaxTextureSize() const = 0;
   virtual TextureId CreateTexture(int width, int height, const TextureOptions& options) = 0;

@@ -46,7 +46,15 @@ struct Holder {
   ~Holder() { Close(); }
   void Close() {
     device.reset();
+    Lose();
+  }
+  static void Lose() {
     generation++;
+    Later().clear();
+  }
+  static std::vector<std::function<void()>>& Later() {
+    static auto& actions = *new std::vector<std::function<void()>>;
+    return actions;
   }
 } current;
 
@@ -58,8 +66,12 @@ std::unique_ptr<GraphicsDevice> MakeNullDevice(const RenderDevice::Options& opti
 
 int GraphicsDevice::Generation() { return generation; }
 int GraphicsDevice::Frame() { return frame; }
-void GraphicsDevice::LoseEverything() { generation++; }
-void GraphicsDevice::CountFrame() { frame++; }
+void GraphicsDevice::LoseEverything() { Holder::Lose(); }
+void GraphicsDevice::AfterFrame(std::function<void()> action) { Holder::Later().push_back(std::move(action)); }
+void GraphicsDevice::CountFrame() {
+  frame++;
+  for (const auto& action : std::exchange(Holder::Later(), {})) action();
+}
 
 void GraphicsDevice::Count(const DrawList& list) {
   for (const DrawPass& pass : list.passes) thisFrame.drawCalls += static_cast<int>(pass.calls.size());

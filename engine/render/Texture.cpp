@@ -65,11 +65,14 @@ Vector2 Texture::Size() const {
 
 void Texture::LeaveDevice() {
   if (generation == GraphicsDevice::Generation()) {
-    if (alone.texture) GraphicsDevice::Current().DeleteTexture(alone.texture);
+    if (alone.texture) {
+      GraphicsDevice::AfterFrame([id = alone.texture] { GraphicsDevice::Current().DeleteTexture(id); });
+    }
     if (inAtlas.texture) {
+      const auto whole = [](float f) { return static_cast<int>(f); };
       const Rect& a = inAtlas.area;
-      Atlas::Current().Remove({static_cast<int>(a.x) - 1, static_cast<int>(a.y) - 1, static_cast<int>(a.width) + 2,
-                               static_cast<int>(a.height) + 2});
+      const AtlasSpot spot{whole(a.x) - 1, whole(a.y) - 1, whole(a.width) + 2, whole(a.height) + 2};
+      GraphicsDevice::AfterFrame([spot] { Atlas::Current().Remove(spot); });
     }
   }
   inAtlas.texture = alone.texture = 0;

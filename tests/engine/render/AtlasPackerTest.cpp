@@ -1,8 +1,8 @@
-#include "engine/render/AtlasPacker.h"
-
 #include <gtest/gtest.h>
 
 #include <random>
+
+#include "engine/render/AtlasPacker.h"
 
 namespace Engine {
 
