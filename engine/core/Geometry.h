@@ -68,6 +68,12 @@ struct Rect {
     const Vector2 max{std::min(x + width, o.x + o.width), std::min(y + height, o.y + o.height)};
     return FromCorners(min, {std::max(min.x, max.x), std::max(min.y, max.y)});
   }
+  // The largest rectangle with these proportions in the middle of this one.
+  constexpr Rect Fitted(Vector2 proportions) const {
+    if (proportions.x <= 0 || proportions.y <= 0) return *this;
+    const Vector2 size = proportions * std::min(width / proportions.x, height / proportions.y);
+    return {x + (width - size.x) / 2, y + (height - size.y) / 2, size.x, size.y};
+  }
   constexpr bool operator==(const Rect&) const = default;
 };
 

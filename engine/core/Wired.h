@@ -32,6 +32,8 @@
 
 namespace Engine {
 
+class Json;
+
 class SceneField {
  public:
   SceneField(Component* owner, const char* name) : name(name) {
@@ -47,6 +49,8 @@ class SceneField {
 
   // Makes or finds what the field names.
   virtual void Build(Component& owner) {}
+  // Scene data for the field itself: an authored value, a list's length. False when it does not fit.
+  virtual bool Read(Component& owner, const Json& data) { return false; }
   virtual void CopyFrom(const SceneField& original) {}
   // The objects it stands for, to be laid out and dressed.
   virtual void Collect(std::vector<SceneObject*>& objects) const {}
@@ -117,6 +121,7 @@ class WiredList : public std::vector<Ref<T>>, public SceneField {
  public:
   WiredList(Component* owner, const char* name, int count) : SceneField(owner, name), count(count) {}
   void Build(Component& owner) override { SetCount(owner, count); }
+  bool Read(Component& owner, const Json& data) override;
   void CopyFrom(const SceneField& original) override { count = static_cast<const WiredList&>(original).count; }
   void Collect(std::vector<SceneObject*>& objects) const override {
     for (const auto& each : *this)
@@ -157,6 +162,47 @@ class WiredFound {
   mutable Ref<T> found;
 };
 
+// False when it is no array, or as soon as the visit is.
+bool ForEachItem(const Json& array, const std::function<bool(const Json&)>& visit);
+
+// The kinds of value that scene data can hold; enumerations stand as numbers.
+bool ReadAuthored(const Json& data, bool& value);
+bool ReadAuthored(const Json& data, int& value);
+bool ReadAuthored(const Json& data, float& value);
+bool ReadAuthored(const Json& data, double& value);
+bool ReadAuthored(const Json& data, std::string& value);
+bool ReadAuthored(const Json& data, Vector2& value);
+bool ReadAuthored(const Json& data, Color& value);
+template <class E>
+  requires std::is_enum_v<E>
+bool ReadAuthored(const Json& data, E& value) {
+  int number = 0;
+  if (!ReadAuthored(data, number)) return false;
+  value = static_cast<E>(number);
+  return true;
+}
+template <class T>
+bool ReadAuthored(const Json& data, std::vector<T>& values) {
+  std::vector<T> read;
+  const bool isRead = ForEachItem(data, [&](const Json& item) {
+    T value{};
+    if (!ReadAuthored(item, value)) return false;
+    read.push_back(std::move(value));
+    return true;
+  });
+  if (isRead) values = std::move(read);
+  return isRead;
+}
+
+template <class T>
+bool WiredList<T>::Read(Component& owner, const Json& data) {
+  static constexpr int Most = 1000;
+  int value = 0;
+  if (!ReadAuthored(data, value) || value < 0 || value > Most) return false;
+  SetCount(owner, value);
+  return true;
+}
+
 template <class T>
 class Authored : public SceneField {
  public:
@@ -167,6 +213,10 @@ class Authored : public SceneField {
   Authored& operator=(T other) {
     value = std::move(other);
     return *this;
+  }
+  bool Read(Component& owner, const Json& data) override {
+    if constexpr (requires { ReadAuthored(data, value); }) return ReadAuthored(data, value);
+    return false;
   }
   void CopyFrom(const SceneField& original) override { value = static_cast<const Authored&>(original).value; }
 

@@ -28,26 +28,18 @@ void Image::SetFillAmount(float value) {
 
 Vector2 Image::PreferredSize(float width) const { return Shown() ? Shown()->Size() : Vector2{}; }
 
-Rect Image::ShownArea() const {
-  const Rect area = GetObject().GetTransform().LocalRect();
-  const Vector2 size = keepsAspect && Shown() ? Shown()->Size() : Vector2{};
-  if (size.x <= 0 || size.y <= 0) return area;
-  const Vector2 fitted = size * std::min(area.width / size.x, area.height / size.y);
-  const Vector2 corner = area.Center() - fitted / 2;
-  return {corner.x, corner.y, fitted.x, fitted.y};
-}
-
 void Image::Draw(Painter& painter, const Paint& paint) const {
   const Rect area = GetObject().GetTransform().LocalRect();
+  const Rect fitted = keepsAspect && Shown() ? area.Fitted(Shown()->Size()) : area;
   switch (kind) {
     case Kind::Simple:
-      return painter.Image(Shown(), ShownArea(), paint);
+      return painter.Image(Shown(), fitted, paint);
     case Kind::NinePart:
       return painter.NinePart(Shown(), area, paint, partScale, hasCenter);
     case Kind::Tiled:
       return painter.Tiled(Shown(), area, paint, partScale);
     case Kind::Filled:
-      return painter.Filled(Shown(), ShownArea(), fill, paint);
+      return painter.Filled(Shown(), fitted, fill, paint);
   }
 }
 

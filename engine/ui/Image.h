@@ -38,7 +38,6 @@ class Image : public Graphic {
   void OnCopied(const Component& original) override;
 
  private:
-  Rect ShownArea() const;
   const SpritePtr& Shown() const { return overrideSprite ? overrideSprite : sprite; }
 
   SpritePtr sprite, overrideSprite;

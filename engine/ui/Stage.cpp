@@ -7,11 +7,13 @@
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Dresser.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/Node.h"
+#include "engine/ui/SceneFiles.h"
 #include "engine/ui/Screen.h"
 
 namespace Engine {
@@ -127,6 +129,7 @@ const std::vector<Stage::Plane>& Stage::Planes() {
 
 void Stage::Open() {
   static const bool isOpen = [] {
+    Dresser::Start();
     Frame::On(FramePhase::Input, [] {
       Screen::SetSize(RenderDevice::Current().Size());
       Input::BeginFrame();
@@ -140,7 +143,7 @@ void Stage::Open() {
 
 void Stage::DrawFrame() {
   static Painter& painter = *new Painter;
-  painter.Begin();
+  painter.Begin(SceneFiles::FindColor("background").value_or(Color::Black()));
   Draw(painter);
   painter.End();
   RenderDevice::Current().Present();

@@ -1,0 +1,163 @@
+#include "engine/ui/Dresser.h"
+
+#include "engine/core/Wired.h"
+#include "engine/data/Text.h"
+#include "engine/ui/Backdrop.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Looks.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/PlainColumn.h"
+#include "engine/ui/SceneFiles.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Scrollbar.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Toggle.h"
+
+namespace Engine {
+
+namespace {
+
+// "questListButton" gives "Quest list".
+std::string Readable(std::string_view name) {
+  for (const char* ending : {"(Clone)", "Button", "Btn", "Text", "Image", "Icon", "Object", "Obj", "Parts", "View"})
+    if (name.ends_with(ending) && name.size() > std::string_view(ending).size())
+      name.remove_suffix(std::string_view(ending).size());
+  std::string words;
+  for (size_t i = 0; i < name.size(); i++) {
+    const char c = name[i];
+    const bool isUpper = c >= 'A' && c <= 'Z', isDigit = c >= '0' && c <= '9';
+    if ((isUpper || isDigit) && i > 0 && name[i - 1] >= 'a') words += ' ';
+    words += i == 0 ? static_cast<char>(toupper(c)) : isUpper ? static_cast<char>(tolower(c)) : c;
+  }
+  return words;
+}
+
+template <class T>
+Ref<T> Part(SceneObject& object, const char* name) {
+  auto child = object.Child(name);
+  if (!child) {
+    child = SceneObject::Create(name, &object);
+    child->GetTransform().Stretch();
+  }
+  auto found = child->GetComponent<T>();
+  return found ? found : child->AddComponent<T>();
+}
+
+void NeedImage(SceneObject& object) {
+  if (!object.GetComponent<Image>()) object.AddComponent<Image>();
+}
+
+void Label(SceneObject& object, const char* part = "label") {
+  Part<Text>(object, part)->SetText(Readable(object.Name()));
+}
+
+// The layer that a canvas most likely belongs to.
+void NameLayer(SceneObject& object) {
+  static constexpr std::pair<const char*, Layer> words[] = {
+      {"back", Layer::BackUI},     {"popup", Layer::PopupUI},     {"header", Layer::HeaderUI},
+      {"footer", Layer::FooterUI}, {"cutin", Layer::CutinSprite}, {"transition", Layer::TransitionUI},
+      {"system", Layer::SystemUI}};
+  const std::string name = ToLower(object.Name());
+  for (const auto& [word, layer] : words)
+    if (name.find(word) != name.npos) return object.GetComponent<Canvas>()->SetLayer(layer);
+}
+
+// The parts that a kind of control works with. Its looks are those of the theme with that name.
+struct Kind {
+  const char* name;
+  bool (*is)(const Component&);
+  void (*furnish)(SceneObject&);
+};
+template <class T>
+bool Is(const Component& component) {
+  return dynamic_cast<const T*>(&component) != nullptr;
+}
+constexpr Kind kinds[] = {
+    {"Button", Is<Button>, [](SceneObject& o) { NeedImage(o), Label(o); }},
+    {"Toggle", Is<Toggle>, [](SceneObject& o) { NeedImage(o), Part<Image>(o, "mark"), Label(o); }},
+    {"Slider", Is<Slider>, [](SceneObject& o) { NeedImage(o), Part<Image>(o, "fill"), Part<Image>(o, "handle"); }},
+    {"Scrollbar", Is<Scrollbar>, [](SceneObject& o) { NeedImage(o), Part<Image>(o, "handle"); }},
+    {"InputField", Is<InputField>,
+     [](SceneObject& o) { NeedImage(o), Label(o, "placeholder"), Part<Text>(o, "text")->SetText(""); }},
+    {"ScrollView", Is<ScrollView>,
+     [](SceneObject& o) {
+       NeedImage(o);
+       o.AddComponent<RectMask>();
+       o.GetComponent<ScrollView>()->Content()->GetTransform().Stretch();
+     }},
+    {"Text", Is<Text>, [](SceneObject& o) { o.GetComponent<Text>()->SetText(Readable(o.Name())); }},
+    {"Image", Is<Image>, [](SceneObject& o) { o.GetComponent<Image>()->SetSprite(Sprite::Missing(o.Name())); }},
+    {"RawImage", Is<RawImage>, [](SceneObject&) {}},
+    {"Canvas", Is<Canvas>, NameLayer},
+};
+
+void Panel(PlainColumn& column) {
+  SceneObject& object = column.GetObject();
+  const Json& looks = SceneFiles::Theme()["looks"];
+  Json caption = looks["Caption"];
+  caption.Set("text", Readable(object.Name()));
+  Looks::Apply(object, Json::Object({{"back", Json::Array({looks["View"], caption})}}), "scenes/theme.json");
+  column.SetPanel(object.GetComponent<Backdrop>());
+}
+
+// A field without any component holds what the program puts there later.
+void FurnishContainer(SceneObject& object) {
+  if (!object.Components().empty() || !object.Children().empty()) return;
+  object.GetTransform().SetSize({300, 44});
+  Panel(*object.AddComponent<PlainColumn>());
+}
+
+bool IsSceneRoot(const SceneObject& object) { return !object.Parent() && !object.Name().ends_with("(Clone)"); }
+
+void FurnishView(Component& view) {
+  SceneObject& object = view.GetObject();
+  auto column = object.GetComponent<PlainColumn>();
+  const bool isNew = !column;
+  if (isNew) column = object.AddComponent<PlainColumn>();
+  if (isNew && IsSceneRoot(object)) {
+    object.GetTransform().Stretch();
+    column->KeepSize();
+  }
+  bool hasMembers = false, isAfterImage = false;  // words stand beside their picture
+  for (auto* field = view.Fields(); field; field = field->Next()) {
+    std::vector<SceneObject*> parts;
+    field->Collect(parts);
+    for (size_t i = 0; i < parts.size(); i++) {
+      FurnishContainer(*parts[i]);
+      if (parts[i]->Parent() != &object || parts[i]->GetComponent<Canvas>()) continue;
+      const bool isText = parts[i]->GetComponent<Text>() && !parts[i]->GetComponent<Selectable>();
+      column->Add(*parts[i], i > 0 || (isText && isAfterImage));
+      isAfterImage = static_cast<bool>(parts[i]->GetComponent<Image>()) && !parts[i]->GetComponent<Selectable>();
+      hasMembers = true;
+    }
+  }
+  if (!hasMembers) return;
+  // A button with parts of its own needs no words of ours.
+  if (const auto label = object.GetComponent<Button>() ? object.Child("label") : Ref<SceneObject>())
+    label->DestroyNow();
+  if (isNew && !IsSceneRoot(object)) Panel(*column);
+}
+
+}  // namespace
+
+void Dresser::Start() { SceneObject::SetDresser(Dress); }
+
+void Dresser::Dress(Component& component) {
+  SceneObject& object = component.GetObject();
+  bool isControl = component.Type().name.starts_with("Engine::");
+  for (const Kind& kind : kinds) {
+    if (!kind.is(component)) continue;
+    kind.furnish(object);
+    Looks::Apply(object, SceneFiles::Theme()["looks"][kind.name], "scenes/theme.json");
+    isControl = true;
+    break;
+  }
+  if (!isControl && component.Fields()) FurnishView(component);
+  const Json& look = SceneFiles::Of(component.Type());
+  if (!look.IsNull()) Looks::Apply(object, look, "scenes/" + SceneFiles::NameFor(component.Type()) + ".json");
+}
+
+}  // namespace Engine

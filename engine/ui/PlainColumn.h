@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/ui/Layout.h"
+
+namespace Engine {
+
+// Places what no scene data has placed yet: one below the other, so that a screen can be used the day its class is
+// written. Where there is too little room it goes on in further columns and gets smaller.
+class PlainColumn : public Arranger {
+ public:
+  // Without members of its own it arranges all children.
+  void Add(SceneObject& member, bool continuesRow);
+  // The object keeps its size; otherwise it gets that of the column.
+  void KeepSize() { keepsSize = true; }
+  // A panel that is seen as long as the column has something to place.
+  void SetPanel(const Ref<Component>& value) { panel = value; }
+
+  // Scene data has sized an object and perhaps placed it: its columns leave that alone from now on.
+  static void TakeOver(SceneObject& object, bool isPlaced);
+
+  void Arrange() override;
+  Wish WidthWish() const override;
+  Wish HeightWish(float width) const override;
+
+ protected:
+  void OnCopied(const Component& original) override;
+
+ private:
+  struct Member {
+    Ref<SceneObject> object;
+    bool continuesRow = false;
+  };
+  struct Row {
+    std::vector<SceneObject*> objects;
+    Vector2 size;
+  };
+  std::vector<Row> Rows() const;
+  void Place(const std::vector<Row>& rows, const Rect& area, float scale) const;
+  void PlaceIntoScreen(const std::vector<Row>& rows, Vector2 room) const;
+
+  std::vector<Member> members;
+  bool hasMembers = false, keepsSize = false;
+  Ref<Component> panel;
+};
+
+}  // namespace Engine

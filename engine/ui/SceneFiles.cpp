@@ -1,0 +1,94 @@
+#include "engine/ui/SceneFiles.h"
+
+#include <filesystem>
+#include <map>
+
+#include "engine/core/Log.h"
+#include "engine/data/Text.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
+
+namespace Engine {
+
+namespace {
+
+struct Files {
+  std::string folder = DataFolders::Package() + "/scenes";
+  std::map<std::string, Json> read;  // by file name without its ending
+  std::map<const ComponentType*, const Json*> byType;
+};
+Files& Get() {
+  static auto& files = *new Files;
+  return files;
+}
+
+const Json& Read(const std::string& name) {
+  const auto [at, isNew] = Get().read.try_emplace(name);
+  if (!isNew) return at->second;
+  const std::string path = Get().folder + "/" + name + ".json";
+  if (!std::filesystem::exists(path)) return at->second;
+  const auto text = ReadFile(path);
+  std::string error;
+  if (auto json = text ? Json::Parse(*text, &error) : std::nullopt; json && json->IsObject()) {
+    at->second = std::move(*json);
+  } else {
+    Log::Error("scenes/{}.json can't be used: {}", name, error.empty() ? "it is no object" : error);
+  }
+  return at->second;
+}
+
+// "Varek::View::Guild::MemberRow" gives "Guild.MemberRow".
+std::string LongName(std::string_view type) {
+  const std::string simple(SimpleName(type));
+  std::string_view space = type.substr(0, type.size() - simple.size());
+  if (space.ends_with("::")) space.remove_suffix(2);
+  return std::string(SimpleName(space)) + "." + simple;
+}
+
+}  // namespace
+
+std::string SceneFiles::Folder() { return Get().folder; }
+void SceneFiles::SetFolder(std::string folder) { Get() = {.folder = std::move(folder)}; }
+
+std::string SceneFiles::NameFor(const ComponentType& type) {
+  const std::string longName = LongName(type.name);
+  return Read(longName).IsNull() ? std::string(SimpleName(type.name)) : longName;
+}
+
+const Json& SceneFiles::Of(const ComponentType& type) {
+  const Json*& found = Get().byType[&type];
+  if (!found) found = &Read(NameFor(type));
+  return *found;
+}
+
+const Json& SceneFiles::Theme() { return Read("theme"); }
+
+std::optional<Color> SceneFiles::FindColor(const std::string& text) {
+  const auto words = Split(text, " ", Pieces::NotEmpty);
+  if (words.empty()) return std::nullopt;
+  const Json& named = Theme()["colours"][words[0]];
+  auto color = Color::FromHtml(named.IsText() ? named.Text() : words[0]);
+  if (color && words.size() > 1) color->a *= static_cast<float>(ParseDouble(words[1]).value_or(1));
+  return color;
+}
+
+Json SceneFiles::WithStyles(const Json& look) {
+  const Json& named = look["style"];
+  if (named.IsNull()) return look;
+  Json merged = Json::Object();
+  const auto add = [&merged](const Json& part) {
+    for (const auto& [key, value] : part.Members())
+      if (key != "style") merged.Set(key, value);
+  };
+  const auto addStyle = [&](const Json& name) {
+    const Json& style = Theme()["styles"][name.Text()];
+    if (style.IsNull()) Log::Warning("scenes/theme.json has no style \"{}\"", name.Text());
+    add(WithStyles(style));
+  };
+  if (named.IsText()) addStyle(named);
+  for (const Json& name : named.Items()) addStyle(name);
+  add(look);
+  return merged;
+}
+
+}  // namespace Engine

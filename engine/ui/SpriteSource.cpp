@@ -1,0 +1,73 @@
+#include "engine/ui/SpriteSource.h"
+
+#include <filesystem>
+#include <map>
+
+#include "engine/ui/SceneFiles.h"
+#include "engine/ui/Shape.h"
+
+namespace Engine {
+
+namespace {
+
+std::function<SpritePtr(const std::string&)>& Custom() {
+  static auto& source = *new std::function<SpritePtr(const std::string&)>;
+  return source;
+}
+
+// One colour, or two from the top to the bottom.
+void ReadColors(const Json& value, Color& top, Color& bottom) {
+  const Json& first = value.IsArray() ? value[size_t{0}] : value;
+  top = SceneFiles::FindColor(first.Text()).value_or(top);
+  bottom = value.IsArray() ? SceneFiles::FindColor(value[size_t{1}].Text()).value_or(top) : top;
+}
+
+SpritePtr DrawShape(const std::string& name, const Json& json) {
+  Shape shape;
+  const std::string& corner = json["corner"].Text();
+  shape.corner = corner == "cut"       ? Shape::Corner::Cut
+                 : corner == "scooped" ? Shape::Corner::Scooped
+                                       : Shape::Corner::Round;
+  shape.radius = json["radius"].Float(shape.radius);
+  ReadColors(json["fill"], shape.top, shape.bottom);
+  ReadColors(json["lineColour"], shape.lineTop, shape.lineBottom);
+  shape.line = json["line"].Float();
+  shape.inset = json["inset"].Float();
+  shape.glow = json["glow"].Float();
+  shape.glowColor = SceneFiles::FindColor(json["glowColour"].Text()).value_or(shape.glowColor);
+  shape.glowOffset = {json["glowOffset"][size_t{0}].Float(), json["glowOffset"][size_t{1}].Float()};
+  shape.gloss = json["gloss"].Float();
+  return shape.Draw(name);
+}
+
+// Borders of a picture in its own pixels, from the theme: "slices": {"frame": 24} or [left, bottom, right, top].
+SpriteBorder BorderOf(const std::string& name) {
+  const Json& slice = SceneFiles::Theme()["slices"][name];
+  const auto side = [&](size_t index) { return slice.IsArray() ? slice[index].Float() : slice.Float(); };
+  return {side(0), side(1), side(2), side(3)};
+}
+
+SpritePtr Load(const std::string& name) {
+  const Json& shape = SceneFiles::Theme()["shapes"][name];
+  if (shape.IsObject()) return DrawShape(name, shape);
+  const std::string path = SceneFiles::Folder() + "/sprites/" + name + ".png";
+  if (std::filesystem::exists(path)) return Sprite::Of(Texture::FromFile(path), BorderOf(name));
+  return Sprite::Missing(name);
+}
+
+}  // namespace
+
+void SpriteSource::Set(std::function<SpritePtr(const std::string& name)> source) { Custom() = std::move(source); }
+
+SpritePtr SpriteSource::Find(const std::string& name) {
+  if (name.empty()) return nullptr;
+  if (auto found = Custom() ? Custom()(name) : nullptr) return found;
+  // Pictures stay only as long as something shows them.
+  static auto& known = *new std::map<std::string, std::weak_ptr<const Sprite>>;
+  auto& entry = known[name];
+  auto sprite = entry.lock();
+  if (!sprite) entry = sprite = Load(name);
+  return sprite;
+}
+
+}  // namespace Engine
