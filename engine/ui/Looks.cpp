@@ -6,6 +6,9 @@
 #include "engine/core/Log.h"
 #include "engine/core/Wired.h"
 #include "engine/data/Text.h"
+#include "engine/motion/Animator.h"
+#include "engine/motion/AnimatorReader.h"
+#include "engine/motion/Particles.h"
 #include "engine/ui/Backdrop.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -198,6 +201,14 @@ void SetAccepts(SceneObject& object, const Json& value) {
     field->SetContent(Choose<InputField::Content>(value, contents));
 }
 
+void SetAnimator(SceneObject& object, const Json& value) {
+  Ensure<Animator>(object).SetData(ReadAnimator(value, object.Name()));
+}
+
+void SetParticles(SceneObject& object, const Json& value) {
+  Ensure<Particles>(object).SetData(ReadParticles(value, object.Name()));
+}
+
 using Word = std::pair<std::string, Looks::Reader>;
 
 // In the order in which they take effect, whatever the order in the file.
@@ -239,6 +250,8 @@ std::vector<Word>& Words() {
       {"scaler", SetScaler},
       {"scroll", SetScroll},
       {"accepts", SetAccepts},
+      {"animator", SetAnimator},
+      {"particles", SetParticles},
       {"limit",
        [](auto& o, auto& v) {
          if (const auto field = o.template GetComponent<InputField>()) field->SetCharacterLimit(v.Int());

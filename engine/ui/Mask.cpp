@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-void Clip::End(Painter& painter) const { painter.PopClip(); }
+void MaskBase::End(Painter& painter) const { painter.PopClip(); }
 
 void RectMask::Begin(Painter& painter) const {
   const auto& transform = GetObject().GetTransform();

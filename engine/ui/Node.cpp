@@ -34,7 +34,7 @@ Node& Node::Of(SceneObject& object) {
 void Node::FindComponents(const SceneObject& object) {
   graphics.clear();
   group = nullptr;
-  clip = nullptr;
+  mask = nullptr;
   canvas = nullptr;
   for (const auto& component : object.Components()) {
     if (!component->IsEnabled()) continue;
@@ -42,8 +42,8 @@ void Node::FindComponents(const SceneObject& object) {
       graphics.push_back(graphic);
     } else if (auto* one = dynamic_cast<CanvasGroup*>(component.get())) {
       group = one;
-    } else if (auto* one = dynamic_cast<Clip*>(component.get())) {
-      clip = one;
+    } else if (auto* one = dynamic_cast<MaskBase*>(component.get())) {
+      mask = one;
     } else if (auto* one = dynamic_cast<Canvas*>(component.get())) {
       canvas = one;
     }
@@ -59,7 +59,7 @@ void Node::Measure(SceneObject& object) {
     holdsPlanes = holdsPlanes || node.holdsPlanes || node.IsPlane();
     bounds = Union(bounds, node.placed);
   }
-  if (clip) bounds = bounds.Intersection(object.GetTransform().LocalRect());
+  if (mask) bounds = bounds.Intersection(object.GetTransform().LocalRect());
   for (const auto* graphic : graphics) bounds = Union(bounds, graphic->PaintedArea());
 }
 

@@ -7,7 +7,7 @@ namespace Engine {
 
 class Canvas;
 class CanvasGroup;
-class Clip;
+class MaskBase;
 class Graphic;
 
 // What drawing and touching need to know of an object, kept from frame to frame and renewed only where something
@@ -18,7 +18,7 @@ struct Node : SceneObject::Companion {
 
   std::vector<Graphic*> graphics;  // the enabled ones
   CanvasGroup* group = nullptr;
-  Clip* clip = nullptr;
+  MaskBase* mask = nullptr;
   Canvas* canvas = nullptr;
   bool holdsPlanes = false;  // a canvas with a layer of its own is somewhere below
 

@@ -31,13 +31,13 @@ class Drawing {
     if (alpha <= 0) return;
     const auto& transform = object.GetTransform();
     const Affine2& world = transform.World();
-    if (!node.clip || node.clip->ShowsGraphic())
+    if (!node.mask || node.mask->ShowsGraphic())
       for (const auto* graphic : node.graphics) Paint(*graphic, world, alpha);
     if (object.Children().empty()) return;
-    if (!node.clip) return DrawChildren(object, alpha, clip);
-    node.clip->Begin(painter);
+    if (!node.mask) return DrawChildren(object, alpha, clip);
+    node.mask->Begin(painter);
     DrawChildren(object, alpha, clip.Intersection(world.Bounds(transform.LocalRect())));
-    node.clip->End(painter);
+    node.mask->End(painter);
   }
 
  private:
@@ -83,7 +83,7 @@ SceneObject* Touched(SceneObject& object, Vector2 position, bool isBlocking) {
   const auto& transform = object.GetTransform();
   const Vector2 place = transform.World().Inverse().Apply(position);
   const bool isInside = transform.LocalRect().Contains(place);
-  if (!node.clip || isInside) {
+  if (!node.mask || isInside) {
     const auto& children = object.Children();
     for (auto at = children.rbegin(); at != children.rend(); ++at) {
       SceneObject& child = **at;
