@@ -182,6 +182,7 @@ bool ReadAuthored(const Json& data, E& value) {
   return true;
 }
 template <class T>
+  requires requires(const Json& data, T& value) { ReadAuthored(data, value); }
 bool ReadAuthored(const Json& data, std::vector<T>& values) {
   std::vector<T> read;
   const bool isRead = ForEachItem(data, [&](const Json& item) {
