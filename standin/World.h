@@ -1,5 +1,7 @@
 #pragma once
-#include "standin/Shelf.h"
+#include <list>
+
+#include "standin/MasterData.h"
 
 namespace Standin {
 
@@ -9,9 +11,9 @@ class World;
 struct Account {
   std::string uuid;
   int userId{};
-  std::string sessionId;    // a new one with every login
+  std::string sessionId;    // a new one with each login
   std::string actionToken;  // likewise
-  std::string signingKey;   // of the installation
+  std::string signingKey;   // of the installation; without one the player's calls need no signature
 
   RECORD(Account, uuid, userId, sessionId, actionToken, signingKey)
 };
@@ -30,16 +32,19 @@ class World {
  public:
   // Without a file the world ends with the process.
   World(std::string dataFolder, std::string file, Relay& relay);
-  ~World();
 
   Player* Find(std::string_view uuid);
   Player* Find(int userId);
-  Player& FindOrAdd(const std::string& uuid);  // a new player begins with the sample data
+  Player& FindOrAdd(const std::string& uuid);  // a new player begins with the records of new_player.json
   void Reset();
-  void Save();
+  void Save() const;
 
-  Engine::DateTime Now() const { return Engine::DateTime::UtcNow() + ahead; }
-  void SetNow(Engine::DateTime utc) { ahead = utc - Engine::DateTime::UtcNow(); }  // and goes on from there
+  // What Japan's clocks show, as in all records.
+  Engine::DateTime Now() const;
+  void SetNow(Engine::DateTime japanTime);  // the clock goes on from there
+
+  // Sample rows: world.Master().All<TipsMstRecord>().
+  MasterData& Master();
 
   Shelf shared;  // what belongs to no player: guilds, rankings
   Relay& relay;
@@ -47,9 +52,10 @@ class World {
  private:
   void Load();
 
-  std::string dataFolder;
-  std::string file;
+  const std::string dataFolder;
+  const std::string file;
   std::list<Player> players;
+  std::optional<MasterData> master;
   Engine::TimeSpan ahead;
 };
 

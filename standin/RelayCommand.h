@@ -1,0 +1,39 @@
+#pragma once
+#include <functional>
+
+#include "standin/ApiError.h"
+#include "standin/ByPath.h"
+#include "standin/Relay.h"
+#include "standin/World.h"
+
+namespace Standin {
+
+// What a player asks of the game server through the relay.
+struct RelayCommandCall {
+  const RelayCall& call;
+  Player& player;
+
+  std::string Text(std::string_view parameter) const;  // of the address; empty when there is none
+  int Number(std::string_view parameter) const;        // likewise 0
+
+  // Tells everyone in the player's room.
+  void Push(const std::string& event, const std::string& payload) const {
+    player.world.relay.Push(call.room, event, player.account.uuid, payload);
+  }
+};
+
+// Carries out one command. What the command of a join gives back goes to the room with the news of the join.
+//
+//   static const RelayCommand retire{"/json/quest_battle/user_retire", [](const RelayCommandCall& command) {
+//     command.Push("quest_user_retire", ToJson(QuestBattleUserRetireRes{…}).Write());
+//     return "";
+//   }};
+class RelayCommand : public ByPath<RelayCommand> {
+ public:
+  using Run = std::function<std::string(const RelayCommandCall&)>;
+  RelayCommand(const std::string& path, Run run) : ByPath(path), run(std::move(run)) {}
+
+  const Run run;
+};
+
+}  // namespace Standin

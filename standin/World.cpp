@@ -1,0 +1,79 @@
+#include "standin/World.h"
+
+#include <algorithm>
+
+#include "engine/data/RecordJson.h"
+#include "engine/device/Files.h"
+
+namespace Standin {
+
+using namespace Engine;
+
+static constexpr TimeSpan JapanOffset(9, 0, 0);
+
+static Json ReadJsonFile(const std::string& file) {
+  const auto text = ReadFile(file);
+  if (!text) return {};
+  std::string error;
+  auto json = Json::Parse(*text, &error);
+  if (!json) throw std::runtime_error(file + ": " + error);
+  return std::move(*json);
+}
+
+World::World(std::string dataFolder, std::string file, Relay& relay)
+    : relay(relay), dataFolder(std::move(dataFolder)), file(std::move(file)) {
+  if (!this->file.empty()) Load();
+}
+
+void World::Load() {
+  const Json world = ReadJsonFile(file);
+  shared = Shelf(world["shared"]);
+  for (const Json& player : world["players"].Items()) {
+    Account account;
+    std::string error;
+    if (!FromJson(player["account"], account, error)) throw std::runtime_error(file + ": " + error);
+    players.emplace_back(*this, account, player["records"]);
+  }
+}
+
+void World::Save() const {
+  if (file.empty()) return;
+  Json all = Json::Array();
+  for (const Player& player : players)
+    all.Add(Json::Object({{"account", ToJson(player.account)}, {"records", player.Write()}}));
+  WriteFile(file, Json::Object({{"shared", shared.Write()}, {"players", all}}).Pretty());
+}
+
+void World::Reset() {
+  players.clear();
+  shared = Shelf();
+}
+
+Player* World::Find(std::string_view uuid) {
+  const auto found = std::ranges::find_if(players, [&](const Player& player) { return player.account.uuid == uuid; });
+  return found == players.end() ? nullptr : &*found;
+}
+
+Player* World::Find(int userId) {
+  const auto found =
+      std::ranges::find_if(players, [&](const Player& player) { return player.account.userId == userId; });
+  return found == players.end() ? nullptr : &*found;
+}
+
+Player& World::FindOrAdd(const std::string& uuid) {
+  if (Player* player = Find(uuid)) return *player;
+  const int userId = static_cast<int>(players.size()) + 1;
+  return players.emplace_back(*this, Account{.uuid = uuid, .userId = userId},
+                              ReadJsonFile(dataFolder + "/new_player.json"));
+}
+
+DateTime World::Now() const { return (DateTime::UtcNow() + JapanOffset + ahead).WithKind(DateTime::Kind::Unspecified); }
+
+void World::SetNow(DateTime japanTime) { ahead += japanTime - Now(); }
+
+MasterData& World::Master() {
+  if (!master) master.emplace(dataFolder + "/mst");
+  return *master;
+}
+
+}  // namespace Standin
