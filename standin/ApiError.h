@@ -11,7 +11,7 @@ struct ApiError : std::runtime_error {
   explicit ApiError(int code, const std::string& reason = "") : std::runtime_error(reason), code(code) {}
   template <class Result>
   ApiError(int code, const std::string& reason, const Result& result)
-      : ApiError(code, reason), result(Engine::Pack(result, Engine::PackedBy::Server)) {}
+      : std::runtime_error(reason), code(code), result(Engine::Pack(result, Engine::PackedBy::Server)) {}
 
   int code;
   std::string result;  // packed, or empty

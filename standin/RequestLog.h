@@ -3,16 +3,14 @@
 #include <string>
 #include <vector>
 
-#include "engine/data/Json.h"
-
 namespace Standin {
 
 struct LoggedRequest {
   std::string path;
-  std::string uuid;      // of the player who called
-  Engine::Json payload;  // secrets are masked
-  int status = 0;        // of HTTP
-  std::string problem;   // why the server refused the call; empty when it didn't
+  std::string uuid;     // of the player who called
+  std::string payload;  // as JSON, secrets masked
+  int status = 0;       // of HTTP
+  std::string problem;  // why the server refused the call; empty when it didn't
 };
 
 // What the server was asked, in the order in which it answered. Safe from any thread.

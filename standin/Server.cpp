@@ -1,15 +1,29 @@
 #include "standin/Server.h"
 
+#include <fmt/format.h>
+
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
+#include "standin/RelayCommand.h"
 
 namespace Standin {
 namespace {
 
+constexpr std::chrono::seconds saveInterval{1};
+
 int PortOf(const std::string& address) {
   const size_t colon = address.find(':', address.find("://") + 3);
   return colon == std::string::npos ? 80 : std::atoi(address.c_str() + colon + 1);
+}
+
+// As in "Sat, 26 Dec 2026 14:05:00 +09:00".
+std::string TimeHeader(Engine::DateTime japanTime) {
+  return japanTime.ToString("ddd, d MMM yyyy HH':'mm':'ss") + " +09:00";
+}
+
+void Damage(std::string& bytes) {
+  for (size_t i = bytes.size() / 2; i < bytes.size(); i += 100) bytes[i] ^= 0x55;
 }
 
 }  // namespace
@@ -17,28 +31,57 @@ int PortOf(const std::string& address) {
 Server::Server(Options options)
     : deployment(std::move(options.deployment)),
       dataFolder(options.dataFolder.empty() ? Engine::DataFolders::Package() + "/standin/data" : options.dataFolder),
-      relay(deployment.relayProtocol,
-            [](const RelayCall& call) -> std::string { throw std::runtime_error(call.path); }),
-      host(*this, PortOf(deployment.us.gameServer)) {
-  deployment.FillPort(host.Port());
-  host.Repeat(Relay::BeatInterval, [this] { relay.Beat(); });
+      relay(deployment.relayProtocol, [this](const RelayCall& call) { return RunCommand(call); }),
+      world(dataFolder, options.stateFolder.empty() ? "" : options.stateFolder + "/world.json", relay),
+      gameApi(deployment, world),
+      partnerService(deployment, world) {
+  host.emplace(static_cast<Site&>(*this), PortOf(deployment.us.gameServer));
+  deployment.FillPort(host->Port());
+  host->Repeat(Relay::BeatInterval, [this] { relay.Beat(); });
+  host->Repeat(saveInterval, [this] { Save(); });
 }
 
-void Server::Accept(const HttpRequest&, WebSocket& socket) { relay.Accept(socket); }
+Server::~Server() {
+  host.reset();
+  Save();
+}
+
+void Server::Save() {
+  if (!std::exchange(isSaved, true)) world.Save();
+}
+
+void Server::Run(const std::function<void(World&)>& action) {
+  host->Run([&] {
+    isSaved = false;
+    action(world);
+  });
+}
 
 HttpAnswer Server::Answer(const HttpRequest& request) {
   const Fault fault = faults.Next(request.path);
-  HttpAnswer answer = fault.httpStatus ? HttpAnswer{.status = fault.httpStatus} : Serve(request, fault);
-  if (fault.changesBytes)
-    for (size_t i = answer.body.size() / 2; i < answer.body.size(); i += 100) answer.body[i] ^= 0x55;
+  HttpAnswer answer = Serve(request, fault);
+  if (fault.changesBytes) Damage(answer.body);
   answer.delivery = fault.delivery;
   answer.delay = fault.delay;
+  answer.headers["X-SERVERTIME"] = TimeHeader(world.Now());
   return answer;
 }
 
 HttpAnswer Server::Serve(const HttpRequest& request, const Fault& fault) {
-  HttpAnswer answer = ServeFile(request);
-  requests.Add({.path = request.path, .status = answer.status});
+  LoggedRequest logged{.path = request.path};
+  HttpAnswer answer;
+  if (fault.httpStatus)
+    answer.status = fault.httpStatus;
+  else if (request.path.starts_with("/api/"))
+    answer = gameApi.Answer(request, fault.errorCode, logged);
+  else if (request.path.starts_with("/partner/"))
+    answer = partnerService.Answer(request, fault.errorCode, logged);
+  else
+    answer = ServeFile(request);
+  isSaved = isSaved && request.method == "GET";
+  logged.status = answer.status;
+  if (!logged.problem.empty()) Engine::Log::Warning("The server refused {}: {}", logged.path, logged.problem);
+  requests.Add(std::move(logged));
   return answer;
 }
 
@@ -48,6 +91,22 @@ HttpAnswer Server::ServeFile(const HttpRequest& request) const {
   auto bytes = path ? Engine::ReadFile(*path) : std::nullopt;
   if (!bytes) return {.status = 404};
   return {.headers = {{"Content-Type", "application/octet-stream"}}, .body = std::move(*bytes)};
+}
+
+std::string Server::RunCommand(const RelayCall& call) {
+  const Fault fault = faults.Next(call.path);
+  const RelayCommand* command = RelayCommand::Find(call.path);
+  Player* player = world.Find(call.uuid);
+  const bool hasSession = player && !call.sessionId.empty() && player->account.sessionId == call.sessionId;
+  const std::string problem = fault.httpStatus ? "Refused on demand"
+                              : !command       ? "No handler"
+                              : !hasSession    ? "The session is over"
+                                               : "";
+  requests.Add({call.path, call.uuid, call.payload, problem.empty() ? 200 : 500, problem});
+  if (!problem.empty()) throw std::runtime_error(problem);
+  if (fault.errorCode) throw ApiError(fault.errorCode, "Refused on demand");
+  isSaved = false;
+  return command->run({call, *player});
 }
 
 }  // namespace Standin

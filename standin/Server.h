@@ -1,37 +1,48 @@
 #pragma once
-#include "framework/config/Deployment.h"
 #include "standin/FaultTable.h"
+#include "standin/GameApi.h"
+#include "standin/PartnerService.h"
 #include "standin/Relay.h"
-#include "standin/RequestLog.h"
 
 namespace Standin {
 
-// The game's servers on this machine: the game API, the relay and the content host behind one port.
+// The game's servers on this machine behind one port: game API, partner services, relay and content host.
 class Server final : Site {
  public:
   struct Options {
     Korvo::Deployment deployment;
     std::string dataFolder;   // sample data; empty: what comes with the program
-    std::string stateFolder;  // players are kept here; empty: in memory only
+    std::string stateFolder;  // where players are kept; empty: in memory only
   };
+  // Throws std::runtime_error with a clear text when the port is taken or the kept players can't be read.
   explicit Server(Options options);
+  ~Server();
 
-  // Where clients reach it, with the port that was found when the options name none.
+  // How clients reach it: with the port that was found when the options name none.
   const Korvo::Deployment& Deployment() const { return deployment; }
+
+  // Does something to the game's state on the server's thread, and waits for it.
+  void Run(const std::function<void(World&)>& action);
 
   FaultTable faults;
   RequestLog requests;
 
  private:
   HttpAnswer Answer(const HttpRequest& request) override;
-  void Accept(const HttpRequest& request, WebSocket& socket) override;
+  void Accept(const HttpRequest& request, WebSocket& socket) override { relay.Accept(socket); }
   HttpAnswer Serve(const HttpRequest& request, const Fault& fault);
   HttpAnswer ServeFile(const HttpRequest& request) const;
+  std::string RunCommand(const RelayCall& call);
+  void Save();
 
   Korvo::Deployment deployment;
-  std::string dataFolder;
+  const std::string dataFolder;
   Relay relay;
-  HttpHost host;  // the last one: its thread uses all others
+  World world;
+  GameApi gameApi;
+  PartnerService partnerService;
+  bool isSaved = true;
+  std::optional<HttpHost> host;
 };
 
 }  // namespace Standin

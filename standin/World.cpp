@@ -69,7 +69,7 @@ Player& World::FindOrAdd(const std::string& uuid) {
 
 DateTime World::Now() const { return (DateTime::UtcNow() + JapanOffset + ahead).WithKind(DateTime::Kind::Unspecified); }
 
-void World::SetNow(DateTime japanTime) { ahead += japanTime - Now(); }
+void World::SetNow(DateTime japanTime) { ahead = ahead + (japanTime - Now()); }
 
 MasterData& World::Master() {
   if (!master) master.emplace(dataFolder + "/mst");

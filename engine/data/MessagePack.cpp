@@ -353,7 +353,7 @@ bool PackReader::Skip() {
 
 class RecordUnpacker {
  public:
-  explicit RecordUnpacker(std::string_view bytes) : in(bytes) {}
+  RecordUnpacker(std::string_view bytes, PackedBy sender) : in(bytes), sender(sender) {}
 
   std::string error;
 
@@ -472,6 +472,7 @@ class RecordUnpacker {
 
   bool Time(const PackToken& token, DateTime& time) {
     if (token.Is(Type::Nil)) return true;
+    if (sender == PackedBy::Client && token.isNegative) return true;  // a time that was never set
     if (!token.Is(Type::Integer) || token.integer > MaxUnixSeconds - 9 * 3600)
       return Fail("expected the seconds of a time");
     time = (DateTime::FromUnixSeconds(static_cast<int64_t>(token.integer)) + JapanOffset)
@@ -526,11 +527,12 @@ class RecordUnpacker {
   }
 
   PackReader in;
+  const PackedBy sender;
   int depth = 0;
 };
 
-bool Unpack(std::string_view bytes, void* record, const RecordType& type, std::string& error) {
-  RecordUnpacker unpacker(bytes);
+bool Unpack(std::string_view bytes, void* record, const RecordType& type, std::string& error, PackedBy sender) {
+  RecordUnpacker unpacker(bytes, sender);
   if (unpacker.Record(type, record)) return true;
   error = std::move(unpacker.error);
   return false;

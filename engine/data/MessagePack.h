@@ -67,7 +67,8 @@ class PackReader {
 enum class PackedBy { Client, Server };
 std::string Pack(const void* record, const RecordType& type, PackedBy sender);
 // False when the bytes aren't such a record; the error then says where. What the record held before is undefined.
-bool Unpack(std::string_view bytes, void* record, const RecordType& type, std::string& error);
+bool Unpack(std::string_view bytes, void* record, const RecordType& type, std::string& error,
+            PackedBy sender = PackedBy::Server);
 
 template <class T>
 std::string Pack(const T& record, PackedBy sender = PackedBy::Client) {

@@ -1,0 +1,127 @@
+#include "standin/GameApi.h"
+
+#include <fmt/format.h>
+
+#include "engine/data/Bytes.h"
+#include "engine/data/MessagePack.h"
+#include "engine/data/RecordJson.h"
+#include "framework/crypto/BasicCrypto.h"
+#include "standin/Handler.h"
+
+namespace Standin {
+
+using namespace Engine;
+
+// What surrounds the payload of every call.
+struct Envelope {
+  std::string uuid;
+  std::string sessionId;
+  std::string actionToken;
+
+  RECORD(Envelope, uuid, sessionId, actionToken)
+};
+
+namespace {
+
+// Refuses a call before any handler sees it.
+struct HttpError : std::runtime_error {
+  HttpError(int status, const std::string& reason) : std::runtime_error(reason), status(status) {}
+  int status;
+};
+
+std::string Middle(const std::string& text, size_t length) { return text.substr((text.size() - length) / 2, length); }
+
+// The packed payload within a packed envelope.
+std::string_view FindPayload(std::string_view packed) {
+  PackReader reader(packed);
+  const PackToken map = reader.Next();
+  for (uint32_t i = 0; i < map.count; i++) {
+    const bool isPayload = reader.Next().text == "payload";
+    const size_t start = packed.size() - reader.BytesLeft();
+    if (!reader.Skip()) break;
+    if (isPayload) return packed.substr(start, packed.size() - reader.BytesLeft() - start);
+  }
+  throw HttpError(400, "The envelope has no payload");
+}
+
+std::string PackAnswer(const std::string& payload, const ApiError* error) {
+  PackWriter writer;
+  writer.Map(4);
+  writer.Text("ctag"), writer.Nil();
+  writer.Text("status"), writer.Signed(0);
+  writer.Text("errors"), writer.Array(error ? 1 : 0);
+  if (error) {
+    writer.Map(4);
+    writer.Text("domain"), writer.Text("standin");
+    writer.Text("code"), writer.Signed(error->code);
+    writer.Text("field"), writer.Nil();
+    writer.Text("reason"), writer.Text(error->what());
+  }
+  writer.Text("payload");
+  if (payload.empty()) writer.Nil();
+  return std::move(writer.bytes) + payload;
+}
+
+bool IsLogin(const std::string& path) { return path.starts_with("/api/login"); }
+
+}  // namespace
+
+GameApi::GameApi(const Korvo::Deployment& deployment, World& world)
+    : world(world),
+      bodyKey(Middle(ToBase64(Middle(HmacSha256(deployment.hashKey, deployment.hashSalt + deployment.cryptKey), 16)),
+                     16)) {}
+
+HttpAnswer GameApi::Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged) try {
+  const auto packed = Korvo::BasicCrypto::Decrypt(bodyKey, request.body);
+  Envelope envelope;
+  std::string error;
+  if (!packed || !Unpack(*packed, envelope, error)) throw HttpError(400, "The body can't be read: " + error);
+  const std::string_view payload = FindPayload(*packed);
+  logged.uuid = envelope.uuid;
+  logged.payload = ToLogText(PackToJson(payload).value_or(Json()));
+
+  Player& player = Admit(request, envelope);
+  HttpAnswer answer;
+  try {
+    if (errorCode) throw ApiError(errorCode, "Refused on demand");
+    answer = Seal(PackAnswer(Run(request.path, payload, player), nullptr));
+  } catch (const ApiError& refusal) {
+    logged.problem = fmt::format("{} {}", refusal.code, refusal.what());
+    answer = Seal(PackAnswer(refusal.result, &refusal));
+  }
+  answer.headers["X-ACTION-TOKEN"] = player.account.actionToken;
+  answer.headers["X-ACTION-FINISHED"] = "1";
+  return answer;
+} catch (const HttpError& error) {
+  logged.problem = error.what();
+  return {.status = error.status};
+} catch (const std::exception& error) {
+  logged.problem = error.what();
+  return {.status = 500};
+}
+
+Player& GameApi::Admit(const HttpRequest& request, const Envelope& envelope) const {
+  Player* player = world.Find(envelope.uuid);
+  if (!player) throw HttpError(401, "The partner's service doesn't know the player");
+  const Account& account = player->account;
+  const std::string digest = ToBase64(Sha1(request.body));
+  if (!account.signingKey.empty() &&
+      request.Header("X-post-signature") != ToBase64(HmacSha256(account.signingKey, digest)))
+    throw HttpError(403, "The signature is wrong");
+  if (IsLogin(request.path)) return *player;
+  if (account.sessionId.empty() || envelope.sessionId != account.sessionId) throw HttpError(401, "The session is over");
+  if (envelope.actionToken != account.actionToken) throw HttpError(403, "The action token is wrong");
+  return *player;
+}
+
+std::string GameApi::Run(const std::string& path, std::string_view payload, Player& player) const {
+  if (const Handler* handler = Handler::Find(path)) return handler->Answer(payload, player);
+  if (auto table = world.Master().Answer(path)) return std::move(*table);
+  throw HttpError(500, "No handler");
+}
+
+HttpAnswer GameApi::Seal(const std::string& packed) const {
+  return {.headers = {{"Content-Type", "application/x-msgpack"}}, .body = Korvo::BasicCrypto::Encrypt(bodyKey, packed)};
+}
+
+}  // namespace Standin

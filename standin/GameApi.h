@@ -1,0 +1,28 @@
+#pragma once
+#include "framework/config/Deployment.h"
+#include "standin/HttpHost.h"
+#include "standin/RequestLog.h"
+#include "standin/World.h"
+
+namespace Standin {
+
+struct Envelope;
+
+// The game API: deciphers a call, checks who calls, and sends the handler's answer back in the same form.
+class GameApi {
+ public:
+  GameApi(const Korvo::Deployment& deployment, World& world);
+
+  // With an error code the call is refused in place of being carried out.
+  HttpAnswer Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged);
+
+ private:
+  Player& Admit(const HttpRequest& request, const Envelope& envelope) const;
+  std::string Run(const std::string& path, std::string_view payload, Player& player) const;
+  HttpAnswer Seal(const std::string& packed) const;
+
+  World& world;
+  const std::string bodyKey;
+};
+
+}  // namespace Standin

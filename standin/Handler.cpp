@@ -1,0 +1,14 @@
+#include "standin/Handler.h"
+
+namespace Standin {
+
+std::string Handler::Answer(std::string_view request, Player& player) const {
+  const std::shared_ptr<void> record = requestType.Create();
+  std::string error;
+  const bool isEmpty = Engine::PackReader(request).Next().Is(Engine::PackToken::Type::Nil);
+  if (!isEmpty && !Engine::Unpack(request, record.get(), requestType, error, Engine::PackedBy::Client))
+    throw std::runtime_error(requestType.Name() + ": " + error);
+  return Engine::Pack(run(record.get(), player).get(), resultType, Engine::PackedBy::Server);
+}
+
+}  // namespace Standin

@@ -1,0 +1,69 @@
+#include "standin/PartnerService.h"
+
+#include <fmt/format.h>
+
+#include "engine/data/Bytes.h"
+#include "engine/data/RecordJson.h"
+#include "standin/PartnerOperation.h"
+
+namespace Standin {
+
+using namespace Engine;
+
+namespace {
+
+constexpr int noSuchOperation = 0, invalidSignature = 4;
+
+// The first call of an installation: it brings its id and the key that signs its calls to the game.
+const PartnerOperation authorize{"payment_initialized", [](const Json& request, Player& player) {
+                                   std::string& key = player.account.signingKey;
+                                   if (key.empty()) key = request["signingKey"].Text();
+                                   if (key != request["signingKey"].Text()) throw ApiError(invalidSignature);
+                                   return Json::Object();
+                                 }};
+
+const PartnerOperation queryUserId{"queryXUserId", [](const Json&, Player& player) {
+                                     return Json::Object({{"x_uid", std::to_string(player.account.userId)}});
+                                   }};
+
+const PartnerOperation updateKeywords{"keywordfilter_updateKeywordList",
+                                      [](const Json&, Player&) { return Json::Object(); }};
+
+// One word is forbidden, so that screens can be seen refusing it.
+const PartnerOperation filter{"keywordfilter_filter", [](const Json& request, Player&) {
+                                constexpr int forbidden = 0, clean = 2;
+                                const bool isBad = request["text"].Text().find("ngword") != std::string::npos;
+                                return Json::Object({{"filter_status", isBad ? forbidden : clean}});
+                              }};
+
+}  // namespace
+
+HttpAnswer PartnerService::Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged) {
+  const std::string operation = request.path.substr(request.path.rfind('/') + 1);
+  const Json json = Json::Parse(request.body).value_or(Json());
+  logged.uuid = json["uuid"].Text();
+  logged.payload = ToLogText(json);
+  Json answer;
+  try {
+    if (errorCode) throw ApiError(errorCode, "Refused on demand");
+    answer.Set("RESULT", operation.starts_with("keywordfilter_") ? "OK" : "SUCCESS");
+    answer.Set("DATA", Run(operation, request, json));
+  } catch (const ApiError& error) {
+    logged.problem = fmt::format("{} {}", error.code, error.what());
+    answer.Set("RESULT", "FAILED");
+    answer.Set("DATA", Json::Object({{"code", std::to_string(error.code)}, {"description", error.what()}}));
+  }
+  return {.headers = {{"Content-Type", "application/json"}}, .body = answer.Write()};
+}
+
+Json PartnerService::Run(const std::string& operation, const HttpRequest& request, const Json& json) const {
+  const bool isAp = json["appId"].Text() == deployment.ap.partnerAppId;
+  const auto& secret = (isAp ? deployment.ap : deployment.us).paymentAppSecret;
+  if (request.Header("X-App-Signature") != ToBase64(HmacSha256(secret, request.body)) || json["uuid"].Text().empty())
+    throw ApiError(invalidSignature, "The app's signature is wrong");
+  const PartnerOperation* found = PartnerOperation::Find(operation);
+  if (!found) throw ApiError(noSuchOperation, "There is no such operation");
+  return found->run(json, world.FindOrAdd(json["uuid"].Text()));
+}
+
+}  // namespace Standin

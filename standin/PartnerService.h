@@ -1,0 +1,26 @@
+#pragma once
+#include "framework/config/Deployment.h"
+#include "standin/HttpHost.h"
+#include "standin/RequestLog.h"
+#include "standin/World.h"
+
+namespace Standin {
+
+// The partner's payment and moderation services. A call is a POST to "/partner/" and the operation's name, its body a
+// JSON object with "appId", "uuid" and what the operation needs. The header "X-App-Signature" holds the Base64 text of
+// the body's HMAC-SHA256 with the app's payment secret. The answer is the text that the client's receiver reads.
+class PartnerService {
+ public:
+  PartnerService(const Korvo::Deployment& deployment, World& world) : deployment(deployment), world(world) {}
+
+  // With an error code the operation is refused.
+  HttpAnswer Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged);
+
+ private:
+  Engine::Json Run(const std::string& operation, const HttpRequest& request, const Engine::Json& json) const;
+
+  const Korvo::Deployment& deployment;
+  World& world;
+};
+
+}  // namespace Standin
