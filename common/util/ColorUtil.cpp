@@ -40,4 +40,14 @@ Routine ColorUtil::FadeAction(std::function<void(Color)> fadeAction, Color start
   fadeAction(end);
 }
 
+Routine ColorUtil::ColorTransition(Ref<Graphic> graphic, Transition transition, std::function<void()> action) {
+  const auto step = static_cast<float>(transition.smoothness / transition.duration);
+  for (float share = 0; share < 1; share += step) {
+    graphic->SetColor(Color::Lerp(transition.start, transition.end, share));
+    co_await Seconds(transition.smoothness);
+  }
+  if (transition.waitAfterwards > 0) co_await Seconds(transition.waitAfterwards);
+  action();
+}
+
 }  // namespace LuskoCommon

@@ -20,6 +20,14 @@ class ColorUtil {
   // Hands the colours between the two to the function, one every 0.02 s, and the end colour last.
   static Routine FadeAction(std::function<void(Color)> fadeAction, Color start, Color end, double delay,
                             double duration);
+
+  struct Transition {
+    Color start, end;  // the end itself is not shown
+    double duration = 1;
+    double smoothness = 0.02;  // seconds between two colours
+    double waitAfterwards = 0;
+  };
+  static Routine ColorTransition(Ref<Graphic> graphic, Transition transition, std::function<void()> action);
 };
 
 }  // namespace LuskoCommon

@@ -4,6 +4,44 @@
 
 namespace LuskoCommon {
 
+namespace {
+
+void Read(const Json& data, float& value) { value = data.Float(); }
+void Read(const Json& data, Vector2& value) { value = {data[size_t{0}].Float(), data[size_t{1}].Float()}; }
+
+template <class T>
+void Read(const Json& data, std::optional<TweenRange<T>>& range) {
+  if (data.Size() != 2) return;
+  range.emplace();
+  Read(data[size_t{0}], range->from);
+  Read(data[size_t{1}], range->to);
+}
+
+LoopType LoopTypeNamed(std::string_view name) {
+  return name == "Yoyo" ? LoopType::Yoyo : name == "Incremental" ? LoopType::Incremental : LoopType::Restart;
+}
+
+}  // namespace
+
+bool ReadAuthored(const Json& data, TweenItem& item) {
+  const auto ease = EaseNamed(data["ease"].Text("Linear"));
+  if (!data.IsObject() || !ease) return false;
+  item.name = data["name"].Text();
+  item.duration = data["duration"].Double(1);
+  item.ease = *ease;
+  item.loopCount = data["loopCount"].Int(1);
+  item.loopType = LoopTypeNamed(data["loopType"].Text());
+  Read(data["position"], item.position);
+  Read(data["anchoredPosition"], item.anchoredPosition);
+  Read(data["scale"], item.scale);
+  Read(data["rotation"], item.rotation);
+  Read(data["alpha"], item.alpha);
+  item.playOnStart = data["playOnStart"].Bool();
+  item.applyFromValueOnAwake = data["applyFromValueOnAwake"].Bool();
+  item.nextTween = data["nextTween"].Text();
+  return true;
+}
+
 size_t TweenView::IndexOf(std::string_view name) const {
   return std::ranges::find(list.Get(), name, &TweenItem::name) - list->begin();
 }
@@ -58,7 +96,7 @@ void TweenView::PlayItem(size_t index) {
 }
 
 void TweenView::Complete(size_t index) {
-  const TweenItem& item = list.Get()[index];
+  const TweenItem item = list.Get()[index];  // a handler may author the list anew
   item.onComplete();
   Play(item.nextTween);
 }

@@ -3,6 +3,7 @@
 
 #include "common/LuskoCommon.h"
 #include "engine/core/Wired.h"
+#include "engine/data/Json.h"
 #include "engine/motion/Tween.h"
 
 namespace LuskoCommon {
@@ -26,6 +27,9 @@ struct TweenItem {
   std::string nextTween;
   Event<> onComplete;
 };
+// In scene data a range is a pair, a vector is one too: {"name": "drop", "duration": 0.5, "ease": "OutBounce",
+// "position": [[0, 200], [0, 0]], "alpha": [0, 1], "playOnStart": true, "nextTween": "glow"}.
+bool ReadAuthored(const Json& data, TweenItem& item);
 
 // Plays authored tweens on its object by their names.
 class TweenView : public Component {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "common/core/AnimationRelays.h"
+#include "common/core/Followers.h"
 #include "common/util/ColorUtil.h"
 #include "common/util/SceneObjectUtil.h"
 #include "common/view/CameraEffectView.h"
@@ -29,10 +30,12 @@ struct Listener : Component, IAnimationEventReceiver, IAnimatorListener {
 
 TEST_F(ViewTest, TweensChainByName) {
   const auto view = object->AddComponent<TweenView>();
+  const auto data = Json::Parse(R"([
+    {"name": "wait", "duration": 0.5, "nextTween": "move"},
+    {"name": "move", "duration": 0.5, "anchoredPosition": [[10, 0], [20, 0]]},
+    {"name": "move", "anchoredPosition": [[90, 0], [99, 0]]}])");
   std::vector<TweenItem> items(3);
-  items[0] = {.name = "wait", .duration = 0.5, .nextTween = "move"};
-  items[1] = {.name = "move", .duration = 0.5, .anchoredPosition = {{{10, 0}, {20, 0}}}};
-  items[2] = {.name = "move", .anchoredPosition = {{{90, 0}, {99, 0}}}};
+  for (size_t i = 0; i < items.size(); i++) ASSERT_TRUE(ReadAuthored((*data)[i], items[i]));
   view->list = items;
   const auto x = [&] { return object->GetTransform().AnchoredPosition().x; };
   view->Play("wait");
@@ -107,6 +110,19 @@ TEST_F(ViewTest, ChildrenGoWithoutWakingUp) {
     Step(1);
     EXPECT_FALSE(child);
   }
+}
+
+TEST_F(ViewTest, FollowersStayOnTheOtherObject) {
+  const auto other = SceneObject::Create("other", SceneObject::Create("parent").Get());
+  other->GetTransform().SetPivot({0, 0});
+  other->GetTransform().SetLocalPosition({70, 80});
+  const auto sprite = SceneObject::Create("sprite", object.Get());
+  object->AddComponent<FollowUI>()->followee = other;
+  sprite->AddComponent<FollowSprite>()->followee = other;
+  Step(1);
+  const Vector2 corner = other->GetTransform().WorldPosition();
+  EXPECT_EQ(sprite->GetTransform().WorldPosition(), corner);
+  EXPECT_EQ(object->GetTransform().WorldPosition(), corner + other->GetTransform().Size() / 2);
 }
 
 TEST_F(ViewTest, OneViewIsShownAtATime) {
