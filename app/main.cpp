@@ -15,6 +15,8 @@
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
+#include "framework/common/FrameUpdateEvent.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
 
 using namespace Engine;
@@ -57,16 +59,24 @@ void OpenScreen(Options& options) {
   if (device.Window()) Input::SetSource(std::make_unique<SdlInput>());
 }
 
+// Counts on while the device sleeps, which steady_clock does not.
+double Uptime() {
+  timespec now;
+  clock_gettime(CLOCK_BOOTTIME, &now);
+  return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
+}
+
 class Loop {
  public:
   Loop() { Input::OnEvent().Add({this, &Loop::OnEvent}); }
 
   template <class F>
   void RunWhile(F condition) {
-    for (auto last = Clock::now(); condition() && !hasQuit;) {
+    for (double last = Uptime(); condition() && !hasQuit;) {
       const auto start = Clock::now();
-      Frame::Step(isPaused ? 0 : std::min(Seconds(start - last).count(), longestFrame));
-      last = start;
+      const double passed = Uptime() - last;
+      last += passed;
+      Frame::Step(isPaused ? 0 : std::min(passed, longestFrame), passed);
       const Seconds length{isPaused ? pauseBetweenLooks : 1.0 / Time::TargetFrameRate()};
       std::this_thread::sleep_until(start + length);
     }
@@ -96,6 +106,8 @@ int main(int argc, char** argv) {
     fmt::print(stderr, "There is no scene {}.\n", options.scene);
     return 2;
   }
+  Korvo::KorvoCoroutine::Initialize();
+  Korvo::FrameUpdateEvent::Initialize();
   SceneManager::Load(options.scene);
 
   const auto walk = Walk::Start(options);

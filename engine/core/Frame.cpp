@@ -60,11 +60,12 @@ void Frame::On(FramePhase phase, std::function<void()> action) {
   Actions()[static_cast<size_t>(phase)].push_back(std::move(action));
 }
 
-void Frame::Step(double seconds) {
+void Frame::Step(double seconds, double realSeconds) {
   mainThread = std::this_thread::get_id();
   Time::frameCount++;
   Time::delta = seconds;
   Time::unscaledNow += seconds;
+  Time::realNow += realSeconds;
   Time::now += Time::Delta();
 
   MainThread::Run();

@@ -12,8 +12,9 @@ enum class FramePhase { Input, Update, Layout, Draw };
 
 class Frame {
  public:
-  // Runs one frame of this length in seconds.
-  static void Step(double seconds);
+  // Runs one frame of this length in seconds, which may be shorter than what has really passed since the last one.
+  static void Step(double seconds, double realSeconds);
+  static void Step(double seconds) { Step(seconds, seconds); }
   static void On(FramePhase phase, std::function<void()> action);
 
  private:

@@ -10,6 +10,8 @@ class Time {
   static double UnscaledDelta() { return delta; }
   static double Now() { return now; }  // seconds of game time since the start
   static double UnscaledNow() { return unscaledNow; }
+  // As a clock on the wall: it also counts what frames leave out, such as the time in which the player was elsewhere.
+  static double RealNow() { return realNow; }
   static int64_t FrameCount() { return frameCount; }
 
   static double Scale() { return scale; }
@@ -20,7 +22,7 @@ class Time {
 
  private:
   friend class Frame;
-  static inline double delta = 0, now = 0, unscaledNow = 0, scale = 1;
+  static inline double delta = 0, now = 0, unscaledNow = 0, realNow = 0, scale = 1;
   static inline int64_t frameCount = 0;
   static inline int targetFrameRate = 60;
 };

@@ -7,7 +7,7 @@ namespace Korvo {
 // counts from the next frame on.
 class FrameUpdateEvent : public SceneSingleton<FrameUpdateEvent> {
  public:
-  // Called once, after the first scene has loaded.
+  // The start-up does this.
   static void Initialize() { Instance(); }
 
   static void RegisterAsync(Callback<> handler);

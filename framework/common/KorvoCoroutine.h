@@ -10,7 +10,7 @@ class KorvoCoroutine : public SceneSingleton<KorvoCoroutine> {
  public:
   using Origin = std::source_location;
 
-  // Makes the host; called once, after the first scene has loaded.
+  // Makes the host; the start-up does this before anything posts to it.
   static void Initialize() { Instance(); }
 
   // Runs the work as a task and calls onFinish when it has ended, which may be before Process returns. What the work or

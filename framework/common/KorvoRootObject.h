@@ -4,8 +4,7 @@
 
 namespace Korvo {
 
-// The scene object that carries the framework's components. It is made on first use, after the first scene has loaded,
-// and lives until the process ends.
+// The scene object that carries the framework's components. It is made on first use and lives until the process ends.
 class KorvoRootObject : public Component {
  public:
   // Throws on any thread but the main one, as long as there is no root object.

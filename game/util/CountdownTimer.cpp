@@ -13,10 +13,11 @@ CountdownTimer::CountdownTimer(int seconds, std::function<void()> onTimeoutActio
 CountdownTimer::~CountdownTimer() { task.Stop(); }
 
 Routine CountdownTimer::Count() {
-  double next = Time::UnscaledNow();
+  const double start = Time::RealNow();
+  int passed = 0;
   do {
-    next += 1;
-    co_await UnscaledSeconds(next - Time::UnscaledNow());
+    passed++;
+    co_await Until([&] { return Time::RealNow() - start >= passed; });
   } while (--counter > 0);
   const auto action = std::move(onTimeoutAction);  // it may destroy this timer
   if (action) action();

@@ -22,12 +22,12 @@ DateTime ServerTime::Now() {
     Log::Warning("[http] ServerTime.Now is not initialized yet");
     return DateTime::Now();
   }
-  return serverTime.AddSeconds(Time::UnscaledNow() - *receivedTime);
+  return serverTime.AddSeconds(Time::RealNow() - *receivedTime);
 }
 
 void ServerTime::SetNow(DateTime value) {
   serverTime = value;
-  receivedTime = Time::UnscaledNow();
+  receivedTime = Time::RealNow();
 }
 
 DateTime ServerTime::GetConvertTimeFromUtc(DateTime baseTime) {

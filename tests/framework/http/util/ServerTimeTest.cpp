@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/core/Time.h"
 #include "framework/http/util/ServerTime.h"
 
 namespace Korvo {
@@ -14,8 +13,7 @@ TEST(ServerTimeTest, GoesOnByItselfWhateverTheDeviceSays) {
   const DateTime answer(2024, 7, 2, 3, 0, 0, 0, DateTime::Kind::Utc);
   ServerTime::SetNow(ServerTime::GetConvertTimeFromUtc(answer));
   DeviceClock::Set(DateTime(2031, 1, 1));
-  Time::SetScale(0);
-  Frame::Step(90);
+  Frame::Step(0, 90);  // the player was elsewhere
   EXPECT_EQ(ServerTime::Now(), DateTime(2024, 7, 1, 23, 1, 30));
   EXPECT_EQ(ServerTime::UtcNow(), DateTime(2024, 7, 2, 3, 1, 30));
   EXPECT_EQ(ServerTime::JstNow(), DateTime(2024, 7, 2, 12, 1, 30));
