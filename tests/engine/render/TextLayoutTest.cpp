@@ -1,0 +1,118 @@
+#include "engine/render/TextLayout.h"
+
+#include <fmt/core.h>
+#include <gtest/gtest.h>
+
+#include "engine/render/ShapedText.h"
+
+namespace Engine {
+
+// The text with a bar wherever a new line begins. Indices count UTF-16 units, which the texts here have one of each.
+static std::string Lines(const std::u16string& text, const TextStyle& style, float width) {
+  std::string utf8, lines;
+  for (const char16_t unit : text) {
+    if (unit < 0x80) {
+      utf8 += static_cast<char>(unit);
+    } else if (unit < 0x800) {
+      utf8 += {static_cast<char>(0xC0 | unit >> 6), static_cast<char>(0x80 | (unit & 63))};
+    } else {
+      utf8 += {static_cast<char>(0xE0 | unit >> 12), static_cast<char>(0x80 | (unit >> 6 & 63)),
+               static_cast<char>(0x80 | (unit & 63))};
+    }
+  }
+  const auto layout = TextLayout::Of(utf8, style, {width, 100});
+  size_t byte = 0;
+  for (int i = 0; i < static_cast<int>(text.size()); i++) {
+    if (i > 0 && layout->CaretAt(i).y < layout->CaretAt(i - 1).y) lines += '|';
+    do lines += utf8[byte++];
+    while (byte < utf8.size() && (utf8[byte] & 0xC0) == 0x80);
+  }
+  return lines;
+}
+
+TEST(TextLayout, HasEveryLanguageOfTheGame) {
+  const char* text = "日本語の文字 한국어 글자 ตัวอักษรไทย Tiếng Việt ẫ Ự हिन्दी ★♪→① ¥€";
+  for (const auto& glyph : ShapedText::Of(text, {})->Glyphs()) {
+    EXPECT_NE(glyph.glyph, 0u) << "missing at " << glyph.index;
+  }
+}
+
+TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
+  const TextStyle ten{.size = 10};
+  const struct {
+    std::u16string text;
+    float width;
+    std::string expected;
+  } cases[] = {
+      {u"one two three", 45, "one two |three"},
+      {u"incomprehensible", 45, "incompre|hensible"},
+      {u"一二三四五六", 30, "一二三|四五六"},
+      {u"一二三。四五六", 30, "一二|三。四|五六"},      // no line begins with a full stop
+      {u"一二「三」四五", 30, "一二|「三」|四五"},      // or ends with an opening quote
+      {u"ภาษาไทยสวยงาม", 45, "ภาษาไทย|สวยงาม"},         // words without spaces between them
+      {u"a\n\nb", 100, "a\n|\n|b"},
+      {u"one two three", TextLayout::Unlimited, "one two three"},
+  };
+  for (const auto& c : cases) EXPECT_EQ(Lines(c.text, ten, c.width), c.expected);
+}
+
+TEST(TextLayout, TagsChangeLooksAndOthersAreShown) {
+  const auto parse = [](const char* text) {
+    std::string result;
+    const RichText rich = RichText::Parse(text, true, {});
+    for (size_t i = 0; i < rich.text.size(); i++) {
+      for (const auto& span : rich.spans) {
+        if (span.start != static_cast<int>(i)) continue;
+        const auto& look = span.look;
+        result += '[';
+        if (look.isBold) result += 'b';
+        if (look.isItalic) result += 'i';
+        if (look.color) result += fmt::format("#{:08x}", look.color->Packed());
+        if (look.size > 0) result += fmt::format("{}", look.size);
+        result += ']';
+      }
+      result += static_cast<char>(rich.text[i]);
+    }
+    return result;
+  };
+  const struct {
+    const char *text, *expected;
+  } cases[] = {
+      {"a<b>b<i>c</i></b>d", "[]a[b]b[bi]c[]d"},
+      {"<color=#B42F00>5</color>/9", "[#ff002fb4]5[]/9"},
+      {"<color=\"red\">!</color><size=30>x</size>", "[#ff0000ff]![30]x"},
+      {"1 < 2, <sprite> </b> <color=nothing>", "[]1 < 2, <sprite> </b> <color=nothing>"},
+  };
+  for (const auto& c : cases) EXPECT_EQ(parse(c.text), c.expected);
+}
+
+TEST(TextLayout, BestFitTakesTheLargestSizeThatFits) {
+  const char* text = "Every player who joined the guild battle gets a reward";
+  TextStyle style{.fitsBox = true, .minSize = 8, .maxSize = 60};
+  const Vector2 box{200, 60};
+  const auto fitted = TextLayout::Of(text, style, box);
+  EXPECT_LE(fitted->Bounds().height, box.y);
+  EXPECT_GT(fitted->FontSize(), 12);
+  style.fitsBox = false;
+  style.size = fitted->FontSize() + 1;
+  EXPECT_GT(TextLayout::Of(text, style, box)->Bounds().height, box.y);
+}
+
+TEST(TextLayout, LeavesOutTheLinesBelowItsBox) {
+  const TextStyle style{.size = 10, .isTruncated = true};
+  const auto text = TextLayout::Of("1\n2\n3\n4", style, {50, 30});
+  EXPECT_EQ(text->LineCount(), 2);
+  EXPECT_FALSE(text->IsComplete());
+}
+
+// An input field puts its caret where the finger went, in any line and beside any tag.
+TEST(TextLayout, CaretsComeBackToTheirCharacter) {
+  const std::string text = "日本語 <b>bold</b> text\nอักษร";
+  const auto layout = TextLayout::Of(text, {.size = 20, .alignX = AlignX::Center}, {90, 200});
+  for (const int index : {0, 1, 2, 7, 8, 10, 16, 17, 21, 23, 26}) {
+    EXPECT_EQ(layout->IndexAt(layout->CaretAt(index).Center()), index);
+  }
+  EXPECT_EQ(layout->IndexAt({1000, -1000}), 26);
+}
+
+}  // namespace Engine
