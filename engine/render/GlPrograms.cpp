@@ -134,20 +134,32 @@ GlPrograms::GlPrograms() {
   white = Texture::FromPixels(1, 1, pixel, "white", {.isShared = false});
 }
 
+const ShaderFile* GlPrograms::FileOf(const Material* material) {
+  if (!material || material->Shader().empty()) return nullptr;
+  const auto [found, isNew] = files.try_emplace(material->Shader());
+  if (isNew) found->second = ShaderFile::Read(material->Shader());
+  return found->second ? &*found->second : nullptr;
+}
+
 const GlProgram& GlPrograms::Find(const DrawCall& call) {
-  const Material* material = call.material.get();
+  const ShaderFile* file = FileOf(call.material.get());
   const std::string masked = call.mask ? "#define MASKED\n" : "";
   std::string definitions = masked;
-  if (material) {
-    for (const std::string& keyword : material->Keywords()) definitions += "#define " + keyword + '\n';
+  if (file) {
+    // Only keywords that the file looks at make another program.
+    for (const auto* keywords : {&call.material->Keywords(), &Material::Globals().Keywords()}) {
+      for (const std::string& keyword : *keywords) {
+        const std::string line = "#define " + keyword + '\n';
+        if (file->code.find(keyword) != std::string::npos && definitions.find(line) == std::string::npos)
+          definitions += line;
+      }
+    }
   }
-  const std::string shader = material ? material->Shader() : call.texture ? "" : "plain";
-  const auto [found, isNew] = programs.try_emplace(shader + '\n' + definitions);
+  const ShaderFile usual{.path = "for pictures", .code = call.texture ? PictureCode : PlainCode};
+  if (!file) file = &usual;
+  const auto [found, isNew] = programs.try_emplace(file->path + (call.texture ? "\n" : " or none\n") + definitions);
   if (!isNew) return found->second;
-
-  const ShaderFile usual{.path = "of pictures", .code = call.texture ? PictureCode : PlainCode};
-  const auto file = material && !shader.empty() ? ShaderFile::Read(shader) : std::nullopt;
-  std::optional<GlProgram> program = Link(file.value_or(usual), definitions);
+  std::optional<GlProgram> program = Link(*file, definitions);
   if (!program) program = Link(usual, masked);
   return found->second = program.value_or(GlProgram{});
 }

@@ -33,9 +33,12 @@ class GlPrograms {
   const GlProgram& Use(const DrawCall& call);
 
  private:
+  // None when the material has none that can be read.
+  const ShaderFile* FileOf(const Material* material);
   const GlProgram& Find(const DrawCall& call);
   void Hand(const GlProgram& program, const Material& material);
 
+  std::unordered_map<std::string, std::optional<ShaderFile>> files;
   std::unordered_map<std::string, GlProgram> programs;
   const GlProgram* current{};
   TexturePtr white;

@@ -21,7 +21,7 @@ class Material : public std::enable_shared_from_this<Material> {
   // A shader that does not exist is told in the log and draws in the plain way.
   static MaterialPtr Of(const std::string& shader);
   static bool HasShader(const std::string& shader);
-  // Its values and textures reach every shader that names them and whose material does not set them.
+  // Its values, textures and keywords reach every shader that names them; a material's own values go first.
   static Material& Globals();
   MaterialPtr Copy() const;
 

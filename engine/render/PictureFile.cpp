@@ -133,7 +133,7 @@ class Decoder {
     std::unique_lock lock(mutex);
     while (true) {
       hasWork.wait(lock, [this] { return isEnding || !files.empty(); });
-      if (isEnding) return;
+      if (isEnding) return SDL_TLSCleanup();
       const auto file = std::move(files.front());
       files.pop_front();
       lock.unlock();

@@ -1,9 +1,8 @@
-#include "engine/render/TextLayout.h"
-
 #include <fmt/core.h>
 #include <gtest/gtest.h>
 
 #include "engine/render/ShapedText.h"
+#include "engine/render/TextLayout.h"
 
 namespace Engine {
 
@@ -47,9 +46,9 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
       {u"one two three", 45, "one two |three"},
       {u"incomprehensible", 45, "incompre|hensible"},
       {u"一二三四五六", 30, "一二三|四五六"},
-      {u"一二三。四五六", 30, "一二|三。四|五六"},      // no line begins with a full stop
-      {u"一二「三」四五", 30, "一二|「三」|四五"},      // or ends with an opening quote
-      {u"ภาษาไทยสวยงาม", 45, "ภาษาไทย|สวยงาม"},         // words without spaces between them
+      {u"一二三。四五六", 30, "一二|三。四|五六"},  // no line begins with a full stop
+      {u"一二「三」四五", 30, "一二|「三」|四五"},  // or ends with an opening quote
+      {u"ภาษาไทยสวยงาม", 45, "ภาษาไทย|สวยงาม"},     // words without spaces between them
       {u"a\n\nb", 100, "a\n|\n|b"},
       {u"one two three", TextLayout::Unlimited, "one two three"},
   };

@@ -1,0 +1,3 @@
+// Adds its light to what is below.
+//! blend additive
+vec4 Shade() { return texture(picture, uv) * tint; }
