@@ -30,9 +30,9 @@ void SampleScreen::OnStart() {
   player->Show("Elenor", 47, stamina);
   coinText->SetText("128,450");
   gemText->SetText("1,320");
-  quests[0]->Show("The Lantern Road", "Reward: 3,000 gold", 4, 5);
-  quests[1]->Show("Wolves at the Ford", "Reward: Moonstone", 1, 3);
-  quests[2]->Show("A Letter for the Abbot", "Reward: 2 keys", 2, 2);
+  quests[0]->Show("The Lantern Road", "3,000 gold", 4, 5);
+  quests[1]->Show("Wolves at the Ford", "A moonstone", 1, 3);
+  quests[2]->Show("A Letter for the Abbot", "2 silver keys", 2, 2);
   battleButton->onClick.Add({this, &SampleScreen::SpendStamina});
 }
 

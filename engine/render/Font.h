@@ -7,7 +7,8 @@ namespace Engine {
 // its style names. Files are opened when a character first needs them.
 class Font {
  public:
-  // Makes a font file (of a bundle, say) known under a name. False, with a line in the log, when it cannot be read.
+  // Makes a font file known under a name: a path, or the bare name of a file where fonts are installed. False, with a
+  // line in the log, when it cannot be read.
   static bool Add(const std::string& name, const std::string& path);
 };
 

@@ -86,10 +86,11 @@ FontLibrary::FontLibrary() {
   if (fallbacks.empty()) Log::Error("There are no fonts: {} is missing", fontFiles[0].regular);
 }
 
-bool FontLibrary::Add(const std::string& name, const std::string& path) {
+bool FontLibrary::Add(const std::string& name, const std::string& file) {
+  const std::string path = file.find('/') == file.npos ? FindFile(file) : file;
   auto face = FontFace::Open(path);
   if (!face) {
-    Log::Error("The font {} cannot be read", path);
+    Log::Error("The font {} cannot be read", file);
     return false;
   }
   std::erase_if(named, [&](auto& entry) { return entry.first == name; });

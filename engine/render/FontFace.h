@@ -40,7 +40,7 @@ class FontLibrary {
  public:
   static FontLibrary& Get();
 
-  bool Add(const std::string& name, const std::string& path);
+  bool Add(const std::string& name, const std::string& file);
   // For all characters of the word if one font has them all, otherwise for its first one.
   const FontFace& Find(const std::string& name, bool isBold, std::u32string_view word);
 

@@ -95,7 +95,9 @@ void SetBackdrop(SceneObject& object, const Json& value) {
   };
   if (!value.IsArray()) add(value);
   for (const Json& item : value.Items()) add(item);
-  Ensure<Backdrop>(object).SetPieces(std::move(pieces));
+  auto& backdrop = Ensure<Backdrop>(object);
+  backdrop.SetPieces(std::move(pieces));
+  backdrop.SetEnabled(true);
 }
 
 Padding ReadPadding(const Json& value) {
@@ -340,14 +342,13 @@ class Dressing {
     return true;
   }
 
-  // A text alone stands for the words, an array for one look a member of a list. "step" moves each further than the
-  // last.
+  // A text alone stands for the words. In a list "step" moves each further than the last, and "each" has what only one
+  // of them gets.
   void DressMember(SceneObject& object, size_t index, const Json& value) const {
     if (value.IsText()) return Dress(object, Json::Object({{"text", value}}));
     if (value.IsArray()) return Dress(object, value[index]);
     Json look = value;
-    look.Remove("count");
-    look.Remove("step");
+    for (const char* word : {"count", "step", "each"}) look.Remove(word);
     const Json& step = value["step"];
     const auto shift = [&](const char* key, size_t axis) {
       if (step.IsArray()) look.Set(key, value[key].Float() + step[axis].Float() * static_cast<float>(index));
@@ -355,6 +356,7 @@ class Dressing {
     shift("x", 0);
     shift("y", 1);
     Dress(object, look);
+    if (const Json& own = value["each"][index]; own.IsObject()) Dress(object, own);
   }
 
   const std::string& origin;

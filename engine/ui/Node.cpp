@@ -1,9 +1,12 @@
 #include "engine/ui/Node.h"
 
+#include <algorithm>
+
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Mask.h"
+#include "engine/ui/Text.h"
 
 namespace Engine {
 
@@ -40,6 +43,9 @@ void Node::FindComponents(const SceneObject& object) {
     if (!component->IsEnabled()) continue;
     if (auto* graphic = dynamic_cast<Graphic*>(component.get())) {
       graphics.push_back(graphic);
+      // Words stand in front of the pictures on the same object.
+      if (!dynamic_cast<Text*>(graphic))
+        std::stable_partition(graphics.begin(), graphics.end(), [](auto* one) { return !dynamic_cast<Text*>(one); });
     } else if (auto* one = dynamic_cast<CanvasGroup*>(component.get())) {
       group = one;
     } else if (auto* one = dynamic_cast<MaskBase*>(component.get())) {

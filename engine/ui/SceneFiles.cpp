@@ -7,6 +7,7 @@
 #include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
+#include "engine/render/Font.h"
 
 namespace Engine {
 
@@ -16,6 +17,7 @@ struct Files {
   std::string folder = DataFolders::Package() + "/scenes";
   std::map<std::string, Json> read;  // by file name without its ending
   std::map<const ComponentType*, const Json*> byType;
+  bool hasFonts = false;
 };
 Files& Get() {
   static auto& files = *new Files;
@@ -61,7 +63,11 @@ const Json& SceneFiles::Of(const ComponentType& type) {
   return *found;
 }
 
-const Json& SceneFiles::Theme() { return Read("theme"); }
+const Json& SceneFiles::Theme() {
+  if (!std::exchange(Get().hasFonts, true))
+    for (const auto& [name, file] : Read("theme")["fonts"].Members()) Font::Add(name, file.Text());
+  return Read("theme");
+}
 
 std::optional<Color> SceneFiles::FindColor(const std::string& text) {
   const auto words = Split(text, " ", Pieces::NotEmpty);
