@@ -22,9 +22,11 @@ Json Json::Array(std::initializer_list<Json> items) {
   return array;
 }
 
-Json Json::Object(std::initializer_list<Member> members) {
+Json Json::Object(std::initializer_list<Member> members) { return Object(std::vector<Member>(members)); }
+
+Json Json::Object(std::vector<Member> members) {
   Json object;
-  object.EditMembers() = members;
+  object.EditMembers() = std::move(members);
   return object;
 }
 

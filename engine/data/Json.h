@@ -32,6 +32,7 @@ class Json {
   Json(const char* value) : Json(std::string(value)) {}
   static Json Array(std::initializer_list<Json> items = {});
   static Json Object(std::initializer_list<Member> members = {});
+  static Json Object(std::vector<Member> members);
 
   Json(const Json& other);
   Json(Json&& other) noexcept { Swap(other); }

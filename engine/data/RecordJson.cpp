@@ -12,14 +12,15 @@ namespace Engine {
 
 static Json ValueToJson(const ValueType& type, const void* value);
 
+static std::string KeyText(const Json& key) { return key.IsText() ? key.Text() : key.Write(); }
+
 static Json MapToJson(const ValueType& type, const void* map) {
-  std::pair<Json, const ValueType*> context{Json::Object(), &type};
+  std::pair<std::vector<Json::Member>, const ValueType*> context{{}, &type};
   type.map->forEach(map, &context, [](void* context, const void* key, const void* value) {
-    auto& [object, type] = *static_cast<std::pair<Json, const ValueType*>*>(context);
-    Json name = ValueToJson(*type->map->key, key);
-    object.Set(name.IsText() ? name.Text() : name.Write(), ValueToJson(*type->element, value));
+    auto& [members, type] = *static_cast<std::pair<std::vector<Json::Member>, const ValueType*>*>(context);
+    members.push_back({KeyText(ValueToJson(*type->map->key, key)), ValueToJson(*type->element, value)});
   });
-  return std::move(context.first);
+  return Json::Object(std::move(context.first));
 }
 
 static std::string TimeToText(DateTime time) {
@@ -62,9 +63,9 @@ static Json ValueToJson(const ValueType& type, const void* value) {
 }
 
 Json ToJson(const void* record, const RecordType& type) {
-  Json object = Json::Object();
-  for (auto& field : type) object.Set(field.Name(), ValueToJson(*field.type, field.In(record)));
-  return object;
+  std::vector<Json::Member> members;
+  for (auto& field : type) members.push_back({std::string(field.Name()), ValueToJson(*field.type, field.In(record))});
+  return Json::Object(std::move(members));
 }
 
 namespace {
@@ -172,14 +173,38 @@ bool FromJson(const Json& json, void* record, const RecordType& type, std::strin
   return RecordReader{error}.Record(type, json, record);
 }
 
+static std::optional<Json> NextToJson(PackReader& reader, int depth);
+
+static std::optional<Json> ArrayToJson(PackReader& reader, uint32_t count, int depth) {
+  Json array = Json::Array();
+  for (; count > 0; --count) {
+    auto item = NextToJson(reader, depth);
+    if (!item) return std::nullopt;
+    array.Add(std::move(*item));
+  }
+  return array;
+}
+
+static std::optional<Json> ObjectToJson(PackReader& reader, uint32_t count, int depth) {
+  std::vector<Json::Member> members;
+  for (; count > 0; --count) {
+    auto key = NextToJson(reader, depth);
+    if (!key || key->IsArray() || key->IsObject()) return std::nullopt;
+    auto item = NextToJson(reader, depth);
+    if (!item) return std::nullopt;
+    members.push_back({KeyText(*key), std::move(*item)});
+  }
+  return Json::Object(std::move(members));
+}
+
 static std::optional<Json> NextToJson(PackReader& reader, int depth) {
-  auto token = reader.Next();
-  Json value;
+  const auto token = reader.Next();
+  if (depth > 100) return std::nullopt;
   switch (token.type) {
     case PackToken::Type::End:
       return std::nullopt;
     case PackToken::Type::Nil:
-      return value;
+      return Json();
     case PackToken::Type::Bool:
       return token.integer != 0;
     case PackToken::Type::Integer:
@@ -190,19 +215,12 @@ static std::optional<Json> NextToJson(PackReader& reader, int depth) {
     case PackToken::Type::Text:
     case PackToken::Type::Extension:
       return token.text;
-    default:
-      break;
+    case PackToken::Type::Array:
+      return ArrayToJson(reader, token.count, depth + 1);
+    case PackToken::Type::Map:
+      return ObjectToJson(reader, token.count, depth + 1);
   }
-  if (depth > 100) return std::nullopt;
-  const bool isMap = token.Is(PackToken::Type::Map);
-  value = isMap ? Json::Object() : Json::Array();
-  for (uint32_t i = 0; i < token.count; ++i) {
-    auto key = isMap ? NextToJson(reader, depth + 1) : Json();
-    auto item = key ? NextToJson(reader, depth + 1) : std::nullopt;
-    if (!item) return std::nullopt;
-    isMap ? value.Set(key->IsText() ? key->Text() : key->Write(), std::move(*item)) : value.Add(std::move(*item));
-  }
-  return value;
+  return std::nullopt;
 }
 
 std::optional<Json> PackToJson(std::string_view bytes) {
@@ -225,12 +243,12 @@ static Json Masked(const Json& value) {
     return array;
   }
   if (!value.IsObject()) return value;
-  Json object = Json::Object();
+  std::vector<Json::Member> members;
   for (auto& [key, member] : value.Members()) {
     const bool isHidden = IsSecret(key) && !member.IsNull() && member != Json("");
-    object.Set(key, isHidden ? Json("***") : Masked(member));
+    members.push_back({key, isHidden ? Json("***") : Masked(member)});
   }
-  return object;
+  return Json::Object(std::move(members));
 }
 
 std::string ToLogText(const Json& value) {
