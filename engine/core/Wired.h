@@ -1,4 +1,5 @@
 #pragma once
+#include <span>
 #include <string>
 #include <vector>
 
@@ -52,6 +53,8 @@ class SceneField {
   // Scene data for the field itself: an authored value, a list's length. False when it does not fit.
   virtual bool Read(Component& owner, const Json& data) { return false; }
   virtual void CopyFrom(const SceneField& original) {}
+  // What an animation can drive: the one to four floats of an authored number, vector or colour.
+  virtual std::span<float> Floats() { return {}; }
   // The objects it stands for, to be laid out and dressed.
   virtual void Collect(std::vector<SceneObject*>& objects) const {}
 
@@ -220,6 +223,12 @@ class Authored : public SceneField {
     return false;
   }
   void CopyFrom(const SceneField& original) override { value = static_cast<const Authored&>(original).value; }
+  std::span<float> Floats() override {
+    if constexpr (std::is_same_v<T, float>) return {&value, 1};
+    if constexpr (std::is_same_v<T, Vector2>) return {&value.x, 2};
+    if constexpr (std::is_same_v<T, Engine::Color>) return {&value.r, 4};
+    return {};
+  }
 
  private:
   T value;

@@ -4,6 +4,8 @@
 
 #include "engine/core/IColored.h"
 #include "engine/core/Log.h"
+#include "engine/core/Wired.h"
+#include "engine/ui/CanvasGroup.h"
 
 namespace Engine {
 
@@ -22,6 +24,11 @@ template <Vector2 (Transform::*get)() const, void (Transform::*set)(Vector2)>
 constexpr AnimatedProperty::Access OfTransform(std::string_view name) {
   return {name, [](SceneObject& o) { return Of((o.GetTransform().*get)()); },
           [](SceneObject& o, const AnimatedValue& v) { (o.GetTransform().*set)({v[0], v[1]}); }};
+}
+
+CanvasGroup& GroupOf(SceneObject& object) {
+  if (const auto group = object.GetComponent<CanvasGroup>()) return *group;
+  return *object.AddComponent<CanvasGroup>();
 }
 
 constexpr std::string_view offsetName = "offset";
@@ -43,14 +50,8 @@ const AnimatedProperty::Access table[] = {
      [](SceneObject& o, const AnimatedValue& v) {
        if (const auto colored = o.GetComponent<IColored>()) colored->SetColor({v[0], v[1], v[2], v[3]});
      }},
-    {"alpha",
-     [](SceneObject& o) {
-       const auto fadeable = o.GetComponent<IFadeable>();
-       return AnimatedValue{fadeable ? fadeable->Alpha() : 1};
-     },
-     [](SceneObject& o, const AnimatedValue& v) {
-       if (const auto fadeable = o.GetComponent<IFadeable>()) fadeable->SetAlpha(v[0]);
-     }},
+    {"alpha", [](SceneObject& o) { return AnimatedValue{GroupOf(o).Alpha()}; },
+     [](SceneObject& o, const AnimatedValue& v) { GroupOf(o).SetAlpha(v[0]); }},
 };
 
 }  // namespace
@@ -61,21 +62,46 @@ void AnimatedProperty::Find(SceneObject& root, const Track& track) {
   object = target;
   const auto found = std::ranges::find(table, track.property, &Access::name);
   access = found == std::end(table) ? nullptr : found;
-  if (!object || !access)
+  if (object && !access) FindField(track.property);
+  if (!access && !owner)
     Log::Warning("An animation of {} finds no {} of \"{}\"", root.Name(), track.property, track.path);
 }
 
+void AnimatedProperty::FindField(const std::string& name) {
+  owner = nullptr;
+  for (const auto& component : object->Components()) {
+    for (auto* each = component->Fields(); each; each = each->Next()) {
+      if (name != each->Name() || each->Floats().empty()) continue;
+      owner = component.get();
+      field = each;
+      return;
+    }
+  }
+}
+
 AnimatedValue AnimatedProperty::Get() {
-  if (!object || !access) return {};
-  return access->name == offsetName ? offset : access->get(*object);
+  AnimatedValue value{};
+  if (owner) {
+    std::ranges::copy(field->Floats(), value.begin());
+  } else if (object && access) {
+    value = access->name == offsetName ? offset : access->get(*object);
+  }
+  return value;
 }
 
 void AnimatedProperty::Set(const AnimatedValue& value) {
-  if (!object || !access) return;
-  if (access->name != offsetName) return access->set(*object, value);
-  // Whoever else moves the object meanwhile is not undone.
-  const AnimatedValue position = access->get(*object);
-  access->set(*object, {position[0] + value[0] - offset[0], position[1] + value[1] - offset[1]});
+  if (owner) {
+    const auto floats = field->Floats();
+    std::copy_n(value.begin(), floats.size(), floats.begin());
+  } else if (object && access) {
+    access->name == offsetName ? SetOffset(value) : access->set(*object, value);
+  }
+}
+
+// Whoever else moves the object meanwhile is not undone.
+void AnimatedProperty::SetOffset(const AnimatedValue& value) {
+  auto& transform = object->GetTransform();
+  transform.SetAnchoredPosition(transform.AnchoredPosition() + Vector2{value[0] - offset[0], value[1] - offset[1]});
   offset = value;
 }
 

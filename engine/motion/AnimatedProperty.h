@@ -5,7 +5,9 @@
 namespace Engine {
 
 // Something of a scene object that a clip can drive:
-//   position, offset (from where it stands otherwise), size, scale, rotation, active, color, alpha
+//   position, offset (from where it stands otherwise), size, scale, rotation, active, color,
+//   alpha (with everything below it),
+//   or the name of an AUTHORED float, vector or colour of one of its components
 class AnimatedProperty {
  public:
   // Finds it below the animator's object. Says so in the log when there is none; setting it then does nothing.
@@ -17,9 +19,14 @@ class AnimatedProperty {
   struct Access;
 
  private:
+  void FindField(const std::string& name);
+  void SetOffset(const AnimatedValue& value);
+
   Ref<SceneObject> object;
   const Access* access = nullptr;
   AnimatedValue offset{};  // as last set
+  Ref<Component> owner;    // of the field, when it is one
+  SceneField* field = nullptr;
 };
 
 }  // namespace Engine

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/Geometry.h"
 #include "engine/core/Log.h"
+#include "engine/ui/SceneFiles.h"
 
 namespace Engine {
 
@@ -12,7 +12,7 @@ namespace {
 AnimatedValue ReadValue(const Json& json, const std::string& origin) {
   AnimatedValue value{};
   if (json.IsText()) {
-    const auto color = Color::FromHtml(json.Text());
+    const auto color = SceneFiles::FindColor(json.Text());
     if (!color) Log::Warning("{}: \"{}\" is no colour", origin, json.Text());
     return color ? AnimatedValue{color->r, color->g, color->b, color->a} : value;
   }

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// From [[time, value, easing on the way to it], …]. A value is a number, a flag, [x, y] or a colour such as "#ff8800".
-// Faults are logged with the origin and read as something harmless.
+// From [[time, value, easing on the way to it], …]. A value is a number, a flag, [x, y] or a colour ("#ff8800",
+// "gold"). Faults are logged with the origin and read as something harmless.
 Curve ReadCurve(const Json& keys, const std::string& origin);
 
 }  // namespace Engine

@@ -6,6 +6,7 @@
 #include "engine/core/Time.h"
 #include "engine/motion/CurveReader.h"
 #include "engine/render/Painter.h"
+#include "engine/ui/SpriteSource.h"
 
 namespace Engine {
 
@@ -68,6 +69,7 @@ ParticleDataPtr ReadParticles(const Json& json, const std::string& origin) {
   data->gravity = ReadVector(json["gravity"]);
   data->sizeOverLife = ReadCurve(json["sizeOverLife"], origin);
   data->colorOverLife = ReadCurve(json["colorOverLife"], origin);
+  if (json.Has("sprite")) data->sprite = SpriteSource::Find(json["sprite"].Text());
   data->isAdditive = json["isAdditive"].Bool();
   data->limit = static_cast<size_t>(std::max(0, json["limit"].Int(500)));
   return data;

@@ -5,6 +5,7 @@
 
 #include "engine/core/Frame.h"
 #include "engine/motion/Timeline.h"
+#include "engine/ui/CanvasGroup.h"
 
 namespace Engine {
 
@@ -70,6 +71,13 @@ Ref<Interface> Find(const TweenTarget& target) {
   return target.GetObject().GetComponent<Interface>();
 }
 
+// What can't fade by itself fades with everything below it.
+Ref<IFadeable> FindFadeable(const TweenTarget& target) {
+  if (auto found = Find<IFadeable>(target)) return found;
+  const auto group = target.GetObject().AddComponent<CanvasGroup>();
+  return {group.Get(), group.Get()};
+}
+
 template <class T, class Get, class Set>
 std::unique_ptr<TweenChange> OfTransform(const TweenTarget& target, Get get, Set set, T to) {
   const Ref<SceneObject> object = &target.GetObject();
@@ -117,7 +125,7 @@ Tween Tween::Tint(const TweenTarget& target, const Color& to, double seconds) {
       .SetTarget(target);
 }
 Tween Tween::Fade(const TweenTarget& target, float toAlpha, double seconds) {
-  return Tween(ChangeProperty(Find<IFadeable>(target), &IFadeable::Alpha, &IFadeable::SetAlpha, toAlpha), seconds)
+  return Tween(ChangeProperty(FindFadeable(target), &IFadeable::Alpha, &IFadeable::SetAlpha, toAlpha), seconds)
       .SetTarget(target);
 }
 

@@ -38,7 +38,8 @@ class Tween {
   static Tween Scale(const TweenTarget& target, float to, double seconds) { return Scale(target, {to, to}, seconds); }
   // Degrees, counter-clockwise, through the whole difference, however many turns that is.
   static Tween Rotate(const TweenTarget& target, float to, double seconds);
-  // Of a component, or of the first one on the object that has a colour (an alpha).
+  // Of a component, or of the first one on the object that has a colour or an alpha. What can't fade by itself does so
+  // with everything below it.
   static Tween Tint(const TweenTarget& target, const Color& to, double seconds);
   static Tween Fade(const TweenTarget& target, float toAlpha, double seconds);
   // Trembles around its place, less and less, with so many swings a second.

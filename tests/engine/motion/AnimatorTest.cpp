@@ -1,24 +1,23 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/core/IColored.h"
+#include "engine/core/Wired.h"
 #include "engine/motion/AnimationEvents.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/AnimatorReader.h"
+#include "engine/ui/CanvasGroup.h"
 
 namespace Engine {
 namespace {
 
-class Watcher : public Component, public IAnimatorListener, public IFadeable {
+class Watcher : public Component, public IAnimatorListener {
  public:
   std::string log;
-  float alpha = 1;
+  AUTHORED(float, blur, 0.0f);
   void OnStateEnter(Animator&, const AnimatorStateInfo& state, int layer) override {
     log += "+" + state.name + (layer ? "'" : "");
   }
   void OnStateExit(Animator&, const AnimatorStateInfo& state, int) override { log += "-" + state.name; }
-  float Alpha() const override { return alpha; }
-  void SetAlpha(float value) override { alpha = value; }
   void PlaySound(const std::string& name) { log += "(" + name + ")"; }
   void Finish() { GetObject().SetActive(false); }
 };
@@ -80,6 +79,7 @@ TEST_F(AnimatorTest, ClipsMoveFadeAndSwitchWhatIsBelow) {
   Give(R"({"states": {
     "Start": {"tracks": {
       "alpha": [[0, 0], [0.2, 1]],
+      "blur": [[0, 4], [0.2, 8]],
       "icon.scale": [[0, 1], [0.2, 3]],
       "icon/star.offset": [[0, [0, 0]], [0.2, [10, 0]]],
       "icon/star.active": [[0, true], [0.2, false]]
@@ -87,7 +87,8 @@ TEST_F(AnimatorTest, ClipsMoveFadeAndSwitchWhatIsBelow) {
     "Back": {"tracks": {"icon.scale": [[0, 1]]}}
   }})");
   After(2);
-  EXPECT_NEAR(watcher->alpha, 0.5f, 1e-3);
+  EXPECT_NEAR(object->GetComponent<CanvasGroup>()->Alpha(), 0.5f, 1e-3);
+  EXPECT_NEAR(watcher->blur, 6, 1e-3);
   EXPECT_NEAR(icon->GetTransform().Scale().y, 2, 1e-3);
   EXPECT_NEAR(star->GetTransform().AnchoredPosition().x, 10, 1e-3);
   EXPECT_TRUE(star->IsActive());
@@ -121,11 +122,11 @@ TEST_F(AnimatorTest, LayersRunSideBySide) {
 
 TEST_F(AnimatorTest, FaultyDataLeavesTheRestStanding) {
   Give(R"({"parameters": {"a": 1}, "states": {
-    "Start": {"tracks": {"ghost.alpha": [[0, 1]], "alpha": [[0, 0.5, "OutSnooze"]], "color": 7},
+    "Start": {"tracks": {"ghost.alpha": [[0, 1]], "blur": [[0, 0.5, "OutSnooze"]], "color": 7},
               "next": [{"to": "Nowhere"}, {"to": "End", "when": "b"}, {"to": "End", "when": "a >"}, "End"]},
     "End": {}}})");
   EXPECT_EQ(After(1), "+Start-Start+End");
-  EXPECT_EQ(watcher->alpha, 0.5f);
+  EXPECT_EQ(watcher->blur, 0.5f);
   Give("[]");
   animator->SetBool("x", true);
   EXPECT_EQ(After(1), "+x") << "as without data";
