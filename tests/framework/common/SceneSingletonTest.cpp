@@ -3,12 +3,30 @@
 #include <thread>
 
 #include "engine/core/Frame.h"
+#include "framework/common/DontDestroy.h"
+#include "framework/common/ExtendableEnumObject.h"
 #include "framework/common/SceneSingleton.h"
+#include "framework/common/SingletonSceneObjectComponent.h"
 
 namespace Korvo {
 namespace {
 
 class Store : public SceneSingleton<Store> {};
+
+struct Console : SingletonSceneObjectComponent<Console>, ISingletonSceneObjectComponent {
+  Ref<SceneObject> GetSingletonParent() const override { return {}; }
+  bool IsPersistentSingleton() const override { return true; }
+};
+
+struct Medal : ExtendableEnumObject<int, Medal> {
+  using ExtendableEnumObject::ExtendableEnumObject;
+  static const Medal Gold;
+};
+const Medal Medal::Gold{"Gold", 1};
+struct SpecialMedal : Medal {
+  static const Medal Platinum;
+};
+const Medal SpecialMedal::Platinum{"Platinum", 7};
 
 }  // namespace
 
@@ -60,6 +78,23 @@ TEST(FrameworkSingletonTest, ASecondRootObjectGoesAgain) {
   ASSERT_TRUE(used);
   EXPECT_TRUE(used->Components().empty());
   EXPECT_EQ(&KorvoRootObject::Instance(), &root);
+}
+
+TEST(FrameworkSingletonTest, SomeHaveAnObjectOfTheirOwn) {
+  const auto console = Console::Instance();
+  EXPECT_EQ(console->Name(), "Console");
+  const auto second = SceneObject::Create("second");
+  second->AddComponent<Console>();
+  Frame::Step(0.1);
+  EXPECT_FALSE(second);
+  EXPECT_EQ(Console::Instance(), console);
+}
+
+TEST(ExtendableEnumObjectTest, FindsTheMembersOfSubclassesToo) {
+  EXPECT_EQ(Medal::Parse("Platinum"), &SpecialMedal::Platinum);
+  EXPECT_EQ(Medal::Parse("gold"), nullptr);
+  EXPECT_EQ(Medal(7).ToString(), "Platinum");
+  EXPECT_EQ(Medal(2).ToString(), "");
 }
 
 }  // namespace Korvo
