@@ -41,6 +41,9 @@ constexpr TextKey<Deployment> textKeys[] = {
     {"hashSalt", &Deployment::hashSalt},
     {"loginKeySeed", &Deployment::loginKeySeed},
     {"archivePassword", &Deployment::archivePassword},
+    {"socialAppId", &Deployment::socialAppId},
+    {"adsAppKey", &Deployment::adsAppKey},
+    {"attributionAppToken", &Deployment::attributionAppToken},
     {"probeAddress", &Deployment::probeAddress},
 };
 
@@ -115,6 +118,14 @@ int ReadRelayProtocol(const Section& section) {
   return protocol;
 }
 
+std::array<int64_t, 5> ReadAttributionSecret(const Section& section) {
+  const Json& numbers = section.Get("attributionSecret");
+  std::array<int64_t, 5> secret;
+  if (numbers.Size() != secret.size()) section.Fail("attributionSecret", "must be five numbers");
+  for (size_t i = 0; i < secret.size(); ++i) secret[i] = numbers[i].Int64();
+  return secret;
+}
+
 std::optional<Engine::DateTime> ReadServiceEnd(const Section& section) {
   const std::string text = section.Has("serviceEndUtc") ? section.Text("serviceEndUtc") : "2023-11-15 05:00:00";
   if (text == "none") return std::nullopt;
@@ -137,6 +148,7 @@ Deployment Deployment::Parse(const std::string& json, const std::string& origin)
   const Section section(*root, origin + ": ");
   Deployment deployment;
   for (const auto& [key, field] : textKeys) deployment.*field = section.Text(key);
+  deployment.attributionSecret = ReadAttributionSecret(section);
   deployment.relayProtocol = ReadRelayProtocol(section);
   deployment.serviceEndUtc = ReadServiceEnd(section);
   const Section regions = section.Inner("regions");

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <optional>
 #include <string>
 
@@ -35,6 +36,12 @@ struct Deployment {
   std::string hashSalt;
   std::string loginKeySeed;
   std::string archivePassword;  // of the ZIP files that the server publishes
+
+  // By what other services know this game.
+  std::string socialAppId;
+  std::string adsAppKey;
+  std::string attributionAppToken;
+  std::array<int64_t, 5> attributionSecret{};  // its id and its four parts
 
   std::string probeAddress;  // answers when the device is online
   int relayProtocol = 4;     // of engine.io: 4 or 3

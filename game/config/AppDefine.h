@@ -1,0 +1,22 @@
+#pragma once
+#include "game/config/SceneType.h"
+
+namespace Varek::Config {
+
+// What the whole game knows of itself.
+struct AppDefine {
+  using SceneType = Varek::SceneType;
+
+  static constexpr int playerIdLength = 9;  // decimal digits
+  static constexpr int TargetFps = 30;
+  // Of the card images that come with the program.
+  static constexpr const char* DebugIconDirPath = "Image/Varek/Card/";
+
+  static std::string AppBundleVersion();
+  // A beta is told apart by its package name.
+  static bool IsBeta();
+  // Of an operating system that asks for leave to track the player.
+  static constexpr int GetMajoriOSVersion() { return 0; }
+};
+
+}  // namespace Varek::Config
