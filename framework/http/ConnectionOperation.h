@@ -10,7 +10,7 @@ namespace Korvo {
 
 // Runs one web request: waits for the network when there is none, watches its progress, turns what goes wrong into a
 // KorvoHttpException.
-class WwwOperation : public BasicOperation {
+class WwwOperation : public BasicOperation, public std::enable_shared_from_this<WwwOperation> {
  public:
   struct Handlers {
     std::function<void(WWW&)> onFinish;
@@ -20,6 +20,7 @@ class WwwOperation : public BasicOperation {
   };
   WwwOperation(std::string url, std::function<std::shared_ptr<WWW>()> wwwFactory, float timeout, Handlers handlers);
 
+  Ptr<WwwOperation> Shared() { return shared_from_this(); }
   const std::string& Url() const { return url; }
   // Seconds without a byte in either direction; zero and what is no number mean 30.
   float Timeout() const { return timeout; }

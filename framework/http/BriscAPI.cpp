@@ -1,0 +1,135 @@
+#include "framework/http/BriscAPI.h"
+
+#include "engine/core/Background.h"
+#include "engine/core/Log.h"
+#include "framework/common/KorvoCoroutine.h"
+#include "framework/http/BriscUserInfo.h"
+#include "framework/http/util/ActionTime.h"
+
+namespace Korvo {
+
+static constexpr const char* envelopeType = "application/x-msgpack";
+
+void BriscAPI::Start() {
+  if (requesting) {
+    Log::Warning("[http] cannot BriscAPI.Start(); previous request is in progress");
+    return;
+  }
+  if (!requestStartTime) requestStartTime = DateTime::Now();
+  SetAnswer(nullptr);
+  firstResError.reset();
+  lastError.reset();
+  httpErrorStatusCode = 0;
+  active = requesting = true;
+  attempt++;
+  KorvoCoroutine::RunInMainThread([self = shared_from_this()] { self->Post(); });
+}
+
+void BriscAPI::Post() {
+  const auto self = shared_from_this();
+  connection = PostConnection::Create(url, EncodeAndSign(), requestHeader);
+  connection->SetEventHandlers([self](WWW& www) { self->Finish(www.Bytes(), www.ResponseHeaders(), 0); },
+                               [self](const KorvoHttpException& error) { self->FailInTransport(error); },
+                               [self] { self->EndAsCancelled(); },
+                               [self](WWW& www) {
+                                 if (self->Handlers.DefaultProgressHandler) self->Handlers.DefaultProgressHandler(www);
+                               });
+  connection->Start();
+}
+
+// What can't be encoded goes out as an empty body, and unsigned what can't be signed: the server then refuses the call.
+std::string BriscAPI::EncodeAndSign() {
+  std::string body;
+  Protect(("encoding the request for " + url).c_str(), [&] {
+    body = EncodeRequest();
+    if (Handlers.DefaultSignHandler) Handlers.DefaultSignHandler(*this, body);
+  });
+  return body;
+}
+
+void BriscAPI::Finish(const std::string& body, const WebHeaders& headers, int status) {
+  requesting = false;
+  responseHeader = headers;
+  httpErrorStatusCode = status;
+  if (headers.contains("X-ACTION-FINISHED")) ActionTime::Update();
+  if (const auto token = headers.find("X-ACTION-TOKEN"); token != headers.end())
+    BriscUserInfo::actionToken = token->second;
+
+  Background::Run([self = shared_from_this(), decode = GetDecoder(), body, url = url, number = attempt] {
+    std::string error;
+    Container answer;
+    try {
+      answer = decode(body, url, error);
+    } catch (const std::exception& e) {
+      error = e.what();
+    }
+    KorvoCoroutine::RunInMainThread([=] {
+      if (number != self->attempt) return;
+      answer ? self->Dispatch(answer) : self->FailInDecoding(error);
+    });
+  });
+}
+
+void BriscAPI::Dispatch(const Container& answer) {
+  active = false;
+  SetAnswer(answer);
+  if (Handlers.DefaultFinishHandler) Handlers.DefaultFinishHandler(*this);
+  if (!answer->HasError()) {
+    CallSuccess();
+    return;
+  }
+  firstResError = answer->errors.front();
+  if (Handlers.DefaultLogicalErrorHandler) {
+    Handlers.DefaultLogicalErrorHandler(*this, [self = shared_from_this()] { self->CallLogicalError(); });
+  } else {
+    CallLogicalError();
+  }
+}
+
+// The call stays active: the error policy decides whether it gets another attempt or is cancelled.
+void BriscAPI::FailInDecoding(const std::string& reason) {
+  Log::Error("The answer of {} can't be read: {}", url, reason);
+  lastError.emplace(KorvoHttpException::Reason::DecodeError, url, std::make_exception_ptr(std::runtime_error(reason)));
+  if (Handlers.DefaultErrorHandler) Handlers.DefaultErrorHandler(*this, KorvoHttpException(*lastError));
+}
+
+void BriscAPI::FailInTransport(const KorvoHttpException& error) {
+  requesting = false;
+  const auto type = error.ResponseHeaders().find("Content-Type");
+  if (type != error.ResponseHeaders().end() && type->second == envelopeType) {
+    Finish(error.Response(), error.ResponseHeaders(), error.StatusCode());
+    return;
+  }
+  lastError = error;
+  if (OnError) {
+    active = false;  // whoever takes the error himself decides about another attempt himself
+    OnError(*this, error);
+  } else if (Handlers.DefaultErrorHandler) {
+    Handlers.DefaultErrorHandler(*this, error);
+  }
+}
+
+bool BriscAPI::Retry(bool force) {
+  const auto self = shared_from_this();
+  if (!force) return retryStrategy && retryStrategy->MakeChance([self] { self->Start(); });
+  Start();
+  return true;
+}
+
+void BriscAPI::Cancel() {
+  if (requesting && connection) {
+    connection->Cancel();
+  } else {
+    EndAsCancelled();
+  }
+}
+
+void BriscAPI::EndAsCancelled() {
+  const bool hasEnded = requestStartTime && IsDone();
+  requesting = active = false;
+  attempt++;
+  if (Handlers.DefaultCancelHandler) Handlers.DefaultCancelHandler(*this);
+  if (!hasEnded) CallCancel();
+}
+
+}  // namespace Korvo

@@ -1,0 +1,15 @@
+#include "framework/http/BriscAPIFactory.h"
+
+#include "framework/common/DefaultContainer.h"
+#include "framework/http/IBriscConfig.h"
+
+namespace Korvo {
+
+void BriscMsgPackAPIFactory::Equip(BriscAPI& call) {
+  const auto config = DefaultContainer::Resolve<IBriscConfig>();
+  call.RequestHeader() = RequestHeader;
+  call.SetRetryStrategy(MakePtr<ExponentialDelayRetryStrategy>(config->GetMaxRetryCount(), config->GetMaxRetryDelay()));
+  call.Handlers = Handlers;
+}
+
+}  // namespace Korvo

@@ -1,0 +1,32 @@
+#pragma once
+#include "framework/http/BriscAPI.h"
+
+namespace Korvo {
+
+// Makes the calls and gives them what they have in common; bound in the container.
+class IBriscAPIFactory {
+ public:
+  virtual ~IBriscAPIFactory() = default;
+
+  template <class TRes, class TReq>
+  Ptr<BriscMsgPackAPI<TReq, TRes>> Create(const std::string& url, std::optional<TReq> request) {
+    auto call = std::make_shared<BriscMsgPackAPI<TReq, TRes>>(url, std::move(request));
+    Equip(*call);
+    return call;
+  }
+
+ protected:
+  virtual void Equip(BriscAPI& call) = 0;
+};
+
+class BriscMsgPackAPIFactory : public IBriscAPIFactory {
+ public:
+  // Copied into each call when it is made.
+  WebHeaders RequestHeader{{"Content-Type", "application/x-msgpack"}};
+  BriscAPIHandlers Handlers;
+
+ protected:
+  void Equip(BriscAPI& call) override;
+};
+
+}  // namespace Korvo
