@@ -49,6 +49,7 @@ std::string BriscAPI::EncodeAndSign() {
 
 void BriscAPI::Finish(const std::string& body, const WebHeaders& headers, int status) {
   requesting = false;
+  connection = nullptr;  // its handlers hold the call
   responseHeader = headers;
   httpErrorStatusCode = status;
   if (headers.contains("X-ACTION-FINISHED")) ActionTime::Update();
@@ -95,6 +96,7 @@ void BriscAPI::FailInDecoding(const std::string& reason) {
 
 void BriscAPI::FailInTransport(const KorvoHttpException& error) {
   requesting = false;
+  connection = nullptr;
   const auto type = error.ResponseHeaders().find("Content-Type");
   if (type != error.ResponseHeaders().end() && type->second == envelopeType) {
     Finish(error.Response(), error.ResponseHeaders(), error.StatusCode());
@@ -118,7 +120,7 @@ bool BriscAPI::Retry(bool force) {
 
 void BriscAPI::Cancel() {
   if (requesting && connection) {
-    connection->Cancel();
+    Ptr(connection)->Cancel();
   } else {
     EndAsCancelled();
   }
@@ -127,6 +129,7 @@ void BriscAPI::Cancel() {
 void BriscAPI::EndAsCancelled() {
   const bool hasEnded = requestStartTime && IsDone();
   requesting = active = false;
+  connection = nullptr;
   attempt++;
   if (Handlers.DefaultCancelHandler) Handlers.DefaultCancelHandler(*this);
   if (!hasEnded) CallCancel();

@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 
+#include "engine/core/Ptr.h"
 #include "engine/data/DateTime.h"
 #include "framework/http/BriscResContainer.h"
 #include "framework/http/KorvoHttpException.h"
