@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "game/Varek.h"
+
+namespace Quarn {
+
+struct LocalizeUtils {
+  // Texts may write both forms of a Korean particle, "책이/가"; this keeps the one that goes with the word before it.
+  // Texts of other languages stay as they are.
+  static std::string ReplacePostfixString(std::string_view text);
+  static bool HasLastElement(char32_t character);  // whether it ends in a consonant when read in Korean
+
+  static bool IsJapanese(std::string_view text);  // holds kana or kanji
+  static bool IsEnglish(std::string_view text);   // holds a Latin letter without marks
+
+  // Puts the time that is left into an item's description: until the end for "{0}", until the next 5 o'clock for "{1}".
+  static std::string CheckAndReplaceRemainTime(std::string_view description, DateTime endTime, bool make2Red);
+
+  // A text out of one of the ZIP files that the server publishes; empty, with a line in the log, when it can't be read.
+  static std::string GetDecompressString(std::string_view source, const std::string& fileName);
+};
+
+}  // namespace Quarn

@@ -1,0 +1,74 @@
+#include <gtest/gtest.h>
+#include <zip.h>
+
+#include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
+#include "framework/config/Deployment.h"
+#include "framework/http/util/ServerTime.h"
+#include "game/global/LocalizationManager.h"
+#include "game/global/LocalizeUtils.h"
+#include "game/global/ToStringExtand.h"
+
+namespace Quarn {
+
+TEST(LocalizeUtilsTest, ChoosesKoreanParticles) {
+  const char* const cases[][2] = {
+      {"책이/가", "책이"},
+      {"나무이/가", "나무가"},
+      {"서울(수도) 은/는", "서울(수도) 은"},
+      {"ABC을/를", "ABC를"},
+      {"Tom과/와", "Tom과"},
+      {"10을/를 2이랑/랑", "10을 2랑"},
+      {"책으로/로", "책으로"},
+      {"서울으로/로", "서울로"},
+      {"나무으로/로", "나무로"},
+      {"이/가 책", "이/가 책"},
+      {"Item received 1/2", "Item received 1/2"},
+  };
+  for (const auto& [written, shown] : cases) EXPECT_EQ(LocalizeUtils::ReplacePostfixString(written), shown);
+}
+
+TEST(LocalizeUtilsTest, WritesNumbersInThePlayersLanguage) {
+  using enum LanguageType;
+  const std::pair<LanguageType, const char*> cases[] = {
+      {JP, "1,234,568"}, {KR, "1,234,568"},           {EN, "1,234,568"}, {DE, "1.234.568"},
+      {VN, "1.234.568"}, {FR, "1\u00a0234\u00a0568"}, {ES, "1.234.568"}, {TH, "1,234,568"},
+  };
+  for (const auto& [language, text] : cases) {
+    LocalizationManager::SetLanguage(language);
+    EXPECT_EQ(ToStringExtand::ToStringWithComma(1234567.8), text) << static_cast<int>(language);
+  }
+}
+
+TEST(LocalizeUtilsTest, CountsToTheEndOrToTheNextMorning) {
+  ServerTime::SetNow(DateTime(2024, 1, 15, 4, 30));
+  const DateTime end(2024, 1, 18, 4, 30);
+  EXPECT_EQ(LocalizeUtils::CheckAndReplaceRemainTime("{0}", end, false), "あと3日");
+  EXPECT_EQ(LocalizeUtils::CheckAndReplaceRemainTime("({1})", end, false), "(あと30分)");
+  EXPECT_EQ(LocalizeUtils::CheckAndReplaceRemainTime("{", end, false), "{");
+  ServerTime::SetNow(DateTime(2024, 1, 15, 5, 1));
+  EXPECT_EQ(LocalizeUtils::CheckAndReplaceRemainTime("{1}", end, true), "あと<color=#B42F00>23</color>時間");
+}
+
+static std::string Zipped(const std::string& name, const std::string& text, const char* password) {
+  const std::string path = DataFolders::Path(DataFolder::Files) + "/test.zip";
+  zip_t* archive = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
+  const auto index = zip_file_add(archive, name.c_str(), zip_source_buffer(archive, text.data(), text.size(), 0), 0);
+  zip_file_set_encryption(archive, index, ZIP_EM_TRAD_PKWARE, password);
+  zip_close(archive);
+  return ReadFile(path).value();
+}
+
+TEST(LocalizeUtilsTest, ReadsTextsFromLockedArchives) {
+  Deployment deployment;
+  deployment.archivePassword = "word";
+  Deployment::SetCurrent(deployment);
+  const std::string archive = Zipped("Servers", "\xEF\xBB\xBF[\"서버\"]", "word");
+  EXPECT_EQ(LocalizeUtils::GetDecompressString(archive, "Servers"), "[\"서버\"]");
+  EXPECT_EQ(LocalizeUtils::GetDecompressString(archive, "Other"), "");
+  EXPECT_EQ(LocalizeUtils::GetDecompressString(Zipped("Servers", "text", "another"), "Servers"), "");
+  EXPECT_EQ(LocalizeUtils::GetDecompressString(archive.substr(0, archive.size() / 2), "Servers"), "");
+  EXPECT_EQ(LocalizeUtils::GetDecompressString(Zipped("Bomb", std::string(33 << 20, ' '), "word"), "Bomb"), "");
+}
+
+}  // namespace Quarn
