@@ -44,6 +44,8 @@ constexpr TextKey<Deployment> textKeys[] = {
     {"socialAppId", &Deployment::socialAppId},
     {"adsAppKey", &Deployment::adsAppKey},
     {"attributionAppToken", &Deployment::attributionAppToken},
+    {"storedTextKey", &Deployment::storedTextKey},
+    {"storedTextVector", &Deployment::storedTextVector},
     {"probeAddress", &Deployment::probeAddress},
 };
 

@@ -36,6 +36,8 @@ struct Deployment {
   std::string hashSalt;
   std::string loginKeySeed;
   std::string archivePassword;  // of the ZIP files that the server publishes
+  std::string storedTextKey;    // of the enciphered texts that come with the program; 16 characters, as the vector
+  std::string storedTextVector;
 
   // By what other services know this game.
   std::string socialAppId;
