@@ -31,7 +31,7 @@ class Scene : public Object {
   bool isUnloading = false;
 };
 
-enum class LoadMode { Replace, Additive };
+enum class LoadMode { Additive, Replace };
 
 // A load under way. The scene appears at the beginning of a frame, as soon as its activation is allowed; the task that
 // awaits the load goes on in that same moment, after the new objects' creation hooks and before their start hooks.

@@ -1,0 +1,262 @@
+#pragma once
+#include "engine/core/Wired.h"
+#include "game/config/SceneType.h"
+#include "game/event_handler/common/ScreenEvents.h"
+
+namespace Engine {
+class Animator;
+struct AnimatorStateInfo;
+}  // namespace Engine
+namespace Korvo {
+struct BriscResError;
+}
+namespace Varek::View::Common {
+class PopupList;
+}
+namespace Varek::Controller::Chat {
+class ChatControllerExtension;
+}
+
+namespace Varek::Controller::Common {
+
+// The base of every screen: a scene whose root carries one controller.
+//
+//   class GuildTopController : public BaseController {
+//     WIRED(GuildTopParts, guildTopParts);
+//     void OnStart() override { … }
+//   };
+//   SCENE("GuildTop", GuildTopController);
+//
+// That is all a screen needs: its fields stand on the page layer, which the base moves in and out; header, footer,
+// background and popups are there. An override of a hook (OnCreate, OnEnable) calls the base's first.
+class BaseController : public Component,
+                       public ScreenNames,
+                       public EventHandler::Common::ITransitionSceneStartEventHandler,
+                       public EventHandler::Common::ICommonEventHandler,
+                       public EventHandler::Common::IBaseButtonEventHandler,
+                       public EventHandler::Common::IBaseUiEventHandler,
+                       public EventHandler::Common::IBasePlayEventHandler,
+                       public EventHandler::Common::ICoroutineEventHandler,
+                       public EventHandler::Common::IPopupShowEventHandler,
+                       public EventHandler::Common::IPopupHideEventHandler,
+                       public EventHandler::WebView::IWebViewEventHandler,
+                       public EventHandler::Card::ICardViewPressEventHandler,
+                       public EventHandler::Card::ICardViewClickEventHandler,
+                       public EventHandler::Character::ICharacterPartsPressEventHandler,
+                       public EventHandler::Header::IHeaderEventHandler,
+                       public EventHandler::Common::IAndroidBackKeyEventHandler,
+                       public EventHandler::Maintenance::IMaintenanceAnnounceEventHandler,
+                       public EventHandler::Common::IUnloadAssetBundleEventHandler,
+                       public EventHandler::Profile::IUserTitlePartsClickEventHandler,
+                       public EventHandler::Profile::IUserTitlePartsPressEventHandler,
+                       public EventHandler::Guild::IGuildTitlePartsClickEventHandler,
+                       public EventHandler::Guild::IGuildTitlePartsPressEventHandler,
+                       public EventHandler::Item::IItemPartsClickEventHandler,
+                       public EventHandler::Item::IItemPartsPressEventHandler,
+                       public EventHandler::BattleCharacterMultiple::IBattleCharacterMultiplePartsClickEventHandler,
+                       public EventHandler::BattleCharacterMultiple::IBattleCharacterMultiplePartsPressEventHandler,
+                       public EventHandler::Common::ISelectFlagEventHandler,
+                       public EventHandler::Common::IOpenUrlEventHandler {
+ public:
+  using BackType = Common::BackType;
+  using FooterButtonType = Common::FooterButtonType;
+  using BaseInitialData = Varek::BaseInitialData;
+  using CharacterModelPtr = Ptr<Model::Character::CharacterModel>;
+
+  // For screens that read the cloud documents of a battle: which project of the server's list holds them.
+  struct FirestoreInitialData {
+    int firestoreShardId{};
+  };
+
+  static constexpr float TransitionTime = 0.3f;  // seconds that a screen has for moving out
+
+  // --- The current screen
+
+  // None before the first screen has appeared.
+  static Ref<BaseController> Instance();
+  static void SetInstance(Ref<BaseController> controller);
+  static Ref<BaseController> GetActiveBaseController();
+  // In the newest loaded scene of that name.
+  template <class T = BaseController>
+  static Ref<T> GetController(std::string_view sceneName);
+  // Of several controllers on this object, the one that counts from now on.
+  template <class T>
+  void SwitchController();
+
+  // The one switch of all buttons; what was switched off comes back by itself after 25 frames.
+  static bool isButtonEnabled();
+  static void SetButtonEnabled(bool value);
+
+  std::string SceneName() const;
+
+  // --- What a screen looks like; override or set before the base's OnCreate
+
+  virtual bool IsAutoTransition() const { return true; }  // false: calls StartTransitionInAnimation when it is ready
+  virtual BackType ViewBackType() const { return viewBackType; }
+  virtual void SetViewBackType(BackType value) { viewBackType = value; }
+  virtual bool IsViewHeader() const { return isViewHeader; }
+  virtual void SetIsViewHeader(bool value) { isViewHeader = value; }
+  virtual bool IsViewFooter() const { return true; }
+  virtual bool IsViewTransition() const { return true; }
+  virtual bool IsShowTouchParticle() const { return true; }
+  virtual bool IsNeverSleep() const { return true; }
+  virtual bool IsPlayBgmCommon() const { return true; }
+
+  // --- Moves between screens
+
+  // What the screen was entered with; comes after OnCreate and before OnStart. Not called without data.
+  virtual void Initialize(const BaseInitialData& data) {}
+
+  // Loads the next screen over this one, which goes once the next one is there.
+  void OnTransitionSceneStart(const std::string& sceneName, LoadMode mode = LoadMode::Additive,
+                              Callback<> callback = {}) override;
+  void OnTransitionSceneStart(const std::string& sceneName, const BaseInitialData& data, Callback<> callback = {},
+                              float time = TransitionTime) override;
+  void OnTransitionSceneStart(SceneType sceneType, LoadMode mode = LoadMode::Additive);
+  virtual void OnReloadSceneStart(const std::string& sceneName, const BaseInitialData& data, Callback<> callback = {},
+                                  float time = TransitionTime);
+  // Leaves no entry in the history: going back from there leads to where going back from here leads.
+  virtual void DoNotAddQueueDataTransitionSceneStart(SceneType sceneType, const BaseInitialData& data,
+                                                     Callback<> callback = {});
+  // Opens a detail screen; this one waits below it with everything it shows. CloseAliveScene brings it back.
+  virtual void OnAliveTransitionSceneStart(const std::string& sceneName, const BaseInitialData& data,
+                                           float time = TransitionTime, bool isAnimation = true);
+  void OnTransitionSceneBackStart() override;
+  // Loads a scene beside this one.
+  virtual void OnAddSceneStart(const std::string& sceneName, Callback<> callback = {});
+
+  struct Transition {
+    std::string sceneName;
+    BaseInitialData data;
+    Callback<> callback;
+    float time = TransitionTime;
+    LoadMode mode = LoadMode::Additive;
+    bool queue = true;  // adds an entry to the history
+  };
+  // Every move goes through these two; an override acts before leaving and calls the base.
+  virtual void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence);
+  virtual Routine TransitionSequence(Transition transition);
+
+  void StartTransitionInAnimation(Callback<> onfinish = {});
+  // For screens whose mask is to stay until the animation has ended.
+  void StartTransitionInAnimationWhenAnimationFinished();
+  void StartTransitionOutAnimation();
+
+  // --- The history, whose last entry is the current screen
+
+  static std::string GetBackScene();
+  static BaseInitialData GetCurrentSceneInitialData();
+  static BaseInitialData GetPreviousSceneInitialData();
+  static void UpdateCurrentInitialData(const BaseInitialData& data);
+  static bool UpdateBackSceneInitialData(const BaseInitialData& data);
+  static void RemoveCurrentQueueData();
+  static void PopTransitionQueue();
+
+  // --- Popups: the screen's own ones and the common ones, by name
+
+  void OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data = {}, Callback<> callback = {},
+                   const std::string& path = {}) override;
+  void OnHidePopup(Ref<View::Common::PopupView> popupView, Callback<> onComplete = {},
+                   Routine parallelAsync = {}) override;
+  void OnHidePopupImmediate(Ref<View::Common::PopupView> popupView) override;
+  bool IsOpenPopup() const;
+  // The top popup when it is a T.
+  template <class T = View::Common::PopupView>
+  Ref<T> GetCurrentPopupView() const;
+  void AddAndroidBackKeyActionToLastPopup(Callback<> backKeyAction);
+  void OnSetCommonPopup(const std::vector<std::string>& commonPopupViews);
+  void OnUnsetCommonPopup(const std::vector<std::string>& commonPopupViews);
+
+  void OnShowErrorPopup(const std::vector<BriscResError>& errors, Callback<> okAction = {});
+  void OnShowErrorPopup(const BriscResError& error, Callback<> okAction = {});
+
+  void OnShowWebView(const std::string& pageWebViewName, const EventHandler::WebView::WebPage& page,
+                     Callback<> callback = {}) override;
+  void OnShowAnnounce(int announceMstId) override;
+  void OnHideWebView() override;
+  void OnWebViewYesButtonClicked(Callback<> yesAction) override;
+  void OnWebViewNoButtonClicked(Callback<> noAction) override;
+  void OnMaintenanceAnnounceButtonClick() override;
+
+  // --- Back key, header and footer
+
+  void OnPressAndroidBackKey() override;
+  void ShowPopupWithAndroidBackkeyDisabled(Callback<> action);
+  virtual void HeaderCanvasAction() {}  // adjusts the header when the screen comes up
+  void OnHeaderGuildButtonClicked() override;
+  void OnHeaderGvgButtonClicked() override;
+  void OnHeaderCoinButtonClicked() override;
+  void OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) override;
+  void OnClickFooterButton(FooterButtonType footerButtonType) override;
+  void UpdateCrystalAndGold();
+  void UpdateGuildButtonAndGvgButton();
+  // Opens the chat, with a partner when one is given.
+  virtual void SetUpChatExtension(int targetUserId, const std::string& targetUserName);
+
+  // --- Taps on pictures of things
+
+  void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
+  void OnClickCard(int cardMstId, int cardDataId, Ref<Component> view) override;
+  void OnPressCharacter(CharacterModelPtr characterModel) override;
+  virtual void OnClickCharacter(CharacterModelPtr characterModel);
+  void OnClickBattleCharacterMultiple(CharacterModelPtr characterModel) override;
+  void OnPressBattleCharacterMultiple(CharacterModelPtr characterModel) override;
+  void OnClickItem(int itemMstId) override;
+  void OnPressItem(int itemMstId) override;
+  void OnClickUserTitle(int userTitleMstId) override;
+  void OnPressUserTitle(int userTitleMstId) override;
+  void OnClickGuildTitle(int guildTitleMstId) override;
+  void OnPressGuildTitle(int guildTitleMstId) override;
+  void OnClickSelectFlagButton() override {}
+  void OnClickSelectFlagOKButton() override {}
+  void OnClickSelectFlagCancelButton() override {}
+  void OnClickAnyButton() override {}
+  void OnPressAnyButton() override {}
+  void OnOpenUrl(const std::string& url) override;
+
+  // --- Services
+
+  TaskHandle StartCoroutineFromController(Routine task) override;
+  void StopCoroutineFromController(const TaskHandle& task) override;
+  void OnCheckAliveScene(Callback<> reloadAsset) override;
+  void OnSendInstance(Ref<Manager::Common::BaseUiManager> baseUiManager) override;
+  void OnSendInstance(Ref<Manager::Common::BasePlayManager> basePlayManager) override;
+  virtual void SetUiManagerInstance(Ref<Manager::Common::BaseUiManager> baseUiManager) {}
+  virtual void SetPlayManagerInstance(Ref<Manager::Common::BasePlayManager> basePlayManager) {}
+  // States of the screen's animators.
+  virtual void OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
+  virtual void OnExitState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
+
+  // --- The parts of the scene. What a screen declares itself stands on the page layer.
+
+  WIRED_AS(SceneObject, sceneCameraRoot, "SceneCameraRoot");
+  WIRED_AS(SceneObject, sceneCanvasRoot, "SceneCanvasRoot");
+  WIRED(SceneObject, frontSpriteParts);
+  WIRED(SceneObject, popupParts);
+  WIRED(SceneObject, pageParts);
+
+  Ref<Animator> pagePartsAnimator, frontSpritePartsAnimator;
+  Ref<View::Common::PopupList> popupList;
+  Ref<Chat::ChatControllerExtension> chatExtension;
+  bool isAnimation = false;        // the back key is ignored meanwhile
+  bool isAliveTransition = false;  // this screen has opened a detail screen
+  bool isAliveScene = false;       // it waits below that
+
+  static inline Ref<SceneObject> aliveSceneObj;  // of the screen that waits below the current one
+  static inline int SelectCountryCode = -1;      // of the flag popup
+
+ protected:
+  void OnCreate() override;
+  void OnEnable() override;
+
+ private:
+  BackType viewBackType = BackType::Default;
+  bool isViewHeader = true;
+};
+
+}  // namespace Varek::Controller::Common
+
+namespace Varek {
+using Controller::Common::BaseController;
+using namespace EventHandler::Common;
+}  // namespace Varek
