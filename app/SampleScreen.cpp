@@ -2,7 +2,11 @@
 
 #include <fmt/format.h>
 
+#include "app/VictoryPopup.h"
 #include "engine/core/SceneManager.h"
+#include "engine/motion/Tween.h"
+
+using namespace Engine;
 
 namespace Sample {
 
@@ -33,12 +37,14 @@ void SampleScreen::OnStart() {
   quests[0]->Show("The Lantern Road", "3,000 gold", 4, 5);
   quests[1]->Show("Wolves at the Ford", "A moonstone", 1, 3);
   quests[2]->Show("A Letter for the Abbot", "2 silver keys", 2, 2);
-  battleButton->onClick.Add({this, &SampleScreen::SpendStamina});
+  battleButton->onClick.Add({this, &SampleScreen::Battle});
 }
 
-void SampleScreen::SpendStamina() {
+void SampleScreen::Battle() {
+  const int before = stamina;
   stamina = std::max(0, stamina - 12);
-  player->Show("Elenor", 47, stamina);
+  Tween::Value(before, stamina, 0.4f, [this](int value) { player->Show("Elenor", 47, value); }).SetTarget(player);
+  Prefabs::Instantiate<VictoryPopup>("Prefab/Sample/VictoryPopup")->Show(3000);
 }
 
 }  // namespace Sample

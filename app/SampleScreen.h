@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Wired.h"
+#include "engine/motion/Particles.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -45,8 +46,9 @@ class SampleScreen : public Engine::Component {
   void OnStart() override;
 
  private:
-  void SpendStamina();
+  void Battle();
 
+  WIRED(Engine::Particles, embers);
   WIRED(PlayerView, player);
   WIRED(Engine::Text, coinText);
   WIRED(Engine::Text, gemText);

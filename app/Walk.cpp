@@ -12,7 +12,7 @@ using namespace Engine;
 
 namespace {
 // Until a new screen has faded in and a touched one has answered.
-constexpr double calmAfter = 1;
+constexpr double calmAfter = 1.5;
 constexpr double patience = 30;
 
 std::string NameOfScreen() {
@@ -37,7 +37,6 @@ Routine Walk::Go() {
     co_await Do(step);
     if (hasFailed) break;
   }
-  co_await UnscaledSeconds(calmAfter);
   co_await Until([this] { return !isWatching; });
   isOver = true;
 }

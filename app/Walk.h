@@ -21,5 +21,6 @@ class Walk : public Engine::Component {
   std::vector<WalkStep> steps;
   std::string folder;
   int pictureCount = 0;
-  bool isOver = false, hasFailed = false, isWatching = false;
+  bool isOver = false, hasFailed = false;
+  bool isWatching = true;  // a new screen that has no picture yet
 };

@@ -38,11 +38,11 @@ const AnimatedProperty::Access table[] = {
     OfTransform<&Transform::AnchoredPosition, &Transform::SetAnchoredPosition>(offsetName),
     OfTransform<&Transform::SizeDelta, &Transform::SetSizeDelta>("size"),
     OfTransform<&Transform::Scale, &Transform::SetScale>("scale"),
-    {"rotation", [](SceneObject& o) { return AnimatedValue{o.GetTransform().Rotation()}; },
+    {"turn", [](SceneObject& o) { return AnimatedValue{o.GetTransform().Rotation()}; },
      [](SceneObject& o, const AnimatedValue& v) { o.GetTransform().SetRotation(v[0]); }},
-    {"active", [](SceneObject& o) { return AnimatedValue{o.IsActiveSelf() ? 1.0f : 0.0f}; },
-     [](SceneObject& o, const AnimatedValue& v) { o.SetActive(v[0] >= 0.5f); }},
-    {"color",
+    {"hidden", [](SceneObject& o) { return AnimatedValue{o.IsActiveSelf() ? 0.0f : 1.0f}; },
+     [](SceneObject& o, const AnimatedValue& v) { o.SetActive(v[0] < 0.5f); }},
+    {"colour",
      [](SceneObject& o) {
        const auto colored = o.GetComponent<IColored>();
        return colored ? Of(colored->Color()) : AnimatedValue{};

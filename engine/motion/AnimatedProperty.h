@@ -5,7 +5,7 @@
 namespace Engine {
 
 // Something of a scene object that a clip can drive:
-//   position, offset (from where it stands otherwise), size, scale, rotation, active, color,
+//   position, offset (from where it stands otherwise), size, scale, turn, hidden, colour,
 //   alpha (with everything below it),
 //   or the name of an AUTHORED float, vector or colour of one of its components
 class AnimatedProperty {

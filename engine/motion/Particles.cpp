@@ -68,9 +68,9 @@ ParticleDataPtr ReadParticles(const Json& json, const std::string& origin) {
   data->area = ReadVector(json["area"]);
   data->gravity = ReadVector(json["gravity"]);
   data->sizeOverLife = ReadCurve(json["sizeOverLife"], origin);
-  data->colorOverLife = ReadCurve(json["colorOverLife"], origin);
+  data->colorOverLife = ReadCurve(json["colourOverLife"], origin);
   if (json.Has("sprite")) data->sprite = SpriteSource::Find(json["sprite"].Text());
-  data->isAdditive = json["isAdditive"].Bool();
+  data->isAdditive = json["additive"].Bool();
   data->limit = static_cast<size_t>(std::max(0, json["limit"].Int(500)));
   return data;
 }

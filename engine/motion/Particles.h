@@ -34,8 +34,8 @@ struct ParticleData {
 using ParticleDataPtr = std::shared_ptr<const ParticleData>;
 
 // From scene data with the names above; a range is a number or [low, high]:
-//   {"bursts": [[0, 12]], "life": [0.3, 0.6], "speed": [80, 240], "gravity": [0, -400], "isAdditive": true,
-//    "sizeOverLife": [[0, 1], [1, 0, "InQuad"]], "colorOverLife": [[0, "#fff"], [1, "#8cf0"]]}
+//   {"bursts": [[0, 12]], "life": [0.3, 0.6], "speed": [80, 240], "gravity": [0, -400], "additive": true,
+//    "sizeOverLife": [[0, 1], [1, 0, "InQuad"]], "colourOverLife": [[0, "gold"], [1, "ember 0"]]}
 ParticleDataPtr ReadParticles(const Json& json, const std::string& origin);
 
 // A fountain of small pictures. It gives none without data.

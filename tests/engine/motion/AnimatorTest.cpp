@@ -82,7 +82,7 @@ TEST_F(AnimatorTest, ClipsMoveFadeAndSwitchWhatIsBelow) {
       "blur": [[0, 4], [0.2, 8]],
       "icon.scale": [[0, 1], [0.2, 3]],
       "icon/star.offset": [[0, [0, 0]], [0.2, [10, 0]]],
-      "icon/star.active": [[0, true], [0.2, false]]
+      "icon/star.hidden": [[0, false], [0.2, true]]
     }},
     "Back": {"tracks": {"icon.scale": [[0, 1]]}}
   }})");
@@ -122,7 +122,7 @@ TEST_F(AnimatorTest, LayersRunSideBySide) {
 
 TEST_F(AnimatorTest, FaultyDataLeavesTheRestStanding) {
   Give(R"({"parameters": {"a": 1}, "states": {
-    "Start": {"tracks": {"ghost.alpha": [[0, 1]], "blur": [[0, 0.5, "OutSnooze"]], "color": 7},
+    "Start": {"tracks": {"ghost.alpha": [[0, 1]], "blur": [[0, 0.5, "OutSnooze"]], "colour": 7},
               "next": [{"to": "Nowhere"}, {"to": "End", "when": "b"}, {"to": "End", "when": "a >"}, "End"]},
     "End": {}}})");
   EXPECT_EQ(After(1), "+Start-Start+End");
