@@ -18,6 +18,7 @@
 #include "framework/common/FrameUpdateEvent.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
+#include "standin/Server.h"
 
 using namespace Engine;
 
@@ -37,6 +38,21 @@ void SetUp(const Options& options) {
   if (!options.dataFolder.empty()) DataFolders::SetRoot(options.dataFolder);
   const std::string file = DataFolders::Package() + "/deployment/local.json";
   Korvo::Deployment::SetCurrent(Korvo::Deployment::Load(options.deployment.empty() ? file : options.deployment));
+}
+
+// A deployment on this machine brings its servers along, unless they run already as a program of their own.
+std::unique_ptr<Standin::Server> StartServers() {
+  const Korvo::Deployment& deployment = Korvo::Deployment::Current();
+  if (!deployment.IsLocal()) return nullptr;
+  try {
+    auto servers = std::make_unique<Standin::Server>(
+        Standin::Server::Options{.deployment = deployment, .stateFolder = DataFolders::DefaultRoot("standin")});
+    Korvo::Deployment::SetCurrent(servers->Deployment());  // with the port that was found
+    return servers;
+  } catch (const Standin::PortTaken& taken) {
+    Log::Warning("{}: playing on the server that runs there", taken.what());
+    return nullptr;
+  }
 }
 
 // In the proportions of a phone as high as the display allows, unless a size was asked for.
@@ -95,8 +111,10 @@ class Loop {
 
 int main(int argc, char** argv) {
   Options options = Options::Read(argc, argv);
+  std::unique_ptr<Standin::Server> servers;
   try {
     SetUp(options);
+    servers = StartServers();
   } catch (const std::exception& e) {
     fmt::print(stderr, "{}\n", e.what());
     return 2;

@@ -176,7 +176,7 @@ struct HttpHost::Implementation {
 
 HttpHost::HttpHost(Site& site, int port) try : implementation(std::make_unique<Implementation>(site, port)) {
 } catch (const boost::system::system_error& error) {
-  throw std::runtime_error(fmt::format("The stand-in server can't use port {}: {}", port, error.code().message()));
+  throw PortTaken(fmt::format("Port {} can't be used ({})", port, error.code().message()));
 }
 
 HttpHost::~HttpHost() = default;

@@ -2,6 +2,7 @@
 #include <chrono>
 #include <functional>
 #include <memory>
+#include <stdexcept>
 #include <string>
 
 #include "engine/net/WebRequest.h"
@@ -48,10 +49,14 @@ class Site {
   virtual void Accept(const HttpRequest& request, WebSocket& socket) = 0;
 };
 
+struct PortTaken : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
 // Speaks HTTP/1.1 and web sockets on a loopback port, with one thread of its own.
 class HttpHost {
  public:
-  // Port 0 finds a free one. Throws std::runtime_error when the port is taken.
+  // Port 0 finds a free one. Throws PortTaken.
   HttpHost(Site& site, int port);
   ~HttpHost();
   HttpHost(const HttpHost&) = delete;

@@ -14,7 +14,7 @@ class Server final : Site {
     std::string dataFolder;   // sample data; empty: what comes with the program
     std::string stateFolder;  // where players are kept; empty: in memory only
   };
-  // Throws std::runtime_error with a clear text when the port is taken or the kept players can't be read.
+  // Throws PortTaken, and std::runtime_error with a clear text when the kept players can't be read.
   explicit Server(Options options);
   ~Server();
 

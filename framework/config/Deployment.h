@@ -57,6 +57,8 @@ struct Deployment {
   static const Deployment& Current();
   static void SetCurrent(Deployment deployment);
 
+  bool IsLocal() const { return us.gameServer.starts_with("http://"); }   // plain http is for this machine only
+
   // Addresses with port 0 mean a server in this process, which finds a free port: they get that one.
   void FillPort(int port);
 };

@@ -1,0 +1,217 @@
+#include <thread>
+
+#include "engine/data/Bytes.h"
+#include "engine/data/Json.h"
+#include "framework/crypto/BasicCrypto.h"
+#include "framework/http/BriscReqContainer.h"
+#include "framework/http/BriscResContainer.h"
+#include "standin/Handler.h"
+#include "standin/PartnerOperation.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+struct SampleMstRecord {
+  int sampleMstId{};
+  std::string title;
+  Engine::DateTime startTime;
+
+  RECORD(SampleMstRecord, sampleMstId, title, startTime)
+};
+
+namespace {
+
+using namespace Engine;
+
+// Of deployment/local.json, made by other tools.
+constexpr std::string_view bodyKey = "ZWImbMhNgPCjWNzH";
+
+using Delivery = HttpAnswer::Delivery;
+using testing::EndsWith;
+using testing::HasSubstr;
+using testing::StartsWith;
+
+struct SampleMstRes {
+  bool isForceUpdate{};
+  std::vector<SampleMstRecord> mstList;
+
+  RECORD(SampleMstRes, isForceUpdate, mstList)
+};
+
+struct CoinRecord {
+  int coins{};
+  DateTime lastTime;
+
+  RECORD(CoinRecord, coins, lastTime)
+};
+
+const Handler addCoins{"/api/test/add_coins", [](const CoinRecord& request, Player& player) {
+                         if (request.coins < 0) throw ApiError(10'001, "Nobody gives coins back");
+                         CoinRecord& purse = player.One<CoinRecord>();
+                         purse.coins += request.coins;
+                         purse.lastTime = player.world.Now();
+                         return purse;
+                       }};
+
+void Finish(const WebRequest& request) {
+  for (int i = 0; i < 5000 && !request.IsDone(); i++) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+}
+
+}  // namespace
+
+class ServerTest : public StandinFixture {
+ protected:
+  ServerTest() : StandinFixture(SampleData()) {
+    server.Run([](World& world) {
+      Account& account = world.FindOrAdd("ann").account;
+      account.sessionId = "session";
+      account.actionToken = "token";
+      account.signingKey = "signing key";
+      world.SetNow(DateTime(2026, 12, 26, 14, 5, 0));
+    });
+    call.uuid = "ann";
+    call.sessionId = "session";
+    call.actionToken = "token";
+  }
+
+  static std::string SampleData() {
+    const std::string folder = DataFolders::Path(DataFolder::Files);
+    WriteFile(folder + "/new_player.json", R"({"CoinRecord": {"coins": 100}})");
+    WriteFile(folder + "/mst/sample_mst.json", R"({"mstTableId": 60, "record": "SampleMstRecord", "rows": [
+        {"sampleMstId": 200, "title": "Hello", "startTime": "2026-01-01 09:00:00"}]})");
+    WriteFile(folder + "/content/prelogin/preLoginData.json", "{}");
+    return folder;
+  }
+
+  std::unique_ptr<WebRequest> Send(const std::string& path, const std::string& body = "", WebHeaders headers = {}) {
+    return std::make_unique<WebRequest>(
+        WebRequest::Options{server.Deployment().us.gameServer + path, "", headers, body});
+  }
+
+  std::unique_ptr<WebRequest> Call(const std::string& path) {
+    const std::string body = Korvo::BasicCrypto::Encrypt(bodyKey, Pack(call));
+    const std::string signature = ToBase64(HmacSha256(signingKey, ToBase64(Sha1(body))));
+    auto request = Send(path, body, {{"X-post-signature", signature}});
+    Finish(*request);
+    return request;
+  }
+
+  template <class Result>
+  Korvo::BriscResContainer<Result> Read(const WebRequest& request) {
+    Korvo::BriscResContainer<Result> answer;
+    std::string error;
+    const auto packed = Korvo::BasicCrypto::Decrypt(bodyKey, request.Body());
+    if (!packed || !Unpack(*packed, answer, error)) ADD_FAILURE() << request.Status() << " " << error;
+    return answer;
+  }
+
+  std::string signingKey = "signing key";
+  Korvo::BriscReqContainer<CoinRecord> call;
+};
+
+TEST_F(ServerTest, AnswersWithTheRecordsOfItsHandlers) {
+  call.payload = CoinRecord{.coins = 5};
+  const auto request = Call("/api/test/add_coins");
+  const auto answer = Read<CoinRecord>(*request);
+  EXPECT_EQ(answer.payload->coins, 105);
+  EXPECT_EQ(answer.payload->lastTime.ToString("yyyy/MM/dd HH:mm"), "2026/12/26 14:05");
+  EXPECT_THAT(request->Headers().at("X-SERVERTIME"), StartsWith("Sat, 26 Dec 2026 14:05:"));
+  EXPECT_THAT(request->Headers().at("X-SERVERTIME"), EndsWith(" +09:00"));
+  EXPECT_EQ(request->Headers().at("X-ACTION-TOKEN"), "token");
+}
+
+TEST_F(ServerTest, ChecksWhoCallsAndLogsWhatItRefuses) {
+  struct Case {
+    std::function<void()> spoil;
+    int status;
+    const char* path = "/api/test/add_coins";
+  };
+  const Case cases[] = {
+      {[] {}, 500, "/api/nothing"},
+      {[&] { call.uuid = "ben"; }, 401},
+      {[&] { call.sessionId = "older"; }, 401},
+      {[&] { call.actionToken = "older"; }, 403},
+      {[&] { signingKey = "other"; }, 403},
+  };
+  const auto [good, goodKey] = std::pair(call, signingKey);
+  for (const auto& [spoil, status, path] : cases) {
+    spoil();
+    EXPECT_EQ(Call(path)->Status(), status) << server.requests.All().size();
+    std::tie(call, signingKey) = std::tie(good, goodKey);
+  }
+  EXPECT_EQ(server.requests.All("/api/nothing").at(0).problem, "No handler");
+  EXPECT_EQ(server.requests.All().size(), std::size(cases));
+}
+
+TEST_F(ServerTest, TellsErrorsInsideTheEnvelope) {
+  call.payload = CoinRecord{.coins = -1};
+  EXPECT_EQ(Read<CoinRecord>(*Call("/api/test/add_coins")).errors.at(0).code, 10'001);
+  server.faults.Add({.path = "/api/test/*", .errorCode = 2002});
+  EXPECT_EQ(Read<CoinRecord>(*Call("/api/test/add_coins")).errors.at(0).code, 2002);
+  EXPECT_EQ(Read<CoinRecord>(*Call("/api/test/add_coins")).errors.at(0).code, 10'001);
+}
+
+TEST_F(ServerTest, MakesTheNetworkFailAsTheFaultTableSays) {
+  const std::string path = "/prelogin/preLoginData.json";
+  auto get = [&] {
+    auto request = Send(path);
+    Finish(*request);
+    return request;
+  };
+  server.faults.Add({.path = "/prelogin/*", .after = 1, .httpStatus = 503});
+  EXPECT_EQ(get()->Body(), "{}");
+  EXPECT_EQ(get()->Status(), 503);
+
+  server.faults.Add({.path = path, .delivery = Delivery::CutInTheMiddle});
+  EXPECT_NE(get()->Error(), "");
+  server.faults.Add({.path = path, .changesBytes = true});
+  EXPECT_NE(get()->Body(), "{}");
+
+  server.faults.Add({.path = path, .delivery = Delivery::Never});
+  const auto silent = Send(path);
+  EXPECT_EQ(get()->Body(), "{}");  // the others are served meanwhile
+  EXPECT_FALSE(silent->IsDone());
+}
+
+TEST_F(ServerTest, ServesTheSampleTables) {
+  const auto answer = Read<SampleMstRes>(*Call("/api/mst/get_sample_mst_list"));
+  EXPECT_TRUE(answer.payload->isForceUpdate);
+  ASSERT_EQ(answer.payload->mstList.size(), 1u);
+  EXPECT_EQ(answer.payload->mstList[0].sampleMstId, 200);
+  EXPECT_EQ(answer.payload->mstList[0].startTime, DateTime(2026, 1, 1, 9));
+  server.Run([](World& world) { EXPECT_EQ(world.Master().All<SampleMstRecord>()[0].title, "Hello"); });
+}
+
+TEST_F(ServerTest, ServesFilesOfTheContentFolderOnly) {
+  for (const char* path : {"/new_player.json", "/%2e%2e/new_player.json", "/prelogin"}) {
+    const auto request = Send(path);
+    Finish(*request);
+    EXPECT_EQ(request->Status(), 404) << path;
+  }
+}
+
+TEST_F(ServerTest, AnswersThePartnerOnlyWithTheAppsSignature) {
+  const Korvo::RegionServers& region = server.Deployment().us;
+  const std::string body =
+      Json::Object({{"appId", region.partnerAppId}, {"uuid", "ben"}, {"signingKey", "key of ben"}}).Write();
+  auto run = [&](const std::string& operation, const std::string& secret) {
+    const auto request = Send("/partner/" + operation, body, {{"X-App-Signature", ToBase64(HmacSha256(secret, body))}});
+    Finish(*request);
+    return request->Body();
+  };
+  EXPECT_THAT(run("payment_initialized", "guess"), HasSubstr(R"("RESULT":"FAILED","DATA":{"code":"4")"));
+  EXPECT_THAT(run("payment_initialized", region.paymentAppSecret), HasSubstr("SUCCESS"));
+  EXPECT_EQ(run("queryXUserId", region.paymentAppSecret), R"({"RESULT":"SUCCESS","DATA":{"x_uid":"2"}})");
+  server.Run([](World& world) { EXPECT_EQ(world.Find("ben")->account.signingKey, "key of ben"); });
+}
+
+TEST(Server, KeepsItsPlayersBetweenRuns) {
+  const Server::Options options{.deployment = StandinFixture::OnFreePort(),
+                                .stateFolder = DataFolders::Path(DataFolder::Files)};
+  std::optional<Server> server(options);
+  server->Run([](World& world) { world.FindOrAdd("ann").All<CoinRecord>().push_back({.coins = 7}); });
+  server.emplace(options);
+  server->Run([](World& world) { EXPECT_EQ(world.Find("ann")->All<CoinRecord>().at(0).coins, 7); });
+}
+
+}  // namespace Standin
