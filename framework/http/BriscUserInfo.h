@@ -2,20 +2,14 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/data/Record.h"
 #include "framework/Korvo.h"
 
 namespace Korvo {
 
-enum class EUserStatus {
-  None = 0,
-  NewUserStatus = 100,
-  NormalUserStatus = 200,
-  ClearUserStatus = 201,
-  BannedUserStatus = 300,
-  UnknownUserStatus = 999
-};
-
-enum class BanType { None = 0, CannotLogin = 1, All = 255 };
+ENUM(EUserStatus, None = 0, NewUserStatus = 100, NormalUserStatus = 200, ClearUserStatus = 201, BannedUserStatus = 300,
+     UnknownUserStatus = 999)
+ENUM(BanType, None = 0, CannotLogin = 1, All = 255)
 
 // Who calls: every request carries a copy of this. The login fills it in; main thread only.
 struct BriscUserInfo {
