@@ -6,22 +6,16 @@
 #include "engine/data/MessagePack.h"
 #include "engine/data/RecordJson.h"
 #include "framework/crypto/BasicCrypto.h"
+#include "framework/http/BriscReqContainer.h"
 #include "standin/Handler.h"
 
 namespace Standin {
 
 using namespace Engine;
 
-// What surrounds the payload of every call.
-struct Envelope {
-  std::string uuid;
-  std::string sessionId;
-  std::string actionToken;
-
-  RECORD(Envelope, uuid, sessionId, actionToken)
-};
-
 namespace {
+
+constexpr int masterDataHasChanged = 2003;
 
 // Refuses a call before any handler sees it.
 struct HttpError : std::runtime_error {
@@ -73,18 +67,18 @@ GameApi::GameApi(const Korvo::Deployment& deployment, World& world)
 
 HttpAnswer GameApi::Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged) try {
   const auto packed = Korvo::BasicCrypto::Decrypt(bodyKey, request.body);
-  Envelope envelope;
+  Korvo::BriscReqContainer<> envelope;
   std::string error;
   if (!packed || !Unpack(*packed, envelope, error)) throw HttpError(400, "The body can't be read: " + error);
   const std::string_view payload = FindPayload(*packed);
-  logged.uuid = envelope.uuid;
+  logged.uuid = envelope.uuid.value_or("");
   logged.payload = ToLogText(PackToJson(payload).value_or(Json()));
 
   Player& player = Admit(request, envelope);
   HttpAnswer answer;
   try {
     if (errorCode) throw ApiError(errorCode, "Refused on demand");
-    answer = Seal(PackAnswer(Run(request.path, payload, player), nullptr));
+    answer = Seal(PackAnswer(Run(request, payload, player), nullptr));
   } catch (const ApiError& refusal) {
     logged.problem = fmt::format("{} {}", refusal.code, refusal.what());
     answer = Seal(PackAnswer(refusal.result, &refusal));
@@ -100,8 +94,8 @@ HttpAnswer GameApi::Answer(const HttpRequest& request, int errorCode, LoggedRequ
   return {.status = 500};
 }
 
-Player& GameApi::Admit(const HttpRequest& request, const Envelope& envelope) const {
-  Player* player = world.Find(envelope.uuid);
+Player& GameApi::Admit(const HttpRequest& request, const Korvo::BriscReqContainer<>& envelope) const {
+  Player* player = world.Find(envelope.uuid.value_or(""));
   if (!player) throw HttpError(401, "The partner's service doesn't know the player");
   const Account& account = player->account;
   const std::string digest = ToBase64(Sha1(request.body));
@@ -114,9 +108,11 @@ Player& GameApi::Admit(const HttpRequest& request, const Envelope& envelope) con
   return *player;
 }
 
-std::string GameApi::Run(const std::string& path, std::string_view payload, Player& player) const {
-  if (const Handler* handler = Handler::Find(path)) return handler->Answer(payload, player);
-  if (auto table = world.Master().Answer(path)) return std::move(*table);
+std::string GameApi::Run(const HttpRequest& request, std::string_view payload, Player& player) const {
+  const std::string mark = request.Header("X-RESOURCE-MST-VERSION");
+  if (!mark.empty() && mark != world.Master().Mark()) throw ApiError(masterDataHasChanged, "The master data are old");
+  if (const Handler* handler = Handler::Find(request.path)) return handler->Answer(payload, player);
+  if (auto table = world.Master().Answer(request.path)) return std::move(*table);
   throw HttpError(500, "No handler");
 }
 

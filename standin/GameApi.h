@@ -1,12 +1,11 @@
 #pragma once
 #include "framework/config/Deployment.h"
+#include "framework/http/BriscReqContainer.h"
 #include "standin/HttpHost.h"
 #include "standin/RequestLog.h"
 #include "standin/World.h"
 
 namespace Standin {
-
-struct Envelope;
 
 // The game API: deciphers a call, checks who calls, and sends the handler's answer back in the same form.
 class GameApi {
@@ -17,8 +16,8 @@ class GameApi {
   HttpAnswer Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged);
 
  private:
-  Player& Admit(const HttpRequest& request, const Envelope& envelope) const;
-  std::string Run(const std::string& path, std::string_view payload, Player& player) const;
+  Player& Admit(const HttpRequest& request, const Korvo::BriscReqContainer<>& envelope) const;
+  std::string Run(const HttpRequest& request, std::string_view payload, Player& player) const;
   HttpAnswer Seal(const std::string& packed) const;
 
   World& world;

@@ -10,11 +10,11 @@ namespace Standin {
 
 // Answers one call of the game API, with the records that the client uses:
 //
-//   static const Handler rename{"/api/user/rename", [](const RenameReq& request, Player& player) {
+//   static const Handler rename("/api/user/rename", [](const RenameReq& request, Player& player) {
 //     if (request.name.empty()) throw ApiError(10'001, "A name is needed");
 //     player.One<UserRecord>().name = request.name;
 //     return RenameRes{.success = true};
-//   }};
+//   });
 class Handler : public ByPath<Handler> {
  public:
   template <class F>

@@ -57,6 +57,12 @@ void MasterData::Load(const std::string& file, const std::string& name, Json& al
   throw std::runtime_error(file + ": " + error.what());
 }
 
+std::string MasterData::Mark() const {
+  uint32_t mark = 0;
+  for (const auto& [name, table] : tables) mark = mark * 31 + static_cast<uint32_t>(table.version);
+  return std::to_string(mark);
+}
+
 std::optional<std::string> MasterData::Answer(const std::string& path) const {
   constexpr std::string_view prefix = "/api/mst/get_";
   if (!path.starts_with(prefix)) return std::nullopt;

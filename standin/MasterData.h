@@ -17,6 +17,9 @@ class MasterData {
   };
   const std::map<std::string, Table>& Tables() const { return tables; }
 
+  // Changes with any of the tables.
+  std::string Mark() const;
+
   // The answer to a request for a table; none when there is no such path.
   std::optional<std::string> Answer(const std::string& path) const;
 

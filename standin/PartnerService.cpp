@@ -15,26 +15,26 @@ namespace {
 constexpr int noSuchOperation = 0, invalidSignature = 4;
 
 // The first call of an installation: it brings its id and the key that signs its calls to the game.
-const PartnerOperation authorize{"payment_initialized", [](const Json& request, Player& player) {
-                                   std::string& key = player.account.signingKey;
-                                   if (key.empty()) key = request["signingKey"].Text();
-                                   if (key != request["signingKey"].Text()) throw ApiError(invalidSignature);
-                                   return Json::Object();
-                                 }};
+const PartnerOperation authorize("payment_initialized", [](const Json& request, Player& player) {
+  std::string& key = player.account.signingKey;
+  if (key.empty()) key = request["signingKey"].Text();
+  if (key != request["signingKey"].Text()) throw ApiError(invalidSignature);
+  return Json::Object();
+});
 
-const PartnerOperation queryUserId{"queryXUserId", [](const Json&, Player& player) {
-                                     return Json::Object({{"x_uid", std::to_string(player.account.userId)}});
-                                   }};
+const PartnerOperation queryUserId("queryXUserId", [](const Json&, Player& player) {
+  return Json::Object({{"x_uid", std::to_string(player.account.userId)}});
+});
 
-const PartnerOperation updateKeywords{"keywordfilter_updateKeywordList",
-                                      [](const Json&, Player&) { return Json::Object(); }};
+const PartnerOperation updateKeywords("keywordfilter_updateKeywordList",
+                                      [](const Json&, Player&) { return Json::Object(); });
 
 // One word is forbidden, so that screens can be seen refusing it.
-const PartnerOperation filter{"keywordfilter_filter", [](const Json& request, Player&) {
-                                constexpr int forbidden = 0, clean = 2;
-                                const bool isBad = request["text"].Text().find("ngword") != std::string::npos;
-                                return Json::Object({{"filter_status", isBad ? forbidden : clean}});
-                              }};
+const PartnerOperation filter("keywordfilter_filter", [](const Json& request, Player&) {
+  constexpr int forbidden = 0, clean = 2;
+  const bool isBad = request["text"].Text().find("ngword") != std::string::npos;
+  return Json::Object({{"filter_status", isBad ? forbidden : clean}});
+});
 
 }  // namespace
 

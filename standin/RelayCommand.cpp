@@ -14,7 +14,7 @@ std::string RelayCommandCall::Text(std::string_view parameter) const {
 int RelayCommandCall::Number(std::string_view parameter) const { return Engine::ParseInt(Text(parameter)).value_or(0); }
 
 // Rooms that need nothing of the game: those of the chat.
-static const RelayCommand join{"/json/lusko/join_room", [](const RelayCommandCall&) { return ""; }};
-static const RelayCommand leave{"/json/lusko/leave_room", [](const RelayCommandCall&) { return ""; }};
+static const RelayCommand join("/json/lusko/join_room", [](const RelayCommandCall&) { return ""; });
+static const RelayCommand leave("/json/lusko/leave_room", [](const RelayCommandCall&) { return ""; });
 
 }  // namespace Standin

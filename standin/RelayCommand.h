@@ -24,10 +24,10 @@ struct RelayCommandCall {
 
 // Carries out one command. What the command of a join gives back goes to the room with the news of the join.
 //
-//   static const RelayCommand retire{"/json/quest_battle/user_retire", [](const RelayCommandCall& command) {
+//   static const RelayCommand retire("/json/quest_battle/user_retire", [](const RelayCommandCall& command) {
 //     command.Push("quest_user_retire", ToJson(QuestBattleUserRetireRes{…}).Write());
 //     return "";
-//   }};
+//   });
 class RelayCommand : public ByPath<RelayCommand> {
  public:
   using Run = std::function<std::string(const RelayCommandCall&)>;

@@ -14,8 +14,9 @@ struct Account {
   std::string sessionId;    // a new one with each login
   std::string actionToken;  // likewise
   std::string signingKey;   // of the installation; without one the player's calls need no signature
+  bool isBanned{};
 
-  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey)
+  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, isBanned)
 };
 
 // A player, and all that the game remembers of them: player.One<UserRecord>().

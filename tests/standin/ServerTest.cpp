@@ -3,8 +3,10 @@
 #include "engine/data/Bytes.h"
 #include "engine/data/Json.h"
 #include "framework/crypto/BasicCrypto.h"
+#include "framework/game_lib/LoginRecords.h"
 #include "framework/http/BriscReqContainer.h"
 #include "framework/http/BriscResContainer.h"
+#include "game/net/mst_version/MstVersionRecords.h"
 #include "standin/Handler.h"
 #include "standin/PartnerOperation.h"
 #include "tests/standin/StandinFixture.h"
@@ -23,8 +25,7 @@ namespace {
 
 using namespace Engine;
 
-// Of deployment/local.json, made by other tools.
-constexpr std::string_view bodyKey = "ZWImbMhNgPCjWNzH";
+constexpr std::string_view bodyKey = "fweGfnKtaWBX1dkv";  // made of the keys below by other tools
 
 using Delivery = HttpAnswer::Delivery;
 using testing::EndsWith;
@@ -45,13 +46,13 @@ struct CoinRecord {
   RECORD(CoinRecord, coins, lastTime)
 };
 
-const Handler addCoins{"/api/test/add_coins", [](const CoinRecord& request, Player& player) {
-                         if (request.coins < 0) throw ApiError(10'001, "Nobody gives coins back");
-                         CoinRecord& purse = player.One<CoinRecord>();
-                         purse.coins += request.coins;
-                         purse.lastTime = player.world.Now();
-                         return purse;
-                       }};
+const Handler addCoins("/api/test/add_coins", [](const CoinRecord& request, Player& player) {
+  if (request.coins < 0) throw ApiError(10'001, "Nobody gives coins back");
+  CoinRecord& purse = player.One<CoinRecord>();
+  purse.coins += request.coins;
+  purse.lastTime = player.world.Now();
+  return purse;
+});
 
 void Finish(const WebRequest& request) {
   for (int i = 0; i < 5000 && !request.IsDone(); i++) std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -61,7 +62,7 @@ void Finish(const WebRequest& request) {
 
 class ServerTest : public StandinFixture {
  protected:
-  ServerTest() : StandinFixture(SampleData()) {
+  ServerTest() : StandinFixture({.deployment = WithKnownKeys(), .dataFolder = SampleData()}) {
     server.Run([](World& world) {
       Account& account = world.FindOrAdd("ann").account;
       account.sessionId = "session";
@@ -69,9 +70,17 @@ class ServerTest : public StandinFixture {
       account.signingKey = "signing key";
       world.SetNow(DateTime(2026, 12, 26, 14, 5, 0));
     });
-    call.uuid = "ann";
-    call.sessionId = "session";
-    call.actionToken = "token";
+    caller.uuid = "ann";
+    caller.sessionId = "session";
+    caller.actionToken = "token";
+  }
+
+  static Korvo::Deployment WithKnownKeys() {
+    Korvo::Deployment deployment = OnFreePort();
+    deployment.cryptKey = "ABCDEFGHIJKLMNOP";
+    deployment.hashKey = "0123456789abcdef0123456789abcdef0123456789abcdef0123456789abcdef";
+    deployment.hashSalt = "saltsalt";
+    return deployment;
   }
 
   static std::string SampleData() {
@@ -88,10 +97,14 @@ class ServerTest : public StandinFixture {
         WebRequest::Options{server.Deployment().us.gameServer + path, "", headers, body});
   }
 
-  std::unique_ptr<WebRequest> Call(const std::string& path) {
+  template <class Request = Korvo::BriscEmptyReq>
+  std::unique_ptr<WebRequest> Call(const std::string& path, const Request& payload = {}, WebHeaders headers = {}) {
+    Korvo::BriscReqContainer<Request> call;
+    static_cast<Korvo::BriscReqContainer<>&>(call) = caller;
+    call.payload = payload;
     const std::string body = Korvo::BasicCrypto::Encrypt(bodyKey, Pack(call));
-    const std::string signature = ToBase64(HmacSha256(signingKey, ToBase64(Sha1(body))));
-    auto request = Send(path, body, {{"X-post-signature", signature}});
+    headers["X-post-signature"] = ToBase64(HmacSha256(signingKey, ToBase64(Sha1(body))));
+    auto request = Send(path, body, headers);
     Finish(*request);
     return request;
   }
@@ -106,12 +119,11 @@ class ServerTest : public StandinFixture {
   }
 
   std::string signingKey = "signing key";
-  Korvo::BriscReqContainer<CoinRecord> call;
+  Korvo::BriscReqContainer<> caller;
 };
 
 TEST_F(ServerTest, AnswersWithTheRecordsOfItsHandlers) {
-  call.payload = CoinRecord{.coins = 5};
-  const auto request = Call("/api/test/add_coins");
+  const auto request = Call("/api/test/add_coins", CoinRecord{.coins = 5});
   const auto answer = Read<CoinRecord>(*request);
   EXPECT_EQ(answer.payload->coins, 105);
   EXPECT_EQ(answer.payload->lastTime.ToString("yyyy/MM/dd HH:mm"), "2026/12/26 14:05");
@@ -128,27 +140,27 @@ TEST_F(ServerTest, ChecksWhoCallsAndLogsWhatItRefuses) {
   };
   const Case cases[] = {
       {[] {}, 500, "/api/nothing"},
-      {[&] { call.uuid = "ben"; }, 401},
-      {[&] { call.sessionId = "older"; }, 401},
-      {[&] { call.actionToken = "older"; }, 403},
+      {[&] { caller.uuid = "ben"; }, 401},
+      {[&] { caller.sessionId = "older"; }, 401},
+      {[&] { caller.actionToken = "older"; }, 403},
       {[&] { signingKey = "other"; }, 403},
   };
-  const auto [good, goodKey] = std::pair(call, signingKey);
+  const auto [good, goodKey] = std::pair(caller, signingKey);
   for (const auto& [spoil, status, path] : cases) {
     spoil();
     EXPECT_EQ(Call(path)->Status(), status) << server.requests.All().size();
-    std::tie(call, signingKey) = std::tie(good, goodKey);
+    std::tie(caller, signingKey) = std::tie(good, goodKey);
   }
   EXPECT_EQ(server.requests.All("/api/nothing").at(0).problem, "No handler");
   EXPECT_EQ(server.requests.All().size(), std::size(cases));
 }
 
 TEST_F(ServerTest, TellsErrorsInsideTheEnvelope) {
-  call.payload = CoinRecord{.coins = -1};
-  EXPECT_EQ(Read<CoinRecord>(*Call("/api/test/add_coins")).errors.at(0).code, 10'001);
+  auto take = [&] { return Read<CoinRecord>(*Call("/api/test/add_coins", CoinRecord{.coins = -1})).errors.at(0).code; };
+  EXPECT_EQ(take(), 10'001);
   server.faults.Add({.path = "/api/test/*", .errorCode = 2002});
-  EXPECT_EQ(Read<CoinRecord>(*Call("/api/test/add_coins")).errors.at(0).code, 2002);
-  EXPECT_EQ(Read<CoinRecord>(*Call("/api/test/add_coins")).errors.at(0).code, 10'001);
+  EXPECT_EQ(take(), 2002);
+  EXPECT_EQ(take(), 10'001);
 }
 
 TEST_F(ServerTest, MakesTheNetworkFailAsTheFaultTableSays) {
@@ -180,6 +192,38 @@ TEST_F(ServerTest, ServesTheSampleTables) {
   EXPECT_EQ(answer.payload->mstList[0].sampleMstId, 200);
   EXPECT_EQ(answer.payload->mstList[0].startTime, DateTime(2026, 1, 1, 9));
   server.Run([](World& world) { EXPECT_EQ(world.Master().All<SampleMstRecord>()[0].title, "Hello"); });
+}
+
+TEST_F(ServerTest, ListsTheTablesThatAClientLacks) {
+  using namespace Varek::Net::Http::MstVersion;
+  auto check = [&](const MstVersionReq& held) {
+    return *Read<MstVersionRes>(*Call("/api/mst/check_mst_version", held)).payload;
+  };
+  const MstVersionRes all = check({});
+  ASSERT_EQ(all.mstVersionSummaryList.size(), 1u);
+  EXPECT_EQ(all.mstVersionSummaryList[0].mstTableId, 60);
+  EXPECT_TRUE(check({all.mstVersionSummaryList}).mstVersionSummaryList.empty());
+
+  auto callWith = [&](const std::string& mark) {
+    return Read<CoinRecord>(*Call("/api/test/add_coins", CoinRecord(), {{"X-RESOURCE-MST-VERSION", mark}}));
+  };
+  EXPECT_FALSE(callWith(all.lastCreatedTime).HasError());
+  EXPECT_EQ(callWith("older").errors.at(0).code, 2003);
+}
+
+TEST_F(ServerTest, OpensASessionWithEachLogin) {
+  const auto login = Call("/api/login", Korvo::LoginReq{.osType = Korvo::OsType::Android});
+  const auto answer = Read<Korvo::LoginRes>(*login);
+  EXPECT_EQ(answer.payload->status, Korvo::EUserStatus::NormalUserStatus);
+  EXPECT_EQ(Call("/api/test/add_coins", CoinRecord())->Status(), 401);
+  caller.sessionId = answer.payload->sessionId;
+  caller.actionToken = login->Headers().at("X-ACTION-TOKEN");
+  EXPECT_EQ(Call("/api/test/add_coins", CoinRecord())->Status(), 200);
+
+  server.Run([](World& world) { world.Find("ann")->account.isBanned = true; });
+  const auto refusal = Read<Korvo::LoginRes>(*Call("/api/login", Korvo::LoginReq()));
+  EXPECT_EQ(refusal.errors.at(0).code, 41'001);
+  EXPECT_EQ(refusal.payload->banType, Korvo::BanType::All);
 }
 
 TEST_F(ServerTest, ServesFilesOfTheContentFolderOnly) {

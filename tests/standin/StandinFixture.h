@@ -17,8 +17,7 @@ class StandinFixture : public testing::Test {
   }
 
  protected:
-  explicit StandinFixture(const std::string& dataFolder = "")
-      : server({.deployment = OnFreePort(), .dataFolder = dataFolder}) {
+  explicit StandinFixture(Server::Options options = {.deployment = OnFreePort()}) : server(std::move(options)) {
     Korvo::Deployment::SetCurrent(server.Deployment());
   }
 

@@ -1,0 +1,23 @@
+#include "engine/data/Bytes.h"
+#include "framework/game_lib/LoginRecords.h"
+#include "standin/Handler.h"
+
+namespace Standin {
+
+using namespace Korvo;
+
+constexpr int banned = 41'001;
+
+static const Handler login("/api/login", [](const LoginReq&, Player& player) {
+  Account& account = player.account;
+  LoginRes answer{.userId = static_cast<uint32_t>(account.userId),
+                  .status = account.isBanned ? EUserStatus::BannedUserStatus : EUserStatus::NormalUserStatus,
+                  .banType = account.isBanned ? BanType::All : BanType::None};
+  if (account.isBanned) throw ApiError(banned, "The account is banned", answer);
+  account.sessionId = ToHexadecimal(RandomBytes(16));
+  account.actionToken = ToHexadecimal(RandomBytes(8));
+  answer.sessionId = account.sessionId;
+  return answer;
+});
+
+}  // namespace Standin
