@@ -1,0 +1,54 @@
+#include "game/global/WebUrlLoader.h"
+
+#include "engine/core/Log.h"
+#include "engine/device/Resources.h"
+#include "game/global/LocalizationManager.h"
+
+namespace Quarn {
+
+static std::string_view Between(std::string_view text, std::string_view begin, std::string_view end) {
+  const size_t start = text.find(begin);
+  if (start == text.npos) return {};
+  text.remove_prefix(start + begin.size());
+  return text.substr(0, text.find(end));
+}
+
+// The Korean page is also that of players who have no language of their own here.
+static const std::string& PageOf(const WebUrl& url) {
+  switch (LocalizationManager::Language()) {
+    case LanguageType::EN:
+      return url.EN;
+    case LanguageType::DE:
+      return url.DE;
+    case LanguageType::FR:
+      return url.FR;
+    case LanguageType::ES:
+      return url.ES;
+    case LanguageType::TH:
+      return url.TH;
+    case LanguageType::VN:
+      return url.VN;
+    default:
+      return url.KR;
+  }
+}
+
+void WebUrlLoader::InitializeLoader(std::string_view json) {
+  auto document = WebUrlOverride::LoadFromJson(json);
+  if (!document) {
+    if (!json.empty()) Log::Error("WebUrlLoader init failed : {}", json);
+    document = WebUrlOverride::LoadFromJson(LoadTextResource("WebUrlOverride_Sample").value_or(""));
+  }
+  webUrls.clear();
+  if (!document) return;
+  for (WebUrl& url : document->WebUrlList) webUrls.emplace(url.Key, std::move(url));
+}
+
+std::optional<std::string> WebUrlLoader::GetLocalizedURL(std::string_view originalUrl) {
+  if (webUrls.empty()) InitializeLoader("");
+  auto found = webUrls.find(originalUrl);
+  if (found == webUrls.end()) found = webUrls.find(Between(originalUrl, "announceMstId=", "&"));
+  return found == webUrls.end() ? std::nullopt : std::optional(PageOf(found->second));
+}
+
+}  // namespace Quarn
