@@ -104,7 +104,11 @@ struct Affine2 {
             b * o.c + d * o.d, a * o.tx + c * o.ty + tx, b * o.tx + d * o.ty + ty};
   }
   constexpr float Determinant() const { return a * d - b * c; }
-  constexpr bool IsAxisAligned() const { return b == 0 && c == 0; }
+  // Less than a tenth of a pixel over a whole screen: a full turn, computed, is not exactly upright.
+  constexpr bool IsAxisAligned() const {
+    constexpr auto isNothing = [](float f) { return f < 5e-5f && f > -5e-5f; };
+    return isNothing(b) && isNothing(c);
+  }
   // A transform that flattens (scale 0) has no inverse; the result then maps everything to the origin.
   constexpr Affine2 Inverse() const {
     const float det = Determinant();

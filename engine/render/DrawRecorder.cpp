@@ -133,17 +133,17 @@ void DrawRecorder::Upright(DrawVertex from, DrawVertex to) {
   DrawVertex corners[4] = {from, from, to, to};
   corners[1].position.x = to.position.x, corners[1].uv.x = to.uv.x, corners[1].place[0] = to.place[0];
   corners[3].position.x = from.position.x, corners[3].uv.x = from.uv.x, corners[3].place[0] = from.place[0];
-  Add(corners, 4);
+  Add(corners);
 }
 
 void DrawRecorder::Quad(const DrawVertex (&corners)[4]) {
-  if (isInside) return Add(corners, 4);
+  if (isInside) return Add(corners);
   AddCut({corners[0], corners[1], corners[2]});
   AddCut({corners[2], corners[3], corners[0]});
 }
 
 void DrawRecorder::Triangle(const DrawVertex (&corners)[3]) {
-  if (isInside) return Add(corners, 3);
+  if (isInside) return Add(corners);
   AddCut(corners);
 }
 
@@ -168,19 +168,35 @@ void DrawRecorder::AddCut(const DrawVertex (&corners)[3]) {
   cutAlong([&](Vector2 p) { return high.x - p.x; });
   cutAlong([&](Vector2 p) { return p.y - low.y; });
   cutAlong([&](Vector2 p) { return high.y - p.y; });
-  if (count >= 3) Add(polygon, count);
+  if (count >= 3) Add({polygon, count});
+}
+
+void DrawRecorder::Mesh(std::span<const DrawVertex> vertices, std::span<const uint16_t> triangles) {
+  if (!isInside) {
+    for (size_t i = 0; i + 2 < triangles.size(); i += 3) {
+      AddCut({vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]});
+    }
+    return;
+  }
+  const uint32_t first = AddVertices(vertices);
+  for (const uint16_t index : triangles) batches[batch].indices.push_back(first + index);
 }
 
 // A convex polygon.
-void DrawRecorder::Add(const DrawVertex* vertices, size_t count) {
-  const auto first = static_cast<uint32_t>(list.vertices.size());
+void DrawRecorder::Add(std::span<const DrawVertex> vertices) {
+  const uint32_t first = AddVertices(vertices);
+  auto& indices = batches[batch].indices;
+  for (uint32_t i = 2; i < vertices.size(); i++) indices.insert(indices.end(), {first, first + i - 1, first + i});
+}
+
+uint32_t DrawRecorder::AddVertices(std::span<const DrawVertex> vertices) {
+  const size_t first = list.vertices.size();
   const ClipArea& clip = clips.back();
-  list.vertices.insert(list.vertices.end(), vertices, vertices + count);
+  list.vertices.insert(list.vertices.end(), vertices.begin(), vertices.end());
   if (clip.maskDepth) {
     for (size_t i = first; i < list.vertices.size(); i++) std::copy_n(clip.maskOffset, 2, list.vertices[i].maskOffset);
   }
-  auto& indices = batches[batch].indices;
-  for (uint32_t i = 2; i < count; i++) indices.insert(indices.end(), {first, first + i - 1, first + i});
+  return static_cast<uint32_t>(first);
 }
 
 void DrawRecorder::PushClip(const Rect& rect) {

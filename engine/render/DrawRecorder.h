@@ -1,4 +1,5 @@
 #pragma once
+#include <span>
 #include <vector>
 
 #include "engine/render/AtlasPacker.h"
@@ -25,6 +26,7 @@ class DrawRecorder {
   // Corners in order around the area.
   void Quad(const DrawVertex (&corners)[4]);
   void Triangle(const DrawVertex (&corners)[3]);
+  void Mesh(std::span<const DrawVertex> vertices, std::span<const uint16_t> triangles);
 
   void PushClip(const Rect& rect);
   // What is drawn between the two becomes the mask of what follows, up to PopClip. No other mask may begin in between.
@@ -65,7 +67,8 @@ class DrawRecorder {
     std::vector<Batch> batches;
   };
   Batch& FindBatch(const Batch& wanted);
-  void Add(const DrawVertex* vertices, size_t count);
+  void Add(std::span<const DrawVertex> vertices);
+  uint32_t AddVertices(std::span<const DrawVertex> vertices);
   void AddCut(const DrawVertex (&corners)[3]);
   void FinishPass(DrawPass pass, std::vector<Batch>& batches);
   static Rect BoundsOf(const std::vector<Batch>& batches);

@@ -13,7 +13,7 @@ static constexpr float Ascent = 0.97f;
 static constexpr float LineHeight = 1.2f;
 
 // Sizes in pixels. Smaller glyphs stand at quarters of a pixel, larger ones than the last are enlarged.
-static constexpr float SmallestPicture = 12;
+static constexpr float SmallestPicture = 7;
 static constexpr float FinelyPlaced = 20;
 static constexpr float LargestPicture = 400;
 

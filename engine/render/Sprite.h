@@ -28,6 +28,8 @@ struct Sprite {
 
   // The whole texture.
   static SpritePtr Of(TexturePtr texture, const SpriteBorder& border = {});
+  // White with round corners and a border, to be tinted: for buttons and frames without a picture of their own.
+  static const SpritePtr& RoundedPanel();
   // A sprite that no bundle has: a quiet panel with its name.
   static SpritePtr Missing(const std::string& name, Vector2 size = {100, 100});
 };
