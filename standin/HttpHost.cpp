@@ -1,12 +1,12 @@
 #include "standin/HttpHost.h"
 
+#include <fmt/format.h>
+
 #include <boost/asio.hpp>
 #include <boost/beast.hpp>
 #include <deque>
 #include <future>
 #include <thread>
-
-#include "engine/core/Log.h"
 
 namespace Standin {
 namespace {

@@ -4,8 +4,11 @@
 
 namespace Standin {
 
+static constexpr size_t longest = 10'000;
+
 void RequestLog::Add(LoggedRequest request) {
   std::lock_guard lock(mutex);
+  if (requests.size() == longest) requests.pop_front();
   requests.push_back(std::move(request));
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <deque>
 #include <mutex>
 #include <string>
 #include <vector>
@@ -13,7 +14,7 @@ struct LoggedRequest {
   std::string problem;  // why the server refused the call; empty when it didn't
 };
 
-// What the server was asked, in the order in which it answered. Safe from any thread.
+// What the server was asked last, in the order in which it answered. Safe from any thread.
 class RequestLog {
  public:
   void Add(LoggedRequest request);
@@ -22,7 +23,7 @@ class RequestLog {
 
  private:
   mutable std::mutex mutex;
-  std::vector<LoggedRequest> requests;
+  std::deque<LoggedRequest> requests;
 };
 
 }  // namespace Standin
