@@ -1,0 +1,62 @@
+#!/usr/bin/env python3
+"""Makes the text tables that the stand-in server serves out of standin/data/texts.tsv.
+
+  texts.py FOLDER   writes localize_image_mst.json and its four relatives there; the build does this by itself
+  texts.py --check  names the texts that the code asks for and no table has
+
+A row of texts.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
+prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
+text; texts that the code finds by their Japanese wording need none. Line breaks are written \\n.
+"""
+import json, pathlib, re, sys
+
+ROOT = pathlib.Path(__file__).resolve().parent.parent
+SOURCE = ROOT / 'standin/data/texts.tsv'
+LANGUAGES = ['JP', 'EN', 'KR', 'DE', 'FR', 'ES', 'TH', 'VN']
+TABLE_IDS = {'image': 1004, 'prefab': 1005, 'scene': 1006, 'script': 1007, 'server': 1008}
+FIRST_FREE_KEY = 1_000_000  # for rows without a number
+
+
+def read_rows():
+    rows, seen = [], set()
+    lines = SOURCE.read_text(encoding='utf-8').splitlines()[1:]
+    for number, line in enumerate(lines, 2):
+        table, key, *texts = line.split('\t')
+        name = key or texts[0]
+        if table not in TABLE_IDS or not 2 <= len(texts) <= len(LANGUAGES) or not all(texts) or name in seen:
+            sys.exit(f'{SOURCE}:{number}: unknown table, missing text, or a second row for "{name}"')
+        seen.add(name)
+        row = {'id': number, 'TLM': int(key) if key.isdigit() else FIRST_FREE_KEY + number}
+        if table == 'server':
+            row['GameKey'] = key
+        # Who has no translation yet reads English.
+        rows.append((table, row | dict(zip(LANGUAGES, texts + texts[1:2] * len(LANGUAGES)))))
+    return rows
+
+
+def write_tables(folder):
+    folder.mkdir(parents=True, exist_ok=True)
+    all_rows = read_rows()
+    for table, table_id in TABLE_IDS.items():
+        rows = [json.dumps(row, ensure_ascii=False) for name, row in all_rows if name == table]
+        head = f'{{"mstTableId": {table_id}, "record": "Localize{table.capitalize()}MstRecord", "rows": [\n'
+        (folder / f'localize_{table}_mst.json').write_text(head + ',\n'.join(rows) + '\n]}\n', encoding='utf-8')
+
+
+def check():
+    packaged = json.loads((ROOT / 'assets/LocalizeBootData.json').read_text(encoding='utf-8'))
+    rows = packaged + [row for _, row in read_rows()]
+    known = {str(row['TLM']) for row in rows} | {row['JP'].replace('\n', '\\n') for row in rows}
+    missing = set()
+    for path in [*ROOT.glob('common/**/*.cpp'), *ROOT.glob('game/**/*.cpp'), *ROOT.glob('game/**/*.h')]:
+        code = path.read_text(encoding='utf-8')
+        for key, japanese in re.findall(r'\bLocalize(?:Boot)?\(\s*(\d+)|\bLocalize(?:Script|Boot)\(\s*"([^"]+)"', code):
+            if (key or japanese) not in known:
+                missing.add(f'{path.relative_to(ROOT)}: {key or japanese}')
+    if missing:
+        sys.exit('No text for these; add rows to standin/data/texts.tsv:\n' + '\n'.join(sorted(missing)))
+
+
+if len(sys.argv) != 2:
+    sys.exit(__doc__)
+check() if sys.argv[1] == '--check' else write_tables(pathlib.Path(sys.argv[1]))
