@@ -64,7 +64,7 @@ void STTokenManager::GetToken(std::function<void(const std::string&)> onSuccess,
   const auto fail = [onError = std::move(onError)] {
     if (onError) onError();
   };
-  const auto config = DefaultContainer::Resolve<ISTTokenConfig>();
+  const auto config = DefaultContainer::Find<ISTTokenConfig>();
   if (!config) return fail();
   BriscDataAPI::Post<CreateTokenRes>(
       config->CreateTokenUrl(), CreateTokenReq{},

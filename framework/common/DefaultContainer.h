@@ -1,6 +1,8 @@
 #pragma once
 #include <memory>
 #include <mutex>
+#include <stdexcept>
+#include <string>
 #include <string_view>
 #include <unordered_map>
 
@@ -20,9 +22,15 @@ class SimpleContainer {
     instances[TypeName<T>()] = std::const_pointer_cast<std::remove_const_t<T>>(std::move(object));
   }
 
-  // None when nothing was bound to T.
+  // Throws when nothing was bound to T yet.
   template <class T>
   Ptr<T> Resolve() const {
+    if (auto object = Find<T>()) return object;
+    throw std::logic_error(std::string(TypeName<T>()) + " is asked for before it is bound");
+  }
+  // For what may well be unbound: none then.
+  template <class T>
+  Ptr<T> Find() const {
     std::lock_guard lock(mutex);
     auto found = instances.find(TypeName<T>());
     return found == instances.end() ? nullptr : std::static_pointer_cast<T>(found->second);
@@ -46,6 +54,10 @@ struct DefaultContainer {
   template <class T>
   static Ptr<T> Resolve() {
     return Instance().Resolve<T>();
+  }
+  template <class T>
+  static Ptr<T> Find() {
+    return Instance().Find<T>();
   }
 };
 

@@ -16,7 +16,7 @@ class FileManagerDefaultConfig : public IFileManagerConfig {
 };
 
 struct FileManagerConfigManager {
-  static Ptr<IFileManagerConfig> GetConfig() { return Common::DefaultContainer::Resolve<IFileManagerConfig>(); }
+  static Ptr<IFileManagerConfig> GetConfig() { return Common::DefaultContainer::Find<IFileManagerConfig>(); }
   static void SetConfig(std::shared_ptr<IFileManagerConfig> config) {
     Common::DefaultContainer::Bind<IFileManagerConfig>(std::move(config));
   }

@@ -8,7 +8,7 @@
 namespace Korvo {
 
 static float ConfiguredTimeout() {
-  const auto config = DefaultContainer::Resolve<IConnectionConfig>();
+  const auto config = DefaultContainer::Find<IConnectionConfig>();
   return config ? config->GetRequestTimeout() : ConnectionDefaultConfig().GetRequestTimeout();
 }
 

@@ -128,7 +128,7 @@ void WwwOperation::Raise(const char* name, const std::function<void()>& handler)
 }
 
 ConnectionOperationScheduler::ConnectionOperationScheduler() {
-  const auto config = DefaultContainer::Resolve<IConnectionConfig>();
+  const auto config = DefaultContainer::Find<IConnectionConfig>();
   maxConcurrent =
       config ? config->GetMaxConcurrentConnection() : ConnectionDefaultConfig().GetMaxConcurrentConnection();
 }

@@ -54,7 +54,7 @@ void FileDownloadOperation::OnUpdate() {
 }
 
 void FileDownloadOperation::Start() {
-  auto config = DefaultContainer::Resolve<IConnectionConfig>();
+  auto config = DefaultContainer::Find<IConnectionConfig>();
   if (!config) config = MakePtr<ConnectionDefaultConfig>();
   MakeFolderOf(destPath);
   receiver = std::make_shared<Receiver>(std::ofstream(temporaryPath, std::ios::binary | std::ios::trunc),
