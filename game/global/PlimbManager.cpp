@@ -1,0 +1,116 @@
+#include "game/global/PlimbManager.h"
+
+#include <cstring>
+
+#include "engine/core/Time.h"
+#include "engine/data/Text.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "game/global/CommonUITools.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/global/LocalizationManager.h"
+#include "game/global/SessionManager.h"
+#include "game/model/user/UserGameProgressModel.h"
+
+namespace Quarn {
+namespace {
+
+constexpr double longestAnswer = 30;  // seconds
+
+// The settings that belong to a player and not to the device.
+constexpr const char* playerSettings[] = {
+    "Varek.Data.AprilFool.AprilFoolConfigValue",
+    "Varek.Data.Mirrow.MirrowConfigValue",
+    "Varek.Data.Card.CardExpandConfigValue",
+    "Varek.Data.CardCustomize.CardCustomConfigValue",
+    "Varek.Data.CardMerge.CardLevelupExpConfigValue",
+    "Varek.Data.CardMerge.CardMergeConfigValue",
+    "Varek.Data.CardMerge.CardRarityConfigValue",
+    "Varek.Data.CardMerge.SkillLevelupExpConfigValue",
+    "Varek.Data.CardMerge.SkillMergeConfigValue",
+    "Varek.Data.Chat.ChatConfigValue",
+    "Varek.Data.Chat.ChatNewMessageValue",
+    "Varek.Data.Deck.DeckConfigValue",
+    "Varek.Data.Gacha.GachaDetailValue",
+    "Varek.Data.Guild.GuildConfigValue",
+    "Varek.Data.Gvg.GvgConfigValue",
+    "Varek.Data.Gvg.GvgUltimateConfig",
+    "Varek.Data.GvgBattle.SpRecoveryValue",
+    "Varek.Data.GvgOutBattle.GvgOutBattleWinMovieValue",
+    "Varek.Data.Login.LocalUserRecordTypesValue",
+    "Varek.Data.NightmareSearch.NightmareSearchConfigValue",
+    "Varek.Data.OptionSetting.CleaningConfirmConfigValue",
+    "Varek.Data.QuestOutBattle.QuestAreaWindowTextConfigValue",
+    "Varek.Data.QuestOutBattle.QuestEnemyConfigValue",
+    "Varek.Data.Shop.RoyalUserServiceConfigValue",
+    "Varek.Data.SpaceStarwisps.SpaceStarwispsConfigValue",
+    "Varek.Data.StoreUrl.StoreUrlConfigValue",
+    "Varek.Data.User.UserConfigValue",
+    "Varek.Data.User.UserGameProgressValue",
+};
+
+struct Ban {
+  BanType banType;
+  std::string nickName;
+  uint32_t playerId;
+  int reason;
+  std::string endDate;
+};
+
+void ShowLoginFailure(const std::string& code) {
+  CommonUITools::ShowPopup(LocalizationManager::Localize(20782) + "\n[ " + code + " ]", true);
+}
+
+}  // namespace
+
+int64_t PlimbManager::PlayerNumber() {
+  if (const auto chosen = ParseInt64(Preferences::GetText("QUARN_PlayerIDSpecificZEBVSN"))) return *chosen;
+  const std::string device = Device::Identifier();
+  const auto part = [&](size_t offset) {
+    uint64_t number;
+    std::memcpy(&number, device.data() + offset, sizeof number);
+    return number;
+  };
+  const auto resetCount = static_cast<uint64_t>(Preferences::GetInt("QUARN_PlayerIDResetCount"));
+  return static_cast<int64_t>(part(0) ^ part(8) ^ (part(24) + resetCount));
+}
+
+RoutineOf<bool> PlimbManager::PlimbLogin() {
+  BriscUserInfo::uuid = std::to_string(PlayerNumber());
+  isLoginSuccess.reset();
+  PENDING("logs in at the game server without the partner library");
+  const double end = Time::RealNow() + longestAnswer;
+  co_await Until([&] { return isLoginSuccess || Time::RealNow() >= end; });
+  co_return isLoginSuccess.value_or(false);
+}
+
+void PlimbManager::OnLogin(const LoginRes& answer) {
+  isLoginSuccess = answer.status == EUserStatus::NormalUserStatus && !answer.sessionId.empty() && !answer.token.empty();
+  if (!*isLoginSuccess) return ShowLoginFailure("00000");
+  BriscUserInfo::userId = answer.userId;
+  BriscUserInfo::sessionId = answer.sessionId;
+  ContentsBlocker::Instance().Initialize(answer.contentsBlocker);
+  SessionManager::Instance().Initialize(answer.token, answer.refreshSpan);
+}
+
+void PlimbManager::OnLoginRefused(const BriscResError& error, const LoginRes* answer) {
+  isLoginSuccess = false;
+  ContentsBlocker::Instance().Initialize(answer ? answer->contentsBlocker : "");
+  if (!answer || answer->banType == BanType::None || answer->banReason == 0)
+    return ShowLoginFailure(std::to_string(error.code));
+  BriscUserInfo::userId = answer->userId;
+  BriscUserInfo::sessionId = answer->sessionId;
+  CommonUITools::ShowPopup(
+      "LoginAccount", Ban{answer->banType, answer->name, answer->playerId, answer->banReason, answer->banExpireTime});
+}
+
+void PlimbManager::Logout(bool usePopup) {
+  PENDING("forgets the player's records");
+  for (const char* setting : playerSettings) Preferences::Delete(setting);
+  Varek::Model::User::UserGameProgressModelRepository::SetFirstBoot(false);
+  Preferences::Save();
+  if (usePopup) return CommonUITools::ShowPopup(LocalizationManager::Localize(21474), true);
+  PENDING("goes to the title");
+}
+
+}  // namespace Quarn

@@ -1,0 +1,24 @@
+#include <gtest/gtest.h>
+
+#include "game/global/LocalizationManager.h"
+#include "game/global/ServerDetachManager.h"
+
+namespace Quarn {
+
+TEST(ServerDetachManager, FindsTheRegionByThePlayersLanguage) {
+  struct {
+    LanguageType language;
+    bool isAsia;
+    const char* ownPlayer;
+    const char* otherPlayer;
+  } cases[] = {{LanguageType::KR, true, "a123", "N123"}, {LanguageType::DE, false, "n123", ""}};
+  for (const auto& it : cases) {
+    LocalizationManager::SetLanguage(it.language);
+    ServerDetachManager manager;
+    EXPECT_EQ(manager.IsAsiaServer(), it.isAsia);
+    EXPECT_TRUE(manager.CompareServerByPlayerId(it.ownPlayer));
+    EXPECT_FALSE(manager.CompareServerByPlayerId(it.otherPlayer));
+  }
+}
+
+}  // namespace Quarn

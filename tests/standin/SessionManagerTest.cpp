@@ -1,0 +1,43 @@
+#include "engine/core/Frame.h"
+#include "framework/http/BriscUserInfo.h"
+#include "framework/http/ConnectionOperation.h"
+#include "game/config/AppConfig.h"
+#include "game/global/SessionManager.h"
+#include "standin/Handler.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Quarn {
+
+static const Standin::Handler refresh{"/api/login/refresh_token", [](const RefreshTokenReq&, Standin::Player& player) {
+                                        return RefreshTokenRes{"token of " + player.account.uuid, 3600};
+                                      }};
+
+struct SessionManagerTest : Standin::StandinFixture {
+  SessionManagerTest() {
+    Varek::Config::AppConfig::Initialize();
+    server.Run([](Standin::World& world) { world.FindOrAdd("anna"); });
+  }
+
+  void Refresh(const char* player) {
+    BriscUserInfo::uuid = player;
+    SessionManager::Instance().Initialize("old", 0);
+    Frame::Step(0.1);
+    ASSERT_TRUE(ConnectionOperationScheduler::Paused());
+    while (ConnectionOperationScheduler::Paused()) {
+      Frame::Step(0.1);
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+  }
+};
+
+TEST_F(SessionManagerTest, RenewsTheTokenWhileTheOtherConnectionsWait) {
+  Refresh("anna");
+  EXPECT_EQ(SessionManager::Instance().Token(), "token of anna");
+}
+
+TEST_F(SessionManagerTest, LetsTheOtherConnectionsGoOnAfterAFailure) {
+  Refresh("nobody");
+  EXPECT_EQ(SessionManager::Instance().Token(), "old");
+}
+
+}  // namespace Quarn
