@@ -18,6 +18,7 @@
 #include "framework/common/FrameUpdateEvent.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
+#include "game/config/AppConfig.h"
 #include "standin/Server.h"
 
 using namespace Engine;
@@ -115,6 +116,7 @@ int main(int argc, char** argv) {
   try {
     SetUp(options);
     servers = StartServers();
+    Varek::Config::AppConfig::Initialize();
   } catch (const std::exception& e) {
     fmt::print(stderr, "{}\n", e.what());
     return 2;

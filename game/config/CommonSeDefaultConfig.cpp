@@ -14,6 +14,8 @@ static constexpr const char* cues[] = {
     "se_voz_mypage@001",   "se_voz_mypage@002",   "se_voz_mypage@003",   "se_voz_mypage@004",    "se_voz_mypage@005",
     "se_voz_mypage@006"};
 
+static_assert(std::size(cues) == static_cast<size_t>(CommonSeType::SeVozTournamentTop6) + 1);
+
 std::optional<SoundPlayData> CommonSeDefaultConfig::GetSoundPlayData(CommonSeType type) const {
   const auto index = static_cast<size_t>(type);
   if (index >= std::size(cues)) return std::nullopt;

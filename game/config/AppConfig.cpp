@@ -1,0 +1,178 @@
+#include "game/config/AppConfig.h"
+
+#include "engine/device/Preferences.h"
+#include "framework/debug_utilities/HostSelectorConfig.h"
+#include "framework/fcm/KorvoFcm.h"
+#include "framework/http/BriscAPIFactory.h"
+#include "framework/http/util/ServerTimeUpdator.h"
+#include "framework/sns/ISNSConfig.h"
+#include "framework/social/KorvoSocial.h"
+#include "framework/sqlite/SQLiteConfig.h"
+#include "game/config/AppResourceConfig.h"
+#include "game/config/AssetConfigs.h"
+#include "game/config/CommonSeDefaultConfig.h"
+#include "game/config/DeliveryCountryConfig.h"
+#include "game/config/ICommonBgmConfig.h"
+#include "game/config/PartnerConfigs.h"
+#include "game/config/ServerConfigs.h"
+#include "game/config/battle/BattleConfig.h"
+#include "game/config/chat/ChatConfigs.h"
+#include "game/config/clean/ICleanSoundConfig.h"
+#include "game/config/common/ICharacterSoundConfig.h"
+#include "game/config/guild/IGuildConfig.h"
+#include "game/config/quest_battle/IQuestBattleConfig.h"
+#include "game/config/quest_battle/IQuestBattleSoundConfig.h"
+#include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
+#include "game/data/option_setting/CameraZoomConfigValues.h"
+#include "game/model/user/UserGameProgressModel.h"
+
+namespace Varek::Config {
+namespace {
+
+constexpr const char* accessServerType = "AccessServerType";
+constexpr const char* gameServiceAutoLogin = "GPGSAutoLogin";
+
+template <class Interface, class Object = Interface>
+void Bind() {
+  DefaultContainer::Bind<Interface>(std::make_shared<Object>());
+}
+
+// All of these look up the region's servers when they are asked, so that none is bound anew when the region changes.
+void BindConfigurations() {
+  Bind<IConnectionConfig, ConnectionConfig>();
+  Bind<IMsgPackConfig, MsgPackConfig>();
+  Bind<ICryptoConfig, LoginCryptoConfig>();
+  Bind<ISTTokenConfig, CdnConfig>();
+  Bind<IReflectorConfig, Chat::VarekReflectorConfig>();
+  Bind<IChatConfig, Chat::VarekChatConfig>();
+
+  Bind<IFileManagerConfig, FileManagerConfig>();
+  Bind<IAppResourceConfig, AppResourceConfig>();
+  Bind<ISQLiteConfig, SQLiteConfigDefault>();
+  Bind<IAssetBundleConfig, AssetBundleDefaultConfig>();
+  Bind<IResourceFileConfig, ResourceFileDefaultConfig>();
+  Bind<ISoundFileConfig, SoundFileDefaultConfig>();
+  Bind<ISoundCategoryConfig, SoundCategoryConfig>();
+  Bind<IObjectTypeConfig, ObjectTypeConfig>();
+
+  Bind<IGameLibLoginConfig, LoginConfig>();
+  Bind<ISNSConfig>();
+  Bind<IKorvoSocialConfig>();
+  Bind<IKorvoFcmConfig>();
+  Bind<IKorvoAdjustConfig, AdjustConfig>();
+  Bind<IIronSourceConfig, IronSourceConfig>();
+
+  Bind<ICommonSeConfig, CommonSeDefaultConfig>();
+  Bind<ICommonBgmConfig>();
+  Bind<Common::ICharacterSoundConfig>();
+  Bind<Clean::ICleanSoundConfig>();
+  Bind<QuestBattle::IQuestBattleSoundConfig>();
+  Bind<QuestOutBattle::IQuestOutBattleSoundConfig>();
+
+  Bind<QuestBattle::IQuestBattleConfig>();
+  Bind<Guild::IGuildConfig>();
+  Bind<IDeliveryCountryConfig, DeliveryCountryConfig>();
+  Bind<IDeliveryCountryFlagConfig, DeliveryCountryFlagConfig>();
+}
+
+void BindApiFactory() {
+  auto factory = std::make_shared<BriscMsgPackAPIFactory>();
+  factory->Handlers.DefaultFinishHandler = [](IBriscAPI& api) {
+    ServerTimeUpdator::Handle(api);
+    if (!api.FirstResError()) AppConfig::OnSuccessApi(api);
+  };
+  factory->Handlers.DefaultErrorHandler = [](IBriscAPI& api, const KorvoHttpException&) {
+    PENDING("asks the player whether a failed call is to be repeated");
+    api.Cancel();
+  };
+  factory->Handlers.DefaultSignHandler = [](IBriscAPI&, const std::string&) { PENDING("signs the calls"); };
+  DefaultContainer::Bind<IBriscAPIFactory>(std::move(factory));
+}
+
+BriscMsgPackAPIFactory& ApiFactory() {
+  return dynamic_cast<BriscMsgPackAPIFactory&>(*DefaultContainer::Resolve<IBriscAPIFactory>());
+}
+
+void BindGameServer() {
+  auto host = std::make_shared<HostSelectorConfigDefault>(EnvironmentDefine::GetGameServerDomain());
+  DefaultContainer::Bind<IBriscConfig>(std::make_shared<LuskoBriscConfig>(host->Domain()));
+  DefaultContainer::Bind<IHostSelectorConfig>(std::move(host));
+}
+
+// Without being asked to only for players who are new, or have done it before.
+void SignInToGameService() {
+  const bool isFirstBoot = Model::User::UserGameProgressModelRepository::Get().IsFirstBoot();
+  if (!isFirstBoot && Preferences::GetInt(gameServiceAutoLogin) != 1) return;
+  KorvoSocial::Authenticate([](bool isSignedIn) {
+    if (isSignedIn) Preferences::SetInt(gameServiceAutoLogin, 1);
+  });
+}
+
+void ApplyCameraZoom() {
+  using namespace Data::OptionSetting;
+  Battle::BattleConfig::QuestCameraZoom = StoredValueBase::GetValue<QuestCameraZoomConfigValue>().isZoom;
+  Battle::BattleConfig::GvgCameraZoom = StoredValueBase::GetValue<GvgCameraZoomConfigValue>().isZoom;
+}
+
+}  // namespace
+
+void AppConfig::Initialize() {
+  Log::Debug("AppConfig ServerMigrationStatus = {}", Preferences::GetInt("Server#Migration#Status", 1));
+  InitServerConfig(static_cast<ServerType>(Preferences::GetInt(accessServerType, -1)));
+  BindConfigurations();
+  BindApiFactory();
+}
+
+void AppConfig::InitServerConfig(ServerType type) {
+  const Deployment& deployment = Deployment::Current();
+  EnvironmentDefine::Bind(type == ServerType::ASIA ? deployment.ap : deployment.us);
+  AppUrl::KeepContentHost();
+  BindGameServer();
+}
+
+void AppConfig::UpdateGameServerDomain() {
+  DefaultContainer::Resolve<IHostSelectorConfig>()->ResetHost();
+  BindGameServer();
+}
+
+void AppConfig::InitLoginAppConfig() {
+  InitAdjustConfig();
+  SignInToGameService();
+  ApplyCameraZoom();
+}
+
+void AppConfig::AddApiRequestHeader(const std::string& key, const std::string& value) {
+  ApiFactory().RequestHeader[key] = value;
+}
+
+void AppConfig::RemoveApiRequestHeader(const std::string& key) { ApiFactory().RequestHeader.erase(key); }
+
+void AppConfig::OnSuccessApi(IBriscAPI&) { PENDING("hides the mask of a repeated call"); }
+
+void AppConfig::InitAdjustConfig() { PENDING("starts the service that counts installs and milestones"); }
+
+void AppConfig::InitFCMConfig(const std::function<void(const std::string&)>& onFinish) {
+  static bool isRegistered = false;
+  onFinish("");
+  if (std::exchange(isRegistered, true)) return;
+  KorvoFcm::Register([](const std::string&, bool ok) { Log::Debug("Notification register result {}.", ok); });
+}
+
+void AppConfig::CheckPushNotificationStatus(const Action& permittedCallback, const Action& notCheckedCallback,
+                                            const Action& deniedCallback) {
+  using Status = AppNotificationAuthorizationStatus;
+  KorvoFcm::GetNotificationStatus([=](Status status) {
+    const Action& answer = status == Status::Denied          ? deniedCallback
+                           : status == Status::NotDetermined ? notCheckedCallback
+                                                             : permittedCallback;
+    if (answer) answer();
+  });
+}
+
+void AppConfig::SetNotificationTag(NotificationTag tag, bool isSet) {
+  const std::string name(NameOf(tag));
+  const auto report = [=](bool success) { Log::Debug("{}Tag[{}]:{}", isSet ? "Set" : "Unset", name, success); };
+  isSet ? KorvoFcm::SetTag(name, report) : KorvoFcm::UnsetTag(name, report);
+}
+
+}  // namespace Varek::Config
