@@ -6,7 +6,7 @@ namespace LuskoCommon {
 
 namespace {
 void Fade(const Ref<Graphic>& graphic, double duration, float from, float to) {
-  graphic->SetTint(graphic->Tint().WithAlpha(from));
+  graphic->SetVisibility(from);
   graphic->GetObject().SetActive(true);
   graphic->FadeTo(to, duration);
 }

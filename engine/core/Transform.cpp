@@ -93,13 +93,17 @@ void Transform::CopyFrom(const Transform& other) {
   AreaChanged();
 }
 
-// Below a changed object everything has changed already: cleaning one cleans its parents first.
 void Transform::Changed() {
   owner.Note(SceneObject::Moved);
+  Invalidate();
+}
+
+// Below a changed object everything has changed already: cleaning one cleans its parents first.
+void Transform::Invalidate() {
   if (isDirty) return;
   isDirty = true;
   version++;
-  for (auto* child : owner.Children()) child->GetTransform().Changed();
+  for (auto* child : owner.Children()) child->GetTransform().Invalidate();
 }
 
 void Transform::AreaChanged() {

@@ -53,6 +53,7 @@ class Transform {
  private:
   friend class SceneObject;
   void Changed();
+  void Invalidate();
   // Its own size may have changed, or where it lies around the pivot, and with it everything below.
   void AreaChanged();
   void Update() const;

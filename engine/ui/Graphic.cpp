@@ -5,19 +5,34 @@
 namespace Engine {
 
 namespace {
-Routine Fade(Graphic& graphic, float from, float to, double seconds) {
-  for (double passed = 0; passed < seconds; passed += Time::Delta()) {
-    graphic.SetTint(graphic.Tint().WithAlpha(from + (to - from) * static_cast<float>(passed / seconds)));
+// Takes a value of the component itself to another one.
+template <class T, class F>
+Routine Change(T* value, T to, double seconds, F mix) {
+  const T from = *value;
+  for (double passed = Time::Delta(); passed < seconds; passed += Time::Delta()) {
+    *value = mix(from, to, static_cast<float>(passed / seconds));
     co_await NextFrame();
   }
-  graphic.SetTint(graphic.Tint().WithAlpha(to));
+  *value = to;
 }
 }  // namespace
 
-void Graphic::FadeTo(float alpha, double seconds) {
-  fade.Stop();
-  if (!GetObject().IsActive()) return SetTint(tint.WithAlpha(alpha));
-  fade = StartTask(Fade(*this, tint.a, alpha, seconds));
+void Graphic::TintTo(const Engine::Color& value, double seconds) {
+  tinting.Stop();
+  if (seconds <= 0 || !GetObject().IsActive()) {
+    tint = value;
+  } else if (!(tint == value)) {
+    tinting = StartTask(Change(&tint, value, seconds, Engine::Color::Lerp));
+  }
+}
+
+void Graphic::FadeTo(float value, double seconds) {
+  fading.Stop();
+  if (seconds <= 0 || !GetObject().IsActive()) {
+    visibility = value;
+  } else {
+    fading = StartTask(Change(&visibility, value, seconds, [](float a, float b, float t) { return a + (b - a) * t; }));
+  }
 }
 
 Rect Graphic::PaintedArea() const { return GetObject().GetTransform().LocalRect(); }
@@ -28,6 +43,7 @@ void Graphic::OnCopied(const Component& original) {
   const auto& other = static_cast<const Graphic&>(original);
   color = other.color;
   tint = other.tint;
+  visibility = other.visibility;
   material = other.material;
   isTouchable = other.isTouchable;
 }

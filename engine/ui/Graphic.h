@@ -16,12 +16,14 @@ class Graphic : public Component, public IColored, public IFadeable {
   float Alpha() const override { return color.a; }
   void SetAlpha(float value) override { color.a = value; }
 
-  // Multiplied into the colour: what fades and the states of buttons change, so that the colour itself stays.
-  Engine::Color Tint() const { return tint; }
-  void SetTint(const Engine::Color& value) { tint = value; }
-  // Takes the tint's alpha there in game time, or at once while the object is inactive. The object stays active when it
-  // has faded out.
-  void FadeTo(float alpha, double seconds);
+  // Both are multiplied into the colour, so that the colour itself stays: the tint shows the states of buttons, the
+  // visibility lets things fade. An object that has faded out stays active. The time is that of the game.
+  const Engine::Color& Tint() const { return tint; }
+  void SetTint(const Engine::Color& value) { TintTo(value, 0); }
+  void TintTo(const Engine::Color& value, double seconds);
+  float Visibility() const { return visibility; }
+  void SetVisibility(float value) { FadeTo(value, 0); }
+  void FadeTo(float value, double seconds);
 
   const MaterialPtr& Material() const { return material; }
   void SetMaterial(MaterialPtr value) { material = std::move(value); }
@@ -45,9 +47,10 @@ class Graphic : public Component, public IColored, public IFadeable {
 
  private:
   Engine::Color color, tint;
+  float visibility = 1;
   MaterialPtr material;
   bool isTouchable = true;
-  TaskHandle fade;
+  TaskHandle tinting, fading;
 };
 
 }  // namespace Engine

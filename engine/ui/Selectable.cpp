@@ -55,8 +55,9 @@ void Selectable::OnDisable() { isPressed = isInside = false; }
 
 void Selectable::ShowState(bool isInstant) {
   const auto graphic = TargetGraphic();
-  if (graphic)
-    graphic->SetTint(!CanInteract() ? colors.disabled : isPressed && isInside ? colors.pressed : colors.normal);
+  if (!graphic) return;
+  const auto& color = !CanInteract() ? colors.disabled : isPressed && isInside ? colors.pressed : colors.normal;
+  graphic->TintTo(color, isInstant ? 0 : colors.fadeTime);
 }
 
 void Selectable::OnCopied(const Component& original) {

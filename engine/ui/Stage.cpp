@@ -43,7 +43,7 @@ class Drawing {
  private:
   void Paint(const Graphic& graphic, const Affine2& world, float alpha) {
     Color color = graphic.Color() * graphic.Tint();
-    color.a *= alpha;
+    color.a *= alpha * graphic.Visibility();
     if (color.a > 0) graphic.Draw(painter, {world, color, graphic.Material().get()});
   }
 

@@ -89,15 +89,15 @@ TEST_F(ViewTest, FadingWorksOnHiddenObjectsToo) {
   const auto image = object->AddComponent<Image>();
   object->SetActive(false);
   ColorUtil::FadeIn(image, 0.2);
-  EXPECT_EQ(image->Tint().a, 0);
+  EXPECT_EQ(image->Visibility(), 0);
   Step(3);
-  EXPECT_EQ(image->Tint().a, 1);
+  EXPECT_EQ(image->Visibility(), 1);
 
   const auto hidden = SceneObject::Create("hidden");
   hidden->SetActive(false);
   object->SetParent(hidden.Get());
   ColorUtil::FadeOut(image, 0.2);
-  EXPECT_EQ(image->Tint().a, 0);
+  EXPECT_EQ(image->Visibility(), 0);
 }
 
 TEST_F(ViewTest, ChildrenGoWithoutWakingUp) {
