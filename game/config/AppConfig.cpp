@@ -29,7 +29,6 @@
 namespace Varek::Config {
 namespace {
 
-constexpr const char* accessServerType = "AccessServerType";
 constexpr const char* gameServiceAutoLogin = "GPGSAutoLogin";
 
 template <class Interface, class Object = Interface>
@@ -99,7 +98,7 @@ void BindGameServer() {
   DefaultContainer::Bind<IHostSelectorConfig>(std::move(host));
 }
 
-// Without being asked to only for players who are new, or have done it before.
+// New players are signed in unasked, the others when they have been before.
 void SignInToGameService() {
   const bool isFirstBoot = Model::User::UserGameProgressModelRepository::Get().IsFirstBoot();
   if (!isFirstBoot && Preferences::GetInt(gameServiceAutoLogin) != 1) return;
@@ -118,7 +117,8 @@ void ApplyCameraZoom() {
 
 void AppConfig::Initialize() {
   Log::Debug("AppConfig ServerMigrationStatus = {}", Preferences::GetInt("Server#Migration#Status", 1));
-  InitServerConfig(static_cast<ServerType>(Preferences::GetInt(accessServerType, -1)));
+  const int stored = Preferences::GetInt(LocalizationManager::PLAYER_PREFS_KEY_ACCESS_SERVER_TYPE, -1);
+  InitServerConfig(static_cast<ServerType>(stored));
   BindConfigurations();
   BindApiFactory();
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <mutex>
 
+#include "engine/core/Log.h"
 #include "framework/akamai/STToken.h"
 #include "framework/crypto/ICryptoConfig.h"
 #include "framework/file/FileManagerConfig.h"
@@ -13,6 +14,10 @@ namespace Varek::Config {
 
 class ConnectionConfig : public ConnectionDefaultConfig {
  public:
+  float GetRequestTimeout() override {
+    PENDING("takes over the time-out and the retries that the server wishes");
+    return ConnectionDefaultConfig::GetRequestTimeout();
+  }
   int GetConnectMaxRetry() override { return 0; }
 };
 
