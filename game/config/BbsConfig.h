@@ -26,26 +26,23 @@ struct BbsConfig {
       {Category::Undefined, 20408}, {Category::GuildRecruit, 51777}, {Category::GuildJoin, 51778}};
 
   static std::string RestrictedFuntion() {
-    return Localized(21192, "監視対象ユーザーのため\r\n機能を制限しています。");
+    return LocalizationManager::Localize(21192, "監視対象ユーザーのため\r\n機能を制限しています。");
   }
-  static std::string NoSearchWord() { return Localized(21193, "検索キーワードを入力してください。"); }
-  static std::string ThreadListRefineTitle() { return Localized(20148, "絞り込み"); }
-  static std::string ThreadListRefineGroupTitle() { return Localized(50705, "言語"); }
-  static std::string NewThreadLanguageSelectTitle() { return Localized(50706, "言語選択"); }
-  static std::string NewThreadLanguageSelectGroupTitle() { return Localized(50706, "言語選択"); }
+  static std::string NoSearchWord() {
+    return LocalizationManager::Localize(21193, "検索キーワードを入力してください。");
+  }
+  static std::string ThreadListRefineTitle() { return LocalizationManager::Localize(20148, "絞り込み"); }
+  static std::string ThreadListRefineGroupTitle() { return LocalizationManager::Localize(50705, "言語"); }
+  static std::string NewThreadLanguageSelectTitle() { return LocalizationManager::Localize(50706, "言語選択"); }
+  static std::string NewThreadLanguageSelectGroupTitle() { return LocalizationManager::Localize(50706, "言語選択"); }
   static std::string NewThreadWarning() {
-    return Localized(51772, "※新しいスレッドを投稿すると過去に投稿したスレッドは削除されます。");
+    return LocalizationManager::Localize(51772, "※新しいスレッドを投稿すると過去に投稿したスレッドは削除されます。");
   }
   static std::string CanNotPostNewThreadNotJoinGuild() {
-    return Localized(51775, "ギルドに所属していないため投稿できません。");
+    return LocalizationManager::Localize(51775, "ギルドに所属していないため投稿できません。");
   }
   static std::string CanNotPostNewThreadUnAuthorized() {
-    return Localized(51776, "ギルドマスターもしくはサブマスターの権限がないため投稿できません。");
-  }
-
- private:
-  static std::string Localized(int key, std::string_view japanese) {
-    return LocalizationManager::Localize(key, japanese);
+    return LocalizationManager::Localize(51776, "ギルドマスターもしくはサブマスターの権限がないため投稿できません。");
   }
 };
 
