@@ -97,8 +97,9 @@ void BriscAPI::FailInDecoding(const std::string& reason) {
 void BriscAPI::FailInTransport(const KorvoHttpException& error) {
   requesting = false;
   connection = nullptr;
+  // The server may name its errors in an envelope. What a broken connection left of one says nothing.
   const auto type = error.ResponseHeaders().find("Content-Type");
-  if (type != error.ResponseHeaders().end() && type->second == envelopeType) {
+  if (error.StatusCode() && type != error.ResponseHeaders().end() && type->second == envelopeType) {
     Finish(error.Response(), error.ResponseHeaders(), error.StatusCode());
     return;
   }
