@@ -1,14 +1,20 @@
 #pragma once
 #include <gmock/gmock.h>
 
+#include <thread>
+
+#include "engine/core/Frame.h"
 #include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
+#include "framework/common/KorvoCoroutine.h"
+#include "framework/http/BriscUserInfo.h"
+#include "game/config/AppConfig.h"
 #include "standin/Server.h"
 
 namespace Standin {
 
-// The game's servers in the test's own process, which is a client of theirs. Nothing outlives the test.
+// The game's servers in the test's own process, and the client set up to play on them. Nothing outlives the test.
 class StandinFixture : public testing::Test {
  public:
   static Korvo::Deployment OnFreePort() {
@@ -19,6 +25,29 @@ class StandinFixture : public testing::Test {
  protected:
   explicit StandinFixture(Server::Options options = {.deployment = OnFreePort()}) : server(std::move(options)) {
     Korvo::Deployment::SetCurrent(server.Deployment());
+    Korvo::KorvoCoroutine::Initialize();
+    Varek::Config::AppConfig::Initialize();
+  }
+
+  // Runs frames until the condition holds. False after ten seconds without it.
+  static bool StepUntil(const std::function<bool()>& condition) {
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    while (!condition() && std::chrono::steady_clock::now() < end) {
+      Engine::Frame::Step(0.1);
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return condition();
+  }
+
+  // Makes the client a player who has logged in, without the way there.
+  void LogIn(const std::string& uuid = "ann") {
+    server.Run([&](World& world) {
+      Account& account = world.FindOrAdd(uuid).account;
+      account.sessionId = Korvo::BriscUserInfo::sessionId = "session of " + uuid;
+      account.actionToken = Korvo::BriscUserInfo::actionToken = "token of " + uuid;
+      Korvo::BriscUserInfo::userId = static_cast<uint32_t>(account.userId);
+    });
+    Korvo::BriscUserInfo::uuid = uuid;
   }
 
   Server server;
