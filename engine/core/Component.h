@@ -52,6 +52,8 @@ class Component : public Object {
   void CancelInvoke(std::string_view name);
   bool IsInvoking(std::string_view name) const;
 
+  // What the objects of its fields stand on.
+  virtual SceneObject& PartsObject() const { return *object; }
   const SceneField* Fields() const { return fields; }
   SceneField* Fields() { return fields; }
 

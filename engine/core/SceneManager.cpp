@@ -84,6 +84,16 @@ void SceneManager::Show(SceneLoad::State& load) {
   if (!active) active = &scene;
   SceneObject::Populate(scene, KnownScenes().find(load.name)->second);
   load.isDone = true;
+  SceneLoaded()(load.name);
+}
+
+Event<const std::string&>& SceneManager::SceneLoaded() {
+  static auto& event = *new Event<const std::string&>;
+  return event;
+}
+Event<const std::string&>& SceneManager::SceneUnloaded() {
+  static auto& event = *new Event<const std::string&>;
+  return event;
 }
 
 void SceneManager::Unload(const Ref<Scene>& scene) {
@@ -107,7 +117,12 @@ bool SceneManager::Unload(std::string_view name) {
 }
 
 void SceneManager::DropUnloaded() {
-  std::erase_if(LoadedScenes(), [](const auto& scene) { return scene->isUnloading; });
+  std::vector<std::string> gone;
+  std::erase_if(LoadedScenes(), [&](const auto& scene) {
+    if (scene->isUnloading) gone.push_back(scene->name);
+    return scene->isUnloading;
+  });
+  for (const auto& name : gone) SceneUnloaded()(name);
 }
 
 std::vector<Ref<Scene>> SceneManager::Loaded() {

@@ -89,6 +89,10 @@ class SceneManager {
   static Ref<Scene> Active();
   static void SetActive(const Ref<Scene>& scene);
 
+  // Told with the scene's name: when its objects have been created, and when they are gone.
+  static Event<const std::string&>& SceneLoaded();
+  static Event<const std::string&>& SceneUnloaded();
+
  private:
   friend class Frame;
   friend class SceneObject;

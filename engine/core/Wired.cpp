@@ -5,7 +5,7 @@
 namespace Engine {
 
 SceneObject& SceneField::ChildNamed(Component& owner, const std::string& name, bool isActive) {
-  SceneObject& object = owner.GetObject();
+  SceneObject& object = owner.PartsObject();
   for (auto* child : object.Children())
     if (child->Name() == name) return *child;
   SceneObject& made = *SceneObject::Create(name, &object);

@@ -113,11 +113,12 @@ void FurnishContainer(SceneObject& object) {
 bool IsSceneRoot(const SceneObject& object) { return !object.Parent() && !object.Name().ends_with("(Clone)"); }
 
 void FurnishView(Component& view) {
-  SceneObject& object = view.GetObject();
+  SceneObject& object = view.PartsObject();
+  const bool isScreen = IsSceneRoot(view.GetObject());
   auto column = object.GetComponent<PlainColumn>();
   const bool isNew = !column;
   if (isNew) column = object.AddComponent<PlainColumn>();
-  if (isNew && IsSceneRoot(object)) {
+  if (isNew && isScreen) {
     object.GetTransform().Stretch();
     column->KeepSize();
   }
@@ -126,8 +127,9 @@ void FurnishView(Component& view) {
     std::vector<SceneObject*> parts;
     field->Collect(parts);
     for (size_t i = 0; i < parts.size(); i++) {
+      if (parts[i]->Parent() != &object) continue;
       FurnishContainer(*parts[i]);
-      if (parts[i]->Parent() != &object || parts[i]->GetComponent<Canvas>()) continue;
+      if (parts[i]->GetComponent<Canvas>()) continue;
       const bool isText = parts[i]->GetComponent<Text>() && !parts[i]->GetComponent<Selectable>();
       column->Add(*parts[i], i > 0 || (isText && isAfterImage));
       isAfterImage = static_cast<bool>(parts[i]->GetComponent<Image>()) && !parts[i]->GetComponent<Selectable>();
@@ -138,7 +140,7 @@ void FurnishView(Component& view) {
   // A button with parts of its own needs no words of ours.
   if (const auto label = object.GetComponent<Button>() ? object.Child("label") : Ref<SceneObject>())
     label->DestroyNow();
-  if (isNew && !IsSceneRoot(object)) Panel(*column);
+  if (isNew && !isScreen) Panel(*column);
 }
 
 }  // namespace
@@ -157,7 +159,7 @@ void Dresser::Dress(Component& component) {
   }
   if (!isControl && component.Fields()) FurnishView(component);
   const Json& look = SceneFiles::Of(component.Type());
-  if (!look.IsNull()) Looks::Apply(object, look, "scenes/" + SceneFiles::NameFor(component.Type()) + ".json");
+  if (!look.IsNull()) Looks::Apply(component, look, "scenes/" + SceneFiles::NameFor(component.Type()) + ".json");
 }
 
 }  // namespace Engine

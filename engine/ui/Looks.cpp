@@ -290,7 +290,7 @@ void Style(SceneObject& object, const Json& look) {
 // Applies looks and says where in the file something is wrong.
 class Dressing {
  public:
-  explicit Dressing(const std::string& origin) : origin(origin) {}
+  explicit Dressing(const std::string& origin, Component* owner = nullptr) : origin(origin), owner(owner) {}
 
   void Dress(SceneObject& object, const Json& raw) const {
     const Json look = SceneFiles::WithStyles(raw);
@@ -322,22 +322,26 @@ class Dressing {
 
   // A field of the object's components, or a child of that name when the value is a look.
   bool Refine(SceneObject& object, const std::string& key, const Json& value) const {
-    for (size_t i = 0; i < object.Components().size(); i++) {
-      Component& component = *object.Components()[i];
-      for (auto* field = component.Fields(); field; field = field->Next())
-        if (key == field->Name() && RefineField(component, *field, value)) return true;
-    }
+    for (size_t i = 0; i < object.Components().size(); i++)
+      if (RefineFieldOf(*object.Components()[i], key, value)) return true;
+    if (owner && &owner->PartsObject() == &object && RefineFieldOf(*owner, key, value)) return true;
     const auto child = value.IsObject() ? object.Child(key) : Ref<SceneObject>();
     if (child) Dress(*child, value);
     return static_cast<bool>(child);
   }
 
-  bool RefineField(Component& owner, SceneField& field, const Json& value) const {
-    if (!value.IsObject() && !value.IsArray() && field.Read(owner, value)) return true;
-    if (value.Has("count")) field.Read(owner, value["count"]);
+  bool RefineFieldOf(Component& component, const std::string& key, const Json& value) const {
+    for (auto* field = component.Fields(); field; field = field->Next())
+      if (key == field->Name() && RefineField(component, *field, value)) return true;
+    return false;
+  }
+
+  bool RefineField(Component& component, SceneField& field, const Json& value) const {
+    if (!value.IsObject() && !value.IsArray() && field.Read(component, value)) return true;
+    if (value.Has("count")) field.Read(component, value["count"]);
     std::vector<SceneObject*> objects;
     field.Collect(objects);
-    if (objects.empty()) return field.Read(owner, value);
+    if (objects.empty()) return field.Read(component, value);
     for (size_t i = 0; i < objects.size(); i++) DressMember(*objects[i], i, value);
     return true;
   }
@@ -360,12 +364,17 @@ class Dressing {
   }
 
   const std::string& origin;
+  Component* owner;
 };
 
 }  // namespace
 
 void Looks::Apply(SceneObject& object, const Json& look, const std::string& origin) {
   if (look.IsObject()) Dressing(origin).Dress(object, look);
+}
+
+void Looks::Apply(Component& component, const Json& look, const std::string& origin) {
+  if (look.IsObject()) Dressing(origin, &component).Dress(component.PartsObject(), look);
 }
 
 void Looks::AddWord(const std::string& word, Reader reader) { Words().emplace_back(word, std::move(reader)); }

@@ -7,6 +7,7 @@
 
 namespace Engine {
 
+class Component;
 class SceneObject;
 
 // Puts what scene data says onto objects. scenes/README.md describes the words.
@@ -14,6 +15,8 @@ class Looks {
  public:
   // The origin stands in the log when something in the look makes no sense.
   static void Apply(SceneObject& object, const Json& look, const std::string& origin);
+  // The look of a component's class, which names its fields.
+  static void Apply(Component& component, const Json& look, const std::string& origin);
 
   // Throws std::runtime_error with the reason when the value makes no sense.
   using Reader = std::function<void(SceneObject& object, const Json& value)>;

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/core/Wired.h"
 #include "game/config/SceneType.h"
+#include "game/controller/common/SceneKinds.h"
+#include "game/controller/common/ScreenHistory.h"
 #include "game/event_handler/common/ScreenEvents.h"
 
 namespace Engine {
@@ -31,6 +33,8 @@ namespace Varek::Controller::Common {
 // background and popups are there. An override of a hook (OnCreate, OnEnable) calls the base's first.
 class BaseController : public Component,
                        public ScreenNames,
+                       public ScreenHistory,
+                       public SceneKinds,
                        public EventHandler::Common::ITransitionSceneStartEventHandler,
                        public EventHandler::Common::ICommonEventHandler,
                        public EventHandler::Common::IBaseButtonEventHandler,
@@ -87,7 +91,7 @@ class BaseController : public Component,
   static bool isButtonEnabled();
   static void SetButtonEnabled(bool value);
 
-  std::string SceneName() const;
+  const std::string& SceneName() const;
 
   // --- What a screen looks like; override or set before the base's OnCreate
 
@@ -118,7 +122,7 @@ class BaseController : public Component,
   // Leaves no entry in the history: going back from there leads to where going back from here leads.
   virtual void DoNotAddQueueDataTransitionSceneStart(SceneType sceneType, const BaseInitialData& data,
                                                      Callback<> callback = {});
-  // Opens a detail screen; this one waits below it with everything it shows. CloseAliveScene brings it back.
+  // Opens a detail screen; this one waits below it with everything it shows, and comes back when that one goes back.
   virtual void OnAliveTransitionSceneStart(const std::string& sceneName, const BaseInitialData& data,
                                            float time = TransitionTime, bool isAnimation = true);
   void OnTransitionSceneBackStart() override;
@@ -141,16 +145,6 @@ class BaseController : public Component,
   // For screens whose mask is to stay until the animation has ended.
   void StartTransitionInAnimationWhenAnimationFinished();
   void StartTransitionOutAnimation();
-
-  // --- The history, whose last entry is the current screen
-
-  static std::string GetBackScene();
-  static BaseInitialData GetCurrentSceneInitialData();
-  static BaseInitialData GetPreviousSceneInitialData();
-  static void UpdateCurrentInitialData(const BaseInitialData& data);
-  static bool UpdateBackSceneInitialData(const BaseInitialData& data);
-  static void RemoveCurrentQueueData();
-  static void PopTransitionQueue();
 
   // --- Popups: the screen's own ones and the common ones, by name
 
@@ -227,13 +221,13 @@ class BaseController : public Component,
   virtual void OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
   virtual void OnExitState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
 
-  // --- The parts of the scene. What a screen declares itself stands on the page layer.
+  // --- The parts of the scene
 
   WIRED_AS(SceneObject, sceneCameraRoot, "SceneCameraRoot");
   WIRED_AS(SceneObject, sceneCanvasRoot, "SceneCanvasRoot");
   WIRED(SceneObject, frontSpriteParts);
   WIRED(SceneObject, popupParts);
-  WIRED(SceneObject, pageParts);
+  WIRED(SceneObject, pageParts);  // what a screen declares itself stands on this one
 
   Ref<Animator> pagePartsAnimator, frontSpritePartsAnimator;
   Ref<View::Common::PopupList> popupList;
@@ -242,14 +236,45 @@ class BaseController : public Component,
   bool isAliveTransition = false;  // this screen has opened a detail screen
   bool isAliveScene = false;       // it waits below that
 
-  static inline Ref<SceneObject> aliveSceneObj;  // of the screen that waits below the current one
-  static inline int SelectCountryCode = -1;      // of the flag popup
+  Ref<SceneObject> aliveSceneObj;  // the screen that waits below this one
+
+  static inline int SelectCountryCode = -1;  // of the flag popup
 
  protected:
   void OnCreate() override;
   void OnEnable() override;
 
  private:
+  SceneObject& PartsObject() const override;
+  static Ref<BaseController> ControllerOf(const Scene& scene);
+  void SetUpLayers();
+  void SetUpPopups();
+  void SetAnimatorFlag(const char* name, bool value);
+
+  Routine LoadCommonScene();
+  void ShowCommonCanvases();
+  void DisableFooterBetweenTransition();
+  void ShowTransitionMask();
+  void HideTransitionMask();
+  void KeepTransitionMask();
+
+  void StartTransition(Transition transition);
+  Routine CleanUpChatForTransition(std::string sceneName, Routine transitionSequence);
+  Routine AliveTransitionSequence(Transition transition, bool isAnimation);
+  Routine ReturnToAliveScene();
+  Routine AddSequence(std::string sceneName, Callback<> callback);
+  Routine MakeNextTransitionScene(Callback<> onfinish);
+  Routine MakeNextTransitionSceneWhenAnimationFinished();
+  Routine ResetAliveScene();
+  bool CanLoad(const std::string& sceneName);
+  static Ref<BaseController> Enter(const Ref<Scene>& scene);
+  void UnloadWithScreensBelow();
+  void UnloadCoreAdditionalScenes();
+  void CheckScenes();
+  void ResolveDuplicateScenesProblem(bool mustReturnToLoginScene);
+
+  static inline bool isSceneWithData = false;  // the current screen was entered with data
+
   BackType viewBackType = BackType::Default;
   bool isViewHeader = true;
 };

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "engine/core/Ptr.h"
 #include "engine/core/SceneManager.h"
 #include "game/controller/common/BaseInitialData.h"
 #include "game/controller/common/ScreenParts.h"

@@ -1,0 +1,17 @@
+#pragma once
+#include <string_view>
+
+#include "game/config/SceneType.h"
+
+namespace Varek::Controller::Common {
+
+// Where the back key leads from a screen.
+struct BackKey {
+  enum class Way { Nowhere, BackInHistory, ToScene };
+  Way way = Way::Nowhere;
+  SceneType target = SceneType::None;
+
+  static BackKey From(std::string_view sceneName);
+};
+
+}  // namespace Varek::Controller::Common

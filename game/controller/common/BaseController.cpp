@@ -1,0 +1,177 @@
+#include "game/controller/common/BaseController.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Time.h"
+#include "engine/device/Device.h"
+#include "engine/motion/Animator.h"
+#include "engine/ui/Canvas.h"
+#include "game/global/BaseButtonAndTransitionManager.h"
+
+namespace Varek::Controller::Common {
+
+namespace {
+
+Ref<BaseController>& Current() {
+  static auto& controller = *new Ref<BaseController>;
+  return controller;
+}
+
+constexpr const char* commonScene = "Common";
+
+}  // namespace
+
+// A layer of a screen without animations of its own gets those of scenes/ScreenLayer.json.
+class ScreenLayer : public Component {};
+
+Ref<BaseController> BaseController::Instance() {
+  auto& current = Current();
+  if (!current || current->GetObject().IsDying()) current = GetActiveBaseController();
+  return current;
+}
+
+void BaseController::SetInstance(Ref<BaseController> controller) { Current() = std::move(controller); }
+
+Ref<BaseController> BaseController::GetActiveBaseController() {
+  for (const auto& scene : SceneManager::Loaded())
+    if (auto found = ControllerOf(*scene)) return found;
+  return {};
+}
+
+Ref<BaseController> BaseController::ControllerOf(const Scene& scene) {
+  for (const auto* root : scene.Roots())
+    for (const auto& component : root->Components())
+      if (auto* found = component->IsEnabled() ? dynamic_cast<BaseController*>(component.get()) : nullptr) return found;
+  return {};
+}
+
+bool BaseController::isButtonEnabled() { return BaseButtonAndTransitionManager::IsButtonEnabled(); }
+void BaseController::SetButtonEnabled(bool value) { BaseButtonAndTransitionManager::SetButtonEnabled(value); }
+
+const std::string& BaseController::SceneName() const { return GetObject().GetScene()->Name(); }
+
+// What a screen declares comes after the parts of this class, and so onto the page.
+SceneObject& BaseController::PartsObject() const {
+  return pageParts ? *pageParts : sceneCanvasRoot ? *sceneCanvasRoot : GetObject();
+}
+
+void BaseController::OnCreate() {
+  Time::SetScale(1);
+  if (IsPlayBgmCommon()) PENDING("plays the common music");
+  SetUpLayers();
+  KeepTransitionMask();
+  if (IsAutoTransition()) StartTransitionInAnimation();
+  Log::Debug("Screen {}", SceneName());
+  if (SceneName() == "Login") {
+    queueDatas().clear();
+  } else if (queueDatas().empty()) {
+    AddQueueData({SceneName(), {}});
+  }
+  SetUpPopups();
+  StartTask(LoadCommonScene());
+}
+
+void BaseController::SetUpLayers() {
+  for (auto* layer : {&GetObject(), sceneCameraRoot.Get(), sceneCanvasRoot.Get(), pageParts.Get()})
+    layer->GetTransform().Stretch();
+  frontSpriteParts->AddComponent<Canvas>()->SetLayer(Layer::FrontSprite);
+  popupParts->AddComponent<Canvas>()->SetLayer(Layer::PopupUI);
+  for (auto [layer, animator] :
+       {std::pair(&pageParts, &pagePartsAnimator), {&frontSpriteParts, &frontSpritePartsAnimator}}) {
+    if (!(*layer)->GetComponent<Animator>()) (*layer)->AddComponent<ScreenLayer>();
+    *animator = (*layer)->GetComponent<Animator>();
+  }
+}
+
+Routine BaseController::LoadCommonScene() {
+  static auto& load = *new std::optional<SceneLoad>;  // several screens may come up at once
+  co_await NextFrame();
+  Device::SetNeverSleep(IsNeverSleep());
+  if (!SceneManager::Get(commonScene) && (!load || load->IsDone())) load = SceneManager::Load(commonScene);
+  if (load) co_await *load;
+  SceneManager::SetActive(GetObject().GetScene());
+  ShowCommonCanvases();
+  HeaderCanvasAction();
+}
+
+void BaseController::ShowCommonCanvases() { PENDING("shows background, header and footer"); }
+void BaseController::DisableFooterBetweenTransition() {}
+void BaseController::ShowTransitionMask() {}
+void BaseController::HideTransitionMask() {}
+void BaseController::KeepTransitionMask() {}
+
+// Coming back from a detail screen.
+void BaseController::OnEnable() {
+  if (!isAliveScene) return;
+  StartTask(ResetAliveScene());
+  SetAnimatorFlag("TransitionIn", false);
+  SetAnimatorFlag("TransitionOut", false);
+  ShowCommonCanvases();
+  StartTransitionInAnimation();
+}
+
+Routine BaseController::ResetAliveScene() {
+  co_await NextFrame();
+  isAliveScene = false;
+}
+
+void BaseController::SetAnimatorFlag(const char* name, bool value) {
+  for (const auto& animator : {pagePartsAnimator, frontSpritePartsAnimator})
+    if (animator) animator->SetBool(name, value);
+}
+
+void BaseController::StartTransitionInAnimation(Callback<> onfinish) {
+  SetAnimatorFlag("TransitionIn", true);
+  StartTask(MakeNextTransitionScene(std::move(onfinish)));
+}
+
+Routine BaseController::MakeNextTransitionScene(Callback<> onfinish) {
+  co_await Seconds(TransitionTime);
+  CheckScenes();
+  HideTransitionMask();
+  if (onfinish) onfinish();
+}
+
+void BaseController::StartTransitionInAnimationWhenAnimationFinished() {
+  SetAnimatorFlag("TransitionIn", true);
+  StartTask(MakeNextTransitionSceneWhenAnimationFinished());
+}
+
+Routine BaseController::MakeNextTransitionSceneWhenAnimationFinished() {
+  const auto isIn = [](const Ref<Animator>& animator) {
+    if (!animator) return true;
+    const auto state = animator->CurrentState();
+    return state.IsName("TransitionIn") && state.normalizedTime >= 1;
+  };
+  co_await Until([&] { return isIn(pagePartsAnimator) && isIn(frontSpritePartsAnimator); });
+  HideTransitionMask();
+}
+
+void BaseController::StartTransitionOutAnimation() { SetAnimatorFlag("TransitionOut", true); }
+
+void BaseController::CheckScenes() {
+  constexpr int maximumSceneAuthorized = 1, maximumAdditionalSceneAuthorized = 3;
+  int screens = 0, additional = 0;
+  bool isInTutorial = false;
+  for (const auto& scene : SceneManager::Loaded()) {
+    const std::string& name = scene->Name();
+    if (IsCoreScene(name)) return;
+    const auto screen = ControllerOf(*scene);
+    if (screen && screen->isAliveScene) continue;  // waits there on purpose
+    ++(IsAdditionalScene(name) ? additional : screens);
+    isInTutorial = isInTutorial || IsTutorialScene(name) || IsMovieScene(name);
+  }
+  if (screens > maximumSceneAuthorized || additional > maximumAdditionalSceneAuthorized)
+    ResolveDuplicateScenesProblem(isInTutorial);
+}
+
+// A screen that can do without data starts anew, alone.
+void BaseController::ResolveDuplicateScenesProblem(bool mustReturnToLoginScene) {
+  Log::Warning("Too many scenes beside {}", SceneName());
+  if (!isSceneWithData && !mustReturnToLoginScene) {
+    SceneManager::Load(SceneName(), LoadMode::Replace);
+    return;
+  }
+  isSceneWithData = false;
+}
+
+}  // namespace Varek::Controller::Common

@@ -1,0 +1,63 @@
+// What BaseController does on the back key, in the header and the footer, and on taps on pictures of things.
+#include "engine/core/Log.h"
+#include "engine/device/Device.h"
+#include "game/controller/common/BackKey.h"
+#include "game/controller/common/BaseController.h"
+
+namespace Varek::Controller::Common {
+
+void BaseController::OnPressAndroidBackKey() {
+  if (isAnimation) return;
+  const BackKey route = BackKey::From(SceneName());
+  if (route.way == BackKey::Way::BackInHistory) OnTransitionSceneBackStart();
+  if (route.way == BackKey::Way::ToScene) OnTransitionSceneStart(route.target);
+}
+
+void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {}
+
+void BaseController::OnHeaderGuildButtonClicked() { PENDING("opens the guild"); }
+void BaseController::OnHeaderGvgButtonClicked() { PENDING("opens the guild battle"); }
+void BaseController::OnHeaderCoinButtonClicked() { OnTransitionSceneStart(SceneType::ItemShopTop); }
+void BaseController::OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) {
+  PENDING("shows a guild battle again");
+}
+void BaseController::UpdateCrystalAndGold() { PENDING("shows the player's crystals and gold"); }
+void BaseController::UpdateGuildButtonAndGvgButton() { PENDING("shows the state of the guild battle"); }
+
+void BaseController::OnClickFooterButton(FooterButtonType footerButtonType) {
+  if (footerButtonType == FooterButtonType::Chat) SetUpChatExtension(0, "");
+}
+void BaseController::SetUpChatExtension(int targetUserId, const std::string& targetUserName) {
+  PENDING("opens the chat");
+}
+
+void BaseController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
+  PENDING("shows a card's details");
+}
+void BaseController::OnClickCard(int cardMstId, int cardDataId, Ref<Component> view) {
+  OnPressCard(cardMstId, cardDataId, std::move(view));
+}
+void BaseController::OnClickCharacter(CharacterModelPtr characterModel) { PENDING("shows a character's details"); }
+void BaseController::OnPressCharacter(CharacterModelPtr characterModel) { OnClickCharacter(std::move(characterModel)); }
+void BaseController::OnClickBattleCharacterMultiple(CharacterModelPtr characterModel) {
+  PENDING("shows a character's details");
+}
+void BaseController::OnPressBattleCharacterMultiple(CharacterModelPtr characterModel) {
+  OnClickBattleCharacterMultiple(std::move(characterModel));
+}
+void BaseController::OnClickItem(int itemMstId) { PENDING("shows an item's details"); }
+void BaseController::OnPressItem(int itemMstId) { OnClickItem(itemMstId); }
+void BaseController::OnClickUserTitle(int userTitleMstId) { PENDING("shows a title's details"); }
+void BaseController::OnPressUserTitle(int userTitleMstId) { OnClickUserTitle(userTitleMstId); }
+void BaseController::OnClickGuildTitle(int guildTitleMstId) { PENDING("shows a guild title's details"); }
+void BaseController::OnPressGuildTitle(int guildTitleMstId) { OnClickGuildTitle(guildTitleMstId); }
+void BaseController::OnOpenUrl(const std::string& url) { Device::OpenUrl(url); }
+
+TaskHandle BaseController::StartCoroutineFromController(Routine task) { return StartTask(std::move(task)); }
+void BaseController::StopCoroutineFromController(const TaskHandle& task) { task.Stop(); }
+
+void BaseController::OnCheckAliveScene(Callback<> reloadAsset) {
+  if (isAliveScene && reloadAsset) reloadAsset();
+}
+
+}  // namespace Varek::Controller::Common

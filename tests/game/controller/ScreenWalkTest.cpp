@@ -1,0 +1,129 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Frame.h"
+#include "engine/ui/ScrollView.h"
+#include "game/controller/common/BaseController.h"
+
+namespace Varek::Controller::Common {
+namespace {
+
+class WalkController : public BaseController {
+ public:
+  struct InitialData {
+    int step = 0;
+  };
+  WIRED(ScrollView, list);
+  int step = -1;
+
+  void OnStart() override { list->Content()->GetTransform().SetSize({100, 3000}); }
+  void Initialize(const BaseInitialData& data) override {
+    if (const auto* initial = data.As<InitialData>()) step = initial->step;
+  }
+};
+SCENE("Walk0", WalkController);
+SCENE("Walk1", WalkController);
+SCENE("Walk2", WalkController);
+SCENE("WalkDetail", WalkController);
+SCENE("Scenario", WalkController);
+
+void RunFor(double seconds) {
+  for (double passed = 0; passed < seconds; passed += 0.05) Frame::Step(0.05);
+}
+
+Ref<WalkController> Current() { return dynamic_cast<WalkController*>(BaseController::Instance().Get()); }
+
+// Without the one that all screens share.
+std::vector<std::string> Screens() {
+  std::vector<std::string> names;
+  for (const auto& scene : SceneManager::Loaded())
+    if (scene->Name() != "Common") names.push_back(scene->Name());
+  return names;
+}
+using Names = std::vector<std::string>;
+
+std::string NameOfStep(int step) { return "Walk" + std::to_string(step % 3); }
+
+class ScreenWalk : public testing::Test {
+ protected:
+  void SetUp() override {
+    SceneManager::Load("Walk0");
+    RunFor(1);
+  }
+};
+
+}  // namespace
+
+TEST_F(ScreenWalk, ElevenMovesAndBackAgain) {
+  for (int step = 1; step <= 11; step++) {
+    Current()->OnTransitionSceneStart(NameOfStep(step), WalkController::InitialData{.step = step});
+    RunFor(1);
+    ASSERT_EQ(Screens(), Names{NameOfStep(step)});
+    ASSERT_EQ(Current()->step, step);
+    Current()->list->SetNormalizedPosition({0, 0.05f * step});
+
+    Current()->OnAliveTransitionSceneStart("WalkDetail", WalkController::InitialData{.step = 100});
+    RunFor(1);
+    ASSERT_EQ(Screens(), (Names{NameOfStep(step), "WalkDetail"}));
+    ASSERT_EQ(Current()->step, 100);
+    Current()->OnTransitionSceneBackStart();
+    RunFor(1);
+    ASSERT_EQ(Screens(), Names{NameOfStep(step)});
+    ASSERT_NEAR(Current()->list->NormalizedPosition().y, 0.05f * step, 1e-4);
+  }
+  // The history has ten places.
+  for (int step = 10; step >= 2; step--) {
+    Current()->OnTransitionSceneBackStart();
+    RunFor(1);
+    ASSERT_EQ(Screens(), Names{NameOfStep(step)});
+    ASSERT_EQ(Current()->step, step);
+  }
+  EXPECT_EQ(BaseController::GetBackScene(), "Mypage");
+}
+
+TEST_F(ScreenWalk, LeavingADetailScreenForwardsTakesTheOnesBelowAlong) {
+  Current()->OnAliveTransitionSceneStart("WalkDetail", {});
+  RunFor(1);
+  Current()->OnAliveTransitionSceneStart("Walk1", {});
+  RunFor(1);
+  ASSERT_EQ(Screens(), (Names{"Walk0", "WalkDetail", "Walk1"}));
+  Current()->OnTransitionSceneStart("Walk2");
+  RunFor(1);
+  EXPECT_EQ(Screens(), Names{"Walk2"});
+}
+
+TEST_F(ScreenWalk, TheWayBackPassesOverStories) {
+  Current()->OnTransitionSceneStart("Scenario");
+  RunFor(1);
+  Current()->OnTransitionSceneStart("Walk1");
+  RunFor(1);
+  Current()->OnTransitionSceneBackStart();
+  RunFor(1);
+  EXPECT_EQ(Screens(), Names{"Walk0"});
+  EXPECT_EQ(BaseController::queueDatas().size(), 1u);
+}
+
+TEST_F(ScreenWalk, AScreenThatEntersItselfAnewGetsTheData) {
+  const auto old = Current();
+  old->OnReloadSceneStart("Walk0", WalkController::InitialData{.step = 7});
+  RunFor(1);
+  EXPECT_FALSE(old);
+  EXPECT_EQ(Screens(), Names{"Walk0"});
+  EXPECT_EQ(Current()->step, 7);
+}
+
+TEST_F(ScreenWalk, WithoutSuchAScreenThePlayerStaysAndCanGoElsewhere) {
+  for (const char* name : {"", "NoSuchScreen"}) {
+    Current()->OnReloadSceneStart(name, {});
+    RunFor(0.2);
+    EXPECT_TRUE(BaseController::isButtonEnabled());
+    EXPECT_EQ(BaseController::queueDatas().size(), 1u);
+  }
+  Time::SetScale(0);  // as a battle leaves it
+  bool isThere = false;
+  Current()->OnTransitionSceneStart("Walk1", LoadMode::Additive, [&] { isThere = true; });
+  RunFor(1);
+  EXPECT_TRUE(isThere);
+  EXPECT_EQ(Screens(), Names{"Walk1"});
+}
+
+}  // namespace Varek::Controller::Common
