@@ -41,13 +41,15 @@ void SetUp(const Options& options) {
   Korvo::Deployment::SetCurrent(Korvo::Deployment::Load(options.deployment.empty() ? file : options.deployment));
 }
 
-// A deployment on this machine brings its servers along, unless they run already as a program of their own.
-std::unique_ptr<Standin::Server> StartServers() {
+// A deployment on this machine brings its servers along, unless they run already as a program of their own. They keep
+// their players beside the client's data when that has a folder of its own.
+std::unique_ptr<Standin::Server> StartServers(const std::string& dataFolder) {
   const Korvo::Deployment& deployment = Korvo::Deployment::Current();
   if (!deployment.IsLocal()) return nullptr;
   try {
-    auto servers = std::make_unique<Standin::Server>(
-        Standin::Server::Options{.deployment = deployment, .stateFolder = DataFolders::DefaultRoot("standin")});
+    const std::string state = dataFolder.empty() ? DataFolders::DefaultRoot("standin") : dataFolder + "/standin";
+    auto servers =
+        std::make_unique<Standin::Server>(Standin::Server::Options{.deployment = deployment, .stateFolder = state});
     Korvo::Deployment::SetCurrent(servers->Deployment());  // with the port that was found
     return servers;
   } catch (const Standin::PortTaken& taken) {
@@ -115,7 +117,7 @@ int main(int argc, char** argv) {
   std::unique_ptr<Standin::Server> servers;
   try {
     SetUp(options);
-    servers = StartServers();
+    servers = StartServers(options.dataFolder);
     Varek::Config::AppConfig::Initialize();
   } catch (const std::exception& e) {
     fmt::print(stderr, "{}\n", e.what());
