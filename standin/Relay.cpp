@@ -131,7 +131,9 @@ void Relay::Join(const Emit& emit) {
   const RelayCall call = ReadCall(emit.request);
   const std::string answer = gameServer(call);
   if (!FindMember(call.room, emit)) rooms[call.room].push_back({&emit.client, emit.space, call.uuid});
-  Push(call.room, "room_join_result", call.uuid, Json::Object({{"room_id", call.room}, {"payload", answer}}).Write());
+  Json news = Json::Object({{"room_id", call.room}});
+  if (!answer.empty()) news.Set("payload", answer);
+  Push(call.room, "room_join_result", call.uuid, news.Write());
 }
 
 void Relay::Leave(const Emit& emit) {
