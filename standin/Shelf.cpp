@@ -22,8 +22,8 @@ void* Shelf::Find(const ValueType& type, std::shared_ptr<void> (*make)()) {
   };
   if (!isList && json.IsObject()) read(json, place.value.get());
   if (!isList || !json.IsArray()) return place.value.get();
-  const auto rows = type.resize(place.value.get(), json.Size());
-  for (size_t i = 0; i < rows.count; i++) read(json[i], static_cast<char*>(rows.first) + i * record.size);
+  const auto rows = type.Resize(place.value.get(), json.Size());
+  for (size_t i = 0; i < rows.count; i++) read(json[i], rows[i]);
   return place.value.get();
 }
 
@@ -35,9 +35,9 @@ Json Shelf::Write() const {
       continue;
     }
     const RecordType& record = *place.type->element->record;
-    const auto rows = place.type->elements(place.value.get());
+    const auto rows = place.type->Held(place.value.get());
     Json list = Json::Array();
-    for (size_t i = 0; i < rows.count; i++) list.Add(ToJson(static_cast<char*>(rows.first) + i * record.size, record));
+    for (size_t i = 0; i < rows.count; i++) list.Add(ToJson(rows[i], record));
     all.Set(name, std::move(list));
   }
   return all;

@@ -29,7 +29,7 @@ struct Dumper {
   void Entry(const ValueType& type, const void* value, std::string_view name, int rank) {
     switch (type.kind) {
       case Kind::Optional: {
-        const Elements held = type.elements(value);
+        const Elements held = type.Held(value);
         if (held.count > 0) return Entry(*type.element, held.first, name, rank);
         return Line(rank, Format("{0} :: {1}", name, "null"));
       }
@@ -40,10 +40,8 @@ struct Dumper {
       case Kind::Array:
       case Kind::List: {
         Line(rank, name);
-        const Elements held = type.elements(value);
-        for (size_t i = 0; i < held.count; i++)
-          Entry(*type.element, static_cast<const char*>(held.first) + i * type.element->size, std::to_string(i),
-                rank + 1);
+        const Elements held = type.Held(value);
+        for (size_t i = 0; i < held.count; i++) Entry(*type.element, held[i], std::to_string(i), rank + 1);
         return;
       }
       case Kind::Map:

@@ -12,11 +12,10 @@ void FindRecords(const void* data, const ValueType& type, const RecordType& base
   } else if (type.kind == Kind::Record) {
     for (const Field& field : *type.record) FindRecords(field.In(data), *field.type, base, onFound);
   } else if (type.kind == Kind::Array || type.kind == Kind::Optional) {
-    const Elements elements = type.elements(const_cast<void*>(data));
+    const Elements elements = type.Held(const_cast<void*>(data));
     if (type.kind == Kind::Array && isWanted(*type.element))
       return onFound(*type.element->record, elements.first, elements.count);
-    for (size_t i = 0; i < elements.count; ++i)
-      FindRecords(static_cast<const char*>(elements.first) + i * type.element->size, *type.element, base, onFound);
+    for (size_t i = 0; i < elements.count; ++i) FindRecords(elements[i], *type.element, base, onFound);
   }
 }
 

@@ -17,7 +17,7 @@ static void Store(const void* value, const RecordType& type) {
 
 void Kvs::Set(const void* value, const ValueType& type) {
   if (type.kind == Kind::Optional) {
-    const Elements held = type.elements(const_cast<void*>(value));
+    const Elements held = type.Held(const_cast<void*>(value));
     if (held.count == 0) throw std::invalid_argument(LocalizeScript("オブジェクトがないよ。"));
     return Set(held.first, *type.element);
   }

@@ -65,7 +65,7 @@ void Fill(const AnyRows& rows, const Predicate& predicate) {
   try {
     ReadTable(rows.Record(), [&](SQLiteTable& table) { table.Read(predicate, [&] { return rows.Append(); }); });
   } catch (...) {
-    rows.type->resize(rows.rows.get(), 0);
+    rows.type->Resize(rows.rows.get(), 0);
     throw;
   }
 }
@@ -128,7 +128,7 @@ void Rdb::RegisterRows(const RecordType& record, const void* rows, size_t count)
 
 void Rdb::Insert(const void* data, const ValueType& type) {
   if (type.kind == Kind::Optional) {
-    const Elements held = type.elements(const_cast<void*>(data));
+    const Elements held = type.Held(const_cast<void*>(data));
     if (held.count == 0) throw std::invalid_argument(LocalizeScript("オブジェクトがないよ。"));
     return Insert(held.first, *type.element);
   }

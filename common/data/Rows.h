@@ -46,10 +46,10 @@ struct AnyRows {
   }
 
   const RecordType& Record() const { return *type->element->record; }
-  Elements All() const { return type->elements(rows.get()); }
+  Elements All() const { return type->Held(rows.get()); }
   void* Append() const {
-    const Elements grown = type->resize(rows.get(), All().count + 1);
-    return static_cast<char*>(grown.first) + (grown.count - 1) * type->element->size;
+    const Elements grown = type->Resize(rows.get(), All().count + 1);
+    return grown[grown.count - 1];
   }
 };
 

@@ -1,10 +1,9 @@
 #include "common/data/SerializeUtil.h"
 
-#include <openssl/evp.h>
-
 #include <bit>
 #include <deque>
 
+#include "engine/data/Bytes.h"
 #include "engine/data/Number.h"
 
 // The bytes: the version, the class's full name, the record. Every number is written in groups of seven bits, low ones
@@ -73,10 +72,9 @@ class Writer {
     if (type.kind == Kind::DateTime) return Time(*static_cast<const DateTime*>(value));
     if (type.kind == Kind::Record) return Record(value, *type.record);
     if (type.kind == Kind::Map) return Map(value, type);
-    const Elements elements = type.elements(source);
+    const Elements elements = type.Held(source);
     Number(elements.count);
-    for (size_t i = 0; i < elements.count; ++i)
-      Value(static_cast<const char*>(elements.first) + i * type.element->size, *type.element);
+    for (size_t i = 0; i < elements.count; ++i) Value(elements[i], *type.element);
   }
 
   void Time(DateTime time) { Number(static_cast<uint64_t>(time.Ticks()) << 2 | static_cast<uint64_t>(time.GetKind())); }
@@ -187,11 +185,9 @@ class Reader {
 
   void Elements(std::string_view kinds, void* target, const ValueType* type) {
     const size_t count = Count();
-    const Engine::Elements elements = target ? type->resize(target, count) : Engine::Elements{nullptr, count};
+    const Engine::Elements elements = target ? type->Resize(target, count) : Engine::Elements{nullptr, count};
     if (elements.count != count) Refuse();
-    for (size_t i = 0; i < count; ++i)
-      Value(kinds, target ? static_cast<char*>(elements.first) + i * type->element->size : nullptr,
-            target ? type->element : nullptr);
+    for (size_t i = 0; i < count; ++i) Value(kinds, target ? elements[i] : nullptr, target ? type->element : nullptr);
   }
 
   void Map(std::string_view kinds, void* target, const ValueType* type) {
@@ -210,22 +206,6 @@ class Reader {
   int depth = 0;
 };
 
-std::string ToBase64(std::string_view bytes) {
-  std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');  // the encoder ends with a NUL
-  text.resize(EVP_EncodeBlock(reinterpret_cast<uint8_t*>(text.data()), reinterpret_cast<const uint8_t*>(bytes.data()),
-                              static_cast<int>(bytes.size())));
-  return text;
-}
-
-std::string FromBase64(std::string_view text) {
-  std::string bytes(text.size() / 4 * 3, '\0');
-  const int size = EVP_DecodeBlock(reinterpret_cast<uint8_t*>(bytes.data()),
-                                   reinterpret_cast<const uint8_t*>(text.data()), static_cast<int>(text.size()));
-  if (size < 0) Refuse();
-  bytes.resize(size - (text.ends_with("==") ? 2 : text.ends_with("=") ? 1 : 0));
-  return bytes;
-}
-
 }  // namespace
 
 std::string SerializeUtil::Write(const void* record, const RecordType& type) {
@@ -236,9 +216,9 @@ std::string SerializeUtil::Write(const void* record, const RecordType& type) {
 }
 
 void SerializeUtil::Read(std::string_view text, void* record, const RecordType& type) {
-  const std::string bytes = FromBase64(text);
-  if (bytes.empty() || bytes.front() != Version) Refuse();
-  Reader reader(std::string_view(bytes).substr(1));
+  const auto bytes = FromBase64(text);
+  if (!bytes || bytes->empty() || bytes->front() != Version) Refuse();
+  Reader reader(std::string_view(*bytes).substr(1));
   if (const auto name = reader.Text(); name != type.FullName())
     throw std::runtime_error("The stored object is a " + std::string(name) + ", not a " + type.FullName());
   reader.Record(record, &type);

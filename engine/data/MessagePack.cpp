@@ -128,14 +128,13 @@ struct RecordPacker {
   }
 
   void Values(const ValueType& type, const void* holder) {
-    const auto held = type.elements(holder);
+    const auto held = type.Held(holder);
     if (type.kind != Kind::Optional) {
       out.Array(held.count);
     } else if (!held.count) {
       out.Nil();
     }
-    for (size_t i = 0; i < held.count; ++i)
-      Value(*type.element, static_cast<char*>(held.first) + i * type.element->size);
+    for (size_t i = 0; i < held.count; ++i) Value(*type.element, held[i]);
   }
 
   void Map(const ValueType& type, const void* map) {
@@ -493,21 +492,21 @@ class RecordUnpacker {
   bool Optional(const ValueType& type, void* value) {
     if (in.BytesLeft() && static_cast<uint8_t>(*in.at) == 0xc0) {
       ++in.at;
-      type.resize(value, 0);
+      type.Resize(value, 0);
       return true;
     }
-    return Value(*type.element, type.resize(value, 1).first);
+    return Value(*type.element, type.Resize(value, 1).first);
   }
 
   bool Array(const ValueType& type, void* value) {
     auto token = in.Next();
-    type.resize(value, 0);
+    type.Resize(value, 0);
     if (token.Is(Type::Nil)) return true;
     if (!token.Is(Type::Array)) return Fail("expected an array");
     if (++depth > MaxDepth) return Fail("nested too deeply");
-    char* element = static_cast<char*>(type.resize(value, token.count).first);
-    for (uint32_t i = 0; i < token.count; ++i, element += type.element->size) {
-      if (!Value(*type.element, element)) return Within(std::to_string(i));
+    const auto elements = type.Resize(value, token.count);
+    for (size_t i = 0; i < elements.count; ++i) {
+      if (!Value(*type.element, elements[i])) return Within(std::to_string(i));
     }
     --depth;
     return true;

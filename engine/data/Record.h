@@ -85,6 +85,9 @@ struct MapType;
 struct Elements {
   void* first;
   size_t count;
+  size_t size = 0;  // of each
+
+  void* operator[](size_t index) const { return static_cast<char*>(first) + index * size; }
 };
 
 struct ValueType {
@@ -97,8 +100,8 @@ struct ValueType {
 
   // Of an array, list or optional. Resizing keeps what is there and adds empty elements (zero, whatever defaults their
   // class has); an optional holds at most one.
-  Elements elements(const void* holder) const;
-  Elements resize(void* holder, size_t count) const;
+  Elements Held(const void* holder) const;
+  Elements Resize(void* holder, size_t count) const;
 };
 
 struct Field {

@@ -43,15 +43,14 @@ static Json ValueToJson(const ValueType& type, const void* value) {
       return name.empty() ? Json(number) : Json(name);
     }
     case Kind::Optional: {
-      const auto held = type.elements(value);
+      const auto held = type.Held(value);
       return held.count ? ValueToJson(*type.element, held.first) : Json();
     }
     case Kind::Array:
     case Kind::List: {
-      const auto held = type.elements(value);
+      const auto held = type.Held(value);
       Json array = Json::Array();
-      for (size_t i = 0; i < held.count; ++i)
-        array.Add(ValueToJson(*type.element, static_cast<char*>(held.first) + i * type.element->size));
+      for (size_t i = 0; i < held.count; ++i) array.Add(ValueToJson(*type.element, held[i]));
       return array;
     }
     default: {
@@ -98,7 +97,7 @@ struct RecordReader {
       case Kind::Record:
         return Record(*type.record, json, value);
       case Kind::Optional:
-        return json.IsNull() ? (type.resize(value, 0), true) : Value(*type.element, json, type.resize(value, 1).first);
+        return json.IsNull() ? (type.Resize(value, 0), true) : Value(*type.element, json, type.Resize(value, 1).first);
       case Kind::Array:
       case Kind::List:
         return Array(type, json, value);
@@ -111,11 +110,10 @@ struct RecordReader {
 
   bool Array(const ValueType& type, const Json& json, void* value) {
     if (!json.IsArray() && !json.IsNull()) return Fail("an array", json);
-    type.resize(value, 0);
-    char* element = static_cast<char*>(type.resize(value, json.Size()).first);
-    for (auto& item : json.Items()) {
-      if (!Value(*type.element, item, element)) return Within(fmt::format("{}", &item - &json.Items().front()));
-      element += type.element->size;
+    type.Resize(value, 0);
+    const auto elements = type.Resize(value, json.Size());
+    for (size_t i = 0; i < elements.count; ++i) {
+      if (!Value(*type.element, json[i], elements[i])) return Within(std::to_string(i));
     }
     return true;
   }

@@ -118,9 +118,8 @@ void Copy(const ValueType& type, void* to, const void* from) {
     case Kind::Optional:
     case Kind::Array:
     case Kind::List: {
-      const auto held = type.elements(from), copied = type.resize(to, held.count);
-      for (size_t i = 0, size = type.element->size; i < held.count; ++i)
-        Copy(*type.element, At(copied.first, i * size), At(held.first, i * size));
+      const auto held = type.Held(from), copied = type.Resize(to, held.count);
+      for (size_t i = 0; i < held.count; ++i) Copy(*type.element, copied[i], held[i]);
       return;
     }
     default:
@@ -146,19 +145,20 @@ std::shared_ptr<void> RecordType::Copy(const void* record) const {
   return copy;
 }
 
-Elements ValueType::elements(const void* holder) const {
-  if (kind == Kind::Optional) return {const_cast<void*>(holder), IsPresent(*this, holder) ? size_t{1} : 0};
+Elements ValueType::Held(const void* holder) const {
+  if (kind == Kind::Optional)
+    return {const_cast<void*>(holder), IsPresent(*this, holder) ? size_t{1} : 0, element->size};
   auto header = VectorHeader::Of(holder);
-  return {header.first, static_cast<size_t>(header.end - header.first) / element->size};
+  return {header.first, static_cast<size_t>(header.end - header.first) / element->size, element->size};
 }
 
-Elements ValueType::resize(void* holder, size_t count) const {
-  const auto held = elements(holder);
+Elements ValueType::Resize(void* holder, size_t count) const {
+  const auto held = Held(holder);
   if (kind == Kind::Optional) {
     if (held.count && !count) Destroy(*element, holder);
     if (!held.count && count) ConstructAll(*element, static_cast<char*>(holder), 1);
     IsPresent(*this, holder) = count != 0;
-    return elements(holder);
+    return Held(holder);
   }
   auto header = VectorHeader::Of(holder);
   const size_t size = element->size, room = (header.roomEnd - header.first) / size;
@@ -173,7 +173,7 @@ Elements ValueType::resize(void* holder, size_t count) const {
   if (count < held.count) DestroyAll(*element, header.first + count * size, header.end);
   header.end = header.first + count * size;
   header.StoreIn(holder);
-  return {header.first, count};
+  return {header.first, count, size};
 }
 
 }  // namespace Engine

@@ -84,6 +84,21 @@ constexpr const char* CompilerName() {
   return __PRETTY_FUNCTION__;
 }
 
+// Whether the record can be made from this many values. A field that RECORD forgot may be small enough to hide in the
+// padding before another one, but it takes a value of its own.
+struct Anything {
+  template <class T>
+  operator T() const;
+};
+template <class T, class Numbers>
+inline constexpr bool takes = false;
+template <class T, int... I>
+inline constexpr bool takes<T, std::integer_sequence<int, I...>> = requires {
+  T{((void)I, Anything())...};
+};
+template <class T, int Count>
+inline constexpr bool takesValues = __is_aggregate(T) && takes<T, std::make_integer_sequence<int, Count>>;
+
 template <class T>
 constexpr RecordType MakeRecordType() {
   static_assert(__is_same(typename T::RecordSelf, T), "a record that derives from a record needs a RECORD of its own");
@@ -92,6 +107,8 @@ constexpr RecordType MakeRecordType() {
   constexpr size_t start = BehindBase<Base>();
   static_assert(FieldsFill(own, ownFieldCount<T>, start, sizeof(T), alignof(T)),
                 "RECORD must name all fields of the record in their order");
+  static_assert(!takesValues<T, ownFieldCount<T> + (__is_same(Base, void) ? 1 : 2)>,
+                "RECORD must name all fields of the record, which can have one base only");
   RecordType type{own, ownFieldCount<T>, sizeof(T), nullptr, CompilerName<T>(), T::RecordWrittenName, nullptr};
   if constexpr (requires { T::RecordPrimaryKey; }) type.primaryKeyName = T::RecordPrimaryKey;
   if constexpr (!__is_same(Base, void)) type.base = &recordType<Base>;

@@ -2,10 +2,8 @@
 
 #include <SDL.h>
 #include <fcntl.h>
-#include <fmt/format.h>
 #include <ifaddrs.h>
 #include <net/if.h>
-#include <openssl/evp.h>
 #include <spawn.h>
 #include <strings.h>
 #include <sys/wait.h>
@@ -20,6 +18,7 @@
 #include <vector>
 
 #include "engine/core/Log.h"
+#include "engine/data/Bytes.h"
 #include "engine/device/DataFolders.h"
 
 namespace fs = std::filesystem;
@@ -61,9 +60,7 @@ std::string Device::Identifier() {
   char host[256] = {};
   gethostname(host, sizeof host - 1);
   const std::string source = LineOf("/etc/machine-id", "", host) + GetApplication().packageName;
-  unsigned char digest[EVP_MAX_MD_SIZE];
-  EVP_Digest(source.data(), source.size(), digest, nullptr, EVP_sha256(), nullptr);
-  return fmt::format("{:02x}", fmt::join(digest, digest + 16, ""));
+  return ToHexadecimal(Sha256(source).substr(0, 16));
 }
 
 int Device::ProcessorCount() { return static_cast<int>(std::thread::hardware_concurrency()); }

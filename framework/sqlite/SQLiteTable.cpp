@@ -21,7 +21,7 @@ SQLiteValue ToColumn(const void* field, const ValueType& type) {
   if (type.kind == Kind::Text) return *static_cast<const std::string*>(field);
   if (type.kind == Kind::DateTime) return static_cast<const DateTime*>(field)->Ticks();
   if (type.kind != Kind::Optional) throw std::logic_error("A field that holds several values can't be a column");
-  const Elements held = type.elements(source);
+  const Elements held = type.Held(source);
   return held.count ? ToColumn(held.first, *type.element) : SQLiteValue();
 }
 
@@ -38,7 +38,7 @@ static void FromColumn(const SQLiteStatement& row, int column, void* field, cons
   } else if (type.kind == Kind::DateTime) {
     *static_cast<DateTime*>(field) = DateTime::FromTicks(row.Integer(column));
   } else if (!row.IsNull(column)) {
-    FromColumn(row, column, type.resize(field, 1).first, *type.element);
+    FromColumn(row, column, type.Resize(field, 1).first, *type.element);
   }
 }
 

@@ -1,8 +1,8 @@
 #include "game/config/AppResourceConfig.h"
 
 #include <fmt/format.h>
-#include <openssl/evp.h>
 
+#include "engine/data/Bytes.h"
 #include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
 #include "framework/file/FileManager.h"
@@ -10,12 +10,7 @@
 namespace Varek::Config {
 
 static std::string HashedName(int category, std::string_view filePath) {
-  const std::string named = fmt::format("{}-{}\n", category, filePath);
-  uint8_t digest[20];
-  EVP_Digest(named.data(), named.size(), digest, nullptr, EVP_sha1(), nullptr);
-  std::string name;
-  for (const uint8_t byte : digest) name += fmt::format("{:02X}", byte);
-  return name;
+  return ToUpper(ToHexadecimal(Sha1(fmt::format("{}-{}\n", category, filePath))));
 }
 
 std::string AppResourceConfig::GetLocalDBFileCachePath(const RecordType& recordType) const {

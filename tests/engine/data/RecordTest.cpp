@@ -70,26 +70,26 @@ TEST(Record, GrowsShrinksAndCopiesWithoutKnowingTheClass) {
   auto& nameType = *type.Find("name")->type;
   NameRow row;
   for (int i = 0; i < 5; ++i) {
-    rowsType.resize(&row.rows, i + 1);
+    rowsType.Resize(&row.rows, i + 1);
     row.rows[i].textId = i;
   }
-  rowsType.resize(&row.rows, 4);
+  rowsType.Resize(&row.rows, 4);
   EXPECT_EQ(row.rows.size(), 4u);
   EXPECT_EQ(row.rows.back().textId, 3);
   row.rows.push_back({});
 
-  *static_cast<std::string*>(nameType.resize(&row.name, 1).first) = "a text too long to stand inside";
+  *static_cast<std::string*>(nameType.Resize(&row.name, 1).first) = "a text too long to stand inside";
   row.seen[3] = DateTime(2024, 1, 1);
   auto& list = Engine::valueType<std::vector<NameRow>>;
   std::vector<NameRow> rows{row};
-  list.resize(&rows, 9);
+  list.Resize(&rows, 9);
   rows = std::vector<NameRow>(rows);
   EXPECT_EQ(rows[0].name, row.name);
   EXPECT_EQ(rows[0].seen, row.seen);
   EXPECT_FALSE(rows[8].name);
 
   auto copy = std::static_pointer_cast<NameRow>(type.Copy(&row));
-  nameType.resize(&row.name, 0);
+  nameType.Resize(&row.name, 0);
   EXPECT_FALSE(row.name);
   EXPECT_EQ(copy->name, "a text too long to stand inside");
   EXPECT_EQ(copy->rows.size(), 5u);
