@@ -1,7 +1,5 @@
 #include "engine/render/GlPrograms.h"
 
-#include <fmt/ranges.h>
-
 #include "engine/core/Log.h"
 
 namespace Engine {

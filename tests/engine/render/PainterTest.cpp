@@ -1,3 +1,4 @@
+#include "engine/render/GlyphCache.h"
 #include "tests/engine/render/SmallPicture.h"
 
 namespace Engine {
@@ -157,6 +158,26 @@ TEST_F(Drawing, ComesBackAfterTheDeviceWasLost) {
   RenderDevice::Current().Restore();
   EXPECT_EQ(Paint(14, 9, draw), before);
   EXPECT_NE(before.find('W', before.size() / 2), std::string::npos);
+}
+
+// Hours of play show more glyphs than the atlas holds: old ones make room, and those in use stay what they are.
+TEST_F(Drawing, GlyphsMakeRoomForOthers) {
+  const TextLayoutPtr text = TextLayout::Of("▲■", {.size = 8}, {20, 10});
+  const auto draw = [&](Painter& p) { p.Text(*text, {0, 0}, {}); };
+  const std::string before = Paint(20, 10, draw);
+  const int epoch = GlyphCache::Current().Epoch();
+  for (int page = 0; page < 80; page++) {
+    std::string kanji;
+    for (int code = 0x4E00 + page * 40; code < 0x4E00 + page * 40 + 40; code++) {
+      kanji += {static_cast<char>(0xE0 | code >> 12), static_cast<char>(0x80 | (code >> 6 & 63)),
+                static_cast<char>(0x80 | (code & 63))};
+    }
+    const auto show = [&](Painter& p) { p.Text(*TextLayout::Of(kanji, {.size = 90}, {2000, 10}), {0, 0}, {}); };
+    Paint(20, 10, show);
+    for (int frame = 0; frame < 5; frame++) RenderDevice::Current().Present();
+  }
+  EXPECT_GT(GlyphCache::Current().Epoch(), epoch) << "the atlas was never full";
+  EXPECT_EQ(Paint(20, 10, draw), before);
 }
 
 }  // namespace Engine
