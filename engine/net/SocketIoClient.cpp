@@ -1,0 +1,190 @@
+#include "engine/net/SocketIoClient.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "engine/core/Log.h"
+#include "engine/core/Time.h"
+#include "engine/data/Json.h"
+
+namespace Engine {
+
+// The first character of every text says what it is for the layer below socket.io.
+namespace Transport {
+constexpr char Handshake = '0', Close = '1', Ping = '2', Pong = '3', Message = '4';
+}
+
+void SocketIoSocket::Emit(const std::string& event, const std::string& text, std::function<void()> onAnswer) {
+  if (!manager) {
+    if (onAnswer) onAnswer();
+    return;
+  }
+  SocketIoPacket packet{.type = SocketIoPacket::Type::Event, .space = space};
+  packet.data = Json::Array({event, text}).Write();
+  if (onAnswer) {
+    packet.number = ++manager->lastNumber;
+    manager->answers[*packet.number] = std::move(onAnswer);
+  }
+  std::string message = Transport::Message + packet.Write();
+  if (isOpen) {
+    manager->Write(std::move(message));
+  } else {
+    waiting.push_back(std::move(message));
+  }
+}
+
+SocketIoManager::~SocketIoManager() {
+  Drop();
+  for (const auto& [space, socket] : sockets) socket->manager = nullptr;
+}
+
+void SocketIoManager::Open() {
+  if (connection) return;
+  state = State::Opening;
+  attempts = 0;
+  Connect();
+}
+
+void SocketIoManager::Connect() {
+  const std::string seam = url.find('?') == url.npos ? "?" : "&";
+  connection = std::make_unique<WebSocketClient>(
+      url + seam + "EIO=" + std::to_string(options.protocol) + "&transport=websocket", options.timeout);
+  lastHeard = lastBeat = Time::RealNow();
+}
+
+void SocketIoManager::Close() {
+  if (connection && state == State::Open) Write(std::string(1, Transport::Close));
+  GiveUp();
+}
+
+void SocketIoManager::GiveUp() {
+  Drop();
+  state = State::Closed;
+}
+
+void SocketIoManager::Drop() {
+  connection = nullptr;
+  for (const auto& [space, socket] : sockets) {
+    socket->isOpen = false;
+    socket->waiting.clear();
+  }
+  for (const auto& [number, answer] : std::exchange(answers, {})) Protect("a relay answer", answer);
+}
+
+void SocketIoManager::Update() {
+  if (state == State::Reconnecting && !connection && Time::RealNow() >= nextAttempt) Connect();
+  while (connection) {
+    const auto text = connection->Receive();
+    if (!text) break;
+    lastHeard = Time::RealNow();
+    Read(*text);
+  }
+  if (!connection) return;
+  if (connection->GetState() == WebSocketClient::State::Closed) {
+    Lose(connection->Error());
+  } else if (state == State::Open) {
+    Beat();
+  } else if (Time::RealNow() - lastHeard > options.timeout) {
+    Lose("no answer");
+  }
+}
+
+void SocketIoManager::Lose(const std::string& reason) {
+  Log::Warning("[socket.io] connection lost: {}", reason);
+  const bool isLast = attempts >= options.reconnectionAttempts;
+  state = isLast ? State::Closed : State::Reconnecting;
+  Drop();
+  if (isLast) return;
+  nextAttempt =
+      Time::RealNow() + std::min(options.reconnectionDelay * std::exp2(attempts), options.reconnectionDelayMax);
+  attempts++;
+}
+
+// In protocol 4 the server sends the heartbeats, in protocol 3 the client.
+void SocketIoManager::Beat() {
+  const double now = Time::RealNow();
+  if (now - lastHeard > pingInterval + pingTimeout) {
+    Lose("no heartbeat");
+  } else if (options.protocol < 4 && now - lastBeat > pingInterval) {
+    lastBeat = now;
+    Write(std::string(1, Transport::Ping));
+  }
+}
+
+void SocketIoManager::Read(const std::string& text) {
+  if (text.empty()) return;
+  const std::string rest = text.substr(1);
+  switch (text[0]) {
+    case Transport::Handshake:
+      ReadHandshake(rest);
+      break;
+    case Transport::Ping:
+      Write(Transport::Pong + rest);
+      break;
+    case Transport::Close:
+      Lose("closed by the server");
+      break;
+    case Transport::Message:
+      if (const auto packet = SocketIoPacket::Read(rest)) ReadPacket(*packet);
+      break;
+    default:
+      break;
+  }
+}
+
+void SocketIoManager::ReadHandshake(const std::string& data) {
+  const auto json = Json::Parse(data);
+  if (json) {
+    pingInterval = (*json)["pingInterval"].Double(25000) / 1000;
+    pingTimeout = (*json)["pingTimeout"].Double(20000) / 1000;
+  }
+  state = State::Open;
+  attempts = 0;
+  for (const auto& [space, socket] : sockets) OpenSpace(space);
+}
+
+// The main namespace of protocol 3 opens by itself.
+void SocketIoManager::OpenSpace(const std::string& space) {
+  if (options.protocol < 4 && space == "/") return;
+  Write(Transport::Message + SocketIoPacket{.type = SocketIoPacket::Type::Connect, .space = space}.Write());
+}
+
+void SocketIoManager::ReadPacket(const SocketIoPacket& packet) {
+  if (packet.type == SocketIoPacket::Type::Answer && packet.number) {
+    if (const auto answer = answers.extract(*packet.number)) answer.mapped()();
+    return;
+  }
+  const auto found = sockets.find(packet.space);
+  if (found == sockets.end()) return;
+  const auto socket = found->second;
+  if (packet.type == SocketIoPacket::Type::Connect) {
+    socket->isOpen = true;
+    for (auto& text : std::exchange(socket->waiting, {})) Write(std::move(text));
+    socket->OnEvent("connect", std::nullopt);
+  } else if (packet.type == SocketIoPacket::Type::Event) {
+    const auto arguments = Json::Parse(packet.data);
+    if (!arguments || !(*arguments)[0].IsText()) return;
+    const Json& first = (*arguments)[1];
+    socket->OnEvent((*arguments)[0].Text(), first.IsText() ? std::optional(first.Text()) : std::nullopt);
+  } else if (packet.type == SocketIoPacket::Type::Disconnect) {
+    socket->isOpen = false;
+  } else if (packet.type == SocketIoPacket::Type::Error) {
+    Log::Warning("[socket.io] {} refused: {}", packet.space, packet.data);
+  }
+}
+
+std::shared_ptr<SocketIoSocket> SocketIoManager::GetSocket(const std::string& space) {
+  auto& socket = sockets[space];
+  if (!socket) {
+    socket.reset(new SocketIoSocket(this, space));
+    if (state == State::Open) OpenSpace(space);
+  }
+  return socket;
+}
+
+void SocketIoManager::Write(std::string text) {
+  if (connection) connection->Send(std::move(text));
+}
+
+}  // namespace Engine

@@ -1,0 +1,37 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace Engine {
+
+// The client's end of a web socket for texts. It opens when it is made and works beside the main thread, which asks it
+// for news. Dropping it closes it.
+class WebSocketClient {
+ public:
+  enum class State { Opening, Open, Closed };
+
+  // ws, wss, http or https.
+  WebSocketClient(const std::string& url, double timeoutSeconds);
+  ~WebSocketClient();
+  WebSocketClient(const WebSocketClient&) = delete;
+  WebSocketClient& operator=(const WebSocketClient&) = delete;
+
+  State GetState() const;
+  std::string Error() const;  // why it is closed
+  void Send(std::string text);
+  std::optional<std::string> Receive();  // the next text that has arrived
+
+  // Beside the normal check of a server's certificate: accepts its SHA-1 thumbprint (hexadecimal) or refuses the
+  // connection. Called on the network's thread.
+  using ThumbprintCheck = std::function<bool(const std::string& thumbprint)>;
+  static void SetThumbprintCheck(ThumbprintCheck check);
+
+ private:
+  class Session;
+  std::shared_ptr<Session> session;
+};
+
+}  // namespace Engine

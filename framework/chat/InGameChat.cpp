@@ -1,0 +1,326 @@
+#include "framework/chat/InGameChat.h"
+
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "engine/data/RecordJson.h"
+#include "framework/common/DefaultContainer.h"
+
+namespace Korvo {
+
+static Ptr<IChatConfig> Config() { return DefaultContainer::Resolve<IChatConfig>(); }
+static ReflectorConnector& Relay() { return ReflectorConnector::Instance(); }
+
+void InGameChat::OnCreate() {
+  for (const auto& listener : roomListeners) listener->Load(this);
+  for (const auto& listener : messageListeners) listener->Load(this);
+}
+
+void InGameChat::OnDestroy() {
+  for (auto& [id, room] : roomMap)
+    if (room.Room) room.Room->Dispose();
+}
+
+std::vector<ChatRoom> InGameChat::EnteredRoomList() const {
+  std::vector<ChatRoom> rooms;
+  for (const auto& [id, room] : roomMap)
+    if (room.Room && room.Room->HasJoinedRoom()) rooms.push_back(room.RoomData);
+  return rooms;
+}
+
+template <class T>
+static void AddListener(std::vector<Ref<T>>& listeners, const Ref<T>& listener, InGameChat* chat) {
+  if (std::find(listeners.begin(), listeners.end(), listener) != listeners.end()) return;
+  listeners.push_back(listener);
+  listener->Load(chat);
+}
+void InGameChat::AddRoomListener(const Ref<BaseRoomListener>& listener) { AddListener(roomListeners, listener, this); }
+void InGameChat::AddMessageListener(const Ref<BaseMessageListener>& listener) {
+  AddListener(messageListeners, listener, this);
+}
+
+template <class T, class F>
+static void Tell(const std::vector<Ref<T>>& listeners, const F& tell) {
+  for (const auto& listener : std::vector(listeners))
+    if (listener) tell(*listener);
+}
+template <class F>
+void InGameChat::TellRoomListeners(F&& tell) {
+  Tell(roomListeners, tell);
+}
+template <class F>
+void InGameChat::TellMessageListeners(F&& tell) {
+  Tell(messageListeners, tell);
+}
+
+InGameChat::RoomDetail* InGameChat::Find(int roomId) {
+  const auto found = roomMap.find(roomId);
+  return found == roomMap.end() ? nullptr : &found->second;
+}
+
+void InGameChat::RegisterRoom(const ChatRoom& room) { roomMap[room.roomId].RoomData = room; }
+void InGameChat::UnregisterRoom(const ChatRoom& room) {
+  if (roomMap.erase(room.roomId) && EnteredRoomId == room.roomId) EnteredRoomId = 0;
+}
+
+void InGameChat::CheckAndReconnect(std::function<void()> callback) { StartTask(Reconnect(std::move(callback))); }
+
+Routine InGameChat::Reconnect(std::function<void()> callback) {
+  Relay().Open(ReflectorUrl);
+  while (!Relay().IsOpen() && !Relay().HasGivenUp()) co_await NextFrame();
+  if (!Relay().IsOpen()) co_return;
+  Relay().GetDefaultConnection();
+  callback();
+}
+
+void InGameChat::GetRoomList(ChatAPI::OnRooms callback, OnError onError) {
+  CheckAndReconnect([=, this] {
+    ChatAPI::GetRoomList(Guarded(this,
+                                 [=, this](const std::vector<ChatRoom>& rooms) {
+                                   for (const auto& room : rooms) RegisterRoom(room);
+                                   callback(rooms);
+                                 }),
+                         onError);
+  });
+}
+void InGameChat::GetRoomList() {
+  GetRoomList([this](const auto& rooms) { TellRoomListeners([&](auto& each) { each.OnGetRoomList(rooms); }); });
+}
+
+void InGameChat::GetRoomInfo(int roomId, OnRoom callback, OnError onError) {
+  CheckAndReconnect([=, this] { ChatAPI::GetRoomInfo(roomId, Guarded(this, callback), onError); });
+}
+void InGameChat::GetRoomInfo(int roomId) {
+  GetRoomInfo(roomId, [this](const auto& room) { TellRoomListeners([&](auto& each) { each.OnGetRoomInfo(room); }); });
+}
+
+void InGameChat::CreateRoom(const std::string& roomName, OnRoom callback, int roomType, OnError onError) {
+  CheckAndReconnect([=, this] {
+    ChatAPI::CreateRoom(roomType, roomName,
+                        Guarded(this,
+                                [=, this](const ChatRoom& room) {
+                                  RegisterRoom(room);
+                                  callback(room);
+                                }),
+                        onError);
+  });
+}
+void InGameChat::CreateRoom(const std::string& roomName, int roomType) {
+  CreateRoom(
+      roomName, [this](const auto& room) { TellRoomListeners([&](auto& each) { each.OnCreateRoom(room); }); },
+      roomType);
+}
+
+void InGameChat::RemoveRoom(int roomId, OnRoom callback, OnError onError) {
+  CheckAndReconnect([=, this] {
+    ChatAPI::RemoveRoom(roomId,
+                        Guarded(this,
+                                [=, this](const ChatRoom& room) {
+                                  UnregisterRoom(room);
+                                  callback(room);
+                                }),
+                        onError);
+  });
+}
+void InGameChat::RemoveRoom(int roomId) {
+  RemoveRoom(roomId, [this](const auto& room) { TellRoomListeners([&](auto& each) { each.OnRemoveRoom(room); }); });
+}
+
+void InGameChat::JoinRoom(int roomId, OnRoom callback, OnError onError) {
+  CheckAndReconnect([=, this] {
+    ChatAPI::JoinRoom(roomId,
+                      Guarded(this,
+                              [=, this](const ChatRoom& room) {
+                                RegisterRoom(room);
+                                callback(room);
+                              }),
+                      onError);
+  });
+}
+void InGameChat::JoinRoom(int roomId) {
+  JoinRoom(roomId, [this](const auto& room) { TellRoomListeners([&](auto& each) { each.OnJoinRoom(room); }); });
+}
+void InGameChat::JoinRoomConnectionless(int roomId, OnRoom callback, OnError onError) {
+  ChatAPI::JoinRoom(roomId, Guarded(this, std::move(callback)), std::move(onError));
+}
+
+void InGameChat::LeaveRoom(int roomId, OnRoom callback, OnError onError) {
+  CheckAndReconnect([=, this] {
+    ChatAPI::LeaveRoom(roomId,
+                       Guarded(this,
+                               [=, this](const ChatRoom& room) {
+                                 UnregisterRoom(room);
+                                 callback(room);
+                               }),
+                       onError);
+  });
+}
+void InGameChat::LeaveRoom(int roomId) {
+  LeaveRoom(roomId, [this](const auto& room) { TellRoomListeners([&](auto& each) { each.OnLeaveRoom(room); }); });
+}
+
+void InGameChat::GetRoomMemberList(int roomId, std::function<void(int, const std::vector<ChatUserInfo>&)> callback,
+                                   OnError onError) {
+  CheckAndReconnect([=, this] {
+    ChatAPI::GetRoomMemberList(roomId,
+                               Guarded(this,
+                                       [=, this](const std::vector<ChatUserInfo>& members) {
+                                         callback(roomId, members);
+                                         if (auto* room = Find(roomId)) room->MemberList = members;
+                                       }),
+                               onError);
+  });
+}
+void InGameChat::GetRoomMemberList(int roomId) {
+  GetRoomMemberList(roomId, [this](int id, const auto& members) {
+    TellRoomListeners([&](auto& each) { each.OnGetRoomMemberList(id, members); });
+  });
+}
+
+void InGameChat::ReportMessage(int roomId, int messageId, const std::string& comment,
+                               std::function<void(bool)> onSuccess, OnError onError) {
+  CheckAndReconnect(
+      [=, this] { ChatAPI::ReportMessage(roomId, messageId, comment, Guarded(this, onSuccess), onError); });
+}
+void InGameChat::ReportMessage(int roomId, int messageId, const std::string& comment) {
+  ReportMessage(roomId, messageId, comment,
+                [this](bool result) { TellMessageListeners([&](auto& each) { each.OnReportMessage(result); }); });
+}
+
+void InGameChat::GetMessageList(int roomId, OnMessageList callback, OnError onError) {
+  CheckAndReconnect([=, this] {
+    const auto* room = Find(roomId);
+    if (!room) return;
+    int lastMessageId = 0;
+    for (const auto& message : room->MessageList) lastMessageId = std::max(lastMessageId, message.messageId);
+    ChatAPI::GetMessageList(roomId, lastMessageId,
+                            Guarded(this,
+                                    [=, this](const std::vector<Message>& messages) {
+                                      auto* known = Find(roomId);
+                                      if (!known) return;
+                                      AddMessages(*known, messages);
+                                      if (callback) callback(roomId, known->MessageList);
+                                    }),
+                            onError);
+  });
+}
+void InGameChat::GetMessageList(int roomId) { GetMessageList(roomId, onGetMessage); }
+
+void InGameChat::AddMessages(RoomDetail& room, const std::vector<Message>& messages) const {
+  for (const auto& message : messages) {
+    const bool isKnown = std::any_of(room.MessageList.begin(), room.MessageList.end(),
+                                     [&](const Message& held) { return held.messageId == message.messageId; });
+    if (!isKnown) room.MessageList.push_back(message);
+  }
+}
+
+void InGameChat::EnterRoom(int roomId, OnRoom callbackEnter, OnMessageList callbackGetMessage) {
+  if (!Find(roomId)) return;
+  EnteredRoomId = 0;
+  lastRequestEnterRoomId = roomId;
+  CheckAndReconnect([=, this] {
+    auto* detail = Find(roomId);
+    if (!detail) return;
+    onGetMessage = callbackGetMessage;
+    auto& room = detail->Room;
+    if (!room || !room->Connection->IsOpen())
+      room = std::make_shared<ReflectorRoom>(Config()->GetReflectorRoomId(roomId));
+    room->OnJoin = Guarded(this, [=, this](const Json&) { HandleJoined(roomId, callbackEnter); });
+    room->Connection->Attach(Config()->GetReflectorReplyEventName(), {this, &InGameChat::OnReflectorResponse});
+    room->Join();
+  });
+}
+void InGameChat::EnterRoom(int roomId) {
+  EnterRoom(
+      roomId, [this](const auto& room) { TellRoomListeners([&](auto& each) { each.OnEnterRoom(room); }); },
+      onGetMessage);
+}
+
+void InGameChat::HandleJoined(int roomId, const OnRoom& callbackEnter) {
+  const auto* room = Find(roomId);
+  if (!room || roomId != lastRequestEnterRoomId) return;
+  EnteredRoomId = roomId;
+  if (callbackEnter) callbackEnter(room->RoomData);
+  GetMessageList(roomId);
+}
+
+void InGameChat::ExitRoom(int roomId, std::function<void(const ChatRoom*)> callbackExit) {
+  auto* detail = Find(roomId);
+  if (!Relay().IsOpen() || !detail || !detail->Room || !detail->Room->HasJoinedRoom()) {
+    callbackExit(nullptr);
+    return;
+  }
+  detail->Room->Leave(Guarded(this, [=, this] {
+    EnteredRoomId = 0;
+    auto* left = Find(roomId);
+    const auto room = left ? std::exchange(left->Room, nullptr) : nullptr;
+    if (room) room->Dispose();
+    callbackExit(room ? &left->RoomData : nullptr);
+  }));
+}
+void InGameChat::ExitRoom(int roomId) {
+  onGetMessage = nullptr;
+  ExitRoom(roomId, [this](const ChatRoom* room) { TellRoomListeners([&](auto& each) { each.OnExitRoom(room); }); });
+}
+
+void InGameChat::SetRoom(const ChatRoom& chatRoom, std::shared_ptr<ReflectorRoom> existingReflectorRoom,
+                         OnMessageList callback) {
+  RegisterRoom(chatRoom);
+  roomMap[chatRoom.roomId].Room = existingReflectorRoom;
+  onGetMessage = std::move(callback);
+  EnteredRoomId = chatRoom.roomId;
+  existingReflectorRoom->Connection->Attach(Config()->GetReflectorReplyEventName(),
+                                            {this, &InGameChat::OnReflectorResponse});
+  GetMessageList(chatRoom.roomId);
+}
+
+void InGameChat::OnReflectorResponse(const std::optional<std::string>& response) {
+  std::string fromUuid, error;
+  const Json payload = JsonUtility::ResponseToJson(response.value_or(""), fromUuid);
+  Message message;
+  if (payload.IsNull() || !FromJson(payload, message, error)) {
+    if (!error.empty()) Log::Warning("A chat message can't be read: {}", error);
+    return;
+  }
+  auto* room = Find(message.roomId);
+  if (!room || message.roomId != EnteredRoomId) return;
+  const auto held = room->MessageList.size();
+  AddMessages(*room, {message});
+  if (room->MessageList.size() > held && onGetMessage) onGetMessage(message.roomId, room->MessageList);
+}
+
+std::function<void(const std::string&, InGameChat::OnFilterResult)>& InGameChat::TextFilter() {
+  static auto& filter = *new std::function<void(const std::string&, OnFilterResult)>(
+      [](const std::string&, const OnFilterResult& onResult) { onResult(TextFilterResult::Error); });
+  return filter;
+}
+
+void InGameChat::SendTextMessageToReflector(int roomId, const std::string& text, int messageType, int roomType,
+                                            OnFilterResult onMessageFilterResult) {
+  if (roomId != EnteredRoomId) return;
+  CheckAndReconnect([=, this] {
+    const auto* room = Find(roomId);
+    if (!room || !room->Room || !room->Room->HasJoinedRoom()) return;
+    TextFilter()(text, Guarded(this, [=, this](TextFilterResult result) {
+                   if (onMessageFilterResult) onMessageFilterResult(result);
+                   Send(roomId, text, messageType, roomType, result);
+                 }));
+  });
+}
+void InGameChat::SendTextMessageToReflector(int roomId, const std::string& text, int messageType, int roomType) {
+  SendTextMessageToReflector(roomId, text, messageType, roomType, [this](TextFilterResult result) {
+    TellMessageListeners([&](auto& each) { each.OnMessageFilterResult(result); });
+  });
+}
+
+void InGameChat::Send(int roomId, const std::string& text, int messageType, int roomType, TextFilterResult result) {
+  const auto* room = Find(roomId);
+  if (!room || !room->Room || (result != TextFilterResult::Gray && result != TextFilterResult::Ok)) return;
+  room->Room->EmitServer(Config()->GetSendMessageUrlForReflector(), Json::Object({{"roomId", roomId},
+                                                                                  {"messageType", messageType},
+                                                                                  {"data", text},
+                                                                                  {"status", static_cast<int>(result)},
+                                                                                  {"roomType", roomType}}));
+}
+
+}  // namespace Korvo

@@ -1,0 +1,87 @@
+#include "framework/reflector/ReflectorConnector.h"
+
+#include "engine/core/Log.h"
+#include "engine/data/Text.h"
+#include "framework/common/DefaultContainer.h"
+#include "framework/config/Deployment.h"
+#include "framework/http/BriscDataAPI.h"
+#include "framework/reflector/IReflectorConfig.h"
+
+namespace Korvo {
+
+static Ptr<IReflectorConfig> Config() { return DefaultContainer::Resolve<IReflectorConfig>(); }
+
+void ReflectorConnector::Open(const std::string& reflectorUrl) {
+  if (closing.IsRunning()) FinishClosing();
+  if (manager) return;
+  manager = std::make_unique<SocketIoManager>(
+      reflectorUrl, SocketIoManager::Options{.timeout = static_cast<double>(Config()->GetReflecorTimeout()),
+                                             .reconnectionAttempts = MAX_RECONNECT_ATTEMPS,
+                                             .reconnectionDelay = 0.5,
+                                             .reconnectionDelayMax = 1,
+                                             .protocol = Deployment::Current().relayProtocol});
+  manager->Open();
+}
+
+bool ReflectorConnector::IsOpen() const { return manager && manager->GetState() == SocketIoManager::State::Open; }
+
+std::string ReflectorConnector::GetDefaultNamespace() const { return Config()->GetDefaultNamespace(); }
+
+Ptr<ReflectorConnection> ReflectorConnector::GetConnection(const std::string& ns) {
+  if (!manager) return nullptr;
+  auto& connection = connectionMap[ns];
+  if (!connection) connection = MakePtr<ReflectorConnection>();
+  if (!connection->IsOpen()) connection->Open(ns, *manager);
+  return connection;
+}
+
+void ReflectorConnector::DropConnection(const std::string& ns) {
+  if (const auto dropped = connectionMap.extract(ns)) dropped.mapped()->Close();
+}
+
+void ReflectorConnector::OnUpdate() {
+  if (!manager) return;
+  manager->Update();
+  const auto state = manager->GetState();
+  if (std::exchange(previousSocketState, state) == state) return;
+  if (state == SocketIoManager::State::Closed) OnClosed()();
+}
+
+void ReflectorConnector::Close() {
+  if (!manager || closing.IsRunning()) return;
+  connectionMap.clear();
+  closing = StartTask(CloseAfterAWhile());
+}
+
+Routine ReflectorConnector::CloseAfterAWhile() {
+  co_await UnscaledSeconds(1);
+  FinishClosing();
+}
+
+void ReflectorConnector::FinishClosing() {
+  closing.Stop();
+  connectionMap.clear();
+  if (manager) manager->Close();
+  manager = nullptr;
+  previousSocketState = SocketIoManager::State::Initial;
+}
+
+Event<>& ReflectorConnector::OnClosed() {
+  static auto& event = *new Event<>;
+  return event;
+}
+
+void CertificateVerifierInjector::Inject(std::function<void()> callback) {
+  using Thumbprints = std::vector<std::string>;
+  BriscDataAPI::Post<Thumbprints>(BriscDataAPI::GetURL(Config()->GetSslCertListUrl()), BriscEmptyReq{},
+                                  [=](const Thumbprints& known) {
+                                    WebSocketClient::SetThumbprintCheck([known](const std::string& thumbprint) {
+                                      for (const auto& each : known)
+                                        if (ToUpper(each) == thumbprint) return true;
+                                      return false;
+                                    });
+                                    callback();
+                                  });
+}
+
+}  // namespace Korvo
