@@ -2,9 +2,8 @@
 
 #include <thread>
 
-#include "tests/support/TextHost.h"
-
 #include "engine/net/WebRequest.h"
+#include "tests/support/TextHost.h"
 
 namespace Engine {
 namespace {

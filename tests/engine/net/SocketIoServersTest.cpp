@@ -1,0 +1,61 @@
+#include <gtest/gtest.h>
+
+#include <cstdio>
+#include <cstdlib>
+#include <thread>
+
+#include "engine/core/Frame.h"
+#include "engine/net/SocketIoClient.h"
+
+namespace Engine {
+
+// The servers come from the npm registry. Without Node.js, or offline, there is nothing to try against.
+static bool HasServers() {
+  return std::system(
+             "command -v npm >/dev/null && mkdir -p build/socket_io && cp tests/support/socket_io/* build/socket_io && "
+             "cd build/socket_io && { [ -d node_modules/socket.io2 ] || flock . timeout 50 npm install --silent "
+             "--no-audit --no-fund; } >/dev/null 2>&1") == 0;
+}
+
+class SocketIoServers : public testing::TestWithParam<int> {};
+
+TEST_P(SocketIoServers, SpeakWithTheClient) {
+  if (!HasServers()) GTEST_SKIP() << "no Node.js here, or no registry";
+  const bool isNew = GetParam() == 4;
+  // The server ends when its standard input does.
+  FILE* server =
+      popen(isNew ? "sleep 20 | node build/socket_io/server.js 4" : "sleep 20 | node build/socket_io/server.js 2", "r");
+  char port[16] = {};
+  ASSERT_NE(fgets(port, sizeof port, server), nullptr);
+
+  std::string heard;
+  bool isAnswered = false;
+  SocketIoManager manager("http://127.0.0.1:" + std::to_string(std::atoi(port)) + "/socket.io/",
+                          {.protocol = GetParam()});
+  manager.Open();
+  const auto socket = manager.GetSocket("/march");
+  socket->OnEvent.Add([&](const std::string& name, const std::optional<std::string>& text) {
+    heard += name + ":" + text.value_or("") + " ";
+  });
+  const auto until = [&](const char* expected) {
+    for (int i = 0; i < 2000 && heard != expected; i++) {
+      Frame::Step(0.002);
+      manager.Update();
+      std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    }
+    return heard;
+  };
+  socket->Emit("hello", "you", [&] { isAnswered = true; });
+  EXPECT_EQ(until("connect: response:hello:you! "), "connect: response:hello:you! ");
+  socket->Emit("hello", "cut");
+  EXPECT_EQ(until("connect: response:hello:you! response:hello:cut! connect: "),
+            "connect: response:hello:you! response:hello:cut! connect: ");
+  EXPECT_TRUE(isAnswered);
+  manager.Close();
+  std::system("pkill -f 'node build/socket_io/server.js' >/dev/null 2>&1");
+  pclose(server);
+}
+
+INSTANTIATE_TEST_SUITE_P(Protocols, SocketIoServers, testing::Values(4, 3));
+
+}  // namespace Engine

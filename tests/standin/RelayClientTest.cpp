@@ -1,0 +1,114 @@
+#include "engine/core/Frame.h"
+#include "framework/chat/InGameChat.h"
+#include "framework/common/DefaultContainer.h"
+#include "framework/common/KorvoCoroutine.h"
+#include "framework/http/BriscUserInfo.h"
+#include "framework/reflector/IReflectorConfig.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Korvo {
+namespace {
+
+class RelayConfig : public ReflectorConfigDefault {
+ public:
+  std::string GetJoinRoomRedirectUrl(const std::string& roomId) override {
+    return "http://game.internal/json/lusko/join_room?room_id=" + roomId;
+  }
+  std::string GetLeaveRoomRedirectUrl(const std::string& roomId) override {
+    return "http://game.internal/json/lusko/leave_room?room_id=" + roomId;
+  }
+};
+
+// One of several players in this process: who acts is whoever is updated.
+struct Client {
+  Client(const std::string& uuid, const std::string& url, int protocol)
+      : uuid(uuid), manager(url, {.timeout = 5, .protocol = protocol}) {
+    BriscUserInfo::uuid = uuid;
+    manager.Open();
+    connection->Open("/march", manager);
+    connection->Attach("response:hello", [this](const std::optional<std::string>& text) {
+      std::string from;
+      heard.push_back(JsonUtility::ResponseToJson(text.value_or(""), from)["text"].Text() + " from " + from);
+    });
+    room.emplace("7", connection);
+    room->Join();
+  }
+  void Update() {
+    BriscUserInfo::uuid = uuid;
+    manager.Update();
+  }
+
+  std::string uuid;
+  SocketIoManager manager;
+  Ptr<ReflectorConnection> connection = MakePtr<ReflectorConnection>();
+  std::optional<ReflectorRoom> room;
+  std::vector<std::string> heard;
+};
+
+class RelayClientTest : public Standin::StandinFixture, public testing::WithParamInterface<int> {
+ protected:
+  static Standin::Server::Options Speaking(int protocol) {
+    auto deployment = OnFreePort();
+    deployment.relayProtocol = protocol;
+    return {.deployment = std::move(deployment)};
+  }
+  RelayClientTest() : StandinFixture(Speaking(GetParam())) {
+    DefaultContainer::Bind<IReflectorConfig>(std::make_shared<RelayConfig>());
+    server.Run([](Standin::World& world) {
+      for (const char* uuid : {"ann", "ben"}) world.FindOrAdd(uuid).account.sessionId = "session";
+    });
+    BriscUserInfo::sessionId = "session";
+  }
+
+  template <class F>
+  bool Until(F condition) {
+    for (int i = 0; i < 3000 && !condition(); i++) {
+      Frame::Step(0.002);
+      for (auto* client : clients) client->Update();
+      std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    }
+    return condition();
+  }
+  bool BothAreIn() {
+    return Until([&] {
+      return std::all_of(clients.begin(), clients.end(),
+                         [](Client* each) { return each->connection->IsOpen() && each->room->HasJoinedRoom(); });
+    });
+  }
+
+  std::vector<Client*> clients;
+};
+
+}  // namespace
+
+TEST_P(RelayClientTest, ACutConnectionRejoinsByItselfAndNothingArrivesTwice) {
+  const std::string url = Deployment::Current().us.chatRelay;
+  Client ann("ann", url, GetParam()), ben("ben", url, GetParam());
+  clients = {&ann, &ben};
+  ASSERT_TRUE(BothAreIn());
+
+  BriscUserInfo::uuid = "ann";
+  ann.room->EmitBroadcast("response:hello", Json::Object({{"text", "one"}}));
+  EXPECT_TRUE(Until([&] { return !ben.heard.empty(); }));
+
+  server.Run([](Standin::World& world) {
+    world.relay.Cut("ann");
+    world.relay.Cut("ben");
+  });
+  EXPECT_TRUE(Until([&] { return !ann.connection->IsOpen() && !ben.connection->IsOpen(); }));
+  ASSERT_TRUE(BothAreIn());
+  BriscUserInfo::uuid = "ann";
+  ann.room->EmitBroadcast("response:hello", Json::Object({{"text", "two"}}));
+  EXPECT_TRUE(Until([&] { return ben.heard.size() > 1; }));
+  Until([i = 0]() mutable { return ++i > 50; });
+  EXPECT_EQ(ben.heard, (std::vector<std::string>{"one from ann", "two from ann"}));
+
+  bool isAnswered = false;
+  BriscUserInfo::uuid = "ben";
+  ben.room->Leave([&] { isAnswered = true; });
+  EXPECT_TRUE(Until([&] { return isAnswered && !ben.room->HasJoinedRoom(); }));
+}
+
+INSTANTIATE_TEST_SUITE_P(Protocols, RelayClientTest, testing::Values(4, 3));
+
+}  // namespace Korvo

@@ -1,0 +1,13 @@
+// Serves the namespace "/march" in version 4 or 2 of socket.io, as the first argument says, and prints its port.
+const http = require('http').createServer();
+const io = process.argv[2] === '4' ? new (require('socket.io').Server)(http) : require('socket.io2')(http);
+
+io.of('/march').on('connection', (socket) => {
+  socket.on('hello', (text, answer) => {
+    socket.emit('response:hello', text + '!');
+    if (answer) answer('heard');
+    if (text === 'cut') socket.conn.close();
+  });
+});
+http.listen(0, '127.0.0.1', () => console.log(http.address().port));
+process.stdin.on('end', () => process.exit()).resume();
