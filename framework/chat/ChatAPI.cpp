@@ -1,5 +1,6 @@
 #include "framework/chat/ChatAPI.h"
 
+#include "framework/chat/IChatConfig.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/http/BriscDataAPI.h"
 #include "framework/http/Url.h"
@@ -11,10 +12,6 @@ static std::string Resolve(const std::string& root, const std::string& path) {
   const auto rootPath = url.Path();
   const auto host = root.substr(0, root.find('/', url.Scheme().size() + 3));
   return path.starts_with('/') ? host + path : host + rootPath.substr(0, rootPath.rfind('/') + 1) + path;
-}
-
-std::string ChatConfigDefault::GetSendMessageUrlForReflector() {
-  return Resolve(GetApiUrlRoot(), "reflector/chat/send_text_message");
 }
 
 std::string ChatAPI::GetApiUrl(const std::string& path) {

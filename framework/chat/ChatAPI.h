@@ -6,23 +6,6 @@
 
 namespace Korvo {
 
-class IChatConfig {
- public:
-  virtual ~IChatConfig() = default;
-  virtual std::string GetApiUrlRoot() = 0;
-  virtual std::string GetReflectorReplyEventName() = 0;
-  virtual std::string GetSendMessageUrlForReflector() = 0;
-  virtual std::string GetReflectorRoomId(int roomId) = 0;
-};
-
-class ChatConfigDefault : public IChatConfig {
- public:
-  std::string GetApiUrlRoot() override { return "http://localhost/"; }
-  std::string GetReflectorReplyEventName() override { return "response:received_chat_message"; }
-  std::string GetSendMessageUrlForReflector() override;
-  std::string GetReflectorRoomId(int roomId) override { return "chat_room_" + std::to_string(roomId); }
-};
-
 // The chat's calls of the game server. Errors of the server go to onError; without it only the common error handling
 // runs.
 class ChatAPI {

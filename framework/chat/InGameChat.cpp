@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/RecordJson.h"
+#include "framework/chat/IChatConfig.h"
 #include "framework/common/DefaultContainer.h"
 
 namespace Korvo {

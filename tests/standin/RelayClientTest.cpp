@@ -9,12 +9,13 @@
 namespace Korvo {
 namespace {
 
-class RelayConfig : public ReflectorConfigDefault {
+class RelayConfig : public IReflectorConfig {
  public:
-  std::string GetJoinRoomRedirectUrl(const std::string& roomId) override {
+  std::string GetSslCertListUrl() const override { return ""; }
+  std::string GetJoinRoomRedirectUrl(const std::string& roomId) const override {
     return "http://game.internal/json/lusko/join_room?room_id=" + roomId;
   }
-  std::string GetLeaveRoomRedirectUrl(const std::string& roomId) override {
+  std::string GetLeaveRoomRedirectUrl(const std::string& roomId) const override {
     return "http://game.internal/json/lusko/leave_room?room_id=" + roomId;
   }
 };
