@@ -1,24 +1,9 @@
 #include "engine/core/Frame.h"
 #include "framework/chat/InGameChat.h"
-#include "framework/common/DefaultContainer.h"
-#include "framework/common/KorvoCoroutine.h"
-#include "framework/http/BriscUserInfo.h"
-#include "framework/reflector/IReflectorConfig.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Korvo {
 namespace {
-
-class RelayConfig : public IReflectorConfig {
- public:
-  std::string GetSslCertListUrl() const override { return ""; }
-  std::string GetJoinRoomRedirectUrl(const std::string& roomId) const override {
-    return "http://game.internal/json/lusko/join_room?room_id=" + roomId;
-  }
-  std::string GetLeaveRoomRedirectUrl(const std::string& roomId) const override {
-    return "http://game.internal/json/lusko/leave_room?room_id=" + roomId;
-  }
-};
 
 // One of several players in this process: who acts is whoever is updated.
 struct Client {
@@ -31,7 +16,7 @@ struct Client {
       std::string from;
       heard.push_back(JsonUtility::ResponseToJson(text.value_or(""), from)["text"].Text() + " from " + from);
     });
-    room.emplace("7", connection);
+    room.emplace("7", connection);  // joined the way the chat's rooms are
     room->Join();
   }
   void Update() {
@@ -54,7 +39,6 @@ class RelayClientTest : public Standin::StandinFixture, public testing::WithPara
     return {.deployment = std::move(deployment)};
   }
   RelayClientTest() : StandinFixture(Speaking(GetParam())) {
-    DefaultContainer::Bind<IReflectorConfig>(std::make_shared<RelayConfig>());
     server.Run([](Standin::World& world) {
       for (const char* uuid : {"ann", "ben"}) world.FindOrAdd(uuid).account.sessionId = "session";
     });
@@ -111,5 +95,55 @@ TEST_P(RelayClientTest, ACutConnectionRejoinsByItselfAndNothingArrivesTwice) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Protocols, RelayClientTest, testing::Values(4, 3));
+
+class ChatTest : public Standin::StandinFixture {
+ protected:
+  ChatTest() {
+    LogIn();
+    chat->ReflectorUrl = Deployment::Current().us.chatRelay;
+    InGameChat::TextFilter() = [](const std::string& text, const InGameChat::OnFilterResult& onResult) {
+      onResult(text == "rude" ? TextFilterResult::Black : TextFilterResult::Ok);
+    };
+  }
+  void Say(const std::string& text) {
+    chat->SendTextMessageToReflector(chat->EnteredRoomId, text, 1, 1,
+                                     [this](TextFilterResult result) { judged.push_back(result); });
+  }
+  std::string Texts() const {
+    std::string texts;
+    for (const auto& message : chat->RoomMap().at(1).MessageList) texts += message.data + " ";
+    return texts;
+  }
+
+  Ref<InGameChat> chat = SceneObject::Create("chat")->AddComponent<InGameChat>();
+  std::vector<TextFilterResult> judged;
+};
+
+TEST_F(ChatTest, TextsComeBackThroughTheRelayOnceAndStayInTheHistory) {
+  int rooms = 0;
+  for (const char* name : {"first", "second"}) chat->CreateRoom(name, [&](const ChatRoom&) { rooms++; }, 1);
+  ASSERT_TRUE(StepUntil([&] { return rooms == 2; }));
+
+  // Whoever asks for another room meanwhile doesn't enter the first one.
+  chat->EnterRoom(2);
+  chat->EnterRoom(1);
+  ASSERT_TRUE(StepUntil([&] { return chat->EnteredRoomId != 0; }));
+  EXPECT_EQ(chat->EnteredRoomId, 1);
+
+  Say("hello");
+  Say("rude");
+  Say("bye");
+  ASSERT_TRUE(StepUntil([&] { return Texts() == "hello bye "; }));
+  EXPECT_EQ(judged.size(), 3u);
+  bool isFetched = false;
+  chat->GetMessageList(1, [&](int, const auto&) { isFetched = true; });
+  ASSERT_TRUE(StepUntil([&] { return isFetched; }));
+  EXPECT_EQ(Texts(), "hello bye ");
+
+  bool hasLeft = false;
+  chat->ExitRoom(1, [&](const ChatRoom* room) { hasLeft = room && room->roomId == 1; });
+  ASSERT_TRUE(StepUntil([&] { return hasLeft; }));
+  EXPECT_EQ(chat->EnteredRoomId, 0);
+}
 
 }  // namespace Korvo
