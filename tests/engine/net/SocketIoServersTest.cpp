@@ -21,10 +21,8 @@ class SocketIoServers : public testing::TestWithParam<int> {};
 
 TEST_P(SocketIoServers, SpeakWithTheClient) {
   if (!HasServers()) GTEST_SKIP() << "no Node.js here, or no registry";
-  const bool isNew = GetParam() == 4;
-  // The server ends when its standard input does.
-  FILE* server =
-      popen(isNew ? "sleep 20 | node build/socket_io/server.js 4" : "sleep 20 | node build/socket_io/server.js 2", "r");
+  const std::string version = GetParam() == 4 ? "4" : "2";
+  FILE* server = popen(("timeout 30 node build/socket_io/server.js " + version + " </dev/null").c_str(), "r");
   char port[16] = {};
   ASSERT_NE(fgets(port, sizeof port, server), nullptr);
 
@@ -51,8 +49,7 @@ TEST_P(SocketIoServers, SpeakWithTheClient) {
   EXPECT_EQ(until("connect: response:hello:you! response:hello:cut! connect: "),
             "connect: response:hello:you! response:hello:cut! connect: ");
   EXPECT_TRUE(isAnswered);
-  manager.Close();
-  std::system("pkill -f 'node build/socket_io/server.js' >/dev/null 2>&1");
+  socket->Emit("quit", "");
   pclose(server);
 }
 

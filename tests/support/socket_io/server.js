@@ -8,6 +8,6 @@ io.of('/march').on('connection', (socket) => {
     if (answer) answer('heard');
     if (text === 'cut') socket.conn.close();
   });
+  socket.on('quit', () => process.exit());
 });
 http.listen(0, '127.0.0.1', () => console.log(http.address().port));
-process.stdin.on('end', () => process.exit()).resume();
