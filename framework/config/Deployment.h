@@ -19,6 +19,7 @@ struct RegionServers {
   std::string assetBundles;
   std::string resourceFiles;
   std::string webContents;  // what is read before the login: versions, migration, pre-login data
+  std::string contactForm;  // for questions; a language code is added to it
   std::string paymentServer;
   std::string moderationServer;
   std::string partnerAppId;
@@ -57,7 +58,7 @@ struct Deployment {
   static const Deployment& Current();
   static void SetCurrent(Deployment deployment);
 
-  bool IsLocal() const { return us.gameServer.starts_with("http://"); }   // plain http is for this machine only
+  bool IsLocal() const { return us.gameServer.starts_with("http://"); }  // plain http is for this machine only
 
   // Addresses with port 0 mean a server in this process, which finds a free port: they get that one.
   void FillPort(int port);

@@ -1,4 +1,5 @@
 #pragma once
+#include "common/config/LanguageType.h"
 #include "engine/core/Wired.h"
 #include "game/config/SceneType.h"
 #include "game/controller/common/SceneKinds.h"
@@ -80,6 +81,12 @@ class BaseController : public Component,
   static Ref<BaseController> Instance();
   static void SetInstance(Ref<BaseController> controller);
   static Ref<BaseController> GetActiveBaseController();
+  // Sends an event to the current screen. False when there is none or it has no answer to that.
+  template <class Interface, class F>
+  static bool Send(F&& call) {
+    const auto screen = Instance();
+    return screen && SendEvent<Interface>(screen->GetObject(), std::forward<F>(call));
+  }
   // In the newest loaded scene of that name.
   template <class T = BaseController>
   static Ref<T> GetController(std::string_view sceneName);
@@ -210,6 +217,20 @@ class BaseController : public Component,
 
   // --- Services
 
+  // Calls back once the player may read the cloud documents that the data names, or at once when it names none.
+  void CheckFirestore(const BaseInitialData& data, Callback<> callback);
+  void CheckFirestoreForVoz(const BaseInitialData& data, Callback<> callback);
+  // With an empty master table nothing works: the next login downloads them again.
+  template <class T>
+  void CheckMasterInfo(const std::vector<T>& masterInfoToTest) {
+    if (masterInfoToTest.empty()) DownloadMastersAgain();
+  }
+  // Deletes everything on the device but what belongs to it rather than to the player.
+  void OnClearCache(Callback<> preAct = {});
+  static std::string GetContactUsUrl();  // of the form for questions, for the player's browser
+  static std::string GetContactUsUrlSuffix(LanguageType language);
+  // Once on each device; false when there was nothing to show.
+  bool CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(int miniTutorialType);
   TaskHandle StartCoroutineFromController(Routine task) override;
   void StopCoroutineFromController(const TaskHandle& task) override;
   void OnCheckAliveScene(Callback<> reloadAsset) override;
@@ -271,6 +292,7 @@ class BaseController : public Component,
   void UnloadWithScreensBelow();
   void UnloadCoreAdditionalScenes();
   void CheckScenes();
+  void DownloadMastersAgain();
   void ResolveDuplicateScenesProblem(bool mustReturnToLoginScene);
 
   static inline bool isSceneWithData = false;  // the current screen was entered with data
@@ -278,6 +300,26 @@ class BaseController : public Component,
   BackType viewBackType = BackType::Default;
   bool isViewHeader = true;
 };
+
+template <class T>
+Ref<T> BaseController::GetController(std::string_view sceneName) {
+  const auto scenes = SceneManager::Loaded();
+  for (auto scene = scenes.rbegin(); scene != scenes.rend(); ++scene) {
+    if ((*scene)->Name() != sceneName) continue;
+    for (const auto* root : (*scene)->Roots())
+      if (auto found = root->GetComponent<T>()) return found;
+  }
+  return {};
+}
+
+template <class T>
+void BaseController::SwitchController() {
+  for (const auto& component : GetObject().Components())
+    if (dynamic_cast<BaseController*>(component.get())) component->SetEnabled(false);
+  const auto chosen = GetComponent<T>();
+  chosen->SetEnabled(true);
+  SetInstance(chosen);
+}
 
 }  // namespace Varek::Controller::Common
 

@@ -1,0 +1,81 @@
+// What BaseController does for every screen beside moves and popups.
+#include "common/data/Rdb.h"
+#include "engine/core/Log.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Preferences.h"
+#include "game/config/EnvironmentDefine.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/global/LocalizationManager.h"
+
+namespace Varek::Controller::Common {
+
+void BaseController::CheckFirestore(const BaseInitialData& data, Callback<> callback) {
+  if (data.As<FirestoreInitialData>()) PENDING("signs in to the documents of guild battles");
+  callback();
+}
+
+void BaseController::CheckFirestoreForVoz(const BaseInitialData& data, Callback<> callback) {
+  if (data.As<FirestoreInitialData>()) PENDING("signs in to the documents of the championship");
+  callback();
+}
+
+void BaseController::DownloadMastersAgain() {
+  Rdb::Instance().DeleteAll<Data::MstVersionSummary::MstVersionSummaryRecord>();
+  OnTransitionSceneStart(SceneType::Login);
+}
+
+// The language, the region and the account's move to another server are the device's, not the player's.
+void BaseController::OnClearCache(Callback<> preAct) {
+  struct Setting {
+    const char* key;
+    int fallback;
+  };
+  constexpr Setting kept[] = {
+      {"QUARNLanguageType", -1}, {"CountryCode", -1}, {"AccessServerType", 1}, {"Server#Migration#Status", 1}};
+  constexpr const char* migrationId = "Server#Migration#Id";
+
+  if (preAct) preAct();
+  std::vector<int> values;
+  for (const auto& [key, fallback] : kept) values.push_back(Preferences::GetInt(key, fallback));
+  const std::string id = Preferences::GetText(migrationId);
+  Preferences::DeleteAll();
+  for (size_t i = 0; i < values.size(); i++) Preferences::SetInt(kept[i].key, values[i]);
+  if (!id.empty()) Preferences::SetText(migrationId, id);
+  Preferences::Save();
+
+  Protect("OnClearCache", [] { Rdb::Instance().DeleteAllLocalDBFile(); });
+  DataFolders::Wipe(DataFolder::Bundles);
+  DataFolders::Wipe(DataFolder::Files);
+}
+
+std::string BaseController::GetContactUsUrl() {
+  std::string url = Config::EnvironmentDefine::Instance().contactForm;
+  url += GetContactUsUrlSuffix(LocalizationManager::Language());
+  if (const int playerId = Preferences::GetInt("PlayerId"); playerId >= 1) url += "&x_uid=" + std::to_string(playerId);
+  return url;
+}
+
+std::string BaseController::GetContactUsUrlSuffix(LanguageType language) {
+  switch (language) {
+    case LanguageType::KR:
+      return "ko";
+    case LanguageType::DE:
+      return "de";
+    case LanguageType::FR:
+      return "fr";
+    case LanguageType::ES:
+      return "es";
+    case LanguageType::TH:
+      return "th";
+    default:
+      return "en";
+  }
+}
+
+bool BaseController::CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(int miniTutorialType) {
+  PENDING("shows a mini tutorial");
+  return false;
+}
+
+}  // namespace Varek::Controller::Common

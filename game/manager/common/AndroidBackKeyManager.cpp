@@ -1,0 +1,13 @@
+#include "game/manager/common/AndroidBackKeyManager.h"
+
+#include "engine/ui/Input.h"
+#include "game/controller/common/BaseController.h"
+
+namespace Varek::Manager::Common {
+
+void AndroidBackKeyManager::OnUpdate() {
+  if (Input::IsBackKeyPressed())
+    BaseController::Send<IAndroidBackKeyEventHandler>([](auto& screen) { screen.OnPressAndroidBackKey(); });
+}
+
+}  // namespace Varek::Manager::Common

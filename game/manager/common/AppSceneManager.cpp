@@ -1,0 +1,62 @@
+#include "game/manager/common/AppSceneManager.h"
+
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "engine/core/SceneManager.h"
+
+namespace Varek::Manager::Common {
+
+namespace {
+
+constexpr std::string_view detailScenes[] = {"CardDetail", "CharacterDetail", "TutorialMovie",
+                                             "BattleCharacterMultipleDetail", "GachaBonusDetail"};
+// Their successors show the same pictures again.
+constexpr std::string_view keepTheirBundles[] = {"Common",
+                                                 "QuestBattleUI",
+                                                 "QuestBattlePlay",
+                                                 "SugorokuUI",
+                                                 "SugorokuPlay",
+                                                 "PelqQuestBattleUI",
+                                                 "PelqQuestBattlePlay",
+                                                 "GvgEventTop",
+                                                 "GvgEventTitle",
+                                                 "GvgEventReward",
+                                                 "GvgEventRanking",
+                                                 "GvgEventMainBattleList",
+                                                 "MuseumTop",
+                                                 "MuseumLibraryMenu",
+                                                 "MuseumGvgMenu",
+                                                 "MuseumGvgReplay",
+                                                 "MuseumMovie",
+                                                 "GvgTournamentTop",
+                                                 "GvgTournamentTitle",
+                                                 "GvgTournamentReward",
+                                                 "GvgTournamentRanking",
+                                                 "VozTournamentBookieTop",
+                                                 "VozTournamentBookieBet",
+                                                 "VozTournamentBookieHistory"};
+
+}  // namespace
+
+AppSceneManager::AppSceneManager() {
+  SceneManager::SceneLoaded().Add({this, &AppSceneManager::OnSceneLoaded});
+  SceneManager::SceneUnloaded().Add({this, &AppSceneManager::OnSceneUnloaded});
+}
+
+void AppSceneManager::OnSceneLoaded(const std::string& name) {
+  isAdditive = std::ranges::count(detailScenes, name) > 0;
+}
+
+void AppSceneManager::OnSceneUnloaded(const std::string& name) {
+  if (!std::ranges::count(keepTheirBundles, name)) {
+    if (isAdditive) {
+      PENDING("unloads the asset bundles of a detail screen");
+    } else {
+      PENDING("unloads asset bundles");
+    }
+  }
+  if (!isAdditive) PENDING("empties the caches of cards, characters, ships and battle effects");
+}
+
+}  // namespace Varek::Manager::Common
