@@ -12,6 +12,13 @@ namespace Engine {
 static constexpr size_t FarthestBatch = 16;
 static constexpr size_t MostAreas = 256;
 
+DrawRecorder::~DrawRecorder() {
+  for (const MaskSheet& sheet : sheets) {
+    if (sheet.texture == 0 || sheet.generation != GraphicsDevice::Generation()) continue;
+    GraphicsDevice::AfterFrame([id = sheet.texture] { GraphicsDevice::Current().DeleteTexture(id); });
+  }
+}
+
 void DrawRecorder::Begin(TextureId target, Vector2 newSize, const std::optional<Color>& clear) {
   size = newSize;
   list.vertices.clear();
@@ -259,8 +266,9 @@ void DrawRecorder::MoveToSheet(std::vector<Batch>& shape, MaskSheet& sheet) {
     if (next == sheet.batches.size()) {
       sheet.batches.push_back(std::move(b));
     } else {
-      auto& indices = sheet.batches[next].indices;
-      indices.insert(indices.end(), b.indices.begin(), b.indices.end());
+      Batch& joined = sheet.batches[next];
+      joined.isOpaque = joined.isOpaque && b.isOpaque;
+      joined.indices.insert(joined.indices.end(), b.indices.begin(), b.indices.end());
     }
   }
 }

@@ -14,6 +14,11 @@ class DrawRecorder {
   // Instead of a texture: plain colour.
   static constexpr TextureId Plain = 0xfffffffe;
 
+  DrawRecorder() = default;
+  ~DrawRecorder();
+  DrawRecorder(const DrawRecorder&) = delete;
+  DrawRecorder& operator=(const DrawRecorder&) = delete;
+
   void Begin(TextureId target, Vector2 size, const std::optional<Color>& clear);
   // Valid until the next Begin.
   const DrawList& End();

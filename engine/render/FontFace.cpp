@@ -113,7 +113,7 @@ FontFace* FontLibrary::Face(Entry& entry, bool isBold) {
   return entry.faces[isBold].get();
 }
 
-const FontFace& FontLibrary::Find(const std::string& name, bool isBold, std::u32string_view word) {
+const FontFace* FontLibrary::Find(const std::string& name, bool isBold, std::u32string_view word) {
   const auto find = [&](std::u32string_view characters) -> const FontFace* {
     const auto hasAll = [&](Entry& entry) {
       const FontFace* face = Face(entry, isBold);
@@ -127,9 +127,9 @@ const FontFace& FontLibrary::Find(const std::string& name, bool isBold, std::u32
     }
     return nullptr;
   };
-  if (const FontFace* face = find(word)) return *face;
-  if (const FontFace* face = find(word.substr(0, 1))) return *face;
-  return *find({});
+  if (const FontFace* face = find(word)) return face;
+  if (const FontFace* face = find(word.substr(0, 1))) return face;
+  return find({});
 }
 
 bool Font::Add(const std::string& name, const std::string& path) { return FontLibrary::Get().Add(name, path); }

@@ -176,7 +176,7 @@ const TextMesh& LaidText::Mesh(float scale) const {
     const float ratio = scale / meshes.back().scale;
     if (ratio > 0.5f && ratio < 1.25f) return meshes.back();
   }
-  if (meshes.size() > 1) meshes.erase(meshes.begin());
+  if (meshes.size() > 3) meshes.erase(meshes.begin());
   TextMesh mesh{.scale = scale};
   BuildMesh(mesh);
   // Building may have thrown out pictures, but none that this mesh uses.

@@ -48,42 +48,52 @@ Character CharacterAt(const std::u16string& text, int start) {
 
 }  // namespace
 
+// The characters that should come from one font: a word, or a single sign with its accents.
+static int WordEnd(const std::u16string& text, const Character& first, int limit, std::u32string& word) {
+  word = first.code;
+  int end = first.end;
+  while (end < limit) {
+    const Character next = CharacterAt(text, end);
+    if (next.script != HB_SCRIPT_INHERITED && !(next.script == first.script && HasWords(first.script))) break;
+    word += next.code;
+    end = next.end;
+  }
+  return end;
+}
+
 std::vector<ShapedText::Piece> ShapedText::Split(const std::string& font) const {
   std::vector<Piece> pieces;
   const std::u16string& text = source.text;
-  size_t span = 0;
-  for (int at = 0; at < static_cast<int>(text.size());) {
-    while (span + 1 < source.spans.size() && source.spans[span + 1].start <= at) span++;
-    const int spanEnd = span + 1 < source.spans.size() ? source.spans[span + 1].start : static_cast<int>(text.size());
+  std::u32string word;
+  int span = 0;
+  for (int at = 0; at < static_cast<int>(text.size()); at = pieces.back().end) {
+    const int spanCount = static_cast<int>(source.spans.size());
+    const auto startOf = [&](int i) {
+      return i < spanCount ? source.spans[static_cast<size_t>(i)].start : static_cast<int>(text.size());
+    };
+    while (span + 1 < spanCount && startOf(span + 1) <= at) span++;
     const Character first = CharacterAt(text, at);
     if (first.code == u'\n') {
-      pieces.push_back({at, first.end, static_cast<int>(span), nullptr, HB_SCRIPT_COMMON});
-      at = first.end;
+      pieces.push_back({at, first.end, span, nullptr, HB_SCRIPT_COMMON});
       continue;
     }
-    std::u32string word(1, first.code);
-    int end = first.end;
-    while (end < spanEnd) {
-      const Character next = CharacterAt(text, end);
-      if (next.script != HB_SCRIPT_INHERITED && !(next.script == first.script && HasWords(first.script))) break;
-      word += next.code;
-      end = next.end;
-    }
-    const FontFace& face = FontLibrary::Get().Find(font, source.spans[span].look.isBold, word);
-    if (!face.Has(word.back())) end = first.end;  // no font has the whole word
-    if (!pieces.empty()) {
-      Piece& last = pieces.back();
-      const bool isSame = last.script == first.script || IsNeutral(first.script) || IsNeutral(last.script);
-      if (last.face == &face && last.span == static_cast<int>(span) && isSame) {
-        if (IsNeutral(last.script)) last.script = first.script;
-        at = last.end = end;
-        continue;
-      }
-    }
-    pieces.push_back({at, end, static_cast<int>(span), &face, first.script});
-    at = end;
+    int end = WordEnd(text, first, startOf(span + 1), word);
+    const bool isBold = source.spans[static_cast<size_t>(span)].look.isBold;
+    const FontFace* face = FontLibrary::Get().Find(font, isBold, word);
+    if (!face) return {};
+    if (!face->Has(word.back())) end = first.end;  // no font has the whole word
+    Join(pieces, {at, end, span, face, first.script});
   }
   return pieces;
+}
+
+void ShapedText::Join(std::vector<Piece>& pieces, const Piece& next) {
+  Piece* last = pieces.empty() ? nullptr : &pieces.back();
+  const bool isSame = last && last->face == next.face && last->span == next.span &&
+                      (last->script == next.script || IsNeutral(next.script) || IsNeutral(last->script));
+  if (!isSame) return pieces.push_back(next);
+  last->end = next.end;
+  if (IsNeutral(last->script)) last->script = next.script;
 }
 
 void ShapedText::Shape(const Piece& piece) {

@@ -30,6 +30,7 @@ class ShapedText {
  private:
   struct Piece;
   std::vector<Piece> Split(const std::string& font) const;
+  static void Join(std::vector<Piece>& pieces, const Piece& next);
   void Shape(const Piece& piece);
   void AddLineEnd(int index, int span);
 

@@ -1,6 +1,8 @@
 #include <fmt/core.h>
 #include <gtest/gtest.h>
 
+#include "engine/core/Log.h"
+#include "engine/render/Font.h"
 #include "engine/render/ShapedText.h"
 #include "engine/render/TextLayout.h"
 
@@ -34,6 +36,15 @@ TEST(TextLayout, HasEveryLanguageOfTheGame) {
   for (const auto& glyph : ShapedText::Of(text, {})->Glyphs()) {
     EXPECT_NE(glyph.glyph, 0u) << "missing at " << glyph.index;
   }
+}
+
+TEST(TextLayout, ABrokenFontIsToldByNameAndOursTakeOver) {
+  static std::string line;
+  Log::SetListener([](LogLevel, std::string_view text) { line = text; });
+  EXPECT_FALSE(Font::Add("title", "CMakeLists.txt"));
+  EXPECT_NE(line.find("CMakeLists.txt"), std::string::npos) << line;
+  const TextStyle style{.font = "title", .size = 10};
+  EXPECT_EQ(TextLayout::PreferredSize("Title", style), TextLayout::PreferredSize("Title", {.size = 10}));
 }
 
 TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
