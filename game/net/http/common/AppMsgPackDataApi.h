@@ -1,0 +1,71 @@
+#pragma once
+#include "framework/http/BriscDataAPI.h"
+#include "game/config/AppUrl.h"
+#include "game/net/http/common/AppRecords.h"
+
+namespace Varek::Net::Http::Common {
+
+using ApiErrors = std::function<void(const std::vector<BriscResError>&)>;
+
+struct ApiOptions {
+  bool isBackgroundConnection = false;  // the player goes on meanwhile
+  bool isCDNConnection = false;         // from the content server
+  // Hears of a lost connection in place of the player.
+  std::function<void(IBriscAPI&, const KorvoHttpException&)> onConnectError;
+};
+
+// The one door to the game's server. A feature's calls are functions of a class of its own:
+//
+//   struct GuildApi {
+//     static auto Join(int guildId, std::function<void(const JoinRes&)> onSuccess, ApiErrors onError = {}) {
+//       return AppMsgPackDataApi::Post<JoinRes>("/api/guild/join", JoinReq{.guildId = guildId}, onSuccess, onError);
+//     }
+//   };
+//
+// While a call runs the player can't touch anything, and after half a second a circle turns. Each call ends once: in
+// onSuccess, in onError when the server has named errors that this feature is to deal with, or in neither when it was
+// given up. Lost connections, maintenance and the like are asked or told to the player by themselves; a callback that
+// touches a scene object is wrapped in Guarded.
+class AppMsgPackDataApi {
+ public:
+  // Without a request record: Post<TRes>(url, std::nullopt, …).
+  template <class TRes, class TReq>
+  static auto Post(const std::string& url, TReq request,
+                   std::type_identity_t<std::function<void(const TRes&)>> onSuccess = {}, ApiErrors onError = {},
+                   ApiOptions options = {}) {
+    const auto ticket = Begin(url, options);
+    return BriscDataAPI::Post<TRes>(
+        Config::AppUrl::GetApiUrl(url, options.isCDNConnection), std::move(request),
+        [ticket, onSuccess = std::move(onSuccess)](const TRes& answer) {
+          End(ticket);
+          if (onSuccess) onSuccess(answer);
+        },
+        [ticket, onError = std::move(onError)](const BriscResContainer<TRes>& answer) {
+          Fail(ticket);
+          if (onError) onError(answer.errors);
+        },
+        [ticket] { End(ticket); }, std::move(options.onConnectError));
+  }
+
+  // Calls that are under way no longer count, and their ends change nothing.
+  static void ResetConnectionCount();
+
+ private:
+  struct Ticket {
+    bool isFront;
+    int generation;
+  };
+  static Ticket Begin(const std::string& url, const ApiOptions& options);
+  static void End(const Ticket& ticket);
+  static void Fail(const Ticket& ticket);
+
+  static inline int frontConnectionCount = 0, generation = 0;
+};
+
+}  // namespace Varek::Net::Http::Common
+
+namespace Varek {
+using Net::Http::Common::ApiErrors;
+using Net::Http::Common::ApiOptions;
+using Net::Http::Common::AppMsgPackDataApi;
+}  // namespace Varek

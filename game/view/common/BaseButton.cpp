@@ -1,0 +1,61 @@
+#include "game/view/common/BaseButton.h"
+
+#include "engine/core/Log.h"
+#include "engine/ui/Text.h"
+#include "game/controller/common/BaseController.h"
+
+namespace Varek::View::Common {
+
+void ScreenButton::SetLabel(const std::string& text) {
+  if (const auto label = GetObject().Child("label")) label->GetComponent<Text>()->SetText(text);
+}
+
+bool ScreenButton::IsOn() const { return CanInteract() && BaseController::isButtonEnabled(); }
+
+Ref<SceneObject> ScreenButton::Target() const {
+  if (eventTarget) return eventTarget;
+  const auto screen = BaseController::Instance();
+  return screen ? Ref(&screen->GetObject()) : Ref<SceneObject>();
+}
+
+void ScreenButton::TellScreen(Touch touch) {
+  const auto screen = BaseController::Instance();
+  if (!screen) return;
+  SendEvent<IBaseButtonEventHandler>(screen->GetObject(), [touch](IBaseButtonEventHandler& handler) {
+    touch == Touch::Click ? handler.OnClickAnyButton() : handler.OnPressAnyButton();
+  });
+}
+
+void PressButton::OnPointerClick(const Pointer& pointer) {
+  if (IsOn()) Click();
+}
+
+void PressButton::OnPointerUp(const Pointer& pointer) {
+  ScreenButton::OnPointerUp(pointer);
+  pressing.Stop();
+}
+
+void PressButton::OnPointerExit(const Pointer& pointer) {
+  ScreenButton::OnPointerExit(pointer);
+  pressing.Stop();
+}
+
+void PressButton::OnLongPress(const Pointer& pointer) {
+  if (!(pointer.pressed == &GetObject()) || !IsOn()) return;
+  if (isPressKeeping) {
+    pressing = StartTask(KeepPressing());
+    return;
+  }
+  Press();
+  PENDING("plays the sound of an opening popup");
+}
+
+Routine PressButton::KeepPressing() {
+  constexpr double interval = 0.05;
+  while (IsOn()) {
+    Press();
+    co_await UnscaledSeconds(interval);
+  }
+}
+
+}  // namespace Varek::View::Common

@@ -1,0 +1,42 @@
+#include "game/view/common/GeneralPopupView.h"
+
+#include "engine/core/SceneManager.h"
+#include "game/global/LocalizationManager.h"
+#include "game/global/LocalizeUtils.h"
+
+namespace Varek::View::Common {
+
+PREFAB("Prefab/Varek/CommonPopup/CommonOKPopup", GeneralPopupView);
+PREFAB("Prefab/Varek/CommonPopup/CommonQuestionPopup", CommonQuestionPopupView);
+
+bool GeneralPopupView::SetData(const BaseInitialData& data) {
+  if (const auto* texts = data.As<InitData>()) {
+    Fill(*texts);
+  } else if (const auto* object = data.As<InitDataId>()) {
+    Fill(*object);
+  } else {
+    return false;
+  }
+  return true;
+}
+
+void GeneralPopupView::Fill(const InitData& data) {
+  SetDescription(data.description);
+  if (data.isAndroidBackEnable) isAndroidBackEnable = *data.isAndroidBackEnable;
+  if (data.fontSize) descriptionText->SetFontSize(static_cast<float>(*data.fontSize));
+  if (!data.title.empty()) titleText->SetText(data.title);
+  okBtn->SetUp(data.okText, data.okAct);
+  if (const auto cancel = CancelBtn()) cancel->SetUp(data.cancelText, data.cancelAct);
+}
+
+void GeneralPopupView::Fill(const InitDataId& data) {
+  SetDescription(data.description);
+  okBtn->SetAction(data.objectId, data.okAct);
+  if (const auto cancel = CancelBtn()) cancel->SetAction(data.objectId, data.cancelAct);
+}
+
+void GeneralPopupView::SetDescription(const std::string& description) {
+  descriptionText->SetText(LocalizationManager::ReplaceLinebreaker(LocalizeUtils::ReplacePostfixString(description)));
+}
+
+}  // namespace Varek::View::Common
