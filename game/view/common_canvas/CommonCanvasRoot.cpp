@@ -1,0 +1,14 @@
+#include "game/view/common_canvas/CommonCanvasRoot.h"
+
+#include "engine/core/SceneManager.h"
+
+namespace Varek::View::CommonCanvas {
+
+SCENE("Common", CommonCanvasRoot);
+
+void CommonCanvasRoot::OnCreate() {
+  SceneSingleton::OnCreate();
+  GetObject().KeepAcrossScenes();
+}
+
+}  // namespace Varek::View::CommonCanvas

@@ -1,0 +1,22 @@
+#pragma once
+#include "game/view/common_canvas/BackCanvas.h"
+#include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/TransitionCanvas.h"
+
+namespace Varek::View::CommonCanvas {
+
+// The root of the scene "Common", which the first screen loads: everything that all screens share. It stays for good.
+class CommonCanvasRoot : public SceneSingleton<CommonCanvasRoot> {
+ protected:
+  void OnCreate() override;
+
+ private:
+  WIRED_AS(BackCanvas, backCanvas, "BackCanvas");
+  WIRED_AS(HeaderCanvas, headerCanvas, "HeaderCanvas");
+  WIRED_AS(FooterCanvas, footerCanvas, "FooterCanvas");
+  WIRED_AS(ConstancyCanvas, constancyCanvas, "ConstancyCanvas");
+  WIRED_AS(TransitionCanvas, transitionCanvas, "TransitionCanvas");
+};
+
+}  // namespace Varek::View::CommonCanvas

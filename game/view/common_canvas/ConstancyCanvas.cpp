@@ -1,0 +1,23 @@
+#include "game/util/ViewUtil.h"
+#include "game/view/common_canvas/TransitionCanvas.h"
+
+namespace Varek::View::CommonCanvas {
+
+void ConstancyCanvas::OnCreate() {
+  BaseCanvas::OnCreate();
+  SetActiveMaskImage(false);
+}
+
+void ConstancyCanvas::ShowMaskImage() {
+  if (Util::ViewUtil::IsIphoneX()) SetActiveMaskImage(true);
+}
+void ConstancyCanvas::HideMaskImage() {
+  if (Util::ViewUtil::IsIphoneX()) SetActiveMaskImage(false);
+}
+
+void ConstancyCanvas::SetActiveMaskImage(bool isActive) {
+  headerMaskImage->SetActive(isActive);
+  footerMaskImage->SetActive(isActive);
+}
+
+}  // namespace Varek::View::CommonCanvas

@@ -1,0 +1,163 @@
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+#include "engine/core/SceneManager.h"
+#include "engine/ui/Input.h"
+#include "game/controller/common/BaseController.h"
+
+namespace Varek::View::CommonCanvas {
+
+namespace {
+
+constexpr const char* prefab = "Prefab/Varek/Common/EventMaskCanvas";
+constexpr double timeToDisplayAPIMaskLoadingParts = 0.5;  // most calls are answered sooner
+
+}  // namespace
+
+PREFAB("Prefab/Varek/Common/EventMaskCanvas", EventMaskCanvas);
+
+Ref<EventMaskCanvas> EventMaskCanvas::Instance() {
+  static auto& instance = *new Ref<EventMaskCanvas>;
+  if (!instance) instance = Prefabs::Instantiate<EventMaskCanvas>(prefab);
+  return instance;
+}
+
+void EventMaskCanvas::OnCreate() {
+  BaseCanvas::OnCreate();
+  GetObject().KeepAcrossScenes();
+  Input::OnEvent().Add({this, &EventMaskCanvas::OnInput});
+  applicationPauseMask->GetObject().SetActive(false);
+  SetActiveLoadingText(false);
+  HideAll();
+}
+
+// --- Masks
+
+void EventMaskCanvas::Show(MaskType type, TipsType tipsType) {
+  wishes.Ask(type, isForceLoading);
+  if (type == MaskType::Tips) PENDING("shows hints while a battle loads");
+  if (type == MaskType::Api && !apiCircle.IsRunning()) apiCircle = StartTask(ShowApiCircle());
+  Refresh();
+}
+
+void EventMaskCanvas::Show(MaskType type, bool isForced, TipsType tipsType) {
+  if (isForced && type != MaskType::Transition) isForceLoading = true;
+  Show(type, tipsType);
+}
+
+Routine EventMaskCanvas::ShowApiCircle() {
+  co_await UnscaledSeconds(timeToDisplayAPIMaskLoadingParts);
+  wishes.AskForCircle(MaskType::Api);
+  Refresh();
+}
+
+void EventMaskCanvas::Hide(MaskType type) {
+  isForceLoading = false;
+  if (type == MaskType::Api) apiCircle.Stop();
+  wishes.Withdraw(type);
+  Refresh();
+}
+
+// A screen that comes up takes all masks away. The circle stays until the screen has shown its own, but never over a
+// popup, which may wait for the player for long.
+void EventMaskCanvas::HideAllMasks() {
+  isForceLoading = false;
+  apiCircle.Stop();
+  const auto screen = Controller::Common::BaseController::Instance();
+  wishes.WithdrawAll(!screen || !screen->IsOpenPopup());
+  Refresh();
+}
+
+void EventMaskCanvas::HideAll() {
+  HideProcess();
+  gaugeParts->SetActive(false);
+  HideAllMasks();
+}
+
+void EventMaskCanvas::HideLoadingCircle() {
+  wishes.HideCircle();
+  Refresh();
+}
+
+void EventMaskCanvas::Refresh() {
+  loadingMaskImageObj->GetObject().SetActive(wishes.IsMask());
+  loadingMaskImageObj->SetColor(wishes.MaskColor(isSetColor));
+  loadingCircleObj->SetActive(wishes.IsCircleShown() && !gaugeParts->IsActive());
+}
+
+bool EventMaskCanvas::IsLoading() const { return loadingCircleObj->IsActiveSelf() || wishes.IsMask(MaskType::Tips); }
+
+void EventMaskCanvas::SetColor(bool isColor) {
+  isSetColor = isColor;
+  Refresh();
+}
+
+void EventMaskCanvas::OnInput(const InputEvent& event) {
+  const auto* pause = std::get_if<PauseEvent>(&event);
+  const auto screen = pause ? Controller::Common::BaseController::Instance() : nullptr;
+  if (screen && !screen->IsCoreScene(screen->SceneName())) applicationPauseMask->GetObject().SetActive(!pause->paused);
+}
+
+// --- Words and gauge
+
+void EventMaskCanvas::SetProcess(const std::string& title) {
+  initialProcessText->SetText(title);
+  initialProcessText->GetObject().SetActive(!title.empty());
+}
+void EventMaskCanvas::HideProcess() { SetProcess(""); }
+
+void EventMaskCanvas::SetActiveLoadingText(bool isActive) { loadingNormalText->GetObject().SetActive(isActive); }
+
+void EventMaskCanvas::ShowGauge() {
+  gaugeParts->SetActive(true);
+  Refresh();
+}
+void EventMaskCanvas::ShowGauge(LoadingImageType type) {
+  ShowGauge();
+  SetLoadingImage(type);
+}
+void EventMaskCanvas::HideGauge() {
+  gaugeParts->SetActive(false);
+  Refresh();
+}
+
+void EventMaskCanvas::InitializeGauge(int64_t maxVal) {
+  gauge.maxVal = maxVal;
+  SetGauge(0);
+}
+void EventMaskCanvas::ProgressGauge() { SetGauge(gauge.val + 1); }
+
+void EventMaskCanvas::SetGauge(int64_t val) {
+  gauge.val = val;
+  gauge.files = loadCheck;
+  gaugeParts->SetGauge(gauge);
+}
+
+void EventMaskCanvas::SetGauge(int64_t val, int64_t maxVal, bool isResourcesDownload,
+                               const std::string& downloadNumText) {
+  gaugeParts->SetGauge({val, maxVal, isResourcesDownload ? " " + downloadNumText : loadCheck});
+}
+
+void EventMaskCanvas::SetLoadingBytelText(int64_t val) { gaugeParts->SetLoadingBytelText(val); }
+void EventMaskCanvas::SetLoadingImage(LoadingImageType type) { gaugeParts->SetLoadingImage(type); }
+
+int EventMaskCanvas::TotalLoading(int count) {
+  nowLoadNum = count < 0 ? 0 : count == 0 ? 1 : nowLoadNum + 1;
+  loadCheck = count < 0 ? "" : fmt::format("({}/{})", nowLoadNum, totalLoadNum);
+  return nowLoadNum;
+}
+
+void EventMaskCanvas::SetGaugeLoadingNumTextColor(const Color& color) { gaugeParts->SetLoadingNumTextColor(color); }
+void EventMaskCanvas::SetLoadingTextColor(const Color& color) { gaugeParts->SetLoadingTextColor(color); }
+void EventMaskCanvas::SetLoadingTextColor(const std::string& htmlColor) {
+  if (const auto color = Color::FromHtml(htmlColor)) SetLoadingTextColor(*color);
+}
+
+// --- Scope
+
+EventMaskCanvasScope::EventMaskCanvasScope(MaskType mask, bool hideLoadingCircle) : maskType(mask) {
+  EventMaskCanvas::Instance()->Show(mask);
+  if (hideLoadingCircle) EventMaskCanvas::Instance()->HideLoadingCircle();
+}
+EventMaskCanvasScope::~EventMaskCanvasScope() { EventMaskCanvas::Instance()->Hide(maskType); }
+
+}  // namespace Varek::View::CommonCanvas

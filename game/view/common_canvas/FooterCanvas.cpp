@@ -1,0 +1,130 @@
+#include "game/view/common_canvas/FooterCanvas.h"
+
+#include "game/controller/common/BaseController.h"
+
+namespace Varek::View::CommonCanvas {
+
+namespace {
+
+using enum SceneType;
+
+constexpr float fadeDuration = 0.2f;
+constexpr double minimumTimeBetweenTransitions = 0.5;
+
+constexpr SceneType homeScenes[] = {Mypage, MissionTop};
+constexpr SceneType questScenes[] = {
+    QuestAreaMenu,  QuestEventTop,    QuestFriendSelect, QuestMenu,           QuestSetUnitInfo,
+    QuestStageMenu, QuestUnitStandBy, QuestUnitTop,      QuestEventMapScroll, QuestSubjugationScheduleMenu,
+    QuestEventMap2D};
+constexpr SceneType deckScenes[] = {CardSelection,        DeckJobSelection,    DeckTop,
+                                    DeckSetConfirm,       DeckDetail,          DeckMultiCardSelection,
+                                    MultipleJobSelection, SupportJobSelection, DeckMultiSupportJobSelection};
+constexpr SceneType growthScenes[] = {CardBaseSelection,
+                                      CardMaterialSelection,
+                                      CardMerge,
+                                      CustomizeMenu,
+                                      CustomizeCardSelection,
+                                      CustomizeSkillList,
+                                      SkillCustomize,
+                                      ParameterCustomize,
+                                      StorageMenu,
+                                      StorageStoreCardSelection,
+                                      StorageRestoreCardSelection,
+                                      StorageSellCardSelection,
+                                      Evolution,
+                                      JobSelection,
+                                      JobMerge,
+                                      JobLimitBreakSelection,
+                                      LimitBreak,
+                                      MergeMenu,
+                                      Sale,
+                                      CharacterBoard,
+                                      CharacterSelect,
+                                      JobAwakenedSelection};
+constexpr SceneType gachaScenes[] = {GachaAnimation, RecycleGachaMaterialSelection, LimitBreakGachaMaterialSelection};
+constexpr SceneType menuScenes[] = {BbsThreadList,
+                                    BbsNewThread,
+                                    BbsSearchThread,
+                                    BbsReplyList,
+                                    Collection,
+                                    FriendAdd,
+                                    FriendList,
+                                    FriendTop,
+                                    GuildRanking,
+                                    Help,
+                                    HelpSub,
+                                    ItemList,
+                                    ItemShopTop,
+                                    ItemShopMain,
+                                    ItemShopCrystal,
+                                    ItemShopCrystalHistory,
+                                    MainMenu,
+                                    MedalTradeMain,
+                                    MedalTradeTop,
+                                    Option,
+                                    PresentBox,
+                                    PresentHistory,
+                                    Tips,
+                                    TransferSetting,
+                                    ItemShopExpand,
+                                    ChatFixedMessage,
+                                    MuseumTop,
+                                    MuseumLibraryMenu,
+                                    MuseumMainStory,
+                                    MuseumMovie,
+                                    MuseumGvgMenu,
+                                    VozOneTimeToken};
+
+constexpr std::span<const SceneType> scenesOfTabs[] = {homeScenes,   questScenes, deckScenes,
+                                                       growthScenes, gachaScenes, menuScenes};
+
+}  // namespace
+
+FooterCanvas::FooterButtonType FooterCanvas::TabOf(std::string_view sceneName) {
+  int tab = 1;
+  for (const auto& scenes : scenesOfTabs) {
+    for (const SceneType scene : scenes)
+      if (NameOf(scene) == sceneName) return static_cast<FooterButtonType>(tab);
+    tab++;
+  }
+  return FooterButtonType::None;
+}
+
+void FooterCanvas::UpdateFooter() { UpdateFooter(Controller::Common::BaseController::Instance()->SceneName()); }
+
+void FooterCanvas::UpdateFooter(const std::string& sceneName) {
+  const auto current = static_cast<size_t>(TabOf(sceneName));
+  for (size_t i = 0; i < footerButtonViewList.size(); i++)
+    footerButtonViewList[i]->SetForegroundState(current == i + 1);
+  ActivateGachaConduction(false);
+  ActivateGachaBadgeImage(false);
+  DisableFooterQuestBellBadge();
+}
+
+void FooterCanvas::DisableFooterBetweenTransition() {
+  for (const auto& tab : footerButtonViewList) tab->SetState(false);
+  CancelInvoke("EnableFooterAll");
+  Invoke("EnableFooterAll", minimumTimeBetweenTransitions, [this] { EnableFooterAll(); });
+}
+void FooterCanvas::EnableFooterAll() {
+  for (const auto& tab : footerButtonViewList) tab->SetState(true);
+}
+
+void FooterCanvas::ActivateGachaConduction(bool isActive) { extraMissionNaviPartsGacha->SetActive(isActive); }
+void FooterCanvas::ActivateGachaBadgeImage(bool isActive) { gachaBadgeImage->SetActive(isActive); }
+void FooterCanvas::DisableFooterQuestBellBadge() { footerQuestBellImageObject->SetActive(false); }
+void FooterCanvas::SetChatBadgeActive(bool isActive) { PENDING("marks the chat's button"); }
+
+void FooterCanvas::FadeOut() { Fade(false); }
+void FooterCanvas::FadeIn() { Fade(true); }
+
+// The bar lets go of the fingers only when it has faded out, and takes them when it has come back.
+void FooterCanvas::Fade(bool isIn) {
+  fadeAnimationTweener.Kill();
+  fadeAnimationTweener = Tween::Fade(group, isIn ? 1 : 0, fadeDuration).OnComplete([this, isIn] {
+    group->SetInteractable(isIn);
+    group->SetBlocksTouches(isIn);
+  });
+}
+
+}  // namespace Varek::View::CommonCanvas

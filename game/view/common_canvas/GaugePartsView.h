@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/core/Wired.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/Varek.h"
+
+namespace Varek::View::CommonCanvas {
+
+// What the gauge is about, as a picture beside it.
+enum class LoadingImageType { download, movie, check, connect };
+
+// How far a start-up or a download has come.
+class GaugePartsView : public Component {
+ public:
+  struct Progress {
+    int64_t val = 0, maxVal = 0;
+    std::string files;  // behind the percentage
+  };
+
+  void SetActive(bool isActive) { GetObject().SetActive(isActive); }
+  bool IsActive() const { return GetObject().IsActiveSelf(); }
+  // An empty maximum changes nothing.
+  void SetGauge(const Progress& progress);
+  void SetLoadingBytelText(int64_t val);
+  void SetLoadingNumTextColor(const Color& color) { loadingNumText->SetColor(color); }
+  void SetLoadingTextColor(const Color& color) { loadingText->SetColor(color); }
+  void SetLoadingImage(LoadingImageType type);
+
+ private:
+  WIRED(Image, loadingImage);
+  WIRED(Text, loadingText);
+  WIRED(Slider, loadingGaugeSlider);
+  WIRED(Text, loadingNumText);
+  WIRED(Text, loadingBytelText);
+};
+
+}  // namespace Varek::View::CommonCanvas
