@@ -142,6 +142,7 @@ void GlDevice::Present() {
   if (kind == Kind::Offscreen) glFinish();
   lastFrame = std::exchange(thisFrame, {});
   CountFrame();
+  if (!glIsVertexArray(vertexArray)) Restore();  // lost while the phone showed something else
 }
 
 std::vector<uint8_t> GlDevice::ReadPixels() {
