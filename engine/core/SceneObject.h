@@ -54,6 +54,12 @@ class SceneObject : public Object {
     return Ref<T>(static_cast<T*>(AddComponent(ComponentType::Of<T>())));
   }
   Component* AddComponent(const ComponentType& type);
+  // The one it has, or a new one.
+  template <class T>
+  Ref<T> NeedComponent() {
+    if (auto found = GetComponent<T>()) return found;
+    return AddComponent<T>();
+  }
   const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
 
   template <class T>

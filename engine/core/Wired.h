@@ -65,8 +65,7 @@ class SceneField {
     if constexpr (std::is_same_v<T, SceneObject>) {
       return Ref<T>(&object);
     } else {
-      if (auto found = object.GetComponent<T>()) return found;
-      return object.AddComponent<T>();
+      return object.NeedComponent<T>();
     }
   }
   template <class T>

@@ -42,12 +42,7 @@ Ref<T> Part(SceneObject& object, const char* name) {
     child = SceneObject::Create(name, &object);
     child->GetTransform().Stretch();
   }
-  auto found = child->GetComponent<T>();
-  return found ? found : child->AddComponent<T>();
-}
-
-void NeedImage(SceneObject& object) {
-  if (!object.GetComponent<Image>()) object.AddComponent<Image>();
+  return child->NeedComponent<T>();
 }
 
 void Label(SceneObject& object, const char* part = "label") {
@@ -76,15 +71,16 @@ bool Is(const Component& component) {
   return dynamic_cast<const T*>(&component) != nullptr;
 }
 constexpr Kind kinds[] = {
-    {"Button", Is<Button>, [](SceneObject& o) { NeedImage(o), Label(o); }},
-    {"Toggle", Is<Toggle>, [](SceneObject& o) { NeedImage(o), Part<Image>(o, "mark"), Label(o); }},
-    {"Slider", Is<Slider>, [](SceneObject& o) { NeedImage(o), Part<Image>(o, "fill"), Part<Image>(o, "handle"); }},
-    {"Scrollbar", Is<Scrollbar>, [](SceneObject& o) { NeedImage(o), Part<Image>(o, "handle"); }},
+    {"Button", Is<Button>, [](SceneObject& o) { o.NeedComponent<Image>(), Label(o); }},
+    {"Toggle", Is<Toggle>, [](SceneObject& o) { o.NeedComponent<Image>(), Part<Image>(o, "mark"), Label(o); }},
+    {"Slider", Is<Slider>,
+     [](SceneObject& o) { o.NeedComponent<Image>(), Part<Image>(o, "fill"), Part<Image>(o, "handle"); }},
+    {"Scrollbar", Is<Scrollbar>, [](SceneObject& o) { o.NeedComponent<Image>(), Part<Image>(o, "handle"); }},
     {"InputField", Is<InputField>,
-     [](SceneObject& o) { NeedImage(o), Label(o, "placeholder"), Part<Text>(o, "text")->SetText(""); }},
+     [](SceneObject& o) { o.NeedComponent<Image>(), Label(o, "placeholder"), Part<Text>(o, "text")->SetText(""); }},
     {"ScrollView", Is<ScrollView>,
      [](SceneObject& o) {
-       NeedImage(o);
+       o.NeedComponent<Image>();
        o.AddComponent<RectMask>();
        o.GetComponent<ScrollView>()->Content()->GetTransform().Stretch();
      }},
@@ -149,7 +145,7 @@ void Dresser::Start() { SceneObject::SetDresser(Dress); }
 
 void Dresser::Dress(Component& component) {
   SceneObject& object = component.GetObject();
-  bool isControl = component.Type().name.starts_with("Engine::");
+  bool isControl = false;
   for (const Kind& kind : kinds) {
     if (!kind.is(component)) continue;
     kind.furnish(object);

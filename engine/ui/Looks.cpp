@@ -30,12 +30,6 @@ namespace {
 
 [[noreturn]] void Refuse(const std::string& reason) { throw std::runtime_error(reason); }
 
-template <class T>
-T& Ensure(SceneObject& object) {
-  if (auto found = object.GetComponent<T>()) return *found;
-  return *object.AddComponent<T>();
-}
-
 Color ReadColor(const Json& value) {
   const auto color = SceneFiles::FindColor(value.Text());
   if (!color) Refuse("\"" + value.Text() + "\" is no colour");
@@ -56,11 +50,11 @@ Text& TextOf(SceneObject& object) {
   for (const char* name : {"label", "text"})
     if (const auto child = object.Child(name))
       if (auto text = child->GetComponent<Text>()) return *text;
-  return Ensure<Text>(object);
+  return *object.NeedComponent<Text>();
 }
 
 void SetSprite(SceneObject& object, const Json& value) {
-  auto& image = Ensure<Image>(object);
+  auto& image = *object.NeedComponent<Image>();
   image.SetSprite(SpriteSource::Find(value.Text()));
   if (image.Sprite() && image.Sprite()->HasBorder()) image.SetKind(Image::Kind::NinePart);
 }
@@ -70,12 +64,12 @@ void SetFill(SceneObject& object, const Json& value) {
   static constexpr Fill fills[] = {{Fill::Method::Horizontal, 0}, {Fill::Method::Horizontal, 1},
                                    {Fill::Method::Vertical, 0},   {Fill::Method::Vertical, 1},
                                    {Fill::Method::Radial360, 2},  {Fill::Method::Radial360, 2, 1, false}};
-  Ensure<Image>(object).SetFill(fills[Choose<int>(value, words)]);
+  object.NeedComponent<Image>()->SetFill(fills[Choose<int>(value, words)]);
 }
 
 void SetColor(SceneObject& object, const Json& value) {
   const auto graphic = object.GetComponent<Graphic>();
-  (graphic ? *graphic : static_cast<Graphic&>(Ensure<Image>(object))).SetColor(ReadColor(value));
+  (graphic ? *graphic : static_cast<Graphic&>(*object.NeedComponent<Image>())).SetColor(ReadColor(value));
 }
 
 void SetBackdrop(SceneObject& object, const Json& value) {
@@ -95,7 +89,7 @@ void SetBackdrop(SceneObject& object, const Json& value) {
   };
   if (!value.IsArray()) add(value);
   for (const Json& item : value.Items()) add(item);
-  auto& backdrop = Ensure<Backdrop>(object);
+  auto& backdrop = *object.NeedComponent<Backdrop>();
   backdrop.SetPieces(std::move(pieces));
   backdrop.SetEnabled(true);
 }
@@ -133,14 +127,14 @@ void SetLayout(SceneObject& object, const Json& value) {
   if (const auto column = object.GetComponent<PlainColumn>()) column->SetEnabled(false);
   LayoutGroup* group = nullptr;
   if (value.Has("grid")) {
-    auto& grid = Ensure<GridLayout>(object);
+    auto& grid = *object.NeedComponent<GridLayout>();
     grid.SetCellSize({value["grid"][size_t{0}].Float(), value["grid"][size_t{1}].Float()});
     grid.SetSpacing(Vector2{1, 1} * value["gap"].Float());
     grid.SetColumns(value["columns"].Int());
     group = &grid;
   } else if (value.Has("row") || value.Has("column")) {
-    LinearLayout& line = value.Has("row") ? static_cast<LinearLayout&>(Ensure<HorizontalLayout>(object))
-                                          : Ensure<VerticalLayout>(object);
+    LinearLayout& line = value.Has("row") ? static_cast<LinearLayout&>(*object.NeedComponent<HorizontalLayout>())
+                                          : *object.NeedComponent<VerticalLayout>();
     line.SetSpacing(value.Has("row") ? value["row"].Float() : value["column"].Float());
     const std::string& sized = value["sizes"].Text();  // by what the members want
     line.SetControls(sized == "width" || sized == "both", sized == "height" || sized == "both");
@@ -160,13 +154,20 @@ void SetLayout(SceneObject& object, const Json& value) {
 void SetHug(SceneObject& object, const Json& value) {
   using Fit = ContentSizeFitter::Fit;
   const std::string& axis = value.Text();
-  Ensure<ContentSizeFitter>(object).SetFit(axis == "width" || axis == "both" ? Fit::Preferred : Fit::None,
-                                           axis == "height" || axis == "both" ? Fit::Preferred : Fit::None);
+  object.NeedComponent<ContentSizeFitter>()->SetFit(axis == "width" || axis == "both" ? Fit::Preferred : Fit::None,
+                                                    axis == "height" || axis == "both" ? Fit::Preferred : Fit::None);
+}
+
+void SetGrow(SceneObject& object, const Json& value) {
+  const auto element = object.NeedComponent<LayoutElement>();
+  auto sizes = element->GetSizes();
+  sizes.flexibleWidth = sizes.flexibleHeight = value.Float();
+  element->SetSizes(sizes);
 }
 
 void SetScaler(SceneObject& object, const Json& value) {
   static constexpr const char* modes[] = {"pixels", "screen", "physical"};
-  auto& scaler = Ensure<CanvasScaler>(object);
+  auto& scaler = *object.NeedComponent<CanvasScaler>();
   if (value.Has("mode")) scaler.SetMode(Choose<CanvasScaler::Mode>(value["mode"], modes));
   if (value.Has("match")) scaler.SetMatch(value["match"].Float());
   if (value.Has("scale")) scaler.SetScale(value["scale"].Float());
@@ -204,11 +205,11 @@ void SetAccepts(SceneObject& object, const Json& value) {
 }
 
 void SetAnimator(SceneObject& object, const Json& value) {
-  Ensure<Animator>(object).SetData(ReadAnimator(value, object.Name()));
+  object.NeedComponent<Animator>()->SetData(ReadAnimator(value, object.Name()));
 }
 
 void SetParticles(SceneObject& object, const Json& value) {
-  Ensure<Particles>(object).SetData(ReadParticles(value, object.Name()));
+  object.NeedComponent<Particles>()->SetData(ReadParticles(value, object.Name()));
 }
 
 using Word = std::pair<std::string, Looks::Reader>;
@@ -220,43 +221,37 @@ std::vector<Word>& Words() {
                                            "MainUI",      "HeaderUI",     "FooterUI",    "PopupUI",
                                            "CutinSprite", "TransitionUI", "SystemUI"};
   static auto& words = *new std::vector<Word>{
-      {"turn", [](auto& o, auto& v) { o.GetTransform().SetRotation(v.Float()); }},
-      {"scale", [](auto& o, auto& v) { o.GetTransform().SetScale(Vector2{1, 1} * v.Float(1)); }},
-      {"hidden", [](auto& o, auto& v) { o.SetActive(!v.Bool()); }},
+      {"turn", [](SceneObject& o, const Json& v) { o.GetTransform().SetRotation(v.Float()); }},
+      {"scale", [](SceneObject& o, const Json& v) { o.GetTransform().SetScale(Vector2{1, 1} * v.Float(1)); }},
+      {"hidden", [](SceneObject& o, const Json& v) { o.SetActive(!v.Bool()); }},
       {"sprite", SetSprite},
-      {"kind", [](auto& o, auto& v) { Ensure<Image>(o).SetKind(Choose<Image::Kind>(v, kinds)); }},
+      {"kind", [](SceneObject& o, const Json& v) { o.NeedComponent<Image>()->SetKind(Choose<Image::Kind>(v, kinds)); }},
       {"fill", SetFill},
-      {"amount", [](auto& o, auto& v) { Ensure<Image>(o).SetFillAmount(v.Float()); }},
-      {"aspect", [](auto& o, auto& v) { Ensure<Image>(o).SetKeepsAspect(v.Bool()); }},
+      {"amount", [](SceneObject& o, const Json& v) { o.NeedComponent<Image>()->SetFillAmount(v.Float()); }},
+      {"aspect", [](SceneObject& o, const Json& v) { o.NeedComponent<Image>()->SetKeepsAspect(v.Bool()); }},
       {"colour", SetColor},
-      {"text", [](auto& o, auto& v) { TextOf(o).SetText(v.Text()); }},
+      {"text", [](SceneObject& o, const Json& v) { TextOf(o).SetText(v.Text()); }},
       {"back", SetBackdrop},
       {"touch",
-       [](auto& o, auto& v) {
+       [](SceneObject& o, const Json& v) {
          for (const auto& component : o.Components())
            if (auto* graphic = dynamic_cast<Graphic*>(component.get())) graphic->SetTouchable(v.Bool());
        }},
-      {"alpha", [](auto& o, auto& v) { Ensure<CanvasGroup>(o).SetAlpha(v.Float(1)); }},
-      {"mask", [](auto& o, auto& v) { Ensure<RectMask>(o).SetEnabled(v.Bool()); }},
+      {"alpha", [](SceneObject& o, const Json& v) { o.NeedComponent<CanvasGroup>()->SetAlpha(v.Float(1)); }},
+      {"mask", [](SceneObject& o, const Json& v) { o.NeedComponent<RectMask>()->SetEnabled(v.Bool()); }},
       {"states", SetStates},
       {"layout", SetLayout},
       {"hug", SetHug},
-      {"grow",
-       [](auto& o, auto& v) {
-         auto& element = Ensure<LayoutElement>(o);
-         auto sizes = element.GetSizes();
-         sizes.flexibleWidth = sizes.flexibleHeight = v.Float();
-         element.SetSizes(sizes);
-       }},
-      {"layer", [](auto& o, auto& v) { Ensure<Canvas>(o).SetLayer(Choose<Layer>(v, layers)); }},
+      {"grow", SetGrow},
+      {"layer", [](SceneObject& o, const Json& v) { o.NeedComponent<Canvas>()->SetLayer(Choose<Layer>(v, layers)); }},
       {"scaler", SetScaler},
       {"scroll", SetScroll},
       {"accepts", SetAccepts},
       {"animator", SetAnimator},
       {"particles", SetParticles},
       {"limit",
-       [](auto& o, auto& v) {
-         if (const auto field = o.template GetComponent<InputField>()) field->SetCharacterLimit(v.Int());
+       [](SceneObject& o, const Json& v) {
+         if (const auto field = o.GetComponent<InputField>()) field->SetCharacterLimit(v.Int());
        }},
   };
   return words;

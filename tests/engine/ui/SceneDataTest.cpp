@@ -1,0 +1,114 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/core/Frame.h"
+#include "engine/core/Log.h"
+#include "engine/core/SceneManager.h"
+#include "engine/core/Wired.h"
+#include "engine/device/Files.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/SceneFiles.h"
+#include "engine/ui/Stage.h"
+#include "engine/ui/Text.h"
+
+namespace Engine {
+namespace {
+
+class MemberRow : public Component {
+ public:
+  WIRED(Image, icon);
+  WIRED(Text, nameText);
+  WIRED(Button, kickButton);
+  AUTHORED(float, fadeTime, 0.3f);
+};
+class MemberScreen : public Component {
+ public:
+  WIRED(MemberRow, leader);
+  WIRED_LIST(MemberRow, members, 12);
+  WIRED(InputField, searchField);
+  WIRED(SceneObject, badge);
+  AUTHORED(std::vector<int>, ranks, 1);
+};
+SCENE("Members", MemberScreen);
+
+std::vector<std::string> complaints;
+
+// The scene with these files as its data.
+Ref<MemberScreen> Open(const std::vector<std::pair<std::string, std::string>>& files) {
+  const std::string folder = ::testing::TempDir() + "scenes";
+  std::filesystem::remove_all(folder);
+  for (const auto& [name, text] : files) WriteFile(folder + "/" + name, text);
+  SceneFiles::SetFolder(folder);
+  Log::SetListener([](LogLevel level, std::string_view line) {
+    if (level != LogLevel::Debug) complaints.emplace_back(line);
+  });
+  Stage::Open();
+  SceneManager::Load("Members");
+  for (int i = 0; i < 3; i++) Frame::Step(0.1);
+  return SceneObject::FindFirst<MemberScreen>();
+}
+
+}  // namespace
+
+TEST(SceneData, AScreenWithoutAnyCanBeSeenAndTouched) {
+  const auto screen = Open({});
+  EXPECT_EQ(screen->leader->nameText->GetText(), "Name");
+  EXPECT_TRUE(Input::Tap("searchField"));
+  const auto buttons = screen->GetObject().GetComponentsInChildren<Button>();
+  ASSERT_EQ(buttons.size(), 13u);
+  for (const auto& button : buttons) {
+    int clicks = 0;
+    button->onClick.Add([&] { clicks++; });
+    EXPECT_TRUE(Input::Tap(std::string(button->GetObject().Parent()->Name()) + "/kickButton"));
+    EXPECT_EQ(clicks, 1);
+  }
+}
+
+TEST(SceneData, TheOuterClassRefinesTheInnerOne) {
+  const auto screen = Open({{"theme.json", R"({"colours": {"gold": "#ffcc00"}, "styles": {"big": {"font": 40}}})"},
+                            {"MemberRow.json", R"({
+                               "size": [300, 80], "fadeTime": 0.5,
+                               "icon": {"at": "left", "x": 10, "size": [60, 60], "colour": "gold 0.5"},
+                               "nameText": {"style": "big", "at": "top stretch", "x": [80, 20], "y": 5, "height": 30}
+                             })"},
+                            {"MemberScreen.json", R"({
+                               "ranks": [3, 1, 2],
+                               "leader": {"at": "top right", "x": 20, "y": 30, "fadeTime": 2, "icon": {"size": [50, 50]}},
+                               "members": {"count": 3, "at": "top left", "y": 200, "step": [0, 90]},
+                               "badge": {"hidden": true}
+                             })"}});
+  EXPECT_TRUE(complaints.empty()) << complaints.front();
+  EXPECT_EQ(screen->ranks.Get(), (std::vector<int>{3, 1, 2}));
+  EXPECT_EQ(screen->members.size(), 3u);
+  EXPECT_EQ(screen->leader->fadeTime, 2);
+  EXPECT_EQ(screen->members[2]->fadeTime, 0.5f);
+  EXPECT_FALSE(screen->badge->IsActive());
+
+  const auto areaOf = [](const Component& component) {
+    const auto& transform = component.GetObject().GetTransform();
+    return transform.World().Bounds(transform.LocalRect());
+  };
+  EXPECT_EQ(areaOf(*screen->leader), (Rect{750 - 20 - 300, 1334 - 30 - 80, 300, 80}));
+  EXPECT_EQ(areaOf(*screen->members[2]), (Rect{0, 1334 - 200 - 2 * 90 - 80, 300, 80}));
+  EXPECT_EQ(areaOf(*screen->leader->icon), (Rect{430 + 10, 1224 + 15, 50, 50}));
+  EXPECT_EQ(areaOf(*screen->leader->nameText), (Rect{430 + 80, 1304 - 5 - 30, 200, 30}));
+  EXPECT_EQ(screen->leader->nameText->FontSize(), 40);
+  EXPECT_EQ(screen->leader->icon->Color(), (Color{1, 0.8f, 0, 0.5f}));
+}
+
+TEST(SceneData, MistakesAreNamedAndTheRestHolds) {
+  const auto screen = Open({{"MemberRow.json", "{\"size\": [300, 80"}, {"MemberScreen.json", R"({
+                               "leadr": {"x": 5}, "leader": {"nameText": {"colour": "gould", "text": "Elenor"}}
+                             })"}});
+  EXPECT_EQ(screen->leader->nameText->GetText(), "Elenor");
+  ASSERT_EQ(complaints.size(), 3u);
+  EXPECT_NE(complaints[0].find("scenes/MemberRow.json can't be used: line 1"), std::string::npos) << complaints[0];
+  EXPECT_EQ(complaints[1], "scenes/MemberScreen.json: \"gould\" is no colour");
+  EXPECT_EQ(complaints[2], "scenes/MemberScreen.json: there is no \"leadr\" in MemberScreen");
+}
+
+}  // namespace Engine

@@ -1,0 +1,116 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Frame.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/ListView.h"
+
+namespace Engine {
+namespace {
+
+// A window of 200 x 200 units in the middle of the screen, with a content of that size in it.
+template <class T>
+Ref<T> Open(Vector2 content, SceneObject* parent = nullptr) {
+  const auto object = SceneObject::Create("view", parent);
+  object->GetTransform().SetSize({200, 200});
+  object->AddComponent<Image>();
+  const auto view = object->AddComponent<T>();
+  view->Content()->GetTransform().SetSize(content);
+  return view;
+}
+
+// From the middle of the screen, in steps of a frame each; to the right and down.
+void Swipe(Vector2 step, int steps, bool lifts = true) {
+  Vector2 at{375, 667};
+  Input::Handle(PointerEvent{PointerPhase::Down, 0, at.x, at.y});
+  for (int i = 0; i < steps; i++) {
+    at += step;
+    Input::Handle(PointerEvent{PointerPhase::Move, 0, at.x, at.y});
+    Frame::Step(0.016);
+  }
+  if (lifts) Input::Handle(PointerEvent{PointerPhase::Up, 0, at.x, at.y});
+}
+void Pass(double seconds) {
+  for (; seconds > 0; seconds -= 0.016) Frame::Step(0.016);
+}
+
+class Row : public Component {
+ public:
+  int index = -1;
+};
+
+}  // namespace
+
+TEST(ScrollView, ThePositionGoesFromTheLowerLeftToTheUpperRight) {
+  const auto view = Open<ScrollView>({600, 1000});
+  std::vector<Vector2> told;
+  view->onValueChanged.Add([&](Vector2 position) { told.push_back(position); });
+  for (const Vector2 position : {Vector2{0, 1}, Vector2{1, 0}, Vector2{0.25f, 0.5f}}) {
+    view->SetNormalizedPosition(position);
+    Pass(0.05);
+    EXPECT_LT((view->NormalizedPosition() - position).Length(), 1e-4f);
+  }
+  EXPECT_EQ(told.size(), 3u);
+  view->Content()->GetTransform().SetSize({100, 100});
+  EXPECT_EQ(view->NormalizedPosition(), (Vector2{0, 1}));
+}
+
+TEST(ScrollView, ContentGlidesOnAndComesBackFromBeyondItsEnd) {
+  const auto view = Open<ScrollView>({200, 2000});
+  view->SetNormalizedPosition({0, 1});
+  Swipe({0, -20}, 5);
+  const float lifted = view->NormalizedPosition().y;
+  Pass(0.5);
+  EXPECT_LT(view->NormalizedPosition().y, lifted - 0.02f);
+
+  view->SetNormalizedPosition({0, 1});
+  Swipe({0, 20}, 5, false);
+  EXPECT_GT(view->NormalizedPosition().y, 1.01f);
+  Input::Handle(PointerEvent{PointerPhase::Up, 0, 375, 767});
+  Pass(1.5);
+  EXPECT_NEAR(view->NormalizedPosition().y, 1, 1e-4f);
+}
+
+TEST(ScrollView, ADragAcrossBelongsToTheViewAround) {
+  const auto pages = Open<ScrollView>({600, 200});
+  pages->SetDirections(true, false);
+  const auto list = Open<ScrollView>({200, 1000}, pages->Content().Get());
+  list->SetDirections(false, true);
+  Swipe({20, 1}, 3, false);
+  EXPECT_TRUE(pages->IsDragging());
+  EXPECT_FALSE(list->IsDragging());
+  Input::Handle(PointerEvent{PointerPhase::Up, 0, 435, 670});
+  Swipe({1, 20}, 3, false);
+  EXPECT_FALSE(pages->IsDragging());
+  EXPECT_TRUE(list->IsDragging());
+}
+
+TEST(ListView, TenThousandRowsNeedOnlyThoseInTheWindow) {
+  const auto list = Open<ListView>({200, 200});
+  list->SetDirections(false, true);
+  const auto original = SceneObject::Create("row")->AddComponent<Row>();
+  original->GetObject().SetActive(false);
+  original->GetObject().GetTransform().SetSize({200, 50});
+  int filled = 0;
+  list->Show(original, 10000, [&](Row& row, int index) { row.index = index, filled++; });
+  EXPECT_EQ(filled, 5);
+
+  for (int i = 0; i < 400; i++) {
+    list->SetOffset(list->Offset() + 30);
+    Frame::Step(0.016);
+  }
+  EXPECT_LE(list->Content()->Children().size(), 6u);
+  EXPECT_EQ(filled, 5 + 12000 / 50);
+  ASSERT_EQ(list->VisibleCells().size(), 5u);
+  for (const auto& cell : list->VisibleCells()) {
+    EXPECT_EQ(cell.object->GetComponent<Row>()->index, cell.index);
+    EXPECT_TRUE(cell.object->IsActive());
+    // Its upper edge within the window, whose middle is that of the screen.
+    EXPECT_NEAR(cell.object->GetTransform().WorldPosition().y + 25, 667 + 100 + 12000 - cell.index * 50, 0.01f);
+  }
+  list->JumpTo(9999);
+  EXPECT_EQ(list->VisibleCells().back().index, 9999);
+  EXPECT_NEAR(list->NormalizedPosition().y, 0, 1e-4f);
+}
+
+}  // namespace Engine
