@@ -6,6 +6,14 @@
 #include "engine/motion/Animator.h"
 #include "engine/ui/Canvas.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
+#include "game/global/LocalizationManager.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/PopupList.h"
+#include "game/view/common_canvas/BackCanvas.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/TransitionCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -58,7 +66,7 @@ void BaseController::OnCreate() {
   Time::SetScale(1);
   if (IsPlayBgmCommon()) PENDING("plays the common music");
   SetUpLayers();
-  KeepTransitionMask();
+  TakeOverMasks();
   if (IsAutoTransition()) StartTransitionInAnimation();
   Log::Debug("Screen {}", SceneName());
   if (SceneName() == "Login") {
@@ -66,7 +74,6 @@ void BaseController::OnCreate() {
   } else if (queueDatas().empty()) {
     AddQueueData({SceneName(), {}});
   }
-  SetUpPopups();
   StartTask(LoadCommonScene());
 }
 
@@ -75,6 +82,7 @@ void BaseController::SetUpLayers() {
     layer->GetTransform().Stretch();
   frontSpriteParts->AddComponent<Canvas>()->SetLayer(Layer::FrontSprite);
   popupParts->AddComponent<Canvas>()->SetLayer(Layer::PopupUI);
+  popupList = popupParts->AddComponent<View::Common::PopupList>();
   for (auto [layer, animator] :
        {std::pair(&pageParts, &pagePartsAnimator), {&frontSpriteParts, &frontSpritePartsAnimator}}) {
     if (!(*layer)->GetComponent<Animator>()) (*layer)->AddComponent<ScreenLayer>();
@@ -93,11 +101,24 @@ Routine BaseController::LoadCommonScene() {
   HeaderCanvasAction();
 }
 
-void BaseController::ShowCommonCanvases() { PENDING("shows background, header and footer"); }
-void BaseController::DisableFooterBetweenTransition() {}
-void BaseController::ShowTransitionMask() {}
-void BaseController::HideTransitionMask() {}
-void BaseController::KeepTransitionMask() {}
+void BaseController::ShowCommonCanvases() {
+  BackCanvas::Instance()->Init(ViewBackType());
+  HeaderCanvas::Instance()->SetActive(IsViewHeader());
+  FooterCanvas::Instance()->SetActive(IsViewFooter());
+  FooterCanvas::Instance()->UpdateFooter();
+  TransitionCanvas::Instance()->SetActive(IsViewTransition());
+  if (!IsViewHeader()) return;
+  UpdateCrystalAndGold();
+  UpdateGuildButtonAndGvgButton();
+}
+
+// Whatever the last screen waited for is over; but the move to this one isn't as long as it has not moved in.
+void BaseController::TakeOverMasks() {
+  const auto masks = EventMaskCanvas::Instance();
+  const bool isMoving = masks->CheckIsMask(MaskType::Transition);
+  masks->HideAll();
+  if (isMoving && IsAutoTransition()) masks->Show(MaskType::Transition);
+}
 
 // Coming back from a detail screen.
 void BaseController::OnEnable() {
@@ -127,7 +148,7 @@ void BaseController::StartTransitionInAnimation(Callback<> onfinish) {
 Routine BaseController::MakeNextTransitionScene(Callback<> onfinish) {
   co_await Seconds(TransitionTime);
   CheckScenes();
-  HideTransitionMask();
+  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
   if (onfinish) onfinish();
 }
 
@@ -143,7 +164,7 @@ Routine BaseController::MakeNextTransitionSceneWhenAnimationFinished() {
     return state.IsName("TransitionIn") && state.normalizedTime >= 1;
   };
   co_await Until([&] { return isIn(pagePartsAnimator) && isIn(frontSpritePartsAnimator); });
-  HideTransitionMask();
+  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
 }
 
 void BaseController::StartTransitionOutAnimation() { SetAnimatorFlag("TransitionOut", true); }
@@ -172,6 +193,16 @@ void BaseController::ResolveDuplicateScenesProblem(bool mustReturnToLoginScene) 
     return;
   }
   isSceneWithData = false;
+  const auto tell = [this](std::string_view text, SceneType target) {
+    OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{
+                                       .description = LocalizationManager::LocalizeScript(text),
+                                       .okAct = [this, target] { OnTransitionSceneStart(target, LoadMode::Replace); }});
+  };
+  if (mustReturnToLoginScene) {
+    tell("問題が発生しました。\nトップページに戻ります。", SceneType::Login);
+  } else {
+    tell("問題が発生しました。\nマイページに戻ります。", SceneType::Mypage);
+  }
 }
 
 }  // namespace Varek::Controller::Common

@@ -160,13 +160,13 @@ class BaseController : public Component,
   void OnHidePopup(Ref<View::Common::PopupView> popupView, Callback<> onComplete = {},
                    Routine parallelAsync = {}) override;
   void OnHidePopupImmediate(Ref<View::Common::PopupView> popupView) override;
-  bool IsOpenPopup() const;
+  bool IsOpenPopup() const { return static_cast<bool>(TopPopup()); }
   // The top popup when it is a T.
   template <class T = View::Common::PopupView>
-  Ref<T> GetCurrentPopupView() const;
+  Ref<T> GetCurrentPopupView() const {
+    return dynamic_cast<T*>(TopPopup().Get());
+  }
   void AddAndroidBackKeyActionToLastPopup(Callback<> backKeyAction);
-  void OnSetCommonPopup(const std::vector<std::string>& commonPopupViews);
-  void OnUnsetCommonPopup(const std::vector<std::string>& commonPopupViews);
 
   void OnShowErrorPopup(const std::vector<BriscResError>& errors, Callback<> okAction = {});
   void OnShowErrorPopup(const BriscResError& error, Callback<> okAction = {});
@@ -269,15 +269,17 @@ class BaseController : public Component,
   SceneObject& PartsObject() const override;
   static Ref<BaseController> ControllerOf(const Scene& scene);
   void SetUpLayers();
-  void SetUpPopups();
+
+  Ref<View::Common::PopupView> TopPopup() const;
+  void EndPopupAnimation(const Callback<>& callback);
+  Routine EndHiding(TaskHandle parallel, Callback<> onComplete);
+  void PressBackKeyOn(const Ref<View::Common::PopupView>& popup);
+  void AskToQuit();
   void SetAnimatorFlag(const char* name, bool value);
 
   Routine LoadCommonScene();
   void ShowCommonCanvases();
-  void DisableFooterBetweenTransition();
-  void ShowTransitionMask();
-  void HideTransitionMask();
-  void KeepTransitionMask();
+  void TakeOverMasks();
 
   void StartTransition(Transition transition);
   Routine CleanUpChatForTransition(std::string sceneName, Routine transitionSequence);

@@ -1,19 +1,52 @@
 // What BaseController does on the back key, in the header and the footer, and on taps on pictures of things.
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
+#include "engine/ui/Input.h"
 #include "game/controller/common/BackKey.h"
 #include "game/controller/common/BaseController.h"
+#include "game/global/LocalizationManager.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
 void BaseController::OnPressAndroidBackKey() {
+  const auto masks = EventMaskCanvas::Instance();
+  if (masks->IsLoading() || masks->CheckIsMask()) return;
+  if (const auto popup = TopPopup()) return PressBackKeyOn(popup);
   if (isAnimation) return;
+  if (SceneName() == "Login") return AskToQuit();
   const BackKey route = BackKey::From(SceneName());
   if (route.way == BackKey::Way::BackInHistory) OnTransitionSceneBackStart();
   if (route.way == BackKey::Way::ToScene) OnTransitionSceneStart(route.target);
 }
 
-void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {}
+// A popup that refuses the key keeps it from the screen.
+void BaseController::PressBackKeyOn(const Ref<PopupView>& popup) {
+  if (popup->androidBackKeyAction) return popup->androidBackKeyAction();
+  if (!popup->isAndroidBackEnable) return;
+  const auto question = dynamic_cast<GeneralPopupView*>(popup.Get());
+  const auto cancelButton = question ? question->CancelBtn() : nullptr;
+  OnHidePopup(popup, cancelButton ? cancelButton->Action() : nullptr);
+}
+
+void BaseController::AskToQuit() {
+  OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = LocalizationManager::LocalizeBoot(
+                                                                      "アプリを閉じます。\nよろしいですか？"),
+                                                                  .okAct = [] { Input::Handle(QuitEvent()); },
+                                                                  .isAndroidBackEnable = true});
+}
+
+void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {
+  constexpr int backKeyIsOffText = 51088;
+  if (const auto popup = TopPopup()) {
+    if (popup->isAndroidBackEnable || dynamic_cast<GeneralPopupView*>(popup.Get())) OnHidePopup(popup);
+    return;
+  }
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{
+                                     .description = LocalizationManager::LocalizeBoot(backKeyIsOffText).value_or(""),
+                                     .okAct = std::move(action)});
+}
 
 void BaseController::OnHeaderGuildButtonClicked() { PENDING("opens the guild"); }
 void BaseController::OnHeaderGvgButtonClicked() { PENDING("opens the guild battle"); }

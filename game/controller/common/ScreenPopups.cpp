@@ -2,26 +2,62 @@
 #include "engine/core/Log.h"
 #include "framework/http/BriscResContainer.h"
 #include "game/controller/common/BaseController.h"
+#include "game/manager/common/BaseUiManager.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/PopupList.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
 using EventHandler::WebView::WebPage;
 
-void BaseController::SetUpPopups() {}
-
+// A popup of the screen itself comes before a common one of the same name.
 void BaseController::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data, Callback<> callback,
                                  const std::string& path) {
-  PENDING("opens popups");
+  const bool isPagePopup = path.empty() && popupList->HasPagePopup(pagePopupName);
+  const auto popup =
+      isPagePopup ? popupList->Create(pagePopupName, data) : popupList->CreateCommon(pagePopupName, data, path);
+  if (!popup) return;
+  const auto masks = EventMaskCanvas::Instance();
+  masks->HideAllMasks();
+  masks->Show(MaskType::Popup);
+  popupList->Show(popup, Guarded(this, [this, callback = std::move(callback)] { EndPopupAnimation(callback); }));
 }
-void BaseController::OnHidePopup(Ref<View::Common::PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
-  PENDING("closes popups");
+
+void BaseController::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
+  if (chatExtension) PENDING("leaves the chat rooms with the chat's popup");
+  if (popupList->IsOpen(popupView)) {
+    EventMaskCanvas::Instance()->Show(MaskType::Popup);
+    const TaskHandle parallel = StartTask(std::move(parallelAsync));
+    popupList->Hide(popupView, Guarded(this, [this, parallel, onComplete = std::move(onComplete)] {
+                      StartTask(EndHiding(parallel, onComplete));
+                    }));
+  }
+  EventMaskCanvas::Instance()->Hide(MaskType::WebView);
 }
-void BaseController::OnHidePopupImmediate(Ref<View::Common::PopupView> popupView) {}
-bool BaseController::IsOpenPopup() const { return false; }
-void BaseController::AddAndroidBackKeyActionToLastPopup(Callback<> backKeyAction) {}
-void BaseController::OnSetCommonPopup(const std::vector<std::string>& commonPopupViews) {}
-void BaseController::OnUnsetCommonPopup(const std::vector<std::string>& commonPopupViews) {}
-void BaseController::OnSendInstance(Ref<Manager::Common::BaseUiManager> baseUiManager) {}
+
+Routine BaseController::EndHiding(TaskHandle parallel, Callback<> onComplete) {
+  co_await parallel;
+  EndPopupAnimation(onComplete);
+}
+
+void BaseController::EndPopupAnimation(const Callback<>& callback) {
+  EventMaskCanvas::Instance()->Hide(MaskType::Popup);
+  if (callback) callback();
+}
+
+void BaseController::OnHidePopupImmediate(Ref<PopupView> popupView) { popupList->HideImmediate(popupView); }
+
+Ref<PopupView> BaseController::TopPopup() const { return popupList ? popupList->Popup() : Ref<PopupView>(); }
+
+void BaseController::AddAndroidBackKeyActionToLastPopup(Callback<> backKeyAction) {
+  if (const auto popup = TopPopup()) popup->androidBackKeyAction = std::move(backKeyAction);
+}
+
+void BaseController::OnSendInstance(Ref<Manager::Common::BaseUiManager> baseUiManager) {
+  popupList = baseUiManager->popupList;
+  SetUiManagerInstance(std::move(baseUiManager));
+}
 void BaseController::OnSendInstance(Ref<Manager::Common::BasePlayManager> basePlayManager) {
   SetPlayManagerInstance(std::move(basePlayManager));
 }
@@ -29,19 +65,22 @@ void BaseController::OnSendInstance(Ref<Manager::Common::BasePlayManager> basePl
 void BaseController::OnShowErrorPopup(const std::vector<BriscResError>& errors, Callback<> okAction) {
   if (!errors.empty()) OnShowErrorPopup(errors.front(), std::move(okAction));
 }
-void BaseController::OnShowErrorPopup(const BriscResError& error, Callback<> okAction) {}
+void BaseController::OnShowErrorPopup(const BriscResError& error, Callback<> okAction) {
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = error.reason, .okAct = std::move(okAction)});
+}
 
 void BaseController::OnShowWebView(const std::string& pageWebViewName, const WebPage& page, Callback<> callback) {
   OnShowPopup(pageWebViewName, page, std::move(callback));
 }
-
 void BaseController::OnShowAnnounce(int announceMstId) {
   OnShowWebView(webViewPopupName, {.url = fmt::format(announceBodyUrl, announceMstId, 1)});
 }
-
 void BaseController::OnMaintenanceAnnounceButtonClick() { OnShowWebView(webViewPopupName, {.url = announceUrl}); }
 
-void BaseController::OnHideWebView() {}
+void BaseController::OnHideWebView() {
+  const auto popup = TopPopup();
+  if (popup && popup->Name() == std::string(webViewPopupName) + "(Clone)") OnHidePopupImmediate(popup);
+}
 
 void BaseController::OnWebViewYesButtonClicked(Callback<> yesAction) {
   if (yesAction) yesAction();

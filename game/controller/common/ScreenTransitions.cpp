@@ -2,6 +2,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "game/controller/common/BaseController.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/FooterCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -39,7 +41,7 @@ void BaseController::OnAliveTransitionSceneStart(const std::string& sceneName, c
 }
 
 void BaseController::StartTransition(Transition transition) {
-  DisableFooterBetweenTransition();
+  if (const auto footer = FooterCanvas::Instance()) footer->DisableFooterBetweenTransition();
   const std::string sceneName = transition.sceneName;
   StartTask(CleanUpChatForTransition(sceneName, TransitionSequence(std::move(transition))));
 }
@@ -54,14 +56,14 @@ Routine BaseController::CleanUpChatForTransition(std::string sceneName, Routine 
 void BaseController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   PENDING("stops the characters' voices");
   Time::SetScale(1);  // a battle may have stopped it, and the waits of a move go by it
-  ShowTransitionMask();
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
   StartTask(std::move(transitionSequence));
 }
 
 Routine BaseController::TransitionSequence(Transition transition) {
   isSceneWithData = false;
   if (!CanLoad(transition.sceneName)) co_return;
-  ShowTransitionMask();
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (transition.queue) AddQueueData({transition.sceneName, transition.data});
   StartTransitionOutAnimation();
   SceneLoad load = SceneManager::Load(transition.sceneName, transition.mode);
@@ -86,7 +88,7 @@ Routine BaseController::TransitionSequence(Transition transition) {
 bool BaseController::CanLoad(const std::string& sceneName) {
   if (SceneManager::IsKnown(sceneName)) return true;
   Log::Error("There is no screen \"{}\" to go to", sceneName);
-  HideTransitionMask();
+  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
   SetButtonEnabled(true);
   return false;
 }
@@ -113,7 +115,7 @@ void BaseController::UnloadCoreAdditionalScenes() {
 
 Routine BaseController::AliveTransitionSequence(Transition transition, bool isAnimation) {
   if (!CanLoad(transition.sceneName)) co_return;
-  ShowTransitionMask();
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (isAnimation) StartTransitionOutAnimation();
   co_await Engine::Seconds(transition.time);
   const SceneLoad load = SceneManager::Load(transition.sceneName);

@@ -1,5 +1,7 @@
 #include "game/view/common/PopupList.h"
 
+#include <algorithm>
+
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "engine/motion/Tween.h"
@@ -72,6 +74,10 @@ void PopupList::HideImmediate(const Ref<PopupView>& popupView) {
   UpdatePopupMask();
   popupView->GetObject().SetActive(false);
   popupView->GetObject().Destroy();
+}
+
+bool PopupList::IsOpen(const Ref<PopupView>& popupView) const {
+  return popupView && std::ranges::count(popupList, popupView) > 0;
 }
 
 Ref<PopupView> PopupList::Popup() const { return popupList.empty() ? Ref<PopupView>() : popupList.back(); }

@@ -30,6 +30,7 @@ class PopupList : public Component {
   void HideImmediate(const Ref<PopupView>& popupView);
 
   Ref<PopupView> Popup() const;  // the top one
+  bool IsOpen(const Ref<PopupView>& popupView) const;
   int ActivePopupCount() const { return static_cast<int>(popupList.size()); }
 
   // Whether the screen behind the top popup is dimmed.

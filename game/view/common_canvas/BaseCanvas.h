@@ -9,7 +9,7 @@ namespace Varek::View::CommonCanvas {
 // Base of the canvases that all screens share. They come with the scene "Common" and stay for good:
 //   FooterCanvas::Instance()->SetActive(false);
 template <class T>
-class BaseCanvas : public SceneSingleton<T> {
+class BaseCanvas : public LuskoCommon::SceneSingleton<T> {
  public:
   void SetActive(bool active) { this->GetObject().SetActive(active); }
 

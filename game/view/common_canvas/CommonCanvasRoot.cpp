@@ -7,7 +7,7 @@ namespace Varek::View::CommonCanvas {
 SCENE("Common", CommonCanvasRoot);
 
 void CommonCanvasRoot::OnCreate() {
-  SceneSingleton::OnCreate();
+  LuskoCommon::SceneSingleton<CommonCanvasRoot>::OnCreate();
   GetObject().KeepAcrossScenes();
 }
 

@@ -7,7 +7,7 @@
 namespace Varek::View::CommonCanvas {
 
 // The root of the scene "Common", which the first screen loads: everything that all screens share. It stays for good.
-class CommonCanvasRoot : public SceneSingleton<CommonCanvasRoot> {
+class CommonCanvasRoot : public LuskoCommon::SceneSingleton<CommonCanvasRoot> {
  protected:
   void OnCreate() override;
 

@@ -36,6 +36,7 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
 
   bool IsLoading() const;  // the circle is to be seen, or hints
   bool CheckIsMask() const { return wishes.IsMask(); }
+  bool CheckIsMask(MaskType type) const { return wishes.IsMask(type); }
   bool CheckIsCircle() const { return wishes.IsCircle(); }
 
   // What goes on, in words.

@@ -3,6 +3,8 @@
 #include "engine/core/Frame.h"
 #include "engine/ui/ScrollView.h"
 #include "game/controller/common/BaseController.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 namespace {
@@ -60,6 +62,17 @@ TEST_F(ScreenWalk, ElevenMovesAndBackAgain) {
     ASSERT_EQ(Screens(), Names{NameOfStep(step)});
     ASSERT_EQ(Current()->step, step);
     Current()->list->SetNormalizedPosition({0, 0.05f * step});
+
+    bool isAgreed = false;
+    Current()->OnShowPopup(
+        BaseController::CommonQuestionPopupName,
+        GeneralPopupView::InitData{.cancelAct = [&] { isAgreed = true; }, .isAndroidBackEnable = true});
+    RunFor(1);
+    ASSERT_TRUE(Current()->IsOpenPopup());
+    Current()->OnPressAndroidBackKey();
+    RunFor(1);
+    ASSERT_TRUE(isAgreed);
+    ASSERT_FALSE(Current()->IsOpenPopup());
 
     Current()->OnAliveTransitionSceneStart("WalkDetail", WalkController::InitialData{.step = 100});
     RunFor(1);
@@ -124,6 +137,37 @@ TEST_F(ScreenWalk, WithoutSuchAScreenThePlayerStaysAndCanGoElsewhere) {
   RunFor(1);
   EXPECT_TRUE(isThere);
   EXPECT_EQ(Screens(), Names{"Walk1"});
+}
+
+TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
+  const auto screen = Current();
+  const auto press = [&] {
+    screen->OnPressAndroidBackKey();
+    RunFor(1);
+    return screen->IsOpenPopup();
+  };
+  // Popups without leave for the key keep it, as does everything while the game is busy.
+  screen->OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{});
+  RunFor(1);
+  EXPECT_TRUE(press());
+  screen->GetCurrentPopupView()->isAndroidBackEnable = true;
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  EXPECT_TRUE(press());
+  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  int own = 0;
+  screen->AddAndroidBackKeyActionToLastPopup([&] { own++; });
+  EXPECT_TRUE(press());
+  EXPECT_EQ(own, 1);
+  screen->AddAndroidBackKeyActionToLastPopup({});
+  EXPECT_FALSE(press());
+}
+
+TEST_F(ScreenWalk, APopupThatDoesNotExistChangesNothing) {
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  Current()->OnShowPopup("NoSuchPopup");
+  EXPECT_FALSE(Current()->IsOpenPopup());
+  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
 }
 
 }  // namespace Varek::Controller::Common
