@@ -73,6 +73,7 @@ void OpenScreen(Options& options) {
   } else if (options.width == 0 && SDL_GetDisplayUsableBounds(0, &free) == 0 && free.h < screen.height * 1.1) {
     const int height = free.h * 9 / 10;
     device.Resize(height * screen.width / screen.height, height);
+    SDL_SetWindowPosition(device.Window(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
   }
   Stage::Open();
   if (device.Window()) Input::SetSource(std::make_unique<SdlInput>());
