@@ -114,7 +114,10 @@ void Event<Args...>::operator()(Args... args) const {
 // Wraps a function so that it does nothing once the owner is gone.
 template <class T, class F>
 auto Guarded(T* owner, F function) {
-  return [owner = Ref<T>(owner), function = std::move(function)](auto&&... args) mutable {
+  // The condition lets those who accept several kinds of function see what this one takes.
+  return [owner = Ref<T>(owner), function = std::move(function)](auto&&... args) mutable
+    requires std::is_invocable_v<F&, decltype(args)...>
+  {
     if (owner) function(std::forward<decltype(args)>(args)...);
   };
 }

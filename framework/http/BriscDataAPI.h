@@ -37,11 +37,13 @@ class BriscDataAPI {
     if constexpr (std::is_null_pointer_v<F> || std::is_invocable_v<F&, Call&>) {
       return callback;
     } else if constexpr (std::is_invocable_v<F&, decltype(*Call::ResponseContainer)>) {
-      return [callback = std::move(callback)](Call& call) { callback(*call.ResponseContainer); };
+      return [callback = std::move(callback)](Call& call) mutable { callback(*call.ResponseContainer); };
     } else if constexpr (std::is_invocable_v<F&, decltype(std::declval<Call&>().ResponsePayload())>) {
-      return [callback = std::move(callback)](Call& call) { callback(call.ResponsePayload()); };
+      return [callback = std::move(callback)](Call& call) mutable { callback(call.ResponsePayload()); };
     } else {
-      return [callback = std::move(callback)](Call& call) { callback(*call.FirstResError(), call.ResponsePayload()); };
+      return [callback = std::move(callback)](Call& call) mutable {
+        callback(*call.FirstResError(), call.ResponsePayload());
+      };
     }
   }
 };
