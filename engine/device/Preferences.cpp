@@ -49,7 +49,7 @@ std::string ToJson(const Values& values) {
 struct Store {
   std::mutex mutex;
   Values values = Read();
-  bool isChanged = false;
+  uint64_t changes = 1, savedChanges = 1;
   std::mutex saving;  // taken before `mutex`; keeps an older state from being written over a newer one
 };
 
@@ -77,7 +77,7 @@ void Set(std::string_view key, Value value) {
   auto found = store.values.find(key);
   if (found == store.values.end()) found = store.values.emplace(key, Value()).first;
   found->second = std::move(value);
-  store.isChanged = true;
+  store.changes++;
 }
 
 }  // namespace
@@ -104,36 +104,44 @@ void Preferences::Delete(std::string_view key) {
   const auto found = store.values.find(key);
   if (found == store.values.end()) return;
   store.values.erase(found);
-  store.isChanged = true;
+  store.changes++;
 }
 
 void Preferences::DeleteAll() {
   Store& store = TheStore();
   const std::lock_guard lock(store.mutex);
   store.values.clear();
-  store.isChanged = true;
+  store.changes++;
+}
+
+uint64_t Preferences::Changes() {
+  Store& store = TheStore();
+  const std::lock_guard lock(store.mutex);
+  return store.changes;
 }
 
 bool Preferences::Save() {
   Store& store = TheStore();
   const std::lock_guard one(store.saving);
   std::string bytes;
+  uint64_t changes;
   {
     const std::lock_guard lock(store.mutex);
-    if (!std::exchange(store.isChanged, false)) return true;
+    changes = store.changes;
+    if (changes == store.savedChanges) return true;
     bytes = ToJson(store.values);
   }
-  if (WriteFile(FilePath(), bytes)) return true;
+  if (!WriteFile(FilePath(), bytes)) return false;
   const std::lock_guard lock(store.mutex);
-  store.isChanged = true;
-  return false;
+  store.savedChanges = changes;
+  return true;
 }
 
 void Preferences::Reload() {
   Store& store = TheStore();
   const std::scoped_lock lock(store.saving, store.mutex);
   store.values = Read();
-  store.isChanged = false;
+  store.savedChanges = ++store.changes;
 }
 
 }  // namespace Engine

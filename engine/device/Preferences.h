@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 #include <string_view>
 
@@ -16,6 +17,8 @@ class Preferences {
   static void SetText(std::string_view key, std::string_view value);
 
   static bool Has(std::string_view key);
+  // Grows with every change of any value: who keeps something that was made of one sees by this when to look again.
+  static uint64_t Changes();
   static void Delete(std::string_view key);
   static void DeleteAll();
 
