@@ -33,6 +33,18 @@ List Distinct(List list, Selector selector) {
   return list;
 }
 
+template <class List, class T>
+bool Contains(const List& list, const T& value) {
+  return std::ranges::find(list, value) != std::end(list);
+}
+
+// The first element with this value, or null: FindBy(cards, &Card::characterId, 5).
+template <class List, class Selector, class T>
+auto FindBy(const List& list, Selector selector, const T& value) -> decltype(&*std::begin(list)) {
+  const auto found = std::ranges::find(list, value, selector);
+  return found == std::end(list) ? nullptr : &*found;
+}
+
 // Lists and maps of components whose scene objects end with their place in it. The objects live until the end of the
 // frame.
 class CollectionUtil {

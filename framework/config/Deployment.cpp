@@ -20,17 +20,12 @@ struct TextKey {
 };
 
 constexpr TextKey<RegionServers> addressKeys[] = {
-    {"gameServer", &RegionServers::gameServer},
-    {"cdnServer", &RegionServers::cdnServer},
-    {"gvgRelay", &RegionServers::gvgRelay},
-    {"chatRelay", &RegionServers::chatRelay},
-    {"questRelay", &RegionServers::questRelay},
-    {"assetBundles", &RegionServers::assetBundles},
-    {"resourceFiles", &RegionServers::resourceFiles},
-    {"webContents", &RegionServers::webContents},
-    {"contactForm", &RegionServers::contactForm},
-    {"paymentServer", &RegionServers::paymentServer},
-    {"moderationServer", &RegionServers::moderationServer},
+    {"gameServer", &RegionServers::gameServer},       {"cdnServer", &RegionServers::cdnServer},
+    {"gvgRelay", &RegionServers::gvgRelay},           {"chatRelay", &RegionServers::chatRelay},
+    {"questRelay", &RegionServers::questRelay},       {"assetBundles", &RegionServers::assetBundles},
+    {"resourceFiles", &RegionServers::resourceFiles}, {"webContents", &RegionServers::webContents},
+    {"contactForm", &RegionServers::contactForm},     {"storePage", &RegionServers::storePage},
+    {"paymentServer", &RegionServers::paymentServer}, {"moderationServer", &RegionServers::moderationServer},
 };
 
 // The internal address is only named to the relay, which calls it inside the servers' own network.

@@ -20,6 +20,7 @@ struct RegionServers {
   std::string resourceFiles;
   std::string webContents;  // what is read before the login: versions, migration, pre-login data
   std::string contactForm;  // for questions; a language code is added to it
+  std::string storePage;    // the game's, until the game server names another
   std::string paymentServer;
   std::string moderationServer;
   std::string partnerAppId;

@@ -2,8 +2,20 @@
 
 #include "engine/data/Bytes.h"
 #include "framework/crypto/Hash.h"
+#include "game/config/LoadedConfig.h"
+#include "game/net/config/FeatureSections.h"
 
 namespace Varek::Config {
+
+float ConnectionConfig::GetRequestTimeout() {
+  const auto& wished = LoadedConfig::Get<ConnectionConfigRes>();
+  return wished.enable && wished.timeout > 0 ? wished.timeout : ConnectionDefaultConfig::GetRequestTimeout();
+}
+
+int ConnectionConfig::GetConnectMaxRetry() {
+  const auto& wished = LoadedConfig::Get<ConnectionConfigRes>();
+  return wished.enable ? wished.retry : 0;
+}
 
 ICryptoConfig::HashAlgorithm LoginCryptoConfig::GetHashAlgorithm(std::string secretKey) const {
   return [secretKey = std::move(secretKey)](std::string_view message) { return HmacSha256(secretKey, message); };

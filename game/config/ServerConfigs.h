@@ -14,11 +14,8 @@ namespace Varek::Config {
 
 class ConnectionConfig : public ConnectionDefaultConfig {
  public:
-  float GetRequestTimeout() override {
-    PENDING("takes over the time-out and the retries that the server wishes");
-    return ConnectionDefaultConfig::GetRequestTimeout();
-  }
-  int GetConnectMaxRetry() override { return 0; }
+  float GetRequestTimeout() override;
+  int GetConnectMaxRetry() override;
 };
 
 class MsgPackConfig : public IMsgPackConfig {

@@ -35,7 +35,7 @@ class AppMsgPackDataApi {
                    ApiOptions options = {}) {
     const auto ticket = Begin(url, options);
     return BriscDataAPI::Post<TRes>(
-        Config::AppUrl::GetApiUrl(url, options.isCDNConnection), std::move(request),
+        Varek::Config::AppUrl::GetApiUrl(url, options.isCDNConnection), std::move(request),
         [ticket, onSuccess = std::move(onSuccess)](const TRes& answer) {
           End(ticket);
           if (onSuccess) onSuccess(answer);

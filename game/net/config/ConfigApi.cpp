@@ -1,0 +1,36 @@
+#include "game/net/config/ConfigApi.h"
+
+namespace Varek::Net::Http::Config {
+
+template <class Res>
+static void GetAndStore(const char* url, const ConfigApi::Callback<Res>& callback, const ApiErrors& onError) {
+  const auto store = [callback](const Res& answer) {
+    StoredValueBase::SetValue(answer);
+    if (callback) callback(answer);
+  };
+  AppMsgPackDataApi::Post<Res>(url, std::nullopt, store, onError);
+}
+
+void ConfigApi::GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError) {
+  GetAndStore("/api/config/get_config", callback, onError);
+}
+
+void ConfigApi::GetClientResourceManagementConfig(const Callback<GetClientResourceManagementConfigRes>& callback,
+                                                  const ApiErrors& onError) {
+  GetAndStore("/api/config/get_client_resource_management_config", callback, onError);
+}
+
+void ConfigApi::GetPushNotificationConfig(const Callback<GetPushNotificationConfigRes>& callback,
+                                          const ApiErrors& onError) {
+  AppMsgPackDataApi::Post<GetPushNotificationConfigRes>("/api/user_config/get_user_config", std::nullopt, callback,
+                                                        onError);
+}
+
+void ConfigApi::UpdatePushNotificationConfig(const GetPushNotificationConfigRes& getPushNotificationConfigRes,
+                                             const Callback<CommonRes>& callback, const ApiErrors& onError) {
+  UpdatePushNotificationConfigReq request{getPushNotificationConfigRes};
+  request.columnNameList.isGvcNotification = false;  // no player sees this switch
+  AppMsgPackDataApi::Post<CommonRes>("/api/user_config/update_user_config", request, callback, onError);
+}
+
+}  // namespace Varek::Net::Http::Config
