@@ -6,6 +6,7 @@
 #include "framework/crypto/BasicCrypto.h"
 #include "framework/crypto/ICryptoConfig.h"
 #include "framework/http/BriscBody.h"
+#include "framework/http/BriscMsgPackProtocol.h"
 #include "framework/http/BriscUserInfo.h"
 #include "framework/http/IMsgPackConfig.h"
 #include "framework/http/util/ActionTime.h"
@@ -87,6 +88,29 @@ TEST_F(EnvelopeTest, ADamagedAnswerSaysWhatIsWrong) {
     EXPECT_FALSE(BriscBody::Decode<StartReq>(body, "/api/x", error));
     EXPECT_TRUE(error.starts_with(expected)) << error;
   }
+}
+
+// The plain API client speaks the same format with the crypt key itself.
+TEST_F(EnvelopeTest, ThePlainClientsProtocol) {
+  const BriscMsgPackProtocol protocol;
+  const StartReq request{7};
+  const auto packed =
+      BasicCrypto::Decrypt("ABCDEFGHIJKLMNOP", protocol.SerializeRequest(&request, RecordTypeOf<StartReq>()));
+  BriscReqContainer<StartReq> envelope;
+  std::string error;
+  ASSERT_TRUE(Unpack(*packed, envelope, error)) << error;
+  EXPECT_EQ(envelope.payload->questId, 7);
+  EXPECT_NE(envelope.actionTime, 0);
+
+  StartReq answer;
+  const auto read = [&](const std::string& bytes) {
+    return protocol.DeserializeResponse(BasicCrypto::Encrypt("ABCDEFGHIJKLMNOP", bytes), &answer,
+                                        RecordTypeOf<StartReq>());
+  };
+  EXPECT_TRUE(read(Pack(request)));
+  EXPECT_EQ(answer.questId, 7);
+  EXPECT_FALSE(read("\xc0"));
+  EXPECT_THROW(read("\x01"), std::runtime_error);
 }
 
 static std::string logged;
