@@ -26,32 +26,18 @@ bool RecordType::DerivesFrom(const RecordType& other) const {
   return false;
 }
 
-// "const char *Engine::CompilerName() [T = Varek::Data::Mst::TipsMstRecord]"
-static std::string CppName(const RecordType& type) {
-  std::string_view name = type.compilerName;
-  name.remove_prefix(name.find("[T = ") + 5);
-  name.remove_suffix(1);
-  return std::string(name.substr(0, name.find('<')));
-}
+std::string RecordType::Name() const { return std::string(SimpleName(cppName.substr(0, cppName.find('<')))); }
 
 std::string RecordType::FullName() const {
-  std::string name = CppName(*this);
-  auto replaceLast = [&, end = name.size()](const char* with) mutable {
-    end = name.rfind("::", end);
-    if (end != std::string::npos) name.replace(end, 2, with);
-    return end != std::string::npos;
-  };
+  std::string name = DottedName(cppName.substr(0, cppName.find('<')));
+  // RECORD(Outer::Inner, …) says how many of the last dots join classes.
+  size_t dot = name.size();
   for (std::string_view written = writtenName; written.find("::") != written.npos;
-       written.remove_prefix(written.find("::") + 2))
-    replaceLast("+");
-  while (replaceLast(".")) {
+       written = written.substr(written.find("::") + 2)) {
+    dot = name.rfind('.', dot - 1);
+    name[dot] = '+';
   }
   return name;
-}
-
-std::string RecordType::Name() const {
-  std::string name = CppName(*this);
-  return name.substr(name.rfind(':') + 1);
 }
 
 std::string RecordType::Namespace() const {

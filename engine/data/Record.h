@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/TypeName.h"
 #include "engine/data/DateTime.h"
 #include "engine/data/ForEach.h"
 
@@ -122,8 +123,8 @@ struct alignas(64) RecordType {
   const Field* fields;  // its own in declaration order, then those of its bases
   uint32_t fieldCount;
   uint32_t size;
-  const RecordType* base;  // the nearest base that is a record
-  const char* compilerName;
+  const RecordType* base;    // the nearest base that is a record
+  std::string_view cppName;  // with "::"
   const char* writtenName;
   const char* primaryKeyName;
 

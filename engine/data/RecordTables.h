@@ -79,11 +79,6 @@ constexpr bool FieldsFill(const Field* fields, size_t count, size_t start, size_
   return AlignUp(start, alignment) == size;
 }
 
-template <class T>
-constexpr const char* CompilerName() {
-  return __PRETTY_FUNCTION__;
-}
-
 // Whether the record can be made from this many values. A field that RECORD forgot may be small enough to hide in the
 // padding before another one, but it takes a value of its own.
 struct Anything {
@@ -108,8 +103,8 @@ constexpr RecordType MakeRecordType() {
   static_assert(FieldsFill(own, ownFieldCount<T>, start, sizeof(T), alignof(T)),
                 "RECORD must name all fields of the record in their order");
   static_assert(!takesValues<T, ownFieldCount<T> + (__is_same(Base, void) ? 1 : 2)>,
-                "RECORD must name all fields of the record, which can have one base only");
-  RecordType type{own, ownFieldCount<T>, sizeof(T), nullptr, CompilerName<T>(), T::RecordWrittenName, nullptr};
+                "RECORD must name all fields of the record, which can have one base, a record as well");
+  RecordType type{own, ownFieldCount<T>, sizeof(T), nullptr, TypeName<T>(), T::RecordWrittenName, nullptr};
   if constexpr (requires { T::RecordPrimaryKey; }) type.primaryKeyName = T::RecordPrimaryKey;
   if constexpr (!__is_same(Base, void)) type.base = &recordType<Base>;
   if constexpr (start != 0) {
