@@ -55,16 +55,16 @@ static std::vector<std::pair<std::string, const RecordType*>> NamedRecords() {
 }
 
 static const auto& Named() {
-  static const auto named = NamedRecords();
+  static const auto& named = *new auto(NamedRecords());
   return named;
 }
 
 const std::vector<const RecordType*>& Records::All() {
-  static const auto all = [] {
+  static const auto& all = *new auto([] {
     std::vector<const RecordType*> types;
     for (auto& [name, type] : Named()) types.push_back(type);
     return types;
-  }();
+  }());
   return all;
 }
 

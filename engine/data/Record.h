@@ -192,7 +192,7 @@ const RecordType& RecordTypeOf() {
 
 template <class T>
 const EnumType& EnumTypeOf() {
-  static const EnumType type = EnumTypeFor(T{});
+  static const EnumType& type = *new EnumType(EnumTypeFor(T{}));
   return type;
 }
 

@@ -44,7 +44,7 @@ class SimpleContainer {
 // The container of the process: configuration objects are bound here before the first scene, and read everywhere.
 struct DefaultContainer {
   static SimpleContainer& Instance() {
-    static SimpleContainer instance;
+    static SimpleContainer& instance = *new SimpleContainer;
     return instance;
   }
   template <class T>

@@ -16,8 +16,8 @@ static std::string Middle(std::string text, int maxLength) {
 
 std::string Hash::HashBytes(std::string_view text, int maxLength) {
   static std::mutex mutex;
-  static std::string salt;  // an empty one is looked up again
-  static std::optional<std::string> hashKey;
+  static std::string& salt = *new std::string;  // an empty one is looked up again
+  static auto& hashKey = *new std::optional<std::string>;
 
   const auto config = DefaultContainer::Resolve<ICryptoConfig>();
   std::unique_lock lock(mutex);
