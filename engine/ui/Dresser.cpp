@@ -5,6 +5,7 @@
 #include "engine/ui/Backdrop.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Looks.h"
@@ -71,13 +72,20 @@ bool Is(const Component& component) {
   return dynamic_cast<const T*>(&component) != nullptr;
 }
 constexpr Kind kinds[] = {
+    {"Option", Is<DropdownOption>, [](SceneObject& o) { o.NeedComponent<Image>(), Label(o); }},
     {"Button", Is<Button>, [](SceneObject& o) { o.NeedComponent<Image>(), Label(o); }},
     {"Toggle", Is<Toggle>, [](SceneObject& o) { o.NeedComponent<Image>(), Part<Image>(o, "mark"), Label(o); }},
     {"Slider", Is<Slider>,
      [](SceneObject& o) { o.NeedComponent<Image>(), Part<Image>(o, "fill"), Part<Image>(o, "handle"); }},
     {"Scrollbar", Is<Scrollbar>, [](SceneObject& o) { o.NeedComponent<Image>(), Part<Image>(o, "handle"); }},
     {"InputField", Is<InputField>,
-     [](SceneObject& o) { o.NeedComponent<Image>(), Label(o, "placeholder"), Part<Text>(o, "text")->SetText(""); }},
+     [](SceneObject& o) {
+       o.NeedComponent<Image>();
+       o.NeedComponent<RectMask>();
+       Label(o, "placeholder");
+       Part<Text>(o, "text")->SetText("");
+     }},
+    {"Dropdown", Is<Dropdown>, [](SceneObject& o) { o.NeedComponent<Image>(), Label(o); }},
     {"ScrollView", Is<ScrollView>,
      [](SceneObject& o) {
        o.NeedComponent<Image>();
@@ -136,7 +144,9 @@ void FurnishView(Component& view) {
   // A button with parts of its own needs no words of ours.
   if (const auto label = object.GetComponent<Button>() ? object.Child("label") : Ref<SceneObject>())
     label->DestroyNow();
-  if (isNew && !isScreen) Panel(*column);
+  if (!isNew || isScreen) return;
+  Panel(*column);
+  column->Arrange();  // now, as templates to copy from are never laid out
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include "engine/ui/Dropdown.h"
 
-#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ListView.h"
@@ -21,8 +20,8 @@ Ref<Text> LabelOf(const SceneObject& object) {
 // Takes every touch beside the open list.
 Ref<Button> Surround(SceneObject& list) {
   const auto object = SceneObject::Create("outside", &list);
-  object->GetTransform().SetSize(Screen::Size() * 2);
   const auto button = object->AddComponent<Button>();
+  object->GetTransform().SetSize(Screen::Size() * 2);
   object->NeedComponent<Image>()->SetColor(Color::Clear());
   if (const auto label = LabelOf(*object)) label->SetText("");
   return button;
@@ -61,7 +60,7 @@ void Dropdown::Open() {
   Surround(*list)->onClick.Add({this, &Dropdown::Close});
 
   const auto view = SceneObject::Create("options", list.Get())->AddComponent<ListView>();
-  const auto original = SceneObject::Create("option", list.Get())->AddComponent<Button>();
+  const auto original = SceneObject::Create("option", list.Get())->AddComponent<DropdownOption>();
   original->GetObject().NeedComponent<Image>();
   original->GetObject().SetActive(false);
 
@@ -73,7 +72,7 @@ void Dropdown::Open() {
   const bool hasRoom = GetObject().GetTransform().WorldPosition().y > (height + size.y) * Screen::Scale();
   place.SetAnchoredPosition({0, (height + size.y) / (hasRoom ? -2 : 2)});
   view->SetDirections(false, true);
-  view->Show(original, static_cast<int>(options.size()), [this](Button& option, int index) {
+  view->Show(original, static_cast<int>(options.size()), [this](DropdownOption& option, int index) {
     if (const auto label = LabelOf(option.GetObject())) label->SetText(options[static_cast<size_t>(index)]);
     option.onClick.Clear();
     option.onClick.Add(Guarded(this, [this, index] { Choose(index); }));

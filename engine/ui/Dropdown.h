@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Selectable.h"
+#include "engine/ui/Button.h"
 
 namespace Engine {
 
@@ -34,5 +34,8 @@ class Dropdown : public Selectable, public IPointerClick {
   int value = 0;
   Ref<SceneObject> list;
 };
+
+// One line of the open list.
+class DropdownOption : public Button {};
 
 }  // namespace Engine

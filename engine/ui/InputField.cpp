@@ -5,7 +5,9 @@
 
 #include <cstring>
 
+#include "engine/core/Time.h"
 #include "engine/device/Device.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Screen.h"
 
 namespace Engine {
@@ -57,11 +59,55 @@ void InputField::StopEditing() {
   Insert(std::exchange(composed, {}));
   current = nullptr;
   Device::StopTextInput();
+  if (caret) {
+    ScrollTo(0, 0);
+    caret->Destroy();
+    caret = nullptr;
+  }
   Show();
   onEndEdit(text);
 }
 
-void InputField::OnPointerClick(const Pointer& pointer) { StartEditing(); }
+void InputField::OnPointerClick(const Pointer& pointer) {
+  StartEditing();
+  const auto words = TextComponent();
+  if (!IsEditing() || !words || !composed.empty()) return;
+  const auto& transform = words->GetObject().GetTransform();
+  const Vector2 place = transform.World().Inverse().Apply(pointer.position) - transform.LocalRect().Min();
+  const int index = words->GetLayout().IndexAt(place);
+  cursor = IsHidden() ? Wide(text).moveIndex32(0, index) : index;
+}
+
+void InputField::OnUpdate() {
+  if (IsEditing()) ShowCaret();
+}
+
+void InputField::ShowCaret() {
+  static constexpr double Blink = 1;
+  static constexpr float Width = 2;
+  const auto words = TextComponent();
+  if (!words) return;
+  if (!caret) {
+    caret = SceneObject::Create("caret", &words->GetObject());
+    const auto line = caret->AddComponent<Image>();
+    line->SetSprite(nullptr);
+    line->SetTouchable(false);
+    caret->GetTransform().SetPivot({0, 0});
+    caret->GetTransform().SetAnchors({0, 0}, {0, 0});
+  }
+  const int index = (IsHidden() ? Wide(text).countChar32(0, cursor) : cursor) + Wide(composed).length();
+  const Rect place = words->GetLayout().CaretAt(index);
+  caret->GetTransform().SetAnchoredPosition(place.Min());
+  caret->GetTransform().SetSizeDelta({Width, place.height});
+  caret->GetComponent<Image>()->SetColor(words->Color().WithAlpha(std::fmod(Time::UnscaledNow(), Blink) < Blink / 2));
+  if (lines == Lines::Single) ScrollTo(place.x + Width, words->GetLayout().Box().x);
+}
+
+void InputField::ScrollTo(float place, float width) {
+  const float to = std::min(0.0f, std::clamp(scrolled, -place, std::max(width, 0.0f) - place));
+  auto& transform = TextComponent()->GetObject().GetTransform();
+  transform.SetAnchoredPosition(transform.AnchoredPosition() + Vector2{to - std::exchange(scrolled, to), 0});
+}
 
 void InputField::Write(const TextEvent& event) {
   composed.clear();
@@ -149,9 +195,8 @@ void InputField::Change(std::string value) {
 }
 
 void InputField::Show() {
-  const bool isHidden = content == Content::Password || content == Content::Pin;
   icu::UnicodeString shown = Wide(text);
-  if (isHidden) shown = icu::UnicodeString(shown.countChar32(), 0x2022, shown.countChar32());
+  if (IsHidden()) shown = icu::UnicodeString(shown.countChar32(), 0x2022, shown.countChar32());
   shown.insert(std::min<int>(cursor, shown.length()), Wide(composed));
   if (const auto words = TextComponent()) words->SetText(Narrow(shown));
   if (const auto hint = Placeholder()) hint->SetEnabled(shown.isEmpty());
@@ -159,6 +204,12 @@ void InputField::Show() {
 
 void InputField::OnEnable() {
   Selectable::OnEnable();
+  if (const auto words = TextComponent()) {
+    TextStyle style = words->Style();
+    style.isRich = false;
+    style.wraps = lines == Lines::Several;
+    words->SetStyle(style);
+  }
   Show();
 }
 void InputField::OnDisable() {

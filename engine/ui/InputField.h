@@ -43,9 +43,13 @@ class InputField : public Selectable, public IPointerClick {
  protected:
   void OnEnable() override;
   void OnDisable() override;
+  void OnUpdate() override;
   void OnCopied(const Component& original) override;
 
  private:
+  bool IsHidden() const { return content == Content::Password || content == Content::Pin; }
+  void ShowCaret();
+  void ScrollTo(float caret, float width);
   Ref<Text> Part(std::string_view name) const;
   bool Accepts(int32_t character, int at) const;
   void Insert(const std::string& written);
@@ -57,6 +61,8 @@ class InputField : public Selectable, public IPointerClick {
   std::string composed;  // by the input method, not a part of the text yet
   int cursor = 0;        // in UTF-16 units
   int characterLimit = 0;
+  Ref<SceneObject> caret;
+  float scrolled = 0;  // how far the words are moved so that the caret stays in sight
   Content content = Content::Standard;
   Lines lines = Lines::Single;
 };

@@ -1,5 +1,7 @@
 #include "engine/ui/Toggle.h"
 
+#include <algorithm>
+
 #include "engine/ui/Counterpart.h"
 
 namespace Engine {
@@ -26,7 +28,7 @@ void Toggle::SetGroup(const Ref<ToggleGroup>& value) {
 void Toggle::Set(bool value, bool isTold) {
   if (value == isOn) return;
   const bool isGrouped = group && IsActiveAndEnabled();
-  if (!value && isGrouped && !group->allowsNone && group->ActiveToggle() == this) return;
+  if (!value && isGrouped && !group->allowsNone && !group->IsAnotherOn(*this)) return;
   isOn = value;
   if (value && isGrouped) group->SwitchOffOthers(*this);
   ShowMark();
@@ -64,6 +66,11 @@ Ref<Toggle> ToggleGroup::ActiveToggle() const {
   for (const auto& toggle : toggles)
     if (toggle && toggle->IsOn()) return toggle;
   return {};
+}
+
+bool ToggleGroup::IsAnotherOn(const Toggle& one) const {
+  return std::any_of(toggles.begin(), toggles.end(),
+                     [&](const Ref<Toggle>& toggle) { return toggle && !(toggle == &one) && toggle->IsOn(); });
 }
 
 void ToggleGroup::SwitchOffOthers(const Toggle& chosen) {

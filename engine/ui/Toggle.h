@@ -46,6 +46,7 @@ class ToggleGroup : public Component {
 
  private:
   friend class Toggle;
+  bool IsAnotherOn(const Toggle& one) const;
   void SwitchOffOthers(const Toggle& chosen);
 
   std::vector<Ref<Toggle>> toggles;  // the active ones
