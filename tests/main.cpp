@@ -15,6 +15,7 @@ int main(int argc, char** argv) {
   char folder[] = "/tmp/client-test-XXXXXX";
   if (!mkdtemp(folder)) return 1;
   Engine::DataFolders::SetRoot(folder);
+  setenv("TEST_TMPDIR", folder, 1);  // what testing::TempDir() gives
   const int result = RUN_ALL_TESTS();
   std::filesystem::remove_all(folder);
   return result;
