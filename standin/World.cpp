@@ -22,6 +22,7 @@ static Json ReadJsonFile(const std::string& file) {
 
 World::World(std::string dataFolder, std::string file, Relay& relay)
     : relay(relay), dataFolder(std::move(dataFolder)), file(std::move(file)) {
+  config = Shelf(ReadJsonFile(this->dataFolder + "/config.json"));
   if (!this->file.empty()) Load();
 }
 

@@ -48,6 +48,7 @@ class World {
   MasterData& Master();
 
   Shelf shared;  // what belongs to no player: guilds, rankings
+  Shelf config;  // what the game's operators decide; begins anew from config.json with every start
   Relay& relay;
 
  private:

@@ -7,7 +7,7 @@ namespace Varek::Data::ClientResourceManagementConfigValue {
 // The warning before a large download.
 struct AttentionResourceDownloadValue {
   bool enable{};
-  int lowerLimitSize{};
+  int lowerLimitSize{};                      // megabytes
   std::string popupMessage;                  // the key of a server's text
   std::string popupMessageWhenReleaseGuild;  // likewise
 
