@@ -39,6 +39,8 @@ constexpr Option table[] = {
      [](Options& o, Text v) { return o.deployment = v, true; }},
     {"--data", "FOLDER", "where the player's data is kept; a new folder is a new player",
      [](Options& o, Text v) { return o.dataFolder = v, true; }},
+    {"--cut", "PATH", "the next call to that path of the game's API loses its connection; /api/gift/* is any of these",
+     [](Options& o, Text v) { return o.cuts.emplace_back(v), !v.empty(); }},
     {"--language", "ja", "language and country of the device, as in ja, ko or zh_TW",
      [](Options& o, Text v) { return o.language = v, true; }},
     {"--log", "on|off", "whether debug lines and warnings go to the terminal",

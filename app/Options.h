@@ -14,10 +14,11 @@ struct WalkStep {
 struct Options {
   int width{}, height{};  // 0: 750 x 1334, or what the display has room for
   std::string scene = "Sample";
-  std::string deployment;  // empty: deployment/local.json beside the program
-  std::string dataFolder;  // empty: that of the player
-  std::string language;    // empty: that of the system
-  std::string shotFolder;  // empty: no pictures, unless there is no display
+  std::string deployment;         // empty: deployment/local.json beside the program
+  std::string dataFolder;         // empty: that of the player
+  std::string language;           // empty: that of the system
+  std::vector<std::string> cuts;  // paths of calls that fail once
+  std::string shotFolder;         // empty: no pictures, unless there is no display
   std::vector<WalkStep> walk;
   std::optional<double> seconds;
   bool isLogOn = true;

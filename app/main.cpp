@@ -19,6 +19,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
 #include "game/config/AppConfig.h"
+#include "game/config/SceneType.h"
 #include "standin/Server.h"
 
 using namespace Engine;
@@ -56,6 +57,13 @@ std::unique_ptr<Standin::Server> StartServers(const std::string& dataFolder) {
     Log::Warning("{}: playing on the server that runs there", taken.what());
     return nullptr;
   }
+}
+
+// Who starts with a screen behind the title plays as someone who has logged in.
+void PrepareServers(Standin::Server& servers, const Options& options) {
+  if (options.scene != NameOf(Varek::SceneType::Login)) servers.LogIn("guest");
+  for (const auto& path : options.cuts)
+    servers.faults.Add({.path = path, .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
 }
 
 // In the proportions of a phone as high as the display allows, unless a size was asked for.
@@ -119,6 +127,7 @@ int main(int argc, char** argv) {
   try {
     SetUp(options);
     servers = StartServers(options.dataFolder);
+    if (servers) PrepareServers(*servers, options);
     Varek::Config::AppConfig::Initialize();
   } catch (const std::exception& e) {
     fmt::print(stderr, "{}\n", e.what());

@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
+#include "framework/http/BriscUserInfo.h"
 #include "standin/RelayCommand.h"
 
 namespace Standin {
@@ -55,6 +56,17 @@ void Server::Run(const std::function<void(World&)>& action) {
     isSaved = false;
     action(world);
   });
+}
+
+void Server::LogIn(const std::string& uuid) {
+  using Client = Korvo::BriscUserInfo;
+  Run([&](World& world) {
+    Account& account = world.FindOrAdd(uuid).account;
+    account.sessionId = Client::sessionId = "session of " + uuid;
+    account.actionToken = Client::actionToken = "token of " + uuid;
+    Client::userId = static_cast<uint32_t>(account.userId);
+  });
+  Client::uuid = uuid;
 }
 
 HttpAnswer Server::Answer(const HttpRequest& request) {

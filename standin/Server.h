@@ -24,6 +24,9 @@ class Server final : Site {
   // Does something to the game's state on the server's thread, and waits for it.
   void Run(const std::function<void(World&)>& action);
 
+  // Makes the client in this process a player who has logged in, without the way there.
+  void LogIn(const std::string& uuid);
+
   FaultTable faults;
   RequestLog requests;
 

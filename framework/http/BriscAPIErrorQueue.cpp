@@ -20,9 +20,11 @@ void BriscAPIErrorQueue::Remove(const IBriscAPI& api) {
   std::erase_if(list, [&](const auto& queued) { return queued.Get() == &api; });
 }
 
-void BriscAPIErrorQueue::Retry() {
+std::vector<Ptr<IBriscAPI>> BriscAPIErrorQueue::Retry() {
   Log::Debug("[http] BriscAPIErrorQueue.Retry() {} api", list.size());
-  for (const auto& api : std::exchange(list, {})) api->Retry(true);
+  const auto calls = std::exchange(list, {});
+  for (const auto& api : calls) api->Retry(true);
+  return calls;
 }
 
 void BriscAPIErrorQueue::Abandon() {

@@ -13,8 +13,8 @@ class BriscAPIErrorQueue {
   void Add(const Ptr<IBriscAPI>& api);
   void Remove(const IBriscAPI& api);
   bool IsEmpty() const { return list.empty(); }
-  // All of them, in the order in which they came; the queue is empty by then.
-  void Retry();
+  // All of them, in the order in which they came; the queue is empty by then. Gives those that were started again.
+  std::vector<Ptr<IBriscAPI>> Retry();
   void Abandon();
 
  private:

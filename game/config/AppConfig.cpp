@@ -5,6 +5,7 @@
 #include "framework/fcm/KorvoFcm.h"
 #include "framework/http/BriscAPIFactory.h"
 #include "framework/http/util/ServerTimeUpdator.h"
+#include "framework/reflector/ReflectorConnector.h"
 #include "framework/sns/ISNSConfig.h"
 #include "framework/social/KorvoSocial.h"
 #include "framework/sqlite/SQLiteConfig.h"
@@ -23,8 +24,12 @@
 #include "game/config/quest_battle/IQuestBattleConfig.h"
 #include "game/config/quest_battle/IQuestBattleSoundConfig.h"
 #include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
+#include "game/controller/error_handler/TemporalAppErrorHandler.h"
 #include "game/data/option_setting/CameraZoomConfigValues.h"
+#include "game/global/CommonUITools.h"
+#include "game/global/LocalizationManager.h"
 #include "game/model/user/UserGameProgressModel.h"
+#include "game/net/http/common/LuskoAPIEventManager.h"
 
 namespace Varek::Config {
 namespace {
@@ -75,15 +80,17 @@ void BindConfigurations() {
 }
 
 void BindApiFactory() {
+  const auto policy = std::make_shared<Net::Http::Common::LuskoAPIEventManager>(
+      MakePtr<Controller::ErrorHandler::TemporalAppErrorHandler>(), BriscAPIErrorQueue::Instance());
   auto factory = std::make_shared<BriscMsgPackAPIFactory>();
-  factory->Handlers.DefaultFinishHandler = [](IBriscAPI& api) {
-    ServerTimeUpdator::Handle(api);
-    if (!api.FirstResError()) AppConfig::OnSuccessApi(api);
+  factory->Handlers.DefaultFinishHandler = [](IBriscAPI& api) { ServerTimeUpdator::Handle(api); };
+  factory->Handlers.DefaultLogicalErrorHandler = [policy](IBriscAPI& api, const std::function<void()>& next) {
+    policy->LogicalErrorHandler(api, next);
   };
-  factory->Handlers.DefaultErrorHandler = [](IBriscAPI& api, const KorvoHttpException&) {
-    PENDING("asks the player whether a failed call is to be repeated");
-    api.Cancel();
+  factory->Handlers.DefaultErrorHandler = [policy](IBriscAPI& api, const KorvoHttpException& exception) {
+    policy->ErrorHandler(api, exception);
   };
+  factory->Handlers.DefaultCancelHandler = [policy](IBriscAPI& api) { policy->CancelHandler(api); };
   factory->Handlers.DefaultSignHandler = [](IBriscAPI&, const std::string&) { PENDING("signs the calls"); };
   DefaultContainer::Bind<IBriscAPIFactory>(std::move(factory));
 }
@@ -113,6 +120,13 @@ void ApplyCameraZoom() {
   Battle::BattleConfig::GvgCameraZoom = StoredValueBase::GetValue<GvgCameraZoomConfigValue>().isZoom;
 }
 
+void ReturnToTitleWhenRelayIsLost() {
+  ReflectorConnector::OnClosed().Add([] {
+    CommonUITools::ShowPopup(LocalizationManager::LocalizeScript("通信に失敗しました。\nトップページに戻ります。"),
+                             true);
+  });
+}
+
 }  // namespace
 
 void AppConfig::Initialize() {
@@ -121,6 +135,8 @@ void AppConfig::Initialize() {
   InitServerConfig(static_cast<ServerType>(stored));
   BindConfigurations();
   BindApiFactory();
+  ReturnToTitleWhenRelayIsLost();
+  BriscResError::localizeServer = LocalizationManager::LocalizeServer;
 }
 
 void AppConfig::InitServerConfig(ServerType type) {
@@ -146,8 +162,6 @@ void AppConfig::AddApiRequestHeader(const std::string& key, const std::string& v
 }
 
 void AppConfig::RemoveApiRequestHeader(const std::string& key) { ApiFactory().RequestHeader.erase(key); }
-
-void AppConfig::OnSuccessApi(IBriscAPI&) { PENDING("hides the mask of a repeated call"); }
 
 void AppConfig::InitAdjustConfig() { PENDING("starts the service that counts installs and milestones"); }
 

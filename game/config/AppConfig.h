@@ -44,7 +44,6 @@ class AppConfig {
   // What every later call of the game's API carries, also after a switch of the region.
   static void AddApiRequestHeader(const std::string& key, const std::string& value);
   static void RemoveApiRequestHeader(const std::string& key);
-  static void OnSuccessApi(IBriscAPI& api);
 
   // Services that start once in the life of the process.
   static void InitAdjustConfig();

@@ -4,11 +4,25 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Json.h"
+#include "engine/ui/Looks.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/QUARNAssetLoader.h"
 
 namespace Quarn {
+
+namespace {
+
+// In scene data "textKey": 15696 gives an object, or the label of a button, that text in the player's language.
+void SetTextKey(SceneObject& object, const Json& value) {
+  const auto text = object.GetComponentInChildren<Text>(true);
+  if (!text) throw std::runtime_error("only an object with a text has a textKey");
+  text->GetObject().AddComponent<LocalizedText>()->LocalizationKey = value.Int();
+}
+
+[[maybe_unused]] const bool isTextKeyKnown = (Looks::AddWord("textKey", SetTextKey), true);
+
+}  // namespace
 
 void LocalizedText::OnEnable() {
   if (myLanguageType != LocalizationManager::Language()) TextLocalize();

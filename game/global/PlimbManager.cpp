@@ -2,6 +2,7 @@
 
 #include <cstring>
 
+#include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
@@ -110,7 +111,7 @@ void PlimbManager::Logout(bool usePopup) {
   Varek::Model::User::UserGameProgressModelRepository::SetFirstBoot(false);
   Preferences::Save();
   if (usePopup) return CommonUITools::ShowPopup(LocalizationManager::Localize(21474), true);
-  PENDING("goes to the title");
+  CommonUITools::GoToTitle();
 }
 
 }  // namespace Quarn

@@ -1,5 +1,6 @@
 #include "game/global/SessionManager.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/http/BriscBody.h"
@@ -22,10 +23,7 @@ struct PausedConnections {
 
 void GoToTitle(const std::string& failure) {
   Log::Error("refresh session token error [{}]", failure);
-  if (failure == sessionIsOver) {
-    PENDING("goes to the title");
-    return;
-  }
+  if (failure == sessionIsOver) return CommonUITools::GoToTitle();
   const std::string text = LocalizationManager::LocalizeScript("通信に失敗しました。\nトップページに戻ります。");
   CommonUITools::ShowPopup(failure.empty() ? text : text + "\n" + failure, true);
 }

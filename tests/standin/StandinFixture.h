@@ -39,16 +39,7 @@ class StandinFixture : public testing::Test {
     return condition();
   }
 
-  // Makes the client a player who has logged in, without the way there.
-  void LogIn(const std::string& uuid = "ann") {
-    server.Run([&](World& world) {
-      Account& account = world.FindOrAdd(uuid).account;
-      account.sessionId = Korvo::BriscUserInfo::sessionId = "session of " + uuid;
-      account.actionToken = Korvo::BriscUserInfo::actionToken = "token of " + uuid;
-      Korvo::BriscUserInfo::userId = static_cast<uint32_t>(account.userId);
-    });
-    Korvo::BriscUserInfo::uuid = uuid;
-  }
+  void LogIn(const std::string& uuid = "ann") { server.LogIn(uuid); }
 
   Server server;
 };

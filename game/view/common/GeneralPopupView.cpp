@@ -17,6 +17,7 @@ bool GeneralPopupView::SetData(const BaseInitialData& data) {
   } else {
     return false;
   }
+  GrowWith(*descriptionText);
   return true;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Text.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/common/PopupList.h"
 
@@ -76,6 +77,12 @@ void PopupView::PopupAnimation(Callback<> action, bool show) {
     case PopupAnimationType::None:
       if (action) action();
   }
+}
+
+void PopupView::GrowWith(const Text& text) {
+  auto& transform = GetObject().GetTransform();
+  const float missing = text.PreferredHeight() - text.GetObject().GetTransform().Size().y;
+  if (missing > 0) transform.SetSize(transform.Size() + Vector2{0, missing});
 }
 
 float PopupView::ScreenWidth() const {

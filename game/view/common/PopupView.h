@@ -4,7 +4,8 @@
 
 namespace Engine {
 class CanvasGroup;
-}
+class Text;
+}  // namespace Engine
 
 namespace Varek::View::Common {
 
@@ -49,6 +50,10 @@ class PopupView : public Component {
   AUTHORED(bool, isAndroidBackEnable, false);  // the back key may close it
   AUTHORED(PopupAnimationType, animationType, PopupAnimationType::Expand);
   AUTHORED(float, AppearDisappearSpeed, 0.1f);  // seconds of a fade or slide
+
+ protected:
+  // Makes the popup as much higher as the words need, when the text stretches with it.
+  void GrowWith(const Text& text);
 
  private:
   void PrepareToAppear();

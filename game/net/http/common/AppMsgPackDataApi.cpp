@@ -1,6 +1,7 @@
 #include "game/net/http/common/AppMsgPackDataApi.h"
 
 #include "engine/core/Log.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Net::Http::Common {
 
@@ -8,20 +9,20 @@ AppMsgPackDataApi::Ticket AppMsgPackDataApi::Begin(const std::string& url, const
   constexpr int manyConnections = 4;
   Log::Debug("{}", Config::AppUrl::GetApiUrl(url, options.isCDNConnection));
   if (options.isBackgroundConnection) return {};
-  PENDING("blocks touches while a call runs");
+  EventMaskCanvas::Instance()->Show(MaskType::Api);
   if (++frontConnectionCount > manyConnections) Log::Debug("{} calls at once with {}", frontConnectionCount, url);
   return {.isFront = true, .generation = generation};
 }
 
 void AppMsgPackDataApi::End(const Ticket& ticket) {
   if (!ticket.isFront || ticket.generation != generation) return;
-  if (--frontConnectionCount == 0) PENDING("allows touches again when the last call has ended");
+  if (--frontConnectionCount == 0) EventMaskCanvas::Instance()->Hide(MaskType::Api);
 }
 
 void AppMsgPackDataApi::Fail(const Ticket& ticket) {
   if (!ticket.isFront) return;
   ResetConnectionCount();
-  PENDING("hides all masks");
+  EventMaskCanvas::Instance()->HideAllMasks();
 }
 
 void AppMsgPackDataApi::ResetConnectionCount() {

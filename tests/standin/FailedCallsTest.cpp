@@ -1,0 +1,177 @@
+#include "engine/ui/Button.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Stage.h"
+#include "framework/common/DefaultContainer.h"
+#include "framework/http/BriscAPIErrorQueue.h"
+#include "framework/http/IConnectionConfig.h"
+#include "game/controller/common/BaseController.h"
+#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/view/common/PopupList.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "standin/Handler.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+namespace {
+
+using namespace Varek;
+
+constexpr const char* path = "/api/test/receive_gift";
+
+const Handler receiveGift(path, [](const BriscEmptyReq&, Player&) { return CommonRes{.success = true}; });
+
+class GiftScreen : public BaseController {
+ public:
+  int successes = 0, errors = 0;
+  WIRED(Button, giftButton);
+
+  void OnStart() override { giftButton->onClick.Add({this, &GiftScreen::ReceiveGift}); }
+  void ReceiveGift() {
+    AppMsgPackDataApi::Post<CommonRes>(path, std::nullopt, Guarded(this, [this](const CommonRes&) { successes++; }),
+                                       Guarded(this, [this](const std::vector<BriscResError>&) { errors++; }));
+  }
+};
+SCENE("Gifts", GiftScreen);
+
+struct ImpatientConfig : ConnectionDefaultConfig {
+  float GetRequestTimeout() override { return 1; }
+  int GetConnectMaxRetry() override { return 0; }
+};
+
+}  // namespace
+
+class FailedCallsTest : public StandinFixture {
+ protected:
+  FailedCallsTest() {
+    DefaultContainer::Bind<IConnectionConfig>(std::make_shared<ImpatientConfig>());
+    LogIn();
+    Stage::Open();
+    Enter();
+  }
+
+  void Enter() {
+    const SceneLoad load = SceneManager::Load("Gifts", LoadMode::Replace);
+    StepUntil([&] { return load.IsDone() && IsCalm(); });
+    screen = SceneObject::FindFirst<GiftScreen>();
+  }
+
+  // Nothing blocks the player, and nothing is under way.
+  static bool IsCalm() {
+    return SceneManager::Get("Common") && !EventMaskCanvas::Instance()->CheckIsMask() &&
+           BaseController::isButtonEnabled();
+  }
+  static void RunFor(double seconds) {
+    for (double passed = 0; passed < seconds; passed += 0.1) Frame::Step(0.1);
+  }
+  std::string PopupName() const {
+    return screen->IsOpenPopup() ? screen->GetCurrentPopupView()->GetObject().Name() : "";
+  }
+
+  // Touches the button and waits until the game is ready for the next touch.
+  void Tap(const char* button) {
+    EXPECT_TRUE(StepUntil([&] { return Input::PlaceOf(button).has_value(); })) << button;
+    Input::Tap(button);
+    Frame::Step(0.1);
+    EXPECT_TRUE(StepUntil(IsCalm));
+    RunFor(1);
+    EXPECT_TRUE(StepUntil(IsCalm));
+  }
+
+  Ref<GiftScreen> screen;
+};
+
+TEST_F(FailedCallsTest, EachEndsOnceAndTheNextTapWorks) {
+  enum End { Repeated, TakenByCaller, Refused, Dropped };
+  struct Case {
+    Fault fault;
+    End end;
+    const char* popup = "";
+  };
+  constexpr const char *question = "CommonQuestionPopup(Clone)", *notice = "CommonOKPopup(Clone)";
+  const Case cases[] = {
+      {{.httpStatus = 500}, Repeated, question},
+      {{.httpStatus = 502}, Repeated, question},
+      {{.httpStatus = 404}, Dropped},
+      {{.httpStatus = 401}, Refused, notice},
+      {{.delivery = HttpAnswer::Delivery::CutInTheMiddle}, Repeated, question},
+      {{.delivery = HttpAnswer::Delivery::Never}, Repeated, question},
+      {{.changesBytes = true}, Repeated, question},
+      {{.errorCode = 1004}, Refused, notice},
+      {{.errorCode = 2001}, Refused, "MaintenancePopup(Clone)"},
+      {{.errorCode = 2003}, Refused, notice},
+      {{.errorCode = 3000}, TakenByCaller},
+      {{.errorCode = 10'000}, TakenByCaller},
+      {{.errorCode = 20'999}, Repeated, question},
+      {{.errorCode = 21'000}, Repeated, question},
+      {{.errorCode = 40'010}, Refused, notice},
+      {{.errorCode = 41'001}, TakenByCaller},
+      {{.errorCode = 48'006}, Refused, notice},
+      {{.errorCode = 50'000}, Repeated, question},
+      {{.errorCode = 900'003}, TakenByCaller},
+  };
+  for (auto [fault, end, popup] : cases) {
+    SCOPED_TRACE(testing::Message() << fault.httpStatus << " " << fault.errorCode << " " << int(fault.delivery));
+    fault.path = path;
+    server.faults.Add(fault);
+    screen->successes = screen->errors = 0;
+    Tap("giftButton");
+    ASSERT_EQ(PopupName(), popup);
+    EXPECT_EQ(screen->successes, 0);
+    if (*popup) Tap("okBtn");
+    if (!screen) {  // it went to the title
+      LogIn();
+      Enter();
+    }
+    EXPECT_EQ(PopupName(), "");
+    EXPECT_EQ(screen->successes, end == Repeated);
+    EXPECT_EQ(screen->errors, end == TakenByCaller);
+
+    LogIn();  // again, where the session was over
+    screen->successes = 0;
+    Tap("giftButton");
+    EXPECT_EQ(screen->successes, 1);
+    EXPECT_EQ(PopupName(), "");
+    EXPECT_TRUE(BriscAPIErrorQueue::Instance().IsEmpty());
+  }
+}
+
+TEST_F(FailedCallsTest, OneQuestionStandsForAllAndRepeatsThemAll) {
+  server.faults.Add({.path = path, .times = 2, .delivery = HttpAnswer::Delivery::CutInTheMiddle});
+  server.faults.Add({.path = path, .httpStatus = 500});
+  for (int i = 0; i < 3; i++) screen->ReceiveGift();
+  ASSERT_TRUE(StepUntil([&] { return screen->IsOpenPopup(); }));
+  RunFor(3);
+  EXPECT_EQ(screen->popupList->ActivePopupCount(), 1);
+  Tap("okBtn");
+  EXPECT_EQ(screen->successes, 3);
+  EXPECT_FALSE(screen->IsOpenPopup());
+}
+
+TEST_F(FailedCallsTest, TheQuestionFollowsThePlayerToTheNextScreen) {
+  server.faults.Add({.path = path, .httpStatus = 500});
+  Tap("giftButton");
+  ASSERT_TRUE(screen->IsOpenPopup());
+  Enter();
+  RunFor(1);
+  ASSERT_TRUE(screen->IsOpenPopup());
+  Tap("okBtn");
+  EXPECT_FALSE(screen->IsOpenPopup());
+  EXPECT_TRUE(BriscAPIErrorQueue::Instance().IsEmpty());
+}
+
+TEST_F(FailedCallsTest, ABackgroundCallTouchesNobodysMask) {
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  for (const int code : {0, 10'000}) {
+    if (code) server.faults.Add({.path = path, .errorCode = code});
+    bool isOver = false;
+    AppMsgPackDataApi::Post<CommonRes>(
+        path, std::nullopt, [&](const CommonRes&) { isOver = true; }, [&](const auto&) { isOver = true; },
+        {.isBackgroundConnection = true});
+    EXPECT_TRUE(StepUntil([&] { return isOver; }));
+    EXPECT_TRUE(EventMaskCanvas::Instance()->CheckIsMask());
+  }
+  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  EXPECT_TRUE(IsCalm());
+}
+
+}  // namespace Standin
