@@ -1,25 +1,15 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/Bytes.h"
-#include "framework/common/DefaultContainer.h"
 #include "framework/crypto/BasicCrypto.h"
 #include "framework/crypto/Hash.h"
-#include "framework/crypto/ICryptoConfig.h"
+#include "tests/framework/http/BodyConfig.h"
 
 namespace Korvo {
 
-struct TestConfig : ICryptoConfig {
-  HashAlgorithm GetHashAlgorithm(std::string secretKey) const override {
-    return [secretKey](std::string_view message) { return HmacSha256(secretKey, message); };
-  }
-  std::string HashKey() const override { return "0123456789abcdef0123456789abcdef0123456789abcdef0123456789abcdef"; }
-  std::string HashSalt() const override { return "saltsalt"; }
-  std::string CryptoKey() const override { return "ABCDEFGHIJKLMNOP"; }
-};
-
 TEST(Hash, DerivesKeysFromTheMiddleOfTheDigest) {
-  DefaultContainer::Bind<ICryptoConfig>(std::make_shared<TestConfig>());
-  const std::string digest = HmacSha256(TestConfig().HashKey(), "saltsaltabc");
+  BindBodyConfig();
+  const std::string digest = HmacSha256(BodyConfig().HashKey(), "saltsaltabc");
   for (int whole : {0, -1, 32, 40}) EXPECT_EQ(Hash::HashBytes("abc", whole), digest);
   EXPECT_EQ(Hash::HashBytes("abc", 5), digest.substr(13, 5));
   EXPECT_EQ(Hash::HashString("abc", 30), ToBase64(digest.substr(1, 30)).substr(5, 30));
@@ -27,7 +17,7 @@ TEST(Hash, DerivesKeysFromTheMiddleOfTheDigest) {
 }
 
 TEST(BasicCrypto, PutsAFreshVectorInFront) {
-  DefaultContainer::Bind<ICryptoConfig>(std::make_shared<TestConfig>());
+  BindBodyConfig();
   const std::string data(20, 'x');
   const std::string first = BasicCrypto::Encrypt(data), second = BasicCrypto::Encrypt(data);
   EXPECT_EQ(first.size(), 48u);

@@ -80,7 +80,9 @@ struct BriscAPITest : testing::Test {
   auto Post(const std::string& url) {
     return BriscDataAPI::Post<NameRes>(
         url, NameReq{"mia"}, [this](const NameRes& res) { listener->heard += "length " + std::to_string(res.length); },
-        [this](const BriscResError& error, const NameRes&) { listener->heard += "error " + std::to_string(error.code); },
+        [this](const BriscResError& error, const NameRes&) {
+          listener->heard += "error " + std::to_string(error.code);
+        },
         [this] { listener->heard += "cancelled"; });
   }
   std::string Heard(const BriscAPI& call) {

@@ -2,28 +2,15 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Bytes.h"
-#include "framework/common/DefaultContainer.h"
 #include "framework/crypto/BasicCrypto.h"
-#include "framework/crypto/ICryptoConfig.h"
 #include "framework/http/BriscBody.h"
 #include "framework/http/BriscMsgPackProtocol.h"
 #include "framework/http/BriscUserInfo.h"
-#include "framework/http/IMsgPackConfig.h"
 #include "framework/http/util/ActionTime.h"
 #include "framework/http/util/ServerTime.h"
+#include "tests/framework/http/BodyConfig.h"
 
 namespace Korvo {
-
-struct BodyConfig : IMsgPackConfig, ICryptoConfig {
-  std::string GetCryptKey() const override { return "ABCDEFGHIJKLMNOP"; }
-  std::vector<std::string> GetSubjectNamespacesForTypemapGenerator() const override { return {}; }
-  HashAlgorithm GetHashAlgorithm(std::string secretKey) const override {
-    return [secretKey](std::string_view message) { return HmacSha256(secretKey, message); };
-  }
-  std::string HashKey() const override { return "0123456789abcdef0123456789abcdef0123456789abcdef0123456789abcdef"; }
-  std::string HashSalt() const override { return "saltsalt"; }
-  std::string CryptoKey() const override { return "unused"; }
-};
 
 struct StartReq {
   int questId = 0;
@@ -32,10 +19,7 @@ struct StartReq {
 
 class EnvelopeTest : public testing::Test {
  protected:
-  void SetUp() override {
-    DefaultContainer::Bind<IMsgPackConfig>(std::make_shared<BodyConfig>());
-    DefaultContainer::Bind<ICryptoConfig>(std::make_shared<BodyConfig>());
-  }
+  void SetUp() override { BindBodyConfig(); }
   // As the server does it, with the key that everybody who knows the configuration derives.
   static std::string Enciphered(std::string_view packed) { return BasicCrypto::Encrypt("fweGfnKtaWBX1dkv", packed); }
   static std::string ReadableRequest(std::string_view body) {
