@@ -140,12 +140,13 @@ void FurnishView(Component& view) {
       hasMembers = true;
     }
   }
+  if (isNew || hasMembers) column->SetEnabled(hasMembers);
   if (!hasMembers) return;
+  const bool isButton = static_cast<bool>(object.GetComponent<Button>());
   // A button with parts of its own needs no words of ours.
-  if (const auto label = object.GetComponent<Button>() ? object.Child("label") : Ref<SceneObject>())
-    label->DestroyNow();
+  if (const auto label = isButton ? object.Child("label") : Ref<SceneObject>()) label->DestroyNow();
   if (!isNew || isScreen) return;
-  Panel(*column);
+  if (!isButton) Panel(*column);
   column->Arrange();  // now, as templates to copy from are never laid out
 }
 
@@ -163,7 +164,7 @@ void Dresser::Dress(Component& component) {
     isControl = true;
     break;
   }
-  if (!isControl && component.Fields()) FurnishView(component);
+  if ((!isControl || Is<Button>(component)) && component.Fields()) FurnishView(component);
   const Json& look = SceneFiles::Of(component.Type());
   if (!look.IsNull()) Looks::Apply(component, look, "scenes/" + SceneFiles::NameFor(component.Type()) + ".json");
 }

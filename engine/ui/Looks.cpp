@@ -289,6 +289,7 @@ class Dressing {
 
   void Dress(SceneObject& object, const Json& raw) const {
     const Json look = SceneFiles::WithStyles(raw);
+    if (look.Has("sprite")) object.NeedComponent<Image>();  // first, as a new image brings its own size
     Try([&] { Place(object, look); });
     Try([&] { Style(object, look); });
     std::vector<std::string> refined;
