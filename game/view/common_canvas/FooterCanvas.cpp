@@ -1,6 +1,9 @@
 #include "game/view/common_canvas/FooterCanvas.h"
 
+#include "engine/core/Time.h"
 #include "game/controller/common/BaseController.h"
+#include "game/global/LocalizationManager.h"
+#include "game/util/ViewUtil.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -10,6 +13,8 @@ using enum SceneType;
 
 constexpr float fadeDuration = 0.2f;
 constexpr double minimumTimeBetweenTransitions = 0.5;
+// In the order of the tabs.
+constexpr const char* captions[] = {"マイページ", "クエスト", "デッキ", "強化", "ガチャ", "メニュー"};
 
 constexpr SceneType homeScenes[] = {Mypage, MissionTop};
 constexpr SceneType questScenes[] = {
@@ -90,9 +95,24 @@ FooterCanvas::FooterButtonType FooterCanvas::TabOf(std::string_view sceneName) {
   return FooterButtonType::None;
 }
 
-void FooterCanvas::UpdateFooter() { UpdateFooter(Controller::Common::BaseController::Instance()->SceneName()); }
+void FooterCanvas::OnCreate() {
+  BaseCanvas::OnCreate();
+  footerMaskImage->SetActive(Util::ViewUtil::IsIphoneX());
+  SetChatBadgeActive(false);
+  UpdateFooter({});
+}
 
-void FooterCanvas::UpdateFooter(const std::string& sceneName) {
+// The player may have changed the language meanwhile. Before the login the words of the layout stand.
+void FooterCanvas::OnEnable() {
+  BaseCanvas::OnEnable();
+  for (size_t i = 0; i < std::size(captions); i++)
+    if (const std::string caption = LocalizationManager::LocalizeScript(captions[i]); !caption.empty())
+      footerButtonViewList[i]->SetCaption(caption);
+}
+
+void FooterCanvas::UpdateFooter() { UpdateFooter(BaseController::Instance()->SceneName()); }
+
+void FooterCanvas::UpdateFooter(std::string_view sceneName) {
   const auto current = static_cast<size_t>(TabOf(sceneName));
   for (size_t i = 0; i < footerButtonViewList.size(); i++)
     footerButtonViewList[i]->SetForegroundState(current == i + 1);
@@ -102,21 +122,14 @@ void FooterCanvas::UpdateFooter(const std::string& sceneName) {
 }
 
 void FooterCanvas::DisableFooterBetweenTransition() {
-  for (const auto& tab : footerButtonViewList) tab->SetState(false);
-  CancelInvoke("EnableFooterAll");
-  Invoke("EnableFooterAll", minimumTimeBetweenTransitions, [this] { EnableFooterAll(); });
+  lockedUntil = Time::UnscaledNow() + minimumTimeBetweenTransitions;
 }
-void FooterCanvas::EnableFooterAll() {
-  for (const auto& tab : footerButtonViewList) tab->SetState(true);
-}
+bool FooterCanvas::IsLocked() const { return Time::UnscaledNow() < lockedUntil; }
 
 void FooterCanvas::ActivateGachaConduction(bool isActive) { extraMissionNaviPartsGacha->SetActive(isActive); }
 void FooterCanvas::ActivateGachaBadgeImage(bool isActive) { gachaBadgeImage->SetActive(isActive); }
 void FooterCanvas::DisableFooterQuestBellBadge() { footerQuestBellImageObject->SetActive(false); }
-void FooterCanvas::SetChatBadgeActive(bool isActive) { PENDING("marks the chat's button"); }
-
-void FooterCanvas::FadeOut() { Fade(false); }
-void FooterCanvas::FadeIn() { Fade(true); }
+void FooterCanvas::SetChatBadgeActive(bool isActive) { footerChatButton->SetBadge(isActive); }
 
 // The bar lets go of the fingers only when it has faded out, and takes them when it has come back.
 void FooterCanvas::Fade(bool isIn) {
@@ -125,6 +138,18 @@ void FooterCanvas::Fade(bool isIn) {
     group->SetInteractable(isIn);
     group->SetBlocksTouches(isIn);
   });
+}
+
+// The tab of the screen that is open already does nothing, nor does any while a move has just begun.
+void FooterButtonView::Execute(ITransitionSceneStartEventHandler& controller) {
+  const auto footer = FooterCanvas::Instance();
+  if (footer->IsLocked() || BaseController::Instance()->SceneName() == sceneName.Get()) return;
+  footer->UpdateFooter(sceneName.Get());
+  controller.OnTransitionSceneStart(sceneName);
+}
+
+void FooterChatButton::Execute(ICommonEventHandler& controller) {
+  controller.OnClickFooterButton(Controller::Common::FooterButtonType::Chat);
 }
 
 }  // namespace Varek::View::CommonCanvas

@@ -3,40 +3,52 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/controller/common/ScreenParts.h"
 #include "game/view/common_canvas/BaseCanvas.h"
-#include "game/view/common_canvas/FooterButtonView.h"
+#include "game/view/common_canvas/FooterButtons.h"
 
 namespace Varek::View::CommonCanvas {
 
-// The tabs below most screens, and the way to the chat. The tab of the area that the player is in is highlighted.
+// The tabs below most screens, and the way to the chat.
 class FooterCanvas : public BaseCanvas<FooterCanvas> {
  public:
   using FooterButtonType = Controller::Common::FooterButtonType;
+  // The area that a screen belongs to.
   static FooterButtonType TabOf(std::string_view sceneName);
 
-  void UpdateFooter();  // for the current screen
-  void UpdateFooter(const std::string& sceneName);
+  // Highlights the tab of the current screen, or of the one that the player is on the way to. Takes all badges away.
+  void UpdateFooter();
+  void UpdateFooter(std::string_view sceneName);
 
   // Called when a move begins: no tab reacts for half a second.
   void DisableFooterBetweenTransition();
-  void EnableFooterAll();
+  void EnableFooterAll() { lockedUntil = 0; }
+  bool IsLocked() const;
 
-  void ActivateGachaConduction(bool isActive);  // a cursor that points at the gacha tab
+  void ActivateGachaConduction(bool isActive);  // a finger that points at the gacha tab
   void ActivateGachaBadgeImage(bool isActive);
   void DisableFooterQuestBellBadge();
-  void SetChatBadgeActive(bool isActive);  // something new in the chat
+  void SetChatBadgeActive(bool isActive);
 
-  void FadeOut();
-  void FadeIn();
+  void FadeOut() { Fade(false); }
+  void FadeIn() { Fade(true); }
+
+ protected:
+  void OnCreate() override;
+  void OnEnable() override;
 
  private:
   void Fade(bool isIn);
 
   WIRED_SELF(CanvasGroup, group);
+  WIRED(SceneObject, footerMaskImage);
+  WIRED(Image, footerBackgroundImage);
   WIRED_LIST(FooterButtonView, footerButtonViewList, 6);
   WIRED(SceneObject, footerQuestBellImageObject);
   WIRED(SceneObject, gachaBadgeImage);
   WIRED(SceneObject, extraMissionNaviPartsGacha);
+  WIRED(FooterChatButton, footerChatButton);
+
   Tween fadeAnimationTweener;
+  double lockedUntil = 0;
 };
 
 }  // namespace Varek::View::CommonCanvas

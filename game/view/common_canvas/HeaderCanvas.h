@@ -1,18 +1,30 @@
 #pragma once
-#include "engine/ui/Text.h"
 #include "game/view/common_canvas/BaseCanvas.h"
+#include "game/view/common_canvas/HeaderButtons.h"
 
 namespace Varek::View::CommonCanvas {
 
-// The bar above most screens: the player's crystals and gold, his guild, and the next guild battle.
+// The bar itself. On long screens it stands lower, below a strip that the camera may reach into.
+class HeaderParts : public Component {
+ public:
+  WIRED(HeaderGuildButton, headerGuildButton);
+  WIRED(HeaderGvgButton, headerGvgButton);
+  WIRED(Text, headerMoneyValueText);
+  WIRED(HeaderCoinButton, headerCoinButton);
+};
+
+// Above most screens: the player's guild, the next guild battle, crystals and gold.
 class HeaderCanvas : public BaseCanvas<HeaderCanvas> {
  public:
-  void SetCrystal(int count);
+  void SetCrystal(int count) { headerCenterParts->headerCoinButton->SetUI(count); }
   void SetMoney(int64_t count);
 
+ protected:
+  void OnCreate() override;
+
  private:
-  WIRED(Text, headerCoinValueText);
-  WIRED(Text, headerMoneyValueText);
+  WIRED(SceneObject, headerMaskImage);
+  WIRED(HeaderParts, headerCenterParts);
 };
 
 }  // namespace Varek::View::CommonCanvas

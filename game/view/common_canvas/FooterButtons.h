@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/core/Wired.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/event_handler/common/ScreenEvents.h"
+#include "game/view/common/BaseButton.h"
+
+namespace Varek::View::CommonCanvas {
+
+using EventHandler::Common::ICommonEventHandler;
+using EventHandler::Common::ITransitionSceneStartEventHandler;
+
+// Leads to a main area of the game.
+class FooterButtonView : public BaseButton<ITransitionSceneStartEventHandler> {
+ public:
+  AUTHORED(std::string, sceneName);
+
+  void SetCaption(const std::string& text) { captionText->SetText(text); }
+  // Highlighted while the player is in its area.
+  void SetForegroundState(bool isCurrent) { foregroundFooterImage->GetObject().SetActive(isCurrent); }
+
+ protected:
+  void Execute(ITransitionSceneStartEventHandler& controller) override;
+
+ private:
+  WIRED(Image, foregroundFooterImage);
+  WIRED(Image, footerIcon);
+  WIRED(Text, captionText);
+};
+
+class FooterChatButton : public BaseButton<ICommonEventHandler> {
+ public:
+  void SetBadge(bool isActive) { badgeImage->GetObject().SetActive(isActive); }
+
+ protected:
+  void Execute(ICommonEventHandler& controller) override;
+
+ private:
+  WIRED(Image, footerIcon);
+  WIRED(Image, badgeImage);
+};
+
+}  // namespace Varek::View::CommonCanvas
