@@ -8,6 +8,7 @@
 #include <filesystem>
 
 #include "engine/core/Log.h"
+#include "engine/device/DataFolders.h"
 #include "engine/render/Font.h"
 
 namespace Engine {
@@ -24,8 +25,6 @@ static constexpr struct {
     {"NotoSansSymbols2-Regular.ttf", ""},
     {"NotoSansMath-Regular.ttf", ""},
 };
-static constexpr const char* fontFolders[] = {"fonts", "/usr/share/fonts/opentype/noto",
-                                              "/usr/share/fonts/truetype/noto"};
 
 static FT_Library OutlineLibrary() {
   static const FT_Library library = [] {
@@ -70,7 +69,9 @@ FontLibrary& FontLibrary::Get() {
 
 static std::string FindFile(const std::string& name) {
   if (name.empty()) return {};
-  for (const char* folder : fontFolders) {
+  // Those that come with the client, then the machine's.
+  for (const std::string& folder : {DataFolders::Package() + "/fonts", std::string("/usr/share/fonts/opentype/noto"),
+                                    std::string("/usr/share/fonts/truetype/noto")}) {
     const std::filesystem::path path = std::filesystem::path(folder) / name;
     std::error_code error;
     if (std::filesystem::exists(path, error)) return path.string();

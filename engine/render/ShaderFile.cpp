@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "engine/core/Log.h"
+#include "engine/device/DataFolders.h"
 
 namespace Engine {
 
@@ -31,7 +32,9 @@ static bool Follow(const std::string& instruction, ShaderFile& file) {
   return verb == "default" && !value.empty();
 }
 
-std::string ShaderFile::PathOf(const std::string& shader) { return "scenes/shaders/" + shader + ".glsl"; }
+std::string ShaderFile::PathOf(const std::string& shader) {
+  return DataFolders::Package() + "/scenes/shaders/" + shader + ".glsl";
+}
 
 std::optional<ShaderFile> ShaderFile::Read(const std::string& shader) {
   ShaderFile file{.path = PathOf(shader)};
