@@ -67,8 +67,8 @@ void TweenState::GoTo(double to) {
     hasBegun = true;
     change->Begin();
   }
-  const int last = duration > 0 && loops < 0 ? std::numeric_limits<int>::max() : std::max(loops, 1) - 1;
-  const double passes = duration > 0 ? std::max(0.0, time + slack - delay) / duration : last + 1.0;
+  const int last = duration <= 0 ? 0 : loops < 0 ? std::numeric_limits<int>::max() : loops - 1;
+  const double passes = duration <= 0 ? 1 : std::max(0.0, time + slack - delay) / duration;
   const int reached = static_cast<int>(std::min<double>(passes, last));
   while (pass < reached && !isKilled) {
     ShowPass(pass++, 1);

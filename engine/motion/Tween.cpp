@@ -209,8 +209,11 @@ Tween& Tween::OnUpdate(Callback<> callback) { return state->onUpdate = std::move
 Tween& Tween::OnComplete(Callback<> callback) { return state->onComplete = std::move(callback), *this; }
 
 bool Tween::IsRunning() const { return state && state->IsRunning(); }
-void Tween::Kill(bool isCompleted) const {
-  if (state) state->Kill(isCompleted);
+void Tween::Kill() const {
+  if (state) state->Kill(false);
+}
+void Tween::Complete() const {
+  if (state) state->Kill(true);
 }
 
 int Tween::Kill(const TweenTarget& target, bool isCompleted) {

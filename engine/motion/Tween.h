@@ -68,9 +68,8 @@ class Tween {
   Tween& OnComplete(Callback<> callback);
 
   bool IsRunning() const;
-  // Completing jumps to the end first, callbacks included; an endless one stays where it is.
-  void Kill(bool isCompleted = false) const;
-  void Complete() const { Kill(true); }
+  void Kill() const;      // stays where it is, without a callback
+  void Complete() const;  // jumps to its end, callbacks included; an endless one stays where it is
 
   // All of an object with its components, or of one component, also inside of sequences; gives their number.
   static int Kill(const TweenTarget& target, bool isCompleted = false);

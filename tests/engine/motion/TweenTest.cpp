@@ -85,7 +85,7 @@ TEST_F(TweenTest, KillingStopsOrCompletes) {
   Run(1);
   EXPECT_EQ(Tween::KillById("fade", true), 1);
   EXPECT_EQ(panel->alpha, 0);
-  EXPECT_EQ(Tween::Kill(object), 1);
+  EXPECT_EQ(Tween::Kill(object.Get()), 1);
   const float x = transform.AnchoredPosition().x;
   EXPECT_EQ(XAfter(20), x);
   EXPECT_EQ(log, "faded");
