@@ -50,9 +50,11 @@ def check():
     missing = set()
     for path in [*ROOT.glob('common/**/*.cpp'), *ROOT.glob('game/**/*.cpp'), *ROOT.glob('game/**/*.h')]:
         code = path.read_text(encoding='utf-8')
-        for key, japanese in re.findall(r'\bLocalize(?:Boot)?\(\s*(\d+)|\bLocalize(?:Script|Boot)\(\s*"([^"]+)"', code):
-            if (key or japanese) not in known:
-                missing.add(f'{path.relative_to(ROOT)}: {key or japanese}')
+        wanted = re.findall(r'\bLocalize(?:Boot)?\(\s*(\d+)', code)
+        wanted += re.findall(r'\bLocalize(?:Script|Boot)\(\s*"([^"]+)"', code)
+        for declaration in re.findall(r'\bTextKey ([^;(]+);', code):
+            wanted += re.findall(r'\{(\d+)\}', declaration)
+        missing |= {f'{path.relative_to(ROOT)}: {text}' for text in wanted if text not in known}
     if missing:
         sys.exit('No text for these; add rows to standin/data/texts.tsv:\n' + '\n'.join(sorted(missing)))
 
