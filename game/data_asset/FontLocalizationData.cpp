@@ -2,16 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/data/Json.h"
-
 namespace Varek::DataAsset {
-
-bool ReadAuthored(const Json& data, FontlocalizeRule& rule) {
-  using Engine::ReadAuthored;
-  return ReadAuthored(data["originalFont"], rule.originalFont) &&
-         ReadAuthored(data["languageTypes"], rule.languageTypes) &&
-         ReadAuthored(data["localizedFont"], rule.localizedFont);
-}
 
 std::optional<std::string> FontLocalizationData::TryGetLocalizedFont(std::string_view originalFontName,
                                                                      LanguageType language) const {

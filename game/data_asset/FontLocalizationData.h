@@ -1,6 +1,6 @@
 #pragma once
 #include "common/config/LanguageType.h"
-#include "engine/core/Wired.h"
+#include "engine/core/AuthoredRecord.h"
 #include "game/Varek.h"
 
 namespace Varek::DataAsset {
@@ -10,8 +10,9 @@ struct FontlocalizeRule {
   std::string originalFont;
   std::vector<LanguageType> languageTypes;
   std::string localizedFont;
+
+  RECORD(FontlocalizeRule, originalFont, languageTypes, localizedFont)
 };
-bool ReadAuthored(const Json& data, FontlocalizeRule& rule);
 
 // Which fonts take the place of the authored ones. The first rule that fits counts; Japanese keeps its fonts.
 struct FontLocalizationData {

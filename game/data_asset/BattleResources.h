@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/core/Wired.h"
+#include "game/Varek.h"
+
+namespace Varek::DataAsset {
+
+// The effects of battles, to be copied from: whoever uses them keeps this on an inactive object.
+class BaseResourceData : public Component {
+ public:
+  WIRED_LIST(SceneObject, damageEffect, 1);
+};
+
+class BaseBattleResourceData : public Component {
+ public:
+  WIRED(BaseResourceData, baseResourceData);
+  WIRED_LIST(SceneObject, specialAttackEffect, 1);
+  WIRED_LIST(SceneObject, attackChargeEffect, 1);
+  WIRED_LIST(SceneObject, laserAttackEffect, 1);
+  WIRED(SceneObject, weaponChangeEffect);
+  WIRED(SceneObject, transportCharacterEffect);
+  WIRED_LIST(SceneObject, healEffect, 1);
+  WIRED_LIST(SceneObject, buffEffect, 1);
+  WIRED(SceneObject, lineToTarget);
+  WIRED(SceneObject, magicPlayerAttackEffect);
+};
+
+// Where the enemies of a wave stand, by their rank.
+class PositionArray : public Component {
+ public:
+  WIRED_LIST(SceneObject, positions, 5);
+};
+
+}  // namespace Varek::DataAsset
