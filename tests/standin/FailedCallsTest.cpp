@@ -25,6 +25,7 @@ class GiftScreen : public BaseController {
   int successes = 0, errors = 0;
   WIRED(Button, giftButton);
 
+  bool IsViewHeader() const override { return false; }  // it would lie over the button
   void OnStart() override { giftButton->onClick.Add({this, &GiftScreen::ReceiveGift}); }
   void ReceiveGift() {
     AppMsgPackDataApi::Post<CommonRes>(path, std::nullopt, Guarded(this, [this](const CommonRes&) { successes++; }),
