@@ -2,6 +2,7 @@
 
 #include "engine/core/Wired.h"
 #include "engine/data/Text.h"
+#include "engine/motion/Particles.h"
 #include "engine/ui/Backdrop.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
@@ -51,7 +52,8 @@ void Label(SceneObject& object, const char* part = "label") {
 }
 
 // The layer that a canvas most likely belongs to.
-void NameLayer(SceneObject& object) {
+void FurnishCanvas(SceneObject& object) {
+  if (object.Parent()) object.GetTransform().Stretch();
   static constexpr std::pair<const char*, Layer> words[] = {
       {"back", Layer::BackUI},     {"popup", Layer::PopupUI},     {"header", Layer::HeaderUI},
       {"footer", Layer::FooterUI}, {"cutin", Layer::CutinSprite}, {"transition", Layer::TransitionUI},
@@ -95,7 +97,7 @@ constexpr Kind kinds[] = {
     {"Text", Is<Text>, [](SceneObject& o) { o.GetComponent<Text>()->SetText(Readable(o.Name())); }},
     {"Image", Is<Image>, [](SceneObject& o) { o.GetComponent<Image>()->SetSprite(Sprite::Missing(o.Name())); }},
     {"RawImage", Is<RawImage>, [](SceneObject&) {}},
-    {"Canvas", Is<Canvas>, NameLayer},
+    {"Canvas", Is<Canvas>, FurnishCanvas},
 };
 
 void Panel(PlainColumn& column) {
@@ -116,36 +118,41 @@ void FurnishContainer(SceneObject& object) {
 
 bool IsSceneRoot(const SceneObject& object) { return !object.Parent() && !object.Name().ends_with("(Clone)"); }
 
-void FurnishView(Component& view) {
-  SceneObject& object = view.PartsObject();
-  const bool isScreen = IsSceneRoot(view.GetObject());
-  auto column = object.GetComponent<PlainColumn>();
-  const bool isNew = !column;
-  if (isNew) column = object.AddComponent<PlainColumn>();
-  if (isNew && isScreen) {
-    object.GetTransform().Stretch();
-    column->KeepSize();
-  }
-  bool hasMembers = false, isAfterImage = false;  // words stand beside their picture
+// False when the view has no parts that a column could place.
+bool AddParts(Component& view, const SceneObject& object, PlainColumn& column) {
+  bool hasAny = false, isAfterImage = false;  // words stand beside their picture
   for (auto* field = view.Fields(); field; field = field->Next()) {
     std::vector<SceneObject*> parts;
     field->Collect(parts);
-    for (size_t i = 0; i < parts.size(); i++) {
-      if (parts[i]->Parent() != &object) continue;
-      FurnishContainer(*parts[i]);
-      if (parts[i]->GetComponent<Canvas>()) continue;
-      const bool isText = parts[i]->GetComponent<Text>() && !parts[i]->GetComponent<Selectable>();
-      column->Add(*parts[i], i > 0 || (isText && isAfterImage));
-      isAfterImage = static_cast<bool>(parts[i]->GetComponent<Image>()) && !parts[i]->GetComponent<Selectable>();
-      hasMembers = true;
+    for (auto* part : parts) {
+      if (part->Parent() != &object) continue;
+      FurnishContainer(*part);
+      // These fill the screen, or show nothing until they are played.
+      if (part->GetComponent<Canvas>() || part->GetComponent<Particles>()) continue;
+      const bool isControl = static_cast<bool>(part->GetComponent<Selectable>());
+      column.Add(*part, part != parts.front() || (isAfterImage && !isControl && part->GetComponent<Text>()));
+      isAfterImage = !isControl && part->GetComponent<Image>();
+      hasAny = true;
     }
   }
-  if (isNew || hasMembers) column->SetEnabled(hasMembers);
-  if (!hasMembers) return;
+  return hasAny;
+}
+
+void FurnishView(Component& view) {
+  SceneObject& object = view.PartsObject();
+  const bool isScreen = IsSceneRoot(view.GetObject()), isFirst = !object.GetComponent<PlainColumn>();
+  const auto column = object.NeedComponent<PlainColumn>();
+  if (isFirst && isScreen) {
+    object.GetTransform().Stretch();
+    column->KeepSize();
+  }
+  const bool hasParts = AddParts(view, object, *column);
+  if (isFirst || hasParts) column->SetEnabled(hasParts);
+  if (!hasParts) return;
   const bool isButton = static_cast<bool>(object.GetComponent<Button>());
   // A button with parts of its own needs no words of ours.
   if (const auto label = isButton ? object.Child("label") : Ref<SceneObject>()) label->DestroyNow();
-  if (!isNew || isScreen) return;
+  if (!isFirst || isScreen) return;
   if (!isButton) Panel(*column);
   column->Arrange();  // now, as templates to copy from are never laid out
 }
