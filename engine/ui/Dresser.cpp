@@ -144,7 +144,7 @@ void FurnishView(Component& view) {
   const auto column = object.NeedComponent<PlainColumn>();
   if (isFirst && isScreen) {
     object.GetTransform().Stretch();
-    column->KeepSize();
+    column->FillScreen();
   }
   const bool hasParts = AddParts(view, object, *column);
   if (isFirst || hasParts) column->SetEnabled(hasParts);

@@ -7,6 +7,7 @@ namespace Engine {
 
 namespace {
 constexpr float Gap = 10, Padding = 16, Caption = 26, WidestRow = 470;
+constexpr float Bar = 130;
 constexpr int MostColumns = 4;
 }  // namespace
 
@@ -23,8 +24,8 @@ void PlainColumn::TakeOver(SceneObject& object, bool isPlaced) {
   if (column->members.empty() && column->panel) std::exchange(column->panel, {})->SetEnabled(false);
 }
 
-std::vector<PlainColumn::Row> PlainColumn::Rows() const {
-  std::vector<Row> rows;
+PlainColumn::Column PlainColumn::Rows() const {
+  Column rows;
   const auto add = [&rows](SceneObject& object, bool continuesRow) {
     if (!object.IsActiveSelf()) return;
     const Vector2 size = object.GetTransform().Size();
@@ -56,13 +57,13 @@ void PlainColumn::Arrange() {
   const auto rows = Rows();
   if (rows.empty()) return;
   auto& transform = GetObject().GetTransform();
-  if (keepsSize) return PlaceIntoScreen(rows, transform.Size());
+  if (keepsSize) return PlaceIntoRoom(rows, transform.Size());
   transform.SetSize({WidthWish().preferred, HeightWish(0).preferred});
   Place(rows, {Padding, Caption, transform.Size().x - Padding * 2, 0}, 1);
 }
 
 // The area's y counts downwards from the upper edge of the object.
-void PlainColumn::Place(const std::vector<Row>& rows, const Rect& area, float scale) const {
+void PlainColumn::Place(const Column& rows, const Rect& area, float scale) const {
   float y = area.y, widest = 0;
   for (const Row& row : rows) widest = std::max(widest, row.size.x);
   for (const Row& row : rows) {
@@ -81,40 +82,46 @@ void PlainColumn::Place(const std::vector<Row>& rows, const Rect& area, float sc
   }
 }
 
-// With the number of columns that lets everything stay largest.
-void PlainColumn::PlaceIntoScreen(const std::vector<Row>& rows, Vector2 room) const {
-  room = room - Vector2{Padding, Padding} * 2;
-  float height = 0, best = 0;
-  for (const Row& row : rows) height += row.size.y + Gap;
-  std::vector<std::vector<Row>> chosen;
-  for (int count = 1; count <= MostColumns; count++) {
-    std::vector<std::vector<Row>> columns(1);
-    float width = 0, tallest = 0, filled = 0;
-    const auto close = [&] {
-      float widest = 0;
-      for (const Row& row : columns.back()) widest = std::max(widest, row.size.x);
-      width += widest + Gap;
-      tallest = std::max(tallest, filled);
-    };
-    for (const Row& row : rows) {
-      if (static_cast<int>(columns.size()) < count && filled > 0 &&
-          filled + row.size.y / 2 > height / static_cast<float>(count)) {
-        close();
-        columns.emplace_back();
-        filled = 0;
-      }
-      columns.back().push_back(row);
-      filled += row.size.y + Gap;
+Vector2 PlainColumn::SizeOf(const Column& rows) {
+  Vector2 size;
+  for (const Row& row : rows) size = {std::max(size.x, row.size.x + Gap), size.y + row.size.y + Gap};
+  return size;
+}
+
+// Into at most that many columns of about the same height.
+std::vector<PlainColumn::Column> PlainColumn::Divide(const Column& rows, int count) {
+  const float each = SizeOf(rows).y / static_cast<float>(count);
+  std::vector<Column> columns(1);
+  float filled = 0;
+  for (const Row& row : rows) {
+    if (static_cast<int>(columns.size()) < count && filled > 0 && filled + row.size.y / 2 > each) {
+      columns.emplace_back();
+      filled = 0;
     }
-    close();
-    const float scale = std::min({1.0f, room.x / width, room.y / tallest});
+    columns.back().push_back(row);
+    filled += row.size.y + Gap;
+  }
+  return columns;
+}
+
+// With the number of columns that lets everything stay largest.
+void PlainColumn::PlaceIntoRoom(const Column& rows, Vector2 room) const {
+  const float top = isScreen ? Bar : Padding;
+  room = room - Vector2{Padding, top} * 2;
+  float best = 0;
+  std::vector<Column> chosen;
+  for (int count = 1; count <= MostColumns; count++) {
+    auto columns = Divide(rows, count);
+    Vector2 size;
+    for (const Column& column : columns) size = {size.x + SizeOf(column).x, std::max(size.y, SizeOf(column).y)};
+    const float scale = std::min({1.0f, room.x / size.x, room.y / size.y});
     if (scale <= best) continue;
     best = scale;
     chosen = std::move(columns);
   }
   const float each = room.x / static_cast<float>(chosen.size());
   for (size_t i = 0; i < chosen.size(); i++)
-    Place(chosen[i], {Padding + each * static_cast<float>(i), Padding, each, 0}, best);
+    Place(chosen[i], {Padding + each * static_cast<float>(i), top, each, 0}, best);
 }
 
 void PlainColumn::OnCopied(const Component& original) {
@@ -123,6 +130,7 @@ void PlainColumn::OnCopied(const Component& original) {
     members.push_back({Counterpart(*this, original, member.object), member.continuesRow});
   hasMembers = other.hasMembers;
   keepsSize = other.keepsSize;
+  isScreen = other.isScreen;
 }
 
 }  // namespace Engine

@@ -11,6 +11,8 @@ class PlainColumn : public Arranger {
   void Add(SceneObject& member, bool continuesRow);
   // The object keeps its size; otherwise it gets that of the column.
   void KeepSize() { keepsSize = true; }
+  // It belongs to a whole screen, and leaves room for the bars that many have at their upper and lower ends.
+  void FillScreen() { keepsSize = isScreen = true; }
   // A panel that is seen as long as the column has something to place.
   void SetPanel(const Ref<Component>& value) { panel = value; }
 
@@ -33,12 +35,15 @@ class PlainColumn : public Arranger {
     std::vector<SceneObject*> objects;
     Vector2 size;
   };
-  std::vector<Row> Rows() const;
-  void Place(const std::vector<Row>& rows, const Rect& area, float scale) const;
-  void PlaceIntoScreen(const std::vector<Row>& rows, Vector2 room) const;
+  using Column = std::vector<Row>;
+  Column Rows() const;
+  static Vector2 SizeOf(const Column& rows);
+  static std::vector<Column> Divide(const Column& rows, int count);
+  void Place(const Column& rows, const Rect& area, float scale) const;
+  void PlaceIntoRoom(const Column& rows, Vector2 room) const;
 
   std::vector<Member> members;
-  bool hasMembers = false, keepsSize = false;
+  bool hasMembers = false, keepsSize = false, isScreen = false;
   Ref<Component> panel;
 };
 
