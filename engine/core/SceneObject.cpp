@@ -292,6 +292,7 @@ void SceneObject::BuryDead() {
     component->End();
     auto& siblings = component->object->components;
     const auto at = std::find_if(siblings.begin(), siblings.end(), [&](auto& c) { return c.get() == component; });
+    component->object->Note(Parts | Measures);
     ComponentGraveyard().push_back(std::move(*at));
     siblings.erase(at);
   }

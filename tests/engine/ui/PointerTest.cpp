@@ -101,6 +101,16 @@ TEST(Pointer, TheForemostObjectGetsIt) {
   }
 }
 
+TEST(Pointer, ADestroyedPictureIsNeitherDrawnNorTouched) {
+  Stage::Open();
+  const auto image = Put<Listener>("a", {100, 100})->GetComponent<Image>();
+  Frame::Step(0.1);
+  EXPECT_TRUE(Stage::ObjectAt({100, 1234}));
+  SceneObject::Destroy(*image);
+  Frame::Step(0.1);
+  EXPECT_FALSE(Stage::ObjectAt({100, 1234}));
+}
+
 TEST(Pointer, AButtonInASwitchedOffGroupIsNotClicked) {
   const auto parent = Put<CanvasGroup>("popup", {100, 100});
   const auto button = Put<Button>("okBtn", {100, 100}, &parent->GetObject());
