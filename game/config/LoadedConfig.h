@@ -25,7 +25,7 @@ namespace Varek::Config {
 class LoadedConfig {
  public:
   static void SetLoadedConfig(GetConfigRes answer);
-  static const GetConfigRes& Answer();
+  static const GetConfigRes& Answer();  // the whole: firestoreConfig and vozFirestoreConfig have rows of one class
 
   template <class Section>
   static const Section& Get() {

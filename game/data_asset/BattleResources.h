@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/AuthoredRecord.h"
 #include "game/Varek.h"
 
 namespace Varek::DataAsset {
@@ -22,6 +22,18 @@ class BaseBattleResourceData : public Component {
   WIRED_LIST(SceneObject, buffEffect, 1);
   WIRED(SceneObject, lineToTarget);
   WIRED(SceneObject, magicPlayerAttackEffect);
+};
+
+struct SkillIconSpriteSet {
+  int skillIconSpriteNum{};
+  std::string skillIconSprite;
+
+  RECORD(SkillIconSpriteSet, skillIconSpriteNum, skillIconSprite)
+};
+
+class SkillCardSpritesData : public Component {
+ public:
+  AUTHORED(std::vector<SkillIconSpriteSet>, skillIconSpriteSetList);
 };
 
 // Where the enemies of a wave stand, by their rank.

@@ -51,14 +51,14 @@ class ConfigApi {
 
   // Sections that are settings are stored before the callback: ConfigRepository then has them. One that the server left
   // out keeps its old value.
-  static void GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError);
+  static void GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError = {});
   static void GetClientResourceManagementConfig(const Callback<GetClientResourceManagementConfigRes>& callback,
-                                                const ApiErrors& onError);
+                                                const ApiErrors& onError = {});
 
   static void GetPushNotificationConfig(const Callback<GetPushNotificationConfigRes>& callback,
-                                        const ApiErrors& onError);
+                                        const ApiErrors& onError = {});
   static void UpdatePushNotificationConfig(const GetPushNotificationConfigRes& getPushNotificationConfigRes,
-                                           const Callback<CommonRes>& callback, const ApiErrors& onError);
+                                           const Callback<CommonRes>& callback, const ApiErrors& onError = {});
 };
 
 }  // namespace Varek::Net::Http::Config
