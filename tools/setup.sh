@@ -5,6 +5,10 @@ set -euo pipefail
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 install_packages() {
+  if ! command -v apt-get >/dev/null; then
+    echo "This is no Debian: tools/packages.txt lists what has to be installed here."
+    return 0
+  fi
   local missing=() name
   local installed
   installed=$(dpkg-query -W -f '${db:Status-Status} ${Package}\n' 2>/dev/null | sed -n 's/^installed //p')
@@ -23,6 +27,7 @@ build() {
   local kind=$1
   shift
   local folder="$root/build/$kind"
+  [ -d "$folder" ] || echo "Building for the first time, which takes a few minutes."
   [ -f "$folder/build.ninja" ] || cmake -S "$root" -B "$folder" -G Ninja -DKIND="$kind" -Wno-dev >/dev/null
   ln -sfn "build/$kind/compile_commands.json" "$root/compile_commands.json"
   local command=(ninja -C "$folder" ${JOBS:+-j"$JOBS"})
