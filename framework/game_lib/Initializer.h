@@ -1,0 +1,16 @@
+#pragma once
+#include "framework/Korvo.h"
+
+namespace Korvo::GameLib {
+
+struct Initializer {
+  // Brings up the partner's payment and moderation services as the bound IGameLibLoginConfig names them. Repeating it
+  // costs nothing until their servers or ids have changed. Main thread only.
+  static void Initialize();
+};
+
+}  // namespace Korvo::GameLib
+
+namespace Korvo {
+using GameLib::Initializer;
+}  // namespace Korvo

@@ -1,0 +1,41 @@
+#pragma once
+#include <exception>
+
+#include "engine/core/Ptr.h"
+#include "framework/common/SceneSingleton.h"
+#include "framework/http/BriscUserInfo.h"
+#include "game/Varek.h"
+
+namespace Varek::Model::Login {
+
+class LoginOperation;
+
+// Logs the player in:
+//
+//   co_await LoginModel::Instance().Login(Callback<>(this, &Title::ShowMigratedDevice));
+//   if (LoginModel::Instance().LoginError()) …       // broke off; the log says why
+//   if (LoginModel::Instance().IsLoginCancel()) …    // refused or failed: the caller tells the player
+//
+// What has a popup of its own (a ban, a moved account, maintenance, the end of the service) doesn't come back from
+// there: the popup's button leads to the title anew, whose next login puts an end to this one.
+class LoginModel : public Korvo::SceneSingleton<LoginModel> {
+ public:
+  // The action tells the player that the account has moved on to another device.
+  Routine Login(Callback<> failureAction);
+  void ClearSessionId() { BriscUserInfo::sessionId.clear(); }
+
+  const std::exception_ptr& LoginError() const { return loginError; }
+  bool IsLoginCancel() const { return isLoginCancel; }
+  bool LoggedIn() const { return BriscUserInfo::HasSessionId(); }
+
+ private:
+  Ptr<LoginOperation> loginOperation;
+  std::exception_ptr loginError;
+  bool isLoginCancel = false;
+};
+
+}  // namespace Varek::Model::Login
+
+namespace Varek {
+using Model::Login::LoginModel;
+}  // namespace Varek

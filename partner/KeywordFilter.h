@@ -1,0 +1,9 @@
+#pragma once
+#include "partner/HolvetGameLib.h"
+
+namespace HolvetGameLib::KeywordFilter {
+
+// How the moderation judges a text: forbidden, doubtful, clean, or not at all.
+enum class Result { BLACK, GRAY, OK, ERROR };
+
+}  // namespace HolvetGameLib::KeywordFilter
