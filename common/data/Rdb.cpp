@@ -126,6 +126,14 @@ void Rdb::RegisterRows(const RecordType& record, const void* rows, size_t count)
   }
 }
 
+void Rdb::StoreTable(const AnyRows& rows, bool replacesAll) {
+  ChangeTable(rows.Record(), [&](SQLiteTable& table) {
+    if (replacesAll) table.DropIfExists();
+    table.Create();
+    table.InsertOrReplace(rows.All().first, rows.All().count);
+  });
+}
+
 void Rdb::Insert(const void* data, const ValueType& type) {
   if (type.kind == Kind::Optional) {
     const Elements held = type.Held(const_cast<void*>(data));

@@ -46,6 +46,8 @@ class Rdb : public KorvoSingleton<Rdb> {
   void RegistrationDataAtLocalDB(const T& data) {
     Register(&data, valueType<T>);
   }
+  // Stores rows of one class, all or none of them; with replacesAll they are the whole table from then on. Throws.
+  void StoreTable(const AnyRows& rows, bool replacesAll);
   // Stores one record, which may come as an optional. Throws, also when the table was dropped: it is made here only
   // together with its file.
   template <class T>

@@ -38,7 +38,11 @@ struct AnyRows {
 
   template <class T>
   static AnyRows Make() {
-    return {std::make_shared<std::vector<T>>(), &valueType<std::vector<T>>};
+    return Of<T>({});
+  }
+  template <class T>
+  static AnyRows Of(std::vector<T> rows) {
+    return {std::make_shared<std::vector<T>>(std::move(rows)), &valueType<std::vector<T>>};
   }
   template <class T>
   Rows<T> As() const {

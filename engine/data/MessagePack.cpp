@@ -112,6 +112,10 @@ struct RecordPacker {
         return Record(*type.record, value);
       case Kind::Map:
         return Map(type, value);
+      case Kind::Packed:
+        if (const auto& bytes = static_cast<const Packed*>(value)->bytes; bytes.empty()) return out.Nil();
+        out.bytes += static_cast<const Packed*>(value)->bytes;
+        return;
       case Kind::Optional:
       case Kind::Array:
       case Kind::List:
@@ -376,6 +380,24 @@ class RecordUnpacker {
     return true;
   }
 
+  bool Value(const ValueType& type, void* value) {
+    switch (type.kind) {
+      case Kind::Record:
+        return Record(*type.record, value);
+      case Kind::Array:
+      case Kind::List:
+        return Array(type, value);
+      case Kind::Optional:
+        return Optional(type, value);
+      case Kind::Map:
+        return Map(type, value);
+      case Kind::Packed:
+        return Raw(static_cast<Packed*>(value)->bytes);
+      default:
+        return Simple(type, value);
+    }
+  }
+
  private:
   using Type = PackToken::Type;
 
@@ -415,20 +437,11 @@ class RecordUnpacker {
     return token.Is(Type::Text);
   }
 
-  bool Value(const ValueType& type, void* value) {
-    switch (type.kind) {
-      case Kind::Record:
-        return Record(*type.record, value);
-      case Kind::Array:
-      case Kind::List:
-        return Array(type, value);
-      case Kind::Optional:
-        return Optional(type, value);
-      case Kind::Map:
-        return Map(type, value);
-      default:
-        return Simple(type, value);
-    }
+  bool Raw(std::string& bytes) {
+    const char* start = in.at;
+    if (!in.Skip()) return Fail("damaged");
+    bytes.assign(start, in.at);
+    return true;
   }
 
   bool Simple(const ValueType& type, void* value) {
@@ -533,6 +546,13 @@ class RecordUnpacker {
 bool Unpack(std::string_view bytes, void* record, const RecordType& type, std::string& error, PackedBy sender) {
   RecordUnpacker unpacker(bytes, sender);
   if (unpacker.Record(type, record)) return true;
+  error = std::move(unpacker.error);
+  return false;
+}
+
+bool UnpackArray(std::string_view bytes, void* array, const ValueType& type, std::string& error) {
+  RecordUnpacker unpacker(bytes, PackedBy::Server);
+  if (unpacker.Value(type, array)) return true;
   error = std::move(unpacker.error);
   return false;
 }

@@ -70,6 +70,9 @@ std::string Pack(const void* record, const RecordType& type, PackedBy sender);
 bool Unpack(std::string_view bytes, void* record, const RecordType& type, std::string& error,
             PackedBy sender = PackedBy::Server);
 
+// The same for an array of records that was kept packed.
+bool UnpackArray(std::string_view bytes, void* array, const ValueType& type, std::string& error);
+
 template <class T>
 std::string Pack(const T& record, PackedBy sender = PackedBy::Client) {
   return Pack(&record, RecordTypeOf<T>(), sender);

@@ -55,6 +55,11 @@ struct List : std::vector<T> {
   using std::vector<T>::vector;
 };
 
+// A value that stays as MessagePack, for who reads it later: rows whose class only the store knows.
+struct Packed {
+  std::string bytes;
+};
+
 // Stored settings hold these numbers: new kinds go to the end.
 enum class Kind : uint8_t {
   Bool,
@@ -76,6 +81,7 @@ enum class Kind : uint8_t {
   List,
   Optional,
   Map,
+  Packed,
 };
 
 struct RecordType;

@@ -37,6 +37,8 @@ static Json ValueToJson(const ValueType& type, const void* value) {
       return ToJson(value, *type.record);
     case Kind::Map:
       return MapToJson(type, value);
+    case Kind::Packed:
+      return PackToJson(static_cast<const Packed*>(value)->bytes).value_or(Json());
     case Kind::Enum: {
       const int number = *static_cast<const int*>(value);
       auto name = type.names()->NameOf(number);

@@ -67,6 +67,7 @@ void DestroyAll(const ValueType& type, char* first, char* end) {
 void Destroy(const ValueType& type, void* value) {
   switch (type.kind) {
     case Kind::Text:
+    case Kind::Packed:  // a text as well
       return std::destroy_at(static_cast<std::string*>(value));
     case Kind::Map:
       return type.map->destroy(value);
@@ -90,6 +91,7 @@ void Destroy(const ValueType& type, void* value) {
 void Move(const ValueType& type, void* memory, void* from) {
   switch (type.kind) {
     case Kind::Text:
+    case Kind::Packed:
       new (memory) std::string(std::move(*static_cast<std::string*>(from)));
       return std::destroy_at(static_cast<std::string*>(from));
     case Kind::Map:
@@ -109,6 +111,7 @@ void Move(const ValueType& type, void* memory, void* from) {
 void Copy(const ValueType& type, void* to, const void* from) {
   switch (type.kind) {
     case Kind::Text:
+    case Kind::Packed:
       *static_cast<std::string*>(to) = *static_cast<const std::string*>(from);
       return;
     case Kind::Map:

@@ -168,6 +168,7 @@ ENGINE_VALUE_TYPE(uint64_t, Kind::UInt64)
 ENGINE_VALUE_TYPE(float, Kind::Float)
 ENGINE_VALUE_TYPE(double, Kind::Double)
 ENGINE_VALUE_TYPE(std::string, Kind::Text)
+ENGINE_VALUE_TYPE(Packed, Kind::Packed)
 ENGINE_VALUE_TYPE(DateTime, Kind::DateTime)
 #undef ENGINE_VALUE_TYPE
 

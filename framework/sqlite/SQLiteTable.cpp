@@ -55,6 +55,7 @@ static const char* SqlTypeOf(const Field& field) {
     case Kind::List:
     case Kind::Optional:
     case Kind::Map:
+    case Kind::Packed:
       throw std::logic_error(fmt::format("{} can't be a column", field.Name()));
     default:
       return "integer";

@@ -1,14 +1,19 @@
 #pragma once
-#include "game/data/mst/TipsMstRecord.h"
+#include "game/data/mst/NovelMstRecords.h"
+#include "game/model/mst/MstModel.h"
 
 namespace Varek::Model::Mst {
 
-struct TipsMstModel : Data::Mst::TipsMstRecord {
+class TipsMstModel : public MstModel<Data::Mst::TipsMstRecord> {
+ public:
   enum class TipsType { Quest, Gvg, Character };
 
-  bool IsFor(TipsType occasion) const { return type >> static_cast<int>(occasion) & 1; }
-  bool IsAboutCharacter() const { return characterMstId > 0; }
+  using MstModel::MstModel;
+  bool IsFor(TipsType occasion) const { return (*this)->type >> static_cast<int>(occasion) & 1; }
+  bool IsAboutCharacter() const { return (*this)->characterMstId > 0; }
 };
 using TipsType = TipsMstModel::TipsType;
+
+using TipsMstModelRepository = MstRepository<TipsMstModel>;
 
 }  // namespace Varek::Model::Mst

@@ -12,6 +12,7 @@ struct ApiOptions {
   bool isCDNConnection = false;         // from the content server
   // Hears of a lost connection in place of the player.
   std::function<void(IBriscAPI&, const KorvoHttpException&)> onConnectError;
+  std::function<void()> onCancel;  // the call was given up: for who has to know that it ended, however
 };
 
 // The one door to the game's server. A feature's calls are functions of a class of its own:
@@ -44,7 +45,11 @@ class AppMsgPackDataApi {
           Fail(ticket);
           if (onError) onError(answer.errors);
         },
-        [ticket] { End(ticket); }, std::move(options.onConnectError));
+        [ticket, onCancel = std::move(options.onCancel)] {
+          End(ticket);
+          if (onCancel) onCancel();
+        },
+        std::move(options.onConnectError));
   }
 
   // Calls that are under way no longer count, and their ends change nothing.

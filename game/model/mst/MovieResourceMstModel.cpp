@@ -1,0 +1,31 @@
+#include "game/model/mst/MovieResourceMstModel.h"
+
+#include "engine/data/Text.h"
+#include "game/model/mst/TimeWindow.h"
+
+namespace Varek::Model::Mst {
+
+DateTime MovieResourceMstModel::StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
+DateTime MovieResourceMstModel::EndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+DateTime MovieResourceMstModel::MuseumStartTime() const {
+  return ServerTime::GetConvertTimeFromJst((*this)->museumStartTime);
+}
+DateTime MovieResourceMstModel::MuseumEndTime() const {
+  return ServerTime::GetConvertTimeFromJst((*this)->museumEndTime);
+}
+
+bool MovieResourceMstModel::IsHttp() const {
+  const auto name = ToLower((*this)->resourceName);
+  return name.starts_with("http://") || name.starts_with("https://");
+}
+
+std::vector<MovieResourceMstModel> MovieResourceMstModelRepository::GetIsNotPreDownloadMovieResourceMstList() {
+  return GetWhere([](const Record& movie) { return movie.isPreDownLoad == 0; });
+}
+
+std::vector<MovieResourceMstModel> MovieResourceMstModelRepository::GetMuseumMovieResourceMstList() {
+  return GetWhere(
+      [](const Record& movie) { return movie.isMuseum != 0 && IsOpenNow(movie.museumStartTime, movie.museumEndTime); });
+}
+
+}  // namespace Varek::Model::Mst

@@ -1,0 +1,87 @@
+#include "game/net/mst/MstApi.h"
+
+#include "common/data/Rdb.h"
+#include "engine/core/Log.h"
+#include "engine/data/MessagePack.h"
+#include "framework/sqlite/SQLiteAsync.h"
+#include "game/config/LoadedConfig.h"
+#include "game/net/http/common/AppMsgPackDataApi.h"
+
+namespace Varek::Net::Http::Mst {
+
+struct MstApi::Download {
+  const MstRoute& route;
+  std::optional<MstVersionSummaryRecord> held;
+  int generation;
+
+  int Id() const { return static_cast<int>(route.table); }
+};
+
+static std::optional<MstVersionSummaryRecord> VersionOf(int mstTableId) {
+  const auto rows = Rdb::Instance().GetDataSync<MstVersionSummaryRecord>();
+  for (const auto& row : rows)
+    if (row.mstTableId == mstTableId) return row;
+  return std::nullopt;
+}
+
+static void Skip(int mstTableId) {
+  Log::Debug("No such mstTable. mstTableId:{}", mstTableId);
+  if (MstApi::onFinishGetEachMst) MstApi::onFinishGetEachMst();
+}
+
+void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
+  const MstRoute* route = MstRoute::Find(mstTableId);
+  if (!route || !route->IsSwitchedOn()) return Skip(mstTableId);
+  if (route->table == MstTable::JobAwakeningAbilityMst && !Config::LoadedConfig::Get<JobConfig>().isReleasedJobAwakening) return;
+
+  if (connectionCount++ == 0) missingTables.clear();
+  const Download download{*route, VersionOf(mstTableId), generation};
+  AppMsgPackDataApi::Post<MstListRes>(
+      route->Path(), MstReq{download.held},
+      [download](const MstListRes& answer) {
+        SQLiteAsync::AddTaskAndMainThreadCallback([=] { Store(download, answer); }, [=] { Finish(download, true); },
+                                                  [=](const std::exception_ptr&) { Finish(download, false); });
+      },
+      [download](const auto&) { Finish(download, false); },
+      {.isBackgroundConnection = isBackgroundConnection,
+       .isCDNConnection = Config::LoadedConfig::IsContainCDNServerConnectionMstTableIdList(mstTableId),
+       .onCancel = [download] { Finish(download, false); }});
+}
+
+// Without its version row a table counts as not held. So whatever ends this midway, the table is fetched anew.
+void MstApi::Store(const Download& download, const MstListRes& answer) {
+  auto& store = Rdb::Instance();
+  const AnyRows rows = download.route.makeRows();
+  std::string error;
+  if (!UnpackArray(answer.mstList.bytes, rows.rows.get(), *rows.type, error))
+    throw std::runtime_error(rows.Record().Name() + ": " + error);
+
+  if (download.held) store.Delete<MstVersionSummaryRecord>(download.Id());
+  store.StoreTable(rows, answer.isForceUpdate || !download.held);
+  if (const auto version = answer.mstVersionSummary ? answer.mstVersionSummary : download.held)
+    store.StoreTable(AnyRows::Of<MstVersionSummaryRecord>({*version}), false);
+}
+
+void MstApi::Finish(const Download& download, bool isStored) {
+  if (download.generation != generation) return;
+  ++(isStored ? apiSuccessCount : apiErrorCount);
+  if (isStored && onFinishGetEachMst) onFinishGetEachMst();
+  if (!isStored && !download.held) missingTables.push_back(download.Id());
+  if (apiSuccessCount + apiErrorCount < connectionCount) return;
+  connectionCount = apiSuccessCount = apiErrorCount = 0;
+  if (onFinishGetAllMst) onFinishGetAllMst();
+}
+
+void MstApi::ResetConnectionCount() {
+  connectionCount = apiSuccessCount = apiErrorCount = 0;
+  generation++;
+}
+
+std::vector<const RecordType*> MstApi::MstRecordTypeList() {
+  std::vector<const RecordType*> types;
+  for (const auto& route : MstRoute::All()) types.push_back(&route.makeRows().Record());
+  types.push_back(&RecordTypeOf<MstVersionSummaryRecord>());
+  return types;
+}
+
+}  // namespace Varek::Net::Http::Mst

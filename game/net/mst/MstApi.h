@@ -1,0 +1,55 @@
+#pragma once
+#include <functional>
+
+#include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/net/mst/MstTable.h"
+
+namespace Varek::Net::Http::Mst {
+
+using Data::MstVersionSummary::MstVersionSummaryRecord;
+
+struct MstReq {
+  std::optional<MstVersionSummaryRecord> mstVersionSummary;  // what the device holds; none: nothing
+
+  RECORD(MstReq, mstVersionSummary)
+};
+
+// The answer for every table; the rows stay packed until the store's thread reads them.
+struct MstListRes {
+  std::optional<MstVersionSummaryRecord> mstVersionSummary;
+  Packed mstList;
+  bool isForceUpdate{};  // the rows are the whole table, not additions to it
+
+  RECORD(MstListRes, mstVersionSummary, mstList, isForceUpdate)
+};
+
+// Downloads master tables into the local store. Whoever starts a batch sets the callbacks, asks for all its tables in
+// one go, and finishes at once when IsConnection is false right after that.
+class MstApi {
+ public:
+  static inline std::function<void()> onFinishGetAllMst;   // every download that was started has ended
+  static inline std::function<void()> onFinishGetEachMst;  // a table was stored, or there is none to fetch
+
+  static void GetMstList(int mstTableId, bool isBackgroundConnection);
+  static bool IsConnection() { return connectionCount > 0; }
+
+  // The tables of this batch that the device does not hold at all, because their download failed: without them the game
+  // can't go on. Emptied when the next batch begins.
+  static const std::vector<int>& MissingTables() { return missingTables; }
+
+  // For a new start from the title: what is still under way gets stored, but counts no more.
+  static void ResetConnectionCount();
+
+  // The row classes of all tables, and that of their versions.
+  static std::vector<const RecordType*> MstRecordTypeList();
+
+ private:
+  struct Download;
+  static void Store(const Download& download, const MstListRes& answer);
+  static void Finish(const Download& download, bool isStored);
+
+  static inline int connectionCount = 0, apiSuccessCount = 0, apiErrorCount = 0, generation = 0;
+  static inline std::vector<int> missingTables;
+};
+
+}  // namespace Varek::Net::Http::Mst
