@@ -51,7 +51,7 @@ void MasterData::Load(const std::string& file, const std::string& name, Json& al
   const Json& table = *json;
   const std::string& record = table["record"].Text();
   const int version = static_cast<int>(std::hash<std::string>()(text) & 0x7fffffff);
-  tables[name] = {table["mstTableId"].Int(), version, PackRows(table["rows"], FindRecord(record))};
+  tables[name] = {table["mstTableId"].Int(), version, static_cast<int64_t>(table["rows"].Size()), PackRows(table["rows"], FindRecord(record))};
   allRows.Set(record, table["rows"]);
 } catch (const std::exception& error) {
   throw std::runtime_error(file + ": " + error.what());

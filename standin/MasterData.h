@@ -13,6 +13,7 @@ class MasterData {
   struct Table {
     int id;
     int version;
+    int64_t rowCount;
     std::string rows;  // packed
   };
   const std::map<std::string, Table>& Tables() const { return tables; }

@@ -105,7 +105,7 @@ void Rdb::ReadAsync(AnyRows fresh, const Predicate& predicate, std::function<voi
   SQLiteAsync::AddTaskAndMainThreadCallback(read, finish, std::move(onError));
 }
 
-int64_t Rdb::Count(const RecordType& record, const Predicate& predicate) {
+int64_t Rdb::GetCountSync(const RecordType& record, const Predicate& predicate) {
   int64_t count = 0;
   ReadTable(record, [&](SQLiteTable& table) { count = table.Count(predicate); });
   return count;

@@ -36,8 +36,9 @@ class Rdb : public KorvoSingleton<Rdb> {
   // Throws when the table can't be read.
   template <class T>
   int64_t GetCountSync(const Predicate& predicate = {}) {
-    return Count(RecordTypeOf<T>(), predicate);
+    return GetCountSync(RecordTypeOf<T>(), predicate);
   }
+  int64_t GetCountSync(const RecordType& record, const Predicate& predicate = {});
 
   // Stores every record that the data holds: the record itself, an array of them, or those in the fields of an answer,
   // however deep; lists are passed over. Makes missing tables. Records with a known primary key replace the old ones.
@@ -89,7 +90,6 @@ class Rdb : public KorvoSingleton<Rdb> {
   AnyRows Read(AnyRows fresh, const Predicate& predicate);
   void ReadAsync(AnyRows fresh, const Predicate& predicate, std::function<void(const AnyRows&)> onSuccess,
                  ErrorCallback onError);
-  int64_t Count(const RecordType& record, const Predicate& predicate);
   void Register(const void* data, const ValueType& type);
   static void RegisterRows(const RecordType& record, const void* rows, size_t count);
   void Insert(const void* data, const ValueType& type);

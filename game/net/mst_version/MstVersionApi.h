@@ -1,0 +1,13 @@
+#pragma once
+#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/mst_version/MstVersionRecords.h"
+
+namespace Varek::Net::Http::MstVersion {
+
+struct MstVersionApi {
+  // Sends the versions of all tables that the device holds; the answer lists those that it has to fetch.
+  static void CheckMstVersion(std::function<void(const MstVersionRes&)> callback, ApiErrors onError = {},
+                              bool isBackgroundConnection = false);
+};
+
+}  // namespace Varek::Net::Http::MstVersion
