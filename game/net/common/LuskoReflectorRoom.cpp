@@ -1,0 +1,32 @@
+#include "game/net/common/LuskoReflectorRoom.h"
+
+#include "engine/core/Log.h"
+#include "game/config/AppUrl.h"
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/battle/IBattleEventHandler.h"
+
+namespace Varek::Net::Common {
+
+std::string LuskoReflectorRoom::UrlOf(const char* command) const {
+  return Config::AppUrl::GetApiUrlForReflector("/json/" + Namespae + "/" + command + "?room_id=" + RoomId);
+}
+
+void LuskoReflectorRoom::Join() {
+  const auto controller = Controller::Common::BaseController::Instance();
+  SendEvent<EventHandler::Battle::IBattleEventHandler>(controller->GetObject(), [this](auto& battle) {
+    battle.OnCheckBattlePlaying([this, room = std::weak_ptr(alive)] {
+      if (room.expired()) return;
+      const std::string url = UrlOf("join_room");
+      JoinThrough(url);
+      Log::Debug("##LuskoReflectorRoom_Join() room_id:{} url:{}", RoomId, url);
+    });
+  });
+}
+
+void LuskoReflectorRoom::Leave(std::function<void()> ackCallback) {
+  const std::string url = UrlOf("leave_room");
+  Connection->LeaveRoom(RoomId, url, std::move(ackCallback));
+  Log::Debug("##LuskoReflectorRoom_Leave() room_id:{} url:{}", RoomId, url);
+}
+
+}  // namespace Varek::Net::Common
