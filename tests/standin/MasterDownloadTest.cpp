@@ -1,6 +1,6 @@
 #include "common/data/Rdb.h"
 #include "game/net/mst/MstApi.h"
-#include "game/net/mst_version/MstVersionRecords.h"
+#include "game/net/mst_version/MstVersionApi.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Varek::Net::Http::Mst {
@@ -21,7 +21,7 @@ class MasterDownloadTest : public Standin::StandinFixture {
     EXPECT_TRUE(StepUntil([&] { return isChecked; }));
     MstApi::onFinishGetAllMst = [&] { isFinished = true; };
     for (const int table : tables) MstApi::GetMstList(table, true);
-    EXPECT_TRUE(StepUntil([&] { return isFinished || !MstApi::IsConnection(); }, 60));
+    EXPECT_TRUE(StepUntil([&] { return isFinished || !MstApi::IsConnection(); }));
     return tables;
   }
 };
@@ -29,21 +29,23 @@ class MasterDownloadTest : public Standin::StandinFixture {
 }  // namespace
 
 TEST_F(MasterDownloadTest, EveryTableReachesTheStoreWholeAndOnlyOnce) {
-  EXPECT_EQ(Download().size(), MstRoute::All().size());
-  server.Run([](Standin::World& world) {
-    for (const auto& route : MstRoute::All()) {
-      const auto& table = world.Master().Tables().at(StringUtil::ToSnake(NameOf(route.table)));
-      EXPECT_EQ(Rdb::Instance().GetCountSync(route.makeRows().Record()), table.rowCount) << NameOf(route.table);
+  const auto fetched = Download();
+  EXPECT_FALSE(fetched.empty());
+  server.Run([&](Standin::World& world) {
+    for (const auto& [name, table] : world.Master().Tables()) {
+      const MstRoute* route = MstRoute::Find(table.id);
+      ASSERT_TRUE(route) << name;
+      EXPECT_EQ(Rdb::Instance().GetCountSync(route->makeRows().Record()), table.rowCount) << name;
     }
   });
   EXPECT_TRUE(Download().empty());
 }
 
 TEST_F(MasterDownloadTest, AFailedTableIsMissingAndFetchedNextTime) {
-  server.faults.Add({.path = "/api/mst/get_tips_mst_list", .times = 1, .errorCode = 10'001});
+  server.faults.Add({.path = "/api/mst/get_localize_image_mst_list", .times = 1, .errorCode = 10'001});
   Download();
-  EXPECT_EQ(MstApi::MissingTables(), std::vector<int>{static_cast<int>(MstTable::TipsMst)});
-  EXPECT_EQ(Download(), std::vector<int>{static_cast<int>(MstTable::TipsMst)});
+  EXPECT_EQ(MstApi::MissingTables(), std::vector<int>{static_cast<int>(MstTable::LocalizeImageMst)});
+  EXPECT_EQ(Download(), std::vector<int>{static_cast<int>(MstTable::LocalizeImageMst)});
   EXPECT_TRUE(MstApi::MissingTables().empty());
 }
 

@@ -5,6 +5,7 @@
 #include "engine/data/MessagePack.h"
 #include "framework/sqlite/SQLiteAsync.h"
 #include "game/config/LoadedConfig.h"
+#include "game/net/config/FeatureSections.h"
 #include "game/net/http/common/AppMsgPackDataApi.h"
 
 namespace Varek::Net::Http::Mst {
@@ -32,7 +33,9 @@ static void Skip(int mstTableId) {
 void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
   const MstRoute* route = MstRoute::Find(mstTableId);
   if (!route || !route->IsSwitchedOn()) return Skip(mstTableId);
-  if (route->table == MstTable::JobAwakeningAbilityMst && !Config::LoadedConfig::Get<JobConfig>().isReleasedJobAwakening) return;
+  if (route->table == MstTable::JobAwakeningAbilityMst &&
+      !Varek::Config::LoadedConfig::Get<JobConfig>().isReleasedJobAwakening)
+    return;
 
   if (connectionCount++ == 0) missingTables.clear();
   const Download download{*route, VersionOf(mstTableId), generation};
@@ -44,7 +47,7 @@ void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
       },
       [download](const auto&) { Finish(download, false); },
       {.isBackgroundConnection = isBackgroundConnection,
-       .isCDNConnection = Config::LoadedConfig::IsContainCDNServerConnectionMstTableIdList(mstTableId),
+       .isCDNConnection = Varek::Config::LoadedConfig::IsContainCDNServerConnectionMstTableIdList(mstTableId),
        .onCancel = [download] { Finish(download, false); }});
 }
 
