@@ -29,12 +29,16 @@ class StandinFixture : public testing::Test {
     Varek::Config::AppConfig::Initialize();
   }
 
-  // Runs frames until the condition holds. False after ten seconds without it.
+  // Runs frames until the condition holds, ten times as fast as the clock on the wall: faster, and a busy machine would
+  // look like a silent server. False after twenty seconds without it.
   static bool StepUntil(const std::function<bool()>& condition) {
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
-    while (!condition() && std::chrono::steady_clock::now() < end) {
-      Engine::Frame::Step(0.1);
+    using Clock = std::chrono::steady_clock;
+    const auto end = Clock::now() + std::chrono::seconds(20);
+    for (auto last = Clock::now(); !condition() && last < end;) {
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
+      const auto now = Clock::now();
+      Engine::Frame::Step(std::min(0.1, 10 * std::chrono::duration<double>(now - last).count()));
+      last = now;
     }
     return condition();
   }
