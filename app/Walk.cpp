@@ -15,10 +15,8 @@ namespace {
 constexpr double calmAfter = 1.5;
 constexpr double patience = 30;
 
-std::string NameOfScreen() {
-  const auto scenes = SceneManager::Loaded();
-  return scenes.empty() ? "" : scenes.back()->Name();
-}
+// Not what is loaded beside it.
+std::string NameOfScreen() { return SceneManager::Loaded().empty() ? "" : SceneManager::Active()->Name(); }
 }  // namespace
 
 Ref<Walk> Walk::Start(const Options& options) {

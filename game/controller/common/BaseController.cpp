@@ -29,7 +29,10 @@ constexpr const char* commonScene = "Common";
 }  // namespace
 
 // A layer of a screen without animations of its own gets those of scenes/ScreenLayer.json.
-class ScreenLayer : public Component {};
+class ScreenLayer : public Component {
+ public:
+  WIRED_SELF(Animator, animator);
+};
 
 Ref<BaseController> BaseController::Instance() {
   auto& current = Current();
@@ -83,11 +86,16 @@ void BaseController::SetUpLayers() {
   frontSpriteParts->AddComponent<Canvas>()->SetLayer(Layer::FrontSprite);
   popupParts->AddComponent<Canvas>()->SetLayer(Layer::PopupUI);
   popupList = popupParts->AddComponent<View::Common::PopupList>();
-  for (auto [layer, animator] :
-       {std::pair(&pageParts, &pagePartsAnimator), {&frontSpriteParts, &frontSpritePartsAnimator}}) {
-    if (!(*layer)->GetComponent<Animator>()) (*layer)->AddComponent<ScreenLayer>();
-    *animator = (*layer)->GetComponent<Animator>();
-  }
+  pagePartsAnimator = AnimatorOf(*pageParts);
+  frontSpritePartsAnimator = AnimatorOf(*frontSpriteParts);
+}
+
+Ref<Animator> BaseController::AnimatorOf(SceneObject& layer) {
+  auto animator = layer.GetComponent<Animator>();
+  if (!animator) animator = layer.AddComponent<ScreenLayer>()->animator;
+  animator->onStateEnter.Add({this, &BaseController::OnEnterState});
+  animator->onStateExit.Add({this, &BaseController::OnExitState});
+  return animator;
 }
 
 Routine BaseController::LoadCommonScene() {

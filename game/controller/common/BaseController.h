@@ -238,7 +238,7 @@ class BaseController : public Component,
   void OnSendInstance(Ref<Manager::Common::BasePlayManager> basePlayManager) override;
   virtual void SetUiManagerInstance(Ref<Manager::Common::BaseUiManager> baseUiManager) {}
   virtual void SetPlayManagerInstance(Ref<Manager::Common::BasePlayManager> basePlayManager) {}
-  // States of the screen's animators.
+  // States of the animators of the page and the front layer.
   virtual void OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
   virtual void OnExitState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
 
@@ -269,6 +269,7 @@ class BaseController : public Component,
   SceneObject& PartsObject() const override;
   static Ref<BaseController> ControllerOf(const Scene& scene);
   void SetUpLayers();
+  Ref<Animator> AnimatorOf(SceneObject& layer);
 
   Ref<View::Common::PopupView> TopPopup() const;
   void EndPopupAnimation(const Callback<>& callback);

@@ -8,6 +8,8 @@
 namespace Varek::Controller::Common {
 
 void BaseController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
+  if (sceneName == "CardMerge" || sceneName == "LimitBreak" || sceneName == "Evolution")
+    PENDING("lets the player choose the card first that is to grow");
   StartTransition({.sceneName = sceneName, .callback = std::move(callback), .mode = mode});
 }
 

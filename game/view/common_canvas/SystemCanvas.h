@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/ui/Image.h"
+#include "game/view/common_canvas/BaseCanvas.h"
+
+namespace Varek::View::CommonCanvas {
+
+// A picture over the whole screen that fades whenever its object is switched on, and then switches itself off again.
+class FadeImageParts : public Component {
+ protected:
+  void OnEnable() override { StartTask(Fade()); }
+
+ private:
+  WIRED_SELF(Image, image);
+  Routine Fade();
+};
+
+// In front of everything else.
+class SystemCanvas : public BaseCanvas<SystemCanvas> {
+ public:
+  // From the last picture of a movie to the screen behind it.
+  void ExecuteFadeEffect() { fadeImage->GetObject().SetActive(true); }
+
+ private:
+  WIRED_TEMPLATE(FadeImageParts, fadeImage);
+};
+
+}  // namespace Varek::View::CommonCanvas
+
+namespace Varek {
+using View::CommonCanvas::SystemCanvas;
+}
