@@ -22,6 +22,11 @@ void FrameScreen::OnStart() {
   loadButton->onClick.Add([] { EventMaskCanvas::Instance()->Show(MaskType::Scene); });
 }
 
+void FrameScreen::HeaderCanvasAction() {
+  HeaderCanvas::Instance()->SetCrystal(1320);
+  HeaderCanvas::Instance()->SetMoney(128450);
+}
+
 void FrameScreen::Download() { StartTask(RunGauge()); }
 
 Routine FrameScreen::RunGauge() {

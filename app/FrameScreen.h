@@ -8,6 +8,7 @@ namespace Sample {
 class FrameScreen : public Varek::BaseController {
  protected:
   void OnStart() override;
+  void HeaderCanvasAction() override;
 
  private:
   void Download();

@@ -140,7 +140,8 @@ bool AddParts(Component& view, const SceneObject& object, PlainColumn& column) {
 
 void FurnishView(Component& view) {
   SceneObject& object = view.PartsObject();
-  const bool isScreen = IsSceneRoot(view.GetObject()), isFirst = !object.GetComponent<PlainColumn>();
+  const bool isScreen = IsSceneRoot(view.GetObject()) || object.GetComponent<Canvas>();
+  const bool isFirst = !object.GetComponent<PlainColumn>();
   const auto column = object.NeedComponent<PlainColumn>();
   if (isFirst && isScreen) {
     object.GetTransform().Stretch();

@@ -1,7 +1,9 @@
 #pragma once
+#include "game/manager/common/AndroidBackKeyManager.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/SystemCanvas.h"
 #include "game/view/common_canvas/TransitionCanvas.h"
 
 namespace Varek::View::CommonCanvas {
@@ -17,6 +19,8 @@ class CommonCanvasRoot : public LuskoCommon::SceneSingleton<CommonCanvasRoot> {
   WIRED_AS(FooterCanvas, footerCanvas, "FooterCanvas");
   WIRED_AS(ConstancyCanvas, constancyCanvas, "ConstancyCanvas");
   WIRED_AS(TransitionCanvas, transitionCanvas, "TransitionCanvas");
+  WIRED_AS(SystemCanvas, systemCanvas, "SystemCanvas");
+  WIRED_SELF(Manager::Common::AndroidBackKeyManager, androidBackKeyManager);
 };
 
 }  // namespace Varek::View::CommonCanvas

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
+#include "engine/device/Preferences.h"
 #include "engine/ui/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/common/GeneralPopupView.h"
@@ -137,6 +138,29 @@ TEST_F(ScreenWalk, WithoutSuchAScreenThePlayerStaysAndCanGoElsewhere) {
   RunFor(1);
   EXPECT_TRUE(isThere);
   EXPECT_EQ(Screens(), Names{"Walk1"});
+}
+
+TEST_F(ScreenWalk, AScreenTooManyIsCleanedUp) {
+  // One that knows nothing of how it was entered starts anew, alone; another one tells the player.
+  SceneManager::Load("Walk1");
+  RunFor(1);
+  EXPECT_EQ(Screens(), Names{"Walk1"});
+  Current()->OnTransitionSceneStart("Walk2", WalkController::InitialData{});
+  RunFor(1);
+  SceneManager::Load("Walk0");
+  RunFor(1);
+  EXPECT_EQ(Screens(), (Names{"Walk2", "Walk0"}));
+  EXPECT_TRUE(BaseController::GetController("Walk0")->IsOpenPopup());
+}
+
+TEST_F(ScreenWalk, ClearingTheCacheKeepsWhatBelongsToTheDevice) {
+  Preferences::SetInt("CountryCode", 392);
+  Preferences::SetText("Server#Migration#Id", "moved");
+  Preferences::SetInt("PlayerId", 5);
+  Current()->OnClearCache();
+  EXPECT_EQ(Preferences::GetInt("CountryCode"), 392);
+  EXPECT_EQ(Preferences::GetText("Server#Migration#Id"), "moved");
+  EXPECT_FALSE(Preferences::Has("PlayerId"));
 }
 
 TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
