@@ -23,8 +23,8 @@ void FrameScreen::OnStart() {
 }
 
 void FrameScreen::HeaderCanvasAction() {
-  HeaderCanvas::Instance()->SetCrystal(1320);
-  HeaderCanvas::Instance()->SetMoney(128450);
+  HeaderCanvas::Instance()->SetMoney(128'450);
+  HeaderCanvas::Instance()->SetCrystal(1'320);
 }
 
 void FrameScreen::Download() { StartTask(RunGauge()); }

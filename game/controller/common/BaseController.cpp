@@ -83,6 +83,7 @@ void BaseController::OnCreate() {
 void BaseController::SetUpLayers() {
   for (auto* layer : {&GetObject(), sceneCameraRoot.Get(), sceneCanvasRoot.Get(), pageParts.Get()})
     layer->GetTransform().Stretch();
+  pageParts->AddComponent<View::CommonCanvas::CanvasScalerExtension>();
   frontSpriteParts->AddComponent<Canvas>()->SetLayer(Layer::FrontSprite);
   popupParts->AddComponent<Canvas>()->SetLayer(Layer::PopupUI);
   popupList = popupParts->AddComponent<View::Common::PopupList>();

@@ -81,10 +81,12 @@ void EventMaskCanvas::HideLoadingCircle() {
 void EventMaskCanvas::Refresh() {
   loadingMaskImageObj->GetObject().SetActive(wishes.IsMask());
   loadingMaskImageObj->SetColor(wishes.MaskColor(isSetColor));
-  loadingCircleObj->SetActive(wishes.IsCircleShown() && !gaugeParts->IsActive());
+  loadingCircleObj->GetObject().SetActive(wishes.IsCircleShown() && !gaugeParts->IsActive());
 }
 
-bool EventMaskCanvas::IsLoading() const { return loadingCircleObj->IsActiveSelf() || wishes.IsMask(MaskType::Tips); }
+bool EventMaskCanvas::IsLoading() const {
+  return loadingCircleObj->GetObject().IsActiveSelf() || wishes.IsMask(MaskType::Tips);
+}
 
 void EventMaskCanvas::SetColor(bool isColor) {
   isSetColor = isColor;

@@ -5,6 +5,7 @@
 #include "game/view/common_canvas/ApplicationPauseMaskView.h"
 #include "game/view/common_canvas/BaseCanvas.h"
 #include "game/view/common_canvas/GaugePartsView.h"
+#include "game/view/common_canvas/LoadingCircle.h"
 #include "game/view/common_canvas/MaskWishes.h"
 
 namespace Varek::View::CommonCanvas {
@@ -73,7 +74,7 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
   Routine ShowApiCircle();
 
   WIRED(Image, loadingMaskImageObj);
-  WIRED(SceneObject, loadingCircleObj);
+  WIRED(LoadingCircle, loadingCircleObj);
   WIRED(GaugePartsView, gaugeParts);
   WIRED(Text, initialProcessText);
   WIRED(Text, loadingNormalText);

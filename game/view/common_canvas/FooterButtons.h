@@ -15,7 +15,7 @@ class FooterButtonView : public BaseButton<ITransitionSceneStartEventHandler> {
  public:
   AUTHORED(std::string, sceneName);
 
-  void SetCaption(const std::string& text) { captionText->SetText(text); }
+  void SetCaption(std::string_view japanese);
   // Highlighted while the player is in its area.
   void SetForegroundState(bool isCurrent) { foregroundFooterImage->GetObject().SetActive(isCurrent); }
 

@@ -2,8 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "game/controller/common/BaseController.h"
-#include "game/global/LocalizationManager.h"
-#include "game/util/ViewUtil.h"
+#include "game/view/common_canvas/Caption.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -97,25 +96,23 @@ FooterCanvas::FooterButtonType FooterCanvas::TabOf(std::string_view sceneName) {
 
 void FooterCanvas::OnCreate() {
   BaseCanvas::OnCreate();
-  footerMaskImage->SetActive(Util::ViewUtil::IsIphoneX());
   SetChatBadgeActive(false);
   UpdateFooter({});
+  footerMaskImage->SetActive(Util::ViewUtil::IsIphoneX());
 }
 
-// The player may have changed the language meanwhile. Before the login the words of the layout stand.
+// The player may have changed the language meanwhile.
 void FooterCanvas::OnEnable() {
   BaseCanvas::OnEnable();
-  for (size_t i = 0; i < std::size(captions); i++)
-    if (const std::string caption = LocalizationManager::LocalizeScript(captions[i]); !caption.empty())
-      footerButtonViewList[i]->SetCaption(caption);
+  for (size_t i = 0; i < std::size(captions); i++) footerParts->footerButtonViewList[i]->SetCaption(captions[i]);
 }
 
 void FooterCanvas::UpdateFooter() { UpdateFooter(BaseController::Instance()->SceneName()); }
 
 void FooterCanvas::UpdateFooter(std::string_view sceneName) {
   const auto current = static_cast<size_t>(TabOf(sceneName));
-  for (size_t i = 0; i < footerButtonViewList.size(); i++)
-    footerButtonViewList[i]->SetForegroundState(current == i + 1);
+  for (size_t i = 0; i < footerParts->footerButtonViewList.size(); i++)
+    footerParts->footerButtonViewList[i]->SetForegroundState(current == i + 1);
   ActivateGachaConduction(false);
   ActivateGachaBadgeImage(false);
   DisableFooterQuestBellBadge();
@@ -126,10 +123,12 @@ void FooterCanvas::DisableFooterBetweenTransition() {
 }
 bool FooterCanvas::IsLocked() const { return Time::UnscaledNow() < lockedUntil; }
 
-void FooterCanvas::ActivateGachaConduction(bool isActive) { extraMissionNaviPartsGacha->SetActive(isActive); }
-void FooterCanvas::ActivateGachaBadgeImage(bool isActive) { gachaBadgeImage->SetActive(isActive); }
-void FooterCanvas::DisableFooterQuestBellBadge() { footerQuestBellImageObject->SetActive(false); }
-void FooterCanvas::SetChatBadgeActive(bool isActive) { footerChatButton->SetBadge(isActive); }
+void FooterCanvas::ActivateGachaConduction(bool isActive) {
+  footerParts->extraMissionNaviPartsGacha->SetActive(isActive);
+}
+void FooterCanvas::ActivateGachaBadgeImage(bool isActive) { footerParts->gachaBadgeImage->SetActive(isActive); }
+void FooterCanvas::DisableFooterQuestBellBadge() { footerParts->footerQuestBellImageObject->SetActive(false); }
+void FooterCanvas::SetChatBadgeActive(bool isActive) { footerParts->footerChatButton->SetBadge(isActive); }
 
 // The bar lets go of the fingers only when it has faded out, and takes them when it has come back.
 void FooterCanvas::Fade(bool isIn) {
@@ -139,6 +138,8 @@ void FooterCanvas::Fade(bool isIn) {
     group->SetBlocksTouches(isIn);
   });
 }
+
+void FooterButtonView::SetCaption(std::string_view japanese) { CommonCanvas::SetCaption(*captionText, japanese); }
 
 // The tab of the screen that is open already does nothing, nor does any while a move has just begun.
 void FooterButtonView::Execute(ITransitionSceneStartEventHandler& controller) {

@@ -3,9 +3,21 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/controller/common/ScreenParts.h"
 #include "game/view/common_canvas/BaseCanvas.h"
+#include "game/view/common_canvas/CanvasScalerExtension.h"
 #include "game/view/common_canvas/FooterButtons.h"
 
 namespace Varek::View::CommonCanvas {
+
+class FooterParts : public Component {
+ public:
+  WIRED_SELF(CanvasScalerExtension, extension);
+  WIRED(Image, footerBackgroundImage);
+  WIRED_LIST(FooterButtonView, footerButtonViewList, 6);
+  WIRED(SceneObject, footerQuestBellImageObject);
+  WIRED(SceneObject, gachaBadgeImage);
+  WIRED(SceneObject, extraMissionNaviPartsGacha);
+  WIRED(FooterChatButton, footerChatButton);
+};
 
 // The tabs below most screens, and the way to the chat.
 class FooterCanvas : public BaseCanvas<FooterCanvas> {
@@ -40,12 +52,7 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
 
   WIRED_SELF(CanvasGroup, group);
   WIRED(SceneObject, footerMaskImage);
-  WIRED(Image, footerBackgroundImage);
-  WIRED_LIST(FooterButtonView, footerButtonViewList, 6);
-  WIRED(SceneObject, footerQuestBellImageObject);
-  WIRED(SceneObject, gachaBadgeImage);
-  WIRED(SceneObject, extraMissionNaviPartsGacha);
-  WIRED(FooterChatButton, footerChatButton);
+  WIRED(FooterParts, footerParts);
 
   Tween fadeAnimationTweener;
   double lockedUntil = 0;

@@ -8,6 +8,7 @@ namespace Varek::View::CommonCanvas {
 
 using EventHandler::Header::IHeaderEventHandler;
 
+// The player's crystals, and the way to more.
 class HeaderCoinButton : public ClickButton<&IHeaderEventHandler::OnHeaderCoinButtonClicked> {
  public:
   void SetUI(int coinCount);
@@ -18,21 +19,16 @@ class HeaderCoinButton : public ClickButton<&IHeaderEventHandler::OnHeaderCoinBu
 
 class HeaderGuildButton : public ClickButton<&IHeaderEventHandler::OnHeaderGuildButtonClicked> {
  public:
-  void SetUI();
+  void SetUI();  // the guild's name
   void SetTapAnimation(bool isShown) { tapAnimation->SetActive(isShown); }
 
  protected:
-  void OnCreate() override;
+  void OnCreate() override { SetTapAnimation(false); }
+  void OnEnable() override;
 
  private:
   WIRED(Text, headerGuildNameButtonText);
   WIRED(SceneObject, tapAnimation);
-};
-
-class HeaderGvgButton : public ClickButton<&IHeaderEventHandler::OnHeaderGvgButtonClicked> {
- private:
-  WIRED(Text, buttonText);
-  WIRED(Text, timeTextObj);
 };
 
 }  // namespace Varek::View::CommonCanvas

@@ -1,13 +1,16 @@
 #include "game/view/common_canvas/HeaderCanvas.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/config/ConfigRepository.h"
+#include "game/data/gvg/GvgConfigValue.h"
 #include "game/global/ToStringExtand.h"
-#include "game/util/ViewUtil.h"
+#include "game/view/common_canvas/Caption.h"
 
 namespace Varek::View::CommonCanvas {
 
 void HeaderCanvas::OnCreate() {
   BaseCanvas::OnCreate();
+  SetCrystal(0);
+  SetMoney(0);
   headerMaskImage->SetActive(Util::ViewUtil::IsIphoneX());
 }
 
@@ -15,18 +18,34 @@ void HeaderCanvas::SetMoney(int64_t count) {
   headerCenterParts->headerMoneyValueText->SetText(ToStringExtand::ToStringWithComma(count));
 }
 
+void HeaderCanvas::SetupHeaderButton(const GetGvgViewParamsRes& answer) {
+  headerCenterParts->headerGuildButton->SetUI();
+  if (!ConfigRepository::Get<Data::Gvg::GvgConfigValue>().useCurrentSchedule) GvgButton().SetData(answer);
+}
+
+void HeaderCanvas::SetCurrentGvgSchedule(HeaderGvgButton::CurrentGvgScheduleModel model) {
+  GvgButton().SetCurrentGvgSchedule(std::move(model));
+}
+
+Routine HeaderCanvas::ExecuteGuildButtonTapAnime() {
+  const Ref<HeaderGuildButton> button = headerCenterParts->headerGuildButton;
+  button->SetTapAnimation(true);
+  co_await Seconds(3);
+  button->SetTapAnimation(false);
+}
+
 void HeaderCoinButton::SetUI(int coinCount) {
   headerCoinValueText->SetText(ToStringExtand::ToStringWithComma(coinCount));
 }
 
-void HeaderGuildButton::OnCreate() {
-  SetTapAnimation(false);
+void HeaderGuildButton::OnEnable() {
+  ClickButton::OnEnable();
   SetUI();
 }
 
 void HeaderGuildButton::SetUI() {
   PENDING("names the player's guild");
-  headerGuildNameButtonText->SetText(LocalizationManager::Localize(21391, "ギルド未解放"));
+  SetCaption(*headerGuildNameButtonText, "ギルド未解放");
 }
 
 }  // namespace Varek::View::CommonCanvas
