@@ -107,7 +107,6 @@ Routine BaseController::LoadCommonScene() {
   if (load) co_await *load;
   SceneManager::SetActive(GetObject().GetScene());
   ShowCommonCanvases();
-  HeaderCanvasAction();
 }
 
 void BaseController::ShowCommonCanvases() {
@@ -116,9 +115,11 @@ void BaseController::ShowCommonCanvases() {
   FooterCanvas::Instance()->SetActive(IsViewFooter());
   FooterCanvas::Instance()->UpdateFooter();
   TransitionCanvas::Instance()->SetActive(IsViewTransition());
-  if (!IsViewHeader()) return;
-  UpdateCrystalAndGold();
-  UpdateGuildButtonAndGvgButton();
+  if (IsViewHeader()) {
+    UpdateCrystalAndGold();
+    UpdateGuildButtonAndGvgButton();
+  }
+  HeaderCanvasAction();
 }
 
 // Whatever the last screen waited for is over; but the move to this one isn't as long as it has not moved in.

@@ -31,7 +31,8 @@ namespace Varek::Controller::Common {
 //   SCENE("GuildTop", GuildTopController);
 //
 // That is all a screen needs: its fields stand on the page layer, which the base moves in and out; header, footer,
-// background and popups are there. An override of a hook (OnCreate, OnEnable) calls the base's first.
+// background and popups are there. An override of OnCreate or OnEnable calls the base's first. One that overrides one
+// of several operations of a name takes the others along: using BaseController::OnTransitionSceneStart;
 class BaseController : public Component,
                        public ScreenNames,
                        public ScreenHistory,
@@ -231,6 +232,7 @@ class BaseController : public Component,
   static std::string GetContactUsUrlSuffix(LanguageType language);
   // Once on each device; false when there was nothing to show.
   bool CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(int miniTutorialType);
+
   TaskHandle StartCoroutineFromController(Routine task) override;
   void StopCoroutineFromController(const TaskHandle& task) override;
   void OnCheckAliveScene(Callback<> reloadAsset) override;
@@ -256,7 +258,6 @@ class BaseController : public Component,
   bool isAnimation = false;        // the back key is ignored meanwhile
   bool isAliveTransition = false;  // this screen has opened a detail screen
   bool isAliveScene = false;       // it waits below that
-
   Ref<SceneObject> aliveSceneObj;  // the screen that waits below this one
 
   static inline int SelectCountryCode = -1;  // of the flag popup
@@ -270,33 +271,32 @@ class BaseController : public Component,
   static Ref<BaseController> ControllerOf(const Scene& scene);
   void SetUpLayers();
   Ref<Animator> AnimatorOf(SceneObject& layer);
-
-  Ref<View::Common::PopupView> TopPopup() const;
-  void EndPopupAnimation(const Callback<>& callback);
-  Routine EndHiding(TaskHandle parallel, Callback<> onComplete);
-  void PressBackKeyOn(const Ref<View::Common::PopupView>& popup);
-  void AskToQuit();
   void SetAnimatorFlag(const char* name, bool value);
-
   Routine LoadCommonScene();
   void ShowCommonCanvases();
   void TakeOverMasks();
+  Routine MakeNextTransitionScene(Callback<> onfinish);
+  Routine MakeNextTransitionSceneWhenAnimationFinished();
+  Routine ResetAliveScene();
+  void CheckScenes();
+  void ResolveDuplicateScenesProblem(bool mustReturnToLoginScene);
 
   void StartTransition(Transition transition);
   Routine CleanUpChatForTransition(std::string sceneName, Routine transitionSequence);
   Routine AliveTransitionSequence(Transition transition, bool isAnimation);
   Routine ReturnToAliveScene();
   Routine AddSequence(std::string sceneName, Callback<> callback);
-  Routine MakeNextTransitionScene(Callback<> onfinish);
-  Routine MakeNextTransitionSceneWhenAnimationFinished();
-  Routine ResetAliveScene();
   bool CanLoad(const std::string& sceneName);
   static Ref<BaseController> Enter(const Ref<Scene>& scene);
   void UnloadWithScreensBelow();
   void UnloadCoreAdditionalScenes();
-  void CheckScenes();
+
+  Ref<View::Common::PopupView> TopPopup() const;
+  void EndPopupAnimation(const Callback<>& callback);
+  Routine EndHiding(TaskHandle parallel, Callback<> onComplete);
+  void PressBackKeyOn(const Ref<View::Common::PopupView>& popup);
+  void AskToQuit();
   void DownloadMastersAgain();
-  void ResolveDuplicateScenesProblem(bool mustReturnToLoginScene);
 
   static inline bool isSceneWithData = false;  // the current screen was entered with data
 

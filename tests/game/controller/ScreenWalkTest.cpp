@@ -52,6 +52,12 @@ class ScreenWalk : public testing::Test {
     SceneManager::Load("Walk0");
     RunFor(1);
   }
+  // Whatever has happened, the player can go on.
+  void TearDown() override {
+    RunFor(1);
+    EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+    EXPECT_TRUE(BaseController::isButtonEnabled());
+  }
 };
 
 }  // namespace
