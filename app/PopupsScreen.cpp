@@ -39,6 +39,7 @@ class PopupsScreen : public BaseController {
     });
     suspendedButton->onClick.Add([this] { OnShowPopup(BanPopupName, BanPopupView::InitData{}); });
     cacheButton->onClick.Add([this] { OnShowPopup(cacheClearPopupName); });
+    newsButton->onClick.Add([this] { OnShowAnnounce(1); });
   }
 
  private:
@@ -69,6 +70,7 @@ class PopupsScreen : public BaseController {
   WIRED(Button, maintenanceButton);
   WIRED(Button, suspendedButton);
   WIRED(Button, cacheButton);
+  WIRED(Button, newsButton);
 };
 SCENE("Popups", PopupsScreen);
 

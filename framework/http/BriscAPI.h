@@ -122,4 +122,27 @@ class BriscMsgPackAPI : public BriscAPI {
   }
 };
 
+// A task can wait for a call, repeated attempts included:
+//
+//   const auto guild = co_await GuildApi::GetGuild(guildId);
+//   if (!guild) co_return;  // the server refused, or the call was given up
+template <class TReq, class TRes>
+class CallWaiting final : public WaitFor<CallWaiting<TReq, TRes>> {
+ public:
+  explicit CallWaiting(const Ptr<BriscMsgPackAPI<TReq, TRes>>& call) : call(call) {}
+  bool IsOver() override { return call->IsDone(); }
+  Ptr<const TRes> await_resume() const {
+    const auto& answer = call->ResponseContainer;
+    if (!answer || answer->HasError()) return {};
+    return std::shared_ptr<const TRes>(answer, &call->ResponsePayload());
+  }
+
+ private:
+  Ptr<BriscMsgPackAPI<TReq, TRes>> call;
+};
+template <class TReq, class TRes>
+CallWaiting<TReq, TRes> operator co_await(const Ptr<BriscMsgPackAPI<TReq, TRes>>& call) {
+  return CallWaiting<TReq, TRes>(call);
+}
+
 }  // namespace Korvo

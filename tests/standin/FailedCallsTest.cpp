@@ -160,6 +160,26 @@ TEST_F(FailedCallsTest, TheQuestionFollowsThePlayerToTheNextScreen) {
   EXPECT_TRUE(BriscAPIErrorQueue::Instance().IsEmpty());
 }
 
+TEST_F(FailedCallsTest, ATaskGoesOnWhateverBecomesOfItsCall) {
+  std::vector<bool> answers;
+  const auto call = [&]() -> Routine {
+    const auto gift = co_await AppMsgPackDataApi::Post<CommonRes>(path, std::nullopt);
+    answers.push_back(gift && gift->success);
+  };
+  server.faults.Add({.path = path, .httpStatus = 500});
+  screen->StartTask(call());
+  ASSERT_TRUE(StepUntil([&] { return screen->IsOpenPopup(); }));
+  EXPECT_TRUE(answers.empty());
+  Tap("okBtn");
+  for (const Fault& fault : {Fault{.path = path, .errorCode = 10'000}, {.path = path, .httpStatus = 404}}) {
+    server.faults.Add(fault);
+    const size_t before = answers.size();
+    screen->StartTask(call());
+    StepUntil([&] { return answers.size() > before; });
+  }
+  EXPECT_EQ(answers, (std::vector{true, false, false}));
+}
+
 TEST_F(FailedCallsTest, ABackgroundCallTouchesNobodysMask) {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   for (const int code : {0, 10'000}) {

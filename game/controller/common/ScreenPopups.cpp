@@ -6,6 +6,7 @@
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/web_view/WebViewPopupParts.h"
 
 namespace Varek::Controller::Common {
 
@@ -78,8 +79,7 @@ void BaseController::OnShowAnnounce(int announceMstId) {
 void BaseController::OnMaintenanceAnnounceButtonClick() { OnShowWebView(webViewPopupName, {.url = announceUrl}); }
 
 void BaseController::OnHideWebView() {
-  const auto popup = TopPopup();
-  if (popup && popup->Name() == std::string(webViewPopupName) + "(Clone)") OnHidePopupImmediate(popup);
+  if (const auto popup = GetCurrentPopupView<WebViewPopupParts>()) OnHidePopupImmediate(popup);
 }
 
 void BaseController::OnWebViewYesButtonClicked(Callback<> yesAction) {

@@ -4,9 +4,12 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
+#include "engine/device/Device.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/http/BriscUserInfo.h"
 #include "game/config/AppConfig.h"
+#include "game/config/ConfigModels.h"
+#include "game/config/ConfigRepository.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/global/CommonUITools.h"
@@ -95,7 +98,8 @@ void TemporalAppErrorHandler::ShowError(const BriscResError& error) {
     case AppConfig::NotRoomMemberCode:
       return ShowMessage(BootText(TextKey::ServerBusy), {});
     case AppConfig::ForceUpdateCode:
-      return ShowMaintenance(error.code, "", [] { PENDING("opens the game's page in the store"); });
+      return ShowMaintenance(
+          error.code, "", [] { Device::OpenUrl(Config::ConfigRepository::Get<Config::StoreUrlConfigModel>().Url()); });
     case AppConfig::UrgentMaintenanceCode:
       return ShowMaintenance(error.code);
     case AppConfig::NormalMaintenanceCode:

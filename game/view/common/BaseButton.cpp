@@ -12,16 +12,15 @@ void ScreenButton::SetLabel(const std::string& text) {
 
 bool ScreenButton::IsOn() const { return CanInteract() && BaseController::isButtonEnabled(); }
 
-Ref<SceneObject> ScreenButton::Target() const {
-  if (eventTarget) return eventTarget;
+Ref<SceneObject> ScreenButton::CurrentScreen() {
   const auto screen = BaseController::Instance();
   return screen ? Ref(&screen->GetObject()) : Ref<SceneObject>();
 }
 
 void ScreenButton::TellScreen(Touch touch) {
-  const auto screen = BaseController::Instance();
+  const auto screen = CurrentScreen();
   if (!screen) return;
-  SendEvent<IBaseButtonEventHandler>(screen->GetObject(), [touch](IBaseButtonEventHandler& handler) {
+  SendEvent<IBaseButtonEventHandler>(*screen, [touch](IBaseButtonEventHandler& handler) {
     touch == Touch::Click ? handler.OnClickAnyButton() : handler.OnPressAnyButton();
   });
 }

@@ -11,6 +11,8 @@ class ScreenButton : public Button {
  public:
   void SetEventTarget(const Ref<SceneObject>& target) { eventTarget = target; }
   void SetLabel(const std::string& text);
+  // What gets the events of a view that has no target of its own.
+  static Ref<SceneObject> CurrentScreen();
 
  protected:
   enum class Touch { Click, Press };
@@ -19,12 +21,13 @@ class ScreenButton : public Button {
   template <class EventHandler, class F>
   void Send(Touch touch, F&& call) {
     const auto held = Ref(this);
-    if (const auto target = Target()) SendEvent<EventHandler>(*target, call);
+    if (touch == Touch::Click) onClick();
+    if (!held) return;
+    if (const auto target = eventTarget ? eventTarget : CurrentScreen()) SendEvent<EventHandler>(*target, call);
     if (held) TellScreen(touch);
   }
 
  private:
-  Ref<SceneObject> Target() const;
   static void TellScreen(Touch touch);  // which may react to every touch of a button
 
   Ref<SceneObject> eventTarget;

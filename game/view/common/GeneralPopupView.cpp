@@ -8,6 +8,8 @@ namespace Varek::View::Common {
 
 PREFAB("Prefab/Varek/CommonPopup/CommonOKPopup", GeneralPopupView);
 PREFAB("Prefab/Varek/CommonPopup/CommonQuestionPopup", CommonQuestionPopupView);
+PREFAB("Prefab/Varek/CommonPopup/GachaCommonPopup", GeneralPopupView);
+PREFAB("Prefab/Varek/Gacha/GachaPopup/GachaCommonPopup", GeneralPopupView);
 
 bool GeneralPopupView::SetData(const BaseInitialData& data) {
   if (const auto* texts = data.As<InitData>()) {

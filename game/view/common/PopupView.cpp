@@ -1,5 +1,7 @@
 #include "game/view/common/PopupView.h"
 
+#include <algorithm>
+
 #include "engine/motion/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -79,10 +81,17 @@ void PopupView::PopupAnimation(Callback<> action, bool show) {
   }
 }
 
-void PopupView::GrowWith(const Text& text) {
+void PopupView::GrowWith(Text& text) {
+  constexpr float air = 44, tallest = 1160;
   auto& transform = GetObject().GetTransform();
-  const float missing = text.PreferredHeight() - text.GetObject().GetTransform().Size().y;
-  if (missing > 0) transform.SetSize(transform.Size() + Vector2{0, missing});
+  const Vector2 size = transform.Size();
+  const float height = size.y + text.PreferredHeight() + air - text.GetObject().GetTransform().Size().y;
+  if (height > size.y) transform.SetSize({size.x, std::min(height, tallest)});
+  if (height <= tallest) return;
+  TextStyle style = text.Style();
+  style.fitsBox = true;
+  style.maxSize = style.size;
+  text.SetStyle(style);
 }
 
 float PopupView::ScreenWidth() const {

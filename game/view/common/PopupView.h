@@ -52,8 +52,9 @@ class PopupView : public Component {
   AUTHORED(float, AppearDisappearSpeed, 0.1f);  // seconds of a fade or slide
 
  protected:
-  // Makes the popup as much higher as the words need, when the text stretches with it.
-  void GrowWith(const Text& text);
+  // Makes the popup as much higher as the words need, when the text stretches with it. Words for which no screen is
+  // high enough get smaller.
+  void GrowWith(Text& text);
 
  private:
   void PrepareToAppear();

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/ui/InputField.h"
+#include "game/view/common/BaseButton.h"
+
+namespace Varek::View::Common {
+
+// A field that tells the screen what the player has written. The screen implements the interface.
+template <class EventHandler>
+class BaseInputField : public InputField {
+ protected:
+  virtual void ExecuteEndEdit(EventHandler& controller, const std::string& inputFieldText) = 0;
+
+  void OnStart() override { onEndEdit.Add({this, &BaseInputField::OnEndEdit}); }
+
+ private:
+  void OnEndEdit(const std::string& text) {
+    const auto screen = ScreenButton::CurrentScreen();
+    if (!CanInteract() || !screen) return;
+    SendEvent<EventHandler>(*screen, [&](EventHandler& handler) { ExecuteEndEdit(handler, text); });
+  }
+};
+
+}  // namespace Varek::View::Common
+
+namespace Varek {
+using View::Common::BaseInputField;
+}  // namespace Varek

@@ -1,0 +1,23 @@
+#include "game/view/common/TransitionButtons.h"
+
+#include "game/view/common_canvas/FooterCanvas.h"
+
+namespace Varek::View::Common {
+
+void TransitionSceneButton::Execute(ITransitionSceneStartEventHandler& controller) {
+  if (const auto footer = FooterCanvas::Instance()) footer->UpdateFooter(sceneName.Get());
+  controller.OnTransitionSceneStart(sceneName, Mode());
+}
+
+void TransitionSceneButtonWithAction::Execute(ITransitionSceneStartEventHandler& controller) {
+  controller.OnTransitionSceneStart(sceneName, Mode(), Guarded(this, [this] {
+                                      GetObject().SetActive(false);
+                                      targetObj->SetActive(true);
+                                    }));
+}
+
+void TransitionSceneButtonWithValue::Execute(ITransitionSceneStartEventHandler& controller) {
+  controller.OnTransitionSceneStart(sceneName, data, {}, 0);
+}
+
+}  // namespace Varek::View::Common

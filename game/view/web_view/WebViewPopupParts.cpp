@@ -1,0 +1,27 @@
+#include "game/view/web_view/WebViewPopupParts.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/SceneManager.h"
+
+namespace Varek::View::WebView {
+
+using EventHandler::WebView::eWebViewFooterButtonType;
+using EventHandler::WebView::WebPage;
+
+PREFAB("Prefab/Varek/CommonPopup/CommonWebViewPopupParts", WebViewPopupParts);
+
+bool WebViewPopupParts::SetData(const BaseInitialData& data) {
+  const auto* page = data.As<WebPage>();
+  if (!page) return false;
+  const bool isQuestion = page->buttonType == eWebViewFooterButtonType::yesNoButton;
+  closeButton->SetAction(page->closeAction);
+  yesButton->SetUp(page->yesButtonText, page->yesAction);
+  noButton->SetUp(page->noButtonText, page->noAction);
+  closeButton->GetObject().SetActive(!isQuestion);
+  yesButton->GetObject().SetActive(isQuestion);
+  noButton->GetObject().SetActive(isQuestion);
+  PENDING("shows a web page");
+  return true;
+}
+
+}  // namespace Varek::View::WebView
