@@ -9,6 +9,7 @@ class FrameScreen : public Varek::BaseController {
  protected:
   void OnStart() override;
   void HeaderCanvasAction() override;
+  void OnHeaderGuildButtonClicked() override { OnShowPopup("HeaderJoinGuildPopup"); }
 
  private:
   void Download();

@@ -13,6 +13,7 @@
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/TouchParticleControllerExtension.h"
 #include "game/view/common_canvas/TransitionCanvas.h"
 
 namespace Varek::Controller::Common {
@@ -115,6 +116,7 @@ void BaseController::ShowCommonCanvases() {
   FooterCanvas::Instance()->SetActive(IsViewFooter());
   FooterCanvas::Instance()->UpdateFooter();
   TransitionCanvas::Instance()->SetActive(IsViewTransition());
+  TouchParticleControllerExtension::Instance()->SetActiveTouchParticle(IsShowTouchParticle());
   if (IsViewHeader()) {
     UpdateCrystalAndGold();
     UpdateGuildButtonAndGvgButton();

@@ -4,6 +4,7 @@
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
 #include "game/view/common_canvas/SystemCanvas.h"
+#include "game/view/common_canvas/TouchParticleControllerExtension.h"
 #include "game/view/common_canvas/TransitionCanvas.h"
 
 namespace Varek::View::CommonCanvas {
@@ -20,6 +21,7 @@ class CommonCanvasRoot : public LuskoCommon::SceneSingleton<CommonCanvasRoot> {
   WIRED_AS(ConstancyCanvas, constancyCanvas, "ConstancyCanvas");
   WIRED_AS(TransitionCanvas, transitionCanvas, "TransitionCanvas");
   WIRED_AS(SystemCanvas, systemCanvas, "SystemCanvas");
+  WIRED_AS(TouchParticleControllerExtension, touchParticles, "TouchParticles");
   WIRED_SELF(Manager::Common::AndroidBackKeyManager, androidBackKeyManager);
 };
 

@@ -15,7 +15,6 @@ class FooterButtonView : public BaseButton<ITransitionSceneStartEventHandler> {
  public:
   AUTHORED(std::string, sceneName);
 
-  void SetCaption(std::string_view japanese);
   // Highlighted while the player is in its area.
   void SetForegroundState(bool isCurrent) { foregroundFooterImage->GetObject().SetActive(isCurrent); }
 

@@ -1,8 +1,9 @@
 #include "game/view/common_canvas/FooterCanvas.h"
 
+#include <span>
+
 #include "engine/core/Time.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/common_canvas/Caption.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -12,73 +13,28 @@ using enum SceneType;
 
 constexpr float fadeDuration = 0.2f;
 constexpr double minimumTimeBetweenTransitions = 0.5;
-// In the order of the tabs.
-constexpr const char* captions[] = {"マイページ", "クエスト", "デッキ", "強化", "ガチャ", "メニュー"};
 
+// clang-format off
 constexpr SceneType homeScenes[] = {Mypage, MissionTop};
 constexpr SceneType questScenes[] = {
-    QuestAreaMenu,  QuestEventTop,    QuestFriendSelect, QuestMenu,           QuestSetUnitInfo,
-    QuestStageMenu, QuestUnitStandBy, QuestUnitTop,      QuestEventMapScroll, QuestSubjugationScheduleMenu,
-    QuestEventMap2D};
-constexpr SceneType deckScenes[] = {CardSelection,        DeckJobSelection,    DeckTop,
-                                    DeckSetConfirm,       DeckDetail,          DeckMultiCardSelection,
-                                    MultipleJobSelection, SupportJobSelection, DeckMultiSupportJobSelection};
-constexpr SceneType growthScenes[] = {CardBaseSelection,
-                                      CardMaterialSelection,
-                                      CardMerge,
-                                      CustomizeMenu,
-                                      CustomizeCardSelection,
-                                      CustomizeSkillList,
-                                      SkillCustomize,
-                                      ParameterCustomize,
-                                      StorageMenu,
-                                      StorageStoreCardSelection,
-                                      StorageRestoreCardSelection,
-                                      StorageSellCardSelection,
-                                      Evolution,
-                                      JobSelection,
-                                      JobMerge,
-                                      JobLimitBreakSelection,
-                                      LimitBreak,
-                                      MergeMenu,
-                                      Sale,
-                                      CharacterBoard,
-                                      CharacterSelect,
-                                      JobAwakenedSelection};
+    QuestAreaMenu, QuestEventTop, QuestFriendSelect, QuestMenu, QuestSetUnitInfo, QuestStageMenu, QuestUnitStandBy,
+    QuestUnitTop, QuestEventMapScroll, QuestSubjugationScheduleMenu, QuestEventMap2D};
+constexpr SceneType deckScenes[] = {
+    CardSelection, DeckJobSelection, DeckTop, DeckSetConfirm, DeckDetail, DeckMultiCardSelection,
+    MultipleJobSelection, SupportJobSelection, DeckMultiSupportJobSelection};
+constexpr SceneType growthScenes[] = {
+    CardBaseSelection, CardMaterialSelection, CardMerge, CustomizeMenu, CustomizeCardSelection, CustomizeSkillList,
+    SkillCustomize, ParameterCustomize, StorageMenu, StorageStoreCardSelection, StorageRestoreCardSelection,
+    StorageSellCardSelection, Evolution, JobSelection, JobMerge, JobLimitBreakSelection, LimitBreak, MergeMenu, Sale,
+    CharacterBoard, CharacterSelect, JobAwakenedSelection};
 constexpr SceneType gachaScenes[] = {GachaAnimation, RecycleGachaMaterialSelection, LimitBreakGachaMaterialSelection};
-constexpr SceneType menuScenes[] = {BbsThreadList,
-                                    BbsNewThread,
-                                    BbsSearchThread,
-                                    BbsReplyList,
-                                    Collection,
-                                    FriendAdd,
-                                    FriendList,
-                                    FriendTop,
-                                    GuildRanking,
-                                    Help,
-                                    HelpSub,
-                                    ItemList,
-                                    ItemShopTop,
-                                    ItemShopMain,
-                                    ItemShopCrystal,
-                                    ItemShopCrystalHistory,
-                                    MainMenu,
-                                    MedalTradeMain,
-                                    MedalTradeTop,
-                                    Option,
-                                    PresentBox,
-                                    PresentHistory,
-                                    Tips,
-                                    TransferSetting,
-                                    ItemShopExpand,
-                                    ChatFixedMessage,
-                                    MuseumTop,
-                                    MuseumLibraryMenu,
-                                    MuseumMainStory,
-                                    MuseumMovie,
-                                    MuseumGvgMenu,
-                                    VozOneTimeToken};
-
+constexpr SceneType menuScenes[] = {
+    BbsThreadList, BbsNewThread, BbsSearchThread, BbsReplyList, Collection, FriendAdd, FriendList, FriendTop,
+    GuildRanking, Help, HelpSub, ItemList, ItemShopTop, ItemShopMain, ItemShopCrystal, ItemShopCrystalHistory,
+    MainMenu, MedalTradeMain, MedalTradeTop, Option, PresentBox, PresentHistory, Tips, TransferSetting,
+    ItemShopExpand, ChatFixedMessage, MuseumTop, MuseumLibraryMenu, MuseumMainStory, MuseumMovie, MuseumGvgMenu,
+    VozOneTimeToken};
+// clang-format on
 constexpr std::span<const SceneType> scenesOfTabs[] = {homeScenes,   questScenes, deckScenes,
                                                        growthScenes, gachaScenes, menuScenes};
 
@@ -99,12 +55,6 @@ void FooterCanvas::OnCreate() {
   SetChatBadgeActive(false);
   UpdateFooter({});
   footerMaskImage->SetActive(Util::ViewUtil::IsIphoneX());
-}
-
-// The player may have changed the language meanwhile.
-void FooterCanvas::OnEnable() {
-  BaseCanvas::OnEnable();
-  for (size_t i = 0; i < std::size(captions); i++) footerParts->footerButtonViewList[i]->SetCaption(captions[i]);
 }
 
 void FooterCanvas::UpdateFooter() { UpdateFooter(BaseController::Instance()->SceneName()); }
@@ -138,8 +88,6 @@ void FooterCanvas::Fade(bool isIn) {
     group->SetBlocksTouches(isIn);
   });
 }
-
-void FooterButtonView::SetCaption(std::string_view japanese) { CommonCanvas::SetCaption(*captionText, japanese); }
 
 // The tab of the screen that is open already does nothing, nor does any while a move has just begun.
 void FooterButtonView::Execute(ITransitionSceneStartEventHandler& controller) {

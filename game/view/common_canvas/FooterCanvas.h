@@ -45,7 +45,6 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
 
  protected:
   void OnCreate() override;
-  void OnEnable() override;
 
  private:
   void Fade(bool isIn);

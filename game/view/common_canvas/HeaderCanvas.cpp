@@ -3,7 +3,6 @@
 #include "game/config/ConfigRepository.h"
 #include "game/data/gvg/GvgConfigValue.h"
 #include "game/global/ToStringExtand.h"
-#include "game/view/common_canvas/Caption.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -43,9 +42,6 @@ void HeaderGuildButton::OnEnable() {
   SetUI();
 }
 
-void HeaderGuildButton::SetUI() {
-  PENDING("names the player's guild");
-  SetCaption(*headerGuildNameButtonText, "ギルド未解放");
-}
+void HeaderGuildButton::SetUI() { PENDING("names the player's guild"); }
 
 }  // namespace Varek::View::CommonCanvas
