@@ -67,7 +67,8 @@ void BaseController::OnShowErrorPopup(const std::vector<BriscResError>& errors, 
   if (!errors.empty()) OnShowErrorPopup(errors.front(), std::move(okAction));
 }
 void BaseController::OnShowErrorPopup(const BriscResError& error, Callback<> okAction) {
-  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = error.reason, .okAct = std::move(okAction)});
+  OnShowPopup(CommonOKPopupName,
+              GeneralPopupView::InitData{.description = error.Message(), .okAct = std::move(okAction)});
 }
 
 void BaseController::OnShowWebView(const std::string& pageWebViewName, const WebPage& page, Callback<> callback) {

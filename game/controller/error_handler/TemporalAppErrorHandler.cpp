@@ -32,6 +32,12 @@ constexpr int RetryExpired = 21181, ConnectionLost = 21182, DataChanged = 21183,
 
 constexpr int unauthorized = 401;
 
+// The title's downloads begin anew with the login.
+void HideGaugeOfTitle() {
+  const auto screen = BaseController::Instance();
+  if (screen && screen->SceneName() == NameOf(SceneType::Login)) EventMaskCanvas::Instance()->HideGauge();
+}
+
 std::string BootText(int key) { return LocalizationManager::LocalizeBoot(key).value_or(""); }
 
 }  // namespace
@@ -64,7 +70,7 @@ Routine TemporalAppErrorHandler::AskWhileCallsWait() {
   constexpr double interval = 0.2;
   while (!BriscAPIErrorQueue::Instance().IsEmpty()) {
     if (!IsPopupOpen()) {
-      EventMaskCanvas::Instance()->HideGauge();
+      HideGaugeOfTitle();
       Open(BaseController::CommonQuestionPopupName,
            GeneralPopupView::InitData{.description = BootText(question),
                                       .okAct = Then([this] { retrying = KorvoCoroutine::Process(Retry()); }),

@@ -60,6 +60,7 @@ void PopupView::PopupAnimation(Callback<> action, bool show) {
   const auto run = [&](Tween tween) { return tween.SetUnscaled(); };
   const auto fade = [&](double seconds) { return run(Tween::Fade(canvasGroup, show ? 1 : 0, seconds)); };
   auto& object = GetObject();
+  Tween::Kill(object);  // it may be closed while it still opens
   switch (animationType) {
     case PopupAnimationType::Expand: {
       const double seconds = show ? expandTime : shrinkTime;
