@@ -1,9 +1,21 @@
 #pragma once
-#include "partner/HolvetGameLib.h"
+#include "partner/JeskReceiver.h"
+#include "partner/KeywordFilterResult.h"
 
 namespace HolvetGameLib::KeywordFilter {
 
-// How the moderation judges a text: forbidden, doubtful, clean, or not at all.
-enum class Result { BLACK, GRAY, OK, ERROR };
+// The partner's moderation service. Main thread only.
+class Service {
+ public:
+  static constexpr const char* RestrictionNameChat = "chat";
+
+  static void InitializeService(const std::string& appid, const std::string& appsecret,
+                                const std::map<std::string, std::string>& config);
+  // Has the service make its words ready, and learns what this player may not do.
+  static void UpdateKeywordList(const std::function<void()>& onSuccess, const OnFailure& onFailed);
+  static bool isRestricted(const std::string& restrictionName);
+  // What the service doesn't judge is an ERROR.
+  static void Filter(const std::string& targetString, const std::function<void(Result)>& onCompleted);
+};
 
 }  // namespace HolvetGameLib::KeywordFilter

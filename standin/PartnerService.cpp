@@ -12,7 +12,7 @@ using namespace Engine;
 
 namespace {
 
-constexpr int noSuchOperation = 0, invalidSignature = 4;
+constexpr int noSuchOperation = 0, invalidSignature = 4, unknownApp = 10;
 
 // The first call of an installation: it brings its id and the key that signs its calls to the game.
 const PartnerOperation authorize("payment_initialized", [](const Json& request, Player& player) {
@@ -22,12 +22,20 @@ const PartnerOperation authorize("payment_initialized", [](const Json& request, 
   return Json::Object();
 });
 
+// An installation that came here from another device gets a key of this one.
+const PartnerOperation updateUserToken("updateUserToken", [](const Json& request, Player& player) {
+  if (player.account.signingKey != request["signingKey"].Text()) throw ApiError(invalidSignature);
+  player.account.signingKey = request["newSigningKey"].Text();
+  return Json::Object();
+});
+
 const PartnerOperation queryUserId("queryXUserId", [](const Json&, Player& player) {
   return Json::Object({{"x_uid", std::to_string(player.account.userId)}});
 });
 
-const PartnerOperation updateKeywords("keywordfilter_updateKeywordList",
-                                      [](const Json&, Player&) { return Json::Object(); });
+const PartnerOperation updateKeywords("keywordfilter_updateKeywordList", [](const Json&, Player& player) {
+  return Json::Object({{"restrictions", player.account.isMuted ? Json::Array({"chat"}) : Json::Array()}});
+});
 
 // One word is forbidden, so that screens can be seen refusing it.
 const PartnerOperation filter("keywordfilter_filter", [](const Json& request, Player&) {
@@ -60,7 +68,7 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
   const bool isAp = json["appId"].Text() == deployment.ap.partnerAppId;
   const auto& secret = (isAp ? deployment.ap : deployment.us).paymentAppSecret;
   if (request.Header("X-App-Signature") != ToBase64(HmacSha256(secret, request.body)) || json["uuid"].Text().empty())
-    throw ApiError(invalidSignature, "The app's signature is wrong");
+    throw ApiError(unknownApp, "The app's signature is wrong");
   const PartnerOperation* found = PartnerOperation::Find(operation);
   if (!found) throw ApiError(noSuchOperation, "There is no such operation");
   return found->run(json, world.FindOrAdd(json["uuid"].Text()));

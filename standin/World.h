@@ -15,8 +15,10 @@ struct Account {
   std::string actionToken;  // likewise
   std::string signingKey;   // of the installation; without one the player's calls need no signature
   bool isBanned{};
+  bool isCleared{};  // the game has ended for this player
+  bool isMuted{};    // may not chat
 
-  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, isBanned)
+  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, isBanned, isCleared, isMuted)
 };
 
 // A player, and all that the game remembers of them: player.One<UserRecord>().

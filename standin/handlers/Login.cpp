@@ -13,6 +13,7 @@ static const Handler login("/api/login", [](const LoginReq&, Player& player) {
   LoginRes answer{.userId = static_cast<uint32_t>(account.userId),
                   .status = account.isBanned ? EUserStatus::BannedUserStatus : EUserStatus::NormalUserStatus,
                   .banType = account.isBanned ? BanType::All : BanType::None};
+  if (account.isCleared) answer.status = EUserStatus::ClearUserStatus;
   if (account.isBanned) throw ApiError(banned, "The account is banned", answer);
   account.sessionId = ToHexadecimal(RandomBytes(16));
   account.actionToken = ToHexadecimal(RandomBytes(8));

@@ -243,7 +243,7 @@ TEST_F(ServerTest, AnswersThePartnerOnlyWithTheAppsSignature) {
     Finish(*request);
     return request->Body();
   };
-  EXPECT_THAT(run("payment_initialized", "guess"), HasSubstr(R"("RESULT":"FAILED","DATA":{"code":"4")"));
+  EXPECT_THAT(run("payment_initialized", "guess"), HasSubstr(R"("RESULT":"FAILED","DATA":{"code":"10")"));
   EXPECT_THAT(run("payment_initialized", region.paymentAppSecret), HasSubstr("SUCCESS"));
   EXPECT_EQ(run("queryXUserId", region.paymentAppSecret), R"({"RESULT":"SUCCESS","DATA":{"x_uid":"2"}})");
   server.Run([](World& world) { EXPECT_EQ(world.Find("ben")->account.signingKey, "key of ben"); });

@@ -1,0 +1,84 @@
+#include "partner/JeskReceiver.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Time.h"
+#include "engine/data/Bytes.h"
+#include "engine/data/Text.h"
+#include "partner/Identity.h"
+
+namespace HolvetGameLib {
+
+constexpr double longestAnswer = 30;  // seconds
+
+JeskReceiver& JeskReceiver::Create(const char* name) {
+  const auto object = SceneObject::Create(name);
+  object->KeepAcrossScenes();
+  return *object->AddComponent<JeskReceiver>();
+}
+
+void JeskReceiver::Connect(std::string id, std::string secret, const std::map<std::string, std::string>& config) {
+  appId = std::move(id);
+  appSecret = std::move(secret);
+  const auto server = config.find("serverUrl");
+  serverUrl = server == config.end() ? "" : server->second;
+}
+
+void JeskReceiver::Call(const std::string& operation, Json arguments, std::function<void()> onSuccess,
+                        OnFailure onFailure) {
+  const auto tell = [onSuccess = std::move(onSuccess)](const Json&) {
+    if (onSuccess) onSuccess();
+  };
+  Enqueue(operation, {std::move(arguments), tell, std::move(onFailure)});
+}
+
+void JeskReceiver::Enqueue(const std::string& operation, Pending call) {
+  auto& queue = calls[operation];
+  queue.push_back(std::move(call));
+  if (queue.size() == 1) StartTask(AnswerCalls(operation));
+}
+
+// An answer names its operation but not its call. So the next call to an operation goes out when the one before has
+// ended, and a late answer can't reach it, as the exchange that would bring it is gone.
+Routine JeskReceiver::AnswerCalls(std::string operation) {
+  auto& queue = calls[operation];
+  for (; !queue.empty(); queue.pop_front()) {
+    const WebRequest request(RequestFor(operation, queue.front().arguments));
+    const double end = Time::RealNow() + longestAnswer;
+    co_await Until([&] { return request.IsDone() || Time::RealNow() >= end; });
+    const Pending& call = queue.front();
+    Protect(operation.c_str(), [&] {
+      if (request.IsDone() && request.Error().empty())
+        Deliver(call, request.Body());
+      else if (call.onFailure)
+        call.onFailure(PaymentError::COMMON_NETWORK_ERROR, "The partner's service can't be reached");
+    });
+  }
+}
+
+WebRequest::Options JeskReceiver::RequestFor(const std::string& operation, Json arguments) const {
+  arguments.Set("appId", appId);
+  if (!arguments.Has("uuid")) arguments.Set("uuid", Identity::Current().uuid);
+  const std::string body = arguments.Write();
+  return {.url = serverUrl + "/partner/" + operation,
+          .headers = {{"Content-Type", "application/json"}, {"X-App-Signature", ToBase64(HmacSha256(appSecret, body))}},
+          .body = body};
+}
+
+// {"RESULT": "SUCCESS", "DATA": {…}}, or {"RESULT": "FAILED", "DATA": {"code": "14", "description": "…"}}. The
+// moderation says "OK" for success.
+void JeskReceiver::Deliver(const Pending& call, const std::string& answer) {
+  const Json envelope = Json::Parse(answer).value_or(Json());
+  const std::string& result = envelope["RESULT"].Text();
+  const Json& data = envelope["DATA"];
+  if (result == "SUCCESS" || result == "OK") return call.onSuccess(data);
+  if (result.empty() || !data.IsObject()) return FailUnreadable(call.onFailure);
+  const Json& code = data["code"];
+  if (call.onFailure) call.onFailure(ParseInt(code.Text()).value_or(code.Int()), data["description"].Text());
+}
+
+void JeskReceiver::FailUnreadable(const OnFailure& onFailure) {
+  Log::Error("An answer of the partner can't be read");
+  if (onFailure) onFailure(PaymentError::JSON_PARSE_ERROR, "Internal error occurred . (90001)");
+}
+
+}  // namespace HolvetGameLib

@@ -1,0 +1,38 @@
+#pragma once
+#include <vector>
+
+#include "engine/data/Json.h"
+#include "partner/HolvetGameLib.h"
+
+namespace HolvetGameLib {
+
+// What the partner's services answer. The object is kept as it came, as some are sent back whole; a class for one kind
+// of answer is a name for each value that is read:
+//
+//   struct Xuid : PluginObjectBase {
+//     using PluginObjectBase::PluginObjectBase;
+//     std::string getXuid() const { return readAsString("x_uid"); }
+//   };
+class PluginObjectBase {
+ public:
+  PluginObjectBase() : mJsonData(Json::Object()) {}
+  explicit PluginObjectBase(Json data);  // throws std::invalid_argument for anything but an object
+
+  const Json& getJson() const { return mJsonData; }
+  // Throws like the constructor for an element that is no object.
+  template <class T>
+  std::vector<T> readList(std::string_view key) const {
+    const auto& items = mJsonData[key].Items();
+    return {items.begin(), items.end()};
+  }
+
+ protected:
+  // Numbers may come as decimal texts. What is missing or of another kind reads as 0 or as the empty text.
+  int readAsInt(std::string_view key) const;
+  double readAsDouble(std::string_view key) const;
+  const std::string& readAsString(std::string_view key) const { return mJsonData[key].Text(); }
+
+  Json mJsonData;
+};
+
+}  // namespace HolvetGameLib
