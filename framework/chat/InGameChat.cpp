@@ -292,7 +292,7 @@ void InGameChat::OnReflectorResponse(const std::optional<std::string>& response)
 
 std::function<void(const std::string&, InGameChat::OnFilterResult)>& InGameChat::TextFilter() {
   static auto& filter = *new std::function<void(const std::string&, OnFilterResult)>(
-      [](const std::string&, const OnFilterResult& onResult) { onResult(TextFilterResult::Error); });
+      [](const std::string&, const OnFilterResult& onResult) { onResult(TextFilterResult::ERROR); });
   return filter;
 }
 
@@ -316,7 +316,7 @@ void InGameChat::SendTextMessageToReflector(int roomId, const std::string& text,
 
 void InGameChat::Send(int roomId, const std::string& text, int messageType, int roomType, TextFilterResult result) {
   const auto* room = Find(roomId);
-  if (!room || !room->Room || (result != TextFilterResult::Gray && result != TextFilterResult::Ok)) return;
+  if (!room || !room->Room || (result != TextFilterResult::GRAY && result != TextFilterResult::OK)) return;
   room->Room->EmitServer(Config()->GetSendMessageUrlForReflector(), Json::Object({{"roomId", roomId},
                                                                                   {"messageType", messageType},
                                                                                   {"data", text},

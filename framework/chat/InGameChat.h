@@ -1,13 +1,14 @@
 #pragma once
 #include "framework/chat/ChatAPI.h"
 #include "framework/reflector/ReflectorRoom.h"
+#include "partner/KeywordFilterResult.h"
 
 namespace Korvo {
 
 class InGameChat;
 
 // How the moderation judges a text.
-enum class TextFilterResult { Black, Gray, Ok, Error };
+using TextFilterResult = HolvetGameLib::KeywordFilter::Result;
 
 // What chat screens place in their scenes to hear what the chat's short operations bring.
 class BaseListener : public Component {

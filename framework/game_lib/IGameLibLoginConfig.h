@@ -19,6 +19,10 @@ class IGameLibLoginConfig {
   virtual std::string ModerationAppId() const = 0;
   virtual std::string ModerationAppSecret() const = 0;
   virtual ConfigKeys ModerationConfigKeys() const = 0;
+
+  // Of the player: "en_US", and by ISO 3166-1.
+  virtual std::string Locale() const = 0;
+  virtual int NumericCountryCode() const = 0;
 };
 
 }  // namespace Korvo

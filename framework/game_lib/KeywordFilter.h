@@ -2,7 +2,7 @@
 #include <functional>
 #include <string>
 
-#include "partner/KeywordFilter.h"
+#include "partner/KeywordFilterResult.h"
 
 namespace Korvo::GameLib {
 

@@ -37,6 +37,9 @@ struct LoginReq {
   std::string locale;
   int numericCountryCode{};
 
+  static LoginReq Create();    // of this device and its player
+  std::string ToJson() const;  // enumerations are numbers
+
   RECORD(LoginReq, appVersion, urlParam, deviceModel, osType, osVersion, storeType, graphicsDeviceId,
          graphicsDeviceVendorId, processorCount, processorType, supportedRenderTargetCount, supports3DTextures,
          supportsAccelerometer, supportsComputeShaders, supportsGyroscope, supportsImageEffects, supportsInstancing,

@@ -3,6 +3,7 @@
 #include "engine/device/Preferences.h"
 #include "framework/debug_utilities/HostSelectorConfig.h"
 #include "framework/fcm/KorvoFcm.h"
+#include "framework/game_lib/APISigning.h"
 #include "framework/http/BriscAPIFactory.h"
 #include "framework/http/util/ServerTimeUpdator.h"
 #include "framework/reflector/ReflectorConnector.h"
@@ -60,6 +61,7 @@ void BindConfigurations() {
   Bind<IObjectTypeConfig, ObjectTypeConfig>();
 
   Bind<IGameLibLoginConfig, LoginConfig>();
+  Bind<IKeywordFilterConfig, KeywordFilterConfig>();
   Bind<ISNSConfig>();
   Bind<IKorvoSocialConfig>();
   Bind<IKorvoFcmConfig>();
@@ -91,7 +93,7 @@ void BindApiFactory() {
     policy->ErrorHandler(api, exception);
   };
   factory->Handlers.DefaultCancelHandler = [policy](IBriscAPI& api) { policy->CancelHandler(api); };
-  factory->Handlers.DefaultSignHandler = [](IBriscAPI&, const std::string&) { PENDING("signs the calls"); };
+  factory->Handlers.DefaultSignHandler = GameLib::APISigning::Sign;
   DefaultContainer::Bind<IBriscAPIFactory>(std::move(factory));
 }
 

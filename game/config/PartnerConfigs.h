@@ -1,9 +1,13 @@
 #pragma once
 #include "framework/adjust/IKorvoAdjustConfig.h"
 #include "framework/game_lib/IGameLibLoginConfig.h"
+#include "framework/game_lib/IKeywordFilterConfig.h"
 #include "framework/iron_source/IIronSourceConfig.h"
 #include "game/config/AppDefine.h"
 #include "game/config/EnvironmentDefine.h"
+#include "game/config/LoadedConfig.h"
+#include "game/global/LocalizationManager.h"
+#include "game/net/config/GetConfigRes.h"
 
 namespace Varek::Config {
 
@@ -20,6 +24,17 @@ class LoginConfig : public IGameLibLoginConfig {
   std::string ModerationAppId() const override { return PaymentAppId(); }
   std::string ModerationAppSecret() const override { return PaymentAppSecret(); }
   ConfigKeys ModerationConfigKeys() const override { return PaymentConfigKeys(); }
+  std::string Locale() const override { return LocalizationManager::GetCurrentLocale(); }
+  int NumericCountryCode() const override { return LocalizationManager::CountryCode(); }
+};
+
+class KeywordFilterConfig : public IKeywordFilterConfig {
+ public:
+  Words PlatformSpecificNgWords() const override { return LoadedConfig::Get<PlatformSpecificNgWordConfig>().ngWords; }
+  Words GlobalKeywordNgWords() const override { return LoadedConfig::Get<GlobalNgWordConfig>().KeywordNgWords; }
+  Words GlobalRegularExpressionNgWords() const override {
+    return LoadedConfig::Get<GlobalNgWordConfig>().RegularExpressionNgWords;
+  }
 };
 
 class IronSourceConfig : public IIronSourceConfig {

@@ -7,6 +7,7 @@
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
+#include "framework/game_lib/LoginAPI.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
@@ -79,7 +80,9 @@ int64_t PlimbManager::PlayerNumber() {
 RoutineOf<bool> PlimbManager::PlimbLogin() {
   BriscUserInfo::uuid = std::to_string(PlayerNumber());
   isLoginSuccess.reset();
-  PENDING("logs in at the game server without the partner library");
+  GameLib::LoginAPI::Login(
+      LoginReq::Create(), [this](const LoginRes& answer) { OnLogin(answer); },
+      [this](const BriscResError& error, const LoginRes& answer) { OnLoginRefused(error, answer); });
   const double end = Time::RealNow() + longestAnswer;
   co_await Until([&] { return isLoginSuccess || Time::RealNow() >= end; });
   co_return isLoginSuccess.value_or(false);
@@ -94,15 +97,14 @@ void PlimbManager::OnLogin(const LoginRes& answer) {
   SessionManager::Instance().Initialize(answer.token, answer.refreshSpan);
 }
 
-void PlimbManager::OnLoginRefused(const BriscResError& error, const LoginRes* answer) {
+void PlimbManager::OnLoginRefused(const BriscResError& error, const LoginRes& answer) {
   isLoginSuccess = false;
-  ContentsBlocker::Instance().Initialize(answer ? answer->contentsBlocker : "");
-  if (!answer || answer->banType == BanType::None || answer->banReason == 0)
-    return ShowLoginFailure(std::to_string(error.code));
-  BriscUserInfo::userId = answer->userId;
-  BriscUserInfo::sessionId = answer->sessionId;
-  CommonUITools::ShowPopup(
-      "LoginAccount", Ban{answer->banType, answer->name, answer->playerId, answer->banReason, answer->banExpireTime});
+  ContentsBlocker::Instance().Initialize(answer.contentsBlocker);
+  if (answer.banType == BanType::None || answer.banReason == 0) return ShowLoginFailure(std::to_string(error.code));
+  BriscUserInfo::userId = answer.userId;
+  BriscUserInfo::sessionId = answer.sessionId;
+  CommonUITools::ShowPopup("LoginAccount",
+                           Ban{answer.banType, answer.name, answer.playerId, answer.banReason, answer.banExpireTime});
 }
 
 void PlimbManager::Logout(bool usePopup) {

@@ -20,7 +20,7 @@ class PlimbManager : public KorvoSingleton<PlimbManager> {
   static int64_t PlayerNumber();
 
   void OnLogin(const LoginRes& answer);
-  void OnLoginRefused(const BriscResError& error, const LoginRes* answer);
+  void OnLoginRefused(const BriscResError& error, const LoginRes& answer);
 
  private:
   std::optional<bool> isLoginSuccess;  // none: not answered yet

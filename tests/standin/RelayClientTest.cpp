@@ -102,7 +102,7 @@ class ChatTest : public Standin::StandinFixture {
     LogIn();
     chat->ReflectorUrl = Deployment::Current().us.chatRelay;
     InGameChat::TextFilter() = [](const std::string& text, const InGameChat::OnFilterResult& onResult) {
-      onResult(text == "rude" ? TextFilterResult::Black : TextFilterResult::Ok);
+      onResult(text == "rude" ? TextFilterResult::BLACK : TextFilterResult::OK);
     };
   }
   void Say(const std::string& text) {
