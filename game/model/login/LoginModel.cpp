@@ -1,0 +1,23 @@
+#include "game/model/login/LoginModel.h"
+
+#include "framework/common/OperationScheduler.h"
+#include "game/model/login/LoginOperation.h"
+
+namespace Varek::Model::Login {
+
+Routine LoginModel::Login(Callback<> failureAction) {
+  ClearSessionId();
+  loginError = nullptr;
+  isLoginCancel = false;
+  if (loginOperation) DefaultOperationScheduler::CancelAll();
+  const auto operation = MakePtr<LoginOperation>(std::move(failureAction));
+  loginOperation = operation;
+  DefaultOperationScheduler::Enqueue(operation);
+  co_await operation;
+  if (!(loginOperation == operation)) co_return;  // a later login has taken its place
+  loginError = operation->Error();
+  isLoginCancel = operation->IsCancelled();
+  loginOperation = nullptr;
+}
+
+}  // namespace Varek::Model::Login

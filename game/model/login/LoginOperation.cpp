@@ -1,0 +1,87 @@
+#include "game/model/login/LoginOperation.h"
+
+#include "engine/core/Log.h"
+#include "engine/device/Preferences.h"
+#include "framework/common/KorvoCoroutine.h"
+#include "framework/game_lib/KeywordFilter.h"
+#include "game/controller/common/BaseController.h"
+#include "game/global/CommonUITools.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/global/LocalizationManager.h"
+#include "game/view/common/MaintenancePopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Model::Login {
+
+static void TellAndGoToTitle(const std::string& message) { CommonUITools::ShowPopup(message, true); }
+
+// Goes on beside whatever follows the login. Without these words nobody could publish anything.
+static Routine LoadKeywordFilter() {
+  constexpr int attempts = 3, errorText = 20785;
+  for (int left = attempts; left > 0;) {
+    if (left < attempts) co_await Seconds(1);
+    const auto isLoaded = std::make_shared<std::optional<bool>>();
+    KeywordFilter::Load([=] { *isLoaded = true; }, [=] { *isLoaded = false; });
+    co_await Until([&] { return isLoaded->has_value(); });
+    if (**isLoaded) co_return;
+    Log::Debug("NGワードリトライ: {}", --left);
+  }
+  TellAndGoToTitle(LocalizationManager::LocalizeBoot(errorText).value_or(""));
+}
+
+void LoginOperation::OnGameLibRestrationRequired(const std::function<void()>& confirmed) {
+  Log::Debug("onDeviceChangedUser");
+  confirmed();
+}
+
+void LoginOperation::OnGameLibRestorationSuccess() { Log::Debug("The partner's token was renewed"); }
+
+void LoginOperation::OnGameLibRestorationFailure(int code, const std::string& error) {
+  Log::Warning("The partner's token can't be renewed: {} {}", code, error);
+  TellAndGoToTitle(fmt::format(
+      "{}{})", LocalizationManager::LocalizeScript("データ復旧に失敗しました。\nタイトル画面に戻ります。\n("), code));
+}
+
+void LoginOperation::OnGameLibServerMaintenance() {
+  Log::Debug("gamelibのpaymentサーバーがメンテ中");
+  TellAndGoToTitle(LocalizationManager::LocalizeScript("ログインサーバーがメンテナンス中です。"));
+}
+
+void LoginOperation::OnGameLibInvalidUser() {
+  Log::Debug("onBanUser");
+  CommonUITools::ShowPopup(BaseController::BanPopupName,
+                           BanPopupView::InitData{.permanentBan = true, .okAct = CommonUITools::GoToTitle});
+}
+
+void LoginOperation::OnGameLibMigratedDevice() {
+  Log::Debug("The account has moved on to another device");
+  GameLib::GameLibLoginSequence::ResetAuthorization();
+  Cancel();
+  if (failureAction) failureAction();
+}
+
+void LoginOperation::OnGameLibLoginFailure(int code, const std::string& message) {
+  Log::Warning("GameLib login failed: code={}, desc={}", code, message);
+  Cancel();
+}
+
+void LoginOperation::OnLoginSuccess(const LoginRes& answer) {
+  ContentsBlocker::Instance().Initialize(answer.contentsBlocker);
+  EventMaskCanvas::Instance()->ShowGauge();
+  SetResultStatus(OperationResultStatus::Succeeded);
+  KorvoCoroutine::Process(LoadKeywordFilter());
+}
+
+void LoginOperation::OnBriscLoginFailure(const BriscResError& error) {
+  Log::Warning("The game's server refused the login: {} {}", error.code, error.reason);
+  Cancel();
+}
+
+// Stored before the player is told: the next start finds the service ended, however this one goes on.
+void LoginOperation::OnLoginFailureWithClearUser() {
+  Preferences::SetInt("EndingClearFlag", 1);
+  Preferences::Save();
+  TellAndGoToTitle("All worlds have been purified.");
+}
+
+}  // namespace Varek::Model::Login

@@ -1,0 +1,155 @@
+#include <sys/stat.h>
+
+#include "engine/data/RecordJson.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "engine/ui/Stage.h"
+#include "game/controller/common/BaseController.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/model/login/LoginModel.h"
+#include "game/view/common/PopupView.h"
+#include "partner/Identity.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+namespace {
+
+using namespace Varek;
+using HolvetGameLib::Identity;
+
+class PlainScreen : public BaseController {};
+SCENE("PlainScreen", PlainScreen);
+
+// How a login ends for the player.
+constexpr const char *in = "in", *cancelled = "cancelled", *moved = "moved";
+constexpr const char *notice = "CommonOKPopup(Clone)", *ban = "BanPopup(Clone)",
+                     *maintenance = "MaintenancePopup(Clone)";
+
+}  // namespace
+
+class LoginTest : public StandinFixture {
+ protected:
+  LoginTest() {
+    Stage::Open();
+    const SceneLoad load = SceneManager::Load("PlainScreen", LoadMode::Replace);
+    StepUntil([&] { return load.IsDone() && SceneManager::Get("Common"); });
+  }
+
+  // Makes this installation that of a player whom the partner and the game know.
+  void Return(const std::string& device = Device::Identifier()) {
+    Identity::Keep({.uuid = "ann", .signingKey = "key of ann", .device = device});
+    server.Run([](World& world) { world.FindOrAdd("ann").account.signingKey = "key of ann"; });
+  }
+
+  std::string LogIn() {
+    std::string end;
+    const auto login = [&]() -> Routine {
+      co_await LoginModel::Instance().Login([&] { end = moved; });
+      if (!end.empty()) co_return;
+      const LoginModel& model = LoginModel::Instance();
+      end = model.LoginError() ? "error" : model.IsLoginCancel() ? cancelled : model.LoggedIn() ? in : "out";
+    };
+    const TaskHandle task = BaseController::Instance()->StartTask(login());
+    StepUntil([&] {
+      if (const auto screen = BaseController::Instance(); end.empty() && screen->IsOpenPopup())
+        end = screen->GetCurrentPopupView()->GetObject().Name();
+      return !end.empty();
+    });
+    task.Stop();
+    return end;
+  }
+
+  std::vector<std::string> Calls() const {
+    std::vector<std::string> paths;
+    for (const auto& request : server.requests.All()) paths.push_back(request.path);
+    return paths;
+  }
+};
+
+TEST_F(LoginTest, ANewPlayerGetsAnAccountThatOutlivesEveryWipe) {
+  EXPECT_EQ(LogIn(), in);
+  EXPECT_EQ(BriscUserInfo::userId, 1u);
+  EXPECT_THAT(Calls(), testing::IsSupersetOf({"/partner/payment_initialized", "/partner/queryXUserId", "/api/login"}));
+
+  for (const auto folder : {DataFolder::Settings, DataFolder::Db, DataFolder::Files, DataFolder::Bundles})
+    DataFolders::Wipe(folder);
+  Identity kept;
+  std::string error;
+  ASSERT_TRUE(FromJson(*Json::Parse(ReadFile(DataFolders::PartnerIdentityFile()).value()), kept, error));
+  EXPECT_EQ(kept.uuid, BriscUserInfo::uuid);
+  struct stat status{};
+  stat(DataFolders::PartnerIdentityFile().c_str(), &status);
+  EXPECT_EQ(status.st_mode & 0777, 0600u);
+}
+
+TEST_F(LoginTest, AReturningPlayerIsTheSameOneAtOnceAgain) {
+  server.Run([](World& world) { world.FindOrAdd("somebody else"); });
+  Return();
+  for (int login = 0; login < 2; login++) {
+    EXPECT_EQ(LogIn(), in);
+    EXPECT_EQ(BriscUserInfo::userId, 2u);
+  }
+}
+
+TEST_F(LoginTest, AnInstallationFromAnotherDeviceGetsAKeyOfItsOwn) {
+  Return("another device");
+  EXPECT_EQ(LogIn(), in);
+  EXPECT_EQ(BriscUserInfo::uuid, "ann");
+  EXPECT_NE(Identity::Current().signingKey, "key of ann");
+  EXPECT_FALSE(Identity::Current().IsOfOtherDevice());
+}
+
+TEST_F(LoginTest, EveryRefusalAndFailureHasAnEndAndTheNextLoginWorks) {
+  constexpr const char *authorize = "/partner/payment_initialized", *login = "/api/login";
+  struct Case {
+    Fault fault;
+    const char* end;
+  };
+  const Case cases[] = {
+      {{.path = authorize, .errorCode = 14}, ban},
+      {{.path = authorize, .errorCode = 10006}, notice},
+      {{.path = authorize, .errorCode = 99}, cancelled},
+      {{.path = authorize, .delivery = HttpAnswer::Delivery::Never}, cancelled},
+      {{.path = "/partner/queryXUserId", .times = 2, .errorCode = 3001}, in},
+      {{.path = "/partner/queryXUserId", .delivery = HttpAnswer::Delivery::Never}, in},
+      {{.path = login, .errorCode = 2002}, maintenance},
+      {{.path = login, .errorCode = 10001}, cancelled},
+      {{.path = login, .httpStatus = 404}, cancelled},
+  };
+  Return();
+  for (const auto& [fault, end] : cases) {
+    server.faults.Add(fault);
+    EXPECT_EQ(LogIn(), end) << fault.path << " " << fault.errorCode << " " << fault.httpStatus;
+    while (const auto popup = BaseController::Instance()->GetCurrentPopupView()) {
+      BaseController::Instance()->OnHidePopupImmediate(popup);
+      Engine::Frame::Step(0.1);
+    }
+    EXPECT_EQ(LogIn(), in);
+    EXPECT_EQ(BriscUserInfo::uuid, "ann");
+  }
+}
+
+TEST_F(LoginTest, WhoeverMovedToAnotherDeviceStartsAnewHere) {
+  Return();
+  server.faults.Add({.path = "/partner/payment_initialized", .errorCode = 20});
+  EXPECT_EQ(LogIn(), moved);
+  EXPECT_EQ(LogIn(), in);
+  EXPECT_NE(BriscUserInfo::uuid, "ann");
+}
+
+TEST_F(LoginTest, TheGamesServerBansAndEndsTheService) {
+  Return();
+  server.Run([](World& world) { world.Find("ann")->account.isBanned = true; });
+  EXPECT_EQ(LogIn(), ban);
+}
+
+TEST_F(LoginTest, TheEndOfTheServiceIsRemembered) {
+  Return();
+  server.Run([](World& world) { world.Find("ann")->account.isCleared = true; });
+  EXPECT_EQ(LogIn(), notice);
+  EXPECT_FALSE(BriscUserInfo::HasSessionId());
+  Preferences::Reload();
+  EXPECT_EQ(Preferences::GetInt("EndingClearFlag"), 1);
+}
+
+}  // namespace Standin
