@@ -88,7 +88,10 @@ void BackCanvas::SetBackground(BackType type, Callback<> callback, int questArea
 }
 
 void BackCanvas::Load(const char* path) {
-  if (!Prefabs::IsKnown(path)) return;
+  if (!Prefabs::IsKnown(path)) {
+    PENDING("stands in front of a background of its own");
+    return;
+  }
   backGroundObj = Prefabs::Instantiate(path, &GetObject());
   const auto ship = backGroundObj->Child("GuildBackgroundShip");
   if (ship)

@@ -24,6 +24,7 @@ Ref<EventMaskCanvas> EventMaskCanvas::Instance() {
 void EventMaskCanvas::OnCreate() {
   BaseCanvas::OnCreate();
   GetObject().KeepAcrossScenes();
+  GetComponent<Canvas>()->SetLayer(Layer::TransitionUI);  // in front of popups
   Input::OnEvent().Add({this, &EventMaskCanvas::OnInput});
   applicationPauseMask->GetObject().SetActive(false);
   SetActiveLoadingText(false);

@@ -151,7 +151,8 @@ TEST_F(EventMaskCanvasTest, NoOrderOfShowingAndHidingLeavesOneBehind) {
 
 TEST_F(EventMaskCanvasTest, ItTakesTheTouchesOfTheScreen) {
   masks->Show(MaskType::Scene);
-  EXPECT_FALSE(Input::Tap("button"));
+  for (const char* button : {"button", "headerCoinButton", "footerButtonViewList0"})
+    EXPECT_FALSE(Input::Tap(button)) << button;
   masks->Hide(MaskType::Scene);
   EXPECT_TRUE(Input::Tap("button"));
   EXPECT_EQ(screen->taps, 1);
