@@ -120,6 +120,7 @@ void InputField::Write(const TextEvent& event) {
 }
 
 bool InputField::Accepts(int32_t c, int at) const {
+  if (filter && !filter(c)) return false;
   const bool isDigit = c >= '0' && c <= '9';
   const bool isLetter = (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z');
   const bool isMinus = c == '-' && at == 0 && !text.starts_with('-');
@@ -225,6 +226,7 @@ void InputField::OnCopied(const Component& original) {
   characterLimit = other.characterLimit;
   content = other.content;
   lines = other.lines;
+  filter = other.filter;
 }
 
 }  // namespace Engine

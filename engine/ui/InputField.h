@@ -24,6 +24,8 @@ class InputField : public Selectable, public IPointerClick {
   void SetCharacterLimit(int value) { characterLimit = value; }
   Content GetContent() const { return content; }
   void SetContent(Content value);
+  // Of the characters that the content allows, only those for which this is true are written.
+  void SetFilter(std::function<bool(int32_t character)> value) { filter = std::move(value); }
   Lines GetLines() const { return lines; }
   void SetLines(Lines value) { lines = value; }
   Ref<Text> TextComponent() const { return Part("text"); }
@@ -64,6 +66,7 @@ class InputField : public Selectable, public IPointerClick {
   Ref<SceneObject> caret;
   float scrolled = 0;  // how far the words are moved so that the caret stays in sight
   Content content = Content::Standard;
+  std::function<bool(int32_t)> filter;
   Lines lines = Lines::Single;
 };
 
