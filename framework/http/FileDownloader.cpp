@@ -34,11 +34,13 @@ struct FileDownloadOperation::Receiver {
   }
 };
 
-FileDownloadOperation::FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers)
+FileDownloadOperation::FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers,
+                                             long stallSeconds)
     : url(std::move(url)),
       destPath(std::move(destPath)),
       temporaryPath(this->destPath + ".part"),
-      headers(std::move(headers)) {}
+      headers(std::move(headers)),
+      stallSeconds(stallSeconds) {}
 
 float FileDownloadOperation::Progress() const {
   const auto length = request ? request->ContentLength() : 0;
@@ -49,8 +51,10 @@ void FileDownloadOperation::OnUpdate() {
   if (!request) Start();
   if (!request->IsDone()) return;
   receiver->file.close();
-  Finish();
+  status = request->Status();
+  const std::string error = request->Error();
   request = nullptr;
+  Finish(error);
 }
 
 void FileDownloadOperation::Start() {
@@ -59,29 +63,32 @@ void FileDownloadOperation::Start() {
   MakeFolderOf(destPath);
   receiver = std::make_shared<Receiver>(std::ofstream(temporaryPath, std::ios::binary | std::ios::trunc),
                                         static_cast<size_t>(config->GetDownloaderBufferSize()));
-  if (!receiver->file)
-    throw fs::filesystem_error("Can't write", temporaryPath, std::make_error_code(std::errc::io_error));
+  if (!receiver->file) ThrowUnwritable();
   request = std::make_unique<WebRequest>(WebRequest::Options{
       .url = url,
       .headers = headers,
       .receive = [receiver = receiver](std::string_view piece) { return receiver->Receive(piece); },
       .receiveBufferSize = static_cast<long>(receiver->bufferSize),
-      .stallSeconds = static_cast<long>(config->GetRequestTimeout()),
+      .stallSeconds = stallSeconds ? stallSeconds : static_cast<long>(config->GetRequestTimeout()),
   });
 }
 
-void FileDownloadOperation::Finish() {
+void FileDownloadOperation::Finish(const std::string& error) {
   using enum KorvoHttpException::Reason;
-  const int status = request->Status();
-  if (request->Error().empty() && status < 400 && receiver->file) {
+  if (error.empty() && status < 400 && receiver->file) {
     fs::rename(temporaryPath, destPath);
     SetResultStatus(OperationResultStatus::Succeeded);
     return;
   }
   RemovePart();
+  if (!receiver->file) ThrowUnwritable();
   const auto reason = status < 400 ? Unknown : status < 500 ? ClientError : ServerError;
-  const auto text = request->Error().empty() ? std::to_string(status) + " dummy" : request->Error();
-  SetError(std::make_exception_ptr(KorvoHttpException(reason, text)));
+  SetError(
+      std::make_exception_ptr(KorvoHttpException(reason, error.empty() ? std::to_string(status) + " dummy" : error)));
+}
+
+void FileDownloadOperation::ThrowUnwritable() const {
+  throw fs::filesystem_error("Can't write", temporaryPath, std::make_error_code(std::errc::io_error));
 }
 
 void FileDownloadOperation::RemovePart() const {

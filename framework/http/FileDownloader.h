@@ -10,8 +10,12 @@ namespace Korvo {
 // Fetches a file into a local path. It takes its place when it is whole: a failure leaves the file that was there.
 class FileDownloadOperation : public BasicOperation {
  public:
-  FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers);
+  // After so many seconds without a byte it fails; 0: after those of the connection's configuration.
+  FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers, long stallSeconds = 0);
   float Progress() const;  // 0 until the length is known
+  int64_t BytesReceived() const { return request ? request->BytesReceived() : 0; }
+  // Once it is done. Its error is a KorvoHttpException, or a filesystem_error when the device can't take the file.
+  int Status() const { return status; }
 
  protected:
   void OnUpdate() override;
@@ -20,11 +24,14 @@ class FileDownloadOperation : public BasicOperation {
  private:
   struct Receiver;
   void Start();
-  void Finish();
+  void Finish(const std::string& error);
   void RemovePart() const;
+  [[noreturn]] void ThrowUnwritable() const;
 
   std::string url, destPath, temporaryPath;
   WebHeaders headers;
+  long stallSeconds;
+  int status = 0;
   std::shared_ptr<Receiver> receiver;
   std::unique_ptr<WebRequest> request;
 };

@@ -3,17 +3,28 @@
 
 namespace LuskoCommon::Data::Mst {
 
-// (namespace `LuskoCommon.Data.Mst`, base `RecordBase`; a master-table row, its property names are its wire keys and
-// local-table columns, Part 4.103).
+// A sound or movie that the device downloads by itself, beside the asset bundles.
 struct ResourceFileMstRecord : RecordBase {
+  int resourceFileMstId{};
+  std::string resourceName;  // its path, here and on the server
+  int androidFileSize{}, iosFileSize{};
+  std::string androidHash, iosHash;  // MD5 in lower-case digits; empty: not for this platform
+  bool isEveryTimeDownload{};        // fetched by those who need it, not with the others
+
+  RECORD(ResourceFileMstRecord, resourceFileMstId, resourceName, androidFileSize, iosFileSize, androidHash, iosHash,
+         isEveryTimeDownload)
+  PRIMARY_KEY(resourceFileMstId)
+};
+
+// The same as it was when the device last had that file.
+struct LocalResourceFileMstRecord : RecordBase {
   int resourceFileMstId{};
   std::string resourceName;
   int androidFileSize{}, iosFileSize{};
   std::string androidHash, iosHash;
-  bool isEveryTimeDownload{};
 
-  RECORD(ResourceFileMstRecord, resourceFileMstId, resourceName, androidFileSize, iosFileSize, androidHash, iosHash,
-         isEveryTimeDownload)
+  RECORD(LocalResourceFileMstRecord, resourceFileMstId, resourceName, androidFileSize, iosFileSize, androidHash,
+         iosHash)
   PRIMARY_KEY(resourceFileMstId)
 };
 

@@ -1,0 +1,133 @@
+#include "common/manager/resource_file/ResourceFileManager.h"
+
+#include "common/config/AssetConfigs.h"
+#include "engine/core/Background.h"
+#include "engine/core/Log.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Device.h"
+#include "engine/device/Files.h"
+#include "framework/common/DefaultContainer.h"
+#include "framework/file/FileManager.h"
+#include "framework/http/ConnectionOperation.h"
+#include "framework/http/FileDownloader.h"
+
+namespace LuskoCommon {
+
+namespace {
+
+constexpr long Timeout = 20;  // seconds without a byte
+constexpr int Recreate = 30;  // attempts after the first one
+
+// None for a name that leads elsewhere.
+std::optional<std::string> LocalPath(const std::string& resourceName) {
+  return SafeJoin(DataFolders::Path(DataFolder::Files), resourceName);
+}
+std::string RemoteUrl(const std::string& resourceName) {
+  return DefaultContainer::Resolve<IResourceFileConfig>()->remoteUrl() + Device::Platform + "/" + resourceName;
+}
+
+RoutineOf<bool> CheckBesideMainThread(ResourceFileMstModel model) {
+  const auto check = MakePtr<BasicOperationOf<bool>>();
+  const auto answer = std::make_shared<bool>(true);
+  Background::Run([model, check, answer] {
+    Protect("the check of a file", [&] { *answer = ResourceFileManager::IsRequireDownload(model); });
+    check->SetResultStatus(OperationResultStatus::Succeeded);
+  });
+  co_await check;
+  co_return *answer;
+}
+
+// What came of one file.
+struct Arrival {
+  enum class Outcome { Whole, Missing, Lost, Unwritable } outcome{};
+  std::string message;
+};
+
+Arrival ArrivalOf(const FileDownloadOperation& download, const std::string& url) {
+  using enum Arrival::Outcome;
+  if (download.IsSucceeded()) return {Whole};
+  if (download.Status() == 403 || download.Status() == 404) return {Missing};
+  try {
+    std::rethrow_exception(download.Error());
+  } catch (const KorvoHttpException& e) {
+    return {Lost, std::string(e.what()) + " " + url};
+  } catch (const std::exception& e) {
+    return {Unwritable, e.what()};
+  }
+}
+
+RoutineOf<Arrival> Attempt(std::string url, std::string path, std::function<void(int64_t)> onProgressChanged) {
+  const auto download = MakePtr<FileDownloadOperation>(url, path, WebHeaders{}, Timeout);
+  ConnectionOperationScheduler::Enqueue(download);
+  int64_t told = 0;
+  while (!download->IsDone()) {
+    co_await NextFrame();
+    const int64_t received = download->BytesReceived();
+    if (received > told) onProgressChanged(received - std::exchange(told, received));
+  }
+  if (!download->IsSucceeded()) onProgressChanged(-told);
+  co_return ArrivalOf(*download, url);
+}
+
+RoutineOf<Arrival> LoadSingle(ResourceFileMstModel model, std::function<void(int64_t)> onProgressChanged) {
+  const auto path = LocalPath(model->resourceName);
+  if (!path) co_return Arrival{Arrival::Outcome::Missing};
+  const std::string url = RemoteUrl(model->resourceName);
+  Arrival arrival;
+  for (int attempt = 0; attempt <= Recreate; attempt++) {
+    arrival = co_await Attempt(url, *path, onProgressChanged);
+    if (arrival.outcome != Arrival::Outcome::Lost) break;
+    Log::Warning("ResourceFileManager :: LoadSingleExec : {}", arrival.message);
+  }
+  // A server may be ahead of the master table or behind it. The next check asks for the file again.
+  if (arrival.outcome == Arrival::Outcome::Whole && co_await CheckBesideMainThread(model))
+    arrival.outcome = Arrival::Outcome::Missing;
+  co_return arrival;
+}
+
+}  // namespace
+
+bool ResourceFileManager::IsExist(const std::string& resourceName) {
+  const auto path = LocalPath(resourceName);
+  return path && FileManager::FileExists(*path);
+}
+
+void ResourceFileManager::DeleteResourceFileByName(const std::string& resourceName) {
+  if (const auto path = LocalPath(resourceName)) FileManager::DeleteFile(*path);
+}
+
+bool ResourceFileManager::IsRequireDownload(const ResourceFileMstModel& model) {
+  if (model->androidHash.empty()) return false;
+  const auto path = LocalPath(model->resourceName);
+  return path && FileManager::GetHash(*path) != model->androidHash;
+}
+
+RoutineOf<ResourceFileMstModelList> ResourceFileManager::FilterByRequireDownload(ResourceFileMstModelList sources,
+                                                                                 std::function<void(int)> onProgress) {
+  ResourceFileMstModelList required;
+  for (const auto& model : sources) {
+    onProgress(static_cast<int>(required.size()));
+    if (co_await CheckBesideMainThread(model)) required.push_back(model);
+  }
+  co_return required;
+}
+
+RoutineOf<ResourceFileManager::LoadResult> ResourceFileManager::Load(ResourceFileMstModelList list, LoadEvents events) {
+  using enum Arrival::Outcome;
+  LoadResult result;
+  int count = 0;
+  for (const auto& model : list) {
+    const Arrival arrival = co_await LoadSingle(model, events.onProgressChanged);
+    if (arrival.outcome == Unwritable) {
+      Log::Error("ResourceFileManager :: LoadSingleExec : {}", arrival.message);
+      result.isFailed = true;
+      break;
+    }
+    if (arrival.outcome == Lost) result.errorMessages.push_back(arrival.message + " : " + model->resourceName);
+    if (arrival.outcome == Missing) result.notFoundNames.push_back(model->resourceName);
+    events.onFinishedOneFile(model, ++count, arrival.outcome == Lost);
+  }
+  co_return result;
+}
+
+}  // namespace LuskoCommon

@@ -1,0 +1,33 @@
+#pragma once
+#include "common/model/resource_file/ResourceFileMstModel.h"
+#include "engine/core/Routine.h"
+
+namespace LuskoCommon {
+
+// The sounds and movies that lie as plain files on the device: which of them are missing or old, and their download.
+class ResourceFileManager {
+ public:
+  static bool IsExist(const std::string& resourceName);
+  static void DeleteResourceFileByName(const std::string& resourceName);
+
+  // Missing, or not the file that the master table describes. Reads the whole file, on any thread.
+  static bool IsRequireDownload(const ResourceFileMstModel& model);
+  // Those of the list that are to be downloaded, looked at beside the main thread one after the other. Before each the
+  // callback gets the number found so far.
+  static RoutineOf<ResourceFileMstModelList> FilterByRequireDownload(ResourceFileMstModelList sources,
+                                                                     std::function<void(int)> onProgress);
+
+  struct LoadEvents {
+    std::function<void(const ResourceFileMstModel& model, int count, bool isError)> onFinishedOneFile;
+    std::function<void(int64_t bytes)> onProgressChanged;  // more of the file on its way; negative: it begins anew
+  };
+  struct LoadResult {
+    std::vector<std::string> errorMessages;  // of files that did not arrive, however often they were asked for
+    std::vector<std::string> notFoundNames;  // the server has no such file, or another one
+    bool isFailed = false;                   // the device could not take a file; those after it were left out
+  };
+  // One after the other.
+  static RoutineOf<LoadResult> Load(ResourceFileMstModelList list, LoadEvents events);
+};
+
+}  // namespace LuskoCommon

@@ -1,0 +1,216 @@
+#include "game/manager/common/ResourceFileDownloadManager.h"
+
+#include <algorithm>
+
+#include "common/data/Rdb.h"
+#include "engine/core/Log.h"
+#include "engine/data/Text.h"
+#include "engine/device/Preferences.h"
+#include "game/config/ConfigModels.h"
+#include "game/config/ConfigRepository.h"
+#include "game/data/login/ResourceFileCheckVersionValue.h"
+#include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/model/mst/MovieResourceMstModel.h"
+#include "game/net/mst/MstTable.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Manager::Common {
+
+using Config::ResourceFileConfigModel;
+using Model::Mst::MovieResourceMstModel;
+using Nimbra::Data::Login::ResourceFileCheckVersionValue;
+using View::CommonCanvas::LoadingImageType;
+
+namespace {
+
+// After a login that missed a file the next one looks again, whatever was downloaded in between.
+constexpr const char* missingAtLogin = "LoginResourceFileNotFoundError";
+
+// The hints with the gauge, as long as a block of code runs.
+class DownloadScreen {
+ public:
+  DownloadScreen() { EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::download); }
+  ~DownloadScreen() { EventMaskCanvas::Instance()->HideGauge(); }
+  DownloadScreen(const DownloadScreen&) = delete;
+  DownloadScreen& operator=(const DownloadScreen&) = delete;
+
+ private:
+  EventMaskCanvasScope hints{MaskType::Tips};
+};
+
+std::string MovieFile(const std::string& name) { return "vuz/" + name + ".zid"; }
+
+bool CanPlay(const MovieResourceMstModel& movie) {
+  PENDING("plays movies");
+  return false;
+}
+
+void ShowFullGauge() { EventMaskCanvas::Instance()->SetGauge(1, 1, true); }
+
+}  // namespace
+
+// --- Versions
+
+bool ResourceFileDownloadManager::HasResourceFileUpdate() const {
+  return GetResourceFileMstVersion() != GetResourceFileMstLastCheckVersion();
+}
+
+int ResourceFileDownloadManager::GetResourceFileMstVersion() {
+  using Data::MstVersionSummary::MstVersionSummaryRecord;
+  const auto summary = Rdb::Instance().GetDataSync<MstVersionSummaryRecord>();
+  const auto row = std::find_if(summary.begin(), summary.end(), [](const MstVersionSummaryRecord& table) {
+    return table.mstTableId == static_cast<int>(Net::Http::Mst::MstTable::ResourceFileMst);
+  });
+  return row == summary.end() ? 0 : row->version;
+}
+
+int ResourceFileDownloadManager::GetResourceFileMstLastCheckVersion() {
+  return StoredValueBase::GetValue<ResourceFileCheckVersionValue>().version;
+}
+void ResourceFileDownloadManager::RegistResourceFileMstLastCheckVersion(int version) {
+  ResourceFileCheckVersionValue value;
+  value.version = version;
+  StoredValueBase::SetValue(value);
+  Preferences::Save();
+}
+
+// --- Which files
+
+// The movies of the guild battle's tutorial are fetched when they are played.
+ResourceFileDownloadManager::ResourceFileDownloadManager() {
+  for (const char* number : {"1", "2", "3", "4"})
+    notPreLoadMovieResourceNames.insert(MovieFile(std::string("GvGTutorialMovie") + number));
+}
+
+ResourceFileDownloadManager::List ResourceFileDownloadManager::SelectFullList() {
+  PENDING("fetches the sounds of guild battles for players who have come that far");
+  const auto& ofGuildBattles = ConfigRepository::Get<ResourceFileConfigModel>().gvgResourceNames;
+  notPreLoadMovieResourceNames.insert(ofGuildBattles.begin(), ofGuildBattles.end());
+  for (const auto& movie : Model::Mst::MovieResourceMstModelRepository::GetAll())
+    if (!movie->isPreDownLoad || movie.IsAnimation() || !CanPlay(movie))
+      notPreLoadMovieResourceNames.insert(MovieFile(movie->resourceName));
+  List list = ResourceFileMstModelRepository::GetListWithOutEveryTimeResource();
+  std::erase_if(list, [this](const auto& file) { return notPreLoadMovieResourceNames.contains(file->resourceName); });
+  return list;
+}
+
+RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::GetResourceFileMstList(bool noFileCheck) {
+  List list = SelectFullList();
+  if (noFileCheck) co_return list;
+  co_return co_await CheckResourceFileInternal(std::move(list));
+}
+
+RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::GetTutorialResourceFileMstList() {
+  const List all = ResourceFileMstModelRepository::GetAll();
+  List list;
+  for (const std::string& name : ConfigRepository::Get<ResourceFileConfigModel>().tutorialRequireResourceNames) {
+    const auto file = std::find_if(all.begin(), all.end(), [&](const auto& one) { return one->resourceName == name; });
+    if (file != all.end()) list.push_back(*file);
+  }
+  co_return co_await CheckResourceFileInternal(std::move(list));
+}
+
+// --- Downloads
+
+Routine ResourceFileDownloadManager::DownloadResourceFile(bool isShowProcess, bool isLogin) {
+  const auto masks = EventMaskCanvas::Instance();
+  const auto countStep = [&] {
+    if (!isShowProcess) return;
+    masks->TotalLoading(1);
+    masks->SetLoadingImage(LoadingImageType::download);
+  };
+  countStep();
+  List list = co_await GetResourceFileMstList();
+  countStep();
+  co_await DownloadWithList(std::move(list), isLogin);
+  masks->TotalLoading(-1);
+}
+
+Routine ResourceFileDownloadManager::DownloadWithList(List list, bool isLogin) {
+  std::reverse(list.begin(), list.end());
+  co_await DownloadResourceFileInternal(std::move(list), isLogin);
+}
+
+Routine ResourceFileDownloadManager::DownloadTutorialResourceFile(bool isLogin) {
+  co_await DownloadResourceFileInternal(co_await GetTutorialResourceFileMstList(), isLogin);
+}
+
+Routine ResourceFileDownloadManager::DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask) {
+  constexpr double timeToSeeTheEnd = 0.1;
+  std::optional<DownloadScreen> screen;
+  if (isShowMask) screen.emplace();
+  List list = co_await CheckResourceFileInternal(ResourceFileMstModelRepository::GetByResourceNames(resourceNames));
+  co_await DownloadResourceFileInternal(std::move(list), false);
+  co_await UnscaledSeconds(timeToSeeTheEnd);
+}
+
+Routine ResourceFileDownloadManager::DownloadRequireList(std::vector<std::string> resourceNames) {
+  List list = co_await ResourceFileManager::FilterByRequireDownload(
+      ResourceFileMstModelRepository::GetByResourceNames(resourceNames), [](int) {});
+  if (list.empty()) co_return;
+  const DownloadScreen screen;
+  co_await DownloadResourceFileInternal(std::move(list), false);
+}
+
+// --- The two passes
+
+RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::CheckResourceFileInternal(
+    List targetResourceList) {
+  const auto count = static_cast<int64_t>(targetResourceList.size());
+  Log::Debug("{} resource files to check", count);
+  List required = co_await ResourceFileManager::FilterByRequireDownload(
+      std::move(targetResourceList), [count](int found) { EventMaskCanvas::Instance()->SetGauge(found, count); });
+  ShowFullGauge();
+  co_return required;
+}
+
+Routine ResourceFileDownloadManager::DownloadResourceFileInternal(List requireDownloadResourceModelList, bool isLogin) {
+  const List& list = requireDownloadResourceModelList;
+  int64_t totalDownloadResourceSize = 0, totalBytesReceived = 0, bytesDownloadingFile = 0;
+  for (const auto& file : list) totalDownloadResourceSize += file->androidFileSize;
+  std::string downloadNumText;
+  const auto show = [&] {
+    EventMaskCanvas::Instance()->SetGauge(totalBytesReceived + bytesDownloadingFile, totalDownloadResourceSize, true,
+                                          downloadNumText);
+    EventMaskCanvas::Instance()->SetLoadingBytelText(bytesDownloadingFile);
+  };
+  isResourceFileError = false;
+  list.empty() ? ShowFullGauge() : show();
+  const auto result =
+      co_await ResourceFileManager::Load(list, {.onFinishedOneFile =
+                                                    [&](const ResourceFileMstModel& file, int count, bool isError) {
+                                                      bytesDownloadingFile = 0;
+                                                      if (!isError) totalBytesReceived += file->androidFileSize;
+                                                      downloadNumText = fmt::format("({}/{})", count, list.size());
+                                                      show();
+                                                    },
+                                                .onProgressChanged =
+                                                    [&](int64_t bytes) {
+                                                      bytesDownloadingFile += bytes;
+                                                      show();
+                                                    }});
+  Remember(result, isLogin);
+  if (!IsClean()) co_return;
+  LocalResourceFileMstModelRepository::UpdateByResourceFileMstModelList(list);
+  RegistResourceFileMstLastCheckVersion(GetResourceFileMstVersion());
+}
+
+void ResourceFileDownloadManager::Remember(const ResourceFileManager::LoadResult& result, bool isLogin) {
+  isResourceFileError = !result.errorMessages.empty();
+  isResourceFileNotFoundError |= !result.notFoundNames.empty();
+  isResourceFileCreateError |= result.isFailed;
+  if (isResourceFileError) {
+    Log::Error("Fail to download resource :[{}]", Join(result.errorMessages, ","));
+    PENDING("reports it to the service that collects errors");
+  }
+  if (!isLogin) return;
+  Preferences::SetInt(missingAtLogin, isResourceFileNotFoundError);
+  Preferences::Save();
+}
+
+bool ResourceFileDownloadManager::IsClean() const {
+  return !isResourceFileError && !isResourceFileCreateError && !isResourceFileNotFoundError &&
+         Preferences::GetInt(missingAtLogin) == 0;
+}
+
+}  // namespace Varek::Manager::Common

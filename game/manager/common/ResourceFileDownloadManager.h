@@ -1,0 +1,65 @@
+#pragma once
+#include <set>
+
+#include "common/manager/resource_file/ResourceFileManager.h"
+#include "framework/common/KorvoSingleton.h"
+#include "game/Varek.h"
+
+namespace Varek::Manager::Common {
+
+// Which sounds and movies are fetched on which occasion, with the gauge that shows it:
+//
+//   auto& files = ResourceFileDownloadManager::Instance();
+//   if (files.HasResourceFileUpdate()) co_await files.DownloadResourceFile(true, true);
+//   if (files.isResourceFileError) …
+//
+// A download ends with the task that waits for it.
+class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadManager> {
+ public:
+  using List = ResourceFileMstModelList;
+
+  // What went wrong. Who has told the player takes it back.
+  bool isResourceFileError = false;          // in the last download: a file did not arrive
+  bool isResourceFileCreateError = false;    // the device could not take a file
+  bool isResourceFileNotFoundError = false;  // the server does not have a file
+
+  // The table of files has changed since all of them were here.
+  bool HasResourceFileUpdate() const;
+  static int GetResourceFileMstVersion();
+  static int GetResourceFileMstLastCheckVersion();
+  static void RegistResourceFileMstLastCheckVersion(int version);
+  static void ResetResourceFileMstLastCheckVersion() { RegistResourceFileMstLastCheckVersion(0); }
+
+  // Everything that a player has on the device: what is to be fetched of it, or all with noFileCheck.
+  RoutineOf<List> GetResourceFileMstList(bool noFileCheck = false);
+  Routine DownloadResourceFile(bool isShowProcess, bool isLogin);
+  // What the tutorial needs.
+  RoutineOf<List> GetTutorialResourceFileMstList();
+  Routine DownloadTutorialResourceFile(bool isLogin);
+  // What one of these lists has named, from the last file to the first.
+  Routine DownloadWithList(List list, bool isLogin);
+  // The mask comes with the gauge, and only when a file is missing in the second case.
+  Routine DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask);
+  Routine DownloadRequireList(std::vector<std::string> resourceNames);
+  static void DeleteResourceFileByName(const std::string& resourceName) {
+    ResourceFileManager::DeleteResourceFileByName(resourceName);
+  }
+
+ private:
+  friend class KorvoSingleton<ResourceFileDownloadManager>;
+  ResourceFileDownloadManager();
+
+  List SelectFullList();
+  static RoutineOf<List> CheckResourceFileInternal(List targetResourceList);
+  Routine DownloadResourceFileInternal(List requireDownloadResourceModelList, bool isLogin);
+  void Remember(const ResourceFileManager::LoadResult& result, bool isLogin);
+  bool IsClean() const;
+
+  std::set<std::string> notPreLoadMovieResourceNames;  // once excluded, for good
+};
+
+}  // namespace Varek::Manager::Common
+
+namespace Varek {
+using Manager::Common::ResourceFileDownloadManager;
+}  // namespace Varek

@@ -1,0 +1,162 @@
+#include <filesystem>
+
+#include "common/data/Rdb.h"
+#include "engine/data/Bytes.h"
+#include "engine/device/Preferences.h"
+#include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Varek::Manager::Common {
+namespace {
+
+using Data::MstVersionSummary::MstVersionSummaryRecord;
+using LuskoCommon::Data::Mst::ResourceFileMstRecord;
+using Standin::HttpAnswer;
+namespace fs = std::filesystem;
+
+constexpr int version = 7;
+
+// The program's own sample data, and three sounds to download.
+Standin::Server::Options WithSounds() {
+  const std::string folder = testing::TempDir() + "/resource-files";
+  fs::remove_all(folder);
+  fs::copy("standin/data", folder, fs::copy_options::recursive);
+  for (const char* name : {"a", "b", "c"})
+    WriteFile(folder + "/content/resource-files/Android/vuz/" + name, std::string(100'000, *name));
+  return {.deployment = Standin::StandinFixture::OnFreePort(), .dataFolder = folder};
+}
+
+class ResourceDownloadTest : public Standin::StandinFixture {
+ protected:
+  ResourceDownloadTest() : StandinFixture(WithSounds()) {
+    std::vector<ResourceFileMstRecord> rows(3);
+    for (int i = 0; i < 3; i++) {
+      rows[i].resourceFileMstId = i + 1;
+      rows[i].resourceName = "vuz/" + Letter(i);
+      rows[i].androidFileSize = 100'000;
+      rows[i].androidHash = ToHexadecimal(Md5(std::string(100'000, Letter(i)[0])));
+    }
+    Rdb::Instance().RegistrationDataAtLocalDB(rows);
+    MstVersionSummaryRecord summary;
+    summary.mstTableId = 34;
+    summary.version = version;
+    Rdb::Instance().RegistrationDataAtLocalDB(summary);
+  }
+
+  static std::string Letter(int i) { return std::string(1, static_cast<char>('a' + i)); }
+  static std::string OnDevice() {
+    std::string names;
+    for (int i = 0; i < 3; i++)
+      if (const auto bytes = ReadFile(DataFolders::Path(DataFolder::Files) + "/vuz/" + Letter(i)))
+        names += *bytes == std::string(100'000, Letter(i)[0]) ? Letter(i) : "?";
+    return names;
+  }
+  // What was asked of the content host since the last time, "b" for each attempt.
+  std::string Asked() {
+    std::string names;
+    for (const auto& request : server.requests.All("/resource-files/*")) names += request.path.back();
+    server.requests.Clear();
+    return names;
+  }
+
+  // As a login does it.
+  void Download() {
+    const auto task = EventMaskCanvas::Instance()->StartTask(files.DownloadResourceFile(true, true));
+    EXPECT_TRUE(StepUntil([&] { return !task.IsRunning(); }));
+  }
+
+  ResourceFileDownloadManager& files = ResourceFileDownloadManager::Instance();
+};
+
+}  // namespace
+
+TEST_F(ResourceDownloadTest, FetchesWhatIsMissingOrOldAndOnlyOnce) {
+  const std::string folder = DataFolders::Path(DataFolder::Files) + "/vuz/";
+  WriteFile(folder + "a", std::string(100'000, 'a'));
+  WriteFile(folder + "b", "an older one");
+  EXPECT_TRUE(files.HasResourceFileUpdate());
+  Download();
+  EXPECT_EQ(Asked(), "cb");  // from the last to the first
+  EXPECT_EQ(OnDevice(), "abc");
+  EXPECT_FALSE(files.HasResourceFileUpdate());
+  Download();
+  EXPECT_EQ(Asked(), "");
+}
+
+TEST_F(ResourceDownloadTest, WhatGoesWrongIsToldAndAskedForAgain) {
+  struct Case {
+    const char* name;
+    Standin::Fault fault;
+    std::string asked, onDevice;
+    bool isError, isNotFound;
+  };
+  const std::string path = "/resource-files/Android/vuz/b";
+  const Case cases[] = {
+      {"a broken file is tried again",
+       {.path = path, .times = 2, .delivery = HttpAnswer::Delivery::CutInTheMiddle},
+       "cbbba",
+       "abc",
+       false,
+       false},
+      {"a connection that stays lost",
+       {.path = path, .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::CutInTheMiddle},
+       "c" + std::string(31, 'b') + "a",
+       "ac",
+       true,
+       false},
+      {"another file than the table describes", {.path = path, .changesBytes = true}, "cba", "a?c", false, true},
+      {"no such file", {.path = path, .httpStatus = 404}, "cba", "ac", false, true},
+  };
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.name);
+    DataFolders::Wipe(DataFolder::Files);
+    files.ResetResourceFileMstLastCheckVersion();
+    files.isResourceFileNotFoundError = false;
+    server.faults.Clear();
+    server.faults.Add(each.fault);
+    Download();
+    EXPECT_EQ(Asked(), each.asked);
+    EXPECT_EQ(OnDevice(), each.onDevice);
+    EXPECT_EQ(files.isResourceFileError, each.isError);
+    EXPECT_EQ(files.isResourceFileNotFoundError, each.isNotFound);
+    EXPECT_EQ(files.HasResourceFileUpdate(), each.isError || each.isNotFound);
+  }
+}
+
+// The login of the next run looks again, whatever was downloaded in between.
+TEST_F(ResourceDownloadTest, AFileThatWasMissingAtALoginIsNotForgotten) {
+  server.faults.Add({.path = "/resource-files/Android/vuz/a", .httpStatus = 404});
+  Download();
+  files.isResourceFileNotFoundError = false;  // the next run
+  const auto task = EventMaskCanvas::Instance()->StartTask(files.DownloadResourceFileList({"vuz/a"}, true));
+  EXPECT_TRUE(EventMaskCanvas::Instance()->CheckIsMask(MaskType::Tips));
+  EXPECT_TRUE(StepUntil([&] { return !task.IsRunning(); }));
+  EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+  EXPECT_EQ(OnDevice(), "abc");
+  EXPECT_TRUE(files.HasResourceFileUpdate());
+  Download();
+  EXPECT_FALSE(files.HasResourceFileUpdate());
+}
+
+TEST_F(ResourceDownloadTest, AFolderThatTakesNoFilesEndsTheDownload) {
+  WriteFile(DataFolders::Path(DataFolder::Files) + "/vuz", "a file where the folder should be");
+  Download();
+  EXPECT_TRUE(files.isResourceFileCreateError);
+  EXPECT_TRUE(files.HasResourceFileUpdate());
+  EXPECT_EQ(Asked(), "");
+}
+
+TEST_F(ResourceDownloadTest, ANameFromTheServerLeadsNowhereElse) {
+  ResourceFileMstRecord row;
+  row.resourceFileMstId = 9;
+  row.resourceName = "../settings/stolen";
+  row.androidHash = "0";
+  Rdb::Instance().RegistrationDataAtLocalDB(row);
+  Download();
+  EXPECT_EQ(Asked(), "cba");
+  EXPECT_FALSE(fs::exists(DataFolders::Path(DataFolder::Settings) + "/stolen"));
+}
+
+}  // namespace Varek::Manager::Common
