@@ -1,0 +1,83 @@
+#pragma once
+#include "game/event_handler/common/ScreenEvents.h"
+#include "game/view/common/BaseButton.h"
+
+// Buttons that several screens share, with the interfaces by which they tell about a touch.
+namespace Varek::EventHandler::Common {
+
+class IPlusMinusButtonEventHandler {
+ public:
+  virtual void OnPlusButtonClicked() = 0;
+  virtual void OnMinusButtonClicked() = 0;
+  virtual void OnPlusButtonPressed() = 0;
+  virtual void OnMinusButtonPressed() = 0;
+};
+
+class IJobReleaseEventHandler {
+ public:
+  virtual void OnJobReleaseConfirmButtonClick() = 0;
+};
+
+}  // namespace Varek::EventHandler::Common
+
+namespace Varek::EventHandler::Gacha {
+
+// Of the gacha screen, which has more to answer than this.
+class IGachaEventHandler {
+ public:
+  virtual void OnOpenPromotionUrl(const std::string& androidUrl, const std::string& iosUrl) = 0;
+};
+
+}  // namespace Varek::EventHandler::Gacha
+
+namespace Varek::View::Common {
+
+using EventHandler::Common::IPlusMinusButtonEventHandler;
+
+// They change a number by one, or faster while they are held.
+class CommonPlusButton : public BaseButton<IPlusMinusButtonEventHandler, IPlusMinusButtonEventHandler> {
+ protected:
+  void ExecuteClick(IPlusMinusButtonEventHandler& controller) override { controller.OnPlusButtonClicked(); }
+  void ExecutePress(IPlusMinusButtonEventHandler& controller) override { controller.OnPlusButtonPressed(); }
+};
+class CommonMinusButton : public BaseButton<IPlusMinusButtonEventHandler, IPlusMinusButtonEventHandler> {
+ protected:
+  void ExecuteClick(IPlusMinusButtonEventHandler& controller) override { controller.OnMinusButtonClicked(); }
+  void ExecutePress(IPlusMinusButtonEventHandler& controller) override { controller.OnMinusButtonPressed(); }
+};
+
+class OpenUrlButton : public BaseButton<EventHandler::Common::IOpenUrlEventHandler> {
+ public:
+  const std::string& Url() const { return url; }
+  void SetUrl(const std::string& value) { url = value; }
+
+ protected:
+  void Execute(EventHandler::Common::IOpenUrlEventHandler& controller) override { controller.OnOpenUrl(url); }
+
+ private:
+  AUTHORED(std::string, url);
+};
+
+class OpenPromotionUrlButton : public BaseButton<EventHandler::Gacha::IGachaEventHandler> {
+ protected:
+  void Execute(EventHandler::Gacha::IGachaEventHandler& controller) override {
+    controller.OnOpenPromotionUrl(androidUrl, iosUrl);
+  }
+
+ private:
+  AUTHORED(std::string, androidUrl);
+  AUTHORED(std::string, iosUrl);
+};
+
+class JobReleaseConfirmButton
+    : public ClickButton<&EventHandler::Common::IJobReleaseEventHandler::OnJobReleaseConfirmButtonClick> {};
+
+}  // namespace Varek::View::Common
+
+namespace Varek {
+using View::Common::CommonMinusButton;
+using View::Common::CommonPlusButton;
+using View::Common::JobReleaseConfirmButton;
+using View::Common::OpenPromotionUrlButton;
+using View::Common::OpenUrlButton;
+}  // namespace Varek
