@@ -18,6 +18,20 @@ static std::u16string ToUtf16(std::string_view utf8) {
   return text;
 }
 
+static std::vector<std::pair<Color, Color>>& ReplacedColors() {
+  static auto& colors = *new std::vector<std::pair<Color, Color>>;
+  return colors;
+}
+
+void RichText::ReplaceColor(const Color& named, const Color& shown) { ReplacedColors().emplace_back(named, shown); }
+
+static std::optional<Color> ParseNumber(std::string_view value) {
+  const auto color = Color::FromHtml(value);
+  for (const auto& [named, shown] : ReplacedColors())
+    if (color == named) return shown;
+  return color;
+}
+
 static std::optional<Color> ParseColor(std::string_view value) {
   static const std::map<std::string_view, std::string_view> names = {
       {"aqua", "00ffff"},      {"black", "000000"},  {"blue", "0000ff"},   {"brown", "a52a2a"}, {"cyan", "00ffff"},
@@ -25,7 +39,7 @@ static std::optional<Color> ParseColor(std::string_view value) {
       {"lightblue", "add8e6"}, {"lime", "00ff00"},   {"maroon", "800000"}, {"navy", "000080"},  {"magenta", "ff00ff"},
       {"olive", "808000"},     {"orange", "ffa500"}, {"purple", "800080"}, {"red", "ff0000"},   {"silver", "c0c0c0"},
       {"teal", "008080"},      {"white", "ffffff"},  {"yellow", "ffff00"}};
-  if (value.starts_with('#')) return Color::FromHtml(value);
+  if (value.starts_with('#')) return ParseNumber(value);
   const auto found = names.find(value);
   return found == names.end() ? std::nullopt : Color::FromHtml(found->second);
 }

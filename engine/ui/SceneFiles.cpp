@@ -8,6 +8,7 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "engine/render/Font.h"
+#include "engine/render/RichText.h"
 
 namespace Engine {
 
@@ -17,7 +18,7 @@ struct Files {
   std::string folder = DataFolders::Package() + "/scenes";
   std::map<std::string, Json> read;  // by file name without its ending
   std::map<const ComponentType*, const Json*> byType;
-  bool hasFonts = false;
+  bool isApplied = false;
 };
 Files& Get() {
   static auto& files = *new Files;
@@ -64,9 +65,14 @@ const Json& SceneFiles::Of(const ComponentType& type) {
 }
 
 const Json& SceneFiles::Theme() {
-  if (!std::exchange(Get().hasFonts, true))
-    for (const auto& [name, file] : Read("theme")["fonts"].Members()) Font::Add(name, file.Text());
-  return Read("theme");
+  const Json& theme = Read("theme");
+  if (std::exchange(Get().isApplied, true)) return theme;
+  for (const auto& [name, file] : theme["fonts"].Members()) Font::Add(name, file.Text());
+  for (const auto& [name, ink] : theme["inks"].Members()) {
+    const auto named = Color::FromHtml(name), shown = FindColor(ink.Text());
+    if (named && shown) RichText::ReplaceColor(*named, *shown);
+  }
+  return theme;
 }
 
 std::optional<Color> SceneFiles::FindColor(const std::string& text) {
