@@ -10,7 +10,7 @@ namespace Engine {
 
 namespace {
 
-constexpr size_t MostVisible = 6;
+constexpr size_t MostVisible = 8;
 
 Ref<Text> LabelOf(const SceneObject& object) {
   const auto label = object.Child("label");

@@ -1,0 +1,57 @@
+#include "game/global/ChangeLanguageEventHandler.h"
+
+#include "common/data/Rdb.h"
+#include "game/controller/common/BaseController.h"
+#include "game/global/ChangeLanguagePopupView.h"
+#include "game/global/LocalizationManager.h"
+
+namespace Quarn {
+
+using Varek::BaseController;
+
+// ---- the drop-down ----
+
+// Japanese has no option: it is the language that texts are written in, not one that is read.
+static constexpr int firstLanguage = static_cast<int>(LanguageType::KR);
+
+void ChangeLanguageDropdown::OnCreate() {
+  SetOptions({"한국어", "English", "Deutsch", "Français", "Español", "ไทย", "Tiếng Việt"});
+  ReturnPreviousState();
+  onValueChanged.Add([this](int) {
+    BaseController::Send<ChangeLanguageEventHandler>([&](auto& screen) { screen.OnLanguageValueChanged(this); });
+  });
+}
+
+LanguageType ChangeLanguageDropdown::ChosenLanguage() const {
+  return static_cast<LanguageType>(Value() + firstLanguage);
+}
+
+void ChangeLanguageDropdown::ReturnPreviousState() {
+  SetValueSilently(static_cast<int>(LocalizationManager::Language()) - firstLanguage);
+}
+
+// ---- the screen's answers ----
+
+void ChangeLanguageEventHandler::OnLanguageValueChanged(Ref<ChangeLanguageDropdown> sender) {
+  changeLanguageDropdown = sender;
+  BaseController::Instance()->OnShowPopup(
+      ChangeLanguagePopupView::PopupName,
+      ChangeLanguagePopupView::InitData{.language = sender->ChosenLanguage(), .tellsEndOfSupport = tellsEndOfSupport});
+}
+
+void ChangeLanguageEventHandler::OnLanguageChangeConfirmButtonClick(Ref<ChangeLanguagePopupView> popupView) {
+  LocalizationManager::SetLanguage(popupView->Language());
+  LocalizationManager::LoadTranslateBootDB();
+  Protect("OnLanguageChangeConfirmButtonClick",
+          [] { Rdb::Instance().DeleteAllLocalDBFile(Rdb::IgnoreExtensionList()); });
+  const auto screen = BaseController::Instance();
+  screen->OnHidePopup(popupView);
+  screen->OnTransitionSceneStart(Varek::SceneType::Login, LoadMode::Replace);
+}
+
+void ChangeLanguageEventHandler::OnChangeLanguageHidePopup(Ref<ChangeLanguagePopupView> popupView) {
+  if (changeLanguageDropdown) changeLanguageDropdown->ReturnPreviousState();
+  BaseController::Instance()->OnHidePopup(popupView);
+}
+
+}  // namespace Quarn
