@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "engine/data/Bytes.h"
 #include "engine/data/RecordJson.h"
 #include "standin/PartnerOperation.h"
@@ -12,13 +14,16 @@ using namespace Engine;
 
 namespace {
 
-constexpr int noSuchOperation = 0, invalidSignature = 4, unknownApp = 10;
+constexpr int noSuchOperation = 0, missingParameter = 2, invalidSignature = 4, unknownApp = 10, migratedDevice = 20;
 
 // The first call of an installation: it brings its id and the key that signs its calls to the game.
 const PartnerOperation authorize("payment_initialized", [](const Json& request, Player& player) {
-  std::string& key = player.account.signingKey;
-  if (key.empty()) key = request["signingKey"].Text();
-  if (key != request["signingKey"].Text()) throw ApiError(invalidSignature);
+  Account& account = player.account;
+  const std::string& key = request["signingKey"].Text();
+  if (account.uuid.empty() || key.empty()) throw ApiError(missingParameter);
+  if (account.signingKey.empty()) account.signingKey = key;
+  if (std::ranges::count(account.formerSigningKeys, key)) throw ApiError(migratedDevice, "The account has moved on");
+  if (account.signingKey != key) throw ApiError(invalidSignature);
   return Json::Object();
 });
 
@@ -67,11 +72,13 @@ HttpAnswer PartnerService::Answer(const HttpRequest& request, int errorCode, Log
 Json PartnerService::Run(const std::string& operation, const HttpRequest& request, const Json& json) const {
   const bool isAp = json["appId"].Text() == deployment.ap.partnerAppId;
   const auto& secret = (isAp ? deployment.ap : deployment.us).paymentAppSecret;
-  if (request.Header("X-App-Signature") != ToBase64(HmacSha256(secret, request.body)) || json["uuid"].Text().empty())
+  if (request.Header("X-App-Signature") != ToBase64(HmacSha256(secret, request.body)))
     throw ApiError(unknownApp, "The app's signature is wrong");
   const PartnerOperation* found = PartnerOperation::Find(operation);
   if (!found) throw ApiError(noSuchOperation, "There is no such operation");
-  return found->run(json, world.FindOrAdd(json["uuid"].Text()));
+  const std::string& uuid = json["uuid"].Text();
+  Player stranger(world, {}, {});  // who takes an account over has none yet
+  return found->run(json, uuid.empty() ? stranger : world.FindOrAdd(uuid));
 }
 
 }  // namespace Standin

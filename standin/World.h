@@ -11,14 +11,15 @@ class World;
 struct Account {
   std::string uuid;
   int userId{};
-  std::string sessionId;    // a new one with each login
-  std::string actionToken;  // likewise
-  std::string signingKey;   // of the installation; without one the player's calls need no signature
+  std::string sessionId;                       // a new one with each login
+  std::string actionToken;                     // likewise
+  std::string signingKey;                      // of the installation; without one the player's calls need no signature
+  std::vector<std::string> formerSigningKeys;  // of devices that the account has left
   bool isBanned{};
   bool isCleared{};  // the game has ended for this player
   bool isMuted{};    // may not chat
 
-  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, isBanned, isCleared, isMuted)
+  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, formerSigningKeys, isBanned, isCleared, isMuted)
 };
 
 // A player, and all that the game remembers of them: player.One<UserRecord>().

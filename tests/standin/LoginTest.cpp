@@ -9,13 +9,14 @@
 #include "game/model/login/LoginModel.h"
 #include "game/view/common/PopupView.h"
 #include "partner/Identity.h"
+#include "partner/Payment.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
 namespace {
 
 using namespace Varek;
-using HolvetGameLib::Identity;
+using namespace HolvetGameLib;
 
 class PlainScreen : public BaseController {};
 SCENE("PlainScreen", PlainScreen);
@@ -129,15 +130,42 @@ TEST_F(LoginTest, EveryRefusalAndFailureHasAnEndAndTheNextLoginWorks) {
   }
 }
 
-TEST_F(LoginTest, WhoeverMovedToAnotherDeviceStartsAnewHere) {
+TEST_F(LoginTest, AnAccountMovesToAnotherDeviceAndTheOldOneStartsAnew) {
+  const auto fail = [](int code, const std::string& description) { ADD_FAILURE() << code << " " << description; };
+  std::string code;
+  std::optional<MigrationVerifyResult> account;
+  bool isMoved = false;
+  const auto take = [&](const MigrationVerifyResult& result) { account = result; };
+
   Return();
-  server.faults.Add({.path = "/partner/payment_initialized", .errorCode = 20});
+  ASSERT_EQ(LogIn(), in);
+  const Identity old = Identity::Current();
+  Payment::requestMigrationCode(0, [&](const std::string& answer) { code = answer; }, fail);
+  ASSERT_TRUE(StepUntil([&] { return !code.empty(); }));
+  Payment::registerMigrationPassword("open sesame", {}, fail);
+  Payment::registerMigration3rdPartyUserAccount(3, "ann@example.com", "token", {}, fail);
+  ASSERT_TRUE(StepUntil([&] { return !server.requests.All("*3rdPartyUserAccount").empty(); }));
+
+  for (const bool isByCode : {true, false}) {
+    Identity::Forget();
+    isByCode ? Payment::verifyMigrationCode(code, "open sesame", take, fail)
+             : Payment::verifyMigration3rdPartyUserAccount(3, "ann@example.com", "token", take, fail);
+    ASSERT_TRUE(StepUntil([&] { return account.has_value(); }));
+    Payment::requestMigration(*account, [&] { isMoved = true; }, fail);
+    ASSERT_TRUE(StepUntil([&] { return isMoved; }));
+    EXPECT_EQ(LogIn(), in);
+    EXPECT_EQ(BriscUserInfo::uuid, "ann");
+    account.reset();
+    isMoved = false;
+  }
+
+  Identity::Keep(old);
   EXPECT_EQ(LogIn(), moved);
   EXPECT_EQ(LogIn(), in);
   EXPECT_NE(BriscUserInfo::uuid, "ann");
 }
 
-TEST_F(LoginTest, TheGamesServerBansAndEndsTheService) {
+TEST_F(LoginTest, ABannedPlayerIsTold) {
   Return();
   server.Run([](World& world) { world.Find("ann")->account.isBanned = true; });
   EXPECT_EQ(LogIn(), ban);

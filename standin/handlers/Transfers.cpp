@@ -1,0 +1,131 @@
+#include <algorithm>
+
+#include "engine/data/Bytes.h"
+#include "standin/PartnerOperation.h"
+
+namespace Standin {
+
+using namespace Engine;
+
+namespace {
+
+struct TransferCode {
+  std::string uuid, code, password;
+  int wrongPasswords{};
+
+  RECORD(TransferCode, uuid, code, password, wrongPasswords)
+};
+struct SocialLink {
+  std::string uuid, accountId;
+  int platform{};
+
+  RECORD(SocialLink, uuid, accountId, platform)
+};
+// Whoever has it may take over the account.
+struct TransferToken {
+  std::string uuid, token;
+
+  RECORD(TransferToken, uuid, token)
+};
+
+template <class Row, class Value>
+Row* Find(World& world, Value Row::* field, const Value& value) {
+  auto& rows = world.shared.All<Row>();
+  const auto found = std::ranges::find(rows, value, field);
+  return found == rows.end() ? nullptr : &*found;
+}
+
+SocialLink* FindLink(World& world, const Json& request) {
+  auto& links = world.shared.All<SocialLink>();
+  const auto found = std::ranges::find_if(links, [&](const SocialLink& link) {
+    return link.platform == request["platform"].Int() && link.accountId == request["accountId"].Text();
+  });
+  return found == links.end() ? nullptr : &*found;
+}
+
+Json Offer(World& world, const std::string& uuid) {
+  const std::string token = ToHexadecimal(RandomBytes(16));
+  world.shared.All<TransferToken>().push_back({uuid, token});
+  return Json::Object({{"migration_token", token},
+                       {"src_uuid", uuid},
+                       {"src_x_uid", std::to_string(world.FindOrAdd(uuid).account.userId)}});
+}
+
+// --- By a code and a password
+
+const PartnerOperation requestCode("requestMigrationCode", [](const Json& request, Player& player) {
+  auto* code = Find(player.world, &TransferCode::uuid, player.account.uuid);
+  if (!code) code = &player.world.shared.All<TransferCode>().emplace_back(TransferCode{.uuid = player.account.uuid});
+  if (code->code.empty() || request["renew"].Int()) code->code = ToHexadecimal(RandomBytes(5));
+  return Json::Object({{"migration_code", code->code}});
+});
+
+const PartnerOperation registerPassword("registerMigrationPassword", [](const Json& request, Player& player) {
+  auto* code = Find(player.world, &TransferCode::uuid, player.account.uuid);
+  if (!code) throw ApiError(6002, "There is no code yet");
+  code->password = request["password"].Text();
+  code->wrongPasswords = 0;
+  return Json::Object();
+});
+
+const PartnerOperation verifyCode("verifyMigrationCode", [](const Json& request, Player& player) {
+  constexpr int mostWrongPasswords = 5;
+  auto* code = Find(player.world, &TransferCode::code, request["migration_code"].Text());
+  if (!code) throw ApiError(7002, "There is no such code");
+  if (code->password.empty()) throw ApiError(7003, "There is no password yet");
+  if (code->wrongPasswords >= mostWrongPasswords) throw ApiError(7005, "The code is locked");
+  if (code->password != request["password"].Text()) {
+    code->wrongPasswords++;
+    throw ApiError(7004, "The password is wrong");
+  }
+  return Offer(player.world, code->uuid);
+});
+
+// --- By an account of a social network
+
+const PartnerOperation listLinks("requestMigration3rdPartyUserAccount", [](const Json&, Player& player) {
+  Json accounts = Json::Array();
+  for (const auto& link : player.world.shared.All<SocialLink>())
+    if (link.uuid == player.account.uuid)
+      accounts.Add(Json::Object(
+          {{"platform", link.platform}, {"hashed_account_id", ToHexadecimal(Sha256(link.accountId))}, {"status", 1}}));
+  return Json::Object({{"accounts", accounts}});
+});
+
+const PartnerOperation addLink("registerMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
+  if (FindLink(player.world, request)) throw ApiError(8044, "The account is linked already");
+  player.world.shared.All<SocialLink>().push_back(
+      {player.account.uuid, request["accountId"].Text(), request["platform"].Int()});
+  return Json::Object();
+});
+
+const PartnerOperation clearLink("clearMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
+  auto* link = FindLink(player.world, request);
+  if (!link) throw ApiError(8063, "The account isn't linked");
+  const std::string uuid = link->uuid;
+  auto& links = player.world.shared.All<SocialLink>();
+  links.erase(links.begin() + (link - links.data()));
+  return Json::Object({{"cleared_uuid", uuid}});
+});
+
+const PartnerOperation verifyLink("verifyMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
+  const auto* link = FindLink(player.world, request);
+  if (!link) throw ApiError(8073, "The account isn't linked");
+  return Offer(player.world, link->uuid);
+});
+
+// --- The account's new installation signs with a key of its own, and the old one's no longer counts.
+
+const PartnerOperation move("requestMigration", [](const Json& request, Player& player) {
+  const auto* offer = Find(player.world, &TransferToken::token, request["migration_token"].Text());
+  if (!offer) throw ApiError(8002, "The token is unknown");
+  const std::string uuid = offer->uuid;
+  std::erase_if(player.world.shared.All<TransferToken>(), [&](const auto& each) { return each.uuid == uuid; });
+  Account& account = player.world.FindOrAdd(uuid).account;
+  account.formerSigningKeys.push_back(account.signingKey);
+  account.signingKey = request["signingKey"].Text();
+  return Json::Object();
+});
+
+}  // namespace
+}  // namespace Standin
