@@ -43,8 +43,8 @@ Routine JeskReceiver::AnswerCalls(std::string operation) {
   auto& queue = calls[operation];
   for (; !queue.empty(); queue.pop_front()) {
     const WebRequest request(RequestFor(operation, queue.front().arguments));
-    const double end = Time::RealNow() + longestAnswer;
-    co_await Until([&] { return request.IsDone() || Time::RealNow() >= end; });
+    const double end = Time::UnscaledNow() + longestAnswer;
+    co_await Until([&] { return request.IsDone() || Time::UnscaledNow() >= end; });
     const Pending& call = queue.front();
     Protect(operation.c_str(), [&] {
       if (request.IsDone() && request.Error().empty())

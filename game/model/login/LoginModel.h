@@ -12,15 +12,16 @@ class LoginOperation;
 
 // Logs the player in:
 //
-//   co_await LoginModel::Instance().Login(Callback<>(this, &Title::ShowMigratedDevice));
+//   co_await LoginModel::Instance().Login([this] { ShowMovedAccount(); });
 //   if (LoginModel::Instance().LoginError()) …       // broke off; the log says why
 //   if (LoginModel::Instance().IsLoginCancel()) …    // refused or failed: the caller tells the player
 //
-// What has a popup of its own (a ban, a moved account, maintenance, the end of the service) doesn't come back from
-// there: the popup's button leads to the title anew, whose next login puts an end to this one.
+// A ban, maintenance and the end of the service have popups of their own, and the caller waits below them: their button
+// leads to the title anew, whose next login puts an end to this one.
 class LoginModel : public Korvo::SceneSingleton<LoginModel> {
  public:
-  // The action tells the player that the account has moved on to another device.
+  // When the account has moved on to another device, the action tells the player in the place of whoever called; the
+  // login then counts as cancelled.
   Routine Login(Callback<> failureAction);
   void ClearSessionId() { BriscUserInfo::sessionId.clear(); }
 
