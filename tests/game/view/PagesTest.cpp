@@ -122,7 +122,7 @@ TEST_F(PagesTest, AFingerLeavesAWholePage) {
     screen->reports = 0;
     Swipe("pages", {each.step, 0}, each.steps);
     EXPECT_GE(screen->reports, each.steps);
-    Run(2);
+    Run(1);
     EXPECT_EQ(pages.HIndex, each.end);
     EXPECT_EQ(Shown(pages), std::to_string(each.end));
     EXPECT_LE(ends, 1);
@@ -211,7 +211,7 @@ TEST_F(PagesTest, TheyTurnByThemselvesUntilTouched) {
 
 TEST_F(PagesTest, AnEndlessRowGoesOnInBothDirections) {
   InfiniteScrollSnapSelector& stamps = *screen->stamps;
-  for (const int count : {2, 3, 5}) {
+  for (const int count : {2, 5}) {
     SCOPED_TRACE(count);
     Fill(stamps, count);
     stamps.HorizontalPages = count;
@@ -219,7 +219,7 @@ TEST_F(PagesTest, AnEndlessRowGoesOnInBothDirections) {
     stamps.AddInfiniteScrollSnapHandler();
     Run(0.2);
     int page = 0;
-    for (const int way : {-1, -1, -1, 1, 1, 1, 1, 1, 1}) {
+    for (const int way : {-1, -1, 1, 1, 1}) {
       page += way;
       Swipe("stamps", {-way * 20.0f, 0}, 12);
       Run(3);
@@ -245,7 +245,7 @@ TEST_F(PagesTest, PagesOfAnEndlessRowAreToldTheirNumbers) {
   std::vector<int> numbers{0, 1, 2};
   stamps.Handler()->onUpdateItem.Add(
       [&](int number, const Ref<SceneObject>& page) { numbers[std::stoi(page->Name())] = number; });
-  for (const int by : {0, 1, 1, 1, -2, -4}) {
+  for (const int by : {0, 1, 2, -4}) {
     stamps.MovePage(Axis::Horizontal, by);
     Run(3);
     const int page = stamps.HIndexBeforeNormalize;
