@@ -19,12 +19,33 @@ void FrameScreen::OnStart() {
   quests[3]->Show("The Drowned Bell", "A bronze bell", 0, 4);
   quests[4]->Show("Salt for the Garrison", "1,200 gold", 2, 6);
   downloadButton->onClick.Add({this, &FrameScreen::Download});
-  loadButton->onClick.Add([] { EventMaskCanvas::Instance()->Show(MaskType::Scene); });
+  loadButton->onClick.Add({this, &FrameScreen::Load});
 }
 
 void FrameScreen::HeaderCanvasAction() {
   HeaderCanvas::Instance()->SetMoney(128'450);
   HeaderCanvas::Instance()->SetCrystal(1'320);
+}
+
+void FrameScreen::Load() {
+  using Tip = Data::Mst::TipsMstRecord;
+  const Tip records[] = {
+      {.tipsMstId = 1,
+       .title = "Watch the lantern",
+       .tips = "Its flame turns blue when an ambush waits ahead.\\nA scout in your party sees it first."},
+      {.tipsMstId = 2,
+       .title = "Rest before the ford",
+       .tips = "Wolves hunt in the dark. Those who cross at noon meet half as many."},
+      {.tipsMstId = 3,
+       .title = "Letters open doors",
+       .tips = "Keep the abbot's seal: some gates ask for it long after the quest."}};
+  std::vector<View::CommonCanvas::TipsMstModel> tips;
+  for (Tip record : records) {
+    record.type = record.rate = 1;
+    tips.emplace_back(MakePtr<const Tip>(record));
+  }
+  EventMaskCanvas::Instance()->Init(tips);
+  EventMaskCanvas::Instance()->Show(MaskType::Tips);
 }
 
 void FrameScreen::Download() { StartTask(RunGauge()); }

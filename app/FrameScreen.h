@@ -12,6 +12,7 @@ class FrameScreen : public Varek::BaseController {
   void OnHeaderGuildButtonClicked() override { OnShowPopup("HeaderJoinGuildPopup"); }
 
  private:
+  void Load();
   void Download();
   Engine::Routine RunGauge();
 

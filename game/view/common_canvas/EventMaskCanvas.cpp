@@ -35,9 +35,9 @@ void EventMaskCanvas::OnCreate() {
 
 void EventMaskCanvas::Show(MaskType type, TipsType tipsType) {
   wishes.Ask(type, isForceLoading);
-  if (type == MaskType::Tips) PENDING("shows hints while a battle loads");
   if (type == MaskType::Api && !apiCircle.IsRunning()) apiCircle = StartTask(ShowApiCircle());
   Refresh();
+  if (type == MaskType::Tips) tipsMaskImage->SetTips(tips, tipsType);
 }
 
 void EventMaskCanvas::Show(MaskType type, bool isForced, TipsType tipsType) {
@@ -81,6 +81,7 @@ void EventMaskCanvas::HideLoadingCircle() {
 
 void EventMaskCanvas::Refresh() {
   loadingMaskImageObj->GetObject().SetActive(wishes.IsMask());
+  tipsMaskImage->GetObject().SetActive(wishes.IsMask(MaskType::Tips));
   loadingMaskImageObj->SetColor(wishes.MaskColor(isSetColor));
   loadingCircleObj->GetObject().SetActive(wishes.IsCircleShown() && !gaugeParts->IsActive());
 }

@@ -7,6 +7,7 @@
 #include "game/view/common_canvas/GaugePartsView.h"
 #include "game/view/common_canvas/LoadingCircle.h"
 #include "game/view/common_canvas/MaskWishes.h"
+#include "game/view/common_canvas/TipsScreen.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -74,6 +75,7 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
   Routine ShowApiCircle();
 
   WIRED(Image, loadingMaskImageObj);
+  WIRED(TipsScreen, tipsMaskImage);
   WIRED(LoadingCircle, loadingCircleObj);
   WIRED(GaugePartsView, gaugeParts);
   WIRED(Text, initialProcessText);
