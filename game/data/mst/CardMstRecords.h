@@ -31,12 +31,12 @@ struct CardMstRecord : CachedRecordBase {
 
 // The recipe that turns one card into its evolved form.
 struct CardEvolutionMstRecord : CachedRecordBase {
-  int cardEvolutionMstId{}, cardMstId{}, evolvedCardMstId{}, money{}, itemMstId1{}, itemMstId2{}, itemMstId3{},
-      itemMstId4{}, itemMstId5{}, itemMstNum1{}, itemMstNum2{}, itemMstNum3{}, itemMstNum4{}, itemMstNum5{};
+  int cardEvolutionMstId{}, cardMstId{}, evolvedCardMstId{}, money{}, itemMstId1{}, itemMstNum1{}, itemMstId2{},
+      itemMstNum2{}, itemMstId3{}, itemMstNum3{}, itemMstId4{}, itemMstNum4{}, itemMstId5{}, itemMstNum5{};
   DateTime createdTime;
 
-  RECORD(CardEvolutionMstRecord, cardEvolutionMstId, cardMstId, evolvedCardMstId, money, itemMstId1, itemMstId2,
-         itemMstId3, itemMstId4, itemMstId5, itemMstNum1, itemMstNum2, itemMstNum3, itemMstNum4, itemMstNum5,
+  RECORD(CardEvolutionMstRecord, cardEvolutionMstId, cardMstId, evolvedCardMstId, money, itemMstId1, itemMstNum1,
+         itemMstId2, itemMstNum2, itemMstId3, itemMstNum3, itemMstId4, itemMstNum4, itemMstId5, itemMstNum5,
          createdTime)
 };
 
