@@ -18,6 +18,12 @@ struct MstApi::Download {
   int Id() const { return static_cast<int>(route.table); }
 };
 
+struct MstApi::Arrival {
+  Download download;
+  MstListRes answer;
+  bool isStored = false;
+};
+
 static std::optional<MstVersionSummaryRecord> VersionOf(int mstTableId) {
   const auto rows = Rdb::Instance().GetDataSync<MstVersionSummaryRecord>();
   for (const auto& row : rows)
@@ -42,13 +48,39 @@ void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
   AppMsgPackDataApi::Post<MstListRes>(
       route->Path(), MstReq{download.held},
       [download](const MstListRes& answer) {
-        SQLiteAsync::AddTaskAndMainThreadCallback([=] { Store(download, answer); }, [=] { Finish(download, true); },
-                                                  [=](const std::exception_ptr&) { Finish(download, false); });
+        Arrivals().push_back({download, answer});
+        StoreArrivals();
       },
       [download](const auto&) { Finish(download, false); },
       {.isBackgroundConnection = isBackgroundConnection,
        .isCDNConnection = Varek::Config::LoadedConfig::IsContainCDNServerConnectionMstTableIdList(mstTableId),
        .onCancel = [download] { Finish(download, false); }});
+}
+
+std::vector<MstApi::Arrival>& MstApi::Arrivals() {
+  static auto& arrivals = *new std::vector<Arrival>;
+  return arrivals;
+}
+
+// The store's thread rests after each task, a hundred times in a first login if every table were one. So what arrives
+// while it is busy becomes its next task as a whole.
+void MstApi::StoreArrivals() {
+  if (isStoring || Arrivals().empty()) return;
+  isStoring = true;
+  const auto batch = std::make_shared<std::vector<Arrival>>(std::exchange(Arrivals(), {}));
+  const auto store = [batch] {
+    for (Arrival& each : *batch)
+      Protect("Storing a master table", [&] {
+        Store(each.download, each.answer);
+        each.isStored = true;
+      });
+  };
+  SQLiteAsync::AddTaskAndMainThreadCallback(store, [batch] {
+    isStoring = false;
+    StoreArrivals();
+    for (const Arrival& each : *batch)
+      Protect("The end of a master table's download", [&] { Finish(each.download, each.isStored); });
+  });
 }
 
 // Without its version row a table counts as not held. So whatever ends this midway, the table is fetched anew.

@@ -45,10 +45,14 @@ class MstApi {
 
  private:
   struct Download;
+  struct Arrival;
+  static std::vector<Arrival>& Arrivals();  // that wait for the store's thread
+  static void StoreArrivals();
   static void Store(const Download& download, const MstListRes& answer);
   static void Finish(const Download& download, bool isStored);
 
   static inline int connectionCount = 0, apiSuccessCount = 0, apiErrorCount = 0, generation = 0;
+  static inline bool isStoring = false;
   static inline std::vector<int> missingTables;
 };
 
