@@ -6,17 +6,27 @@
 #include "engine/data/MessagePack.h"
 #include "engine/data/RecordJson.h"
 #include "engine/device/Files.h"
+#include "game/net/mst/MstTable.h"
 
 namespace Standin {
 namespace {
 
 using namespace Engine;
+using Varek::Net::Http::Mst::MstRoute;
 
-const RecordType& FindRecord(const std::string& name) {
-  const auto& all = Records::All();
-  const auto found = std::ranges::find(all, name, &RecordType::Name);
-  if (found == all.end()) throw std::runtime_error("there is no record class \"" + name + "\"");
-  return **found;
+Json CompleteRows(const Json& table) {
+  if (table.IsArray()) return table;
+  const Json& columns = table["columns"];
+  Json rows = Json::Array();
+  for (const Json& row : table["rows"].Items()) {
+    if (row.IsArray() && row.Size() != columns.Size())
+      throw std::runtime_error("a row has too few values, or too many");
+    Json complete = table["each"];
+    for (size_t i = 0; row.IsArray() && i < row.Size(); i++) complete.Set(columns[i].Text(), row[i]);
+    for (const auto& [column, value] : row.Members()) complete.Set(column, value);
+    rows.Add(std::move(complete));
+  }
+  return rows;
 }
 
 std::string PackRows(const Json& rows, const RecordType& type) {
@@ -33,28 +43,48 @@ std::string PackRows(const Json& rows, const RecordType& type) {
   return std::move(writer.bytes);
 }
 
+Json ReadTables(const std::string& file) {
+  std::string error;
+  auto json = Json::Parse(ReadFile(file).value_or(""), &error);
+  if (!json) throw std::runtime_error(error);
+  return std::move(*json);
+}
+
 }  // namespace
 
 MasterData::MasterData(const std::string& folder) {
   Json allRows = Json::Object();
-  if (std::filesystem::exists(folder))
-    for (const auto& entry : std::filesystem::directory_iterator(folder))
-      if (entry.path().extension() == ".json") Load(entry.path(), entry.path().stem(), allRows);
+  if (!std::filesystem::exists(folder)) return;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    if (entry.path().extension() != ".json") continue;
+    std::string place = entry.path();
+    try {
+      const Json file = ReadTables(place);
+      for (const auto& [name, table] : file.Members()) {
+        place = entry.path().string() + ": " + name;
+        Load(name, table, allRows);
+      }
+    } catch (const std::exception& error) {
+      throw std::runtime_error(place + ": " + error.what());
+    }
+  }
   rows = Shelf(std::move(allRows));
 }
 
-void MasterData::Load(const std::string& file, const std::string& name, Json& allRows) try {
-  const std::string text = ReadFile(file).value_or("");
-  std::string error;
-  const auto json = Json::Parse(text, &error);
-  if (!json) throw std::runtime_error(error);
-  const Json& table = *json;
-  const std::string& record = table["record"].Text();
-  const int version = static_cast<int>(std::hash<std::string>()(text) & 0x7fffffff);
-  tables[name] = {table["mstTableId"].Int(), version, static_cast<int64_t>(table["rows"].Size()), PackRows(table["rows"], FindRecord(record))};
-  allRows.Set(record, table["rows"]);
-} catch (const std::exception& error) {
-  throw std::runtime_error(file + ": " + error.what());
+void MasterData::Load(const std::string& name, const Json& table, Json& allRows) {
+  Json complete = CompleteRows(table);
+  std::string record = name + "Record";
+  const auto& routes = MstRoute::All();
+  const auto route = std::ranges::find(routes, name, [](const MstRoute& each) { return NameOf(each.table); });
+  if (route != routes.end()) {
+    const RecordType& type = route->makeRows().Record();
+    record = type.Name();
+    std::string packed = PackRows(complete, type);
+    const int version = static_cast<int>(std::hash<std::string>()(packed) & 0x7fffffff);
+    tables[route->Name()] = {static_cast<int>(route->table), version, std::move(packed)};
+  }
+  if (allRows.Has(record)) throw std::runtime_error("another file has this table too");
+  allRows.Set(record, std::move(complete));
 }
 
 std::string MasterData::Mark() const {

@@ -3,17 +3,23 @@
 
 namespace Standin {
 
-// The sample master tables: mst/tips_mst.json answers "/api/mst/get_tips_mst_list". A file holds the table's id, the
-// class of its rows and the rows; its version follows from its content.
+// The sample master tables. A file holds tables by name, each a list of rows:
+//
+//   {"TipsMst": [{"tipsMstId": 1, "title": "Lanterns"}, …],
+//    "MissionMst": {"each": {"activeView": 1}, "rows": [{"missionMstId": 1}, …]},
+//    "CostumeMst": {"columns": ["costumeMstId", "name"], "rows": [[1, "Road Clothes"], …]}}
+//
+// "each" is what all rows of a table have unless they say otherwise. The tables that clients can ask for are offered to
+// them, in a version that follows from their rows; the others are for the server's own use.
 class MasterData {
  public:
-  // Throws std::runtime_error when a file can't be used, with a text that says why.
+  // Reads all files in the folder, also in folders inside it. Throws std::runtime_error when one can't be used, with a
+  // text that says why.
   explicit MasterData(const std::string& folder);
 
   struct Table {
     int id;
     int version;
-    int64_t rowCount;
     std::string rows;  // packed
   };
   const std::map<std::string, Table>& Tables() const { return tables; }
@@ -30,9 +36,9 @@ class MasterData {
   }
 
  private:
-  void Load(const std::string& file, const std::string& name, Engine::Json& allRows);
+  void Load(const std::string& name, const Engine::Json& table, Engine::Json& allRows);
 
-  std::map<std::string, Table> tables;  // by name: "tips_mst"
+  std::map<std::string, Table> tables;  // by the name in their path: "tips_mst"
   Shelf rows;
 };
 

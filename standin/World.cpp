@@ -73,7 +73,7 @@ DateTime World::Now() const { return (DateTime::UtcNow() + JapanOffset + ahead).
 void World::SetNow(DateTime japanTime) { ahead = ahead + (japanTime - Now()); }
 
 MasterData& World::Master() {
-  if (!master) master.emplace(dataFolder + "/mst");
+  if (!master) master.emplace(dataFolder + "/tables");
   return *master;
 }
 

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Makes the text tables that the stand-in server serves out of standin/data/texts.tsv.
 
-  texts.py FOLDER   writes localize_image_mst.json and its four relatives there; the build does this by itself
+  texts.py FILE     writes them there; the build does this by itself
   texts.py --check  names the texts that the code asks for and no table has
 
 A row of texts.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
@@ -13,7 +13,7 @@ import json, pathlib, re, sys
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 SOURCE = ROOT / 'standin/data/texts.tsv'
 LANGUAGES = ['JP', 'EN', 'KR', 'DE', 'FR', 'ES', 'TH', 'VN']
-TABLE_IDS = {'image': 1004, 'prefab': 1005, 'scene': 1006, 'script': 1007, 'server': 1008}
+TABLES = ['image', 'prefab', 'scene', 'script', 'server']
 FIRST_FREE_KEY = 1_000_000  # for rows without a number
 
 
@@ -23,7 +23,7 @@ def read_rows():
     for number, line in enumerate(lines, 2):
         table, key, *texts = line.split('\t')
         name = key or texts[0]
-        if table not in TABLE_IDS or not 2 <= len(texts) <= len(LANGUAGES) or not all(texts) or name in seen:
+        if table not in TABLES or not 2 <= len(texts) <= len(LANGUAGES) or not all(texts) or name in seen:
             sys.exit(f'{SOURCE}:{number}: unknown table, missing text, or a second row for "{name}"')
         seen.add(name)
         row = {'id': number, 'TLM': int(key) if key.isdigit() else FIRST_FREE_KEY + number}
@@ -34,13 +34,11 @@ def read_rows():
     return rows
 
 
-def write_tables(folder):
-    folder.mkdir(parents=True, exist_ok=True)
+def write_tables(file):
     all_rows = read_rows()
-    for table, table_id in TABLE_IDS.items():
-        rows = [json.dumps(row, ensure_ascii=False) for name, row in all_rows if name == table]
-        head = f'{{"mstTableId": {table_id}, "record": "Localize{table.capitalize()}MstRecord", "rows": [\n'
-        (folder / f'localize_{table}_mst.json').write_text(head + ',\n'.join(rows) + '\n]}\n', encoding='utf-8')
+    tables = {f'Localize{table.capitalize()}Mst': [row for name, row in all_rows if name == table] for table in TABLES}
+    file.parent.mkdir(parents=True, exist_ok=True)
+    file.write_text(json.dumps(tables, ensure_ascii=False, indent=0), encoding='utf-8')
 
 
 def check():

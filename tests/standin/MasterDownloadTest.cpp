@@ -1,4 +1,14 @@
+#include <set>
+
+#include "common/config/IAppResourceConfig.h"
 #include "common/data/Rdb.h"
+#include "engine/data/MessagePack.h"
+#include "engine/data/RecordJson.h"
+#include "framework/common/DefaultContainer.h"
+#include "framework/sqlite/SQLiteRepository.h"
+#include "framework/sqlite/SQLiteTable.h"
+#include "game/config/LoadedConfig.h"
+#include "game/net/config/GetConfigRes.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
 #include "tests/standin/StandinFixture.h"
@@ -8,7 +18,10 @@ namespace {
 
 class MasterDownloadTest : public Standin::StandinFixture {
  protected:
-  MasterDownloadTest() { LogIn(); }
+  MasterDownloadTest() {
+    LogIn();
+    server.Run([](Standin::World& world) { LoadedConfig::SetLoadedConfig(world.config.One<Config::GetConfigRes>()); });
+  }
 
   // Fetches what the server lists as changed, as the title does, and gives the numbers of the tables.
   std::vector<int> Download() {
@@ -26,16 +39,41 @@ class MasterDownloadTest : public Standin::StandinFixture {
   }
 };
 
+AnyRows StoredRows(const MstRoute& route) {
+  const AnyRows rows = route.makeRows();
+  const auto path =
+      DefaultContainer::Resolve<LuskoCommon::IAppResourceConfig>()->GetLocalDBFileCachePath(rows.Record());
+  SQLiteConnection connection = SQLiteRepository::DirectOpenForRead(path);
+  SQLiteTable(connection, rows.Record()).Read({}, [&] { return rows.Append(); });
+  return rows;
+}
+
+AnyRows SentRows(const MstRoute& route, const std::string& packed) {
+  const AnyRows rows = route.makeRows();
+  std::string error;
+  EXPECT_TRUE(UnpackArray(packed, rows.rows.get(), *rows.type, error)) << error;
+  return rows;
+}
+
+// The store has an order of its own.
+std::multiset<std::string> Texts(const AnyRows& rows) {
+  std::multiset<std::string> texts;
+  for (size_t i = 0; i < rows.All().count; i++) texts.insert(ToJson(rows.All()[i], rows.Record()).Write());
+  return texts;
+}
+
 }  // namespace
 
 TEST_F(MasterDownloadTest, EveryTableReachesTheStoreWholeAndOnlyOnce) {
-  const auto fetched = Download();
-  EXPECT_FALSE(fetched.empty());
-  server.Run([&](Standin::World& world) {
-    for (const auto& [name, table] : world.Master().Tables()) {
-      const MstRoute* route = MstRoute::Find(table.id);
-      ASSERT_TRUE(route) << name;
-      EXPECT_EQ(Rdb::Instance().GetCountSync(route->makeRows().Record()), table.rowCount) << name;
+  EXPECT_EQ(Download().size(), MstRoute::All().size());
+  server.Run([](Standin::World& world) {
+    for (const MstRoute& route : MstRoute::All()) {
+      SCOPED_TRACE(route.Name());
+      const auto stored = Texts(StoredRows(route));
+      EXPECT_TRUE(stored == Texts(SentRows(route, world.Master().Tables().at(route.Name()).rows)));
+      // These list the files of the content host, which has none yet.
+      const bool listsFiles = route.table == MstTable::ResourceFileMst || route.table == MstTable::AssetBundleMst;
+      EXPECT_TRUE(listsFiles || !stored.empty());
     }
   });
   EXPECT_TRUE(Download().empty());

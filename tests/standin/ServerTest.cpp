@@ -6,6 +6,8 @@
 #include "framework/game_lib/LoginRecords.h"
 #include "framework/http/BriscReqContainer.h"
 #include "framework/http/BriscResContainer.h"
+#include "game/data/mst/BannerMstRecords.h"
+#include "game/data/mst/RewardMstRecords.h"
 #include "game/net/mst_version/MstVersionRecords.h"
 #include "standin/Handler.h"
 #include "standin/PartnerOperation.h"
@@ -13,17 +15,11 @@
 
 namespace Standin {
 
-struct SampleMstRecord {
-  int sampleMstId{};
-  std::string title;
-  Engine::DateTime startTime;
-
-  RECORD(SampleMstRecord, sampleMstId, title, startTime)
-};
-
 namespace {
 
 using namespace Engine;
+using Varek::Data::Mst::BannerMstRecord;
+using Varek::Data::Mst::RoomItemMstRecord;
 
 constexpr std::string_view bodyKey = "fweGfnKtaWBX1dkv";  // made of the keys below by other tools
 
@@ -32,11 +28,11 @@ using testing::EndsWith;
 using testing::HasSubstr;
 using testing::StartsWith;
 
-struct SampleMstRes {
+struct BannerMstRes {
   bool isForceUpdate{};
-  std::vector<SampleMstRecord> mstList;
+  std::vector<BannerMstRecord> mstList;
 
-  RECORD(SampleMstRes, isForceUpdate, mstList)
+  RECORD(BannerMstRes, isForceUpdate, mstList)
 };
 
 struct CoinRecord {
@@ -86,8 +82,10 @@ class ServerTest : public StandinFixture {
   static std::string SampleData() {
     const std::string folder = DataFolders::Path(DataFolder::Files);
     WriteFile(folder + "/new_player.json", R"({"CoinRecord": {"coins": 100}})");
-    WriteFile(folder + "/mst/sample_mst.json", R"({"mstTableId": 60, "record": "SampleMstRecord", "rows": [
-        {"sampleMstId": 200, "title": "Hello", "startTime": "2026-01-01 09:00:00"}]})");
+    WriteFile(folder + "/tables/home/banners.json",
+              R"({"BannerMst": {"each": {"priority": 5, "startTime": "2026-01-01 09:00:00"}, "rows": [
+                  {"bannerMstId": 200}, {"bannerMstId": 201, "priority": 7}]}})");
+    WriteFile(folder + "/tables/rooms.json", R"({"RoomItemMst": [{"roomItemMstId": 1, "name": "Stool"}]})");
     WriteFile(folder + "/content/prelogin/preLoginData.json", "{}");
     return folder;
   }
@@ -186,12 +184,13 @@ TEST_F(ServerTest, MakesTheNetworkFailAsTheFaultTableSays) {
 }
 
 TEST_F(ServerTest, ServesTheSampleTables) {
-  const auto answer = Read<SampleMstRes>(*Call("/api/mst/get_sample_mst_list"));
+  const auto answer = Read<BannerMstRes>(*Call("/api/mst/get_banner_mst_list"));
   EXPECT_TRUE(answer.payload->isForceUpdate);
-  ASSERT_EQ(answer.payload->mstList.size(), 1u);
-  EXPECT_EQ(answer.payload->mstList[0].sampleMstId, 200);
+  ASSERT_EQ(answer.payload->mstList.size(), 2u);
   EXPECT_EQ(answer.payload->mstList[0].startTime, DateTime(2026, 1, 1, 9));
-  server.Run([](World& world) { EXPECT_EQ(world.Master().All<SampleMstRecord>()[0].title, "Hello"); });
+  EXPECT_EQ(answer.payload->mstList[0].priority, 5);
+  EXPECT_EQ(answer.payload->mstList[1].priority, 7);
+  server.Run([](World& world) { EXPECT_EQ(world.Master().All<RoomItemMstRecord>()[0].name, "Stool"); });
 }
 
 TEST_F(ServerTest, ListsTheTablesThatAClientLacks) {
@@ -201,7 +200,7 @@ TEST_F(ServerTest, ListsTheTablesThatAClientLacks) {
   };
   const MstVersionRes all = check({});
   ASSERT_EQ(all.mstVersionSummaryList.size(), 1u);
-  EXPECT_EQ(all.mstVersionSummaryList[0].mstTableId, 60);
+  EXPECT_EQ(all.mstVersionSummaryList[0].mstTableId, 38);
   EXPECT_TRUE(check({all.mstVersionSummaryList}).mstVersionSummaryList.empty());
 
   auto callWith = [&](const std::string& mark) {

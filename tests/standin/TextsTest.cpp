@@ -8,7 +8,7 @@ namespace Standin {
 
 TEST(TextsTest, AreServedAsFiveTables) {
   using namespace Varek::Data::Mst;
-  MasterData master(Engine::DataFolders::Package() + "/standin/data/mst");
+  MasterData master(Engine::DataFolders::Package() + "/standin/data/tables");
   for (const char* table : {"image", "prefab", "scene", "script", "server"}) {
     const std::string name = "localize_" + std::string(table) + "_mst";
     EXPECT_FALSE(master.Answer("/api/mst/get_" + name + "_list").value_or("").empty()) << name;

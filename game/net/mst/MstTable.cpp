@@ -168,11 +168,14 @@ static std::string CardSuffix() {
   }
 }
 
+std::string MstRoute::Name() const {
+  if (table == MstTable::GachaStepupBonusMst) return "gacha_step_up_bonus_mst";
+  if (table == MstTable::SkillCustomMst) return "card_skill_custom_mst";
+  return StringUtil::ToSnake(NameOf(table));
+}
+
 std::string MstRoute::Path() const {
-  std::string name = StringUtil::ToSnake(NameOf(table));
-  if (table == MstTable::GachaStepupBonusMst) name = "gacha_step_up_bonus_mst";
-  if (table == MstTable::SkillCustomMst) name = "card_skill_custom_mst";
-  return "/api/mst/get_" + name + "_list" + (table == MstTable::CardMst ? CardSuffix() : "");
+  return "/api/mst/get_" + Name() + "_list" + (table == MstTable::CardMst ? CardSuffix() : "");
 }
 
 static const char* SwitchOf(MstTable table) {

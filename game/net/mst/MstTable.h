@@ -44,6 +44,7 @@ struct MstRoute {
   static const MstRoute* Find(int mstTableId);
   static const std::vector<MstRoute>& All();
 
+  std::string Name() const;  // "tips_mst"
   std::string Path() const;
   // Switched off contents have no table. Job awakening hangs on the server's configuration instead of a switch.
   bool IsSwitchedOn() const;

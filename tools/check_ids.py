@@ -1,0 +1,108 @@
+#!/usr/bin/env python3
+"""Names every id in the sample data of the stand-in that no row has: an item that a shop sells and that doesn't exist,
+a stage in an unknown area. A column whose ids belong nowhere yet has to be told so below.
+"""
+import json, pathlib, re, sys
+
+ROOT = pathlib.Path(__file__).resolve().parent.parent
+DATA = ROOT / 'standin/data'
+
+# Columns that don't end in the name of the column that they speak of.
+OTHER_NAMES = {
+    'parentNodeMstId': 'characterBoardNodeMstId', 'questBossEnemyMstId': 'questEnemyMstId',
+    'shipPartsBodyMstId': 'guildShipPartsMstId', 'shipPartsRoofMstId': 'guildShipPartsMstId',
+    'shipPartsAttachedMstId': 'guildShipPartsMstId', 'payItemId': 'itemMstId', 'collectItemId': 'itemMstId',
+    'setEffectSeriesId': 'setEffectSeriesMstId', 'matchQuestStoryIndex': 'storyIndex',
+    'otherQuestStoryIndex': 'storyIndex', 'GachaSpecialRewardMst.targetId': 'cardMstId',
+    'GachaPickupMst.objectId': 'cardMstId',
+}
+# Not the first column of a table, and still what others are known by.
+SHARED_IDS = {'characterUniqueId': 'CharacterMst', 'cardUniqueId': 'CardMst', 'setMstId': 'RewardSetMst',
+              'storyIndex': 'VarekQuestStoryMst'}
+OBJECTS = {1: 'itemMstId', 2: 'cardMstId', 11: 'itemMstId', 12: 'cardMstId', 19: 'characterMstId', 20: 'setMstId',
+           21: 'battleCharacterMultipleMstId', 23: 'chatStampMstId', 101: 'userTitleMstId', 102: 'guildTitleMstId',
+           203: 'guildShipPartsMstId', 204: 'guildShipSeriesMstId'}
+# Columns whose ids belong where another column says. Kinds that are not here need none, or only the server knows them.
+BY_KIND = {
+    'objectId': ('objectType', OBJECTS), 'firstObjectId': ('firstObjectType', OBJECTS),
+    'conditionsObjectId': ('triggerType', {2: 'questStageMstId', 3: 'gachaMstId'}),
+    'museumTermId': ('museumTermType', {1: 'questStageMstId'}),
+    'BannerMst.objectId': ('type', {1: 'questAreaMstId', 4: 'missionMstId', 5: 'gachaSeriesMstId',
+                                    12: 'gachaSeriesMstId', 18: 'gvgLoginBonusMstId'}),
+    'TutorialStoryMst.objectId': ('type', {}),
+}
+# Groups, and ids that only the server knows.
+FREE = set('''announceMstId artUniqueId autoSkillCustomRateId avatarGroupId characterVoiceId charaEndPosId
+    charaStartPosId collaborationId extraMissionEventId frontSkillCustomRateId gachaGroupId gachaRateId
+    kindId limitBreakSkillAbilityUniqueId mainCategoryId methodTypeId missionUniqueId questSkillCustomRateId
+    questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId'''.split())
+SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}
+
+
+def read_tables():
+    tables = {}
+    for path in sorted((DATA / 'tables').rglob('*.json')):
+        for name, table in json.loads(path.read_text(encoding='utf-8')).items():
+            if isinstance(table, list):
+                table = {'rows': table}
+            columns = table.get('columns')
+            rows = [dict(zip(columns, row)) if isinstance(row, list) else row for row in table['rows']]
+            tables[name] = [row | {key: value for key, value in table.get('each', {}).items() if key not in row}
+                            for row in rows]
+    return tables
+
+
+def collect_ids(tables):
+    """All ids by the column that they are known by: the first one of its table."""
+    ids = {column: {row[column] for row in tables[table]} for column, table in SHARED_IDS.items()}
+    for rows in tables.values():
+        column = next(iter(rows[0])) if rows else ''
+        values = {row[column] for row in rows} if column else set()
+        if column.endswith('Id') and len(values) == len(rows):
+            ids[column] = values
+    return ids
+
+
+def meaning(table, row, column, ids):
+    """The column that an id belongs to; empty when it is free, None when nobody knows."""
+    name = re.sub(r'(List|[AB]|\d|s)+$', '', column)
+    name = OTHER_NAMES.get(f'{table}.{name}', OTHER_NAMES.get(name, name))
+    kind_column, kinds = BY_KIND.get(f'{table}.{name}', BY_KIND.get(name, ('', {})))
+    if kind_column:
+        place = column.removeprefix(name)  # objectId2 goes with objectType2
+        return kinds.get(int(row.get(kind_column + place, 0)), '')
+    fits = [known for known in ids if name.lower().endswith(known.lower())]
+    if fits:
+        return max(fits, key=len)
+    return '' if not name.endswith('Id') or any(name.lower().endswith(free.lower()) for free in FREE) else None
+
+
+def check(table, row, ids, scenes):
+    for column, value in row.items():
+        if column in SCENE_COLUMNS and value and value not in scenes:
+            yield f'{table}: there is no scene "{value}"'
+        children = value if isinstance(value, list) else [value]
+        for child in children:
+            if isinstance(child, dict):
+                yield from check(f'{table}.{column}', child, ids, scenes)
+        named = {int(child) for child in children if re.fullmatch(r'[1-9]\d*', str(child))}
+        known = meaning(table, row, column, ids) if named else ''
+        if known is None:
+            yield f'{table}: whose ids are in "{column}"?'
+        elif known:
+            yield from (f'{table}: {column} {number} does not exist' for number in named - ids[known])
+
+
+def main():
+    tables = read_tables()
+    ids = collect_ids(tables)
+    scenes = set(re.findall(r'\w+', (ROOT / 'game/config/SceneType.h').read_text(encoding='utf-8')))
+    problems = [problem for name, rows in tables.items() for row in rows for problem in check(name, row, ids, scenes)]
+    for path in [DATA / 'config.json', DATA / 'new_player.json']:
+        if path.exists():
+            problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)
+    if problems:
+        sys.exit('\n'.join(dict.fromkeys(problems)))
+
+
+main()

@@ -1,0 +1,241 @@
+#!/usr/bin/env python3
+"""Makes the sample tables that follow from others: cards with their skills and stories out of standin/data/cards.json,
+the levels, the lines of the stories out of standin/data/stories.tsv, the files that clients download.
+
+  sample_game.py FOLDER   writes them there; the build does this by itself
+"""
+import hashlib, json, pathlib, sys
+
+DATA = pathlib.Path(__file__).resolve().parent.parent / 'standin/data'
+
+RARITIES = ['C', 'B', 'A', 'S', 'SS', 'L', 'LL']  # numbered from 1, as are the next two
+KINDS = ['Instrument', 'Grimoire', 'Talisman', 'Stick', 'Sword', 'Hammer', 'Gun', 'Spear']
+ELEMENTS = ['Fire', 'Water', 'Wind']
+CARD_TYPES = {'Weapon': 1, 'Protector': 2, 'Nightmare': 3, 'LimitBreakMaterial': 4, 'MergeMaterial': 5,
+              'SellMaterial': 6, 'SkillMaterial': 7, 'LimitBreakWeapon': 8, 'LimitBreakCommonWeapon': 9,
+              'LimitBreakProtectorSeries': 10, 'LimitBreakProtectorParts': 11, 'LimitBreakCommonProtector': 12,
+              'LimitBreakCommonArt': 13, 'LimitBreakMonthlyWeapon': 14}
+CATEGORIES = {'Front': 1, 'Auto': 3, 'Quest': 4, 'LimitBreak': 5}
+FIGURES = [3, 4, 5, 6, 7, 11, 14, 18]  # what a weapon of each kind looks like in battle
+
+# By rarity.
+MAX_LEVELS = [40, 50, 60, 70, 80, 100, 120]
+POWERS = [400, 600, 900, 1300, 1800, 2400, 3100]  # all four values together, at the highest level
+COSTS = [4, 6, 9, 13, 17, 21, 25]
+TIERS = [0, 0, 1, 1, 2, 2, 2]  # of skills
+DAMAGES = ['light', 'heavy', 'crushing']
+DEGREES = ['slightly', 'clearly', 'greatly']
+PERCENTS = [5, 10, 15]
+
+KINDLED = 1000  # what the id of an evolved card is higher by
+MOONSTONE, CINDER_GLASS, BELL_BRONZE, DAWN_THREAD, ENGRAVERS_TOKEN = 301, 302, 303, 304, 811
+
+
+def number(names, name):
+    return names.index(name) + 1
+
+
+def skill_id(kind, category, tier):
+    return number(KINDS, kind) * 100 + CATEGORIES[category] * 10 + tier + 1
+
+
+class Cards:
+    def __init__(self, source):
+        self.tables = {}
+        for kind, categories in source['skills'].items():
+            for category, skill in categories.items():
+                self.add_skill(kind, category, skill)
+        for weapon in source['weapons']:
+            self.add_weapon(weapon)
+        for armour in source['sets']:
+            self.add_set(armour)
+        for nightmare in source['nightmares']:
+            self.add_nightmare(nightmare)
+        for material in source['materials']:
+            self.add_material(material)
+
+    def add(self, table, **row):
+        rows = self.tables.setdefault(table, [])
+        rows.append(row)
+        return len(rows)
+
+    def add_skill(self, kind, category, skill):
+        effect_type, *parameters = skill.get('boost', [0, 0, 0])
+        for tier, name in enumerate(skill['names']):
+            text = skill['effect'].format(damage=DAMAGES[tier], degree=DEGREES[tier], percent=PERCENTS[tier])
+            self.add('SkillMst', skillMstId=skill_id(kind, category, tier), category=CATEGORIES[category], name=name,
+                     description=text, typeLabel=kind, attackEffect=number(KINDS, kind), sp=(tier + 2) * 10,
+                     maxLevel=20, primaryIcon=skill.get('icon', 0), rangeIcon=skill.get('range', 0),
+                     skillEffectType=effect_type, skillEffectParam1=parameters[0], skillEffectParam2=parameters[1])
+        if category == 'LimitBreak':
+            self.add('LimitBreakSkillMst', limitBreakSkillMstId=number(KINDS, kind), name=skill['names'][0],
+                     description=skill['effect'], skillMstId=skill_id(kind, category, 0),
+                     limitBreakSkillAbilityUniqueId=number(KINDS, kind))
+
+    def add_card(self, card, type_name, **columns):
+        place = RARITIES.index(card['rarity'])
+        element = number(ELEMENTS, card['element']) if 'element' in card else 0
+        row = dict(cardMstId=card['id'], name=card['name'], shortName=card['name'].removeprefix('The '),
+                   resourceName=card['picture'], assetBundleName='card', cardUniqueId=card['id'],
+                   cardType=CARD_TYPES[type_name], rarity=place + 1, attribute=element, description=card['about'],
+                   maxLevel=MAX_LEVELS[place], deckCost=COSTS[place], defaultSellPrice=500 * (place + 1),
+                   giveItemMstId=101, medalCount=max(0, place - 2), materialMergeExp=100 * (place + 1) ** 2,
+                   materialSkillExp=10 * (place + 1), isRelease=True) | columns
+        self.add('CardMst', **row)
+        for step, story in enumerate(card.get('stories', []), 1):
+            self.add('CardStoryMst', cardStoryMstId=card['id'] * 10 + step, cardUniqueId=card['id'], step=step,
+                     story=story)
+        return row
+
+    def add_weapon(self, weapon):
+        kind, place = number(KINDS, weapon['kind']), RARITIES.index(weapon['rarity'])
+        tier = TIERS[place]
+        row = self.add_card(
+            weapon, 'Weapon', cardDetailType=kind, weaponType=FIGURES[kind - 1],
+            shaderType=max(0, place - 3), questSkillMstId=skill_id(weapon['kind'], 'Quest', tier),
+            frontSkillMstId=skill_id(weapon['kind'], 'Front', tier),
+            autoSkillMstId=skill_id(weapon['kind'], 'Auto', tier),
+            limitBreakSkillMstId=kind if place >= RARITIES.index('SS') else 0, maxEvolutionLevel=int(place > 2),
+            **values(place, is_magic=kind <= 4))
+        if place > 2:
+            self.kindle(row, place)
+
+    def kindle(self, row, place):
+        """The evolved form of a card, the way there, and what can be done with it then."""
+        card_id, kindled_id = row['cardMstId'], row['cardMstId'] + KINDLED
+        is_precious = place >= RARITIES.index('L')
+        self.add('CardMst', **row | dict(cardMstId=kindled_id, name=row['name'] + ', Kindled', evolutionLevel=1,
+                                         isParameterCustomEnabled=is_precious, isSkillCustomEnabled=is_precious)
+                 | values(place, is_magic=row['cardDetailType'] <= 4, percent=120))
+        self.add('CardEvolutionMst', cardEvolutionMstId=card_id, cardMstId=card_id, evolvedCardMstId=kindled_id,
+                 money=10_000 * place, itemMstId1=MOONSTONE, itemMstNum1=5 * place, itemMstId2=CINDER_GLASS,
+                 itemMstNum2=2 * place, **dict(itemMstId3=BELL_BRONZE, itemMstNum3=place) if is_precious else {})
+        if not is_precious:
+            return
+        self.add('CardParameterCustomMst', cardParameterCustomMstId=card_id, cardMstId=kindled_id, maxPlusAttack=100,
+                 maxPlusDefence=100, maxPlusMagicAttack=100, maxPlusMagicDefence=100, maxChangeCardMstId=kindled_id)
+        self.add('SkillCustomMst', cardSkillCustomMstId=card_id, cardMstId=kindled_id, questSkillCustomRateId=1,
+                 frontSkillCustomRateId=2, autoSkillCustomRateId=3, itemMstId1=ENGRAVERS_TOKEN, itemMstNum1=1,
+                 itemMstId2=DAWN_THREAD, itemMstNum2=1)
+
+    def add_set(self, armour):
+        place, set_skill = RARITIES.index(armour['rarity']), 900 + armour['id']
+        self.add('SkillMst', skillMstId=set_skill, category=2, setEffectSeriesId=armour['id'], name=armour['skill'],
+                 description=armour['effect'], typeLabel=armour['name'], maxLevel=1)
+        parts = armour['parts']
+        columns = {}
+        for number_of_part, (part, place_on_body) in enumerate(zip(parts, ['head', 'breast', 'foot', 'arm']), 21):
+            rate = 2 * (place + 1)
+            self.add('ProtectorSkillMst', protectorSkillMstId=part['id'], attribute=number(ELEMENTS, armour['element']),
+                     rate=rate, name=part['skill'], maxLevel=20,
+                     description=f"Lowers damage by {armour['element'].lower()} by {rate}%.")
+            card = part | {key: armour[key] for key in ('rarity', 'element')} | {'stories': [part['story']]}
+            self.add_card(card, 'Protector', cardDetailType=number_of_part, setEffectSeriesId=armour['id'],
+                          protectorSkillMstId=part['id'], **values(place, is_magic=False, is_armour=True))
+            columns |= {place_on_body + 'Name': part['name'], place_on_body + 'CardUniqueId': part['id']}
+        self.add('SetEffectSeriesMst', setEffectSeriesMstId=armour['id'], skillMstId=set_skill, kind=1,
+                 rate=5 * armour['id'], **columns)
+        self.add('SetEffectSeriesGroupNameMst', setEffectSeriesGroupNameMstId=armour['id'],
+                 cardUniqueId=parts[0]['id'], name=armour['name'])
+
+    def add_nightmare(self, nightmare):
+        place, (kind, detail) = RARITIES.index(nightmare['rarity']), nightmare['kind']
+        for offset, use in enumerate(['guild', 'quest'], 1):
+            self.add('ArtMst', artMstId=nightmare['id'] * 10 + offset, artUniqueId=nightmare['id'], rarity=place + 1,
+                     name=nightmare[use]['name'], description=nightmare[use]['effect'], level=1, learnLevel=1,
+                     levelUpDescription='It lasts longer.', rangeType=2 if use == 'guild' else 1, sp=100 + 20 * place,
+                     leadTime=30 if use == 'guild' else 5, duration=60 if use == 'guild' else 0,
+                     isGvg=int(use == 'guild'), resourceName=nightmare['picture'], assetbundleName='art')
+        self.add_card(nightmare, 'Nightmare', cardDetailType=61, kind=kind, kindDetail=detail,
+                      artMstId=nightmare['id'] * 10 + 1, questArtMstId=nightmare['id'] * 10 + 2,
+                      **values(place, is_magic=True))
+        self.add('LimitBreakNightmareSkillMst', limitBreakNightmareSkillMstId=nightmare['id'],
+                 cardUniqueId=nightmare['id'], uniqueEffectId=nightmare['id'])
+        for count in range(1, 5):
+            self.add('LimitBreakNightmareEffectMst', limitBreakNightmareEffectMstId=nightmare['id'] * 10 + count,
+                     uniqueEffectId=nightmare['id'], limitBreakCount=count,
+                     description=f'It is summoned {count * 2} seconds sooner.')
+
+    def add_material(self, material):
+        is_weapon_material = material['type'] in ('LimitBreakWeapon', 'LimitBreakCommonWeapon')
+        self.add_card(material, material['type'], cardDetailType=material['detail'], maxLevel=1, deckCost=0,
+                      setEffectSeriesId=material.get('set', 0), limitBreakLevel=2 if is_weapon_material else 0)
+
+
+def values(place, is_magic, is_armour=False, percent=100):
+    """Attack and defence at the highest level, and what each level adds."""
+    shares = [10, 40, 10, 40] if is_armour else [15, 10, 50, 25] if is_magic else [50, 25, 15, 10]
+    columns = {}
+    for name, share in zip(['Attack', 'Defence', 'MagicAttack', 'MagicDefence'], shares):
+        most = POWERS[place] * share * percent // 10_000
+        columns |= {f'max{name}': most, f'add{name}Value': most * 7 // 10 // MAX_LEVELS[place]}
+    return columns
+
+
+def levels():
+    player = [dict(level=level, levelupExp=50 * level + 10 * level ** 2, maxDeckCost=60 + 3 * level,
+                   maxStamina=50 + 2 * level, maxHp=1000 + 100 * level) for level in range(1, 51)]
+    jobs = [dict(level=level, levelUpExp=20 * level + 5 * level ** 2) for level in range(1, 51)]
+    return {'UserLevelupMst': player, 'CharacterLevelUpExpMst': jobs}
+
+
+def stories():
+    """The pages of the stories, and their texts, which clients read from a table of their own."""
+    lines = (DATA / 'stories.tsv').read_text(encoding='utf-8').splitlines()
+    languages = lines[0].split('\t')[1:]
+    pages = {}
+    for line in lines[1:]:
+        page, *texts = line.split('\t')
+        pages.setdefault(page, []).append(dict(zip(languages, texts, strict=True)))
+
+    tables = {'VarekQuestStoryMst': [], 'LocalizeServerMasterDataMst': []}
+    for page, paragraphs in pages.items():
+        place, *kind = page.split()
+        story, number_of_page = map(int, place.split('.'))
+        page_id = story * 10 + number_of_page
+        tables['VarekQuestStoryMst'].append(dict(
+            questStoryMstId=page_id, storyIndex=story, storyNo=number_of_page, isFin=1,
+            storyText=paragraphs[0]['JP'] if kind else page_layout(len(paragraphs)), assetBundleName='story',
+            bgResourceName=['road', 'orchard', 'hall'][(story // 10 - 1) // 3], bgmQueueSheet='bgm_story',
+            bgmQueueName='bgm_story@001'))
+        for place, texts in enumerate(paragraphs, 1):
+            key = f'MST/VarekQuestStoryMst/storyText/{page_id}' + ('' if kind else f':{place}')
+            tables['LocalizeServerMasterDataMst'].append(dict(id=page_id * 100 + place, Key=key) | texts)
+    return tables
+
+
+def page_layout(paragraphs):
+    """Each paragraph is one text, whatever the number of its lines."""
+    black = {'color': {'r': 0, 'g': 0, 'b': 0}, 'position': [{'x': 0, 'y': 0}]}
+    return json.dumps({'background': black, 'monologue': {'paragraphs': [{'lines': [0]}] * paragraphs}})
+
+
+def downloads():
+    """The content host's files of these two kinds, with what clients check them by."""
+    tables = {}
+    for table, folder, key in [('ResourceFileMst', 'resource-files', 'resource'),
+                               ('AssetBundleMst', 'assetbundle', 'assetBundle')]:
+        root = DATA / 'content' / folder / 'Android'
+        files = sorted(path for path in root.rglob('*') if path.is_file())
+        tables[table] = [
+            {f'{table[0].lower()}{table[1:]}Id': place, f'{key}Name': str(path.relative_to(root)),
+             'androidFileSize': path.stat().st_size, 'androidHash': hashlib.md5(path.read_bytes()).hexdigest()}
+            for place, path in enumerate(files, 1)]
+    return tables
+
+
+def write(folder, name, tables):
+    folder.mkdir(parents=True, exist_ok=True)
+    (folder / f'{name}.json').write_text(json.dumps(tables, ensure_ascii=False, indent=0), encoding='utf-8')
+
+
+def main(folder):
+    write(folder, 'cards', Cards(json.loads((DATA / 'cards.json').read_text(encoding='utf-8'))).tables)
+    write(folder, 'levels', levels())
+    write(folder, 'stories', stories())
+    write(folder, 'downloads', downloads())
+
+
+if len(sys.argv) != 2:
+    sys.exit(__doc__)
+main(pathlib.Path(sys.argv[1]))
