@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "game/model/mst/TipsMstModel.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
 
@@ -39,7 +40,7 @@ void FrameScreen::Load() {
       {.tipsMstId = 3,
        .title = "Letters open doors",
        .tips = "Keep the abbot's seal: some gates ask for it long after the quest."}};
-  std::vector<View::CommonCanvas::TipsMstModel> tips;
+  std::vector<Model::Mst::TipsMstModel> tips;
   for (Tip record : records) {
     record.type = record.rate = 1;
     tips.emplace_back(MakePtr<const Tip>(record));

@@ -1,19 +1,18 @@
 #pragma once
 #include "game/data/mst/NovelMstRecords.h"
 #include "game/model/mst/MstModel.h"
+#include "game/model/mst/TipsType.h"
 
 namespace Varek::Model::Mst {
 
 class TipsMstModel : public MstModel<Data::Mst::TipsMstRecord> {
  public:
-  enum class TipsType { Quest, Gvg, Character };
+  using TipsType = Mst::TipsType;
 
   using MstModel::MstModel;
   bool IsFor(TipsType occasion) const { return (*this)->type >> static_cast<int>(occasion) & 1; }
   bool IsAboutCharacter() const { return (*this)->characterMstId > 0; }
 };
-using TipsType = TipsMstModel::TipsType;
-
 using TipsMstModelRepository = MstRepository<TipsMstModel>;
 
 }  // namespace Varek::Model::Mst

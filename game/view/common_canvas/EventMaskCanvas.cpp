@@ -3,6 +3,10 @@
 #include "engine/core/SceneManager.h"
 #include "engine/ui/Input.h"
 #include "game/controller/common/BaseController.h"
+#include "game/view/common_canvas/ApplicationPauseMaskView.h"
+#include "game/view/common_canvas/GaugePartsView.h"
+#include "game/view/common_canvas/LoadingCircle.h"
+#include "game/view/common_canvas/TipsScreen.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -13,7 +17,7 @@ constexpr double timeToDisplayAPIMaskLoadingParts = 0.5;  // most calls are answ
 
 }  // namespace
 
-PREFAB("Prefab/Varek/Common/EventMaskCanvas", EventMaskCanvas);
+PREFAB(prefab, EventMaskCanvas);
 
 Ref<EventMaskCanvas> EventMaskCanvas::Instance() {
   static auto& instance = *new Ref<EventMaskCanvas>;
@@ -25,11 +29,15 @@ void EventMaskCanvas::OnCreate() {
   BaseCanvas::OnCreate();
   GetObject().KeepAcrossScenes();
   GetComponent<Canvas>()->SetLayer(Layer::TransitionUI);  // in front of popups
-  Input::OnEvent().Add({this, &EventMaskCanvas::OnInput});
+  Input::OnEvent().Add(Guarded(this, [this](const InputEvent& event) {
+    if (const auto* pause = std::get_if<PauseEvent>(&event)) OnPause(pause->paused);
+  }));
   applicationPauseMask->GetObject().SetActive(false);
   SetActiveLoadingText(false);
   HideAll();
 }
+
+void EventMaskCanvas::Init(std::vector<TipsMstModel> tips) { tipsMaskImage->Init(std::move(tips)); }
 
 // --- Masks
 
@@ -37,7 +45,7 @@ void EventMaskCanvas::Show(MaskType type, TipsType tipsType) {
   wishes.Ask(type, isForceLoading);
   if (type == MaskType::Api && !apiCircle.IsRunning()) apiCircle = StartTask(ShowApiCircle());
   Refresh();
-  if (type == MaskType::Tips) tipsMaskImage->SetTips(tips, tipsType);
+  if (type == MaskType::Tips) tipsMaskImage->SetTips(tipsType);
 }
 
 void EventMaskCanvas::Show(MaskType type, bool isForced, TipsType tipsType) {
@@ -63,7 +71,7 @@ void EventMaskCanvas::Hide(MaskType type) {
 void EventMaskCanvas::HideAllMasks() {
   isForceLoading = false;
   apiCircle.Stop();
-  const auto screen = Controller::Common::BaseController::Instance();
+  const auto screen = BaseController::Instance();
   wishes.WithdrawAll(!screen || !screen->IsOpenPopup());
   Refresh();
 }
@@ -95,10 +103,9 @@ void EventMaskCanvas::SetColor(bool isColor) {
   Refresh();
 }
 
-void EventMaskCanvas::OnInput(const InputEvent& event) {
-  const auto* pause = std::get_if<PauseEvent>(&event);
-  const auto screen = pause ? Controller::Common::BaseController::Instance() : nullptr;
-  if (screen && !screen->IsCoreScene(screen->SceneName())) applicationPauseMask->GetObject().SetActive(!pause->paused);
+void EventMaskCanvas::OnPause(bool isPaused) {
+  const auto screen = BaseController::Instance();
+  if (screen && !screen->IsCoreScene(screen->SceneName())) applicationPauseMask->GetObject().SetActive(!isPaused);
 }
 
 // --- Words and gauge
@@ -125,15 +132,14 @@ void EventMaskCanvas::HideGauge() {
 }
 
 void EventMaskCanvas::InitializeGauge(int64_t maxVal) {
-  gauge.maxVal = maxVal;
+  maxGaugeValue = maxVal;
   SetGauge(0);
 }
-void EventMaskCanvas::ProgressGauge() { SetGauge(gauge.val + 1); }
+void EventMaskCanvas::ProgressGauge() { SetGauge(nowGaugeValue + 1); }
 
 void EventMaskCanvas::SetGauge(int64_t val) {
-  gauge.val = val;
-  gauge.files = loadCheck;
-  gaugeParts->SetGauge(gauge);
+  nowGaugeValue = val;
+  SetGauge(val, maxGaugeValue);
 }
 
 void EventMaskCanvas::SetGauge(int64_t val, int64_t maxVal, bool isResourcesDownload,

@@ -1,15 +1,23 @@
 #pragma once
-#include "engine/device/InputEvents.h"
-#include "engine/ui/Text.h"
-#include "game/model/mst/TipsMstModel.h"
-#include "game/view/common_canvas/ApplicationPauseMaskView.h"
+#include "game/model/mst/TipsType.h"
 #include "game/view/common_canvas/BaseCanvas.h"
-#include "game/view/common_canvas/GaugePartsView.h"
-#include "game/view/common_canvas/LoadingCircle.h"
+#include "game/view/common_canvas/LoadingImageType.h"
 #include "game/view/common_canvas/MaskWishes.h"
-#include "game/view/common_canvas/TipsScreen.h"
+
+namespace Engine {
+class Image;
+class Text;
+}  // namespace Engine
+namespace Varek::Model::Mst {
+class TipsMstModel;
+}
 
 namespace Varek::View::CommonCanvas {
+
+class ApplicationPauseMaskView;
+class GaugePartsView;
+class LoadingCircle;
+class TipsScreen;
 
 // Blocks touches and shows that the game is busy: the mask, the loading circle, the hints of long loads, the gauge of
 // downloads. Each reason asks for the mask by itself, and it stays as long as any of them does:
@@ -26,7 +34,7 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
   static Ref<EventMaskCanvas> Instance();
 
   // All hints of the game.
-  void Init(std::vector<TipsMstModel> value) { tips = std::move(value); }
+  void Init(std::vector<TipsMstModel> tips);
 
   void Show(MaskType type, TipsType tipsType = TipsType::Quest);
   // Forced: the circle comes at once, also with the next call or popup.
@@ -71,7 +79,7 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
 
  private:
   void Refresh();
-  void OnInput(const InputEvent& event);
+  void OnPause(bool isPaused);
   Routine ShowApiCircle();
 
   WIRED(Image, loadingMaskImageObj);
@@ -83,11 +91,10 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
   WIRED(ApplicationPauseMaskView, applicationPauseMask);
 
   MaskWishes wishes;
-  TaskHandle apiCircle;  // waits for its time
-  std::vector<TipsMstModel> tips;
+  TaskHandle apiCircle;         // waits for its time
   bool isForceLoading = false;  // until the next hide
   bool isSetColor = false;
-  GaugePartsView::Progress gauge;
+  int64_t nowGaugeValue = 0, maxGaugeValue = 0;
   int nowLoadNum = 0, totalLoadNum = 0;
   std::string loadCheck;
 };

@@ -4,11 +4,9 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/Varek.h"
+#include "game/view/common_canvas/LoadingImageType.h"
 
 namespace Varek::View::CommonCanvas {
-
-// What the gauge is about, as a picture beside it.
-enum class LoadingImageType { download, movie, check, connect };
 
 // How far a start-up or a download has come.
 class GaugePartsView : public Component {

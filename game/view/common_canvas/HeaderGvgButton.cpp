@@ -2,7 +2,6 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
@@ -139,9 +138,9 @@ HeaderGvgButton::Look HeaderGvgButton::LookAt(DateTime now, const std::optional<
 
 void HeaderGvgButton::Show(const Look& look) {
   const bool isInBattle = look.status == Status::inBattle;
-  if (look.status != currentGvgButtonStatus || !GetComponent<Image>()->Sprite()) {
+  if (look.status != currentGvgButtonStatus || !buttonImage->Sprite()) {
     const Face& face = faces[static_cast<size_t>(look.status)];
-    GetComponent<Image>()->SetSprite(SpriteSource::Find(face.sprite));
+    buttonImage->SetSprite(SpriteSource::Find(face.sprite));
     timeTextObj->SetColor(face.timeColor);
   }
   currentGvgButtonStatus = look.status;

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/common/ScreenEvents.h"
 #include "game/model/gvg_out_battle/CurrentGvgScheduleModel.h"
@@ -48,6 +49,7 @@ class HeaderGvgButton : public ClickButton<&EventHandler::Header::IHeaderEventHa
   Routine FollowSchedule();
   void Show(const Look& look);
 
+  WIRED_SELF(Image, buttonImage);
   WIRED(SceneObject, closedParts);
   WIRED(SceneObject, inBattleParts);
   WIRED(Text, buttonText);

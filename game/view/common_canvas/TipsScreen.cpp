@@ -34,7 +34,7 @@ std::vector<TipsMstModel> TipsScreen::Choose(const std::vector<TipsMstModel>& ti
   return Shuffle(std::move(drawn));
 }
 
-void TipsScreen::SetTips(const std::vector<TipsMstModel>& tips, TipsType tipsType) {
+void TipsScreen::SetTips(TipsType tipsType) {
   SceneObject& content = *tipsScrollView->Content();
   while (!content.Children().empty()) content.Children().back()->DestroyNow();
   for (const TipsMstModel& tip : Choose(tips, tipsType)) {

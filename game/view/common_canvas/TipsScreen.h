@@ -9,7 +9,8 @@ class TipsScreen : public Component {
  public:
   using TipsType = TipsMstModel::TipsType;
 
-  void SetTips(const std::vector<TipsMstModel>& tips, TipsType tipsType);
+  void Init(std::vector<TipsMstModel> value) { tips = std::move(value); }  // all of the game
+  void SetTips(TipsType tipsType);
 
   // All about characters, or three of another kind; in a random order. A tip's rate says how often it is among them.
   static std::vector<TipsMstModel> Choose(const std::vector<TipsMstModel>& tips, TipsType tipsType);
@@ -18,6 +19,7 @@ class TipsScreen : public Component {
   WIRED(ScrollSnapSelector, tipsScrollView);
   WIRED_TEMPLATE(CaptureTipsView, captureTipsViewPref);
   WIRED_TEMPLATE(CharacterTipsView, characterTipsViewPref);
+  std::vector<TipsMstModel> tips;
 };
 
 }  // namespace Varek::View::CommonCanvas
