@@ -75,6 +75,7 @@ void BackCanvas::CleanBackground(BackType type) {
 void BackCanvas::SetBackground(BackType type, Callback<> callback, int questAreaMstId,
                                std::optional<float> anchoredPosition) {
   backType = type;
+  if (!callback) callback = [] {};
   const Background background = Find(type);
   if (background.path && !backGroundObj) Load(background.path);
   if (backGroundObj) backGroundObj->SetActive(true);
@@ -84,7 +85,7 @@ void BackCanvas::SetBackground(BackType type, Callback<> callback, int questArea
 
   const auto show = [&](IMapBackground& map) { map.ShowArea(questAreaMstId, callback, anchoredPosition); };
   if (backGroundObj && SendEvent<IMapBackground>(*backGroundObj, show)) return;
-  if (callback) callback();
+  callback();
 }
 
 void BackCanvas::Load(const char* path) {
