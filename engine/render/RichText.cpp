@@ -25,11 +25,10 @@ static std::vector<std::pair<Color, Color>>& ReplacedColors() {
 
 void RichText::ReplaceColor(const Color& named, const Color& shown) { ReplacedColors().emplace_back(named, shown); }
 
-static std::optional<Color> ParseNumber(std::string_view value) {
-  const auto color = Color::FromHtml(value);
-  for (const auto& [named, shown] : ReplacedColors())
-    if (color == named) return shown;
-  return color;
+Color RichText::ShownColor(const Color& named) {
+  for (const auto& [replaced, shown] : ReplacedColors())
+    if (named == replaced) return shown;
+  return named;
 }
 
 static std::optional<Color> ParseColor(std::string_view value) {
@@ -39,9 +38,10 @@ static std::optional<Color> ParseColor(std::string_view value) {
       {"lightblue", "add8e6"}, {"lime", "00ff00"},   {"maroon", "800000"}, {"navy", "000080"},  {"magenta", "ff00ff"},
       {"olive", "808000"},     {"orange", "ffa500"}, {"purple", "800080"}, {"red", "ff0000"},   {"silver", "c0c0c0"},
       {"teal", "008080"},      {"white", "ffffff"},  {"yellow", "ffff00"}};
-  if (value.starts_with('#')) return ParseNumber(value);
   const auto found = names.find(value);
-  return found == names.end() ? std::nullopt : Color::FromHtml(found->second);
+  if (found != names.end()) return Color::FromHtml(found->second);
+  const auto color = value.starts_with('#') ? Color::FromHtml(value) : std::nullopt;
+  return color ? std::optional(RichText::ShownColor(*color)) : std::nullopt;
 }
 
 namespace {

@@ -28,8 +28,9 @@ struct RichText {
   // Broken UTF-8 shows as replacement characters; tags that are unknown or close nothing show as they are.
   static RichText Parse(std::string_view utf8, bool hasTags, const Look& first);
 
-  // Texts that name this colour in a tag are shown in the other one from now on: it was chosen for another background.
+  // Some colours were chosen for another background: texts that name one in a tag are shown in the other from now on.
   static void ReplaceColor(const Color& named, const Color& shown);
+  static Color ShownColor(const Color& named);
 };
 
 }  // namespace Engine

@@ -1,8 +1,11 @@
 #include "game/config/ViewDefine.h"
 
 #include "engine/data/Regex.h"
+#include "engine/render/RichText.h"
 
 namespace Varek::Config {
+
+ViewDefine::HexColor::operator Color() const { return RichText::ShownColor(Color::FromHtml(hex).value()); }
 
 std::vector<std::string> ViewDefine::GetSplitString(std::string_view compareString) {
   static const auto& whiteSpace = *new Regex("\\s+");

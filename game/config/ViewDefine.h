@@ -12,11 +12,11 @@ namespace Varek::Config {
 
 // What views have in common.
 struct ViewDefine {
-  // A colour for graphics, and as rich text writes it.
+  // A colour for graphics, as the theme shows it, and as rich text writes it.
   struct HexColor {
     const char* hex;
 
-    constexpr operator Color() const { return *Color::FromHtml(hex); }
+    operator Color() const;
     constexpr operator std::string_view() const { return hex; }
   };
 

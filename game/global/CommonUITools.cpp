@@ -40,7 +40,8 @@ void CommonUITools::ShowErrorPopup(const std::vector<BriscResError>& errors) {
 
 void CommonUITools::GoToTitle() {
   BriscAPIErrorQueue::Instance().Abandon();
-  if (const auto screen = BaseController::Instance()) screen->OnTransitionSceneStart(Varek::SceneType::Login);
+  if (const auto screen = BaseController::Instance())
+    screen->OnTransitionSceneStart(Varek::SceneType::Login, LoadMode::Replace);
 }
 
 }  // namespace Quarn

@@ -27,7 +27,7 @@ char16_t LastLetter(std::u16string_view text) {
     const char16_t last = text.back();
     if (last == u')') {
       const size_t open = text.rfind(u'(');
-      text = text.substr(0, open == text.npos ? 0 : open);
+      text = text.substr(0, open == text.npos ? text.size() - 1 : open);
     } else if (last == u' ' || last == u'\n') {
       text.remove_suffix(1);
     } else {

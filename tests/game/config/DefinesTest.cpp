@@ -14,7 +14,7 @@ TEST(Defines, SearchWordsAreSplitAtWhiteSpaceOfAllLanguages) {
 }
 
 TEST(Defines, AColourServesGraphicsAndRichText) {
-  constexpr Color background = ViewDefine::gachaRateBackgroundDisableColor;
+  const Color background = ViewDefine::gachaRateBackgroundDisableColor;
   EXPECT_EQ(background, Color::FromBytes(0x2f, 0x2f, 0x2f, 0xcc));
   EXPECT_EQ(ViewDefine::ColorText("3", ViewDefine::labelRedColor), "<color=#B42F00>3</color>");
   EXPECT_EQ(TextColorConfig::GetRgbColor(TextColorConfig::TextColor::Cream), Color::FromBytes(224, 216, 203));

@@ -111,6 +111,15 @@ TEST_F(ScreenWalk, LeavingADetailScreenForwardsTakesTheOnesBelowAlong) {
   EXPECT_EQ(Screens(), Names{"Walk2"});
 }
 
+TEST_F(ScreenWalk, AReplacingMoveLeavesNothingBehind) {
+  Current()->OnAliveTransitionSceneStart("WalkDetail", {});
+  RunFor(1);
+  Current()->OnTransitionSceneStart("Walk1", LoadMode::Replace);
+  RunFor(1);
+  EXPECT_EQ(Screens(), Names{"Walk1"});
+  EXPECT_EQ(Current()->SceneName(), "Walk1");
+}
+
 TEST_F(ScreenWalk, TheWayBackPassesOverStories) {
   Current()->OnTransitionSceneStart("Scenario");
   RunFor(1);

@@ -15,6 +15,7 @@ TEST(LocalizeUtilsTest, ChoosesKoreanParticles) {
   const char* const cases[][2] = {
       {"책이/가", "책이"},
       {"나무이/가", "나무가"},
+      {"책)이/가", "책)이"},
       {"서울(수도) 은/는", "서울(수도) 은"},
       {"ABC을/를", "ABC를"},
       {"Tom과/와", "Tom과"},
