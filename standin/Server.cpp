@@ -97,6 +97,11 @@ HttpAnswer Server::Serve(const HttpRequest& request, const Fault& fault) {
   return answer;
 }
 
+void Server::Accept(const HttpRequest& request, WebSocket& socket) {
+  const bool isCut = faults.Next(request.path).delivery == HttpAnswer::Delivery::CutInTheMiddle;
+  isCut ? socket.Cut() : relay.Accept(socket);
+}
+
 HttpAnswer Server::ServeFile(const HttpRequest& request) const {
   if (request.method != "GET") return {.status = 405};
   const auto path = Engine::SafeJoin(dataFolder + "/content", request.path.substr(1));

@@ -32,7 +32,7 @@ class Server final : Site {
 
  private:
   HttpAnswer Answer(const HttpRequest& request) override;
-  void Accept(const HttpRequest& request, WebSocket& socket) override { relay.Accept(socket); }
+  void Accept(const HttpRequest& request, WebSocket& socket) override;
   HttpAnswer Serve(const HttpRequest& request, const Fault& fault);
   HttpAnswer ServeFile(const HttpRequest& request) const;
   std::string RunCommand(const RelayCall& call);

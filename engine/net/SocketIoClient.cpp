@@ -59,16 +59,14 @@ void SocketIoManager::Close() {
 }
 
 void SocketIoManager::GiveUp() {
-  Drop();
   state = State::Closed;
+  Drop();
+  for (const auto& [space, socket] : sockets) socket->waiting.clear();
 }
 
 void SocketIoManager::Drop() {
   connection = nullptr;
-  for (const auto& [space, socket] : sockets) {
-    socket->isOpen = false;
-    socket->waiting.clear();
-  }
+  for (const auto& [space, socket] : sockets) socket->isOpen = false;
   for (const auto& [number, answer] : std::exchange(answers, {})) Protect("a relay answer", answer);
 }
 
@@ -92,10 +90,9 @@ void SocketIoManager::Update() {
 
 void SocketIoManager::Lose(const std::string& reason) {
   Log::Warning("[socket.io] connection lost: {}", reason);
-  const bool isLast = attempts >= options.reconnectionAttempts;
-  state = isLast ? State::Closed : State::Reconnecting;
+  if (attempts >= options.reconnectionAttempts) return GiveUp();
+  state = State::Reconnecting;
   Drop();
-  if (isLast) return;
   nextAttempt =
       Time::RealNow() + std::min(options.reconnectionDelay * std::exp2(attempts), options.reconnectionDelayMax);
   attempts++;
@@ -141,13 +138,14 @@ void SocketIoManager::ReadHandshake(const std::string& data) {
   }
   state = State::Open;
   attempts = 0;
-  for (const auto& [space, socket] : sockets) OpenSpace(space);
+  for (const auto& [space, socket] : sockets) OpenSpace(*socket);
 }
 
 // The main namespace of protocol 3 opens by itself.
-void SocketIoManager::OpenSpace(const std::string& space) {
-  if (options.protocol < 4 && space == "/") return;
-  Write(Transport::Message + SocketIoPacket{.type = SocketIoPacket::Type::Connect, .space = space}.Write());
+void SocketIoManager::OpenSpace(SocketIoSocket& socket) {
+  socket.isDismissed = false;
+  if (options.protocol < 4 && socket.space == "/") return;
+  Write(Transport::Message + SocketIoPacket{.type = SocketIoPacket::Type::Connect, .space = socket.space}.Write());
 }
 
 void SocketIoManager::ReadPacket(const SocketIoPacket& packet) {
@@ -160,26 +158,25 @@ void SocketIoManager::ReadPacket(const SocketIoPacket& packet) {
   const auto socket = found->second;
   if (packet.type == SocketIoPacket::Type::Connect) {
     socket->isOpen = true;
+    socket->OnEvent("connect", std::nullopt);  // players return to their rooms first
     for (auto& text : std::exchange(socket->waiting, {})) Write(std::move(text));
-    socket->OnEvent("connect", std::nullopt);
   } else if (packet.type == SocketIoPacket::Type::Event) {
     const auto arguments = Json::Parse(packet.data);
     if (!arguments || !(*arguments)[0].IsText()) return;
     const Json& first = (*arguments)[1];
     socket->OnEvent((*arguments)[0].Text(), first.IsText() ? std::optional(first.Text()) : std::nullopt);
-  } else if (packet.type == SocketIoPacket::Type::Disconnect) {
+  } else if (packet.type == SocketIoPacket::Type::Disconnect || packet.type == SocketIoPacket::Type::Error) {
+    Log::Warning("[socket.io] {} closed by the server: {}", packet.space, packet.data);
     socket->isOpen = false;
-  } else if (packet.type == SocketIoPacket::Type::Error) {
-    Log::Warning("[socket.io] {} refused: {}", packet.space, packet.data);
+    socket->isDismissed = true;
   }
 }
 
 std::shared_ptr<SocketIoSocket> SocketIoManager::GetSocket(const std::string& space) {
   auto& socket = sockets[space];
-  if (!socket) {
-    socket.reset(new SocketIoSocket(this, space));
-    if (state == State::Open) OpenSpace(space);
-  }
+  const bool isNew = !socket;
+  if (isNew) socket.reset(new SocketIoSocket(this, space));
+  if (state == State::Open && (isNew || socket->isDismissed)) OpenSpace(*socket);
   return socket;
 }
 

@@ -11,8 +11,8 @@ namespace Engine {
 
 class SocketIoManager;
 
-// One namespace of a connection. What is emitted before it is open waits for that; what is under way when the
-// connection breaks is lost.
+// One namespace of a connection. What is emitted while it isn't open waits for that, through every new attempt; what is
+// under way when the connection breaks is lost.
 class SocketIoSocket {
  public:
   bool IsOpen() const { return isOpen; }
@@ -30,6 +30,7 @@ class SocketIoSocket {
   SocketIoManager* manager;  // none once that is gone
   std::string space;
   bool isOpen = false;
+  bool isDismissed = false;  // the server has closed this namespace and nothing else
   std::vector<std::string> waiting;
 };
 
@@ -56,7 +57,7 @@ class SocketIoManager {
   void Close();
   void Update();
   State GetState() const { return state; }
-  // The same one for a namespace on every call.
+  // The same one for a namespace on every call; asks for it again when the server has closed it.
   std::shared_ptr<SocketIoSocket> GetSocket(const std::string& space);
 
  private:
@@ -65,7 +66,7 @@ class SocketIoManager {
   void Read(const std::string& text);
   void ReadHandshake(const std::string& data);
   void ReadPacket(const SocketIoPacket& packet);
-  void OpenSpace(const std::string& space);
+  void OpenSpace(SocketIoSocket& socket);
   void Beat();
   void Lose(const std::string& reason);
   void GiveUp();

@@ -54,6 +54,11 @@ void ReflectorConnection::HandleBuiltIn(const std::string& name, const std::stri
   if (name == ListenerEventNameConnect) return OnConnected();
   if (name == ListenerEventNameDump) return OnDump(text);
   if (name == ListenerEventNameMemberDisconnect) return HandleMemberDisconnect(text);
+  // The others bear a payload. Events of battles, which come by the dozen, are read by their rooms only.
+  constexpr std::string_view withPayload[] = {ListenerEventNameJoinRoom, ListenerEventNameLeaveRoom,
+                                              ListenerEventNameUnexpectedServerExeption,
+                                              ListenerEventNameServerExeption};
+  if (std::ranges::find(withPayload, name) == std::end(withPayload)) return;
   std::string fromUuid;
   const Json payload = JsonUtility::ResponseToJson(text, fromUuid);
   const bool isOwn = fromUuid == BriscUserInfo::uuid;

@@ -71,7 +71,6 @@ class ReflectorConnection {
  private:
   void OnSocketEvent(const std::string& name, const std::optional<std::string>& text);
   void HandleBuiltIn(const std::string& name, const std::string& text);
-  void HandleServerException(const std::string& fromUuid, const Json& payload);
   void HandleMemberDisconnect(const std::string& text);
 
   std::shared_ptr<SocketIoSocket> socket;

@@ -68,6 +68,8 @@ class RelayClientTest : public Standin::StandinFixture, public testing::WithPara
 
 TEST_P(RelayClientTest, ACutConnectionRejoinsByItselfAndNothingArrivesTwice) {
   const std::string url = Deployment::Current().us.chatRelay;
+  // Who asks for a room before the relay answers enters it nevertheless.
+  server.faults.Add({.path = "/socket.io/", .times = 3, .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
   Client ann("ann", url, GetParam()), ben("ben", url, GetParam());
   clients = {&ann, &ben};
   ASSERT_TRUE(BothAreIn());
@@ -76,17 +78,21 @@ TEST_P(RelayClientTest, ACutConnectionRejoinsByItselfAndNothingArrivesTwice) {
   ann.room->EmitBroadcast("response:hello", Json::Object({{"text", "one"}}));
   EXPECT_TRUE(Until([&] { return !ben.heard.empty(); }));
 
-  server.Run([](Standin::World& world) {
-    world.relay.Cut("ann");
-    world.relay.Cut("ben");
-  });
-  EXPECT_TRUE(Until([&] { return !ann.connection->IsOpen() && !ben.connection->IsOpen(); }));
+  server.Run([](Standin::World& world) { world.relay.Cut("ann"); });
+  EXPECT_TRUE(Until([&] { return !ann.connection->IsOpen(); }));
+  // What she says meanwhile waits until she is back in the room.
+  BriscUserInfo::uuid = "ann";
+  ann.room->EmitBroadcast("response:hello", Json::Object({{"text", "late"}}));
+  EXPECT_TRUE(Until([&] { return ben.heard.size() > 1; }));
+
+  server.Run([](Standin::World& world) { world.relay.Cut("ben"); });
+  EXPECT_TRUE(Until([&] { return !ben.connection->IsOpen(); }));
   ASSERT_TRUE(BothAreIn());
   BriscUserInfo::uuid = "ann";
   ann.room->EmitBroadcast("response:hello", Json::Object({{"text", "two"}}));
-  EXPECT_TRUE(Until([&] { return ben.heard.size() > 1; }));
+  EXPECT_TRUE(Until([&] { return ben.heard.size() > 2; }));
   Until([i = 0]() mutable { return ++i > 50; });
-  EXPECT_EQ(ben.heard, (std::vector<std::string>{"one from ann", "two from ann"}));
+  EXPECT_EQ(ben.heard, (std::vector<std::string>{"one from ann", "late from ann", "two from ann"}));
 
   bool isAnswered = false;
   BriscUserInfo::uuid = "ben";
