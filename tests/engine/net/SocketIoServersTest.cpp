@@ -35,20 +35,26 @@ TEST_P(SocketIoServers, SpeakWithTheClient) {
   socket->OnEvent.Add([&](const std::string& name, const std::optional<std::string>& text) {
     heard += name + ":" + text.value_or("") + " ";
   });
-  const auto until = [&](const char* expected) {
-    for (int i = 0; i < 2000 && heard != expected; i++) {
+  const auto until = [&](const std::function<bool()>& condition) {
+    for (int i = 0; i < 2000 && !condition(); i++) {
       Frame::Step(0.002);
       manager.Update();
       std::this_thread::sleep_for(std::chrono::milliseconds(2));
     }
-    return heard;
+  };
+  const auto hears = [&](const std::string& expected) {
+    until([&] { return heard == expected; });
+    EXPECT_EQ(std::exchange(heard, ""), expected);
   };
   socket->Emit("hello", "you", [&] { isAnswered = true; });
-  EXPECT_EQ(until("connect: response:hello:you! "), "connect: response:hello:you! ");
+  hears("connect: response:hello:you! ");
   socket->Emit("hello", "cut");
-  EXPECT_EQ(until("connect: response:hello:you! response:hello:cut! connect: "),
-            "connect: response:hello:you! response:hello:cut! connect: ");
+  hears("response:hello:cut! connect: ");
   EXPECT_TRUE(isAnswered);
+  socket->Emit("hello", "leave");  // the server then closes the namespace, not the connection
+  until([&] { return !socket->IsOpen(); });
+  manager.GetSocket("/march");
+  hears("response:hello:leave! connect: ");
   socket->Emit("quit", "");
   pclose(server);
 }

@@ -7,6 +7,7 @@ io.of('/march').on('connection', (socket) => {
     socket.emit('response:hello', text + '!');
     if (answer) answer('heard');
     if (text === 'cut') socket.conn.close();
+    if (text === 'leave') socket.disconnect();
   });
   socket.on('quit', () => process.exit());
 });
