@@ -51,11 +51,13 @@ void WebRequest::Transfer::Open() {
   Set(handle, CURLOPT_MAXREDIRS, 10L);
   Set(handle, CURLOPT_NOSIGNAL, 1L);
   Set(handle, CURLOPT_ACCEPT_ENCODING, "");
-  if (!options.body.empty()) {
+  if (!options.body.empty() || options.method == "POST") {
     Set(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(options.body.size()));
     Set(handle, CURLOPT_POSTFIELDS, options.body.c_str());
   }
-  if (!options.method.empty()) Set(handle, CURLOPT_CUSTOMREQUEST, options.method.c_str());
+  // A method that is set by name stays when a redirect asks for another one.
+  const bool isUsual = options.method.empty() || options.method == "GET" || options.method == "POST";
+  if (!isUsual) Set(handle, CURLOPT_CUSTOMREQUEST, options.method.c_str());
   if (options.receiveBufferSize) Set(handle, CURLOPT_BUFFERSIZE, options.receiveBufferSize);
   if (options.stallSeconds) {
     Set(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);

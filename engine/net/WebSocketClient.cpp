@@ -109,9 +109,10 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
         co_await Connect(stream);
         co_await Talk(stream);
       }
+    } catch (const boost::system::system_error& e) {
+      Fail(e.code().message());  // its own text also names half the library
     } catch (const std::exception& e) {
-      std::lock_guard lock(mutex);
-      error = e.what();
+      Fail(e.what());
     }
     close = write = nullptr;
     state = State::Closed;
@@ -167,6 +168,11 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
       std::lock_guard lock(mutex);
       incoming.push_back(beast::buffers_to_string(buffer.data()));
     }
+  }
+
+  void Fail(std::string reason) {
+    std::lock_guard lock(mutex);
+    error = std::move(reason);
   }
 
   void WriteNext() {

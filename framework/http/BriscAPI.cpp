@@ -26,6 +26,7 @@ void BriscAPI::Start() {
 }
 
 void BriscAPI::Post() {
+  if (!requesting) return;  // cancelled before its turn on the main thread
   const auto self = shared_from_this();
   connection = PostConnection::Create(url, EncodeAndSign(), requestHeader);
   connection->SetEventHandlers([self](WWW& www) { self->Finish(www.Bytes(), www.ResponseHeaders(), 0); },
@@ -113,8 +114,12 @@ void BriscAPI::FailInTransport(const KorvoHttpException& error) {
 }
 
 bool BriscAPI::Retry(bool force) {
-  const auto self = shared_from_this();
-  if (!force) return retryStrategy && retryStrategy->MakeChance([self] { self->Start(); });
+  if (!force) {
+    const auto goAhead = [self = shared_from_this(), number = attempt] {
+      if (number == self->attempt) self->Start();  // else it was cancelled or started again meanwhile
+    };
+    return retryStrategy && retryStrategy->MakeChance(goAhead);
+  }
   Start();
   return true;
 }

@@ -80,7 +80,9 @@ void BriscAPIEventManager::TryPolling(IBriscAPI& api) {
     return;
   }
   api.MakeActive();
-  KorvoCoroutine::Process(Seconds(config->GetPollingInterval()), [call = api.Shared()] { call->Retry(true); });
+  KorvoCoroutine::Process(Seconds(config->GetPollingInterval()), [call = api.Shared()] {
+    if (call->Active()) call->Retry(true);  // else it was cancelled meanwhile
+  });
 }
 
 }  // namespace Korvo

@@ -103,7 +103,8 @@ void Connection::EndCancelled() {
 
 void Connection::CloseInNextFrame() {
   KorvoCoroutine::Process(NextFrame(), [self = shared_from_this(), ended = operation] {
-    if (self->operation == ended) self->Close();
+    const bool isResumed = ended && !ended->IsDone();
+    if (self->operation == ended && !isResumed) self->Close();
   });
 }
 

@@ -3,7 +3,7 @@
 #include <filesystem>
 #include <stdexcept>
 
-#include "engine/device/DataFolders.h"
+#include "framework/common/EngineApplicationVariables.h"
 
 namespace Korvo {
 
@@ -28,10 +28,10 @@ std::string PutInto(std::string_view path, const std::string& folder, const std:
 const EngineFilePath& EngineFilePath::Get() {
   static const auto& paths = *new EngineFilePath([] {
     EngineFilePath made;
-    made.dataPath = Engine::DataFolders::Package();
-    made.streamingAssetsPath = made.dataPath + "/assets";
-    made.persistentDataPath = Engine::DataFolders::Path(Engine::DataFolder::Files);
-    made.temporaryCachePath = Engine::DataFolders::Path(Engine::DataFolder::Bundles);
+    made.dataPath = EngineApplicationVariables::dataPath();
+    made.streamingAssetsPath = EngineApplicationVariables::streamingAssetsPath();
+    made.persistentDataPath = EngineApplicationVariables::persistentDataPath();
+    made.temporaryCachePath = EngineApplicationVariables::temporaryCachePath();
     made.dataPathUrl = urlString(made.dataPath);
     made.persistentDataPathUrl = urlString(made.persistentDataPath);
     made.streamingAssetsPathUrl = urlString(made.streamingAssetsPath);

@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <atomic>
 #include <string>
 #include <thread>
 #include <vector>
@@ -31,7 +32,8 @@ class TextHost {
   }
 
   std::string url;
-  std::string requests;
+  std::string requests;  // to be read once the answers are out
+  std::atomic<int> answered{0};
   bool staysOpen = false;  // connections stay open after the answer, until the host goes
 
  private:
@@ -42,6 +44,7 @@ class TextHost {
       char buffer[4096];
       requests.append(buffer, std::max<ssize_t>(0, read(client, buffer, sizeof buffer)));
       if (write(client, answer.data(), answer.size()) < 0) break;
+      answered++;
       staysOpen ? open.push_back(client) : (void)close(client);
     }
   }

@@ -15,8 +15,9 @@ void Finish(const WebRequest& request) {
 }  // namespace
 
 TEST(WebRequest, PostsAndReadsTheAnswer) {
-  TextHost host({"HTTP/1.1 404 Not Found\r\nX-Server: one\r\nContent-Length: 4\r\n\r\nlost"});
-  const WebRequest request({.url = host.url, .headers = {{"X-Name", "value"}}, .body = "body"});
+  TextHost host({"HTTP/1.1 303 See Other\r\nLocation: /next\r\nContent-Length: 0\r\n\r\n",
+                 "HTTP/1.1 404 Not Found\r\nX-Server: one\r\nContent-Length: 4\r\n\r\nlost"});
+  const WebRequest request({.url = host.url, .method = "POST", .headers = {{"X-Name", "value"}}, .body = "body"});
   Finish(request);
   EXPECT_EQ(request.Status(), 404);
   EXPECT_EQ(request.Error(), "");
@@ -24,6 +25,7 @@ TEST(WebRequest, PostsAndReadsTheAnswer) {
   EXPECT_EQ(request.Headers().at("x-server"), "one");
   EXPECT_TRUE(host.requests.starts_with("POST / HTTP/1.1"));
   EXPECT_NE(host.requests.find("X-Name: value"), std::string::npos);
+  EXPECT_NE(host.requests.find("GET /next"), std::string::npos);
 }
 
 TEST(WebRequest, ACutConnectionAndForeignSchemesAreErrors) {

@@ -135,6 +135,21 @@ TEST_F(BriscAPITest, AbandonedCallsAreCancelledOnce) {
   EXPECT_EQ(Heard(*call), "cancel ");
 }
 
+TEST_F(BriscAPITest, APollIsRepeatedUnlessItIsGivenUp) {
+  TextHost host({Answer("200 OK", 0, 20000), Answer("200 OK", 5, 0), Answer("200 OK", 0, 20000)});
+  EXPECT_EQ(Heard(*Post(host.url)), "length 5");
+  const auto call = Post(host.url);
+  for (int i = 0; i < 500 && !call->FirstResError(); i++) {
+    Frame::Step(0.01);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  ASSERT_TRUE(call->FirstResError());
+  call->Cancel();
+  EXPECT_EQ(std::exchange(listener->heard, ""), "cancel cancelled");
+  for (int i = 0; i < 20; i++) Frame::Step(0.1);
+  EXPECT_FALSE(call->Active());
+}
+
 TEST(ServerTimeUpdator, FollowsTheAnswersHeader) {
   DeviceClock::SetZone("Europe/Paris");
   ServerTimeUpdator::Handle(WebHeaders{{"x-servertime", "Fri, 18 Dec 2026 10:09:00 +09:00"}});
