@@ -23,8 +23,9 @@ std::string TimeHeader(Engine::DateTime japanTime) {
   return japanTime.ToString("ddd, d MMM yyyy HH':'mm':'ss") + " +09:00";
 }
 
+// Of an enciphered answer this byte spoils the padding, so that no client can take what is left for an answer.
 void Damage(std::string& bytes) {
-  for (size_t i = bytes.size() / 2; i < bytes.size(); i += 100) bytes[i] ^= 0x55;
+  if (!bytes.empty()) bytes[bytes.size() > 17 ? bytes.size() - 17 : 0] ^= 0x55;
 }
 
 }  // namespace

@@ -380,6 +380,8 @@ class RecordUnpacker {
     return true;
   }
 
+  bool End() { return in.BytesLeft() == 0 || Fail("expected the end"); }
+
   bool Value(const ValueType& type, void* value) {
     switch (type.kind) {
       case Kind::Record:
@@ -545,14 +547,14 @@ class RecordUnpacker {
 
 bool Unpack(std::string_view bytes, void* record, const RecordType& type, std::string& error, PackedBy sender) {
   RecordUnpacker unpacker(bytes, sender);
-  if (unpacker.Record(type, record)) return true;
+  if (unpacker.Record(type, record) && unpacker.End()) return true;
   error = std::move(unpacker.error);
   return false;
 }
 
 bool UnpackArray(std::string_view bytes, void* array, const ValueType& type, std::string& error) {
   RecordUnpacker unpacker(bytes, PackedBy::Server);
-  if (unpacker.Value(type, array)) return true;
+  if (unpacker.Value(type, array) && unpacker.End()) return true;
   error = std::move(unpacker.error);
   return false;
 }

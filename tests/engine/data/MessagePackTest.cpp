@@ -118,6 +118,7 @@ TEST(MessagePack, RefusesWhatDoesNotFit) {
       {"82a5746f74616c 01", "expected a key"},
       {"81a178 92c0", "damaged"},
       {"810102", "expected a key"},
+      {"81a5746f74616c 01 c0", "expected the end"},
   };
   for (auto& [bytes, expected] : cases) {
     Answer answer;
