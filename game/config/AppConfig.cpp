@@ -141,6 +141,12 @@ void AppConfig::Initialize() {
   BriscResError::localizeServer = LocalizationManager::LocalizeServer;
 }
 
+void AppConfig::SwitchRegion(ServerType type) {
+  InitServerConfig(type);
+  UpdateGameServerDomain();
+  InitLoginAppConfig();
+}
+
 void AppConfig::InitServerConfig(ServerType type) {
   const Deployment& deployment = Deployment::Current();
   EnvironmentDefine::Bind(type == ServerType::ASIA ? deployment.ap : deployment.us);

@@ -15,11 +15,6 @@ enum class ServerType { UNKNOWN = -1, ASIA, US };
 
 // Puts the client together: which servers it talks to, and what its parts find in the container. Main thread only.
 //
-// The region is switched by three calls in this order, and counts at once:
-//   AppConfig::InitServerConfig(ServerType::ASIA);
-//   AppConfig::UpdateGameServerDomain();
-//   AppConfig::InitLoginAppConfig();
-// Whoever does it stores the region under "AccessServerType" for the next start.
 class AppConfig {
  public:
   // Codes of errors that the server names, which the error policy turns into popups and moves.
@@ -35,6 +30,10 @@ class AppConfig {
   // The program calls this once, with its deployment set and before its first scene.
   static void Initialize();
 
+  // Counts at once. Whoever does it stores the region under "AccessServerType" for the next start.
+  static void SwitchRegion(ServerType type);
+
+  // The steps of that.
   static void InitServerConfig(ServerType type);
   // Also forgets the server that a tester has chosen in the region's place.
   static void UpdateGameServerDomain();

@@ -3,21 +3,21 @@
 namespace Varek::Net::Http::Config {
 
 template <class Res>
-static void GetAndStore(const char* url, const ConfigApi::Callback<Res>& callback, const ApiErrors& onError) {
+static ApiCall<Res> GetAndStore(const char* url, const ConfigApi::Callback<Res>& callback, const ApiErrors& onError) {
   const auto store = [callback](const Res& answer) {
     StoredValueBase::SetValue(answer);
     if (callback) callback(answer);
   };
-  AppMsgPackDataApi::Post<Res>(url, std::nullopt, store, onError);
+  return AppMsgPackDataApi::Post<Res>(url, std::nullopt, store, onError);
 }
 
-void ConfigApi::GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError) {
-  GetAndStore("/api/config/get_config", callback, onError);
+ApiCall<GetConfigRes> ConfigApi::GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError) {
+  return GetAndStore("/api/config/get_config", callback, onError);
 }
 
-void ConfigApi::GetClientResourceManagementConfig(const Callback<GetClientResourceManagementConfigRes>& callback,
-                                                  const ApiErrors& onError) {
-  GetAndStore("/api/config/get_client_resource_management_config", callback, onError);
+ApiCall<GetClientResourceManagementConfigRes> ConfigApi::GetClientResourceManagementConfig(
+    const Callback<GetClientResourceManagementConfigRes>& callback, const ApiErrors& onError) {
+  return GetAndStore("/api/config/get_client_resource_management_config", callback, onError);
 }
 
 void ConfigApi::GetPushNotificationConfig(const Callback<GetPushNotificationConfigRes>& callback,

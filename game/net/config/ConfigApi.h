@@ -51,9 +51,9 @@ class ConfigApi {
 
   // Sections that are settings are stored before the callback: ConfigRepository then has them. One that the server left
   // out keeps its old value.
-  static void GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError = {});
-  static void GetClientResourceManagementConfig(const Callback<GetClientResourceManagementConfigRes>& callback,
-                                                const ApiErrors& onError = {});
+  static ApiCall<GetConfigRes> GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError = {});
+  static ApiCall<GetClientResourceManagementConfigRes> GetClientResourceManagementConfig(
+      const Callback<GetClientResourceManagementConfigRes>& callback, const ApiErrors& onError = {});
 
   static void GetPushNotificationConfig(const Callback<GetPushNotificationConfigRes>& callback,
                                         const ApiErrors& onError = {});

@@ -4,12 +4,11 @@
 
 namespace Varek::Net::Http::MstVersion {
 
-void MstVersionApi::CheckMstVersion(std::function<void(const MstVersionRes&)> callback, ApiErrors onError,
-                                    bool isBackgroundConnection) {
-  AppMsgPackDataApi::Post<MstVersionRes>("/api/mst/check_mst_version",
-                                         MstVersionReq{Rdb::Instance().GetDataSync<MstVersionSummaryRecord>().Copy()},
-                                         std::move(callback), std::move(onError),
-                                         {.isBackgroundConnection = isBackgroundConnection});
+ApiCall<MstVersionRes, MstVersionReq> MstVersionApi::CheckMstVersion(std::function<void(const MstVersionRes&)> callback,
+                                                                     ApiErrors onError, bool isBackgroundConnection) {
+  return AppMsgPackDataApi::Post<MstVersionRes>(
+      "/api/mst/check_mst_version", MstVersionReq{Rdb::Instance().GetDataSync<MstVersionSummaryRecord>().Copy()},
+      std::move(callback), std::move(onError), {.isBackgroundConnection = isBackgroundConnection});
 }
 
 }  // namespace Varek::Net::Http::MstVersion

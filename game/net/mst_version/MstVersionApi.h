@@ -6,8 +6,9 @@ namespace Varek::Net::Http::MstVersion {
 
 struct MstVersionApi {
   // Sends the versions of all tables that the device holds; the answer lists those that it has to fetch.
-  static void CheckMstVersion(std::function<void(const MstVersionRes&)> callback, ApiErrors onError = {},
-                              bool isBackgroundConnection = false);
+  static ApiCall<MstVersionRes, MstVersionReq> CheckMstVersion(std::function<void(const MstVersionRes&)> callback,
+                                                               ApiErrors onError = {},
+                                                               bool isBackgroundConnection = false);
 };
 
 }  // namespace Varek::Net::Http::MstVersion

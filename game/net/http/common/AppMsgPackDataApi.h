@@ -7,6 +7,10 @@ namespace Varek::Net::Http::Common {
 
 using ApiErrors = std::function<void(const std::vector<BriscResError>&)>;
 
+// What the functions of an API class give, for tasks that wait for the answer.
+template <class Res, class Req = BriscEmptyReq>
+using ApiCall = Ptr<BriscMsgPackAPI<Req, Res>>;
+
 struct ApiOptions {
   bool isBackgroundConnection = false;  // the player goes on meanwhile
   bool isCDNConnection = false;         // from the content server
@@ -70,6 +74,7 @@ class AppMsgPackDataApi {
 }  // namespace Varek::Net::Http::Common
 
 namespace Varek {
+using Net::Http::Common::ApiCall;
 using Net::Http::Common::ApiErrors;
 using Net::Http::Common::ApiOptions;
 using Net::Http::Common::AppMsgPackDataApi;

@@ -1,0 +1,67 @@
+#include "game/model/user/UserModel.h"
+
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "framework/http/util/ServerTime.h"
+#include "game/config/ConfigRepository.h"
+#include "game/net/user/UserApi.h"
+
+namespace Varek::Model::User {
+
+using Data::User::UserDataRecord;
+using Korvo::ServerTime;
+using Net::Http::User::UserApi;
+
+int UserModel::Stamina() const {
+  const int secondsForOne = ConfigRepository::Get<UserConfig>().staminaRecoverSec;
+  if (stamina >= staminaMax || secondsForOne <= 0) return stamina;
+  const double recovered = (ServerTime::Now() - StaminaUpdatedTime()).TotalSeconds() / secondsForOne;
+  const double missing = static_cast<double>(staminaMax) - stamina;
+  return stamina + static_cast<int>(std::clamp(recovered, -missing, missing));
+}
+
+bool UserModel::CanStillRecoverStamina(const UserConfig& config) const {
+  return Stamina() < static_cast<int64_t>(staminaMax) * config.staminaOverRecover;
+}
+
+int UserModel::Coin() {
+  PENDING("knows how many crystals the player has");
+  return 0;
+}
+
+bool UserModel::IsTutorial() const {
+  return gameStatus == static_cast<int>(GameStatusType::introductionTutorialIsNotStart) ||
+         gameStatus == static_cast<int>(GameStatusType::doingIntroductionTutorial);
+}
+bool UserModel::IsTutorialCompleted() const {
+  return gameStatus == static_cast<int>(GameStatusType::introductionTutorialCleared);
+}
+
+bool UserModel::IsBeginner() const {
+  const int days = ConfigRepository::Get<UserConfig>().beginnerDays;
+  return ServerTime::Now() < CreatedTime() + TimeSpan::FromDays(days);
+}
+
+DateTime UserModel::StaminaUpdatedTime() const { return ServerTime::GetConvertTimeFromJst(staminaUpdatedTime); }
+DateTime UserModel::LastAccessTime() const { return ServerTime::GetConvertTimeFromJst(lastAccessTime); }
+DateTime UserModel::CleaningUpdatedTime() const { return ServerTime::GetConvertTimeFromJst(cleaningUpdatedTime); }
+DateTime UserModel::CreatedTime() const { return ServerTime::GetConvertTimeFromJst(createdTime); }
+
+Ptr<UserModel> UserModelRepository::GetOwn() {
+  const auto rows = Rdb::Instance().GetDataSync<UserDataRecord>();
+  return GetByRecord(rows.empty() ? std::nullopt : std::optional(rows[0]));
+}
+
+Ptr<UserModel> UserModelRepository::GetByRecord(const std::optional<UserDataRecord>& row) {
+  if (!row) return {};
+  return MakePtr<UserModel>(*row, UserLevelupMstModelRepository::GetByLevel(row->level));
+}
+
+RoutineOf<Ptr<UserModel>> UserModelRepository::GetUserData(ApiErrors onError) {
+  if (!GetOwn()) co_await UserApi::GetUserData({}, std::move(onError));
+  co_await NextFrame();
+  co_return GetOwn();
+}
+
+}  // namespace Varek::Model::User
