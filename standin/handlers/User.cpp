@@ -1,0 +1,47 @@
+#include "game/net/user/UserApi.h"
+#include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
+
+namespace Standin {
+
+using namespace Varek::Net::Http::User;
+
+UserDataRecord& UserDataOf(Player& player) {
+  constexpr int firstPlayerId = 100'000'000;
+  auto& user = player.One<UserDataRecord>();
+  if (user.userId != player.account.userId) {
+    user.userId = player.account.userId;
+    user.playerId = firstPlayerId + user.userId;
+    user.createdTime = user.staminaUpdatedTime = player.world.Now();
+  }
+  return user;
+}
+
+static const Handler getUserData("/api/user/get_user_data", [](const UserDataReq& request, Player& player) {
+  Player* wanted = request.userId ? player.world.Find(request.userId) : &player;
+  if (!wanted) throw ApiError(10'001, "There is no such player");
+  if (wanted == &player) UserDataOf(player).lastAccessTime = player.world.Now();
+  return UserDataRes{UserDataOf(*wanted)};
+});
+
+static const Handler accountDelete("/api/user/account_delete", [](const DeactivateUserReq&, Player&) {
+  return Varek::CommonRes{.success = true, .message = "Your account will be deleted within a month."};
+});
+
+static const Handler nativeAction("/api/user/set_user_native_action_to_pot",
+                                  [](const SetUserNativeActionReq&, Player&) { return SetUserNativeActionRes{true}; });
+
+static const Handler country("/api/user/get_numeric_country_code_by_uuid", [](const UserCountryReq&, Player&) {
+  constexpr int unitedStates = 840;
+  return UserCountryRes{unitedStates};
+});
+
+struct RegisterReq {
+  std::string deviceToken;
+  RECORD(RegisterReq, deviceToken)
+};
+static const Handler registerForMessages("/api/notification/register", [](const RegisterReq&, Player&) {
+  return Varek::BasicResponce{.result = true};
+});
+
+}  // namespace Standin
