@@ -1,5 +1,7 @@
 #include "engine/ui/PlainColumn.h"
 
+#include <algorithm>
+
 #include "engine/core/SceneObject.h"
 #include "engine/ui/Counterpart.h"
 
@@ -21,6 +23,7 @@ void PlainColumn::TakeOver(SceneObject& object, bool isPlaced) {
   const auto column = object.Parent() && isPlaced ? object.Parent()->GetComponent<PlainColumn>() : Ref<PlainColumn>();
   if (!column) return;
   std::erase_if(column->members, [&](const Member& member) { return member.object == &object; });
+  if (!column->hasMembers) column->placed.emplace_back(&object);
   if (column->members.empty() && column->panel) std::exchange(column->panel, {})->SetEnabled(false);
 }
 
@@ -37,7 +40,8 @@ PlainColumn::Column PlainColumn::Rows() const {
   for (const Member& member : members)
     if (member.object) add(*member.object, member.continuesRow);
   if (!hasMembers)
-    for (auto* child : GetObject().Children()) add(*child, false);
+    for (auto* child : GetObject().Children())
+      if (std::ranges::find(placed, Ref(child)) == placed.end()) add(*child, false);
   return rows;
 }
 

@@ -43,6 +43,7 @@ class PlainColumn : public Arranger {
   void PlaceIntoRoom(const Column& rows, Vector2 room) const;
 
   std::vector<Member> members;
+  std::vector<Ref<SceneObject>> placed;  // children that came without being members, and have a place of their own
   bool hasMembers = false, keepsSize = false, isScreen = false;
   Ref<Component> panel;
 };
