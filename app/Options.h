@@ -13,7 +13,7 @@ struct WalkStep {
 
 struct Options {
   int width{}, height{};  // 0: 750 x 1334, or what the display has room for
-  std::string scene = "Sample";
+  std::string scene = "Login";
   std::string deployment;         // empty: deployment/local.json beside the program
   std::string dataFolder;         // empty: that of the player
   std::string language;           // empty: that of the system

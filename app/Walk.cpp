@@ -50,6 +50,7 @@ Routine Walk::Do(WalkStep step) {
   co_await Until([&] { return isThere() || Time::UnscaledNow() > end; });
   if (!isThere()) {
     Log::Error("The walk waited {} s in vain for {}", patience, step.name);
+    if (isTap) Input::Tap(step.name);  // the log then says what is in the way
     TakePicture("waiting for " + step.name);
     hasFailed = true;
   } else if (isTap) {

@@ -149,6 +149,7 @@ void EventMaskCanvas::SetGauge(int64_t val, int64_t maxVal, bool isResourcesDown
 
 void EventMaskCanvas::SetLoadingBytelText(int64_t val) { gaugeParts->SetLoadingBytelText(val); }
 void EventMaskCanvas::SetLoadingImage(LoadingImageType type) { gaugeParts->SetLoadingImage(type); }
+void EventMaskCanvas::SetLoadingText(const std::string& text) { gaugeParts->SetLoadingText(text); }
 
 int EventMaskCanvas::TotalLoading(int count) {
   nowLoadNum = count < 0 ? 0 : count == 0 ? 1 : nowLoadNum + 1;

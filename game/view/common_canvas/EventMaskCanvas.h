@@ -63,6 +63,7 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
   void SetGauge(int64_t val, int64_t maxVal, bool isResourcesDownload = false, const std::string& downloadNumText = "");
   void SetLoadingBytelText(int64_t val);
   void SetLoadingImage(LoadingImageType type);
+  void SetLoadingText(const std::string& text);  // what the gauge is about
   // Counts files behind the percentage, as in (1/5). Below 0: no more; 0: the first one; above: the next one.
   int TotalLoading(int count);
   void SetTotalLoadingCount(int count) { totalLoadNum = count; }

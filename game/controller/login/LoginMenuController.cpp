@@ -1,0 +1,163 @@
+#include "game/controller/login/LoginMenuController.h"
+
+#include "common/data/Rdb.h"
+#include "common/storage/StorageManager.h"
+#include "common/util/DateUtil.h"
+#include "engine/core/Log.h"
+#include "engine/core/Time.h"
+#include "engine/data/Text.h"
+#include "engine/device/Device.h"
+#include "engine/device/InputEvents.h"
+#include "engine/device/Preferences.h"
+#include "engine/motion/Tween.h"
+#include "framework/game_lib/Initializer.h"
+#include "framework/http/WWW.h"
+#include "game/config/AppConfig.h"
+#include "game/config/ViewDefine.h"
+#include "game/controller/login/PreLoginData.h"
+#include "game/global/LocalizationManager.h"
+#include "game/model/user/UserGameProgressModel.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Login {
+
+using Config::AppConfig;
+using Model::QuestOutBattle::QuestMapGroupType;
+using Model::User::UserGameProgressModelRepository;
+
+SCENE("Login", LoginMenuController);
+
+namespace {
+
+constexpr int titleFrameRate = 30;
+constexpr int korea = 410;
+constexpr double beforeRating = 0.5, ratingTime = 3.5;  // how long the law wants it to be seen
+constexpr double coverFadeTime = 1;
+constexpr const char* reducedLanguages = "PreLoginData#ReduceLanguages";
+
+void StoreReducedLanguages(const std::optional<PreLoginDataValue>& published) {
+  if (published) Preferences::SetInt(reducedLanguages, ParseInt(published->reduceLanguages).value_or(0));
+}
+
+}  // namespace
+
+void LoginMenuController::OnCreate() {
+  InputSource::SetMultiTouch(false);
+  UserAgent::SetProductName(Device::GetApplication().packageName);
+  UserAgent::SetBundleVersion(Device::GetApplication().version);
+  Time::SetTargetFrameRate(titleFrameRate);
+  static bool firstInitComplete = false;
+  if (!std::exchange(firstInitComplete, true)) {
+    AppConfig::InitLoginAppConfig();
+    PENDING("links the player with social networks");
+  }
+  AppMsgPackDataApi::ResetConnectionCount();
+  PENDING("follows links into the game");
+  BaseController::OnCreate();
+  companyLogoParts->animator->onStateEnter.Add({this, &LoginMenuController::OnEnterState});
+}
+
+void LoginMenuController::OnStart() { preparation = StartTask(PrepareTitle()); }
+
+// What is published for clients that are not logged in yet.
+Routine LoginMenuController::PrepareTitle() {
+  if (DateUtil::IsServerStop()) co_return;
+  Preferences::SetInt("Server#Migration#Status", 1);
+  Preferences::SetInt(reducedLanguages, 1);
+  PreLoginData::GetPreLoginData(Guarded(this, [this](const std::optional<PreLoginDataValue>& published) {
+    StoreReducedLanguages(published);
+    isFinishGetPreLoginData = true;
+  }));
+  co_await Until([this] { return isFinishGetPreLoginData; });
+  PENDING("sets the resolution that the player's energy mode asks for");
+  Protect("freeSpaceMB", [] { Log::Debug("freeSpaceMB = {}", StorageManager::GetFreeDiscSpaceMB()); });
+}
+
+void LoginMenuController::OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) {
+  if (&animator == companyLogoParts->animator.Get()) StartTask(EnterState(state.name));
+}
+
+Routine LoginMenuController::EnterState(std::string state) {
+  co_await preparation;
+  if (state == "CompanyLogo") {
+    DecideAboutCountry();
+    soundSetUp = StartTask(InitSound());
+  } else if (state == "SelectCountry") {
+    topWhiteImage->GetObject().SetActive(false);
+    countrySelection->StartSelectCountry(loginMenuMainView->GetObject(), companyLogoParts->animator);
+  } else if (state == "CompanyLogoEnd") {
+    EndCompanyLogo();
+  }
+}
+
+void LoginMenuController::DecideAboutCountry() {
+  companyLogoParts->animator->SetBool("IsInitialized", countrySelection->TakeOverStored());
+  companyLogoParts->animator->SetBool("IsDecided", true);
+}
+
+void LoginMenuController::EndCompanyLogo() {
+  Protect("Initializer", [] { Korvo::Initializer::Initialize(); });
+  countrySelection->End();
+  isEndingClear = Preferences::GetInt("EndingClearFlag") == 1;
+  StartTask(StartLoginTopActive());
+  companyLogoParts->GetObject().SetActive(false);
+}
+
+Routine LoginMenuController::InitSound() {
+  PENDING("sets up the sound, with the player's volumes and the title's music");
+  co_return;
+}
+
+Routine LoginMenuController::StartLoginTopActive() {
+  if (LocalizationManager::CountryCode() == korea) {
+    co_await Seconds(beforeRating);
+    splashGameRating->SetActive(true);
+    co_await Seconds(ratingTime);
+    splashGameRating->SetActive(false);
+  }
+  const auto progress = UserGameProgressModelRepository::Get();
+  if (progress.IsFirstBoot()) WelcomeNewDevice();
+  loginMenuMainView->TopPartsAppears(progress.QuestMapGroupType(), isEndingClear || DateUtil::IsServerStop());
+  Tween::Fade(topWhiteImage, 0, coverFadeTime).OnComplete([cover = Ref(&topWhiteImage->GetObject())] {
+    cover->SetActive(false);
+  });
+  loginMenuMainView->SupportButtonAppears();
+  AdaptGaugeTo(progress.QuestMapGroupType());
+  co_await soundSetUp;
+  PlayLoginBGM();
+}
+
+// Tables of an earlier installation may have been brought back by a backup of the device.
+void LoginMenuController::WelcomeNewDevice() {
+  UserGameProgressModelRepository::SetFirstBoot(false);
+  Rdb::Instance().DeleteAllLocalDBFile();
+  PENDING("counts the installation");
+}
+
+void LoginMenuController::AdaptGaugeTo(QuestMapGroupType chapter) {
+  const auto masks = EventMaskCanvas::Instance();
+  if (chapter == QuestMapGroupType::Real) masks->SetGaugeLoadingNumTextColor(Config::ViewDefine::buttonEnableColor);
+  if (chapter == QuestMapGroupType::Selection) masks->SetLoadingTextColor(Config::ViewDefine::buttonEnableColor);
+}
+
+void LoginMenuController::PlayLoginBGM() { PENDING("plays the title's music"); }
+
+void LoginMenuController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
+  constexpr int serviceEndText = 90312;
+  if (sceneName == NameOf(SceneType::Login)) {
+    BaseController::OnTransitionSceneStart(sceneName, mode, std::move(callback));
+  } else if (DateUtil::IsServerStop()) {
+    OnShowPopup("ServiceEndPopup",
+                GeneralPopupView::InitData{.description = LocalizationManager::Localize(serviceEndText)});
+  } else if (isEndingClear) {
+    OnShowPopup(CommonOKPopupName,
+                GeneralPopupView::InitData{.description = "All worlds have been purified.", .okAct = [this] {
+                                             OnTransitionSceneStart(SceneType::Login, LoadMode::Replace);
+                                           }});
+  } else {
+    loginSequence->Start(loginMenuMainView);
+  }
+}
+
+}  // namespace Varek::Controller::Login

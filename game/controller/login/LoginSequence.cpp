@@ -1,0 +1,257 @@
+#include "game/controller/login/LoginSequence.h"
+
+#include "common/data/Rdb.h"
+#include "engine/core/Log.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "game/config/AppConfig.h"
+#include "game/config/LoadedConfig.h"
+#include "game/controller/common/BaseController.h"
+#include "game/global/CommonUITools.h"
+#include "game/global/LocalizationManager.h"
+#include "game/model/login/LoginModel.h"
+#include "game/net/config/ConfigApi.h"
+#include "game/net/mst/MstApi.h"
+#include "game/net/mst_version/MstVersionApi.h"
+#include "game/net/tutorial/TutorialApi.h"
+#include "game/net/user/UserApi.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/login/LoginMenuMainView.h"
+#include "game/view/login/LoginPopups.h"
+
+namespace Varek::Controller::Login {
+
+using Config::AppConfig;
+using Net::Http::Mst::MstApi;
+using Net::Http::MstVersion::MstVersionApi;
+using Net::Http::Tutorial::TutorialApi;
+using View::Login::TermsPopupView;
+
+namespace {
+
+namespace TextKey {
+constexpr int Downloading = 197, Moved = 20781, Error = 20785, ConnectionLost = 21182, LoggedIn = 21654,
+              LoggingIn = 50516, RegionIsClosed = 52689;
+}
+
+void ReloadTitle() { BaseController::Instance()->OnTransitionSceneStart(SceneType::Login, LoadMode::Replace); }
+
+void ShowPopup(const char* name, int textKey, Callback<> okAct) {
+  EventMaskCanvas::Instance()->HideAll();
+  BaseController::Instance()->OnShowPopup(
+      name,
+      GeneralPopupView::InitData{.description = LocalizationManager::Localize(textKey), .okAct = std::move(okAct)});
+}
+
+// What the server refuses for this call alone.
+void ShowErrors(const std::vector<BriscResError>& errors) {
+  EventMaskCanvas::Instance()->HideAll();
+  BaseController::Instance()->OnShowErrorPopup(errors, ReloadTitle);
+}
+
+// Popups take masks and gauge away; the way goes on behind them.
+void ShowProgress() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  EventMaskCanvas::Instance()->ShowGauge();
+}
+
+void SetConnectSequenceGauge(int step) {
+  ShowProgress();
+  EventMaskCanvas::Instance()->SetGauge(step);
+}
+
+void RegisterForMessages() {
+  const auto registerDevice = [] { AppConfig::InitFCMConfig([](const std::string&) {}); };
+  AppConfig::CheckPushNotificationStatus(registerDevice, {}, registerDevice);
+}
+
+}  // namespace
+
+void LoginSequence::Start(const Ref<View::Login::LoginMenuMainView>& title) {
+  if (isStartDownload) return;
+  loginMenuMainView = title;
+  loginCoroutine.Stop();
+  loginCoroutine = StartTask(Run());
+}
+
+// A call without an answer ends the way where the answer is needed. Mostly the player has been told already, and is
+// being led away from here; that ends this task as well.
+Routine LoginSequence::Run() {
+  try {
+    co_await StartLoginSequence();
+    co_return;
+  } catch (...) {
+    LogCurrentException("LoginSequence");
+  }
+  co_await NextFrame();
+  co_await NextFrame();
+  EventMaskCanvas::Instance()->HideGauge();
+  if (!BaseController::Instance()->IsOpenPopup()) ShowPopup("LoginFailurePopup", TextKey::Error, ReloadTitle);
+}
+
+Routine LoginSequence::StartLoginSequence() {
+  Prepare();
+  if (!co_await LogIn()) co_return;
+  RegisterForMessages();
+  SetConnectSequenceGauge(DownloadUserData);
+  if (!ServerMigrationExec()) co_return;
+  co_await LoadUser();
+  co_await AgreeToLegalDocuments();
+  loginMenuMainView->SupportButtonDisappears();
+  isStartDownload = true;
+  co_await InitializeAfterLogin();
+  loginMenuMainView->SetLogText(LocalizationManager::Localize(TextKey::LoggedIn));
+  OpenFirstScreen();
+}
+
+void LoginSequence::Prepare() {
+  const auto masks = EventMaskCanvas::Instance();
+  Device::SetNeverSleep(true);
+  loginMenuMainView->TopStartDisappears();
+  masks->SetLoadingText(LocalizationManager::Localize(TextKey::LoggingIn));
+  masks->SetLoadingImage(View::CommonCanvas::LoadingImageType::connect);
+  masks->InitializeGauge(Complete);
+  SetConnectSequenceGauge(Login);
+  for (const auto* type : GetLocalUserRecordTypes()) Rdb::Instance().DeleteAll(*type);
+  Rdb::Instance().ClearRecordCache();
+}
+
+std::vector<const RecordType*> LoginSequence::GetLocalUserRecordTypes() {
+  std::vector<const RecordType*> types;
+  for (const auto* type : Records::InNamespace("Varek.Data")) {
+    const std::string name = type->Name();
+    if (type->DerivesFrom(RecordTypeOf<RecordBase>()) && name.find("Record") != name.npos &&
+        name.find("Mst") == name.npos && !type->DerivesFrom(RecordTypeOf<ExcludeDeleteLocalUserRecord>()))
+      types.push_back(type);
+  }
+  return types;
+}
+
+// --- Login
+
+// False when a popup leads on from here.
+RoutineOf<bool> LoginSequence::LogIn() {
+  LoginModel& login = LoginModel::Instance();
+  co_await login.Login(Callback<>(this, &LoginSequence::ShowMigratedDevice));
+  if (!login.LoginError() && !login.IsLoginCancel()) co_return true;
+  Log::Warning("The login has failed");
+  loginMenuMainView->SetupHostText();
+  if (!BaseController::Instance()->IsOpenPopup()) ShowPopup("LoginFailurePopup", TextKey::Error, ReloadTitle);
+  co_return false;
+}
+
+void LoginSequence::ShowMigratedDevice() {
+  ShowPopup("LoginFailurePopup", TextKey::Moved, [] {
+    BaseController::Instance()->OnClearCache();
+    PENDING("takes back the planned notifications");
+    ReloadTitle();
+  });
+}
+
+// False when the account has to move first, or when the player's region has no servers any more.
+bool LoginSequence::ServerMigrationExec() {
+  const int region = Preferences::GetInt("AccessServerType", static_cast<int>(Config::ServerType::US));
+  if (Preferences::GetInt("Server#Migration#Status", 1) != 1) return true;
+  if (region == static_cast<int>(Config::ServerType::ASIA)) {
+    ShowPopup(BaseController::CommonOKPopupName, TextKey::RegionIsClosed, ReloadTitle);
+    return false;
+  }
+  if (!Preferences::GetText("Server#Migration#Id").empty()) PENDING("moves the account to the new region");
+  return true;
+}
+
+Routine LoginSequence::LoadUser() {
+  co_await Net::Http::User::UserApi::GetUserData({}, ShowErrors);
+  userModel = UserModelRepository::GetOwn();
+  Preferences::SetInt("PlayerId", userModel->playerId);
+  const auto config = co_await Net::Http::Config::ConfigApi::GetConfig({}, ShowErrors);
+  LoadedConfig::SetLoadedConfig(*config);
+}
+
+// --- Legal documents
+
+Routine LoginSequence::AgreeToLegalDocuments() {
+  if (userModel->IsTutorial()) {
+    nextTutorialMstId = (co_await TutorialApi::GetNextTutorialMstId({}, ShowErrors))->nextTutorialMstId;
+    if (nextTutorialMstId == 1) {
+      co_await ShowTerms("TermsPopup", false);
+      co_return;
+    }
+  }
+  const auto answer = co_await TutorialApi::IsViewReAgreementLegalDocument({}, ShowErrors);
+  if (answer->isViewReAgreementLegalDocument) co_await ShowTerms("ReagreeTermsPopup", true);
+}
+
+Routine LoginSequence::ShowTerms(const char* popupName, bool isChanged) {
+  isAgreeLegalDocument = false;
+  EventMaskCanvas::Instance()->HideAll();
+  BaseController::Instance()->OnShowPopup(popupName, TermsPopupView::InitData{isChanged});
+  co_await Until([this] { return isAgreeLegalDocument; });
+  ShowProgress();
+}
+
+void LoginSequence::OnLegalDocumentAgree() {
+  TutorialApi::AgreeLegalDocument(Guarded(this,
+                                          [this](const auto& answer) {
+                                            if (!answer.success) return;
+                                            nextTutorialMstId = 2;
+                                            EndTerms();
+                                          }),
+                                  ShowErrors);
+}
+
+void LoginSequence::OnLegalDocumentReagree() {
+  TutorialApi::ReagreeLegalDocument(Guarded(this, [this](const auto&) { EndTerms(); }), ShowErrors);
+}
+
+void LoginSequence::EndTerms() {
+  const auto screen = BaseController::Instance();
+  screen->OnHidePopup(screen->GetCurrentPopupView<TermsPopupView>(), [this] { isAgreeLegalDocument = true; });
+}
+
+// --- What the first screen needs
+
+Routine LoginSequence::InitializeAfterLogin() {
+  co_await DownloadMstSequence();
+  co_await LocalizationManager::LoadTranslateAllDB();
+  EventMaskCanvas::Instance()->InitializeGauge(1);
+  EventMaskCanvas::Instance()->SetGauge(1);
+}
+
+// Without a table that the device has never held the game can't go on.
+Routine LoginSequence::DownloadMstSequence() {
+  for (co_await DownloadChangedTables(); !MstApi::MissingTables().empty(); co_await DownloadChangedTables()) {
+    isRetryWanted = false;
+    EventMaskCanvas::Instance()->HideAll();
+    BaseController::Instance()->OnShowPopup(
+        BaseController::CommonQuestionPopupName,
+        GeneralPopupView::InitData{.description = LocalizationManager::Localize(TextKey::ConnectionLost),
+                                   .okAct = [this] { isRetryWanted = true; },
+                                   .cancelAct = CommonUITools::GoToTitle});
+    co_await Until([this] { return isRetryWanted; });
+  }
+}
+
+Routine LoginSequence::DownloadChangedTables() {
+  const auto changed = co_await MstVersionApi::CheckMstVersion({}, ShowErrors, true);
+  AppConfig::AddApiRequestHeader(AppConfig::ApiRequestHeaderKeyForResuorceMst, changed->lastCreatedTime);
+  const auto masks = EventMaskCanvas::Instance();
+  ShowProgress();
+  masks->SetLoadingText(LocalizationManager::Localize(TextKey::Downloading));
+  masks->SetLoadingImage(View::CommonCanvas::LoadingImageType::download);
+  masks->InitializeGauge(static_cast<int64_t>(changed->mstVersionSummaryList.size()));
+  MstApi::onFinishGetEachMst = [masks] { masks->ProgressGauge(); };
+  for (const auto& table : changed->mstVersionSummaryList) MstApi::GetMstList(table.mstTableId, true);
+  co_await Until([] { return !MstApi::IsConnection(); });
+  MstApi::onFinishGetEachMst = {};
+}
+
+// The player sees that the way has ended well.
+void LoginSequence::OpenFirstScreen() {
+  PENDING("opens the first screen: the tutorial, or the home screen");
+  EventMaskCanvas::Instance()->HideAll();
+  EventMaskCanvas::Instance()->HideLoadingCircle();
+}
+
+}  // namespace Varek::Controller::Login

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/core/SceneObject.h"
+#include "game/event_handler/login/LoginEvents.h"
+#include "game/view/common/CacheClearPopupView.h"
+
+namespace Varek::Controller::Login {
+
+// What the title offers beside the game, behind its support button.
+class SupportMenu : public Component,
+                    public ISupportEventHandler,
+                    public IRefundEventHandler,
+                    public IServerMigrationEventHandler,
+                    public View::Common::IClearCacheEventHandler {
+ public:
+  using CacheClearPopupView = View::Common::CacheClearPopupView;
+
+  void OnAnnounceButtonClick() override;
+  void OnLegalDocumentButtonClick() override;
+  void OnContractDocumentButtonClick() override;
+  void OnPrivatePolicyDocumentAgree() override;
+  void OnContactUsButtonClick() override;
+
+  // Only once the game can no longer be played.
+  void OnLoginEndingMovieButtonClick() override;
+  void OnStuffedrollMovieButtonClick() override;
+  void OnRefundRequestClick() override;
+  void OnRefundClick(const std::string& paybackCode) override;
+
+  void OnCacheClearButtonClick() override;
+  void OnCacheClearConfirmButtonClick(Ref<CacheClearPopupView> popupView) override;
+  void OnReturnToTopButtonClick(Ref<CacheClearPopupView> popupView) override;
+
+  void OnServerMigrationAgree() override;
+  void OnServerMigrationFinish() override;
+};
+
+}  // namespace Varek::Controller::Login

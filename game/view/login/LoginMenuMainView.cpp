@@ -1,0 +1,116 @@
+#include "game/view/login/LoginMenuMainView.h"
+
+#include <fmt/format.h>
+
+#include "engine/core/SceneManager.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "engine/motion/Tween.h"
+#include "framework/http/BriscUserInfo.h"
+#include "game/config/AppUrl.h"
+#include "game/global/LocalizationManager.h"
+#include "game/util/ViewUtil.h"
+
+namespace Varek::View::Login {
+
+using Config::ServerType;
+
+namespace {
+
+constexpr int americaText = 51121, asiaText = 50892, serverText = 51126;
+constexpr float longStartScale = 1.25f, longPictureScale = 1.05f;
+constexpr double supportDelay = 3, supportFadeIn = 2, supportFadeOut = 1;
+
+const char* PictureFor(LoginMenuMainView::MapGroup group, bool cannotPlayGame) {
+  using enum LoginMenuMainView::MapGroup;
+  switch (group) {
+    case Hatred:
+      return "Prefab/Varek/Login/LoginTopParts2";
+    case Real:
+      return "Prefab/Varek/Login/LoginTopParts3";
+    case Fusion:
+      return "Prefab/Varek/Login/LoginTopParts4";
+    case Selection:
+      if (!cannotPlayGame) return "Prefab/Varek/Login/LoginTopParts5";
+      [[fallthrough]];
+    default:
+      return "Prefab/Varek/Login/LoginTopParts1";
+  }
+}
+
+std::string WithRegion(const std::string& region) {
+  return fmt::format("【{} {}】Version.{}", region, LocalizationManager::Localize(serverText),
+                     Device::GetApplication().version);
+}
+
+}  // namespace
+
+void LoginMenuMainView::OnStart() {
+  if (!Util::ViewUtil::IsIphoneX()) return;
+  topStartParts->GetObject().GetTransform().SetScale({longStartScale, longStartScale});
+  topPartsContainer->GetTransform().SetScale({longPictureScale, longPictureScale});
+}
+
+void LoginMenuMainView::TopPartsAppears(MapGroup questMapGroupType, bool cannnotPlayGame) {
+  if (!topParts) {
+    const auto picture = Prefabs::Instantiate(PictureFor(questMapGroupType, cannnotPlayGame), topPartsContainer.Get());
+    topParts = picture->GetComponentInChildren<LoginTopPartsView>(true);
+    topStartImage = topParts->StartButtonImage();
+  }
+  topParts->GetObject().SetActive(true);
+  topStartParts->GetObject().SetActive(true);
+  SetVersionText();
+}
+
+void LoginMenuMainView::TopStartDisappears() {
+  if (topStartImage) topStartImage->SetEnabled(false);
+}
+
+void LoginMenuMainView::SupportButtonAppears() {
+  SceneObject& button = supportButton->GetObject();
+  if (!supportButtonCanvasGroup) supportButtonCanvasGroup = button.NeedComponent<CanvasGroup>();
+  supportButtonCanvasGroup->SetAlpha(0);
+  button.SetActive(true);
+  Tween::Fade(supportButtonCanvasGroup, 1, supportFadeIn).SetDelay(supportDelay).SetEase(Ease::Linear);
+}
+
+void LoginMenuMainView::SupportButtonDisappears() {
+  if (topParts) topParts->SetActiveTapToStartText(false);
+  supportButton->SetInteractable(false);
+  if (!supportButtonCanvasGroup) return;
+  Tween::Kill(supportButtonCanvasGroup);  // it may still be on its way in
+  Tween::Fade(supportButtonCanvasGroup, 0, supportFadeOut).SetEase(Ease::Linear);
+}
+
+void LoginMenuMainView::SetVersionText() { versionText->SetText(VersionLine()); }
+
+std::string LoginMenuMainView::VersionLine() {
+  const auto region = static_cast<ServerType>(Preferences::GetInt("AccessServerType"));
+  const bool isMigrating = Preferences::GetInt("Server#Migration#Status", 1) == 1;
+  const std::string& version = Device::GetApplication().version;
+  if (isMigrating && region == ServerType::US) {
+    if (Preferences::GetText("Server#Migration#Id").empty()) return fmt::format("【G】Version.{}", version);
+    return fmt::format("Version.{}\nPlayerId:{}", version, Preferences::GetInt("PlayerId", -1));
+  }
+  if (isMigrating || region == ServerType::ASIA) return WithRegion(LocalizationManager::Localize(asiaText));
+  return WithRegion(region == ServerType::US ? LocalizationManager::Localize(americaText) : "UNKNOWN");
+}
+
+LoginMenuMainView& LoginMenuMainView::SetupHostText() {
+  hostText->SetText("Host:" + Config::AppUrl::GetGameServerDomain());
+  return *this;
+}
+LoginMenuMainView& LoginMenuMainView::SetupUidText() {
+  uidText->SetText(BriscUserInfo::userId ? fmt::format("Uid: {}", BriscUserInfo::userId) : "Uid: ");
+  return *this;
+}
+LoginMenuMainView& LoginMenuMainView::SetupUuidText() {
+  uuidText->SetText("Uuid:" + Preferences::GetText("debug_uuid"));
+  return *this;
+}
+LoginMenuMainView& LoginMenuMainView::SetLogText(const std::string& text) {
+  logText->SetText(text);
+  return *this;
+}
+
+}  // namespace Varek::View::Login

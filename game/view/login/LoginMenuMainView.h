@@ -1,0 +1,51 @@
+#pragma once
+#include "engine/ui/CanvasGroup.h"
+#include "game/config/AppConfig.h"
+#include "game/model/quest_out_battle/QuestMapGroupType.h"
+#include "game/view/common/PopupButtons.h"
+#include "game/view/common/TransitionButtons.h"
+#include "game/view/login/LoginTopPartsView.h"
+
+namespace Varek::View::Login {
+
+// The title behind the company's logo: its picture, the way in, the menu and the version.
+class LoginMenuMainView : public Component {
+ public:
+  using MapGroup = Model::QuestOutBattle::QuestMapGroupType;
+
+  // The picture shows how far the player has come in the story, and an evening once the game is over.
+  void TopPartsAppears(MapGroup questMapGroupType, bool cannnotPlayGame);
+  void TopStartDisappears();
+  void SupportButtonAppears();
+  void SupportButtonDisappears();
+
+  // The region and the version, and by which number the player is known once the account has moved.
+  void SetVersionText();
+
+  // What a developer sees of the login.
+  LoginMenuMainView& SetupHostText();
+  LoginMenuMainView& SetupUidText();
+  LoginMenuMainView& SetupUuidText();
+  LoginMenuMainView& SetLogText(const std::string& text);
+
+ protected:
+  void OnStart() override;
+
+ private:
+  static std::string VersionLine();
+
+  WIRED(SceneObject, topPartsContainer);
+  WIRED(TransitionSceneButton, topStartParts);  // the whole screen
+  WIRED(ShowPagePopupButton, supportButton);
+  WIRED(Text, versionText);
+  WIRED(Text, hostText);
+  WIRED(Text, uidText);
+  WIRED(Text, uuidText);
+  WIRED(Text, logText);
+
+  Ref<CanvasGroup> supportButtonCanvasGroup;
+  Ref<LoginTopPartsView> topParts;
+  Ref<Image> topStartImage;
+};
+
+}  // namespace Varek::View::Login

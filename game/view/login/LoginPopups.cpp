@@ -1,0 +1,59 @@
+#include "game/view/login/LoginPopups.h"
+
+#include "common/util/DateUtil.h"
+#include "engine/core/Log.h"
+#include "engine/core/SceneManager.h"
+#include "engine/device/Preferences.h"
+#include "game/config/AppConfig.h"
+#include "game/global/CommonUITools.h"
+#include "game/global/LocalizationManager.h"
+#include "game/view/common/GeneralPopupView.h"
+
+namespace Varek::View::Login {
+
+PREFAB("Popup/Login/SupportPagePopup", SupportPagePopupView);
+PREFAB("Popup/Login/RefundRequestPopup", RefundRequestPopupView);
+PREFAB("Popup/Login/TermsPopup", TermsPopupView);
+PREFAB("Popup/Login/ReagreeTermsPopup", TermsPopupView);
+PREFAB("Popup/Login/LoginFailurePopup", GeneralPopupView);
+PREFAB("Popup/Login/ServiceEndPopup", GeneralPopupView);
+
+static void Show(bool isShown, std::initializer_list<Button*> buttons) {
+  for (const Button* button : buttons) button->GetObject().SetActive(isShown);
+}
+
+void SupportPagePopupView::OnStart() {
+  const bool isStopped = DateUtil::IsServerStop();
+  const bool canPlay = !isStopped && Preferences::GetInt("EndingClearFlag") != 1;
+  Show(canPlay, {newsButton.Get(), termsButton.Get(), moneyTermsButton.Get(), cacheClearButton.Get()});
+  Show(!canPlay, {endingMovieButton.Get(), stuffedrollMovieButton.Get()});
+  Show(isStopped, {refundRequestButton.Get()});
+
+  const int us = static_cast<int>(Config::ServerType::US);
+  Show(canPlay && Preferences::GetInt("Server#Migration#Status", 1) == 1 &&
+           Preferences::GetText("Server#Migration#Id").empty() && Preferences::GetInt("AccessServerType", us) == us,
+       {dataTakeOverButton.Get()});
+  dataTakeOverButton->onClick.Add([] { PENDING("takes over an account from another device"); });
+}
+
+bool RefundRequestPopupView::SetData(const BaseInitialData& data) {
+  const auto* refund = data.As<InitialData>();
+  if (!refund) return false;
+  txtCharge->SetText(std::to_string(refund->charge));
+  txtPaybackCode->SetText(refund->paybackCode);
+  btnRefund->SetData(refund->paybackCode);
+  return true;
+}
+
+bool TermsPopupView::SetData(const BaseInitialData& data) {
+  constexpr int firstTimeText = 90310, changedText = 90311;
+  const auto* initial = data.As<InitData>();
+  const bool isChanged = initial && initial->isChanged;
+  descriptionText->SetText(LocalizationManager::Localize(isChanged ? changedText : firstTimeText));
+  Show(!isChanged, {agreeButton.Get()});
+  Show(isChanged, {reagreeButton.Get()});
+  refuseButton->SetAction(CommonUITools::GoToTitle);
+  return true;
+}
+
+}  // namespace Varek::View::Login

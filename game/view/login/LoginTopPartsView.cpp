@@ -1,0 +1,27 @@
+#include "game/view/login/LoginTopPartsView.h"
+
+#include "engine/core/SceneManager.h"
+
+namespace Varek::View::Login {
+
+PREFAB("Prefab/Varek/Login/LoginTopParts1", LoginTopPartsView);
+
+// The same evening in the colours of later chapters.
+class LoginTopParts2 : public Component {
+  WIRED(LoginTopPartsView, picture);
+};
+PREFAB("Prefab/Varek/Login/LoginTopParts2", LoginTopParts2);
+class LoginTopParts3 : public Component {
+  WIRED(LoginTopPartsView, picture);
+};
+PREFAB("Prefab/Varek/Login/LoginTopParts3", LoginTopParts3);
+class LoginTopParts4 : public Component {
+  WIRED(LoginTopPartsView, picture);
+};
+PREFAB("Prefab/Varek/Login/LoginTopParts4", LoginTopParts4);
+class LoginTopParts5 : public Component {
+  WIRED(LoginTopPartsView, picture);
+};
+PREFAB("Prefab/Varek/Login/LoginTopParts5", LoginTopParts5);
+
+}  // namespace Varek::View::Login

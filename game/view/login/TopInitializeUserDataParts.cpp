@@ -1,0 +1,62 @@
+#include "game/view/login/TopInitializeUserDataParts.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/SceneManager.h"
+#include "game/controller/common/BaseController.h"
+#include "game/view/login/LoginSelectCountryPopupView.h"
+#include "game/view/login/LoginSelectServerPopupView.h"
+
+namespace Varek::View::Login {
+
+using Migration = TopInitializeServerMigrationUserDataParts;
+using Normal = TopInitializeUserDataParts;
+
+PREFAB("Prefab/Varek/Login/TopInitializeServerMigrationUserDataParts", Migration);
+PREFAB("Prefab/Varek/Login/TopInitializeUserDataParts", Normal);
+
+void Migration::OnStart() {
+  selectCountryButton->onClick.Add({this, &Migration::OnSelectButtonClickCountry});
+  selectFinishButton->onClick.Add({this, &Migration::OnSelectCountryFinishButtonClick});
+  selectFinishButton->SetInteractable(false);
+}
+
+void Migration::OnSelectButtonClickCountry() {
+  BaseController::Instance()->OnShowPopup(
+      "LoginSelectCountryPopup", LoginSelectCountryPopupView::InitData{country, {this, &Migration::SetCountry}});
+}
+
+void Migration::SetCountry(CountryCode value) {
+  if (value == LoginSelectCountryPopupView::none) return;
+  country = value;
+  ShowAnswer(*selectedCountryText, Config::DeliveryCountryConfig::GetLocalizedCountryName(value));
+}
+
+void Migration::ShowAnswer(Text& place, const std::string& answer) {
+  constexpr Color ink = Color::FromBytes(56, 47, 40);
+  place.SetText(answer);
+  place.SetColor(ink);
+  selectFinishButton->SetInteractable(country != LoginSelectCountryPopupView::none &&
+                                      SelectServerType() != ServerType::UNKNOWN);
+}
+
+void Normal::OnStart() {
+  Migration::OnStart();
+  selectServerButton->onClick.Add({this, &Normal::OnSelectButtonClickServer});
+  takeOverFromIdButton->onClick.Add({this, &Normal::OnSelectTakeOverButtonFromIdClick});
+  takeOverFromSnsButton->onClick.Add({this, &Normal::OnSelectTakeOverButtonFromSnsClick});
+}
+
+void Normal::OnSelectButtonClickServer() {
+  BaseController::Instance()->OnShowPopup("LoginSelectServerPopup",
+                                          LoginSelectServerPopupView::InitData{server, {this, &Normal::SetServer}});
+}
+
+void Normal::SetServer(ServerType value) {
+  server = value;
+  ShowAnswer(*selectedServerText, LoginSelectServerPopupView::GetServerName(value));
+}
+
+void Normal::OnSelectTakeOverButtonFromIdClick() { PENDING("takes over an account by its id and password"); }
+void Normal::OnSelectTakeOverButtonFromSnsClick() { PENDING("takes over an account of a social network"); }
+
+}  // namespace Varek::View::Login
