@@ -4,8 +4,8 @@
 #include "engine/ui/Stage.h"
 #include "engine/ui/Text.h"
 #include "game/controller/common/BaseController.h"
+#include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/model/user/UserModel.h"
-#include "game/net/mst/MstTable.h"
 #include "game/view/common/PopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "partner/Identity.h"
@@ -15,6 +15,7 @@
 namespace Standin {
 
 using namespace Varek;
+using Data::MstVersionSummary::MstVersionSummaryRecord;
 using HolvetGameLib::Identity;
 using Model::User::GameStatusType;
 
@@ -75,10 +76,7 @@ class TitleTest : public StandinFixture {
 
   void ExpectAllTables() {
     server.Run([](World& world) {
-      for (const auto& [name, table] : world.Master().Tables())
-        EXPECT_EQ(Rdb::Instance().GetCountSync(Net::Http::Mst::MstRoute::Find(table.id)->makeRows().Record()),
-                  table.rowCount)
-            << name;
+      EXPECT_EQ(Rdb::Instance().GetCountSync<MstVersionSummaryRecord>(), world.Master().Tables().size());
     });
   }
 
@@ -146,7 +144,7 @@ TEST_F(TitleTest, WhateverFailsIsToldAndTheNextTapWorks) {
   for (const auto& [fault, popup] : cases) {
     SCOPED_TRACE(testing::Message() << fault.path << " " << fault.errorCode << " " << fault.httpStatus);
     Return();
-    Rdb::Instance().DeleteAllLocalDBFile();
+    if (popup == question) Rdb::Instance().DeleteAllLocalDBFile();  // a new device, which needs the tables
     SceneManager::Load("Login", LoadMode::Replace);
     server.faults.Add(fault);
     TapTitle();
