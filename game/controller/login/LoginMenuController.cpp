@@ -144,7 +144,7 @@ void LoginMenuController::AdaptGaugeTo(QuestMapGroupType chapter) {
 void LoginMenuController::PlayLoginBGM() { PENDING("plays the title's music"); }
 
 void LoginMenuController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
-  constexpr int serviceEndText = 90312;
+  constexpr int serviceEndText = 90612;
   if (sceneName == NameOf(SceneType::Login)) {
     BaseController::OnTransitionSceneStart(sceneName, mode, std::move(callback));
   } else if (DateUtil::IsServerStop()) {

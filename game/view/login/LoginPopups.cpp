@@ -46,7 +46,7 @@ bool RefundRequestPopupView::SetData(const BaseInitialData& data) {
 }
 
 bool TermsPopupView::SetData(const BaseInitialData& data) {
-  constexpr int firstTimeText = 90310, changedText = 90311;
+  constexpr int firstTimeText = 90610, changedText = 90611;
   const auto* initial = data.As<InitData>();
   const bool isChanged = initial && initial->isChanged;
   descriptionText->SetText(LocalizationManager::Localize(isChanged ? changedText : firstTimeText));
