@@ -3,11 +3,15 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 
+#include "engine/core/Frame.h"
 #include "engine/data/Bytes.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
-#include "framework/http/BriscBody.h"
+#include "framework/common/KorvoCoroutine.h"
+#include "framework/http/BriscDataAPI.h"
+#include "framework/http/IBriscConfig.h"
 #include "tests/framework/http/BodyConfig.h"
+#include "tests/support/TextHost.h"
 
 // The server's side of a call, done by the openssl command and another MessagePack reader: they share no code with the
 // client.
@@ -28,23 +32,30 @@ static std::string OpenSsl(const std::string& direction, std::string_view iv, st
   return *ReadFile(to);
 }
 
-TEST(ForeignTools, ReadARequestAndWriteItsAnswer) {
+TEST(ForeignTools, ReadACallAndWriteItsAnswer) {
+  KorvoCoroutine::Initialize();
   BindBodyConfig();
-  const std::string comment(40, 'c');
-  const std::string body = BriscBody::Encode(BriscReqContainer<MoveReq>(MoveReq{200, comment}));
-  const auto request = nlohmann::ordered_json::from_msgpack(OpenSsl("-d", body.substr(0, 16), body.substr(16)));
-  EXPECT_EQ(request["payload"].dump(), R"({"x":200,"comment":")" + comment + "\"}");
-  EXPECT_EQ(request.size(), 7u);
+  DefaultContainer::Bind<IBriscConfig>(std::make_shared<BriscDefaultConfig>(""));
+  DefaultContainer::Bind<IBriscAPIFactory>(std::make_shared<BriscMsgPackAPIFactory>());
 
+  const std::string comment(40, 'c'), iv = "0123456789abcdef";
   const nlohmann::json answer = {{"status", 0}, {"errors", nullptr}, {"payload", {{"x", 70000}, {"comment", comment}}}};
   const auto packed = nlohmann::json::to_msgpack(answer);
-  const std::string iv = "0123456789abcdef";
-  std::string error;
-  const auto read = BriscBody::Decode<MoveReq>(
-      iv + OpenSsl("-e", iv, {reinterpret_cast<const char*>(packed.data()), packed.size()}), "/api/move", error);
-  ASSERT_TRUE(read) << error;
-  EXPECT_EQ(read->payload->x, 70000);
-  EXPECT_EQ(read->payload->comment, comment);
+  const auto body = iv + OpenSsl("-e", iv, {reinterpret_cast<const char*>(packed.data()), packed.size()});
+  TextHost host({"HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body});
+
+  const auto call = BriscDataAPI::Post<MoveReq>(host.url, MoveReq{200, comment});
+  for (int i = 0; i < 1000 && !call->IsDone(); i++) {
+    Frame::Step(0.01);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  EXPECT_EQ(call->ResponsePayload().x, 70000);
+  EXPECT_EQ(call->ResponsePayload().comment, comment);
+
+  const auto sent = host.requests.substr(host.requests.find("\r\n\r\n") + 4);
+  const auto request = nlohmann::ordered_json::from_msgpack(OpenSsl("-d", sent.substr(0, 16), sent.substr(16)));
+  EXPECT_EQ(request["payload"].dump(), R"({"x":200,"comment":")" + comment + "\"}");
+  EXPECT_EQ(request.size(), 7u);
 }
 
 }  // namespace Korvo
