@@ -1,5 +1,7 @@
 #include "framework/http/Connection.h"
 
+#include <fmt/format.h>
+
 #include "engine/core/Log.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/common/KorvoCoroutine.h"
@@ -127,6 +129,16 @@ Ptr<PostConnection> PostConnection::Create(const std::string& url, std::string p
 std::shared_ptr<WWW> PostConnection::createWWW() {
   Headers["User-Agent"] = UserAgent::GetUserAgent();
   return std::make_shared<WWW>(Url, postData.empty() ? std::string(1, '\0') : postData, Headers);
+}
+
+Ptr<LoadFromCacheOrDownloadConnection> LoadFromCacheOrDownloadConnection::Create(const std::string& url,
+                                                                                 std::string hash, uint32_t crc) {
+  return std::shared_ptr<LoadFromCacheOrDownloadConnection>(
+      new LoadFromCacheOrDownloadConnection(url, std::move(hash), crc));
+}
+Ptr<LoadFromCacheOrDownloadConnection> LoadFromCacheOrDownloadConnection::Create(const std::string& url, int version,
+                                                                                 uint32_t crc) {
+  return Create(url, fmt::format("{:032x}", static_cast<uint32_t>(version)), crc);
 }
 
 }  // namespace Korvo

@@ -91,4 +91,23 @@ class PostConnection : public Connection {
   std::string postData;
 };
 
+// An asset bundle by the hash of its content or by a version, from the cache when that has it. Its request's Bundle()
+// gives it.
+class LoadFromCacheOrDownloadConnection : public Connection {
+ public:
+  static Ptr<LoadFromCacheOrDownloadConnection> Create(const std::string& url, std::string hash, uint32_t crc = 0);
+  static Ptr<LoadFromCacheOrDownloadConnection> Create(const std::string& url, int version, uint32_t crc = 0);
+  static Ptr<LoadFromCacheOrDownloadConnection> Get(const std::string& url) { return Create(url, 0); }
+
+ protected:
+  LoadFromCacheOrDownloadConnection(const std::string& url, std::string hash, uint32_t crc)
+      : Connection(url, {}), hash(std::move(hash)), crc(crc) {}
+  std::shared_ptr<WWW> createWWW() override { return WWW::LoadFromCacheOrDownload(Url, hash, crc); }
+  const char* DebugName() const override { return "LoadFromCacheOrDownloadConnection"; }
+
+ private:
+  std::string hash;
+  uint32_t crc;
+};
+
 }  // namespace Korvo

@@ -1,7 +1,10 @@
 #include "framework/http/WWW.h"
 
+#include <zlib.h>
+
 #include <charconv>
 
+#include "engine/assets/AssetBundle.h"
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
@@ -22,6 +25,26 @@ WWW::WWW(const std::string& url, const std::optional<std::string>& postData, con
   request = std::make_unique<WebRequest>(std::move(options));
 }
 
+std::shared_ptr<WWW> WWW::LoadFromCacheOrDownload(const std::string& url, const std::string& hash, uint32_t crc) {
+  auto cached = AssetBundleCache::Load(url, hash);
+  const auto www = std::shared_ptr<WWW>(cached ? new WWW(std::move(cached), url) : new WWW(url));
+  www->bundleHash = hash;
+  www->bundleCrc = crc;
+  return www;
+}
+
+const Ptr<AssetBundle>& WWW::Bundle() {
+  if (bundle || !IsDone() || Error()) return bundle;
+  const auto& bytes = Bytes();
+  if (bundleCrc && crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()) != bundleCrc) {
+    Log::Error("{} has another check sum than it should", url);
+    return bundle;
+  }
+  bundle = AssetBundle::Open(bytes, url);
+  if (bundle && !bundleHash.empty()) AssetBundleCache::Store(url, bundleHash, bytes);
+  return bundle;
+}
+
 int64_t WWW::BytesDownloaded() const {
   return request ? request->BytesReceived() : static_cast<int64_t>(file.value_or("").size());
 }
@@ -34,7 +57,7 @@ float WWW::Progress() const {
 
 std::optional<std::string> WWW::Error() const {
   if (!IsDone()) return std::nullopt;
-  if (!request) return file ? std::nullopt : std::optional<std::string>("The file can't be read");
+  if (!request) return file || bundle ? std::nullopt : std::optional<std::string>("The file can't be read");
   if (!request->Error().empty()) return request->Error();
   if (request->Status() >= 400) return std::to_string(request->Status()) + " dummy";
   return std::nullopt;

@@ -3,8 +3,13 @@
 #include <optional>
 #include <string>
 
+#include "engine/core/Ptr.h"
 #include "engine/net/WebRequest.h"
 #include "framework/Korvo.h"
+
+namespace Engine {
+class AssetBundle;
+}
 
 namespace Korvo {
 
@@ -14,6 +19,11 @@ class WWW {
   explicit WWW(const std::string& url) : WWW(url, std::nullopt, {}) {}
   // POST with data, GET without.
   WWW(const std::string& url, const std::optional<std::string>& postData, const WebHeaders& headers);
+
+  // An asset bundle by the hash of its content: from the cache if that has it, else fetched and cached. A check sum
+  // other than 0 is that of the whole file.
+  static std::shared_ptr<WWW> LoadFromCacheOrDownload(const std::string& url, const std::string& hash,
+                                                      uint32_t crc = 0);
 
   const std::string& Url() const { return url; }
   bool IsDone() const { return !request || request->IsDone(); }
@@ -30,6 +40,8 @@ class WWW {
   // Empty while it runs, and when no whole answer came.
   const std::string& Bytes() const;
   const std::string& Text() const { return Bytes(); }
+  // None when what came is no bundle.
+  const Ptr<AssetBundle>& Bundle();
 
   void Dispose() { request.reset(); }
 
@@ -38,9 +50,14 @@ class WWW {
   }
 
  private:
+  WWW(Ptr<AssetBundle> cached, const std::string& url) : url(url), bundle(std::move(cached)) {}
+
   std::string url;
-  std::unique_ptr<WebRequest> request;  // none for a file
+  std::unique_ptr<WebRequest> request;  // none for a file and a cached bundle
   std::optional<std::string> file;
+  Ptr<AssetBundle> bundle;
+  std::string bundleHash;  // under which the cache gets it
+  uint32_t bundleCrc = 0;
   mutable std::optional<WebHeaders> responseHeaders;
 };
 

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/assets/AssetBundle.h"
 #include "engine/core/Frame.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Device.h"
@@ -10,6 +11,7 @@
 #include "framework/http/FileDownloader.h"
 #include "framework/http/util/UrlString.h"
 #include "tests/support/TextHost.h"
+#include "tests/support/ZipFile.h"
 
 namespace Korvo {
 namespace {
@@ -87,6 +89,34 @@ TEST(Connection, SilenceEndsInATimeoutAndCancellingIsHeardOnce) {
   cancelled->Cancel();
   StepUntil([] { return false; }, 3);
   EXPECT_EQ(cancels, 1);
+}
+
+TEST(Connection, ABundleIsFetchedOnceForEachContent) {
+  const std::string bundle = Zipped({{"index.json", R"({"cover": {"texture": "a.png"}, "word": {"text": "b.txt"}})"},
+                                     {"a.png", *ReadFile("scenes/sprites/arrow.png")},
+                                     {"b.txt", "hello"}});
+  TextHost host({Answer("200 OK", bundle.substr(0, 99)), Answer("200 OK", bundle), Answer("200 OK", bundle)});
+  const auto load = [&](const char* hash) {
+    Ptr<AssetBundle> loaded;
+    const auto connection = LoadFromCacheOrDownloadConnection::Create(host.url, hash);
+    connection->OnFinish.Add([&](WWW& www) { loaded = www.Bundle(); });
+    connection->Start();
+    EXPECT_TRUE(StepUntil([&] { return connection->IsDone(); }));
+    return loaded;
+  };
+  EXPECT_FALSE(load("one")) << "half of it is no bundle, and not worth keeping";
+  const auto fetched = load("one");
+  EXPECT_EQ(fetched->LoadText("word"), "hello");
+  EXPECT_EQ(fetched->LoadText("cover"), std::nullopt);
+  const auto cover = fetched->LoadTexture("cover");
+  EXPECT_GT(cover->Size().x, 0);
+  EXPECT_EQ(cover, fetched->LoadTexture("cover"));
+
+  ASSERT_TRUE(StepUntil([&] { return AssetBundleCache::Has(host.url, "one"); }));
+  EXPECT_EQ(load("one")->LoadText("word"), "hello");
+  EXPECT_EQ(host.answered, 2);
+  EXPECT_TRUE(load("two"));
+  EXPECT_EQ(host.answered, 3);
 }
 
 TEST(FileDownloader, AFailureLeavesTheFileThatWasThere) {

@@ -1,13 +1,11 @@
 #include <gtest/gtest.h>
-#include <zip.h>
 
-#include "engine/device/DataFolders.h"
-#include "engine/device/Files.h"
 #include "framework/config/Deployment.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/LocalizeUtils.h"
 #include "game/global/ToStringExtand.h"
+#include "tests/support/ZipFile.h"
 
 namespace Quarn {
 
@@ -51,25 +49,16 @@ TEST(LocalizeUtilsTest, CountsToTheEndOrToTheNextMorning) {
   EXPECT_EQ(LocalizeUtils::CheckAndReplaceRemainTime("{1}", end, true), "あと<color=#B42F00>23</color>時間");
 }
 
-static std::string Zipped(const std::string& name, const std::string& text, const char* password) {
-  const std::string path = DataFolders::Path(DataFolder::Files) + "/test.zip";
-  zip_t* archive = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
-  const auto index = zip_file_add(archive, name.c_str(), zip_source_buffer(archive, text.data(), text.size(), 0), 0);
-  zip_file_set_encryption(archive, index, ZIP_EM_TRAD_PKWARE, password);
-  zip_close(archive);
-  return ReadFile(path).value();
-}
-
 TEST(LocalizeUtilsTest, ReadsTextsFromLockedArchives) {
   Deployment deployment;
   deployment.archivePassword = "word";
   Deployment::SetCurrent(deployment);
-  const std::string archive = Zipped("Servers", "\xEF\xBB\xBF[\"서버\"]", "word");
+  const std::string archive = Zipped({{"Servers", "\xEF\xBB\xBF[\"서버\"]"}}, "word");
   EXPECT_EQ(LocalizeUtils::GetDecompressString(archive, "Servers"), "[\"서버\"]");
   EXPECT_EQ(LocalizeUtils::GetDecompressString(archive, "Other"), "");
-  EXPECT_EQ(LocalizeUtils::GetDecompressString(Zipped("Servers", "text", "another"), "Servers"), "");
+  EXPECT_EQ(LocalizeUtils::GetDecompressString(Zipped({{"Servers", "text"}}, "another"), "Servers"), "");
   EXPECT_EQ(LocalizeUtils::GetDecompressString(archive.substr(0, archive.size() / 2), "Servers"), "");
-  EXPECT_EQ(LocalizeUtils::GetDecompressString(Zipped("Bomb", std::string(33 << 20, ' '), "word"), "Bomb"), "");
+  EXPECT_EQ(LocalizeUtils::GetDecompressString(Zipped({{"Bomb", std::string(33 << 20, ' ')}}, "word"), "Bomb"), "");
 }
 
 }  // namespace Quarn
