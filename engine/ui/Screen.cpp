@@ -1,5 +1,7 @@
 #include "engine/ui/Screen.h"
 
+#include <algorithm>
+
 #include "engine/core/Transform.h"
 #include "engine/ui/Canvas.h"
 
@@ -15,7 +17,7 @@ float Screen::scale = 1;
 void Screen::SetSize(Vector2 pixels) {
   if (pixels == size || pixels.x <= 0 || pixels.y <= 0) return;
   size = pixels;
-  scale = pixels.x / UsualSize.x;
+  scale = std::min(pixels.x / UsualSize.x, pixels.y / UsualSize.y);
   Transform::SetScreen({0, 0, pixels.x / scale, pixels.y / scale}, Affine2::Scale({scale, scale}));
   for (auto* canvas : Canvas::All()) canvas->FitScreen();
 }

@@ -3,7 +3,8 @@
 
 namespace Engine {
 
-// The area that everything is drawn on. Objects without a parent lie in it as in one of 750 units' width.
+// The area that everything is drawn on. Objects without a parent lie in it as in one of 750 units' width, or of 1334
+// units' height on a screen that is wider than a phone's.
 class Screen {
  public:
   // In pixels; follows the device that draws.
