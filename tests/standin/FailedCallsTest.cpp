@@ -180,6 +180,35 @@ TEST_F(FailedCallsTest, ATaskGoesOnWhateverBecomesOfItsCall) {
   EXPECT_EQ(answers, (std::vector{true, false, false}));
 }
 
+TEST_F(FailedCallsTest, WhoHearsOfALostConnectionMayRepeatTheCall) {
+  server.faults.Add({.path = path, .times = 2, .httpStatus = 500});
+  int losses = 0;
+  bool isOver = false;
+  const auto repeat = [&](IBriscAPI& call, const KorvoHttpException&) {
+    EXPECT_TRUE(IsCalm());
+    losses++;
+    call.Retry(true);
+  };
+  AppMsgPackDataApi::Post<CommonRes>(path, std::nullopt, [&](const CommonRes&) { isOver = true; }, {},
+                                     {.onConnectError = repeat});
+  EXPECT_TRUE(StepUntil([&] { return isOver; }));
+  EXPECT_EQ(losses, 2);
+  Tap("giftButton");
+  EXPECT_EQ(screen->successes, 1);
+}
+
+// An error takes all masks away, and calls from before it no longer count.
+TEST_F(FailedCallsTest, AnOldCallLeavesTheMaskOfANewOne) {
+  server.faults.Add({.path = path, .after = 1, .delivery = HttpAnswer::Delivery::Never});
+  screen->ReceiveGift();
+  AppMsgPackDataApi::ResetConnectionCount();
+  screen->ReceiveGift();
+  EXPECT_TRUE(StepUntil([&] { return screen->successes == 1; }));
+  EXPECT_FALSE(IsCalm());
+  Tap("okBtn");
+  EXPECT_EQ(screen->successes, 2);
+}
+
 TEST_F(FailedCallsTest, ABackgroundCallTouchesNobodysMask) {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   for (const int code : {0, 10'000}) {

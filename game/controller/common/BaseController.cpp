@@ -70,7 +70,7 @@ void BaseController::OnCreate() {
   Time::SetScale(1);
   if (IsPlayBgmCommon()) PENDING("plays the common music");
   SetUpLayers();
-  TakeOverMasks();
+  TakeOverMasks(IsAutoTransition());
   if (IsAutoTransition()) StartTransitionInAnimation();
   Log::Debug("Screen {}", SceneName());
   if (SceneName() == "Login") {
@@ -103,7 +103,6 @@ Ref<Animator> BaseController::AnimatorOf(SceneObject& layer) {
 Routine BaseController::LoadCommonScene() {
   static auto& load = *new std::optional<SceneLoad>;  // several screens may come up at once
   co_await NextFrame();
-  Device::SetNeverSleep(IsNeverSleep());
   if (!SceneManager::Get(commonScene) && (!load || load->IsDone())) load = SceneManager::Load(commonScene);
   if (load) co_await *load;
   SceneManager::SetActive(GetObject().GetScene());
@@ -111,6 +110,7 @@ Routine BaseController::LoadCommonScene() {
 }
 
 void BaseController::ShowCommonCanvases() {
+  Device::SetNeverSleep(IsNeverSleep());
   BackCanvas::Instance()->Init(ViewBackType());
   HeaderCanvas::Instance()->SetActive(IsViewHeader());
   FooterCanvas::Instance()->SetActive(IsViewFooter());
@@ -125,16 +125,17 @@ void BaseController::ShowCommonCanvases() {
 }
 
 // Whatever the last screen waited for is over; but the move to this one isn't as long as it has not moved in.
-void BaseController::TakeOverMasks() {
+void BaseController::TakeOverMasks(bool movesInByItself) {
   const auto masks = EventMaskCanvas::Instance();
   const bool isMoving = masks->CheckIsMask(MaskType::Transition);
   masks->HideAll();
-  if (isMoving && IsAutoTransition()) masks->Show(MaskType::Transition);
+  if (isMoving && movesInByItself) masks->Show(MaskType::Transition);
 }
 
 // Coming back from a detail screen.
 void BaseController::OnEnable() {
   if (!isAliveScene) return;
+  TakeOverMasks(true);
   StartTask(ResetAliveScene());
   SetAnimatorFlag("TransitionIn", false);
   SetAnimatorFlag("TransitionOut", false);

@@ -171,6 +171,8 @@ class BaseController : public Component,
 
   void OnShowErrorPopup(const std::vector<BriscResError>& errors, Callback<> okAction = {});
   void OnShowErrorPopup(const BriscResError& error, Callback<> okAction = {});
+  // Says, to developers who have asked for it, that a call has failed for good; once on each screen.
+  void DebugErrorPopup();
 
   void OnShowWebView(const std::string& pageWebViewName, const EventHandler::WebView::WebPage& page,
                      Callback<> callback = {}) override;
@@ -274,7 +276,7 @@ class BaseController : public Component,
   void SetAnimatorFlag(const char* name, bool value);
   Routine LoadCommonScene();
   void ShowCommonCanvases();
-  void TakeOverMasks();
+  void TakeOverMasks(bool movesInByItself);
   Routine MakeNextTransitionScene(Callback<> onfinish);
   Routine MakeNextTransitionSceneWhenAnimationFinished();
   Routine ResetAliveScene();
@@ -300,6 +302,7 @@ class BaseController : public Component,
 
   static inline bool isSceneWithData = false;  // the current screen was entered with data
 
+  bool isStartDebugErrorPopup = false;
   BackType viewBackType = BackType::Default;
   bool isViewHeader = true;
 };

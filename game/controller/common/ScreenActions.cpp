@@ -6,6 +6,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/MaintenancePopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
@@ -16,6 +17,7 @@ void BaseController::OnPressAndroidBackKey() {
   if (const auto popup = TopPopup()) return PressBackKeyOn(popup);
   if (isAnimation) return;
   if (SceneName() == "Login") return AskToQuit();
+  PENDING("keeps the player from leaving a navigator who talks");
   const BackKey route = BackKey::From(SceneName());
   if (route.way == BackKey::Way::BackInHistory) OnTransitionSceneBackStart();
   if (route.way == BackKey::Way::ToScene) OnTransitionSceneStart(route.target);
@@ -40,8 +42,9 @@ void BaseController::AskToQuit() {
 void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {
   constexpr int backKeyIsOffText = 51088;
   if (const auto popup = TopPopup()) {
-    if (popup->isAndroidBackEnable || dynamic_cast<GeneralPopupView*>(popup.Get())) OnHidePopup(popup);
-    return;
+    if (dynamic_cast<MaintenancePopupView*>(popup.Get())) return;
+    const auto* message = dynamic_cast<GeneralPopupView*>(popup.Get());
+    if (popup->isAndroidBackEnable || (message && !message->CancelBtn())) return OnHidePopup(popup);
   }
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{
                                      .description = LocalizationManager::LocalizeBoot(backKeyIsOffText).value_or(""),

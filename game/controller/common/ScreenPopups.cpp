@@ -47,7 +47,11 @@ void BaseController::EndPopupAnimation(const Callback<>& callback) {
   if (callback) callback();
 }
 
-void BaseController::OnHidePopupImmediate(Ref<PopupView> popupView) { popupList->HideImmediate(popupView); }
+// It may have been on its way in, which then never ends.
+void BaseController::OnHidePopupImmediate(Ref<PopupView> popupView) {
+  popupList->HideImmediate(popupView);
+  EventMaskCanvas::Instance()->Hide(MaskType::Popup);
+}
 
 Ref<PopupView> BaseController::TopPopup() const { return popupList ? popupList->Popup() : Ref<PopupView>(); }
 
@@ -75,7 +79,9 @@ void BaseController::OnShowWebView(const std::string& pageWebViewName, const Web
   OnShowPopup(pageWebViewName, page, std::move(callback));
 }
 void BaseController::OnShowAnnounce(int announceMstId) {
-  OnShowWebView(webViewPopupName, {.url = fmt::format(announceBodyUrl, announceMstId, 1)});
+  constexpr const char* page =
+      "/web/announce/body?announceMstId={}&&isHideBackButton=1";  // the site knows it with both
+  OnShowWebView(webViewPopupName, {.url = fmt::format(page, announceMstId)});
 }
 void BaseController::OnMaintenanceAnnounceButtonClick() { OnShowWebView(webViewPopupName, {.url = announceUrl}); }
 

@@ -7,6 +7,9 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/global/LocalizationManager.h"
+#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -23,6 +26,16 @@ void BaseController::CheckFirestoreForVoz(const BaseInitialData& data, Callback<
 void BaseController::DownloadMastersAgain() {
   Rdb::Instance().DeleteAll<Data::MstVersionSummary::MstVersionSummaryRecord>();
   OnTransitionSceneStart(SceneType::Login);
+}
+
+void BaseController::DebugErrorPopup() {
+  if (Preferences::GetInt("IsHideError") == 0 || std::exchange(isStartDebugErrorPopup, true)) return;
+  AppMsgPackDataApi::ResetConnectionCount();
+  for (const auto type : {MaskType::Api, MaskType::Transition, MaskType::Popup})
+    EventMaskCanvas::Instance()->Hide(type);
+  OnShowPopup(CommonOKPopupName,
+              GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript("この機能は現在開発中です"),
+                                         .okAct = [] { SceneManager::Load(defaultScene, LoadMode::Replace); }});
 }
 
 // The language, the region and the account's move to another server are the device's, not the player's.

@@ -1,6 +1,7 @@
 // The moves of BaseController from one screen to the next.
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
+#include "framework/reflector/ReflectorConnector.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
@@ -52,6 +53,7 @@ void BaseController::StartTransition(Transition transition) {
 Routine BaseController::CleanUpChatForTransition(std::string sceneName, Routine transitionSequence) {
   if (chatExtension) PENDING("leaves the chat rooms");
   co_await NextFrame();
+  ReflectorConnector::Instance().Close();
   PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 

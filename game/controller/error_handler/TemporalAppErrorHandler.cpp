@@ -154,7 +154,11 @@ void TemporalAppErrorHandler::ShowAward(const std::string& reason) {
 
 void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api, const KorvoHttpException& exception) {
   Log::Warning("[APIErrorHandler] OnNonRecoverableError {}, {}", api.Url(), exception.ToString());
-  if (exception.StatusCode() != unauthorized || IsPopupOpen()) return;
+  if (exception.StatusCode() != unauthorized) {
+    if (const auto screen = BaseController::Instance()) screen->DebugErrorPopup();
+    return;
+  }
+  if (IsPopupOpen()) return;
   BriscUserInfo::sessionId.clear();
   ShowMessage(BootText(TextKey::SessionExpired), CommonUITools::GoToTitle);
 }

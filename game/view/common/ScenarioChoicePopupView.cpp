@@ -15,6 +15,7 @@ bool ScenarioChoicePopupView::SetData(const BaseInitialData& data) {
   redButtonB->GetObject().SetActive(choice->isButtonBRed);
   buttonB->GetObject().SetActive(!choice->isButtonBRed);
   if (choice->isAndroidBackEnable) isAndroidBackEnable = *choice->isAndroidBackEnable;
+  androidBackKeyAction = [] {};  // the story can't go on without an answer
   if (choice->fontSize) descriptionText->SetFontSize(static_cast<float>(*choice->fontSize));
   GrowWith(*descriptionText);
   return true;

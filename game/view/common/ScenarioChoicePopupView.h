@@ -28,3 +28,7 @@ class ScenarioChoicePopupView : public PopupView {
 };
 
 }  // namespace Varek::View::Common
+
+namespace Varek {
+using View::Common::ScenarioChoicePopupView;
+}  // namespace Varek

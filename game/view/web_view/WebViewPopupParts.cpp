@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
+#include "game/controller/common/BaseController.h"
 
 namespace Varek::View::WebView {
 
@@ -15,6 +16,7 @@ bool WebViewPopupParts::SetData(const BaseInitialData& data) {
   if (!page) return false;
   const bool isQuestion = page->buttonType == eWebViewFooterButtonType::yesNoButton;
   closeButton->SetAction(page->closeAction);
+  androidBackKeyAction = [this] { BaseController::Instance()->OnHidePopup(Ref(this), closeButton->Action()); };
   yesButton->SetUp(page->yesButtonText, page->yesAction);
   noButton->SetUp(page->noButtonText, page->noAction);
   closeButton->GetObject().SetActive(!isQuestion);

@@ -5,6 +5,8 @@
 #include "engine/ui/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/PopupList.h"
+#include "game/view/common/ScenarioChoicePopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
@@ -199,14 +201,53 @@ TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
   EXPECT_EQ(own, 1);
   screen->AddAndroidBackKeyActionToLastPopup({});
   EXPECT_FALSE(press());
+
+  // A story waits for the answer; a web page closes as if by its button.
+  screen->OnShowPopup(BaseController::ScenarioChoicePopup,
+                      ScenarioChoicePopupView::InitData{.isAndroidBackEnable = true});
+  RunFor(1);
+  EXPECT_TRUE(press());
+  screen->OnHidePopupImmediate(screen->GetCurrentPopupView());
+  screen->OnShowWebView(BaseController::webViewPopupName, {.closeAction = [&] { own++; }});
+  RunFor(1);
+  EXPECT_FALSE(press());
+  EXPECT_EQ(own, 2);
+}
+
+TEST_F(ScreenWalk, WhereTheBackKeyIsOffThePlayerIsTold) {
+  const auto screen = Current();
+  const auto press = [&] {
+    screen->ShowPopupWithAndroidBackkeyDisabled({});
+    RunFor(1);
+    return screen->popupList->ActivePopupCount();
+  };
+  screen->OnShowPopup(BaseController::CommonQuestionPopupName,
+                      GeneralPopupView::InitData{.isAndroidBackEnable = false});
+  RunFor(1);
+  EXPECT_EQ(press(), 2);
+  EXPECT_EQ(press(), 1);
+}
+
+// A popup on its way in or out keeps the player from touching anything, and goes with its screen.
+TEST_F(ScreenWalk, AMovingPopupIsLeftBehindWithItsMask) {
+  const auto screen = Current();
+  screen->OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{});
+  screen->OnHidePopupImmediate(screen->GetCurrentPopupView());
+  EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+  screen->OnAliveTransitionSceneStart("WalkDetail", {});
+  RunFor(1);
+  Current()->OnTransitionSceneBackStart();
+  RunFor(0.2);
+  Current()->OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{});
+  RunFor(1);
 }
 
 TEST_F(ScreenWalk, APopupThatDoesNotExistChangesNothing) {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   Current()->OnShowPopup("NoSuchPopup");
   EXPECT_FALSE(Current()->IsOpenPopup());
+  EXPECT_TRUE(EventMaskCanvas::Instance()->CheckIsMask(MaskType::Scene));
   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
-  EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
 }
 
 }  // namespace Varek::Controller::Common

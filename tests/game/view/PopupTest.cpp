@@ -59,7 +59,11 @@ TEST_F(PopupTest, WhatLiesBehindTheTopOneIsDimmed) {
   screen->OnHidePopup(upper);
   RunFor(0.5);
   EXPECT_EQ(Layer(), (std::vector{dim, &lower->GetObject()}));
+  const auto third = Open("OwnPopup");
   screen->OnHidePopup(lower);
+  RunFor(0.5);
+  EXPECT_EQ(Layer(), (std::vector{dim, &third->GetObject()}));
+  screen->OnHidePopup(third);
   RunFor(0.5);
   EXPECT_TRUE(Layer().empty());
 }

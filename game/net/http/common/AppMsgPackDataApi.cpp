@@ -5,24 +5,33 @@
 
 namespace Varek::Net::Http::Common {
 
-AppMsgPackDataApi::Ticket AppMsgPackDataApi::Begin(const std::string& url, const ApiOptions& options) {
+AppMsgPackDataApi::TicketPtr AppMsgPackDataApi::Begin(const std::string& url, const ApiOptions& options) {
   constexpr int manyConnections = 4;
   Log::Debug("{}", Config::AppUrl::GetApiUrl(url, options.isCDNConnection));
-  if (options.isBackgroundConnection) return {};
+  if (options.isBackgroundConnection) return std::make_shared<Ticket>();
   EventMaskCanvas::Instance()->Show(MaskType::Api);
   if (++frontConnectionCount > manyConnections) Log::Debug("{} calls at once with {}", frontConnectionCount, url);
-  return {.isFront = true, .generation = generation};
+  return std::make_shared<Ticket>(Ticket{.isFront = true, .generation = generation});
 }
 
-void AppMsgPackDataApi::End(const Ticket& ticket) {
-  if (!ticket.isFront || ticket.generation != generation) return;
+void AppMsgPackDataApi::End(const TicketPtr& ticket) {
+  if (!std::exchange(ticket->isFront, false) || ticket->generation != generation) return;
   if (--frontConnectionCount == 0) EventMaskCanvas::Instance()->Hide(MaskType::Api);
 }
 
-void AppMsgPackDataApi::Fail(const Ticket& ticket) {
-  if (!ticket.isFront) return;
+void AppMsgPackDataApi::Fail(const TicketPtr& ticket) {
+  if (!std::exchange(ticket->isFront, false)) return;
   ResetConnectionCount();
   EventMaskCanvas::Instance()->HideAllMasks();
+}
+
+ApiOptions::ConnectError AppMsgPackDataApi::EndingWith(const TicketPtr& ticket,
+                                                       ApiOptions::ConnectError onConnectError) {
+  if (!onConnectError) return {};
+  return [ticket, onConnectError = std::move(onConnectError)](IBriscAPI& call, const KorvoHttpException& error) {
+    End(ticket);
+    onConnectError(call, error);
+  };
 }
 
 void AppMsgPackDataApi::ResetConnectionCount() {

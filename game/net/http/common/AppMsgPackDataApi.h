@@ -12,11 +12,12 @@ template <class Res, class Req = BriscEmptyReq>
 using ApiCall = Ptr<BriscMsgPackAPI<Req, Res>>;
 
 struct ApiOptions {
+  using ConnectError = std::function<void(IBriscAPI&, const KorvoHttpException&)>;
+
   bool isBackgroundConnection = false;  // the player goes on meanwhile
   bool isCDNConnection = false;         // from the content server
-  // Hears of a lost connection in place of the player.
-  std::function<void(IBriscAPI&, const KorvoHttpException&)> onConnectError;
-  std::function<void()> onCancel;  // the call was given up: for who has to know that it ended, however
+  ConnectError onConnectError;          // hears of a lost connection in place of the player
+  std::function<void()> onCancel;       // the call was given up: for who has to know that it ended, however
 };
 
 // The one door to the game's server. A feature's calls are functions of a class of its own:
@@ -53,20 +54,23 @@ class AppMsgPackDataApi {
           End(ticket);
           if (onCancel) onCancel();
         },
-        std::move(options.onConnectError));
+        EndingWith(ticket, std::move(options.onConnectError)));
   }
 
   // Calls that are under way no longer count, and their ends change nothing.
   static void ResetConnectionCount();
 
  private:
+  // A call counts once, also when its caller repeats it.
   struct Ticket {
-    bool isFront;
-    int generation;
+    bool isFront = false;
+    int generation = 0;
   };
-  static Ticket Begin(const std::string& url, const ApiOptions& options);
-  static void End(const Ticket& ticket);
-  static void Fail(const Ticket& ticket);
+  using TicketPtr = std::shared_ptr<Ticket>;
+  static TicketPtr Begin(const std::string& url, const ApiOptions& options);
+  static void End(const TicketPtr& ticket);
+  static void Fail(const TicketPtr& ticket);
+  static ApiOptions::ConnectError EndingWith(const TicketPtr& ticket, ApiOptions::ConnectError onConnectError);
 
   static inline int frontConnectionCount = 0, generation = 0;
 };
