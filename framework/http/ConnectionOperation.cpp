@@ -1,15 +1,11 @@
 #include "framework/http/ConnectionOperation.h"
 
-#include <cmath>
-
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/http/IConnectionConfig.h"
 
 namespace Korvo {
-
-static float SoundTimeout(float seconds) { return std::isfinite(seconds) && seconds > 0 ? seconds : 30; }
 
 WwwOperation::WwwOperation(std::string url, std::function<std::shared_ptr<WWW>()> wwwFactory, float timeout,
                            Handlers handlers)

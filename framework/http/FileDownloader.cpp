@@ -1,6 +1,7 @@
 #include "framework/http/FileDownloader.h"
 
 #include <atomic>
+#include <cmath>
 #include <filesystem>
 #include <fstream>
 
@@ -69,7 +70,8 @@ void FileDownloadOperation::Start() {
       .headers = headers,
       .receive = [receiver = receiver](std::string_view piece) { return receiver->Receive(piece); },
       .receiveBufferSize = static_cast<long>(receiver->bufferSize),
-      .stallSeconds = stallSeconds ? stallSeconds : static_cast<long>(config->GetRequestTimeout()),
+      .stallSeconds =
+          stallSeconds ? stallSeconds : static_cast<long>(std::ceil(SoundTimeout(config->GetRequestTimeout()))),
   });
 }
 

@@ -22,4 +22,7 @@ class ConnectionDefaultConfig : public IConnectionConfig {
   int GetDownloaderBufferSize() override { return 65536; }
 };
 
+// A server may configure anything as a time-out: what is no sensible number of seconds means 30.
+inline float SoundTimeout(float seconds) { return seconds > 0 && seconds < 1e6f ? seconds : 30; }
+
 }  // namespace Korvo
