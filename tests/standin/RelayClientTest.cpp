@@ -150,6 +150,13 @@ TEST_F(ChatTest, TextsComeBackThroughTheRelayOnceAndStayInTheHistory) {
   chat->ExitRoom(1, [&](const ChatRoom* room) { hasLeft = room && room->roomId == 1; });
   ASSERT_TRUE(StepUntil([&] { return hasLeft; }));
   EXPECT_EQ(chat->EnteredRoomId, 0);
+
+  // The next screen may want the relay while the last one is still closing it.
+  ReflectorConnector::Instance().Close();
+  chat->EnterRoom(2);
+  ASSERT_TRUE(StepUntil([&] { return chat->EnteredRoomId == 2; }));
+  for (int i = 0; i < 20; i++) Frame::Step(0.1);
+  EXPECT_TRUE(ReflectorConnector::Instance().IsOpen());
 }
 
 }  // namespace Korvo
