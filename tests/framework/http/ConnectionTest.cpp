@@ -117,6 +117,8 @@ TEST(Connection, ABundleIsFetchedOnceForEachContent) {
   EXPECT_EQ(host.answered, 2);
   EXPECT_TRUE(load("two"));
   EXPECT_EQ(host.answered, 3);
+  EXPECT_TRUE(StepUntil([&] { return AssetBundleCache::Has(host.url, "two"); }));
+  EXPECT_FALSE(AssetBundleCache::Has(host.url, "one"));
 }
 
 TEST(FileDownloader, AFailureLeavesTheFileThatWasThere) {
