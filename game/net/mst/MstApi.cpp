@@ -68,13 +68,7 @@ void MstApi::StoreArrivals() {
   if (isStoring || Arrivals().empty()) return;
   isStoring = true;
   const auto batch = std::make_shared<std::vector<Arrival>>(std::exchange(Arrivals(), {}));
-  const auto store = [batch] {
-    for (Arrival& each : *batch)
-      Protect("Storing a master table", [&] {
-        Store(each.download, each.answer);
-        each.isStored = true;
-      });
-  };
+  const auto store = [batch] { Protect("Storing master tables", [&] { Store(*batch); }); };
   SQLiteAsync::AddTaskAndMainThreadCallback(store, [batch] {
     isStoring = false;
     StoreArrivals();
@@ -83,18 +77,29 @@ void MstApi::StoreArrivals() {
   });
 }
 
-// Without its version row a table counts as not held. So whatever ends this midway, the table is fetched anew.
-void MstApi::Store(const Download& download, const MstListRes& answer) {
-  auto& store = Rdb::Instance();
-  const AnyRows rows = download.route.makeRows();
-  std::string error;
-  if (!UnpackArray(answer.mstList.bytes, rows.rows.get(), *rows.type, error))
-    throw std::runtime_error(rows.Record().Name() + ": " + error);
+// Without its version row a table counts as not held. So whatever ends this midway, the tables are fetched anew.
+void MstApi::Store(std::vector<Arrival>& batch) {
+  std::vector<MstVersionSummaryRecord> held, stored;
+  for (const Arrival& each : batch)
+    if (each.download.held) held.push_back(*each.download.held);
+  if (!held.empty()) Rdb::Instance().DeleteList<MstVersionSummaryRecord>(held);
 
-  if (download.held) store.Delete<MstVersionSummaryRecord>(download.Id());
-  store.StoreTable(rows, answer.isForceUpdate || !download.held);
-  if (const auto version = answer.mstVersionSummary ? answer.mstVersionSummary : download.held)
-    store.StoreTable(AnyRows::Of<MstVersionSummaryRecord>({*version}), false);
+  for (Arrival& each : batch)
+    Protect("Storing a master table", [&] {
+      StoreRows(each);
+      each.isStored = true;
+      if (const auto& version = each.answer.mstVersionSummary ? each.answer.mstVersionSummary : each.download.held)
+        stored.push_back(*version);
+    });
+  if (!stored.empty()) Rdb::Instance().StoreTable(AnyRows::Of(std::move(stored)), false);
+}
+
+void MstApi::StoreRows(const Arrival& arrival) {
+  const AnyRows rows = arrival.download.route.makeRows();
+  std::string error;
+  if (!UnpackArray(arrival.answer.mstList.bytes, rows.rows.get(), *rows.type, error))
+    throw std::runtime_error(rows.Record().Name() + ": " + error);
+  Rdb::Instance().StoreTable(rows, arrival.answer.isForceUpdate || !arrival.download.held);
 }
 
 void MstApi::Finish(const Download& download, bool isStored) {

@@ -48,7 +48,8 @@ class MstApi {
   struct Arrival;
   static std::vector<Arrival>& Arrivals();  // that wait for the store's thread
   static void StoreArrivals();
-  static void Store(const Download& download, const MstListRes& answer);
+  static void Store(std::vector<Arrival>& batch);
+  static void StoreRows(const Arrival& arrival);
   static void Finish(const Download& download, bool isStored);
 
   static inline int connectionCount = 0, apiSuccessCount = 0, apiErrorCount = 0, generation = 0;
