@@ -35,7 +35,8 @@ BY_KIND = {
 FREE = set('''announceMstId artUniqueId autoSkillCustomRateId avatarGroupId characterVoiceId charaEndPosId
     charaStartPosId collaborationId extraMissionEventId frontSkillCustomRateId gachaGroupId gachaRateId
     kindId limitBreakSkillAbilityUniqueId mainCategoryId methodTypeId missionUniqueId questSkillCustomRateId
-    questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId'''.split())
+    questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId
+    dataId userId'''.split())
 SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}
 
 

@@ -173,8 +173,8 @@ def values(place, is_magic, is_armour=False, percent=100):
 
 
 def levels():
-    player = [dict(level=level, levelupExp=50 * level + 10 * level ** 2, maxDeckCost=60 + 3 * level,
-                   maxStamina=50 + 2 * level, maxHp=1000 + 100 * level) for level in range(1, 51)]
+    player = [dict(level=level, levelupExp=40 * level ** 2, maxDeckCost=60 + 2 * level, maxStamina=29 + level,
+                   maxHp=1000 + 80 * level) for level in range(1, 51)]
     jobs = [dict(level=level, levelUpExp=20 * level + 5 * level ** 2) for level in range(1, 51)]
     return {'UserLevelupMst': player, 'CharacterLevelUpExpMst': jobs}
 

@@ -13,6 +13,10 @@ class TipsMstModel : public MstModel<Data::Mst::TipsMstRecord> {
   bool IsFor(TipsType occasion) const { return (*this)->type >> static_cast<int>(occasion) & 1; }
   bool IsAboutCharacter() const { return (*this)->characterMstId > 0; }
 };
-using TipsMstModelRepository = MstRepository<TipsMstModel>;
+struct TipsMstModelRepository : MstRepository<TipsMstModel> {
+  static std::vector<TipsMstModel> GetCharacterTipsMstModel() {
+    return GetWhere([](const Record& tip) { return tip.characterMstId > 0; });
+  }
+};
 
 }  // namespace Varek::Model::Mst

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/user/UserDataRecord.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/http/common/StoringCall.h"
 
 namespace Varek::Net::Http::Tutorial {
 
@@ -27,17 +27,13 @@ struct IsViewReAgreementLegalDocumentRes {
 // The steps of a new player, and the legal documents, which are the first of them. A step may change the player's row:
 // the old one is gone before the callback runs.
 struct TutorialApi {
-  template <class Res>
-  using Callback = std::function<void(const Res&)>;
-
-  static ApiCall<GetNextTutorialMstIdRes> GetNextTutorialMstId(Callback<GetNextTutorialMstIdRes> callback = {},
-                                                               ApiErrors onError = {});
-  static ApiCall<AgreeLegalDocumentRes> AgreeLegalDocument(Callback<AgreeLegalDocumentRes> callback,
-                                                           ApiErrors onError = {});
-  static ApiCall<ReagreeLegalDocumentRes> ReagreeLegalDocument(Callback<ReagreeLegalDocumentRes> callback,
-                                                               ApiErrors onError = {});
-  static ApiCall<IsViewReAgreementLegalDocumentRes> IsViewReAgreementLegalDocument(
-      Callback<IsViewReAgreementLegalDocumentRes> callback = {}, ApiErrors onError = {});
+  static constexpr StoringCall<GetNextTutorialMstIdRes> GetNextTutorialMstId{"/api/tutorial/get_next_tutorial_mst_id",
+                                                                             tablesOf<Data::User::UserDataRecord>};
+  static constexpr StoringCall<AgreeLegalDocumentRes> AgreeLegalDocument{"/api/tutorial/agree_legal_document",
+                                                                         tablesOf<Data::User::UserDataRecord>};
+  static constexpr StoringCall<ReagreeLegalDocumentRes> ReagreeLegalDocument{"/api/tutorial/reAgreeLegalDocument"};
+  static constexpr StoringCall<IsViewReAgreementLegalDocumentRes> IsViewReAgreementLegalDocument{
+      "/api/tutorial/isViewReAgreementLegalDocument"};
 };
 
 }  // namespace Varek::Net::Http::Tutorial

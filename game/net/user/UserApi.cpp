@@ -1,23 +1,12 @@
 #include "game/net/user/UserApi.h"
 
-#include "common/data/Rdb.h"
 #include "framework/http/BriscUserInfo.h"
 
 namespace Varek::Net::Http::User {
 
-constexpr const char* GetUserDataUrl = "/api/user/get_user_data";
-
-ApiCall<UserDataRes> UserApi::GetUserData(Callback<UserDataRes> callback, ApiErrors onError) {
-  const auto store = [callback = std::move(callback)](const UserDataRes& answer) {
-    Rdb::Instance().DeleteAll(RecordTypeOf<UserDataRecord>());
-    Rdb::Instance().RegistrationDataAtLocalDB(answer);
-    if (callback) callback(answer);
-  };
-  return AppMsgPackDataApi::Post<UserDataRes>(GetUserDataUrl, std::nullopt, store, std::move(onError));
-}
-
-ApiCall<UserDataRes, UserDataReq> UserApi::GetUserData(int userId, Callback<UserDataRes> callback, ApiErrors onError) {
-  return AppMsgPackDataApi::Post<UserDataRes>(GetUserDataUrl, UserDataReq{userId}, std::move(callback),
+ApiCall<UserDataRes, UserDataReq> UserApi::GetUserDataOf(int userId, Callback<UserDataRes> callback,
+                                                         ApiErrors onError) {
+  return AppMsgPackDataApi::Post<UserDataRes>(GetUserData.url, UserDataReq{userId}, std::move(callback),
                                               std::move(onError));
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/user/UserDataRecord.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/http/common/StoringCall.h"
 
 namespace Varek::Net::Http::User {
 
@@ -44,11 +44,11 @@ struct UserApi {
   template <class Res>
   using Callback = std::function<void(const Res&)>;
 
-  // The player of this device. The row stands in the local table before the callback runs.
-  static ApiCall<UserDataRes> GetUserData(Callback<UserDataRes> callback = {}, ApiErrors onError = {});
+  // The player of this device.
+  static constexpr StoringCall<UserDataRes> GetUserData{"/api/user/get_user_data", tablesOf<UserDataRecord>};
   // Anybody; nothing is stored.
-  static ApiCall<UserDataRes, UserDataReq> GetUserData(int userId, Callback<UserDataRes> callback,
-                                                       ApiErrors onError = {});
+  static ApiCall<UserDataRes, UserDataReq> GetUserDataOf(int userId, Callback<UserDataRes> callback,
+                                                         ApiErrors onError = {});
   static ApiCall<CommonRes, DeactivateUserReq> DeactivateUserAccaunt(int playerId, Callback<CommonRes> callback,
                                                                      ApiErrors onError = {});
   static ApiCall<SetUserNativeActionRes, SetUserNativeActionReq> SetUserNativeActionToPot(

@@ -1,0 +1,21 @@
+#pragma once
+#include "game/model/ad/UserAdDataModel.h"
+#include "game/net/http/common/AppMsgPackDataApi.h"
+
+namespace Varek::Net::Http::Ad {
+
+struct GetAchievementReq {
+  int adType{};
+  RECORD(GetAchievementReq, adType)
+};
+
+struct AdApi {
+  // Claims the reward for a film that the player has seen.
+  static auto GetAchievement(Model::Ad::AdTypes adType, std::function<void(const CommonRes&)> callback = {},
+                             ApiErrors onError = {}) {
+    return AppMsgPackDataApi::Post<CommonRes>("/api/ad/get_achievement", GetAchievementReq{static_cast<int>(adType)},
+                                              std::move(callback), std::move(onError));
+  }
+};
+
+}  // namespace Varek::Net::Http::Ad
