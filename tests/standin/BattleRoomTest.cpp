@@ -1,0 +1,53 @@
+#include "engine/ui/Stage.h"
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/battle/IBattleEventHandler.h"
+#include "game/net/common/LuskoReflectorRoom.h"
+#include "standin/RelayCommand.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+using namespace Varek;
+
+static const RelayCommand joinRoom("/json/relay_test/join_room", [](const RelayCommandCall&) { return ""; });
+
+class BattleScreen : public BaseController, public EventHandler::Battle::IBattleEventHandler {
+ public:
+  bool isOver = false;
+  void OnCheckBattlePlaying(std::function<void()> callback) override {
+    if (!isOver) callback();
+  }
+};
+SCENE("RelayBattle", BattleScreen);
+
+class BattleRoomTest : public StandinFixture {};
+
+TEST_F(BattleRoomTest, ABattleThatIsOverIsNotJoinedAgain) {
+  LogIn();
+  Stage::Open();
+  SceneManager::Load("RelayBattle", LoadMode::Replace);
+  ASSERT_TRUE(StepUntil([] { return SceneObject::FindFirst<BattleScreen>() && BaseController::Instance(); }));
+  auto& relay = ReflectorConnector::Instance();
+  relay.Open(Deployment::Current().us.chatRelay);
+  Net::Common::LuskoReflectorRoom room("relay_test", "7", relay.GetDefaultConnection());
+
+  room.Join();
+  ASSERT_TRUE(StepUntil([&] { return room.HasJoinedRoom(); }));
+  const auto comesBack = [&] {
+    server.Run([](World& world) { world.relay.Cut("ann"); });
+    return StepUntil([&] { return !room.Connection->IsOpen(); }) &&
+           StepUntil([&] { return room.Connection->IsOpen(); });
+  };
+  ASSERT_TRUE(comesBack());
+  ASSERT_TRUE(StepUntil([&] { return room.HasJoinedRoom(); }));
+  SceneObject::FindFirst<BattleScreen>()->isOver = true;
+  ASSERT_TRUE(comesBack());
+  for (int i = 0; i < 50; i++) {
+    Frame::Step(0.1);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  EXPECT_FALSE(room.HasJoinedRoom());
+  EXPECT_EQ(server.requests.All("/json/relay_test/join_room").size(), 2u);
+}
+
+}  // namespace Standin
