@@ -159,4 +159,23 @@ TEST_F(ChatTest, TextsComeBackThroughTheRelayOnceAndStayInTheHistory) {
   EXPECT_TRUE(ReflectorConnector::Instance().IsOpen());
 }
 
+// Whoever waited for the relay went on waiting for ever.
+TEST_F(ChatTest, ALostRelayIsToldOnceAndNobodyWaitsOn) {
+  int losses = 0, answers = 0;
+  ReflectorConnector::OnClosed().Add([&] { losses++; });
+  server.faults.Add({.path = "/socket.io/",
+                     .times = Standin::Fault::Always,
+                     .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
+  chat->GetRoomList([&](const auto&) { answers++; });
+  ASSERT_TRUE(StepUntil([&] { return losses > 0; }));
+
+  server.faults.Clear();
+  ReflectorConnector::Instance().Close();
+  chat->GetRoomList([&](const auto&) { answers++; });
+  ASSERT_TRUE(StepUntil([&] { return answers > 0; }));
+  for (int i = 0; i < 20; i++) Frame::Step(0.1);
+  EXPECT_EQ(answers, 1);
+  EXPECT_EQ(losses, 1);
+}
+
 }  // namespace Korvo
