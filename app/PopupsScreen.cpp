@@ -1,8 +1,10 @@
 #include "engine/ui/Button.h"
+#include "engine/ui/SpriteSource.h"
 #include "engine/ui/Text.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/view/common/AdMovieShowConfirmPopup.h"
 #include "game/view/common/CommonSelectPopupView.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/MaintenancePopupView.h"
@@ -40,6 +42,11 @@ class PopupsScreen : public BaseController {
     suspendedButton->onClick.Add([this] { OnShowPopup(BanPopupName, BanPopupView::InitData{}); });
     cacheButton->onClick.Add([this] { OnShowPopup(cacheClearPopupName); });
     newsButton->onClick.Add([this] { OnShowAnnounce(1); });
+    flagButton->onClick.Add([this] { StartTask(ChooseFlag()); });
+    videoButton->onClick.Add([this] {
+      OnShowPopup("AdMovieShowConfirmPopup",
+                  AdMovieShowConfirmPopup::InitialData{SpriteSource::Find("banner-lanterns")});
+    });
   }
 
  private:
@@ -57,6 +64,8 @@ class PopupsScreen : public BaseController {
     OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = text});
   }
 
+  Routine ChooseFlag() { ShowSelectFlagPopup(SelectCountryCode, true, co_await GetFlagDictionary(), false); }
+
   void Choose() {
     OnShowPopup(CommonSelectPopupName, CommonSelectPopupView::InitData{.description = "Which of them goes with you?",
                                                                        .firstSelectItemText = "Elenor",
@@ -71,6 +80,8 @@ class PopupsScreen : public BaseController {
   WIRED(Button, suspendedButton);
   WIRED(Button, cacheButton);
   WIRED(Button, newsButton);
+  WIRED(Button, flagButton);
+  WIRED(Button, videoButton);
 };
 SCENE("Popups", PopupsScreen);
 

@@ -95,6 +95,10 @@ RenderDevice& RenderDevice::Open(const Options& options) {
 
 void RenderDevice::Close() { current.Close(); }
 
+bool RenderDevice::FillsScreen() const {
+  return Window() && (SDL_GetWindowFlags(Window()) & SDL_WINDOW_FULLSCREEN) != 0;
+}
+
 bool RenderDevice::SavePng(const std::string& path) {
   std::vector<uint8_t> pixels = ReadPixels();
   if (pixels.empty()) {

@@ -38,6 +38,8 @@ class RenderDevice {
   virtual void Resize(int width, int height) = 0;
   // None without a window. The events of the window are read by whoever owns the frame.
   virtual SDL_Window* Window() const { return nullptr; }
+  // It has the whole screen for itself, as on a phone.
+  bool FillsScreen() const;
 
   // Shows what was painted since the last call. Offscreen it waits until the picture is complete.
   virtual void Present() = 0;

@@ -172,7 +172,9 @@ constexpr CountryCode EUCountries[] = {BELGIUM,   BULGARIA,   CZECH_REPUBLIC, DE
                                        PORTUGAL,  ROMANIA,    SLOVENIA,       SLOVAKIA, FINLAND,     SWEDEN};
 
 // The numbers of the countries' names among the texts.
-constexpr std::pair<CountryCode, int> countryCodeToTlmDic[] = {{KOREA_REPUBLIC_OF, 50714},
+constexpr std::pair<CountryCode, int> countryCodeToTlmDic[] = {{JAPAN, 90121},
+                                                               {CHINA, 90122},
+                                                               {KOREA_REPUBLIC_OF, 50714},
                                                                {UNITED_STATES, 50715},
                                                                {INDONESIA, 50716},
                                                                {BRAZIL, 50717},
@@ -338,6 +340,11 @@ const std::vector<CountryData>& DeliveryCountryConfig::DeliveryCountryDatas() co
 const std::vector<CountryData>& DeliveryCountryFlagConfig::DeliveryCountryFlagDatas() const {
   static const auto& list = *new std::vector(List(deliveryCountryFlags));
   return list;
+}
+
+int TextKeyOf(eCountryArea area) {
+  static constexpr int keys[] = {20147, 50892, 51097, 50900, 51098, 51099, 50902};
+  return keys[static_cast<int>(area) + 1];
 }
 
 std::string DeliveryCountryConfig::GetLocalizedCountryName(CountryCode country) {

@@ -17,6 +17,8 @@ enum class eCountryArea {
   AFRICA
 };
 
+int TextKeyOf(eCountryArea area);
+
 struct CountryData {
   eCountryArea Area;
   CountryCode Code;

@@ -211,12 +211,22 @@ class BaseController : public Component,
   void OnPressUserTitle(int userTitleMstId) override;
   void OnClickGuildTitle(int guildTitleMstId) override;
   void OnPressGuildTitle(int guildTitleMstId) override;
-  void OnClickSelectFlagButton() override {}
-  void OnClickSelectFlagOKButton() override {}
-  void OnClickSelectFlagCancelButton() override {}
   void OnClickAnyButton() override {}
   void OnPressAnyButton() override {}
   void OnOpenUrl(const std::string& url) override;
+
+  // --- Flags of players and guilds
+  //
+  //   void OnClickSelectFlagButton() override { StartTask(ChooseFlag()); }   // co_await GetFlagDictionary(), then
+  //   void OnClickSelectFlagOKButton() override { SetFlag(SelectCountryCode); }                // ShowSelectFlagPopup
+
+  void OnClickSelectFlagButton() override {}
+  void OnClickSelectFlagOKButton() override {}
+  void OnClickSelectFlagCancelButton() override {}
+  RoutineOf<FlagDictionary> GetFlagDictionary();
+  void ShowSelectFlagPopup(int countryCode, bool isActiveResetButton, const FlagDictionary& flagDictionary,
+                           bool isGuild);
+  static inline int SelectCountryCode = -1;  // the one that was chosen last; below 0: none
 
   // --- Services
 
@@ -262,8 +272,6 @@ class BaseController : public Component,
   bool isAliveScene = false;       // it waits below that
   Ref<SceneObject> aliveSceneObj;  // the screen that waits below this one
 
-  static inline int SelectCountryCode = -1;  // of the flag popup
-
  protected:
   void OnCreate() override;
   void OnEnable() override;
@@ -295,6 +303,7 @@ class BaseController : public Component,
 
   Ref<View::Common::PopupView> TopPopup() const;
   void EndPopupAnimation(const Callback<>& callback);
+  static Routine LoadFlag(int code, std::shared_ptr<FlagDictionary> flags);
   Routine EndHiding(TaskHandle parallel, Callback<> onComplete);
   void PressBackKeyOn(const Ref<View::Common::PopupView>& popup);
   void AskToQuit();

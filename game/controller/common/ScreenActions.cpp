@@ -5,9 +5,11 @@
 #include "game/controller/common/BackKey.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/LocalizationManager.h"
+#include "game/model/user/UserModel.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/MaintenancePopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -57,7 +59,9 @@ void BaseController::OnHeaderCoinButtonClicked() { OnTransitionSceneStart(SceneT
 void BaseController::OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) {
   PENDING("shows a guild battle again");
 }
-void BaseController::UpdateCrystalAndGold() { PENDING("shows the player's crystals and gold"); }
+void BaseController::UpdateCrystalAndGold() {
+  if (const auto user = UserModelRepository::GetOwn()) HeaderCanvas::Instance()->SetupCrystalAndGold(*user);
+}
 void BaseController::UpdateGuildButtonAndGvgButton() { PENDING("shows the state of the guild battle"); }
 
 void BaseController::OnClickFooterButton(FooterButtonType footerButtonType) {

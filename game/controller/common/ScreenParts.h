@@ -1,5 +1,12 @@
 #pragma once
+#include <map>
+#include <memory>
+
 #include "game/Varek.h"
+
+namespace Engine {
+struct Sprite;
+}
 
 namespace Varek::Controller::Common {
 
@@ -40,6 +47,9 @@ enum class BackType {
   VozTournament,
   VozTournamentBookie
 };
+
+// Flags by the numbers of their countries.
+using FlagDictionary = std::map<int, std::shared_ptr<const Engine::Sprite>>;
 
 enum class FooterButtonType { None, MyPage, Quest, Deck, Merge, Gacha, Menu, Chat };
 

@@ -3,12 +3,16 @@
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Preferences.h"
+#include "framework/common/DefaultContainer.h"
+#include "game/asset_bundle/flag/FlagAssetLoader.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/global/LocalizationManager.h"
+#include "game/model/mst/CountryCodeMstModel.h"
 #include "game/net/http/common/AppMsgPackDataApi.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/SelectFlagPopup.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
@@ -84,6 +88,30 @@ std::string BaseController::GetContactUsUrlSuffix(LanguageType language) {
     default:
       return "en";
   }
+}
+
+Routine BaseController::LoadFlag(int code, std::shared_ptr<FlagDictionary> flags) {
+  if (const auto flag = co_await FlagAssetLoader::LoadFlagData(code)) flags->emplace(code, flag);
+}
+
+RoutineOf<FlagDictionary> BaseController::GetFlagDictionary() {
+  auto codes = Model::Mst::CountryCodeMstModelRepository::GetOriginalNumericCodeList();
+  for (const auto& country :
+       DefaultContainer::Resolve<Config::IDeliveryCountryFlagConfig>()->DeliveryCountryFlagDatas())
+    codes.push_back(static_cast<int>(country.Code));
+  const auto flags = std::make_shared<FlagDictionary>();
+  std::vector<TaskHandle> loads;
+  for (const int code : codes) loads.push_back(StartTask(LoadFlag(code, flags)));
+  for (const auto& load : loads) co_await load;
+  co_return *flags;
+}
+
+void BaseController::ShowSelectFlagPopup(int countryCode, bool isActiveResetButton,
+                                         const FlagDictionary& flagDictionary, bool isGuild) {
+  OnShowPopup(SelectFlagPopupName, SelectFlagPopup::InitData{.CountryCode = countryCode,
+                                                             .CountryFlagDict = flagDictionary,
+                                                             .IsActiveResetButton = isActiveResetButton,
+                                                             .IsGuild = isGuild});
 }
 
 bool BaseController::CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(int miniTutorialType) {

@@ -16,6 +16,7 @@
 #include "game/config/ViewDefine.h"
 #include "game/controller/login/PreLoginData.h"
 #include "game/global/LocalizationManager.h"
+#include "game/manager/common/ResolutionManager.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -70,7 +71,8 @@ Routine LoginMenuController::PrepareTitle() {
     isFinishGetPreLoginData = true;
   }));
   co_await Until([this] { return isFinishGetPreLoginData; });
-  PENDING("sets the resolution that the player's energy mode asks for");
+  ResolutionManager::SaveOriginalResolution();
+  ResolutionManager::SetResolution();
   Protect("freeSpaceMB", [] { Log::Debug("freeSpaceMB = {}", StorageManager::GetFreeDiscSpaceMB()); });
 }
 

@@ -112,7 +112,7 @@ enum class eWebViewFooterButtonType { hideButton, yesNoButton };
 struct WebPage {
   std::string url;  // its path
   Callback<> closeAction, yesAction, noAction;
-  std::string yesButtonText = "はい", noButtonText = "いいえ";
+  std::string yesButtonText, noButtonText;  // or the buttons' own
   eWebViewFooterButtonType buttonType = eWebViewFooterButtonType::hideButton;
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
+#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
 
 namespace Varek::View::Common {
@@ -26,16 +27,19 @@ void CommonPagerParts::CountPages(size_t rows) {
 }
 
 std::string CommonPagerParts::GetCurrentDisplay(int page) const {
+  const auto lap = [](const std::string& words, auto... numbers) {
+    return Format(LocalizationManager::LocalizeScript(words), numbers...);
+  };
   switch (displayType) {
     case DisplayType::Page:
       return Counted(page, maxPageNum);
     case DisplayType::Step:
-      return Format(displayTypeStepFormatStr.Get(), page, maxPageNum);
+      return lap(displayTypeStepFormatStr, page, maxPageNum);
     case DisplayType::InfiniteStep:
-      return Format(displayTypeInfiniteStepFormatStr.Get(), page);
+      return lap(displayTypeInfiniteStepFormatStr, page);
     case DisplayType::AfterLimitStep:
-      return page < maxPageNum ? Format(displayTypeStepFormatStr.Get(), page, maxPageNum - 1)
-                               : Format(displayTypeAfterLimitStepFormatStr.Get(), maxPageNum);
+      return page < maxPageNum ? lap(displayTypeStepFormatStr, page, maxPageNum - 1)
+                               : lap(displayTypeAfterLimitStepFormatStr, maxPageNum);
   }
   Log::Warning("invalid current display type {}", static_cast<int>(displayType));
   return "-/-";

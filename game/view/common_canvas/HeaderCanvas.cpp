@@ -3,6 +3,7 @@
 #include "game/config/ConfigRepository.h"
 #include "game/data/gvg/GvgConfigValue.h"
 #include "game/global/ToStringExtand.h"
+#include "game/model/user/UserModel.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -11,6 +12,11 @@ void HeaderCanvas::OnCreate() {
   SetCrystal(0);
   SetMoney(0);
   headerMaskImage->SetActive(Util::ViewUtil::IsIphoneX());
+}
+
+void HeaderCanvas::SetupCrystalAndGold(const UserModel& user) {
+  SetCrystal(user.Coin());
+  SetMoney(user.money);
 }
 
 void HeaderCanvas::SetMoney(int64_t count) {

@@ -5,6 +5,10 @@
 #include "game/view/common_canvas/HeaderButtons.h"
 #include "game/view/common_canvas/HeaderGvgButton.h"
 
+namespace Varek::Model::User {
+class UserModel;
+}
+
 namespace Varek::View::CommonCanvas {
 
 class HeaderParts : public Component {
@@ -22,6 +26,7 @@ class HeaderCanvas : public BaseCanvas<HeaderCanvas> {
  public:
   using GetGvgViewParamsRes = HeaderGvgButton::GetGvgViewParamsRes;
 
+  void SetupCrystalAndGold(const Model::User::UserModel& user);
   void SetCrystal(int count) { headerCenterParts->headerCoinButton->SetUI(count); }
   void SetMoney(int64_t count);
 

@@ -15,7 +15,6 @@ PREFAB("Popup/Login/LoginSelectCountryPopup", LoginSelectCountryPopupView);
 namespace {
 
 constexpr int selectCountryText = 50895;
-constexpr int areaTexts[] = {50892, 51097, 50900, 51098, 51099, 50902};
 constexpr float rowHeights[] = {55, 80, 100};
 
 }  // namespace
@@ -50,7 +49,7 @@ std::vector<LoginSelectCountryPopupView::ScrollData> LoginSelectCountryPopupView
   std::vector<ScrollData> rows{{DESCRIPTION, selectCountryText}};
   auto area = eCountryArea::UNKNOWN;
   for (const CountryData& country : countries) {
-    if (country.Area != area) rows.push_back({HEAD, areaTexts[static_cast<int>(area = country.Area)]});
+    if (country.Area != area) rows.push_back({HEAD, Config::TextKeyOf(area = country.Area)});
     if (rows.back().type != BUTTON || rows.back().countries.size() == SelectCountryCellView::countriesInRow)
       rows.push_back({BUTTON});
     rows.back().countries.push_back(country.Code);

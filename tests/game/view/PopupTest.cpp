@@ -4,17 +4,23 @@
 #include "engine/core/Time.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
+#include "framework/common/DefaultContainer.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/MaintenancePopupView.h"
 #include "game/view/common/PopupList.h"
+#include "game/view/common/SelectFlagPopup.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::View::Common {
 namespace {
 
-class PopupTestScreen : public BaseController {};
+class PopupTestScreen : public BaseController {
+ public:
+  int flag = 0;
+  void OnClickSelectFlagOKButton() override { flag = IsOpenPopup() ? -1 : SelectCountryCode; }
+};
 SCENE("PopupTest", PopupTestScreen);
 
 class OwnPopup : public PopupView {};
@@ -112,6 +118,25 @@ TEST_F(PopupTest, MaintenanceSaysWhatTheCodeMeans) {
     EXPECT_EQ(IsShown(object, "forceUpdatePart"), code == AppConfig::ForceUpdateCode);
     screen->OnHidePopupImmediate(popup);
   }
+}
+
+TEST(SelectFlagPopupTest, RowsEndWithTheirArea) {
+  using enum Config::eCountryArea;
+  std::vector<Config::CountryData> countries(8, {ASIA, CountryCode::JAPAN});
+  countries.resize(11, {EUROPE, CountryCode::SPAIN});
+  std::vector<size_t> flags;
+  for (const auto& row : SelectFlagPopup::MakeRows({0, 900}, countries)) flags.push_back(row.codes.size());
+  EXPECT_EQ(flags, (std::vector<size_t>{0, 2, 0, 6, 2, 0, 3}));
+}
+
+TEST_F(PopupTest, TheScreenHearsOfTheChosenFlagWhenThePopupIsGone) {
+  DefaultContainer::Bind<Config::IDeliveryCountryFlagConfig>(std::make_shared<Config::DeliveryCountryFlagConfig>());
+  screen->ShowSelectFlagPopup(410, true, {}, false);
+  RunFor(1);
+  Input::Tap("flag392");
+  Input::Tap("okButton");
+  RunFor(1);
+  EXPECT_EQ(dynamic_cast<PopupTestScreen&>(*screen).flag, 392);
 }
 
 TEST_F(PopupTest, DoesNotOpenWithoutDataItCanShow) {

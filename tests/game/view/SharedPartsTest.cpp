@@ -94,7 +94,7 @@ TEST_F(SharedPartsTest, APagerCutsListsIntoPages) {
     pager.InitPager(1, 5, type);
     laps += pager.GetCurrentDisplay(3) + "|" + pager.GetCurrentDisplay(5) + "|";
   }
-  EXPECT_EQ(laps, "3/5|5/5|3 / 5周目|5 / 5周目|3周目|5周目|3 / 4周目|5周目以降|");
+  EXPECT_EQ(laps, "3/5|5/5|Lap 3 / 5|Lap 5 / 5|Lap 3|Lap 5|Lap 3 / 4|From lap 5|");
 }
 
 TEST_F(SharedPartsTest, AGreyButtonMayStillBeTouched) {

@@ -1,0 +1,29 @@
+#include "game/manager/common/ResolutionManager.h"
+
+#include "engine/core/Log.h"
+#include "engine/render/RenderDevice.h"
+
+namespace Varek::Manager::Common {
+
+Vector2 ResolutionManager::originalSize;
+
+void ResolutionManager::SaveOriginalResolution() { originalSize = RenderDevice::Current().Size(); }
+
+void ResolutionManager::SetResolution() {
+  auto& device = RenderDevice::Current();
+  if (!device.FillsScreen()) return;
+  const auto mode = Data::OptionSetting::EnergyModeConfigValue::GetEnergyModeConfigValue().currentEnergyMode;
+  const Vector2 size = SizeFor(mode, originalSize);
+  Log::Debug("W : {}   H : {}", size.x, size.y);
+  device.Resize(static_cast<int>(size.x), static_cast<int>(size.y));
+}
+
+Vector2 ResolutionManager::SizeFor(EnergyMode mode, Vector2 screen) {
+  constexpr float longerSideAtLow = 860, longerSideAtMedium = 1280;
+  if (mode == EnergyMode::High) return screen;
+  const float longerSide = mode == EnergyMode::Low ? longerSideAtLow : longerSideAtMedium;
+  const Vector2 size = screen * longerSide / std::max(screen.x, screen.y);
+  return {std::floor(size.x), std::floor(size.y)};
+}
+
+}  // namespace Varek::Manager::Common
