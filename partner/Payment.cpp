@@ -116,4 +116,32 @@ void Payment::requestMigration(const MigrationVerifyResult& result, const OnDone
                  Keeping(moved, onSuccess), onFailure);
 }
 
+void Payment::queryBalance(int days, const OnAnswer<Balance>& onSuccess, const OnFailure& onFailure) {
+  Service().Call("queryBalance", Json::Object({{"days", days}}), onSuccess, onFailure);
+}
+
+void Payment::queryRefundBalance(const OnAnswer<RefundBalance>& onSuccess, const OnFailure& onFailure) {
+  Service().Call("queryRefundBalance", {}, onSuccess, onFailure);
+}
+
+void Payment::confirmPurchaseTransaction(const OnAnswer<bool>& onSuccess, const OnFailure& onFailure) {
+  Service().Call<PluginObjectBase>(
+      "confirmPurchaseTransaction", {},
+      [=](const auto& answer) { onSuccess(answer.getJson()["status"].Text() == "true"); }, onFailure);
+}
+
+void Payment::restoreOrder(const OnDone& onSuccess, const OnFailure& onFailure) {
+  Service().Call("restoreOrder", {}, onSuccess, onFailure);
+}
+
+void Payment::queryUnfinishedOrder(const OnAnswer<Order>& onSuccess, const OnFailure& onFailure) {
+  Service().Call("queryUnfinishedOrder", {}, onSuccess, onFailure);
+}
+
+void Payment::queryUnfinishedOrders(const OnAnswer<std::vector<Order>>& onSuccess, const OnFailure& onFailure) {
+  Service().Call<PluginObjectBase>(
+      "queryUnfinishedOrders", {}, [=](const auto& answer) { onSuccess(answer.template readList<Order>("orders")); },
+      onFailure);
+}
+
 }  // namespace HolvetGameLib

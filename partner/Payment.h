@@ -1,6 +1,7 @@
 #pragma once
 #include "partner/AccountObjects.h"
 #include "partner/JeskReceiver.h"
+#include "partner/PaymentObjects.h"
 
 namespace HolvetGameLib {
 
@@ -56,6 +57,17 @@ class Payment {
   // From here on this installation is the account that was verified.
   static void requestMigration(const MigrationVerifyResult& result, const OnDone& onSuccess,
                                const OnFailure& onFailure);
+
+  // --- Gems, and purchases that were left unfinished: without one the last three fail with
+  // RESTORE_ORDER_NO_REMAIN_ORDER
+
+  static void queryBalance(int days, const OnAnswer<Balance>& onSuccess, const OnFailure& onFailure);
+  static void queryRefundBalance(const OnAnswer<RefundBalance>& onSuccess, const OnFailure& onFailure);
+  // Whether something is paid that the player has not got yet; restoring brings it.
+  static void confirmPurchaseTransaction(const OnAnswer<bool>& onSuccess, const OnFailure& onFailure);
+  static void restoreOrder(const OnDone& onSuccess, const OnFailure& onFailure);
+  static void queryUnfinishedOrder(const OnAnswer<Order>& onSuccess, const OnFailure& onFailure);
+  static void queryUnfinishedOrders(const OnAnswer<std::vector<Order>>& onSuccess, const OnFailure& onFailure);
 };
 
 }  // namespace HolvetGameLib

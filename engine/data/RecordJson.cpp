@@ -229,11 +229,14 @@ std::optional<Json> PackToJson(std::string_view bytes) {
   return reader.BytesLeft() ? std::nullopt : value;
 }
 
-static bool IsSecret(std::string_view key) {
+// Secrets, and what players write or call themselves.
+static bool IsPrivate(std::string_view key) {
+  static constexpr std::string_view parts[] = {"session", "token",   "password", "secret", "uuid",
+                                               "receipt", "message", "comment",  "text",   "description"};
+  static constexpr std::string_view ends[] = {"key", "username", "guildname", "roomname", "deckname"};
   const std::string name = ToLower(key);
-  static constexpr std::string_view secrets[] = {"session", "token", "password", "secret", "uuid"};
-  return name.ends_with("key") ||
-         std::ranges::any_of(secrets, [&](auto secret) { return name.find(secret) != name.npos; });
+  return name == "name" || std::ranges::any_of(parts, [&](auto part) { return name.find(part) != name.npos; }) ||
+         std::ranges::any_of(ends, [&](auto end) { return name.ends_with(end); });
 }
 
 static Json Masked(const Json& value) {
@@ -245,7 +248,7 @@ static Json Masked(const Json& value) {
   if (!value.IsObject()) return value;
   std::vector<Json::Member> members;
   for (auto& [key, member] : value.Members()) {
-    const bool isHidden = IsSecret(key) && !member.IsNull() && member != Json("");
+    const bool isHidden = IsPrivate(key) && !member.IsNull() && member != Json("");
     members.push_back({key, isHidden ? Json("***") : Masked(member)});
   }
   return Json::Object(std::move(members));

@@ -87,4 +87,10 @@ TEST_F(MasterDownloadTest, AFailedTableIsMissingAndFetchedNextTime) {
   EXPECT_TRUE(MstApi::MissingTables().empty());
 }
 
+TEST_F(MasterDownloadTest, TheDownloadEndsThoughItsGaugeIsGone) {
+  MstApi::onFinishGetEachMst = [] { throw NullReference("gauge"); };
+  MstApi::GetMstList(static_cast<int>(MstTable::TipsMst), true);
+  EXPECT_TRUE(StepUntil([] { return !MstApi::IsConnection(); }));
+}
+
 }  // namespace Varek::Net::Http::Mst

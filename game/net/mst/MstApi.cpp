@@ -31,14 +31,14 @@ static std::optional<MstVersionSummaryRecord> VersionOf(int mstTableId) {
   return std::nullopt;
 }
 
-static void Skip(int mstTableId) {
-  Log::Debug("No such mstTable. mstTableId:{}", mstTableId);
-  if (MstApi::onFinishGetEachMst) MstApi::onFinishGetEachMst();
+static void TellOfTable() {
+  if (MstApi::onFinishGetEachMst) Protect("onFinishGetEachMst", MstApi::onFinishGetEachMst);
 }
 
 void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
   const MstRoute* route = MstRoute::Find(mstTableId);
-  if (!route || !route->IsSwitchedOn()) return Skip(mstTableId);
+  if (!route) Log::Warning("No such mstTable. mstTableId:{}", mstTableId);
+  if (!route || !route->IsSwitchedOn()) return TellOfTable();
   if (route->table == MstTable::JobAwakeningAbilityMst &&
       !Varek::Config::LoadedConfig::Get<JobConfig>().isReleasedJobAwakening)
     return;
@@ -105,7 +105,7 @@ void MstApi::StoreRows(const Arrival& arrival) {
 void MstApi::Finish(const Download& download, bool isStored) {
   if (download.generation != generation) return;
   ++(isStored ? apiSuccessCount : apiErrorCount);
-  if (isStored && onFinishGetEachMst) onFinishGetEachMst();
+  if (isStored) TellOfTable();
   if (!isStored && !download.held) missingTables.push_back(download.Id());
   if (apiSuccessCount + apiErrorCount < connectionCount) return;
   connectionCount = apiSuccessCount = apiErrorCount = 0;

@@ -139,9 +139,12 @@ TEST(RecordJson, SaysWhichValueIsWrong) {
   EXPECT_EQ(error, "cards: 1: level: expected a number that fits, found 300");
 }
 
-TEST(RecordJson, LogsHideSecretsAndBytes) {
-  auto json = *Json::Parse(R"({"sessionId":"abc","actionToken":null,"payload":[{"cryptKey":"x","name":"y"}]})");
-  EXPECT_EQ(ToLogText(json), R"({"sessionId":"***","actionToken":null,"payload":[{"cryptKey":"***","name":"y"}]})");
+TEST(RecordJson, LogsHideSecretsAndWhatPlayersWrite) {
+  auto json = *Json::Parse(
+      R"({"sessionId":"abc","actionToken":null,"payload":[{"cryptKey":"x","cueName":"y","chatMessage":"I moved"}]})");
+  EXPECT_EQ(
+      ToLogText(json),
+      R"({"sessionId":"***","actionToken":null,"payload":[{"cryptKey":"***","cueName":"y","chatMessage":"***"}]})");
   EXPECT_EQ(ToLogText(Json("a\xff")), "\"a\uFFFD\"");
   EXPECT_LT(ToLogText(Json(std::string(100'000, 'a'))).size(), 21'000u);
 }

@@ -1,0 +1,43 @@
+#include "engine/data/Bytes.h"
+#include "standin/PartnerOperation.h"
+
+namespace Standin {
+
+using namespace Engine;
+
+namespace {
+
+constexpr int noUnfinishedOrder = 17'000;
+
+struct Gems {
+  int charge{};  // bought
+  int free{};
+  std::string paybackCode;
+
+  RECORD(Gems, charge, free, paybackCode)
+};
+
+const PartnerOperation balance("queryBalance", [](const Json&, Player& player) {
+  const Gems& gems = player.One<Gems>();
+  return Json::Object({{"balance_charge_gem", gems.charge},
+                       {"balance_free_gem", gems.free},
+                       {"balance_total_gem", gems.charge + gems.free}});
+});
+
+const PartnerOperation refund("queryRefundBalance", [](const Json&, Player& player) {
+  Gems& gems = player.One<Gems>();
+  if (gems.paybackCode.empty()) gems.paybackCode = ToHexadecimal(RandomBytes(5));
+  return Json::Object({{"balance_charge_gem", std::to_string(gems.charge)}, {"payback_code", gems.paybackCode}});
+});
+
+// What is bought here is delivered at once.
+Json FindNoOrder(const Json&, Player&) { throw ApiError(noUnfinishedOrder, "There is no unfinished order"); }
+const PartnerOperation unfinishedOrder("queryUnfinishedOrder", FindNoOrder);
+const PartnerOperation unfinishedOrders("queryUnfinishedOrders", FindNoOrder);
+const PartnerOperation restoreOrder("restoreOrder", FindNoOrder);
+const PartnerOperation confirmPurchase("confirmPurchaseTransaction",
+                                       [](const Json&, Player&) { return Json::Object({{"status", "false"}}); });
+
+}  // namespace
+
+}  // namespace Standin
