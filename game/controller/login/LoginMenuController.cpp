@@ -56,6 +56,7 @@ void LoginMenuController::OnCreate() {
   AppMsgPackDataApi::ResetConnectionCount();
   PENDING("follows links into the game");
   BaseController::OnCreate();
+  changeLanguageEventHandler->tellsEndOfSupport = false;
   companyLogoParts->animator->onStateEnter.Add({this, &LoginMenuController::OnEnterState});
 }
 

@@ -4,6 +4,7 @@
 #include "game/controller/login/CountrySelection.h"
 #include "game/controller/login/LoginSequence.h"
 #include "game/controller/login/SupportMenu.h"
+#include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/login/CompanyLogoParts.h"
 #include "game/view/login/LoginMenuMainView.h"
 
@@ -49,6 +50,7 @@ class LoginMenuController : public Common::BaseController {
   WIRED_SELF(LoginSequence, loginSequence);
   WIRED_SELF(CountrySelection, countrySelection);
   WIRED_SELF(SupportMenu, supportMenu);
+  WIRED_SELF(ChangeLanguageEventHandler, changeLanguageEventHandler);
 
   TaskHandle preparation, soundSetUp;
   bool isFinishGetPreLoginData = false;

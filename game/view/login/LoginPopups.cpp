@@ -26,6 +26,7 @@ void SupportPagePopupView::OnStart() {
   const bool isStopped = DateUtil::IsServerStop();
   const bool canPlay = !isStopped && Preferences::GetInt("EndingClearFlag") != 1;
   Show(canPlay, {newsButton.Get(), termsButton.Get(), moneyTermsButton.Get(), cacheClearButton.Get()});
+  changeLanguageDropdown->GetObject().SetActive(canPlay);
   Show(!canPlay, {endingMovieButton.Get(), stuffedrollMovieButton.Get()});
   Show(isStopped, {refundRequestButton.Get()});
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Text.h"
+#include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/common/CacheClearPopupView.h"
 #include "game/view/login/LoginButtons.h"
 
@@ -21,6 +22,7 @@ class SupportPagePopupView : public PopupView {
   WIRED(LoginEndingMovieButton, endingMovieButton);
   WIRED(LoginStuffedrollMovieButton, stuffedrollMovieButton);
   WIRED(RefundRequestButton, refundRequestButton);
+  WIRED(ChangeLanguageDropdown, changeLanguageDropdown);
   WIRED(HidePagePopupButton, closeButton);
 };
 

@@ -1,11 +1,13 @@
 #pragma once
 #include "game/config/AppConfig.h"
+#include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/login/LoginButtons.h"
 #include "game/view/login/SelectButtons.h"
 
 namespace Varek::View::Login {
 
-// What a new device is asked before the title: in which country the player lives.
+// What a new device is asked before the title: in which country the player lives. It speaks the device's language, and
+// others.
 class TopInitializeServerMigrationUserDataParts : public Component {
  public:
   using ServerType = Config::ServerType;
@@ -24,6 +26,7 @@ class TopInitializeServerMigrationUserDataParts : public Component {
   void SetCountry(CountryCode value);
   void OnSelectCountryFinishButtonClick() { onFinish(country, SelectServerType()); }
 
+  WIRED(ChangeLanguageDropdown, changeLanguageDropdown);
   WIRED(Text, titleText);
   WIRED(Text, questionText);
   WIRED(Button, selectCountryButton);
