@@ -51,10 +51,6 @@ class ICountrySelectEventHandler {
 };
 
 // For developers.
-class ISelectHostEventHandler {
- public:
-  virtual void OnSelectHost() = 0;
-};
 class IResetHostEventHandler {
  public:
   virtual void OnResetHost() = 0;

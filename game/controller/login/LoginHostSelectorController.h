@@ -1,0 +1,49 @@
+#pragma once
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/login/LoginEvents.h"
+#include "game/view/login/LoginButtons.h"
+#include "game/view/login/LoginHostSelectorMainView.h"
+
+namespace Varek::Controller::Login {
+
+// One environment with its servers.
+struct HostGroupsRes {
+  std::string env;
+  std::vector<std::string> hosts;
+  RECORD(HostGroupsRes, env, hosts)
+};
+
+// For developers: chooses the server and the identity of the next start, and takes the device back to its first day. No
+// screen leads here; ./run --scene LoginHostSelector does.
+class LoginHostSelectorController : public Common::BaseController,
+                                    public ISaveHostSelectorEventHandler,
+                                    public ICancelHostSelectorEventHandler,
+                                    public IResetHostSelectorEventHandler,
+                                    public IResetHostEventHandler,
+                                    public IResetAccountEventHandler {
+ public:
+  bool IsViewHeader() const override { return false; }
+  bool IsViewFooter() const override { return false; }
+
+  void OnSaveHostSelect() override;
+  void OnCancelHostSelect() override;
+  void OnResetHostSelect() override;
+  void OnResetHost() override;
+  void OnResetAccount() override;
+
+ protected:
+  void OnStart() override;
+
+ private:
+  void OnReceiveHostList(const std::vector<HostGroupsRes>& groups);
+  void ResetAccount();
+
+  WIRED(View::Login::LoginHostSelectorMainView, mainView);
+  WIRED(View::Login::SaveHostSelectButton, saveButton);
+  WIRED(View::Login::CancelHostSelectButton, cancelButton);
+  WIRED(View::Login::ResetHostSelectButton, resetSelectionButton);
+  WIRED(View::Login::ResetHostButton, resetHostButton);
+  WIRED(View::Login::ResetAccountButton, resetAccountButton);
+};
+
+}  // namespace Varek::Controller::Login

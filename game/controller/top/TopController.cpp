@@ -1,0 +1,26 @@
+#include "game/controller/top/TopController.h"
+
+#include "engine/core/Log.h"
+#include "game/net/http/common/AppMsgPackDataApi.h"
+
+namespace Varek::Controller::Top {
+
+SCENE("Top", TopController);
+
+void TopController::OnStart() {
+  PENDING("plays the common music");
+  scrollObj->SetActive(true);
+  myPageButton->onClick.Add({this, &TopController::OnMyPageButtonClicked});
+}
+
+void TopController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
+  const auto go = [this, sceneName, mode, callback](const BriscEmptyRes&) {
+    BaseController::OnTransitionSceneStart(sceneName, mode, callback);
+  };
+  if (sceneName != NameOf(SceneType::GvgBattleController)) return go({});
+  AppMsgPackDataApi::Post<BriscEmptyRes>(
+      "/api/gvg/get_info", std::nullopt, Guarded(this, go),
+      Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); }));
+}
+
+}  // namespace Varek::Controller::Top
