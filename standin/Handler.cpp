@@ -8,7 +8,7 @@ std::string Handler::Answer(std::string_view request, Player& player) const {
   const bool isEmpty = Engine::PackReader(request).Next().Is(Engine::PackToken::Type::Nil);
   if (!isEmpty && !Engine::Unpack(request, record.get(), requestType, error, Engine::PackedBy::Client))
     throw std::runtime_error(requestType.Name() + ": " + error);
-  return Engine::Pack(run(record.get(), player).get(), resultType, Engine::PackedBy::Server);
+  return run(record.get(), player);
 }
 
 }  // namespace Standin

@@ -8,7 +8,7 @@
 
 namespace Standin {
 
-// Answers one call of the game API, with the records that the client uses:
+// Answers one call of the game API, with the records that the client uses, or a vector of them:
 //
 //   static const Handler rename("/api/user/rename", [](const RenameReq& request, Player& player) {
 //     if (request.name.empty()) throw ApiError(10'001, "A name is needed");
@@ -28,14 +28,24 @@ class Handler : public ByPath<Handler> {
   Handler(const std::string& path, Result (F::*)(const Request&, Player&) const, F answer)
       : ByPath(path),
         requestType(Engine::RecordTypeOf<Request>()),
-        resultType(Engine::RecordTypeOf<Result>()),
-        run([answer = std::move(answer)](const void* request, Player& player) -> std::shared_ptr<void> {
-          return std::make_shared<Result>(answer(*static_cast<const Request*>(request), player));
+        run([answer = std::move(answer)](const void* request, Player& player) {
+          return PackResult(answer(*static_cast<const Request*>(request), player));
         }) {}
 
+  template <class T>
+  static std::string PackResult(const T& record) {
+    return Engine::Pack(record, Engine::PackedBy::Server);
+  }
+  template <class T>
+  static std::string PackResult(const std::vector<T>& records) {
+    Engine::PackWriter writer;
+    writer.Array(records.size());
+    for (const T& record : records) writer.bytes += PackResult(record);
+    return std::move(writer.bytes);
+  }
+
   const Engine::RecordType& requestType;
-  const Engine::RecordType& resultType;
-  std::function<std::shared_ptr<void>(const void* request, Player& player)> run;
+  std::function<std::string(const void* request, Player& player)> run;
 };
 
 }  // namespace Standin

@@ -9,9 +9,8 @@ void LoginHostSelectorMainView::SetSelectedUrl(const std::string& domainUrl) {
 }
 
 void LoginHostSelectorMainView::ShowItems() {
-  hostList->Show<HostItem>(itemTemplate, static_cast<int>(rows.size()), [this](HostItem& item, int index) {
-    Fill(item, rows[static_cast<size_t>(index)]);
-  });
+  hostList->Show<HostItem>(itemTemplate, static_cast<int>(rows.size()),
+                           [this](HostItem& item, int index) { Fill(item, rows[static_cast<size_t>(index)]); });
 }
 
 // Items are used again for other rows.

@@ -1,0 +1,14 @@
+#include "framework/http/BriscReqContainer.h"
+#include "game/controller/login/LoginHostSelectorController.h"
+#include "standin/Handler.h"
+
+namespace Standin {
+
+using Varek::Controller::Login::HostGroupsRes;
+
+static const Handler hostGroups("/api/debug/hostgroups", [](const Korvo::BriscEmptyReq&, Player&) {
+  return std::vector<HostGroupsRes>{{"This machine", {"http://127.0.0.1:18230"}},
+                                    {"Another server of it", {"http://127.0.0.1:18231", "http://127.0.0.1:18232"}}};
+});
+
+}  // namespace Standin
