@@ -156,6 +156,21 @@ TEST_F(TitleTest, WhateverFailsIsToldAndTheNextTapWorks) {
   }
 }
 
+TEST_F(TitleTest, WhoeverGivesUpALostConnectionIsBackOnTheTitleAtOnce) {
+  Return();
+  server.faults.Add({.path = "/api/config/get_config", .delivery = HttpAnswer::Delivery::CutInTheMiddle});
+  TapTitle();
+  ASSERT_TRUE(IsOpen("CommonQuestionPopup(Clone)"));
+  Tap("cancelBtn");
+  ASSERT_TRUE(StepUntil([] { return OpenPopup().empty(); }));
+  EXPECT_TRUE(StepUntil([&] {
+    EXPECT_EQ(OpenPopup(), "");
+    return !(BaseController::Instance() == title);
+  }));
+  TapTitle();
+  EXPECT_TRUE(IsIn());
+}
+
 TEST_F(TitleTest, AnAccountThatHasMovedOnLeavesANewDevice) {
   Return();
   server.faults.Add({.path = "/partner/payment_initialized", .errorCode = 20});

@@ -18,6 +18,7 @@
 #include "game/global/LocalizationManager.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/user/UserGameProgressModel.h"
+#include "game/net/mst/MstApi.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
@@ -54,6 +55,7 @@ void LoginMenuController::OnCreate() {
     PENDING("links the player with social networks");
   }
   AppMsgPackDataApi::ResetConnectionCount();
+  Net::Http::Mst::MstApi::ResetConnectionCount();
   PENDING("follows links into the game");
   BaseController::OnCreate();
   changeLanguageEventHandler->tellsEndOfSupport = false;
@@ -115,9 +117,9 @@ Routine LoginMenuController::InitSound() {
 Routine LoginMenuController::StartLoginTopActive() {
   if (LocalizationManager::CountryCode() == korea) {
     co_await Seconds(beforeRating);
-    splashGameRating->SetActive(true);
+    splashGameRating->GetObject().SetActive(true);
     co_await Seconds(ratingTime);
-    splashGameRating->SetActive(false);
+    splashGameRating->GetObject().SetActive(false);
   }
   const auto progress = UserGameProgressModelRepository::Get();
   if (progress.IsFirstBoot()) WelcomeNewDevice();
@@ -161,6 +163,11 @@ void LoginMenuController::OnTransitionSceneStart(const std::string& sceneName, L
   } else {
     loginSequence->Start(loginMenuMainView);
   }
+}
+
+void LoginMenuController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
+  loginSequence->GiveUp();
+  BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
 }  // namespace Varek::Controller::Login

@@ -26,6 +26,7 @@ class LoginMenuController : public Common::BaseController {
   void OnTransitionSceneStart(const std::string& sceneName, LoadMode mode = LoadMode::Additive,
                               Callback<> callback = {}) override;
   using BaseController::OnTransitionSceneStart;
+  void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;
   void OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) override;
 
  protected:
@@ -46,7 +47,7 @@ class LoginMenuController : public Common::BaseController {
   WIRED(View::Login::LoginMenuMainView, loginMenuMainView);
   WIRED(Image, topWhiteImage);  // covers the title until it begins
   WIRED(View::Login::CompanyLogoParts, companyLogoParts);
-  WIRED(SceneObject, splashGameRating);
+  WIRED(View::Login::GameRatingParts, splashGameRating);
   WIRED_SELF(LoginSequence, loginSequence);
   WIRED_SELF(CountrySelection, countrySelection);
   WIRED_SELF(SupportMenu, supportMenu);

@@ -2,6 +2,7 @@
 #include "engine/core/Wired.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "game/Varek.h"
 
 namespace Varek::View::Login {
@@ -14,6 +15,11 @@ class CompanyLogoParts : public Component {
 
  private:
   WIRED(Image, companyLogoImage);
+};
+
+// What the law of some countries wants players to read before each start.
+class GameRatingParts : public Component {
+  WIRED(Text, noticeText);
 };
 
 }  // namespace Varek::View::Login

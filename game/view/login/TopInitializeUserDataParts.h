@@ -6,8 +6,7 @@
 
 namespace Varek::View::Login {
 
-// What a new device is asked before the title: in which country the player lives. It speaks the device's language, and
-// others.
+// What a new device is asked before the title: in which country the player lives, and which language to go on in.
 class TopInitializeServerMigrationUserDataParts : public Component {
  public:
   using ServerType = Config::ServerType;
