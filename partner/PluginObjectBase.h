@@ -19,11 +19,15 @@ class PluginObjectBase {
   explicit PluginObjectBase(Json data);  // throws std::invalid_argument for anything but an object
 
   const Json& getJson() const { return mJsonData; }
-  // Throws like the constructor for an element that is no object.
+  // Up to the first element that is no object.
   template <class T>
   std::vector<T> readList(std::string_view key) const {
-    const auto& items = mJsonData[key].Items();
-    return {items.begin(), items.end()};
+    std::vector<T> list;
+    for (const Json& item : mJsonData[key].Items()) {
+      if (!item.IsObject()) break;
+      list.emplace_back(item);
+    }
+    return list;
   }
 
  protected:

@@ -155,7 +155,8 @@ bool Device::OpenUrl(const std::string& url) {
     return true;
   }
   const bool isOpen = Start("xdg-open", url);
-  if (!isOpen) Log::Error("Could not open {}: xdg-open does not start", url);
+  // What follows the question mark may belong to the player.
+  if (!isOpen) Log::Error("Could not open {}: xdg-open does not start", url.substr(0, url.find('?')));
   return isOpen;
 }
 
