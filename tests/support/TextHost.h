@@ -43,8 +43,8 @@ class TextHost {
       if (client < 0) return;
       char buffer[4096];
       requests.append(buffer, std::max<ssize_t>(0, read(client, buffer, sizeof buffer)));
+      answered++;  // before whoever waits for the answer can look
       if (write(client, answer.data(), answer.size()) < 0) break;
-      answered++;
       staysOpen ? open.push_back(client) : (void)close(client);
     }
   }
