@@ -87,6 +87,8 @@ void Component::Disable() {
 }
 
 void Component::End() {
+  Disable();
+  if (object->hasTasks) Tasks::EndAllOf(*this);
   if (isCreated) {
     try {
       OnDestroy();
@@ -98,7 +100,7 @@ void Component::End() {
   EndLife();
 }
 
-TaskHandle Component::StartTask(Routine routine) { return Tasks::Start(std::move(routine), *object); }
-void Component::StopAllTasks() { Tasks::EndAllOf(*object); }
+TaskHandle Component::StartTask(Routine routine) { return Tasks::Start(std::move(routine), *this); }
+void Component::StopAllTasks() { Tasks::EndAllOf(*this); }
 
 }  // namespace Engine

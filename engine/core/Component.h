@@ -43,9 +43,9 @@ class Component : public Object {
   Ref<T> GetComponentInChildren(bool withInactive = false) const;
 
   // Runs the routine's first step now and at most one further step a frame. The task ends when this component's object
-  // is deactivated or destroyed; disabling the component does not end it.
+  // is deactivated or either is destroyed; disabling the component does not end it.
   TaskHandle StartTask(Routine routine);
-  void StopAllTasks();
+  void StopAllTasks();  // of this component
 
   // Calls the action after some seconds of game time, also when the object is inactive by then.
   void Invoke(std::string name, double seconds, std::function<void()> action);

@@ -63,8 +63,9 @@ SceneLoad SceneManager::Load(std::string name, LoadMode mode) {
 }
 
 void SceneManager::ActivateLoaded() {
-  // Those that are requested meanwhile appear in the next frame at the earliest.
+  // Those that this frame has asked for appear in the next one at the earliest.
   auto ready = Loads();
+  std::erase_if(ready, [](const auto& load) { return load->frame == Time::FrameCount(); });
   std::stable_sort(ready.begin(), ready.end(), [](auto& a, auto& b) { return a->priority > b->priority; });
   for (const auto& load : ready) {
     load->isReady = true;
@@ -117,6 +118,9 @@ bool SceneManager::Unload(std::string_view name) {
 }
 
 void SceneManager::DropUnloaded() {
+  // What has become a root while the others went.
+  for (const auto& scene : LoadedScenes())
+    while (scene->isUnloading && !scene->roots.empty()) scene->roots.back()->DestroyNow();
   std::vector<std::string> gone;
   std::erase_if(LoadedScenes(), [&](const auto& scene) {
     if (scene->isUnloading) gone.push_back(scene->name);

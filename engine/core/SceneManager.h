@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/SceneObject.h"
+#include "engine/core/Time.h"
 
 // A scene whose root carries this component; several for one name give several roots. Stands in the class's .cpp.
 #define SCENE(name, ...)                                                \
@@ -51,6 +52,7 @@ class SceneLoad {
     std::string name;
     LoadMode mode{};
     int priority = 0;
+    int64_t frame = Time::FrameCount();  // in which it was asked for
     bool isAllowed = true, isReady = false, isDone = false, hasFailed = false;
     Ref<Scene> scene;
   };

@@ -133,7 +133,9 @@ Ref<SceneObject> SceneObject::Instantiate(const SceneObject& original, SceneObje
       field->Build(*made);
     }
   }
-  for (const auto& [made, from] : copies) made->OnCopied(*from);
+  // A component may throw away parts that came along, and all that is on them.
+  for (const auto& [made, from] : copies)
+    if (Ref(made)) Protect("the copy of a component", [made = made, from = from] { made->OnCopied(*from); });
   return copy;
 }
 
@@ -149,23 +151,26 @@ void SceneObject::ForEachRoot(const std::function<bool(SceneObject&)>& visit) {
 }
 
 namespace {
-Ref<SceneObject> FindActive(SceneObject& at, std::string_view name) {
+Ref<SceneObject> FindActive(SceneObject& at, std::string_view path) {
   if (!at.IsActive()) return {};
-  if (at.Name() == name) return &at;
+  const auto slash = path.find('/');
+  if (at.Name() == path.substr(0, slash)) {
+    const auto found = slash == path.npos ? Ref(&at) : at.Child(path.substr(slash + 1));
+    if (found && found->IsActive()) return found;
+  }
   for (auto* child : at.Children())
-    if (auto found = FindActive(*child, name)) return found;
+    if (auto found = FindActive(*child, path)) return found;
   return {};
 }
 }  // namespace
 
 Ref<SceneObject> SceneObject::Find(std::string_view path) {
-  const auto slash = path.find('/');
   Ref<SceneObject> found;
   ForEachRoot([&](SceneObject& root) {
-    found = FindActive(root, path.substr(0, slash));
+    found = FindActive(root, path);
     return !found;
   });
-  return found && slash != path.npos ? found->Child(path.substr(slash + 1)) : found;
+  return found;
 }
 
 Ref<SceneObject> SceneObject::Child(std::string_view path) const {
@@ -183,15 +188,14 @@ void SceneObject::SetActive(bool value) {
 }
 
 void SceneObject::UpdateActive() {
-  const bool value = isActiveSelf && (!parent || parent->isActive);
+  const bool value = isActiveSelf && !isBuried && (!parent || parent->isActive);
   if (value == isActive) return;
   isActive = value;
   Note(Everything);
   if (!value && hasTasks) Tasks::EndAllOf(*this);
-  if (Builder::depth == 0) {
-    for (size_t i = 0; i < components.size() && isActive == value; i++)
-      value ? components[i]->Wake() : components[i]->Disable();
-  }
+  // Those that are being built get their hooks when everything is there.
+  for (size_t i = 0; i < components.size() && isActive == value; i++)
+    if (Builder::depth == 0 || components[i]->isCreated) value ? components[i]->Wake() : components[i]->Disable();
   const auto snapshot = children;
   for (auto* child : snapshot)
     if (isActive == value && child->parent == this) child->UpdateActive();
@@ -209,6 +213,7 @@ void SceneObject::SetParent(SceneObject* value, bool keepWorldPosition) {
     return;
   }
   if (value && value->IsChildOf(*this)) throw std::logic_error("An object can't stand below itself: " + name);
+  if (isBuried || (value && value->isBuried)) throw std::logic_error("A destroyed object stays where it is: " + name);
   const Vector2 position = transform.WorldPosition();
   Scene* newScene = value ? nullptr : GetScene();
   Detach();
@@ -265,30 +270,25 @@ void SceneObject::DestroyNow() {
 
 void SceneObject::Destroy(Component& component) { ComponentsToDestroy().push_back(&component); }
 
-// Runs the disable hooks, then the destruction hooks; after them every Ref into the tree reads as none.
+// Runs the disable hooks, then the destruction hooks; after them every Ref into the tree reads as none. What the hooks
+// add to the tree never becomes active and goes with it.
 void SceneObject::EndTree() {
+  isBuried = true;
+  UpdateActive();
   std::vector<SceneObject*> tree{this};
   for (size_t i = 0; i < tree.size(); i++) {
     tree[i]->isBuried = tree[i]->isDying = true;
     tree.insert(tree.end(), tree[i]->children.begin(), tree[i]->children.end());
   }
-  for (auto* object : tree) {
-    if (object->hasTasks) Tasks::EndAllOf(*object);
-    for (size_t i = 0; i < object->components.size(); i++) object->components[i]->Disable();
-  }
   for (auto* object : tree)
     for (size_t i = 0; i < object->components.size(); i++) object->components[i]->End();
-  for (auto* object : tree) {
-    object->isActive = false;
-    object->EndLife();
-  }
+  for (auto* object : tree) object->EndLife();
 }
 
 void SceneObject::BuryDead() {
   for (const auto& each : std::exchange(ComponentsToDestroy(), {})) {
     Component* component = each.Get();
     if (!component) continue;
-    component->Disable();
     component->End();
     auto& siblings = component->object->components;
     const auto at = std::find_if(siblings.begin(), siblings.end(), [&](auto& c) { return c.get() == component; });

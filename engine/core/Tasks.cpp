@@ -55,13 +55,14 @@ bool Task::CanGoOn(TaskPhase phase, int64_t now) const {
   return !wait || wait->IsOver();
 }
 
-TaskHandle Tasks::Start(Routine routine, SceneObject& owner) {
+TaskHandle Tasks::Start(Routine routine, Component& starter) {
   if (!routine) return {};
+  SceneObject& owner = starter.GetObject();
   if (!owner.IsActive()) {
     Log::Warning("No task can start on the inactive object {}", owner.Name());
     return {};
   }
-  All().push_back(std::make_unique<Task>(std::move(routine), &owner));
+  All().push_back(std::make_unique<Task>(std::move(routine), starter));
   Task& task = *All().back();
   owner.hasTasks = true;
   TaskHandle handle{Ref<Task>(&task)};
@@ -87,6 +88,10 @@ void Tasks::Step(TaskPhase phase) {
 void Tasks::EndAllOf(const SceneObject& owner) {
   for (const auto& task : All())
     if (task->owner == &owner) task->End();
+}
+void Tasks::EndAllOf(const Component& starter) {
+  for (const auto& task : All())
+    if (task->starter == &starter) task->End();
 }
 
 void Tasks::Sweep() {

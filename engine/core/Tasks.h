@@ -3,10 +3,11 @@
 
 namespace Engine {
 
-// A routine that runs on a scene object.
+// A routine that runs for a component, on its object.
 class Task : public Object {
  public:
-  Task(Routine routine, Ref<SceneObject> owner) : routine(std::move(routine)), owner(std::move(owner)) {}
+  Task(Routine routine, Component& starter)
+      : routine(std::move(routine)), starter(&starter), owner(&starter.GetObject()) {}
 
   bool HasEnded() const { return hasEnded; }
   void End() { hasEnded = true; }
@@ -17,6 +18,7 @@ class Task : public Object {
   bool CanGoOn(TaskPhase phase, int64_t pass) const;
 
   Routine routine;
+  Ref<Component> starter;
   Ref<SceneObject> owner;
   int64_t frame = 0, pass = 0;  // of the last step
   bool isRunning = false;
@@ -25,9 +27,10 @@ class Task : public Object {
 
 class Tasks {
  public:
-  static TaskHandle Start(Routine routine, SceneObject& owner);
+  static TaskHandle Start(Routine routine, Component& starter);
   static void Step(TaskPhase phase);
   static void EndAllOf(const SceneObject& owner);
+  static void EndAllOf(const Component& starter);
   // Frees the ended ones; never while a task runs.
   static void Sweep();
 };

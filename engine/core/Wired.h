@@ -13,7 +13,7 @@
 //   WIRED_AS(Image, mask, "MaskImage");    a child that has another name than the field
 //   WIRED_SELF(Animator, animator);        an Animator on the same object
 //   WIRED_LIST(Button, tabs, 6);           children "tabs0" to "tabs5"; scene data may give another number
-//   WIRED_TEMPLATE(RowView, rowTemplate);  an inactive child to copy from
+//   WIRED_TEMPLATE(RowView, rowTemplate);  an inactive child to copy from; the copies are inactive, too
 //   WIRED_FOUND(Canvas, root, "MainUI");   an object found by name elsewhere in the scene, on first use
 //   AUTHORED(float, fadeTime, 0.3f);       a value that scene data may change
 #define WIRED(Type, name) \

@@ -12,7 +12,7 @@ namespace fs = std::filesystem;
 namespace Engine {
 
 static std::string& Root() {
-  static std::string root = DataFolders::DefaultRoot("client");
+  static std::string& root = *new std::string(DataFolders::DefaultRoot("client"));
   return root;
 }
 

@@ -54,7 +54,7 @@ struct Store {
 };
 
 Store& TheStore() {
-  static Store store;
+  static Store& store = *new Store;
   return store;
 }
 

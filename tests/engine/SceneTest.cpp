@@ -47,6 +47,27 @@ class Screen : public Teller {
 };
 SCENE("First", Screen);
 SCENE("Next", Screen);
+
+class Leaver : public Component {
+ public:
+  std::function<void(SceneObject&)> onDisable, onDestroy;
+
+ protected:
+  void OnDisable() override { onDisable(GetObject()); }
+  void OnDestroy() override { onDestroy(GetObject()); }
+};
+
+class IGreeted {
+ public:
+  virtual void OnGreeting() = 0;
+};
+class Guest : public Component, public IGreeted {
+ public:
+  void OnGreeting() override {
+    Tell("hello");
+    throw std::runtime_error("shy");
+  }
+};
 PREFAB("Common/RowPopup", Row);
 
 Ref<Screen> Open(const char* name) {
@@ -110,6 +131,71 @@ TEST(Scene, TheNextScreenGetsItsDataBeforeItStarts) {
   EXPECT_TRUE(TakeStory().empty());
   EXPECT_EQ(SceneManager::Loaded().size(), 1u);
   EXPECT_EQ(SceneObject::FindFirst<Screen>()->data, "hello");
+}
+
+TEST(Scene, AReplacingLoadEndsTheTasksOfTheOldScenes) {
+  const auto screen = Open("First");
+  int steps = 0;
+  const auto count = [](int& steps) -> Routine {
+    for (;; steps++) co_await NextFrame();
+  };
+  const auto task = screen->StartTask(count(steps));
+  SceneManager::Load("Next", LoadMode::Replace);
+  Frame::Step(0.1);
+  EXPECT_FALSE(task.IsRunning());
+  EXPECT_FALSE(screen);
+  EXPECT_EQ(steps, 0);
+  EXPECT_EQ(SceneManager::Active()->Name(), "Next");
+}
+
+TEST(Scene, OfSeveralLoadsTheMostUrgentAppearsFirst) {
+  SceneManager::Load("First");
+  SceneManager::Load("Next").SetPriority(1);
+  Frame::Step(0.1);
+  ASSERT_EQ(SceneManager::Loaded().size(), 2u);
+  EXPECT_EQ(SceneManager::Loaded()[0]->Name(), "Next");
+}
+
+TEST(Scene, AnObjectTakesItsPlaceAlongOrNot) {
+  const auto parent = SceneObject::Create("parent"), object = SceneObject::Create("object");
+  SceneObject::Create("sibling", parent.Get());
+  parent->GetTransform().SetAnchoredPosition({100, 0});
+  parent->GetTransform().SetScale({2, 2});
+  auto& place = object->GetTransform();
+  place.SetAnchoredPosition({0, 50});
+  const Vector2 before = place.WorldPosition();
+  object->SetParent(parent.Get());
+  EXPECT_EQ(object->SiblingIndex(), 1);
+  EXPECT_EQ(place.WorldPosition(), before);
+  EXPECT_EQ(place.AnchoredPosition(), Vector2(-50, 25));
+  object->SetParent(nullptr, false);
+  EXPECT_EQ(place.AnchoredPosition(), Vector2(-50, 25));
+}
+
+// Both once left components behind that were updated after they had been freed.
+TEST(Scene, WhatIsAddedToOrTakenFromADyingSceneGoesWithIt) {
+  const auto screen = Open("First");
+  Open("Next");
+  const auto leaver = screen->GetObject().AddComponent<Leaver>();
+  const Ref<Row> row = screen->row;
+  leaver->onDisable = [&](SceneObject&) { row->GetObject().SetParent(nullptr); };
+  leaver->onDestroy = [](SceneObject& object) { SceneObject::Create("late", &object)->AddComponent<Teller>(); };
+  SceneManager::Unload("First");
+  SceneManager::Unload("First");
+  EXPECT_NE(SceneObject::FindFirst<Screen>(), screen);
+  TakeStory();
+  Frame::Step(0.1);
+  EXPECT_FALSE(row);
+  Frame::Step(0.1);
+  for (const auto& line : TakeStory()) EXPECT_FALSE(line.starts_with("late")) << line;
+}
+
+TEST(SendEvent, ReachesEveryEnabledComponentThatHearsIt) {
+  const auto object = SceneObject::Create("object");
+  for (int i = 0; i < 3; i++) object->AddComponent<Guest>();
+  object->GetComponent<Guest>()->SetEnabled(false);
+  EXPECT_TRUE(SendEvent<IGreeted>(*object, [](IGreeted& guest) { guest.OnGreeting(); }));
+  EXPECT_EQ(TakeStory(), (Lines{"hello", "hello"}));
 }
 
 }  // namespace Engine

@@ -92,6 +92,15 @@ TEST_F(TaskTest, EndsWithItsObjectNotWithItsComponent) {
   EXPECT_EQ(After(2), "");
 }
 
+TEST_F(TaskTest, EndsWithItsDestroyedComponentButNotWithAnother) {
+  const auto other = object->AddComponent<Host>();
+  const auto lost = other->StartTask(other->Outer()), kept = host->StartTask(host->Outer());
+  SceneObject::Destroy(*other);
+  EXPECT_EQ(After(1), "abc");
+  EXPECT_FALSE(lost.IsRunning());
+  EXPECT_TRUE(kept.IsRunning());
+}
+
 TEST_F(TaskTest, DelayedCallsSurviveDeactivationAndCanBeCancelled) {
   host->Invoke("first", 0.2, [this] { host->steps += "1"; });
   host->Invoke("second", 0.2, [this] { host->steps += "2"; });
