@@ -27,12 +27,12 @@ SpritePtr SoftDot() {
 }
 
 const Material* Additive() {
-  static const Material& material = *[] {
-    auto* made = new Material;
+  static const MaterialPtr& material = *new MaterialPtr([] {
+    auto made = std::make_shared<Material>();
     made->SetBlend(Blend::Additive);
     return made;
-  }();
-  return &material;
+  }());
+  return material.get();
 }
 
 ParticleData::Range ReadRange(const Json& json, const ParticleData::Range& fallback) {

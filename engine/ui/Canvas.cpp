@@ -23,6 +23,7 @@ void Canvas::OnDisable() { std::erase(All(), this); }
 void Canvas::SetLayer(Layer value) {
   layer = value;
   hasLayer = true;
+  GetObject().Note(SceneObject::Parts);
 }
 
 Layer Canvas::GetLayer() const {

@@ -4,14 +4,15 @@
 
 namespace Engine {
 
-void CanvasGroup::SetAlpha(float value) { alpha = value; }
-
 void CanvasGroup::SetInteractable(bool value) {
   if (value == isInteractable) return;
   isInteractable = value;
+  ShowStates();
+}
+
+void CanvasGroup::ShowStates() const {
   for (const auto& each : GetObject().GetComponentsInChildren<Selectable>()) each->ShowState();
 }
-void CanvasGroup::SetIgnoresParentGroups(bool value) { ignoresParentGroups = value; }
 
 void CanvasGroup::OnCopied(const Component& original) {
   const auto& other = static_cast<const CanvasGroup&>(original);

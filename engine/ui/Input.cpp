@@ -29,6 +29,9 @@ void Tell(const Ref<SceneObject>& object, F&& call) {
   if (object && object->IsActive()) SendEvent<Interface>(*object, call);
 }
 
+// By any of the fingers.
+bool IsDragged(const Ref<SceneObject>& object);
+
 class Finger {
  public:
   void Down(int number, Vector2 position) {
@@ -41,6 +44,7 @@ class Finger {
     clickable = HandlerOf<IPointerClick>(pointer.hit.Get());
     draggable = HandlerOf<IDrag>(pointer.hit.Get());
     pointer.canClick = static_cast<bool>(clickable);
+    for (auto at = draggable; at; at = at->Parent()) Tell<IDrag>(at, [&](auto& handler) { handler.OnTouch(pointer); });
     pointer.pressed =
         SendEventUpwards<IPointerDown>(pointer.hit.Get(), [&](auto& handler) { handler.OnPointerDown(pointer); });
   }
@@ -68,6 +72,8 @@ class Finger {
     Release();
     Leave();
   }
+
+  bool Drags(const Ref<SceneObject>& object) const { return pointer.isDragging && draggable == object; }
 
   void CheckLongPress() {
     if (!isDown || pointer.isDragging || wasHeld || Time::UnscaledNow() - pointer.pressTime < LongPressTime) return;
@@ -104,10 +110,26 @@ class Finger {
     if (field && !(pointer.hit && pointer.hit->IsChildOf(field->GetObject()))) field->StopEditing();
   }
 
+  // The nearest object that wants such a drag, or else the nearest one.
+  Ref<SceneObject> ChooseDraggable() const {
+    for (auto at = draggable; at; at = HandlerOf<IDrag>(at->Parent())) {
+      bool isWanted = false;
+      Tell<IDrag>(at, [&](const auto& handler) { isWanted |= handler.WantsDrag(pointer); });
+      if (isWanted) return at;
+    }
+    return draggable;
+  }
+
   void BeginDrag() {
+    draggable = ChooseDraggable();
+    if (!(clickable == draggable)) pointer.canClick = false;
+    // What one finger drags no other one does.
+    if (IsDragged(draggable)) {
+      draggable = nullptr;
+      return;
+    }
     pointer.isDragging = true;
     pointer.dragged = draggable;
-    if (!(clickable == draggable)) pointer.canClick = false;
     if (!(pointer.pressed == draggable)) Release();
     Tell<IBeginDrag>(draggable, [&](auto& handler) { handler.OnBeginDrag(pointer); });
   }
@@ -133,6 +155,10 @@ class Finger {
 std::array<Finger, 10>& Fingers() {
   static auto& fingers = *new std::array<Finger, 10>;
   return fingers;
+}
+
+bool IsDragged(const Ref<SceneObject>& object) {
+  return std::ranges::any_of(Fingers(), [&](const Finger& finger) { return finger.Drags(object); });
 }
 
 std::unique_ptr<InputSource>& Source() {

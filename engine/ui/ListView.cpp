@@ -144,17 +144,22 @@ void ListView::UpdateCells() {
   std::vector<Cell> now;
   for (int i = first; i < last; i++) {
     const auto known = std::find_if(cells.begin(), cells.end(), [i](const Cell& cell) { return cell.index == i; });
-    if (known != cells.end()) {
-      now.push_back(*known);
-      continue;
-    }
-    Protect("a list's cell", [&] { now.push_back({i, source->CellAt(*this, i)}); });
-    if (!now.empty() && now.back().index == i && now.back().object) Place(now.back());
+    now.push_back(known != cells.end() ? *known : MakeCell(i));
   }
   cells = std::move(now);
   for (const Spare& spare : spares)
     if (spare.object) spare.object->SetActive(false);
   isUpdating = false;
+}
+
+ListView::Cell ListView::MakeCell(int index) {
+  Cell cell{index, {}};
+  const size_t taken = inUse.size();
+  Protect("a list's cell", [&] { cell.object = source->CellAt(*this, index); });
+  // One that could not be filled has its place all the same.
+  if (!cell.object && inUse.size() > taken) cell.object = inUse.back().object;
+  if (cell.object) Place(cell);
+  return cell;
 }
 
 void ListView::Place(const Cell& cell) const {

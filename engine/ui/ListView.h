@@ -88,6 +88,7 @@ class ListView : public ScrollView {
   float Window() const;
   void Measure();
   void UpdateCells();
+  Cell MakeCell(int index);
   void Place(const Cell& cell) const;
   void PutAway(Cell& cell);
   Routine Glide(float to, double seconds);

@@ -57,6 +57,10 @@ class IBeginDrag {
 class IDrag {
  public:
   virtual void OnDrag(const Pointer& pointer) = 0;
+  // A finger has touched the object or something on it.
+  virtual void OnTouch(const Pointer& pointer) {}
+  // Whether a drag that begins like this is meant for the object; if not, those that it stands on are asked.
+  virtual bool WantsDrag(const Pointer& pointer) const { return true; }
 };
 class IEndDrag {
  public:

@@ -1,5 +1,6 @@
 #include "engine/ui/SceneFiles.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <map>
 
@@ -84,22 +85,29 @@ std::optional<Color> SceneFiles::FindColor(const std::string& text) {
   return color;
 }
 
-Json SceneFiles::WithStyles(const Json& look) {
+// Styles may name others in turn; `open` are those that have led here.
+static void Merge(const Json& look, std::vector<std::string>& open, Json& merged) {
+  const auto addStyle = [&](const std::string& name) {
+    const Json& style = SceneFiles::Theme()["styles"][name];
+    if (style.IsNull()) return Log::Warning("scenes/theme.json has no style \"{}\"", name);
+    if (std::ranges::find(open, name) != open.end())
+      return Log::Warning("scenes/theme.json: the style \"{}\" names itself", name);
+    open.push_back(name);
+    Merge(style, open, merged);
+    open.pop_back();
+  };
   const Json& named = look["style"];
-  if (named.IsNull()) return look;
+  if (named.IsText()) addStyle(named.Text());
+  for (const Json& name : named.Items()) addStyle(name.Text());
+  for (const auto& [key, value] : look.Members())
+    if (key != "style") merged.Set(key, value);
+}
+
+Json SceneFiles::WithStyles(const Json& look) {
+  if (look["style"].IsNull()) return look;
   Json merged = Json::Object();
-  const auto add = [&merged](const Json& part) {
-    for (const auto& [key, value] : part.Members())
-      if (key != "style") merged.Set(key, value);
-  };
-  const auto addStyle = [&](const Json& name) {
-    const Json& style = Theme()["styles"][name.Text()];
-    if (style.IsNull()) Log::Warning("scenes/theme.json has no style \"{}\"", name.Text());
-    add(WithStyles(style));
-  };
-  if (named.IsText()) addStyle(named);
-  for (const Json& name : named.Items()) addStyle(name);
-  add(look);
+  std::vector<std::string> open;
+  Merge(look, open, merged);
   return merged;
 }
 

@@ -86,15 +86,12 @@ void ScrollView::SetNormalizedPosition(Vector2 value) {
   transform.SetAnchoredPosition(transform.AnchoredPosition() + way);
 }
 
-void ScrollView::OnPointerDown(const Pointer& pointer) { StopMovement(); }
+bool ScrollView::WantsDrag(const Pointer& pointer) const {
+  const Vector2 way = pointer.position - pointer.pressPosition;
+  return std::abs(way.x) > std::abs(way.y) ? isHorizontal : isVertical;
+}
 
 void ScrollView::OnBeginDrag(const Pointer& pointer) {
-  const Vector2 way = pointer.position - pointer.pressPosition;
-  const bool isAcross = std::abs(way.x) > std::abs(way.y) ? !isHorizontal : !isVertical;
-  if (isAcross) {
-    outer = SendEventUpwards<IBeginDrag>(GetObject().Parent(), [&](auto& view) { view.OnBeginDrag(pointer); });
-    if (outer) return;
-  }
   isDragging = true;
   velocity = {};
   fingerStart = content->Parent()->GetTransform().World().Inverse().Apply(pointer.position);
@@ -102,7 +99,6 @@ void ScrollView::OnBeginDrag(const Pointer& pointer) {
 }
 
 void ScrollView::OnDrag(const Pointer& pointer) {
-  if (outer) SendEvent<IDrag>(*outer, [&](auto& view) { view.OnDrag(pointer); });
   if (!isDragging) return;
   auto& transform = content->GetTransform();
   const Vector2 finger = content->Parent()->GetTransform().World().Inverse().Apply(pointer.position);
@@ -118,11 +114,7 @@ void ScrollView::OnDrag(const Pointer& pointer) {
   transform.SetAnchoredPosition(target);
 }
 
-void ScrollView::OnEndDrag(const Pointer& pointer) {
-  if (outer) SendEvent<IEndDrag>(*outer, [&](auto& view) { view.OnEndDrag(pointer); });
-  outer = nullptr;
-  isDragging = false;
-}
+void ScrollView::OnEndDrag(const Pointer& pointer) { isDragging = false; }
 
 void ScrollView::OnDisable() {
   isDragging = false;

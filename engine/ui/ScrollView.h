@@ -7,7 +7,7 @@ namespace Engine {
 class Scrollbar;
 
 // A window on a larger content, which follows the finger. A RectMask on the window hides what lies outside.
-class ScrollView : public Component, public IPointerDown, public IBeginDrag, public IDrag, public IEndDrag {
+class ScrollView : public Component, public IBeginDrag, public IDrag, public IEndDrag {
  public:
   enum class Movement { Unlimited, Elastic, Clamped };
   // The normalized position, once in each frame in which it changed.
@@ -36,7 +36,8 @@ class ScrollView : public Component, public IPointerDown, public IBeginDrag, pub
   void StopMovement() { velocity = {}; }
   bool IsDragging() const { return isDragging; }
 
-  void OnPointerDown(const Pointer& pointer) override;
+  void OnTouch(const Pointer& pointer) override { StopMovement(); }
+  bool WantsDrag(const Pointer& pointer) const override;  // in one of its directions
   void OnBeginDrag(const Pointer& pointer) override;
   void OnDrag(const Pointer& pointer) override;
   void OnEndDrag(const Pointer& pointer) override;
@@ -67,7 +68,6 @@ class ScrollView : public Component, public IPointerDown, public IBeginDrag, pub
   float deceleration = 0.135f;
   Vector2 velocity, fingerStart, contentStart, lastPosition;
   Rect lastArea;
-  Ref<SceneObject> outer;  // of a drag across the direction of this view
 };
 
 }  // namespace Engine

@@ -4,7 +4,7 @@
 namespace Engine {
 
 // Shows where a scroll view stands and moves it. Its child "handle" covers the visible part.
-class Scrollbar : public Selectable, public IBeginDrag, public IDrag {
+class Scrollbar : public Selectable, public IDrag {
  public:
   // By the player.
   Event<float> onValueChanged;
@@ -17,7 +17,6 @@ class Scrollbar : public Selectable, public IBeginDrag, public IDrag {
   void SetUpright(bool value) { isUpright = value; }
 
   void OnPointerDown(const Pointer& pointer) override;
-  void OnBeginDrag(const Pointer& pointer) override {}
   void OnDrag(const Pointer& pointer) override;
 
  protected:

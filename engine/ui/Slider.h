@@ -4,7 +4,7 @@
 namespace Engine {
 
 // Its parts are children: "fill" grows and "handle" moves with the value, each within its parent.
-class Slider : public Selectable, public IBeginDrag, public IDrag {
+class Slider : public Selectable, public IDrag {
  public:
   enum class Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
   Event<float> onValueChanged;
@@ -28,7 +28,6 @@ class Slider : public Selectable, public IBeginDrag, public IDrag {
   void SetParts(const Ref<SceneObject>& fill, const Ref<SceneObject>& handle);
 
   void OnPointerDown(const Pointer& pointer) override;
-  void OnBeginDrag(const Pointer& pointer) override {}
   void OnDrag(const Pointer& pointer) override;
 
  protected:

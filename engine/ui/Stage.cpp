@@ -81,6 +81,7 @@ SceneObject* Touched(SceneObject& object, Vector2 position, bool isBlocking) {
   const Node& node = Node::Of(object);
   if (node.group) isBlocking = node.group->BlocksTouches() && (isBlocking || node.group->IgnoresParentGroups());
   const auto& transform = object.GetTransform();
+  if (transform.World().Determinant() == 0) return nullptr;  // scaled to nothing
   const Vector2 place = transform.World().Inverse().Apply(position);
   const bool isInside = transform.LocalRect().Contains(place);
   if (!node.mask || isInside) {

@@ -15,7 +15,6 @@ void SnapView::SetSnapPagerYPosition(float y) {
 
 void SnapView::OnBeginDrag(const Pointer& pointer) {
   ScrollView::OnBeginDrag(pointer);
-  if (!IsDragging()) return;  // it moves a view around this one
   startPos = NormalizedPosition();
   OnGrabbed();
 }
@@ -28,9 +27,7 @@ void SnapView::OnDrag(const Pointer& pointer) {
 }
 
 void SnapView::OnEndDrag(const Pointer& pointer) {
-  const bool wasDragging = IsDragging();
   ScrollView::OnEndDrag(pointer);
-  if (!wasDragging) return;
   OnReleased();
   if (onDragEndDelegate) onDragEndDelegate();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "engine/motion/Particles.h"
+#include "tests/engine/render/SmallPicture.h"
 
 namespace Engine {
 namespace {
@@ -38,6 +39,21 @@ TEST_F(ParticlesTest, LoopsUntilStoppedAndNeverPassesItsLimit) {
   EXPECT_EQ(After(10), 120u);
   particles->Stop();
   EXPECT_EQ(After(4), 0u);
+}
+
+TEST_F(ParticlesTest, AdditiveOnesLightUpWhatIsBehind) {
+  RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen});
+  auto data = std::make_shared<ParticleData>();
+  data->bursts = {{0, 1}};
+  data->sprite = SpriteFrom("G\n");
+  data->isAdditive = true;
+  particles->SetData(data);
+  After(1);
+  const auto draw = [&](Painter& painter) {
+    painter.Rectangle({0, 0, 2, 1}, {.color = {1, 0, 0}});
+    particles->Draw(painter, {});
+  };
+  EXPECT_EQ(Paint(2, 1, draw), "YY\n");
 }
 
 }  // namespace Engine

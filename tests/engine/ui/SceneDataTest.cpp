@@ -101,14 +101,17 @@ TEST(SceneData, TheOuterClassRefinesTheInnerOne) {
 }
 
 TEST(SceneData, MistakesAreNamedAndTheRestHolds) {
-  const auto screen = Open({{"MemberRow.json", "{\"size\": [300, 80"}, {"MemberScreen.json", R"({
+  const auto screen = Open({{"theme.json", R"({"styles": {"a": {"style": "b"}, "b": {"style": "a"}}})"},
+                            {"MemberRow.json", "{\"size\": [300, 80"},
+                            {"MemberScreen.json", R"({"badge": {"style": "a"},
                                "leadr": {"x": 5}, "leader": {"nameText": {"colour": "gould", "text": "Elenor"}}
                              })"}});
   EXPECT_EQ(screen->leader->nameText->GetText(), "Elenor");
-  ASSERT_EQ(complaints.size(), 3u);
+  ASSERT_EQ(complaints.size(), 4u);
   EXPECT_NE(complaints[0].find("scenes/MemberRow.json can't be used: line 1"), std::string::npos) << complaints[0];
-  EXPECT_EQ(complaints[1], "scenes/MemberScreen.json: \"gould\" is no colour");
-  EXPECT_EQ(complaints[2], "scenes/MemberScreen.json: there is no \"leadr\" in MemberScreen");
+  EXPECT_EQ(complaints[1], "scenes/theme.json: the style \"a\" names itself");
+  EXPECT_EQ(complaints[2], "scenes/MemberScreen.json: \"gould\" is no colour");
+  EXPECT_EQ(complaints[3], "scenes/MemberScreen.json: there is no \"leadr\" in MemberScreen");
 }
 
 }  // namespace Engine

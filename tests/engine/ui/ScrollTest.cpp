@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/ListView.h"
@@ -71,6 +72,28 @@ TEST(ScrollView, ContentGlidesOnAndComesBackFromBeyondItsEnd) {
   EXPECT_NEAR(view->NormalizedPosition().y, 1, 1e-4f);
 }
 
+TEST(ScrollView, ATouchOnARowStopsTheGlide) {
+  const auto view = Open<ScrollView>({200, 2000});
+  const auto row = SceneObject::Create("row", view->Content().Get());
+  row->GetTransform().SetSize({200, 2000});
+  row->AddComponent<Image>();
+  row->AddComponent<Button>();
+  view->SetVelocity({0, 900});
+  Input::Handle(PointerEvent{PointerPhase::Down, 0, 375, 667});
+  EXPECT_EQ(view->Velocity(), Vector2());
+}
+
+TEST(ScrollView, ASecondFingerDoesNotPullAtIt) {
+  const auto view = Open<ScrollView>({200, 2000});
+  Swipe({0, -20}, 2, false);
+  const float position = view->NormalizedPosition().y;
+  Input::Handle(PointerEvent{PointerPhase::Down, 1, 375, 700});
+  Input::Handle(PointerEvent{PointerPhase::Move, 1, 375, 750});
+  Input::Handle(PointerEvent{PointerPhase::Up, 1, 375, 750});
+  EXPECT_EQ(view->NormalizedPosition().y, position);
+  EXPECT_TRUE(view->IsDragging());
+}
+
 TEST(ScrollView, ADragAcrossBelongsToTheViewAround) {
   const auto pages = Open<ScrollView>({600, 200});
   pages->SetDirections(true, false);
@@ -79,7 +102,10 @@ TEST(ScrollView, ADragAcrossBelongsToTheViewAround) {
   Swipe({20, 1}, 3, false);
   EXPECT_TRUE(pages->IsDragging());
   EXPECT_FALSE(list->IsDragging());
+  list->GetObject().SetActive(false);  // as a row that has been dragged out of sight
   Input::Handle(PointerEvent{PointerPhase::Up, 0, 435, 670});
+  EXPECT_FALSE(pages->IsDragging());
+  list->GetObject().SetActive(true);
   Swipe({1, 20}, 3, false);
   EXPECT_FALSE(pages->IsDragging());
   EXPECT_TRUE(list->IsDragging());
@@ -111,6 +137,22 @@ TEST(ListView, TenThousandRowsNeedOnlyThoseInTheWindow) {
   list->JumpTo(9999);
   EXPECT_EQ(list->VisibleCells().back().index, 9999);
   EXPECT_NEAR(list->NormalizedPosition().y, 0, 1e-4f);
+}
+
+TEST(ListView, ARowThatCanNotBeFilledTakesOnlyItsOwnPlace) {
+  const auto list = Open<ListView>({200, 200});
+  list->SetDirections(false, true);
+  const auto original = SceneObject::Create("row")->AddComponent<Row>();
+  original->GetObject().SetActive(false);
+  original->GetObject().GetTransform().SetSize({200, 50});
+  list->Show(original, 100, [](Row&, int index) {
+    if (index % 3 == 0) throw std::runtime_error("no such item");
+  });
+  for (int i = 0; i < 50; i++) {
+    list->SetOffset(list->Offset() + 20);
+    Frame::Step(0.016);
+  }
+  EXPECT_LE(list->Content()->Children().size(), 6u);
 }
 
 }  // namespace Engine
