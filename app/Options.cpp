@@ -65,7 +65,7 @@ constexpr Option table[] = {
   for (const auto& option : table) fmt::print("  {:<13} {:<9} {}\n", option.name, option.value, option.help);
   fmt::print(
       "\nTaps and waits are done in the order in which they stand here:\n"
-      "  ./run --shots shots --tap listButton --wait 1 --tap closeButton\n"
+      "  ./run --scene Sample --shots shots --tap battleButton --wait 1 --tap closeButton\n"
       "Without a display the client draws offscreen, takes its pictures into shots/ and ends after the last step.\n");
   std::exit(0);
 }

@@ -47,7 +47,9 @@ Routine Walk::Do(WalkStep step) {
   const bool isTap = step.kind == WalkStep::Kind::Tap;
   const auto isThere = [&] { return isTap ? Input::PlaceOf(step.name).has_value() : !!SceneManager::Get(step.name); };
   const double end = Time::UnscaledNow() + patience;
-  co_await Until([&] { return isThere() || Time::UnscaledNow() > end; });
+  // A tap may lead away from a screen that is still to be pictured.
+  const auto isCalm = [&] { return !isTap || folder.empty() || !isWatching; };
+  co_await Until([&] { return (isThere() && isCalm()) || Time::UnscaledNow() > end; });
   if (!isThere()) {
     Log::Error("The walk waited {} s in vain for {}", patience, step.name);
     if (isTap) Input::Tap(step.name);  // the log then says what is in the way
@@ -66,8 +68,8 @@ Routine Walk::WatchScenes() {
     isWatching = true;
     shown = NameOfScreen();
     co_await UnscaledSeconds(calmAfter);
-    if (shown == NameOfScreen()) TakePicture(shown);
-    isWatching = false;
+    isWatching = shown != NameOfScreen();
+    if (!isWatching) TakePicture(shown);
   }
 }
 

@@ -12,6 +12,7 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/SdlInput.h"
+#include "engine/device/Sound.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
@@ -144,11 +145,13 @@ int main(int argc, char** argv) {
 
   const auto walk = Walk::Start(options);
   const bool isWatched = RenderDevice::Current().GetKind() == RenderDevice::Kind::Window;
+  if (isWatched) Sound::Open();
   Loop().RunWhile([&] {
     if (options.seconds) return Time::UnscaledNow() < *options.seconds;
     return isWatched ? !walk->HasFailed() : !walk->IsOver();
   });
   Preferences::Save();
+  Sound::Close();
   RenderDevice::Close();
   const bool isComplete = options.walk.empty() || walk->IsOver();
   return isComplete && !walk->HasFailed() ? 0 : 1;

@@ -19,6 +19,7 @@ int main(int argc, char** argv) {
   Engine::DataFolders::SetRoot(folder);
   setenv("TEST_TMPDIR", folder.c_str(), 1);  // what testing::TempDir() gives
   const int result = RUN_ALL_TESTS();
-  std::filesystem::remove_all(folder);
+  std::error_code busy;  // a thread may still write there
+  std::filesystem::remove_all(folder, busy);
   return result;
 }
