@@ -181,11 +181,25 @@ TEST_F(TitleTest, AnAccountThatHasMovedOnLeavesANewDevice) {
   EXPECT_TRUE(IsOpen("TermsPopup(Clone)"));
 }
 
-TEST_F(TitleTest, OnceTheServiceHasEndedATapSaysSo) {
+TEST_F(TitleTest, OnceTheStoryHasEndedForGoodATapSaysSo) {
   Return();
   Preferences::SetInt("EndingClearFlag", 1);
   TapTitle();
   EXPECT_TRUE(IsOpen("CommonOKPopup(Clone)"));
+}
+
+TEST_F(TitleTest, OnceTheServiceHasEndedBoughtCrystalsCanBePaidBack) {
+  Return();
+  Korvo::Deployment ended = server.Deployment();
+  ended.serviceEndUtc = DateTime(2020, 1, 1);
+  Korvo::Deployment::SetCurrent(ended);
+  TapTitle();
+  ASSERT_TRUE(IsOpen("ServiceEndPopup(Clone)"));
+  Tap("okBtn");
+  Tap("supportButton");
+  Tap("refundRequestButton");
+  EXPECT_FALSE(Input::PlaceOf("cacheClearButton"));
+  EXPECT_TRUE(IsOpen("CommonOKPopup(Clone)"));  // this player has bought none
   EXPECT_TRUE(server.requests.All("/api/*").empty());
 }
 

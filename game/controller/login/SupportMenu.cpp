@@ -3,11 +3,25 @@
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
+#include "framework/game_lib/LoginRecords.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/login/LoginPopups.h"
+#include "partner/Payment.h"
 
 namespace Varek::Controller::Login {
+
+using HolvetGameLib::Payment;
+using HolvetGameLib::RefundBalance;
+using View::Login::RefundRequestPopupView;
+
+static HolvetGameLib::OnFailure LogFailureOf(const char* operation) {
+  return [operation](int code, const std::string& message) {
+    Log::Warning("{} Code:{} Msg:{}", operation, code, message);
+  };
+}
 
 static void ShowPage(const char* path) {
   BaseController::Instance()->OnShowWebView(BaseController::webViewPopupName, {.url = path});
@@ -21,7 +35,35 @@ void SupportMenu::OnContactUsButtonClick() { Device::OpenUrl(BaseController::Get
 
 void SupportMenu::OnLoginEndingMovieButtonClick() { PENDING("plays the ending"); }
 void SupportMenu::OnStuffedrollMovieButtonClick() { PENDING("plays the names of those who made the game"); }
-void SupportMenu::OnRefundRequestClick() { PENDING("asks for the crystals that can be paid back"); }
+
+void SupportMenu::OnRefundRequestClick() {
+  if (Device::GetReachability() == Reachability::NotReachable) return AskToTryAgain();
+  Payment::authorize(LoginReq::Create().ToJson(), Guarded(this, [this] { QueryRefund(); }), LogFailureOf("authorize"));
+}
+
+void SupportMenu::AskToTryAgain() {
+  constexpr int connectionLostText = 21182;
+  BaseController::Instance()->OnShowPopup(
+      BaseController::CommonQuestionPopupName,
+      GeneralPopupView::InitData{.description = LocalizationManager::Localize(connectionLostText),
+                                 .okAct = {this, &SupportMenu::OnRefundRequestClick}});
+}
+
+void SupportMenu::QueryRefund() {
+  const auto show = [](const RefundBalance& balance) {
+    const auto screen = BaseController::Instance();
+    if (balance.getCharge() > 0) {
+      screen->OnShowPopup("RefundRequestPopup",
+                          RefundRequestPopupView::InitialData{balance.getCharge(), balance.getPaybackCode()});
+    } else {
+      screen->OnShowPopup(
+          BaseController::CommonOKPopupName,
+          GeneralPopupView::InitData{.description = "There is no paid twilight crystal balance for this user."});
+    }
+  };
+  Payment::queryRefundBalance(Guarded(this, show), LogFailureOf("queryRefundBalance"));
+}
+
 void SupportMenu::OnRefundClick(const std::string& paybackCode) {
   Device::OpenUrl(BaseController::GetContactUsUrl() + "&refund_code=" + paybackCode);
 }

@@ -32,6 +32,10 @@ class SupportMenu : public Component,
 
   void OnServerMigrationAgree() override;
   void OnServerMigrationFinish() override;
+
+ private:
+  void AskToTryAgain();
+  void QueryRefund();
 };
 
 }  // namespace Varek::Controller::Login
