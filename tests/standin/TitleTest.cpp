@@ -93,6 +93,15 @@ TEST_F(TitleTest, ANewPlayerChoosesACountryAndAgreesToTheTerms) {
   ExpectAllTables();
 }
 
+TEST_F(TitleTest, ASlowServerDoesNotMakeTheTitleAskForTheCountryAgain) {
+  Return();
+  server.faults.Add({.path = "/prelogin/*", .httpStatus = 404, .delay = std::chrono::seconds(1)});
+  EXPECT_TRUE(StepUntil([] {
+    EXPECT_FALSE(Input::PlaceOf("selectCountryButton"));
+    return Input::PlaceOf("topStartParts").has_value();
+  }));
+}
+
 TEST_F(TitleTest, WhoeverRefusesTheTermsIsAskedAgain) {
   Return(GameStatusType::introductionTutorialIsNotStart);
   TapTitle();
@@ -135,6 +144,7 @@ TEST_F(TitleTest, WhateverFailsIsToldAndTheNextTapWorks) {
       {{.path = "/partner/payment_initialized", .errorCode = 99}, failure},
       {{.path = "/api/login", .errorCode = 2001}, "MaintenancePopup(Clone)"},
       {{.path = "/api/user/get_user_data", .errorCode = 10'001}, notice},
+      {{.path = "/api/config/get_config", .errorCode = 1004}, notice},  // which only says that the server is busy
       {{.path = "/api/config/get_config", .httpStatus = 401}, notice},
       {{.path = "/api/config/get_config", .httpStatus = 404}, failure},
       {{.path = "/api/mst/check_mst_version", .httpStatus = 500}, question},

@@ -15,6 +15,7 @@
 #include "game/config/AppConfig.h"
 #include "game/config/ViewDefine.h"
 #include "game/controller/login/PreLoginData.h"
+#include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/user/UserGameProgressModel.h"
@@ -156,10 +157,8 @@ void LoginMenuController::OnTransitionSceneStart(const std::string& sceneName, L
     OnShowPopup("ServiceEndPopup",
                 GeneralPopupView::InitData{.description = LocalizationManager::Localize(serviceEndText)});
   } else if (isEndingClear) {
-    OnShowPopup(CommonOKPopupName,
-                GeneralPopupView::InitData{.description = "All worlds have been purified.", .okAct = [this] {
-                                             OnTransitionSceneStart(SceneType::Login, LoadMode::Replace);
-                                           }});
+    OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = "All worlds have been purified.",
+                                                              .okAct = CommonUITools::GoToTitle});
   } else {
     loginSequence->Start(loginMenuMainView);
   }

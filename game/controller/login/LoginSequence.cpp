@@ -35,8 +35,6 @@ constexpr int Downloading = 197, Moved = 20781, Error = 20785, ConnectionLost = 
               LoggingIn = 50516, RegionIsClosed = 52689;
 }
 
-void ReloadTitle() { BaseController::Instance()->OnTransitionSceneStart(SceneType::Login, LoadMode::Replace); }
-
 void ShowPopup(const char* name, int textKey, Callback<> okAct) {
   EventMaskCanvas::Instance()->HideAll();
   BaseController::Instance()->OnShowPopup(
@@ -47,7 +45,7 @@ void ShowPopup(const char* name, int textKey, Callback<> okAct) {
 // What the server refuses for this call alone.
 void ShowErrors(const std::vector<BriscResError>& errors) {
   EventMaskCanvas::Instance()->HideAll();
-  BaseController::Instance()->OnShowErrorPopup(errors, ReloadTitle);
+  BaseController::Instance()->OnShowErrorPopup(errors, CommonUITools::GoToTitle);
 }
 
 // Popups take masks and gauge away; the way goes on behind them.
@@ -75,27 +73,37 @@ void LoginSequence::Start(const Ref<View::Login::LoginMenuMainView>& title) {
   loginCoroutine = StartTask(Run());
 }
 
-// A call without an answer ends the way where the answer is needed. Mostly the player has been told already, and is
-// being led away from here; that ends this task as well.
+// A call without an answer ends the way where the answer is needed. Mostly a popup has told the player why.
 Routine LoginSequence::Run() {
+  bool isIn = false;
   try {
-    co_await StartLoginSequence();
-    co_return;
+    isIn = co_await StartLoginSequence();
   } catch (...) {
     LogCurrentException("LoginSequence");
   }
+  if (!isIn) co_await ReturnToFreshTitle();
+}
+
+// Most popups lead there by themselves, which ends this task.
+Routine LoginSequence::ReturnToFreshTitle() {
+  constexpr double popupTime = 1;
+  const auto isPopupOpen = [] { return BaseController::Instance()->IsOpenPopup(); };
   co_await NextFrame();
   co_await NextFrame();
   EventMaskCanvas::Instance()->HideGauge();
-  if (!BaseController::Instance()->IsOpenPopup()) ShowPopup("LoginFailurePopup", TextKey::Error, ReloadTitle);
+  if (!isPopupOpen()) ShowPopup("LoginFailurePopup", TextKey::Error, CommonUITools::GoToTitle);
+  co_await Until([&] { return !isPopupOpen(); });
+  co_await UnscaledSeconds(popupTime);
+  CommonUITools::GoToTitle();
 }
 
-Routine LoginSequence::StartLoginSequence() {
+// False when the player can't go on from here.
+RoutineOf<bool> LoginSequence::StartLoginSequence() {
   Prepare();
-  if (!co_await LogIn()) co_return;
+  if (!co_await LogIn()) co_return false;
   RegisterForMessages();
   SetConnectSequenceGauge(DownloadUserData);
-  if (!ServerMigrationExec()) co_return;
+  if (!ServerMigrationExec()) co_return false;
   co_await LoadUser();
   co_await AgreeToLegalDocuments();
   loginMenuMainView->SupportButtonDisappears();
@@ -103,6 +111,7 @@ Routine LoginSequence::StartLoginSequence() {
   co_await InitializeAfterLogin();
   loginMenuMainView->SetLogText(LocalizationManager::Localize(TextKey::LoggedIn));
   OpenFirstScreen();
+  co_return true;
 }
 
 void LoginSequence::Prepare() {
@@ -130,14 +139,12 @@ std::vector<const RecordType*> LoginSequence::GetLocalUserRecordTypes() {
 
 // --- Login
 
-// False when a popup leads on from here.
 RoutineOf<bool> LoginSequence::LogIn() {
   LoginModel& login = LoginModel::Instance();
   co_await login.Login(Callback<>(this, &LoginSequence::ShowMigratedDevice));
   if (!login.LoginError() && !login.IsLoginCancel()) co_return true;
   Log::Warning("The login has failed");
   loginMenuMainView->SetupHostText();
-  if (!BaseController::Instance()->IsOpenPopup()) ShowPopup("LoginFailurePopup", TextKey::Error, ReloadTitle);
   co_return false;
 }
 
@@ -145,7 +152,7 @@ void LoginSequence::ShowMigratedDevice() {
   ShowPopup("LoginFailurePopup", TextKey::Moved, [] {
     BaseController::Instance()->OnClearCache();
     PENDING("takes back the planned notifications");
-    ReloadTitle();
+    CommonUITools::GoToTitle();
   });
 }
 
@@ -154,7 +161,7 @@ bool LoginSequence::ServerMigrationExec() {
   const int region = Preferences::GetInt("AccessServerType", static_cast<int>(Config::ServerType::US));
   if (Preferences::GetInt("Server#Migration#Status", 1) != 1) return true;
   if (region == static_cast<int>(Config::ServerType::ASIA)) {
-    ShowPopup(BaseController::CommonOKPopupName, TextKey::RegionIsClosed, ReloadTitle);
+    ShowPopup(BaseController::CommonOKPopupName, TextKey::RegionIsClosed, CommonUITools::GoToTitle);
     return false;
   }
   if (!Preferences::GetText("Server#Migration#Id").empty()) PENDING("moves the account to the new region");

@@ -28,7 +28,8 @@ class LoginSequence : public Component, public ILegalDocumentEventHandler {
   enum ConnectSequenceType { Login = 0, DownloadUserData = 1, InitializeAssetBundle = 2, Complete = 14 };
 
   Routine Run();
-  Routine StartLoginSequence();
+  Routine ReturnToFreshTitle();
+  RoutineOf<bool> StartLoginSequence();
   void Prepare();
   RoutineOf<bool> LogIn();
   bool ServerMigrationExec();
