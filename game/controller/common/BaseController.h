@@ -145,7 +145,8 @@ class BaseController : public Component,
     LoadMode mode = LoadMode::Additive;
     bool queue = true;  // adds an entry to the history
   };
-  // Every move goes through these two; an override acts before leaving and calls the base.
+  // Every move goes through these two; an override acts before leaving and calls the base. What is asked for while the
+  // screen is leaving already is passed over.
   virtual void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence);
   virtual Routine TransitionSequence(Transition transition);
 
@@ -311,6 +312,7 @@ class BaseController : public Component,
 
   static inline bool isSceneWithData = false;  // the current screen was entered with data
 
+  TaskHandle move;  // to another screen
   bool isStartDebugErrorPopup = false;
   BackType viewBackType = BackType::Default;
   bool isViewHeader = true;

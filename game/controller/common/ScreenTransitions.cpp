@@ -58,10 +58,11 @@ Routine BaseController::CleanUpChatForTransition(std::string sceneName, Routine 
 }
 
 void BaseController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
+  if (move.IsRunning()) return;
   PENDING("stops the characters' voices");
   Time::SetScale(1);  // a battle may have stopped it, and the waits of a move go by it
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  StartTask(std::move(transitionSequence));
+  move = StartTask(std::move(transitionSequence));
 }
 
 Routine BaseController::TransitionSequence(Transition transition) {
@@ -132,6 +133,7 @@ Routine BaseController::AliveTransitionSequence(Transition transition, bool isAn
 }
 
 void BaseController::OnTransitionSceneBackStart() {
+  if (move.IsRunning()) return;
   SetButtonEnabled(false);
   if (aliveSceneObj) {
     PreTransitionSequence(aliveSceneObj->GetScene()->Name(), ReturnToAliveScene());

@@ -17,6 +17,7 @@
 #include "game/controller/login/PreLoginData.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
+#include "game/manager/common/AppSceneManager.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/net/mst/MstApi.h"
@@ -55,6 +56,7 @@ void LoginMenuController::OnCreate() {
     AppConfig::InitLoginAppConfig();
     PENDING("links the player with social networks");
   }
+  Manager::Common::AppSceneManager::Init();
   AppMsgPackDataApi::ResetConnectionCount();
   Net::Http::Mst::MstApi::ResetConnectionCount();
   PENDING("follows links into the game");

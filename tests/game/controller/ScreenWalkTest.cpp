@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <random>
+
 #include "engine/core/Frame.h"
 #include "engine/device/Preferences.h"
 #include "engine/ui/ScrollView.h"
@@ -25,6 +27,7 @@ class WalkController : public BaseController {
     if (const auto* initial = data.As<InitialData>()) step = initial->step;
   }
 };
+SCENE("Mypage", WalkController);
 SCENE("Walk0", WalkController);
 SCENE("Walk1", WalkController);
 SCENE("Walk2", WalkController);
@@ -155,6 +158,35 @@ TEST_F(ScreenWalk, WithoutSuchAScreenThePlayerStaysAndCanGoElsewhere) {
   RunFor(1);
   EXPECT_TRUE(isThere);
   EXPECT_EQ(Screens(), Names{"Walk1"});
+}
+
+// A tap, the back key and an answer of the server may come together: the player goes one way, and whatever was asked
+// for, the screens that are loaded are the one he sees and those that wait below it.
+TEST_F(ScreenWalk, RequestsThatCrossLeadToOneScreen) {
+  const std::function<void(BaseController&)> requests[] = {
+      [](auto& screen) { screen.OnTransitionSceneStart("Walk1"); },
+      [](auto& screen) { screen.OnTransitionSceneStart("Walk2", WalkController::InitialData{}); },
+      [](auto& screen) { screen.OnTransitionSceneStart("Walk0", LoadMode::Replace); },
+      [](auto& screen) { screen.OnAliveTransitionSceneStart("WalkDetail", {}); },
+      [](auto& screen) { screen.OnTransitionSceneBackStart(); },
+      [](auto& screen) { screen.OnPressAndroidBackKey(); },
+      [](auto& screen) { screen.OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{}); },
+      [](auto& screen) { screen.OnHidePopup(screen.GetCurrentPopupView()); }};
+  std::mt19937 random(1);
+  for (int round = 0; round < 60; round++) {
+    for (int i = 0; i < 5; i++) {
+      requests[random() % std::size(requests)](*BaseController::Instance());
+      RunFor(0.05 * static_cast<double>(random() % 8));
+    }
+    RunFor(2);
+    ASSERT_FALSE(EventMaskCanvas::Instance()->CheckIsMask()) << round;
+    Names expected;
+    for (Ref<SceneObject> root = &Current()->GetObject(); root;
+         root = root->GetComponent<WalkController>()->aliveSceneObj)
+      expected.insert(expected.begin(), root->GetScene()->Name());
+    ASSERT_EQ(Screens(), expected) << round;
+    ASSERT_EQ(BaseController::queueDatas().back().scene, expected.front()) << round;
+  }
 }
 
 TEST_F(ScreenWalk, AScreenTooManyIsCleanedUp) {
