@@ -34,6 +34,6 @@ build() {
   if [ -t 1 ]; then
     "${command[@]}" "$@"  # shows how far it is
   else
-    "${command[@]}" --quiet "$@" | { grep -v '^ninja: no work to do' || true; }
+    "${command[@]}" --quiet "$@" | { grep -vE '^ninja: no work to do|GLOB mismatch' || true; }
   fi
 }
