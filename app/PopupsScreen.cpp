@@ -4,6 +4,7 @@
 #include "game/config/AppConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/view/common/AccountBanUserPopupView.h"
 #include "game/view/common/AdMovieShowConfirmPopup.h"
 #include "game/view/common/CommonSelectPopupView.h"
 #include "game/view/common/GeneralPopupView.h"
@@ -40,6 +41,11 @@ class PopupsScreen : public BaseController {
                   MaintenancePopupView::InitData{.code = Config::AppConfig::UrgentMaintenanceCode});
     });
     suspendedButton->onClick.Add([this] { OnShowPopup(BanPopupName, BanPopupView::InitData{}); });
+    banButton->onClick.Add([this] {
+      OnShowPopup(LoginBanPopupName,
+                  AccountBanUserPopupView::InitData{
+                      .isChatBan = true, .nickName = "Ragnar", .playerId = 4711, .reason = 8, .endDate = "2038-01-19"});
+    });
     cacheButton->onClick.Add([this] { OnShowPopup(cacheClearPopupName); });
     newsButton->onClick.Add([this] { OnShowAnnounce(1); });
     flagButton->onClick.Add([this] { StartTask(ChooseFlag()); });
@@ -78,6 +84,7 @@ class PopupsScreen : public BaseController {
   WIRED(Button, choiceButton);
   WIRED(Button, maintenanceButton);
   WIRED(Button, suspendedButton);
+  WIRED(Button, banButton);
   WIRED(Button, cacheButton);
   WIRED(Button, newsButton);
   WIRED(Button, flagButton);

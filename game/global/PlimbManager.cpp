@@ -2,17 +2,21 @@
 
 #include <cstring>
 
+#include "common/data/Rdb.h"
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "framework/game_lib/LoginAPI.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/user/UserDataRecord.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/SessionManager.h"
 #include "game/model/user/UserGameProgressModel.h"
+#include "game/view/common/AccountBanUserPopupView.h"
 
 namespace Quarn {
 namespace {
@@ -49,14 +53,6 @@ constexpr const char* playerSettings[] = {
     "Varek.Data.StoreUrl.StoreUrlConfigValue",
     "Varek.Data.User.UserConfigValue",
     "Varek.Data.User.UserGameProgressValue",
-};
-
-struct Ban {
-  BanType banType;
-  std::string nickName;
-  uint32_t playerId;
-  int reason;
-  std::string endDate;
 };
 
 void ShowLoginFailure(const std::string& code) {
@@ -103,12 +99,16 @@ void PlimbManager::OnLoginRefused(const BriscResError& error, const LoginRes& an
   if (answer.banType == BanType::None || answer.banReason == 0) return ShowLoginFailure(std::to_string(error.code));
   BriscUserInfo::userId = answer.userId;
   BriscUserInfo::sessionId = answer.sessionId;
-  CommonUITools::ShowPopup("LoginAccount",
-                           Ban{answer.banType, answer.name, answer.playerId, answer.banReason, answer.banExpireTime});
+  CommonUITools::ShowPopup(Varek::BaseController::LoginBanPopupName,
+                           Varek::AccountBanUserPopupView::InitData{.nickName = answer.name,
+                                                                    .playerId = answer.playerId,
+                                                                    .reason = answer.banReason,
+                                                                    .endDate = answer.banExpireTime});
 }
 
 void PlimbManager::Logout(bool usePopup) {
-  PENDING("forgets the player's records");
+  Rdb::Instance().DeleteAll(RecordTypeOf<Varek::Data::User::UserDataRecord>());
+  PENDING("forgets which mini tutorials the player has seen");
   for (const char* setting : playerSettings) Preferences::Delete(setting);
   Varek::Model::User::UserGameProgressModelRepository::SetFirstBoot(false);
   Preferences::Save();

@@ -4,8 +4,10 @@
 #include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst/LocalizeMstRecord.h"
+#include "game/data/user/UserDataRecord.h"
 #include "game/global/ChangeLanguageEventHandler.h"
 #include "game/global/LocalizationManager.h"
+#include "game/global/PlimbManager.h"
 #include "game/global/UnregisterConfirmPopupView.h"
 #include "game/net/mst/MstApi.h"
 #include "game/view/common/PopupList.h"
@@ -52,6 +54,7 @@ class AccountPopupsTest : public Standin::StandinFixture {
     return SceneManager::Get("Common") && !EventMaskCanvas::Instance()->CheckIsMask() &&
            BaseController::isButtonEnabled();
   }
+  static bool IsOnTitle() { return bool{SceneManager::Get("Login")}; }
   static void Tap(const char* part) {
     EXPECT_TRUE(Input::Tap(part)) << part;
     for (int frame = 0; frame < 10; frame++) Frame::Step(0.1);
@@ -132,6 +135,27 @@ TEST_F(AccountPopupsTest, AnAccountIsDeletedOnlyByWhoTypesThePhrase) {
   Type("inputField", "DELETE");
   Tap("confirmButton");
   EXPECT_EQ(screen->unregistered, 1);
+}
+
+TEST_F(AccountPopupsTest, ABannedPlayerReadsWhyAndIsLedToTheTitle) {
+  PlimbManager::Instance().OnLoginRefused(
+      {}, {.banType = BanType::CannotLogin, .banExpireTime = "2038-01-19 00:00", .banReason = 12});
+  EXPECT_TRUE(StepUntil(IsCalm));
+  const auto popup = screen->GetCurrentPopupView();
+  EXPECT_EQ(TextOf(*popup, "Title"), "Account Suspended");
+  EXPECT_EQ(TextOf(*popup, "Reason"), "Other");
+  EXPECT_EQ(TextOf(*popup, "EndDate"), "Permanent");
+  EXPECT_TRUE(Input::Tap("okBtn"));
+  EXPECT_TRUE(StepUntil(IsOnTitle));
+}
+
+TEST_F(AccountPopupsTest, WhoLogsOutLeavesNothingOnTheDevice) {
+  Rdb::Instance().RegistrationDataAtLocalDB(Data::User::UserDataRecord{.userId = 7});
+  Preferences::SetText("Varek.Data.Deck.DeckConfigValue", "{}");
+  PlimbManager::Instance().Logout(false);
+  EXPECT_TRUE(Rdb::Instance().GetDataSync<Data::User::UserDataRecord>().empty());
+  EXPECT_EQ(Preferences::GetText("Varek.Data.Deck.DeckConfigValue"), "");
+  EXPECT_TRUE(StepUntil(IsOnTitle));
 }
 
 }  // namespace Quarn
