@@ -39,7 +39,9 @@ void EndLoad(bool isLoaded) {
   state.status = isLoaded ? State::Loaded : State::Failed;
   const auto loads = std::exchange(state.loads, {});
   if (const auto check = std::exchange(state.check, {}))
-    if (!KeywordFilter::Filter(check->text, check->onResult)) check->onResult(KeywordFilter::Result::ERROR);
+    Protect("KeywordFilter.Filter", [&] {
+      if (!KeywordFilter::Filter(check->text, check->onResult)) check->onResult(KeywordFilter::Result::ERROR);
+    });
   for (const Load& load : loads)
     if (const auto& callback = isLoaded ? load.onSuccess : load.onFailure) Protect("KeywordFilter.Load", callback);
 }

@@ -93,7 +93,7 @@ std::string LocalizationManager::ReplaceScenarioMarker(std::string_view text, bo
 
 std::vector<std::string> LocalizationManager::SplitScenarioMarker(std::string_view text) {
   auto pieces = ScenarioMarker().Split(text);
-  if (text.starts_with("<word")) pieces.erase(pieces.begin());
+  if (text.starts_with("<word") && pieces[0].empty()) pieces.erase(pieces.begin());
   return pieces;
 }
 

@@ -128,6 +128,7 @@ TEST_F(LocalizationManagerTest, StoriesThatAreNotTranslatedThroughoutAreInEnglis
   EXPECT_EQ(Texts::LocalizePoem(12), "poem\n");
   EXPECT_EQ(Texts::LocalizeScript("MST/any"), "MST/any");
   EXPECT_EQ(Texts::SplitScenarioMarker("<word>a b</word>c"), (std::vector<std::string>{"a b", "c"}));
+  EXPECT_EQ(Texts::SplitScenarioMarker("<word"), std::vector<std::string>{"<word"});
 }
 
 TEST_F(LocalizationManagerTest, LanguagesThatAreNoLongerOffered) {
