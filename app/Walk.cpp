@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
+#include "engine/device/Preferences.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
 
@@ -18,6 +19,14 @@ constexpr double patience = 30;
 // Not what is loaded beside it.
 std::string NameOfScreen() { return SceneManager::Loaded().empty() ? "" : SceneManager::Active()->Name(); }
 }  // namespace
+
+std::vector<WalkStep> Walk::FromTitleToPlayer() {
+  using enum WalkStep::Kind;
+  if (Preferences::Has("CountryCode")) return {{Tap, "topStartParts"}, {.kind = Wait, .seconds = 6}};
+  return {{Tap, "selectCountryButton"}, {Tap, "country840"},    {Tap, "OkButton"},
+          {Tap, "selectFinishButton"},  {Tap, "topStartParts"}, {Tap, "agreeButton"},
+          {.kind = Wait, .seconds = 10}};
+}
 
 Ref<Walk> Walk::Start(const Options& options) {
   const auto object = SceneObject::Create("Walk");
@@ -36,6 +45,7 @@ Routine Walk::Go() {
     if (hasFailed) break;
   }
   co_await Until([this] { return !isWatching; });
+  if (!steps.empty() && steps.back().kind == WalkStep::Kind::Wait) TakePicture("end");
   isOver = true;
 }
 

@@ -5,6 +5,9 @@
 // Plays the steps of the command line in the player's place and takes the pictures. Lives across all scenes.
 class Walk : public Engine::Component {
  public:
+  // What a new or a returning player touches between the title and the game.
+  static std::vector<WalkStep> FromTitleToPlayer();
+
   static Engine::Ref<Walk> Start(const Options& options);
 
   // All steps are done and the last screen has its picture.

@@ -135,6 +135,9 @@ int main(int argc, char** argv) {
     return 2;
   }
   OpenScreen(options);
+  const bool isWatched = RenderDevice::Current().GetKind() == RenderDevice::Kind::Window;
+  if (!isWatched && !options.seconds && options.walk.empty() && options.scene == NameOf(Varek::SceneType::Login))
+    options.walk = Walk::FromTitleToPlayer();
   if (!SceneManager::IsKnown(options.scene)) {
     fmt::print(stderr, "There is no scene {}.\n", options.scene);
     return 2;
@@ -144,7 +147,6 @@ int main(int argc, char** argv) {
   SceneManager::Load(options.scene);
 
   const auto walk = Walk::Start(options);
-  const bool isWatched = RenderDevice::Current().GetKind() == RenderDevice::Kind::Window;
   if (isWatched) Sound::Open();
   Loop().RunWhile([&] {
     if (options.seconds) return Time::UnscaledNow() < *options.seconds;
