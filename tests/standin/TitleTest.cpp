@@ -177,6 +177,7 @@ TEST_F(TitleTest, WhoeverGivesUpALostConnectionIsBackOnTheTitleAtOnce) {
     EXPECT_EQ(OpenPopup(), "");
     return !(BaseController::Instance() == title);
   }));
+  EXPECT_TRUE(BaseController::queueDatas().empty());  // no way back into the game
   TapTitle();
   EXPECT_TRUE(IsIn());
 }

@@ -216,10 +216,9 @@ class BaseController : public Component,
   void OnPressAnyButton() override {}
   void OnOpenUrl(const std::string& url) override;
 
-  // --- Flags of players and guilds
-  //
-  //   void OnClickSelectFlagButton() override { StartTask(ChooseFlag()); }   // co_await GetFlagDictionary(), then
-  //   void OnClickSelectFlagOKButton() override { SetFlag(SelectCountryCode); }                // ShowSelectFlagPopup
+  // --- Flags of players and guilds. A screen answers the button with
+  //   ShowSelectFlagPopup(player.countryCode, false, co_await GetFlagDictionary(), false);
+  // and OK by taking SelectCountryCode.
 
   void OnClickSelectFlagButton() override {}
   void OnClickSelectFlagOKButton() override {}

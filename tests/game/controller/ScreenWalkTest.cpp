@@ -139,8 +139,9 @@ TEST_F(ScreenWalk, TheWayBackPassesOverStories) {
 TEST_F(ScreenWalk, AScreenThatEntersItselfAnewGetsTheData) {
   const auto old = Current();
   old->OnReloadSceneStart("Walk0", WalkController::InitialData{.step = 7});
+  while (old) RunFor(0.05);
+  EXPECT_TRUE(EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition));  // until it has moved in
   RunFor(1);
-  EXPECT_FALSE(old);
   EXPECT_EQ(Screens(), Names{"Walk0"});
   EXPECT_EQ(Current()->step, 7);
 }
