@@ -31,7 +31,12 @@ Regex::Regex(std::string_view pattern) {
   code = std::shared_ptr<void>(compiled, [](void* made) { pcre2_code_free(static_cast<pcre2_code*>(made)); });
 }
 
-std::vector<Regex::Match> Regex::Search(std::string_view text, size_t most) const {
+bool Regex::IsMatch(std::string_view text, bool whenGivenUp) const {
+  bool isGivenUp = false;
+  return !Search(text, 1, &isGivenUp).empty() || (isGivenUp && whenGivenUp);
+}
+
+std::vector<Regex::Match> Regex::Search(std::string_view text, size_t most, bool* isGivenUp) const {
   auto compiled = static_cast<const pcre2_code*>(code.get());
   std::unique_ptr<pcre2_match_context, decltype(&pcre2_match_context_free)> context(pcre2_match_context_create(nullptr),
                                                                                     pcre2_match_context_free);
@@ -53,7 +58,9 @@ std::vector<Regex::Match> Regex::Search(std::string_view text, size_t most) cons
       continue;
     }
     if (count < 0) {
-      if (count != PCRE2_ERROR_NOMATCH) Log::Warning("A text search was given up: {}", ErrorText(count));
+      if (count == PCRE2_ERROR_NOMATCH) break;
+      Log::Warning("A text search was given up: {}", ErrorText(count));
+      if (isGivenUp) *isGivenUp = true;
       break;
     }
     auto piece = [&](uint32_t i) {

@@ -18,13 +18,14 @@ class Regex {
 
   explicit Regex(std::string_view pattern);  // throws std::invalid_argument for a wrong pattern
 
-  bool IsMatch(std::string_view text) const { return !Search(text, 1).empty(); }  // anywhere in the text
+  // Anywhere in the text. Whoever refuses what matches wants true for a search that was given up.
+  bool IsMatch(std::string_view text, bool whenGivenUp = false) const;
   std::vector<Match> Matches(std::string_view text) const { return Search(text, SIZE_MAX); }
   std::string Replace(std::string_view text, std::string_view with) const;  // "$1" is the first group, "$$" a "$"
   std::vector<std::string> Split(std::string_view text) const;              // groups become pieces of their own
 
  private:
-  std::vector<Match> Search(std::string_view text, size_t most) const;
+  std::vector<Match> Search(std::string_view text, size_t most, bool* isGivenUp = nullptr) const;
   std::shared_ptr<void> code;
 };
 

@@ -46,14 +46,16 @@ void EndLoad(bool isLoaded) {
     if (const auto& callback = isLoaded ? load.onSuccess : load.onFailure) Protect("KeywordFilter.Load", callback);
 }
 
+// An empty word in a list is a slip: it would forbid every text.
 bool HasAny(const std::string& text, const Words& words) {
-  return std::ranges::any_of(words, [&](const std::string& word) { return text.find(word) != text.npos; });
+  return std::ranges::any_of(words,
+                             [&](const std::string& word) { return !word.empty() && text.find(word) != text.npos; });
 }
 
 bool MatchesAny(const std::string& text, const Words& patterns) {
   return std::ranges::any_of(patterns, [&](const std::string& pattern) {
     try {
-      return Regex("(?i)" + pattern).IsMatch(text);
+      return !pattern.empty() && Regex("(?i)" + pattern).IsMatch(text, true);
     } catch (const std::invalid_argument& error) {
       Log::Error("The server forbids texts by a wrong pattern: {}", error.what());
       return false;

@@ -9,6 +9,7 @@ namespace Standin {
 
 using namespace Varek;
 using enum KeywordFilter::Result;
+using namespace std::string_literals;
 
 class KeywordFilterTest : public StandinFixture {
  protected:
@@ -16,9 +17,9 @@ class KeywordFilterTest : public StandinFixture {
     HolvetGameLib::Identity::Keep({.uuid = "ann"});
     Initializer::Initialize();
     GetConfigRes config;
-    config.platformSpecificNgWordConfig.emplace().ngWords = {"nitwit"};
-    config.globalNgWordConfig.emplace().KeywordNgWords = {"simple ton"};
-    config.globalNgWordConfig->RegularExpressionNgWords = {"(", "f[o0]+l"};
+    config.platformSpecificNgWordConfig.emplace().ngWords = {"", "nitwit"};
+    config.globalNgWordConfig.emplace().KeywordNgWords = {"", "simple ton"};
+    config.globalNgWordConfig->RegularExpressionNgWords = {"", "(", "f[o0]+l", "(x+x+)+y"};
     LoadedConfig::SetLoadedConfig(config);
   }
 
@@ -74,10 +75,11 @@ TEST_F(KeywordFilterTest, WhoeverIsMutedIsNotAnswered) {
 TEST_F(KeywordFilterTest, BetweenServersMoreWordsAreForbidden) {
   Load();
   EXPECT_TRUE(StepUntil([&] { return !loads.empty(); }));
-  for (const char* text : {"a <b>simple</b> ton", "FOOL", "Simple Ton", "n g w o r d"})
+  const std::string endless = std::string(60, 'x') + " y";  // makes the last pattern take for ever
+  for (const std::string& text : {"a <b>simple</b> ton"s, "FOOL"s, "Simple Ton"s, "n g w o r d"s, endless})
     KeywordFilter::CheckGlobalFilterAfterFilter(text, [this](auto result) { results.push_back(result); });
-  EXPECT_TRUE(HasResults(4));
-  EXPECT_THAT(results, testing::ElementsAre(BLACK, BLACK, OK, BLACK));
+  EXPECT_TRUE(HasResults(5));
+  EXPECT_THAT(results, testing::ElementsAre(BLACK, BLACK, BLACK, OK, BLACK));
 }
 
 }  // namespace Standin
