@@ -67,9 +67,15 @@ void LoginMenuController::OnCreate() {
 
 void LoginMenuController::OnStart() { preparation = StartTask(PrepareTitle()); }
 
-// What is published for clients that are not logged in yet.
 Routine LoginMenuController::PrepareTitle() {
-  if (DateUtil::IsServerStop()) co_return;
+  if (!DateUtil::IsServerStop()) co_await ReadPublishedData();
+  ResolutionManager::SaveOriginalResolution();
+  ResolutionManager::SetResolution();
+  Protect("freeSpaceMB", [] { Log::Debug("freeSpaceMB = {}", StorageManager::GetFreeDiscSpaceMB()); });
+}
+
+// For clients that are not logged in yet.
+Routine LoginMenuController::ReadPublishedData() {
   Preferences::SetInt("Server#Migration#Status", 1);
   Preferences::SetInt(reducedLanguages, 1);
   PreLoginData::GetPreLoginData(Guarded(this, [this](const std::optional<PreLoginDataValue>& published) {
@@ -77,9 +83,6 @@ Routine LoginMenuController::PrepareTitle() {
     isFinishGetPreLoginData = true;
   }));
   co_await Until([this] { return isFinishGetPreLoginData; });
-  ResolutionManager::SaveOriginalResolution();
-  ResolutionManager::SetResolution();
-  Protect("freeSpaceMB", [] { Log::Debug("freeSpaceMB = {}", StorageManager::GetFreeDiscSpaceMB()); });
 }
 
 void LoginMenuController::OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) {

@@ -35,6 +35,7 @@ class LoginMenuController : public Common::BaseController {
 
  private:
   Routine PrepareTitle();
+  Routine ReadPublishedData();
   Routine EnterState(std::string state);
   void DecideAboutCountry();
   void EndCompanyLogo();

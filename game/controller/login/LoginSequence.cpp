@@ -32,7 +32,7 @@ namespace {
 
 namespace TextKey {
 constexpr int Downloading = 197, Moved = 20781, Error = 20785, ConnectionLost = 21182, LoggedIn = 21654,
-              LoggingIn = 50516, RegionIsClosed = 52689;
+              LoggingIn = 50516, RegionIsClosed = 52689, LoginFailed = 90628;
 }
 
 void ShowPopup(const char* name, int textKey, Callback<> okAct) {
@@ -57,6 +57,13 @@ void ShowProgress() {
 void SetConnectSequenceGauge(int step) {
   ShowProgress();
   EventMaskCanvas::Instance()->SetGauge(step);
+}
+
+void InitializeDownloadSequenceGauge(int64_t tables) {
+  const auto masks = EventMaskCanvas::Instance();
+  masks->SetLoadingText(LocalizationManager::Localize(TextKey::Downloading));
+  masks->SetLoadingImage(View::CommonCanvas::LoadingImageType::download);
+  masks->InitializeGauge(tables);
 }
 
 void RegisterForMessages() {
@@ -142,10 +149,12 @@ std::vector<const RecordType*> LoginSequence::GetLocalUserRecordTypes() {
 RoutineOf<bool> LoginSequence::LogIn() {
   LoginModel& login = LoginModel::Instance();
   co_await login.Login(Callback<>(this, &LoginSequence::ShowMigratedDevice));
-  if (!login.LoginError() && !login.IsLoginCancel()) co_return true;
-  Log::Warning("The login has failed");
-  loginMenuMainView->SetupHostText();
-  co_return false;
+  if (login.LoginError()) {
+    loginMenuMainView->SetupHostText().SetLogText(LocalizationManager::Localize(TextKey::LoginFailed));
+    std::rethrow_exception(login.LoginError());
+  }
+  if (login.IsLoginCancel()) Log::Warning("The login has failed");
+  co_return !login.IsLoginCancel();
 }
 
 void LoginSequence::ShowMigratedDevice() {
@@ -243,13 +252,12 @@ Routine LoginSequence::DownloadMstSequence() {
 Routine LoginSequence::DownloadChangedTables() {
   const auto changed = co_await MstVersionApi::CheckMstVersion({}, ShowErrors, true);
   AppConfig::AddApiRequestHeader(AppConfig::ApiRequestHeaderKeyForResuorceMst, changed->lastCreatedTime);
-  const auto masks = EventMaskCanvas::Instance();
   ShowProgress();
-  masks->SetLoadingText(LocalizationManager::Localize(TextKey::Downloading));
-  masks->SetLoadingImage(View::CommonCanvas::LoadingImageType::download);
-  masks->InitializeGauge(static_cast<int64_t>(changed->mstVersionSummaryList.size()));
-  MstApi::onFinishGetEachMst = [masks] { masks->ProgressGauge(); };
-  for (const auto& table : changed->mstVersionSummaryList) MstApi::GetMstList(table.mstTableId, true);
+  const auto& tables = changed->mstVersionSummaryList;
+  if (tables.empty()) co_return;
+  InitializeDownloadSequenceGauge(std::ssize(tables));
+  MstApi::onFinishGetEachMst = [] { EventMaskCanvas::Instance()->ProgressGauge(); };
+  for (const auto& table : tables) MstApi::GetMstList(table.mstTableId, true);
   co_await Until([] { return !MstApi::IsConnection(); });
   MstApi::onFinishGetEachMst = {};
 }

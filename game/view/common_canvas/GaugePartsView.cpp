@@ -3,6 +3,7 @@
 #include <fmt/core.h>
 
 #include "engine/ui/SpriteSource.h"
+#include "game/global/LocalizedViews.h"
 #include "game/global/ToStringExtand.h"
 
 namespace Varek::View::CommonCanvas {
@@ -22,6 +23,12 @@ void GaugePartsView::SetLoadingImage(LoadingImageType type) {
   static constexpr const char* sprites[] = {"loading-download", "loading-movie", "loading-check", "loading-connect"};
   const auto index = static_cast<size_t>(type);
   loadingImage->SetSprite(index < std::size(sprites) ? SpriteSource::Find(sprites[index]) : nullptr);
+}
+
+// The layout's words would come back when the gauge appears after this.
+void GaugePartsView::SetLoadingText(const std::string& text) {
+  if (const auto words = loadingText->GetComponent<LocalizedText>()) words->SetEnabled(false);
+  loadingText->SetText(text);
 }
 
 }  // namespace Varek::View::CommonCanvas

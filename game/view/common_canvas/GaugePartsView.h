@@ -24,7 +24,7 @@ class GaugePartsView : public Component {
   void SetLoadingNumTextColor(const Color& color) { loadingNumText->SetColor(color); }
   void SetLoadingTextColor(const Color& color) { loadingText->SetColor(color); }
   void SetLoadingImage(LoadingImageType type);
-  void SetLoadingText(const std::string& text) { loadingText->SetText(text); }
+  void SetLoadingText(const std::string& text);  // in place of the layout's words
 
  private:
   WIRED(Image, loadingImage);

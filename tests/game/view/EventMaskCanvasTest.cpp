@@ -177,11 +177,12 @@ TEST_F(EventMaskCanvasTest, TouchesCountAMomentAfterThePlayerHasComeBack) {
   EXPECT_TRUE(Input::Tap("button"));
 }
 
-TEST_F(EventMaskCanvasTest, CountsFilesBehindThePercentage) {
+TEST_F(EventMaskCanvasTest, TheGaugeSaysWhatItIsAboutAndCountsFilesBehindThePercentage) {
+  const auto textOf = [&](const char* part) { return masks->GetObject().Child(part)->GetComponent<Text>()->GetText(); };
+  const auto line = [&] { return textOf("gaugeParts/loadingNumText"); };
+  masks->SetLoadingText("Logging in…");
   masks->ShowGauge();
-  const auto line = [&] {
-    return masks->GetObject().Child("gaugeParts/loadingNumText")->GetComponent<Text>()->GetText();
-  };
+  EXPECT_EQ(textOf("gaugeParts/loadingText"), "Logging in…");  // not the layout's words, which come with the gauge
   masks->SetTotalLoadingCount(5);
   masks->InitializeGauge(8);
   masks->TotalLoading(0);
