@@ -60,9 +60,6 @@ void ChangeExistingTable(const RecordType& record, Action action) {
                Replace(record.Name(), "Record", "Table"));
 }
 
-// Nothing was stored yet: that is an answer, too.
-bool IsMissing(const SQLiteException& error) { return error.result == CannotOpen || error.result == GenericError; }
-
 // All rows, or none when it throws.
 void Fill(const AnyRows& rows, const Predicate& predicate) {
   try {
@@ -82,9 +79,6 @@ AnyRows Rdb::Read(AnyRows fresh, const Predicate& predicate) {
   try {
     Fill(fresh, predicate);
     cache.Save(fresh, predicate, version);
-  } catch (const SQLiteException& error) {
-    Log::Warning("Exception {}", error.what());
-    if (IsMissing(error)) cache.Save(fresh, predicate, version);
   } catch (const std::exception& error) {
     Log::Warning("Exception {}", error.what());
   }
@@ -99,7 +93,7 @@ void Rdb::ReadAsync(AnyRows fresh, const Predicate& predicate, std::function<voi
     try {
       Fill(fresh, predicate);
     } catch (const SQLiteException& error) {
-      if (IsMissing(error)) return;
+      if (error.result == CannotOpen || error.result == GenericError) return;
       Log::Error("{}", error.what());
       throw;
     }

@@ -24,9 +24,8 @@ struct MstApi::Arrival {
   bool isStored = false;
 };
 
-static std::optional<MstVersionSummaryRecord> VersionOf(int mstTableId) {
-  const auto rows = Rdb::Instance().GetDataSync<MstVersionSummaryRecord>();
-  for (const auto& row : rows)
+std::optional<MstVersionSummaryRecord> MstApi::VersionOf(int mstTableId) {
+  for (const auto& row : heldVersions)
     if (row.mstTableId == mstTableId) return row;
   return std::nullopt;
 }
@@ -43,7 +42,10 @@ void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
       !Varek::Config::LoadedConfig::Get<JobConfig>().isReleasedJobAwakening)
     return;
 
-  if (connectionCount++ == 0) missingTables.clear();
+  if (connectionCount++ == 0) {
+    missingTables.clear();
+    heldVersions = Rdb::Instance().GetDataSync<MstVersionSummaryRecord>();
+  }
   const Download download{*route, VersionOf(mstTableId), generation};
   AppMsgPackDataApi::Post<MstListRes>(
       route->Path(), MstReq{download.held},

@@ -46,6 +46,7 @@ class MstApi {
  private:
   struct Download;
   struct Arrival;
+  static std::optional<MstVersionSummaryRecord> VersionOf(int mstTableId);
   static std::vector<Arrival>& Arrivals();  // that wait for the store's thread
   static void StoreArrivals();
   static void Store(std::vector<Arrival>& batch);
@@ -55,6 +56,7 @@ class MstApi {
   static inline int connectionCount = 0, apiSuccessCount = 0, apiErrorCount = 0, generation = 0;
   static inline bool isStoring = false;
   static inline std::vector<int> missingTables;
+  static inline Rows<MstVersionSummaryRecord> heldVersions;  // when the batch began
 };
 
 }  // namespace Varek::Net::Http::Mst
