@@ -19,13 +19,28 @@ struct TextKey {
   std::string Owner::* field;
 };
 
-constexpr TextKey<RegionServers> addressKeys[] = {
-    {"gameServer", &RegionServers::gameServer},       {"cdnServer", &RegionServers::cdnServer},
-    {"gvgRelay", &RegionServers::gvgRelay},           {"chatRelay", &RegionServers::chatRelay},
-    {"questRelay", &RegionServers::questRelay},       {"assetBundles", &RegionServers::assetBundles},
-    {"resourceFiles", &RegionServers::resourceFiles}, {"webContents", &RegionServers::webContents},
-    {"contactForm", &RegionServers::contactForm},     {"storePage", &RegionServers::storePage},
-    {"paymentServer", &RegionServers::paymentServer}, {"moderationServer", &RegionServers::moderationServer},
+// Paths are added to a server ("https://api.example.com") and to a folder ("https://example.com/assetbundle/").
+enum class AddressOf { Server, Folder, Page };
+
+struct AddressKey {
+  const char* key;
+  std::string RegionServers::* field;
+  AddressOf kind = AddressOf::Page;
+};
+
+constexpr AddressKey addressKeys[] = {
+    {"gameServer", &RegionServers::gameServer, AddressOf::Server},
+    {"cdnServer", &RegionServers::cdnServer, AddressOf::Server},
+    {"gvgRelay", &RegionServers::gvgRelay},
+    {"chatRelay", &RegionServers::chatRelay},
+    {"questRelay", &RegionServers::questRelay},
+    {"assetBundles", &RegionServers::assetBundles, AddressOf::Folder},
+    {"resourceFiles", &RegionServers::resourceFiles, AddressOf::Folder},
+    {"webContents", &RegionServers::webContents, AddressOf::Folder},
+    {"contactForm", &RegionServers::contactForm},
+    {"storePage", &RegionServers::storePage},
+    {"paymentServer", &RegionServers::paymentServer},
+    {"moderationServer", &RegionServers::moderationServer},
 };
 
 // The internal address is only named to the relay, which calls it inside the servers' own network.
@@ -64,7 +79,7 @@ bool IsLoopback(const std::string& host) {
   return host == "localhost" || host == "[::1]";
 }
 
-std::string ProblemOfAddress(std::string_view address) {
+std::string ProblemOfAddress(std::string_view address, AddressOf kind) {
   const size_t schemeEnd = address.find("://");
   const std::string_view scheme = address.substr(0, schemeEnd);
   if (schemeEnd == std::string_view::npos || (scheme != "https" && scheme != "http"))
@@ -72,6 +87,8 @@ std::string ProblemOfAddress(std::string_view address) {
   const std::string host = HostOf(address.substr(schemeEnd + 3));
   if (host.empty()) return "names no host";
   if (scheme == "http" && !IsLoopback(host)) return "must use https: plain http is for this machine only";
+  if (kind == AddressOf::Server && address.ends_with('/')) return "must not end with a slash";
+  if (kind == AddressOf::Folder && !address.ends_with('/')) return "must end with a slash";
   return {};
 }
 
@@ -108,9 +125,10 @@ class Section {
 RegionServers ReadRegion(const Section& section) {
   RegionServers region;
   for (const auto& [key, field] : regionTextKeys) region.*field = section.Text(key);
-  for (const auto& [key, field] : addressKeys) {
+  for (const auto& [key, field, kind] : addressKeys) {
     region.*field = section.Text(key);
-    if (const std::string problem = ProblemOfAddress(region.*field); !problem.empty()) section.Fail(key, problem);
+    const std::string problem = ProblemOfAddress(region.*field, kind);
+    if (!problem.empty()) section.Fail(key, problem);
   }
   return region;
 }
@@ -151,6 +169,8 @@ Deployment Deployment::Parse(const std::string& json, const std::string& origin)
   const Section section(*root, origin + ": ");
   Deployment deployment;
   for (const auto& [key, field] : textKeys) deployment.*field = section.Text(key);
+  for (const char* key : {"storedTextKey", "storedTextVector"})
+    if (section.Text(key).size() != 16) section.Fail(key, "must have 16 characters");
   deployment.attributionSecret = ReadAttributionSecret(section);
   deployment.relayProtocol = ReadRelayProtocol(section);
   deployment.serviceEndUtc = ReadServiceEnd(section);
@@ -182,7 +202,7 @@ void Deployment::FillPort(int port) {
       if (std::string_view(address).substr(start, end - start).ends_with(freePort))
         address.replace(end - 1, 1, std::to_string(port));
     };
-    for (const auto& [key, field] : addressKeys) fill(region->*field);
+    for (const auto& address : addressKeys) fill(region->*address.field);
     fill(region->gameServerInternal);
   }
 }

@@ -36,7 +36,7 @@ std::string TextOf(int resultCode) {
     case INVALID_USE_DATE:
       return notNow();
     default:
-      if (resultCode < 0) return checking();
+      if (resultCode == -1) return checking();
       return fmt::format("{} : {}", error(), resultCode);
   }
 }
