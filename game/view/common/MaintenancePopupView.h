@@ -4,6 +4,11 @@
 
 namespace Varek::View::Common {
 
+// Leads to the news, which say more about it.
+class MaintenanceAnnounceButton
+    : public ClickButton<
+          &EventHandler::Maintenance::IMaintenanceAnnounceEventHandler::OnMaintenanceAnnounceButtonClick> {};
+
 // The game can't be played now ("MaintenancePopup"). The server's code says why.
 class MaintenancePopupView : public PopupView {
  public:
@@ -20,6 +25,7 @@ class MaintenancePopupView : public PopupView {
   WIRED(Text, normalMaintenancePart);
   WIRED(Text, urgentMaintenancePart);
   WIRED(Text, forceUpdatePart);
+  WIRED(MaintenanceAnnounceButton, announceButton);
   WIRED(HidePagePopupButton, okBtn);
 };
 
