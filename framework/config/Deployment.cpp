@@ -19,8 +19,9 @@ struct TextKey {
   std::string Owner::* field;
 };
 
-// Paths are added to a server ("https://api.example.com") and to a folder ("https://example.com/assetbundle/").
-enum class AddressOf { Server, Folder, Page };
+// Paths are added to a server ("https://api.example.com") and to a folder ("https://example.com/assetbundle/"). The
+// relay calls the internal server inside the servers' own network, where plain http will do.
+enum class AddressOf { Server, InternalServer, Folder, Page };
 
 struct AddressKey {
   const char* key;
@@ -30,6 +31,7 @@ struct AddressKey {
 
 constexpr AddressKey addressKeys[] = {
     {"gameServer", &RegionServers::gameServer, AddressOf::Server},
+    {"gameServerInternal", &RegionServers::gameServerInternal, AddressOf::InternalServer},
     {"cdnServer", &RegionServers::cdnServer, AddressOf::Server},
     {"gvgRelay", &RegionServers::gvgRelay},
     {"chatRelay", &RegionServers::chatRelay},
@@ -39,13 +41,11 @@ constexpr AddressKey addressKeys[] = {
     {"webContents", &RegionServers::webContents, AddressOf::Folder},
     {"contactForm", &RegionServers::contactForm},
     {"storePage", &RegionServers::storePage},
-    {"paymentServer", &RegionServers::paymentServer},
-    {"moderationServer", &RegionServers::moderationServer},
+    {"paymentServer", &RegionServers::paymentServer, AddressOf::Server},
+    {"moderationServer", &RegionServers::moderationServer, AddressOf::Server},
 };
 
-// The internal address is only named to the relay, which calls it inside the servers' own network.
 constexpr TextKey<RegionServers> regionTextKeys[] = {
-    {"gameServerInternal", &RegionServers::gameServerInternal},
     {"partnerAppId", &RegionServers::partnerAppId},
     {"paymentAppSecret", &RegionServers::paymentAppSecret},
     {"moderationAppSecret", &RegionServers::moderationAppSecret},
@@ -86,8 +86,10 @@ std::string ProblemOfAddress(std::string_view address, AddressOf kind) {
     return "must begin with https:// or http://";
   const std::string host = HostOf(address.substr(schemeEnd + 3));
   if (host.empty()) return "names no host";
-  if (scheme == "http" && !IsLoopback(host)) return "must use https: plain http is for this machine only";
-  if (kind == AddressOf::Server && address.ends_with('/')) return "must not end with a slash";
+  if (scheme == "http" && kind != AddressOf::InternalServer && !IsLoopback(host))
+    return "must use https: plain http is for this machine only";
+  const bool isServer = kind == AddressOf::Server || kind == AddressOf::InternalServer;
+  if (isServer && address.ends_with('/')) return "must not end with a slash";
   if (kind == AddressOf::Folder && !address.ends_with('/')) return "must end with a slash";
   return {};
 }
@@ -203,7 +205,6 @@ void Deployment::FillPort(int port) {
         address.replace(end - 1, 1, std::to_string(port));
     };
     for (const auto& address : addressKeys) fill(region->*address.field);
-    fill(region->gameServerInternal);
   }
 }
 

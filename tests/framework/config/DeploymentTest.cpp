@@ -45,6 +45,7 @@ TEST(Deployment, SaysWhatIsWrongWithAFile) {
       {"http://127.0.0.1:18230\"", "http://127.example.com\"", "regions.AP.gameServer: must use https"},
       {"http://127.0.0.1:18230\"", "http://127.0.0.1:1@example.com\"", "regions.AP.gameServer: names no host"},
       {"http://127.0.0.1:18230\"", "http://127.0.0.1:18230/\"", "regions.AP.gameServer: must not end with a slash"},
+      {"Internal\": \"http://", "Internal\": \"", "regions.AP.gameServerInternal: must begin with https:// or http://"},
       {"/assetbundle/", "/assetbundle", "regions.AP.assetBundles: must end with a slash"},
       {"local-text-iv-01", "local-text-iv", "file: storedTextVector: must have 16 characters"},
   };
