@@ -19,6 +19,7 @@
 #include "framework/common/FrameUpdateEvent.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
+#include "framework/sqlite/SQLiteAsync.h"
 #include "game/config/AppConfig.h"
 #include "game/config/SceneType.h"
 #include "standin/Server.h"
@@ -114,7 +115,10 @@ class Loop {
  private:
   void OnEvent(const InputEvent& event) {
     if (std::holds_alternative<QuitEvent>(event)) hasQuit = true;
-    if (const auto* pause = std::get_if<PauseEvent>(&event)) isPaused = pause->paused;
+    const auto* pause = std::get_if<PauseEvent>(&event);
+    if (!pause) return;
+    isPaused = pause->paused;
+    if (isPaused) Preferences::Save();  // a program in the background may be ended without a word
   }
 
   bool isPaused = false, hasQuit = false;
@@ -155,6 +159,7 @@ int main(int argc, char** argv) {
   Preferences::Save();
   Sound::Close();
   RenderDevice::Close();
+  Korvo::SQLiteAsync::Instance().SetEnabled(false);  // waits for what is still being stored
   const bool isComplete = options.walk.empty() || walk->IsOver();
   return isComplete && !walk->HasFailed() ? 0 : 1;
 }
