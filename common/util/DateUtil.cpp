@@ -1,6 +1,8 @@
 #include "common/util/DateUtil.h"
 
+#include <algorithm>
 #include <cmath>
+#include <limits>
 
 #include "common/config/ScriptText.h"
 #include "common/core/ObjectExtension.h"
@@ -28,8 +30,11 @@ constexpr DayName DayNames[] = {
 };
 const DayName& NameOfDay(DateTime time) { return DayNames[static_cast<int>(time.DayOfWeek())]; }
 
-// Rounded down after the cut to single precision.
-int WholeUnits(double units) { return static_cast<int>(std::floor(static_cast<float>(units))); }
+// Rounded down after the cut to single precision. The seconds up to a date in the far future don't fit an int.
+int WholeUnits(double units) {
+  constexpr std::numeric_limits<int> range;
+  return static_cast<int>(std::clamp<double>(std::floor(static_cast<float>(units)), range.min(), range.max()));
+}
 TimeSpan Left(DateTime end) { return end - ServerTime::Now(); }
 
 }  // namespace
@@ -111,7 +116,7 @@ bool DateUtil::IsFutureDate(DateTime time) { return time > ServerTime::Now(); }
 
 bool DateUtil::AreBothDatesValid(DateTime start, DateTime end) {
   const DateTime now = ServerTime::Now();
-  return start < now && end > now;
+  return start < now && (end > now || IsInfinite(end));
 }
 
 bool DateUtil::IsToday(DateTime time) { return time.Date() == ServerTime::Now().Date(); }

@@ -48,7 +48,7 @@ class DateUtil {
 
   static bool IsPastDate(DateTime time);
   static bool IsFutureDate(DateTime time);
-  static bool AreBothDatesValid(DateTime start, DateTime end);  // both ends excluded
+  static bool AreBothDatesValid(DateTime start, DateTime end);  // both ends excluded; some never end
   static bool IsToday(DateTime time);
   static bool IsThisMonth(DateTime time);
 

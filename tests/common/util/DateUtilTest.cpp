@@ -54,11 +54,14 @@ TEST_F(DateUtilTest, ComparesWithTheServersClock) {
   EXPECT_FALSE(DateUtil::AreBothDatesValid(now, now + second) || DateUtil::AreBothDatesValid(now - second, now));
   EXPECT_EQ(DateUtil::GetRemainingDaysLeft(DateTime(2024, 1, 16, 23)), 1);
   EXPECT_EQ(DateUtil::GetRemainingHoursLeft(now - TimeSpan(0, 1, 0)), -1);
+  EXPECT_EQ(DateUtil::GetRemainingSecondsLeft(DateTime::MaxValue()), std::numeric_limits<int>::max());
   EXPECT_EQ(DateUtil::CalcNearestNthDayFrom(now, 15), DateTime(2024, 2, 15));
   EXPECT_EQ(DateUtil::CalcNearestNthDayFrom(now, 16), DateTime(2024, 1, 16));
   EXPECT_EQ(DateUtil::CalcNearestNthDayFrom(DateTime(2024, 12, 31), 1), DateTime(2025, 1, 1));
   EXPECT_TRUE(DateUtil::IsInfinite(DateTime(2029, 1, 1)));
   EXPECT_FALSE(DateUtil::IsInfinite(DateTime(2028, 12, 31)));
+  ServerTime::SetNow(DateTime(2029, 1, 2));
+  EXPECT_TRUE(DateUtil::AreBothDatesValid(now, DateUtil::EpochEnd()));
 }
 
 TEST_F(DateUtilTest, TheDeploymentSaysWhenTheServiceEnds) {
