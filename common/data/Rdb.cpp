@@ -52,12 +52,25 @@ void ChangeTable(const RecordType& record, Action action) {
   RecordCache::Delete(record);
 }
 
-template <class Action>
-void ChangeExistingTable(const RecordType& record, Action action) {
-  if (FileManager::FileExists(PathOf(record))) return ChangeTable(record, action);
-  RecordCache::Delete(record);
+void WarnOfMissingTable(const RecordType& record) {
   Log::Warning("{}はローカルに存在しないため、Delete処理は実行されませんでした。",
                Replace(record.Name(), "Record", "Table"));
+}
+
+template <class Action>
+void ChangeExistingFile(const RecordType& record, Action action) {
+  if (FileManager::FileExists(PathOf(record))) return ChangeTable(record, action);
+  RecordCache::Delete(record);
+  WarnOfMissingTable(record);
+}
+
+// A file keeps standing when its table is dropped, as each login does with the player's own.
+template <class Action>
+void DeleteRows(const RecordType& record, Action action) {
+  ChangeExistingFile(record, [&](SQLiteTable& table) {
+    if (!table.Exists()) return WarnOfMissingTable(record);
+    action(table);
+  });
 }
 
 // All rows, or none when it throws.
@@ -150,11 +163,11 @@ void Rdb::Insert(const void* data, const ValueType& type) {
 void Rdb::DeleteKey(const RecordType& record, const void* primaryKey, const ValueType& type) {
   const SQLiteValue key = ToColumn(primaryKey, type);
   if (std::holds_alternative<std::monostate>(key)) throw std::invalid_argument(LocalizeScript("PKを設定してね。"));
-  ChangeExistingTable(record, [&](SQLiteTable& table) { table.Delete({key}); });
+  DeleteRows(record, [&](SQLiteTable& table) { table.Delete({key}); });
 }
 
 void Rdb::DeleteRecords(const RecordType& record, const void* records, size_t count) {
-  ChangeExistingTable(record, [&](SQLiteTable& table) {
+  DeleteRows(record, [&](SQLiteTable& table) {
     std::vector<SQLiteValue> keys;
     for (size_t i = 0; i < count; ++i)
       keys.push_back(table.PrimaryKeyOf(static_cast<const char*>(records) + i * record.size));
@@ -165,12 +178,12 @@ void Rdb::DeleteRecords(const RecordType& record, const void* records, size_t co
 void Rdb::DeleteMatching(const RecordType& record, const Predicate& predicate) {
   if (!predicate) throw std::invalid_argument(LocalizeScript("条件が設定されていないため削除できませんでした。"));
   Log::Warning("delete from {}{}", record.Name(), predicate.Clause());
-  ChangeExistingTable(record, [&](SQLiteTable& table) { table.Delete(predicate); });
+  DeleteRows(record, [&](SQLiteTable& table) { table.Delete(predicate); });
 }
 
 static void Drop(const RecordType& record, void (SQLiteTable::*drop)()) {
   try {
-    ChangeExistingTable(record, [&](SQLiteTable& table) { (table.*drop)(); });
+    ChangeExistingFile(record, [&](SQLiteTable& table) { (table.*drop)(); });
   } catch (const SQLiteException& error) {
     Log::Warning("table might not exist: {}", error.what());
   }

@@ -56,7 +56,7 @@ class Rdb : public KorvoSingleton<Rdb> {
     Insert(&record, valueType<T>);
   }
 
-  // Deleting from a table whose file does not exist is logged; database errors are thrown.
+  // Deleting from a table that does not exist is logged; database errors are thrown.
   template <class T, class Key>
   void Delete(const Key& primaryKey) {
     DeleteKey(RecordTypeOf<T>(), &primaryKey, valueType<Key>);

@@ -74,6 +74,13 @@ static std::string ColumnDefinition(const Field& field) {
   return SQLiteConnection::Quote(field.Name()) + " " + SqlTypeOf(field);
 }
 
+bool SQLiteTable::Exists() {
+  SQLiteStatement table = connection.Prepare("select 1 from sqlite_master where type = 'table' and name = ?");
+  const std::string plainName = record.Name();
+  table.Bind(1, plainName);
+  return table.Step();
+}
+
 void SQLiteTable::Create() {
   SQLiteStatement existing = connection.Prepare("select name from pragma_table_info(?)");
   const std::string plainName = record.Name();

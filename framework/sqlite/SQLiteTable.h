@@ -11,6 +11,7 @@ class SQLiteTable {
  public:
   SQLiteTable(SQLiteConnection& connection, const RecordType& record);
 
+  bool Exists();
   // Makes the table; one that exists gets columns for the fields that the class gained since.
   void Create();
   void Drop();

@@ -104,6 +104,7 @@ TEST_F(RdbTest, AMissingTable) {
   rdb.LocalInsertData(CardRecord{{}, 1, "a"});
   rdb.DeleteAll<CardRecord>();
   rdb.DeleteAll<CardRecord>();
+  rdb.DeleteList<CardRecord>(std::vector<CardRecord>{{{}, 1}});
   EXPECT_THROW(rdb.LocalInsertData(CardRecord{{}, 1, "b"}), SQLiteException);
   rdb.RegistrationDataAtLocalDB(CardRecord{{}, 1, "c"});
   EXPECT_EQ(Names(), "c ");
