@@ -1,18 +1,30 @@
 #include "game/model/user/UserGameProgressModel.h"
 
+#include "engine/core/Log.h"
+
 namespace Varek::Model::User {
 
 using Data::User::UserGameProgressValue;
 
+// None also when it can't be read any more: the title needs it, and has to appear.
+static std::optional<UserGameProgressValue> Stored() {
+  try {
+    return Kvs::Instance().GetDataSync<UserGameProgressValue>();
+  } catch (...) {
+    LogCurrentException("UserGameProgressValue");
+    return {};
+  }
+}
+
 template <class T>
 static void Change(T UserGameProgressValue::* field, T value) {
-  auto progress = StoredValueBase::GetValue<UserGameProgressValue>();
+  auto progress = Stored().value_or(UserGameProgressValue());
   progress.*field = value;
   StoredValueBase::SetValue(progress);
 }
 
 UserGameProgressModel UserGameProgressModelRepository::Get() {
-  if (auto stored = Kvs::Instance().GetDataSync<UserGameProgressValue>()) return UserGameProgressModel(*stored);
+  if (auto stored = Stored()) return UserGameProgressModel(*stored);
   UserGameProgressValue fresh;
   fresh.questMapGroupType = QuestOutBattle::QuestMapGroupType::Impulse;
   return UserGameProgressModel(fresh);
