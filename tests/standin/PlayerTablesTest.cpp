@@ -52,6 +52,27 @@ TEST_F(PlayerTablesTest, FollowWhatThePlayerDoesInTheRoom) {
   EXPECT_GT(Stored<UserDataRecord>()[0].money, money);
 }
 
+// A card that came alone was taken for the only one of the player.
+TEST_F(PlayerTablesTest, APosterChangesItsCardOnlyAmongAllCards) {
+  Wait(RoomApi::GetRoomStorageDataList());
+  Wait(RoomApi::GetRoomDataList());
+  const int room = Stored<RoomDataRecord>()[0].roomDataId;
+  Wait(RoomApi::SetRoomItem({.roomStorageDataId = 1, .roomDataId = room}));
+  const int frame = Stored<RoomItemDataRecord>()[0].roomItemDataId;
+  const std::vector<CardDataRecord> cards{{.cardDataId = 1}, {.cardDataId = 2}};
+  server.Run([&](World& world) { world.FindOrAdd("ann").All<CardDataRecord>() = cards; });
+  const SetPosterReq poster{.keyRoomItemDataId = frame, .roomDataId = room, .objectId = 1};
+
+  Wait(RoomApi::SetPoster(poster));
+  EXPECT_TRUE(Stored<CardDataRecord>().empty());
+  EXPECT_EQ(Stored<RoomItemDataRecord>().size(), 2u);
+
+  Rdb::Instance().RegistrationDataAtLocalDB(cards);
+  Wait(RoomApi::SetPoster(poster));
+  EXPECT_EQ(Stored<CardDataRecord>().size(), cards.size());
+  EXPECT_NE(Stored<CardDataRecord>()[0].roomItemDataId, 0);
+}
+
 TEST_F(PlayerTablesTest, WhatIsMissingIsFetchedOnceAndAFailureEndsTheTask) {
   int errors = 0;
   const auto ask = [&] {

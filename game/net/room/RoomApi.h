@@ -35,7 +35,6 @@ struct RoomApi {
 
   static constexpr StoringCall<SetRoomItemRes, SetRoomItemReq> SetRoomItem{"/api/room/set_room_item",
                                                                            tablesOf<RoomDetailRecord>};
-  static constexpr StoringCall<SetRoomPosterRes, SetPosterReq> SetPoster{"/api/room/set_poster"};
   static constexpr StoringCall<GetRoomItemDataListRes, MoveRoomItemReq> MoveRoomItem{"/api/room/move_room_item"};
   static constexpr StoringCall<ChangeRoomItemRes, ChangeRoomItemReq> ChangeRoomItem{"/api/room/change_room_item"};
   static constexpr StoringCall<BasicResponce, LikeRoomReq> LikeRoom{"/api/room/like_room", tablesOf<RoomDetailRecord>};
@@ -49,6 +48,15 @@ struct RoomApi {
   static constexpr StoringCall<ExpandRoomStorageRes> ExpandRoomStorageCoint{
       "/api/room/expand_room_storage_coin", tablesOf<ExpandStorageRecord, RoomUserDataRecord>};
 
+  static auto SetPoster(const SetPosterReq& request, std::function<void(const SetRoomPosterRes&)> callback = {},
+                        ApiErrors onError = {}) {
+    const auto store = [callback = std::move(callback)](const SetRoomPosterRes& answer) {
+      Rdb::Instance().RegistrationDataAtLocalDB(answer.roomItemData);
+      StoreCards(answer.cardData);
+      if (callback) callback(answer);
+    };
+    return AppMsgPackDataApi::Post<SetRoomPosterRes>("/api/room/set_poster", request, store, std::move(onError));
+  }
   // The rows in this answer are those that the room loses.
   static auto BackStorageRoomItem(int roomItemDataId, std::function<void(const BackStorageRoomItemRes&)> callback = {},
                                   ApiErrors onError = {}) {
@@ -57,11 +65,17 @@ struct RoomApi {
       tables.DeleteAll(RecordTypeOf<RoomDetailRecord>());
       tables.DeleteList<RoomItemDataRecord>(answer.roomItemDataList);
       tables.RegistrationDataAtLocalDB(answer.roomStorageDataList);
-      tables.RegistrationDataAtLocalDB(answer.cardDataList);
+      StoreCards(answer.cardDataList);
       if (callback) callback(answer);
     };
     return AppMsgPackDataApi::Post<BackStorageRoomItemRes>(
         "/api/room/back_storage_room_item", BackStorageRoomItemReq{roomItemDataId}, store, std::move(onError));
+  }
+
+ private:
+  // All cards are fetched as long as there are none here: a single one would pass for all that the player has.
+  static void StoreCards(const auto& cards) {
+    if (!Rdb::Instance().GetDataSync<CardDataRecord>().empty()) Rdb::Instance().RegistrationDataAtLocalDB(cards);
   }
 };
 
