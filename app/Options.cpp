@@ -43,7 +43,7 @@ constexpr Option table[] = {
      [](Options& o, Text v) { return o.cuts.emplace_back(v), !v.empty(); }},
     {"--language", "ja", "language and country of the device, as in ja, ko or zh_TW",
      [](Options& o, Text v) { return o.language = v, true; }},
-    {"--log", "on|off", "whether debug lines and warnings go to the terminal",
+    {"--log", "on|off", "whether debug lines and warnings go to the terminal (off)",
      [](Options& o, Text v) { return o.isLogOn = v == "on", v == "on" || v == "off"; }},
     {"--seconds", "N", "end after so many seconds",
      [](Options& o, Text v) { return ReadNumber(v, o.seconds.emplace()); }},

@@ -21,7 +21,7 @@ struct Options {
   std::string shotFolder;         // empty: no pictures, unless there is no display
   std::vector<WalkStep> walk;
   std::optional<double> seconds;
-  bool isLogOn = true;
+  bool isLogOn = false;
 
   // Says what is wrong, or prints the help, and ends the program.
   static Options Read(int count, char** arguments);

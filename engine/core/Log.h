@@ -7,7 +7,7 @@ namespace Engine {
 
 enum class LogLevel { Debug, Warning, Error };
 
-// The log of the whole client. Debug and warning lines can be switched off (the title does so); errors always go out.
+// The log of the whole client. Debug and warning lines can be switched off (`./run` does so); errors always go out.
 // Safe from any thread.
 class Log {
  public:
@@ -36,12 +36,13 @@ class Log {
 
 }  // namespace Engine
 
-// A call into a feature that does not exist yet: logged once for each place, then as if the feature were switched off.
-#define PENDING(what)                                        \
-  do {                                                       \
-    static const bool said = [] {                            \
-      ::Engine::Log::Warning("Not available yet: {}", what); \
-      return true;                                           \
-    }();                                                     \
-    (void)said;                                              \
+// A call into a feature that does not exist yet: said once for each place, also when the log is off, and then as if the
+// feature were switched off.
+#define PENDING(what)                                                                                \
+  do {                                                                                               \
+    static const bool said = [] {                                                                    \
+      ::Engine::Log::Write(::Engine::LogLevel::Warning, fmt::format("Not available yet: {}", what)); \
+      return true;                                                                                   \
+    }();                                                                                             \
+    (void)said;                                                                                      \
   } while (false)

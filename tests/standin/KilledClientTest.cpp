@@ -43,8 +43,8 @@ class Client {
 
   void Start(const std::string& deployment) {
     const std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "client";
-    const char* arguments[] = {program.c_str(), "--data", folder.c_str(), "--deployment", deployment.c_str(), "--size",
-                               "75x134",        "--log",  "off",          "--shots",      folder.c_str(),     "--tap",
+    const char* arguments[] = {program.c_str(), "--data", folder.c_str(), "--deployment", deployment.c_str(),
+                               "--size",        "75x134", "--shots",      folder.c_str(), "--tap",
                                "topStartParts", "--wait", "60",           nullptr};
     ASSERT_EQ(posix_spawn(&process, program.c_str(), nullptr, nullptr, const_cast<char**>(arguments), environ), 0);
   }
