@@ -131,70 +131,89 @@ std::string_view Section(std::string_view pattern, Decimal& number) {
 }
 
 // "#,0.##": digits where 0 and # stand, everything else as it is.
-std::string Drawn(Decimal number, std::string_view pattern, const Culture& culture) {
-  pattern = Section(pattern, number);
+struct Pattern {
   struct Piece {
     char sign;  // '0', '#', '.', or 0 for text
     std::string_view text;
   };
   std::vector<Piece> pieces;
-  bool isGrouped = false, behindPoint = false;
-  int wholeSigns = 0, decimals = 0, leastWhole = 0, leastDecimals = 0, commas = 0;
+  bool isGrouped = false;
+  int wholeSigns = 0, leastWhole = 0, decimals = 0, leastDecimals = 0;
+  int shift = 0;  // of the decimal point: a per cent sign, or commas behind the last digit, which divide by a thousand
+
+  explicit Pattern(std::string_view pattern);
+
+ private:
+  void AddDigit(char sign, bool isBehindPoint);
+};
+
+void Pattern::AddDigit(char sign, bool isBehindPoint) {
+  pieces.push_back({sign, {}});
+  if (isBehindPoint) {
+    ++decimals;
+    if (sign == '0') leastDecimals = decimals;
+  } else {
+    ++wholeSigns;
+    if (sign == '0' || leastWhole) ++leastWhole;
+  }
+}
+
+Pattern::Pattern(std::string_view pattern) {
+  bool isBehindPoint = false;
+  int commas = 0;
   for (size_t i = 0; i < pattern.size(); ++i) {
-    char c = pattern[i];
+    const char c = pattern[i];
     if (c == '0' || c == '#') {
       if (commas) isGrouped = true, commas = 0;
-      if (behindPoint) {
-        ++decimals;
-        if (c == '0') leastDecimals = decimals;
-      } else {
-        ++wholeSigns;
-        if (c == '0' || leastWhole) ++leastWhole;
-      }
-      pieces.push_back({c, {}});
-    } else if (c == '.' && !behindPoint) {
-      behindPoint = true;
+      AddDigit(c, isBehindPoint);
+    } else if (c == '.' && !isBehindPoint) {
+      isBehindPoint = true;
       pieces.push_back({c, {}});
     } else if (c == ',') {
-      if (wholeSigns && !behindPoint) ++commas;
+      if (wholeSigns && !isBehindPoint) ++commas;
     } else if (c == '\'' || c == '"') {
-      size_t end = std::min(pattern.find(c, i + 1), pattern.size());
+      const size_t end = std::min(pattern.find(c, i + 1), pattern.size());
       pieces.push_back({0, pattern.substr(i + 1, end - i - 1)});
       i = end;
     } else {
       if (c == '\\') ++i;
-      if (c == '%') number.point += 2;
+      if (c == '%') shift += 2;
       pieces.push_back({0, pattern.substr(i, 1)});
     }
   }
-  number.point -= 3 * commas;  // a comma behind the last digit divides by a thousand
-  number.Round(decimals);
+  shift -= 3 * commas;
+}
 
-  std::string whole = PadLeft(number.Whole(), leastWhole), fraction = number.Fraction();
-  fraction.append(std::max<int>(leastDecimals - static_cast<int>(fraction.size()), 0), '0');
+std::string Drawn(Decimal number, std::string_view format, const Culture& culture) {
+  const Pattern pattern(Section(format, number));
+  number.point += pattern.shift;
+  number.Round(pattern.decimals);
+  const std::string whole = PadLeft(number.Whole(), pattern.leastWhole);
+  std::string fraction = number.Fraction();
+  fraction.append(std::max<int>(pattern.leastDecimals - static_cast<int>(fraction.size()), 0), '0');
+
   std::string text = number.isNegative && !number.digits.empty() ? "-" : "";
+  const int digits = static_cast<int>(whole.size());
+  int signsLeft = pattern.wholeSigns, next = 0;
   // The first sign takes all digits for which there is no sign.
-  int signsLeft = wholeSigns;
+  const auto addWhole = [&](int until) {
+    for (; next < until; ++next) {
+      text += whole[next];
+      const int behind = digits - next - 1;
+      if (pattern.isGrouped && behind > 0 && behind % 3 == 0) text += culture.groupSeparator;
+    }
+  };
   size_t decimal = 0;
-  behindPoint = false;
-  for (auto& piece : pieces) {
+  for (const auto& piece : pattern.pieces) {
     if (piece.sign == 0) {
       text += piece.text;
     } else if (piece.sign == '.') {
-      behindPoint = true;
-      if (wholeSigns == 0) text += whole;
+      if (pattern.wholeSigns == 0) text += whole;
       if (!fraction.empty()) text += culture.decimalPoint;
-    } else if (behindPoint) {
-      if (decimal < fraction.size()) text += fraction[decimal++];
-    } else {
-      int left = static_cast<int>(whole.size());
-      int from = signsLeft == wholeSigns ? 0 : left - signsLeft;
-      for (int i = std::max(from, 0); i <= left - signsLeft; ++i) {
-        text += whole[i];
-        int behind = left - i - 1;
-        if (isGrouped && behind > 0 && behind % 3 == 0) text += culture.groupSeparator;
-      }
-      --signsLeft;
+    } else if (signsLeft > 0) {
+      addWhole(digits - --signsLeft);
+    } else if (decimal < fraction.size()) {
+      text += fraction[decimal++];
     }
   }
   return text;
