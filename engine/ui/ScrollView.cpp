@@ -156,8 +156,9 @@ void ScrollView::Glide(float seconds) {
 }
 
 void ScrollView::Tell() {
-  const Rect area = ContentArea();
-  if (area == lastArea) return;
+  const Rect view = ViewArea(), area = ContentArea();
+  if (view == lastView && area == lastArea) return;
+  lastView = view;
   lastArea = area;
   ShowBars();
   OnScrolled();

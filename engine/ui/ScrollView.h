@@ -67,7 +67,7 @@ class ScrollView : public Component, public IBeginDrag, public IDrag, public IEn
   bool isHorizontal = true, isVertical = true, hasInertia = true, isDragging = false;
   float deceleration = 0.135f;
   Vector2 velocity, fingerStart, contentStart, lastPosition;
-  Rect lastArea;
+  Rect lastView, lastArea;
 };
 
 }  // namespace Engine

@@ -137,6 +137,13 @@ TEST(ListView, TenThousandRowsNeedOnlyThoseInTheWindow) {
   list->JumpTo(9999);
   EXPECT_EQ(list->VisibleCells().back().index, 9999);
   EXPECT_NEAR(list->NormalizedPosition().y, 0, 1e-4f);
+
+  list->JumpTo(0);
+  list->GetObject().GetTransform().SetPivot({0.5f, 1});
+  Frame::Step(0.016);
+  list->GetObject().GetTransform().SetSize({200, 300});
+  Frame::Step(0.016);
+  EXPECT_EQ(list->VisibleCells().size(), 7u) << "a larger window shows more";
 }
 
 TEST(ListView, ARowThatCanNotBeFilledTakesOnlyItsOwnPlace) {
