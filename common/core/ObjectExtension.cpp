@@ -44,11 +44,8 @@ struct Dumper {
         for (size_t i = 0; i < held.count; i++) Entry(*type.element, held[i], std::to_string(i), rank + 1);
         return;
       }
-      case Kind::Map:
-        Line(rank, name);
-        return Map(type, value, rank + 1);
-      default:
-        return Line(rank, Format("{0} :: {1}", name, ValueText(type, value)));
+      case Kind::Map: Line(rank, name); return Map(type, value, rank + 1);
+      default: return Line(rank, Format("{0} :: {1}", name, ValueText(type, value)));
     }
   }
 

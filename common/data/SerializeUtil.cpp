@@ -151,20 +151,14 @@ class Reader {
   void Value(std::string_view kinds, void* target, const ValueType* type) {
     if (kinds.empty() || ++depth > MaxDepth) Refuse();
     switch (static_cast<Kind>(kinds.front())) {
-      case Kind::Record:
-        Record(target, type ? type->record : nullptr);
-        break;
+      case Kind::Record: Record(target, type ? type->record : nullptr); break;
       case Kind::Text:
         if (const auto text = Text(); target) *static_cast<std::string*>(target) = text;
         break;
-      case Kind::Map:
-        Map(kinds.substr(1), target, type);
-        break;
+      case Kind::Map: Map(kinds.substr(1), target, type); break;
       case Kind::Array:
       case Kind::List:
-      case Kind::Optional:
-        Elements(kinds.substr(1), target, type);
-        break;
+      case Kind::Optional: Elements(kinds.substr(1), target, type); break;
       default:
         if (const uint64_t number = Number(); target) Simple(number, target, type->kind);
     }

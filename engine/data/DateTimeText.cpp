@@ -23,24 +23,15 @@ static std::string_view StandardPattern(char letter, const Culture& culture, std
     return std::string_view(joined = fmt::format("{} {}", date, time));
   };
   switch (letter) {
-    case 'd':
-      return culture.shortDate;
-    case 'D':
-      return culture.longDate;
-    case 't':
-      return culture.shortTime;
-    case 'T':
-      return culture.longTime;
-    case 'f':
-      return both(culture.longDate, culture.shortTime);
-    case 'F':
-      return both(culture.longDate, culture.longTime);
-    case 'g':
-      return both(culture.shortDate, culture.shortTime);
-    case 'G':
-      return both(culture.shortDate, culture.longTime);
-    default:
-      throw std::invalid_argument("no such date pattern");
+    case 'd': return culture.shortDate;
+    case 'D': return culture.longDate;
+    case 't': return culture.shortTime;
+    case 'T': return culture.longTime;
+    case 'f': return both(culture.longDate, culture.shortTime);
+    case 'F': return both(culture.longDate, culture.longTime);
+    case 'g': return both(culture.shortDate, culture.shortTime);
+    case 'G': return both(culture.shortDate, culture.longTime);
+    default: throw std::invalid_argument("no such date pattern");
   }
 }
 
@@ -91,8 +82,7 @@ static std::string Part(DateTime time, Token token, const Culture& culture) {
   auto [letter, count, text] = token;
   auto number = [&](int value) { return fmt::format("{:0{}}", value, count == 1 ? 1 : 2); };
   switch (letter) {
-    case 'y':
-      return count <= 2 ? number(time.Year() % 100) : fmt::format("{:0{}}", time.Year(), count);
+    case 'y': return count <= 2 ? number(time.Year() % 100) : fmt::format("{:0{}}", time.Year(), count);
     case 'M':
       if (count <= 2) return number(time.Month());
       return std::string(count == 3 ? Short(Word(Months, time.Month() - 1)) : Word(Months, time.Month() - 1));
@@ -101,31 +91,22 @@ static std::string Part(DateTime time, Token token, const Culture& culture) {
       auto name = Word(culture.days, static_cast<int>(time.DayOfWeek()));
       return std::string(count == 3 ? Short(name) : name);
     }
-    case 'H':
-      return number(time.Hour());
-    case 'h':
-      return number((time.Hour() + 11) % 12 + 1);
-    case 'm':
-      return number(time.Minute());
-    case 's':
-      return number(time.Second());
-    case 'f':
-      return Fraction(time.Ticks(), count);
+    case 'H': return number(time.Hour());
+    case 'h': return number((time.Hour() + 11) % 12 + 1);
+    case 'm': return number(time.Minute());
+    case 's': return number(time.Second());
+    case 'f': return Fraction(time.Ticks(), count);
     case 'F': {
       auto digits = Fraction(time.Ticks(), count);
       return digits.erase(digits.find_last_not_of('0') + 1);
     }
-    case 't':
-      return std::string(time.Hour() < 12 ? "AM" : "PM").substr(0, count);
-    case 'z':
-      return Offset(OffsetOf(time), count);
+    case 't': return std::string(time.Hour() < 12 ? "AM" : "PM").substr(0, count);
+    case 'z': return Offset(OffsetOf(time), count);
     case 'K':
       if (time.GetKind() == DateTime::Kind::Unspecified) return "";
       return time.GetKind() == DateTime::Kind::Utc ? "Z" : Offset(OffsetOf(time), 3);
-    case 'g':
-      return "A.D.";
-    default:
-      return std::string(text);
+    case 'g': return "A.D.";
+    default: return std::string(text);
   }
 }
 
@@ -228,25 +209,15 @@ bool ReadPart(Reader& reader, Token token, Parts& parts) {
     case 'd':
       return count <= 2 ? number(parts.day) : reader.Name(Culture::Invariant().days, 7, count == 3, parts.dayOfWeek);
     case 'H':
-    case 'h':
-      return number(parts.hour);
-    case 'm':
-      return number(parts.minute);
-    case 's':
-      return number(parts.second);
-    case 'f':
-      return ReadFraction(reader, count, count, parts.fraction);
-    case 'F':
-      return ReadFraction(reader, 0, count, parts.fraction);
-    case 't':
-      parts.isAfternoon = reader.Text("PM");
-      return *parts.isAfternoon || reader.Text("AM");
+    case 'h': return number(parts.hour);
+    case 'm': return number(parts.minute);
+    case 's': return number(parts.second);
+    case 'f': return ReadFraction(reader, count, count, parts.fraction);
+    case 'F': return ReadFraction(reader, 0, count, parts.fraction);
+    case 't': parts.isAfternoon = reader.Text("PM"); return *parts.isAfternoon || reader.Text("AM");
     case 'z':
-    case 'K':
-      parts.offset.emplace();
-      return reader.Offset(*parts.offset);
-    default:
-      return reader.Text(text);
+    case 'K': parts.offset.emplace(); return reader.Offset(*parts.offset);
+    default: return reader.Text(text);
   }
 }
 

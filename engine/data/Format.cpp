@@ -244,20 +244,12 @@ std::string FormatArgument::ToString(std::string_view pattern, const Culture& cu
       pattern.size() <= 1 || (pattern.size() <= 3 && std::from_chars(pattern.data() + 1, end, digits).ptr == end);
   if (!isStandard || !std::isalpha(static_cast<unsigned char>(letter))) return Drawn(number, pattern, culture);
   switch (letter | 0x20) {
-    case 'n':
-      return Fixed(number, digits < 0 ? 2 : digits, culture, true);
-    case 'f':
-      return Fixed(number, digits < 0 ? 2 : digits, culture, false);
-    case 'd':
-      number.Round(0);
-      return (isNegative ? "-" : "") + PadLeft(number.Whole(), std::max(digits, 1));
-    case 'x':
-      return Hexadecimal(integer, size, letter == 'X', std::max(digits, 1));
-    case 'p':
-      number.point += 2;
-      return Fixed(number, digits < 0 ? 2 : digits, culture, true) + " %";
-    default:
-      return General(number, precision, culture);
+    case 'n': return Fixed(number, digits < 0 ? 2 : digits, culture, true);
+    case 'f': return Fixed(number, digits < 0 ? 2 : digits, culture, false);
+    case 'd': number.Round(0); return (isNegative ? "-" : "") + PadLeft(number.Whole(), std::max(digits, 1));
+    case 'x': return Hexadecimal(integer, size, letter == 'X', std::max(digits, 1));
+    case 'p': number.point += 2; return Fixed(number, digits < 0 ? 2 : digits, culture, true) + " %";
+    default: return General(number, precision, culture);
   }
 }
 

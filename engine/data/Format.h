@@ -12,7 +12,8 @@ namespace Engine {
 class FormatArgument {
  public:
   template <class T>
-  requires std::is_integral_v<T> FormatArgument(T value)
+    requires std::is_integral_v<T>
+  FormatArgument(T value)
       : kind(std::is_same_v<T, bool> ? Kind::Bool
              : std::is_signed_v<T>   ? Kind::Signed
                                      : Kind::Unsigned),

@@ -131,16 +131,11 @@ bool operator==(const Json& a, const Json& b) {
   if (a.IsNumber() && b.IsNumber() && a.type != b.type) return a.Double() == b.Double();
   if (a.type != b.type) return false;
   switch (a.type) {
-    case Json::Type::Number:
-      return a.number == b.number;
-    case Json::Type::Text:
-      return *a.text == *b.text;
-    case Json::Type::Array:
-      return *a.items == *b.items;
-    case Json::Type::Object:
-      return *a.members == *b.members;
-    default:
-      return a.integer == b.integer;
+    case Json::Type::Number: return a.number == b.number;
+    case Json::Type::Text: return *a.text == *b.text;
+    case Json::Type::Array: return *a.items == *b.items;
+    case Json::Type::Object: return *a.members == *b.members;
+    default: return a.integer == b.integer;
   }
 }
 
@@ -150,21 +145,11 @@ static void WriteText(std::string& out, std::string_view text) {
   out += '"';
   for (char c : text) {
     switch (c) {
-      case '"':
-        out += "\\\"";
-        break;
-      case '\\':
-        out += "\\\\";
-        break;
-      case '\n':
-        out += "\\n";
-        break;
-      case '\r':
-        out += "\\r";
-        break;
-      case '\t':
-        out += "\\t";
-        break;
+      case '"': out += "\\\""; break;
+      case '\\': out += "\\\\"; break;
+      case '\n': out += "\\n"; break;
+      case '\r': out += "\\r"; break;
+      case '\t': out += "\\t"; break;
       default:
         if (static_cast<unsigned char>(c) < 0x20) {
           fmt::format_to(std::back_inserter(out), "\\u{:04x}", c);
@@ -193,15 +178,9 @@ static void WriteValue(std::string& out, const Json& value, int indent) {
     out += close;
   };
   switch (value.GetType()) {
-    case Json::Type::Null:
-      out += "null";
-      break;
-    case Json::Type::Bool:
-      out += value.Bool() ? "true" : "false";
-      break;
-    case Json::Type::Integer:
-      fmt::format_to(std::back_inserter(out), "{}", value.Int64());
-      break;
+    case Json::Type::Null: out += "null"; break;
+    case Json::Type::Bool: out += value.Bool() ? "true" : "false"; break;
+    case Json::Type::Integer: fmt::format_to(std::back_inserter(out), "{}", value.Int64()); break;
     case Json::Type::Number:
       if (std::isfinite(value.Double())) {
         fmt::format_to(std::back_inserter(out), "{}", value.Double());
@@ -209,12 +188,8 @@ static void WriteValue(std::string& out, const Json& value, int indent) {
         out += "null";
       }
       break;
-    case Json::Type::Text:
-      WriteText(out, value.Text());
-      break;
-    case Json::Type::Array:
-      list('[', ']', value.Items(), [&](auto& item) { WriteValue(out, item, inner); });
-      break;
+    case Json::Type::Text: WriteText(out, value.Text()); break;
+    case Json::Type::Array: list('[', ']', value.Items(), [&](auto& item) { WriteValue(out, item, inner); }); break;
     case Json::Type::Object:
       list('{', '}', value.Members(), [&](auto& member) {
         WriteText(out, member.key);
@@ -283,21 +258,13 @@ class JsonReader {
     SkipSpace();
     if (at == end) return Fail("expected a value");
     switch (*at) {
-      case '{':
-        return Object(value, depth);
-      case '[':
-        return Array(value, depth);
-      case '"':
-        value = std::string();
-        return Text(*value.text);
-      case 't':
-        return Word("true", value, true);
-      case 'f':
-        return Word("false", value, false);
-      case 'n':
-        return Word("null", value, nullptr);
-      default:
-        return Number(value);
+      case '{': return Object(value, depth);
+      case '[': return Array(value, depth);
+      case '"': value = std::string(); return Text(*value.text);
+      case 't': return Word("true", value, true);
+      case 'f': return Word("false", value, false);
+      case 'n': return Word("null", value, nullptr);
+      default: return Number(value);
     }
   }
 

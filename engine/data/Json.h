@@ -18,7 +18,8 @@ class Json {
   Json() = default;
   Json(std::nullptr_t) {}
   template <class T>
-  requires std::is_arithmetic_v<T> Json(T value) {
+    requires std::is_arithmetic_v<T>
+  Json(T value) {
     if constexpr (std::is_same_v<T, bool>) {
       type = Type::Bool, integer = value;
     } else if constexpr (std::is_integral_v<T>) {

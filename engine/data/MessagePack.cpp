@@ -96,30 +96,21 @@ struct RecordPacker {
 
   void Value(const ValueType& type, const void* value) {
     switch (type.kind) {
-      case Kind::Bool:
-        return out.Bool(*static_cast<const bool*>(value));
-      case Kind::Float:
-        return out.Float(*static_cast<const float*>(value));
-      case Kind::Double:
-        return out.Double(*static_cast<const double*>(value));
-      case Kind::Text:
-        return out.Text(*static_cast<const std::string*>(value));
-      case Kind::DateTime:
-        return Time(*static_cast<const DateTime*>(value));
-      case Kind::Enum:
-        return Enumeration(*static_cast<const int*>(value));
-      case Kind::Record:
-        return Record(*type.record, value);
-      case Kind::Map:
-        return Map(type, value);
+      case Kind::Bool: return out.Bool(*static_cast<const bool*>(value));
+      case Kind::Float: return out.Float(*static_cast<const float*>(value));
+      case Kind::Double: return out.Double(*static_cast<const double*>(value));
+      case Kind::Text: return out.Text(*static_cast<const std::string*>(value));
+      case Kind::DateTime: return Time(*static_cast<const DateTime*>(value));
+      case Kind::Enum: return Enumeration(*static_cast<const int*>(value));
+      case Kind::Record: return Record(*type.record, value);
+      case Kind::Map: return Map(type, value);
       case Kind::Packed:
         if (const auto& bytes = static_cast<const Packed*>(value)->bytes; bytes.empty()) return out.Nil();
         out.bytes += static_cast<const Packed*>(value)->bytes;
         return;
       case Kind::Optional:
       case Kind::Array:
-      case Kind::List:
-        return Values(type, value);
+      case Kind::List: return Values(type, value);
       default:
         UseNumber(type.kind, const_cast<void*>(value), [&]<class T>(T number) {
           if constexpr (std::is_signed_v<T>) {
@@ -249,91 +240,38 @@ PackToken PackReader::Next() {
     isSound = Bytes(head & 31, token);
   } else {
     switch (head) {
-      case 0xc0:
-        is(Type::Nil);
-        break;
+      case 0xc0: is(Type::Nil); break;
       case 0xc2:
-      case 0xc3:
-        is(Type::Bool), token.integer = head & 1;
-        break;
-      case 0xc4:
-        bytes(Type::Text, uint8_t());
-        break;
-      case 0xc5:
-        bytes(Type::Text, uint16_t());
-        break;
-      case 0xc6:
-        bytes(Type::Text, uint32_t());
-        break;
-      case 0xc7:
-        bytes(Type::Extension, uint8_t(), 1);
-        break;
-      case 0xc8:
-        bytes(Type::Extension, uint16_t(), 1);
-        break;
-      case 0xc9:
-        bytes(Type::Extension, uint32_t(), 1);
-        break;
-      case 0xca:
-        real(float());
-        break;
-      case 0xcb:
-        real(double());
-        break;
-      case 0xcc:
-        integer(uint8_t());
-        break;
-      case 0xcd:
-        integer(uint16_t());
-        break;
-      case 0xce:
-        integer(uint32_t());
-        break;
-      case 0xcf:
-        integer(uint64_t());
-        break;
-      case 0xd0:
-        integer(int8_t());
-        break;
-      case 0xd1:
-        integer(int16_t());
-        break;
-      case 0xd2:
-        integer(int32_t());
-        break;
-      case 0xd3:
-        integer(int64_t());
-        break;
+      case 0xc3: is(Type::Bool), token.integer = head & 1; break;
+      case 0xc4: bytes(Type::Text, uint8_t()); break;
+      case 0xc5: bytes(Type::Text, uint16_t()); break;
+      case 0xc6: bytes(Type::Text, uint32_t()); break;
+      case 0xc7: bytes(Type::Extension, uint8_t(), 1); break;
+      case 0xc8: bytes(Type::Extension, uint16_t(), 1); break;
+      case 0xc9: bytes(Type::Extension, uint32_t(), 1); break;
+      case 0xca: real(float()); break;
+      case 0xcb: real(double()); break;
+      case 0xcc: integer(uint8_t()); break;
+      case 0xcd: integer(uint16_t()); break;
+      case 0xce: integer(uint32_t()); break;
+      case 0xcf: integer(uint64_t()); break;
+      case 0xd0: integer(int8_t()); break;
+      case 0xd1: integer(int16_t()); break;
+      case 0xd2: integer(int32_t()); break;
+      case 0xd3: integer(int64_t()); break;
       case 0xd4:
       case 0xd5:
       case 0xd6:
       case 0xd7:
-      case 0xd8:
-        is(Type::Extension), isSound = Bytes((1 << (head - 0xd4)) + 1, token);
-        break;
-      case 0xd9:
-        bytes(Type::Text, uint8_t());
-        break;
-      case 0xda:
-        bytes(Type::Text, uint16_t());
-        break;
-      case 0xdb:
-        bytes(Type::Text, uint32_t());
-        break;
-      case 0xdc:
-        holder(Type::Array, uint16_t());
-        break;
-      case 0xdd:
-        holder(Type::Array, uint32_t());
-        break;
-      case 0xde:
-        holder(Type::Map, uint16_t());
-        break;
-      case 0xdf:
-        holder(Type::Map, uint32_t());
-        break;
-      default:
-        isSound = false;
+      case 0xd8: is(Type::Extension), isSound = Bytes((1 << (head - 0xd4)) + 1, token); break;
+      case 0xd9: bytes(Type::Text, uint8_t()); break;
+      case 0xda: bytes(Type::Text, uint16_t()); break;
+      case 0xdb: bytes(Type::Text, uint32_t()); break;
+      case 0xdc: holder(Type::Array, uint16_t()); break;
+      case 0xdd: holder(Type::Array, uint32_t()); break;
+      case 0xde: holder(Type::Map, uint16_t()); break;
+      case 0xdf: holder(Type::Map, uint32_t()); break;
+      default: isSound = false;
     }
   }
   if (!isSound) {
@@ -384,19 +322,13 @@ class RecordUnpacker {
 
   bool Value(const ValueType& type, void* value) {
     switch (type.kind) {
-      case Kind::Record:
-        return Record(*type.record, value);
+      case Kind::Record: return Record(*type.record, value);
       case Kind::Array:
-      case Kind::List:
-        return Array(type, value);
-      case Kind::Optional:
-        return Optional(type, value);
-      case Kind::Map:
-        return Map(type, value);
-      case Kind::Packed:
-        return Raw(static_cast<Packed*>(value)->bytes);
-      default:
-        return Simple(type, value);
+      case Kind::List: return Array(type, value);
+      case Kind::Optional: return Optional(type, value);
+      case Kind::Map: return Map(type, value);
+      case Kind::Packed: return Raw(static_cast<Packed*>(value)->bytes);
+      default: return Simple(type, value);
     }
   }
 
@@ -455,14 +387,10 @@ class RecordUnpacker {
       case Kind::Bool:
         *static_cast<bool*>(value) = token.integer != 0;
         return token.Is(Type::Bool) || Fail("expected true or false");
-      case Kind::DateTime:
-        return Time(token, *static_cast<DateTime*>(value));
-      case Kind::Enum:
-        return Enumeration(token, type, *static_cast<int*>(value));
-      case Kind::Int32:
-        return Number(token, *static_cast<int*>(value)) || Fail("expected a number that fits");
-      default:
-        break;
+      case Kind::DateTime: return Time(token, *static_cast<DateTime*>(value));
+      case Kind::Enum: return Enumeration(token, type, *static_cast<int*>(value));
+      case Kind::Int32: return Number(token, *static_cast<int*>(value)) || Fail("expected a number that fits");
+      default: break;
     }
     bool fits = false;
     UseNumber(type.kind, value, [&](auto& number) { fits = Number(token, number); });

@@ -13,31 +13,19 @@ bool UseNumber(Kind kind, void* field, Use use) {
     return true;
   };
   switch (kind) {
-    case Kind::Bool:
-      return as(std::type_identity<bool>());
-    case Kind::Int8:
-      return as(std::type_identity<int8_t>());
-    case Kind::Int16:
-      return as(std::type_identity<int16_t>());
+    case Kind::Bool: return as(std::type_identity<bool>());
+    case Kind::Int8: return as(std::type_identity<int8_t>());
+    case Kind::Int16: return as(std::type_identity<int16_t>());
     case Kind::Int32:
-    case Kind::Enum:
-      return as(std::type_identity<int32_t>());
-    case Kind::Int64:
-      return as(std::type_identity<int64_t>());
-    case Kind::UInt8:
-      return as(std::type_identity<uint8_t>());
-    case Kind::UInt16:
-      return as(std::type_identity<uint16_t>());
-    case Kind::UInt32:
-      return as(std::type_identity<uint32_t>());
-    case Kind::UInt64:
-      return as(std::type_identity<uint64_t>());
-    case Kind::Float:
-      return as(std::type_identity<float>());
-    case Kind::Double:
-      return as(std::type_identity<double>());
-    default:
-      return false;
+    case Kind::Enum: return as(std::type_identity<int32_t>());
+    case Kind::Int64: return as(std::type_identity<int64_t>());
+    case Kind::UInt8: return as(std::type_identity<uint8_t>());
+    case Kind::UInt16: return as(std::type_identity<uint16_t>());
+    case Kind::UInt32: return as(std::type_identity<uint32_t>());
+    case Kind::UInt64: return as(std::type_identity<uint64_t>());
+    case Kind::Float: return as(std::type_identity<float>());
+    case Kind::Double: return as(std::type_identity<double>());
+    default: return false;
   }
 }
 

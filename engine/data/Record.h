@@ -28,14 +28,15 @@
 //
 // A field is a number, bool, std::string, DateTime, an enumeration declared by ENUM, a record, a std::vector (an
 // "array"), a List, a std::map, or a std::optional of one of these where absent differs from empty.
-#define RECORD(Type, ...)                                                                                          \
-  using RecordSelf = Type;                                                                                         \
-  static constexpr const char* RecordWrittenName = #Type;                                                          \
-  template <class Derived>                                                                                         \
-  requires(!__is_same(Derived, Type)) friend ::Engine::RecordTag<Type> RecordBaseOf(const Type*, const Derived*) { \
-    return {};                                                                                                     \
-  }                                                                                                                \
-  template <class Self>                                                                                            \
+#define RECORD(Type, ...)                                                      \
+  using RecordSelf = Type;                                                     \
+  static constexpr const char* RecordWrittenName = #Type;                      \
+  template <class Derived>                                                     \
+    requires(!__is_same(Derived, Type))                                        \
+  friend ::Engine::RecordTag<Type> RecordBaseOf(const Type*, const Derived*) { \
+    return {};                                                                 \
+  }                                                                            \
+  template <class Self>                                                        \
   static constexpr ::Engine::Field RecordFields[] = {ENGINE_EACH(ENGINE_FIELD __VA_OPT__(, ) __VA_ARGS__){}};
 
 // Marks the field that identifies a row of the record's local table.

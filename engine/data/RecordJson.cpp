@@ -29,16 +29,11 @@ static std::string TimeToText(DateTime time) {
 
 static Json ValueToJson(const ValueType& type, const void* value) {
   switch (type.kind) {
-    case Kind::Text:
-      return *static_cast<const std::string*>(value);
-    case Kind::DateTime:
-      return TimeToText(*static_cast<const DateTime*>(value));
-    case Kind::Record:
-      return ToJson(value, *type.record);
-    case Kind::Map:
-      return MapToJson(type, value);
-    case Kind::Packed:
-      return PackToJson(static_cast<const Packed*>(value)->bytes).value_or(Json());
+    case Kind::Text: return *static_cast<const std::string*>(value);
+    case Kind::DateTime: return TimeToText(*static_cast<const DateTime*>(value));
+    case Kind::Record: return ToJson(value, *type.record);
+    case Kind::Map: return MapToJson(type, value);
+    case Kind::Packed: return PackToJson(static_cast<const Packed*>(value)->bytes).value_or(Json());
     case Kind::Enum: {
       const int number = *static_cast<const int*>(value);
       auto name = type.names()->NameOf(number);
@@ -96,17 +91,13 @@ struct RecordReader {
 
   bool Value(const ValueType& type, const Json& json, void* value) {
     switch (type.kind) {
-      case Kind::Record:
-        return Record(*type.record, json, value);
+      case Kind::Record: return Record(*type.record, json, value);
       case Kind::Optional:
         return json.IsNull() ? (type.Resize(value, 0), true) : Value(*type.element, json, type.Resize(value, 1).first);
       case Kind::Array:
-      case Kind::List:
-        return Array(type, json, value);
-      case Kind::Map:
-        return Map(type, json, value);
-      default:
-        return json.IsNull() || Simple(type, json, value);
+      case Kind::List: return Array(type, json, value);
+      case Kind::Map: return Map(type, json, value);
+      default: return json.IsNull() || Simple(type, json, value);
     }
   }
 
@@ -134,9 +125,7 @@ struct RecordReader {
 
   bool Simple(const ValueType& type, const Json& json, void* value) {
     switch (type.kind) {
-      case Kind::Text:
-        *static_cast<std::string*>(value) = json.Text();
-        return json.IsText() || Fail("a text", json);
+      case Kind::Text: *static_cast<std::string*>(value) = json.Text(); return json.IsText() || Fail("a text", json);
       case Kind::Bool:
         *static_cast<bool*>(value) = json.Bool();
         return json.GetType() == Json::Type::Bool || Fail("true or false", json);
@@ -150,8 +139,7 @@ struct RecordReader {
         *static_cast<int*>(value) = number.value_or(0);
         return (number && (json.IsText() || json.IsNumber())) || Fail("a member's name", json);
       }
-      default:
-        break;
+      default: break;
     }
     bool fits = false;
     UseNumber(type.kind, value, [&]<class T>(T& number) {
@@ -201,24 +189,17 @@ static std::optional<Json> NextToJson(PackReader& reader, int depth) {
   const auto token = reader.Next();
   if (depth > 100) return std::nullopt;
   switch (token.type) {
-    case PackToken::Type::End:
-      return std::nullopt;
-    case PackToken::Type::Nil:
-      return Json();
-    case PackToken::Type::Bool:
-      return token.integer != 0;
+    case PackToken::Type::End: return std::nullopt;
+    case PackToken::Type::Nil: return Json();
+    case PackToken::Type::Bool: return token.integer != 0;
     case PackToken::Type::Integer:
       if (token.integer >> 63 && !token.isNegative) return static_cast<double>(token.integer);
       return static_cast<int64_t>(token.integer);
-    case PackToken::Type::Real:
-      return token.real;
+    case PackToken::Type::Real: return token.real;
     case PackToken::Type::Text:
-    case PackToken::Type::Extension:
-      return token.text;
-    case PackToken::Type::Array:
-      return ArrayToJson(reader, token.count, depth + 1);
-    case PackToken::Type::Map:
-      return ObjectToJson(reader, token.count, depth + 1);
+    case PackToken::Type::Extension: return token.text;
+    case PackToken::Type::Array: return ArrayToJson(reader, token.count, depth + 1);
+    case PackToken::Type::Map: return ObjectToJson(reader, token.count, depth + 1);
   }
   return std::nullopt;
 }

@@ -69,10 +69,8 @@ void Destroy(const ValueType& type, void* value) {
     case Kind::Text:
     case Kind::Packed:  // a text as well
       return std::destroy_at(static_cast<std::string*>(value));
-    case Kind::Map:
-      return type.map->destroy(value);
-    case Kind::Record:
-      return EachField(type, [&](auto& part, size_t offset) { Destroy(part, At(value, offset)); });
+    case Kind::Map: return type.map->destroy(value);
+    case Kind::Record: return EachField(type, [&](auto& part, size_t offset) { Destroy(part, At(value, offset)); });
     case Kind::Optional:
       if (IsPresent(type, value)) Destroy(*type.element, value);
       return;
@@ -82,8 +80,7 @@ void Destroy(const ValueType& type, void* value) {
       DestroyAll(*type.element, header.first, header.end);
       return ::operator delete(header.first);
     }
-    default:
-      return;
+    default: return;
   }
 }
 
@@ -94,16 +91,14 @@ void Move(const ValueType& type, void* memory, void* from) {
     case Kind::Packed:
       new (memory) std::string(std::move(*static_cast<std::string*>(from)));
       return std::destroy_at(static_cast<std::string*>(from));
-    case Kind::Map:
-      return type.map->move(memory, from);
+    case Kind::Map: return type.map->move(memory, from);
     case Kind::Record:
       return EachField(type, [&](auto& part, size_t offset) { Move(part, At(memory, offset), At(from, offset)); });
     case Kind::Optional:
       IsPresent(type, memory) = IsPresent(type, from);
       if (IsPresent(type, from)) Move(*type.element, memory, from);
       return;
-    default:
-      std::memcpy(memory, from, type.size);
+    default: std::memcpy(memory, from, type.size);
   }
 }
 
@@ -111,11 +106,8 @@ void Move(const ValueType& type, void* memory, void* from) {
 void Copy(const ValueType& type, void* to, const void* from) {
   switch (type.kind) {
     case Kind::Text:
-    case Kind::Packed:
-      *static_cast<std::string*>(to) = *static_cast<const std::string*>(from);
-      return;
-    case Kind::Map:
-      return type.map->copy(to, from);
+    case Kind::Packed: *static_cast<std::string*>(to) = *static_cast<const std::string*>(from); return;
+    case Kind::Map: return type.map->copy(to, from);
     case Kind::Record:
       return EachField(type, [&](auto& part, size_t offset) { Copy(part, At(to, offset), At(from, offset)); });
     case Kind::Optional:
@@ -125,8 +117,7 @@ void Copy(const ValueType& type, void* to, const void* from) {
       for (size_t i = 0; i < held.count; ++i) Copy(*type.element, copied[i], held[i]);
       return;
     }
-    default:
-      std::memcpy(to, from, type.size);
+    default: std::memcpy(to, from, type.size);
   }
 }
 
@@ -167,7 +158,7 @@ Elements ValueType::Resize(void* holder, size_t count) const {
   const size_t size = element->size, room = (header.roomEnd - header.first) / size;
   if (count > room) {
     const size_t newRoom = std::max(count, room * 2);
-    char* moved = static_cast<char*>(::operator new(newRoom* size));
+    char* moved = static_cast<char*>(::operator new(newRoom * size));
     for (size_t i = 0; i < held.count; ++i) Move(*element, moved + i * size, header.first + i * size);
     ::operator delete(header.first);
     header = {moved, moved + held.count * size, moved + newRoom * size};

@@ -88,9 +88,7 @@ struct Anything {
 template <class T, class Numbers>
 inline constexpr bool takes = false;
 template <class T, int... I>
-inline constexpr bool takes<T, std::integer_sequence<int, I...>> = requires {
-  T{((void)I, Anything())...};
-};
+inline constexpr bool takes<T, std::integer_sequence<int, I...>> = requires { T{((void)I, Anything())...}; };
 template <class T, int Count>
 inline constexpr bool takesValues = __is_aggregate(T) && takes<T, std::make_integer_sequence<int, Count>>;
 

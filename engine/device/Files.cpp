@@ -80,7 +80,7 @@ std::optional<std::string> SafeJoin(std::string_view folder, std::string_view na
 
 std::optional<std::string> ReadFile(const std::string& path) {
   const File file(open(path.c_str(), O_RDONLY | O_CLOEXEC));
-  struct stat status {};
+  struct stat status{};
   if (!file && errno == ENOENT) return {};
   if (!file || fstat(file.Descriptor(), &status) != 0 || !S_ISREG(status.st_mode)) {
     Log::Error("Could not read {}: {}", path, file ? "not a file" : std::strerror(errno));

@@ -53,31 +53,21 @@ void SdlInput::Translate(const SDL_Event& event, std::vector<InputEvent>& events
     ReadMouse(phase, event.button.windowID, event.button.x, event.button.y, events);
   };
   switch (event.type) {
-    case SDL_MOUSEBUTTONDOWN:
-      return button(PointerPhase::Down);
-    case SDL_MOUSEBUTTONUP:
-      return button(PointerPhase::Up);
+    case SDL_MOUSEBUTTONDOWN: return button(PointerPhase::Down);
+    case SDL_MOUSEBUTTONUP: return button(PointerPhase::Up);
     case SDL_MOUSEMOTION:
       return ReadMouse(PointerPhase::Move, event.motion.windowID, event.motion.x, event.motion.y, events);
-    case SDL_FINGERDOWN:
-      return ReadFinger(PointerPhase::Down, event, events);
-    case SDL_FINGERMOTION:
-      return ReadFinger(PointerPhase::Move, event, events);
-    case SDL_FINGERUP:
-      return ReadFinger(PointerPhase::Up, event, events);
-    case SDL_KEYDOWN:
-      return ReadKey(event, events);
-    case SDL_TEXTINPUT:
-      return events.push_back(TextEvent{event.text.text});
-    case SDL_TEXTEDITING:
-      return AddComposition(event.edit.text, event.edit.start, events);
+    case SDL_FINGERDOWN: return ReadFinger(PointerPhase::Down, event, events);
+    case SDL_FINGERMOTION: return ReadFinger(PointerPhase::Move, event, events);
+    case SDL_FINGERUP: return ReadFinger(PointerPhase::Up, event, events);
+    case SDL_KEYDOWN: return ReadKey(event, events);
+    case SDL_TEXTINPUT: return events.push_back(TextEvent{event.text.text});
+    case SDL_TEXTEDITING: return AddComposition(event.edit.text, event.edit.start, events);
     case SDL_TEXTEDITING_EXT:
       AddComposition(event.editExt.text, event.editExt.start, events);
       return SDL_free(event.editExt.text);
-    case SDL_WINDOWEVENT:
-      return ReadWindow(event, events);
-    case SDL_QUIT:
-      return events.push_back(QuitEvent{});
+    case SDL_WINDOWEVENT: return ReadWindow(event, events);
+    case SDL_QUIT: return events.push_back(QuitEvent{});
   }
 }
 
@@ -109,21 +99,14 @@ void SdlInput::ReadKey(const SDL_Event& event, std::vector<InputEvent>& events) 
     case SDLK_v:
       if (key.mod & KMOD_CTRL) events.push_back(TextEvent{Device::Clipboard()});
       return;
-    case SDLK_BACKSPACE:
-      return edit(EditKey::Backspace);
-    case SDLK_DELETE:
-      return edit(EditKey::Delete);
-    case SDLK_LEFT:
-      return edit(EditKey::Left);
-    case SDLK_RIGHT:
-      return edit(EditKey::Right);
-    case SDLK_HOME:
-      return edit(EditKey::Home);
-    case SDLK_END:
-      return edit(EditKey::End);
+    case SDLK_BACKSPACE: return edit(EditKey::Backspace);
+    case SDLK_DELETE: return edit(EditKey::Delete);
+    case SDLK_LEFT: return edit(EditKey::Left);
+    case SDLK_RIGHT: return edit(EditKey::Right);
+    case SDLK_HOME: return edit(EditKey::Home);
+    case SDLK_END: return edit(EditKey::End);
     case SDLK_RETURN:
-    case SDLK_KP_ENTER:
-      return edit(EditKey::Enter);
+    case SDLK_KP_ENTER: return edit(EditKey::Enter);
   }
 }
 
@@ -134,17 +117,12 @@ void SdlInput::ReadWindow(const SDL_Event& event, std::vector<InputEvent>& event
       SDL_GetWindowSizeInPixels(SDL_GetWindowFromID(event.window.windowID), &size.width, &size.height);
       return events.push_back(size);
     }
-    case SDL_WINDOWEVENT_MINIMIZED:
-      return SetPaused(true, events);
+    case SDL_WINDOWEVENT_MINIMIZED: return SetPaused(true, events);
     // A maximised window that comes back says so instead of "restored".
     case SDL_WINDOWEVENT_RESTORED:
-    case SDL_WINDOWEVENT_MAXIMIZED:
-      return SetPaused(false, events);
-    case SDL_WINDOWEVENT_FOCUS_GAINED:
-      SetPaused(false, events);
-      return events.push_back(FocusEvent{true});
-    case SDL_WINDOWEVENT_FOCUS_LOST:
-      return events.push_back(FocusEvent{false});
+    case SDL_WINDOWEVENT_MAXIMIZED: return SetPaused(false, events);
+    case SDL_WINDOWEVENT_FOCUS_GAINED: SetPaused(false, events); return events.push_back(FocusEvent{true});
+    case SDL_WINDOWEVENT_FOCUS_LOST: return events.push_back(FocusEvent{false});
   }
 }
 

@@ -27,28 +27,17 @@ float EasedIn(Ease in, float t) {
   constexpr float overshoot = 1.70158f;
   if (t <= 0 || t >= 1) return t <= 0 ? 0 : 1;
   switch (in) {
-    case Ease::InSine:
-      return 1 - std::cos(t * pi / 2);
-    case Ease::InQuad:
-      return t * t;
-    case Ease::InCubic:
-      return t * t * t;
-    case Ease::InQuart:
-      return t * t * t * t;
-    case Ease::InQuint:
-      return t * t * t * t * t;
-    case Ease::InExpo:
-      return std::exp2(10 * (t - 1));
-    case Ease::InCirc:
-      return 1 - std::sqrt(1 - t * t);
-    case Ease::InElastic:
-      return InElastic(t);
-    case Ease::InBack:
-      return t * t * ((overshoot + 1) * t - overshoot);
-    case Ease::InBounce:
-      return 1 - OutBounce(1 - t);
-    default:
-      return t;
+    case Ease::InSine: return 1 - std::cos(t * pi / 2);
+    case Ease::InQuad: return t * t;
+    case Ease::InCubic: return t * t * t;
+    case Ease::InQuart: return t * t * t * t;
+    case Ease::InQuint: return t * t * t * t * t;
+    case Ease::InExpo: return std::exp2(10 * (t - 1));
+    case Ease::InCirc: return 1 - std::sqrt(1 - t * t);
+    case Ease::InElastic: return InElastic(t);
+    case Ease::InBack: return t * t * ((overshoot + 1) * t - overshoot);
+    case Ease::InBounce: return 1 - OutBounce(1 - t);
+    default: return t;
   }
 }
 

@@ -179,14 +179,10 @@ bool StateMachine::Holds(const AnimatorData::Transition& transition) const {
   return std::ranges::all_of(transition.conditions, [&](const auto& condition) {
     const float value = values[condition.parameter];
     switch (condition.comparison) {
-      case AnimatorData::Comparison::Equal:
-        return value == condition.value;
-      case AnimatorData::Comparison::NotEqual:
-        return value != condition.value;
-      case AnimatorData::Comparison::Greater:
-        return value > condition.value;
-      case AnimatorData::Comparison::Less:
-        return value < condition.value;
+      case AnimatorData::Comparison::Equal: return value == condition.value;
+      case AnimatorData::Comparison::NotEqual: return value != condition.value;
+      case AnimatorData::Comparison::Greater: return value > condition.value;
+      case AnimatorData::Comparison::Less: return value < condition.value;
     }
     return false;
   });

@@ -113,20 +113,13 @@ void SocketIoManager::Read(const std::string& text) {
   if (text.empty()) return;
   const std::string rest = text.substr(1);
   switch (text[0]) {
-    case Transport::Handshake:
-      ReadHandshake(rest);
-      break;
-    case Transport::Ping:
-      Write(Transport::Pong + rest);
-      break;
-    case Transport::Close:
-      Lose("closed by the server");
-      break;
+    case Transport::Handshake: ReadHandshake(rest); break;
+    case Transport::Ping: Write(Transport::Pong + rest); break;
+    case Transport::Close: Lose("closed by the server"); break;
     case Transport::Message:
       if (const auto packet = SocketIoPacket::Read(rest)) ReadPacket(*packet);
       break;
-    default:
-      break;
+    default: break;
   }
 }
 

@@ -111,7 +111,7 @@ static DrawVertex Between(const DrawVertex& from, const DrawVertex& to, float t)
 }
 
 // Puts both ends in order along one axis and cuts them to what lies between low and high. False when that is nothing.
-static bool CutAxis(DrawVertex& from, DrawVertex& to, float Vector2::*axis, float low, float high) {
+static bool CutAxis(DrawVertex& from, DrawVertex& to, float Vector2::* axis, float low, float high) {
   const int i = axis == &Vector2::x ? 0 : 1;
   if (from.position.*axis > to.position.*axis) {
     std::swap(from.position.*axis, to.position.*axis);

@@ -242,14 +242,10 @@ void SetBlend(Blend blend) {
   if (blend == Blend::Opaque) return glDisable(GL_BLEND);
   glEnable(GL_BLEND);
   switch (blend) {
-    case Blend::Additive:
-      return glBlendFunc(GL_ONE, GL_ONE);
-    case Blend::Multiply:
-      return glBlendFunc(GL_DST_COLOR, GL_ONE_MINUS_SRC_ALPHA);
-    case Blend::Screen:
-      return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_COLOR);
-    default:
-      return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    case Blend::Additive: return glBlendFunc(GL_ONE, GL_ONE);
+    case Blend::Multiply: return glBlendFunc(GL_DST_COLOR, GL_ONE_MINUS_SRC_ALPHA);
+    case Blend::Screen: return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_COLOR);
+    default: return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
   }
 }
 

@@ -181,24 +181,12 @@ void GlPrograms::Hand(const GlProgram& program, const Material& material) {
       break;
     }
     switch (value.type) {
-      case GL_FLOAT:
-        glUniform1fv(value.location, 1, parts);
-        break;
-      case GL_FLOAT_VEC2:
-        glUniform2fv(value.location, 1, parts);
-        break;
-      case GL_FLOAT_VEC3:
-        glUniform3fv(value.location, 1, parts);
-        break;
-      case GL_FLOAT_VEC4:
-        glUniform4fv(value.location, 1, parts);
-        break;
-      case GL_FLOAT_MAT4:
-        glUniformMatrix4fv(value.location, 1, GL_FALSE, parts);
-        break;
-      default:
-        glUniform1i(value.location, static_cast<GLint>(parts[0]));
-        break;
+      case GL_FLOAT: glUniform1fv(value.location, 1, parts); break;
+      case GL_FLOAT_VEC2: glUniform2fv(value.location, 1, parts); break;
+      case GL_FLOAT_VEC3: glUniform3fv(value.location, 1, parts); break;
+      case GL_FLOAT_VEC4: glUniform4fv(value.location, 1, parts); break;
+      case GL_FLOAT_MAT4: glUniformMatrix4fv(value.location, 1, GL_FALSE, parts); break;
+      default: glUniform1i(value.location, static_cast<GLint>(parts[0])); break;
     }
   }
   for (size_t i = 0; i < program.textures.size(); i++) {

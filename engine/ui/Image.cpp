@@ -32,14 +32,10 @@ void Image::Draw(Painter& painter, const Paint& paint) const {
   const Rect area = GetObject().GetTransform().LocalRect();
   const Rect fitted = keepsAspect && Shown() ? area.Fitted(Shown()->Size()) : area;
   switch (kind) {
-    case Kind::Simple:
-      return painter.Image(Shown(), fitted, paint);
-    case Kind::NinePart:
-      return painter.NinePart(Shown(), area, paint, partScale, hasCenter);
-    case Kind::Tiled:
-      return painter.Tiled(Shown(), area, paint, partScale);
-    case Kind::Filled:
-      return painter.Filled(Shown(), fitted, fill, paint);
+    case Kind::Simple: return painter.Image(Shown(), fitted, paint);
+    case Kind::NinePart: return painter.NinePart(Shown(), area, paint, partScale, hasCenter);
+    case Kind::Tiled: return painter.Tiled(Shown(), area, paint, partScale);
+    case Kind::Filled: return painter.Filled(Shown(), fitted, fill, paint);
   }
 }
 

@@ -126,18 +126,12 @@ bool InputField::Accepts(int32_t c, int at) const {
   const bool isMinus = c == '-' && at == 0 && !text.starts_with('-');
   switch (content) {
     case Content::Standard:
-    case Content::Password:
-      return c == '\n' ? lines == Lines::Several : !u_iscntrl(c);
-    case Content::Integer:
-      return isDigit || isMinus;
-    case Content::Decimal:
-      return isDigit || isMinus || (c == '.' && text.find('.') == text.npos);
-    case Content::Alphanumeric:
-      return isDigit || isLetter;
-    case Content::Email:
-      return isDigit || isLetter || (c > ' ' && c < 127 && std::strchr("@.!#$%&'*+-/=?^_`{|}~", c));
-    case Content::Pin:
-      return isDigit;
+    case Content::Password: return c == '\n' ? lines == Lines::Several : !u_iscntrl(c);
+    case Content::Integer: return isDigit || isMinus;
+    case Content::Decimal: return isDigit || isMinus || (c == '.' && text.find('.') == text.npos);
+    case Content::Alphanumeric: return isDigit || isLetter;
+    case Content::Email: return isDigit || isLetter || (c > ' ' && c < 127 && std::strchr("@.!#$%&'*+-/=?^_`{|}~", c));
+    case Content::Pin: return isDigit;
   }
   return false;
 }
@@ -166,24 +160,13 @@ void InputField::Press(EditKey key) {
   const icu::UnicodeString all = Wide(text);
   const int before = all.moveIndex32(cursor, -1), after = all.moveIndex32(cursor, 1);
   switch (key) {
-    case EditKey::Backspace:
-      return Erase(before, cursor);
-    case EditKey::Delete:
-      return Erase(cursor, after);
-    case EditKey::Left:
-      cursor = before;
-      break;
-    case EditKey::Right:
-      cursor = after;
-      break;
-    case EditKey::Home:
-      cursor = 0;
-      break;
-    case EditKey::End:
-      cursor = all.length();
-      break;
-    case EditKey::Enter:
-      return lines == Lines::Several ? Insert("\n") : StopEditing();
+    case EditKey::Backspace: return Erase(before, cursor);
+    case EditKey::Delete: return Erase(cursor, after);
+    case EditKey::Left: cursor = before; break;
+    case EditKey::Right: cursor = after; break;
+    case EditKey::Home: cursor = 0; break;
+    case EditKey::End: cursor = all.length(); break;
+    case EditKey::Enter: return lines == Lines::Several ? Insert("\n") : StopEditing();
   }
   Show();
 }

@@ -62,7 +62,7 @@ void FileManager::DeleteFile(const std::string& path) {
 }
 
 int64_t FileManager::GetTimeStamp(const std::string& path) {
-  struct stat status {};
+  struct stat status{};
   return FileExists(path) && stat(path.c_str(), &status) == 0 ? status.st_mtim.tv_sec : -1;
 }
 

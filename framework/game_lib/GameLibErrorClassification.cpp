@@ -138,33 +138,20 @@ constexpr Error errors[] = {
 
 const char* InstructionFor(GameLibErrorCategory category) {
   switch (category) {
-    case ImplError:
-      return "実装エラー";
-    case ValidationError:
-      return "入力値エラー";
-    case OldVersionAppError:
-      return "アプリのバージョンアップが必要です。";
+    case ImplError: return "実装エラー";
+    case ValidationError: return "入力値エラー";
+    case OldVersionAppError: return "アプリのバージョンアップが必要です。";
     case ClientError:
-    case ServerError:
-      return "システムに内部エラーが発生しました。";
-    case Retriable:
-      return "アプリサーバで処理が完了しませんでした。再試行";
-    case Wait:
-      return "5分以内に同じリクエストを送信した";
-    case InvalidUser:
-      return "お客様のアプリは問題があるため、課金機能が使用できません。";
-    case Reboot:
-      return "初期化に失敗しました。再起動";
-    case ResetAuth:
-      return "このユーザーは別の端末に引継ぎ済みです。新しいユーザーでゲームを開始しますか？";
-    case Maintenance:
-      return "メンテナンス中です。";
-    case Reinstall:
-      return "再インストールが必要です。";
-    case ExpireToken:
-      return "有効期限が切れました。";
-    case RegionOutOfService:
-      return "サービス対象外の地域です。";
+    case ServerError: return "システムに内部エラーが発生しました。";
+    case Retriable: return "アプリサーバで処理が完了しませんでした。再試行";
+    case Wait: return "5分以内に同じリクエストを送信した";
+    case InvalidUser: return "お客様のアプリは問題があるため、課金機能が使用できません。";
+    case Reboot: return "初期化に失敗しました。再起動";
+    case ResetAuth: return "このユーザーは別の端末に引継ぎ済みです。新しいユーザーでゲームを開始しますか？";
+    case Maintenance: return "メンテナンス中です。";
+    case Reinstall: return "再インストールが必要です。";
+    case ExpireToken: return "有効期限が切れました。";
+    case RegionOutOfService: return "サービス対象外の地域です。";
   }
   return "";
 }

@@ -90,14 +90,10 @@ void GameLibLoginSequence::QueryXuidWithRetry() {
 
 void GameLibLoginSequence::Refuse(int code, const std::string& error) {
   switch (code) {
-    case PaymentError::COMMON_INVALID_USER_STATUS:
-      return handler.OnGameLibInvalidUser();
-    case PaymentError::COMMON_MIGRATED_DEVICE:
-      return handler.OnGameLibMigratedDevice();
-    case PaymentError::COMMON_PAYMENT_UNDER_MAINTENANCE:
-      return handler.OnGameLibServerMaintenance();
-    default:
-      return handler.OnGameLibLoginFailure(code, error);
+    case PaymentError::COMMON_INVALID_USER_STATUS: return handler.OnGameLibInvalidUser();
+    case PaymentError::COMMON_MIGRATED_DEVICE: return handler.OnGameLibMigratedDevice();
+    case PaymentError::COMMON_PAYMENT_UNDER_MAINTENANCE: return handler.OnGameLibServerMaintenance();
+    default: return handler.OnGameLibLoginFailure(code, error);
   }
 }
 

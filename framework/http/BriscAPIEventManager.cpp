@@ -28,24 +28,16 @@ void BriscAPIEventManager::ErrorHandler(IBriscAPI& api, const KorvoHttpException
       ErrorQueue.Add(api.Shared());
       EventListener->OnNetworkError(api, exception);
       break;
-    default:
-      EventListener->OnNonRecoverableError(api, exception);
-      api.Cancel();
+    default: EventListener->OnNonRecoverableError(api, exception); api.Cancel();
   }
 }
 
 void BriscAPIEventManager::LogicalErrorHandler(IBriscAPI& api, const std::function<void()>& next) {
   switch (ToBriscErrorCategory(api.FirstResError()->code)) {
     case BriscAPIErrorCategory::FreeRange:
-    case BriscAPIErrorCategory::LogicalError:
-      next();
-      break;
-    case BriscAPIErrorCategory::Polling:
-      TryPolling(api);
-      break;
-    case BriscAPIErrorCategory::RecoverableError:
-      HandleRecoverableError(api);
-      break;
+    case BriscAPIErrorCategory::LogicalError: next(); break;
+    case BriscAPIErrorCategory::Polling: TryPolling(api); break;
+    case BriscAPIErrorCategory::RecoverableError: HandleRecoverableError(api); break;
     case BriscAPIErrorCategory::ClientError:
     case BriscAPIErrorCategory::ServerError:
       api.MakeActive();

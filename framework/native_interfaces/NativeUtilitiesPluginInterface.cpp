@@ -11,12 +11,9 @@ std::string NativeUtilitiesPluginInterface::GetApplicationPackageName() { return
 
 NetworkStatus NativeUtilitiesPluginInterface::GetNetworkStatus() {
   switch (Device::GetReachability()) {
-    case Reachability::CarrierDataNetwork:
-      return NetworkStatus::Carrier;
-    case Reachability::LocalAreaNetwork:
-      return NetworkStatus::Wifi;
-    default:
-      return NetworkStatus::NotConnected;
+    case Reachability::CarrierDataNetwork: return NetworkStatus::Carrier;
+    case Reachability::LocalAreaNetwork: return NetworkStatus::Wifi;
+    default: return NetworkStatus::NotConnected;
   }
 }
 

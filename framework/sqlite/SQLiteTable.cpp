@@ -46,19 +46,15 @@ static const char* SqlTypeOf(const Field& field) {
   const ValueType& type = field.type->kind == Kind::Optional ? *field.type->element : *field.type;
   switch (type.kind) {
     case Kind::Float:
-    case Kind::Double:
-      return "real";
-    case Kind::Text:
-      return "text";
+    case Kind::Double: return "real";
+    case Kind::Text: return "text";
     case Kind::Record:
     case Kind::Array:
     case Kind::List:
     case Kind::Optional:
     case Kind::Map:
-    case Kind::Packed:
-      throw std::logic_error(fmt::format("{} can't be a column", field.Name()));
-    default:
-      return "integer";
+    case Kind::Packed: throw std::logic_error(fmt::format("{} can't be a column", field.Name()));
+    default: return "integer";
   }
 }
 

@@ -20,12 +20,9 @@ const RegionServers& EnvironmentDefine::Instance() {
 
 std::string EnvironmentDefine::GetReflectorConnectionUrl(ReflectorType type, std::string_view reflectorServerId) {
   switch (type) {
-    case ReflectorType::Gvg:
-      return Replace(Instance().gvgRelay, "{0}", reflectorServerId);
-    case ReflectorType::Chat:
-      return Instance().chatRelay;
-    case ReflectorType::Quest:
-      return Replace(Instance().questRelay, "{0}", reflectorServerId);
+    case ReflectorType::Gvg: return Replace(Instance().gvgRelay, "{0}", reflectorServerId);
+    case ReflectorType::Chat: return Instance().chatRelay;
+    case ReflectorType::Quest: return Replace(Instance().questRelay, "{0}", reflectorServerId);
   }
   return {};
 }

@@ -18,23 +18,17 @@ std::string TextOf(int resultCode) {
       tooOften{50624};
   using enum CouponResultCode;
   switch (static_cast<CouponResultCode>(resultCode)) {
-    case USE_DONE:
-      return done();
+    case USE_DONE: return done();
     case INVALID_NUMBER:
-    case INVALID_COUPON:
-      return wrong();
+    case INVALID_COUPON: return wrong();
     case CHECKING_COUPON:
-    case CHECKING_SYSTEM:
-      return checking();
+    case CHECKING_SYSTEM: return checking();
     case ALREADY_USED:
     case USED_COUPON:
     case END_USE_COUNT:
-    case OVER_COUPON_GROUP:
-      return alreadyUsed();
-    case OVER_USE_COUNT:
-      return tooOften();
-    case INVALID_USE_DATE:
-      return notNow();
+    case OVER_COUPON_GROUP: return alreadyUsed();
+    case OVER_USE_COUNT: return tooOften();
+    case INVALID_USE_DATE: return notNow();
     default:
       if (resultCode == -1) return checking();
       return fmt::format("{} : {}", error(), resultCode);

@@ -6,20 +6,13 @@ namespace Quarn {
 
 const Culture& ToStringExtand::PlayersCulture() {
   switch (LocalizationManager::Language()) {
-    case LanguageType::EN:
-      return Culture::Named("en-US");
-    case LanguageType::DE:
-      return Culture::Named("de-DE");
-    case LanguageType::FR:
-      return Culture::Named("fr-FR");
-    case LanguageType::ES:
-      return Culture::Named("es-ES");
-    case LanguageType::TH:
-      return Culture::Named("th-TH");
-    case LanguageType::VN:
-      return Culture::Named("vi-VN");
-    default:
-      return Culture::Named("ko-KR");
+    case LanguageType::EN: return Culture::Named("en-US");
+    case LanguageType::DE: return Culture::Named("de-DE");
+    case LanguageType::FR: return Culture::Named("fr-FR");
+    case LanguageType::ES: return Culture::Named("es-ES");
+    case LanguageType::TH: return Culture::Named("th-TH");
+    case LanguageType::VN: return Culture::Named("vi-VN");
+    default: return Culture::Named("ko-KR");
   }
 }
 

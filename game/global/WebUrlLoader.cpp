@@ -16,20 +16,13 @@ static std::string_view Between(std::string_view text, std::string_view begin, s
 // The Korean page is also that of players who have no language of their own here.
 static const std::string& PageOf(const WebUrl& url) {
   switch (LocalizationManager::Language()) {
-    case LanguageType::EN:
-      return url.EN;
-    case LanguageType::DE:
-      return url.DE;
-    case LanguageType::FR:
-      return url.FR;
-    case LanguageType::ES:
-      return url.ES;
-    case LanguageType::TH:
-      return url.TH;
-    case LanguageType::VN:
-      return url.VN;
-    default:
-      return url.KR;
+    case LanguageType::EN: return url.EN;
+    case LanguageType::DE: return url.DE;
+    case LanguageType::FR: return url.FR;
+    case LanguageType::ES: return url.ES;
+    case LanguageType::TH: return url.TH;
+    case LanguageType::VN: return url.VN;
+    default: return url.KR;
   }
 }
 

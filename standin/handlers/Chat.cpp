@@ -39,9 +39,8 @@ void Enter(Player& player, int roomId) {
 }
 
 void Leave(Player& player, int roomId) {
-  std::erase_if(player.world.shared.All<ChatMember>(), [&](const auto& each) {
-    return each.roomId == roomId && each.user.userId == player.account.userId;
-  });
+  std::erase_if(player.world.shared.All<ChatMember>(),
+                [&](const auto& each) { return each.roomId == roomId && each.user.userId == player.account.userId; });
 }
 
 const Handler roomList("/api/chat/get_room_list", [](const BriscEmptyReq&, Player& player) {

@@ -40,14 +40,11 @@ static bool NeedsSuspend(const KorvoHttpException& exception) {
   switch (exception.ErrorReason()) {
     case Reason::DecodeError:
     case Reason::ClientError:
-    case Reason::ServerError:
-      return exception.StatusCode() != 404;
+    case Reason::ServerError: return exception.StatusCode() != 404;
     case Reason::Offline:
     case Reason::Timeout:
-    case Reason::NetworkError:
-      return true;
-    default:
-      return false;
+    case Reason::NetworkError: return true;
+    default: return false;
   }
 }
 

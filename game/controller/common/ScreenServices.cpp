@@ -75,18 +75,12 @@ std::string BaseController::GetContactUsUrl() {
 
 std::string BaseController::GetContactUsUrlSuffix(LanguageType language) {
   switch (language) {
-    case LanguageType::KR:
-      return "ko";
-    case LanguageType::DE:
-      return "de";
-    case LanguageType::FR:
-      return "fr";
-    case LanguageType::ES:
-      return "es";
-    case LanguageType::TH:
-      return "th";
-    default:
-      return "en";
+    case LanguageType::KR: return "ko";
+    case LanguageType::DE: return "de";
+    case LanguageType::FR: return "fr";
+    case LanguageType::ES: return "es";
+    case LanguageType::TH: return "th";
+    default: return "en";
   }
 }
 

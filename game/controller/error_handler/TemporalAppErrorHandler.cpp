@@ -101,20 +101,16 @@ void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api) {
 
 void TemporalAppErrorHandler::ShowError(const BriscResError& error) {
   switch (error.code) {
-    case AppConfig::NotRoomMemberCode:
-      return ShowMessage(BootText(TextKey::ServerBusy), {});
+    case AppConfig::NotRoomMemberCode: return ShowMessage(BootText(TextKey::ServerBusy), {});
     case AppConfig::ForceUpdateCode:
       return ShowMaintenance(
           error.code, "", [] { Device::OpenUrl(Config::ConfigRepository::Get<Config::StoreUrlConfigModel>().Url()); });
-    case AppConfig::UrgentMaintenanceCode:
-      return ShowMaintenance(error.code);
-    case AppConfig::NormalMaintenanceCode:
-      return ShowMaintenance(error.code, error.Message());
+    case AppConfig::UrgentMaintenanceCode: return ShowMaintenance(error.code);
+    case AppConfig::NormalMaintenanceCode: return ShowMaintenance(error.code, error.Message());
     case AppConfig::ForceUpdateMst:
       AppConfig::RemoveApiRequestHeader(AppConfig::ApiRequestHeaderKeyForResuorceMst);
       return ShowMessage(BootText(TextKey::DataChanged), CommonUITools::GoToTitle);
-    case AppConfig::ForceTransitionMvpAward:
-      return ShowAward(error.reason);
+    case AppConfig::ForceTransitionMvpAward: return ShowAward(error.reason);
     default:
       Log::Warning("OnNonRecoverableError 不明のエラーコード：{}", error.code);
       Log::Warning("ErrorReason: {}", error.reason);

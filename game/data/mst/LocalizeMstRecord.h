@@ -10,20 +10,13 @@ namespace Varek::Data::Mst {
 template <class Row>
 const std::string& TextIn(LanguageType language, const Row& row) {
   switch (language) {
-    case LanguageType::KR:
-      return row.KR;
-    case LanguageType::DE:
-      return row.DE;
-    case LanguageType::FR:
-      return row.FR;
-    case LanguageType::ES:
-      return row.ES;
-    case LanguageType::TH:
-      return row.TH;
-    case LanguageType::VN:
-      return row.VN;
-    default:
-      return row.EN;
+    case LanguageType::KR: return row.KR;
+    case LanguageType::DE: return row.DE;
+    case LanguageType::FR: return row.FR;
+    case LanguageType::ES: return row.ES;
+    case LanguageType::TH: return row.TH;
+    case LanguageType::VN: return row.VN;
+    default: return row.EN;
   }
 }
 

@@ -149,22 +149,14 @@ const MstRoute* MstRoute::Find(int mstTableId) {
 // Cards come with their texts in the player's language.
 static std::string CardSuffix() {
   switch (LocalizationManager::Language()) {
-    case LanguageType::JP:
-      return "";
-    case LanguageType::KR:
-      return "_kr";
-    case LanguageType::DE:
-      return "_de";
-    case LanguageType::FR:
-      return "_fr";
-    case LanguageType::ES:
-      return "_es";
-    case LanguageType::TH:
-      return "_th";
-    case LanguageType::VN:
-      return "_vn";
-    default:
-      return "_en";
+    case LanguageType::JP: return "";
+    case LanguageType::KR: return "_kr";
+    case LanguageType::DE: return "_de";
+    case LanguageType::FR: return "_fr";
+    case LanguageType::ES: return "_es";
+    case LanguageType::TH: return "_th";
+    case LanguageType::VN: return "_vn";
+    default: return "_en";
   }
 }
 
@@ -181,32 +173,22 @@ std::string MstRoute::Path() const {
 static const char* SwitchOf(MstTable table) {
   using enum MstTable;
   switch (table) {
-    case LimitBreakSkillMst:
-      return "LimitBreak";
+    case LimitBreakSkillMst: return "LimitBreak";
     case CharacterBoardMst:
     case CharacterBoardTreeMst:
     case CharacterBoardNodeMst:
-    case CharacterBoardAbilityMst:
-      return "CharacterBoard";
-    case VarekQuestStoryEffectMst:
-      return "QuillonCollabo";
+    case CharacterBoardAbilityMst: return "CharacterBoard";
+    case VarekQuestStoryEffectMst: return "QuillonCollabo";
     case GachaStepUpLapBonusMst:
-    case GachaStepUpLapBonusDetailMst:
-      return "GachaLapBonus";
-    case QuestAreaCharacterUniqueMst:
-      return "QuestAreaCharacterUniqueMst";
-    case BattleCharacterMultipleMst:
-      return "NewCharacterVisualChange";
+    case GachaStepUpLapBonusDetailMst: return "GachaLapBonus";
+    case QuestAreaCharacterUniqueMst: return "QuestAreaCharacterUniqueMst";
+    case BattleCharacterMultipleMst: return "NewCharacterVisualChange";
     case GuildShipPartsMst:
-    case GuildShipSeriesMst:
-      return "GuildShipCustomize";
+    case GuildShipSeriesMst: return "GuildShipCustomize";
     case GachaCountBonusMst:
-    case GachaCountBonusDetailMst:
-      return "GachaCountBonus";
-    case CharacterWeaponAnotherMotionMst:
-      return "ZizozirStudio";
-    default:
-      return nullptr;
+    case GachaCountBonusDetailMst: return "GachaCountBonus";
+    case CharacterWeaponAnotherMotionMst: return "ZizozirStudio";
+    default: return nullptr;
   }
 }
 

@@ -18,20 +18,17 @@ void ButtonAnimationTrigger::OnPointerDown(const Pointer& pointer) {
   Release();
   isPointerDown = true;
   switch (animationType) {
-    case ButtonAnimationType::None:
-      return;
+    case ButtonAnimationType::None: return;
     case ButtonAnimationType::Menu:
       Sink();
       DimGraphics<Image>(200);
       return DimShadows(150);
-    case ButtonAnimationType::Move:
-      return Sink();
+    case ButtonAnimationType::Move: return Sink();
     case ButtonAnimationType::ShadowDark:
       Sink();
       DimGraphics<Image>(150);
       return DimGraphics<Text>(148);
-    case ButtonAnimationType::Zoom:
-      return Zoom(sizeSet);
+    case ButtonAnimationType::Zoom: return Zoom(sizeSet);
   }
 }
 

@@ -31,12 +31,9 @@ std::string CommonPagerParts::GetCurrentDisplay(int page) const {
     return Format(LocalizationManager::LocalizeScript(words), numbers...);
   };
   switch (displayType) {
-    case DisplayType::Page:
-      return Counted(page, maxPageNum);
-    case DisplayType::Step:
-      return lap(displayTypeStepFormatStr, page, maxPageNum);
-    case DisplayType::InfiniteStep:
-      return lap(displayTypeInfiniteStepFormatStr, page);
+    case DisplayType::Page: return Counted(page, maxPageNum);
+    case DisplayType::Step: return lap(displayTypeStepFormatStr, page, maxPageNum);
+    case DisplayType::InfiniteStep: return lap(displayTypeInfiniteStepFormatStr, page);
     case DisplayType::AfterLimitStep:
       return page < maxPageNum ? lap(displayTypeStepFormatStr, page, maxPageNum - 1)
                                : lap(displayTypeAfterLimitStepFormatStr, maxPageNum);

@@ -37,14 +37,9 @@ void PopupView::PrepareToAppear() {
       transform.SetLocalPosition(below);
       transform.SetScale({smaller, smaller});
       [[fallthrough]];
-    case PopupAnimationType::Fade:
-      canvasGroup->SetAlpha(0);
-      break;
-    case PopupAnimationType::Slide:
-      transform.SetLocalPosition({ScreenWidth(), 0});
-      break;
-    case PopupAnimationType::None:
-      break;
+    case PopupAnimationType::Fade: canvasGroup->SetAlpha(0); break;
+    case PopupAnimationType::Slide: transform.SetLocalPosition({ScreenWidth(), 0}); break;
+    case PopupAnimationType::None: break;
   }
 }
 
@@ -69,9 +64,7 @@ void PopupView::PopupAnimation(Callback<> action, bool show) {
       run(Tween::MoveLocal(object, show ? Vector2() : below, seconds)).SetEase(Ease::OutQuart).OnComplete(action);
       break;
     }
-    case PopupAnimationType::Fade:
-      fade(AppearDisappearSpeed).OnComplete(action);
-      break;
+    case PopupAnimationType::Fade: fade(AppearDisappearSpeed).OnComplete(action); break;
     case PopupAnimationType::Slide:
       run(Tween::MoveLocal(object, {show ? 0 : -ScreenWidth(), 0}, AppearDisappearSpeed))
           .SetEase(Ease::Linear)

@@ -93,15 +93,11 @@ void HeaderGvgButton::Refresh() {
 Status HeaderGvgButton::StatusByTimes() const {
   const Status beforeBattle = params.isBattleWaitTime ? Status::waitTime : Status::normal;
   switch (GetGvgBattleStatus()) {
-    case GvgBattleStatus::matching:
-      return beforeBattle;
-    case GvgBattleStatus::open:
-      return Status::inBattle;
-    case GvgBattleStatus::openButNotMatching:
-      return params.isBattleWaitTime ? Status::waitTime : Status::inBattle;
+    case GvgBattleStatus::matching: return beforeBattle;
+    case GvgBattleStatus::open: return Status::inBattle;
+    case GvgBattleStatus::openButNotMatching: return params.isBattleWaitTime ? Status::waitTime : Status::inBattle;
     case GvgBattleStatus::notOpen:
-    case GvgBattleStatus::userNoMatching:
-      return Status::normal;
+    case GvgBattleStatus::userNoMatching: return Status::normal;
   }
   return Today().IsInSlot() ? Status::inBattle : Status::normal;
 }

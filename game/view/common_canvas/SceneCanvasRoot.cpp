@@ -4,12 +4,9 @@ namespace Varek::View::CommonCanvas {
 
 Ref<Canvas> SceneCanvasRoot::GetCanvas(SceneCanvasType type) const {
   switch (type) {
-    case SceneCanvasType::Back:
-      return backCanvas;
-    case SceneCanvasType::Main:
-      return mainCanvas;
-    case SceneCanvasType::Popup:
-      return popupCanvas;
+    case SceneCanvasType::Back: return backCanvas;
+    case SceneCanvasType::Main: return mainCanvas;
+    case SceneCanvasType::Popup: return popupCanvas;
   }
   return {};
 }

@@ -24,17 +24,13 @@ constexpr double supportDelay = 3, supportFadeIn = 2, supportFadeOut = 1;
 const char* PictureFor(LoginMenuMainView::MapGroup group, bool cannotPlayGame) {
   using enum LoginMenuMainView::MapGroup;
   switch (group) {
-    case Hatred:
-      return "Prefab/Varek/Login/LoginTopParts2";
-    case Real:
-      return "Prefab/Varek/Login/LoginTopParts3";
-    case Fusion:
-      return "Prefab/Varek/Login/LoginTopParts4";
+    case Hatred: return "Prefab/Varek/Login/LoginTopParts2";
+    case Real: return "Prefab/Varek/Login/LoginTopParts3";
+    case Fusion: return "Prefab/Varek/Login/LoginTopParts4";
     case Selection:
       if (!cannotPlayGame) return "Prefab/Varek/Login/LoginTopParts5";
       [[fallthrough]];
-    default:
-      return "Prefab/Varek/Login/LoginTopParts1";
+    default: return "Prefab/Varek/Login/LoginTopParts1";
   }
 }
 

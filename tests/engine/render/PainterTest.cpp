@@ -17,40 +17,16 @@ TEST_F(Drawing, ImagesKeepRepeatOrStretchTheirParts) {
     std::string expected;
   };
   const Case cases[] = {
-      {"whole",
-       [&](Painter& p) {
-         p.Image(plain, {1, 0, 4, 4}, {});
-       },
-       ".RRGG.\n.RRGG.\n.BBWW.\n.BBWW.\n"},
-      {"mirrored",
-       [&](Painter& p) {
-         p.Image(plain, {0, 0, 2, 2}, {{-1, 0, 0, 1, 3, 1}});
-       },
+      {"whole", [&](Painter& p) { p.Image(plain, {1, 0, 4, 4}, {}); }, ".RRGG.\n.RRGG.\n.BBWW.\n.BBWW.\n"},
+      {"mirrored", [&](Painter& p) { p.Image(plain, {0, 0, 2, 2}, {{-1, 0, 0, 1, 3, 1}}); },
        "......\n.GR...\n.WB...\n......\n"},
-      {"nine parts",
-       [&](Painter& p) {
-         p.NinePart(sprite, {0, 0, 6, 4}, {});
-       },
-       "RGGGGB\nYWWWWC\nYWWWWC\nMBBBB.\n"},
-      {"nine parts in a small place",
-       [&](Painter& p) {
-         p.NinePart(sprite, {0, 0, 2, 4}, {}, 2);
-       },
+      {"nine parts", [&](Painter& p) { p.NinePart(sprite, {0, 0, 6, 4}, {}); }, "RGGGGB\nYWWWWC\nYWWWWC\nMBBBB.\n"},
+      {"nine parts in a small place", [&](Painter& p) { p.NinePart(sprite, {0, 0, 2, 4}, {}, 2); },
        "RB....\nRB....\nM.....\nM.....\n"},
-      {"frame only",
-       [&](Painter& p) {
-         p.NinePart(sprite, {0, 0, 6, 4}, {}, 1, false);
-       },
+      {"frame only", [&](Painter& p) { p.NinePart(sprite, {0, 0, 6, 4}, {}, 1, false); },
        "RGGGGB\nY....C\nY....C\nMBBBB.\n"},
-      {"tiles",
-       [&](Painter& p) {
-         p.Tiled(plain, {0, 0, 5, 3}, {});
-       },
-       "......\nBWBWB.\nRGRGR.\nBWBWB.\n"},
-      {"from the right",
-       [&](Painter& p) {
-         p.Filled(nullptr, {0, 0, 6, 2}, {.origin = 1, .amount = 0.5f}, {});
-       },
+      {"tiles", [&](Painter& p) { p.Tiled(plain, {0, 0, 5, 3}, {}); }, "......\nBWBWB.\nRGRGR.\nBWBWB.\n"},
+      {"from the right", [&](Painter& p) { p.Filled(nullptr, {0, 0, 6, 2}, {.origin = 1, .amount = 0.5f}, {}); },
        "......\n......\n...WWW\n...WWW\n"},
       {"a quarter of a turn",
        [&](Painter& p) {
@@ -62,10 +38,7 @@ TEST_F(Drawing, ImagesKeepRepeatOrStretchTheirParts) {
          p.Filled(plain, {0, 0, 4, 4}, {.method = Fill::Method::Radial180, .amount = 0.5f, .isClockwise = false}, {});
        },
        "..GG..\n..GG..\n..WW..\n..WW..\n"},
-      {"half seen",
-       [&](Painter& p) {
-         p.Rectangle({1, 1, 2, 2}, {.color = {1, 0, 0, 0.5f}});
-       },
+      {"half seen", [&](Painter& p) { p.Rectangle({1, 1, 2, 2}, {.color = {1, 0, 0, 0.5f}}); },
        "......\n.hh...\n.hh...\n......\n"},
   };
   for (const Case& c : cases) EXPECT_EQ(Paint(6, 4, c.draw), c.expected) << c.what;
@@ -80,19 +53,10 @@ TEST_F(Drawing, ClipsAndMasksWorkOnEverything) {
     std::string expected;
   };
   const Case cases[] = {
-      {"upright",
-       [](Painter& p) {
-         p.PushClip({1, 1, 3, 3}, {});
-       },
-       "......\n.RRG..\n.RRG..\n.BBW..\n......\n"},
-      {"turned by a quarter",
-       [](Painter& p) {
-         p.PushClip({0, 0, 2, 3}, Affine2::Of({4, 1}, 90, {1, 1}));
-       },
+      {"upright", [](Painter& p) { p.PushClip({1, 1, 3, 3}, {}); }, "......\n.RRG..\n.RRG..\n.BBW..\n......\n"},
+      {"turned by a quarter", [](Painter& p) { p.PushClip({0, 0, 2, 3}, Affine2::Of({4, 1}, 90, {1, 1})); },
        "......\n......\n.RRG..\n.BBW..\n......\n"},
-      {"shape", [&](Painter& p) { p.PushMask([&] {
-                                    p.Image(hole, {0, 0, 6, 3}, {});
-                                  }); },
+      {"shape", [&](Painter& p) { p.PushMask([&] { p.Image(hole, {0, 0, 6, 3}, {}); }); },
        "......\n......\nRR.GGG\nBB.WWW\nBB.WWW\n"},
       {"nothing shows through an empty shape", [](Painter& p) { p.PushMask([] {}); },
        "......\n......\n......\n......\n......\n"},

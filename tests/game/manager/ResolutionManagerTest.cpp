@@ -1,6 +1,6 @@
-#include "game/manager/common/ResolutionManager.h"
-
 #include <gtest/gtest.h>
+
+#include "game/manager/common/ResolutionManager.h"
 
 namespace Varek::Manager::Common {
 

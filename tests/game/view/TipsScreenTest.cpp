@@ -1,8 +1,8 @@
-#include "game/view/common_canvas/TipsScreen.h"
-
 #include <gtest/gtest.h>
 
 #include <set>
+
+#include "game/view/common_canvas/TipsScreen.h"
 
 namespace Varek::View::CommonCanvas {
 namespace {

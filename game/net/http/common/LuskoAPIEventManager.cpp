@@ -26,12 +26,8 @@ void LuskoAPIEventManager::ErrorHandler(IBriscAPI& api, const KorvoHttpException
       EventListener->OnNetworkError(api, exception);
       break;
     case ServerError:
-    case DecodeError:
-      HandleRecoverableError(api);
-      break;
-    default:
-      EventListener->OnNonRecoverableError(api, exception);
-      api.Cancel();
+    case DecodeError: HandleRecoverableError(api); break;
+    default: EventListener->OnNonRecoverableError(api, exception); api.Cancel();
   }
 }
 
@@ -40,15 +36,11 @@ void LuskoAPIEventManager::LogicalErrorHandler(IBriscAPI& api, const std::functi
   if (code <= lastSystemCode || code == refusedCode) return Refuse(api);
   switch (ToBriscErrorCategory(code)) {
     case BriscAPIErrorCategory::FreeRange:
-    case BriscAPIErrorCategory::LogicalError:
-      return next();
-    case BriscAPIErrorCategory::Polling:
-      return TryPolling(api);
+    case BriscAPIErrorCategory::LogicalError: return next();
+    case BriscAPIErrorCategory::Polling: return TryPolling(api);
     case BriscAPIErrorCategory::RecoverableError:
-    case BriscAPIErrorCategory::ServerError:
-      return HandleRecoverableError(api);
-    case BriscAPIErrorCategory::ClientError:
-      return HandleClientError(api, next);
+    case BriscAPIErrorCategory::ServerError: return HandleRecoverableError(api);
+    case BriscAPIErrorCategory::ClientError: return HandleClientError(api, next);
   }
 }
 

@@ -27,11 +27,14 @@ struct StoringCall {
   const char* url;
   std::span<const RecordType* const> dropped = {};
 
-  auto operator()(Callback callback = {}, ApiErrors onError = {}) const requires std::is_same_v<Req, BriscEmptyReq> {
+  auto operator()(Callback callback = {}, ApiErrors onError = {}) const
+    requires std::is_same_v<Req, BriscEmptyReq>
+  {
     return Send(std::nullopt, std::move(callback), std::move(onError));
   }
   auto operator()(Req request, Callback callback = {}, ApiErrors onError = {}) const
-      requires(!std::is_same_v<Req, BriscEmptyReq>) {
+    requires(!std::is_same_v<Req, BriscEmptyReq>)
+  {
     return Send(std::move(request), std::move(callback), std::move(onError));
   }
 
