@@ -30,6 +30,13 @@ class BaseInitialData {
     return dynamic_cast<T*>(held.get());
   }
 
+  // Calls the action with the data as the first of these types that it is. False: it is none of them.
+  template <class... Types, class Action>
+  bool Visit(Action action) const {
+    const auto visit = [&](const auto* data) { return data && (action(*data), true); };
+    return (visit(As<Types>()) || ...);
+  }
+
  private:
   struct Held {
     virtual ~Held() = default;

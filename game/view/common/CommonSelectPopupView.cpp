@@ -7,13 +7,7 @@ namespace Varek::View::Common {
 PREFAB("Prefab/Varek/CommonPopup/CommonSelectPopup", CommonSelectPopupView);
 
 bool CommonSelectPopupView::SetData(const BaseInitialData& data) {
-  if (const auto* choice = data.As<InitData>()) {
-    Fill(*choice);
-  } else if (const auto* object = data.As<InitDataId>()) {
-    Fill(*object);
-  } else {
-    return false;
-  }
+  if (!data.Visit<InitData, InitDataId>([this](const auto& each) { Fill(each); })) return false;
   GrowWith(*descriptionText);
   return true;
 }

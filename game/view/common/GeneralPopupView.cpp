@@ -12,13 +12,7 @@ PREFAB("Prefab/Varek/CommonPopup/GachaCommonPopup", GeneralPopupView);
 PREFAB("Prefab/Varek/Gacha/GachaPopup/GachaCommonPopup", GeneralPopupView);
 
 bool GeneralPopupView::SetData(const BaseInitialData& data) {
-  if (const auto* texts = data.As<InitData>()) {
-    Fill(*texts);
-  } else if (const auto* object = data.As<InitDataId>()) {
-    Fill(*object);
-  } else {
-    return false;
-  }
+  if (!data.Visit<InitData, InitDataId>([this](const auto& each) { Fill(each); })) return false;
   GrowWith(*descriptionText);
   return true;
 }
