@@ -23,8 +23,16 @@ WebHeaders DefaultJsonProtocol::GetRequestHeaders(const std::string&) const {
   return {{"Content-Type", "application/json; charset=utf-8"}};
 }
 
-Ptr<Connection> BasicAPI::RunPost(const std::string& url, std::string body, const RecordType& type,
-                                  UntypedFinish onFinish, Error onError, Callback<> onCancel) {
+Ptr<Connection> BasicAPI::RunPost(const std::string& url, const std::function<std::string()>& writeBody,
+                                  const RecordType& type, UntypedFinish onFinish, Error onError, Callback<> onCancel) {
+  std::string body;
+  try {
+    body = writeBody();
+  } catch (...) {
+    LogCurrentException(("writing the request for " + url).c_str());
+    if (onCancel) onCancel();
+    throw;
+  }
   return Run(PostConnection::Create(url, std::move(body), Protocol->GetRequestHeaders(url)), type, std::move(onFinish),
              std::move(onError), std::move(onCancel));
 }

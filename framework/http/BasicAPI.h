@@ -25,7 +25,8 @@ class DefaultJsonProtocol : public IConnectionProtocol {
 };
 
 // Calls of other services than the game's own API. The callback gets the answer's record, or none for an empty answer;
-// what can't be read goes to OnDeserializeError.
+// what can't be read goes to OnDeserializeError. A request that the protocol can't write counts as cancelled, and what
+// the protocol threw reaches the caller.
 class BasicAPI {
  public:
   template <class Res>
@@ -42,13 +43,15 @@ class BasicAPI {
   template <class Res, class Req>
   Ptr<Connection> Post(const std::string& url, const Req& request, Finish<Res> onSuccess, Error onError = {},
                        Callback<> onCancel = {}) {
-    return RunPost(url, Protocol->SerializeRequest(&request, RecordTypeOf<Req>()), RecordTypeOf<Res>(),
-                   Untyped(std::move(onSuccess)), std::move(onError), std::move(onCancel));
+    const auto write = [&] { return Protocol->SerializeRequest(&request, RecordTypeOf<Req>()); };
+    return RunPost(url, write, RecordTypeOf<Res>(), Untyped(std::move(onSuccess)), std::move(onError),
+                   std::move(onCancel));
   }
   template <class Res>
   Ptr<Connection> Post(const std::string& url, Finish<Res> onSuccess, Error onError = {}, Callback<> onCancel = {}) {
-    return RunPost(url, Protocol->SerializeRequest(), RecordTypeOf<Res>(), Untyped(std::move(onSuccess)),
-                   std::move(onError), std::move(onCancel));
+    const auto write = [&] { return Protocol->SerializeRequest(); };
+    return RunPost(url, write, RecordTypeOf<Res>(), Untyped(std::move(onSuccess)), std::move(onError),
+                   std::move(onCancel));
   }
 
   Ptr<IConnectionProtocol> Protocol;
@@ -62,8 +65,8 @@ class BasicAPI {
       if (onFinish) onFinish(std::static_pointer_cast<const Res>(record));
     };
   }
-  Ptr<Connection> RunPost(const std::string& url, std::string body, const RecordType& type, UntypedFinish onFinish,
-                          Error onError, Callback<> onCancel);
+  Ptr<Connection> RunPost(const std::string& url, const std::function<std::string()>& writeBody, const RecordType& type,
+                          UntypedFinish onFinish, Error onError, Callback<> onCancel);
   Ptr<Connection> Run(Ptr<Connection> connection, const RecordType& type, UntypedFinish onFinish, Error onError,
                       Callback<> onCancel);
   void Decode(const std::string& url, const std::string& text, const RecordType& type, const UntypedFinish& onFinish);
