@@ -42,6 +42,7 @@ void LocalizedImage::OnDestroy() {
 }
 
 void LocalizedImage::OnLocalize() {
+  isLocalized = false;  // an inactive one follows when it is next enabled
   if (image->Sprite() && GetObject().IsActive()) StartTask(Load(image->Sprite()->name));
 }
 

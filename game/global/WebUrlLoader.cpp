@@ -3,15 +3,9 @@
 #include "engine/core/Log.h"
 #include "engine/device/Resources.h"
 #include "game/global/LocalizationManager.h"
+#include "game/global/StringEx.h"
 
 namespace Quarn {
-
-static std::string_view Between(std::string_view text, std::string_view begin, std::string_view end) {
-  const size_t start = text.find(begin);
-  if (start == text.npos) return {};
-  text.remove_prefix(start + begin.size());
-  return text.substr(0, text.find(end));
-}
 
 // The Korean page is also that of players who have no language of their own here.
 static const std::string& PageOf(const WebUrl& url) {
@@ -35,12 +29,14 @@ void WebUrlLoader::InitializeLoader(std::string_view json) {
   webUrls.clear();
   if (!document) return;
   for (WebUrl& url : document->WebUrlList) webUrls.emplace(url.Key, std::move(url));
+  webUrls.erase("");  // would replace every page that has no entry
 }
 
 std::optional<std::string> WebUrlLoader::GetLocalizedURL(std::string_view originalUrl) {
   if (webUrls.empty()) InitializeLoader("");
   auto found = webUrls.find(originalUrl);
-  if (found == webUrls.end()) found = webUrls.find(Between(originalUrl, "announceMstId=", "&"));
+  if (found == webUrls.end())
+    found = webUrls.find(StringEx::GetMiddleString(originalUrl, "announceMstId=", "&").value_or(""));
   return found == webUrls.end() ? std::nullopt : std::optional(PageOf(found->second));
 }
 

@@ -39,9 +39,10 @@ TEST(LocalizedViewsTest, WebPagesInThePlayersLanguage) {
   const std::string document = "/web/legal_document/get_trading_and_payment_document";
   EXPECT_EQ(loader.GetLocalizedURL(document), document + "?language=en");
   EXPECT_EQ(loader.GetLocalizedURL("/web/other"), std::nullopt);
-  loader.InitializeLoader(R"({"WebUrlList": [{"Key": "123", "KR": "korean", "FR": "french"}]})");
+  loader.InitializeLoader(R"({"WebUrlList": [{"Key": "123", "KR": "korean", "FR": "french"}, {"FR": "of no page"}]})");
   LocalizationManager::SetLanguage(LanguageType::FR);
   EXPECT_EQ(loader.GetLocalizedURL("/web/announce?announceMstId=123&x=1"), "french");
+  EXPECT_EQ(loader.GetLocalizedURL("/web/other"), std::nullopt);
   LocalizationManager::SetLanguage(LanguageType::JP);
   EXPECT_EQ(loader.GetLocalizedURL("123"), "korean");
 }
