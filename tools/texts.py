@@ -2,7 +2,7 @@
 """Makes the text tables that the stand-in server serves out of standin/data/texts.tsv.
 
   texts.py FILE     writes them there; the build does this by itself
-  texts.py --check  names the texts that the code asks for and no table has
+  texts.py --check  names the texts that the code asks for and no table has, or that a packaged text hides
 
 A row of texts.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
 prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
@@ -43,7 +43,12 @@ def write_tables(file):
 
 def check():
     packaged = json.loads((ROOT / 'assets/LocalizeBootData.json').read_text(encoding='utf-8'))
-    rows = packaged + [row for _, row in read_rows()]
+    served = [row for _, row in read_rows()]
+    wordings = {row['TLM']: row['JP'].replace('\n', '\\n') for row in packaged}
+    hidden = [str(row['TLM']) for row in served if wordings.get(row['TLM'], row['JP']) != row['JP']]
+    if hidden:
+        sys.exit('LocalizeBootData.json hides these with other texts of the same number: ' + ', '.join(hidden))
+    rows = packaged + served
     known = {str(row['TLM']) for row in rows} | {row['JP'].replace('\n', '\\n') for row in rows}
     missing = set()
     for path in [*ROOT.glob('common/**/*.cpp'), *ROOT.glob('game/**/*.cpp'), *ROOT.glob('game/**/*.h')]:

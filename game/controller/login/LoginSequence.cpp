@@ -32,7 +32,7 @@ namespace {
 
 namespace TextKey {
 constexpr int Downloading = 197, Moved = 20781, Error = 20785, ConnectionLost = 21182, LoggedIn = 21654,
-              LoggingIn = 50516, RegionIsClosed = 52689, LoginFailed = 90628;
+              LoggingIn = 50516, LoginFailed = 90628, RegionIsClosed = 90629;
 }
 
 void ShowPopup(const char* name, int textKey, Callback<> okAct) {
