@@ -21,7 +21,7 @@ struct TweenItem {
   int loopCount = 1;  // Tween::Endless for ever
   LoopType loopType = LoopType::Restart;
   std::optional<TweenRange<Vector2>> position, anchoredPosition, scale;
-  std::optional<TweenRange<float>> rotation, alpha;  // the alpha is never eased
+  std::optional<TweenRange<float>> rotation, alpha;  // the ease is not the alpha's
   bool playOnStart = false;
   bool applyFromValueOnAwake = false;
   std::string nextTween;
@@ -37,7 +37,7 @@ class TweenView : public Component {
   AUTHORED(std::vector<TweenItem>, list);
 
   void Play(std::string_view name);  // the first of that name
-  void Stop(std::string_view name);
+  void Stop(std::string_view name);  // the same one; without a name all of them
   void StopAll();
 
  protected:

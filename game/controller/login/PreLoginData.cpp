@@ -20,6 +20,10 @@ static std::optional<T> Read(const std::string& text) {
   return std::nullopt;
 }
 
+static bool IsInForce(const std::optional<ServerMigrationValue>& migration) {
+  return migration && migration->serverMigrationStatus != "0";
+}
+
 // Gives the file's text, or nothing.
 static void Get(const std::string& url, const std::function<void(const std::optional<std::string>&)>& onFinish) {
   const auto connection = GetConnection::Create(url);
@@ -46,14 +50,12 @@ void PreLoginData::GetPreLoginData(std::function<void(const std::optional<PreLog
 
 void PreLoginData::CheckServerMigration(std::function<void(bool isRead)> onFinish) {
   Get(GetServerMigrationURL(), [onFinish = std::move(onFinish)](const std::optional<std::string>& text) {
-    Preferences::SetInt("Server#Migration#Status", text && IsServerMigration(*text));
-    onFinish(text.has_value());
+    const auto value = text ? Read<ServerMigrationValue>(*text) : std::nullopt;
+    Preferences::SetInt("Server#Migration#Status", IsInForce(value));
+    onFinish(value.has_value());
   });
 }
 
-bool PreLoginData::IsServerMigration(const std::string& json) {
-  const auto value = Read<ServerMigrationValue>(json);
-  return value && value->serverMigrationStatus != "0";
-}
+bool PreLoginData::IsServerMigration(const std::string& json) { return IsInForce(Read<ServerMigrationValue>(json)); }
 
 }  // namespace Varek::Controller::Login

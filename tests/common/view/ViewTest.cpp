@@ -48,6 +48,11 @@ TEST_F(ViewTest, TweensChainByName) {
   const float stopped = x();
   Step(9);
   EXPECT_EQ(x(), stopped);
+
+  view->Play("wait");
+  view->Stop("");
+  Step(9);
+  EXPECT_EQ(x(), stopped);
 }
 
 TEST_F(ViewTest, AShakeEndsWhereItBegan) {
