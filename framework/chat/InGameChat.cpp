@@ -61,7 +61,8 @@ InGameChat::RoomDetail* InGameChat::Find(int roomId) {
 
 void InGameChat::RegisterRoom(const ChatRoom& room) { roomMap[room.roomId].RoomData = room; }
 void InGameChat::UnregisterRoom(const ChatRoom& room) {
-  if (roomMap.erase(room.roomId) && EnteredRoomId == room.roomId) EnteredRoomId = 0;
+  const int roomId = room.roomId;  // the room may be the one that goes
+  if (roomMap.erase(roomId) && EnteredRoomId == roomId) EnteredRoomId = 0;
 }
 
 void InGameChat::CheckAndReconnect(std::function<void()> callback) { StartTask(Reconnect(std::move(callback))); }
@@ -255,8 +256,10 @@ void InGameChat::ExitRoom(int roomId, std::function<void(const ChatRoom*)> callb
     EnteredRoomId = 0;
     auto* left = Find(roomId);
     const auto room = left ? std::exchange(left->Room, nullptr) : nullptr;
-    if (room) room->Dispose();
-    callbackExit(room ? &left->RoomData : nullptr);
+    if (!room) return callbackExit(nullptr);
+    room->Dispose();
+    const ChatRoom data = left->RoomData;  // whoever hears of it may remove the room
+    callbackExit(&data);
   }));
 }
 void InGameChat::ExitRoom(int roomId) {
@@ -287,7 +290,8 @@ void InGameChat::OnReflectorResponse(const std::optional<std::string>& response)
   if (!room || message.roomId != EnteredRoomId) return;
   const auto held = room->MessageList.size();
   AddMessages(*room, {message});
-  if (room->MessageList.size() > held && onGetMessage) onGetMessage(message.roomId, room->MessageList);
+  const auto tell = onGetMessage;  // who is told may leave the room, which forgets the callback
+  if (room->MessageList.size() > held && tell) tell(message.roomId, room->MessageList);
 }
 
 std::function<void(const std::string&, InGameChat::OnFilterResult)>& InGameChat::TextFilter() {

@@ -14,7 +14,7 @@ static Ptr<IReflectorConfig> Config() { return DefaultContainer::Resolve<IReflec
 void ReflectorConnector::Open(const std::string& reflectorUrl) {
   if (closing.IsRunning()) FinishClosing();
   if (manager) return;
-  manager = std::make_unique<SocketIoManager>(
+  manager = std::make_shared<SocketIoManager>(
       reflectorUrl, SocketIoManager::Options{.timeout = static_cast<double>(Config()->GetReflecorTimeout()),
                                              .reconnectionAttempts = MAX_RECONNECT_ATTEMPS,
                                              .reconnectionDelay = 0.5,
@@ -41,7 +41,11 @@ void ReflectorConnector::DropConnection(const std::string& ns) {
 
 void ReflectorConnector::OnUpdate() {
   if (!manager) return;
-  manager->Update();
+  // Those who are told of an event may close all this and open it anew.
+  const auto updated = manager;
+  const auto connections = connectionMap;
+  updated->Update();
+  if (manager != updated) return;
   const auto state = manager->GetState();
   if (std::exchange(previousSocketState, state) == state) return;
   if (state == SocketIoManager::State::Closed) OnClosed()();
@@ -61,9 +65,9 @@ Routine ReflectorConnector::CloseAfterAWhile() {
 void ReflectorConnector::FinishClosing() {
   closing.Stop();
   connectionMap.clear();
-  if (manager) manager->Close();
-  manager = nullptr;
   previousSocketState = SocketIoManager::State::Initial;
+  // Emits that still wait for an answer get it now, and who hears it may open the relay again.
+  if (const auto closed = std::exchange(manager, nullptr)) closed->Close();
 }
 
 Event<>& ReflectorConnector::OnClosed() {

@@ -36,7 +36,7 @@ class ReflectorConnector : public SceneSingleton<ReflectorConnector> {
   Routine CloseAfterAWhile();
   void FinishClosing();
 
-  std::unique_ptr<SocketIoManager> manager;
+  std::shared_ptr<SocketIoManager> manager;
   std::map<std::string, Ptr<ReflectorConnection>> connectionMap;
   SocketIoManager::State previousSocketState = SocketIoManager::State::Initial;
   TaskHandle closing;

@@ -146,14 +146,15 @@ TEST_F(ChatTest, TextsComeBackThroughTheRelayOnceAndStayInTheHistory) {
   ASSERT_TRUE(StepUntil([&] { return isFetched; }));
   EXPECT_EQ(Texts(), "hello bye ");
 
-  bool hasLeft = false;
-  chat->ExitRoom(1, [&](const ChatRoom* room) { hasLeft = room && room->roomId == 1; });
-  ASSERT_TRUE(StepUntil([&] { return hasLeft; }));
-  EXPECT_EQ(chat->EnteredRoomId, 0);
-
-  // The next screen may want the relay while the last one is still closing it.
-  ReflectorConnector::Instance().Close();
-  chat->EnterRoom(2);
+  // The next screen may want the relay while the last one is still closing it, and all that in the relay's own answer.
+  chat->ExitRoom(1, [&](const ChatRoom* room) {
+    ASSERT_TRUE(room);
+    EXPECT_EQ(chat->EnteredRoomId, 0);
+    chat->UnregisterRoom(*room);
+    EXPECT_EQ(room->roomId, 1);
+    ReflectorConnector::Instance().Close();
+    chat->EnterRoom(2);
+  });
   ASSERT_TRUE(StepUntil([&] { return chat->EnteredRoomId == 2; }));
   for (int i = 0; i < 20; i++) Frame::Step(0.1);
   EXPECT_TRUE(ReflectorConnector::Instance().IsOpen());
