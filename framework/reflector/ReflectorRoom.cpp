@@ -10,19 +10,26 @@ ReflectorRoom::ReflectorRoom(std::string id)
 
 ReflectorRoom::ReflectorRoom(std::string id, Ptr<ReflectorConnection> connection)
     : RoomId(std::move(id)), Connection(std::move(connection)) {
-  Connection->OnConnected.Add({this, &ReflectorRoom::HandleConnected});
-  Connection->OnJoinRoom.Add({this, &ReflectorRoom::HandleJoin});
-  Connection->OnLeaveRoom.Add({this, &ReflectorRoom::HandleLeave});
-  Connection->OnMemberJoinRoom.Add({this, &ReflectorRoom::HandleMemberJoin});
-  Connection->OnMemberLeaveRoom.Add({this, &ReflectorRoom::HandleMemberLeave});
+  Hear(Connection->OnConnected, &ReflectorRoom::HandleConnected);
+  Hear(Connection->OnJoinRoom, &ReflectorRoom::HandleJoin);
+  Hear(Connection->OnLeaveRoom, &ReflectorRoom::HandleLeave);
+  Hear(Connection->OnMemberJoinRoom, &ReflectorRoom::HandleMemberJoin);
+  Hear(Connection->OnMemberLeaveRoom, &ReflectorRoom::HandleMemberLeave);
+}
+
+// Another room that hears the same event first may dispose of this one.
+template <class... Args>
+void ReflectorRoom::Hear(Event<Args...>& event, void (ReflectorRoom::*handle)(Args...)) {
+  const Callback<Args...> callback = [this, handle, room = std::weak_ptr(alive)](Args... args) {
+    if (!room.expired()) (this->*handle)(args...);
+  };
+  event.Add(callback);
+  stopHearing.push_back([&event, callback] { event.Remove(callback); });
 }
 
 void ReflectorRoom::Dispose() {
-  Connection->OnConnected.Remove({this, &ReflectorRoom::HandleConnected});
-  Connection->OnJoinRoom.Remove({this, &ReflectorRoom::HandleJoin});
-  Connection->OnLeaveRoom.Remove({this, &ReflectorRoom::HandleLeave});
-  Connection->OnMemberJoinRoom.Remove({this, &ReflectorRoom::HandleMemberJoin});
-  Connection->OnMemberLeaveRoom.Remove({this, &ReflectorRoom::HandleMemberLeave});
+  alive = nullptr;
+  for (const auto& stop : std::exchange(stopHearing, {})) stop();
 }
 
 void ReflectorRoom::Join() {
@@ -58,18 +65,20 @@ bool ReflectorRoom::IsCurrentRoom(const Json& payload) const {
 }
 
 void ReflectorRoom::HandleConnected() {
-  if (!hasJoinedRoom) return;
+  if (!hasJoinedRoom && !isRejoining) return;
   hasJoinedRoom = false;
+  isRejoining = true;
   Join();
 }
 void ReflectorRoom::HandleJoin(const Json& payload) {
   if (!IsCurrentRoom(payload)) return;
   hasJoinedRoom = true;
+  isRejoining = false;
   if (OnJoin) OnJoin(payload);
 }
 void ReflectorRoom::HandleLeave(const Json& payload) {
   if (!IsCurrentRoom(payload)) return;
-  hasJoinedRoom = false;
+  hasJoinedRoom = isRejoining = false;
   if (OnLeave) OnLeave(payload);
 }
 void ReflectorRoom::HandleMemberJoin(const std::string& uuid, const Json& payload) {

@@ -35,7 +35,11 @@ class ReflectorRoom {
  protected:
   void JoinThrough(const std::string& redirectUrl);
 
+  std::shared_ptr<char> alive = std::make_shared<char>();  // for what comes after the room was disposed
+
  private:
+  template <class... Args>
+  void Hear(Event<Args...>& event, void (ReflectorRoom::*handle)(Args...));
   bool CanEmit() const { return !RoomId.empty() && hasJoinedRoom; }
   bool IsCurrentRoom(const Json& payload) const;
   void HandleConnected();
@@ -45,6 +49,8 @@ class ReflectorRoom {
   void HandleMemberLeave(const std::string& uuid, const Json& payload);
 
   bool hasJoinedRoom = false;
+  bool isRejoining = false;  // the connection may break again before the relay confirms it
+  std::vector<std::function<void()>> stopHearing;
 };
 
 }  // namespace Korvo

@@ -19,7 +19,6 @@ class LuskoReflectorRoom : public ReflectorRoom {
 
  private:
   std::string UrlOf(const char* command) const;
-  std::shared_ptr<char> alive = std::make_shared<char>();  // for an answer that comes after the room has gone
 };
 
 }  // namespace Varek::Net::Common
