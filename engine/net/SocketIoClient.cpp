@@ -16,7 +16,7 @@ constexpr char Handshake = '0', Close = '1', Ping = '2', Pong = '3', Message = '
 }
 
 void SocketIoSocket::Emit(const std::string& event, const std::string& text, std::function<void()> onAnswer) {
-  if (!manager) {
+  if (!manager || manager->state == SocketIoManager::State::Closed) {
     if (onAnswer) onAnswer();
     return;
   }

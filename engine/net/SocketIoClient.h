@@ -20,7 +20,7 @@ class SocketIoSocket {
   // Every event with its first argument, when that is a text; "connect" each time the namespace opens.
   Event<const std::string&, const std::optional<std::string>&> OnEvent;
 
-  // The answer callback runs once: with the server's answer, or when the connection breaks.
+  // The answer callback runs once: with the server's answer, when the connection breaks, or at once when it is closed.
   void Emit(const std::string& event, const std::string& text, std::function<void()> onAnswer = {});
 
  private:

@@ -169,6 +169,9 @@ TEST_F(ChatTest, ALostRelayIsToldOnceAndNobodyWaitsOn) {
                      .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
   chat->GetRoomList([&](const auto&) { answers++; });
   ASSERT_TRUE(StepUntil([&] { return losses > 0; }));
+  bool hasLeft = false;
+  ReflectorConnector::Instance().GetDefaultConnection()->LeaveRoom("7", "", [&] { hasLeft = true; });
+  EXPECT_TRUE(hasLeft);
 
   server.faults.Clear();
   ReflectorConnector::Instance().Close();
