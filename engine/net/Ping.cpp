@@ -7,6 +7,7 @@
 
 #include <cerrno>
 #include <cstdlib>
+#include <utility>
 
 namespace Engine {
 
@@ -19,11 +20,15 @@ Ping::Ping(const std::string& address) {
   target.sin_port = htons(static_cast<uint16_t>(port));
   if (inet_pton(AF_INET, address.substr(0, colon).c_str(), &target.sin_addr) != 1) return;
   socket = ::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
-  hasAnswered = connect(socket, reinterpret_cast<sockaddr*>(&target), sizeof target) == 0 || errno == ECONNREFUSED;
+  const int error = connect(socket, reinterpret_cast<sockaddr*>(&target), sizeof target) == 0 ? 0 : errno;
+  hasAnswered = error == 0 || error == ECONNREFUSED;
+  if (error != EINPROGRESS) Close();
 }
 
-Ping::~Ping() {
-  if (socket >= 0) close(socket);
+Ping::~Ping() { Close(); }
+
+void Ping::Close() {
+  if (socket >= 0) close(std::exchange(socket, -1));
 }
 
 bool Ping::IsDone() {
@@ -32,7 +37,9 @@ bool Ping::IsDone() {
   int error = 0;
   socklen_t size = sizeof error;
   getsockopt(socket, SOL_SOCKET, SO_ERROR, &error, &size);
-  return hasAnswered = error == 0 || error == ECONNREFUSED;
+  hasAnswered = error == 0 || error == ECONNREFUSED;
+  Close();  // a failed socket tells its error once and looks connected after that
+  return hasAnswered;
 }
 
 }  // namespace Engine

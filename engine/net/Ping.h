@@ -15,6 +15,8 @@ class Ping {
   bool IsDone();  // the machine has answered
 
  private:
+  void Close();
+
   int socket = -1;
   bool hasAnswered = false;
 };

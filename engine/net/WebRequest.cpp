@@ -60,6 +60,7 @@ void WebRequest::Transfer::Open() {
   if (!isUsual) Set(handle, CURLOPT_CUSTOMREQUEST, options.method.c_str());
   if (options.receiveBufferSize) Set(handle, CURLOPT_BUFFERSIZE, options.receiveBufferSize);
   if (options.stallSeconds) {
+    Set(handle, CURLOPT_CONNECTTIMEOUT, options.stallSeconds);  // the speed counts only once it is connected
     Set(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
     Set(handle, CURLOPT_LOW_SPEED_TIME, options.stallSeconds);
   }

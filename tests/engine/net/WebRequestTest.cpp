@@ -2,6 +2,7 @@
 
 #include <thread>
 
+#include "engine/net/Ping.h"
 #include "engine/net/WebRequest.h"
 #include "tests/support/TextHost.h"
 
@@ -36,6 +37,22 @@ TEST(WebRequest, ACutConnectionAndForeignSchemesAreErrors) {
     EXPECT_NE(request.Error(), "") << url;
     EXPECT_EQ(request.Body(), "");
   }
+}
+
+TEST(WebRequest, AServerThatTakesTheConnectionAndKeepsSilentIsGivenUp) {
+  const TextHost host({});
+  const WebRequest request({.url = "https" + host.url.substr(4), .stallSeconds = 1});
+  Finish(request);
+  EXPECT_NE(request.Error(), "");
+}
+
+TEST(Ping, ARefusalIsAnAnswerAndAMissingRouteIsNone) {
+  Ping refused("127.0.0.1:1"), unreachable("255.255.255.255");
+  for (int i = 0; i < 10; i++) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_FALSE(unreachable.IsDone());
+  }
+  EXPECT_TRUE(refused.IsDone());
 }
 
 }  // namespace Engine
