@@ -1,6 +1,7 @@
 #include <SDL.h>
 
 #include <chrono>
+#include <cstdio>
 #include <cstdlib>
 #include <thread>
 
@@ -160,6 +161,10 @@ int main(int argc, char** argv) {
   Sound::Close();
   RenderDevice::Close();
   Korvo::SQLiteAsync::Instance().SetEnabled(false);  // waits for what is still being stored
+  servers.reset();
   const bool isComplete = options.walk.empty() || walk->IsOver();
-  return isComplete && !walk->HasFailed() ? 0 : 1;
+  const int result = isComplete && !walk->HasFailed() ? 0 : 1;
+  // Calls may still be under way, and a library that cleaned up at exit would do so under their threads.
+  std::fflush(nullptr);
+  std::_Exit(result);
 }
