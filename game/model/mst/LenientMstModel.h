@@ -1,0 +1,20 @@
+#pragma once
+#include "game/model/mst/MstModel.h"
+
+namespace Varek::Model::Mst {
+
+// A model that may be read also when the table lacks its row: every number is 0 then, and every text empty.
+template <class Record>
+class LenientMstModel : public MstModel<Record> {
+ public:
+  using MstModel<Record>::MstModel;
+
+  bool IsMstExist() const { return static_cast<bool>(*this); }
+  const Record* operator->() const { return &**this; }
+  const Record& operator*() const {
+    static const Record& empty = *new Record();
+    return IsMstExist() ? MstModel<Record>::operator*() : empty;
+  }
+};
+
+}  // namespace Varek::Model::Mst
