@@ -3,7 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/common/BaseController.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/AccountBanUserPopupView.h"
 #include "game/view/common/AdMovieShowConfirmPopup.h"
 #include "game/view/common/CommonSelectPopupView.h"

@@ -1,12 +1,11 @@
 #include "standin/MasterData.h"
 
 #include <algorithm>
-#include <filesystem>
 
 #include "engine/data/MessagePack.h"
 #include "engine/data/RecordJson.h"
-#include "engine/device/Files.h"
 #include "game/net/mst/MstTable.h"
+#include "standin/DataFiles.h"
 
 namespace Standin {
 namespace {
@@ -31,7 +30,6 @@ Json CompleteRows(const Json& table) {
 
 std::string PackRows(const Json& rows, const RecordType& type) {
   PackWriter writer;
-  writer.Array(rows.Size());
   for (const Json& row : rows.Items()) {
     for (const auto& [column, value] : row.Members())
       if (!type.Find(column)) throw std::runtime_error("there is no column \"" + column + "\"");
@@ -43,48 +41,44 @@ std::string PackRows(const Json& rows, const RecordType& type) {
   return std::move(writer.bytes);
 }
 
-Json ReadTables(const std::string& file) {
-  std::string error;
-  auto json = Json::Parse(ReadFile(file).value_or(""), &error);
-  if (!json) throw std::runtime_error(error);
-  return std::move(*json);
-}
-
 }  // namespace
 
 MasterData::MasterData(const std::string& folder) {
   Json allRows = Json::Object();
-  if (!std::filesystem::exists(folder)) return;
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
-    if (entry.path().extension() != ".json") continue;
-    std::string place = entry.path();
-    try {
-      const Json file = ReadTables(place);
-      for (const auto& [name, table] : file.Members()) {
-        place = entry.path().string() + ": " + name;
+  for (const std::string& file : JsonFilesIn(folder)) {
+    const Json content = ReadJsonFile(file);
+    for (const auto& [name, table] : content.Members()) {
+      try {
         Load(name, table, allRows);
+      } catch (const std::exception& error) {
+        throw std::runtime_error(file + ": " + name + ": " + error.what());
       }
-    } catch (const std::exception& error) {
-      throw std::runtime_error(place + ": " + error.what());
     }
+  }
+  for (auto& [name, table] : tables) {
+    PackWriter head;
+    head.Array(table.count);
+    table.rows.insert(0, head.bytes);
+    table.version = static_cast<int>(std::hash<std::string>()(table.rows) & 0x7fffffff);
   }
   rows = Shelf(std::move(allRows));
 }
 
 void MasterData::Load(const std::string& name, const Json& table, Json& allRows) {
-  Json complete = CompleteRows(table);
+  const Json complete = CompleteRows(table);
   std::string record = name + "Record";
   const auto& routes = MstRoute::All();
   const auto route = std::ranges::find(routes, name, [](const MstRoute& each) { return NameOf(each.table); });
   if (route != routes.end()) {
     const RecordType& type = route->makeRows().Record();
     record = type.Name();
-    std::string packed = PackRows(complete, type);
-    const int version = static_cast<int>(std::hash<std::string>()(packed) & 0x7fffffff);
-    tables[route->Name()] = {static_cast<int>(route->table), version, std::move(packed)};
+    Table& offered = tables[route->Name()];
+    offered.id = static_cast<int>(route->table);
+    offered.count += complete.Size();
+    offered.rows += PackRows(complete, type);
   }
-  if (allRows.Has(record)) throw std::runtime_error("another file has this table too");
-  allRows.Set(record, std::move(complete));
+  Json& all = allRows.Edit(record);
+  for (const Json& row : complete.Items()) all.Add(row);
 }
 
 std::string MasterData::Mark() const {

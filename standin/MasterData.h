@@ -9,8 +9,9 @@ namespace Standin {
 //    "MissionMst": {"each": {"activeView": 1}, "rows": [{"missionMstId": 1}, …]},
 //    "CostumeMst": {"columns": ["costumeMstId", "name"], "rows": [[1, "Road Clothes"], …]}}
 //
-// "each" is what all rows of a table have unless they say otherwise. The tables that clients can ask for are offered to
-// them, in a version that follows from their rows; the others are for the server's own use.
+// "each" is what these rows have unless they say otherwise. Several files may have rows of one table; they follow each
+// other in the order of the files' paths. The tables that clients can ask for are offered to them, in a version that
+// follows from their rows; the others are for the server's own use.
 class MasterData {
  public:
   // Reads all files in the folder, also in folders inside it. Throws std::runtime_error when one can't be used, with a
@@ -20,6 +21,7 @@ class MasterData {
   struct Table {
     int id;
     int version;
+    size_t count;
     std::string rows;  // packed
   };
   const std::map<std::string, Table>& Tables() const { return tables; }

@@ -4,21 +4,13 @@
 
 #include "engine/data/RecordJson.h"
 #include "engine/device/Files.h"
+#include "standin/DataFiles.h"
 
 namespace Standin {
 
 using namespace Engine;
 
 static constexpr TimeSpan JapanOffset(9, 0, 0);
-
-static Json ReadJsonFile(const std::string& file) {
-  const auto text = ReadFile(file);
-  if (!text) return {};
-  std::string error;
-  auto json = Json::Parse(*text, &error);
-  if (!json) throw std::runtime_error(file + ": " + error);
-  return std::move(*json);
-}
 
 World::World(std::string dataFolder, std::string file, Relay& relay)
     : relay(relay), dataFolder(std::move(dataFolder)), file(std::move(file)) {
@@ -64,8 +56,7 @@ Player* World::Find(int userId) {
 Player& World::FindOrAdd(const std::string& uuid) {
   if (Player* player = Find(uuid)) return *player;
   const int userId = static_cast<int>(players.size()) + 1;
-  return players.emplace_back(*this, Account{.uuid = uuid, .userId = userId},
-                              ReadJsonFile(dataFolder + "/new_player.json"));
+  return players.emplace_back(*this, Account{.uuid = uuid, .userId = userId}, ReadMerged(dataFolder + "/new_player"));
 }
 
 DateTime World::Now() const { return (DateTime::UtcNow() + JapanOffset + ahead).WithKind(DateTime::Kind::Unspecified); }

@@ -39,7 +39,7 @@ class World {
 
   Player* Find(std::string_view uuid);
   Player* Find(int userId);
-  Player& FindOrAdd(const std::string& uuid);  // a new player begins with the records of new_player.json
+  Player& FindOrAdd(const std::string& uuid);  // a new player begins with the records under new_player/
   void Reset();
   void Save() const;
 

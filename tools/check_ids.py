@@ -2,7 +2,7 @@
 """Names every id in the sample data of the stand-in that no row has: an item that a shop sells and that doesn't exist,
 a stage in an unknown area. A column whose ids belong nowhere yet has to be told so below.
 """
-import json, pathlib, re, sys
+import collections, json, pathlib, re, sys
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 DATA = ROOT / 'standin/data'
@@ -48,8 +48,8 @@ def read_tables():
                 table = {'rows': table}
             columns = table.get('columns')
             rows = [dict(zip(columns, row)) if isinstance(row, list) else row for row in table['rows']]
-            tables[name] = [row | {key: value for key, value in table.get('each', {}).items() if key not in row}
-                            for row in rows]
+            each = table.get('each', {})
+            tables.setdefault(name, []).extend(row | {key: each[key] for key in each if key not in row} for row in rows)
     return tables
 
 
@@ -94,12 +94,21 @@ def check(table, row, ids, scenes):
             yield from (f'{table}: {column} {number} does not exist' for number in named - ids[known])
 
 
+def doubled_ids(tables):
+    """Several files add to one table, and none of them sees which ids the others have taken."""
+    for name, rows in tables.items():
+        column = name[0].lower() + name[1:] + 'Id'
+        counts = collections.Counter(row[column] for row in rows if column in row)
+        yield from (f'{name}: {column} {number} has {count} rows' for number, count in counts.items() if count > 1)
+
+
 def main():
     tables = read_tables()
     ids = collect_ids(tables)
     scenes = set(re.findall(r'\w+', (ROOT / 'game/config/SceneType.h').read_text(encoding='utf-8')))
     problems = [problem for name, rows in tables.items() for row in rows for problem in check(name, row, ids, scenes)]
-    for path in [DATA / 'config.json', DATA / 'new_player.json']:
+    problems += doubled_ids(tables)
+    for path in [DATA / 'config.json', *sorted(DATA.glob('new_player/**/*.json'))]:
         if path.exists():
             problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)
     if problems:

@@ -1,31 +1,38 @@
 #!/usr/bin/env python3
-"""Makes the text tables that the stand-in server serves out of standin/data/texts.tsv.
+"""Makes the text tables that the stand-in server serves out of standin/data/texts/, which has a file a feature.
 
   texts.py FILE     writes them there; the build does this by itself
   texts.py --check  names the texts that the code asks for and no table has, or that a packaged text hides
 
-A row of texts.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
+A row of FEATURE.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
 prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
 text; texts that the code finds by their Japanese wording need none. Line breaks are written \\n.
 """
 import json, pathlib, re, sys
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
-SOURCE = ROOT / 'standin/data/texts.tsv'
+SOURCE = ROOT / 'standin/data/texts'
 LANGUAGES = ['JP', 'EN', 'KR', 'DE', 'FR', 'ES', 'TH', 'VN']
 TABLES = ['image', 'prefab', 'scene', 'script', 'server']
 FIRST_FREE_KEY = 1_000_000  # for rows without a number
 
 
+def read_lines():
+    for path in sorted(SOURCE.rglob('*.tsv')):
+        for number, line in enumerate(path.read_text(encoding='utf-8').split('\n'), 1):
+            if line:
+                yield f'{path.relative_to(ROOT)}:{number}', line.split('\t')
+
+
 def read_rows():
-    rows, seen = [], set()
-    lines = SOURCE.read_text(encoding='utf-8').splitlines()[1:]
-    for number, line in enumerate(lines, 2):
-        table, key, *texts = line.split('\t')
+    rows, places = [], {}
+    for number, (place, cells) in enumerate(read_lines(), 1):
+        if not 4 <= len(cells) <= 2 + len(LANGUAGES) or cells[0] not in TABLES or not all(cells[2:]):
+            sys.exit(f'{place}: unknown table or missing text')
+        table, key, *texts = cells
         name = key or texts[0]
-        if table not in TABLES or not 2 <= len(texts) <= len(LANGUAGES) or not all(texts) or name in seen:
-            sys.exit(f'{SOURCE}:{number}: unknown table, missing text, or a second row for "{name}"')
-        seen.add(name)
+        if places.setdefault(name, place) != place:
+            sys.exit(f'{place}: "{name}" has a row already, at {places[name]}')
         row = {'id': number, 'TLM': int(key) if key.isdigit() else FIRST_FREE_KEY + number}
         if table == 'server':
             row['GameKey'] = key
@@ -59,7 +66,7 @@ def check():
             wanted += re.findall(r'\{(\d+)\}', declaration)
         missing |= {f'{path.relative_to(ROOT)}: {text}' for text in wanted if text not in known}
     if missing:
-        sys.exit('No text for these; add rows to standin/data/texts.tsv:\n' + '\n'.join(sorted(missing)))
+        sys.exit('No text for these; add rows to standin/data/texts/FEATURE.tsv:\n' + '\n'.join(sorted(missing)))
 
 
 if len(sys.argv) != 2:

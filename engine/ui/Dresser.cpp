@@ -174,7 +174,7 @@ void Dresser::Dress(Component& component) {
   }
   if ((!isControl || Is<Button>(component)) && component.Fields()) FurnishView(component);
   const Json& look = SceneFiles::Of(component.Type());
-  if (!look.IsNull()) Looks::Apply(component, look, "scenes/" + SceneFiles::NameFor(component.Type()) + ".json");
+  if (!look.IsNull()) Looks::Apply(component, look, SceneFiles::PathFor(component.Type()));
 }
 
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <map>
+#include <set>
 
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
@@ -15,9 +16,13 @@ namespace Engine {
 
 namespace {
 
+// Below the folder, by the file's name without its ending.
+using Paths = std::map<std::string, std::string>;
+
 struct Files {
   std::string folder = DataFolders::Package() + "/scenes";
-  std::map<std::string, Json> read;  // by file name without its ending
+  std::optional<Paths> paths;
+  std::map<std::string, Json> read;  // by name
   std::map<const ComponentType*, const Json*> byType;
   bool isApplied = false;
 };
@@ -26,17 +31,34 @@ Files& Get() {
   return files;
 }
 
+Paths FindPaths(const std::string& folder) {
+  std::set<std::filesystem::path> files;
+  std::error_code missing;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, missing))
+    if (entry.path().native().ends_with(".json")) files.insert(entry.path().lexically_relative(folder));
+  Paths paths;
+  for (const auto& file : files)
+    if (const auto [first, isNew] = paths.try_emplace(file.stem(), file); !isNew)
+      Log::Error("scenes/{} is hidden by scenes/{}", file.native(), first->second);
+  return paths;
+}
+
+const Paths& AllPaths() {
+  auto& paths = Get().paths;
+  if (!paths) paths = FindPaths(Get().folder);
+  return *paths;
+}
+
 const Json& Read(const std::string& name) {
   const auto [at, isNew] = Get().read.try_emplace(name);
-  if (!isNew) return at->second;
-  const std::string path = Get().folder + "/" + name + ".json";
-  if (!std::filesystem::exists(path)) return at->second;
-  const auto text = ReadFile(path);
+  if (!isNew || !AllPaths().contains(name)) return at->second;
+  const std::string& path = AllPaths().at(name);
+  const auto text = ReadFile(Get().folder + "/" + path);
   std::string error;
   if (auto json = text ? Json::Parse(*text, &error) : std::nullopt; json && json->IsObject()) {
     at->second = std::move(*json);
   } else {
-    Log::Error("scenes/{}.json can't be used: {}", name, error.empty() ? "it is no object" : error);
+    Log::Error("scenes/{} can't be used: {}", path, error.empty() ? "it is no object" : error);
   }
   return at->second;
 }
@@ -49,14 +71,20 @@ std::string LongName(std::string_view type) {
   return std::string(SimpleName(space)) + "." + simple;
 }
 
+std::string NameFor(const ComponentType& type) {
+  const std::string longName = LongName(type.name);
+  return AllPaths().contains(longName) ? longName : std::string(SimpleName(type.name));
+}
+
 }  // namespace
 
 std::string SceneFiles::Folder() { return Get().folder; }
 void SceneFiles::SetFolder(std::string folder) { Get() = {.folder = std::move(folder)}; }
 
-std::string SceneFiles::NameFor(const ComponentType& type) {
-  const std::string longName = LongName(type.name);
-  return Read(longName).IsNull() ? std::string(SimpleName(type.name)) : longName;
+std::string SceneFiles::PathFor(const ComponentType& type) {
+  const std::string name = NameFor(type);
+  const auto found = AllPaths().find(name);
+  return "scenes/" + (found == AllPaths().end() ? name + ".json" : found->second);
 }
 
 const Json& SceneFiles::Of(const ComponentType& type) {

@@ -30,7 +30,7 @@
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/user/UserGameProgressModel.h"
-#include "game/net/http/common/LuskoAPIEventManager.h"
+#include "game/net/common/LuskoAPIEventManager.h"
 
 namespace Varek::Config {
 namespace {

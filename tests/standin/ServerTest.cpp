@@ -81,10 +81,13 @@ class ServerTest : public StandinFixture {
 
   static std::string SampleData() {
     const std::string folder = DataFolders::Path(DataFolder::Files);
-    WriteFile(folder + "/new_player.json", R"({"CoinRecord": {"coins": 100}})");
+    WriteFile(folder + "/new_player/coin.json", R"({"CoinRecord": {"coins": 100}})");
+    WriteFile(folder + "/new_player/other.json", R"({"CoinRecord": {}})");
     WriteFile(folder + "/tables/home/banners.json",
               R"({"BannerMst": {"each": {"priority": 5, "startTime": "2026-01-01 09:00:00"}, "rows": [
-                  {"bannerMstId": 200}, {"bannerMstId": 201, "priority": 7}]}})");
+                  {"bannerMstId": 200}]}})");
+    WriteFile(folder + "/tables/more.json",
+              R"({"BannerMst": [{"bannerMstId": 201, "priority": 7, "startTime": "2026-01-01 09:00:00"}]})");
     WriteFile(folder + "/tables/rooms.json", R"({"RoomItemMst": [{"roomItemMstId": 1, "name": "Stool"}]})");
     WriteFile(folder + "/content/prelogin/preLoginData.json", "{}");
     return folder;
@@ -226,7 +229,7 @@ TEST_F(ServerTest, OpensASessionWithEachLogin) {
 }
 
 TEST_F(ServerTest, ServesFilesOfTheContentFolderOnly) {
-  for (const char* path : {"/new_player.json", "/%2e%2e/new_player.json", "/prelogin"}) {
+  for (const char* path : {"/new_player/coin.json", "/%2e%2e/new_player/coin.json", "/prelogin"}) {
     const auto request = Send(path);
     Finish(*request);
     EXPECT_EQ(request->Status(), 404) << path;

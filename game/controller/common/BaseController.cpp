@@ -29,7 +29,7 @@ constexpr const char* commonScene = "Common";
 
 }  // namespace
 
-// A layer of a screen without animations of its own gets those of scenes/ScreenLayer.json.
+// A layer of a screen without animations of its own gets those of scenes/common/ScreenLayer.json.
 class ScreenLayer : public Component {
  public:
   WIRED_SELF(Animator, animator);

@@ -10,7 +10,7 @@
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/mst/CountryCodeMstModel.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/SelectFlagPopup.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"

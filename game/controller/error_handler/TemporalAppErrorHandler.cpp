@@ -14,7 +14,7 @@
 #include "game/controller/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/MaintenancePopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"

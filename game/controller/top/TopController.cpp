@@ -1,7 +1,7 @@
 #include "game/controller/top/TopController.h"
 
 #include "engine/core/Log.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 
 namespace Varek::Controller::Top {
 

@@ -3,7 +3,7 @@
 
 #include "engine/core/Routine.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 
 namespace Varek::Model::Penalty {
 

@@ -3,7 +3,7 @@
 #include "game/data/user/UserConfigValue.h"
 #include "game/data/user/UserDataRecord.h"
 #include "game/model/user/UserLevelupMstModel.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 
 namespace Varek::Model::User {
 

@@ -2,7 +2,7 @@
 #include "common/data/Rows.h"
 #include "engine/core/Routine.h"
 #include "game/data/user/UserProfileRecords.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 
 namespace Varek::Model::User {
 

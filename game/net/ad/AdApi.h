@@ -1,6 +1,6 @@
 #pragma once
 #include "game/model/ad/UserAdDataModel.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 
 namespace Varek::Net::Http::Ad {
 

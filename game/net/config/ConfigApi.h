@@ -1,7 +1,7 @@
 #pragma once
 #include "game/data/client_resource_management_config_value/ClientResourceManagementConfigValue.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/config/GetConfigRes.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
 
 namespace Varek::Net::Http::Config {
 

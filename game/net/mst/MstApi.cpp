@@ -5,8 +5,8 @@
 #include "engine/data/MessagePack.h"
 #include "framework/sqlite/SQLiteAsync.h"
 #include "game/config/LoadedConfig.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/config/FeatureSections.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
 
 namespace Varek::Net::Http::Mst {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/mst_version/MstVersionRecords.h"
 
 namespace Varek::Net::Http::MstVersion {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/user/UserProfileRecords.h"
-#include "game/net/http/common/StoringCall.h"
+#include "game/net/common/StoringCall.h"
 
 namespace Varek::Net::Http::Profile {
 

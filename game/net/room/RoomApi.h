@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/user/UserDataRecord.h"
-#include "game/net/http/common/StoringCall.h"
+#include "game/net/common/StoringCall.h"
 #include "game/net/room/RoomRecords.h"
 
 namespace Varek::Net::Http::Room {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/user/UserDataRecord.h"
-#include "game/net/http/common/StoringCall.h"
+#include "game/net/common/StoringCall.h"
 
 namespace Varek::Net::Http::Tutorial {
 

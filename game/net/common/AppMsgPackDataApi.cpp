@@ -1,4 +1,4 @@
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 
 #include "engine/core/Log.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/http/BriscDataAPI.h"
 #include "game/config/AppUrl.h"
-#include "game/net/http/common/AppRecords.h"
+#include "game/net/common/AppRecords.h"
 
 namespace Varek::Net::Http::Common {
 

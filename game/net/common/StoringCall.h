@@ -2,7 +2,7 @@
 #include <span>
 
 #include "common/data/Rdb.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 
 namespace Varek::Net::Http::Common {
 

@@ -5,7 +5,7 @@
 #include "framework/http/BriscAPIErrorQueue.h"
 #include "framework/http/IConnectionConfig.h"
 #include "game/controller/common/BaseController.h"
-#include "game/net/http/common/AppMsgPackDataApi.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "standin/Handler.h"

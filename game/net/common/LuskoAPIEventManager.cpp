@@ -1,4 +1,4 @@
-#include "game/net/http/common/LuskoAPIEventManager.h"
+#include "game/net/common/LuskoAPIEventManager.h"
 
 #include "game/config/AppConfig.h"
 
