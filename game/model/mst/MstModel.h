@@ -19,6 +19,11 @@ class MstModel {
   explicit operator bool() const { return static_cast<bool>(row); }
   const Record* operator->() const { return &*row; }
   const Record& operator*() const { return *row; }
+  // For who reads a missing row as zeros and empty texts.
+  const Record& OrBlank() const {
+    static const Record& blank = *new Record();
+    return row ? *row : blank;
+  }
 
   friend bool operator==(const MstModel&, const MstModel&) = default;
 
