@@ -10,17 +10,20 @@ void AnimationEventRelay::SendEvent(std::string eventName) {
   if (const auto receiver = GetComponentInParent<IAnimationEventReceiver>()) receiver->OnAnimationEvent(eventName);
 }
 
-Ref<IAnimatorListener> AnimatorEventRelay::Handler() const {
+Ref<IAnimatorListener> AnimatorEventRelay::Listener() const {
   const SceneObject* parent = GetObject().Parent();
   return parent ? parent->GetComponentInParent<IAnimatorListener>() : Ref<IAnimatorListener>();
 }
 
 void AnimatorEventRelay::OnStateEnter(Animator& animator, const AnimatorStateInfo& state, int layer) {
-  if (const auto handler = Handler()) handler->OnStateEnter(animator, state, layer);
+  if (const auto handler = GetComponentInParent<IAnimatorStateEnterHandler>())
+    return handler->OnStateEnter(state, layer);
+  if (const auto listener = Listener()) listener->OnStateEnter(animator, state, layer);
 }
 
 void AnimatorEventRelay::OnStateExit(Animator& animator, const AnimatorStateInfo& state, int layer) {
-  if (const auto handler = Handler()) handler->OnStateExit(animator, state, layer);
+  if (const auto handler = GetComponentInParent<IAnimatorStateExitHandler>()) return handler->OnStateExit(state, layer);
+  if (const auto listener = Listener()) listener->OnStateExit(animator, state, layer);
 }
 
 }  // namespace LuskoCommon

@@ -18,14 +18,25 @@ class AnimationEventRelay : public Component {
   void SendEvent(std::string eventName);
 };
 
-// Stands beside an animator and tells the nearest listener above about its states.
+class IAnimatorStateEnterHandler {
+ public:
+  virtual void OnStateEnter(const AnimatorStateInfo& state, int layer) = 0;
+};
+
+class IAnimatorStateExitHandler {
+ public:
+  virtual void OnStateExit(const AnimatorStateInfo& state, int layer) = 0;
+};
+
+// Stands beside an animator and passes its states on: to the nearest handler of each kind on its object or above it,
+// and where there is none to the nearest listener above.
 class AnimatorEventRelay : public Component, public IAnimatorListener {
  public:
   void OnStateEnter(Animator& animator, const AnimatorStateInfo& state, int layer) override;
   void OnStateExit(Animator& animator, const AnimatorStateInfo& state, int layer) override;
 
  private:
-  Ref<IAnimatorListener> Handler() const;
+  Ref<IAnimatorListener> Listener() const;
 };
 
 }  // namespace LuskoCommon

@@ -1,5 +1,7 @@
 #include "common/core/ObjectExtension.h"
 
+#include <algorithm>
+
 #include "engine/data/Format.h"
 #include "engine/data/Number.h"
 
@@ -10,6 +12,21 @@ std::string WithColor(std::string_view origin, std::string_view color) {
 }
 
 namespace {
+
+std::vector<const DumpAttribute*>& Attributes() {
+  static auto& attributes = *new std::vector<const DumpAttribute*>;
+  return attributes;
+}
+
+std::vector<const Field*> ListedFields(const ValueType& type) {
+  std::vector<const Field*> all, named;
+  for (const Field& field : *type.record) all.push_back(&field);
+  const auto* attribute = DumpAttribute::Of(type);
+  if (!attribute || attribute->isAllOn()) return all;
+  for (const auto key : attribute->keys)
+    std::ranges::copy_if(all, std::back_inserter(named), [&](const Field* field) { return field->Name() == key; });
+  return named;
+}
 
 std::string ValueText(const ValueType& type, const void* value) {
   if (type.kind == Kind::Text) return *static_cast<const std::string*>(value);
@@ -35,7 +52,7 @@ struct Dumper {
       }
       case Kind::Record:
         Line(rank, name.empty() ? type.record->FullName() : name);
-        for (const Field& field : *type.record) Entry(*field.type, field.In(value), field.Name(), rank + 1);
+        for (const Field* field : ListedFields(type)) Entry(*field->type, field->In(value), field->Name(), rank + 1);
         return;
       case Kind::Array:
       case Kind::List: {
@@ -63,6 +80,18 @@ struct Dumper {
 };
 
 }  // namespace
+
+DumpAttribute::DumpAttribute(const ValueType& type, std::vector<std::string_view> keys)
+    : type(type), keys(std::move(keys)) {
+  Attributes().push_back(this);
+}
+DumpAttribute::~DumpAttribute() { std::erase(Attributes(), this); }
+
+const DumpAttribute* DumpAttribute::Of(const ValueType& type) {
+  for (const auto* attribute : Attributes())
+    if (attribute->type.record == type.record) return attribute;
+  return nullptr;
+}
 
 std::string DumpValue(const ValueType& type, const void* value, std::string_view name, int rank) {
   Dumper dumper;

@@ -24,6 +24,8 @@ TEST(ObjectExtensionTest, DumpsEverythingOneValueALine) {
             "    comment :: null\n"
             "    flags\n"
             "        shown :: True\n");
+  const DumpAttribute medalOnly(valueType<PrizeRecord>, {"medal"});
+  EXPECT_EQ(Dump(prize, "prize"), "prize\n    medal :: Silver\n");
 }
 
 }  // namespace LuskoCommon

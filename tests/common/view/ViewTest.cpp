@@ -2,12 +2,14 @@
 
 #include "common/core/AnimationRelays.h"
 #include "common/core/Followers.h"
+#include "common/core/StateMachineObservables.h"
 #include "common/util/ColorUtil.h"
 #include "common/util/SceneObjectUtil.h"
 #include "common/view/CameraEffectView.h"
 #include "common/view/TweenView.h"
 #include "common/view/ViewChanger.h"
 #include "engine/core/Frame.h"
+#include "engine/motion/AnimatorReader.h"
 #include "engine/ui/Image.h"
 
 namespace LuskoCommon {
@@ -20,10 +22,11 @@ struct ViewTest : testing::Test {
   }
 };
 
-struct Listener : Component, IAnimationEventReceiver, IAnimatorListener {
+struct Listener : Component, IAnimationEventReceiver, IAnimatorStateEnterHandler, IAnimatorStateExitHandler {
   std::string heard;
   void OnAnimationEvent(const std::string& eventName) override { heard += eventName; }
-  void OnStateEnter(Animator&, const AnimatorStateInfo& state, int) override { heard += "+" + state.name; }
+  void OnStateEnter(const AnimatorStateInfo& state, int) override { heard += "+" + state.name; }
+  void OnStateExit(const AnimatorStateInfo& state, int) override { heard += "-" + state.name; }
 };
 
 }  // namespace
@@ -75,6 +78,21 @@ TEST_F(ViewTest, RelaysTellTheNearestOneAbove) {
   animator->Play("Jump");
   Step(1);
   EXPECT_TRUE(listener->heard.starts_with("clap") && listener->heard.ends_with("+Jump")) << listener->heard;
+  animator->Play("Land");
+  Step(1);
+  EXPECT_TRUE(listener->heard.ends_with("-Jump+Land")) << listener->heard;
+}
+
+TEST_F(ViewTest, AStateMachineIsLeftThroughItsExit) {
+  const auto data = Json::Parse(R"({"states": {"Show": {"length": 0.3, "next": "Exit"}, "Exit": {}}})");
+  object->AddComponent<Animator>()->SetData(ReadAnimator(*data, "test"));
+  const auto observables = object->AddComponent<StateMachineObservables>();
+  std::string heard;
+  observables->OnStateMachineEnterObservable.Add([&] { heard += "("; });
+  observables->OnStateEnterObservable.Add([&](const AnimatorStateInfo& state) { heard += state.name; });
+  observables->OnStateMachineExitObservable.Add([&] { heard += ")"; });
+  Step(9);
+  EXPECT_EQ(heard, "(Show)");
 }
 
 TEST_F(ViewTest, ColoursFadeInStepsAndEndExactly) {
