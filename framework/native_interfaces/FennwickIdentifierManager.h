@@ -1,0 +1,11 @@
+#pragma once
+#include "framework/http/BriscUserInfo.h"
+
+namespace Korvo {
+
+// Whom a crash report names as its user.
+struct FennwickIdentifierManager {
+  static std::string UUID() { return BriscUserInfo::uuid; }
+};
+
+}  // namespace Korvo
