@@ -27,6 +27,12 @@ Ref<BaseController>& Current() {
 
 constexpr const char* commonScene = "Common";
 
+auto OnlyIn(std::string state, Callback<> callback) {
+  return [state = std::move(state), callback = std::move(callback)](Animator&, const AnimatorStateInfo& info, int) {
+    if (callback && info.IsName(state)) callback();
+  };
+}
+
 }  // namespace
 
 // A layer of a screen without animations of its own gets those of scenes/common/ScreenLayer.json.
@@ -60,6 +66,10 @@ bool BaseController::isButtonEnabled() { return BaseButtonAndTransitionManager::
 void BaseController::SetButtonEnabled(bool value) { BaseButtonAndTransitionManager::SetButtonEnabled(value); }
 
 const std::string& BaseController::SceneName() const { return GetObject().GetScene()->Name(); }
+
+bool BaseController::IsCoreScene(std::string_view sceneName) const {
+  return SceneKinds::IsCoreScene(sceneName.empty() ? SceneName() : sceneName);
+}
 
 // What a screen declares comes after the parts of this class, and so onto the page.
 SceneObject& BaseController::PartsObject() const {
@@ -100,6 +110,13 @@ Ref<Animator> BaseController::AnimatorOf(SceneObject& layer) {
   return animator;
 }
 
+void BaseController::SetAnimationEnterCallBack(SceneObject& target, const std::string& state, Callback<> callback) {
+  target.GetComponent<Animator>()->onStateEnter.Add(OnlyIn(state, std::move(callback)));
+}
+void BaseController::SetAnimationExitCallBack(SceneObject& target, const std::string& state, Callback<> callback) {
+  target.GetComponent<Animator>()->onStateExit.Add(OnlyIn(state, std::move(callback)));
+}
+
 Routine BaseController::LoadCommonScene() {
   static auto& load = *new std::optional<SceneLoad>;  // several screens may come up at once
   co_await NextFrame();
@@ -117,10 +134,7 @@ void BaseController::ShowCommonCanvases() {
   FooterCanvas::Instance()->UpdateFooter();
   TransitionCanvas::Instance()->SetActive(IsViewTransition());
   TouchParticleControllerExtension::Instance()->SetActiveTouchParticle(IsShowTouchParticle());
-  if (IsViewHeader()) {
-    UpdateCrystalAndGold();
-    UpdateGuildButtonAndGvgButton();
-  }
+  StartTask(AsyncUpdateHeader());
   HeaderCanvasAction();
 }
 
@@ -135,6 +149,7 @@ void BaseController::TakeOverMasks(bool movesInByItself) {
 // Coming back from a detail screen.
 void BaseController::OnEnable() {
   if (!isAliveScene) return;
+  Enter(GetObject().GetScene());
   TakeOverMasks(true);
   StartTask(ResetAliveScene());
   SetAnimatorFlag("TransitionIn", false);
@@ -143,9 +158,12 @@ void BaseController::OnEnable() {
   StartTransitionInAnimation();
 }
 
+// Whoever has brought this screen back still finds it in aliveSceneObj for the rest of the frame.
 Routine BaseController::ResetAliveScene() {
   co_await NextFrame();
   isAliveScene = false;
+  const auto below = ScreenBelow();
+  aliveSceneObj = below ? &below->GetObject() : nullptr;
 }
 
 void BaseController::SetAnimatorFlag(const char* name, bool value) {

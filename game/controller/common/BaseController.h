@@ -37,6 +37,7 @@ class BaseController : public Component,
                        public ScreenNames,
                        public ScreenHistory,
                        public SceneKinds,
+                       public ITransitionInitialize,
                        public EventHandler::Common::ITransitionSceneStartEventHandler,
                        public EventHandler::Common::ICommonEventHandler,
                        public EventHandler::Common::IBaseButtonEventHandler,
@@ -100,6 +101,8 @@ class BaseController : public Component,
   static void SetButtonEnabled(bool value);
 
   const std::string& SceneName() const;
+  // Without a name: this screen's own scene.
+  bool IsCoreScene(std::string_view sceneName = {}) const;
 
   // --- What a screen looks like; override or set before the base's OnCreate
 
@@ -116,15 +119,17 @@ class BaseController : public Component,
 
   // --- Moves between screens
 
-  // What the screen was entered with; comes after OnCreate and before OnStart. Not called without data.
-  virtual void Initialize(const BaseInitialData& data) {}
+  // What the screen was entered with; comes after OnCreate and before OnStart. Not called without data, nor for a
+  // quest's result, which takes its data from the history as it is created.
+  void Initialize(const BaseInitialData& data) override {}
 
-  // Loads the next screen over this one, which goes once the next one is there.
+  // Loads the next screen over this one, which goes once the next one is there. The callback runs then, or when the
+  // move has been refused; in that case this screen is still the Instance().
   void OnTransitionSceneStart(const std::string& sceneName, LoadMode mode = LoadMode::Additive,
                               Callback<> callback = {}) override;
   void OnTransitionSceneStart(const std::string& sceneName, const BaseInitialData& data, Callback<> callback = {},
                               float time = TransitionTime) override;
-  void OnTransitionSceneStart(SceneType sceneType, LoadMode mode = LoadMode::Additive);
+  virtual void OnTransitionSceneStart(SceneType sceneType, LoadMode mode = LoadMode::Additive);
   virtual void OnReloadSceneStart(const std::string& sceneName, const BaseInitialData& data, Callback<> callback = {},
                                   float time = TransitionTime);
   // Leaves no entry in the history: going back from there leads to where going back from here leads.
@@ -145,10 +150,16 @@ class BaseController : public Component,
     LoadMode mode = LoadMode::Additive;
     bool queue = true;  // adds an entry to the history
   };
-  // Every move goes through these two; an override acts before leaving and calls the base. What is asked for while the
-  // screen is leaving already is passed over.
+  // Every move goes through these two; an override acts before leaving and hands the sequence to the base's, at once or
+  // after its checks. Letting go of the sequence refuses the move, and so does a screen that is leaving already.
   virtual void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence);
   virtual Routine TransitionSequence(Transition transition);
+  // The player stays and can go on: the masks of a move are lifted, the footer is as it was, and the callback runs. For
+  // overrides that turn a move down before it has a sequence.
+  void RefuseTransition(const Callback<>& callback = {});
+
+  // The root of the screen that waits below the current one. Activating it brings that screen back.
+  [[clang::no_destroy]] static inline Ref<SceneObject> aliveSceneObj;
 
   void StartTransitionInAnimation(Callback<> onfinish = {});
   // For screens whose mask is to stay until the animation has ended.
@@ -169,6 +180,11 @@ class BaseController : public Component,
     return dynamic_cast<T*>(TopPopup().Get());
   }
   void AddAndroidBackKeyActionToLastPopup(Callback<> backKeyAction);
+  // A screen may open every common popup but those that it has unset and not set again.
+  void OnSetCommonPopup(const std::vector<std::string>& commonPopupViews);
+  void OnUnsetCommonPopup(const std::vector<std::string>& commonPopupViews);
+  // The prefabs of the screen's own popups that don't stand in its folder, by the names that they are opened with.
+  std::map<std::string, std::string> popupMap;
 
   void OnShowErrorPopup(const std::vector<BriscResError>& errors, Callback<> okAction = {});
   void OnShowErrorPopup(const BriscResError& error, Callback<> okAction = {});
@@ -193,6 +209,7 @@ class BaseController : public Component,
   void OnHeaderCoinButtonClicked() override;
   void OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) override;
   void OnClickFooterButton(FooterButtonType footerButtonType) override;
+  Routine AsyncUpdateHeader();  // the two below, when the screen has a header
   void UpdateCrystalAndGold();
   void UpdateGuildButtonAndGvgButton();
   // Opens the chat, with a partner when one is given.
@@ -202,6 +219,8 @@ class BaseController : public Component,
 
   void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
   void OnClickCard(int cardMstId, int cardDataId, Ref<Component> view) override;
+  void OnPressCardInternal(int cardMstId, int cardDataId, Ref<Component> view, bool isAdditive, bool isLimitStory,
+                           bool isShowProtectIcon);
   void OnPressCharacter(CharacterModelPtr characterModel) override;
   virtual void OnClickCharacter(CharacterModelPtr characterModel);
   void OnClickBattleCharacterMultiple(CharacterModelPtr characterModel) override;
@@ -244,6 +263,8 @@ class BaseController : public Component,
   static std::string GetContactUsUrlSuffix(LanguageType language);
   // Once on each device; false when there was nothing to show.
   bool CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(int miniTutorialType);
+  static void ViewDebugTool();  // of the current screen, when it has one
+  static bool orHigheriOSVersion(int majorVersion, int minorVersion, int bugfixVersion) { return false; }
 
   TaskHandle StartCoroutineFromController(Routine task) override;
   void StopCoroutineFromController(const TaskHandle& task) override;
@@ -252,9 +273,12 @@ class BaseController : public Component,
   void OnSendInstance(Ref<Manager::Common::BasePlayManager> basePlayManager) override;
   virtual void SetUiManagerInstance(Ref<Manager::Common::BaseUiManager> baseUiManager) {}
   virtual void SetPlayManagerInstance(Ref<Manager::Common::BasePlayManager> basePlayManager) {}
-  // States of the animators of the page and the front layer.
+  // States of the animators of the page and the front layer, and of those that have a ControllerFsm beside them.
   virtual void OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
   virtual void OnExitState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
+  // Each time the target's animator enters or leaves the state, for as long as the animator lives.
+  static void SetAnimationEnterCallBack(SceneObject& target, const std::string& state, Callback<> callback);
+  static void SetAnimationExitCallBack(SceneObject& target, const std::string& state, Callback<> callback);
 
   // --- The parts of the scene
 
@@ -270,11 +294,13 @@ class BaseController : public Component,
   bool isAnimation = false;        // the back key is ignored meanwhile
   bool isAliveTransition = false;  // this screen has opened a detail screen
   bool isAliveScene = false;       // it waits below that
-  Ref<SceneObject> aliveSceneObj;  // the screen that waits below this one
 
  protected:
   void OnCreate() override;
   void OnEnable() override;
+
+  // The last step of a move to a detail screen, which has been loaded: it takes over, and this one waits below it.
+  void WaitBelow(const Ref<Scene>& detailScene, const BaseInitialData& data);
 
  private:
   SceneObject& PartsObject() const override;
@@ -292,16 +318,21 @@ class BaseController : public Component,
   void ResolveDuplicateScenesProblem(bool mustReturnToLoginScene);
 
   void StartTransition(Transition transition);
+  Routine Refusable(Routine sequence, Callback<> callback = {});
+  Routine BackSequence();
   Routine CleanUpChatForTransition(std::string sceneName, Routine transitionSequence);
   Routine AliveTransitionSequence(Transition transition, bool isAnimation);
   Routine ReturnToAliveScene();
   Routine AddSequence(std::string sceneName, Callback<> callback);
-  bool CanLoad(const std::string& sceneName);
+  void LiftMasksOfRefused();
+  Ref<BaseController> ScreenBelow() const;
   static Ref<BaseController> Enter(const Ref<Scene>& scene);
   void UnloadWithScreensBelow();
   void UnloadCoreAdditionalScenes();
 
   Ref<View::Common::PopupView> TopPopup() const;
+  Ref<View::Common::PopupView> CreatePopup(const std::string& name, const BaseInitialData& data,
+                                           const std::string& path);
   void EndPopupAnimation(const Callback<>& callback);
   static Routine LoadFlag(int code, std::shared_ptr<FlagDictionary> flags);
   Routine EndHiding(TaskHandle parallel, Callback<> onComplete);
@@ -312,6 +343,7 @@ class BaseController : public Component,
   static inline bool isSceneWithData = false;  // the current screen was entered with data
 
   TaskHandle move;  // to another screen
+  std::vector<std::string> unsetCommonPopups;
   bool isStartDebugErrorPopup = false;
   BackType viewBackType = BackType::Default;
   bool isViewHeader = true;

@@ -37,15 +37,46 @@ class BaseInitialData {
     return (visit(As<Types>()) || ...);
   }
 
+  // How a screen changes what another one is entered with, without knowing its structure:
+  //   GetPreviousSceneInitialData().AddInitialData(chosenCard);
+  // Each calls the structure's operation of the same name and arguments, and does nothing when there is none.
+  void AddInitialData(const BaseInitialData& addedData) const { Change(Operation::Add, addedData); }
+  void RemoveInitialData() const { Change(Operation::Remove, {}); }
+  void UpdateInitialData() const { Change(Operation::Update, {}); }
+
  private:
+  enum class Operation { Add, Remove, Update };
+  void Change(Operation operation, const BaseInitialData& added) const {
+    if (held) held->ChangeHeldData(operation, added);
+  }
+
   struct Held {
     virtual ~Held() = default;
+    virtual void ChangeHeldData(Operation operation, const BaseInitialData& added) = 0;
   };
   template <class T>
   struct Holder final : Held, T {
     explicit Holder(T data) : T(std::move(data)) {}
+    void ChangeHeldData(Operation operation, const BaseInitialData& added) override {
+      T& data = *this;
+      if constexpr (requires { data.AddInitialData(added); })
+        if (operation == Operation::Add) data.AddInitialData(added);
+      if constexpr (requires { data.RemoveInitialData(); })
+        if (operation == Operation::Remove) data.RemoveInitialData();
+      if constexpr (requires { data.UpdateInitialData(); })
+        if (operation == Operation::Update) data.UpdateInitialData();
+    }
   };
   std::shared_ptr<Held> held;
 };
+
+namespace Controller::Common {
+
+class ITransitionInitialize {
+ public:
+  virtual void Initialize(const BaseInitialData& data) = 0;
+};
+
+}  // namespace Controller::Common
 
 }  // namespace Varek

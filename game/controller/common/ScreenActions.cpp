@@ -59,6 +59,11 @@ void BaseController::OnHeaderCoinButtonClicked() { OnTransitionSceneStart(SceneT
 void BaseController::OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) {
   PENDING("shows a guild battle again");
 }
+Routine BaseController::AsyncUpdateHeader() {
+  if (!IsViewHeader()) co_return;
+  UpdateCrystalAndGold();
+  UpdateGuildButtonAndGvgButton();
+}
 void BaseController::UpdateCrystalAndGold() {
   if (const auto user = UserModelRepository::GetOwn()) HeaderCanvas::Instance()->SetupCrystalAndGold(*user);
 }
@@ -72,6 +77,10 @@ void BaseController::SetUpChatExtension(int targetUserId, const std::string& tar
 }
 
 void BaseController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
+  OnPressCardInternal(cardMstId, cardDataId, std::move(view), true, false, true);
+}
+void BaseController::OnPressCardInternal(int cardMstId, int cardDataId, Ref<Component> view, bool isAdditive,
+                                         bool isLimitStory, bool isShowProtectIcon) {
   PENDING("shows a card's details");
 }
 void BaseController::OnClickCard(int cardMstId, int cardDataId, Ref<Component> view) {

@@ -1,4 +1,6 @@
 // The popups of BaseController, and the web pages in them.
+#include <algorithm>
+
 #include "engine/core/Log.h"
 #include "framework/http/BriscResContainer.h"
 #include "game/controller/common/BaseController.h"
@@ -6,19 +8,39 @@
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/web_view/WebViewPopupParts.h"
 
 namespace Varek::Controller::Common {
 
 using EventHandler::WebView::WebPage;
 
 // A popup of the screen itself comes before a common one of the same name.
+Ref<PopupView> BaseController::CreatePopup(const std::string& name, const BaseInitialData& data,
+                                           const std::string& path) {
+  if (path.empty()) {
+    if (const auto mapped = popupMap.find(name); mapped != popupMap.end())
+      return popupList->CreateFrom(mapped->second, data);
+    if (popupList->HasPagePopup(name)) return popupList->Create(name, data);
+  }
+  if (!std::ranges::count(unsetCommonPopups, name)) return popupList->CreateCommon(name, data, path);
+  Log::Error("ポップアップは見つかりませんでした：{}", name);
+  return {};
+}
+
+void BaseController::OnSetCommonPopup(const std::vector<std::string>& commonPopupViews) {
+  for (const auto& name : commonPopupViews) std::erase(unsetCommonPopups, name);
+}
+void BaseController::OnUnsetCommonPopup(const std::vector<std::string>& commonPopupViews) {
+  unsetCommonPopups.insert(unsetCommonPopups.end(), commonPopupViews.begin(), commonPopupViews.end());
+}
+
 void BaseController::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data, Callback<> callback,
                                  const std::string& path) {
-  const bool isPagePopup = path.empty() && popupList->HasPagePopup(pagePopupName);
-  const auto popup =
-      isPagePopup ? popupList->Create(pagePopupName, data) : popupList->CreateCommon(pagePopupName, data, path);
-  if (!popup) return;
+  const auto popup = CreatePopup(pagePopupName, data, path);
+  if (!popup) {
+    if (!move.IsRunning()) LiftMasksOfRefused();
+    if (callback) callback();
+    return;
+  }
   const auto masks = EventMaskCanvas::Instance();
   masks->HideAllMasks();
   masks->Show(MaskType::Popup);
@@ -86,7 +108,7 @@ void BaseController::OnShowAnnounce(int announceMstId) {
 void BaseController::OnMaintenanceAnnounceButtonClick() { OnShowWebView(webViewPopupName, {.url = announceUrl}); }
 
 void BaseController::OnHideWebView() {
-  if (const auto popup = GetCurrentPopupView<WebViewPopupParts>()) OnHidePopupImmediate(popup);
+  if (popupList->IsShowWebView()) OnHidePopupImmediate(TopPopup());
 }
 
 void BaseController::OnWebViewYesButtonClicked(Callback<> yesAction) {

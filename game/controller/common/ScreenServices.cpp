@@ -42,8 +42,12 @@ void BaseController::DebugErrorPopup() {
                                          .okAct = [] { SceneManager::Load(defaultScene, LoadMode::Replace); }});
 }
 
+void BaseController::ViewDebugTool() { PENDING("shows the screen's debug tool (DebugParts)"); }
+
+namespace {
+
 // The language, the region and the account's move to another server are the device's, not the player's.
-void BaseController::OnClearCache(Callback<> preAct) {
+void ClearPlayersSettings() {
   struct Setting {
     const char* key;
     int fallback;
@@ -52,7 +56,6 @@ void BaseController::OnClearCache(Callback<> preAct) {
       {"QUARNLanguageType", -1}, {"CountryCode", -1}, {"AccessServerType", 1}, {"Server#Migration#Status", 1}};
   constexpr const char* migrationId = "Server#Migration#Id";
 
-  if (preAct) preAct();
   std::vector<int> values;
   for (const auto& [key, fallback] : kept) values.push_back(Preferences::GetInt(key, fallback));
   const std::string id = Preferences::GetText(migrationId);
@@ -60,10 +63,20 @@ void BaseController::OnClearCache(Callback<> preAct) {
   for (size_t i = 0; i < values.size(); i++) Preferences::SetInt(kept[i].key, values[i]);
   if (!id.empty()) Preferences::SetText(migrationId, id);
   Preferences::Save();
+}
 
-  Protect("OnClearCache", [] { Rdb::Instance().DeleteAllLocalDBFile(); });
-  DataFolders::Wipe(DataFolder::Bundles);
-  DataFolders::Wipe(DataFolder::Files);
+}  // namespace
+
+void BaseController::OnClearCache(Callback<> preAct) {
+  try {
+    if (preAct) preAct();
+    ClearPlayersSettings();
+    Rdb::Instance().DeleteAllLocalDBFile();
+    DataFolders::Wipe(DataFolder::Bundles);
+    DataFolders::Wipe(DataFolder::Files);
+  } catch (const std::exception& failure) {
+    Log::Error("OnClearCache Error : {}", failure.what());
+  }
 }
 
 std::string BaseController::GetContactUsUrl() {

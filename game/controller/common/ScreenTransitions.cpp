@@ -8,6 +8,36 @@
 
 namespace Varek::Controller::Common {
 
+namespace {
+
+// Acts when it is destroyed without having been dismissed.
+class Refusal {
+ public:
+  explicit Refusal(Callback<> action) : action(std::move(action)) {}
+  Refusal(Refusal&& other) noexcept : action(std::exchange(other.action, {})) {}
+  ~Refusal() {
+    if (action) Protect("a refused move", action);
+  }
+  void Dismiss() { action = {}; }
+
+ private:
+  Callback<> action;
+};
+
+// A routine that is dropped unstarted still destroys its parameters.
+Routine RunOrRefuse(Routine sequence, Refusal refusal) {
+  refusal.Dismiss();
+  co_await sequence;
+}
+
+bool CanLoad(const std::string& sceneName) {
+  if (SceneManager::IsKnown(sceneName)) return true;
+  Log::Error("There is no screen \"{}\" to go to", sceneName);
+  return false;
+}
+
+}  // namespace
+
 void BaseController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
   if (sceneName == "CardMerge" || sceneName == "LimitBreak" || sceneName == "Evolution")
     PENDING("lets the player choose the card first that is to grow");
@@ -37,22 +67,50 @@ void BaseController::DoNotAddQueueDataTransitionSceneStart(SceneType sceneType, 
 
 void BaseController::OnAliveTransitionSceneStart(const std::string& sceneName, const BaseInitialData& data, float time,
                                                  bool isAnimation) {
-  isAliveTransition = true;
+  const auto onRefused = [this, before = std::exchange(isAliveTransition, true)] {
+    if (!move.IsRunning()) isAliveTransition = before;
+  };
   SetButtonEnabled(false);
-  StartTask(CleanUpChatForTransition(
-      sceneName, AliveTransitionSequence({.sceneName = sceneName, .data = data, .time = time}, isAnimation)));
+  auto sequence = AliveTransitionSequence({.sceneName = sceneName, .data = data, .time = time}, isAnimation);
+  StartTask(CleanUpChatForTransition(sceneName, Refusable(std::move(sequence), Guarded(this, onRefused))));
 }
 
 void BaseController::StartTransition(Transition transition) {
   if (const auto footer = FooterCanvas::Instance()) footer->DisableFooterBetweenTransition();
   const std::string sceneName = transition.sceneName;
-  StartTask(CleanUpChatForTransition(sceneName, TransitionSequence(std::move(transition))));
+  const Callback<> callback = transition.callback;
+  StartTask(CleanUpChatForTransition(sceneName, Refusable(TransitionSequence(std::move(transition)), callback)));
+}
+
+Routine BaseController::Refusable(Routine sequence, Callback<> callback) {
+  return RunOrRefuse(std::move(sequence), Refusal([screen = Ref(this), callback = std::move(callback)] {
+                       if (screen) screen->RefuseTransition();
+                       if (callback) callback();
+                     }));
+}
+
+// While the screen leaves another way, or has left, masks and footer belong to that move.
+void BaseController::RefuseTransition(const Callback<>& callback) {
+  if (!move.IsRunning() && GetObject().IsActive()) {
+    LiftMasksOfRefused();
+    SetButtonEnabled(true);
+    if (const auto footer = FooterCanvas::Instance()) footer->CancelTransition();
+  }
+  if (callback) callback();
+}
+
+// Those that a screen raises and leaves to the next screen or popup. Calls and popups lift their own.
+void BaseController::LiftMasksOfRefused() {
+  for (const auto type : {MaskType::Tips, MaskType::Ending, MaskType::Scene, MaskType::Transition})
+    EventMaskCanvas::Instance()->Hide(type);
 }
 
 // The next screen's chat opens a connection of its own.
 Routine BaseController::CleanUpChatForTransition(std::string sceneName, Routine transitionSequence) {
-  if (chatExtension) PENDING("leaves the chat rooms");
+  const bool exists = CanLoad(sceneName);
+  if (exists && chatExtension) PENDING("leaves the chat rooms");
   co_await NextFrame();
+  if (!exists) co_return;
   ReflectorConnector::Instance().Close();
   PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
@@ -66,8 +124,12 @@ void BaseController::PreTransitionSequence(const std::string& sceneName, Routine
 }
 
 Routine BaseController::TransitionSequence(Transition transition) {
+  if (!CanLoad(transition.sceneName)) {
+    move = {};  // this very one
+    RefuseTransition(transition.callback);
+    co_return;
+  }
   isSceneWithData = false;
-  if (!CanLoad(transition.sceneName)) co_return;
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (transition.queue) AddQueueData({transition.sceneName, transition.data});
   StartTransitionOutAnimation();
@@ -84,18 +146,9 @@ Routine BaseController::TransitionSequence(Transition transition) {
   const auto next = Enter(load.GetScene());
   if (transition.data) {
     isSceneWithData = true;
-    if (next) next->Initialize(transition.data);
+    if (next && transition.sceneName != NameOf(SceneType::QuestResult)) next->Initialize(transition.data);
   }
   if (transition.callback) transition.callback();
-}
-
-// A screen that can't be loaded leaves the player where he is.
-bool BaseController::CanLoad(const std::string& sceneName) {
-  if (SceneManager::IsKnown(sceneName)) return true;
-  Log::Error("There is no screen \"{}\" to go to", sceneName);
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
-  SetButtonEnabled(true);
-  return false;
 }
 
 Ref<BaseController> BaseController::Enter(const Ref<Scene>& scene) {
@@ -105,13 +158,24 @@ Ref<BaseController> BaseController::Enter(const Ref<Scene>& scene) {
   return controller;
 }
 
+// The newest one that waits, of those loaded before this one.
+Ref<BaseController> BaseController::ScreenBelow() const {
+  Ref<BaseController> below;
+  for (const auto& scene : SceneManager::Loaded()) {
+    if (scene.Get() == GetObject().GetScene()) break;
+    if (const auto screen = ControllerOf(*scene); screen && !screen->GetObject().IsActive()) below = screen;
+  }
+  return below;
+}
+
 void BaseController::UnloadWithScreensBelow() {
   for (Ref<BaseController> screen = this; screen;) {
     screen->UnloadCoreAdditionalScenes();
     Scene* scene = screen->GetObject().GetScene();
-    screen = screen->aliveSceneObj ? ControllerOf(*screen->aliveSceneObj->GetScene()) : nullptr;
+    screen = screen->ScreenBelow();
     SceneManager::Unload(scene);
   }
+  aliveSceneObj = nullptr;
 }
 
 void BaseController::UnloadCoreAdditionalScenes() {
@@ -119,41 +183,45 @@ void BaseController::UnloadCoreAdditionalScenes() {
 }
 
 Routine BaseController::AliveTransitionSequence(Transition transition, bool isAnimation) {
-  if (!CanLoad(transition.sceneName)) co_return;
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (isAnimation) StartTransitionOutAnimation();
   co_await Engine::Seconds(transition.time);
   const SceneLoad load = SceneManager::Load(transition.sceneName);
   co_await load;
-  const auto next = Enter(load.GetScene());
-  next->aliveSceneObj = &GetObject();
+  WaitBelow(load.GetScene(), transition.data);
+}
+
+void BaseController::WaitBelow(const Ref<Scene>& detailScene, const BaseInitialData& data) {
+  const auto next = Enter(detailScene);
+  aliveSceneObj = &GetObject();
   isAliveScene = true;
   GetObject().SetActive(false);
-  if (transition.data) next->Initialize(transition.data);
+  if (data) next->Initialize(data);
 }
 
 void BaseController::OnTransitionSceneBackStart() {
   if (move.IsRunning()) return;
   SetButtonEnabled(false);
-  if (aliveSceneObj) {
-    PreTransitionSequence(aliveSceneObj->GetScene()->Name(), ReturnToAliveScene());
-    return;
-  }
-  auto entries = AfterGoingBack();
-  const QueueData target = entries.back();
-  if (!CanLoad(target.scene)) return;
-  queueDatas() = std::move(entries);
-  PreTransitionSequence(target.scene,
-                        TransitionSequence({.sceneName = target.scene, .data = target.initial, .queue = false}));
+  if (const auto below = ScreenBelow())
+    return PreTransitionSequence(below->SceneName(), Refusable(ReturnToAliveScene()));
+  const std::string target = AfterGoingBack().back().scene;
+  if (!CanLoad(target)) return RefuseTransition();
+  PreTransitionSequence(target, Refusable(BackSequence()));
+}
+
+// The history changes only now that the screen has agreed to leave.
+Routine BaseController::BackSequence() {
+  queueDatas() = AfterGoingBack();
+  const QueueData target = queueDatas().back();
+  co_await TransitionSequence({.sceneName = target.scene, .data = target.initial, .queue = false});
 }
 
 Routine BaseController::ReturnToAliveScene() {
   StartTransitionOutAnimation();
   co_await Engine::Seconds(TransitionTime);
-  const auto below = aliveSceneObj;
+  const auto below = ScreenBelow();
   SceneManager::Unload(GetObject().GetScene());
-  Enter(below->GetScene());
-  below->SetActive(true);
+  below->GetObject().SetActive(true);
 }
 
 void BaseController::OnAddSceneStart(const std::string& sceneName, Callback<> callback) {

@@ -14,6 +14,7 @@
 #include "framework/http/WWW.h"
 #include "game/config/AppConfig.h"
 #include "game/config/ViewDefine.h"
+#include "game/controller/common/ControllerFsm.h"
 #include "game/controller/login/PreLoginData.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
@@ -62,7 +63,7 @@ void LoginMenuController::OnCreate() {
   PENDING("follows links into the game");
   BaseController::OnCreate();
   changeLanguageEventHandler->tellsEndOfSupport = false;
-  companyLogoParts->animator->onStateEnter.Add({this, &LoginMenuController::OnEnterState});
+  companyLogoParts->animator->GetObject().AddComponent<ControllerFsm>();
 }
 
 void LoginMenuController::OnStart() { preparation = StartTask(PrepareTitle()); }

@@ -36,7 +36,8 @@ class ITransitionSceneStartEventHandler {
 
 class IPopupShowEventHandler {
  public:
-  // The callback runs when the popup has appeared. With a path the popup comes from that resource folder.
+  // The callback runs when the popup has appeared, or at once when it can't be opened. With a path the popup comes from
+  // that resource folder.
   virtual void OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data = {}, Callback<> callback = {},
                            const std::string& path = {}) = 0;
 };
@@ -77,6 +78,8 @@ class ICoroutineEventHandler {
  public:
   virtual TaskHandle StartCoroutineFromController(Routine task) = 0;
   virtual void StopCoroutineFromController(const TaskHandle& task) = 0;
+  TaskHandle OnStartCoroutineFromController(Routine task) { return StartCoroutineFromController(std::move(task)); }
+  void OnStopCoroutineFromController(const TaskHandle& task) { StopCoroutineFromController(task); }
 };
 
 class IAndroidBackKeyEventHandler {

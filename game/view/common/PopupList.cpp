@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "engine/motion/Tween.h"
+#include "game/view/web_view/WebViewPopupParts.h"
 
 namespace Varek::View::Common {
 
@@ -81,6 +82,8 @@ bool PopupList::IsOpen(const Ref<PopupView>& popupView) const {
 }
 
 Ref<PopupView> PopupList::Popup() const { return popupList.empty() ? Ref<PopupView>() : popupList.back(); }
+
+bool PopupList::IsShowWebView() const { return dynamic_cast<WebViewPopupParts*>(Popup().Get()); }
 
 void PopupList::UpdatePopupMask() {
   const auto top = Popup();

@@ -22,6 +22,7 @@ class PopupList : public Component {
   // One that all screens share, or one of another folder.
   Ref<PopupView> CreateCommon(const std::string& popupName, const BaseInitialData& data = {},
                               const std::string& path = {});
+  Ref<PopupView> CreateFrom(const std::string& path, const BaseInitialData& data);  // the prefab's whole path
 
   // The action runs when the popup has appeared.
   void Show(const Ref<PopupView>& popupView, Callback<> action = {});
@@ -31,6 +32,7 @@ class PopupList : public Component {
 
   Ref<PopupView> Popup() const;  // the top one
   bool IsOpen(const Ref<PopupView>& popupView) const;
+  bool IsShowWebView() const;  // the top one is a web page
   int ActivePopupCount() const { return static_cast<int>(popupList.size()); }
 
   // Whether the screen behind the top popup is dimmed.
@@ -41,7 +43,6 @@ class PopupList : public Component {
 
  private:
   std::string FindPagePopup(const std::string& popupName) const;
-  Ref<PopupView> CreateFrom(const std::string& path, const BaseInitialData& data);
   bool Remove(const Ref<PopupView>& popupView);
   void UpdatePopupMask();
   void FadeMask(float from, float to);

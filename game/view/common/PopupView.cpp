@@ -14,7 +14,6 @@ namespace Varek::View::Common {
 namespace {
 constexpr Vector2 below{0, -170};
 constexpr double expandTime = 0.5, shrinkTime = 0.25;
-constexpr float smaller = 0.94f;
 }  // namespace
 
 void PopupView::DoShow(SceneObject& container, Callback<> action, float delay) {
@@ -33,10 +32,7 @@ void PopupView::PrepareToAppear() {
   if (!canvasGroup) canvasGroup = GetObject().AddComponent<CanvasGroup>();
   auto& transform = GetObject().GetTransform();
   switch (animationType) {
-    case PopupAnimationType::Expand:
-      transform.SetLocalPosition(below);
-      transform.SetScale({smaller, smaller});
-      [[fallthrough]];
+    case PopupAnimationType::Expand: transform.SetLocalPosition(below); [[fallthrough]];
     case PopupAnimationType::Fade: canvasGroup->SetAlpha(0); break;
     case PopupAnimationType::Slide: transform.SetLocalPosition({ScreenWidth(), 0}); break;
     case PopupAnimationType::None: break;
@@ -60,7 +56,6 @@ void PopupView::PopupAnimation(Callback<> action, bool show) {
     case PopupAnimationType::Expand: {
       const double seconds = show ? expandTime : shrinkTime;
       fade(seconds);
-      run(Tween::Scale(object, show ? 1 : smaller, seconds)).SetEase(show ? Ease::OutBack : Ease::OutQuart);
       run(Tween::MoveLocal(object, show ? Vector2() : below, seconds)).SetEase(Ease::OutQuart).OnComplete(action);
       break;
     }

@@ -1,16 +1,18 @@
 #include "game/view/common/TransitionButtons.h"
 
+#include "game/controller/common/BaseController.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 
 namespace Varek::View::Common {
 
 void TransitionSceneButton::Execute(ITransitionSceneStartEventHandler& controller) {
-  if (const auto footer = FooterCanvas::Instance()) footer->UpdateFooter(sceneName.Get());
+  if (const auto footer = FooterCanvas::Instance()) footer->ShowDestination(sceneName.Get());
   controller.OnTransitionSceneStart(sceneName, Mode());
 }
 
 void TransitionSceneButtonWithAction::Execute(ITransitionSceneStartEventHandler& controller) {
-  controller.OnTransitionSceneStart(sceneName, Mode(), Guarded(this, [this] {
+  controller.OnTransitionSceneStart(sceneName, Mode(), Guarded(this, [this, from = BaseController::Instance()] {
+                                      if (BaseController::Instance() == from) return;  // refused
                                       GetObject().SetActive(false);
                                       targetObj->SetActive(true);
                                     }));

@@ -9,6 +9,8 @@ namespace Varek::View::CommonCanvas {
 class CanvasScalerExtension : public Component {
  public:
   static constexpr float TopStrip = 64, BottomStrip = 40;
+  // How much lower views put what lies outside such a layer and is to stay in line with it.
+  static constexpr float AndroidLongPhoneYOffset = 20;
 
  protected:
   void OnCreate() override {

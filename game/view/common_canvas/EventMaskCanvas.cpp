@@ -105,7 +105,7 @@ void EventMaskCanvas::SetColor(bool isColor) {
 
 void EventMaskCanvas::OnPause(bool isPaused) {
   const auto screen = BaseController::Instance();
-  if (screen && !screen->IsCoreScene(screen->SceneName())) applicationPauseMask->GetObject().SetActive(!isPaused);
+  if (screen && !screen->IsCoreScene()) applicationPauseMask->GetObject().SetActive(!isPaused);
 }
 
 // --- Words and gauge

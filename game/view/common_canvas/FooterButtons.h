@@ -17,6 +17,7 @@ class FooterButtonView : public BaseButton<ITransitionSceneStartEventHandler> {
 
   // Highlighted while the player is in its area.
   void SetForegroundState(bool isCurrent) { foregroundFooterImage->GetObject().SetActive(isCurrent); }
+  bool IsForeground() const { return foregroundFooterImage->GetObject().IsActiveSelf(); }
 
  protected:
   void Execute(ITransitionSceneStartEventHandler& controller) override;

@@ -60,12 +60,25 @@ void FooterCanvas::OnCreate() {
 void FooterCanvas::UpdateFooter() { UpdateFooter(BaseController::Instance()->SceneName()); }
 
 void FooterCanvas::UpdateFooter(std::string_view sceneName) {
-  const auto current = static_cast<size_t>(TabOf(sceneName));
-  for (size_t i = 0; i < footerParts->footerButtonViewList.size(); i++)
-    footerParts->footerButtonViewList[i]->SetForegroundState(current == i + 1);
+  SetFooter(TabOf(sceneName));
   ActivateGachaConduction(false);
   ActivateGachaBadgeImage(false);
   DisableFooterQuestBellBadge();
+}
+
+void FooterCanvas::SetFooter(FooterButtonType current) {
+  currentTab = current;
+  Highlight(current);
+}
+
+void FooterCanvas::Highlight(FooterButtonType tab) {
+  for (size_t i = 0; i < footerParts->footerButtonViewList.size(); i++)
+    footerParts->footerButtonViewList[i]->SetForegroundState(static_cast<size_t>(tab) == i + 1);
+}
+
+void FooterCanvas::CancelTransition() {
+  Highlight(currentTab);
+  EnableFooterAll();
 }
 
 void FooterCanvas::DisableFooterBetweenTransition() {
@@ -93,7 +106,7 @@ void FooterCanvas::Fade(bool isIn) {
 void FooterButtonView::Execute(ITransitionSceneStartEventHandler& controller) {
   const auto footer = FooterCanvas::Instance();
   if (footer->IsLocked() || BaseController::Instance()->SceneName() == sceneName.Get()) return;
-  footer->UpdateFooter(sceneName.Get());
+  footer->ShowDestination(sceneName.Get());
   controller.OnTransitionSceneStart(sceneName);
 }
 

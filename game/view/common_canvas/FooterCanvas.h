@@ -26,9 +26,13 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
   // The area that a screen belongs to.
   static FooterButtonType TabOf(std::string_view sceneName);
 
-  // Highlights the tab of the current screen, or of the one that the player is on the way to. Takes all badges away.
+  // Highlights the tab of the current screen, or of another one. Takes all badges away.
   void UpdateFooter();
   void UpdateFooter(std::string_view sceneName);
+  void SetFooter(FooterButtonType current);
+  // Highlights the tab that the player is on the way to, until he is there or the move is cancelled.
+  void ShowDestination(std::string_view sceneName) { Highlight(TabOf(sceneName)); }
+  void CancelTransition();
 
   // Called when a move begins: no tab reacts for half a second.
   void DisableFooterBetweenTransition();
@@ -47,6 +51,7 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
   void OnCreate() override;
 
  private:
+  void Highlight(FooterButtonType tab);
   void Fade(bool isIn);
 
   WIRED_SELF(CanvasGroup, group);
@@ -54,6 +59,7 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
   WIRED(FooterParts, footerParts);
 
   Tween fadeAnimationTweener;
+  FooterButtonType currentTab = FooterButtonType::None;
   double lockedUntil = 0;
 };
 

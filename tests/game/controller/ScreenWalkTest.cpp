@@ -10,6 +10,7 @@
 #include "game/view/common/PopupList.h"
 #include "game/view/common/ScenarioChoicePopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/FooterCanvas.h"
 
 namespace Varek::Controller::Common {
 namespace {
@@ -18,10 +19,17 @@ class WalkController : public BaseController {
  public:
   struct InitialData {
     int step = 0;
+    void AddInitialData(const BaseInitialData& added) { step += added.As<InitialData>()->step; }
   };
   WIRED(ScrollView, list);
   int step = -1;
+  bool asksFirst = false;
+  Routine heldBack;
 
+  void PreTransitionSequence(const std::string& sceneName, Routine sequence) override {
+    if (!asksFirst) return BaseController::PreTransitionSequence(sceneName, std::move(sequence));
+    heldBack = std::move(sequence);
+  }
   void OnStart() override { list->Content()->GetTransform().SetSize({100, 3000}); }
   void Initialize(const BaseInitialData& data) override {
     if (const auto* initial = data.As<InitialData>()) step = initial->step;
@@ -32,6 +40,7 @@ SCENE("Walk0", WalkController);
 SCENE("Walk1", WalkController);
 SCENE("Walk2", WalkController);
 SCENE("WalkDetail", WalkController);
+SCENE("QuestResult", WalkController);
 SCENE("Scenario", WalkController);
 
 void RunFor(double seconds) {
@@ -161,6 +170,62 @@ TEST_F(ScreenWalk, WithoutSuchAScreenThePlayerStaysAndCanGoElsewhere) {
   EXPECT_EQ(Screens(), Names{"Walk1"});
 }
 
+TEST_F(ScreenWalk, ARefusedMoveLeavesEverythingAsItWasAndCallsBack) {
+  Current()->OnTransitionSceneStart("Mypage");
+  RunFor(1);
+  const auto screen = Current();
+  const auto footer = FooterCanvas::Instance();
+  const auto tabs = footer->GetComponentInChildren<View::CommonCanvas::FooterParts>();
+  int told = 0;
+  const std::function<void()> moves[] = {
+      [&] { screen->OnTransitionSceneStart("NoSuchScreen", LoadMode::Additive, [&] { told++; }); },
+      [&] { screen->OnTransitionSceneStart("Walk1", WalkController::InitialData{}, [&] { told++; }); },
+      [&] { screen->OnAliveTransitionSceneStart("WalkDetail", {}); }, [&] { screen->OnTransitionSceneBackStart(); }};
+  screen->asksFirst = true;
+  for (const auto& move : moves) {
+    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    footer->ShowDestination("DeckTop");
+    move();
+    RunFor(0.2);
+    screen->heldBack = {};
+    EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+    EXPECT_TRUE(BaseController::isButtonEnabled());
+    EXPECT_EQ(BaseController::queueDatas().size(), 2u);
+    EXPECT_TRUE(tabs->footerButtonViewList[0]->IsForeground() && !tabs->footerButtonViewList[2]->IsForeground());
+  }
+  EXPECT_EQ(told, 2);
+  EXPECT_FALSE(screen->isAliveTransition);
+
+  screen->OnTransitionSceneBackStart();
+  RunFor(1);
+  screen->BaseController::PreTransitionSequence("Walk0", std::move(screen->heldBack));
+  RunFor(1);
+  EXPECT_EQ(Screens(), Names{"Walk0"});
+}
+
+TEST_F(ScreenWalk, AKeptScreenBringsItselfBack) {
+  const auto kept = Current();
+  kept->OnAliveTransitionSceneStart("WalkDetail", {});
+  RunFor(1);
+  BaseController::aliveSceneObj->SetActive(true);
+  SceneManager::Unload("WalkDetail");
+  RunFor(1);
+  EXPECT_EQ(Current(), kept);
+  EXPECT_FALSE(BaseController::aliveSceneObj);
+}
+
+TEST_F(ScreenWalk, AScreenAddsToTheDataOfTheOneBefore) {
+  Current()->OnTransitionSceneStart("Walk1", WalkController::InitialData{.step = 1});
+  RunFor(1);
+  Current()->OnTransitionSceneStart("QuestResult", WalkController::InitialData{.step = 9});
+  RunFor(1);
+  EXPECT_EQ(Current()->step, -1);  // a result takes its data by itself
+  BaseController::GetPreviousSceneInitialData().AddInitialData(WalkController::InitialData{.step = 4});
+  Current()->OnTransitionSceneBackStart();
+  RunFor(1);
+  EXPECT_EQ(Current()->step, 5);
+}
+
 // A tap, the back key and an answer of the server may come together: the player goes one way, and whatever was asked
 // for, the screens that are loaded are the one he sees and those that wait below it.
 TEST_F(ScreenWalk, RequestsThatCrossLeadToOneScreen) {
@@ -181,12 +246,15 @@ TEST_F(ScreenWalk, RequestsThatCrossLeadToOneScreen) {
     }
     RunFor(2);
     ASSERT_FALSE(EventMaskCanvas::Instance()->CheckIsMask()) << round;
-    Names expected;
-    for (Ref<SceneObject> root = &Current()->GetObject(); root;
-         root = root->GetComponent<WalkController>()->aliveSceneObj)
-      expected.insert(expected.begin(), root->GetScene()->Name());
-    ASSERT_EQ(Screens(), expected) << round;
-    ASSERT_EQ(BaseController::queueDatas().back().scene, expected.front()) << round;
+    const Names screens = Screens();
+    ASSERT_EQ(Current()->SceneName(), screens.back()) << round;
+    int shown = 0;
+    for (const auto& scene : SceneManager::Loaded())
+      shown += scene->Name() != "Common" && scene->Roots()[0]->IsActive();
+    ASSERT_EQ(shown, 1) << round;
+    const auto below = BaseController::aliveSceneObj;
+    ASSERT_EQ(below ? below->GetScene()->Name() : "", screens.size() > 1 ? screens.end()[-2] : "") << round;
+    ASSERT_EQ(BaseController::queueDatas().back().scene, screens.front()) << round;
   }
 }
 
@@ -207,6 +275,8 @@ TEST_F(ScreenWalk, ClearingTheCacheKeepsWhatBelongsToTheDevice) {
   Preferences::SetInt("CountryCode", 392);
   Preferences::SetText("Server#Migration#Id", "moved");
   Preferences::SetInt("PlayerId", 5);
+  Current()->OnClearCache([] { throw std::runtime_error("ends the clearing, and nothing else"); });
+  EXPECT_TRUE(Preferences::Has("PlayerId"));
   Current()->OnClearCache();
   EXPECT_EQ(Preferences::GetInt("CountryCode"), 392);
   EXPECT_EQ(Preferences::GetText("Server#Migration#Id"), "moved");
@@ -275,12 +345,21 @@ TEST_F(ScreenWalk, AMovingPopupIsLeftBehindWithItsMask) {
   RunFor(1);
 }
 
-TEST_F(ScreenWalk, APopupThatDoesNotExistChangesNothing) {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
-  Current()->OnShowPopup("NoSuchPopup");
-  EXPECT_FALSE(Current()->IsOpenPopup());
-  EXPECT_TRUE(EventMaskCanvas::Instance()->CheckIsMask(MaskType::Scene));
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+TEST_F(ScreenWalk, APopupThatCannotOpenLiftsItsMaskAndCallsBack) {
+  const std::string ok = BaseController::CommonOKPopupName;
+  Current()->OnUnsetCommonPopup({ok});
+  for (const auto& name : Names{"NoSuchPopup", ok}) {
+    bool isTold = false;
+    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    Current()->OnShowPopup(name, GeneralPopupView::InitData{}, [&] { isTold = true; });
+    EXPECT_TRUE(isTold);
+    EXPECT_FALSE(Current()->IsOpenPopup());
+    EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+  }
+  Current()->OnSetCommonPopup({ok});
+  Current()->popupMap["Notice"] = View::Common::PopupList::commonPopupResourcesPath + ok;
+  for (const auto& name : Names{"Notice", ok}) Current()->OnShowPopup(name, GeneralPopupView::InitData{});
+  EXPECT_EQ(Current()->popupList->ActivePopupCount(), 2);
 }
 
 }  // namespace Varek::Controller::Common
