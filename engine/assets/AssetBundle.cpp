@@ -2,10 +2,8 @@
 
 #include <filesystem>
 
-#include "engine/core/Background.h"
 #include "engine/core/Log.h"
 #include "engine/data/Bytes.h"
-#include "engine/data/Zip.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 
@@ -14,28 +12,34 @@ namespace Engine {
 static constexpr size_t LargestAsset = 64 << 20;
 
 Ptr<AssetBundle> AssetBundle::Open(std::string bytes, const std::string& name) {
+  const std::shared_ptr<AssetBundle> bundle(new AssetBundle(std::move(bytes), name));
   std::string error;
-  const auto text = ReadZipEntry(bytes, "index.json", "", LargestAsset);
-  auto index = text ? Json::Parse(*text, &error) : std::nullopt;
-  if (index && index->IsObject())
-    return std::shared_ptr<AssetBundle>(new AssetBundle(std::move(bytes), name, std::move(*index)));
+  const auto text = bundle->Read("index.json");
+  if (text) bundle->index = Json::Parse(*text, &error).value_or(Json());
+  if (bundle->index.IsObject()) return bundle;
   Log::Error("{} is no asset bundle: {}", name, error.empty() ? "its index can't be read" : error);
   return nullptr;
 }
 
 std::optional<std::string> AssetBundle::Read(const std::string& file) const {
   if (file.empty()) return std::nullopt;
-  return ReadZipEntry(bytes, file, "", LargestAsset);
+  return archive.Read(file, LargestAsset);
 }
 
 std::optional<std::string> AssetBundle::LoadText(const std::string& asset) const {
   return Read(index[asset]["text"].Text());
 }
 
+std::optional<std::string> AssetBundle::PrefabPath(const std::string& asset) const {
+  const Json& path = index[asset]["prefab"];
+  return path.IsText() ? std::optional(path.Text()) : std::nullopt;
+}
+
 TexturePtr AssetBundle::LoadTexture(const std::string& asset) {
-  auto& known = textures[asset];
+  const std::string& file = index[asset]["texture"].Text();
+  auto& known = textures[file];
   if (auto texture = known.lock()) return texture;
-  const auto picture = Read(index[asset]["texture"].Text());
+  const auto picture = Read(file);
   if (!picture || picture->empty()) return nullptr;
   const auto texture = Texture::FromBytes({picture->begin(), picture->end()}, name + "/" + asset);
   known = texture;
@@ -50,6 +54,11 @@ static std::string PathOf(const std::string& url, const std::string& hash) {
   return FolderOf(url) + "/" + ToHexadecimal(Sha1(hash));
 }
 
+bool AssetBundleCache::Matches(std::string_view bytes, const std::string& hash) {
+  constexpr size_t digitsOfMd5 = 32;
+  return hash.size() != digitsOfMd5 || ToHexadecimal(Md5(bytes)) == hash;
+}
+
 bool AssetBundleCache::Has(const std::string& url, const std::string& hash) {
   return std::filesystem::exists(PathOf(url, hash));
 }
@@ -57,15 +66,13 @@ bool AssetBundleCache::Has(const std::string& url, const std::string& hash) {
 Ptr<AssetBundle> AssetBundleCache::Load(const std::string& url, const std::string& hash) {
   if (!Has(url, hash)) return nullptr;
   auto bytes = ReadFile(PathOf(url, hash));
-  return bytes ? AssetBundle::Open(std::move(*bytes), url) : nullptr;
+  return bytes && Matches(*bytes, hash) ? AssetBundle::Open(std::move(*bytes), url) : nullptr;
 }
 
-void AssetBundleCache::Store(const std::string& url, const std::string& hash, std::string bytes) {
-  Background::Run([folder = FolderOf(url), path = PathOf(url, hash), bytes = std::move(bytes)] {
-    std::error_code none;
-    if (std::filesystem::exists(folder, none)) ClearFolder(folder);
-    WriteFile(path, bytes);
-  });
+void AssetBundleCache::Store(const std::string& url, const std::string& hash, std::string_view bytes) {
+  std::error_code none;
+  if (std::filesystem::exists(FolderOf(url), none)) ClearFolder(FolderOf(url));
+  WriteFile(PathOf(url, hash), bytes);
 }
 
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <map>
 
+#include "engine/assets/Assets.h"
 #include "engine/ui/SceneFiles.h"
 #include "engine/ui/Shape.h"
 
@@ -61,6 +62,7 @@ void SpriteSource::Set(std::function<SpritePtr(const std::string& name)> source)
 
 SpritePtr SpriteSource::Find(const std::string& name) {
   if (name.empty()) return nullptr;
+  if (auto found = AssetSource::Current().FindSprite(name)) return found;
   if (auto found = Custom() ? Custom()(name) : nullptr) return found;
   // Pictures stay only as long as something shows them.
   static auto& known = *new std::map<std::string, std::weak_ptr<const Sprite>>;

@@ -5,6 +5,7 @@
 #include <charconv>
 
 #include "engine/assets/AssetBundle.h"
+#include "engine/core/Background.h"
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
@@ -36,12 +37,14 @@ std::shared_ptr<WWW> WWW::LoadFromCacheOrDownload(const std::string& url, const 
 const Ptr<AssetBundle>& WWW::Bundle() {
   if (bundle || !IsDone() || Error()) return bundle;
   const auto& bytes = Bytes();
-  if (bundleCrc && crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()) != bundleCrc) {
+  if ((bundleCrc && crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()) != bundleCrc) ||
+      !AssetBundleCache::Matches(bytes, bundleHash)) {
     Log::Error("{} has another check sum than it should", url);
     return bundle;
   }
   bundle = AssetBundle::Open(bytes, url);
-  if (bundle && !bundleHash.empty()) AssetBundleCache::Store(url, bundleHash, bytes);
+  if (bundle && !bundleHash.empty())
+    Background::Run([url = url, hash = bundleHash, bytes] { AssetBundleCache::Store(url, hash, bytes); });
   return bundle;
 }
 

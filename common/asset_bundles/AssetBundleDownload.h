@@ -1,0 +1,23 @@
+#pragma once
+#include "common/LuskoCommon.h"
+#include "engine/assets/AssetBundle.h"
+#include "engine/core/Routine.h"
+
+namespace LuskoCommon {
+
+// The way of one bundle from the cache or the content host into memory. Reading, checking and storing happen beside
+// the main thread.
+struct AssetBundleDownload {
+  static constexpr double SilenceLimit = 20;  // seconds without a byte
+
+  struct Result {
+    Ptr<AssetBundle> bundle;
+    std::string error;  // why there is none
+  };
+
+  static RoutineOf<Result> Fresh(std::string name, std::string url);
+  // Only what has this MD5 is taken and cached.
+  static RoutineOf<Result> Cached(std::string name, std::string url, std::string hash);
+};
+
+}  // namespace LuskoCommon
