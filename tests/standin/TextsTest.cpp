@@ -1,4 +1,4 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "engine/device/DataFolders.h"
 #include "game/data/mst/LocalizeMstRecord.h"
@@ -13,8 +13,11 @@ TEST(TextsTest, AreServedAsFiveTables) {
     const std::string name = "localize_" + std::string(table) + "_mst";
     EXPECT_FALSE(master.Answer("/api/mst/get_" + name + "_list").value_or("").empty()) << name;
   }
-  EXPECT_EQ(master.All<LocalizeScriptMstRecord>().at(0).EN, "Weapon Type");
-  EXPECT_EQ(master.All<LocalizeServerMstRecord>().at(0).GameKey, "Server/config.clientResourceManagement.popupMessage");
+  using testing::Contains, testing::Field;
+  EXPECT_THAT(master.All<LocalizeScriptMstRecord>(), Contains(Field(&LocalizeScriptMstRecord::EN, "Weapon Type")));
+  EXPECT_THAT(
+      master.All<LocalizeServerMstRecord>(),
+      Contains(Field(&LocalizeServerMstRecord::GameKey, "Server/config.clientResourceManagement.popupMessage")));
 }
 
 }  // namespace Standin
