@@ -47,6 +47,8 @@ class Rdb : public KorvoSingleton<Rdb> {
   void RegistrationDataAtLocalDB(const T& data) {
     Register(&data, valueType<T>);
   }
+  // The same for what FindRecords has found.
+  static void RegisterRows(const RecordType& record, const void* rows, size_t count);
   // Stores rows of one class, all or none of them; with replacesAll they are the whole table from then on. Throws.
   void StoreTable(const AnyRows& rows, bool replacesAll);
   // Stores one record, which may come as an optional. Throws, also when the table was dropped: it is made here only
@@ -91,7 +93,6 @@ class Rdb : public KorvoSingleton<Rdb> {
   void ReadAsync(AnyRows fresh, const Predicate& predicate, std::function<void(const AnyRows&)> onSuccess,
                  ErrorCallback onError);
   void Register(const void* data, const ValueType& type);
-  static void RegisterRows(const RecordType& record, const void* rows, size_t count);
   void Insert(const void* data, const ValueType& type);
   void DeleteKey(const RecordType& record, const void* key, const ValueType& type);
   void DeleteMatching(const RecordType& record, const Predicate& predicate);

@@ -1,14 +1,9 @@
 #pragma once
-#include <span>
-
 #include "common/data/Rdb.h"
 #include "game/net/common/AppMsgPackDataApi.h"
+#include "game/net/common/StoreAnswer.h"
 
 namespace Varek::Net::Http::Common {
-
-// The tables of these records, to be named in a StoringCall.
-template <class... Records>
-inline constexpr const RecordType* tablesOf[] = {&Engine::recordType<Records>...};
 
 // A call whose answer the local tables follow: these are dropped, the records in the answer are stored, and then the
 // callback runs. In an API class each is a line:
@@ -25,7 +20,7 @@ struct StoringCall {
   using Callback = std::function<void(const Res&)>;
 
   const char* url;
-  std::span<const RecordType* const> dropped = {};
+  Tables dropped = {};
 
   auto operator()(Callback callback = {}, ApiErrors onError = {}) const
     requires std::is_same_v<Req, BriscEmptyReq>
@@ -42,8 +37,7 @@ struct StoringCall {
   template <class Payload>
   auto Send(Payload payload, Callback callback, ApiErrors onError) const {
     const auto store = [dropped = dropped, callback = std::move(callback)](const Res& answer) {
-      for (const RecordType* table : dropped) Rdb::Instance().DeleteAll(*table);
-      Rdb::Instance().RegistrationDataAtLocalDB(answer);
+      StoreAnswer(answer, dropped);
       if (callback) callback(answer);
     };
     return AppMsgPackDataApi::Post<Res>(url, std::move(payload), store, std::move(onError));
@@ -54,5 +48,4 @@ struct StoringCall {
 
 namespace Varek {
 using Net::Http::Common::StoringCall;
-using Net::Http::Common::tablesOf;
 }  // namespace Varek
