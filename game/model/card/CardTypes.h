@@ -10,6 +10,12 @@ ENUM(CardType, None, Weapon, Protector, Art, LimitBreakMaterial, MergeMaterial, 
      LimitBreakWeapon, LimitBreakCommonWeapon, LimitBreakProtectorSeries, LimitBreakProtectorParts,
      LimitBreakCommonProtector, LimitBreakCommonArt, LimitBreakMonthlyWeapon)
 
+// Most materials for limit breaks can't be sold, be they cards or items.
+constexpr bool IsNotForSale(CardType type) {
+  return type >= CardType::LimitBreakWeapon && type <= CardType::LimitBreakCommonArt &&
+         type != CardType::LimitBreakProtectorSeries;
+}
+
 // The kind of a weapon, the part that a protector covers, or what a material is good for.
 ENUM(CardDetailType, None, Instrument, Grimoire, Talisman, Stick, Sword, Hammer, Gun, Spear, SkillMergeMaterial = 18,
      ProtectorHead = 21, ProtectorBreast, ProtectorFoot, ProtectorArm, WeaponMergeMaterial = 31, ProtectorMergeMaterial,

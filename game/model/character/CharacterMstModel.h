@@ -1,10 +1,11 @@
 #pragma once
-#include <optional>
-
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/MstColumnTypes.h"
 #include "game/model/mst/MstModel.h"
-#include "game/view/character/AvatarTypes.h"
+
+namespace Varek::View::Character {
+enum class WeaponType;
+}
 
 namespace Varek::Model::Character {
 

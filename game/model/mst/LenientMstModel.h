@@ -11,10 +11,7 @@ class LenientMstModel : public MstModel<Record> {
 
   bool IsMstExist() const { return static_cast<bool>(*this); }
   const Record* operator->() const { return &**this; }
-  const Record& operator*() const {
-    static const Record& empty = *new Record();
-    return IsMstExist() ? MstModel<Record>::operator*() : empty;
-  }
+  const Record& operator*() const { return this->OrBlank(); }
 };
 
 }  // namespace Varek::Model::Mst

@@ -1,0 +1,33 @@
+#pragma once
+
+namespace Varek::Data::Card {
+
+// What a merge would make of a card.
+struct CardPreMergeData {
+  int level{}, afterExp{}, afterLevelupExp{};
+  int frontSkillExp{}, frontSkillLevel{}, backSkillExp{}, backSkillLevel{}, autoSkillExp{}, autoSkillLevel{},
+      questSkillExp{}, questSkillLevel{}, protectorSkillExp{}, protectorSkillLevel{};
+  int afterExpPercent{}, frontSkillExpPercent{}, backSkillExpPercent{}, autoSkillExpPercent{}, questSkillExpPercent{},
+      protectorSkillExpPercent{};
+  int costMoney{};
+  int afterAttack{}, afterDefence{}, afterMagicAttack{}, afterMagicDefence{};
+  int additionalExp{};  // from the materials
+};
+
+struct MergeCardExpData {
+  int mergeCardExp{};   // the card's own and the materials' together
+  int additionalExp{};  // from the materials
+};
+
+struct MergeCardLevelUpData {
+  int exp{};         // left within the new level
+  int levelupExp{};  // needed for the level after it
+  int upLevel{};     // levels gained
+};
+
+struct SkillLevelData {
+  int frontSkillLevel{}, frontSkillExp{}, autoSkillLevel{}, autoSkillExp{}, questSkillLevel{}, questSkillExp{},
+      protectorSkillLevel{}, protectorSkillExp{};
+};
+
+}  // namespace Varek::Data::Card
