@@ -1,0 +1,15 @@
+#include "game/model/nightmare_search/NightmareSearchMstModel.h"
+
+#include "framework/http/util/ServerTime.h"
+
+namespace Varek::Model::NightmareSearch {
+
+DateTime NightmareSearchMstModel::StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
+DateTime NightmareSearchMstModel::EndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+
+bool NightmareSearchMstModel::IsOutOfRealTime() const {
+  const DateTime now = ServerTime::Now();
+  return now < StartTime() || now > EndTime();
+}
+
+}  // namespace Varek::Model::NightmareSearch
