@@ -1,5 +1,6 @@
 #include "engine/data/Bytes.h"
 #include "standin/PartnerOperation.h"
+#include "standin/Purse.h"
 
 namespace Standin {
 
@@ -9,25 +10,22 @@ namespace {
 
 constexpr int noUnfinishedOrder = 17'000;
 
-struct Gems {
-  int charge{};  // bought
-  int free{};
-  std::string paybackCode;
-
-  RECORD(Gems, charge, free, paybackCode)
+struct Payback {
+  std::string code;
+  RECORD(Payback, code)
 };
 
 const PartnerOperation balance("queryBalance", [](const Json&, Player& player) {
-  const Gems& gems = player.One<Gems>();
+  const Gems& gems = GemsOf(player);
   return Json::Object({{"balance_charge_gem", gems.charge},
                        {"balance_free_gem", gems.free},
                        {"balance_total_gem", gems.charge + gems.free}});
 });
 
 const PartnerOperation refund("queryRefundBalance", [](const Json&, Player& player) {
-  Gems& gems = player.One<Gems>();
-  if (gems.paybackCode.empty()) gems.paybackCode = ToHexadecimal(RandomBytes(5));
-  return Json::Object({{"balance_charge_gem", std::to_string(gems.charge)}, {"payback_code", gems.paybackCode}});
+  std::string& code = player.One<Payback>().code;
+  if (code.empty()) code = ToHexadecimal(RandomBytes(5));
+  return Json::Object({{"balance_charge_gem", std::to_string(GemsOf(player).charge)}, {"payback_code", code}});
 });
 
 // What is bought here is delivered at once.
