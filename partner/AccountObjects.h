@@ -9,6 +9,7 @@ namespace HolvetGameLib {
 struct Xuid : PluginObjectBase {
   using PluginObjectBase::PluginObjectBase;
   const std::string& getXuid() const { return readAsString("x_uid"); }
+  const std::string& getXAppId() const { return readAsString("x_app_id"); }
 };
 
 // An account that may be moved to this device. It is sent back whole to have it moved.

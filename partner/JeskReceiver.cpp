@@ -71,9 +71,11 @@ void JeskReceiver::Deliver(const Pending& call, const std::string& answer) {
   const std::string& result = envelope["RESULT"].Text();
   const Json& data = envelope["DATA"];
   if (result == "SUCCESS" || result == "OK") return call.onSuccess(data);
-  if (result.empty() || !data.IsObject()) return FailUnreadable(call.onFailure);
-  const Json& code = data["code"];
-  if (call.onFailure) call.onFailure(ParseInt(code.Text()).value_or(code.Int()), data["description"].Text());
+  const auto code = data["code"].IsText() ? ParseInt(data["code"].Text()) : data["code"].Int();
+  // The moderation has other words for a failure, which its code tells from a word that means nothing.
+  const bool isFailure = result == "FAILED" || (!result.empty() && data.Has("code"));
+  if (!isFailure || !data.IsObject() || !code) return FailUnreadable(call.onFailure);
+  if (call.onFailure) call.onFailure(*code, data["description"].Text());
 }
 
 void JeskReceiver::FailUnreadable(const OnFailure& onFailure) {

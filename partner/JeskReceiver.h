@@ -19,6 +19,7 @@ class JeskReceiver : public Component {
 
   // "serverUrl" of the configuration says where the service is.
   void Connect(std::string appId, std::string appSecret, const std::map<std::string, std::string>& config);
+  const std::string& AppId() const { return appId; }
 
   void Call(const std::string& operation, Json arguments, std::function<void()> onSuccess, OnFailure onFailure);
   // The answer is made of the JSON object that the service sends. One that can't be made is a failure.

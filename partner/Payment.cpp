@@ -1,16 +1,35 @@
 #include "partner/Payment.h"
 
+#include <random>
+
 #include "partner/Identity.h"
+#include "partner/PaymentService.h"
 
 namespace HolvetGameLib {
 
-static JeskReceiver& Service() {
-  static auto& receiver = JeskReceiver::Create("JeskReceiver");
-  return receiver;
+static JeskReceiver& Service() { return PaymentService::Receiver(); }
+
+bool Payment::initialize(const std::string& applicationId, const std::string& applicationSecret, const Config& config) {
+  Service().Connect(applicationId, applicationSecret, config);
+  if (auto handler = GamelibAPI::GetMessageHandler()) setMessageHandler(std::move(handler));
+  return PaymentService::Instance().isInitialized = true;
 }
 
-void Payment::initialize(const std::string& applicationId, const std::string& applicationSecret, const Config& config) {
-  Service().Connect(applicationId, applicationSecret, config);
+bool Payment::isInitialized() { return PaymentService::Instance().isInitialized; }
+std::string Payment::getAppId() { return Service().AppId(); }
+
+void Payment::setMessageHandler(GamelibAPI::MessageHandlerDelegate handler) {
+  PaymentService::Instance().messageHandler = std::move(handler);
+}
+
+bool Payment::_sendLogOnce(const std::string& title, const std::string& description, const std::string& slackId,
+                           float tryPercent) {
+  if (!PaymentService::Instance().loggedTitles.insert(title).second) return false;
+  std::random_device dice;
+  if (std::uniform_real_distribution<float>(0, 100)(dice) >= tryPercent) return false;
+  Service().Call("sendLogOnce", Json::Object({{"title", title}, {"description", description}, {"slackId", slackId}}),
+                 OnDone(), {});
+  return true;
 }
 
 std::string Payment::getUUID() { return Identity::Current().uuid; }
@@ -55,10 +74,14 @@ void Payment::queryXUserIdWithRetry(const OnAnswer<Xuid>& onSuccess, const OnFai
   });
 }
 
+void Payment::registerXuId(const std::string& xUserId, const std::string& xAppId, const OnDone& onSuccess,
+                           const OnFailure& onFailure) {
+  Service().Call("registerXUserID", Json::Object({{"x_uid", xUserId}, {"x_app_id", xAppId}}), onSuccess, onFailure);
+}
+
 void Payment::requestMigrationCode(int renew, const OnAnswer<std::string>& onSuccess, const OnFailure& onFailure) {
-  Service().Call<PluginObjectBase>(
-      "requestMigrationCode", Json::Object({{"renew", renew}}),
-      [=](const auto& answer) { onSuccess(answer.getJson()["migration_code"].Text()); }, onFailure);
+  Service().Call("requestMigrationCode", Json::Object({{"renew", renew}}), TextOf("migration_code", onSuccess),
+                 onFailure);
 }
 
 void Payment::registerMigrationPassword(const std::string& password, const OnDone& onSuccess,
@@ -72,16 +95,25 @@ void Payment::verifyMigrationCode(const std::string& code, const std::string& pa
                  onFailure);
 }
 
+void Payment::registerMigrationUserAccount(const std::string& account, const std::string& password,
+                                           const OnDone& onSuccess, const OnFailure& onFailure) {
+  Service().Call("registerMigrationUserAccount", Json::Object({{"account", account}, {"password", password}}),
+                 onSuccess, onFailure);
+}
+
+void Payment::verifyMigrationUserAccount(const std::string& account, const std::string& password,
+                                         const OnAnswer<MigrationVerifyResult>& onSuccess, const OnFailure& onFailure) {
+  Service().Call("verifyMigrationUserAccount", Json::Object({{"account", account}, {"password", password}}), onSuccess,
+                 onFailure);
+}
+
 static Json SocialAccount(int platform, const std::string& accountId, const std::string& accessToken) {
   return Json::Object({{"platform", platform}, {"accountId", accountId}, {"accessToken", accessToken}});
 }
 
 void Payment::requestMigration3rdPartyUserAccount(const OnAnswer<std::vector<Migration3rdPartyUserAccount>>& onSuccess,
                                                   const OnFailure& onFailure) {
-  Service().Call<PluginObjectBase>(
-      "requestMigration3rdPartyUserAccount", {},
-      [=](const auto& answer) { onSuccess(answer.template readList<Migration3rdPartyUserAccount>("accounts")); },
-      onFailure);
+  Service().Call("requestMigration3rdPartyUserAccount", {}, ListOf("accounts", onSuccess), onFailure);
 }
 
 void Payment::registerMigration3rdPartyUserAccount(int platform, const std::string& accountId,
@@ -91,12 +123,17 @@ void Payment::registerMigration3rdPartyUserAccount(int platform, const std::stri
                  onFailure);
 }
 
+void Payment::unregisterMigration3rdPartyUserAccount(int platform, const OnDone& onSuccess,
+                                                     const OnFailure& onFailure) {
+  Service().Call("unregisterMigration3rdPartyUserAccount", Json::Object({{"platform", platform}}), onSuccess,
+                 onFailure);
+}
+
 void Payment::clearMigration3rdPartyUserAccount(int platform, const std::string& accountId,
                                                 const std::string& accessToken, const OnAnswer<std::string>& onSuccess,
                                                 const OnFailure& onFailure) {
-  Service().Call<PluginObjectBase>(
-      "clearMigration3rdPartyUserAccount", SocialAccount(platform, accountId, accessToken),
-      [=](const auto& answer) { onSuccess(answer.getJson()["cleared_uuid"].Text()); }, onFailure);
+  Service().Call("clearMigration3rdPartyUserAccount", SocialAccount(platform, accountId, accessToken),
+                 TextOf("cleared_uuid", onSuccess), onFailure);
 }
 
 void Payment::verifyMigration3rdPartyUserAccount(int platform, const std::string& accountId,
@@ -114,34 +151,6 @@ void Payment::requestMigration(const MigrationVerifyResult& result, const OnDone
   Service().Call("requestMigration",
                  Json::Object({{"migration_token", result.getMigrationToken()}, {"signingKey", moved.signingKey}}),
                  Keeping(moved, onSuccess), onFailure);
-}
-
-void Payment::queryBalance(int days, const OnAnswer<Balance>& onSuccess, const OnFailure& onFailure) {
-  Service().Call("queryBalance", Json::Object({{"days", days}}), onSuccess, onFailure);
-}
-
-void Payment::queryRefundBalance(const OnAnswer<RefundBalance>& onSuccess, const OnFailure& onFailure) {
-  Service().Call("queryRefundBalance", {}, onSuccess, onFailure);
-}
-
-void Payment::confirmPurchaseTransaction(const OnAnswer<bool>& onSuccess, const OnFailure& onFailure) {
-  Service().Call<PluginObjectBase>(
-      "confirmPurchaseTransaction", {},
-      [=](const auto& answer) { onSuccess(answer.getJson()["status"].Text() == "true"); }, onFailure);
-}
-
-void Payment::restoreOrder(const OnDone& onSuccess, const OnFailure& onFailure) {
-  Service().Call("restoreOrder", {}, onSuccess, onFailure);
-}
-
-void Payment::queryUnfinishedOrder(const OnAnswer<Order>& onSuccess, const OnFailure& onFailure) {
-  Service().Call("queryUnfinishedOrder", {}, onSuccess, onFailure);
-}
-
-void Payment::queryUnfinishedOrders(const OnAnswer<std::vector<Order>>& onSuccess, const OnFailure& onFailure) {
-  Service().Call<PluginObjectBase>(
-      "queryUnfinishedOrders", {}, [=](const auto& answer) { onSuccess(answer.template readList<Order>("orders")); },
-      onFailure);
 }
 
 }  // namespace HolvetGameLib

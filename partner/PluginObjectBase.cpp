@@ -1,7 +1,5 @@
 #include "partner/PluginObjectBase.h"
 
-#include <stdexcept>
-
 #include "engine/data/Text.h"
 
 namespace HolvetGameLib {
@@ -18,6 +16,12 @@ int PluginObjectBase::readAsInt(std::string_view key) const {
 double PluginObjectBase::readAsDouble(std::string_view key) const {
   const Json& value = mJsonData[key];
   return value.IsText() ? ParseDouble(value.Text()).value_or(0) : value.Double();
+}
+
+bool PluginObjectBase::requireBool(std::string_view key) const {
+  if (mJsonData[key].GetType() != Json::Type::Bool)
+    throw std::invalid_argument("The partner's answer lacks " + std::string(key));
+  return readAsBool(key);
 }
 
 }  // namespace HolvetGameLib

@@ -1,4 +1,5 @@
 #pragma once
+#include <stdexcept>
 #include <vector>
 
 #include "engine/data/Json.h"
@@ -19,13 +20,14 @@ class PluginObjectBase {
   explicit PluginObjectBase(Json data);  // throws std::invalid_argument for anything but an object
 
   const Json& getJson() const { return mJsonData; }
-  // Up to the first element that is no object.
+  std::string toJsonString() const { return mJsonData.Write(); }
+  // Up to the first element of which no T can be made.
   template <class T>
   std::vector<T> readList(std::string_view key) const {
     std::vector<T> list;
-    for (const Json& item : mJsonData[key].Items()) {
-      if (!item.IsObject()) break;
-      list.emplace_back(item);
+    try {
+      for (const Json& item : mJsonData[key].Items()) list.emplace_back(item);
+    } catch (const std::invalid_argument&) {
     }
     return list;
   }
@@ -35,8 +37,23 @@ class PluginObjectBase {
   int readAsInt(std::string_view key) const;
   double readAsDouble(std::string_view key) const;
   const std::string& readAsString(std::string_view key) const { return mJsonData[key].Text(); }
+  bool readAsBool(std::string_view key) const { return mJsonData[key].Bool(); }
+  // For what an answer can't be without: throws std::invalid_argument.
+  bool requireBool(std::string_view key) const;
 
   Json mJsonData;
+};
+
+// One page of a list that is too long to be sent whole.
+class HistoryPage : public PluginObjectBase {
+ public:
+  explicit HistoryPage(Json data) : PluginObjectBase(std::move(data)), mHasNext(requireBool("has_next")) {}
+  int getOffset() const { return readAsInt("offset"); }
+  int getLimit() const { return readAsInt("limit"); }
+  bool hasMore() const { return mHasNext; }
+
+ private:
+  bool mHasNext;
 };
 
 }  // namespace HolvetGameLib

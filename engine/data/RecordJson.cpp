@@ -212,8 +212,8 @@ std::optional<Json> PackToJson(std::string_view bytes) {
 
 // Secrets, and what players write or call themselves.
 static bool IsPrivate(std::string_view key) {
-  static constexpr std::string_view parts[] = {"session", "token",   "password", "secret", "uuid",
-                                               "receipt", "message", "comment",  "text",   "description"};
+  static constexpr std::string_view parts[] = {"session", "token",   "password", "secret",      "uuid",    "receipt",
+                                               "message", "comment", "text",     "description", "birthday"};
   static constexpr std::string_view ends[] = {"key", "username", "guildname", "roomname", "deckname"};
   const std::string name = ToLower(key);
   return name == "name" || std::ranges::any_of(parts, [&](auto part) { return name.find(part) != name.npos; }) ||
