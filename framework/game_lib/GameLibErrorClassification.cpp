@@ -152,6 +152,7 @@ const char* InstructionFor(GameLibErrorCategory category) {
     case Reinstall: return "再インストールが必要です。";
     case ExpireToken: return "有効期限が切れました。";
     case RegionOutOfService: return "サービス対象外の地域です。";
+    case LoginError: break;  // no code leads there
   }
   return "";
 }

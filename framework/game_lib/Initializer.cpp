@@ -1,11 +1,13 @@
 #include "framework/game_lib/Initializer.h"
 
-#include "engine/core/Log.h"
 #include "framework/chat/InGameChat.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/game_lib/IGameLibLoginConfig.h"
 #include "framework/game_lib/KeywordFilter.h"
+#include "framework/game_lib/LoginAPI.h"
 #include "framework/http/BriscUserInfo.h"
+#include "framework/purchase/IPurchaseHost.h"
+#include "framework/purchase/PurchaseGameLibManagers.h"
 #include "partner/KeywordFilter.h"
 #include "partner/Payment.h"
 
@@ -14,8 +16,17 @@ namespace Korvo::GameLib {
 using HolvetGameLib::Payment;
 using Moderation = HolvetGameLib::KeywordFilter::Service;
 
+static void StartPurchases() {
+  static bool isStarted = false;
+  if (std::exchange(isStarted, true)) return;
+  LoginAPI::OnAccountChanged().Add(&Purchase::PurchaseGameLibAgeManager::ClearCache);
+  LoginAPI::OnAccountChanged().Add(&Purchase::PurchaseGameLibBalanceManager::ClearCache);
+  LoginAPI::OnAccountChanged().Add(&Purchase::PurchaseGameLibCoinLogManager::ResetHistoryCache);
+  DefaultContainer::Resolve<Purchase::IPurchaseHost>()->WatchUnfinishedOrders(Initializer::HandleMessage);
+}
+
 void Initializer::Initialize() {
-  PENDING("hears of purchases that were left unfinished");
+  StartPurchases();
   const auto config = DefaultContainer::Resolve<IGameLibLoginConfig>();
   Payment::initialize(config->PaymentAppId(), config->PaymentAppSecret(), config->PaymentConfigKeys());
   Moderation::InitializeService(config->ModerationAppId(), config->ModerationAppSecret(),

@@ -1,5 +1,6 @@
 #pragma once
 #include "framework/Korvo.h"
+#include "partner/GamelibAPI.h"
 
 namespace Korvo::GameLib {
 
@@ -7,6 +8,8 @@ struct Initializer {
   // Brings up the partner's payment and moderation services as the bound IGameLibLoginConfig names them. Repeating it
   // costs nothing until their servers or ids have changed. Main thread only.
   static void Initialize();
+  // Of the partner's messages, those that don't concern purchases end here.
+  static void HandleMessage(HolvetGameLib::GamelibAPI::MessageCode, const std::string&) {}
 };
 
 }  // namespace Korvo::GameLib

@@ -1,6 +1,7 @@
 #include "framework/game_lib/LoginAPI.h"
 
 #include "framework/http/BriscDataAPI.h"
+#include "framework/http/BriscUserInfo.h"
 
 namespace Korvo::GameLib {
 
@@ -10,10 +11,17 @@ static bool IsRefusal(const KorvoHttpException& error) {
   return error.ErrorReason() == KorvoHttpException::Reason::ClientError && error.StatusCode() != sessionIsOver;
 }
 
+static void NoticeOtherAccount() {
+  static auto& last = *new std::optional<std::pair<std::string, uint32_t>>;
+  const std::pair account(BriscUserInfo::uuid, BriscUserInfo::userId);
+  if (std::exchange(last, account).value_or(account) != account) LoginAPI::OnAccountChanged()();
+}
+
 void LoginAPI::Login(LoginReq req, std::function<void(const LoginRes&)> onSucceeded,
                      std::function<void(const BriscResError&, const LoginRes&)> onLogicalError) {
   const auto succeed = [onSucceeded = std::move(onSucceeded)](const LoginRes& answer) {
     onSucceeded(answer);
+    NoticeOtherAccount();
     if (answer.status != EUserStatus::ClearUserStatus) OnLoggedIn()();
   };
   const auto fail = [onLogicalError](IBriscAPI& call, const KorvoHttpException& error) {

@@ -12,6 +12,12 @@ struct LoginAPI {
     static auto& event = *new Event<>;
     return event;
   }
+  // Raised before that, when it is another player than the last one in this process. Whoever remembers something of an
+  // account forgets it here.
+  static Event<>& OnAccountChanged() {
+    static auto& event = *new Event<>;
+    return event;
+  }
 
   static void Login(LoginReq req, std::function<void(const LoginRes&)> onSucceeded,
                     std::function<void(const BriscResError&, const LoginRes&)> onLogicalError);

@@ -4,6 +4,7 @@
 #include "framework/debug_utilities/HostSelectorConfig.h"
 #include "framework/fcm/KorvoFcm.h"
 #include "framework/game_lib/APISigning.h"
+#include "framework/game_lib/FennwickIdConfig.h"
 #include "framework/http/BriscAPIFactory.h"
 #include "framework/http/util/ServerTimeUpdator.h"
 #include "framework/reflector/ReflectorConnector.h"
@@ -27,6 +28,7 @@
 #include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
 #include "game/controller/error_handler/TemporalAppErrorHandler.h"
 #include "game/data/option_setting/CameraZoomConfigValues.h"
+#include "game/event_handler/game_lib_impl/PurchaseHost.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/user/UserGameProgressModel.h"
@@ -61,6 +63,8 @@ void BindConfigurations() {
   Bind<IObjectTypeConfig, ObjectTypeConfig>();
 
   Bind<IGameLibLoginConfig, LoginConfig>();
+  Bind<Purchase::IPurchaseHost, EventHandler::GameLibImpl::PurchaseHost>();
+  Bind<GameLib::IFennwickIdConfig, GameLib::FennwickIdDefaultConfig>();
   Bind<IKeywordFilterConfig, KeywordFilterConfig>();
   Bind<ISNSConfig>();
   Bind<IKorvoSocialConfig>();

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/Log.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigRepository.h"
+#include "game/data/coin/CoinData.h"
 #include "game/net/user/UserApi.h"
 
 namespace Varek::Model::User {
@@ -26,8 +26,8 @@ bool UserModel::CanStillRecoverStamina(const UserConfig& config) const {
 }
 
 int UserModel::Coin() {
-  PENDING("knows how many crystals the player has");
-  return 0;
+  const auto& balance = Data::Coin::CoinData::balance;
+  return balance ? balance->getTotal() : 0;
 }
 
 bool UserModel::IsTutorial() const {

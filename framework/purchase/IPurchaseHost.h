@@ -1,0 +1,16 @@
+#pragma once
+#include "framework/Korvo.h"
+#include "partner/GamelibAPI.h"
+
+namespace Korvo::Purchase {
+
+// What the purchases need of the game; bound in the container.
+class IPurchaseHost {
+ public:
+  virtual ~IPurchaseHost() = default;
+  // Makes the handler of unfinished orders, which passes on the partner's messages that aren't its own.
+  virtual void WatchUnfinishedOrders(HolvetGameLib::GamelibAPI::MessageHandlerDelegate handleMessage) = 0;
+  virtual void ShowPopup(const std::string& text) = 0;
+};
+
+}  // namespace Korvo::Purchase
