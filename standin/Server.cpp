@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <filesystem>
+
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
@@ -105,7 +107,8 @@ void Server::Accept(const HttpRequest& request, WebSocket& socket) {
 
 HttpAnswer Server::ServeFile(const HttpRequest& request) const {
   if (request.method != "GET") return {.status = 405};
-  const auto path = Engine::SafeJoin(dataFolder + "/content", request.path.substr(1));
+  auto path = Engine::SafeJoin(dataFolder + "/content", request.path.substr(1));
+  if (path && std::filesystem::is_directory(*path)) *path += "/index";  // the bundle "story" beside "story/hall"
   auto bytes = path ? Engine::ReadFile(*path) : std::nullopt;
   if (!bytes) return {.status = 404};
   return {.headers = {{"Content-Type", "application/octet-stream"}}, .body = std::move(*bytes)};

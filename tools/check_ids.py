@@ -4,6 +4,8 @@ a stage in an unknown area. A column whose ids belong nowhere yet has to be told
 """
 import collections, json, pathlib, re, sys
 
+from sample_tables import read_tables
+
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 DATA = ROOT / 'standin/data'
 
@@ -38,19 +40,6 @@ FREE = set('''announceMstId artUniqueId autoSkillCustomRateId avatarGroupId char
     questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId
     dataId userId'''.split())
 SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}
-
-
-def read_tables():
-    tables = {}
-    for path in sorted((DATA / 'tables').rglob('*.json')):
-        for name, table in json.loads(path.read_text(encoding='utf-8')).items():
-            if isinstance(table, list):
-                table = {'rows': table}
-            columns = table.get('columns')
-            rows = [dict(zip(columns, row)) if isinstance(row, list) else row for row in table['rows']]
-            each = table.get('each', {})
-            tables.setdefault(name, []).extend(row | {key: each[key] for key in each if key not in row} for row in rows)
-    return tables
 
 
 def collect_ids(tables):

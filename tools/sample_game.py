@@ -211,17 +211,13 @@ def page_layout(paragraphs):
 
 
 def downloads():
-    """The content host's files of these two kinds, with what clients check them by."""
-    tables = {}
-    for table, folder, key in [('ResourceFileMst', 'resource-files', 'resource'),
-                               ('AssetBundleMst', 'assetbundle', 'assetBundle')]:
-        root = DATA / 'content' / folder / 'Android'
-        files = sorted(path for path in root.rglob('*') if path.is_file())
-        tables[table] = [
-            {f'{table[0].lower()}{table[1:]}Id': place, f'{key}Name': str(path.relative_to(root)),
-             'androidFileSize': path.stat().st_size, 'androidHash': hashlib.md5(path.read_bytes()).hexdigest()}
-            for place, path in enumerate(files, 1)]
-    return tables
+    """The content host's resource files, with what clients check them by."""
+    root = DATA / 'content/resource-files/Android'
+    files = sorted(path for path in root.rglob('*') if path.is_file())
+    return {'ResourceFileMst': [
+        {'resourceFileMstId': place, 'resourceName': str(path.relative_to(root)),
+         'androidFileSize': path.stat().st_size, 'androidHash': hashlib.md5(path.read_bytes()).hexdigest()}
+        for place, path in enumerate(files, 1)]}
 
 
 def write(folder, name, tables):

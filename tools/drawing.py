@@ -1,0 +1,82 @@
+"""Makes pictures of drawings: recolours them, lays them over each other, and keeps what was drawn once."""
+import colorsys, hashlib, os, pathlib, re, subprocess, tempfile
+
+# Shared by all checkouts; a picture is found there by its drawing's text.
+CACHE = pathlib.Path(os.environ.get('XDG_CACHE_HOME') or pathlib.Path.home() / '.cache') / 'client-drawings'
+LARGEST_PNG = 40_000  # bytes; anything larger becomes a WebP
+COLOUR = re.compile(r'(?<!url\()(?<!href=")(?<!&)#([0-9a-fA-F]{6}|[0-9a-fA-F]{3})\b')
+ROOT_TAG = re.compile(r'<svg\b([^>]*)>')
+NAMESPACES = 'xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"'
+
+
+def recolour(text, colours=None, hue=0, saturation=1, lightness=1):
+    """Replaces the colours that are named, and shifts all others."""
+    named = {old.lower(): new for old, new in (colours or {}).items()}
+    shifts = (hue, saturation, lightness) != (0, 1, 1)
+
+    def change(match):
+        if match[0].lower() in named or not shifts:
+            return named.get(match[0].lower(), match[0])
+        digits = match[1] if len(match[1]) == 6 else ''.join(digit * 2 for digit in match[1])
+        h, l, s = colorsys.rgb_to_hls(*(part / 255 for part in bytes.fromhex(digits)))
+        shifted = colorsys.hls_to_rgb((h + hue / 360) % 1, min(l * lightness, 1), min(s * saturation, 1))
+        return '#' + bytes(round(part * 255) for part in shifted).hex()
+
+    return COLOUR.sub(change, text) if named or shifts else text
+
+
+def attributes(svg):
+    return dict(re.findall(r'([\w:-]+)="([^"]*)"', ROOT_TAG.search(svg)[1]))
+
+
+def size_of(svg):
+    root = attributes(svg)
+    sides = [root['width'], root['height']] if 'width' in root else root['viewBox'].split()[2:]
+    return [float(side.removesuffix('px')) for side in sides]
+
+
+def place(svg, prefix, box, crop=None, fit='contain', mirror=False, turn=0, alpha=1):
+    """A drawing as a part of another. The prefix keeps its ids apart from those of the other parts."""
+    root = attributes(svg)
+    view = ' '.join(map(str, crop)) if crop else root.get('viewBox') or '0 0 {} {}'.format(*size_of(svg))
+    inherited = ' '.join(f'{key}="{value}"' for key, value in root.items()
+                         if re.match('fill|stroke|font|style|opacity|text', key))
+    body = svg[ROOT_TAG.search(svg).end():svg.rindex('</svg>')]
+    body = re.sub(r'''(\bid=["']|url\(#|href=["']#)''', rf'\g<1>{prefix}', body)
+    aspect = {'contain': 'xMidYMid meet', 'cover': 'xMidYMid slice', 'stretch': 'none'}[fit]
+    x, y, width, height = box
+    move = f'translate({x + width / 2} {y + height / 2}) rotate({turn}) scale({-1 if mirror else 1} 1)'
+    return (f'<g opacity="{alpha}" transform="{move}"><svg x="{-width / 2}" y="{-height / 2}" width="{width}" '
+            f'height="{height}" viewBox="{view}" preserveAspectRatio="{aspect}" {inherited}>{body}</svg></g>')
+
+
+def document(size, body):
+    return f'<svg {NAMESPACES} width="{size[0]}" height="{size[1]}" viewBox="0 0 {size[0]} {size[1]}">{body}</svg>'
+
+
+def run(command, data):
+    result = subprocess.run(command, input=data, capture_output=True)
+    if result.returncode:
+        raise ValueError(result.stderr.decode().strip())
+    return result.stdout
+
+
+def draw(svg):
+    """The picture's bytes."""
+    kept = CACHE / hashlib.sha1(svg.encode()).hexdigest()
+    if kept.exists():
+        return kept.read_bytes()
+    picture = run(['rsvg-convert'], svg.encode())
+    if len(picture) > LARGEST_PNG:
+        picture = run(['cwebp', '-quiet', '-q', '90', '-m', '2', '-sharp_yuv', '-o', '-', '--', '-'], picture)
+    write_whole(kept, picture)
+    return picture
+
+
+def write_whole(path, data):
+    """Whoever reads the file meanwhile sees the old bytes or the new ones."""
+    path.parent.mkdir(parents=True, exist_ok=True)
+    with tempfile.NamedTemporaryFile(dir=path.parent, delete=False) as file:
+        file.write(data)
+    os.chmod(file.name, 0o644)
+    os.replace(file.name, path)
