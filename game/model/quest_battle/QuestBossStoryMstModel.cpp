@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "engine/core/Log.h"
+#include "common/manager/sound/SoundManager.h"
 
 namespace Varek::Model::QuestBattle {
 namespace {
@@ -11,7 +11,7 @@ std::vector<QuestBossStoryMstModel> WithVoices(std::vector<QuestBossStoryMstMode
   std::set<std::string_view> loaded;
   for (const auto& line : lines) {
     const auto& sheet = line->voiceQueueSheet;
-    if (!sheet.empty() && loaded.insert(sheet).second) PENDING("loads the voices of a boss (SoundManager)");
+    if (!sheet.empty() && loaded.insert(sheet).second) SoundManager::Instance()->LoadCueSheet(sheet);
   }
   return lines;
 }

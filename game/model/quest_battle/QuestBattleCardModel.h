@@ -1,0 +1,47 @@
+#pragma once
+#include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/MstColumnTypes.h"
+#include "game/model/card/CardTypes.h"
+#include "game/model/quest_battle/BattleRecordModel.h"
+#include "game/model/skill/SkillMstModel.h"
+
+namespace Varek::Model::QuestBattle {
+
+// A card of the player's deck in the running battle. Playing one lets the next move into the hand:
+//
+//   card.Use();
+//   if (const auto next = QuestBattleCardModelRepository::FindLeastViewSequenceByStatusType(StatusType::SubActive))
+//     next.PullFromDeck();
+class QuestBattleCardModel : public BattleRecordModel<QuestBattleCardRecord> {
+ public:
+  QuestBattleCardModel() = default;
+  explicit QuestBattleCardModel(Ptr<QuestBattleCardRecord> card);
+
+  StatusType Status() const { return static_cast<StatusType>((*this)->status); }
+  void SetStatus(StatusType status) const { (*this)->status = static_cast<int>(status); }
+  void Use() const { SetStatus(StatusType::Dead); }
+  void PullFromDeck() const { SetStatus(StatusType::Active); }
+
+  Card::CardRarity Rarity() const { return static_cast<Card::CardRarity>(cardMst->rarity); }
+  Data::Mst::AttributeType Attribute() const { return static_cast<Data::Mst::AttributeType>(cardMst->attribute); }
+  Card::CardDetailType CardDetailType() const { return static_cast<Card::CardDetailType>(cardMst->cardDetailType); }
+
+  const std::string& SkillName() const { return skillMst->name; }
+  int Sp() const { return skillMst->sp; }
+  int PrimaryIcon() const { return skillMst->primaryIcon; }
+  int SecondaryIcon() const { return skillMst->secondaryIcon; }
+  int RangeIcon() const { return skillMst->rangeIcon; }
+
+ private:
+  Mst::LenientMstModel<Data::Mst::CardMstRecord> cardMst;
+  Skill::SkillMstModel skillMst;
+};
+
+struct QuestBattleCardModelRepository {
+  static QuestBattleCardModel FindById(int cardDataId);
+  static std::vector<QuestBattleCardModel> FindByStatus(StatusType type);
+  static std::vector<QuestBattleCardModel> FindByAll();
+  static QuestBattleCardModel FindLeastViewSequenceByStatusType(StatusType type);  // of equals, the first
+};
+
+}  // namespace Varek::Model::QuestBattle
