@@ -23,24 +23,6 @@ std::string DottedName(std::string_view full) {
   return name;
 }
 
-void LogCurrentException(const char* origin) {
-  try {
-    throw;
-  } catch (const std::exception& e) {
-    Log::Error("{} (in {})", e.what(), origin);
-  } catch (...) {
-    Log::Error("An unknown exception (in {})", origin);
-  }
-}
-
-void Protect(const char* origin, const std::function<void()>& action) {
-  try {
-    action();
-  } catch (...) {
-    LogCurrentException(origin);
-  }
-}
-
 std::string_view Component::Name() const { return object->Name(); }
 
 bool Component::IsActiveAndEnabled() const { return isEnabled && object->IsActive(); }

@@ -1,4 +1,5 @@
 #pragma once
+#include "framework/http/AwaitedAnswer.h"
 #include "framework/http/BriscBody.h"
 #include "framework/http/Connection.h"
 #include "framework/http/IBriscAPI.h"
@@ -131,7 +132,7 @@ class CallWaiting final : public WaitFor<CallWaiting<TReq, TRes>> {
  public:
   explicit CallWaiting(const Ptr<BriscMsgPackAPI<TReq, TRes>>& call) : call(call) {}
   bool IsOver() override { return call->IsDone(); }
-  Ptr<const TRes> await_resume() const {
+  AwaitedAnswer<TRes> await_resume() const {
     const auto& answer = call->ResponseContainer;
     if (!answer || answer->HasError()) return {};
     return std::shared_ptr<const TRes>(answer, &call->ResponsePayload());
