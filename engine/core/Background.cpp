@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/core/Callback.h"
+#include "engine/core/Work.h"
 
 namespace Engine {
 
@@ -54,7 +55,7 @@ class Pool {
 
 void Background::Run(std::function<void()> work) {
   static auto& pool = *new Pool;
-  pool.Add(std::move(work));
+  pool.Add([work = std::move(work), underWay = Work("work in the background")] { work(); });
 }
 
 }  // namespace Engine

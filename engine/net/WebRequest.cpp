@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/core/Log.h"
+#include "engine/core/Work.h"
 
 namespace Engine {
 
@@ -20,6 +21,7 @@ bool HeaderLess::operator()(std::string_view a, std::string_view b) const {
 // Shared by the request and the network's thread. The plain members below belong to that thread until `isDone` is set.
 struct WebRequest::Transfer {
   Options options;
+  Work work;
   std::atomic<bool> isDone{false}, isAborted{false};
   std::atomic<int64_t> received{0}, sent{0}, length{0};
   int status = 0;
@@ -81,6 +83,12 @@ void WebRequest::Transfer::Open() {
       handle, CURLOPT_WRITEFUNCTION, +[](char* data, size_t size, size_t count, Transfer* self) -> size_t {
         return self->TakeBody({data, size * count});
       });
+  Set(handle, CURLOPT_PREREQDATA, this);
+  Set(
+      handle, CURLOPT_PREREQFUNCTION, +[](Transfer* self, char*, char*, int, int ownPort) -> int {
+        self->work.SetPort(ownPort);
+        return CURL_PREREQFUNC_OK;
+      });
   Set(handle, CURLOPT_NOPROGRESS, 0L);
   Set(handle, CURLOPT_XFERINFODATA, this);
   Set(
@@ -129,6 +137,7 @@ void WebRequest::Transfer::Close(CURLcode result) {
   curl_easy_cleanup(handle);
   curl_slist_free_all(headerLines);
   isDone.store(true, std::memory_order_release);
+  work = {};
 }
 
 // Carries out all exchanges on one thread, which lives as long as the process.
@@ -202,6 +211,7 @@ class WebRequest::Worker {
 };
 
 WebRequest::WebRequest(Options options) : transfer(std::make_shared<Transfer>()) {
+  transfer->work = Work(options.url);
   transfer->options = std::move(options);
   Worker::Get().Add(transfer);
 }

@@ -17,6 +17,7 @@
 #include <thread>
 
 #include "engine/core/Log.h"
+#include "engine/core/Work.h"
 
 namespace Engine {
 
@@ -73,13 +74,14 @@ struct Address {
 class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
  public:
   Session(const std::string& url, double timeoutSeconds)
-      : address(Address::Of(url)), timeout(static_cast<int64_t>(timeoutSeconds * 1000)) {}
+      : address(Address::Of(url)), timeout(static_cast<int64_t>(timeoutSeconds * 1000)), line(Work::EndOfLine(url)) {}
 
   void Start() {
     asio::co_spawn(Network(), [self = shared_from_this()] { return self->Run(); }, asio::detached);
   }
 
   void Send(std::string text) {
+    CountSent();
     asio::post(Network(), [self = shared_from_this(), text = std::move(text)]() mutable {
       self->outgoing.push_back(std::move(text));
       if (self->outgoing.size() == 1) self->WriteNext();
@@ -87,6 +89,7 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
   }
 
   void Close() {
+    CountSent();  // which nobody takes: it is under way until both ends are gone
     asio::post(Network(), [self = shared_from_this()] {
       self->isDropped = true;
       if (self->close) self->close();
@@ -94,11 +97,16 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
   }
 
   std::atomic<State> state = State::Opening;
-  std::mutex mutex;  // for the next two
+  std::mutex mutex;  // for the next two, and the line
   std::deque<std::string> incoming;
   std::string error;
 
  private:
+  void CountSent() {
+    std::lock_guard lock(mutex);
+    line.CountSent();
+  }
+
   asio::awaitable<void> Run() {
     const auto self = shared_from_this();
     try {
@@ -116,6 +124,8 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
     }
     close = write = nullptr;
     state = State::Closed;
+    std::lock_guard lock(mutex);
+    line = {};
   }
 
   asio::awaitable<void> RunSafe() {
@@ -145,6 +155,7 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
     auto& socket = beast::get_lowest_layer(stream);
     socket.expires_after(timeout);
     co_await socket.async_connect(found, asio::use_awaitable);
+    line.SetPort(socket.socket().local_endpoint().port());
   }
 
   asio::awaitable<void> Talk(auto& stream) {
@@ -167,6 +178,7 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
       co_await stream.async_read(buffer, asio::use_awaitable);
       std::lock_guard lock(mutex);
       incoming.push_back(beast::buffers_to_string(buffer.data()));
+      line.CountTaken();
     }
   }
 
@@ -181,6 +193,7 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
 
   const Address address;
   const std::chrono::milliseconds timeout;
+  Work line;
   std::deque<std::string> outgoing;
   std::function<void()> write, close;  // while it is open
   bool isDropped = false;

@@ -10,6 +10,7 @@
 #include <thread>
 
 #include "engine/core/Log.h"
+#include "engine/core/Work.h"
 
 namespace Engine {
 
@@ -124,7 +125,7 @@ class Decoder {
   void Add(std::shared_ptr<PictureFile> file) {
     std::lock_guard lock(mutex);
     if (!thread.joinable()) thread = std::thread([this] { Run(); });
-    files.push_back(std::move(file));
+    files.emplace_back(std::move(file), Work("decoding a picture"));
     hasWork.notify_one();
   }
 
@@ -134,7 +135,7 @@ class Decoder {
     while (true) {
       hasWork.wait(lock, [this] { return isEnding || !files.empty(); });
       if (isEnding) return SDL_TLSCleanup();
-      const auto file = std::move(files.front());
+      const auto [file, work] = std::move(files.front());
       files.pop_front();
       lock.unlock();
       DecodeNow(*file);
@@ -144,7 +145,7 @@ class Decoder {
 
   std::mutex mutex;
   std::condition_variable hasWork;
-  std::deque<std::shared_ptr<PictureFile>> files;
+  std::deque<std::pair<std::shared_ptr<PictureFile>, Work>> files;
   bool isEnding = false;
   std::thread thread;
 };

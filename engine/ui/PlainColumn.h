@@ -19,6 +19,8 @@ class PlainColumn : public Arranger {
   // Scene data has sized an object and perhaps placed it: its columns leave that alone from now on.
   static void TakeOver(SceneObject& object, bool isPlaced);
 
+  bool IsEmpty() const { return Rows().empty(); }  // nothing is left for it to place
+
   void Arrange() override;
   Wish WidthWish() const override;
   Wish HeightWish(float width) const override;

@@ -20,6 +20,8 @@ namespace Engine {
 
 namespace {
 
+bool drawsEveryFrame = true;
+
 class Drawing {
  public:
   explicit Drawing(Painter& painter) : painter(painter) {}
@@ -136,11 +138,15 @@ void Stage::Open() {
       Input::BeginFrame();
     });
     Frame::On(FramePhase::Layout, [] { Layout::Update(); });
-    Frame::On(FramePhase::Draw, DrawFrame);
+    Frame::On(FramePhase::Draw, [] {
+      if (drawsEveryFrame) DrawFrame();
+    });
     return true;
   }();
   (void)isOpen;
 }
+
+void Stage::SetDrawsEveryFrame(bool value) { drawsEveryFrame = value; }
 
 void Stage::DrawFrame() {
   static Painter& painter = *new Painter;

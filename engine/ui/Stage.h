@@ -14,6 +14,10 @@ class Stage {
   // From now on each frame asks the input source, lays out what has changed, and draws and presents the picture.
   static void Open();
 
+  // Off, frames are not drawn unless somebody asks for a picture with DrawFrame.
+  static void SetDrawsEveryFrame(bool value);
+  static void DrawFrame();
+
   static void Draw(Painter& painter);
   // The foremost object that takes touches there; none where only unseen or untouchable things are. In pixels from the
   // lower left corner.
@@ -28,7 +32,6 @@ class Stage {
   };
   static const std::vector<Plane>& Planes();
   static void CollectPlanes(SceneObject& object, std::vector<Plane>& planes);
-  static void DrawFrame();
 };
 
 }  // namespace Engine

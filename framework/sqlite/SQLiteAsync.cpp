@@ -39,7 +39,9 @@ void SQLiteAsync::Work() {
     lock.unlock();
     Run(task);
     lock.lock();
+    task.work = {};
     if (task.callbacksInMainThread || task.error) doneQueueForMainThread.push_back(std::move(task));
+    if (Engine::Work::IsWatched()) continue;  // frames that wait for the store have no pace to keep
     changed.wait_for(lock, PauseAfterTask, [this] { return isClosed; });
   }
 }

@@ -4,6 +4,7 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/core/Work.h"
 #include "framework/common/SceneSingleton.h"
 
 namespace Korvo {
@@ -42,6 +43,7 @@ class SQLiteAsync : public SceneSingleton<SQLiteAsync> {
     ErrorCallback errorCallback;
     bool callbacksInMainThread;
     std::exception_ptr error;
+    Engine::Work work{"a task of the store"};
   };
 
   template <class Task, class Callback>
