@@ -66,6 +66,14 @@ void InitializeDownloadSequenceGauge(int64_t tables) {
   masks->InitializeGauge(tables);
 }
 
+void LogFailure(const std::exception_ptr& error) {
+  try {
+    std::rethrow_exception(error);
+  } catch (const std::exception& failure) {
+    Log::Error("The login has failed: {}", failure.what());
+  }
+}
+
 void RegisterForMessages() {
   const auto registerDevice = [] { AppConfig::InitFCMConfig([](const std::string&) {}); };
   AppConfig::CheckPushNotificationStatus(registerDevice, {}, registerDevice);
@@ -117,7 +125,7 @@ RoutineOf<bool> LoginSequence::StartLoginSequence() {
   isStartDownload = true;
   co_await InitializeAfterLogin();
   loginMenuMainView->SetLogText(LocalizationManager::Localize(TextKey::LoggedIn));
-  OpenFirstScreen();
+  destination ? OpenDestination() : OpenFirstScreen();
   co_return true;
 }
 
@@ -151,7 +159,8 @@ RoutineOf<bool> LoginSequence::LogIn() {
   co_await login.Login(Callback<>(this, &LoginSequence::ShowMigratedDevice));
   if (login.LoginError()) {
     loginMenuMainView->SetupHostText().SetLogText(LocalizationManager::Localize(TextKey::LoginFailed));
-    std::rethrow_exception(login.LoginError());
+    LogFailure(login.LoginError());
+    co_return false;
   }
   if (login.IsLoginCancel()) Log::Warning("The login has failed");
   co_return !login.IsLoginCancel();
@@ -178,7 +187,7 @@ bool LoginSequence::ServerMigrationExec() {
 }
 
 Routine LoginSequence::LoadUser() {
-  co_await Net::Http::User::UserApi::GetUserData({}, ShowErrors);
+  (co_await Net::Http::User::UserApi::GetUserData({}, ShowErrors)).EndTaskIfNone();
   userModel = UserModelRepository::GetOwn();
   Preferences::SetInt("PlayerId", userModel->playerId);
   const auto config = co_await Net::Http::Config::ConfigApi::GetConfig({}, ShowErrors);
@@ -260,6 +269,12 @@ Routine LoginSequence::DownloadChangedTables() {
   for (const auto& table : tables) MstApi::GetMstList(table.mstTableId, true);
   co_await Until([] { return !MstApi::IsConnection(); });
   MstApi::onFinishGetEachMst = {};
+}
+
+void LoginSequence::OpenDestination() {
+  const auto [scene, data] = *std::exchange(destination, std::nullopt);
+  EventMaskCanvas::Instance()->HideAll();
+  if (!scene.empty()) BaseController::Instance()->OnTransitionSceneStart(scene, data);
 }
 
 // The player sees that the way has ended well.

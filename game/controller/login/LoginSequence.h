@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/SceneObject.h"
+#include "game/controller/common/ScreenHistory.h"
 #include "game/event_handler/login/LoginEvents.h"
 #include "game/model/user/UserModel.h"
 
@@ -19,6 +20,10 @@ class LoginSequence : public Component, public ILegalDocumentEventHandler {
 
   void OnLegalDocumentAgree() override;
   void OnLegalDocumentReagree() override;
+
+  // For developers: the screen that the next login leads to in place of the usual one. With an empty name the player
+  // stays on the title.
+  static inline std::optional<Common::ScreenHistory::QueueData> destination;
 
   // The classes of the player's own tables, which begin anew with each login.
   static std::vector<const RecordType*> GetLocalUserRecordTypes();
@@ -41,6 +46,7 @@ class LoginSequence : public Component, public ILegalDocumentEventHandler {
   Routine DownloadMstSequence();
   Routine DownloadChangedTables();
   void OpenFirstScreen();
+  void OpenDestination();
 
   void ShowMigratedDevice();
 
