@@ -8,6 +8,9 @@
 #include <future>
 #include <thread>
 
+#include "engine/core/Work.h"
+#include "engine/data/DateTime.h"
+
 namespace Standin {
 namespace {
 
@@ -15,6 +18,8 @@ namespace asio = boost::asio;
 namespace beast = boost::beast;
 namespace http = beast::http;
 using asio::ip::tcp;
+using Engine::DateTime;
+using Engine::Work;
 using Error = boost::system::error_code;
 
 // An operation that ends with an error gives it back instead of throwing it: a client may leave at any time.
@@ -34,14 +39,16 @@ HttpRequest Read(const http::request<http::string_body>& from) {
 
 class BeastSocket final : public WebSocket, public std::enable_shared_from_this<BeastSocket> {
  public:
-  explicit BeastSocket(tcp::socket socket) : stream(std::move(socket)) {}
+  BeastSocket(tcp::socket socket, int clientPort) : stream(std::move(socket)), clientPort(clientPort) {}
 
   void Send(std::string text) override {
+    line.CountSent();
     queue.push_back(std::move(text));
     if (queue.size() == 1) asio::co_spawn(stream.get_executor(), Write(shared_from_this()), asio::detached);
   }
 
   void Cut() override {
+    line.CountSent();  // which nobody takes: it is under way until both ends are gone
     Error ignored;
     beast::get_lowest_layer(stream).socket().close(ignored);
   }
@@ -49,14 +56,17 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
   asio::awaitable<void> Serve(const http::request<http::string_body>& request, Site& site) {
     if (auto [error] = co_await stream.async_accept(request, waiting); error) co_return;
     site.Accept(Read(request), *this);
+    line.SetPort(clientPort);
     beast::flat_buffer buffer;
     for (;;) {
       auto [error, size] = co_await stream.async_read(buffer, waiting);
       if (error) break;
       if (onText) onText(beast::buffers_to_string(buffer.data()));
       buffer.clear();
+      line.CountTaken();
     }
     if (onClosed) onClosed();
+    line = {};
   }
 
  private:
@@ -70,11 +80,16 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
 
   beast::websocket::stream<beast::tcp_stream> stream;
   std::deque<std::string> queue;  // the first one is under way
+  const int clientPort;
+  Work line = Work::EndOfLine("a web socket of the server");
 };
 
 class Connection {
  public:
-  Connection(Site& site, tcp::socket socket) : site(site), stream(std::move(socket)) {}
+  Connection(Site& site, tcp::socket socket) : site(site), stream(std::move(socket)) {
+    Error ignored;
+    clientPort = stream.socket().remote_endpoint(ignored).port();
+  }
 
   asio::awaitable<void> Serve() {
     for (;;) {
@@ -90,17 +105,15 @@ class Connection {
 
  private:
   asio::awaitable<void> ServeSocket(http::request<http::string_body> request) {
-    const auto socket = std::make_shared<BeastSocket>(stream.release_socket());
+    const auto socket = std::make_shared<BeastSocket>(stream.release_socket(), clientPort);
     co_await socket->Serve(request, site);
   }
 
   // False when the connection has come to its end.
   asio::awaitable<bool> Deliver(HttpAnswer answer, bool keepAlive) {
-    if (answer.delay.count() > 0) {
-      asio::steady_timer timer(stream.get_executor(), answer.delay);
-      co_await timer.async_wait(waiting);
-    }
+    if (answer.delay.count() > 0) co_await Delay(answer.delay);
     if (answer.delivery == HttpAnswer::Delivery::Never) {
+      Work::Postpone(clientPort, DateTime::MaxValue().Ticks());
       co_await stream.async_read_some(buffer.prepare(1), waiting);  // until the client gives up
       co_return false;
     }
@@ -115,6 +128,17 @@ class Connection {
     co_return !error && keepAlive;
   }
 
+  // By the device's clock, which may be that of a script's frames.
+  asio::awaitable<void> Delay(std::chrono::milliseconds delay) {
+    const int64_t end = DateTime::UtcNow().Ticks() + delay.count() * Engine::TimeSpan::PerMillisecond;
+    Work::Postpone(clientPort, end);
+    asio::steady_timer timer(stream.get_executor());
+    while (DateTime::UtcNow().Ticks() < end) {
+      timer.expires_after(std::chrono::milliseconds(2));
+      co_await timer.async_wait(waiting);
+    }
+  }
+
   asio::awaitable<bool> DeliverHalf(http::response<http::string_body>& response) {
     http::response_serializer<http::string_body> serializer(response);
     co_await http::async_write_header(stream, serializer, waiting);
@@ -125,6 +149,7 @@ class Connection {
   Site& site;
   beast::tcp_stream stream;
   beast::flat_buffer buffer;
+  int clientPort = 0;
 };
 
 }  // namespace
@@ -138,9 +163,15 @@ struct HttpHost::Implementation {
   Implementation(Site& site, int port)
       : site(site), acceptor(context, {asio::ip::address_v4::loopback(), static_cast<uint16_t>(port)}) {
     asio::co_spawn(context, Listen(), asio::detached);
+    Start();
+  }
+  ~Implementation() { Stop(); }
+
+  void Start() {
+    context.restart();
     thread = std::thread([this] { context.run(); });
   }
-  ~Implementation() {
+  void Stop() {
     context.stop();
     thread.join();
   }
@@ -186,6 +217,14 @@ int HttpHost::Port() const { return implementation->acceptor.local_endpoint().po
 void HttpHost::Run(const std::function<void()>& function) {
   if (std::this_thread::get_id() == implementation->thread.get_id()) return function();
   asio::post(implementation->context, std::packaged_task<void()>(function)).get();
+}
+
+void HttpHost::RestForFork(const std::function<bool()>& fork) {
+  asio::io_context& context = implementation->context;
+  implementation->Stop();
+  context.notify_fork(asio::io_context::fork_prepare);
+  context.notify_fork(fork() ? asio::io_context::fork_child : asio::io_context::fork_parent);
+  implementation->Start();
 }
 
 void HttpHost::Repeat(std::chrono::milliseconds interval, std::function<void()> function) {

@@ -68,6 +68,9 @@ class HttpHost {
   void Run(const std::function<void()>& function);
   // Calls it on the host's thread as long as the host lives.
   void Repeat(std::chrono::milliseconds interval, std::function<void()> function);
+  // The host has no thread while the function forks the process; it says whether it has come back in the child. Both
+  // listen on the same port, so the parent waits in it for the child's end.
+  void RestForFork(const std::function<bool()>& fork);
 
  private:
   struct Implementation;

@@ -6,8 +6,12 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
+#include "engine/device/Device.h"
 #include "engine/device/Files.h"
+#include "engine/device/Preferences.h"
 #include "framework/http/BriscUserInfo.h"
+#include "partner/Identity.h"
+#include "standin/PlayerRecords.h"
 #include "standin/RelayCommand.h"
 
 namespace Standin {
@@ -41,6 +45,7 @@ Server::Server(Options options)
       partnerService(deployment, world) {
   host.emplace(static_cast<Site&>(*this), PortOf(deployment.us.gameServer));
   deployment.FillPort(host->Port());
+  if (options.followsFrames) return;
   host->Repeat(Relay::BeatInterval, [this] { relay.Beat(); });
   host->Repeat(saveInterval, [this] { Save(); });
 }
@@ -70,6 +75,23 @@ void Server::LogIn(const std::string& uuid) {
     Client::userId = static_cast<uint32_t>(account.userId);
   });
   Client::uuid = uuid;
+}
+
+void Server::Enrol(const std::string& uuid) {
+  constexpr int unitedStates = 840;
+  const HolvetGameLib::Identity identity{uuid, "key of " + uuid, Engine::Device::Identifier()};
+  Run([&](World& world) { ReturningPlayer(world, uuid).account.signingKey = identity.signingKey; });
+  HolvetGameLib::Identity::Keep(identity);
+  if (Engine::Preferences::Has("CountryCode")) return;
+  Engine::Preferences::SetInt("CountryCode", unitedStates);
+  Engine::Preferences::SetInt("AccessServerType", 1);
+}
+
+void Server::KeepUp() {
+  const auto now = Engine::DateTime::UtcNow();
+  if (std::abs((now - lastBeat).TotalSeconds()) < Relay::BeatInterval.count()) return;
+  lastBeat = now;
+  host->Run([this] { relay.Beat(); });
 }
 
 HttpAnswer Server::Answer(const HttpRequest& request) {

@@ -11,8 +11,9 @@ class Server final : Site {
  public:
   struct Options {
     Korvo::Deployment deployment;
-    std::string dataFolder;   // sample data; empty: what comes with the program
-    std::string stateFolder;  // where players are kept; empty: in memory only
+    std::string dataFolder;      // sample data; empty: what comes with the program
+    std::string stateFolder;     // where players are kept; empty: in memory only
+    bool followsFrames = false;  // does nothing by the clock on the wall; whoever runs the frames calls KeepUp
   };
   // Throws PortTaken, and std::runtime_error with a clear text when the kept players can't be read.
   explicit Server(Options options);
@@ -26,6 +27,13 @@ class Server final : Site {
 
   // Makes the client in this process a player who has logged in, without the way there.
   void LogIn(const std::string& uuid);
+
+  // Makes this device that of a player who has played before and is past the tutorial, for the real login.
+  void Enrol(const std::string& uuid);
+
+  // Does what has become due by the device's clock.
+  void KeepUp();
+  void RestForFork(const std::function<bool()>& fork) { host->RestForFork(fork); }
 
   FaultTable faults;
   RequestLog requests;
@@ -45,6 +53,7 @@ class Server final : Site {
   GameApi gameApi;
   PartnerService partnerService;
   bool isSaved = true;
+  Engine::DateTime lastBeat = Engine::DateTime::UtcNow();
   std::optional<HttpHost> host;
 };
 

@@ -15,11 +15,11 @@ static constexpr TimeSpan JapanOffset(9, 0, 0);
 World::World(std::string dataFolder, std::string file, Relay& relay)
     : relay(relay), dataFolder(std::move(dataFolder)), file(std::move(file)) {
   config = Shelf(ReadJsonFile(this->dataFolder + "/config.json"));
-  if (!this->file.empty()) Load();
+  if (!this->file.empty()) Read(ReadJsonFile(this->file));
 }
 
-void World::Load() {
-  const Json world = ReadJsonFile(file);
+void World::Read(const Json& world) {
+  players.clear();
   shared = Shelf(world["shared"]);
   for (const Json& player : world["players"].Items()) {
     Account account;
@@ -30,11 +30,14 @@ void World::Load() {
 }
 
 void World::Save() const {
-  if (file.empty()) return;
+  if (!file.empty()) WriteFile(file, Write().Pretty());
+}
+
+Json World::Write() const {
   Json all = Json::Array();
   for (const Player& player : players)
     all.Add(Json::Object({{"account", ToJson(player.account)}, {"records", player.Write()}}));
-  WriteFile(file, Json::Object({{"shared", shared.Write()}, {"players", all}}).Pretty());
+  return Json::Object({{"shared", shared.Write()}, {"players", all}});
 }
 
 void World::Reset() {

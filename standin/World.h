@@ -42,6 +42,9 @@ class World {
   Player& FindOrAdd(const std::string& uuid);  // a new player begins with the records under new_player/
   void Reset();
   void Save() const;
+  // The players and what they share, as they are kept between runs.
+  Engine::Json Write() const;
+  void Read(const Engine::Json& world);
 
   // What Japan's clocks show, as in all records.
   Engine::DateTime Now() const;
@@ -55,8 +58,6 @@ class World {
   Relay& relay;
 
  private:
-  void Load();
-
   const std::string dataFolder;
   const std::string file;
   std::list<Player> players;
