@@ -34,7 +34,8 @@ struct Option {
 
 constexpr Option table[] = {
     {"--size", "750x1334", "size of the window in pixels", ReadSize},
-    {"--scene", "NAME", "the scene to start with", [](Options& o, Text v) { return o.scene = v, !v.empty(); }},
+    {"--scene", "NAME", "the scene to start with; for a screen of the game a guest logs in first",
+     [](Options& o, Text v) { return o.scene = v, !v.empty(); }},
     {"--deployment", "FILE", "the servers to play on (deployment/local.json)",
      [](Options& o, Text v) { return o.deployment = v, true; }},
     {"--data", "FOLDER", "where the player's data is kept; a new folder is a new player",

@@ -23,6 +23,8 @@
 #include "framework/sqlite/SQLiteAsync.h"
 #include "game/config/AppConfig.h"
 #include "game/config/SceneType.h"
+#include "game/controller/login/LoginSequence.h"
+#include "partner/Identity.h"
 #include "standin/Server.h"
 
 using namespace Engine;
@@ -37,7 +39,15 @@ constexpr double longestFrame = 0.1;
 // Minimised the game stands still, and only looks whether it is wanted again.
 constexpr double pauseBetweenLooks = 0.1;
 
-void SetUp(const Options& options) {
+// The game's own screens behind the title; the samples of this folder need nobody.
+bool NeedsPlayer(const std::string& scene) {
+  return !scene.starts_with("Login") && ValueOf<Varek::SceneType>(scene).has_value();
+}
+
+void SetUp(Options& options) {
+  // Who only looks at a screen does so as a guest, and leaves the player of this machine alone.
+  if (NeedsPlayer(options.scene) && options.dataFolder.empty())
+    options.dataFolder = DataFolders::DefaultRoot("client-guest");
   Log::SetOn(options.isLogOn);
   if (!options.language.empty()) setenv("LC_ALL", options.language.c_str(), true);
   if (!options.dataFolder.empty()) DataFolders::SetRoot(options.dataFolder);
@@ -64,9 +74,22 @@ std::unique_ptr<Standin::Server> StartServers(const std::string& dataFolder) {
 
 // Who starts with a screen behind the title plays as someone who has logged in.
 void PrepareServers(Standin::Server& servers, const Options& options) {
-  if (options.scene != NameOf(Varek::SceneType::Login)) servers.LogIn("guest");
+  if (NeedsPlayer(options.scene)) {
+    if (!HolvetGameLib::Identity::Current().IsKnown()) servers.Enrol("guest");
+  } else if (options.scene != NameOf(Varek::SceneType::Login)) {
+    servers.LogIn("guest");
+  }
   for (const auto& path : options.cuts)
     servers.faults.Add({.path = path, .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
+}
+
+// A screen that needs a player is reached as he would: by a tap on the title, and the whole login.
+void LoadFirstScene(Options& options) {
+  if (!NeedsPlayer(options.scene)) return void(SceneManager::Load(options.scene));
+  Varek::Controller::Login::LoginSequence::destination = {options.scene, {}};
+  options.walk.insert(options.walk.begin(),
+                      {{WalkStep::Kind::Tap, "topStartParts"}, {WalkStep::Kind::Until, options.scene}});
+  SceneManager::Load("Login");
 }
 
 // In the proportions of a phone as high as the display allows, unless a size was asked for.
@@ -149,7 +172,7 @@ int main(int argc, char** argv) {
   }
   Korvo::KorvoCoroutine::Initialize();
   Korvo::FrameUpdateEvent::Initialize();
-  SceneManager::Load(options.scene);
+  LoadFirstScene(options);
 
   const auto walk = Walk::Start(options);
   if (isWatched) Sound::Open();
