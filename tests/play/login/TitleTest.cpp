@@ -1,77 +1,36 @@
-#include "engine/device/Device.h"
+#include "common/data/Rdb.h"
 #include "engine/device/Preferences.h"
-#include "engine/ui/Input.h"
-#include "engine/ui/Stage.h"
-#include "engine/ui/Text.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/global/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "partner/Identity.h"
+#include "game/net/mst/MstTable.h"
 #include "standin/PlayerRecords.h"
-#include "tests/standin/StandinFixture.h"
+#include "tests/play/PlayFixture.h"
 
-namespace Standin {
+namespace Play {
 
-using namespace Varek;
 using Data::MstVersionSummary::MstVersionSummaryRecord;
-using HolvetGameLib::Identity;
 using Model::User::GameStatusType;
 
 // The program's start, and what the player touches.
-class TitleTest : public StandinFixture {
+class TitleTest : public PlayFixture {
  protected:
-  TitleTest() {
-    Stage::Open();
-    SceneManager::Load("Login", LoadMode::Replace);
-  }
+  TitleTest() { frameLength = 0.1; }
 
-  // Makes this device that of somebody who has played before.
-  void Return(GameStatusType status = GameStatusType::introductionTutorialCleared) {
-    Preferences::SetInt("CountryCode", 840);
-    Preferences::SetInt("AccessServerType", 1);
-    Identity::Keep({.uuid = "ann", .signingKey = "key of ann", .device = Device::Identifier()});
-    server.Run([=](World& world) {
-      Player& ann = world.FindOrAdd("ann");
-      ann.account.signingKey = "key of ann";
-      UserDataOf(ann).gameStatus = static_cast<int>(status);
-    });
+  void ReturnToTitle() {
+    Return();
+    StartAtTitle();
   }
+  void TapTitle(Place place = Place::current()) { Tap("topStartParts", place); }
 
-  static bool CanTap(const char* name) {
-    return StepUntil([&] { return Input::PlaceOf(name).has_value(); });
-  }
-  static void Tap(const char* name) {
-    ASSERT_TRUE(CanTap(name)) << name;
-    Frame::Step(0.1);
-    Input::Tap(name);
-  }
-  // Each try begins on a title of its own.
-  void TapTitle() {
-    ASSERT_TRUE(StepUntil([&] { return BaseController::Instance() && !(BaseController::Instance() == title); }));
-    Tap("topStartParts");
-    title = BaseController::Instance();
-  }
-  static void ChooseCountry() {
-    Tap("selectCountryButton");
-    Tap("country840");
-    Tap("OkButton");
-    Tap("selectFinishButton");
-  }
-
-  static std::string OpenPopup() {
-    const auto popup = BaseController::Instance()->GetCurrentPopupView();
-    return popup ? popup->GetObject().Name() : "";
-  }
-  static bool IsOpen(const char* popup) {
-    return StepUntil([&] { return OpenPopup() == popup; });
-  }
-  static bool IsIn() {
-    return StepUntil([] {
-      const auto text = SceneObject::Find("logText");
-      return text && !text->GetComponent<Text>()->GetText().empty();
-    });
+  void SeeThatPlayerIsIn(Place place = Place::current()) {
+    constexpr int loggedIn = 21654;
+    const auto isIn = [this] {
+      return CurrentScreen() != "Login" ||
+             (IsShown("logText") && TextOf("logText") == LocalizationManager::Localize(loggedIn));
+    };
+    WaitUntil("he is logged in", isIn, place);
   }
 
   void ExpectAllTables() {
@@ -79,139 +38,148 @@ class TitleTest : public StandinFixture {
       EXPECT_EQ(Rdb::Instance().GetCountSync<MstVersionSummaryRecord>(), world.Master().Tables().size());
     });
   }
-
-  Ref<BaseController> title;  // that was tapped last
 };
 
 TEST_F(TitleTest, ANewPlayerChoosesACountryAndAgreesToTheTerms) {
-  ChooseCountry();
+  StartAtTitle();
+  Tap("selectCountryButton");
+  Tap("country840");
+  Tap("OkButton");
+  Tap("selectFinishButton");
   TapTitle();
   Tap("agreeButton");
-  ASSERT_TRUE(IsIn());
+  SeeThatPlayerIsIn();
   EXPECT_EQ(Preferences::GetInt("CountryCode"), 840);
   EXPECT_EQ(UserModelRepository::GetOwn()->playerId, Preferences::GetInt("PlayerId"));
   ExpectAllTables();
 }
 
 TEST_F(TitleTest, ASlowServerDoesNotMakeTheTitleAskForTheCountryAgain) {
-  Return();
-  server.faults.Add({.path = "/prelogin/*", .httpStatus = 404, .delay = std::chrono::seconds(1)});
-  EXPECT_TRUE(StepUntil([] {
-    EXPECT_FALSE(Input::PlaceOf("selectCountryButton"));
-    return Input::PlaceOf("topStartParts").has_value();
-  }));
+  server.faults.Add({.path = "/prelogin/*", .httpStatus = 404, .delay = std::chrono::seconds(8)});
+  ReturnToTitle();
+  WaitUntil("the title can be tapped", [] {
+    EXPECT_FALSE(CanTap("selectCountryButton"));
+    return CanTap("topStartParts");
+  });
 }
 
 TEST_F(TitleTest, WhoeverRefusesTheTermsIsAskedAgain) {
-  Return(GameStatusType::introductionTutorialIsNotStart);
+  OnServer([](Player& player) {
+    UserDataOf(player).gameStatus = static_cast<int>(GameStatusType::introductionTutorialIsNotStart);
+  });
+  ReturnToTitle();
   TapTitle();
   Tap("refuseButton");
   TapTitle();
   server.faults.Add({.path = "/api/tutorial/agree_legal_document", .errorCode = 10'001});
   Tap("agreeButton");
-  ASSERT_TRUE(IsOpen("CommonOKPopup(Clone)"));
+  SeePopup("CommonOKPopup");
   Tap("okBtn");
   TapTitle();
   Tap("agreeButton");
-  EXPECT_TRUE(IsIn());
+  SeeThatPlayerIsIn();
 }
 
 TEST_F(TitleTest, AReturningPlayerIsAskedOnlyAboutChangedTerms) {
   Return();
-  server.Run([](World& world) { world.shared.One<LegalDocuments>().version++; });
-  TapTitle();
-  Tap("reagreeButton");
-  ASSERT_TRUE(IsIn());
-  EXPECT_TRUE(server.requests.All("/api/tutorial/get_next_tutorial_mst_id").empty());
+  server.Run([](World& world) { world.shared.One<Standin::LegalDocuments>().version++; });
+  EarlierRun([&] {
+    StartAtTitle();
+    TapTitle();
+    Tap("reagreeButton");
+    SeeThatPlayerIsIn();
+    EXPECT_TRUE(server.requests.All("/api/tutorial/get_next_tutorial_mst_id").empty());
+  });
 
-  SceneManager::Load("Login", LoadMode::Replace);
-  server.requests.Clear();
+  StartAtTitle();
   TapTitle();
-  ASSERT_TRUE(IsIn());
-  EXPECT_EQ(OpenPopup(), "");
+  SeeThatPlayerIsIn();
   EXPECT_TRUE(server.requests.All("/api/mst/get_*").empty());
 }
 
 TEST_F(TitleTest, WhateverFailsIsToldAndTheNextTapWorks) {
-  constexpr const char *notice = "CommonOKPopup(Clone)", *failure = "LoginFailurePopup(Clone)",
-                       *question = "CommonQuestionPopup(Clone)";
+  constexpr const char *notice = "CommonOKPopup", *failure = "LoginFailurePopup", *question = "CommonQuestionPopup";
   struct Case {
     Fault fault;
     const char* popup;
   };
   const Case cases[] = {
-      {{.path = "/partner/payment_initialized", .errorCode = 14}, "BanPopup(Clone)"},
+      {{.path = "/partner/payment_initialized", .errorCode = 14}, "BanPopup"},
       {{.path = "/partner/payment_initialized", .errorCode = 99}, failure},
-      {{.path = "/api/login", .errorCode = 2001}, "MaintenancePopup(Clone)"},
+      {{.path = "/api/login", .errorCode = 2001}, "MaintenancePopup"},
       {{.path = "/api/user/get_user_data", .errorCode = 10'001}, notice},
       {{.path = "/api/config/get_config", .errorCode = 1004}, notice},  // which only says that the server is busy
       {{.path = "/api/config/get_config", .httpStatus = 401}, notice},
       {{.path = "/api/config/get_config", .httpStatus = 404}, failure},
       {{.path = "/api/mst/check_mst_version", .httpStatus = 500}, question},
-      {{.path = "/api/mst/get_tips_mst_list", .delivery = HttpAnswer::Delivery::CutInTheMiddle}, question},
+      {{.path = "/api/mst/get_tips_mst_list", .delivery = Delivery::CutInTheMiddle}, question},
       {{.path = "/api/mst/get_tips_mst_list", .errorCode = 10'001}, question},
   };
-  for (const auto& [fault, popup] : cases) {
-    SCOPED_TRACE(testing::Message() << fault.path << " " << fault.errorCode << " " << fault.httpStatus);
-    Return();
-    if (popup == question) Rdb::Instance().DeleteAllLocalDBFile();  // a new device, which needs the tables
-    SceneManager::Load("Login", LoadMode::Replace);
-    server.faults.Add(fault);
-    TapTitle();
-    ASSERT_TRUE(IsOpen(popup)) << OpenPopup();
-    Tap("okBtn");
-    if (popup != question) TapTitle();
-    ASSERT_TRUE(IsIn());
-    ExpectAllTables();
+  const MstVersionSummaryRecord tips{.mstTableId = static_cast<int>(Net::Http::Mst::MstTable::TipsMst)};
+  Return();
+  for (const Case& each : cases) {
+    SCOPED_TRACE(testing::Message() << each.fault.path << " " << each.fault.errorCode << " " << each.fault.httpStatus);
+    server.faults.Add(each.fault);
+    EarlierRun([&] {
+      StartAtTitle();
+      Rdb::Instance().DeleteList<MstVersionSummaryRecord>(std::vector{tips});  // as if the device had never held them
+      TapTitle();
+      SeePopup(each.popup);
+      Tap("okBtn");
+      if (each.popup != question) TapTitle();
+      SeeThatPlayerIsIn();
+      ExpectAllTables();
+    });
   }
 }
 
 TEST_F(TitleTest, WhoeverGivesUpALostConnectionIsBackOnTheTitleAtOnce) {
-  Return();
-  server.faults.Add({.path = "/api/config/get_config", .delivery = HttpAnswer::Delivery::CutInTheMiddle});
+  server.faults.Add({.path = "/api/config/get_config", .delivery = Delivery::CutInTheMiddle});
+  ReturnToTitle();
   TapTitle();
-  ASSERT_TRUE(IsOpen("CommonQuestionPopup(Clone)"));
-  Tap("cancelBtn");
-  ASSERT_TRUE(StepUntil([] { return OpenPopup().empty(); }));
-  EXPECT_TRUE(StepUntil([&] {
-    EXPECT_EQ(OpenPopup(), "");
+  SeePopup("CommonQuestionPopup");
+  const auto title = BaseController::Instance();
+  TapAndGoOn("cancelBtn");
+  SeeNoPopup();
+  WaitUntil("a fresh title is there", [&] {
+    EXPECT_EQ(CurrentPopup(), "");
     return !(BaseController::Instance() == title);
-  }));
+  });
   EXPECT_TRUE(BaseController::queueDatas().empty());  // no way back into the game
   TapTitle();
-  EXPECT_TRUE(IsIn());
+  SeeThatPlayerIsIn();
 }
 
 TEST_F(TitleTest, AnAccountThatHasMovedOnLeavesANewDevice) {
-  Return();
   server.faults.Add({.path = "/partner/payment_initialized", .errorCode = 20});
+  ReturnToTitle();
   TapTitle();
-  ASSERT_TRUE(IsOpen("LoginFailurePopup(Clone)"));
+  SeePopup("LoginFailurePopup");
   Tap("okBtn");
   TapTitle();
-  EXPECT_TRUE(IsOpen("TermsPopup(Clone)"));
+  SeePopup("TermsPopup");
 }
 
 TEST_F(TitleTest, OnceTheStoryHasEndedForGoodATapSaysSo) {
-  Return();
   Preferences::SetInt("EndingClearFlag", 1);
+  ReturnToTitle();
   TapTitle();
-  EXPECT_TRUE(IsOpen("CommonOKPopup(Clone)"));
+  SeePopup("CommonOKPopup");
 }
 
 TEST_F(TitleTest, OnceTheServiceHasEndedBoughtCrystalsCanBePaidBack) {
-  Return();
   Korvo::Deployment ended = server.Deployment();
   ended.serviceEndUtc = DateTime(2020, 1, 1);
   Korvo::Deployment::SetCurrent(ended);
+  ReturnToTitle();
   TapTitle();
-  ASSERT_TRUE(IsOpen("ServiceEndPopup(Clone)"));
+  SeePopup("ServiceEndPopup");
   Tap("okBtn");
   Tap("supportButton");
   Tap("refundRequestButton");
-  EXPECT_FALSE(Input::PlaceOf("cacheClearButton"));
-  EXPECT_TRUE(IsOpen("CommonOKPopup(Clone)"));  // this player has bought none
+  EXPECT_FALSE(CanTap("cacheClearButton"));
+  SeePopup("CommonOKPopup");  // this player has bought none
   EXPECT_TRUE(server.requests.All("/api/*").empty());
 }
 
-}  // namespace Standin
+}  // namespace Play

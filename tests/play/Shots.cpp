@@ -1,0 +1,134 @@
+#include "tests/play/Shots.h"
+
+#include <SDL_image.h>
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <filesystem>
+
+#include "engine/core/Wired.h"
+#include "engine/render/RenderDevice.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/PlainColumn.h"
+#include "engine/ui/SceneFiles.h"
+#include "engine/ui/Stage.h"
+#include "game/global/LocalizationManager.h"
+#include "tests/play/Sight.h"
+
+namespace Play {
+
+using namespace Engine;
+
+namespace {
+
+constexpr int smallWidth = 300, smallHeight = 534;
+constexpr int sheetColumns = 6, sheetGap = 8;
+
+std::string FileName(std::string words) {
+  constexpr size_t longest = 60;
+  std::ranges::replace_if(words, [](unsigned char c) { return !std::isalnum(c) && c != '.'; }, '-');
+  return words.substr(0, longest);
+}
+
+SDL_Surface* SurfaceOf(std::vector<uint8_t>& pixels, int width, int height) {
+  return SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32);
+}
+
+// The Japanese words of the code stand in for a text that has no row. Kana begin with these bytes.
+bool LacksRow(const std::string& words) {
+  const auto has = [&](const char* part) { return words.find(part) != words.npos; };
+  const bool isJapanese = has("\xE3\x81") || has("\xE3\x82");
+  return has("Error : ") || (isJapanese && Quarn::LocalizationManager::Language() != LuskoCommon::LanguageType::JP);
+}
+
+bool LeavesBox(const Text& text) {
+  const TextLayout& layout = text.GetLayout();
+  const Rect lines = layout.Bounds();
+  const float slack = layout.FontSize() / 2;  // a line is higher than its letters
+  return !layout.IsComplete() || lines.width > layout.Box().x + 2 || lines.height > layout.Box().y + slack;
+}
+
+void FindFrowns(SceneObject& object, std::vector<std::string>& found) {
+  const std::string path = Sight::PathOf(object);
+  for (const auto& component : object.Components()) {
+    const auto column = component->Fields() ? component->PartsObject().GetComponent<PlainColumn>() : nullptr;
+    if (column && column->IsEnabled() && !column->IsEmpty() && SceneFiles::Of(component->Type()).IsNull())
+      found.push_back(fmt::format("a view without scene data: {}", component->Type().name));
+  }
+  const auto image = object.GetComponent<Image>();
+  if (image && image->IsEnabled() && image->Color().a > 0 && image->Sprite() && !image->Sprite()->texture)
+    found.push_back(fmt::format("a picture that nobody has: \"{}\" on {}", image->Sprite()->name, path));
+  const auto text = object.GetComponent<Text>();
+  if (!text || !text->IsEnabled() || text->GetText().empty() || object.GetComponentInParent<InputField>()) return;
+  if (LacksRow(text->GetText()))
+    found.push_back(fmt::format("a text without a row: \"{}\" on {}", text->GetText(), path));
+  if (LeavesBox(*text)) found.push_back(fmt::format("a text that leaves its box: \"{}\" on {}", text->GetText(), path));
+}
+
+}  // namespace
+
+Shots::Shots(const std::string& test) {
+  const char* root = std::getenv("SHOTS");
+  if (!root || !*root) return;
+  folder = fmt::format("{}/{}", root, test);
+  std::filesystem::remove_all(folder);
+}
+
+void Shots::BeginRun(const std::string& name) {
+  if (!folder.empty()) folder += fmt::format("/run-{:02}-{}", runs + 1, FileName(name));
+}
+
+void Shots::OpenScreen() {
+  if (!folder.empty()) RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen});
+}
+
+void Shots::Take(const std::string& step) {
+  Stage::DrawFrame();
+  if (folder.empty()) return;
+  std::filesystem::create_directories(folder);
+  const std::string file = fmt::format("{}/{:02}-{}.png", folder, smallPictures.size() + 1, FileName(step));
+  if (!RenderDevice::Current().SavePng(file)) return;
+  fmt::print("{}\n", file);
+  KeepSmall();
+  Frown();
+}
+
+void Shots::Frown() {
+  std::vector<std::string> found;
+  for (auto* object : Sight::Shown()) FindFrowns(*object, found);
+  for (const std::string& each : found)
+    if (frowns.insert(each).second) fmt::print("  frown: {}\n", each);
+}
+
+void Shots::KeepSmall() {
+  auto pixels = RenderDevice::Current().ReadPixels();
+  auto& small = smallPictures.emplace_back(smallWidth * smallHeight * 4);
+  const Vector2 size = RenderDevice::Current().Size();
+  SDL_Surface* from = SurfaceOf(pixels, static_cast<int>(size.x), static_cast<int>(size.y));
+  SDL_Surface* to = SurfaceOf(small, smallWidth, smallHeight);
+  SDL_SoftStretchLinear(from, nullptr, to, nullptr);
+  SDL_FreeSurface(from);
+  SDL_FreeSurface(to);
+}
+
+void Shots::WriteSheet() const {
+  const int count = static_cast<int>(smallPictures.size()), columns = std::min(count, sheetColumns);
+  const int width = columns * (smallWidth + sheetGap), height = ((count - 1) / columns + 1) * (smallHeight + sheetGap);
+  std::vector<uint8_t> pixels(static_cast<size_t>(width * height * 4), 255);
+  for (int i = 0; i < count; i++) {
+    const int left = i % columns * (smallWidth + sheetGap), top = i / columns * (smallHeight + sheetGap);
+    for (int y = 0; y < smallHeight; y++)
+      std::memcpy(&pixels[((top + y) * width + left) * 4], &smallPictures[i][y * smallWidth * 4], smallWidth * 4);
+  }
+  SDL_Surface* sheet = SurfaceOf(pixels, width, height);
+  if (IMG_SavePNG(sheet, (folder + ".png").c_str()) == 0) fmt::print("{}.png has them all\n", folder);
+  SDL_FreeSurface(sheet);
+}
+
+void Shots::Finish() {
+  if (!smallPictures.empty()) WriteSheet();
+  if (!folder.empty()) RenderDevice::Close();
+}
+
+}  // namespace Play
