@@ -2,12 +2,49 @@
 #include <stdlib.h>
 
 #include <filesystem>
+#include <map>
+#include <mutex>
+#include <utility>
 
+#include "engine/core/Caught.h"
 #include "engine/device/DataFolders.h"
+#include "tests/support/ExpectCaught.h"
 
 // The graphics library keeps some memory to its end. It can only be named here as long as it stays loaded.
 extern "C" int dlclose(void*) { return 0; }
 extern "C" const char* __lsan_default_suppressions() { return "leak:swrast_dri\nleak:libEGL\nleak:libLLVM\n"; }
+
+namespace {
+
+class CaughtExceptions : public testing::EmptyTestEventListener {
+ public:
+  static void Expect(std::string part) {
+    const std::lock_guard lock(mutex);
+    expected.emplace(std::move(part), false);
+  }
+
+  static void Hear(const std::string& report) {
+    const std::lock_guard lock(mutex);
+    bool isExpected = false;
+    for (auto& [part, hasCome] : expected)
+      if (report.find(part) != report.npos) isExpected = hasCome = true;
+    if (!isExpected) ADD_FAILURE() << "The engine caught an exception (ExpectCaught, if it is meant): " << report;
+  }
+
+ private:
+  void OnTestEnd(const testing::TestInfo&) override {
+    const std::lock_guard lock(mutex);
+    for (const auto& [part, hasCome] : std::exchange(expected, {}))
+      if (!hasCome) ADD_FAILURE() << "The engine caught no exception with \"" << part << '"';
+  }
+
+  static inline std::mutex mutex;
+  static inline std::map<std::string, bool> expected;
+};
+
+}  // namespace
+
+void ExpectCaught(std::string part) { CaughtExceptions::Expect(std::move(part)); }
 
 // What a test keeps on the device lies in a folder of its own and ends with it. In memory, as the store makes sure
 // after each step that the disk has everything, and a test would wait for that most of its time.
@@ -18,6 +55,8 @@ int main(int argc, char** argv) {
   if (!mkdtemp(folder.data())) return 1;
   Engine::DataFolders::SetRoot(folder);
   setenv("TEST_TMPDIR", folder.c_str(), 1);  // what testing::TempDir() gives
+  Engine::Caught::SetListener(CaughtExceptions::Hear);
+  testing::UnitTest::GetInstance()->listeners().Append(new CaughtExceptions);
   const int result = RUN_ALL_TESTS();
   std::error_code busy;  // a thread may still write there
   std::filesystem::remove_all(folder, busy);

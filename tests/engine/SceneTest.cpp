@@ -3,6 +3,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/SceneManager.h"
 #include "engine/core/Wired.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Engine {
 namespace {
@@ -191,6 +192,7 @@ TEST(Scene, WhatIsAddedToOrTakenFromADyingSceneGoesWithIt) {
 }
 
 TEST(SendEvent, ReachesEveryEnabledComponentThatHearsIt) {
+  ExpectCaught("shy");
   const auto object = SceneObject::Create("object");
   for (int i = 0; i < 3; i++) object->AddComponent<Guest>();
   object->GetComponent<Guest>()->SetEnabled(false);

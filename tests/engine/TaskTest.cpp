@@ -2,6 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "engine/core/SceneObject.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Engine {
 namespace {
@@ -71,6 +72,7 @@ TEST_F(TaskTest, RunsAtOnceThenOneStepAFrame) {
 }
 
 TEST_F(TaskTest, AnExceptionEndsOneTaskUnlessItsCallerCatchesIt) {
+  ExpectCaught("out of rows");
   const auto lost = host->StartTask(host->Throwing());
   host->StartTask(host->Catching());
   EXPECT_EQ(After(2), "out of rows");

@@ -12,6 +12,7 @@
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
 #include "tests/standin/StandinFixture.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Varek::Net::Http::Mst {
 namespace {
@@ -88,6 +89,7 @@ TEST_F(MasterDownloadTest, AFailedTableIsMissingAndFetchedNextTime) {
 }
 
 TEST_F(MasterDownloadTest, TheDownloadEndsThoughItsGaugeIsGone) {
+  ExpectCaught("gauge is none");
   MstApi::onFinishGetEachMst = [] { throw NullReference("gauge"); };
   MstApi::GetMstList(static_cast<int>(MstTable::TipsMst), true);
   EXPECT_TRUE(StepUntil([] { return !MstApi::IsConnection(); }));

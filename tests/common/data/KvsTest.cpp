@@ -6,6 +6,7 @@
 #include "common/data/Kvs.h"
 #include "common/data/StoredValueBase.h"
 #include "engine/device/Preferences.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Sample::Data {
 
@@ -91,6 +92,7 @@ TEST(Kvs, ReadsWhatAnEarlierVersionStored) {
 }
 
 TEST(Kvs, DamagedValuesAreRefusedAndGiveWayToFreshOnes) {
+  ExpectCaught("The stored object is damaged");
   for (const char* text : {"AR", "!!!!", "AQ==", "Sample"}) {
     Preferences::SetText("Sample.Data.CountValue", text);
     EXPECT_THROW(Kvs::Instance().GetDataSync<CountValue>(), std::exception) << text;

@@ -2,6 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "engine/motion/Tween.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Engine {
 namespace {
@@ -148,6 +149,7 @@ TEST_F(TweenTest, ATaskCanAwaitIt) {
 }
 
 TEST_F(TweenTest, AnExceptionEndsOneTweenOnly) {
+  ExpectCaught("broken");
   Tween::Value(0, 10, 0.5f, [](int) { throw std::runtime_error("broken"); });
   Tween::MoveX(object, 100, 0.2f);
   EXPECT_EQ(XAfter(2), 100);

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/ListView.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Engine {
 namespace {
@@ -147,6 +148,7 @@ TEST(ListView, TenThousandRowsNeedOnlyThoseInTheWindow) {
 }
 
 TEST(ListView, ARowThatCanNotBeFilledTakesOnlyItsOwnPlace) {
+  ExpectCaught("no such item");
   const auto list = Open<ListView>({200, 200});
   list->SetDirections(false, true);
   const auto original = SceneObject::Create("row")->AddComponent<Row>();

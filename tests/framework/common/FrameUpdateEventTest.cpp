@@ -4,10 +4,12 @@
 
 #include "engine/core/Frame.h"
 #include "framework/common/FrameUpdateEvent.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Korvo {
 
 TEST(FrameUpdateEventTest, HandlersComeAndGoBetweenFrames) {
+  ExpectCaught("nothing stops the others");
   FrameUpdateEvent::Initialize();
   std::string seen;
   const Callback<> always([&] { seen += "a"; });

@@ -7,6 +7,7 @@
 #include "engine/core/Ptr.h"
 #include "engine/core/Time.h"
 #include "framework/common/KorvoCoroutine.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Korvo {
 namespace {
@@ -47,6 +48,7 @@ struct KorvoCoroutineTest : testing::Test {
 }  // namespace
 
 TEST_F(KorvoCoroutineTest, ActionsOfOtherThreadsRunInTheNextFrameInOrder) {
+  ExpectCaught("lost card");
   KorvoCoroutine::RunInMainThread(See("now "));
   std::thread([&] {
     KorvoCoroutine::RunInMainThread([&] {
@@ -67,6 +69,7 @@ TEST_F(KorvoCoroutineTest, ActionsOfOtherThreadsRunInTheNextFrameInOrder) {
 }
 
 TEST_F(KorvoCoroutineTest, FinishesOnceTheWorkHasEnded) {
+  ExpectCaught("no such card");
   KorvoCoroutine::Process(Steps("a", 1), See("!"));
   EXPECT_EQ(After(0), "a!");
   KorvoCoroutine::Process(Seconds(0.2), See("time"));

@@ -3,6 +3,7 @@
 #include "engine/core/Frame.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/http/BasicAPI.h"
+#include "tests/support/ExpectCaught.h"
 #include "tests/support/TextHost.h"
 
 namespace Korvo {
@@ -44,6 +45,7 @@ TEST_F(BasicAPITest, ReadsJsonAndSaysWhatItCannotRead) {
 }
 
 TEST_F(BasicAPITest, ARequestThatCannotBeWrittenIsCancelled) {
+  ExpectCaught("mute");
   struct MuteProtocol : DefaultJsonProtocol {
     std::string SerializeRequest() const override { throw std::runtime_error("mute"); }
   };

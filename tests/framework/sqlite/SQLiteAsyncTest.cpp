@@ -2,6 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "framework/sqlite/SQLiteAsync.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Korvo {
 
@@ -13,6 +14,7 @@ static void StepUntil(const std::function<bool()>& isOver) {
 }
 
 TEST(SQLiteAsync, ResultsAndErrorsComeBackOnTheMainThread) {
+  ExpectCaught("nobody listens");
   std::vector<std::string> log;
   const auto onError = [&](std::exception_ptr error) {
     EXPECT_TRUE(MainThread::IsCurrent());

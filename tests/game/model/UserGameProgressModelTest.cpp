@@ -2,6 +2,7 @@
 
 #include "engine/device/Preferences.h"
 #include "game/model/user/UserGameProgressModel.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Varek::Model::User {
 
@@ -10,6 +11,7 @@ using enum QuestOutBattle::QuestMapGroupType;
 
 // The title stayed empty when the stored progress was damaged.
 TEST(UserGameProgressModelTest, BeginsAnewWithoutAReadableValue) {
+  ExpectCaught("The stored object is damaged");
   for (const char* stored : {"", "!!!!"}) {
     Preferences::SetText("Varek.Data.User.UserGameProgressValue", stored);
     EXPECT_TRUE(Progress::Get().IsFirstBoot());
