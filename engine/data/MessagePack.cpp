@@ -168,6 +168,12 @@ std::string Pack(const void* record, const RecordType& type, PackedBy sender) {
   return std::move(packer.out.bytes);
 }
 
+std::string PackValue(const void* value, const ValueType& type, PackedBy sender) {
+  RecordPacker packer{{}, sender};
+  packer.Value(type, value);
+  return std::move(packer.out.bytes);
+}
+
 // ---- Reading
 
 template <class T>

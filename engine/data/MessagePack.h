@@ -66,6 +66,7 @@ class PackReader {
 // reads as what Japan's clocks showed then.
 enum class PackedBy { Client, Server };
 std::string Pack(const void* record, const RecordType& type, PackedBy sender);
+std::string PackValue(const void* value, const ValueType& type, PackedBy sender);  // whatever a field can be
 // False when the bytes aren't such a record; the error then says where. What the record held before is undefined.
 bool Unpack(std::string_view bytes, void* record, const RecordType& type, std::string& error,
             PackedBy sender = PackedBy::Server);

@@ -10,13 +10,34 @@ namespace Korvo {
 
 static constexpr const char* envelopeType = "application/x-msgpack";
 
+BriscAPI::BriscAPI(std::string url, RequestPayload request, const ValueType& answerType)
+    : RequestContainer(request.Pack()), url(std::move(url)), answerType(answerType) {}
+
+BriscAPI::~BriscAPI() = default;
+
+const BriscResContainer<>* BriscAPI::ResponseContainer() const {
+  return lastAnswer ? &lastAnswer->Container() : nullptr;
+}
+
+const void* BriscAPI::ResponsePayload() const {
+  if (lastAnswer && lastAnswer->Payload()) return lastAnswer->Payload();
+  if (!emptyAnswer) emptyAnswer = std::make_shared<AnswerEnvelope>(answerType);
+  return emptyAnswer->Payload();
+}
+
+std::shared_ptr<const void> BriscAPI::SharedPayload() const {
+  if (!lastAnswer || lastAnswer->Container().HasError()) return nullptr;
+  const void* payload = ResponsePayload();
+  return {lastAnswer->Payload() ? lastAnswer : emptyAnswer, payload};
+}
+
 void BriscAPI::Start() {
   if (requesting) {
     Log::Warning("[http] cannot BriscAPI.Start(); previous request is in progress");
     return;
   }
   if (!requestStartTime) requestStartTime = DateTime::Now();
-  SetAnswer(nullptr);
+  lastAnswer = nullptr;
   firstResError.reset();
   lastError.reset();
   httpErrorStatusCode = 0;
@@ -42,10 +63,20 @@ void BriscAPI::Post() {
 std::string BriscAPI::EncodeAndSign() {
   std::string body;
   Protect(("encoding the request for " + url).c_str(), [&] {
-    body = EncodeRequest();
+    body = BriscBody::Encode(RequestContainer);
     if (Handlers.DefaultSignHandler) Handlers.DefaultSignHandler(*this, body);
   });
   return body;
+}
+
+// Runs beside the main thread.
+static std::shared_ptr<AnswerEnvelope> Decode(std::string_view body, const ValueType& type, std::string_view url,
+                                              std::string& error) {
+  const auto packed = BriscBody::Decipher(body, error);
+  if (!packed) return nullptr;
+  BriscBody::LogAnswer(*packed, url);
+  auto answer = std::make_shared<AnswerEnvelope>(type);
+  return answer->Unpack(*packed, error) ? answer : nullptr;
 }
 
 void BriscAPI::Finish(const std::string& body, const WebHeaders& headers, int status) {
@@ -57,11 +88,11 @@ void BriscAPI::Finish(const std::string& body, const WebHeaders& headers, int st
   if (const auto token = headers.find("X-ACTION-TOKEN"); token != headers.end())
     BriscUserInfo::actionToken = token->second;
 
-  Background::Run([self = shared_from_this(), decode = GetDecoder(), body, url = url, number = attempt] {
+  Background::Run([self = shared_from_this(), type = &answerType, body, url = url, number = attempt] {
     std::string error;
-    Container answer;
+    Envelope answer;
     try {
-      answer = decode(body, url, error);
+      answer = Decode(body, *type, url, error);
     } catch (const std::exception& e) {
       error = e.what();
     }
@@ -72,20 +103,25 @@ void BriscAPI::Finish(const std::string& body, const WebHeaders& headers, int st
   });
 }
 
-void BriscAPI::Dispatch(const Container& answer) {
+void BriscAPI::Dispatch(Envelope envelope) {
   active = false;
-  SetAnswer(answer);
+  lastAnswer = envelope;
+  const BriscResContainer<>& answer = envelope->Container();
   if (Handlers.DefaultFinishHandler) Handlers.DefaultFinishHandler(*this);
-  if (!answer->HasError()) {
-    CallSuccess();
+  if (!answer.HasError()) {
+    if (OnSuccess) OnSuccess(*this);
     return;
   }
-  firstResError = answer->errors.front();
+  firstResError = answer.errors.front();
   if (Handlers.DefaultLogicalErrorHandler) {
     Handlers.DefaultLogicalErrorHandler(*this, [self = shared_from_this()] { self->CallLogicalError(); });
   } else {
     CallLogicalError();
   }
+}
+
+void BriscAPI::CallLogicalError() {
+  if (OnLogicalError) OnLogicalError(*this);
 }
 
 // The call stays active: the error policy decides whether it gets another attempt or is cancelled.
@@ -138,7 +174,7 @@ void BriscAPI::EndAsCancelled() {
   connection = nullptr;
   attempt++;
   if (Handlers.DefaultCancelHandler) Handlers.DefaultCancelHandler(*this);
-  if (!hasEnded) CallCancel();
+  if (!hasEnded && OnCancel) OnCancel(*this);
 }
 
 }  // namespace Korvo

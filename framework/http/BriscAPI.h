@@ -1,6 +1,7 @@
 #pragma once
 #include "framework/http/AwaitedAnswer.h"
 #include "framework/http/BriscBody.h"
+#include "framework/http/BriscPayload.h"
 #include "framework/http/Connection.h"
 #include "framework/http/IBriscAPI.h"
 
@@ -22,6 +23,9 @@ struct BriscAPIHandlers {
 // the same envelope: the identity, token and time of the moment in which the call was made.
 class BriscAPI : public IBriscAPI, public std::enable_shared_from_this<BriscAPI> {
  public:
+  BriscAPI(std::string url, RequestPayload request, const ValueType& answerType);
+  ~BriscAPI() override;
+
   Ptr<IBriscAPI> Shared() override { return shared_from_this(); }
   const std::string& Url() const override { return url; }
   WebHeaders& RequestHeader() override { return requestHeader; }
@@ -43,33 +47,37 @@ class BriscAPI : public IBriscAPI, public std::enable_shared_from_this<BriscAPI>
   bool EnableErrorUI() const override { return enableErrorUI; }
   void SetEnableErrorUI(bool value) override { enableErrorUI = value; }
 
+  // The record of the last answer; without one, and for an answer without a payload, an empty record.
+  const void* ResponsePayload() const;
+  // The same for who keeps it; none unless the call has succeeded.
+  std::shared_ptr<const void> SharedPayload() const;
+
+  const BriscReqContainer<Packed> RequestContainer;
+  const BriscResContainer<>* ResponseContainer() const;  // of the last answer; null without one
+
   BriscAPIHandlers Handlers;
+  std::function<void(BriscAPI&)> OnSuccess;
+  std::function<void(BriscAPI&)> OnLogicalError;
+  std::function<void(BriscAPI&)> OnCancel;
   // In place of the handlers' transport-error handler.
   std::function<void(IBriscAPI&, const KorvoHttpException&)> OnError;
 
- protected:
-  using Container = std::shared_ptr<BriscResContainer<>>;
-
-  explicit BriscAPI(std::string url) : url(std::move(url)) {}
-  virtual std::string EncodeRequest() const = 0;
-  // Runs beside the main thread and touches nothing of the call.
-  using Decoder = Container (*)(std::string_view body, std::string_view url, std::string& error);
-  virtual Decoder GetDecoder() const = 0;
-  virtual void SetAnswer(const Container& answer) = 0;  // none before an attempt
-  virtual void CallSuccess() = 0;
-  virtual void CallLogicalError() = 0;
-  virtual void CallCancel() = 0;
-
  private:
+  using Envelope = std::shared_ptr<const AnswerEnvelope>;
+
   void Post();
   std::string EncodeAndSign();
   void Finish(const std::string& body, const WebHeaders& headers, int status);
-  void Dispatch(const Container& answer);
+  void Dispatch(Envelope answer);
+  void CallLogicalError();
   void FailInTransport(const KorvoHttpException& error);
   void FailInDecoding(const std::string& reason);
   void EndAsCancelled();
 
   std::string url;
+  const ValueType& answerType;
+  Envelope lastAnswer;
+  mutable Envelope emptyAnswer;
   WebHeaders requestHeader;
   Ptr<IRetryStrategy> retryStrategy;
   std::optional<DateTime> requestStartTime;
@@ -82,68 +90,36 @@ class BriscAPI : public IBriscAPI, public std::enable_shared_from_this<BriscAPI>
   bool active = false, requesting = false, enableErrorUI = true;
 };
 
-// A call with its records.
-template <class TReq, class TRes>
-class BriscMsgPackAPI : public BriscAPI {
+using AnyCall = Ptr<BriscAPI>;
+
+template <class TRes>
+class CallWaiting final : public WaitFor<CallWaiting<TRes>> {
  public:
-  BriscMsgPackAPI(std::string url, std::optional<TReq> request)
-      : BriscAPI(std::move(url)), RequestContainer(std::move(request)) {}
+  explicit CallWaiting(const AnyCall& call) : call(call) {}
+  bool IsOver() override { return call->IsDone(); }
+  AwaitedAnswer<TRes> await_resume() const { return std::static_pointer_cast<const TRes>(call->SharedPayload()); }
 
-  const BriscReqContainer<TReq> RequestContainer;
-  // Of the last answer; without one, and for an answer without a payload, an empty record.
-  std::shared_ptr<const BriscResContainer<TRes>> ResponseContainer;
-  const TRes& ResponsePayload() const {
-    static const TRes& none = *new TRes;
-    return ResponseContainer && ResponseContainer->payload ? *ResponseContainer->payload : none;
-  }
-
-  std::function<void(BriscMsgPackAPI&)> OnSuccess;
-  std::function<void(BriscMsgPackAPI&)> OnLogicalError;
-  std::function<void(BriscMsgPackAPI&)> OnCancel;
-
- protected:
-  std::string EncodeRequest() const override { return BriscBody::Encode(RequestContainer); }
-  Decoder GetDecoder() const override {
-    return [](std::string_view body, std::string_view url, std::string& error) -> Container {
-      auto answer = BriscBody::Decode<TRes>(body, url, error);
-      return answer ? std::make_shared<BriscResContainer<TRes>>(std::move(*answer)) : nullptr;
-    };
-  }
-  void SetAnswer(const Container& answer) override {
-    ResponseContainer = std::static_pointer_cast<const BriscResContainer<TRes>>(answer);
-  }
-  void CallSuccess() override {
-    if (OnSuccess) OnSuccess(*this);
-  }
-  void CallLogicalError() override {
-    if (OnLogicalError) OnLogicalError(*this);
-  }
-  void CallCancel() override {
-    if (OnCancel) OnCancel(*this);
-  }
+ private:
+  AnyCall call;
 };
 
-// A task can wait for a call, repeated attempts included:
+// A call with the classes of its records. A task can wait for it, repeated attempts included:
 //
 //   const auto guild = co_await GuildApi::GetGuild(guildId);
 //   if (!guild) co_return;  // the server refused, or the call was given up
 template <class TReq, class TRes>
-class CallWaiting final : public WaitFor<CallWaiting<TReq, TRes>> {
+class BriscMsgPackAPI : public AnyCall {
  public:
-  explicit CallWaiting(const Ptr<BriscMsgPackAPI<TReq, TRes>>& call) : call(call) {}
-  bool IsOver() override { return call->IsDone(); }
-  AwaitedAnswer<TRes> await_resume() const {
-    const auto& answer = call->ResponseContainer;
-    if (!answer || answer->HasError()) return {};
-    return std::shared_ptr<const TRes>(answer, &call->ResponsePayload());
-  }
+  BriscMsgPackAPI() = default;
+  BriscMsgPackAPI(std::nullptr_t) {}
+  explicit BriscMsgPackAPI(const AnyCall& call) : AnyCall(call) {}
 
- private:
-  Ptr<BriscMsgPackAPI<TReq, TRes>> call;
+  const TRes& ResponsePayload() const { return *static_cast<const TRes*>((*this)->ResponsePayload()); }
+  CallWaiting<TRes> operator co_await() const { return CallWaiting<TRes>(*this); }
 };
-template <class TReq, class TRes>
-CallWaiting<TReq, TRes> operator co_await(const Ptr<BriscMsgPackAPI<TReq, TRes>>& call) {
-  return CallWaiting<TReq, TRes>(call);
-}
+
+// The call that is made with such a request.
+template <class Request, class TRes>
+using CallWith = BriscMsgPackAPI<std::conditional_t<__is_same(Request, std::nullopt_t), BriscEmptyReq, Request>, TRes>;
 
 }  // namespace Korvo

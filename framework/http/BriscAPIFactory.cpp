@@ -5,6 +5,12 @@
 
 namespace Korvo {
 
+AnyCall IBriscAPIFactory::Create(const std::string& url, RequestPayload request, const ValueType& answerType) {
+  const auto call = MakePtr<BriscAPI>(url, request, answerType);
+  Equip(*call);
+  return call;
+}
+
 void BriscMsgPackAPIFactory::Equip(BriscAPI& call) {
   const auto config = DefaultContainer::Resolve<IBriscConfig>();
   call.RequestHeader() = RequestHeader;

@@ -8,12 +8,7 @@ class IBriscAPIFactory {
  public:
   virtual ~IBriscAPIFactory() = default;
 
-  template <class TRes, class TReq>
-  Ptr<BriscMsgPackAPI<TReq, TRes>> Create(const std::string& url, std::optional<TReq> request) {
-    auto call = std::make_shared<BriscMsgPackAPI<TReq, TRes>>(url, std::move(request));
-    Equip(*call);
-    return call;
-  }
+  AnyCall Create(const std::string& url, RequestPayload request, const ValueType& answerType);
 
  protected:
   virtual void Equip(BriscAPI& call) = 0;

@@ -10,6 +10,16 @@ std::string BriscDataAPI::GetURL(std::string_view urlPath) {
   return UrlString::Join(DefaultContainer::Resolve<IBriscConfig>()->GetBaseURL(), urlPath);
 }
 
-IBriscAPIFactory& BriscDataAPI::Factory() { return *DefaultContainer::Resolve<IBriscAPIFactory>(); }
+AnyCall BriscDataAPI::PostAny(const std::string& url, RequestPayload request, const ValueType& answerType,
+                              OnCall onSuccess, OnCall onLogicalError, std::function<void()> onCancel,
+                              OnTransportError onError) {
+  const AnyCall call = DefaultContainer::Resolve<IBriscAPIFactory>()->Create(url, request, answerType);
+  call->OnSuccess = std::move(onSuccess);
+  call->OnLogicalError = std::move(onLogicalError);
+  if (onCancel) call->OnCancel = [onCancel = std::move(onCancel)](BriscAPI&) { onCancel(); };
+  call->OnError = std::move(onError);
+  call->Start();
+  return call;
+}
 
 }  // namespace Korvo

@@ -14,35 +14,36 @@ class BriscDataAPI {
  public:
   static std::string GetURL(std::string_view urlPath);
 
+  using OnCall = std::function<void(BriscAPI&)>;
+  using OnTransportError = std::function<void(IBriscAPI&, const KorvoHttpException&)>;
+
   template <class TRes = BriscEmptyRes, class Req, class Success = std::nullptr_t, class LogicalError = std::nullptr_t>
-  static auto Post(const std::string& url, Req request, Success onSuccess = {}, LogicalError onLogicalError = {},
-                   std::function<void()> onCancel = {},
-                   std::function<void(IBriscAPI&, const KorvoHttpException&)> onError = {}) {
-    using TReq = std::conditional_t<std::is_same_v<Req, std::nullopt_t>, BriscEmptyReq, Req>;
-    auto call = Factory().template Create<TRes, TReq>(url, std::optional<TReq>(std::move(request)));
-    using Call = BriscMsgPackAPI<TReq, TRes>;
-    call->OnSuccess = Adapt<Call>(std::move(onSuccess));
-    call->OnLogicalError = Adapt<Call>(std::move(onLogicalError));
-    if (onCancel) call->OnCancel = [onCancel = std::move(onCancel)](Call&) { onCancel(); };
-    call->OnError = std::move(onError);
-    call->Start();
-    return call;
+  static CallWith<Req, TRes> Post(const std::string& url, const Req& request, Success onSuccess = {},
+                                  LogicalError onLogicalError = {}, std::function<void()> onCancel = {},
+                                  OnTransportError onError = {}) {
+    return CallWith<Req, TRes>(PostAny(url, request, valueType<TRes>, Adapt<TRes>(std::move(onSuccess)),
+                                       Adapt<TRes>(std::move(onLogicalError)), std::move(onCancel),
+                                       std::move(onError)));
   }
+  // The same for an answer whose class is known at run time only.
+  static AnyCall PostAny(const std::string& url, RequestPayload request, const ValueType& answerType, OnCall onSuccess,
+                         OnCall onLogicalError, std::function<void()> onCancel, OnTransportError onError);
 
  private:
-  static IBriscAPIFactory& Factory();
-
-  template <class Call, class F>
-  static std::function<void(Call&)> Adapt(F callback) {
-    if constexpr (std::is_null_pointer_v<F> || std::is_invocable_v<F&, Call&>) {
+  template <class TRes, class F>
+  static OnCall Adapt(F callback) {
+    if constexpr (std::is_null_pointer_v<F> || std::is_invocable_v<F&, BriscAPI&>) {
       return callback;
-    } else if constexpr (std::is_invocable_v<F&, decltype(*Call::ResponseContainer)>) {
-      return [callback = std::move(callback)](Call& call) mutable { callback(*call.ResponseContainer); };
-    } else if constexpr (std::is_invocable_v<F&, decltype(std::declval<Call&>().ResponsePayload())>) {
-      return [callback = std::move(callback)](Call& call) mutable { callback(call.ResponsePayload()); };
     } else {
-      return [callback = std::move(callback)](Call& call) mutable {
-        callback(*call.FirstResError(), call.ResponsePayload());
+      return [callback = std::move(callback)](BriscAPI& call) mutable {
+        const TRes& record = *static_cast<const TRes*>(call.ResponsePayload());
+        if constexpr (std::is_invocable_v<F&, const TRes&>) {
+          callback(record);
+        } else if constexpr (std::is_invocable_v<F&, const BriscResError&, const TRes&>) {
+          callback(*call.FirstResError(), record);
+        } else {
+          callback(*static_cast<const BriscResContainer<TRes>*>(call.ResponseContainer()));
+        }
       };
     }
   }

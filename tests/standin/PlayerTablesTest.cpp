@@ -21,7 +21,7 @@ class PlayerTablesTest : public StandinFixture {
 
   void Wait(const auto& call) {
     EXPECT_TRUE(StepUntil([&] { return call->IsDone(); }));
-    EXPECT_FALSE(call->ResponseContainer->HasError());
+    EXPECT_FALSE(call->ResponseContainer()->HasError());
   }
   template <class T>
   static Rows<T> Stored() {

@@ -5,6 +5,29 @@
 
 namespace Varek::Net::Http::Common {
 
+AnyCall AppMsgPackDataApi::PostAny(const std::string& url, RequestPayload request, const ValueType& answerType,
+                                   const AnyAnswerCallback& onSuccess, const ApiErrors& onError,
+                                   const ApiOptions& options) {
+  const auto ticket = Begin(url, options);
+  return BriscDataAPI::PostAny(
+      Config::AppUrl::GetApiUrl(url, options.isCDNConnection), request, answerType,
+      [ticket, onSuccess](BriscAPI& call) {
+        End(ticket);
+        onSuccess.Call(call.ResponsePayload());
+      },
+      [ticket, onError](BriscAPI& call) {
+        Fail(ticket);
+        // A copy, as the callback may start the call again.
+        if (onError)
+          onError(call.ResponseContainer() ? call.ResponseContainer()->errors : std::vector<BriscResError>());
+      },
+      [ticket, onCancel = options.onCancel] {
+        End(ticket);
+        if (onCancel) onCancel();
+      },
+      EndingWith(ticket, options.onConnectError));
+}
+
 AppMsgPackDataApi::TicketPtr AppMsgPackDataApi::Begin(const std::string& url, const ApiOptions& options) {
   constexpr int manyConnections = 4;
   Log::Debug("{}", Config::AppUrl::GetApiUrl(url, options.isCDNConnection));

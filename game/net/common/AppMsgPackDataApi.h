@@ -9,7 +9,7 @@ using ApiErrors = std::function<void(const std::vector<BriscResError>&)>;
 
 // What the functions of an API class give, for tasks that wait for the answer.
 template <class Res, class Req = BriscEmptyReq>
-using ApiCall = Ptr<BriscMsgPackAPI<Req, Res>>;
+using ApiCall = BriscMsgPackAPI<Req, Res>;
 
 struct ApiOptions {
   using ConnectError = std::function<void(IBriscAPI&, const KorvoHttpException&)>;
@@ -23,7 +23,7 @@ struct ApiOptions {
 // The one door to the game's server. A feature's calls are functions of a class of its own:
 //
 //   struct GuildApi {
-//     static auto Join(int guildId, std::function<void(const JoinRes&)> onSuccess, ApiErrors onError = {}) {
+//     static auto Join(int guildId, AnswerCallback<JoinRes> onSuccess, ApiErrors onError = {}) {
 //       return AppMsgPackDataApi::Post<JoinRes>("/api/guild/join", JoinReq{.guildId = guildId}, onSuccess, onError);
 //     }
 //   };
@@ -36,26 +36,14 @@ class AppMsgPackDataApi {
  public:
   // Without a request record: Post<TRes>(url, std::nullopt, …).
   template <class TRes, class TReq>
-  static auto Post(const std::string& url, TReq request,
-                   std::type_identity_t<std::function<void(const TRes&)>> onSuccess = {}, ApiErrors onError = {},
-                   ApiOptions options = {}) {
-    const auto ticket = Begin(url, options);
-    return BriscDataAPI::Post<TRes>(
-        Varek::Config::AppUrl::GetApiUrl(url, options.isCDNConnection), std::move(request),
-        [ticket, onSuccess = std::move(onSuccess)](const TRes& answer) {
-          End(ticket);
-          if (onSuccess) onSuccess(answer);
-        },
-        [ticket, onError = std::move(onError)](const BriscResContainer<TRes>& answer) {
-          Fail(ticket);
-          if (onError) onError(answer.errors);
-        },
-        [ticket, onCancel = std::move(options.onCancel)] {
-          End(ticket);
-          if (onCancel) onCancel();
-        },
-        EndingWith(ticket, std::move(options.onConnectError)));
+  static CallWith<TReq, TRes> Post(const std::string& url, const TReq& request,
+                                   const std::type_identity_t<AnswerCallback<TRes>>& onSuccess = {},
+                                   const ApiErrors& onError = {}, const ApiOptions& options = {}) {
+    return CallWith<TReq, TRes>(PostAny(url, request, valueType<TRes>, onSuccess, onError, options));
   }
+  // The same for an answer whose class is known at run time only.
+  static AnyCall PostAny(const std::string& url, RequestPayload request, const ValueType& answerType,
+                         const AnyAnswerCallback& onSuccess, const ApiErrors& onError, const ApiOptions& options);
 
   // Calls that are under way no longer count, and their ends change nothing.
   static void ResetConnectionCount();

@@ -5,6 +5,10 @@
 
 namespace Varek::Net::Http::Common {
 
+// What StoringCall does, whatever its records are.
+AnyCall PostAndStore(const char* url, RequestPayload request, const ValueType& answerType, Tables dropped,
+                     const AnyAnswerCallback& callback, const ApiErrors& onError);
+
 // A call whose answer the local tables follow: these are dropped, the records in the answer are stored, and then the
 // callback runs. In an API class each is a line:
 //
@@ -17,30 +21,20 @@ namespace Varek::Net::Http::Common {
 //   RoomApi::SetPoster({.roomDataId = room, .objectId = card}, Guarded(this, [=, this](const SetPosterRes&) { … }));
 template <class Res, class Req = BriscEmptyReq>
 struct StoringCall {
-  using Callback = std::function<void(const Res&)>;
+  using Callback = AnswerCallback<Res>;
 
   const char* url;
   Tables dropped = {};
 
-  auto operator()(Callback callback = {}, ApiErrors onError = {}) const
+  ApiCall<Res, Req> operator()(const Callback& callback = {}, const ApiErrors& onError = {}) const
     requires std::is_same_v<Req, BriscEmptyReq>
   {
-    return Send(std::nullopt, std::move(callback), std::move(onError));
+    return ApiCall<Res, Req>(PostAndStore(url, std::nullopt, valueType<Res>, dropped, callback, onError));
   }
-  auto operator()(Req request, Callback callback = {}, ApiErrors onError = {}) const
+  ApiCall<Res, Req> operator()(const Req& request, const Callback& callback = {}, const ApiErrors& onError = {}) const
     requires(!std::is_same_v<Req, BriscEmptyReq>)
   {
-    return Send(std::move(request), std::move(callback), std::move(onError));
-  }
-
- private:
-  template <class Payload>
-  auto Send(Payload payload, Callback callback, ApiErrors onError) const {
-    const auto store = [dropped = dropped, callback = std::move(callback)](const Res& answer) {
-      StoreAnswer(answer, dropped);
-      if (callback) callback(answer);
-    };
-    return AppMsgPackDataApi::Post<Res>(url, std::move(payload), store, std::move(onError));
+    return ApiCall<Res, Req>(PostAndStore(url, request, valueType<Res>, dropped, callback, onError));
   }
 };
 

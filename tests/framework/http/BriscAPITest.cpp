@@ -109,6 +109,20 @@ TEST_F(BriscAPITest, EveryCallEndsInOneOfItsCallbacks) {
   EXPECT_NE(host.requests.find("X-post-signature: signed"), std::string::npos);
 }
 
+// The envelope is laid out by hand, and callbacks read it as the typed one.
+TEST_F(BriscAPITest, ACallbackMayTakeTheWholeAnswerWhichMayLackItsRecord) {
+  const auto body = BriscBody::Encipher(Pack(BriscResContainer<>{.ctag = "bare"}, PackedBy::Server));
+  TextHost host(
+      {Answer("200 OK", 3, 0), fmt::format("HTTP/1.1 200 OK\r\nContent-Length: {}\r\n\r\n{}", body.size(), body)});
+  for (const auto& [heard, length] : {std::pair{"3", 3}, {"bare", 0}}) {
+    const auto call = BriscDataAPI::Post<NameRes>(host.url, std::nullopt, [&](const BriscResContainer<NameRes>& all) {
+      listener->heard = all.payload ? std::to_string(all.payload->length) : all.ctag;
+    });
+    EXPECT_EQ(Heard(*call), heard);
+    EXPECT_EQ(call.ResponsePayload().length, length);
+  }
+}
+
 TEST_F(BriscAPITest, FailedCallsWaitForThePlayerAndGoOnWithTheSameEnvelope) {
   BriscUserInfo::actionToken = "first";
   TextHost host({"", "", Answer("200 OK", 1, 0, "X-ACTION-TOKEN: second\r\n"), Answer("200 OK", 2, 0)});

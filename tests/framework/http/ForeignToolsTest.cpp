@@ -49,8 +49,8 @@ TEST(ForeignTools, ReadACallAndWriteItsAnswer) {
     Frame::Step(0.01);
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
-  EXPECT_EQ(call->ResponsePayload().x, 70000);
-  EXPECT_EQ(call->ResponsePayload().comment, comment);
+  EXPECT_EQ(call.ResponsePayload().x, 70000);
+  EXPECT_EQ(call.ResponsePayload().comment, comment);
 
   const auto sent = host.requests.substr(host.requests.find("\r\n\r\n") + 4);
   const auto request = nlohmann::ordered_json::from_msgpack(OpenSsl("-d", sent.substr(0, 16), sent.substr(16)));

@@ -30,7 +30,9 @@ void SwitchTo(ServerType type) {
 }
 
 WebHeaders HeadersOfNextCall() {
-  return DefaultContainer::Resolve<IBriscAPIFactory>()->Create<BriscEmptyRes, BriscEmptyReq>("", {})->RequestHeader();
+  return DefaultContainer::Resolve<IBriscAPIFactory>()
+      ->Create("", std::nullopt, valueType<BriscEmptyRes>)
+      ->RequestHeader();
 }
 
 }  // namespace
