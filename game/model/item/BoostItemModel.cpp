@@ -1,0 +1,67 @@
+#include "game/model/item/BoostItemModel.h"
+
+#include "framework/http/util/ServerTime.h"
+#include "game/config/QuestOutBattleDefine.h"
+#include "game/net/item/ItemApi.h"
+
+namespace Varek::Model::Item {
+
+DateTime BoostItemDataModel::StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
+DateTime BoostItemDataModel::EndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+TimeSpan BoostItemDataModel::RemainTime() const { return EndTime() - ServerTime::Now(); }
+
+bool BoostItemDataModel::IsBoost() const {
+  const DateTime now = ServerTime::Now();
+  return StartTime() <= now && now < EndTime();
+}
+
+RoutineOf<Loaded<BoostItemDataModel>> BoostItemDataModelRepository::GetAllFromCacheOrDownload(ApiErrors onError) {
+  return LoadModels<BoostItemDataModel>(ItemApi::GetBoostItem, std::move(onError));
+}
+
+std::vector<BoostItemDataModel> BoostItemDataModelRepository::GetAll(const Predicate& predicate) {
+  return ReadModels<BoostItemDataModel>(predicate);
+}
+
+BoostItemDataModel BoostItemDataModelRepository::GetByEffectType(ItemEffectType effectType) {
+  return ReadModelBy<BoostItemDataModel>(&BoostItemRecord::effectType, static_cast<int>(effectType));
+}
+
+void BoostItemDataModelRepository::UpdateRecordList(const std::vector<BoostItemRecord>& boostItemList) {
+  StoreAnswer(boostItemList, tablesOf<BoostItemRecord>);
+}
+
+CanUseBoostItemDataModel CanUseBoostItemDataModelRepository::GetByItemMstId(int itemMstId) {
+  return ReadModelBy<CanUseBoostItemDataModel>(&Data::Item::CanUseBoostItemRecord::itemMstId, itemMstId);
+}
+
+std::string BoostItemModel::CanNotUseItemText() const {
+  if (!HaveItem()) return QuestOutBattleDefine::haveNoBoostItemText();
+  return CanUseItem() ? "" : QuestOutBattleDefine::canNotUseBoostItemInConbinationText();
+}
+
+static Ptr<BoostItemModel> Join(const BoostItemDataModel& boost, const ItemMstModel& master) {
+  if (!master) return MakePtr<BoostItemModel>(boost, ItemDataModel(), master, CanUseBoostItemDataModel());
+  return MakePtr<BoostItemModel>(boost, ItemDataModelRepository::GetByItemMstId(master->itemMstId), master,
+                                 CanUseBoostItemDataModelRepository::GetByItemMstId(master->itemMstId));
+}
+
+std::vector<Ptr<BoostItemModel>> BoostItemModelFactory::CreateAll(ItemEffectType effectType) {
+  const auto masters = ItemMstModelRepository::GetAllByEffectType(effectType, true);
+  if (!masters) return {};
+  const auto boosts =
+      BoostItemDataModelRepository::GetAll(Where(&BoostItemRecord::effectType) == static_cast<int>(effectType));
+  std::vector<Ptr<BoostItemModel>> items;
+  for (const ItemMstModel& master : *masters) {
+    const auto boost = std::ranges::find(boosts, master->itemMstId, &BoostItemDataModel::ItemMstId);
+    items.push_back(Join(boost == boosts.end() ? BoostItemDataModel() : *boost, master));
+  }
+  return items;
+}
+
+Ptr<BoostItemModel> BoostItemModelFactory::Create(ItemEffectType effectType) {
+  return Join(BoostItemDataModelRepository::GetByEffectType(effectType),
+              ItemMstModelRepository::GetByEffectType(effectType));
+}
+
+}  // namespace Varek::Model::Item
