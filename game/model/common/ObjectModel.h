@@ -1,6 +1,11 @@
 #pragma once
-#include "engine/data/Record.h"
-#include "game/Varek.h"
+#include "engine/core/Ptr.h"
+#include "game/model/card/CardTypes.h"
+#include "game/model/item/ItemTypes.h"
+
+namespace Varek::Model::QuestOutBattle {
+class QuestBaseRewardModel;
+}
 
 namespace Varek::Model::Common {
 
@@ -30,6 +35,18 @@ struct ObjectModel {
   static bool IsGuildShipPt(int type) { return Is(type, ObjectType::guildShipPt); }
   static bool IsGuildShipParts(int type) { return Is(type, ObjectType::guildShipParts); }
   static bool IsGuildShipPartsSeries(int type) { return Is(type, ObjectType::guildShipPartsSeries); }
+
+  // An id without a master gives a text that says so. Titles, stamps, reward sets and the like have no name.
+  static std::string GetObjectName(int objectType, int objectId);
+  static std::string GetObjectDescription(int objectType, int objectId);  // empty without a master
+  // Of gold and crystals.
+  static std::string GetNoIdObjectName(ObjectType objectType);
+  static std::string GetNoIdObjectDescription(ObjectType objectType);
+  // None for any other object.
+  static CardType GetCardType(int objectType, int objectId);
+  static ItemType GetItemType(int objectType, int objectId);
+  static Ptr<QuestOutBattle::QuestBaseRewardModel> GetQuestBaseRewardModel(int objectType, int objectId);
+  static std::string GetErrorMessage(std::string_view mst, int id);
 
  private:
   static bool Is(int type, auto... kinds) { return ((type == static_cast<int>(kinds)) || ...); }
