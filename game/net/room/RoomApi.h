@@ -37,6 +37,7 @@ struct RoomApi {
                                                                            tablesOf<RoomDetailRecord>};
   static constexpr StoringCall<GetRoomItemDataListRes, MoveRoomItemReq> MoveRoomItem{"/api/room/move_room_item"};
   static constexpr StoringCall<ChangeRoomItemRes, ChangeRoomItemReq> ChangeRoomItem{"/api/room/change_room_item"};
+  static constexpr StoringCall<SetRoomPosterRes, SetPosterReq> SetPoster{"/api/room/set_poster"};
   static constexpr StoringCall<BasicResponce, LikeRoomReq> LikeRoom{"/api/room/like_room", tablesOf<RoomDetailRecord>};
   // The player's row is fetched anew, for the gold.
   static constexpr StoringCall<SellRoomItemRes, SellRoomItemReq> SellRoomItem{"/api/room/sell_room_item",
@@ -48,15 +49,6 @@ struct RoomApi {
   static constexpr StoringCall<ExpandRoomStorageRes> ExpandRoomStorageCoint{
       "/api/room/expand_room_storage_coin", tablesOf<ExpandStorageRecord, RoomUserDataRecord>};
 
-  static auto SetPoster(const SetPosterReq& request, std::function<void(const SetRoomPosterRes&)> callback = {},
-                        ApiErrors onError = {}) {
-    const auto store = [callback = std::move(callback)](const SetRoomPosterRes& answer) {
-      Rdb::Instance().RegistrationDataAtLocalDB(answer.roomItemData);
-      StoreCards(answer.cardData);
-      if (callback) callback(answer);
-    };
-    return AppMsgPackDataApi::Post<SetRoomPosterRes>("/api/room/set_poster", request, store, std::move(onError));
-  }
   // The rows in this answer are those that the room loses.
   static auto BackStorageRoomItem(int roomItemDataId, std::function<void(const BackStorageRoomItemRes&)> callback = {},
                                   ApiErrors onError = {}) {
@@ -65,17 +57,11 @@ struct RoomApi {
       tables.DeleteAll(RecordTypeOf<RoomDetailRecord>());
       tables.DeleteList<RoomItemDataRecord>(answer.roomItemDataList);
       tables.RegistrationDataAtLocalDB(answer.roomStorageDataList);
-      StoreCards(answer.cardDataList);
+      StoreAnswer(answer.cardDataList);
       if (callback) callback(answer);
     };
     return AppMsgPackDataApi::Post<BackStorageRoomItemRes>(
         "/api/room/back_storage_room_item", BackStorageRoomItemReq{roomItemDataId}, store, std::move(onError));
-  }
-
- private:
-  // All cards are fetched as long as there are none here: a single one would pass for all that the player has.
-  static void StoreCards(const auto& cards) {
-    if (!Rdb::Instance().GetDataSync<CardDataRecord>().empty()) Rdb::Instance().RegistrationDataAtLocalDB(cards);
   }
 };
 
