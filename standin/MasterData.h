@@ -36,6 +36,13 @@ class MasterData {
   const std::vector<T>& All() {
     return rows.All<T>();
   }
+  // The first row with this value, or none: Find(&ItemMstRecord::itemMstId, 5).
+  template <class T>
+  const T* Find(int T::* column, int value) {
+    for (const T& row : All<T>())
+      if (row.*column == value) return &row;
+    return nullptr;
+  }
 
  private:
   void Load(const std::string& name, const Engine::Json& table, Engine::Json& allRows);

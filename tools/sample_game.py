@@ -159,7 +159,8 @@ class Cards:
     def add_material(self, material):
         is_weapon_material = material['type'] in ('LimitBreakWeapon', 'LimitBreakCommonWeapon')
         self.add_card(material, material['type'], cardDetailType=material['detail'], maxLevel=1, deckCost=0,
-                      setEffectSeriesId=material.get('set', 0), limitBreakLevel=2 if is_weapon_material else 0)
+                      setEffectSeriesId=material.get('set', 0), limitBreakLevel=2 if is_weapon_material else 0,
+                      **{'defaultSellPrice': material['price']} if 'price' in material else {})
 
 
 def values(place, is_magic, is_armour=False, percent=100):

@@ -137,7 +137,7 @@ const Handler setItem("/api/room/set_room_item", [](const SetRoomItemReq& reques
 const Handler setPoster("/api/room/set_poster", [](const SetPosterReq& request, Player& player) {
   auto& items = player.All<RoomItemDataRecord>();
   const int frame = Find(items, &RoomItemDataRecord::roomItemDataId, request.keyRoomItemDataId).roomItemDataId;
-  auto& card = Find(player.All<CardDataRecord>(), &CardDataRecord::cardDataId, request.objectId);
+  auto& card = Find(CardsOf(player), &CardDataRecord::cardDataId, request.objectId);
   items.push_back({.roomItemDataId = items.back().roomItemDataId + 1,
                    .userId = player.account.userId,
                    .roomDataId = request.roomDataId,
@@ -169,7 +169,7 @@ const Handler back("/api/room/back_storage_room_item", [](const BackStorageRoomI
       answer.roomStorageDataList.push_back(Store(player, item.objectId, 1));
       continue;
     }
-    auto& card = Find(player.All<CardDataRecord>(), &CardDataRecord::cardDataId, item.objectId);
+    auto& card = Find(CardsOf(player), &CardDataRecord::cardDataId, item.objectId);
     card.roomItemDataId = 0;
     answer.cardDataList.push_back(card);
   }
