@@ -1,4 +1,5 @@
 #pragma once
+#include "game/config/ObjectType.h"
 #include "game/data/mst/MstColumnTypes.h"
 #include "game/data/mst/RewardMstRecords.h"
 #include "game/model/mst/MstModel.h"
@@ -31,7 +32,12 @@ struct NightmareSearchTermsMstModelRepository : Mst::MstRepository<NightmareSear
   static auto GetByNightmareSearchMstId(int id) { return GetListBy(&Record::nightmareSearchMstId, id); }
 };
 
-using NightmareSearchRewardPickupMstModel = Mst::MstModel<Data::Mst::NightmareSearchRewardPickupMstRecord>;
+// A reward that an area is shown with.
+class NightmareSearchRewardPickupMstModel : public Mst::MstModel<Data::Mst::NightmareSearchRewardPickupMstRecord> {
+ public:
+  using MstModel::MstModel;
+  Varek::ObjectType ObjectType() const { return static_cast<Varek::ObjectType>((*this)->objectType); }
+};
 using NightmareSearchRewardPickupMstModelRepository = Mst::MstRepository<NightmareSearchRewardPickupMstModel>;
 
 }  // namespace Varek::Model::NightmareSearch
