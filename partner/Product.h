@@ -3,7 +3,7 @@
 
 namespace HolvetGameLib {
 
-// Something that the store sells. Its times are texts, as Japan's clocks show them.
+// Something that the store sells. Its times are texts, as Japan's clocks show them; the start has its offset too.
 struct Product : PluginObjectBase {
   using PluginObjectBase::PluginObjectBase;
 
