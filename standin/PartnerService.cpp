@@ -38,6 +38,16 @@ const PartnerOperation queryUserId("queryXUserId", [](const Json&, Player& playe
   return Json::Object({{"x_uid", std::to_string(player.account.userId)}});
 });
 
+// Every installation has had its number since it was first seen.
+const PartnerOperation registerUserId("registerXUserID", [](const Json& request, Player& player) -> Json {
+  constexpr int hasThisNumber = 4002, hasOtherNumber = 4003;
+  const bool isSame = request["x_uid"].Text() == std::to_string(player.account.userId);
+  throw ApiError(isSame ? hasThisNumber : hasOtherNumber, "The installation has its number");
+});
+
+// The line stands in the log of requests.
+const PartnerOperation sendLog("sendLogOnce", [](const Json&, Player&) { return Json::Object(); });
+
 const PartnerOperation updateKeywords("keywordfilter_updateKeywordList", [](const Json&, Player& player) {
   return Json::Object({{"restrictions", player.account.isMuted ? Json::Array({"chat"}) : Json::Array()}});
 });

@@ -21,6 +21,11 @@ struct SocialLink {
 
   RECORD(SocialLink, uuid, accountId, platform)
 };
+struct NamedAccount {
+  std::string uuid, account, password;
+
+  RECORD(NamedAccount, uuid, account, password)
+};
 // Whoever has it may take over the account.
 struct TransferToken {
   std::string uuid, token;
@@ -81,6 +86,25 @@ const PartnerOperation verifyCode("verifyMigrationCode", [](const Json& request,
   return Offer(player.world, code->uuid);
 });
 
+// --- By a name of the player's choice and a password
+
+const PartnerOperation registerName("registerMigrationUserAccount", [](const Json& request, Player& player) {
+  const NamedAccount named{player.account.uuid, request["account"].Text(), request["password"].Text()};
+  const auto* taken = Find(player.world, &NamedAccount::account, named.account);
+  if (named.account.empty() || named.password.empty() || (taken && taken->uuid != named.uuid))
+    throw ApiError(8022, "The name can't be used");
+  auto& accounts = player.world.shared.All<NamedAccount>();
+  std::erase_if(accounts, [&](const NamedAccount& each) { return each.uuid == named.uuid; });
+  accounts.push_back(named);
+  return Json::Object();
+});
+
+const PartnerOperation verifyName("verifyMigrationUserAccount", [](const Json& request, Player& player) {
+  const auto* named = Find(player.world, &NamedAccount::account, request["account"].Text());
+  if (!named || named->password != request["password"].Text()) throw ApiError(7012, "Name or password is wrong");
+  return Offer(player.world, named->uuid);
+});
+
 // --- By an account of a social network
 
 const PartnerOperation listLinks("requestMigration3rdPartyUserAccount", [](const Json&, Player& player) {
@@ -96,6 +120,13 @@ const PartnerOperation addLink("registerMigration3rdPartyUserAccount", [](const 
   if (FindLink(player.world, request)) throw ApiError(8044, "The account is linked already");
   player.world.shared.All<SocialLink>().push_back(
       {player.account.uuid, request["accountId"].Text(), request["platform"].Int()});
+  return Json::Object();
+});
+
+const PartnerOperation removeLink("unregisterMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
+  std::erase_if(player.world.shared.All<SocialLink>(), [&](const SocialLink& link) {
+    return link.uuid == player.account.uuid && link.platform == request["platform"].Int();
+  });
   return Json::Object();
 });
 

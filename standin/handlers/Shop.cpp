@@ -1,0 +1,74 @@
+#include "game/net/shop/ShopApi.h"
+#include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Store.h"
+
+namespace Standin {
+
+using namespace Varek::Net::Http::Shop;
+using enum RoyalUserType;
+using Korvo::BriscEmptyReq;
+
+namespace {
+
+const auto& Products(Player& player) { return player.world.Master().All<StoreProductRecord>(); }
+
+// Passes have a tab of their own.
+std::vector<std::string> PassIds(Player& player) {
+  std::vector<std::string> ids;
+  for (const auto& product : Products(player))
+    if (product.IsPass()) ids.push_back(product.productId);
+  return ids;
+}
+
+// A product's texts stand under its id without the last character.
+std::string ServiceTextOf(const StoreProductRecord& pass) {
+  return "Server/" + pass.productId.substr(0, pass.productId.size() - 1) + "/service";
+}
+
+std::vector<RoyalUserServiceInfo> OffersOf(Player& player, RoyalUserType type) {
+  std::vector<RoyalUserServiceInfo> offers;
+  for (const auto& product : Products(player))
+    if (product.Pass() == type)
+      offers.push_back({.productIdList = {product.productId}, .serviceMessage = ServiceTextOf(product)});
+  return offers;
+}
+
+const Handler shopInfo(ShopApi::getShopInfoURL, [](const BriscEmptyReq&, Player& player) {
+  ShopInfoRes answer{.excludeList = PassIds(player)};
+  for (const auto& product : Products(player)) {
+    answer.descriptionList.push_back({product.productId, product.description});
+    if (!product.iconResourceName.empty())
+      answer.iconResourceNameList.push_back({product.productId, product.iconResourceName});
+  }
+  return answer;
+});
+
+const Handler excludeList(ShopApi::getExcludeListURL,
+                          [](const BriscEmptyReq&, Player& player) { return ShopExcludeListRes{PassIds(player)}; });
+
+const Handler passes(ShopApi::getRoyalUserServiceURL, [](const RoyalUserServiceReq&, Player& player) {
+  RoyalUserServiceRes answer{.productIdList = PassIds(player),
+                             .isRoyalUser = HoldsPass(player, First),
+                             .isRoyalUser2 = HoldsPass(player, Second),
+                             .isRoyalUser4 = HoldsPass(player, Fourth),
+                             .validTime = PassEndOf(player, First),
+                             .validTime2 = PassEndOf(player, Second),
+                             .validTime4 = PassEndOf(player, Fourth),
+                             .shopItemList = OffersOf(player, First),
+                             .shopItemList2 = OffersOf(player, Second),
+                             .shopItemList4 = OffersOf(player, Fourth),
+                             .isGoldRoyalUser = HoldsPass(player, Gold),
+                             .goldValidTime = PassEndOf(player, Gold),
+                             .userData = UserDataOf(player)};
+  for (const auto& product : Products(player)) {
+    if (product.Pass() != Gold) continue;
+    answer.goldProductIdList.push_back(product.productId);
+    answer.goldServiceList.push_back(ServiceTextOf(product));
+    answer.goldSaleEndTime = product.endTime;
+  }
+  return answer;
+});
+
+}  // namespace
+}  // namespace Standin
