@@ -6,6 +6,7 @@
 
 #include "common/asset_bundles/AssetBundleDownload.h"
 #include "common/asset_bundles/AssetbundleCrcModel.h"
+#include "common/asset_bundles/IAssetBundleOverrider.h"
 #include "common/config/AssetConfigs.h"
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"

@@ -10,13 +10,6 @@ std::string GetPlatformForAssetBundles(std::string_view platform);  // its folde
 std::string GetPlatformName();
 }  // namespace AssetBundles::Utility
 
-// Which bundle holds an asset in the player's language. The game may bind one in the container.
-class IAssetBundleOverrider {
- public:
-  virtual ~IAssetBundleOverrider() = default;
-  virtual std::string Resolve(const std::string& assetBundleName, std::string_view assetName) const = 0;
-};
-
 // Knows the manifest, fetches bundles or takes them from the cache, and keeps them open until they are unloaded.
 // Screens ask a loader instead. No unload destroys what somebody still holds. Main thread only.
 class AssetBundleManager : public Component {

@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "engine/device/Resources.h"
+#include "framework/common/DefaultContainer.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/QUARNAssetLoader.h"
 
@@ -21,6 +22,7 @@ Routine AssetBundleOverrider::Initialize() {
 
 void AssetBundleOverrider::Initialize(std::string_view json) {
   AssetBundleOverrideInfo = Json::Parse(json).value_or(Json());
+  DefaultContainer::Bind<IAssetBundleOverrider>({this, [](auto*) {}});  // it is never destroyed
 }
 
 std::string AssetBundleOverrider::Resolve(const std::string& assetBundleName, std::string_view assetName) const {

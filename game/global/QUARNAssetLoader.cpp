@@ -1,17 +1,18 @@
 #include "game/global/QUARNAssetLoader.h"
 
-#include "engine/core/Log.h"
+#include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Quarn {
 
+using Varek::VarekAssetLoader;
+
 RoutineOf<std::string> QUARNAssetLoader::LoadTranslateJson(std::string assetBundleName, std::string resourceName) {
-  PENDING("loads a text from an asset bundle");
-  co_return "";
+  const auto asset = co_await VarekAssetLoader::LoadFromAssetBundle<TextAsset>(assetBundleName, resourceName);
+  co_return asset ? asset->text : "";
 }
 
 RoutineOf<SpritePtr> QUARNAssetLoader::LoadSprite(std::string assetBundleName, std::string resourceName) {
-  PENDING("loads a picture from an asset bundle");
-  co_return nullptr;
+  return VarekAssetLoader::LoadSpriteFromAssetBundle(assetBundleName, resourceName);
 }
 
 }  // namespace Quarn

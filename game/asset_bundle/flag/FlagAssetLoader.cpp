@@ -1,12 +1,13 @@
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
 
-#include "engine/core/Log.h"
+#include <fmt/core.h>
+
+#include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::AssetBundle::Flag {
 
 RoutineOf<SpritePtr> FlagAssetLoader::LoadFlagData(int id) {
-  PENDING("loads flags out of their asset bundle");
-  co_return nullptr;
+  return VarekAssetLoader::LoadSpriteFromAssetBundle("flag", fmt::format("{:03}", id));
 }
 
 }  // namespace Varek::AssetBundle::Flag

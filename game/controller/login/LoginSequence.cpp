@@ -9,6 +9,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
+#include "game/manager/asset_bundle/GameContent.h"
 #include "game/model/login/LoginModel.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/mst/MstApi.h"
@@ -31,8 +32,8 @@ using View::Login::TermsPopupView;
 namespace {
 
 namespace TextKey {
-constexpr int Downloading = 197, Moved = 20781, Error = 20785, ConnectionLost = 21182, LoggedIn = 21654,
-              LoggingIn = 50516, LoginFailed = 90628, RegionIsClosed = 90629;
+constexpr int Downloading = 197, Moved = 20781, NoBundles = 20784, Error = 20785, ConnectionLost = 21182,
+              LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628, RegionIsClosed = 90629;
 }
 
 void ShowPopup(const char* name, int textKey, Callback<> okAct) {
@@ -123,7 +124,7 @@ RoutineOf<bool> LoginSequence::StartLoginSequence() {
   co_await AgreeToLegalDocuments();
   loginMenuMainView->SupportButtonDisappears();
   isStartDownload = true;
-  co_await InitializeAfterLogin();
+  if (!co_await InitializeAfterLogin()) co_return false;
   loginMenuMainView->SetLogText(LocalizationManager::Localize(TextKey::LoggedIn));
   destination ? OpenDestination() : OpenFirstScreen();
   co_return true;
@@ -237,11 +238,17 @@ void LoginSequence::EndTerms() {
 
 // --- What the first screen needs
 
-Routine LoginSequence::InitializeAfterLogin() {
+RoutineOf<bool> LoginSequence::InitializeAfterLogin() {
+  SetConnectSequenceGauge(InitializeAssetBundle);
+  if (!co_await GameContent::SetUpBundles()) {
+    ShowPopup(BaseController::CommonOKPopupName, TextKey::NoBundles, CommonUITools::GoToTitle);
+    co_return false;
+  }
   co_await DownloadMstSequence();
   co_await LocalizationManager::LoadTranslateAllDB();
   EventMaskCanvas::Instance()->InitializeGauge(1);
   EventMaskCanvas::Instance()->SetGauge(1);
+  co_return true;
 }
 
 // Without a table that the device has never held the game can't go on.

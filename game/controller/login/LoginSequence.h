@@ -42,7 +42,7 @@ class LoginSequence : public Component, public ILegalDocumentEventHandler {
   Routine AgreeToLegalDocuments();
   Routine ShowTerms(const char* popupName, bool isChanged);
   void EndTerms();
-  Routine InitializeAfterLogin();
+  RoutineOf<bool> InitializeAfterLogin();
   Routine DownloadMstSequence();
   Routine DownloadChangedTables();
   void OpenFirstScreen();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 
@@ -51,9 +52,9 @@ void AppSceneManager::OnSceneLoaded(const std::string& name) {
 void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   if (!std::ranges::count(keepTheirBundles, name)) {
     if (isAdditive) {
-      PENDING("unloads the asset bundles of a detail screen");
+      AssetBundleManager::UnloadAssetSelectableForce();
     } else {
-      PENDING("unloads asset bundles");
+      AssetBundleManager::UnloadAssetWholeForce();
     }
   }
   if (!isAdditive) PENDING("empties the caches of cards, characters, ships and battle effects");
