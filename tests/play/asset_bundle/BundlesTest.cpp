@@ -1,0 +1,97 @@
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "game/asset_bundle/flag/FlagAssetLoader.h"
+#include "game/asset_bundle/object/ObjectAssetLoader.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/login/LoginSequence.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+// Shows two pictures of two bundles, and leads to the other gallery.
+class Gallery : public BaseController {
+ public:
+  WIRED(Image, flagImage);
+  WIRED(Image, goldImage);
+
+ private:
+  void OnCreate() override {
+    BaseController::OnCreate();
+    StartTask(Show(flagImage, FlagAssetLoader::LoadFlagData(901)));
+    StartTask(Show(goldImage, ObjectAssetLoader::LoadLSprite(ObjectAssetLoader::Type::Gold)));
+    nextButton->onClick.Add(
+        [this] { OnTransitionSceneStart(OwnScene() == "EastGallery" ? "WestGallery" : "EastGallery"); });
+  }
+  std::string OwnScene() { return GetObject().GetScene()->Name(); }
+  static Routine Show(Ref<Image> image, RoutineOf<SpritePtr> load) { image->SetSprite(co_await load); }
+
+  WIRED(Button, nextButton);
+};
+SCENE("EastGallery", Gallery);
+SCENE("WestGallery", Gallery);
+
+struct BundlesTest : PlayFixture {
+  void SeePictures() {
+    const auto shows = [this](const char* image, const char* name) {
+      const auto sprite = ObjectAt(image)->GetComponent<Image>()->Sprite();
+      return sprite && sprite->name == name && !sprite->texture->IsBroken();
+    };
+    WaitUntil("both pictures show", [&] { return shows("flagImage", "901") && shows("goldImage", "Gold"); });
+  }
+  size_t CountFetches(const std::string& bundle) {
+    return server.requests.All("/assetbundle/Android/" + bundle).size();
+  }
+
+  void LogInToGallery() {
+    Controller::Login::LoginSequence::destination = {"EastGallery"};
+    Tap("topStartParts");
+  }
+};
+
+TEST_F(BundlesTest, QuickMovesLoseNoPictureAndFetchEachBundleOnce) {
+  Start("EastGallery");
+  for (int move = 0; move < 20; move++) {
+    Tap("nextButton");
+    SeeScreen(move % 2 ? "EastGallery" : "WestGallery");
+    SeePictures();
+  }
+  EXPECT_LE(CountFetches("flag"), 1);
+}
+
+TEST_F(BundlesTest, TheNextRunHasItsBundlesUntilTheCacheIsCleared) {
+  EarlierRun([&] { Start("EastGallery"), SeePictures(); });
+  EarlierRun([&] {
+    server.faults.Add({.path = "/assetbundle/Android/flag", .httpStatus = 404});
+    Start("EastGallery"), SeePictures();
+    server.faults.Clear();
+    BaseController::Instance()->OnClearCache();
+  });
+  Return();
+  StartAtTitle();
+  LogInToGallery();
+  SeePictures();
+  EXPECT_EQ(CountFetches("flag"), 1);
+}
+
+TEST_F(BundlesTest, WithoutTheManifestThePlayerIsToldAndTriesAgain) {
+  frameLength = 0.1;
+  Return();
+  StartAtTitle();
+  const Fault faults[] = {{.httpStatus = 404},
+                          {.delivery = Delivery::CutInTheMiddle},
+                          {.changesBytes = true},
+                          {.delivery = Delivery::Never}};
+  for (auto fault : faults) {
+    fault.path = "/assetbundle/Android/Android";
+    server.faults.Add(fault);
+    LogInToGallery();
+    SeeWords("The game resources could not be prepared.");
+    Tap("okBtn");
+  }
+  LogInToGallery();
+  SeePictures();
+}
+
+}  // namespace
+}  // namespace Play
