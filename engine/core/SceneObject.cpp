@@ -110,6 +110,7 @@ SceneObject* SceneObject::CopyTree(const SceneObject& original, std::string name
                                    std::vector<std::pair<Component*, const Component*>>& copies) {
   SceneObject* copy = Make(std::move(name), parent, parent ? nullptr : SceneManager::Active().Get());
   copy->transform.CopyFrom(original.transform);
+  copy->tag = original.tag;
   copy->isActiveSelf = original.isActiveSelf;
   copy->isActive = copy->isActive && copy->isActiveSelf;
   for (const auto& component : original.components) {
@@ -215,13 +216,17 @@ void SceneObject::SetParent(SceneObject* value, bool keepWorldPosition) {
   if (value && value->IsChildOf(*this)) throw std::logic_error("An object can't stand below itself: " + name);
   if (isBuried || (value && value->isBuried)) throw std::logic_error("A destroyed object stays where it is: " + name);
   const Vector2 position = transform.WorldPosition();
+  const float depth = transform.DepthAbove() + transform.depth;
   Scene* newScene = value ? nullptr : GetScene();
   Detach();
   parent = value;
   scene = newScene;
   (parent ? parent->children : scene->roots).push_back(this);
   transform.AreaChanged();
-  if (keepWorldPosition) transform.SetWorldPosition(position);
+  if (keepWorldPosition) {
+    transform.SetWorldPosition(position);
+    transform.depth = depth - transform.DepthAbove();
+  }
   UpdateActive();
 }
 

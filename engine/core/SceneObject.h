@@ -27,6 +27,9 @@ class SceneObject : public Object {
 
   const std::string& Name() const { return name; }
   void SetName(std::string value) { name = std::move(value); }
+  // What kind of thing it is, for whoever finds it with a ray.
+  const std::string& Tag() const { return tag; }
+  void SetTag(std::string value) { tag = std::move(value); }
   Transform& GetTransform() { return transform; }
   const Transform& GetTransform() const { return transform; }
 
@@ -153,7 +156,7 @@ class SceneObject : public Object {
     for (auto* child : children) child->CollectComponents(withInactive, found);
   }
 
-  std::string name;
+  std::string name, tag;
   Transform transform;
   SceneObject* parent = nullptr;
   Scene* scene = nullptr;  // of roots only

@@ -8,6 +8,8 @@ namespace {
 // As long as no device says anything else.
 Rect screen{0, 0, 750, 1334};
 Affine2 screenToWorld;
+
+Affine2 StageToWorld() { return screenToWorld * Affine2::Translation(screen.Center()); }
 }  // namespace
 
 void Transform::SetScreen(const Rect& area, const Affine2& toWorld) {
@@ -51,6 +53,11 @@ void Transform::SetRotation(float degrees) {
   rotation = degrees;
   Changed();
 }
+void Transform::SetMirrored(bool value) {
+  if (value == isMirrored) return;
+  isMirrored = value;
+  Changed();
+}
 
 void Transform::SetSize(Vector2 value) { SetSizeDelta(sizeDelta + value - Size()); }
 
@@ -81,6 +88,32 @@ const Affine2& Transform::World() const {
   return world;
 }
 
+Affine2 Transform::Local() const {
+  Update();
+  return Placed();
+}
+
+Affine2 Transform::Placed() const {
+  return isMirrored ? Affine2::Of(position, -rotation, {-scale.x, scale.y}) : Affine2::Of(position, rotation, scale);
+}
+
+float Transform::DepthAbove() const {
+  float sum = 0;
+  for (auto* at = owner.Parent(); at; at = at->Parent()) sum += at->GetTransform().depth;
+  return sum;
+}
+
+Affine2 Transform::ToStage() const { return StageToWorld().Inverse() * World(); }
+Vector3 Transform::StagePosition() const { return {ToStage().Apply({0, 0}), DepthAbove() + depth}; }
+void Transform::SetStagePosition(const Vector3& value) {
+  SetWorldPosition(StageToWorld().Apply(value));
+  depth = value.z - DepthAbove();
+}
+void Transform::SetLocalStagePosition(const Vector3& value) {
+  SetAnchoredPosition(value);
+  depth = value.z;
+}
+
 void Transform::CopyFrom(const Transform& other) {
   anchorMin = other.anchorMin;
   anchorMax = other.anchorMax;
@@ -90,6 +123,7 @@ void Transform::CopyFrom(const Transform& other) {
   scale = other.scale;
   rotation = other.rotation;
   depth = other.depth;
+  isMirrored = other.isMirrored;
   AreaChanged();
 }
 
@@ -122,8 +156,7 @@ void Transform::Update() const {
   const Vector2 span = anchorMax - anchorMin;
   size = area.Size() * span + sizeDelta;
   position = area.Min() + area.Size() * (anchorMin + span * pivot) + anchoredPosition;
-  const Affine2 local = Affine2::Of(position, rotation, scale);
-  world = (parent ? parent->GetTransform().World() : screenToWorld) * local;
+  world = (parent ? parent->GetTransform().World() : screenToWorld) * Placed();
   isDirty = false;
 }
 

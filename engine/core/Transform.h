@@ -18,7 +18,8 @@ class Transform {
   Vector2 SizeDelta() const { return sizeDelta; }
   Vector2 Scale() const { return scale; }
   float Rotation() const { return rotation; }  // degrees, counter-clockwise
-  float Depth() const { return depth; }
+  float Depth() const { return depth; }        // on the stage: larger is further away
+  bool IsMirrored() const { return isMirrored; }
 
   void SetAnchors(Vector2 min, Vector2 max);
   void SetPivot(Vector2 value);
@@ -27,6 +28,8 @@ class Transform {
   void SetScale(Vector2 value);
   void SetRotation(float degrees);
   void SetDepth(float value) { depth = value; }
+  // A half turn about the upright axis, whatever the scale is.
+  void SetMirrored(bool value);
   // Changes the size delta so that the rectangle gets this size.
   void SetSize(Vector2 size);
   // Anchors to the parent's whole rectangle with these distances from its edges.
@@ -42,6 +45,15 @@ class Transform {
   void SetWorldPosition(Vector2 value);
   // From the object's own space to that of its root.
   const Affine2& World() const;
+  Affine2 Local() const;  // to that of its parent
+
+  // Places on the stage, which cameras look at. Its origin is where a new object without a parent stands; the third
+  // value is the depth, which adds up through the parents.
+  Vector3 StagePosition() const;
+  void SetStagePosition(const Vector3& value);
+  Vector3 LocalStagePosition() const { return {anchoredPosition, depth}; }
+  void SetLocalStagePosition(const Vector3& value);
+  Affine2 ToStage() const;  // from the object's own space
 
   // Grows with every change of this object's place in the world or of its size; for caches.
   uint32_t Version() const { return version; }
@@ -57,11 +69,14 @@ class Transform {
   // Its own size may have changed, or where it lies around the pivot, and with it everything below.
   void AreaChanged();
   void Update() const;
+  Affine2 Placed() const;
+  float DepthAbove() const;
 
   SceneObject& owner;
   Vector2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, pivot{0.5f, 0.5f};
   Vector2 anchoredPosition, sizeDelta{100, 100}, scale{1, 1};
   float rotation = 0, depth = 0;
+  bool isMirrored = false;
   mutable bool isDirty = true;
   mutable Vector2 size, position;
   mutable Affine2 world;

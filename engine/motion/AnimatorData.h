@@ -34,6 +34,7 @@ struct AnimatorData {
     Clip clip;
     double speed = 1;
     std::vector<Transition> transitions;  // the first that holds is taken
+    std::string motion;                   // of the figure on the animator's object; it gives the state its length
   };
   struct Layer {
     std::string name = "Base Layer";

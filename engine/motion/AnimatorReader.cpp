@@ -44,7 +44,7 @@ class Reader {
   void ReadLayer(const std::string& name, const Json& json) {
     AnimatorData::Layer layer{.name = name};
     for (const auto& [stateName, state] : json["states"].Members())
-      layer.states.push_back({stateName, ReadClip(state), state["speed"].Double(1)});
+      layer.states.push_back({stateName, ReadClip(state), state["speed"].Double(1), {}, state["motion"].Text()});
     if (layer.states.empty()) return Complain("the layer \"{}\" has no states", name);
     for (auto& state : layer.states) state.transitions = ReadTransitions(json["states"][state.name]["next"], layer);
     layer.fromAnyState = ReadTransitions(json["any"], layer);

@@ -27,7 +27,8 @@ namespace Engine {
 // The first state is where it begins. A key is [time, value, easing on the way to it]; a track is named by the object's
 // path and the property (see AnimatedProperty). Without a length a state is as long as its last key. "at" counts in
 // lengths of the state; "next": "End" alone means: at the end. All but the states may be left out; without parameters
-// every flag and trigger leads to the state of its name.
+// every flag and trigger leads to the state of its name. A state with "motion" plays that of the figure on the same
+// object, and is as long as it.
 //
 // Faulty parts are left out, with a line in the log that begins with the origin. None when there are no states.
 AnimatorDataPtr ReadAnimator(const Json& json, const std::string& origin);

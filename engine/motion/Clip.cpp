@@ -20,4 +20,17 @@ AnimatedValue Curve::At(double time) const {
              Eased(after->ease, static_cast<float>((time - from.time) / (after->time - from.time))));
 }
 
+void ForEachEvent(const std::vector<ClipEvent>& events, double period, double from, double to,
+                  const std::function<void(const ClipEvent&)>& visit) {
+  if (events.empty()) return;
+  const int first = period > 0 ? static_cast<int>(std::max(0.0, from) / period) : 0;
+  const int last = period > 0 ? static_cast<int>((to + timeSlack) / period) : 0;
+  for (int round = first; round <= last; round++) {
+    for (const auto& event : events) {
+      const double time = event.time + round * period;
+      if (time > from + timeSlack && time <= to + timeSlack) visit(event);
+    }
+  }
+}
+
 }  // namespace Engine

@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -38,6 +39,13 @@ struct ClipEvent {
   std::string text;
   double number{};
 };
+
+// Sums of frame lengths miss the exact figure by a little.
+inline constexpr double timeSlack = 1e-6;
+
+// Visits the events after `from` up to `to`. With a period they come in every round.
+void ForEachEvent(const std::vector<ClipEvent>& events, double period, double from, double to,
+                  const std::function<void(const ClipEvent&)>& visit);
 
 struct Clip {
   double length{};

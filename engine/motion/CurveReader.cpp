@@ -38,4 +38,9 @@ Curve ReadCurve(const Json& keys, const std::string& origin) {
   return curve;
 }
 
+Vector2 ReadVector(const Json& json, Vector2 fallback) {
+  if (json.IsNumber()) return {json.Float(), json.Float()};
+  return {json[0].Float(fallback.x), json[1].Float(fallback.y)};
+}
+
 }  // namespace Engine

@@ -22,9 +22,13 @@ struct ParticleData {
   bool startsAtOnce = true;
   float rate{};  // a second
   std::vector<Burst> bursts;
-  Range life{1, 1}, speed, direction{0, 360}, size{20, 20}, spin;
-  Vector2 area;  // they start within it
+  Range life{1, 1}, speed, direction{0, 360}, size{20, 20}, turn, spin;
+  Vector2 area;  // they start within it,
+  Range radius;  // and so far from there in their direction
   Vector2 gravity;
+  float drag{};         // the share of their speed that they lose in a second, roughly
+  float stretch{};      // they lie along their way, and are longer by what they fly in this time
+  double headStart{};   // it begins as if it had run so long
   Curve sizeOverLife;   // as a factor, over 0 to 1
   Curve colorOverLife;  // as a tint, over 0 to 1
   bool isAdditive{};
@@ -38,25 +42,29 @@ using ParticleDataPtr = std::shared_ptr<const ParticleData>;
 //    "sizeOverLife": [[0, 1], [1, 0, "InQuad"]], "colourOverLife": [[0, "gold"], [1, "ember 0"]]}
 ParticleDataPtr ReadParticles(const Json& json, const std::string& origin);
 
-// A fountain of small pictures. It gives none without data.
-class Particles : public Graphic {
+// The particles of one fountain, in its own space.
+class ParticleCloud {
  public:
-  void SetData(ParticleDataPtr value);
+  // What code changes of the data.
+  struct Controls {
+    bool isEmitting = true;
+    std::optional<float> rate;
+    ParticleData::Range size{0, 1e9f};  // none is drawn smaller or larger
+    float sidewaysSpeed{};
+  } controls;
 
-  void Play();  // from the start
-  void Stop();  // gives no more; those that fly finish
+  explicit ParticleCloud(ParticleDataPtr data = nullptr, uint32_t seed = 1) : data(std::move(data)), seed(seed) {}
+  const ParticleDataPtr& Data() const { return data; }
+
+  void Play();
+  void Stop() { isGiving = false; }
   void Clear();
-  // It still gives particles, or some of them still fly.
   bool IsPlaying() const { return isGiving || !particles.empty(); }
   size_t Count() const { return particles.size(); }
 
-  void Draw(Painter& painter, const Paint& paint) const override;
-  Rect PaintedArea() const override;
-
- protected:
-  void OnEnable() override;
-  void OnUpdate() override;
-  void OnCopied(const Component& original) override;
+  void Advance(double seconds);
+  void Draw(Painter& painter, const Paint& paint) const;
+  Rect Reach() const;
 
  private:
   struct Particle {
@@ -66,12 +74,50 @@ class Particles : public Graphic {
   void Give(double from, double to);
   void Add(int count);
   float Random(const ParticleData::Range& range);
+  Affine2 PlaceOf(const Particle& particle) const;
 
   ParticleDataPtr data;
   std::vector<Particle> particles;
   bool isGiving = false;
   double time = 0, owed = 0;  // owed: parts of a particle that the rate has added up
-  uint32_t seed = 1;
+  uint32_t seed;
 };
+
+// A fountain of small pictures. It gives none without data.
+class Particles : public Graphic {
+ public:
+  void SetData(ParticleDataPtr value);
+
+  void Play() { cloud.Play(); }  // from the start
+  void Stop() { cloud.Stop(); }  // gives no more; those that fly finish
+  void Clear() { cloud.Clear(); }
+  // It still gives particles, or some of them still fly.
+  bool IsPlaying() const { return cloud.IsPlaying(); }
+  size_t Count() const { return cloud.Count(); }
+
+  // Switched off it plays on, and gives nothing meanwhile.
+  bool IsEmitting() const { return cloud.controls.isEmitting; }
+  void SetEmitting(bool value) { cloud.controls.isEmitting = value; }
+  void SetRate(float perSecond) { cloud.controls.rate = perSecond; }
+  void SetMinSize(float value);
+  void SetMaxSize(float value) { cloud.controls.size.high = value; }
+  // A wind that carries all of them, to the right.
+  float SidewaysSpeed() const { return cloud.controls.sidewaysSpeed; }
+  void SetSidewaysSpeed(float value);
+
+  void Draw(Painter& painter, const Paint& paint) const override { cloud.Draw(painter, paint); }
+  Rect PaintedArea() const override { return cloud.Reach(); }
+
+ protected:
+  void OnEnable() override;
+  void OnUpdate() override;
+  void OnCopied(const Component& original) override;
+
+ private:
+  ParticleCloud cloud;
+};
+
+// White, fading to its rim.
+const SpritePtr& SoftDot();
 
 }  // namespace Engine

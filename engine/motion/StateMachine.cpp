@@ -7,11 +7,6 @@
 
 namespace Engine {
 
-namespace {
-// Sums of frame lengths miss the exact figure by a little.
-constexpr double slack = 1e-6;
-}  // namespace
-
 StateMachine::StateMachine(Animator& animator, AnimatorDataPtr authored)
     : animator(animator), data(std::move(authored)) {
   if (!data || data->isOpen) {
@@ -74,12 +69,24 @@ AnimatorStateInfo StateMachine::CurrentState(int layer) const {
 
 AnimatorStateInfo StateMachine::Describe(int layer, int index, double normalizedTime) const {
   const auto& state = data->layers[layer].states[index];
-  return {state.name, data->layers[layer].name, state.clip.length, state.speed, normalizedTime, state.clip.loops};
+  const auto [length, loops] = TimingOf(state);
+  return {state.name, data->layers[layer].name, length, state.speed, normalizedTime, loops};
+}
+
+Ref<IMotionPlayer> StateMachine::PlayerOf(const AnimatorData::State& state) const {
+  if (state.motion.empty()) return {};
+  const auto player = animator.GetComponent<IMotionPlayer>();
+  return player && player->TimingOf(state.motion) ? player : nullptr;
+}
+
+IMotionPlayer::Timing StateMachine::TimingOf(const AnimatorData::State& state) const {
+  if (const auto player = PlayerOf(state)) return *player->TimingOf(state.motion);
+  return {state.clip.length, state.clip.loops};
 }
 
 double StateMachine::NormalizedTime(int layer) const {
-  const double length = StateOf(layer).clip.length;
-  return length > 0 ? (layers[layer].time + slack) / length : 1;
+  const double length = TimingOf(StateOf(layer)).length;
+  return length > 0 ? (layers[layer].time + timeSlack) / length : 1;
 }
 
 void StateMachine::Advance(double seconds) {
@@ -108,6 +115,7 @@ void StateMachine::PlayOn(int index, double seconds) {
   layer.fadeTime += seconds;
   Show(layer, state.clip);
   CallEvents(state.clip, from, layer.time);
+  if (const auto player = PlayerOf(state); player && IsCurrent()) player->PlayMotionTo(layer.time, seconds);
 }
 
 void StateMachine::Enter(int index, const Entry& entry) {
@@ -121,15 +129,19 @@ void StateMachine::Enter(int index, const Entry& entry) {
   if (layer.state >= 0) announce(&IAnimatorListener::OnStateExit, animator.onStateExit);
   if (!IsCurrent() || layer.next) return;
 
-  const Clip& clip = data->layers[index].states[entry.state].clip;
+  const auto& state = data->layers[index].states[entry.state];
+  const Clip& clip = state.clip;
   layer.state = entry.state;
-  layer.time = entry.normalizedTime * clip.length;
+  layer.time = entry.normalizedTime * TimingOf(state).length;
   layer.fade = entry.fade;
   layer.fadeTime = 0;
   Bind(layer, clip);
   Show(layer, clip);
+  const auto player = PlayerOf(state);
+  if (player) player->BeginMotion(state.motion, layer.time, entry.fade);
   announce(&IAnimatorListener::OnStateEnter, animator.onStateEnter);
-  CallEvents(clip, layer.time - 3 * slack, layer.time);
+  CallEvents(clip, layer.time - 3 * timeSlack, layer.time);
+  if (player && IsCurrent()) player->PlayMotionTo(layer.time, 0);
 }
 
 void StateMachine::Bind(Layer& layer, const Clip& clip) {
@@ -145,21 +157,13 @@ void StateMachine::Show(Layer& layer, const Clip& clip) {
   const double time = clip.loops && clip.length > 0 ? std::fmod(layer.time, clip.length) : layer.time;
   const auto share = static_cast<float>(layer.fadeTime < layer.fade ? layer.fadeTime / layer.fade : 1);
   for (const auto& [track, property, before] : layer.bindings)
-    property->Set(share < 1 ? Mix(before, track->At(time + slack), share) : track->At(time + slack));
+    property->Set(share < 1 ? Mix(before, track->At(time + timeSlack), share) : track->At(time + timeSlack));
 }
 
-// Those after `from` up to `to`; a looping clip's come in every round.
 void StateMachine::CallEvents(const Clip& clip, double from, double to) {
-  if (clip.events.empty()) return;
-  const bool loops = clip.loops && clip.length > 0;
-  const int first = loops ? static_cast<int>(std::max(0.0, from) / clip.length) : 0;
-  const int last = loops ? static_cast<int>((to + slack) / clip.length) : 0;
-  for (int round = first; round <= last; round++) {
-    for (const auto& event : clip.events) {
-      const double time = event.time + round * clip.length;
-      if (time > from + slack && time <= to + slack && IsCurrent()) AnimationEvents::Call(animator.GetObject(), event);
-    }
-  }
+  ForEachEvent(clip.events, clip.loops ? clip.length : 0, from, to, [&](const ClipEvent& event) {
+    if (IsCurrent()) AnimationEvents::Call(animator.GetObject(), event);
+  });
 }
 
 const AnimatorData::Transition* StateMachine::ChooseTransition(int index) const {

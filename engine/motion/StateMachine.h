@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/motion/Animator.h"
+#include "engine/motion/IMotionPlayer.h"
 
 namespace Engine {
 
@@ -47,6 +48,9 @@ class StateMachine {
   AnimatorStateInfo Describe(int layer, int state, double normalizedTime) const;
   const AnimatorData::State& StateOf(int layer) const { return data->layers[layer].states[layers[layer].state]; }
   double NormalizedTime(int layer) const;
+  // None when the state names no motion, or nothing on the object has it.
+  Ref<IMotionPlayer> PlayerOf(const AnimatorData::State& state) const;
+  IMotionPlayer::Timing TimingOf(const AnimatorData::State& state) const;
 
   const AnimatorData::Transition* ChooseTransition(int layer) const;
   bool Holds(const AnimatorData::Transition& transition) const;

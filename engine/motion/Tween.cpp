@@ -110,6 +110,10 @@ Tween Tween::MoveWorld(const TweenTarget& target, Vector2 to, double seconds) {
   auto change = OfTransform(target, &Transform::WorldPosition, &Transform::SetWorldPosition, to);
   return Tween(std::move(change), seconds).SetTarget(target);
 }
+Tween Tween::MoveOnStage(const TweenTarget& target, const Vector3& to, double seconds) {
+  auto change = OfTransform(target, &Transform::StagePosition, &Transform::SetStagePosition, to);
+  return Tween(std::move(change), seconds).SetTarget(target);
+}
 Tween Tween::Resize(const TweenTarget& target, Vector2 sizeDelta, double seconds) {
   auto change = OfTransform(target, &Transform::SizeDelta, &Transform::SetSizeDelta, sizeDelta);
   return Tween(std::move(change), seconds).SetTarget(target);

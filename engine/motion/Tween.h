@@ -33,6 +33,8 @@ class Tween {
   static Tween MoveY(const TweenTarget& target, float to, double seconds);
   static Tween MoveLocal(const TweenTarget& target, Vector2 to, double seconds);
   static Tween MoveWorld(const TweenTarget& target, Vector2 to, double seconds);
+  // To a place on the stage, with its depth.
+  static Tween MoveOnStage(const TweenTarget& target, const Vector3& to, double seconds);
   static Tween Resize(const TweenTarget& target, Vector2 sizeDelta, double seconds);
   static Tween Scale(const TweenTarget& target, Vector2 to, double seconds);
   static Tween Scale(const TweenTarget& target, float to, double seconds) { return Scale(target, {to, to}, seconds); }

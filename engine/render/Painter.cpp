@@ -7,6 +7,11 @@
 
 namespace Engine {
 
+// A premultiplied colour without alpha covers nothing and is added to what is behind.
+static uint32_t VertexColor(const Color& color, const Paint& paint) {
+  return Brush::Premultiplied(color) & (paint.isAdditive ? 0x00ffffff : 0xffffffff);
+}
+
 struct Painter::State {
   // Calls `draw` with a brush for one thing, unless none of it can show.
   template <class Draw>
@@ -15,9 +20,9 @@ struct Painter::State {
     const Color color = isPlain ? paint.color * area.evenColor : paint.color;
     if (rect.IsEmpty() || color.a <= 0) return;
     const TextureId texture = isPlain ? DrawRecorder::Plain : area.texture;
-    const bool isOpaque = color.a >= 1 && (isPlain || area.isOpaque);
+    const bool isOpaque = color.a >= 1 && !paint.isAdditive && (isPlain || area.isOpaque);
     if (!recorder.Start(texture, paint.material, paint.transform.Bounds(rect), isOpaque)) return;
-    draw(Brush{recorder, paint.transform, Brush::Premultiplied(color), rect});
+    draw(Brush{recorder, paint.transform, VertexColor(color, paint), rect});
   }
   // The middle of a panel is most of it, and often even: it is then drawn for itself.
   void Parts(const SpritePtr& sprite, const Rect& rect, const Paint& paint, bool hasMiddle) {
@@ -142,7 +147,7 @@ void Painter::Mesh(const TexturePtr& texture, std::span<const MeshVertex> vertic
     state->corners.clear();
     for (const MeshVertex& v : vertices) {
       state->corners.push_back(brush.Corner(v.position, area.At(v.uv)));
-      state->corners.back().color = Brush::Premultiplied(v.color * paint.color);
+      state->corners.back().color = VertexColor(v.color * paint.color, paint);
     }
     brush.recorder.Mesh(state->corners, triangles);
   });

@@ -15,6 +15,7 @@ struct Paint {
   Affine2 transform;
   Color color;
   const Material* material = nullptr;  // none: picture times colour, blended by its alpha
+  bool isAdditive = false;             // lights up what is behind; shares a draw call with things that don't
 };
 
 // Which part of an image shows, as for gauges and timers.

@@ -9,7 +9,7 @@
 namespace Engine {
 
 // Larger pictures gain little from sharing and would fill the atlas.
-static constexpr int LargestInAtlas = 256;
+static constexpr int LargestInAtlas = 256, LargestSheetInAtlas = 768;
 
 Texture::Texture(std::string name, const TextureOptions& options) : name(std::move(name)), options(options) {}
 
@@ -115,7 +115,7 @@ Texture::Place Texture::OnDevice() {
   if (inAtlas.texture) return inAtlas;
   if (alone.texture || !file || IsBroken()) return AloneOnDevice();
   if (!options.isShared || options.repeats || !options.isSmooth || !HasPixels()) return AloneOnDevice();
-  if (file->width > LargestInAtlas || file->height > LargestInAtlas) return AloneOnDevice();
+  if (std::max(file->width, file->height) > (isSheet ? LargestSheetInAtlas : LargestInAtlas)) return AloneOnDevice();
 
   const auto spot = Atlas::Current().Add(file->width + 2, file->height + 2, Bordered(*file).data());
   if (!spot) return AloneOnDevice();

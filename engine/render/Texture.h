@@ -42,6 +42,10 @@ class Texture : public std::enable_shared_from_this<Texture> {
   // In pixels. Waits for the decoder where it has to; (0, 0) when broken.
   Vector2 Size() const;
 
+  // Lets it live with the small pictures although it is larger, as long as there is room: for the sheet of a figure,
+  // which is drawn in turns with a weapon. Counts until it is first drawn.
+  void ShareAsSheet() { isSheet = true; }
+
   // For the classes of this folder: where the picture is on the device, in pixels from the upper left corner. No
   // texture as long as there is nothing to show.
   struct Place {
@@ -66,6 +70,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
   TextureOptions options;
   std::shared_ptr<PictureFile> file;  // none for a render texture
   Place inAtlas, alone;
+  bool isSheet = false;
   int generation = 0;  // of the device that the places are on
 };
 

@@ -9,6 +9,14 @@ namespace {
 constexpr float PointsPerInch = 72;
 }
 
+std::optional<Layer> LayerNamed(std::string_view name) {
+  static constexpr std::string_view names[] = {"BackUI",      "BackSprite",   "FrontSprite", "UpperFrontSprite",
+                                               "MainUI",      "HeaderUI",     "FooterUI",    "PopupUI",
+                                               "CutinSprite", "TransitionUI", "SystemUI"};
+  const auto found = std::ranges::find(names, name);
+  return found == std::end(names) ? std::nullopt : std::optional(static_cast<Layer>(found - names));
+}
+
 std::vector<Canvas*>& Canvas::All() {
   static auto& canvases = *new std::vector<Canvas*>;
   return canvases;

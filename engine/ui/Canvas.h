@@ -18,6 +18,7 @@ enum class Layer {
   TransitionUI,
   SystemUI
 };
+std::optional<Layer> LayerNamed(std::string_view name);
 
 // A plane with everything below its object on it. One inside another is a part of that, unless it has a layer of its
 // own.

@@ -15,6 +15,8 @@ class CanvasGroup : public Component, public IFadeable {
   bool BlocksTouches() const { return blocksTouches; }
   void SetBlocksTouches(bool value) { blocksTouches = value; }
   bool IgnoresParentGroups() const { return ignoresParentGroups; }
+  // What is left of the things below it when the groups above leave so much.
+  float AlphaWithin(float above) const { return IgnoresParentGroups() ? Alpha() : Alpha() * above; }
   void SetIgnoresParentGroups(bool value) { ignoresParentGroups = value; }
 
  protected:

@@ -3,6 +3,8 @@
 #include "engine/core/Wired.h"
 #include "engine/data/Text.h"
 #include "engine/motion/Particles.h"
+#include "engine/stage/Camera.h"
+#include "engine/stage/Sorting.h"
 #include "engine/ui/Backdrop.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
@@ -129,6 +131,7 @@ bool AddParts(Component& view, const SceneObject& object, PlainColumn& column) {
       FurnishContainer(*part);
       // These fill the screen, or show nothing until they are played.
       if (part->GetComponent<Canvas>() || part->GetComponent<Particles>()) continue;
+      if (part->GetComponent<StageGraphic>() || part->GetComponent<Camera>()) continue;
       const bool isControl = static_cast<bool>(part->GetComponent<Selectable>());
       column.Add(*part, part != parts.front() || (isAfterImage && !isControl && part->GetComponent<Text>()));
       isAfterImage = !isControl && part->GetComponent<Image>();

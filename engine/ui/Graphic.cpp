@@ -1,6 +1,7 @@
 #include "engine/ui/Graphic.h"
 
 #include "engine/core/Time.h"
+#include "engine/render/Painter.h"
 
 namespace Engine {
 
@@ -33,6 +34,12 @@ void Graphic::FadeTo(float value, double seconds) {
   } else {
     fading = StartTask(Change(&visibility, value, seconds, [](float a, float b, float t) { return a + (b - a) * t; }));
   }
+}
+
+void Graphic::Show(Painter& painter, const Affine2& transform, float alpha, const Engine::Material* instead) const {
+  Engine::Color shown = color * tint;
+  shown.a *= alpha * visibility;
+  if (shown.a > 0) Draw(painter, {transform, shown, instead ? instead : material.get()});
 }
 
 Rect Graphic::PaintedArea() const { return GetObject().GetTransform().LocalRect(); }

@@ -37,6 +37,8 @@ class Graphic : public Component, public IColored, public IFadeable {
 
   // The paint has the colour, the tint and what groups leave of them; its transform leads from the object's own space.
   virtual void Draw(Painter& painter, const Paint& paint) const = 0;
+  // Draws it with its colours and its material, or with another one; alpha is what groups leave of it.
+  void Show(Painter& painter, const Affine2& transform, float alpha, const Engine::Material* instead = nullptr) const;
   // Nothing shows outside of this; in the object's own space.
   virtual Rect PaintedArea() const;
 

@@ -1,9 +1,12 @@
 #include "engine/ui/Input.h"
 
 #include <array>
+#include <deque>
 
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
+#include "engine/stage/HitBox.h"
+#include "engine/stage/Sorting.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
@@ -166,6 +169,43 @@ std::unique_ptr<InputSource>& Source() {
   return source;
 }
 
+// Hands the first finger's events to the frames, at most one press or release to each.
+class PolledFinger {
+ public:
+  const Input::Touch& Now() const { return touch; }
+
+  void Note(PointerPhase phase, Vector2 position) {
+    // Of several touches between two frames the last one counts.
+    if (phase == PointerPhase::Down) steps.erase(std::ranges::find(steps, phase, &Step::phase), steps.end());
+    steps.push_back({phase, position});
+  }
+
+  void BeginFrame() {
+    touch.wentDown = touch.wentUp = false;
+    for (; !steps.empty() && !touch.wentDown && !touch.wentUp; steps.pop_front()) {
+      const auto [phase, position] = steps.front();
+      if (phase != PointerPhase::Cancel) touch.position = position;
+      if (phase == PointerPhase::Move) continue;
+      touch.wentDown = phase == PointerPhase::Down;
+      touch.wentUp = touch.isDown && !touch.wentDown;
+      touch.isDown = touch.wentDown;
+    }
+  }
+
+ private:
+  struct Step {
+    PointerPhase phase;
+    Vector2 position;
+  };
+  std::deque<Step> steps;
+  Input::Touch touch;
+};
+
+PolledFinger& Polled() {
+  static auto& finger = *new PolledFinger;
+  return finger;
+}
+
 bool isBackKeyPressed = false;
 
 struct Handler {
@@ -173,6 +213,7 @@ struct Handler {
     if (event.finger < 0 || event.finger >= static_cast<int>(Fingers().size())) return;
     Finger& finger = Fingers()[event.finger];
     const Vector2 position{event.x, Screen::Size().y - event.y};
+    if (event.finger == 0) Polled().Note(event.phase, position);
     if (event.phase == PointerPhase::Down) finger.Down(event.finger, position);
     if (event.phase == PointerPhase::Move) finger.Move(position);
     if (event.phase == PointerPhase::Up) finger.Up(position);
@@ -212,9 +253,10 @@ std::optional<Vector2> FindPlace(std::string_view path, std::string& obstacle) {
   obstacle = "there is no active object of that name";
   if (!object) return std::nullopt;
   const auto& transform = object->GetTransform();
-  const Vector2 place = transform.World().Apply(transform.LocalRect().Center());
+  const auto box = Sorting::StageLayerOf(*object) ? object->GetComponentInChildren<HitBox>() : Ref<HitBox>();
+  const Vector2 place = box ? box->PlaceOnScreen() : transform.World().Apply(transform.LocalRect().Center());
   const auto hit = Stage::ObjectAt(place);
-  if (hit && hit->IsChildOf(*object)) return place;
+  if (hit ? hit->IsChildOf(*object) : box && box->IsEnabled()) return place;
   obstacle = hit ? hit->Name() + " lies over it" : "it is out of sight or takes no touches";
   return std::nullopt;
 }
@@ -230,6 +272,8 @@ Event<const InputEvent&>& Input::OnEvent() {
 
 bool Input::IsBackKeyPressed() { return isBackKeyPressed; }
 
+const Input::Touch& Input::FirstFinger() { return Polled().Now(); }
+
 void Input::Handle(const InputEvent& event) {
   std::visit(Handler{}, event);
   OnEvent()(event);
@@ -238,8 +282,9 @@ void Input::Handle(const InputEvent& event) {
 void Input::BeginFrame() {
   isBackKeyPressed = false;
   for (Finger& finger : Fingers()) finger.CheckLongPress();
-  if (!Source()) return;
-  for (const InputEvent& event : Source()->Poll()) Handle(event);
+  if (Source())
+    for (const InputEvent& event : Source()->Poll()) Handle(event);
+  Polled().BeginFrame();
 }
 
 std::optional<Vector2> Input::PlaceOf(std::string_view path) {

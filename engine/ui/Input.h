@@ -16,12 +16,22 @@ class Input {
   // True in the one frame in which the key went down. While a text is edited the key ends the edit instead.
   static bool IsBackKeyPressed();
 
+  // For those who ask once a frame, whatever the finger is on. It goes down and up in different frames, however short
+  // the touch was.
+  struct Touch {
+    Vector2 position;  // in pixels from the lower left corner; stays where the finger left
+    bool isDown{};
+    bool wentDown{}, wentUp{};  // in this frame
+  };
+  static const Touch& FirstFinger();
+
   // As if it had come from the source.
   static void Handle(const InputEvent& event);
   // Touches the active object of that name, or of that path ("popup/okBtn", parents may be left out), as a finger on
   // its middle would. False, with a line in the log, when there is none or something lies over it.
   static bool Tap(std::string_view path);
-  // The middle of that object in pixels from the lower left corner, when a finger there would reach it.
+  // The middle of that object in pixels from the lower left corner, when a finger there would reach it. On the
+  // stage that is the middle of its hit box.
   static std::optional<Vector2> PlaceOf(std::string_view path);
 
  private:

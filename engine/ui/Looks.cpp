@@ -30,12 +30,6 @@ namespace {
 
 [[noreturn]] void Refuse(const std::string& reason) { throw std::runtime_error(reason); }
 
-Color ReadColor(const Json& value) {
-  const auto color = SceneFiles::FindColor(value.Text());
-  if (!color) Refuse("\"" + value.Text() + "\" is no colour");
-  return *color;
-}
-
 // One of the words, as its index.
 template <class E, size_t N>
 E Choose(const Json& value, const char* const (&words)[N]) {
@@ -69,7 +63,7 @@ void SetFill(SceneObject& object, const Json& value) {
 
 void SetColor(SceneObject& object, const Json& value) {
   const auto graphic = object.GetComponent<Graphic>();
-  (graphic ? *graphic : static_cast<Graphic&>(*object.NeedComponent<Image>())).SetColor(ReadColor(value));
+  (graphic ? *graphic : static_cast<Graphic&>(*object.NeedComponent<Image>())).SetColor(Looks::ReadColor(value));
 }
 
 void SetBackdrop(SceneObject& object, const Json& value) {
@@ -80,7 +74,7 @@ void SetBackdrop(SceneObject& object, const Json& value) {
     piece.place.x.hang = piece.place.y.hang = Placement::Axis::Hang::Both;
     piece.place.Read(look);
     piece.sprite = SpriteSource::Find(look["sprite"].Text());
-    if (look.Has("colour")) piece.color = ReadColor(look["colour"]);
+    if (look.Has("colour")) piece.color = Looks::ReadColor(look["colour"]);
     piece.text = look["text"].Text();
     piece.isTiled = look["kind"].Text() == "tiled";
     piece.keepsAspect = look["aspect"].Bool();
@@ -192,7 +186,7 @@ void SetStates(SceneObject& object, const Json& value) {
                    : key == "disabled" ? &colors.disabled
                                        : nullptr;
     if (!state) Refuse("there is no state \"" + key + "\"");
-    *state = ReadColor(color);
+    *state = Looks::ReadColor(color);
   }
   control->SetColors(colors);
 }
@@ -217,9 +211,6 @@ using Word = std::pair<std::string, Looks::Reader>;
 // In the order in which they take effect, whatever the order in the file.
 std::vector<Word>& Words() {
   static constexpr const char* kinds[] = {"simple", "nine", "tiled", "filled"};
-  static constexpr const char* layers[] = {"BackUI",      "BackSprite",   "FrontSprite", "UpperFrontSprite",
-                                           "MainUI",      "HeaderUI",     "FooterUI",    "PopupUI",
-                                           "CutinSprite", "TransitionUI", "SystemUI"};
   static auto& words = *new std::vector<Word>{
       {"turn", [](SceneObject& o, const Json& v) { o.GetTransform().SetRotation(v.Float()); }},
       {"scale", [](SceneObject& o, const Json& v) { o.GetTransform().SetScale(Vector2{1, 1} * v.Float(1)); }},
@@ -243,7 +234,7 @@ std::vector<Word>& Words() {
       {"layout", SetLayout},
       {"hug", SetHug},
       {"grow", SetGrow},
-      {"layer", [](SceneObject& o, const Json& v) { o.NeedComponent<Canvas>()->SetLayer(Choose<Layer>(v, layers)); }},
+      {"layer", [](SceneObject& o, const Json& v) { o.NeedComponent<Canvas>()->SetLayer(Looks::ReadLayer(v)); }},
       {"scaler", SetScaler},
       {"scroll", SetScroll},
       {"accepts", SetAccepts},
@@ -374,6 +365,18 @@ void Looks::Apply(Component& component, const Json& look, const std::string& ori
 }
 
 void Looks::AddWord(const std::string& word, Reader reader) { Words().emplace_back(word, std::move(reader)); }
+
+Color Looks::ReadColor(const Json& value) {
+  const auto color = SceneFiles::FindColor(value.Text());
+  if (!color) Refuse("\"" + value.Text() + "\" is no colour");
+  return *color;
+}
+
+Layer Looks::ReadLayer(const Json& value) {
+  const auto layer = LayerNamed(value.Text());
+  if (!layer) Refuse("\"" + value.Text() + "\" is no layer");
+  return *layer;
+}
 
 void Looks::ReadStyle(const Json& look, TextStyle& style) {
   const auto number = [&](const char* key, float& value) { value = look[key].Float(value); };

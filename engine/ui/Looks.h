@@ -9,6 +9,7 @@ namespace Engine {
 
 class Component;
 class SceneObject;
+enum class Layer;
 
 // Puts what scene data says onto objects. scenes/README.md describes the words.
 class Looks {
@@ -24,6 +25,9 @@ class Looks {
   static void AddWord(const std::string& word, Reader reader);
 
   static void ReadStyle(const Json& look, TextStyle& style);
+  // Both throw as a reader does.
+  static Color ReadColor(const Json& value);
+  static Layer ReadLayer(const Json& value);
 };
 
 }  // namespace Engine

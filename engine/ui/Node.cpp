@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/stage/Sorting.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
@@ -19,7 +20,11 @@ Rect Union(const Rect& a, const Rect& b) {
 }
 }  // namespace
 
-bool Node::IsPlane() const { return canvas && canvas->HasOwnLayer(); }
+bool Node::IsPlane() const { return (canvas && canvas->HasOwnLayer()) || (sorting && sorting->IsOnStage()); }
+
+bool Node::BeginsStage(const SceneObject& object) const {
+  return sorting ? sorting->IsOnStage() : isMadeForStage && !object.Parent();
+}
 
 Node& Node::Of(SceneObject& object) {
   auto& companion = object.GetCompanion();
@@ -29,8 +34,7 @@ Node& Node::Of(SceneObject& object) {
   if (!notes) return node;
   if (notes & SceneObject::Parts) node.FindComponents(object);
   if (notes & (SceneObject::Parts | SceneObject::Inside)) node.Measure(object);
-  const auto& transform = object.GetTransform();
-  node.placed = Affine2::Of(transform.LocalPosition(), transform.Rotation(), transform.Scale()).Bounds(node.bounds);
+  node.placed = object.GetTransform().Local().Bounds(node.bounds);
   return node;
 }
 
@@ -39,10 +43,13 @@ void Node::FindComponents(const SceneObject& object) {
   group = nullptr;
   mask = nullptr;
   canvas = nullptr;
+  sorting = nullptr;
+  isMadeForStage = false;
   for (const auto& component : object.Components()) {
     if (!component->IsEnabled()) continue;
     if (auto* graphic = dynamic_cast<Graphic*>(component.get())) {
       graphics.push_back(graphic);
+      isMadeForStage = isMadeForStage || dynamic_cast<StageGraphic*>(graphic);
       // Words stand in front of the pictures on the same object.
       if (!dynamic_cast<Text*>(graphic))
         std::stable_partition(graphics.begin(), graphics.end(), [](auto* one) { return !dynamic_cast<Text*>(one); });
@@ -52,6 +59,8 @@ void Node::FindComponents(const SceneObject& object) {
       mask = one;
     } else if (auto* one = dynamic_cast<Canvas*>(component.get())) {
       canvas = one;
+    } else if (auto* one = dynamic_cast<Sorting*>(component.get())) {
+      sorting = one;
     }
   }
 }

@@ -9,6 +9,7 @@ class Canvas;
 class CanvasGroup;
 class MaskBase;
 class Graphic;
+class Sorting;
 
 // What drawing and touching need to know of an object, kept from frame to frame and renewed only where something
 // changed. This is what makes a large scene cheap: a part of it that stands still or out of sight costs one comparison.
@@ -20,13 +21,18 @@ struct Node : SceneObject::Companion {
   CanvasGroup* group = nullptr;
   MaskBase* mask = nullptr;
   Canvas* canvas = nullptr;
-  bool holdsPlanes = false;  // a canvas with a layer of its own is somewhere below
+  Sorting* sorting = nullptr;
+  bool isMadeForStage = false;  // one of its graphics is
+  bool holdsPlanes = false;     // something that is drawn for itself is somewhere below
 
   Rect bounds;  // everything that may show, in the object's own space
   Rect placed;  // the same in its parent's space
 
-  // The canvas is drawn for itself and not with the objects around it.
+  // It is drawn for itself and not with the objects around it: a canvas with a layer of its own, or a part of the
+  // stage.
   bool IsPlane() const;
+  // The object is seen through a camera, with everything below it.
+  bool BeginsStage(const SceneObject& object) const;
 
  private:
   void FindComponents(const SceneObject& object);

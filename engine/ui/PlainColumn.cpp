@@ -27,6 +27,19 @@ void PlainColumn::TakeOver(SceneObject& object, bool isPlaced) {
   if (column->members.empty() && column->panel) std::exchange(column->panel, {})->SetEnabled(false);
 }
 
+void PlainColumn::Dissolve(SceneObject& object) {
+  for (auto* child : object.Children()) Dissolve(*child);
+  const auto column = object.GetComponent<PlainColumn>();
+  if (!column) return;
+  column->SetEnabled(false);
+  if (column->panel) column->panel->SetEnabled(false);
+  for (const Member& member : std::exchange(column->members, {})) {
+    if (!member.object) continue;
+    member.object->GetTransform().SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
+    member.object->GetTransform().SetAnchoredPosition({});
+  }
+}
+
 PlainColumn::Column PlainColumn::Rows() const {
   Column rows;
   const auto add = [&rows](SceneObject& object, bool continuesRow) {

@@ -18,6 +18,8 @@ class PlainColumn : public Arranger {
 
   // Scene data has sized an object and perhaps placed it: its columns leave that alone from now on.
   static void TakeOver(SceneObject& object, bool isPlaced);
+  // Ends the columns of an object and of everything below it; what they had placed stands in the middle of its parent.
+  static void Dissolve(SceneObject& object);
 
   bool IsEmpty() const { return Rows().empty(); }  // nothing is left for it to place
 

@@ -1,11 +1,9 @@
 #include "engine/ui/Stage.h"
 
-#include <tuple>
-
 #include "engine/core/Frame.h"
 #include "engine/render/Painter.h"
 #include "engine/render/RenderDevice.h"
-#include "engine/ui/Canvas.h"
+#include "engine/stage/Camera.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dresser.h"
 #include "engine/ui/Graphic.h"
@@ -13,6 +11,7 @@
 #include "engine/ui/Layout.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/Node.h"
+#include "engine/ui/Planes.h"
 #include "engine/ui/SceneFiles.h"
 #include "engine/ui/Screen.h"
 
@@ -29,12 +28,12 @@ class Drawing {
   // Alpha and clip are those that the parents give; the clip is in pixels.
   void Draw(SceneObject& object, float alpha, const Rect& clip) {
     const Node& node = Node::Of(object);
-    if (node.group) alpha = node.group->IgnoresParentGroups() ? node.group->Alpha() : node.group->Alpha() * alpha;
+    if (node.group) alpha = node.group->AlphaWithin(alpha);
     if (alpha <= 0) return;
     const auto& transform = object.GetTransform();
     const Affine2& world = transform.World();
     if (!node.mask || node.mask->ShowsGraphic())
-      for (const auto* graphic : node.graphics) Paint(*graphic, world, alpha);
+      for (const auto* graphic : node.graphics) graphic->Show(painter, world, alpha);
     if (object.Children().empty()) return;
     if (!node.mask) return DrawChildren(object, alpha, clip);
     node.mask->Begin(painter);
@@ -43,12 +42,6 @@ class Drawing {
   }
 
  private:
-  void Paint(const Graphic& graphic, const Affine2& world, float alpha) {
-    Color color = graphic.Color() * graphic.Tint();
-    color.a *= alpha * graphic.Visibility();
-    if (color.a > 0) graphic.Draw(painter, {world, color, graphic.Material().get()});
-  }
-
   void DrawChildren(SceneObject& object, float alpha, const Rect& clip) {
     const Rect visible = object.GetTransform().World().Inverse().Bounds(clip);
     for (auto* child : object.Children()) {
@@ -59,24 +52,6 @@ class Drawing {
   }
 
   Painter& painter;
-};
-
-// What the groups above an object leave of it.
-struct Groups {
-  float alpha = 1;
-  bool block = true;
-
-  static Groups Above(const SceneObject& object) {
-    Groups all;
-    for (auto* at = object.Parent(); at; at = at->Parent()) {
-      const CanvasGroup* group = Node::Of(*at).group;
-      if (!group) continue;
-      all.alpha *= group->Alpha();
-      all.block = all.block && group->BlocksTouches();
-      if (group->IgnoresParentGroups()) break;
-    }
-    return all;
-  }
 };
 
 SceneObject* Touched(SceneObject& object, Vector2 position, bool isBlocking) {
@@ -102,34 +77,6 @@ SceneObject* Touched(SceneObject& object, Vector2 position, bool isBlocking) {
 
 }  // namespace
 
-void Stage::CollectPlanes(SceneObject& object, std::vector<Plane>& planes) {
-  if (!Node::Of(object).holdsPlanes) return;
-  for (auto* child : object.Children()) {
-    if (!child->IsActive()) continue;
-    const Node& node = Node::Of(*child);
-    if (node.IsPlane())
-      planes.push_back({child, static_cast<int>(node.canvas->GetLayer()), node.canvas->Order(), planes.size()});
-    CollectPlanes(*child, planes);
-  }
-}
-
-const std::vector<Stage::Plane>& Stage::Planes() {
-  static auto& planes = *new std::vector<Plane>;
-  planes.clear();
-  SceneObject::ForEachRoot([](SceneObject& root) {
-    if (!root.IsActive()) return true;
-    const Canvas* canvas = Node::Of(root).canvas;
-    planes.push_back({&root, static_cast<int>(canvas ? canvas->GetLayer() : Layer::MainUI),
-                      canvas ? canvas->Order() : 0, planes.size()});
-    CollectPlanes(root, planes);
-    return true;
-  });
-  std::sort(planes.begin(), planes.end(), [](const Plane& a, const Plane& b) {
-    return std::tie(a.layer, a.order, a.sequence) < std::tie(b.layer, b.order, b.sequence);
-  });
-  return planes;
-}
-
 void Stage::Open() {
   static const bool isOpen = [] {
     Dresser::Start();
@@ -150,6 +97,7 @@ void Stage::SetDrawsEveryFrame(bool value) { drawsEveryFrame = value; }
 
 void Stage::DrawFrame() {
   static Painter& painter = *new Painter;
+  Camera::DrawTextures(painter);
   painter.Begin(SceneFiles::FindColor("background").value_or(Color::Black()));
   Draw(painter);
   painter.End();
@@ -159,14 +107,20 @@ void Stage::DrawFrame() {
 void Stage::Draw(Painter& painter) {
   const Vector2 size = painter.TargetSize();
   Drawing drawing(painter);
-  for (const Plane& plane : Planes())
-    drawing.Draw(*plane.object, Groups::Above(*plane.object).alpha, {0, 0, size.x, size.y});
+  for (const Plane& plane : Plane::All()) {
+    if (!plane.seenAs) {
+      drawing.Draw(*plane.object, plane.alpha, {0, 0, size.x, size.y});
+      continue;
+    }
+    const Affine2 toScreen = Camera::LensFor(*plane.seenAs).From(*plane.object);
+    for (const auto* graphic : Node::Of(*plane.object).graphics) graphic->Show(painter, toScreen, plane.alpha);
+  }
 }
 
 Ref<SceneObject> Stage::ObjectAt(Vector2 position) {
-  const auto& planes = Planes();
+  const auto& planes = Plane::All();
   for (auto plane = planes.rbegin(); plane != planes.rend(); ++plane)
-    if (auto* found = Touched(*plane->object, position, Groups::Above(*plane->object).block)) return found;
+    if (auto* found = plane->seenAs ? nullptr : Touched(*plane->object, position, plane->blocksTouches)) return found;
   return {};
 }
 

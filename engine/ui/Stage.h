@@ -1,14 +1,12 @@
 #pragma once
-#include <vector>
-
 #include "engine/core/SceneObject.h"
 
 namespace Engine {
 
 class Painter;
 
-// The canvases of all loaded scenes as the player sees them: draws them from the back to the front, and tells what lies
-// under a finger.
+// The canvases of all loaded scenes, and what stands on the stage between them, as the player sees them: draws them
+// from the back to the front, and tells what lies under a finger.
 class Stage {
  public:
   // From now on each frame asks the input source, lays out what has changed, and draws and presents the picture.
@@ -22,16 +20,6 @@ class Stage {
   // The foremost object that takes touches there; none where only unseen or untouchable things are. In pixels from the
   // lower left corner.
   static Ref<SceneObject> ObjectAt(Vector2 position);
-
- private:
-  // Something that is drawn for itself: a root, or a canvas with a layer of its own.
-  struct Plane {
-    SceneObject* object;
-    int layer, order;
-    size_t sequence;  // in the scenes
-  };
-  static const std::vector<Plane>& Planes();
-  static void CollectPlanes(SceneObject& object, std::vector<Plane>& planes);
 };
 
 }  // namespace Engine
