@@ -1,0 +1,106 @@
+// The words of scene data for what stands on the stage; docs/stage.md describes them.
+#include "engine/effects/Effect.h"
+#include "engine/figures/Figure.h"
+#include "engine/motion/CurveReader.h"
+#include "engine/stage/Camera.h"
+#include "engine/stage/HitBox.h"
+#include "engine/stage/SpriteRenderer.h"
+#include "engine/ui/Looks.h"
+#include "engine/ui/PlainColumn.h"
+#include "engine/ui/SpriteSource.h"
+
+namespace Engine {
+
+namespace {
+
+Vector3 ReadPoint(const Json& value) { return {ReadVector(value), value[2].Float()}; }
+
+template <class T>
+T& GraphicOf(SceneObject& object, const Json& value) {
+  T& graphic = *object.NeedComponent<T>();
+  if (value.Has("colour")) graphic.SetColor(Looks::ReadColor(value["colour"]));
+  return graphic;
+}
+
+TexturePtr FindTexture(const Json& name) {
+  const SpritePtr sprite = SpriteSource::Find(name.Text());
+  return sprite ? sprite->texture : nullptr;
+}
+
+void SetPosition(SceneObject& object, const Json& value) {
+  PlainColumn::TakeOver(object, true);
+  PlainColumn::Dissolve(object);
+  object.GetTransform().SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
+  object.GetTransform().SetLocalStagePosition(ReadPoint(value));
+}
+
+void SetSorting(SceneObject& object, const Json& value) {
+  PlainColumn::Dissolve(object);
+  Sorting::Put(object, Looks::ReadLayer(value.IsArray() ? value[0] : value), value[1].Int());
+}
+
+void SetCamera(SceneObject& object, const Json& value) {
+  Camera& camera = *object.NeedComponent<Camera>();
+  camera.SetFieldOfView(value["field"].Float(camera.FieldOfView()));
+  camera.SetOrthographicSize(value["orthographic"].Float());
+  std::vector<Layer> layers;
+  for (const Json& name : value["layers"].Items()) layers.push_back(Looks::ReadLayer(name));
+  camera.SetLayers(std::move(layers));
+}
+
+void SetHitBox(SceneObject& object, const Json& value) {
+  HitBox& box = *object.NeedComponent<HitBox>();
+  const Vector2 middle = ReadVector(value["at"]), half = ReadVector(value["size"], {1, 1}) / 2;
+  box.SetArea(Rect::FromCorners(middle - half, middle + half));
+  box.SetRound(value["round"].Bool());
+  box.SetGroup(value["group"].Int());
+}
+
+void SetPicture(SceneObject& object, const Json& value) {
+  auto& renderer = GraphicOf<SpriteRenderer>(object, value);
+  renderer.SetSprite(SpriteSource::Find(value.Text(value["sprite"].Text())));
+  renderer.SetAdditive(value["additive"].Bool());
+  if (value.Has("size")) renderer.SetSize(ReadVector(value["size"]));
+  if (value.Has("band")) renderer.SetBand(value["band"][0].Float(), value["band"][1].Float());
+}
+
+void SetLine(SceneObject& object, const Json& value) {
+  auto& line = GraphicOf<LineRenderer>(object, value);
+  line.SetPosition(0, ReadPoint(value["from"]));
+  line.SetPosition(1, ReadPoint(value["to"]));
+  line.SetTexture(FindTexture(value["sprite"]));
+  line.SetAdditive(value["additive"].Bool());
+  if (value.Has("width")) line.SetWidth(value["width"].Float());
+}
+
+void SetFigure(SceneObject& object, const Json& value) {
+  auto& figure = GraphicOf<Figure>(object, value);
+  if (value.IsText() || value.Has("rig")) figure.SetRig(Rig::Named(value.Text(value["rig"].Text())));
+  for (size_t i = 0; i < value["pages"].Size(); i++) figure.SetPage(i, FindTexture(value["pages"][i]));
+  if (value.Has("skin")) figure.SetSkin(value["skin"].Text());
+  if (value.Has("set")) figure.UseSet(value["set"].Text());
+  if (value.Has("motion")) figure.Play(value["motion"].Text(), value["loops"].Bool(true));
+}
+
+void SetEffect(SceneObject& object, const Json& value) {
+  object.NeedComponent<Effect>()->SetData(value.IsText() ? EffectData::Named(value.Text())
+                                                         : EffectData::From(value, object.Name()));
+}
+
+[[maybe_unused]] const bool areAdded = [] {
+  Looks::AddWord("position", SetPosition);
+  Looks::AddWord("mirrored", [](SceneObject& o, const Json& v) { o.GetTransform().SetMirrored(v.Bool()); });
+  Looks::AddWord("tag", [](SceneObject& o, const Json& v) { o.SetTag(v.Text()); });
+  Looks::AddWord("sorting", SetSorting);
+  Looks::AddWord("camera", SetCamera);
+  Looks::AddWord("hitBox", SetHitBox);
+  Looks::AddWord("picture", SetPicture);
+  Looks::AddWord("line", SetLine);
+  Looks::AddWord("figure", SetFigure);
+  Looks::AddWord("effect", SetEffect);
+  return true;
+}();
+
+}  // namespace
+
+}  // namespace Engine
