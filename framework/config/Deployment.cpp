@@ -62,6 +62,13 @@ constexpr TextKey<Deployment> textKeys[] = {
     {"attributionAppToken", &Deployment::attributionAppToken},
     {"storedTextKey", &Deployment::storedTextKey},
     {"storedTextVector", &Deployment::storedTextVector},
+    {"documentsDomain", &Deployment::documentsDomain},
+    {"documentsPassword", &Deployment::documentsPassword},
+    {"profileMaker", &Deployment::profileMaker},
+    {"stagingProfileMaker", &Deployment::stagingProfileMaker},
+    {"socialAccountPage", &Deployment::socialAccountPage},
+    {"socialAccountPageKr", &Deployment::socialAccountPageKr},
+    {"socialPostPage", &Deployment::socialPostPage},
     {"probeAddress", &Deployment::probeAddress},
 };
 

@@ -47,6 +47,15 @@ struct Deployment {
   std::string attributionAppToken;
   std::array<int64_t, 5> attributionSecret{};  // its id and its four parts
 
+  // The sign-in to the documents of guild battles, enciphered with the key of the stored texts.
+  std::string documentsDomain;
+  std::string documentsPassword;
+
+  // Pages outside the game.
+  std::string profileMaker, stagingProfileMaker;  // on which players draw their profile
+  std::string socialAccountPage, socialAccountPageKr;
+  std::string socialPostPage;  // the text to post is added to it
+
   std::string probeAddress;  // answers when the device is online
   int relayProtocol = 4;     // of engine.io: 4 or 3
   std::optional<Engine::DateTime> serviceEndUtc;

@@ -1,11 +1,15 @@
 #include "game/config/AppDefine.h"
 
 #include "engine/data/Text.h"
+#include "framework/config/Deployment.h"
 #include "framework/native_interfaces/NativeUtilitiesPluginInterface.h"
 
 namespace Varek::Config {
 
 std::string AppDefine::AppBundleVersion() { return NativeUtilitiesPluginInterface::GetVersionName(); }
+
+std::string AppDefine::fsExamin() { return Deployment::Current().documentsDomain; }
+std::string AppDefine::fsSomethin() { return Deployment::Current().documentsPassword; }
 
 bool AppDefine::IsBeta() {
   return ToLower(NativeUtilitiesPluginInterface::GetApplicationPackageName()).ends_with("kk");

@@ -13,6 +13,9 @@ struct AppDefine {
   static constexpr const char* DebugIconDirPath = "Image/Varek/Card/";
 
   static std::string AppBundleVersion();
+  // The domain and the password of the sign-in to the cloud documents, for CryptoUtil::DecryptAES.
+  static std::string fsExamin();
+  static std::string fsSomethin();
   // A beta is told apart by its package name.
   static bool IsBeta();
   // Of an operating system that asks for leave to track the player.

@@ -16,10 +16,17 @@ std::vector<std::string> GuildConfigModel::Localized(std::vector<std::string> te
   return texts;
 }
 
-std::vector<std::string> GuildConfigModel::InvitationTotalPowerTypeList() const {
-  std::vector<std::string> texts;
-  for (const auto& band : invitationTotalPowerTypeList) texts.push_back(LocalizationManager::LocalizeServer(band.text));
-  return texts;
+std::vector<InvitationTotalPowerTypeModel> GuildConfigModel::InvitationTotalPowerTypeModelList() const {
+  std::vector<InvitationTotalPowerTypeModel> bands;
+  for (const auto& band : invitationTotalPowerTypeList)
+    bands.push_back({static_cast<int>(bands.size()), LocalizationManager::LocalizeServer(band.text)});
+  return bands;
+}
+
+std::map<int, std::string> GuildConfigModel::RankDictionary() const {
+  std::map<int, std::string> names;
+  for (int rank = LowestRank; rank <= HighestRank(); rank++) names[rank] = guildRank[rank];
+  return names;
 }
 
 int GuildConfigModel::ReverseRankIndex(int source) const {
@@ -32,8 +39,10 @@ std::vector<std::vector<DateTime>> GuildConfigModel::RecommendGuildBattleTimeDbl
   for (const auto& group : recommendGuildBattleTime) {
     auto& times = groups.emplace_back();
     for (const std::string& text : group.time) {
-      const auto hour = DateTime::Parse(text, "H:mm");
-      if (const auto time = hour ? hour : DateTime::Parse(text)) times.push_back(*time);
+      auto time = DateTime::Parse(text, "H:mm");
+      if (!time) time = DateTime::Parse(text, "H:mm:ss");
+      if (!time) time = DateTime::Parse(text);
+      if (time) times.push_back(*time);
     }
   }
   return groups;
@@ -82,6 +91,24 @@ QuestAreaIconAssetName QuestAreaWindowTextConfigModel::GetIcon(int characterUniq
   using Character = QuestAreaWindowCharacterValue;
   const auto* character = FindBy(questAreaWindowTextList, &Character::characterUniqueId, characterUniqueId);
   return character ? EntryFor(mapGroup, character->iconAssetNameList) : QuestAreaIconAssetName();
+}
+
+void QuestAreaWindowTextConfigModel::GetIconAssetBundleName(int characterUniqueId, MapGroup mapGroup,
+                                                            std::string& assetName, std::string& resourceName) const {
+  const auto icon = GetIcon(characterUniqueId, mapGroup);
+  assetName = icon.iconAssetName;
+  resourceName = icon.iconResourceName;
+}
+
+void QuestAreaWindowTextConfigModel::GetSelectionLoseEffectParam(int characterUniqueId, MapGroup mapGroup,
+                                                                 int& firstLoseId, int& firstLoseAreaId,
+                                                                 int& secondLoseAreaId,
+                                                                 std::string& loseCharacterName) const {
+  const auto icon = GetIcon(characterUniqueId, mapGroup);
+  firstLoseId = icon.firstLose;
+  firstLoseAreaId = icon.firstLoseAreaMstId;
+  secondLoseAreaId = icon.secondLoseAreaMstId;
+  loseCharacterName = icon.loseCharacterName;
 }
 
 std::vector<Data::NavigatorTalk::EffectNavigatorTalkStory> NavigatorTalkConfigModel::GetEffectNavigatorTalkStoryList(

@@ -12,8 +12,18 @@
 #include "game/global/LocalizationManager.h"
 #include "game/model/quest_out_battle/QuestMapGroupType.h"
 
+namespace Engine {
+struct Sprite;
+}
+
 // The sections of the server's configuration that answer more than their fields say. ConfigRepository::Get gives them.
 namespace Varek::Config {
+
+// A band of total power that a guild may look for.
+struct InvitationTotalPowerTypeModel {
+  int Index{};
+  std::string Text;  // in the player's language
+};
 
 class GuildConfigModel : public Data::Guild::GuildConfigValue {
  public:
@@ -25,9 +35,12 @@ class GuildConfigModel : public Data::Guild::GuildConfigValue {
   std::vector<std::string> InvitationGuildRankTypeList() const { return Localized(invitationGuildRankType); }
   std::vector<std::string> InvitationActionTypeList() const { return Localized(invitationActionType); }
   std::vector<std::string> InvitationAffiliatedTypeList() const { return Localized(invitationAffiliatedType); }
-  std::vector<std::string> InvitationTotalPowerTypeList() const;
+  std::vector<InvitationTotalPowerTypeModel> InvitationTotalPowerTypeModelList() const;
+  std::vector<int> SubscriptionPowerTypeList() const { return subscriptionPowerType; }
 
   // Ranks are places in guildRank.
+  std::vector<std::string> GuildRankList() const { return guildRank; }
+  std::map<int, std::string> RankDictionary() const;
   static constexpr int LowestRank = 0;
   int HighestRank() const { return static_cast<int>(guildRank.size()) - 1; }
   // Counted from the highest; what is no rank comes behind all of them.
@@ -35,6 +48,9 @@ class GuildConfigModel : public Data::Guild::GuildConfigValue {
 
   // Groups of battle hours; only the time of day counts.
   std::vector<std::vector<DateTime>> RecommendGuildBattleTimeDblList() const;
+
+  // A screen sets it on its own copy, for the popup in which a guild is founded.
+  std::shared_ptr<const Sprite> GuildCountryFlag;
 
  private:
   static std::vector<std::string> Localized(std::vector<std::string> texts);
@@ -45,6 +61,8 @@ struct GvgConfigModel : Data::Gvg::GvgConfigValue {
   std::vector<DateTime> GvgConvertStartTimeList() const;
   std::vector<std::string> GvgTimeTableStringList() const;   // "21:00"
   Data::Gvg::GvgTimetable GetGvgTimetable(int index) const;  // an empty one when there is none
+  std::vector<Data::Gvg::GvgTimetable> GvgTimetable() const { return timetable; }
+  auto GvgComboList() const { return comboList; }
   // The bit by which guilds remember the slot that starts then; 0 when none does.
   int GetGvgTimeType(DateTime time) const;
 };
@@ -63,6 +81,15 @@ struct QuestAreaWindowTextConfigModel : Data::QuestOutBattle::QuestAreaWindowTex
   using MapGroup = Model::QuestOutBattle::QuestMapGroupType;
 
   std::string GetText(int characterUniqueId, MapGroup mapGroup) const;
+  void GetIconAssetBundleName(int characterUniqueId, MapGroup mapGroup, std::string& assetName,
+                              std::string& resourceName) const;
+  // Who lost against whom, and in which areas.
+  void GetSelectionLoseEffectParam(int characterUniqueId, MapGroup mapGroup, int& firstLoseId, int& firstLoseAreaId,
+                                   int& secondLoseAreaId, std::string& loseCharacterName) const;
+  std::string GetSelectionLoserCharacterName(int characterUniqueId, MapGroup mapGroup) const {
+    return GetIcon(characterUniqueId, mapGroup).loseCharacterName;
+  }
+  // All of these at once.
   Data::QuestOutBattle::QuestAreaIconAssetName GetIcon(int characterUniqueId, MapGroup mapGroup) const;
 };
 

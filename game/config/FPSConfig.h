@@ -8,7 +8,7 @@ namespace Varek::Config {
 // It stays when the scene goes.
 class FPSConfig : public LuskoCommon::SceneSingleton<FPSConfig> {
  public:
-  void SetFPS();
+  static void SetFPS();
 
  protected:
   void OnCreate() override;

@@ -1,4 +1,6 @@
 #pragma once
+#include <span>
+
 #include "common/manager/sound/SoundPlayData.h"
 #include "game/Varek.h"
 
@@ -29,6 +31,15 @@ class ICommonBgmConfig {
 
   // What the player can choose for the home screen; the stored choice is an index.
   virtual std::vector<SoundPlayData> BgmCommon() const { return {BgmMyPage(), BgmMyPage2(), BgmYugou(), BgmTouta()}; }
+
+  // With how many seconds left a guild battle's music goes on to its next section; the last one for the usual music and
+  // for the special one. The developers' options move them.
+  static inline double firstSection = 1000, secondSection = 800, thirdSection = 600;
+  static inline double finalSection[2] = {220, 259};
+  double FirstSection() const { return firstSection; }
+  double SecondSection() const { return secondSection; }
+  double ThirdSection() const { return thirdSection; }
+  std::span<const double, 2> FinalSection() const { return finalSection; }
 };
 
 }  // namespace Varek::Config

@@ -6,9 +6,11 @@ namespace Quarn {
 
 // A web page that has another address in each language.
 struct WebUrl {
+  static constexpr int OnStagingProfileMaker = 1;  // a Type
+
   int TID{};
   std::string Key;  // the address or the announcement that it replaces
-  int Type{};       // 1: the page on which players draw their profile
+  int Type{};
   std::string KR, EN, DE, FR, ES, TH, VN;
 
   RECORD(WebUrl, TID, Key, Type, KR, EN, DE, FR, ES, TH, VN)

@@ -1,7 +1,9 @@
 #include "game/global/WebUrlLoader.h"
 
 #include "engine/core/Log.h"
+#include "engine/data/Text.h"
 #include "engine/device/Resources.h"
+#include "framework/config/Deployment.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/StringEx.h"
 
@@ -35,6 +37,10 @@ void WebUrlLoader::InitializeLoader(std::string_view json) {
 std::optional<std::string> WebUrlLoader::GetLocalizedURL(std::string_view originalUrl) {
   if (webUrls.empty()) InitializeLoader("");
   auto found = webUrls.find(originalUrl);
+  if (found != webUrls.end() && found->second.Type == WebUrl::OnStagingProfileMaker) {
+    const auto& deployment = Deployment::Current();
+    return Replace(PageOf(found->second), deployment.profileMaker, deployment.stagingProfileMaker);
+  }
   if (found == webUrls.end())
     found = webUrls.find(StringEx::GetMiddleString(originalUrl, "announceMstId=", "&").value_or(""));
   return found == webUrls.end() ? std::nullopt : std::optional(PageOf(found->second));

@@ -28,11 +28,12 @@ TEST(ConfigModels, Guild) {
   guild.invitationActionType = {"Server/config.guild.attack", "server", "攻撃"};
   EXPECT_THAT(guild.InvitationActionTypeList(), ElementsAre("", "server", "攻撃"));
 
-  guild.recommendGuildBattleTime = {{{}, {"8:00", "2020/01/01 21:30", "soon"}}};
+  guild.recommendGuildBattleTime = {{{}, {"8:00", "2020/01/01 21:30", "soon", "21:00:00"}}};
   const auto times = guild.RecommendGuildBattleTimeDblList().at(0);
-  ASSERT_EQ(times.size(), 2u);
+  ASSERT_EQ(times.size(), 3u);
   EXPECT_EQ(times[0].TimeOfDay(), TimeSpan(8, 0, 0));
   EXPECT_EQ(times[1].TimeOfDay(), TimeSpan(21, 30, 0));
+  EXPECT_EQ(times[2].TimeOfDay(), TimeSpan(21, 0, 0));
 }
 
 TEST(ConfigModels, GuildBattlesStartByThePlayersClock) {
