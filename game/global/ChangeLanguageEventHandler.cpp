@@ -18,7 +18,7 @@ void ChangeLanguageDropdown::OnCreate() {
   SetOptions({"한국어", "English", "Deutsch", "Français", "Español", "ไทย", "Tiếng Việt"});
   ReturnPreviousState();
   onValueChanged.Add([this](int) {
-    BaseController::Send<ChangeLanguageEventHandler>([&](auto& screen) { screen.OnLanguageValueChanged(this); });
+    BaseController::Send<IChangeLanguageEventHandler>([&](auto& screen) { screen.OnLanguageValueChanged(this); });
   });
 }
 
@@ -39,19 +39,30 @@ void ChangeLanguageEventHandler::OnLanguageValueChanged(Ref<ChangeLanguageDropdo
       ChangeLanguagePopupView::InitData{.language = sender->ChosenLanguage(), .tellsEndOfSupport = tellsEndOfSupport});
 }
 
-void ChangeLanguageEventHandler::OnLanguageChangeConfirmButtonClick(Ref<ChangeLanguagePopupView> popupView) {
-  LocalizationManager::SetLanguage(popupView->Language());
+void ChangeLanguageEventHandler::OnLanguageChangeConfirmButtonClick(Ref<ChangeLanguagePopupView> popupView,
+                                                                    LanguageType value) {
+  LocalizationManager::SetLanguage(value);
   LocalizationManager::LoadTranslateBootDB();
   Protect("OnLanguageChangeConfirmButtonClick",
           [] { Rdb::Instance().DeleteAllLocalDBFile(Rdb::IgnoreExtensionList()); });
+  OnReturnToTopButtonClick(std::move(popupView));
+}
+
+void ChangeLanguageEventHandler::OnReturnToTopButtonClick(Ref<ChangeLanguagePopupView> popupView) {
   const auto screen = BaseController::Instance();
   screen->OnHidePopup(popupView);
   screen->OnTransitionSceneStart(Varek::SceneType::Login, LoadMode::Replace);
 }
 
-void ChangeLanguageEventHandler::OnChangeLanguageHidePopup(Ref<ChangeLanguagePopupView> popupView) {
+void ChangeLanguageEventHandler::OnChangeLanguageHidePopup(Ref<Varek::PopupView> popupView, Callback<> action,
+                                                           Routine parallelAsync) {
   if (changeLanguageDropdown) changeLanguageDropdown->ReturnPreviousState();
-  BaseController::Instance()->OnHidePopup(popupView);
+  BaseController::Instance()->OnHidePopup(std::move(popupView), std::move(action), std::move(parallelAsync));
+}
+
+void ChangeLanguageEventHandler::OnChangeLanguageHidePopupImmediate(Ref<Varek::PopupView> popupView) {
+  if (changeLanguageDropdown) changeLanguageDropdown->ReturnPreviousState();
+  BaseController::Instance()->OnHidePopupImmediate(std::move(popupView));
 }
 
 }  // namespace Quarn

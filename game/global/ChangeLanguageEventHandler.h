@@ -8,6 +8,21 @@ namespace Quarn {
 class ChangeLanguageDropdown;
 class ChangeLanguagePopupView;
 
+class IChangeLanguageEventHandler {
+ public:
+  virtual void OnLanguageValueChanged(Ref<ChangeLanguageDropdown> sender) = 0;
+  virtual void OnLanguageChangeConfirmButtonClick(Ref<ChangeLanguagePopupView> popupView, LanguageType value) = 0;
+  virtual void OnReturnToTopButtonClick(Ref<ChangeLanguagePopupView> popupView) = 0;
+};
+
+// The popup closes and the language stays as it is.
+class IChangeLanguagePopupHideEventHandler {
+ public:
+  virtual void OnChangeLanguageHidePopup(Ref<Varek::PopupView> popupView, Callback<> action = {},
+                                         Routine parallelAsync = {}) = 0;
+  virtual void OnChangeLanguageHidePopupImmediate(Ref<Varek::PopupView> popupView) = 0;
+};
+
 // Changes the language that the player reads. A screen has it beside its controller, and a drop-down wherever it likes:
 //
 //   WIRED_SELF(Quarn::ChangeLanguageEventHandler, changeLanguageEventHandler);
@@ -16,15 +31,20 @@ class ChangeLanguagePopupView;
 // Who offers the languages in another way opens the popup that asks first:
 //
 //   OnShowPopup(ChangeLanguagePopupView::PopupName, ChangeLanguagePopupView::InitData{LanguageType::KR});
-class ChangeLanguageEventHandler : public Component {
+class ChangeLanguageEventHandler : public Component,
+                                   public IChangeLanguageEventHandler,
+                                   public IChangeLanguagePopupHideEventHandler {
  public:
   // Whether the player is told that nothing new appears in a language any more.
   AUTHORED(bool, tellsEndOfSupport, true);
 
-  void OnLanguageValueChanged(Ref<ChangeLanguageDropdown> sender);
+  void OnLanguageValueChanged(Ref<ChangeLanguageDropdown> sender) override;
   // Leads to the title, which downloads all texts and tables again.
-  void OnLanguageChangeConfirmButtonClick(Ref<ChangeLanguagePopupView> popupView);
-  void OnChangeLanguageHidePopup(Ref<ChangeLanguagePopupView> popupView);  // the language stays as it is
+  void OnLanguageChangeConfirmButtonClick(Ref<ChangeLanguagePopupView> popupView, LanguageType value) override;
+  void OnReturnToTopButtonClick(Ref<ChangeLanguagePopupView> popupView) override;
+  void OnChangeLanguageHidePopup(Ref<Varek::PopupView> popupView, Callback<> action = {},
+                                 Routine parallelAsync = {}) override;
+  void OnChangeLanguageHidePopupImmediate(Ref<Varek::PopupView> popupView) override;
 
  private:
   Ref<ChangeLanguageDropdown> changeLanguageDropdown;  // that asked last

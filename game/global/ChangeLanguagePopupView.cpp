@@ -8,6 +8,19 @@ namespace Quarn {
 
 PREFAB("Prefab/Varek/CommonPopup/ChangeLanguagePopup", ChangeLanguagePopupView);
 
+void LanguageChangeCancelPopupClickButton::Execute(IChangeLanguagePopupHideEventHandler& controller) {
+  controller.OnChangeLanguageHidePopup(GetComponentInParent<Varek::PopupView>(), action);
+}
+
+void LanguageChangeConfirmPopupClickButton::Execute(IChangeLanguageEventHandler& controller) {
+  const auto popupView = GetComponentInParent<ChangeLanguagePopupView>();
+  controller.OnLanguageChangeConfirmButtonClick(popupView, popupView->Language());
+}
+
+void LanguageChangeReturnPopupClickButton::Execute(IChangeLanguageEventHandler& controller) {
+  controller.OnReturnToTopButtonClick(GetComponentInParent<ChangeLanguagePopupView>());
+}
+
 bool ChangeLanguagePopupView::SetData(const Varek::BaseInitialData& data) {
   const auto* initial = data.As<InitData>();
   if (!initial) return false;
@@ -19,7 +32,20 @@ bool ChangeLanguagePopupView::SetData(const Varek::BaseInitialData& data) {
   messageText->SetText(message);
   GrowWith(*messageText);
   androidBackKeyAction = {this, &ChangeLanguagePopupView::Cancel};
+  ShowButtons(false);
   return true;
+}
+
+void ChangeLanguagePopupView::UpdatePopupAfterLanguageChange() {
+  messageText->SetText(LocalizationManager::LocalizeBoot("言語を変更しました。\nタイトル画面に移動します。"));
+  androidBackKeyAction = {};
+  ShowButtons(true);
+}
+
+void ChangeLanguagePopupView::ShowButtons(bool isChanged) {
+  cancelButton->GetObject().SetActive(!isChanged);
+  clearButton->GetObject().SetActive(!isChanged);
+  returnButton->GetObject().SetActive(isChanged);
 }
 
 std::string ChangeLanguagePopupView::EndOfSupportText(LanguageType language) {
@@ -29,8 +55,8 @@ std::string ChangeLanguagePopupView::EndOfSupportText(LanguageType language) {
 }
 
 void ChangeLanguagePopupView::Cancel() {
-  Varek::BaseController::Send<ChangeLanguageEventHandler>(
-      [this](ChangeLanguageEventHandler& screen) { screen.OnChangeLanguageHidePopup(this); });
+  Varek::BaseController::Send<IChangeLanguagePopupHideEventHandler>(
+      [this](auto& screen) { cancelButton->Execute(screen); });
 }
 
 }  // namespace Quarn

@@ -5,20 +5,26 @@
 
 namespace Quarn {
 
-class ChangeLanguagePopupView;
-
-// A button of the popup, which tells the screen about it.
-template <void (ChangeLanguageEventHandler::*Operation)(Ref<ChangeLanguagePopupView>)>
-class ChangeLanguageButton : public Varek::BaseButton<ChangeLanguageEventHandler> {
- protected:
-  void Execute(ChangeLanguageEventHandler& screen) override {
-    (screen.*Operation)(GetComponentInParent<ChangeLanguagePopupView>());
+class LanguageChangeCancelPopupClickButton : public Varek::BaseButton<IChangeLanguagePopupHideEventHandler> {
+ public:
+  // Runs when the popup has closed.
+  void SetAction(Callback<> value) { action = std::move(value); }
+  void SetAction(int objectId, Callback<int> value) {
+    action = [=] { value(objectId); };
   }
+  void Execute(IChangeLanguagePopupHideEventHandler& controller) override;
+
+ private:
+  Callback<> action;
 };
-class LanguageChangeCancelPopupClickButton
-    : public ChangeLanguageButton<&ChangeLanguageEventHandler::OnChangeLanguageHidePopup> {};
-class LanguageChangeConfirmPopupClickButton
-    : public ChangeLanguageButton<&ChangeLanguageEventHandler::OnLanguageChangeConfirmButtonClick> {};
+
+class LanguageChangeConfirmPopupClickButton : public Varek::BaseButton<IChangeLanguageEventHandler> {
+  void Execute(IChangeLanguageEventHandler& controller) override;
+};
+
+class LanguageChangeReturnPopupClickButton : public Varek::BaseButton<IChangeLanguageEventHandler> {
+  void Execute(IChangeLanguageEventHandler& controller) override;
+};
 
 // Asks whether to change the language, which leads back to the title.
 class ChangeLanguagePopupView : public Varek::PopupView {
@@ -30,14 +36,18 @@ class ChangeLanguagePopupView : public Varek::PopupView {
   };
   bool SetData(const Varek::BaseInitialData& data) override;
   LanguageType Language() const { return language; }
+  // Says that the language has been changed, and leaves only the way to the title.
+  void UpdatePopupAfterLanguageChange();
 
  private:
   static std::string EndOfSupportText(LanguageType language);
   void Cancel();
+  void ShowButtons(bool isChanged);
 
   WIRED(Text, messageText);
   WIRED(LanguageChangeCancelPopupClickButton, cancelButton);
   WIRED(LanguageChangeConfirmPopupClickButton, clearButton);
+  WIRED(LanguageChangeReturnPopupClickButton, returnButton);
   LanguageType language{};
 };
 
