@@ -13,8 +13,8 @@ struct HostGroupsRes {
   RECORD(HostGroupsRes, env, hosts)
 };
 
-// For developers: chooses the server and the identity of the next start, and takes the device back to its first day. No
-// screen leads here; ./run --scene LoginHostSelector does.
+// For developers: chooses the server and the identity of the next start, and takes the device back to its first day.
+// The title of a beta leads here, and so does ./run --scene LoginHostSelector.
 class LoginHostSelectorController : public Common::BaseController,
                                     public ISaveHostSelectorEventHandler,
                                     public ICancelHostSelectorEventHandler,

@@ -13,6 +13,7 @@
 #include "framework/game_lib/Initializer.h"
 #include "framework/http/WWW.h"
 #include "game/config/AppConfig.h"
+#include "game/config/FPSConfig.h"
 #include "game/config/ViewDefine.h"
 #include "game/controller/common/ControllerFsm.h"
 #include "game/controller/login/PreLoginData.h"
@@ -31,6 +32,7 @@ using Config::AppConfig;
 using Model::QuestOutBattle::QuestMapGroupType;
 using Model::User::UserGameProgressModelRepository;
 
+SCENE("Login", Config::FPSConfig);  // first, so that the title has the last word on its own frame rate
 SCENE("Login", LoginMenuController);
 
 namespace {
@@ -160,15 +162,19 @@ void LoginMenuController::OnTransitionSceneStart(const std::string& sceneName, L
   if (sceneName == NameOf(SceneType::Login)) {
     BaseController::OnTransitionSceneStart(sceneName, mode, std::move(callback));
   } else if (DateUtil::IsServerStop()) {
+    RefuseTransition(callback);
     OnShowPopup("ServiceEndPopup",
                 GeneralPopupView::InitData{.description = LocalizationManager::Localize(serviceEndText)});
   } else if (isEndingClear) {
+    RefuseTransition(callback);
     OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = "All worlds have been purified.",
                                                               .okAct = CommonUITools::GoToTitle});
   } else {
     loginSequence->Start(loginMenuMainView);
   }
 }
+
+void LoginMenuController::OnSelectHost() { BaseController::OnTransitionSceneStart("LoginHostSelector"); }
 
 void LoginMenuController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   loginSequence->GiveUp();

@@ -15,7 +15,7 @@ namespace Varek::Controller::Login {
 // The company's logo shows while the client learns what it has to know before a login. A new device asks for the
 // player's country. Then the title stands, until a tap starts the login sequence. What else the title can do are
 // components of their own beside this one.
-class LoginMenuController : public Common::BaseController {
+class LoginMenuController : public Common::BaseController, public ISelectHostEventHandler {
  public:
   bool IsViewHeader() const override { return false; }
   bool IsViewFooter() const override { return false; }
@@ -28,6 +28,7 @@ class LoginMenuController : public Common::BaseController {
   using BaseController::OnTransitionSceneStart;
   void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;
   void OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) override;
+  void OnSelectHost() override;
 
  protected:
   void OnCreate() override;

@@ -51,6 +51,10 @@ class ICountrySelectEventHandler {
 };
 
 // For developers.
+class ISelectHostEventHandler {
+ public:
+  virtual void OnSelectHost() = 0;
+};
 class IResetHostEventHandler {
  public:
   virtual void OnResetHost() = 0;

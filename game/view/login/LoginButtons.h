@@ -30,6 +30,7 @@ class RefundButton : public BaseButton<IRefundEventHandler> {
   std::string paybackCode;
 };
 
+class SelectHostButton : public ClickButton<&ISelectHostEventHandler::OnSelectHost> {};
 class ResetHostButton : public ClickButton<&IResetHostEventHandler::OnResetHost> {};
 class ResetAccountButton : public ClickButton<&IResetAccountEventHandler::OnResetAccount> {};
 class SaveHostSelectButton : public ClickButton<&ISaveHostSelectorEventHandler::OnSaveHostSelect> {};

@@ -7,6 +7,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/motion/Tween.h"
 #include "framework/http/BriscUserInfo.h"
+#include "game/config/AppDefine.h"
 #include "game/config/AppUrl.h"
 #include "game/global/LocalizationManager.h"
 #include "game/util/ViewUtil.h"
@@ -42,6 +43,7 @@ std::string WithRegion(const std::string& region) {
 }  // namespace
 
 void LoginMenuMainView::OnStart() {
+  selectHostButton->GetObject().SetActive(Config::AppDefine::IsBeta());
   if (!Util::ViewUtil::IsIphoneX()) return;
   topStartParts->GetObject().GetTransform().SetScale({longStartScale, longStartScale});
   topPartsContainer->GetTransform().SetScale({longPictureScale, longPictureScale});

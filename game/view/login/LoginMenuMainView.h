@@ -4,6 +4,7 @@
 #include "game/model/quest_out_battle/QuestMapGroupType.h"
 #include "game/view/common/PopupButtons.h"
 #include "game/view/common/TransitionButtons.h"
+#include "game/view/login/LoginButtons.h"
 #include "game/view/login/LoginTopPartsView.h"
 
 namespace Varek::View::Login {
@@ -37,6 +38,7 @@ class LoginMenuMainView : public Component {
   WIRED(SceneObject, topPartsContainer);
   WIRED(TransitionSceneButton, topStartParts);  // the whole screen
   WIRED(ShowPagePopupButton, supportButton);
+  WIRED(SelectHostButton, selectHostButton);  // in a beta only
   WIRED(Text, versionText);
   WIRED(Text, hostText);
   WIRED(Text, uidText);
