@@ -11,7 +11,7 @@ class Text : public Graphic {
 
   const std::string& GetText() const { return text; }
   // Costs a comparison when it is the same.
-  void SetText(std::string_view value);
+  virtual void SetText(std::string_view value);
 
   const TextStyle& Style() const { return style; }
   void SetStyle(const TextStyle& value);

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/render/RenderDevice.h"
+#include "game/manager/common/ResolutionUpdator.h"
 
 namespace Varek::Manager::Common {
 
@@ -9,13 +10,16 @@ Vector2 ResolutionManager::originalSize;
 
 void ResolutionManager::SaveOriginalResolution() { originalSize = RenderDevice::Current().Size(); }
 
-void ResolutionManager::SetResolution() {
+void ResolutionManager::SetResolution(std::optional<EnergyMode> mode) {
   auto& device = RenderDevice::Current();
-  if (!device.FillsScreen()) return;
-  const auto mode = Data::OptionSetting::EnergyModeConfigValue::GetEnergyModeConfigValue().currentEnergyMode;
-  const Vector2 size = SizeFor(mode, originalSize);
+  Vector2 size = device.Size();
+  if (device.FillsScreen()) {
+    if (!mode) mode = Data::OptionSetting::EnergyModeConfigValue::GetEnergyModeConfigValue().currentEnergyMode;
+    size = SizeFor(*mode, originalSize);
+    device.Resize(static_cast<int>(size.x), static_cast<int>(size.y));
+  }
   Log::Debug("W : {}   H : {}", size.x, size.y);
-  device.Resize(static_cast<int>(size.x), static_cast<int>(size.y));
+  ResolutionUpdator::Instance().SetLastSettingResolution(size.x, size.y);
 }
 
 Vector2 ResolutionManager::SizeFor(EnergyMode mode, Vector2 screen) {

@@ -12,8 +12,8 @@ class ResolutionManager {
 
   // At the start, before anything has changed it.
   static void SaveOriginalResolution();
-  // To what the stored mode asks for.
-  static void SetResolution();
+  // To what the mode asks for; without one, the stored mode.
+  static void SetResolution(std::optional<EnergyMode> mode = {});
   // In pixels, of the same proportions as the screen.
   static Vector2 SizeFor(EnergyMode mode, Vector2 screen);
 

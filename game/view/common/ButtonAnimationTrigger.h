@@ -54,7 +54,8 @@ class ButtonAnimationTrigger : public Component, public IPointerDown, public IPo
 // Who wants to know for how long a finger rests on it, such as the skill cards of a battle.
 class IPressCheck {
  public:
-  virtual void SetPressCheck(bool isPressed) = 0;
+  virtual ~IPressCheck() = default;
+  bool pressCheck = false;  // a finger is down on it
 };
 
 // Tells the view on its object. A finger that slides off still counts until it is lifted.
@@ -65,7 +66,7 @@ class ButtonPressTrigger : public Component, public IPointerDown, public IPointe
 
  private:
   void Tell(bool isPressed) const {
-    SendEvent<IPressCheck>(GetObject(), [isPressed](IPressCheck& view) { view.SetPressCheck(isPressed); });
+    SendEvent<IPressCheck>(GetObject(), [isPressed](IPressCheck& view) { view.pressCheck = isPressed; });
   }
 };
 

@@ -2,18 +2,12 @@
 #include <algorithm>
 
 #include "engine/ui/Text.h"
+#include "game/event_handler/gve_out_battle/IGveRankingEventHandler.h"
 #include "game/view/common/BaseButton.h"
 
 namespace Varek::EventHandler::Common {
 
 class IPagerEventHandler {
- public:
-  virtual void OnPagerPrevArrowClicked() = 0;
-  virtual void OnPagerNextArrowClicked() = 0;
-};
-
-// Of the ranking screens, which have more to answer than this.
-class IGveRankingEventHandler {
  public:
   virtual void OnPagerPrevArrowClicked() = 0;
   virtual void OnPagerNextArrowClicked() = 0;
@@ -26,9 +20,9 @@ namespace Varek::View::Common {
 class PagerPrevArrowButton : public ClickButton<&EventHandler::Common::IPagerEventHandler::OnPagerPrevArrowClicked> {};
 class PagerNextArrowButton : public ClickButton<&EventHandler::Common::IPagerEventHandler::OnPagerNextArrowClicked> {};
 class RankingPagerPrevArrowButton
-    : public ClickButton<&EventHandler::Common::IGveRankingEventHandler::OnPagerPrevArrowClicked> {};
+    : public ClickButton<&EventHandler::GveOutBattle::IGveRankingEventHandler::OnPagerPrevArrowClicked> {};
 class RankingPagerNextArrowButton
-    : public ClickButton<&EventHandler::Common::IGveRankingEventHandler::OnPagerNextArrowClicked> {};
+    : public ClickButton<&EventHandler::GveOutBattle::IGveRankingEventHandler::OnPagerNextArrowClicked> {};
 
 // A counter such as 3/12 between two arrows, of which those are seen that lead somewhere.
 template <class PrevButton, class NextButton>

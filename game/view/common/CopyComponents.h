@@ -43,7 +43,7 @@ class CopyChildrenText : public Text {
     targets = GetObject().GetComponentsInChildren<Text>(true);
     std::erase(targets, this);
   }
-  void SetText(std::string_view value) {
+  void SetText(std::string_view value) override {
     for (const auto& target : targets) target->SetText(value);
     Text::SetText(value);
   }

@@ -2,6 +2,13 @@
 #include "game/event_handler/common/ScreenEvents.h"
 #include "game/view/common/BaseButton.h"
 
+namespace Varek::Model::Card {
+class CardMstModel;
+}
+namespace Varek::Net::Http::Gacha {
+struct GachaDetailLogRecord;
+}
+
 // Buttons that several screens share, with the interfaces by which they tell about a touch.
 namespace Varek::EventHandler::Common {
 
@@ -26,6 +33,12 @@ namespace Varek::EventHandler::Gacha {
 class IGachaEventHandler {
  public:
   virtual void OnOpenPromotionUrl(const std::string& androidUrl, const std::string& iosUrl) = 0;
+};
+
+class IGachaJobReleaseEventHandler {
+ public:
+  virtual void OnJobReleaseConfirmButtonClick(const Model::Card::CardMstModel& cardMstModel,
+                                              const Net::Http::Gacha::GachaDetailLogRecord& gachaRecord) = 0;
 };
 
 }  // namespace Varek::EventHandler::Gacha
@@ -72,11 +85,31 @@ class OpenPromotionUrlButton : public BaseButton<EventHandler::Gacha::IGachaEven
 class JobReleaseConfirmButton
     : public ClickButton<&EventHandler::Common::IJobReleaseEventHandler::OnJobReleaseConfirmButtonClick> {};
 
+// The view that shows a job which a drawn card has released.
+class IJobReleaseResult {
+ public:
+  virtual const Model::Card::CardMstModel& CardMstModel() const = 0;
+  virtual const Net::Http::Gacha::GachaDetailLogRecord& GachaRecord() const = 0;
+};
+
+// Confirms what the nearest such view above it shows, unless it was given another one.
+class GachaJobReleaseConfirmButton : public BaseButton<EventHandler::Gacha::IGachaJobReleaseEventHandler> {
+ public:
+  Ref<IJobReleaseResult> resultJobReleaseView;
+
+ protected:
+  void Execute(EventHandler::Gacha::IGachaJobReleaseEventHandler& controller) override {
+    const auto view = resultJobReleaseView ? resultJobReleaseView : GetComponentInParent<IJobReleaseResult>();
+    controller.OnJobReleaseConfirmButtonClick(view->CardMstModel(), view->GachaRecord());
+  }
+};
+
 }  // namespace Varek::View::Common
 
 namespace Varek {
 using View::Common::CommonMinusButton;
 using View::Common::CommonPlusButton;
+using View::Common::GachaJobReleaseConfirmButton;
 using View::Common::JobReleaseConfirmButton;
 using View::Common::OpenPromotionUrlButton;
 using View::Common::OpenUrlButton;

@@ -1,5 +1,7 @@
 #include "game/view/common_canvas/SystemCanvas.h"
 
+#include <algorithm>
+
 #include "engine/motion/Tween.h"
 
 namespace Varek::View::CommonCanvas {
@@ -11,6 +13,18 @@ Routine FadeImageParts::Fade() {
   GetObject().SetActive(false);
   color.a = 1;
   image->SetColor(color);
+}
+
+void SystemCanvas::ShowEnemySkill() {
+  showEnemySkill = true;
+  enemySkillCheckerText->GetObject().SetActive(true);
+}
+
+void SystemCanvas::SetEnemySkill(const std::string& enemySkillText) {
+  constexpr int mostLines = 25;
+  const std::string& lines = enemySkillCheckerText->GetText();
+  const bool isFull = std::ranges::count(lines, '\n') >= mostLines;
+  enemySkillCheckerText->SetText((isFull ? "" : lines) + enemySkillText + "\n");
 }
 
 }  // namespace Varek::View::CommonCanvas

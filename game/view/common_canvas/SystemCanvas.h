@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "game/view/common_canvas/BaseCanvas.h"
 
 namespace Varek::View::CommonCanvas {
@@ -20,8 +21,14 @@ class SystemCanvas : public BaseCanvas<SystemCanvas> {
   // From the last picture of a movie to the screen behind it.
   void ExecuteFadeEffect() { fadeImage->GetObject().SetActive(true); }
 
+  // For developers: the skills that the enemies of a quest have used, a line each.
+  void ShowEnemySkill();
+  void SetEnemySkill(const std::string& enemySkillText);
+  bool showEnemySkill = false;
+
  private:
   WIRED_TEMPLATE(FadeImageParts, fadeImage);
+  WIRED(Text, enemySkillCheckerText);
 };
 
 }  // namespace Varek::View::CommonCanvas
