@@ -87,6 +87,8 @@ void Relay::OnText(Client& client, const std::string& text) {
 
 void Relay::OnPacket(Client& client, const SocketIoPacket& packet) {
   using Type = SocketIoPacket::Type;
+  if (packet.type == Type::Connect && refusesSpaces)
+    return Send(client.socket, {.type = Type::Error, .space = packet.space});
   if (packet.type == Type::Connect) {
     client.spaces.insert(packet.space);
     const std::string data = protocol == 4 ? Json::Object({{"sid", NewId()}}).Write() : "";
@@ -162,6 +164,13 @@ void Relay::Cut(const std::string& uuid) {
   for (const auto& [room, members] : rooms)
     for (const Member& member : members)
       if (member.uuid == uuid) member.client->socket.Cut();
+}
+
+void Relay::CloseSpaces() {
+  rooms.clear();
+  for (Client& client : clients)
+    for (const auto& space : std::exchange(client.spaces, {}))
+      Send(client.socket, {.type = SocketIoPacket::Type::Disconnect, .space = space});
 }
 
 void Relay::OnClosed(Client& client) {

@@ -43,6 +43,9 @@ class Relay {
   void Push(const std::string& room, const std::string& event, const std::string& fromUuid, const std::string& payload);
   // Breaks the player's connections.
   void Cut(const std::string& uuid);
+  // Closes the namespaces of everybody and leaves their connections standing.
+  void CloseSpaces();
+  bool refusesSpaces = false;
 
  private:
   struct Client {

@@ -15,8 +15,10 @@ namespace Transport {
 constexpr char Handshake = '0', Close = '1', Ping = '2', Pong = '3', Message = '4';
 }
 
+bool SocketIoSocket::IsLost() const { return !manager || manager->state == SocketIoManager::State::Closed; }
+
 void SocketIoSocket::Emit(const std::string& event, const std::string& text, std::function<void()> onAnswer) {
-  if (!manager || manager->state == SocketIoManager::State::Closed) {
+  if (IsLost()) {
     if (onAnswer) onAnswer();
     return;
   }
@@ -130,8 +132,21 @@ void SocketIoManager::ReadHandshake(const std::string& data) {
     pingTimeout = (*json)["pingTimeout"].Double(20000) / 1000;
   }
   state = State::Open;
-  attempts = 0;
   for (const auto& [space, socket] : sockets) OpenSpace(*socket);
+  ResetAttemptsWhenAllAreOpen();
+}
+
+// Not at the handshake, or a server that refuses a namespace each time would be asked for ever.
+void SocketIoManager::ResetAttemptsWhenAllAreOpen() {
+  const auto isSettled = [](const auto& entry) { return entry.second->isOpen || entry.second->OnEvent.IsEmpty(); };
+  if (std::ranges::all_of(sockets, isSettled)) attempts = 0;
+}
+
+// For those who listen it is a lost connection: it comes back and they rejoin their rooms, or it is given up.
+void SocketIoManager::Dismiss(SocketIoSocket& socket, const std::string& reason) {
+  socket.isOpen = false;
+  socket.isDismissed = true;
+  if (!socket.OnEvent.IsEmpty()) Lose(socket.space + " closed by the server " + reason);
 }
 
 // The main namespace of protocol 3 opens by itself.
@@ -151,6 +166,7 @@ void SocketIoManager::ReadPacket(const SocketIoPacket& packet) {
   const auto socket = found->second;
   if (packet.type == SocketIoPacket::Type::Connect) {
     socket->isOpen = true;
+    ResetAttemptsWhenAllAreOpen();
     socket->OnEvent("connect", std::nullopt);  // players return to their rooms first
     for (auto& text : std::exchange(socket->waiting, {})) Write(std::move(text));
   } else if (packet.type == SocketIoPacket::Type::Event) {
@@ -159,9 +175,7 @@ void SocketIoManager::ReadPacket(const SocketIoPacket& packet) {
     const Json& first = (*arguments)[1];
     socket->OnEvent((*arguments)[0].Text(), first.IsText() ? std::optional(first.Text()) : std::nullopt);
   } else if (packet.type == SocketIoPacket::Type::Disconnect || packet.type == SocketIoPacket::Type::Error) {
-    Log::Warning("[socket.io] {} closed by the server: {}", packet.space, packet.data);
-    socket->isOpen = false;
-    socket->isDismissed = true;
+    Dismiss(*socket, packet.data);
   }
 }
 

@@ -16,6 +16,7 @@ class SocketIoManager;
 class SocketIoSocket {
  public:
   bool IsOpen() const { return isOpen; }
+  bool IsLost() const;  // for good
 
   // Every event with its first argument, when that is a text; "connect" each time the namespace opens.
   Event<const std::string&, const std::optional<std::string>&> OnEvent;
@@ -30,7 +31,7 @@ class SocketIoSocket {
   SocketIoManager* manager;  // none once that is gone
   std::string space;
   bool isOpen = false;
-  bool isDismissed = false;  // the server has closed this namespace and nothing else
+  bool isDismissed = false;  // the server has closed this namespace while nobody listened to it
   std::vector<std::string> waiting;
 };
 
@@ -67,6 +68,8 @@ class SocketIoManager {
   void ReadHandshake(const std::string& data);
   void ReadPacket(const SocketIoPacket& packet);
   void OpenSpace(SocketIoSocket& socket);
+  void Dismiss(SocketIoSocket& socket, const std::string& reason);
+  void ResetAttemptsWhenAllAreOpen();
   void Beat();
   void Lose(const std::string& reason);
   void GiveUp();

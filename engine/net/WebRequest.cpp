@@ -9,6 +9,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Work.h"
+#include "engine/net/Thumbprints.h"
 
 namespace Engine {
 
@@ -42,6 +43,14 @@ namespace {
 
 void Set(CURL* handle, auto option, auto value) { curl_easy_setopt(handle, option, value); }
 
+// Before anything is sent, also over a connection that is used again and after a redirect.
+int CheckThumbprint(CURL* handle, char*, char*, int, int) {
+  const curl_tlssessioninfo* session = nullptr;
+  curl_easy_getinfo(handle, CURLINFO_TLS_SSL_PTR, &session);
+  const auto* connection = session ? static_cast<const ssl_st*>(session->internals) : nullptr;
+  return !connection || Thumbprints::Accepts(connection) ? CURL_PREREQFUNC_OK : CURL_PREREQFUNC_ABORT;
+}
+
 }  // namespace
 
 void WebRequest::Transfer::Open() {
@@ -53,6 +62,8 @@ void WebRequest::Transfer::Open() {
   Set(handle, CURLOPT_MAXREDIRS, 10L);
   Set(handle, CURLOPT_NOSIGNAL, 1L);
   Set(handle, CURLOPT_ACCEPT_ENCODING, "");
+  Set(handle, CURLOPT_PREREQDATA, handle);
+  Set(handle, CURLOPT_PREREQFUNCTION, &CheckThumbprint);
   if (!options.body.empty() || options.method == "POST") {
     Set(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(options.body.size()));
     Set(handle, CURLOPT_POSTFIELDS, options.body.c_str());

@@ -18,6 +18,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Work.h"
+#include "engine/net/Thumbprints.h"
 
 namespace Engine {
 
@@ -36,21 +37,6 @@ asio::io_context& Network() {
   static const bool isDetached = (thread.detach(), guard != nullptr);
   (void)isDetached;
   return context;
-}
-
-std::mutex checkMutex;
-WebSocketClient::ThumbprintCheck& Check() {
-  static auto& check = *new WebSocketClient::ThumbprintCheck;
-  return check;
-}
-
-std::string Thumbprint(X509* certificate) {
-  unsigned char digest[SHA_DIGEST_LENGTH];
-  unsigned length = 0;
-  std::string text;
-  if (X509_digest(certificate, EVP_sha1(), digest, &length))
-    for (const unsigned char byte : digest) text += fmt::format("{:02X}", byte);
-  return text;
 }
 
 struct Address {
@@ -138,14 +124,8 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
     tls.set_verify_callback(asio::ssl::host_name_verification(address.host));
     co_await Connect(stream);
     co_await tls.async_handshake(asio::ssl::stream_base::client, asio::use_awaitable);
-    X509* certificate = SSL_get1_peer_certificate(tls.native_handle());
-    const std::string thumbprint = Thumbprint(certificate);
-    X509_free(certificate);
-    {
-      std::lock_guard lock(checkMutex);
-      if (Check() && !Check()(thumbprint))
-        throw std::runtime_error("The server's certificate is not among the known ones");
-    }
+    if (!Thumbprints::Accepts(tls.native_handle()))
+      throw std::runtime_error("The server's certificate is not among the known ones");
     co_await Talk(stream);
   }
 
@@ -219,11 +199,6 @@ std::optional<std::string> WebSocketClient::Receive() {
   std::optional<std::string> text(std::move(session->incoming.front()));
   session->incoming.pop_front();
   return text;
-}
-
-void WebSocketClient::SetThumbprintCheck(ThumbprintCheck check) {
-  std::lock_guard lock(checkMutex);
-  Check() = std::move(check);
 }
 
 }  // namespace Engine

@@ -24,11 +24,6 @@ class WebSocketClient {
   void Send(std::string text);
   std::optional<std::string> Receive();  // the next text that has arrived
 
-  // Beside the normal check of a server's certificate: accepts its SHA-1 thumbprint (hexadecimal) or refuses the
-  // connection. Called on the network's thread.
-  using ThumbprintCheck = std::function<bool(const std::string& thumbprint)>;
-  static void SetThumbprintCheck(ThumbprintCheck check);
-
  private:
   class Session;
   std::shared_ptr<Session> session;

@@ -45,6 +45,7 @@ class ReflectorConnection {
   const std::string& Namespace() const { return space; }
   void Open(const std::string& ns, SocketIoManager& manager);
   bool IsOpen() const { return socket && socket->IsOpen(); }
+  bool IsLost() const { return socket && socket->IsLost(); }  // for good
   void Close();
 
   // The text of an event, or none when it brings no text. A handler is there once, however often it is attached.

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
+#include "engine/net/Thumbprints.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/config/Deployment.h"
 #include "framework/http/BriscDataAPI.h"
@@ -23,12 +24,12 @@ void ReflectorConnector::Open(const std::string& reflectorUrl) {
   manager->Open();
 }
 
-bool ReflectorConnector::IsOpen() const { return manager && manager->GetState() == SocketIoManager::State::Open; }
+bool ReflectorConnector::IsOpen() const { return IsInUse() && manager->GetState() == SocketIoManager::State::Open; }
 
 std::string ReflectorConnector::GetDefaultNamespace() const { return Config()->GetDefaultNamespace(); }
 
 Ptr<ReflectorConnection> ReflectorConnector::GetConnection(const std::string& ns) {
-  if (!manager) return nullptr;
+  if (!IsInUse()) return nullptr;
   auto& connection = connectionMap[ns];
   if (!connection) connection = MakePtr<ReflectorConnection>();
   if (!connection->IsOpen()) connection->Open(ns, *manager);
@@ -45,14 +46,14 @@ void ReflectorConnector::OnUpdate() {
   const auto updated = manager;
   const auto connections = connectionMap;
   updated->Update();
-  if (manager != updated) return;
+  if (manager != updated || !IsInUse()) return;
   const auto state = manager->GetState();
   if (std::exchange(previousSocketState, state) == state) return;
   if (state == SocketIoManager::State::Closed) OnClosed()();
 }
 
 void ReflectorConnector::Close() {
-  if (!manager || closing.IsRunning()) return;
+  if (!IsInUse()) return;
   connectionMap.clear();
   closing = StartTask(CloseAfterAWhile());
 }
@@ -76,16 +77,16 @@ Event<>& ReflectorConnector::OnClosed() {
 }
 
 void CertificateVerifierInjector::Inject(std::function<void()> callback) {
-  using Thumbprints = std::vector<std::string>;
-  BriscDataAPI::Post<Thumbprints>(BriscDataAPI::GetURL(Config()->GetSslCertListUrl()), BriscEmptyReq{},
-                                  [=](const Thumbprints& known) {
-                                    WebSocketClient::SetThumbprintCheck([known](const std::string& thumbprint) {
-                                      for (const auto& each : known)
-                                        if (ToUpper(each) == thumbprint) return true;
-                                      return false;
-                                    });
-                                    callback();
-                                  });
+  using List = std::vector<std::string>;
+  BriscDataAPI::Post<List>(BriscDataAPI::GetURL(Config()->GetSslCertListUrl()), BriscEmptyReq{},
+                           [=](const List& known) {
+                             Thumbprints::SetCheck([known](const std::string& thumbprint) {
+                               for (const auto& each : known)
+                                 if (ToUpper(each) == thumbprint) return true;
+                               return false;
+                             });
+                             callback();
+                           });
 }
 
 }  // namespace Korvo

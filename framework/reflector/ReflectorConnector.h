@@ -14,12 +14,13 @@ class ReflectorConnector : public SceneSingleton<ReflectorConnector> {
   void Open(const std::string& reflectorUrl);
   bool IsOpen() const;
   // It has reconnected in vain, or there is nothing that could open.
-  bool HasGivenUp() const { return !manager || manager->GetState() == SocketIoManager::State::Closed; }
-  // Takes a second, in which the last emits go out.
+  bool HasGivenUp() const { return !IsInUse() || manager->GetState() == SocketIoManager::State::Closed; }
+  // Takes a second, in which the last emits go out; it counts as closed from now on.
   void Close();
 
   std::string GetDefaultNamespace() const;
   // Made and opened on first use, reopened when it has no socket; valid until it is dropped or the relay closed.
+  // None while the relay is closed.
   Ptr<ReflectorConnection> GetConnection(const std::string& ns);
   Ptr<ReflectorConnection> GetDefaultConnection() { return GetConnection(GetDefaultNamespace()); }
   void DropConnection(const std::string& ns);
@@ -33,6 +34,7 @@ class ReflectorConnector : public SceneSingleton<ReflectorConnector> {
   void OnDestroy() override { FinishClosing(); }
 
  private:
+  bool IsInUse() const { return manager && !closing.IsRunning(); }
   Routine CloseAfterAWhile();
   void FinishClosing();
 
@@ -42,7 +44,8 @@ class ReflectorConnector : public SceneSingleton<ReflectorConnector> {
   TaskHandle closing;
 };
 
-// Accepts the certificates of the game's own servers only, in addition to the normal check.
+// Accepts the certificates of the game's own servers only, in addition to the normal check: for the relay and for
+// every web request.
 class CertificateVerifierInjector {
  public:
   // Fetches the list of thumbprints and puts it in force.

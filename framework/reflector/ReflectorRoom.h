@@ -15,7 +15,7 @@ class ReflectorRoom {
 
   const std::string RoomId;
   const Ptr<ReflectorConnection> Connection;
-  bool HasJoinedRoom() const { return hasJoinedRoom; }
+  bool HasJoinedRoom() const { return hasJoinedRoom && !Connection->IsLost(); }
 
   std::function<void(const Json&)> OnJoin;
   std::function<void(const std::string& uuid, const Json&)> OnMemberJoin;

@@ -66,6 +66,27 @@ class RelayClientTest : public Standin::StandinFixture, public testing::WithPara
 
 }  // namespace
 
+// The connection stood, nobody was told, and the room went on counting as joined.
+TEST_P(RelayClientTest, AClosedNamespaceIsOpenedAgainOrGivenUp) {
+  Client ann("ann", Deployment::Current().us.chatRelay, GetParam());
+  clients = {&ann};
+  ASSERT_TRUE(BothAreIn());
+  int joins = 0;
+  ann.room->OnJoin = [&](const Json&) { joins++; };
+  server.Run([](Standin::World& world) { world.relay.CloseSpaces(); });
+  EXPECT_TRUE(Until([&] { return joins == 1; }));
+
+  server.Run([](Standin::World& world) {
+    world.relay.refusesSpaces = true;
+    world.relay.CloseSpaces();
+  });
+  bool isAnswered = false;
+  ann.room->Leave([&] { isAnswered = true; });
+  EXPECT_TRUE(Until([&] { return ann.manager.GetState() == SocketIoManager::State::Closed; }));
+  EXPECT_TRUE(isAnswered);
+  EXPECT_FALSE(ann.room->HasJoinedRoom());
+}
+
 TEST_P(RelayClientTest, ACutConnectionRejoinsByItselfAndNothingArrivesTwice) {
   const std::string url = Deployment::Current().us.chatRelay;
   // Who asks for a room before the relay answers enters it nevertheless.
@@ -153,6 +174,8 @@ TEST_F(ChatTest, TextsComeBackThroughTheRelayOnceAndStayInTheHistory) {
     chat->UnregisterRoom(*room);
     EXPECT_EQ(room->roomId, 1);
     ReflectorConnector::Instance().Close();
+    EXPECT_FALSE(ReflectorConnector::Instance().IsOpen());
+    EXPECT_FALSE(ReflectorConnector::Instance().GetDefaultConnection());
     chat->EnterRoom(2);
   });
   ASSERT_TRUE(StepUntil([&] { return chat->EnteredRoomId == 2; }));
