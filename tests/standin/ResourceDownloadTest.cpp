@@ -106,7 +106,7 @@ TEST_F(ResourceDownloadTest, WhatGoesWrongIsToldAndAskedForAgain) {
        "ac",
        true,
        false},
-      {"another file than the table describes", {.path = path, .changesBytes = true}, "cba", "a?c", false, true},
+      {"another file than the table describes", {.path = path, .changesBytes = true}, "cba", "ac", false, true},
       {"no such file", {.path = path, .httpStatus = 404}, "cba", "ac", false, true},
   };
   for (const auto& each : cases) {
@@ -123,6 +123,15 @@ TEST_F(ResourceDownloadTest, WhatGoesWrongIsToldAndAskedForAgain) {
     EXPECT_EQ(files.isResourceFileNotFoundError, each.isNotFound);
     EXPECT_EQ(files.HasResourceFileUpdate(), each.isError || each.isNotFound);
   }
+}
+
+TEST_F(ResourceDownloadTest, AFileWithAnotherHashLeavesTheOldOneInPlace) {
+  const std::string path = DataFolders::Path(DataFolder::Files) + "/vuz/b";
+  WriteFile(path, "the last version");
+  server.faults.Add({.path = "/resource-files/Android/vuz/b", .changesBytes = true});
+  Download();
+  EXPECT_EQ(ReadFile(path), "the last version");
+  EXPECT_EQ(std::ranges::distance(fs::directory_iterator(fs::path(path).parent_path())), 3);
 }
 
 // The login of the next run looks again, whatever was downloaded in between.

@@ -1,5 +1,7 @@
 #include "common/manager/resource_file/ResourceFileManager.h"
 
+#include <filesystem>
+
 #include "common/config/AssetConfigs.h"
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
@@ -26,11 +28,12 @@ std::string RemoteUrl(const std::string& resourceName) {
   return DefaultContainer::Resolve<IResourceFileConfig>()->remoteUrl() + Device::Platform + "/" + resourceName;
 }
 
-RoutineOf<bool> CheckBesideMainThread(ResourceFileMstModel model) {
+// True when the question can't be answered.
+RoutineOf<bool> AskBesideMainThread(std::function<bool()> question) {
   const auto check = MakePtr<BasicOperationOf<bool>>();
   const auto answer = std::make_shared<bool>(true);
-  Background::Run([model, check, answer] {
-    Protect("the check of a file", [&] { *answer = ResourceFileManager::IsRequireDownload(model); });
+  Background::Run([question, check, answer] {
+    Protect("the check of a file", [&] { *answer = question(); });
     check->SetResultStatus(OperationResultStatus::Succeeded);
   });
   co_await check;
@@ -69,20 +72,31 @@ RoutineOf<Arrival> Attempt(std::string url, std::string path, std::function<void
   co_return ArrivalOf(*download, url);
 }
 
+// A server may be ahead of the master table or behind it. The file that was there then stays, and the next check asks
+// for the new one again.
+RoutineOf<Arrival> TakeOver(std::string fresh, std::string path, std::string hash) {
+  const bool isAnother =
+      !hash.empty() && co_await AskBesideMainThread([=] { return FileManager::GetHash(fresh) != hash; });
+  std::error_code error;
+  if (!isAnother) std::filesystem::rename(fresh, path, error);
+  if (!isAnother && !error) co_return Arrival{Arrival::Outcome::Whole};
+  FileManager::DeleteFile(fresh);
+  co_return error ? Arrival{Arrival::Outcome::Unwritable, error.message()} : Arrival{Arrival::Outcome::Missing};
+}
+
 RoutineOf<Arrival> LoadSingle(ResourceFileMstModel model, std::function<void(int64_t)> onProgressChanged) {
   const auto path = LocalPath(model->resourceName);
   if (!path) co_return Arrival{Arrival::Outcome::Missing};
   const std::string url = RemoteUrl(model->resourceName);
+  const std::string fresh = *path + ".new";
   Arrival arrival;
   for (int attempt = 0; attempt <= Recreate; attempt++) {
-    arrival = co_await Attempt(url, *path, onProgressChanged);
+    arrival = co_await Attempt(url, fresh, onProgressChanged);
     if (arrival.outcome != Arrival::Outcome::Lost) break;
     Log::Warning("ResourceFileManager :: LoadSingleExec : {}", arrival.message);
   }
-  // A server may be ahead of the master table or behind it. The next check asks for the file again.
-  if (arrival.outcome == Arrival::Outcome::Whole && co_await CheckBesideMainThread(model))
-    arrival.outcome = Arrival::Outcome::Missing;
-  co_return arrival;
+  if (arrival.outcome != Arrival::Outcome::Whole) co_return arrival;
+  co_return co_await TakeOver(fresh, *path, model->androidHash);
 }
 
 }  // namespace
@@ -107,7 +121,7 @@ RoutineOf<ResourceFileMstModelList> ResourceFileManager::FilterByRequireDownload
   ResourceFileMstModelList required;
   for (const auto& model : sources) {
     onProgress(static_cast<int>(required.size()));
-    if (co_await CheckBesideMainThread(model)) required.push_back(model);
+    if (co_await AskBesideMainThread([model] { return IsRequireDownload(model); })) required.push_back(model);
   }
   co_return required;
 }
