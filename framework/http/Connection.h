@@ -3,6 +3,7 @@
 #include <optional>
 #include <string>
 
+#include "framework/common/SharedEvent.h"
 #include "framework/http/ConnectionOperation.h"
 
 namespace Korvo {
@@ -16,10 +17,10 @@ class Connection : public std::enable_shared_from_this<Connection> {
   const std::string Url;
   WebHeaders Headers;
 
-  Event<WWW&> OnFinish;
-  Event<const KorvoHttpException&> OnError;
-  Event<> OnCancel;
-  Event<WWW&> OnProgress;
+  SharedEvent<WWW&> OnFinish;
+  SharedEvent<const KorvoHttpException&> OnError;
+  SharedEvent<> OnCancel;
+  SharedEvent<WWW&> OnProgress;
   Ptr<Connection> SetEventHandlers(Callback<WWW&> onFinish, Callback<const KorvoHttpException&> onError = {},
                                    Callback<> onCancel = {}, Callback<WWW&> onProgress = {});
 

@@ -9,13 +9,27 @@
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
+#include "framework/common/EngineApplicationVariables.h"
 #include "framework/http/KorvoHttpException.h"
 
 namespace Korvo {
 
+// An address may come from a server, which has no business with the rest of the device.
+static std::optional<std::string> ReadOwnFile(std::string_view path) {
+  for (const std::string& folder :
+       {EngineApplicationVariables::streamingAssetsPath(), EngineApplicationVariables::persistentDataPath(),
+        DataFolders::Path(DataFolder::Bundles)}) {
+    if (!path.starts_with(folder + "/")) continue;
+    const auto checked = SafeJoin(folder, path.substr(folder.size() + 1));
+    return checked ? ReadFile(*checked) : std::nullopt;
+  }
+  Log::Error("{} lies outside the client's folders", path);
+  return std::nullopt;
+}
+
 WWW::WWW(const std::string& url, const std::optional<std::string>& postData, const WebHeaders& headers) : url(url) {
   if (url.starts_with("file://")) {
-    file = ReadFile(url.substr(7));
+    file = ReadOwnFile(std::string_view(url).substr(7));
     return;
   }
   WebRequest::Options options{.url = url, .method = postData ? "POST" : "GET", .headers = headers};

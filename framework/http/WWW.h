@@ -13,7 +13,8 @@ class AssetBundle;
 
 namespace Korvo {
 
-// A web request as the connections use it; file:// addresses are read at once. Can be awaited.
+// A web request as the connections use it. Can be awaited. file:// addresses are read at once, but only within the
+// client's assets, downloaded files and bundles.
 class WWW {
  public:
   explicit WWW(const std::string& url) : WWW(url, std::nullopt, {}) {}

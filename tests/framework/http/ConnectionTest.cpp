@@ -121,6 +121,16 @@ TEST(Connection, ABundleIsFetchedOnceForEachContent) {
   EXPECT_FALSE(AssetBundleCache::Has(host.url, "one"));
 }
 
+TEST(WWW, ReadsOnlyTheClientsOwnFiles) {
+  const std::string files = DataFolders::Path(DataFolder::Files), identity = DataFolders::PartnerIdentityFile();
+  WriteFile(files + "/own", "own");
+  WriteFile(identity, "secret");
+  std::filesystem::create_symlink(identity, files + "/link");
+  EXPECT_EQ(WWW("file://" + files + "/own").Text(), "own");
+  for (const std::string& path : {identity, files + "/../partner_identity", files + "/link"})
+    EXPECT_TRUE(WWW("file://" + path).Error()) << path;
+}
+
 TEST(FileDownloader, AFailureLeavesTheFileThatWasThere) {
   TextHost host({Answer("200 OK", "first"), Answer("500 Broken", "error page"),
                  "HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhal"});
