@@ -1,6 +1,6 @@
 #include "game/model/mst/MovieResourceMstModel.h"
 
-#include "engine/data/Text.h"
+#include "framework/http/Url.h"
 #include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::Mst {
@@ -14,9 +14,10 @@ DateTime MovieResourceMstModel::MuseumEndTime() const {
   return ServerTime::GetConvertTimeFromJst((*this)->museumEndTime);
 }
 
-bool MovieResourceMstModel::IsHttp() const {
-  const auto name = ToLower((*this)->resourceName);
-  return name.starts_with("http://") || name.starts_with("https://");
+bool MovieResourceMstModel::IsHttp() const try {
+  return RemoteUrl((*this)->resourceName).IsHTTPorHTTPS();
+} catch (const std::invalid_argument&) {
+  return false;
 }
 
 std::vector<MovieResourceMstModel> MovieResourceMstModelRepository::GetIsNotPreDownloadMovieResourceMstList() {

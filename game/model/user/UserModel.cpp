@@ -1,6 +1,7 @@
 #include "game/model/user/UserModel.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigRepository.h"
@@ -17,8 +18,8 @@ int UserModel::Stamina() const {
   const int secondsForOne = ConfigRepository::Get<UserConfig>().staminaRecoverSec;
   if (stamina >= staminaMax || secondsForOne <= 0) return stamina;
   const double recovered = (ServerTime::Now() - StaminaUpdatedTime()).TotalSeconds() / secondsForOne;
-  const double missing = static_cast<double>(staminaMax) - stamina;
-  return stamina + static_cast<int>(std::clamp(recovered, -missing, missing));
+  // A clock that is behind takes stamina away.
+  return static_cast<int>(std::max(0.0, std::min<double>(stamina + std::trunc(recovered), staminaMax)));
 }
 
 bool UserModel::CanStillRecoverStamina(const UserConfig& config) const {

@@ -32,8 +32,13 @@ TEST_F(UserModelTest, StaminaComesBackWithTimeUpToTheMaximum) {
   struct Case {
     int stamina, secondsAgo, present;
   };
-  for (const auto& [stamina, secondsAgo, present] :
-       {Case{10, 1000, 15}, {10, 36'000, 50}, {60, 1000, 60}, {10, -200, 9}})
+  for (const auto& [stamina, secondsAgo, present] : {Case{10, 1000, 15},
+                                                     {10, 36'000, 50},
+                                                     {60, 1000, 60},
+                                                     {10, -200, 9},
+                                                     {10, -100, 10},
+                                                     {2, -3600, 0},
+                                                     {48, -3600, 28}})
     EXPECT_EQ(Player({.stamina = stamina, .staminaUpdatedTime = Before(TimeSpan::FromSeconds(secondsAgo))}).Stamina(),
               present);
   EXPECT_TRUE(Player({.stamina = 149}).CanStillRecoverStamina({.staminaOverRecover = 3}));
