@@ -2,9 +2,11 @@
 
 #include <array>
 
+#include "engine/core/Log.h"
 #include "engine/data/Json.h"
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
+#include "framework/common/KorvoRootObject.h"
 #include "game/global/LocalizeUtils.h"
 #include "game/global/QUARNAssetLoader.h"
 
@@ -19,6 +21,26 @@ constexpr const char* ListLanguages[] = {"KR", "EN", "DE",  "FR", "SP", "PR", "T
 std::vector<std::string>& WordsOf(InputFilter::InputFilterType type) {
   static auto& words = *new std::array<std::vector<std::string>, 2>;
   return words[static_cast<int>(type)];
+}
+
+// False when a member is of another type than it should be.
+bool AddWords(const Json& list, std::vector<std::string>& words) {
+  if (!list.IsArray()) return false;
+  for (const Json& row : list.Items()) {
+    const Json &number = row["TID"], &word = row["Keyword"];
+    if (!row.IsObject() || !(number.IsNull() || number.IsNumber()) || !(word.IsNull() || word.IsText())) return false;
+    if (!word.Text().empty()) words.push_back(word.Text());
+  }
+  return true;
+}
+
+Routine LoadBothLists(Callback<> onComplete) {
+  using enum InputFilter::InputFilterType;
+  InputFilter::SetKeywords(
+      NICK, co_await QUARNAssetLoader::LoadTranslateJson("quarn_keywordfilter_nick", "KeywordFilter_Nick"));
+  InputFilter::SetKeywords(
+      CHAT, co_await QUARNAssetLoader::LoadTranslateJson("quarn_keywordfilter_chat", "KeywordFilter_Chat"));
+  if (onComplete) onComplete();
 }
 
 }  // namespace
@@ -37,21 +59,26 @@ std::string InputFilter::TextFilter(std::string_view inputName, bool useSpace) {
 
 bool InputFilter::IsJapanese(std::string_view text) { return LocalizeUtils::IsJapanese(text); }
 
-Routine InputFilter::LoadKeywordFilter() {
-  SetKeywords(InputFilterType::NICK,
-              co_await QUARNAssetLoader::LoadTranslateJson("quarn_keywordfilter_nick", "KeywordFilter_Nick"));
-  SetKeywords(InputFilterType::CHAT,
-              co_await QUARNAssetLoader::LoadTranslateJson("quarn_keywordfilter_chat", "KeywordFilter_Chat"));
+void InputFilter::LoadKeywordFilter(Callback<> onComplete) {
+  static auto& loading = *new TaskHandle;
+  loading.Stop();
+  loading = Korvo::KorvoRootObject::Instance().StartTask(LoadBothLists(std::move(onComplete)));
 }
 
 void InputFilter::SetKeywords(InputFilterType type, std::string_view document) {
   const auto json = Json::Parse(document);
   if (!json || !json->IsObject()) return;
-  auto& words = WordsOf(type);
-  words.clear();
-  for (const std::string language : ListLanguages)
-    for (const Json& row : (*json)[language + (type == InputFilterType::NICK ? "NICKList" : "CHATList")].Items())
-      if (const std::string& word = row["Keyword"].Text(); !word.empty()) words.push_back(word);
+  std::vector<std::string> words;
+  for (const std::string language : ListLanguages) {
+    const std::string name = language + (type == InputFilterType::NICK ? "NICKList" : "CHATList");
+    const Json& list = (*json)[name];
+    if (list.IsNull()) {
+      Log::Error("The forbidden words have no {}", name);
+    } else if (!AddWords(list, words)) {
+      return;
+    }
+  }
+  WordsOf(type) = std::move(words);
 }
 
 void InputFilter::UnLoadKeywordFilter() {

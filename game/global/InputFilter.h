@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Routine.h"
+#include "engine/core/Callback.h"
 #include "game/Varek.h"
 
 namespace Quarn {
@@ -17,7 +17,8 @@ class InputFilter {
 
   enum class InputFilterType { NICK, CHAT };
   // The words that no name and no message may hold, in all languages. What can't be read leaves the old ones.
-  static Routine LoadKeywordFilter();
+  // A load that still runs is stopped, and never calls back.
+  static void LoadKeywordFilter(Callback<> onComplete = {});
   static void UnLoadKeywordFilter();
   // {"KRNICKList": [{"TID": 1, "Keyword": "…"}], "ENNICKList": …}, and "KRCHATList" for messages.
   static void SetKeywords(InputFilterType type, std::string_view document);

@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
-#include "engine/device/Resources.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
 #include "game/global/LocalizationManager.h"
+#include "game/global/LocalizeUtils.h"
 
 namespace Quarn {
 
@@ -18,20 +20,23 @@ ServerByCountry ServerByCountry::LoadFromJson(std::string_view text) {
 }
 
 const std::vector<ServerByCountryData>& ServerDetachManager::ServerDataList() {
-  static const auto& document =
-      *new ServerByCountry(ServerByCountry::LoadFromJson(LoadTextResource("ServerByCountry").value_or("")));
+  static const auto& document = *new ServerByCountry([] {
+    const auto archive = ReadFile(DataFolders::Package() + "/assets/ServerByCountry.zip");
+    return ServerByCountry::LoadFromJson(LocalizeUtils::GetDecompressString(archive.value_or(""), "ServerByCountry"));
+  }());
   return document.ServerByCountryDataList;
 }
 
 ServerDetachManager::ServerRegion ServerDetachManager::CurrentServerRegion() {
-  if (region) return *region;
+  if (region != ServerRegion::Undecided) return region;
   const auto row =
       std::ranges::find(ServerDataList(), NameOf(LocalizationManager::Language()), &ServerByCountryData::Code);
   const bool isKnown = row != ServerDataList().end();
   isBlockedServer = isKnown && row->Blocked;
-  region = isKnown && (row->RegionID == 2 || row->RegionID == 3) ? ServerRegion::SEOUL : ServerRegion::OREGON;
-  Log::Debug("<color=Orange> SERVER REGION ID: {} </color>", static_cast<int>(*region));
-  return *region;
+  if (!isKnown || row->RegionID == 1 || row->RegionID == 4) region = ServerRegion::OREGON;
+  if (isKnown && (row->RegionID == 2 || row->RegionID == 3)) region = ServerRegion::SEOUL;
+  Log::Debug("<color=Orange> SERVER REGION ID: {} </color>", static_cast<int>(region));
+  return region;
 }
 
 bool ServerDetachManager::CompareServerByPlayerId(std::string_view playerId) {

@@ -5,7 +5,8 @@
 
 namespace Quarn {
 
-// Which server region a language belongs to: assets/ServerByCountry.json.
+// Which server region a language belongs to. The table comes with the program in a locked archive, which
+// tools/server_by_country.py makes.
 struct ServerByCountryData {
   int TID{};
   std::string Name;
@@ -27,7 +28,7 @@ struct ServerByCountry {
 // The region of the global edition's servers, by the player's language at the time of the first question.
 class ServerDetachManager : public KorvoSingleton<ServerDetachManager> {
  public:
-  enum class ServerRegion { OREGON = 1, SEOUL = 2 };
+  enum class ServerRegion { Undecided, OREGON = 1, SEOUL = 2 };
 
   ServerRegion CurrentServerRegion();
   void SetCurrentServerRegion(ServerRegion value) { region = value; }
@@ -42,7 +43,7 @@ class ServerDetachManager : public KorvoSingleton<ServerDetachManager> {
   static const std::vector<ServerByCountryData>& ServerDataList();
 
  private:
-  std::optional<ServerRegion> region;
+  ServerRegion region = ServerRegion::Undecided;
   bool isBlockedServer = false;
 };
 

@@ -30,6 +30,9 @@ TEST(InputFilterTest, RefusesNamesAndHidesWordsInMessages) {
   InputFilter::SetKeywords(NICK, R"({"THNICKList": [{"TID": 1, "Keyword": "bad"}, {"TID": 2, "Keyword": ""}]})");
   InputFilter::SetKeywords(CHAT, R"({"ENCHATList": [{"Keyword": "bad"}], "KRCHATList": [{"Keyword": "bad😀"}]})");
   InputFilter::SetKeywords(CHAT, "not a document");
+  for (const char* mistyped :
+       {R"({"THNICKList": "bad"})", R"({"THNICKList": ["bad"]})", R"({"THNICKList": [{"Keyword": 7}]})"})
+    InputFilter::SetKeywords(NICK, mistyped);
   EXPECT_EQ(InputFilter::KeywordFilter(NICK, "xbadx"), std::nullopt);
   EXPECT_EQ(InputFilter::KeywordFilter(NICK, "Bad"), "Bad");
   EXPECT_EQ(InputFilter::KeywordFilter(CHAT, "bad😀 is bad, bad"), "***** is ***, ***");

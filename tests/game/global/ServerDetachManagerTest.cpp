@@ -1,11 +1,13 @@
 #include <gtest/gtest.h>
 
+#include "framework/config/Deployment.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/ServerDetachManager.h"
 
 namespace Quarn {
 
 TEST(ServerDetachManager, FindsTheRegionByThePlayersLanguage) {
+  Deployment::SetCurrent(Deployment::Load("deployment/local.json"));
   struct {
     LanguageType language;
     bool isAsia;
