@@ -49,6 +49,19 @@ constexpr Background backgrounds[] = {
     {BackType::VozTournamentBookie, "background_prefab/voz_tournament_bookie_background"},
 };
 
+bool CallsBack(BackType type, bool wasThere) {
+  switch (type) {
+    case BackType::GvgEventPreliminaryBattle:
+    case BackType::GvgEventUltimateBattle:
+    case BackType::QuestEventScrollMap:
+    case BackType::QuestEventMap2D: return true;
+    case BackType::Solo:
+    case BackType::VozQualifier:
+    case BackType::VozTournamentBookie: return !wasThere;
+    default: return false;
+  }
+}
+
 Background Find(BackType type) {
   for (const auto& background : backgrounds)
     if (background.type == type) return background;
@@ -75,7 +88,8 @@ void BackCanvas::CleanBackground(BackType type) {
 void BackCanvas::SetBackground(BackType type, Callback<> callback, int questAreaMstId,
                                std::optional<float> anchoredPosition) {
   backType = type;
-  if (!callback) callback = [] {};
+  if (!callback || !CallsBack(type, static_cast<bool>(backGroundObj))) callback = [] {};
+  if (type == BackType::Default) ShowCover(nullptr);
   const Background background = Find(type);
   if (background.path && !backGroundObj) Load(background.path);
   if (backGroundObj) backGroundObj->SetActive(true);

@@ -19,7 +19,8 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
  public:
   using BackType = Controller::Common::BackType;
 
-  // For screens: the callback runs once the background stands.
+  // For screens. The callback runs once the background stands, but only for NoChange, the maps, the league's events,
+  // and those of solo events and the championship's qualifier and bets when they weren't there yet.
   void Init(BackType backType, Callback<> finishCallback = {});
   // The same without taking away what was there; the last two are for maps.
   void SetBackground(BackType backType, Callback<> callback = {}, int questAreaMstId = 0,

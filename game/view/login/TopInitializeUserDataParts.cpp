@@ -3,6 +3,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "game/controller/common/BaseController.h"
+#include "game/global/TextKey.h"
+#include "game/view/common/GeneralPopupView.h"
 #include "game/view/login/LoginSelectCountryPopupView.h"
 #include "game/view/login/LoginSelectServerPopupView.h"
 
@@ -42,6 +44,7 @@ void Migration::ShowAnswer(Text& place, const std::string& answer) {
 void Normal::OnStart() {
   Migration::OnStart();
   selectServerButton->onClick.Add({this, &Normal::OnSelectButtonClickServer});
+  serverDiscriptionButton->onClick.Add({this, &Normal::OnServerDiscriptionButtonClick});
   takeOverFromIdButton->onClick.Add({this, &Normal::OnSelectTakeOverButtonFromIdClick});
   takeOverFromSnsButton->onClick.Add({this, &Normal::OnSelectTakeOverButtonFromSnsClick});
 }
@@ -49,6 +52,12 @@ void Normal::OnStart() {
 void Normal::OnSelectButtonClickServer() {
   BaseController::Instance()->OnShowPopup("LoginSelectServerPopup",
                                           LoginSelectServerPopupView::InitData{server, {this, &Normal::SetServer}});
+}
+
+void Normal::OnServerDiscriptionButtonClick() {
+  constexpr TextKey aboutServers{50905};
+  BaseController::Instance()->OnShowPopup(BaseController::CommonOKPopupName,
+                                          GeneralPopupView::InitData{.description = aboutServers()});
 }
 
 void Normal::SetServer(ServerType value) {

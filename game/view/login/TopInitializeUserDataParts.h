@@ -42,13 +42,14 @@ class TopInitializeUserDataParts : public TopInitializeServerMigrationUserDataPa
 
  private:
   void OnSelectButtonClickServer();
+  void OnServerDiscriptionButtonClick();
   void SetServer(ServerType value);
   void OnSelectTakeOverButtonFromIdClick();
   void OnSelectTakeOverButtonFromSnsClick();
 
   WIRED(Button, selectServerButton);
   WIRED(Text, selectedServerText);
-  WIRED(ServerDiscriptionButton, serverDiscriptionButton);
+  WIRED(Button, serverDiscriptionButton);
   WIRED(Button, takeOverFromIdButton);
   WIRED(Button, takeOverFromSnsButton);
   ServerType server = ServerType::UNKNOWN;

@@ -94,7 +94,12 @@ TEST_F(CommonCanvasTest, ScreensThatWantTheSameBackgroundShareIt) {
   EXPECT_TRUE(common->IsActive());
   show(None);
   EXPECT_FALSE(back->GetObject().IsActive());
-  EXPECT_EQ(ready, 6);
+  EXPECT_EQ(ready, 2);  // NoChange and the map
+
+  show(Black);
+  back->SetBackground(Default);
+  EXPECT_TRUE(common->IsActive());
+  EXPECT_FALSE(back->GetObject().Child("blackBackgroundImage")->IsActive());
 }
 
 TEST_F(CommonCanvasTest, AMapShowsAnotherAreaWithoutComingAnew) {
