@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "engine/core/Caught.h"
+#include "engine/core/Work.h"
 #include "engine/device/DataFolders.h"
 #include "tests/support/ExpectCaught.h"
 
@@ -55,6 +56,7 @@ int main(int argc, char** argv) {
   if (!mkdtemp(folder.data())) return 1;
   Engine::DataFolders::SetRoot(folder);
   setenv("TEST_TMPDIR", folder.c_str(), 1);  // what testing::TempDir() gives
+  Engine::Work::Watch();
   Engine::Caught::SetListener(CaughtExceptions::Hear);
   testing::UnitTest::GetInstance()->listeners().Append(new CaughtExceptions);
   const int result = RUN_ALL_TESTS();

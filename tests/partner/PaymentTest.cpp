@@ -2,6 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "partner/Payment.h"
+#include "tests/support/Frames.h"
 #include "tests/support/TextHost.h"
 
 namespace HolvetGameLib {
@@ -22,10 +23,7 @@ class PaymentTest : public testing::Test {
       Payment::queryXuid([&](const Xuid& answer) { heard.push_back(answer.getXuid()); },
                          [&](int code, const std::string&) { heard.push_back(std::to_string(code)); });
     EXPECT_TRUE(heard.empty());
-    for (int i = 0; i < 5000 && heard.size() < answers.size(); i++) {
-      Frame::Step(0.001);
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
+    StepUntil([&] { return heard.size() >= answers.size(); });
     return heard;
   }
 };

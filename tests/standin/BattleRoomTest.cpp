@@ -42,11 +42,7 @@ TEST_F(BattleRoomTest, ABattleThatIsOverIsNotJoinedAgain) {
   ASSERT_TRUE(StepUntil([&] { return room.HasJoinedRoom(); }));
   SceneObject::FindFirst<BattleScreen>()->isOver = true;
   ASSERT_TRUE(comesBack());
-  for (int i = 0; i < 50; i++) {
-    Frame::Step(0.1);
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
-  }
-  EXPECT_FALSE(room.HasJoinedRoom());
+  EXPECT_FALSE(Engine::StepUntil([&] { return room.HasJoinedRoom(); }, 50));
   EXPECT_EQ(server.requests.All("/json/relay_test/join_room").size(), 2u);
 }
 

@@ -48,9 +48,9 @@ class RelayClientTest : public Standin::StandinFixture, public testing::WithPara
   template <class F>
   bool Until(F condition) {
     for (int i = 0; i < 3000 && !condition(); i++) {
+      FinishWork();
       Frame::Step(0.002);
       for (auto* client : clients) client->Update();
-      std::this_thread::sleep_for(std::chrono::milliseconds(2));
     }
     return condition();
   }

@@ -1,4 +1,3 @@
-#include <thread>
 
 #include "engine/data/Bytes.h"
 #include "engine/data/Json.h"
@@ -12,6 +11,7 @@
 #include "standin/Handler.h"
 #include "standin/PartnerOperation.h"
 #include "tests/standin/StandinFixture.h"
+#include "tests/support/Wall.h"
 
 namespace Standin {
 
@@ -51,7 +51,7 @@ const Handler addCoins("/api/test/add_coins", [](const CoinRecord& request, Play
 });
 
 void Finish(const WebRequest& request) {
-  for (int i = 0; i < 5000 && !request.IsDone(); i++) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  WaitOnTheWall([&] { return request.IsDone(); });
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "game/global/SessionManager.h"
 #include "standin/Handler.h"
 #include "tests/standin/StandinFixture.h"
+#include "tests/support/Frames.h"
 
 namespace Quarn {
 
@@ -23,10 +24,7 @@ struct SessionManagerTest : Standin::StandinFixture {
     SessionManager::Instance().Initialize("old", 0);
     Frame::Step(0.1);
     ASSERT_TRUE(ConnectionOperationScheduler::Paused());
-    while (ConnectionOperationScheduler::Paused()) {
-      Frame::Step(0.1);
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
+    ASSERT_TRUE(StepUntil([] { return !ConnectionOperationScheduler::Paused(); }));
   }
 };
 

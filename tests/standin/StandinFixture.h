@@ -1,8 +1,6 @@
 #pragma once
 #include <gmock/gmock.h>
 
-#include <thread>
-
 #include "engine/core/Frame.h"
 #include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
@@ -11,6 +9,7 @@
 #include "framework/http/BriscUserInfo.h"
 #include "game/config/AppConfig.h"
 #include "standin/Server.h"
+#include "tests/support/Frames.h"
 
 namespace Standin {
 
@@ -29,19 +28,8 @@ class StandinFixture : public testing::Test {
     Varek::Config::AppConfig::Initialize();
   }
 
-  // Runs frames until the condition holds, ten times as fast as the clock on the wall: faster, and a busy machine would
-  // look like a silent server. False after twenty seconds without it.
-  static bool StepUntil(const std::function<bool()>& condition) {
-    using Clock = std::chrono::steady_clock;
-    const auto end = Clock::now() + std::chrono::seconds(20);
-    for (auto last = Clock::now(); !condition() && last < end;) {
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-      const auto now = Clock::now();
-      Engine::Frame::Step(std::min(0.1, 10 * std::chrono::duration<double>(now - last).count()));
-      last = now;
-    }
-    return condition();
-  }
+  // Runs frames until the condition holds; false after 200 of their seconds without it.
+  static bool StepUntil(const std::function<bool()>& condition) { return Engine::StepUntil(condition, 4000, 0.05); }
 
   void LogIn(const std::string& uuid = "ann") { server.LogIn(uuid); }
 

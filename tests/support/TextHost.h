@@ -9,6 +9,8 @@
 #include <thread>
 #include <vector>
 
+#include "engine/core/Work.h"
+
 namespace Engine {
 
 // Answers one connection after another with the next of its texts; an empty text cuts the connection.
@@ -45,8 +47,21 @@ class TextHost {
       requests.append(buffer, std::max<ssize_t>(0, read(client, buffer, sizeof buffer)));
       answered++;  // before whoever waits for the answer can look
       if (write(client, answer.data(), answer.size()) < 0) break;
-      staysOpen ? open.push_back(client) : (void)close(client);
+      staysOpen ? KeepSilent(client) : (void)close(client);
     }
+    for (int client; (client = accept(listener, nullptr, nullptr)) >= 0;) {
+      char first;
+      if (read(client, &first, 1) >= 0) KeepSilent(client);
+    }
+  }
+
+  // The frames' time goes on meanwhile.
+  void KeepSilent(int client) {
+    sockaddr_in address{};
+    socklen_t size = sizeof address;
+    getpeername(client, reinterpret_cast<sockaddr*>(&address), &size);
+    Work::Postpone(ntohs(address.sin_port), INT64_MAX);
+    open.push_back(client);
   }
 
   std::vector<std::string> answers;

@@ -1,12 +1,10 @@
 #include <gtest/gtest.h>
-#include <signal.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include "common/data/Kvs.h"
 #include "common/data/StoredValueBase.h"
 #include "engine/device/Preferences.h"
 #include "tests/support/ExpectCaught.h"
+#include "tests/support/Wall.h"
 
 namespace Sample::Data {
 
@@ -124,20 +122,13 @@ TEST(Kvs, KilledWhileWritingLeavesTheOldValueOrTheNewOne) {
   Preferences::Save();
   for (int run = 0; run < 15; ++run) {
     const int before = stored();
-    const pid_t writer = fork();
-    if (writer == 0) {
-      for (int count = before;; ++count) {
-        StoredValueBase::SetValue(CountValue{{}, count});
-        Preferences::Save();
-      }
-    }
-    usleep(20'000 + run * 700);
-    kill(writer, SIGKILL);
-    waitpid(writer, nullptr, 0);
+    KillWhileWriting(run * 700, [&](int count) {
+      StoredValueBase::SetValue(CountValue{{}, before + count});
+      Preferences::Save();
+    });
     Preferences::Reload();
-    EXPECT_GE(stored(), before);
+    EXPECT_GT(stored(), before);
   }
-  EXPECT_GT(stored(), 1);
 }
 
 }  // namespace Sample::Data

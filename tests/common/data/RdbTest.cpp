@@ -14,6 +14,7 @@
 #include "framework/sqlite/SQLiteAsync.h"
 #include "framework/sqlite/SQLiteConfig.h"
 #include "framework/sqlite/SQLiteRepository.h"
+#include "tests/support/Frames.h"
 
 namespace LuskoCommon {
 
@@ -93,10 +94,7 @@ TEST_F(RdbTest, DeletingByKeyRecordsAndCondition) {
 TEST_F(RdbTest, AMissingTable) {
   std::optional<size_t> read;
   rdb.GetDataAsync<CardRecord>({}, [&](const Rows<CardRecord>& rows) { read = rows.size(); });
-  for (int frame = 0; frame < 300 && !read; ++frame) {
-    Frame::Step(0.01);
-    std::this_thread::sleep_for(std::chrono::milliseconds(10));
-  }
+  StepUntil([&] { return read.has_value(); });
   EXPECT_EQ(read, 0);
   EXPECT_TRUE(rdb.GetDataSync<CardRecord>().empty());
   EXPECT_THROW(rdb.GetCountSync<CardRecord>(), SQLiteException);
@@ -141,21 +139,21 @@ TEST_F(RdbTest, RowsReadBeforeAChangeAreNotKept) {
 
 // Reads came back empty and writes were lost while the worker wrote to the same file.
 TEST_F(RdbTest, TheMainThreadReadsAndWritesWhileTheWorkerHoldsATransaction) {
-  using namespace std::chrono;
   rdb.RegistrationDataAtLocalDB(CardRecord{{}, 1, "old"});
-  std::atomic<bool> isHeld = false;
+  std::atomic<bool> isHeld = false, isRead = false;
   SQLiteAsync::AddTaskAndMainThreadCallback([&] {
     auto connection = SQLiteRepository::DirectOpenForWrite(FolderConfig().GetLocalCachePath(0, "CardRecord"));
     connection.RunInTransaction([&] {
       connection.Execute("update CardRecord set name = 'new'");
       isHeld = true;
-      std::this_thread::sleep_for(seconds(1));
+      isRead.wait(false);
+      std::this_thread::sleep_for(std::chrono::milliseconds(100));  // the write is to meet the transaction
     });
   });
   while (!isHeld) std::this_thread::yield();
-  const auto start = steady_clock::now();
   EXPECT_EQ(Names(), "old ");
-  EXPECT_LT(steady_clock::now() - start, milliseconds(500));
+  isRead = true;
+  isRead.notify_one();
   rdb.LocalInsertData(CardRecord{{}, 2, "mine"});
   EXPECT_EQ(Names(), "new mine ");
 }

@@ -7,6 +7,7 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
+#include "tests/support/Wall.h"
 
 using namespace Engine;
 
@@ -43,6 +44,6 @@ TEST(Device, TheBrowserGetsTheAddressAsItIs) {
 
   const std::string url = "https://example.com/?a=$(id)&b=`id`;id";
   EXPECT_TRUE(Device::OpenUrl(url));
-  for (int wait = 0; wait < 500 && !ReadFile(program + ".url"); ++wait) usleep(10'000);
+  WaitOnTheWall([&] { return ReadFile(program + ".url").has_value(); });
   EXPECT_EQ(ReadFile(program + ".url"), url);
 }

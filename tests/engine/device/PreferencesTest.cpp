@@ -1,13 +1,11 @@
 #include <gtest/gtest.h>
-#include <signal.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
 
 #include "engine/device/DataFolders.h"
 #include "engine/device/Preferences.h"
+#include "tests/support/Wall.h"
 
 using namespace Engine;
 
@@ -43,16 +41,10 @@ TEST(Preferences, ABrokenFileIsKeptAsideAndTheProgramGoesOn) {
 
 TEST(Preferences, KilledWhileWritingLeavesOneWholeState) {
   for (int run = 0; run < 25; ++run) {
-    const pid_t writer = fork();
-    if (writer == 0) {
-      for (char letter = 'a';; letter = letter == 'z' ? 'a' : letter + 1) {
-        for (const char* key : {"first", "last"}) Preferences::SetText(key, std::string(20'000, letter));
-        Preferences::Save();
-      }
-    }
-    usleep(20'000 + run * 700);
-    kill(writer, SIGKILL);
-    waitpid(writer, nullptr, 0);
+    KillWhileWriting(run * 700, [](int count) {
+      for (const char* key : {"first", "last"}) Preferences::SetText(key, std::string(20'000, 'a' + count % 26));
+      Preferences::Save();
+    });
 
     Preferences::Reload();
     EXPECT_EQ(Preferences::GetText("first"), Preferences::GetText("last"));

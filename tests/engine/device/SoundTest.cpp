@@ -10,6 +10,7 @@
 #include "engine/device/Files.h"
 #include "engine/device/Sound.h"
 #include "engine/device/SoundMixer.h"
+#include "tests/support/Wall.h"
 
 using namespace Engine;
 
@@ -89,10 +90,10 @@ TEST(Sound, TheSoundCardGetsTheSamples) {
   bool hasEnded = false;
   SoundPlayer player;
   player.Play(Clip(), {.start = 0.8}, [&] { hasEnded = true; });
-  for (int wait = 0; wait < 1000 && !hasEnded; ++wait) {
-    usleep(10'000);
+  WaitOnTheWall([&] {
     Frame::Step(0.01);
-  }
+    return hasEnded;
+  });
   Sound::Close();
 
   EXPECT_TRUE(hasEnded);

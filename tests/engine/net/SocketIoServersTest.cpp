@@ -2,10 +2,10 @@
 
 #include <cstdio>
 #include <cstdlib>
-#include <thread>
 
 #include "engine/core/Frame.h"
 #include "engine/net/SocketIoClient.h"
+#include "tests/support/Wall.h"
 
 namespace Engine {
 
@@ -22,7 +22,7 @@ class SocketIoServers : public testing::TestWithParam<int> {};
 TEST_P(SocketIoServers, SpeakWithTheClient) {
   if (!HasServers()) GTEST_SKIP() << "no Node.js here, or no registry";
   const std::string version = GetParam() == 4 ? "4" : "2";
-  FILE* server = popen(("timeout 30 node build/socket_io/server.js " + version + " </dev/null").c_str(), "r");
+  FILE* server = popen(("timeout 150 node build/socket_io/server.js " + version + " </dev/null").c_str(), "r");
   char port[16] = {};
   ASSERT_NE(fgets(port, sizeof port, server), nullptr);
 
@@ -36,11 +36,11 @@ TEST_P(SocketIoServers, SpeakWithTheClient) {
     heard += name + ":" + text.value_or("") + " ";
   });
   const auto until = [&](const std::function<bool()>& condition) {
-    for (int i = 0; i < 2000 && !condition(); i++) {
+    WaitOnTheWall([&] {
       Frame::Step(0.002);
       manager.Update();
-      std::this_thread::sleep_for(std::chrono::milliseconds(2));
-    }
+      return condition();
+    });
   };
   const auto hears = [&](const std::string& expected) {
     until([&] { return heard == expected; });

@@ -5,12 +5,13 @@
 #include "engine/net/Ping.h"
 #include "engine/net/WebRequest.h"
 #include "tests/support/TextHost.h"
+#include "tests/support/Wall.h"
 
 namespace Engine {
 namespace {
 
 void Finish(const WebRequest& request) {
-  for (int i = 0; i < 500 && !request.IsDone(); i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  WaitOnTheWall([&] { return request.IsDone(); });
 }
 
 }  // namespace
@@ -52,7 +53,7 @@ TEST(Ping, ARefusalIsAnAnswerAndAMissingRouteIsNone) {
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
     EXPECT_FALSE(unreachable.IsDone());
   }
-  EXPECT_TRUE(refused.IsDone());
+  EXPECT_TRUE(WaitOnTheWall([&] { return refused.IsDone(); }));
 }
 
 }  // namespace Engine

@@ -4,6 +4,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/http/BasicAPI.h"
 #include "tests/support/ExpectCaught.h"
+#include "tests/support/Frames.h"
 #include "tests/support/TextHost.h"
 
 namespace Korvo {
@@ -21,10 +22,7 @@ struct BasicAPITest : testing::Test {
     heard = answer ? std::to_string(answer->length) : "none";
   };
   std::string Heard() {
-    for (int i = 0; i < 1000 && heard.empty(); i++) {
-      Frame::Step(0.01);
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
+    StepUntil([this] { return !heard.empty(); });
     return std::exchange(heard, "");
   }
 };

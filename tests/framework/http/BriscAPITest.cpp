@@ -12,6 +12,7 @@
 #include "framework/http/IMsgPackConfig.h"
 #include "framework/http/util/ServerTime.h"
 #include "framework/http/util/ServerTimeUpdator.h"
+#include "tests/support/Frames.h"
 #include "tests/support/TextHost.h"
 
 namespace Korvo {
@@ -86,10 +87,7 @@ struct BriscAPITest : testing::Test {
         [this] { listener->heard += "cancelled"; });
   }
   std::string Heard(const BriscAPI& call) {
-    for (int i = 0; i < 500 && !call.IsDone() && listener->heard.empty(); i++) {
-      Frame::Step(0.01);
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
+    StepUntil([&] { return call.IsDone() || !listener->heard.empty(); }, 500, 0.01);
     return std::exchange(listener->heard, "");
   }
 
@@ -153,10 +151,7 @@ TEST_F(BriscAPITest, APollIsRepeatedUnlessItIsGivenUp) {
   TextHost host({Answer("200 OK", 0, 20000), Answer("200 OK", 5, 0), Answer("200 OK", 0, 20000)});
   EXPECT_EQ(Heard(*Post(host.url)), "length 5");
   const auto call = Post(host.url);
-  for (int i = 0; i < 500 && !call->FirstResError(); i++) {
-    Frame::Step(0.01);
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
-  }
+  StepUntil([&] { return call->FirstResError() != nullptr; }, 500, 0.01);
   ASSERT_TRUE(call->FirstResError());
   call->Cancel();
   EXPECT_EQ(std::exchange(listener->heard, ""), "cancel cancelled");

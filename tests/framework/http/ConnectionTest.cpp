@@ -10,6 +10,7 @@
 #include "framework/http/Connection.h"
 #include "framework/http/FileDownloader.h"
 #include "framework/http/util/UrlString.h"
+#include "tests/support/Frames.h"
 #include "tests/support/TextHost.h"
 #include "tests/support/ZipFile.h"
 
@@ -17,15 +18,6 @@ namespace Korvo {
 namespace {
 
 using Reason = KorvoHttpException::Reason;
-
-// Steps frames, each a tenth of a second of game time, until the condition holds.
-bool StepUntil(const std::function<bool()>& condition, int frames = 500) {
-  for (; frames > 0 && !condition(); frames--) {
-    Frame::Step(0.1);
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
-  }
-  return condition();
-}
 
 std::string Answer(const std::string& status, const std::string& body) {
   return "HTTP/1.1 " + status + "\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;

@@ -11,6 +11,7 @@
 #include "framework/http/BriscDataAPI.h"
 #include "framework/http/IBriscConfig.h"
 #include "tests/framework/http/BodyConfig.h"
+#include "tests/support/Frames.h"
 #include "tests/support/TextHost.h"
 
 // The server's side of a call, done by the openssl command and another MessagePack reader: they share no code with the
@@ -45,10 +46,7 @@ TEST(ForeignTools, ReadACallAndWriteItsAnswer) {
   TextHost host({"HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body});
 
   const auto call = BriscDataAPI::Post<MoveReq>(host.url, MoveReq{200, comment});
-  for (int i = 0; i < 1000 && !call->IsDone(); i++) {
-    Frame::Step(0.01);
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
-  }
+  StepUntil([&] { return call->IsDone(); });
   EXPECT_EQ(call.ResponsePayload().x, 70000);
   EXPECT_EQ(call.ResponsePayload().comment, comment);
 

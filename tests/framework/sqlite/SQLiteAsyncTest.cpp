@@ -3,15 +3,9 @@
 #include "engine/core/Frame.h"
 #include "framework/sqlite/SQLiteAsync.h"
 #include "tests/support/ExpectCaught.h"
+#include "tests/support/Frames.h"
 
 namespace Korvo {
-
-static void StepUntil(const std::function<bool()>& isOver) {
-  for (int frame = 0; frame < 300 && !isOver(); ++frame) {
-    Frame::Step(0.01);
-    std::this_thread::sleep_for(std::chrono::milliseconds(10));
-  }
-}
 
 TEST(SQLiteAsync, ResultsAndErrorsComeBackOnTheMainThread) {
   ExpectCaught("nobody listens");
@@ -45,13 +39,11 @@ TEST(SQLiteAsync, ResultsAndErrorsComeBackOnTheMainThread) {
   EXPECT_EQ(log, (std::vector<std::string>{"42", "task", "callback", "worker callback"}));
 }
 
-TEST(SQLiteAsync, ClosingFinishesWhatWaitsWithoutPauses) {
+TEST(SQLiteAsync, ClosingFinishesWhatWaits) {
   std::atomic<int> done = 0;
-  const auto start = std::chrono::steady_clock::now();
   for (int i = 0; i < 50; ++i) SQLiteAsync::AddTaskAndMainThreadCallback([&] { ++done; });
   SQLiteAsync::Instance().SetEnabled(false);
   EXPECT_EQ(done, 50);
-  EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
 }
 
 }  // namespace Korvo

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <set>
-#include <thread>
 
 #include "common/config/ScriptText.h"
 #include "common/data/Rdb.h"
@@ -15,6 +14,7 @@
 #include "game/config/AppResourceConfig.h"
 #include "game/data/mst/LocalizeMstRecord.h"
 #include "game/global/LocalizationManager.h"
+#include "tests/support/Frames.h"
 
 namespace Quarn {
 
@@ -42,11 +42,7 @@ struct LocalizationManagerTest : testing::Test {
   }
   void LoadAll() {
     const auto loading = KorvoCoroutine::Process(Texts::LoadTranslateAllDB());
-    for (int frame = 0; frame < 1000 && loading.IsRunning(); ++frame) {
-      Frame::Step(0.01);
-      std::this_thread::sleep_for(std::chrono::milliseconds(5));
-    }
-    EXPECT_FALSE(loading.IsRunning());
+    EXPECT_TRUE(StepUntil([&] { return !loading.IsRunning(); }));
   }
 };
 

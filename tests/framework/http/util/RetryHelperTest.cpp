@@ -3,17 +3,10 @@
 #include "engine/core/Frame.h"
 #include "framework/http/Connection.h"
 #include "framework/http/util/RetryHelper.h"
+#include "tests/support/Frames.h"
 #include "tests/support/TextHost.h"
 
 namespace Korvo {
-
-static bool StepUntil(const std::function<bool()>& condition) {
-  for (int i = 0; i < 500 && !condition(); i++) {
-    Frame::Step(0.1);
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
-  }
-  return condition();
-}
 
 TEST(RetryHelper, HoldsFailedConnectionsUntilTheyAreResumed) {
   TextHost host({"HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n", "", "HTTP/1.1 503 Busy\r\n\r\n",
