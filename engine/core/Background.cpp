@@ -40,6 +40,7 @@ class Pool {
         work = std::move(waiting.front());
         waiting.pop_front();
       }
+      Work::AwaitTurn();
       Protect("work in the background", work);
     }
   }

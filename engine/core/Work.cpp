@@ -27,6 +27,7 @@ struct Work::Register {
   std::mutex mutex;  // also of the entries' fields
   std::condition_variable changed;
   std::vector<Entry*> entries;
+  bool doesFrameRun = false;
 
   static Register& Get() {
     static auto& all = *new Register;
@@ -80,6 +81,18 @@ void Work::Postpone(int port, int64_t untilUtcTicks) {
     for (Entry* each : entries)
       if (each->port == port) each->postponedUntil = untilUtcTicks;
   });
+}
+
+void Work::AwaitTurn() {
+  if (!isWatched) return;
+  constexpr std::chrono::seconds longestFrame{3};  // one that takes longer waits for this very thread
+  Register& all = Register::Get();
+  std::unique_lock lock(all.mutex);
+  all.changed.wait_for(lock, longestFrame, [&] { return !all.doesFrameRun; });
+}
+
+void Work::SetFrameRuns(bool value) {
+  Register::Change([&](auto&) { Register::Get().doesFrameRun = value; });
 }
 
 void Work::Watch() { isWatched = true; }

@@ -30,6 +30,11 @@ class Work {
   // The server keeps its answer on that connection back on purpose, until the device's clock shows these ticks.
   static void Postpone(int port, int64_t untilUtcTicks);
 
+  // A thread calls this before each job. It waits while a script's frame runs, so that a result never comes within the
+  // frame that has asked for it on one machine, and after it on another.
+  static void AwaitTurn();
+  static void SetFrameRuns(bool value);
+
   // Before the first work begins.
   static void Watch();
   static bool IsWatched();

@@ -187,6 +187,7 @@ class WebRequest::Worker {
         waiting.clear();
       }
       int count = 0;
+      Work::AwaitTurn();
       curl_multi_perform(multi, &count);
       Finish();
       std::erase_if(running, [this](const auto& transfer) {

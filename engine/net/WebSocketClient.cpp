@@ -69,6 +69,7 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
   void Send(std::string text) {
     CountSent();
     asio::post(Network(), [self = shared_from_this(), text = std::move(text)]() mutable {
+      Work::AwaitTurn();
       self->outgoing.push_back(std::move(text));
       if (self->outgoing.size() == 1) self->WriteNext();
     });
@@ -95,6 +96,7 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
 
   asio::awaitable<void> Run() {
     const auto self = shared_from_this();
+    Work::AwaitTurn();
     try {
       if (address.isSafe) {
         co_await RunSafe();

@@ -37,6 +37,7 @@ void SQLiteAsync::Work() {
     waitQueue.pop_front();
 
     lock.unlock();
+    Engine::Work::AwaitTurn();
     Run(task);
     lock.lock();
     task.work = {};

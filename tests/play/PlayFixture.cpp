@@ -113,7 +113,9 @@ void PlayFixture::Step(Place place, double realSeconds) {
   DeviceClock::Set(DateTime::UtcNow().AddSeconds(realSeconds));
   server.KeepUp();
   FinishWork(place);  // answers whose time has come
+  Work::SetFrameRuns(true);
   Frame::Step(frameLength, realSeconds);
+  Work::SetFrameRuns(false);
   FinishWork(place);
   if (!isFaultSet || std::ssize(server.requests.All(plannedFault->path)) <= plannedFault->after) return;
   isFaultSet = false;

@@ -156,6 +156,19 @@ TEST_F(PlayFixtureTest, TimeStandsForASlowMachineAndGoesOnForASlowServer) {
   SeePopup("CommonQuestionPopup");
 }
 
+TEST_F(PlayFixtureTest, EachRunTakesTheSameFrames) {
+  std::set<double> lengths;
+  for (const char* who : {"ann", "bob", "cid"}) {
+    const DateTime start = DateTime::UtcNow();
+    EarlierRunOf(who, [&] {
+      StartAtStall();
+      Tap("wareList#1/buyButton");
+    });
+    lengths.insert((DateTime::UtcNow() - start).TotalSeconds());
+  }
+  EXPECT_THAT(lengths, testing::SizeIs(1));
+}
+
 TEST_F(PlayFixtureTest, WhatGoesThroughTheRelayTakesAFrameAndItsHeartbeatFollowsTheFrames) {
   Start();
   SocketIoManager relay(server.Deployment().us.chatRelay, {.protocol = server.Deployment().relayProtocol});
