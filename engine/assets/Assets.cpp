@@ -3,7 +3,7 @@
 #include "engine/assets/AssetBundle.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
-#include "engine/ui/Canvas.h"
+#include "engine/stage/Sorting.h"
 #include "engine/ui/Looks.h"
 
 namespace Engine {
@@ -59,6 +59,13 @@ Ptr<Prefab> Prefab::BuiltIn(const std::string& path) {
   return MakePtr<Prefab>(path, DataAsset{.name = path.substr(path.rfind('/') + 1)});
 }
 
+// Children without a layer of their own follow the object.
+static void PutOnLayer(SceneObject& object, Layer layer) {
+  Sorting::Put(object, layer);
+  for (const auto* child : object.Children())
+    if (const auto sorting = child->GetComponent<Sorting>()) sorting->SetLayer(layer);
+}
+
 Ref<SceneObject> Prefab::Instantiate(SceneObject* parent) const {
   const AssetSource::Scope scope(looks.source);
   const auto object = path.empty() ? SceneObject::Create(Name(), parent) : Prefabs::Instantiate(path, parent);
@@ -68,7 +75,7 @@ Ref<SceneObject> Prefab::Instantiate(SceneObject* parent) const {
   } else {
     Looks::Apply(*object->Components().front(), looks.json, Name());
   }
-  if (layer) PENDING("draws a template's copy in the layer that was set (the stage)");
+  if (layer) PutOnLayer(*object, *layer);
   return object;
 }
 
