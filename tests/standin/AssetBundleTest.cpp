@@ -2,6 +2,7 @@
 
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "common/data/Rdb.h"
+#include "engine/effects/Effect.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Stage.h"
 #include "game/asset_bundle/ad_banner/AdBannerAssetLoader.h"
@@ -165,6 +166,14 @@ TEST_F(AssetBundleTest, ATemplateFindsThePicturesOfItsBundlesAlsoAfterTheyWereUn
   EXPECT_THAT(Fetched(), UnorderedElementsAre("battle_effect_prefab/0451", "rig", "shared"));
   Bundles::UnloadAssetWholeForce();
   EXPECT_EQ(prefab->Instantiate<Flare>()->glow->Sprite()->Size().x, 15);
+}
+
+TEST_F(AssetBundleTest, TheBuiltInEffectsPlayWithoutAManifest) {
+  for (const int id : {447, 450}) {
+    const auto copy = Await(BattleEffectAssetLoader::LoadBattleEffectPrefab(id))->Instantiate();
+    Frame::Step(0.01);
+    EXPECT_TRUE(copy->GetComponent<Effect>()->IsPlaying());
+  }
 }
 
 TEST_F(AssetBundleTest, DataComesAlthoughADependencyHasFailed) {
