@@ -6,6 +6,7 @@
 #include "game/data/mst/ItemMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
 #include "game/model/card/CardMstModel.h"
+#include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
 #include "standin/PlayerRecords.h"
 
@@ -36,7 +37,7 @@ struct CardCounter {
 
 namespace {
 
-constexpr int limitBreaks = 4, cardExpPerLevel = 100, skillExpPerLevel = 100;
+constexpr int limitBreaks = 4;
 constexpr int mergeCostPerRarity = 100, limitBreakCostPerRarity = 200;
 
 std::string TimeText(DateTime time) { return time.ToString("yyyy-MM-dd HH:mm:ss"); }
@@ -47,14 +48,20 @@ CardMstModel MasterOf(World& world, int cardMstId) {
   return CardMstModel(MakePtr<CardMstRecord>(*row));
 }
 
-int Percent(int exp, int needed) { return static_cast<int>(std::min<int64_t>(100, 100LL * exp / std::max(needed, 1))); }
+int Percent(int exp, int needed) {
+  return needed < 1 ? 100 : static_cast<int>(std::min<int64_t>(100, 100LL * exp / needed));
+}
+int At(const std::vector<int>& table, size_t level) { return level < table.size() ? table[level] : 0; }
+const auto& ConfigOf(World& world) { return world.config.One<Net::Http::Config::GetConfigRes>(); }
 
-// An empty slot has no levels.
+// An empty slot has no levels. The table has the experience of all levels so far, a card that within its level.
 template <class Skill>
-void RefreshSkill(const Skill* skill, int exp, int& level, int& maxLevel, int& expPercent) {
+void RefreshSkill(World& world, int Skill::* key, int id, int exp, int& level, int& maxLevel, int& expPercent) {
+  const Skill* skill = world.Master().Find(key, id);
+  const auto& totals = ConfigOf(world).skillLevelupExpConfig.value().levelupExp;
   maxLevel = skill ? skill->maxLevel : 0;
   level = std::min(std::max(level, 1), maxLevel);
-  expPercent = Percent(exp, skillExpPerLevel * level);
+  expPercent = skill ? Percent(exp, level < maxLevel ? At(totals, level + 1) - At(totals, level) : 0) : 0;
 }
 
 void Collect(Player& player, CollectionObjectType type, int id, int maxLevel, const std::string& time) {
@@ -141,7 +148,8 @@ void RefreshCard(World& world, CardDataRecord& card) {
   const int firstCap = std::max(master.OriginalMaxLevel(), 1);
   card.maxLevel = firstCap + (master->maxLevel - firstCap) * std::min(card.limitBreakCount, limitBreaks) / limitBreaks;
   card.level = std::max(std::min(card.level, card.maxLevel), 1);
-  card.levelupExp = cardExpPerLevel * card.level;
+  const auto& steps = ConfigOf(world).cardLevelupExpConfig.value().levelupExp;
+  card.levelupExp = card.level < card.maxLevel ? At(steps, card.level + 1) : 0;
   card.cardExpPercent = Percent(card.exp, card.levelupExp);
 
   card.attack = master.StatAt(CardStat::Attack, card.level) + card.plusAttack;
@@ -152,16 +160,15 @@ void RefreshCard(World& world, CardDataRecord& card) {
   card.baseLimitBreakCost = limitBreakCostPerRarity * master->rarity;
   card.updatedTime = TimeText(world.Now());
 
-  const auto skill = [&](int id) { return world.Master().Find(&SkillMstRecord::skillMstId, id); };
-  RefreshSkill(skill(card.frontSkillMstId), card.frontSkillExp, card.frontSkillLevel, card.frontSkillMaxLevel,
+  constexpr auto skill = &SkillMstRecord::skillMstId;
+  RefreshSkill(world, skill, card.frontSkillMstId, card.frontSkillExp, card.frontSkillLevel, card.frontSkillMaxLevel,
                card.frontSkillExpPercent);
-  RefreshSkill(skill(card.autoSkillMstId), card.autoSkillExp, card.autoSkillLevel, card.autoSkillMaxLevel,
+  RefreshSkill(world, skill, card.autoSkillMstId, card.autoSkillExp, card.autoSkillLevel, card.autoSkillMaxLevel,
                card.autoSkillExpPercent);
-  RefreshSkill(skill(card.questSkillMstId), card.questSkillExp, card.questSkillLevel, card.questSkillMaxLevel,
+  RefreshSkill(world, skill, card.questSkillMstId, card.questSkillExp, card.questSkillLevel, card.questSkillMaxLevel,
                card.questSkillExpPercent);
-  RefreshSkill(world.Master().Find(&ProtectorSkillMstRecord::protectorSkillMstId, card.protectorSkillMstId),
-               card.protectorSkillExp, card.protectorSkillLevel, card.protectorSkillMaxLevel,
-               card.protectorSkillExpPercent);
+  RefreshSkill(world, &ProtectorSkillMstRecord::protectorSkillMstId, card.protectorSkillMstId, card.protectorSkillExp,
+               card.protectorSkillLevel, card.protectorSkillMaxLevel, card.protectorSkillExpPercent);
 }
 
 void Collect(Player& player, const CardDataRecord& card) {

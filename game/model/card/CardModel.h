@@ -4,6 +4,7 @@
 #include "game/model/card/CardDataModel.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/card/CardSlots.h"
+#include "game/model/nightmare_search/NightmareSearchMstModel.h"
 
 namespace Varek::View::Character {
 enum class WeaponType;
@@ -27,6 +28,8 @@ class CardModel {
   struct SkillProgress {
     int level{}, maxLevel{}, exp{}, expPercent{};
   };
+
+  using SearchTerms = std::vector<NightmareSearch::NightmareSearchTermsMstModel>;
 
   static constexpr int MaxLimitBreakCount = 4;
 
@@ -278,6 +281,8 @@ class CardModel {
   void SetExchangeItemMstId(int value) { exchangeItemMstId = value; }
   const std::string& CollectionCreateTime() const { return collectionCreateTime; }
   void SetCollectionCreateTime(std::string value) { collectionCreateTime = std::move(value); }
+  // The terms of the search that is being prepared.
+  void SetNightmareSearchTermsMstModelItr(SearchTerms terms) { nightmareSearchTermsMstModelItr = std::move(terms); }
 
  private:
   struct CheckResult {
@@ -293,6 +298,7 @@ class CardModel {
   CardDataModel cardDataModel;
   CardMstModel cardMstModel;
   CardSlots slots;
+  SearchTerms nightmareSearchTermsMstModelItr;
 
   CheckResult limitBreak, evolution, parameterCustomize, skillCustomize;
   skillCustomizeErrorType skillCustomizeError{};

@@ -100,7 +100,7 @@ class ItemModel {
   int requiredCount = 0;
 };
 
-// Finds the other half of an item in the local tables.
+// Finds the other half of an item in the local tables. Who has both, or wants no holding, uses the constructor.
 struct ItemModelFactory {
   static Ptr<ItemModel> Create(const ItemMstModel& master);     // none without a master
   static Ptr<ItemModel> Create(const ItemDataRecord& holding);  // none when it has no master
