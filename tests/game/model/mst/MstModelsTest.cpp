@@ -1,32 +1,14 @@
-#include <gtest/gtest.h>
-
-#include "framework/common/DefaultContainer.h"
-#include "framework/http/util/ServerTime.h"
-#include "framework/sqlite/SQLiteConfig.h"
-#include "game/config/AppResourceConfig.h"
 #include "game/model/mst/AssetBundleMstModel.h"
 #include "game/model/mst/CountryCodeMstModel.h"
 #include "game/model/mst/ExtraMissionMstModel.h"
 #include "game/model/mst/MovieResourceMstModel.h"
+#include "tests/game/model/TablesFixture.h"
 
 namespace Varek::Model::Mst {
 
 using namespace Data::Mst;
 
-// It is noon in Japan.
-struct MstModelsTest : testing::Test {
-  MstModelsTest() {
-    DefaultContainer::Bind<ISQLiteConfig>(std::make_shared<SQLiteConfigDefault>());
-    DefaultContainer::Bind<IAppResourceConfig>(std::make_shared<Varek::Config::AppResourceConfig>());
-    ServerTime::SetNow(noon - TimeSpan(9, 0, 0));
-  }
-  template <class Record>
-  static void Store(std::vector<Record> rows) {
-    Rdb::Instance().RegistrationDataAtLocalDB(rows);
-  }
-  const DateTime noon{2026, 12, 26, 12, 0, 0};
-  const TimeSpan hour{1, 0, 0};
-};
+struct MstModelsTest : TablesFixture {};
 
 TEST_F(MstModelsTest, ABundleIsReplacedByTheFirstRuleOfTheDay) {
   using Rule = AssetBundleReplaceMstRecord;
