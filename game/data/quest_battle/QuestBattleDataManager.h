@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Ptr.h"
 #include "framework/common/KorvoSingleton.h"
 #include "game/data/quest_battle/BattleRecords.h"
 #include "game/data/quest_battle/RaidMstRecords.h"

@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/core/Ptr.h"
+#include "framework/reflector/ReflectorConnection.h"
+#include "game/net/quest_battle/QuestBattlePushes.h"
+
+namespace Varek::Net::Socket::QuestBattle {
+
+using namespace Response;
+
+// Hears the pushes of a quest battle, brings the battle's store up to date, and then tells its listeners. A push that
+// can't be read changes nothing. Main thread only.
+//
+//   ReflectorConnector::Instance().Open(url);
+//   const auto socket = QuestBattleSocketClient::Create("/march");
+//   socket->OnUserAct.Add({this, &WaveState::ShowAction});
+class QuestBattleSocketClient {
+ public:
+  // The new client serves until it is closed. It is left without a connection when another one serves, or when the
+  // relay has not been opened.
+  static Ptr<QuestBattleSocketClient> Create(const std::string& nameSpace);
+  // The one that serves, or none.
+  static Ptr<QuestBattleSocketClient> Instance();
+
+  Ptr<ReflectorConnection> Connection;
+  bool isQuestForceEnded = false;
+  bool isStopDisconnectCor = false;  // it was closed on purpose
+
+  Event<const QuestBattleSystemScheduleInfoRes&> OnSystemScheduleInfo;
+  Event<const QuestBattleUserActRes&> OnUserAct;
+  Event<const QuestBattleUserRetireRes&> OnUserRetire;
+  Event<const QuestBattleQuestContinueRes&> OnQuestContinue;
+
+  bool IsOpen() const { return Connection && Connection->IsOpen(); }
+  // Closes the whole relay. A listener may do so.
+  void Close();
+
+  // What the connection calls with the text of each event.
+  using Text = std::optional<std::string>;
+  void OnQuestSystemScheduleInfo(const Text& response);
+  void OnQuestUserAct(const Text& response);
+  void OnQuestUserRetire(const Text& response);
+  void OnQuestQuestContinue(const Text& response);
+
+ private:
+  std::vector<std::pair<std::string, ReflectorConnection::Handler>> Handlers();
+};
+
+}  // namespace Varek::Net::Socket::QuestBattle
