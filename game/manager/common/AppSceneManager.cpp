@@ -5,6 +5,7 @@
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
+#include "game/data/quest_battle/QuestBattleDataManager.h"
 
 namespace Varek::Manager::Common {
 
@@ -57,7 +58,9 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
       AssetBundleManager::UnloadAssetWholeForce();
     }
   }
-  if (!isAdditive) PENDING("empties the caches of cards, characters, ships and battle effects");
+  if (isAdditive) return;
+  QuestBattleDataManager::Instance().ClearEffectPrefab();
+  PENDING("empties the caches of cards, characters and ships");
 }
 
 }  // namespace Varek::Manager::Common
