@@ -84,10 +84,8 @@ void Figure::SetRig(RigPtr value) {
   isPosed = false;
   ResetSlots();
   if (!rig) return;
-  for (size_t i = 0; i < rig->pages.size(); i++) {
-    const SpritePtr picture = SpriteSource::Find(rig->pages[i].picture);
-    PageAt(i).ofRig = picture ? AsSheet(picture->texture) : nullptr;
-  }
+  for (size_t i = 0; i < rig->pages.size(); i++)
+    PageAt(i).ofRig = AsSheet(SpriteSource::FindTexture(rig->pages[i].picture));
   if (!rig->animator) return;
   const auto animator = GetObject().NeedComponent<Animator>();
   animator->SetData(rig->animator);

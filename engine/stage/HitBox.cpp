@@ -1,5 +1,7 @@
 #include "engine/stage/HitBox.h"
 
+#include "engine/stage/Sorting.h"
+
 namespace Engine {
 
 namespace {
@@ -22,6 +24,11 @@ Ref<HitBox> HitBox::Nearest(const Ray& ray, uint32_t groups) {
     shortest = *distance;
   }
   return nearest;
+}
+
+Ref<HitBox> HitBox::OnStage(const SceneObject& object) {
+  const auto box = object.GetComponentInChildren<HitBox>();
+  return box && Sorting::StageLayerOf(box->GetObject()) ? box : nullptr;
 }
 
 std::optional<float> HitBox::DistanceAlong(const Ray& ray) const {

@@ -15,6 +15,9 @@ class HitBox : public Component {
   // The first one on the ray's way, among the groups whose bits are set.
   static Ref<HitBox> Nearest(const Ray& ray, uint32_t groups = ~0u);
 
+  // The one by which an object on the stage is touched: its own or one below it. None in a canvas.
+  static Ref<HitBox> OnStage(const SceneObject& object);
+
   const Rect& Area() const { return area; }  // in the object's own space
   void SetArea(const Rect& value) { area = value; }
   void SetRound(bool value) { isRound = value; }  // the ellipse within the area

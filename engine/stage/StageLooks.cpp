@@ -22,11 +22,6 @@ T& GraphicOf(SceneObject& object, const Json& value) {
   return graphic;
 }
 
-TexturePtr FindTexture(const Json& name) {
-  const SpritePtr sprite = SpriteSource::Find(name.Text());
-  return sprite ? sprite->texture : nullptr;
-}
-
 void SetPosition(SceneObject& object, const Json& value) {
   PlainColumn::TakeOver(object, true);
   PlainColumn::Dissolve(object);
@@ -68,7 +63,7 @@ void SetLine(SceneObject& object, const Json& value) {
   auto& line = GraphicOf<LineRenderer>(object, value);
   line.SetPosition(0, ReadPoint(value["from"]));
   line.SetPosition(1, ReadPoint(value["to"]));
-  line.SetTexture(FindTexture(value["sprite"]));
+  line.SetTexture(SpriteSource::FindTexture(value["sprite"].Text()));
   line.SetAdditive(value["additive"].Bool());
   if (value.Has("width")) line.SetWidth(value["width"].Float());
 }
@@ -76,7 +71,8 @@ void SetLine(SceneObject& object, const Json& value) {
 void SetFigure(SceneObject& object, const Json& value) {
   auto& figure = GraphicOf<Figure>(object, value);
   if (value.IsText() || value.Has("rig")) figure.SetRig(Rig::Named(value.Text(value["rig"].Text())));
-  for (size_t i = 0; i < value["pages"].Size(); i++) figure.SetPage(i, FindTexture(value["pages"][i]));
+  for (size_t i = 0; i < value["pages"].Size(); i++)
+    figure.SetPage(i, SpriteSource::FindTexture(value["pages"][i].Text()));
   if (value.Has("skin")) figure.SetSkin(value["skin"].Text());
   if (value.Has("set")) figure.UseSet(value["set"].Text());
   if (value.Has("motion")) figure.Play(value["motion"].Text(), value["loops"].Bool(true));

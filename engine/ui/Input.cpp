@@ -6,7 +6,6 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/stage/HitBox.h"
-#include "engine/stage/Sorting.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
@@ -253,7 +252,7 @@ std::optional<Vector2> FindPlace(std::string_view path, std::string& obstacle) {
   obstacle = "there is no active object of that name";
   if (!object) return std::nullopt;
   const auto& transform = object->GetTransform();
-  const auto box = Sorting::StageLayerOf(*object) ? object->GetComponentInChildren<HitBox>() : Ref<HitBox>();
+  const auto box = HitBox::OnStage(*object);
   const Vector2 place = box ? box->PlaceOnScreen() : transform.World().Apply(transform.LocalRect().Center());
   const auto hit = Stage::ObjectAt(place);
   if (hit ? hit->IsChildOf(*object) : box && box->IsEnabled()) return place;

@@ -72,4 +72,9 @@ SpritePtr SpriteSource::Find(const std::string& name) {
   return sprite;
 }
 
+TexturePtr SpriteSource::FindTexture(const std::string& name) {
+  const SpritePtr sprite = Find(name);
+  return sprite ? sprite->texture : nullptr;
+}
+
 }  // namespace Engine

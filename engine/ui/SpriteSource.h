@@ -11,6 +11,7 @@ namespace Engine {
 class SpriteSource {
  public:
   static SpritePtr Find(const std::string& name);
+  static TexturePtr FindTexture(const std::string& name);  // the sprite's whole picture; none when it has none
   // Asked first, for instance among the asset bundles; it answers none for what it doesn't have.
   static void Set(std::function<SpritePtr(const std::string& name)> source);
 };

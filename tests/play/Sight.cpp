@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
+#include "engine/stage/HitBox.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ListView.h"
@@ -130,6 +131,7 @@ void ScrollTo(const SceneObject& object) {
 // Empty when a finger on its middle reaches it and it reacts.
 std::string ObstacleTo(const SceneObject& object) {
   const auto hit = Stage::ObjectAt(MiddleOf(object));
+  if (const auto box = HitBox::OnStage(object); box && !hit) return box->IsEnabled() ? "" : "it is switched off";
   if (!hit) return "it is out of sight or takes no touches";
   // Words and pictures pass a touch on to the button that they stand on.
   const bool isOnIt = object.IsChildOf(*hit) && hit->GetComponent<Selectable>() && !object.GetComponent<Selectable>();
@@ -177,7 +179,10 @@ Ref<SceneObject> Find(const std::string& path) {
   return found.empty() ? nullptr : found.front();
 }
 
-Vector2 MiddleOf(const SceneObject& object) { return AreaOf(object).Center(); }
+Vector2 MiddleOf(const SceneObject& object) {
+  const auto box = HitBox::OnStage(object);
+  return box ? box->PlaceOnScreen() : AreaOf(object).Center();
+}
 
 std::optional<Vector2> Reach(const std::string& path, std::string& obstacle) {
   const Objects found = FindAll(path);
