@@ -41,6 +41,20 @@ TEST_F(ParticlesTest, LoopsUntilStoppedAndNeverPassesItsLimit) {
   EXPECT_EQ(After(4), 0u);
 }
 
+TEST_F(ParticlesTest, CodeSwitchesTheEmissionAndSetsRateSizeAndWind) {
+  RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen});
+  auto data = std::make_shared<ParticleData>(ParticleData{.loops = true, .rate = 500, .sprite = SpriteFrom("G\n")});
+  particles->SetData(data);
+  particles->SetEmitting(false);
+  EXPECT_EQ(After(3), 0u);
+  particles->SetEmitting(true);
+  particles->SetRate(10);
+  particles->SetMaxSize(2);
+  particles->SetSidewaysSpeed(30);
+  EXPECT_EQ(After(2), 2u);
+  EXPECT_EQ(Paint(5, 1, [&](Painter& painter) { particles->Draw(painter, {}); }), "G.GG.\n");
+}
+
 TEST_F(ParticlesTest, AdditiveOnesLightUpWhatIsBehind) {
   RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen});
   auto data = std::make_shared<ParticleData>();
