@@ -2,11 +2,33 @@
 
 #include <fmt/format.h>
 
+#include <forward_list>
 #include <set>
 
 #include "engine/data/Number.h"
+#include "engine/data/RecordJson.h"
 
 namespace Korvo {
+
+// An array of records is kept as JSON text.
+static bool HoldsRecords(const ValueType& type) {
+  return type.kind == Kind::Array && type.element->kind == Kind::Record;
+}
+
+static std::string WriteRecords(const void* field, const ValueType& type) {
+  const Elements records = type.Held(const_cast<void*>(field));
+  Json array = Json::Array();
+  for (size_t i = 0; i < records.count; ++i) array.Add(ToJson(records[i], *type.element->record));
+  return array.Write();
+}
+
+static void ReadRecords(std::string_view text, void* field, const ValueType& type) {
+  const Json array = Json::Parse(text).value_or(Json());
+  const Elements records = type.Resize(field, array.Items().size());
+  std::string error;
+  for (size_t i = 0; i < records.count; ++i)
+    if (!FromJson(array[i], records[i], *type.element->record, error)) throw std::runtime_error(error);
+}
 
 SQLiteValue ToColumn(const void* field, const ValueType& type) {
   void* const source = const_cast<void*>(field);  // the accessors serve writers too
@@ -37,6 +59,8 @@ static void FromColumn(const SQLiteStatement& row, int column, void* field, cons
     *static_cast<std::string*>(field) = row.Text(column);
   } else if (type.kind == Kind::DateTime) {
     *static_cast<DateTime*>(field) = DateTime::FromTicks(row.Integer(column));
+  } else if (HoldsRecords(type)) {
+    ReadRecords(row.Text(column), field, type);
   } else if (!row.IsNull(column)) {
     FromColumn(row, column, type.Resize(field, 1).first, *type.element);
   }
@@ -44,6 +68,7 @@ static void FromColumn(const SQLiteStatement& row, int column, void* field, cons
 
 static const char* SqlTypeOf(const Field& field) {
   const ValueType& type = field.type->kind == Kind::Optional ? *field.type->element : *field.type;
+  if (HoldsRecords(type)) return "text";
   switch (type.kind) {
     case Kind::Float:
     case Kind::Double: return "real";
@@ -108,7 +133,11 @@ void SQLiteTable::InsertOrReplace(const void* records, size_t count) {
   for (size_t i = 0; i < count; ++i) {
     const void* row = static_cast<const char*>(records) + i * record.size;
     int position = 0;
-    for (const Field& field : record) insert.Bind(++position, ToColumn(field.In(row), *field.type));
+    std::forward_list<std::string> texts;  // the statement only points at them
+    for (const Field& field : record)
+      insert.Bind(++position, HoldsRecords(*field.type)
+                                  ? std::string_view(texts.emplace_front(WriteRecords(field.In(row), *field.type)))
+                                  : ToColumn(field.In(row), *field.type));
     insert.Step();
   }
 }
