@@ -17,7 +17,7 @@ struct StoreProductRecord {
   std::string defaultProductId;  // of a campaign: the usual product
   int limit{};                   // how often one player may buy it; 0: any number of times
   Engine::DateTime startTime, endTime;
-  int royalUserType = -1;  // the pass that it is
+  int royalUserType{};  // the pass that it is; -1: none
   int validDays{};
 
   RoyalUserType Pass() const { return static_cast<RoyalUserType>(royalUserType); }
