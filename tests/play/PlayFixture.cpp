@@ -30,6 +30,7 @@ namespace {
 
 constexpr TimeSpan japanOffset(9, 0, 0);
 constexpr double loginFrameLength = 0.25;  // nobody looks at the title meanwhile
+constexpr double loginPatience = 60;       // each of its calls takes a few of those frames
 constexpr double longestWork = 100;        // on the wall: what takes longer hangs
 
 // Whatever a walk could depend on is the same each time, before the server first looks at it.
@@ -93,11 +94,13 @@ void PlayFixture::Start(const std::string& scene, const BaseInitialData& data, P
 // Ends when the move away from the title begins; without a scene the player stays there.
 void PlayFixture::LogIn(const std::string& scene, const BaseInitialData& data, Place place) {
   const double usualLength = std::exchange(frameLength, loginFrameLength);
+  const double usualPatience = std::exchange(patience, std::max(patience, loginPatience));
   StartAtTitle();
   LoginSequence::destination = {scene, data};
   TapAndGoOn("topStartParts", place);
   Await("log in", [] { return LoginSequence::destination ? "the login has not come to its end" : ""; }, place);
   frameLength = usualLength;
+  patience = usualPatience;
 }
 
 // --- Time

@@ -11,6 +11,7 @@
 #include "game/global/LocalizationManager.h"
 #include "game/manager/asset_bundle/GameContent.h"
 #include "game/model/login/LoginModel.h"
+#include "game/net/coin/CoinApi.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
@@ -238,12 +239,20 @@ void LoginSequence::EndTerms() {
 
 // --- What the first screen needs
 
+// What fails here is tried again with the next login, and by the shop.
+static Routine RestorePurchases() {
+  const auto isOver = std::make_shared<bool>();
+  CoinApi::RestoreUncompleteOrder([=] { *isOver = true; }, [=](int, const std::string&) { *isOver = true; });
+  co_await Until([&] { return *isOver; });
+}
+
 RoutineOf<bool> LoginSequence::InitializeAfterLogin() {
   SetConnectSequenceGauge(InitializeAssetBundle);
   if (!co_await GameContent::SetUpBundles()) {
     ShowPopup(BaseController::CommonOKPopupName, TextKey::NoBundles, CommonUITools::GoToTitle);
     co_return false;
   }
+  co_await RestorePurchases();
   co_await DownloadMstSequence();
   co_await LocalizationManager::LoadTranslateAllDB();
   EventMaskCanvas::Instance()->InitializeGauge(1);
