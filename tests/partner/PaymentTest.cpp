@@ -36,8 +36,30 @@ TEST_F(PaymentTest, CallsOfOneNameGetTheirAnswersInOrderAndOnce) {
 }
 
 TEST_F(PaymentTest, AnswersThatCantBeReadAreFailures) {
-  EXPECT_THAT(Ask({"", "<html>", R"({"DATA":{"x_uid":"1"}})", R"({"RESULT":"SUCCESS"})", R"({"RESULT":"FAILED"})"}),
-              ElementsAre("90001", "90001", "90001", "90001", "90001"));
+  EXPECT_THAT(Ask({"", "<html>", R"({"DATA":{"x_uid":"1"}})", R"({"RESULT":"SUCCESS"})", R"({"RESULT":"FAILED"})",
+                   R"({"RESULT":"CANCEL","DATA":{}})", R"({"RESULT":"FAILED","DATA":{"code":"soon"}})"}),
+              testing::AllOf(testing::SizeIs(7), testing::Each("90001")));
+}
+
+Json Parsed(std::string_view text) { return Json::Parse(text).value(); }
+
+TEST(PaymentObjects, AProductFillsInWhatTheStoreLeavesOut) {
+  EXPECT_EQ(Product(Parsed(R"({"price":120})")).getFormattedPrice(), "¥120");
+  EXPECT_EQ(Product(Parsed(R"({"price":"0.99","currency_code":"USD"})")).getFormattedPrice(), "USD 0.99");
+  EXPECT_EQ(Product().getFormattedPrice(), "");
+
+  const Product monthly(Parsed(R"({"subscription_label":"club","term_unit":"M","free_term_unit":"2"})"));
+  EXPECT_EQ(monthly.getProductType(), Product::PRODUCT_TYPE_SUBSCRIPTION);
+  EXPECT_EQ(monthly.getSubscriptionTermUnit(), Product::SUBSCRIPTION_PERIOD_UNIT_MONTH);
+  EXPECT_EQ(monthly.getSubscriptionFreeTermUnit(), Product::SUBSCRIPTION_PERIOD_UNIT_WEEK);
+  EXPECT_EQ(Product(Parsed(R"({"subscription_label":"club","product_type":0})")).getProductType(), 0);
+}
+
+TEST(PaymentObjects, WhatLacksARequiredValueCantBeMadeAndEndsItsList) {
+  EXPECT_THROW(TransactionHistory(Parsed(R"({"has_next":"true"})")), std::invalid_argument);
+  const PluginObjectBase answer(
+      Parsed(R"({"results":[{"order":{},"success":true},{"success":true},{"order":{},"success":true}]})"));
+  EXPECT_EQ(answer.readList<RestoreResult>("results").size(), 1u);
 }
 
 }  // namespace
