@@ -41,6 +41,25 @@ TEST_F(PaymentTest, AnswersThatCantBeReadAreFailures) {
               testing::AllOf(testing::SizeIs(7), testing::Each("90001")));
 }
 
+// These five once called the callback that wasn't there.
+TEST_F(PaymentTest, ASuccessMayGoUnheard) {
+  const std::string success = R"({"RESULT":"SUCCESS","DATA":{}})";
+  TextHost host(std::vector(10, "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n" + success));
+  Payment::initialize("app", "secret", {{"serverUrl", host.url}});
+  const auto ask = [](const auto& onSuccess) {
+    Payment::requestMigrationCode(0, onSuccess, {});
+    Payment::requestMigration3rdPartyUserAccount(onSuccess, {});
+    Payment::clearMigration3rdPartyUserAccount(1, "ann", "token", onSuccess, {});
+    Payment::confirmPurchaseTransaction(onSuccess, {});
+    Payment::queryUnfinishedOrders(onSuccess, {});
+  };
+  int heard = 0;
+  ask(nullptr);
+  ask([&](const auto&) { heard++; });
+  StepUntil([&] { return heard == 5; });
+  EXPECT_EQ(heard, 5);
+}
+
 Json Parsed(std::string_view text) { return Json::Parse(text).value(); }
 
 TEST(PaymentObjects, AProductFillsInWhatTheStoreLeavesOut) {
