@@ -7,6 +7,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/net/SocketIoClient.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ListView.h"
 #include "game/controller/common/BaseController.h"
@@ -16,10 +17,12 @@
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "standin/Handler.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/Shots.h"
 
 namespace Play {
 namespace {
 
+using testing::ContainsRegex;
 using testing::HasSubstr;
 
 struct Stock {
@@ -38,6 +41,12 @@ class WareRow : public Component {
   WIRED(Button, buyButton);
 };
 
+class Bell : public Button, public ILongPress {
+ public:
+  void OnLongPress(const Pointer&) override { rings++; }
+  static inline int rings = 0;
+};
+
 class StallScreen : public BaseController {
  public:
   struct InitialData {
@@ -51,6 +60,11 @@ class StallScreen : public BaseController {
     titleText->SetText(initial.name);
     nameField->onEndEdit.Add([this](const std::string& name) { titleText->SetText(name); });
     brokenButton->onClick.Add([] { Ref<Text>()->SetText(""); });
+    shelf->Content()->GetTransform().SetSize({100, 3000});
+    const auto bell = SceneObject::Create("bell", shelf->Content().Get());
+    bell->AddComponent<Bell>();
+    bell->GetTransform().SetSize({40, 40});
+    bell->GetTransform().SetLocalPosition({0, -1200});
     wareList->Show<WareRow>(wareTemplate, 100, [this](WareRow& row, int index) {
       row.nameText->SetText("Ware " + std::to_string(index));
       row.buyButton->onClick.Clear();
@@ -70,6 +84,8 @@ class StallScreen : public BaseController {
   WIRED(InputField, nameField);
   WIRED(Button, brokenButton);
   WIRED(ListView, wareList);
+  WIRED(ScrollView, shelf);
+  WIRED(Image, signImage);
   WIRED_TEMPLATE(WareRow, wareTemplate);
   InitialData initial;
 };
@@ -114,6 +130,8 @@ TEST_F(PlayFixtureTest, AScreenIsPlayed) {
   Type("nameField", "Roots");
   Type("nameField", "Seeds");
   SeeText("titleText", "Seeds");
+  Hold("bell");  // far down on its shelf
+  EXPECT_EQ(Bell::rings, 1);
   PressBack();
   SeeText("titleText", "Goodbye");
 }
@@ -125,7 +143,17 @@ TEST_F(PlayFixtureTest, AFailedStepSaysWhatIsInTheWayAndACaughtExceptionFails) {
   BaseController::Instance()->OnShowPopup("CommonOKPopup", GeneralPopupView::InitData{.description = "Closed"});
   Pass(1);
   EXPECT_THAT(FailureOf([&] { Tap("brokenButton"); }),
-              testing::ContainsRegex("lands on .*PopupBackgroundMask.*Closed.*can be tapped: .*okBtn"));
+              ContainsRegex("lands on .*PopupBackgroundMask.*Closed.*can be tapped: .*okBtn"));
+}
+
+TEST_F(PlayFixtureTest, WhatAPlayerWouldFrownAtIsFound) {
+  StartAtStall();
+  const auto title = ObjectAt("titleText")->GetComponent<Text>();
+  title->SetText("これは" + std::string(2000, 'x'));
+  EXPECT_THAT(Shots::Frowns(),
+              testing::IsSupersetOf(
+                  {ContainsRegex("without scene data: .*StallScreen"), ContainsRegex("nobody has: .*signImage"),
+                   ContainsRegex("without a row: .*titleText"), ContainsRegex("leaves its box: .*titleText")}));
 }
 
 TEST_F(PlayFixtureTest, TimeStandsForASlowMachineAndGoesOnForASlowServer) {

@@ -94,10 +94,14 @@ void Shots::Take(const std::string& step) {
   Frown();
 }
 
-void Shots::Frown() {
+std::vector<std::string> Shots::Frowns() {
   std::vector<std::string> found;
   for (auto* object : Sight::Shown()) FindFrowns(*object, found);
-  for (const std::string& each : found)
+  return found;
+}
+
+void Shots::Frown() {
+  for (const std::string& each : Frowns())
     if (frowns.insert(each).second) fmt::print("  frown: {}\n", each);
 }
 

@@ -15,6 +15,8 @@ class Shots {
   void OpenScreen();
   void Take(const std::string& step);
   void Finish();
+  // Of what is on the screen now.
+  static std::vector<std::string> Frowns();
 
   // Another run of the program has a folder and a sheet of its own, within the test's.
   void BeginRun(const std::string& name);
