@@ -8,6 +8,8 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
+#include "framework/common/KorvoCoroutine.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Shots.h"
 #include "tests/play/Sight.h"
@@ -153,6 +155,10 @@ void PlayFixture::StockDevices() {
       patience = 600;
       server.Enrol(uuid);
       LogIn({}, {}, Place::current());
+      auto& files = Manager::Common::ResourceFileDownloadManager::Instance();
+      if (!files.HasResourceFileUpdate()) return;
+      const auto download = Korvo::KorvoCoroutine::Process(files.DownloadResourceFile(false, false));
+      WaitUntil("the files are there", [&] { return !download.IsRunning(); });
     };
     RunApart("stocking the device", device, firstLogin, Place::current());
   });
