@@ -2,8 +2,10 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 #include "engine/core/Log.h"
+#include "engine/core/SceneDouble.h"
 #include "engine/core/Tasks.h"
 
 namespace Engine {
@@ -13,6 +15,10 @@ namespace {
 std::map<std::string, std::vector<const ComponentType*>, std::less<>>& KnownScenes() {
   static auto& scenes = *new std::map<std::string, std::vector<const ComponentType*>, std::less<>>;
   return scenes;
+}
+std::set<std::string>& DoubledScenes() {
+  static auto& names = *new std::set<std::string>;
+  return names;
 }
 std::map<std::string, const ComponentType*, std::less<>>& KnownPrefabs() {
   static auto& prefabs = *new std::map<std::string, const ComponentType*, std::less<>>;
@@ -39,7 +45,12 @@ void SceneLoad::SetPriority(int value) { state->priority = value; }
 Ref<Scene> SceneLoad::GetScene() const { return state->scene; }
 
 bool SceneManager::Register(const char* name, const ComponentType& root) {
-  KnownScenes()[name].push_back(&root);
+  if (!DoubledScenes().contains(name)) KnownScenes()[name].push_back(&root);
+  return true;
+}
+bool RegisterSceneDouble(const char* name, const ComponentType& root) {
+  DoubledScenes().insert(name);
+  KnownScenes()[name] = {&root};
   return true;
 }
 bool SceneManager::IsKnown(std::string_view name) { return KnownScenes().contains(name); }

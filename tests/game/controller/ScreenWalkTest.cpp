@@ -3,6 +3,7 @@
 #include <random>
 
 #include "engine/core/Frame.h"
+#include "engine/core/SceneDouble.h"
 #include "engine/device/Preferences.h"
 #include "engine/ui/ScrollView.h"
 #include "game/controller/common/BaseController.h"
@@ -35,13 +36,13 @@ class WalkController : public BaseController {
     if (const auto* initial = data.As<InitialData>()) step = initial->step;
   }
 };
-SCENE("Mypage", WalkController);
+SCENE_DOUBLE("Mypage", WalkController);
 SCENE("Walk0", WalkController);
 SCENE("Walk1", WalkController);
 SCENE("Walk2", WalkController);
 SCENE("WalkDetail", WalkController);
-SCENE("QuestResult", WalkController);
-SCENE("Scenario", WalkController);
+SCENE_DOUBLE("QuestResult", WalkController);
+SCENE_DOUBLE("Scenario", WalkController);
 
 void RunFor(double seconds) {
   for (double passed = 0; passed < seconds; passed += 0.05) Frame::Step(0.05);
