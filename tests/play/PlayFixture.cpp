@@ -81,13 +81,11 @@ void PlayFixture::StartAtTitle() {
 void PlayFixture::Start(const std::string& scene, const BaseInitialData& data, Place place) {
   if (!scene.empty() && !SceneManager::IsKnown(scene)) Fail("There is no scene " + scene, place);
   Return();
-  const bool hasHome = SceneManager::IsKnown(BaseController::defaultScene);
-  LogIn(scene.empty() && hasHome ? BaseController::defaultScene : scene, data, place);
+  LogIn(scene.empty() ? BaseController::defaultScene : scene, data, place);
   server.requests.Clear();
   if (plannedFault) server.faults.Add(*plannedFault);
   isFaultSet = plannedFault.has_value();
-  if (!scene.empty() || hasHome)
-    Await("leave the title", [] { return CurrentScreen() == "Login" ? "it is still there" : ""; }, place);
+  Await("leave the title", [] { return CurrentScreen() == "Login" ? "it is still there" : ""; }, place);
   ComeToRest("start", place);
 }
 

@@ -295,9 +295,7 @@ void LoginSequence::OpenDestination() {
 
 // The player sees that the way has ended well.
 void LoginSequence::OpenFirstScreen() {
-  PENDING("opens the first screen: the tutorial, or the home screen");
-  EventMaskCanvas::Instance()->HideAll();
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
 }
 
 }  // namespace Varek::Controller::Login
