@@ -1,6 +1,7 @@
 #include "game/controller/error_handler/TemporalAppErrorHandler.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
@@ -31,6 +32,13 @@ constexpr int RetryExpired = 21181, ConnectionLost = 21182, DataChanged = 21183,
 }
 
 constexpr int unauthorized = 401;
+// What popups are about that have no code of the server.
+constexpr int lostConnection = std::numeric_limits<int>::min(), sessionIsOver = lostConnection + 1;
+
+bool SettlesEverything(int code) {
+  return code == lostConnection || code == sessionIsOver || code == AppConfig::ForceUpdateMst ||
+         code == AppConfig::ForceTransitionMvpAward;
+}
 
 // The title's downloads begin anew with the login.
 void HideGaugeOfTitle() {
@@ -52,16 +60,17 @@ void TemporalAppErrorHandler::OnCancel(IBriscAPI& api) { Log::Warning("[APIError
 
 void TemporalAppErrorHandler::OnRetryExpired(IBriscAPI& api) {
   Log::Warning("[APIErrorHandler] OnRetryExpired {}", api.Url());
-  AskForRetry(TextKey::RetryExpired);
+  AskForRetry(api, TextKey::RetryExpired);
 }
 
 void TemporalAppErrorHandler::OnNetworkError(IBriscAPI& api, const KorvoHttpException& exception) {
   Log::Warning("[APIErrorHandler] OnNetworkError {}", api.Url());
-  AskForRetry(TextKey::ConnectionLost);
+  AskForRetry(api, TextKey::ConnectionLost);
 }
 
-void TemporalAppErrorHandler::AskForRetry(int textKey) {
-  AppMsgPackDataApi::ResetConnectionCount();
+void TemporalAppErrorHandler::AskForRetry(const IBriscAPI& api, int textKey) {
+  AppMsgPackDataApi::Release(api);
+  hasNewFailure = true;
   question = textKey;
   if (!asking.IsRunning()) asking = KorvoCoroutine::Process(AskWhileCallsWait());
 }
@@ -69,9 +78,12 @@ void TemporalAppErrorHandler::AskForRetry(int textKey) {
 Routine TemporalAppErrorHandler::AskWhileCallsWait() {
   constexpr double interval = 0.2;
   while (!BriscAPIErrorQueue::Instance().IsEmpty()) {
-    if (!IsPopupOpen()) {
+    const bool isFree = !AppMsgPackDataApi::IsBusy();
+    // A screen's own mask waits for the call, and would lie over the buttons of a popup that stands already.
+    if (isFree && std::exchange(hasNewFailure, false)) EventMaskCanvas::Instance()->HideAllMasks();
+    if (isFree && !IsPopupOpen()) {
       HideGaugeOfTitle();
-      Open(BaseController::CommonQuestionPopupName,
+      Open(lostConnection, BaseController::CommonQuestionPopupName,
            GeneralPopupView::InitData{.description = BootText(question),
                                       .okAct = Then([this] { retrying = KorvoCoroutine::Process(Retry()); }),
                                       .cancelAct = Then(CommonUITools::GoToTitle),
@@ -94,14 +106,13 @@ Routine TemporalAppErrorHandler::Retry() {
 void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api) {
   const BriscResError& error = *api.FirstResError();
   Log::Warning("[APIErrorHandler] OnNonRecoverableError {} {}", error.code, api.Url());
-  if (IsPopupOpen()) return;
   EventMaskCanvas::Instance()->HideAll();
-  ShowError(error);
+  if (!IsPassedOver(error.code)) ShowError(error);
 }
 
 void TemporalAppErrorHandler::ShowError(const BriscResError& error) {
   switch (error.code) {
-    case AppConfig::NotRoomMemberCode: return ShowMessage(BootText(TextKey::ServerBusy), {});
+    case AppConfig::NotRoomMemberCode: return ShowMessage(error.code, BootText(TextKey::ServerBusy), {});
     case AppConfig::ForceUpdateCode:
       return ShowMaintenance(
           error.code, "", [] { Device::OpenUrl(Config::ConfigRepository::Get<Config::StoreUrlConfigModel>().Url()); });
@@ -109,25 +120,27 @@ void TemporalAppErrorHandler::ShowError(const BriscResError& error) {
     case AppConfig::NormalMaintenanceCode: return ShowMaintenance(error.code, error.Message());
     case AppConfig::ForceUpdateMst:
       AppConfig::RemoveApiRequestHeader(AppConfig::ApiRequestHeaderKeyForResuorceMst);
-      return ShowMessage(BootText(TextKey::DataChanged), CommonUITools::GoToTitle);
+      return ShowMessage(error.code, BootText(TextKey::DataChanged), CommonUITools::GoToTitle);
     case AppConfig::ForceTransitionMvpAward: return ShowAward(error.reason);
     default:
       Log::Warning("OnNonRecoverableError 不明のエラーコード：{}", error.code);
       Log::Warning("ErrorReason: {}", error.reason);
-      ShowMessage(fmt::format("{}{})", BootText(TextKey::UnknownError), error.code), CommonUITools::GoToTitle);
+      ShowMessage(error.code, fmt::format("{}{})", BootText(TextKey::UnknownError), error.code),
+                  CommonUITools::GoToTitle);
   }
 }
 
 void TemporalAppErrorHandler::ShowMaintenance(int code, const std::string& description, Callback<> before) {
-  Open(BaseController::MaintenancePopupName,
+  Open(code, BaseController::MaintenancePopupName,
        MaintenancePopupView::InitData{.code = code, .description = description, .okAct = Then([before] {
                                                                                   if (before) before();
                                                                                   CommonUITools::GoToTitle();
                                                                                 })});
 }
 
-void TemporalAppErrorHandler::ShowMessage(const std::string& text, Callback<> okAction, const std::string& okText) {
-  Open(BaseController::CommonOKPopupName,
+void TemporalAppErrorHandler::ShowMessage(int code, const std::string& text, Callback<> okAction,
+                                          const std::string& okText) {
+  Open(code, BaseController::CommonOKPopupName,
        GeneralPopupView::InitData{.description = text, .okAct = Then(std::move(okAction)), .okText = okText});
 }
 
@@ -143,7 +156,8 @@ void TemporalAppErrorHandler::ShowAward(const std::string& reason) {
     AppMsgPackDataApi::ResetConnectionCount();
     BaseController::Instance()->OnTransitionSceneStart(std::string(NameOf(SceneType::VozMvpAward)), award);
   };
-  ShowMessage(LocalizationManager::Localize(TextKey::AwardBegins,
+  ShowMessage(AppConfig::ForceTransitionMvpAward,
+              LocalizationManager::Localize(TextKey::AwardBegins,
                                             "まもなくMVP表彰が開催されます。\nMVP表彰画面へお越しください。"),
               go, LocalizationManager::Localize(TextKey::ToAward, "MVP表彰へ"));
 }
@@ -151,31 +165,44 @@ void TemporalAppErrorHandler::ShowAward(const std::string& reason) {
 void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api, const KorvoHttpException& exception) {
   Log::Warning("[APIErrorHandler] OnNonRecoverableError {}, {}", api.Url(), exception.ToString());
   if (exception.StatusCode() != unauthorized) {
+    // Nobody hears of this call again, so nobody would lift a mask that waits for it.
+    if (AppMsgPackDataApi::Release(api) && !AppMsgPackDataApi::IsBusy()) EventMaskCanvas::Instance()->HideAllMasks();
     if (const auto screen = BaseController::Instance()) screen->DebugErrorPopup();
     return;
   }
-  if (IsPopupOpen()) return;
+  EventMaskCanvas::Instance()->HideAllMasks();
+  if (IsPassedOver(sessionIsOver)) return;
   BriscUserInfo::sessionId.clear();
-  ShowMessage(BootText(TextKey::SessionExpired), CommonUITools::GoToTitle);
+  ShowMessage(sessionIsOver, BootText(TextKey::SessionExpired), CommonUITools::GoToTitle);
 }
 
 // --- The popup
 
 // One that was left on a screen below the current one doesn't count.
-bool TemporalAppErrorHandler::IsPopupOpen() const { return popup && popup->GetObject().IsActive(); }
+bool TemporalAppErrorHandler::Told::IsOpen() const {
+  return popup && popup->GetObject().IsActive() && !popup->GetObject().IsDying();
+}
 
-void TemporalAppErrorHandler::Open(const std::string& popupName, const BaseInitialData& data) {
+bool TemporalAppErrorHandler::IsPopupOpen() const { return std::ranges::any_of(told, &Told::IsOpen); }
+
+bool TemporalAppErrorHandler::IsPassedOver(int code) const {
+  return std::ranges::any_of(
+      told, [code](const Told& each) { return each.IsOpen() && (each.code == code || SettlesEverything(each.code)); });
+}
+
+void TemporalAppErrorHandler::Open(int code, const std::string& popupName, const BaseInitialData& data) {
   const auto screen = BaseController::Instance();
   if (!screen) return;
   const auto before = screen->GetCurrentPopupView();
   screen->OnShowPopup(popupName, data, [] { EventMaskCanvas::Instance()->HideAllMasks(); });
   const auto now = screen->GetCurrentPopupView();
-  if (!(now == before)) popup = now;
+  std::erase_if(told, [](const Told& each) { return !each.popup; });
+  if (!(now == before)) told.push_back({code, now});
 }
 
 Callback<> TemporalAppErrorHandler::Then(Callback<> action) {
-  return [this, action = std::move(action)] {
-    popup = nullptr;
+  return [action = std::move(action)] {
+    if (AppMsgPackDataApi::IsBusy()) EventMaskCanvas::Instance()->Show(MaskType::Api);
     if (action) action();
   };
 }

@@ -4,9 +4,9 @@
 
 namespace Varek::Controller::ErrorHandler {
 
-// Tells the player what became of a call that failed, and asks whether to repeat those that may still work. One popup
-// stands at a time, however many calls fail together. As long as calls wait for an answer the question stands on the
-// current screen, also when a move has taken the screen that asked first away.
+// Tells the player what became of a call that failed, and asks whether to repeat those that may still work. Calls that
+// fail together get one popup. The question comes once no other call keeps the player waiting and no other error is
+// being told; it stands on the current screen, also when a move has taken the screen that asked first away.
 class TemporalAppErrorHandler : public IBriscAPIEventListener {
  public:
   void OnRetry(IBriscAPI& api, int attemptTimes) override;
@@ -17,21 +17,29 @@ class TemporalAppErrorHandler : public IBriscAPIEventListener {
   void OnCancel(IBriscAPI& api) override;
 
  private:
-  void AskForRetry(int textKey);
+  void AskForRetry(const IBriscAPI& api, int textKey);
   Routine AskWhileCallsWait();
   Routine Retry();
 
   void ShowError(const BriscResError& error);
   void ShowMaintenance(int code, const std::string& description = "", Callback<> before = {});
-  void ShowMessage(const std::string& text, Callback<> okAction, const std::string& okText = "");
+  void ShowMessage(int code, const std::string& text, Callback<> okAction, const std::string& okText = "");
   void ShowAward(const std::string& reason);
 
   bool IsPopupOpen() const;
-  void Open(const std::string& popupName, const BaseInitialData& data);
-  // What a button does: the popup counts as closed by then.
-  Callback<> Then(Callback<> action);
+  // An error is dropped while it is being told already, or while a popup stands that settles everything.
+  bool IsPassedOver(int code) const;
+  void Open(int code, const std::string& popupName, const BaseInitialData& data);
+  // What a button does; calls that still run get their mask back before that.
+  static Callback<> Then(Callback<> action);
 
-  Ref<PopupView> popup;
+  struct Told {
+    int code;
+    Ref<PopupView> popup;
+    bool IsOpen() const;
+  };
+  std::vector<Told> told;
+  bool hasNewFailure = false;  // since the masks were last taken away
   TaskHandle asking, retrying;
   int question = 0;  // the key of its text
 };

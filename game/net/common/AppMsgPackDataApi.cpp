@@ -1,5 +1,7 @@
 #include "game/net/common/AppMsgPackDataApi.h"
 
+#include <algorithm>
+
 #include "engine/core/Log.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
@@ -9,7 +11,7 @@ AnyCall AppMsgPackDataApi::PostAny(const std::string& url, RequestPayload reques
                                    const AnyAnswerCallback& onSuccess, const ApiErrors& onError,
                                    const ApiOptions& options) {
   const auto ticket = Begin(url, options);
-  return BriscDataAPI::PostAny(
+  AnyCall started = BriscDataAPI::PostAny(
       Config::AppUrl::GetApiUrl(url, options.isCDNConnection), request, answerType,
       [ticket, onSuccess](BriscAPI& call) {
         End(ticket);
@@ -26,20 +28,42 @@ AnyCall AppMsgPackDataApi::PostAny(const std::string& url, RequestPayload reques
         if (onCancel) onCancel();
       },
       EndingWith(ticket, options.onConnectError));
+  ticket->call = started.Get();
+  return started;
 }
 
 AppMsgPackDataApi::TicketPtr AppMsgPackDataApi::Begin(const std::string& url, const ApiOptions& options) {
-  constexpr int manyConnections = 4;
+  constexpr size_t manyConnections = 4;
   Log::Debug("{}", Config::AppUrl::GetApiUrl(url, options.isCDNConnection));
   if (options.isBackgroundConnection) return std::make_shared<Ticket>();
   EventMaskCanvas::Instance()->Show(MaskType::Api);
-  if (++frontConnectionCount > manyConnections) Log::Debug("{} calls at once with {}", frontConnectionCount, url);
-  return std::make_shared<Ticket>(Ticket{.isFront = true, .generation = generation});
+  auto& calls = FrontCalls();
+  calls.push_back(std::make_shared<Ticket>(Ticket{.isFront = true}));
+  if (calls.size() > manyConnections) Log::Debug("{} calls at once with {}", calls.size(), url);
+  return calls.back();
+}
+
+std::vector<AppMsgPackDataApi::TicketPtr>& AppMsgPackDataApi::FrontCalls() {
+  static auto& calls = *new std::vector<TicketPtr>;
+  return calls;
+}
+
+void AppMsgPackDataApi::Withdraw(TicketPtr ticket) {
+  if (std::erase(FrontCalls(), ticket) > 0 && !IsBusy()) EventMaskCanvas::Instance()->Hide(MaskType::Api);
 }
 
 void AppMsgPackDataApi::End(const TicketPtr& ticket) {
-  if (!std::exchange(ticket->isFront, false) || ticket->generation != generation) return;
-  if (--frontConnectionCount == 0) EventMaskCanvas::Instance()->Hide(MaskType::Api);
+  ticket->isFront = false;
+  Withdraw(ticket);
+}
+
+bool AppMsgPackDataApi::Release(const IBriscAPI& call) {
+  auto found = std::ranges::find(FrontCalls(), &call, &Ticket::call);
+  // A call can fail while it is still being posted, before its ticket knows it.
+  if (found == FrontCalls().end()) found = std::ranges::find(FrontCalls(), nullptr, &Ticket::call);
+  if (found == FrontCalls().end()) return false;
+  Withdraw(*found);
+  return true;
 }
 
 void AppMsgPackDataApi::Fail(const TicketPtr& ticket) {
@@ -57,9 +81,6 @@ ApiOptions::ConnectError AppMsgPackDataApi::EndingWith(const TicketPtr& ticket,
   };
 }
 
-void AppMsgPackDataApi::ResetConnectionCount() {
-  frontConnectionCount = 0;
-  generation++;
-}
+void AppMsgPackDataApi::ResetConnectionCount() { FrontCalls().clear(); }
 
 }  // namespace Varek::Net::Http::Common

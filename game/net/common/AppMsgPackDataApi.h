@@ -47,12 +47,16 @@ class AppMsgPackDataApi {
 
   // Calls that are under way no longer count, and their ends change nothing.
   static void ResetConnectionCount();
+  // A call that has failed no longer keeps the mask up, though it has not ended. False for one that didn't.
+  static bool Release(const IBriscAPI& call);
+  // The player waits for a call.
+  static bool IsBusy() { return !FrontCalls().empty(); }
 
  private:
   // A call counts once, also when its caller repeats it.
   struct Ticket {
     bool isFront = false;
-    int generation = 0;
+    const IBriscAPI* call = nullptr;  // which owns the ticket
   };
   using TicketPtr = std::shared_ptr<Ticket>;
   static TicketPtr Begin(const std::string& url, const ApiOptions& options);
@@ -60,7 +64,8 @@ class AppMsgPackDataApi {
   static void Fail(const TicketPtr& ticket);
   static ApiOptions::ConnectError EndingWith(const TicketPtr& ticket, ApiOptions::ConnectError onConnectError);
 
-  static inline int frontConnectionCount = 0, generation = 0;
+  static std::vector<TicketPtr>& FrontCalls();  // that keep the mask up
+  static void Withdraw(TicketPtr ticket);
 };
 
 }  // namespace Varek::Net::Http::Common

@@ -197,7 +197,7 @@ TEST_F(FailedCallsTest, WhoHearsOfALostConnectionMayRepeatTheCall) {
   EXPECT_EQ(screen->successes, 1);
 }
 
-// An error takes all masks away, and calls from before it no longer count.
+// Calls from before a reset no longer count.
 TEST_F(FailedCallsTest, AnOldCallLeavesTheMaskOfANewOne) {
   server.faults.Add({.path = path, .after = 1, .delivery = HttpAnswer::Delivery::Never});
   screen->ReceiveGift();
