@@ -7,7 +7,7 @@
 namespace Korvo::GameLib {
 
 void APISigning::Sign(IBriscAPI& api, const std::string& data) {
-  api.RequestHeader()["X-post-signature"] = HolvetGameLib::Payment::sign(ToBase64(Sha1(data)));
+  api.RequestHeader()[IBriscAPI::SignatureHeader] = HolvetGameLib::Payment::sign(ToBase64(Sha1(data)));
 }
 
 }  // namespace Korvo::GameLib

@@ -49,7 +49,8 @@ void BriscAPI::Start() {
 void BriscAPI::Post() {
   if (!requesting) return;  // cancelled before its turn on the main thread
   const auto self = shared_from_this();
-  connection = PostConnection::Create(url, EncodeAndSign(), requestHeader);
+  std::string body = EncodeAndSign();
+  connection = PostConnection::Create(url, std::move(body), requestHeader);
   connection->SetEventHandlers([self](WWW& www) { self->Finish(www.Bytes(), www.ResponseHeaders(), 0); },
                                [self](const KorvoHttpException& error) { self->FailInTransport(error); },
                                [self] { self->EndAsCancelled(); },
@@ -62,6 +63,7 @@ void BriscAPI::Post() {
 // What can't be encoded goes out as an empty body, and unsigned what can't be signed: the server then refuses the call.
 std::string BriscAPI::EncodeAndSign() {
   std::string body;
+  requestHeader.erase(SignatureHeader);  // of the last attempt
   Protect(("encoding the request for " + url).c_str(), [&] {
     body = BriscBody::Encode(RequestContainer);
     if (Handlers.DefaultSignHandler) Handlers.DefaultSignHandler(*this, body);

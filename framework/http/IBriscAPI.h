@@ -14,6 +14,8 @@ class IBriscAPI {
  public:
   virtual ~IBriscAPI() = default;
 
+  static constexpr const char* SignatureHeader = "X-post-signature";
+
   virtual Ptr<IBriscAPI> Shared() = 0;  // for those who keep the call
 
   virtual const std::string& Url() const = 0;

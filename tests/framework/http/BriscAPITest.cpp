@@ -12,6 +12,7 @@
 #include "framework/http/IMsgPackConfig.h"
 #include "framework/http/util/ServerTime.h"
 #include "framework/http/util/ServerTimeUpdator.h"
+#include "tests/support/ExpectCaught.h"
 #include "tests/support/Frames.h"
 #include "tests/support/TextHost.h"
 
@@ -134,6 +135,17 @@ TEST_F(BriscAPITest, FailedCallsWaitForThePlayerAndGoOnWithTheSameEnvelope) {
   Heard(*two);
   EXPECT_EQ(BriscUserInfo::actionToken, "second");
   EXPECT_EQ(one->RequestContainer.actionToken, "first");
+}
+
+TEST_F(BriscAPITest, AnAttemptThatCannotBeSignedGoesWithoutTheOldSignature) {
+  ExpectCaught("no key");
+  TextHost host({"", Answer("200 OK", 1, 0)});
+  const auto call = Post(host.url);
+  EXPECT_EQ(Heard(*call), "network ");
+  call->Handlers.DefaultSignHandler = [](auto&, auto&) { throw std::runtime_error("no key"); };
+  BriscAPIErrorQueue::Instance().Retry();
+  Heard(*call);
+  EXPECT_EQ(host.requests.find("X-post-signature"), host.requests.rfind("X-post-signature"));
 }
 
 TEST_F(BriscAPITest, AbandonedCallsAreCancelledOnce) {
