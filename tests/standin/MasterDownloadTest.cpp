@@ -11,6 +11,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
+#include "standin/Handler.h"
 #include "tests/standin/StandinFixture.h"
 #include "tests/support/ExpectCaught.h"
 
@@ -86,6 +87,31 @@ TEST_F(MasterDownloadTest, AFailedTableIsMissingAndFetchedNextTime) {
   EXPECT_EQ(MstApi::MissingTables(), std::vector<int>{static_cast<int>(MstTable::LocalizeImageMst)});
   EXPECT_EQ(Download(), std::vector<int>{static_cast<int>(MstTable::LocalizeImageMst)});
   EXPECT_TRUE(MstApi::MissingTables().empty());
+}
+
+TEST_F(MasterDownloadTest, ATableThatIsNoLongerListedIsNotMissed) {
+  server.faults.Add({.path = "/api/mst/get_tips_mst_list", .errorCode = 10'001});
+  Download();
+  const auto check = MstVersion::MstVersionApi::CheckMstVersion({});
+  EXPECT_TRUE(StepUntil([&] { return check->IsDone(); }));
+  EXPECT_TRUE(MstApi::MissingTables().empty());
+}
+
+struct VersionAloneRes {
+  MstVersionSummaryRecord mstVersionSummary;
+  RECORD(VersionAloneRes, mstVersionSummary)
+};
+
+TEST_F(MasterDownloadTest, AnAnswerWithoutRowsStillBringsItsVersion) {
+  constexpr int tips = static_cast<int>(MstTable::TipsMst);
+  static const Standin::Handler versionAlone("/api/mst/get_tips_mst_list", [](const MstReq&, Standin::Player&) {
+    return VersionAloneRes{{.mstTableId = tips, .version = 77}};
+  });
+  MstApi::GetMstList(tips, true);
+  ASSERT_TRUE(StepUntil([] { return !MstApi::IsConnection(); }));
+  const auto versions = Rdb::Instance().GetDataSync<MstVersionSummaryRecord>();
+  ASSERT_EQ(versions.size(), 1u);
+  EXPECT_EQ(versions[0].version, 77);
 }
 
 TEST_F(MasterDownloadTest, TheDownloadEndsThoughItsGaugeIsGone) {

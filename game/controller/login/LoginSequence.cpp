@@ -63,9 +63,19 @@ void SetConnectSequenceGauge(int step) {
 
 void InitializeDownloadSequenceGauge(int64_t tables) {
   const auto masks = EventMaskCanvas::Instance();
-  masks->SetLoadingText(LocalizationManager::Localize(TextKey::Downloading));
   masks->SetLoadingImage(View::CommonCanvas::LoadingImageType::download);
   masks->InitializeGauge(tables);
+}
+
+// A download that is over at once doesn't make the words flicker.
+Routine ChangeLoadingNormalText() {
+  co_await Seconds(1);
+  EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(TextKey::Downloading));
+}
+
+// Of maintenance, for instance, or that the tables have changed again. The popup may be on its way out.
+bool IsPlayerBeingTold() {
+  return BaseController::Instance()->IsOpenPopup() || EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup);
 }
 
 void LogFailure(const std::exception_ptr& error) {
@@ -253,7 +263,7 @@ RoutineOf<bool> LoginSequence::InitializeAfterLogin() {
     co_return false;
   }
   co_await RestorePurchases();
-  co_await DownloadMstSequence();
+  if (!co_await DownloadMstSequence()) co_return false;
   co_await LocalizationManager::LoadTranslateAllDB();
   EventMaskCanvas::Instance()->InitializeGauge(1);
   EventMaskCanvas::Instance()->SetGauge(1);
@@ -261,8 +271,11 @@ RoutineOf<bool> LoginSequence::InitializeAfterLogin() {
 }
 
 // Without a table that the device has never held the game can't go on.
-Routine LoginSequence::DownloadMstSequence() {
-  for (co_await DownloadChangedTables(); !MstApi::MissingTables().empty(); co_await DownloadChangedTables()) {
+RoutineOf<bool> LoginSequence::DownloadMstSequence() {
+  while (true) {
+    co_await DownloadChangedTables();
+    if (IsPlayerBeingTold()) co_return false;
+    if (MstApi::MissingTables().empty()) co_return true;
     isRetryWanted = false;
     EventMaskCanvas::Instance()->HideAll();
     BaseController::Instance()->OnShowPopup(
@@ -281,6 +294,7 @@ Routine LoginSequence::DownloadChangedTables() {
   const auto& tables = changed->mstVersionSummaryList;
   if (tables.empty()) co_return;
   InitializeDownloadSequenceGauge(std::ssize(tables));
+  StartTask(ChangeLoadingNormalText());
   MstApi::onFinishGetEachMst = [] { EventMaskCanvas::Instance()->ProgressGauge(); };
   for (const auto& table : tables) MstApi::GetMstList(table.mstTableId, true);
   co_await Until([] { return !MstApi::IsConnection(); });

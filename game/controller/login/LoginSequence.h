@@ -43,7 +43,7 @@ class LoginSequence : public Component, public ILegalDocumentEventHandler {
   Routine ShowTerms(const char* popupName, bool isChanged);
   void EndTerms();
   RoutineOf<bool> InitializeAfterLogin();
-  Routine DownloadMstSequence();
+  RoutineOf<bool> DownloadMstSequence();
   Routine DownloadChangedTables();
   void OpenFirstScreen();
   void OpenDestination();

@@ -5,6 +5,8 @@
 #include "engine/data/MessagePack.h"
 #include "framework/sqlite/SQLiteAsync.h"
 #include "game/config/LoadedConfig.h"
+#include "game/data/mst/QuestMapMstRecords.h"
+#include "game/data/mst/RewardMstRecords.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/config/FeatureSections.h"
 
@@ -99,7 +101,8 @@ void MstApi::Store(std::vector<Arrival>& batch) {
 void MstApi::StoreRows(const Arrival& arrival) {
   const AnyRows rows = arrival.download.route.makeRows();
   std::string error;
-  if (!UnpackArray(arrival.answer.mstList.bytes, rows.rows.get(), *rows.type, error))
+  const std::string& list = arrival.answer.mstList.bytes;  // an answer may leave it out
+  if (!list.empty() && !UnpackArray(list, rows.rows.get(), *rows.type, error))
     throw std::runtime_error(rows.Record().Name() + ": " + error);
   Rdb::Instance().StoreTable(rows, arrival.answer.isForceUpdate || !arrival.download.held);
 }
@@ -122,6 +125,9 @@ void MstApi::ResetConnectionCount() {
 std::vector<const RecordType*> MstApi::MstRecordTypeList() {
   std::vector<const RecordType*> types;
   for (const auto& route : MstRoute::All()) types.push_back(&route.makeRows().Record());
+  // These two have no number under which they are fetched.
+  types.push_back(&RecordTypeOf<Data::Mst::VarekQuestStoryMstRecord>());
+  types.push_back(&RecordTypeOf<Data::Mst::RoomItemMstRecord>());
   types.push_back(&RecordTypeOf<MstVersionSummaryRecord>());
   return types;
 }

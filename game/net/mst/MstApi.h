@@ -34,8 +34,9 @@ class MstApi {
   static bool IsConnection() { return connectionCount > 0; }
 
   // The tables of this batch that the device does not hold at all, because their download failed: without them the game
-  // can't go on. Emptied when the next batch begins.
+  // can't go on. Emptied when the next batch begins, and by the next check of the versions.
   static const std::vector<int>& MissingTables() { return missingTables; }
+  static void ForgetMissingTables() { missingTables.clear(); }
 
   // For a new start from the title: what is still under way gets stored, but counts no more.
   static void ResetConnectionCount();
