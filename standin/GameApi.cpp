@@ -84,6 +84,7 @@ HttpAnswer GameApi::Answer(const HttpRequest& request, int errorCode, LoggedRequ
     answer = Seal(PackAnswer(refusal.result, &refusal));
   }
   answer.headers["X-ACTION-TOKEN"] = player.account.actionToken;
+  if (player.account.banExpire) answer.headers["X-BanExpire"] = std::to_string(player.account.banExpire);
   answer.headers["X-ACTION-FINISHED"] = "1";
   return answer;
 } catch (const HttpError& error) {

@@ -16,10 +16,12 @@ struct Account {
   std::string signingKey;                      // of the installation; without one the player's calls need no signature
   std::vector<std::string> formerSigningKeys;  // of devices that the account has left
   bool isBanned{};
-  bool isCleared{};  // the game has ended for this player
-  bool isMuted{};    // may not chat
+  bool isCleared{};     // the game has ended for this player
+  bool isMuted{};       // may not chat
+  int64_t banExpire{};  // of a ban for a time, in seconds since 1970
 
-  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, formerSigningKeys, isBanned, isCleared, isMuted)
+  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, formerSigningKeys, isBanned, isCleared, isMuted,
+         banExpire)
 };
 
 // A player, and all that the game remembers of them: player.One<UserRecord>().

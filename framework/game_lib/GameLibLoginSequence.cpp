@@ -103,7 +103,7 @@ void GameLibLoginSequence::LoginToServer(const std::string& xuid) {
   const auto accept = Guarded(this, [this](const LoginRes& answer) { Accept(answer); });
   const auto refuse =
       Guarded(this, [this](const BriscResError& error, const LoginRes& answer) { Refuse(error, answer); });
-  LoginAPI::Login(std::move(request), accept, refuse);
+  loginCall = LoginAPI::Login(std::move(request), accept, refuse);
 }
 
 static void TakeIdentity(const LoginRes& answer) {
@@ -119,9 +119,18 @@ void GameLibLoginSequence::Accept(const LoginRes& answer) {
   handler.OnLoginSuccess(answer);
 }
 
+// Of a ban. One that ends in 2038 is meant to last for ever.
+static bool HasEnd(const LoginRes& answer, const WebHeaders& headers) {
+  const auto end = headers.find("X-BanExpire");
+  if (end != headers.end()) return ParseInt64(end->second).value_or(0) != 0;
+  return !answer.banExpireTime.empty() && !answer.banExpireTime.starts_with("2038");
+}
+
 void GameLibLoginSequence::Refuse(const BriscResError& error, const LoginRes& answer) {
   TakeIdentity(answer);
-  answer.banType == BanType::None ? handler.OnBriscLoginFailure(error) : handler.OnBriscBannedUser();
+  constexpr int banned = 41'001;
+  if (answer.banType == BanType::None && error.code != banned) return handler.OnBriscLoginFailure(error);
+  handler.OnBriscBannedUser(!HasEnd(answer, loginCall->ResponseHeader()));
 }
 
 }  // namespace Korvo::GameLib

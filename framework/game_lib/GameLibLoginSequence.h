@@ -1,6 +1,11 @@
 #pragma once
+#include "engine/core/Ptr.h"
 #include "engine/core/Ref.h"
 #include "framework/game_lib/IGameLibLoginEventHandler.h"
+
+namespace Korvo {
+class IBriscAPI;
+}
 
 namespace Korvo::GameLib {
 
@@ -28,6 +33,7 @@ class GameLibLoginSequence : public Object {
   void Refuse(const BriscResError& error, const LoginRes& answer);
 
   IGameLibLoginEventHandler& handler;
+  Ptr<IBriscAPI> loginCall;  // the last one to the game's server
 };
 
 }  // namespace Korvo::GameLib

@@ -17,8 +17,8 @@ static void NoticeOtherAccount() {
   if (std::exchange(last, account).value_or(account) != account) LoginAPI::OnAccountChanged()();
 }
 
-void LoginAPI::Login(LoginReq req, std::function<void(const LoginRes&)> onSucceeded,
-                     std::function<void(const BriscResError&, const LoginRes&)> onLogicalError) {
+Ptr<IBriscAPI> LoginAPI::Login(LoginReq req, std::function<void(const LoginRes&)> onSucceeded,
+                               std::function<void(const BriscResError&, const LoginRes&)> onLogicalError) {
   const auto succeed = [onSucceeded = std::move(onSucceeded)](const LoginRes& answer) {
     onSucceeded(answer);
     NoticeOtherAccount();
@@ -28,7 +28,9 @@ void LoginAPI::Login(LoginReq req, std::function<void(const LoginRes&)> onSuccee
     if (IsRefusal(error)) return onLogicalError({.code = error.StatusCode(), .reason = error.what()}, {});
     dynamic_cast<BriscAPI&>(call).Handlers.DefaultErrorHandler(call, error);
   };
-  BriscDataAPI::Post<LoginRes>(BriscDataAPI::GetURL("/api/login"), std::move(req), succeed, onLogicalError, {}, fail);
+  return BriscDataAPI::Post<LoginRes>(BriscDataAPI::GetURL("/api/login"), std::move(req), succeed, onLogicalError, {},
+                                      fail)
+      ->Shared();
 }
 
 }  // namespace Korvo::GameLib

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "framework/game_lib/LoginRecords.h"
-#include "framework/http/BriscResContainer.h"
+#include "framework/http/IBriscAPI.h"
 
 namespace Korvo::GameLib {
 
@@ -19,8 +19,8 @@ struct LoginAPI {
     return event;
   }
 
-  static void Login(LoginReq req, std::function<void(const LoginRes&)> onSucceeded,
-                    std::function<void(const BriscResError&, const LoginRes&)> onLogicalError);
+  static Ptr<IBriscAPI> Login(LoginReq req, std::function<void(const LoginRes&)> onSucceeded,
+                              std::function<void(const BriscResError&, const LoginRes&)> onLogicalError);
 };
 
 }  // namespace Korvo::GameLib

@@ -47,10 +47,10 @@ void LoginOperation::OnGameLibServerMaintenance() {
   TellAndGoToTitle(LocalizationManager::LocalizeScript("ログインサーバーがメンテナンス中です。"));
 }
 
-void LoginOperation::OnGameLibInvalidUser() {
+void LoginOperation::OnBriscBannedUser(bool isPermanent) {
   Log::Debug("onBanUser");
   CommonUITools::ShowPopup(BaseController::BanPopupName,
-                           BanPopupView::InitData{.permanentBan = true, .okAct = CommonUITools::GoToTitle});
+                           BanPopupView::InitData{.permanentBan = isPermanent, .okAct = CommonUITools::GoToTitle});
 }
 
 void LoginOperation::OnGameLibMigratedDevice() {

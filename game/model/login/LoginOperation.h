@@ -18,12 +18,12 @@ class LoginOperation : public BasicOperation, private GameLib::IGameLibLoginEven
   void OnGameLibRestorationSuccess() override;
   void OnGameLibRestorationFailure(int code, const std::string& error) override;
   void OnGameLibServerMaintenance() override;
-  void OnGameLibInvalidUser() override;
+  void OnGameLibInvalidUser() override { OnBriscBannedUser(true); }
   void OnGameLibMigratedDevice() override;
   void OnGameLibLoginFailure(int code, const std::string& message) override;
   void OnPaymentLoginSuccess() override {}
   void OnLoginSuccess(const LoginRes& answer) override;
-  void OnBriscBannedUser() override { OnGameLibInvalidUser(); }
+  void OnBriscBannedUser(bool isPermanent) override;
   void OnBriscLoginFailure(const BriscResError& error) override;
   void OnLoginFailureWithClearUser() override;
 
