@@ -1,6 +1,7 @@
 #pragma once
 #include "game/config/AppConfig.h"
 #include "game/view/common/HidePagePopupButton.h"
+#include "game/view/login/LoginButtons.h"
 #include "game/view/login/SelectButtons.h"
 
 namespace Varek::View::Login {
@@ -20,6 +21,8 @@ class LoginSelectServerPopupView : public PopupView {
   static std::string GetServerName(ServerType type);
 
  private:
+  WIRED(Text, titleText);
+  WIRED(ServerDiscriptionButton, serverDiscriptionButton);
   WIRED_LIST(ServerSelectButton, serverSelectButtons, 2);
   WIRED(HidePagePopupButton, OkButton);
 

@@ -54,6 +54,23 @@ TEST_F(TitleTest, ANewPlayerChoosesACountryAndAgreesToTheTerms) {
   ExpectAllTables();
 }
 
+TEST_F(TitleTest, WhereRegionsHaveServersOfTheirOwnThePlayerChoosesOne) {
+  StartAtTitle();
+  WaitUntil("the title has asked what is published", [] { return Preferences::Has("Server#Migration#Status"); });
+  Preferences::SetInt("Server#Migration#Status", 0);
+  Tap("serverDiscriptionButton");
+  SeeText("descriptionText", LocalizationManager::Localize(50905));
+  Tap("okBtn");
+  Tap("selectCountryButton");
+  Tap("country840");
+  Tap("OkButton");
+  Tap("selectServerButton");
+  Tap("serverSelectButtons#0");
+  Tap("OkButton");
+  Tap("selectFinishButton");
+  EXPECT_EQ(Preferences::GetInt("AccessServerType", -1), 0);
+}
+
 TEST_F(TitleTest, ASlowServerDoesNotMakeTheTitleAskForTheCountryAgain) {
   server.faults.Add({.path = "/prelogin/*", .httpStatus = 404, .delay = std::chrono::seconds(8)});
   ReturnToTitle();
@@ -114,6 +131,8 @@ TEST_F(TitleTest, WhateverFailsIsToldAndTheNextTapWorks) {
       {{.path = "/api/mst/check_mst_version", .httpStatus = 500}, question},
       {{.path = "/api/mst/get_tips_mst_list", .delivery = Delivery::CutInTheMiddle}, question},
       {{.path = "/api/mst/get_tips_mst_list", .errorCode = 10'001}, question},
+      {{.path = "/api/mst/get_tips_mst_list", .errorCode = 2002}, "MaintenancePopup"},
+      {{.path = "/api/mst/get_tips_mst_list", .errorCode = 2003}, notice},
   };
   const MstVersionSummaryRecord tips{.mstTableId = static_cast<int>(Net::Http::Mst::MstTable::TipsMst)};
   Return();
@@ -125,12 +144,25 @@ TEST_F(TitleTest, WhateverFailsIsToldAndTheNextTapWorks) {
       Rdb::Instance().DeleteList<MstVersionSummaryRecord>(std::vector{tips});  // as if the device had never held them
       TapTitle();
       SeePopup(each.popup);
+      Pass(1);
+      EXPECT_EQ(CurrentPopup(), each.popup);
       Tap("okBtn");
       if (each.popup != question) TapTitle();
       SeeThatPlayerIsIn();
       ExpectAllTables();
     });
   }
+}
+
+TEST_F(TitleTest, ABanIsToldAsFinalUnlessItHasAnEnd) {
+  server.faults.Add({.path = "/api/login", .times = 2, .errorCode = 41'001});  // with nothing beside the code
+  ReturnToTitle();
+  TapTitle();
+  See("permanentBanText");
+  Tap("okBtn");
+  OnServer([](Player& player) { player.account.banExpire = 1'900'000'000; });
+  TapTitle();
+  See("nonPermanentBanText");
 }
 
 TEST_F(TitleTest, WhoeverGivesUpALostConnectionIsBackOnTheTitleAtOnce) {
