@@ -274,7 +274,7 @@ RoutineOf<bool> LoginSequence::InitializeAfterLogin() {
 RoutineOf<bool> LoginSequence::DownloadMstSequence() {
   while (true) {
     co_await DownloadChangedTables();
-    if (IsPlayerBeingTold()) co_return false;
+    if (MstApi::WasAnyGivenUp() && IsPlayerBeingTold()) co_return false;
     if (MstApi::MissingTables().empty()) co_return true;
     isRetryWanted = false;
     EventMaskCanvas::Instance()->HideAll();

@@ -45,7 +45,7 @@ void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
     return;
 
   if (connectionCount++ == 0) {
-    missingTables.clear();
+    ForgetFailures();
     heldVersions = Rdb::Instance().GetDataSync<MstVersionSummaryRecord>();
   }
   const Download download{*route, VersionOf(mstTableId), generation};
@@ -58,7 +58,10 @@ void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
       [download](const auto&) { Finish(download, false); },
       {.isBackgroundConnection = isBackgroundConnection,
        .isCDNConnection = Varek::Config::LoadedConfig::IsContainCDNServerConnectionMstTableIdList(mstTableId),
-       .onCancel = [download] { Finish(download, false); }});
+       .onCancel = [download] {
+         if (download.generation == generation) wasAnyGivenUp = true;
+         Finish(download, false);
+       }});
 }
 
 std::vector<MstApi::Arrival>& MstApi::Arrivals() {
@@ -115,6 +118,11 @@ void MstApi::Finish(const Download& download, bool isStored) {
   if (apiSuccessCount + apiErrorCount < connectionCount) return;
   connectionCount = apiSuccessCount = apiErrorCount = 0;
   if (onFinishGetAllMst) onFinishGetAllMst();
+}
+
+void MstApi::ForgetFailures() {
+  missingTables.clear();
+  wasAnyGivenUp = false;
 }
 
 void MstApi::ResetConnectionCount() {

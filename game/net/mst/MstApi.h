@@ -36,7 +36,10 @@ class MstApi {
   // The tables of this batch that the device does not hold at all, because their download failed: without them the game
   // can't go on. Emptied when the next batch begins, and by the next check of the versions.
   static const std::vector<int>& MissingTables() { return missingTables; }
-  static void ForgetMissingTables() { missingTables.clear(); }
+  // Whether a download of this batch was given up, by the player or for an error that he is told of; forgotten
+  // likewise.
+  static bool WasAnyGivenUp() { return wasAnyGivenUp; }
+  static void ForgetFailures();
 
   // For a new start from the title: what is still under way gets stored, but counts no more.
   static void ResetConnectionCount();
@@ -55,7 +58,7 @@ class MstApi {
   static void Finish(const Download& download, bool isStored);
 
   static inline int connectionCount = 0, apiSuccessCount = 0, apiErrorCount = 0, generation = 0;
-  static inline bool isStoring = false;
+  static inline bool isStoring = false, wasAnyGivenUp = false;
   static inline std::vector<int> missingTables;
   static inline Rows<MstVersionSummaryRecord> heldVersions;  // when the batch began
 };

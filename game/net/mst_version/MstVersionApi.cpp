@@ -7,7 +7,7 @@ namespace Varek::Net::Http::MstVersion {
 
 ApiCall<MstVersionRes, MstVersionReq> MstVersionApi::CheckMstVersion(std::function<void(const MstVersionRes&)> callback,
                                                                      ApiErrors onError, bool isBackgroundConnection) {
-  Mst::MstApi::ForgetMissingTables();
+  Mst::MstApi::ForgetFailures();
   return AppMsgPackDataApi::Post<MstVersionRes>(
       "/api/mst/check_mst_version", MstVersionReq{Rdb::Instance().GetDataSync<MstVersionSummaryRecord>().Copy()},
       std::move(callback), std::move(onError), {.isBackgroundConnection = isBackgroundConnection});
