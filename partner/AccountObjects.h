@@ -22,6 +22,11 @@ struct MigrationVerifyResult : PluginObjectBase {
   const std::string& getSrcXuid() const { return readAsString("src_x_uid"); }
 };
 
+// The same, found by its transfer id and password.
+struct MigrationCodeVerifyResult : MigrationVerifyResult {
+  using MigrationVerifyResult::MigrationVerifyResult;
+};
+
 // An account of a social network that this player is linked with, or was.
 struct Migration3rdPartyUserAccount : PluginObjectBase {
   using PluginObjectBase::PluginObjectBase;

@@ -90,7 +90,7 @@ void Payment::registerMigrationPassword(const std::string& password, const OnDon
 }
 
 void Payment::verifyMigrationCode(const std::string& code, const std::string& password,
-                                  const OnAnswer<MigrationVerifyResult>& onSuccess, const OnFailure& onFailure) {
+                                  const OnAnswer<MigrationCodeVerifyResult>& onSuccess, const OnFailure& onFailure) {
   Service().Call("verifyMigrationCode", Json::Object({{"migration_code", code}, {"password", password}}), onSuccess,
                  onFailure);
 }

@@ -57,7 +57,7 @@ class Payment {
   static void registerMigrationPassword(const std::string& password, const OnDone& onSuccess,
                                         const OnFailure& onFailure);
   static void verifyMigrationCode(const std::string& code, const std::string& password,
-                                  const OnAnswer<MigrationVerifyResult>& onSuccess, const OnFailure& onFailure);
+                                  const OnAnswer<MigrationCodeVerifyResult>& onSuccess, const OnFailure& onFailure);
   static void registerMigrationUserAccount(const std::string& account, const std::string& password,
                                            const OnDone& onSuccess, const OnFailure& onFailure);
   static void verifyMigrationUserAccount(const std::string& account, const std::string& password,
