@@ -90,6 +90,13 @@ TEST(FrameworkSingletonTest, SomeHaveAnObjectOfTheirOwn) {
   EXPECT_EQ(Console::Instance(), console);
 }
 
+TEST(DontDestroyTest, ASecondOneDestroysItsObject) {
+  const auto first = SceneObject::Create("first"), second = SceneObject::Create("second");
+  for (const auto& object : {first, second}) object->AddComponent<DontDestroy>();
+  Frame::Step(0.1);
+  EXPECT_TRUE(first && !second);
+}
+
 TEST(ExtendableEnumObjectTest, FindsTheMembersOfSubclassesToo) {
   EXPECT_EQ(Medal::Parse("Platinum"), &SpecialMedal::Platinum);
   EXPECT_EQ(Medal::Parse("gold"), nullptr);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/Json.h"
+#include "framework/config/Deployment.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/LocalizedViews.h"
 #include "game/global/WebUrlLoader.h"
@@ -45,6 +46,10 @@ TEST(LocalizedViewsTest, WebPagesInThePlayersLanguage) {
   EXPECT_EQ(loader.GetLocalizedURL("/web/other"), std::nullopt);
   LocalizationManager::SetLanguage(LanguageType::JP);
   EXPECT_EQ(loader.GetLocalizedURL("123"), "korean");
+
+  Deployment::SetCurrent({.profileMaker = "https://live", .stagingProfileMaker = "http://staging"});
+  loader.InitializeLoader(R"({"WebUrlList": [{"Key": "draw", "Type": 1, "KR": "https://live/ko"}]})");
+  EXPECT_EQ(loader.GetLocalizedURL("draw"), "http://staging/ko");
 }
 
 }  // namespace Quarn

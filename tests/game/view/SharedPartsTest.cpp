@@ -213,4 +213,12 @@ TEST_F(SharedPartsTest, ANewMessageDoesNotMoveTheOthers) {
   EXPECT_EQ(chat->MaxActiveCellIndex(), 50);
 }
 
+TEST(CopyChildrenTextTest, CopiesAlsoWhenItIsWrittenAsAPlainText) {
+  const auto object = SceneObject::Create("label");
+  const auto shadow = SceneObject::Create("shadow", object.Get())->AddComponent<Text>();
+  object->AddComponent<CopyChildrenText>()->Setup();
+  object->GetComponent<Text>()->SetText("A");
+  EXPECT_EQ(shadow->GetText(), "A");
+}
+
 }  // namespace Varek::View::Common

@@ -5,7 +5,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst/LocalizeMstRecord.h"
 #include "game/data/user/UserDataRecord.h"
-#include "game/global/ChangeLanguageEventHandler.h"
+#include "game/global/ChangeLanguagePopupView.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/PlimbManager.h"
 #include "game/global/UnregisterConfirmPopupView.h"
@@ -124,6 +124,15 @@ TEST_F(AccountPopupsTest, TheLanguageChangesWhenThePlayerConfirmsIt) {
   EXPECT_EQ(LocalizationManager::Language(), LanguageType::ES);
   EXPECT_EQ(LocalizationManager::LocalizeBoot(19826), "Cancelar");
   EXPECT_TRUE(Rdb::Instance().GetDataSync<Data::Mst::LocalizeScriptMstRecord>().empty());  // downloaded again
+}
+
+TEST_F(AccountPopupsTest, AfterAChangeOfTheLanguageOnlyTheWayToTheTitleIsLeft) {
+  screen->dropdown->SetValue(0);
+  EXPECT_TRUE(StepUntil(IsCalm));
+  screen->GetCurrentPopupView<ChangeLanguagePopupView>()->UpdatePopupAfterLanguageChange();
+  EXPECT_FALSE(Input::PlaceOf("cancelButton"));
+  Tap("returnButton");
+  EXPECT_TRUE(StepUntil([] { return bool(SceneManager::Get("Login")); }));
 }
 
 TEST_F(AccountPopupsTest, AnAccountIsDeletedOnlyByWhoTypesThePhrase) {
