@@ -7,15 +7,15 @@ namespace Varek::DataAsset {
 // The effects of battles, to be copied from: whoever uses them keeps this on an inactive object.
 class BaseResourceData : public Component {
  public:
-  WIRED_LIST(SceneObject, damageEffect, 1);
+  WIRED_LIST(SceneObject, damageEffect, 4);
 };
 
 class BaseBattleResourceData : public Component {
  public:
   WIRED(BaseResourceData, baseResourceData);
-  WIRED_LIST(SceneObject, specialAttackEffect, 1);
+  WIRED_LIST(SceneObject, specialAttackEffect, 8);
   WIRED_LIST(SceneObject, attackChargeEffect, 1);
-  WIRED_LIST(SceneObject, laserAttackEffect, 1);
+  WIRED_LIST(SceneObject, laserAttackEffect, 2);
   WIRED(SceneObject, weaponChangeEffect);
   WIRED(SceneObject, transportCharacterEffect);
   WIRED_LIST(SceneObject, healEffect, 1);

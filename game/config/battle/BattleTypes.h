@@ -46,6 +46,11 @@ enum class AttackModeCheck { Normal, Siege };
 
 enum class CharacterState { None, Idle, Idle1, Idle2, Idle3, Attack, Damage, Dead, Run, RunPig, RunPigClean, Running };
 
+enum class CharacterPositionMap { NormalFront, NormalBack, Recovery };
+
+// The kinds of quest battle: the usual one, a raid, and two with looks of their own.
+enum class QuestType { Quest, Gve, Pelq, Pig };
+
 enum class StoryDisplayType { None = 1, DefeatStart };
 
 }  // namespace Varek::Config::Battle
@@ -54,6 +59,8 @@ namespace Varek {
 using Config::Battle::ActionFlag;
 using Config::Battle::ActionType;
 using Config::Battle::AttackMeansType;
+using Config::Battle::CharacterPositionMap;
+using Config::Battle::QuestType;
 using Config::Battle::SideType;
 using Config::Battle::Validness;
 }  // namespace Varek

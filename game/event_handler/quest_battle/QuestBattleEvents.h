@@ -101,6 +101,16 @@ class IQuestBattlePlayEventHandler {
   virtual void OnSendPelqBossDeadWhiteFlash() = 0;
 };
 
+class IQuestTutorialEventHandler {
+ public:
+  virtual void OnQuestCharacterDie(Ref<QuestCharacterStatusUiView> characterStatus) = 0;
+  virtual void OnQuestCharacterLive(Ref<QuestCharacterStatusUiView> characterStatus) = 0;
+  virtual void OnTapControllButton(bool isSkill) = 0;
+  virtual void OnClickShowArtDetail(int artMstId, int cardMstId) = 0;
+  virtual void OnArtPopupClose() = 0;
+  virtual void OnClickUseArt(int artMstId, int cardMstId) = 0;
+};
+
 class IQuestBattleAutoLapEventHandler {
  public:
   virtual void OnClickAutoLapOffView() = 0;

@@ -1,0 +1,59 @@
+#pragma once
+#include "game/config/battle/BattleTypes.h"
+#include "game/data_asset/BattleResources.h"
+
+namespace Varek::DataAsset {
+
+// Where the party stands in one formation, by rank.
+class PositionMap : public PositionArray {
+ public:
+  AUTHORED(CharacterPositionMap, map, CharacterPositionMap::NormalFront);
+};
+
+// The effects of a quest battle, to be copied from: whoever uses them keeps this on an inactive object.
+class QuestBattleResourceData : public Component {
+ public:
+  enum class GroundParticleType { Fast, Slow };
+  class GroundParticleList : public Component {
+   public:
+    WIRED_LIST(SceneObject, List, 2);  // by GroundParticleType
+  };
+  using Templates = std::vector<Ref<SceneObject>>;
+
+  WIRED(BaseBattleResourceData, baseBattleResourceData);
+  WIRED_LIST(SceneObject, enemyAttackStartEffect, 1);
+  WIRED(SceneObject, joinMemberAppearEffect);
+  WIRED(SceneObject, questBossInit);
+  WIRED_LIST(SceneObject, questBossDieEffect, 2);
+  WIRED(SceneObject, questBossModeChangeEffect);
+  WIRED(SceneObject, questBossModeChangeEffectOmen);
+  WIRED(SceneObject, questNormalEnemyInit);
+  WIRED(SceneObject, questReinforceEnemyAppear);
+  WIRED_LIST(SceneObject, enemyDeath, 1);
+  WIRED_LIST(GroundParticleList, backgroundGroundParticle, 1);
+  WIRED_LIST(SceneObject, backgroundParticleB, 1);
+  WIRED(SceneObject, getRewardItem);
+  WIRED(SceneObject, enemyTargetMarker);
+  WIRED(SceneObject, tembrixHitEffect);
+
+  const Templates& DamageEffect() const { return baseBattleResourceData->baseResourceData->damageEffect; }
+  const Templates& SpecialAttackEffect() const { return baseBattleResourceData->specialAttackEffect; }
+  const Templates& AttackChargeEffect() const { return baseBattleResourceData->attackChargeEffect; }
+  const Templates& LaserAttackEffect() const { return baseBattleResourceData->laserAttackEffect; }
+  const Templates& HealEffect() const { return baseBattleResourceData->healEffect; }
+  const Templates& BuffEffect() const { return baseBattleResourceData->buffEffect; }
+  Ref<SceneObject> WeaponChangeEffect() const { return baseBattleResourceData->weaponChangeEffect; }
+  Ref<SceneObject> TransportCharacterEffect() const { return baseBattleResourceData->transportCharacterEffect; }
+  Ref<SceneObject> LineToTarget() const { return baseBattleResourceData->lineToTarget; }
+  Ref<SceneObject> MagicPlayerAttackEffect() const { return baseBattleResourceData->magicPlayerAttackEffect; }
+};
+
+class RaidBattleResourceData : public Component {
+ public:
+  WIRED_LIST(SceneObject, overrideSpecialAttackEffect, 0);  // beyond its end the quest's own hold
+  WIRED(SceneObject, raidStatusChangeEffect);
+  WIRED(SceneObject, raidBossRecession);
+  WIRED(SceneObject, raidBossLastMoments);
+};
+
+}  // namespace Varek::DataAsset
