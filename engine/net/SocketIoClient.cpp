@@ -74,11 +74,14 @@ void SocketIoManager::Drop() {
 
 void SocketIoManager::Update() {
   if (state == State::Reconnecting && !connection && Time::RealNow() >= nextAttempt) Connect();
-  while (connection) {
-    const auto text = connection->Receive();
-    if (!text) break;
+  if (!connection) return;
+  // Taken first: the answer to what is sent meanwhile belongs to the next update, however fast the server is.
+  std::vector<std::string> arrived;
+  while (auto text = connection->Receive()) arrived.push_back(std::move(*text));
+  for (const std::string& text : arrived) {
+    if (!connection) return;
     lastHeard = Time::RealNow();
-    Read(*text);
+    Read(text);
   }
   if (!connection) return;
   if (connection->GetState() == WebSocketClient::State::Closed) {
