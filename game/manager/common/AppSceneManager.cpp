@@ -5,6 +5,8 @@
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
+#include "game/asset_bundle/card/CardAssetLoader.h"
+#include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 
 namespace Varek::Manager::Common {
@@ -60,7 +62,9 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   }
   if (isAdditive) return;
   QuestBattleDataManager::Instance().ClearEffectPrefab();
-  PENDING("empties the caches of cards, characters and ships");
+  CardAssetLoader::UnloadTextureCache();
+  CharacterAssetLoader::UnloadTexture2DCache();
+  PENDING("empties the cache of ships");
 }
 
 }  // namespace Varek::Manager::Common

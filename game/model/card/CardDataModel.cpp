@@ -1,7 +1,7 @@
 #include "game/model/card/CardDataModel.h"
 
 #include "game/data/card/CardStoredValues.h"
-#include "game/model/common/OwnedRows.h"
+#include "game/net/card/CardApi.h"
 
 namespace Varek::Model::Card {
 
@@ -26,6 +26,10 @@ void SetBase(int cardDataId, CardType cardType) {
 }
 
 }  // namespace
+
+RoutineOf<Loaded<CardDataModel>> CardDataModelRepository::GetCardModelList(ApiErrors onError) {
+  return LoadModels<CardDataModel>(CardApi::GetCardDataList, std::move(onError));
+}
 
 auto CardDataModelRepository::GetAll() -> Models { return ReadModels<CardDataModel>(); }
 

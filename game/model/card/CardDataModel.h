@@ -1,6 +1,7 @@
 #pragma once
 #include "game/data/storage/CardStorageDataRecord.h"
 #include "game/model/card/CardTypes.h"
+#include "game/model/common/OwnedRows.h"
 #include "game/model/mst/MstModel.h"
 
 namespace Varek::Model::Card {
@@ -29,9 +30,11 @@ class CardDataModel : public Mst::MstModel<Data::Card::CardDataRecord> {
   const CardStorageDataRecord* stored = nullptr;  // the row itself, when it is one of the warehouse
 };
 
-// Reads the tables as they are on the device. An id without a row gives none, and is left out of lists.
+// Only GetCardModelList fetches. An id without a row gives none, and is left out of lists.
 struct CardDataModelRepository {
   using Models = std::vector<CardDataModel>;
+
+  static RoutineOf<Loaded<CardDataModel>> GetCardModelList(ApiErrors onError = {});
 
   static Models GetAll();
   static Models GetByRecordList(const std::vector<CardDataRecord>& cardDataRecordList);

@@ -10,7 +10,14 @@ namespace Varek::View::Character {
 enum class WeaponType;
 }
 
+namespace Varek::Model::Item {
+class ItemModel;
+}
+
 namespace Varek::Model::Card {
+
+class CardModel;
+using CardModels = std::vector<Ptr<CardModel>>;
 
 // A card as every feature sees it, in a Ptr: a weapon, protector, nightmare or material. It joins the player's record
 // with the master and what fills its slots; whatever of these is missing reads as 0 or empty. It is made for one use
@@ -29,6 +36,7 @@ class CardModel {
     int level{}, maxLevel{}, exp{}, expPercent{};
   };
 
+  using Items = std::vector<Ptr<Item::ItemModel>>;
   using SearchTerms = std::vector<NightmareSearch::NightmareSearchTermsMstModel>;
 
   static constexpr int MaxLimitBreakCount = 4;
@@ -249,6 +257,54 @@ class CardModel {
   SpritePtr GetPickupSkillImage(int pickupSkillType) const;
   static void SetShaderKeywords(Material& material, CardShaderType shaderType);
 
+  bool IsMaxLevel() const { return Level() >= MaxLevel(); }
+  bool IsMaxStatus() const;  // its level and those of all its skills
+  bool IsMaxLimitBreakCount() const { return LimitBreakCount() == MaxLimitBreakCount; }
+  bool IsNotSaleCard() const { return IsNotForSale(CardType()); }
+  bool IsMergeMaterial() const;
+  bool IsAvailableDispatch() const;  // by the terms that were set
+
+  // The checks for growth decide what the player is offered, and note their answer in the card; the server decides what
+  // happens. A limit break asks for the items that the player holds, the others for all items, held or not.
+  bool CheckCanLimitBreak(const Items& itemModelList, const CardModels& cardModelList);
+  bool CheckCanEvolution(const Items& itemModelList, int userGold);
+  bool CheckCanParameterCustomize(const Items& itemModelList = {});
+  bool CheckCanSkillCustomize(const Items& itemModelList);
+  bool CanLimitBreakGold(int userGold, const CardModels& materialCardModelList) const;
+  bool CanEvolutionLevel() const { return Level() >= OriginalMaxLevel(); }
+  bool CanEvolutionGold(int userGold) const { return userGold >= EvolveGold(); }
+  bool CanEvolutionMaterial(const Items& itemModelList) const;
+  bool CanSkillCustomizeMaterial(const Items& itemModelList) const;
+  // Those of the given items that are needed, each with its RequiredCount set.
+  Items GetEvolveItemModelList(const Items& itemModelList) const;
+  Items GetSkillCustomizeItemModelList(const Items& itemModelList) const;
+
+  int GetEvolutionMaxCount() const;
+  int EvolvedCardMstId() const { return Step().evolvedCardMstId; }
+  int EvolveGold() const { return Step().money; }
+  int EvolveItemMstId1() const { return Step().itemMstId1; }
+  int EvolveItemMstNum1() const { return Step().itemMstNum1; }
+  int EvolveItemMstId2() const { return Step().itemMstId2; }
+  int EvolveItemMstNum2() const { return Step().itemMstNum2; }
+  int EvolveItemMstId3() const { return Step().itemMstId3; }
+  int EvolveItemMstNum3() const { return Step().itemMstNum3; }
+  int EvolveItemMstId4() const { return Step().itemMstId4; }
+  int EvolveItemMstNum4() const { return Step().itemMstNum4; }
+  int EvolveItemMstId5() const { return Step().itemMstId5; }
+  int EvolveItemMstNum5() const { return Step().itemMstNum5; }
+
+  int SkillCustomMstId() const { return Custom().cardSkillCustomMstId; }
+  int SkillCustomCardMstId() const { return Custom().cardMstId; }
+  int QuestSkillCustomRateId() const { return Custom().questSkillCustomRateId; }
+  int FrontSkillCustomRateId() const { return Custom().frontSkillCustomRateId; }
+  int AutoSkillCustomRateId() const { return Custom().autoSkillCustomRateId; }
+  int SkillCustomItemMstId1() const { return Custom().itemMstId1; }
+  int SkillCustomItemMstNum1() const { return Custom().itemMstNum1; }
+  int SkillCustomItemMstId2() const { return Custom().itemMstId2; }
+  int SkillCustomItemMstNum2() const { return Custom().itemMstNum2; }
+  int SkillCustomItemMstId3() const { return Custom().itemMstId3; }
+  int SkillCustomItemMstNum3() const { return Custom().itemMstNum3; }
+
   // What the checks for growth have found last.
   bool CanLimitBreakCache() const { return limitBreak.isPossible; }
   const std::string& DisableLimitBreakReason() const { return limitBreak.reason; }
@@ -288,10 +344,16 @@ class CardModel {
   struct CheckResult {
     bool isPossible = false;
     std::string reason;  // of the last refusal
+
+    bool Allow() { return isPossible = true; }
+    bool Refuse(int textKey, std::string_view japanese);
   };
 
   const Data::Mst::CardMstRecord& Row() const { return cardMstModel.OrBlank(); }
   const CardDataRecord& Data() const { return cardDataModel.OrBlank(); }
+  const Data::Mst::CardEvolutionMstRecord& Step() const { return slots.cardEvolutionMstModel.OrBlank(); }
+  const Data::Mst::CardSkillCustomMstRecord& Custom() const { return slots.cardSkillCustomMstModel.OrBlank(); }
+  bool IsCardParameterMaxStatus() const;
   void Change(bool CardDataRecord::* flag, bool value);
   static std::string RangeTypeName(int rangeType);
 
@@ -314,4 +376,5 @@ class CardModel {
 
 namespace Varek {
 using Model::Card::CardModel;
+using Model::Card::CardModels;
 }  // namespace Varek

@@ -103,8 +103,11 @@ class CharacterModel {
   mutable std::optional<Abilities> characterAbilityMstModelList;
 };
 
+using CharacterModels = std::vector<Ptr<CharacterModel>>;
+
 }  // namespace Varek::Model::Character
 
 namespace Varek {
 using Model::Character::CharacterModel;
+using Model::Character::CharacterModels;
 }  // namespace Varek
