@@ -8,12 +8,18 @@ namespace Varek::Data::OptionSetting {
 struct EnergyModeConfigValue : StoredValueBase {
   NESTED_ENUM(EnergyMode, Low, Medium, High)
 
-  EnergyMode currentEnergyMode = EnergyMode::Medium;
+  static constexpr int lowEnergyModeFPS = 30, mediumEnergyModeFPS = 30, highEnergyModeFPS = 60;
+  static constexpr int iOSDefaultFPS = 30, androidDefaultFPS = 30;
+  static constexpr EnergyMode defaultEnergyMode = EnergyMode::Medium;
+
+  EnergyMode currentEnergyMode = defaultEnergyMode;
 
   static EnergyModeConfigValue GetEnergyModeConfigValue() { return GetValue<EnergyModeConfigValue>(); }
   static void SetEnergyModeConfigValue(const EnergyModeConfigValue& value) { SetValue(value); }
   // Frames a second.
-  static int GetFPS(EnergyMode mode) { return mode == EnergyMode::High ? 60 : 30; }
+  static int GetFPS(EnergyMode mode);
+  static int GetDefaultFPS() { return androidDefaultFPS; }
+  static EnergyMode GetDefaultEnergyMode() { return defaultEnergyMode; }
 
   RECORD(EnergyModeConfigValue, currentEnergyMode)
 };
