@@ -18,6 +18,7 @@
 #include "engine/ui/Text.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/config/AppConfig.h"
+#include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Server.h"
 
@@ -62,6 +63,8 @@ void StartToFirstPicture(benchmark::State& state) {
     Log::SetOn(false);
     DataFolders::SetRoot(std::filesystem::temp_directory_path().string() + "/title-bench-" + std::to_string(getpid()));
     Korvo::Deployment::SetCurrent(Servers().Deployment());
+    Servers().Run(
+        [](Standin::World& world) { world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true; });
     Korvo::KorvoCoroutine::Initialize();
     Varek::Config::AppConfig::Initialize();
     RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen, .width = 750, .height = 1334});

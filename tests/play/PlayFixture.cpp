@@ -15,6 +15,7 @@
 #include "game/config/AppConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginSequence.h"
+#include "standin/Guides.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 #include "standin/RelayCommand.h"
@@ -49,6 +50,7 @@ Standin::Server::Options SetTheScene() {
 PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDir() + "/device") {
   Log::SetOn(std::getenv("LOG") != nullptr);
   Korvo::Deployment::SetCurrent(server.Deployment());
+  server.Run([](World& world) { world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true; });
   StockDevices();
   DataFolders::SetRoot(deviceFolder);
   const auto* test = testing::UnitTest::GetInstance()->current_test_info();

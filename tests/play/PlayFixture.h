@@ -102,7 +102,7 @@ class PlayFixture : public testing::Test {
   double patience = 30;
   double frameLength = 1.0 / 30;
 
-  // --- The other side
+  // --- The other side. Its players have seen all that the guides explain, unless standin/Guides.h is told otherwise.
 
   // Does something to this player on the server, or looks at him there.
   void OnServer(const std::function<void(Player&)>& action) { OnServer(uuid, action); }

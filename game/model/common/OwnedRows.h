@@ -27,6 +27,13 @@ Model ReadModelBy(int Record::* column, int value) {
   return rows.empty() ? Model() : Model(rows.Share(0));
 }
 
+// Of a table that holds one row.
+template <class Record>
+std::optional<Record> ReadFirstRow() {
+  const auto rows = Rdb::Instance().GetDataSync<Record>();
+  return rows.empty() ? std::nullopt : std::optional(rows[0]);
+}
+
 // What a load gives: no list when the call failed or was given up, an empty one when the player has nothing.
 template <class Model>
 using Loaded = std::optional<std::vector<Model>>;
@@ -48,6 +55,7 @@ namespace Varek {
 using Model::Common::Loaded;
 using Model::Common::LoadModels;
 using Model::Common::ModelsOf;
+using Model::Common::ReadFirstRow;
 using Model::Common::ReadModelBy;
 using Model::Common::ReadModels;
 }  // namespace Varek

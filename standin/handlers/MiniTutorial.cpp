@@ -1,0 +1,67 @@
+#include "game/data/mst/MstColumnTypes.h"
+#include "game/data/mst/TalkMstRecords.h"
+#include "game/net/tutorial/MiniTutorialApi.h"
+#include "standin/Guides.h"
+#include "standin/Handler.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Varek::Net::Http::Tutorial;
+using enum MiniTutorialType;
+
+namespace {
+
+constexpr MiniTutorialType releases[] = {GuildRelease, QuestEventRelease, QuestUnitRelease, StorageRelease};
+constexpr MiniTutorialType storyChoices[] = {MirrowAnswerA, MirrowAnswerB, MirrowSecondAnswerA, MirrowSecondAnswerB};
+
+struct GuidedPlayer {
+  bool hasSeenEverything{};
+  RECORD(GuidedPlayer, hasSeenEverything)
+};
+
+void ShowEverything(Player& player) {
+  player.One<GuidedPlayer>().hasSeenEverything = true;
+  for (const auto kind : releases) SetMiniTutorialFlag(player, kind);
+  for (const auto& line : player.world.Master().All<Data::Mst::TutorialStoryMstRecord>()) {
+    const auto kind = static_cast<MiniTutorialType>(line.objectId);
+    if (line.type == static_cast<int>(Data::Mst::TutorialStoryType::MiniTutorial) &&
+        !std::ranges::count(storyChoices, kind))
+      SetMiniTutorialFlag(player, kind);
+  }
+}
+
+const Handler flags(MiniTutorialApi::GetUserMiniTutorialDataUrl, [](const BriscEmptyReq&, Player& player) {
+  return GetUserMiniTutorialDataRes{MiniTutorialsOf(player),
+                                    UserMiniTutorialDisableMessageRecord{.t01 = "Server/tutorial.locked.guild",
+                                                                         .t08 = "Server/tutorial.locked.questEvent",
+                                                                         .t10 = "Server/tutorial.locked.questUnit"}};
+});
+
+const Handler finish(MiniTutorialApi::FinishMiniTutorialUrl, [](const FinishMiniTutorialReq& request, Player& player) {
+  if (!SetMiniTutorialFlag(player, static_cast<MiniTutorialType>(request.miniTutorialMstId)))
+    return FinishMiniTutorialRes{.message = "There is no such tutorial."};
+  return FinishMiniTutorialRes{.success = true, .userMiniTutorialData = MiniTutorialsOf(player)};
+});
+
+}  // namespace
+
+UserMiniTutorialDataRecord& MiniTutorialsOf(Player& player) {
+  auto& flags = player.One<UserMiniTutorialDataRecord>();
+  const bool isNew = std::exchange(flags.userId, player.account.userId) == 0;
+  if (isNew && player.world.config.One<GuideSettings>().newPlayersHaveSeenEverything) ShowEverything(player);
+  return flags;
+}
+
+bool SetMiniTutorialFlag(Player& player, MiniTutorialType type) {
+  const auto flag = FlagOf(type);
+  if (flag) MiniTutorialsOf(player).*flag = true;
+  return flag != nullptr;
+}
+
+bool HasSeenEverything(Player& player) {
+  MiniTutorialsOf(player);
+  return player.One<GuidedPlayer>().hasSeenEverything;
+}
+
+}  // namespace Standin
