@@ -8,6 +8,9 @@
 // What several calls have to do with.
 namespace Standin {
 
+// The ids by which players know each other are their user ids above this.
+constexpr int firstPlayerId = 100'000'000;
+
 // The player's own row, with its numbers and times.
 Varek::Data::User::UserDataRecord& UserDataOf(Player& player);
 

@@ -1,4 +1,5 @@
 #include "game/net/user/UserApi.h"
+#include "standin/Guilds.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 
@@ -7,7 +8,6 @@ namespace Standin {
 using namespace Varek::Net::Http::User;
 
 UserDataRecord& UserDataOf(Player& player) {
-  constexpr int firstPlayerId = 100'000'000;
   auto& user = player.One<UserDataRecord>();
   if (user.userId != player.account.userId) {
     user.userId = player.account.userId;
@@ -18,10 +18,11 @@ UserDataRecord& UserDataOf(Player& player) {
 }
 
 static const Handler getUserData("/api/user/get_user_data", [](const UserDataReq& request, Player& player) {
-  Player* wanted = request.userId ? player.world.Find(request.userId) : &player;
-  if (!wanted) throw ApiError(10'001, "There is no such player");
-  if (wanted == &player) UserDataOf(player).lastAccessTime = player.world.Now();
-  return UserDataRes{UserDataOf(*wanted)};
+  const int userId = request.userId ? request.userId : player.account.userId;
+  if (userId == player.account.userId) UserDataOf(player).lastAccessTime = player.world.Now();
+  const auto user = FindUser(player.world, userId);
+  if (!user) throw ApiError(10'001, "There is no such player");
+  return UserDataRes{*user};
 });
 
 static const Handler accountDelete("/api/user/account_delete", [](const DeactivateUserReq&, Player&) {

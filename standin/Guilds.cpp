@@ -1,0 +1,276 @@
+#include "standin/Guilds.h"
+
+#include <algorithm>
+
+#include "engine/data/Text.h"
+#include "framework/chat/ChatRecords.h"
+#include "game/data/mst/GuildMstRecords.h"
+#include "game/global/LanguageUserCodeData.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/view/chat/ChatRoomType.h"
+#include "standin/ApiError.h"
+#include "standin/PlayerRecords.h"
+
+namespace Standin {
+
+using namespace Varek;
+using Data::User::UserDataRecord;
+
+namespace {
+
+constexpr int firstSiegeHp = 10'000, firstSlot = 1 << 3, powerPerHp = 4, invitingGuildId = 3;
+
+// A row of the table SampleGuild.
+struct SampleGuildRecord : GuildDataRecord {
+  int guildShipPt{};
+  RECORD(SampleGuildRecord, guildShipPt)
+};
+
+struct GuildRegister {
+  int lastId{};  // ids are never given twice
+  std::vector<StoredGuild> guilds;
+  RECORD(GuildRegister, lastId, guilds)
+};
+
+struct GuildNewcomer {
+  bool wasInvited{};
+  RECORD(GuildNewcomer, wasInvited)
+};
+
+const GuildConfigValue& ConfigOf(World& world) {
+  return world.config.One<Net::Http::Config::GetConfigRes>().guildConfig.value();
+}
+
+// It flies the first series.
+StoredGuild NewGuild(World& world, const GuildDataRecord& data) {
+  const auto& series = world.Master().All<Data::Mst::GuildShipSeriesMstRecord>().at(0);
+  StoredGuild guild{.data = data};
+  guild.ship.fitted = {.guildShipDataId = data.guildDataId,
+                       .shipPartsBodyMstId = series.shipPartsBodyMstId,
+                       .shipPartsRoofMstId = series.shipPartsRoofMstId,
+                       .shipPartsAttachedMstId = series.shipPartsAttachedMstId};
+  guild.ship.ownedParts = {series.shipPartsBodyMstId, series.shipPartsRoofMstId, series.shipPartsAttachedMstId};
+  return guild;
+}
+
+void AddMember(StoredGuild& guild, int userId, int role, DateTime time) {
+  guild.members.push_back({.userId = userId,
+                           .guildDataId = guild.Id(),
+                           .guildRoleMstId = role,
+                           .joinTime = time,
+                           .updatedTime = time,
+                           .createdTime = time,
+                           .language = "en"});
+}
+
+StoredGuild FromSample(World& world, const SampleGuildRecord& sample) {
+  StoredGuild guild = NewGuild(world, sample);
+  guild.ship.fitted.guildShipPt = sample.guildShipPt;
+  for (const auto& player : world.Master().All<SamplePlayerRecord>())
+    if (player.guildDataId == guild.Id()) AddMember(guild, player.userId, player.guildRoleMstId, sample.createdTime);
+  for (int title = 1; title <= sample.currentGuildTitleMstId; title++)
+    guild.titles.push_back({.guildTitleDataId = guild.Id() * 100 + title,
+                            .guildDataId = guild.Id(),
+                            .guildTitleMstId = title,
+                            .createdTime = sample.createdTime,
+                            .updatedTime = sample.createdTime});
+  return guild;
+}
+
+UserDataRecord UserOf(World& world, const SamplePlayerRecord& sample) {
+  return {.userId = sample.userId,
+          .name = sample.name,
+          .playerId = firstPlayerId + sample.userId,
+          .currentCharacterMstId = sample.characterMstId,
+          .currentTotalPower = sample.totalPower,
+          .gvgCharacterMstId = sample.characterMstId,
+          .gvgTotalPower = sample.totalPower,
+          .level = sample.level,
+          .lastAccessTime = world.Now() - TimeSpan(sample.userId % 24, 0, 0)};
+}
+
+void OpenChatRoom(World& world, StoredGuild& guild) {
+  auto& rooms = world.shared.All<ChatRoom>();
+  guild.chatRoomId = rooms.empty() ? 1 : rooms.back().roomId + 1;
+  rooms.push_back({.roomId = guild.chatRoomId,
+                   .roomType = static_cast<int16_t>(ChatRoomType::Guild),
+                   .roomName = guild.data.guildName,
+                   .masterUserId = GuildDataOf(world, guild).guildMasterUserId,
+                   .updatedTime = world.Now()});
+}
+
+}  // namespace
+
+GuildUserDataRecord* StoredGuild::FindMember(int userId) {
+  const auto found = std::ranges::find(members, userId, &GuildUserDataRecord::userId);
+  return found == members.end() ? nullptr : &*found;
+}
+
+int StoredGuild::RoleOf(int userId) {
+  const auto* member = FindMember(userId);
+  return member ? member->guildRoleMstId : 0;
+}
+
+bool StoredGuild::MayCustomizeShip(int userId) {
+  return RoleOf(userId) == guildMasterRole || std::ranges::count(shipBuilders, userId);
+}
+
+std::vector<StoredGuild>& GuildsOf(World& world) {
+  auto& [lastId, guilds] = world.shared.One<GuildRegister>();
+  if (lastId) return guilds;
+  for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
+    guilds.push_back(FromSample(world, sample));
+    lastId = std::max(lastId, sample.guildDataId);
+  }
+  return guilds;
+}
+
+StoredGuild* FindGuild(World& world, int guildDataId) {
+  auto& guilds = GuildsOf(world);
+  const auto found = std::ranges::find(guilds, guildDataId, &StoredGuild::Id);
+  return found == guilds.end() ? nullptr : &*found;
+}
+
+StoredGuild* GuildOf(World& world, int userId) {
+  for (StoredGuild& guild : GuildsOf(world))
+    if (guild.FindMember(userId)) return &guild;
+  return nullptr;
+}
+StoredGuild* GuildOf(Player& player) { return GuildOf(player.world, player.account.userId); }
+
+StoredGuild& RequireGuild(World& world, int guildDataId) {
+  if (StoredGuild* guild = FindGuild(world, guildDataId)) return *guild;
+  throw ApiError(refusedRequest, "There is no such guild.");
+}
+
+StoredGuild& RequireOwnGuild(Player& player, GuildRole role) {
+  StoredGuild* guild = GuildOf(player);
+  if (!guild) throw ApiError(refusedRequest, "You are in no guild.");
+  if (guild->RoleOf(player.account.userId) > role) throw ApiError(refusedRequest, "Your role doesn't allow that.");
+  return *guild;
+}
+
+std::optional<UserDataRecord> FindUser(World& world, int userId) {
+  if (Player* player = world.Find(userId)) return UserDataOf(*player);
+  if (const auto* sample = world.Master().Find(&SamplePlayerRecord::userId, userId)) return UserOf(world, *sample);
+  return std::nullopt;
+}
+
+GuildUserConfigDataRecord& GuildSettingsOf(Player& player) {
+  auto& settings = player.One<GuildUserConfigDataRecord>();
+  settings.guildUserConfigDataId = settings.userId = player.account.userId;
+  return settings;
+}
+
+// The sample players differ by their numbers, so that a search has something to tell apart.
+GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId) {
+  if (Player* player = world.Find(userId)) return GuildSettingsOf(*player);
+  constexpr int unitedStates = 840;
+  return {.guildUserConfigDataId = userId,
+          .userId = userId,
+          .invitationGvgJoinType = 1 + userId % 2,
+          .invitationActionType = 1 << userId % 4,
+          .invitationGvgTimeType = 1 + userId % 5,
+          .isInvitationSearch = true,
+          .guildLanguageUserCode = static_cast<int>(LanguageUserCode::ENGLISH),
+          .guildCountryCode = unitedStates};
+}
+
+std::vector<GuildDataRecord> InvitationsOf(Player& player) {
+  const int userId = player.account.userId;
+  if (!std::exchange(player.One<GuildNewcomer>().wasInvited, true) && !GuildOf(player)) {
+    StoredGuild* guild = FindGuild(player.world, invitingGuildId);
+    if (guild && !std::ranges::count(guild->invited, userId)) guild->invited.push_back(userId);
+  }
+  std::vector<GuildDataRecord> inviting;
+  for (const StoredGuild& guild : GuildsOf(player.world))
+    if (std::ranges::count(guild.invited, userId)) inviting.push_back(GuildDataOf(player.world, guild));
+  return inviting;
+}
+
+GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild) {
+  GuildDataRecord data = guild.data;
+  data.maxMember = ConfigOf(world).maxGuildDataNum;
+  data.joinMember = std::ssize(guild.members);
+  data.siegeHpBonus = guild.ship.siegeHpBonus;
+  data.ranking = 1 + std::ranges::count_if(GuildsOf(world), [&](const StoredGuild& other) {
+                   return std::pair(other.data.guildPoint, -other.Id()) > std::pair(data.guildPoint, -guild.Id());
+                 });
+  for (const auto& member : guild.members) {
+    if (member.guildRoleMstId != guildMasterRole) continue;
+    const auto master = FindUser(world, member.userId).value_or(UserDataRecord());
+    data.guildMasterUserId = member.userId;
+    data.masterName = master.name;
+    data.masterLeaderCardMstId = master.leaderCardMstId;
+    data.masterCharacterMstId = master.gvgCharacterMstId;
+  }
+  return data;
+}
+
+std::vector<GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild) {
+  std::vector<GuildMemberInfo> members;
+  for (const auto& member : guild.members) {
+    const auto user = FindUser(world, member.userId);
+    if (!user) continue;
+    const int power = user->gvgTotalPower ? user->gvgTotalPower : user->currentTotalPower;
+    members.push_back({*user, member, GuildSettingsOf(world, member.userId), power, power / powerPerHp});
+  }
+  return members;
+}
+
+std::string CheckAdmission(World& world, const StoredGuild& guild, int userId) {
+  if (GuildOf(world, userId)) return "Nobody can be in two guilds.";
+  return std::ssize(guild.members) < ConfigOf(world).maxGuildDataNum ? "" : "This guild is full.";
+}
+
+void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
+  WithdrawJoinRequest(world, userId);
+  for (StoredGuild& other : GuildsOf(world)) std::erase(other.invited, userId);
+  AddMember(guild, userId, role, world.Now());
+  if (Player* player = world.Find(userId)) player->One<GuildNewcomer>().wasInvited = true;
+  if (!guild.chatRoomId) OpenChatRoom(world, guild);
+}
+
+void Dismiss(StoredGuild& guild, int userId) {
+  std::erase_if(guild.members, [&](const auto& member) { return member.userId == userId; });
+  std::erase(guild.shipBuilders, userId);
+}
+
+void WithdrawJoinRequest(World& world, int userId) {
+  for (StoredGuild& guild : GuildsOf(world)) std::erase(guild.applicants, userId);
+}
+
+std::string CheckGuildName(World& world, const std::string& name, int guildDataId) {
+  const auto& config = ConfigOf(world);
+  const int length = Utf16Length(name);
+  if (length < config.minGuildNameLength || length > config.maxGuildNameLength)
+    return "That name is too short or too long.";
+  const bool isTaken = std::ranges::any_of(GuildsOf(world), [&](const StoredGuild& guild) {
+    return guild.data.guildName == name && guild.Id() != guildDataId;
+  });
+  return isTaken ? "Another guild has that name." : "";
+}
+
+StoredGuild& FoundGuild(Player& player, const std::string& name) {
+  World& world = player.world;
+  auto& guilds = GuildsOf(world);
+  guilds.push_back(NewGuild(world, {.guildDataId = ++world.shared.One<GuildRegister>().lastId,
+                                    .guildName = name,
+                                    .guildLevel = 1,
+                                    .gvgTimeType = firstSlot,
+                                    .subscriptionActionType = 1,
+                                    .isRecruit = true,
+                                    .siegeHp = firstSiegeHp,
+                                    .createdTime = world.Now()}));
+  Admit(world, guilds.back(), player.account.userId, guildMasterRole);
+  return guilds.back();
+}
+
+void Dissolve(World& world, int guildDataId) {
+  const int roomId = RequireGuild(world, guildDataId).chatRoomId;
+  std::erase_if(world.shared.All<ChatRoom>(), [&](const ChatRoom& room) { return room.roomId == roomId; });
+  std::erase_if(world.shared.All<Message>(), [&](const Message& message) { return message.roomId == roomId; });
+  std::erase_if(GuildsOf(world), [&](const StoredGuild& guild) { return guild.Id() == guildDataId; });
+}
+
+}  // namespace Standin

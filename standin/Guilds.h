@@ -1,0 +1,83 @@
+#pragma once
+
+#include "game/net/guild/GuildRecords.h"
+#include "standin/World.h"
+
+namespace Standin {
+
+using Varek::GuildDataRecord;
+
+struct StoredShip {
+  Varek::GuildShipDataRecord fitted;
+  std::vector<int> ownedParts;
+  int siegeHpBonus{};
+  RECORD(StoredShip, fitted, ownedParts, siegeHpBonus)
+};
+
+// All that the server keeps of a guild.
+struct StoredGuild {
+  GuildDataRecord data;  // answers take GuildDataOf, which adds what follows from the members and the ship
+  std::vector<Varek::GuildUserDataRecord> members;
+  std::vector<int> shipBuilders, applicants, invited;  // user ids
+  std::vector<Varek::GuildTitleDataRecord> titles;
+  StoredShip ship;
+  int chatRoomId{};  // 0 until a real player has joined
+  bool isEntryUltimateBattle{};
+
+  int Id() const { return data.guildDataId; }
+  Varek::GuildUserDataRecord* FindMember(int userId);
+  int RoleOf(int userId);  // 0 for who isn't a member
+  bool MayCustomizeShip(int userId);
+  RECORD(StoredGuild, data, members, shipBuilders, applicants, invited, titles, ship, chatRoomId, isEntryUltimateBattle)
+};
+
+// A row of the table SamplePlayer: somebody who fills the guilds and lists, and has no account.
+struct SamplePlayerRecord {
+  int userId{};
+  std::string name;
+  int level{}, characterMstId{}, totalPower{};
+  int guildDataId{}, guildRoleMstId{};  // where they are at first
+  RECORD(SamplePlayerRecord, userId, name, level, characterMstId, totalPower, guildDataId, guildRoleMstId)
+};
+
+// What a master keeps of a guild that they have dissolved: player.One<FormerGuild>().
+struct FormerGuild {
+  std::optional<StoredShip> ship;
+  RECORD(FormerGuild, ship)
+};
+
+// Ask this, and not world.shared: the first call founds the sample guilds. Founding or dissolving one makes pointers
+// into the list invalid.
+std::vector<StoredGuild>& GuildsOf(World& world);
+StoredGuild* FindGuild(World& world, int guildDataId);
+// None for a player without a guild.
+StoredGuild* GuildOf(World& world, int userId);
+StoredGuild* GuildOf(Player& player);
+// The same where it must exist, and the player must have at least that role in it; otherwise ApiError.
+StoredGuild& RequireGuild(World& world, int guildDataId);
+StoredGuild& RequireOwnGuild(Player& player, Varek::GuildRole role = Varek::guildMemberRole);
+
+// Real players and sample ones, as they are now. None for an unknown id.
+std::optional<Varek::Data::User::UserDataRecord> FindUser(World& world, int userId);
+Varek::GuildUserConfigDataRecord& GuildSettingsOf(Player& player);
+Varek::GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId);
+// The guilds that have invited the player; a new player has one invitation.
+std::vector<GuildDataRecord> InvitationsOf(Player& player);
+
+GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild);
+std::vector<Varek::GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild);
+
+// Why the user can't become a member; empty when they can.
+std::string CheckAdmission(World& world, const StoredGuild& guild, int userId);
+// Their open request and their invitations end with it.
+void Admit(World& world, StoredGuild& guild, int userId, Varek::GuildRole role = Varek::guildMemberRole);
+void Dismiss(StoredGuild& guild, int userId);
+void WithdrawJoinRequest(World& world, int userId);
+
+// Why a guild can't have this name; empty when it can. A guild may keep its own.
+std::string CheckGuildName(World& world, const std::string& name, int guildDataId = 0);
+// With the player as its master. Checks nothing.
+StoredGuild& FoundGuild(Player& player, const std::string& name);
+void Dissolve(World& world, int guildDataId);
+
+}  // namespace Standin

@@ -1,0 +1,188 @@
+#include <algorithm>
+
+#include "engine/data/Text.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/net/guild/GuildApi.h"
+#include "standin/Guilds.h"
+#include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
+
+// Founding, joining and leaving guilds, and what can be read of them.
+namespace Standin {
+namespace {
+
+using namespace Varek;
+
+void Refuse(const std::string& refusal) {
+  if (!refusal.empty()) throw ApiError(refusedRequest, refusal);
+}
+
+GuildOwnDataRecord StandingOf(StoredGuild& guild, int userId) {
+  const auto* member = guild.FindMember(userId);
+  return {.isOwnGuild = member != nullptr,
+          .isJoinRequest = std::ranges::count(guild.applicants, userId) > 0,
+          .isInvitationRequest = std::ranges::count(guild.invited, userId) > 0,
+          .guildRoleMstId = guild.RoleOf(userId),
+          .joinTime = member ? member->joinTime : DateTime(),
+          .isGuildShipCustomize = guild.MayCustomizeShip(userId)};
+}
+
+StoredGuild* AskedGuild(Player& player, int guildDataId) {
+  return guildDataId ? &RequireGuild(player.world, guildDataId) : GuildOf(player);
+}
+
+GuildMemberRemoveRes Changed(Player& player, const StoredGuild& guild, const std::string& message) {
+  return {GuildDataOf(player.world, guild), MembersOf(player.world, guild), message};
+}
+
+// The master and the seconds may remove those below them.
+GuildUserDataRecord& RemovableMember(Player& player, int guildDataId, int userId) {
+  StoredGuild& guild = RequireOwnGuild(player, guildSubMasterRole);
+  if (guild.Id() != guildDataId || !guild.FindMember(userId)) Refuse("That player is not in your guild.");
+  if (guild.RoleOf(userId) <= guild.RoleOf(player.account.userId)) Refuse("Your role doesn't allow that.");
+  return *guild.FindMember(userId);
+}
+
+const Handler guildData(GuildApi::GetGuildData.url, [](const GuildDataReq& request, Player& player) {
+  GuildDataRes answer{.myGuildUserConfigData = GuildSettingsOf(player)};
+  StoredGuild* guild = AskedGuild(player, request.guildDataId);
+  if (!guild) return answer;
+  answer.guildData = GuildDataOf(player.world, *guild);
+  answer.guildOwnData = StandingOf(*guild, player.account.userId);
+  answer.gvgEventRankingData = GvgEventRankingDataRecord{.isEntryUltimateBattle = guild->isEntryUltimateBattle};
+  answer.guildShipData = guild->ship.fitted;
+  answer.guildShipPickup = player.world.Master().All<GuildShipPickupRecord>();
+  return answer;
+});
+
+constexpr auto listMembers = [](const GuildMemberListReq& request, Player& player) {
+  const StoredGuild* guild = AskedGuild(player, request.guildDataId);
+  return guild ? GuildMemberListRes{MembersOf(player.world, *guild)} : GuildMemberListRes();
+};
+const Handler members(GuildApi::GuildMemberList.url, listMembers);
+const Handler ownMembers(GuildApi::GetGuildMemberList.url, listMembers);
+
+const Handler titles(GuildApi::GuildTitleList.url, [](const GuildTitleListReq& request, Player& player) {
+  return GuildTitleListRes{RequireGuild(player.world, request.guildDataId).titles};
+});
+
+// The stand-in has no calendar of battles: all of a guild's wins count for this month.
+const Handler winBonus(GuildApi::GetColosseumWinBonusMstList.url, [](const ColosseumWinBonusTopReq& request,
+                                                                     Player& player) {
+  const DateTime today = player.world.Now().Date();
+  return ColosseumWinBonusTopRes{
+      .winNum = RequireGuild(player.world, request.guildDataId).data.gvgWin,
+      .bonusLimitDate = today.AddDays(1 - today.Day()).AddMonths(1) - TimeSpan(0, 0, 1),
+      .colosseumWinBonusMstList = player.world.Master().All<Data::Mst::ColosseumWinBonusMstRecord>()};
+});
+
+const Handler checkShip(GuildApi::CheckShipData.url, [](const BriscEmptyReq&, Player& player) {
+  if (!player.One<FormerGuild>().ship) return CheckShipDataRes();
+  return CheckShipDataRes{.success = true, .message = "Take over the ship of your former guild?"};
+});
+
+const Handler create(GuildApi::CreateGuild.url, [](const CreateGuildReq& request, Player& player) {
+  const auto& config = player.world.config.One<Net::Http::Config::GetConfigRes>().guildConfig.value();
+  if (GuildOf(player)) Refuse("Nobody can be in two guilds.");
+  Refuse(CheckGuildName(player.world, request.guildName));
+  if (Utf16Length(request.guildDescription) > config.maxGuildDescriptionLength) Refuse("That comment is too long.");
+  StoredGuild& guild = FoundGuild(player, request.guildName);
+  guild.data.guildDescription = request.guildDescription;
+  guild.data.guildLanguageUserCode = request.guildLanguageUserCode;
+  guild.data.guildCountryCode = request.guildCountryCode;
+  if (const auto ship = std::exchange(player.One<FormerGuild>().ship, {}); ship && request.isShipData)
+    guild.ship = *ship;
+  return CreateGuildRes{.isSuccess = true, .guildDataId = guild.Id()};
+});
+
+GuildLeaveRes DissolveOwn(Player& player) {
+  const StoredGuild& guild = RequireOwnGuild(player, guildMasterRole);
+  player.One<FormerGuild>().ship = guild.ship;
+  Dissolve(player.world, guild.Id());
+  return {true, "The guild has been dissolved.", GuildSettingsOf(player)};
+}
+
+const Handler dissolve(GuildApi::GuildRemove.url,
+                       [](const BriscEmptyReq&, Player& player) { return DissolveOwn(player); });
+
+const Handler leave(GuildApi::GuildLeave.url, [](const BriscEmptyReq&, Player& player) {
+  StoredGuild& guild = RequireOwnGuild(player);
+  if (guild.RoleOf(player.account.userId) == guildMasterRole)
+    return guild.members.size() == 1 ? DissolveOwn(player)
+                                     : GuildLeaveRes{.message = "Make somebody else the master before you leave."};
+  Dismiss(guild, player.account.userId);
+  return GuildLeaveRes{true, "You have left the guild.", GuildSettingsOf(player)};
+});
+
+const Handler remove(GuildApi::GuildMemberRemove.url, [](const GuildMemberRemoveReq& request, Player& player) {
+  StoredGuild& guild = RequireOwnGuild(player);
+  Dismiss(guild, RemovableMember(player, request.guildDataId, request.removeUserId).userId);
+  return Changed(player, guild, "The member has been removed.");
+});
+
+const Handler reserveRemoval(
+    GuildApi::GuildMemberRemoveReservation.url, [](const GuildMemberRemoveReservationReq& request, Player& player) {
+      RemovableMember(player, request.guildDataId, request.removeReservationUserId).isRemoveReservation =
+          request.updateStatus != 0;
+      return Changed(player, RequireOwnGuild(player),
+                     request.updateStatus ? "The member is marked for removal." : "The member stays.");
+    });
+
+const Handler askToJoin(GuildApi::GuildJoinRequest.url, [](const GuildJoinRequestReq& request, Player& player) {
+  const int userId = player.account.userId;
+  StoredGuild& guild = RequireGuild(player.world, request.guildDataId);
+  if (const auto refusal = CheckAdmission(player.world, guild, userId); !refusal.empty())
+    return CommonRes{false, refusal};
+  if (guild.data.isAutoAccept) {
+    Admit(player.world, guild, userId);
+    return CommonRes{true, "You have joined the guild."};
+  }
+  WithdrawJoinRequest(player.world, userId);
+  guild.applicants.push_back(userId);
+  return CommonRes{true, "Your request has been sent."};
+});
+
+const Handler ownRequests(GuildApi::UserJoinRequestList.url, [](const BriscEmptyReq&, Player& player) {
+  UserJoinRequestListRes answer;
+  for (const StoredGuild& guild : GuildsOf(player.world))
+    if (std::ranges::count(guild.applicants, player.account.userId))
+      answer.guildDataList.push_back(GuildDataOf(player.world, guild));
+  return answer;
+});
+
+CommonRes EndRequest(StoredGuild& guild, int userId, const std::string& message) {
+  return std::erase(guild.applicants, userId) ? CommonRes{true, message}
+                                              : CommonRes{false, "There is no such request."};
+}
+
+const Handler cancelRequest(GuildApi::UserJoinRequestCancel.url,
+                            [](const UserJoinRequestCancelReq& request, Player& player) {
+                              return EndRequest(RequireGuild(player.world, request.guildDataId), player.account.userId,
+                                                "Your request has been withdrawn.");
+                            });
+
+const Handler requests(GuildApi::GuildJoinRequestList.url, [](const BriscEmptyReq&, Player& player) {
+  GuildJoinRequestListRes answer;
+  for (const int userId : RequireOwnGuild(player).applicants)
+    if (const auto user = FindUser(player.world, userId))
+      answer.guildJoinRequestList.push_back({*user, GuildSettingsOf(player.world, userId), user->currentTotalPower});
+  return answer;
+});
+
+const Handler approve(GuildApi::GuildJoinRequestApproval.url,
+                      [](const GuildJoinRequestApprovalReq& request, Player& player) {
+                        StoredGuild& guild = RequireOwnGuild(player, guildSubMasterRole);
+                        if (!std::ranges::count(guild.applicants, request.joinUserId))
+                          Refuse("There is no such request.");
+                        Refuse(CheckAdmission(player.world, guild, request.joinUserId));
+                        Admit(player.world, guild, request.joinUserId);
+                        return Changed(player, guild, "The guild has a new member.");
+                      });
+
+const Handler deny(GuildApi::GuildJoinRequestDeny.url, [](const GuildJoinRequestDenyReq& request, Player& player) {
+  return EndRequest(RequireOwnGuild(player, guildSubMasterRole), request.denyUserId,
+                    "The request has been turned down.");
+});
+
+}  // namespace
+}  // namespace Standin
