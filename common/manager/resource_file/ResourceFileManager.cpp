@@ -24,8 +24,15 @@ constexpr int Recreate = 30;  // attempts after the first one
 std::optional<std::string> LocalPath(const std::string& resourceName) {
   return SafeJoin(DataFolders::Path(DataFolder::Files), resourceName);
 }
-std::string RemoteUrl(const std::string& resourceName) {
-  return DefaultContainer::Resolve<IResourceFileConfig>()->remoteUrl() + Device::Platform + "/" + resourceName;
+
+// One that is there already is left alone: writing is what takes time.
+void Extract(const std::string& source, const std::string& destination) {
+  const auto bytes = ReadFile(source);
+  if (bytes && (ReadFile(destination) == bytes || WriteFile(destination, *bytes))) {
+    Log::Debug("File successfully saved at: {}", destination);
+  } else {
+    Log::Error("Failure!! - File does not exist at: {}", destination);
+  }
 }
 
 // True when the question can't be answered.
@@ -87,7 +94,7 @@ RoutineOf<Arrival> TakeOver(std::string fresh, std::string path, std::string has
 RoutineOf<Arrival> LoadSingle(ResourceFileMstModel model, std::function<void(int64_t)> onProgressChanged) {
   const auto path = LocalPath(model->resourceName);
   if (!path) co_return Arrival{Arrival::Outcome::Missing};
-  const std::string url = RemoteUrl(model->resourceName);
+  const std::string url = ResourceFileManager::RemotePathBase() + model->resourceName;
   const std::string fresh = *path + ".new";
   Arrival arrival;
   for (int attempt = 0; attempt <= Recreate; attempt++) {
@@ -100,6 +107,38 @@ RoutineOf<Arrival> LoadSingle(ResourceFileMstModel model, std::function<void(int
 }
 
 }  // namespace
+
+std::string ResourceFileManager::RemotePathBase() {
+  return DefaultContainer::Resolve<IResourceFileConfig>()->remoteUrl() + Device::Platform + "/";
+}
+
+std::string ResourceFileManager::DownloadPathBase() { return DataFolders::Path(DataFolder::Files) + "/"; }
+
+std::string ResourceFileManager::GetLocalPathBaseWithFilePath(const std::string& resourceName) {
+  return LocalPath(resourceName).value_or("");
+}
+
+std::string ResourceFileManager::GetHash(const std::string& resourceName) {
+  return FileManager::GetHash(GetLocalPathBaseWithFilePath(resourceName)).value_or("");
+}
+
+void ResourceFileManager::DeleteAllResourceFiles() { DataFolders::Wipe(DataFolder::Files); }
+
+std::string ResourceFileManager::GetBuildInPathBaseWithFilePath(const std::string& resourceName) {
+  return SafeJoin(DataFolders::Package() + "/assets", resourceName).value_or("");
+}
+
+bool ResourceFileManager::IsExistBuildIn(const std::string& resourceName) {
+  return FileManager::FileExists(GetBuildInPathBaseWithFilePath(resourceName));
+}
+
+Routine ResourceFileManager::ExtractBuiltInFiles(std::vector<std::string> resourceNames) {
+  co_await AskBesideMainThread([resourceNames] {
+    for (const auto& name : resourceNames)
+      Extract(GetBuildInPathBaseWithFilePath(name), GetLocalPathBaseWithFilePath(name));
+    return true;
+  });
+}
 
 bool ResourceFileManager::IsExist(const std::string& resourceName) {
   const auto path = LocalPath(resourceName);

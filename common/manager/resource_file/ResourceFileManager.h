@@ -7,8 +7,20 @@ namespace LuskoCommon {
 // The sounds and movies that lie as plain files on the device: which of them are missing or old, and their download.
 class ResourceFileManager {
  public:
+  static std::string RemotePathBase();    // with a slash at the end
+  static std::string DownloadPathBase();  // likewise; names are joined to it by the next operation only
+  // Empty for a name that leads out of the folder.
+  static std::string GetLocalPathBaseWithFilePath(const std::string& resourceName);
   static bool IsExist(const std::string& resourceName);
+  static std::string GetHash(const std::string& resourceName);  // MD5 in lower-case digits
   static void DeleteResourceFileByName(const std::string& resourceName);
+  static void DeleteAllResourceFiles();
+
+  // The files that come with the program.
+  static std::string GetBuildInPathBaseWithFilePath(const std::string& resourceName);
+  static bool IsExistBuildIn(const std::string& resourceName);
+  // Puts them among the downloaded ones. One that can't be copied is a line in the log.
+  static Routine ExtractBuiltInFiles(std::vector<std::string> resourceNames);
 
   // Missing, or not the file that the master table describes. Reads the whole file, on any thread.
   static bool IsRequireDownload(const ResourceFileMstModel& model);

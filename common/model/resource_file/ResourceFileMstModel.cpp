@@ -28,6 +28,20 @@ ResourceFileMstModelList ResourceFileMstModelRepository::GetListWithOutEveryTime
   return GetWhere([](const auto& row) { return !row.isEveryTimeDownload; });
 }
 
+std::vector<LocalResourceFileMstModel> LocalResourceFileMstModelRepository::GetAll() {
+  std::vector<LocalResourceFileMstModel> models;
+  const auto rows = Rdb::Instance().GetDataSync<LocalResourceFileMstRecord>();
+  for (size_t i = 0; i < rows.size(); i++) models.push_back(rows.Share(i));
+  return models;
+}
+
+LocalResourceFileMstModel LocalResourceFileMstModelRepository::GetByResourceNames(
+    const std::vector<std::string>& names) {
+  for (const auto& file : GetAll())
+    if (std::ranges::count(names, file->resourceName)) return file;
+  return {};
+}
+
 void LocalResourceFileMstModelRepository::UpdateByResourceFileMstModelList(const ResourceFileMstModelList& list) {
   std::vector<LocalResourceFileMstRecord> records(list.size());
   std::transform(list.begin(), list.end(), records.begin(), [](const ResourceFileMstModel& file) {

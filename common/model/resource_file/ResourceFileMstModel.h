@@ -14,7 +14,11 @@ struct ResourceFileMstModelRepository {
   static ResourceFileMstModelList GetListWithOutEveryTimeResource();
 };
 
+using LocalResourceFileMstModel = Ptr<const Data::Mst::LocalResourceFileMstRecord>;
+
 struct LocalResourceFileMstModelRepository {
+  static std::vector<LocalResourceFileMstModel> GetAll();
+  static LocalResourceFileMstModel GetByResourceNames(const std::vector<std::string>& names);  // the first, or none
   // The device has these files now.
   static void UpdateByResourceFileMstModelList(const ResourceFileMstModelList& list);
 };

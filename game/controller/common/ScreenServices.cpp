@@ -1,5 +1,6 @@
 // What BaseController does for every screen beside moves and popups.
 #include "common/data/Rdb.h"
+#include "common/manager/resource_file/ResourceFileManager.h"
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Preferences.h"
@@ -73,7 +74,7 @@ void BaseController::OnClearCache(Callback<> preAct) {
     ClearPlayersSettings();
     Rdb::Instance().DeleteAllLocalDBFile();
     DataFolders::Wipe(DataFolder::Bundles);
-    DataFolders::Wipe(DataFolder::Files);
+    ResourceFileManager::DeleteAllResourceFiles();
   } catch (const std::exception& failure) {
     Log::Error("OnClearCache Error : {}", failure.what());
   }

@@ -3,21 +3,24 @@
 #include <algorithm>
 
 #include "common/data/Rdb.h"
+#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "engine/device/Preferences.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/data/login/ResourceFileCheckVersionValue.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
-#include "game/model/mst/MovieResourceMstModel.h"
+#include "game/manager/common/MovieResourceManager.h"
+#include "game/model/gvg_battle/GvgBgmModel.h"
 #include "game/net/mst/MstTable.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Manager::Common {
 
 using Config::ResourceFileConfigModel;
-using Model::Mst::MovieResourceMstModel;
+using Model::GvgBattle::GvgBgmMstModelRepository;
 using Nimbra::Data::Login::ResourceFileCheckVersionValue;
 using View::CommonCanvas::LoadingImageType;
 
@@ -25,6 +28,7 @@ namespace {
 
 // After a login that missed a file the next one looks again, whatever was downloaded in between.
 constexpr const char* missingAtLogin = "LoginResourceFileNotFoundError";
+constexpr double timeToSeeTheEnd = 0.1;
 
 // The hints with the gauge, as long as a block of code runs.
 class DownloadScreen {
@@ -40,9 +44,15 @@ class DownloadScreen {
 
 std::string MovieFile(const std::string& name) { return "vuz/" + name + ".zid"; }
 
-bool CanPlay(const MovieResourceMstModel& movie) {
-  PENDING("plays movies");
-  return false;
+// In the order of the names; those without a row are left out.
+ResourceFileMstModelList RowsOf(const std::vector<std::string>& names) {
+  const auto all = ResourceFileMstModelRepository::GetAll();
+  ResourceFileMstModelList rows;
+  for (const std::string& name : names) {
+    const auto file = std::find_if(all.begin(), all.end(), [&](const auto& one) { return one->resourceName == name; });
+    if (file != all.end()) rows.push_back(*file);
+  }
+  return rows;
 }
 
 void ShowFullGauge() { EventMaskCanvas::Instance()->SetGauge(1, 1, true); }
@@ -87,7 +97,7 @@ ResourceFileDownloadManager::List ResourceFileDownloadManager::SelectFullList() 
   const auto& ofGuildBattles = ConfigRepository::Get<ResourceFileConfigModel>().gvgResourceNames;
   notPreLoadMovieResourceNames.insert(ofGuildBattles.begin(), ofGuildBattles.end());
   for (const auto& movie : Model::Mst::MovieResourceMstModelRepository::GetAll())
-    if (!movie->isPreDownLoad || movie.IsAnimation() || !CanPlay(movie))
+    if (!movie->isPreDownLoad || movie.IsAnimation() || !MovieResourceManager::IsCanPlay(movie))
       notPreLoadMovieResourceNames.insert(MovieFile(movie->resourceName));
   List list = ResourceFileMstModelRepository::GetListWithOutEveryTimeResource();
   std::erase_if(list, [this](const auto& file) { return notPreLoadMovieResourceNames.contains(file->resourceName); });
@@ -101,13 +111,8 @@ RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::GetRes
 }
 
 RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::GetTutorialResourceFileMstList() {
-  const List all = ResourceFileMstModelRepository::GetAll();
-  List list;
-  for (const std::string& name : ConfigRepository::Get<ResourceFileConfigModel>().tutorialRequireResourceNames) {
-    const auto file = std::find_if(all.begin(), all.end(), [&](const auto& one) { return one->resourceName == name; });
-    if (file != all.end()) list.push_back(*file);
-  }
-  co_return co_await CheckResourceFileInternal(std::move(list));
+  co_return co_await CheckResourceFileInternal(
+      RowsOf(ConfigRepository::Get<ResourceFileConfigModel>().tutorialRequireResourceNames));
 }
 
 // --- Downloads
@@ -136,7 +141,6 @@ Routine ResourceFileDownloadManager::DownloadTutorialResourceFile(bool isLogin) 
 }
 
 Routine ResourceFileDownloadManager::DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask) {
-  constexpr double timeToSeeTheEnd = 0.1;
   std::optional<DownloadScreen> screen;
   if (isShowMask) screen.emplace();
   List list = co_await CheckResourceFileInternal(ResourceFileMstModelRepository::GetByResourceNames(resourceNames));
@@ -150,6 +154,76 @@ Routine ResourceFileDownloadManager::DownloadRequireList(std::vector<std::string
   if (list.empty()) co_return;
   const DownloadScreen screen;
   co_await DownloadResourceFileInternal(std::move(list), false);
+}
+
+// --- Movies
+
+std::string ResourceFileDownloadManager::MovieResourceName(const std::string& fileName) {
+  return fileName.find("vuz") == fileName.npos ? MovieFile(fileName) : fileName;
+}
+
+RoutineOf<std::string> ResourceFileDownloadManager::DownloadMovieResourceFileByResourceName(std::string fileName,
+                                                                                            bool isShowMask) {
+  const std::string resourceName = MovieResourceName(fileName);
+  if (!isShowMask) EventMaskCanvas::Instance()->SetLoadingImage(LoadingImageType::movie);
+  co_await DownloadMovie(resourceName, isShowMask);
+  co_return resourceName;
+}
+
+Routine ResourceFileDownloadManager::DownloadMovieResourceFileByPattern(
+    Controller::Tutorial::MoviePattern moviePattern) {
+  EventMaskCanvas::Instance()->SetLoadingImage(LoadingImageType::movie);
+  const EventMaskCanvasScope hints(MaskType::Tips);
+  PENDING("fetches the movie of a pattern (MoviePattern)");
+  co_return;
+}
+
+Routine ResourceFileDownloadManager::DownloadMovie(std::string resourceName, bool isShowGauge) {
+  List list = RowsOf({resourceName});
+  if (list.empty()) co_return Log::Warning("{}はありません", resourceName);
+  list = co_await CheckResourceFileInternal(std::move(list));
+  std::optional<DownloadScreen> screen;
+  if (isShowGauge && !list.empty()) screen.emplace();
+  co_await DownloadResourceFileInternal(std::move(list), false);
+  if (isShowGauge) co_await UnscaledSeconds(timeToSeeTheEnd);
+}
+
+void ResourceFileDownloadManager::DeleteMovieResourceFile(const std::string& resourceName) {
+  DeleteResourceFileByName(MovieFile(resourceName));
+}
+
+// --- The sounds of guild battles
+
+std::vector<std::string> ResourceFileDownloadManager::GetNotRequireGvgBgmResourceNames(DayOfWeek dayOfWeek) {
+  const int uniqueId = ConfigRepository::Get<ResourceFileConfigModel>().GetGvgBgmUniqueIdByDayOfWeek(dayOfWeek);
+  std::vector<std::string> names;
+  for (const auto& sheet :
+       GvgBgmMstModelRepository::QueueSheetNamesOf(GvgBgmMstModelRepository::GetNotRequireList(uniqueId)))
+    for (const char* extension : {".acb", ".awb"}) names.push_back("vuz/" + sheet + extension);
+  return names;
+}
+
+RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::GetDownloadGvgResources() {
+  const auto ofOtherDays = GetNotRequireGvgBgmResourceNames(ServerTime::Now().DayOfWeek());
+  auto names = ConfigRepository::Get<ResourceFileConfigModel>().gvgResourceNames;
+  std::erase_if(names, [&](const std::string& name) { return std::ranges::count(ofOtherDays, name) > 0; });
+  co_return co_await CheckResourceFileInternal(RowsOf(names));
+}
+
+Routine ResourceFileDownloadManager::DownloadGvgResources() {
+  std::vector<std::string> names;
+  for (const auto& file : co_await GetDownloadGvgResources()) names.push_back(file->resourceName);
+  co_await DownloadResourceFileList(std::move(names), true);
+  LoadGvgBgmCueSheets();
+}
+
+void ResourceFileDownloadManager::LoadGvgBgmCueSheets() {
+  for (const auto& sheet : GvgBgmMstModelRepository::QueueSheetNamesOf(GvgBgmMstModelRepository::GetAll()))
+    SoundManager::Instance()->LoadCueSheet(sheet);
+}
+
+bool ResourceFileDownloadManager::IsExistSoundResourceFile(const std::string& queueSheetName) {
+  return SoundManager::IsAcbFileExist(queueSheetName) && SoundManager::IsAwbFileExist(queueSheetName);
 }
 
 // --- The two passes

@@ -5,6 +5,10 @@
 #include "framework/common/KorvoSingleton.h"
 #include "game/Varek.h"
 
+namespace Varek::Controller::Tutorial {
+enum class MoviePattern;
+}
+
 namespace Varek::Manager::Common {
 
 // Which sounds and movies are fetched on which occasion, with the gauge that shows it:
@@ -45,6 +49,22 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
     ResourceFileManager::DeleteResourceFileByName(resourceName);
   }
 
+  // "abc" is the movie "vuz/abc.zid"; a name with "vuz" in it is complete as it is.
+  static std::string MovieResourceName(const std::string& fileName);
+  // Gives the complete name, also when there is no such movie or it did not come. Mask and gauge show only while it is
+  // fetched.
+  RoutineOf<std::string> DownloadMovieResourceFileByResourceName(std::string fileName, bool isShowMask = true);
+  // Behind the mask, without a gauge.
+  Routine DownloadMovieResourceFileByPattern(Controller::Tutorial::MoviePattern moviePattern);
+  static void DeleteMovieResourceFile(const std::string& resourceName);
+
+  // The sounds of guild battles, whose music changes with the day.
+  static std::vector<std::string> GetNotRequireGvgBgmResourceNames(DayOfWeek dayOfWeek);
+  RoutineOf<List> GetDownloadGvgResources();
+  Routine DownloadGvgResources();  // and loads their sheets
+  static void LoadGvgBgmCueSheets();
+  static bool IsExistSoundResourceFile(const std::string& queueSheetName);
+
  private:
   friend class KorvoSingleton<ResourceFileDownloadManager>;
   ResourceFileDownloadManager();
@@ -52,6 +72,7 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   List SelectFullList();
   static RoutineOf<List> CheckResourceFileInternal(List targetResourceList);
   Routine DownloadResourceFileInternal(List requireDownloadResourceModelList, bool isLogin);
+  Routine DownloadMovie(std::string resourceName, bool isShowGauge);
   void Remember(const ResourceFileManager::LoadResult& result, bool isLogin);
   bool IsClean() const;
 

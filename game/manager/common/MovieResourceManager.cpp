@@ -1,0 +1,119 @@
+#include "game/manager/common/MovieResourceManager.h"
+
+#include "engine/core/Log.h"
+#include "engine/device/Preferences.h"
+#include "framework/http/util/ServerTime.h"
+#include "game/controller/common/BaseController.h"
+#include "game/global/LocalizationManager.h"
+#include "game/manager/common/MovieCacheManager.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
+
+namespace Varek::Manager::Common {
+namespace {
+
+using Movie = MovieResourceManager::Movie;
+using Model::Mst::MovieResourceCondition;
+
+std::vector<Movie> MoviesOf(MovieResourceType type, int value) {
+  return Model::Mst::MovieResourceMstModelRepository::GetWhere(
+      [=](const auto& row) { return row.type == static_cast<int>(type) && row.value == value; });
+}
+
+std::string PlayedKey(const Movie& movie, const std::string& resourceName) {
+  return fmt::format("MovieResourceCheckConditionType{}Value{}ResourceName{}", movie->type, movie->value, resourceName);
+}
+
+std::string DownloadedKey(int questAreaMstId) {
+  return fmt::format("MovieResourceDownloadQuestAreaMstId{}", questAreaMstId);
+}
+
+void SetMark(const std::string& key) {
+  Preferences::SetInt(key, 1);
+  Preferences::Save();
+}
+
+bool CheckPeriod(const Movie& movie) {
+  const DateTime now = ServerTime::JstNow(), unset;
+  return (movie->startTime == unset || movie->startTime <= now) && (movie->endTime == unset || now <= movie->endTime);
+}
+
+bool CheckCondition(const Movie& movie) {
+  const auto condition = static_cast<MovieResourceCondition>(movie->condition);
+  if (condition != MovieResourceCondition::once) return condition == MovieResourceCondition::none;
+  return Preferences::GetInt(PlayedKey(movie, MovieResourceManager::GetResourceName(movie))) != 1;
+}
+
+RoutineOf<std::string> Fetch(Movie movie) {
+  const std::string name = MovieResourceManager::GetResourceName(movie);
+  co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(name);
+  if (!movie->canNotDeleteLocal) MovieCacheManager::CacheMovie(name);
+  co_return name;
+}
+
+}  // namespace
+
+bool MovieResourceManager::CheckPlayMovie(MovieResourceType type, int value, Callback<> onFinishMovie,
+                                          bool isSkipClickMovieImage, BackType backType) {
+  const auto movies = MoviesOf(type, value);
+  const auto movie = std::ranges::find_if(movies, IsCanPlay);
+  if (movie == movies.end()) return false;
+  Instance().StartTask(PlayMovie(*movie, std::move(onFinishMovie), isSkipClickMovieImage, backType));
+  return true;
+}
+
+bool MovieResourceManager::PlayMovieByMovieResourceId(MovieResourceType type, int value, int movieResourceMstId,
+                                                      Callback<> onFinishMovie, bool isSkipClickMovieImage,
+                                                      BackType backType) {
+  const auto movies = MoviesOf(type, value);
+  const auto movie =
+      std::ranges::find_if(movies, [=](const Movie& one) { return one->movieResourceMstId == movieResourceMstId; });
+  if (movie == movies.end()) return false;
+  Instance().StartTask(PlayMovie(*movie, std::move(onFinishMovie), isSkipClickMovieImage, backType));
+  return true;
+}
+
+void MovieResourceManager::PlayMuseumMovie(const Movie& model, Callback<> onFinishMovie, bool isSkipClickMovieImage) {
+  Instance().StartTask(PlayMovie(model, std::move(onFinishMovie), isSkipClickMovieImage, BackType::Black));
+}
+
+void MovieResourceManager::OnAliveTransitionPlayMovie(const Movie& model, Callback<> onFinishMovie,
+                                                      bool isSkipClickMovieImage) {
+  Instance().StartTask(AsyncOnAliveTransitionPlayMovie(model, std::move(onFinishMovie), isSkipClickMovieImage));
+}
+
+Routine MovieResourceManager::PlayMovie(Movie model, Callback<> onFinishMovie, bool isSkipClickMovieImage,
+                                        BackType backType) {
+  co_await Fetch(model);
+  PENDING("moves to the movie screen (TutorialMovieController)");
+}
+
+Routine MovieResourceManager::AsyncOnAliveTransitionPlayMovie(Movie model, Callback<> onFinishMovie,
+                                                              bool isSkipClickMovieImage) {
+  co_await Fetch(model);
+  PENDING("opens the movie screen over this one (TutorialMovieController)");
+}
+
+bool MovieResourceManager::IsCanPlay(const Movie& model) {
+  return model && CheckPeriod(model) && CheckCondition(model);
+}
+
+std::string MovieResourceManager::GetResourceName(const Movie& model) {
+  if (model->movieResourceMstId < THRESHOLD_OF_VIDEO_BY_LANGUAGE || LocalizationManager::Language() == LanguageType::JP)
+    return model->resourceName;
+  return model->resourceName + "_" + LocalizationManager::GetLanguageFolderName();
+}
+
+void MovieResourceManager::MarkAsPlayed(const Movie& model, const std::string& resourceName) {
+  if (model && model->condition == static_cast<int>(MovieResourceCondition::once))
+    SetMark(PlayedKey(model, resourceName));
+}
+
+bool MovieResourceManager::IsDownloaded(int questAreaMstId) {
+  return Preferences::GetInt(DownloadedKey(questAreaMstId)) == 1;
+}
+
+void MovieResourceManager::SetDownloadFlug(int questAreaMstId) { SetMark(DownloadedKey(questAreaMstId)); }
+
+}  // namespace Varek::Manager::Common
