@@ -60,6 +60,7 @@ struct VarekQuestStoryMstRecord : RecordBase {
   RECORD(VarekQuestStoryMstRecord, questStoryMstId, storyIndex, storyNo, storyType, positionX, positionY, direction,
          isFin, storyText, assetBundleName, bgResourceName, assetBundleName1, bgResourceName1, assetBundleName2,
          bgResourceName2, bgmQueueSheet, bgmQueueName, voiceQueueSheet, voiceQueueName, createdTime)
+  PRIMARY_KEY(questStoryMstId)  // a page that is fetched again replaces its row
 };
 
 // An extra effect of a story line.

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/guild/GuildEventRecords.h"
+#include "game/data/guild/GuildItemInfo.h"
 #include "game/data/mst/GvgMstRecords.h"
 #include "game/model/guild/GuildMemberInfo.h"
 #include "game/model/gvg_result/GvgHistoryGuildMemberModel.h"
@@ -194,10 +195,8 @@ struct GuildEventDataRes {
          guildRankingRewardList, subjugationRankingRewardList, guildUserDataList)
 };
 
-// How many of an item a guild has; raids and quests tell of it.
-struct GuildItemInfo {
-  int useItemMstId{}, guildItemNum{};
-  RECORD(GuildItemInfo, useItemMstId, guildItemNum)
+using Data::Guild::GuildItemInfo;
+RECORD(GuildItemInfo, useItemMstId, guildItemNum)
 };
 
 }  // namespace Varek::Net::Http::Guild

@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/data/Record.h"
+#include "game/Varek.h"
+
+namespace Varek::Data::RelationShip {
+
+// Another player, as the lists of friends show them.
+struct RelationShipRecord {
+  int relationshipDataId{}, userId{};
+  std::string name;
+  int level{}, characterMstId{}, characterLevel{}, currentJobRoleType{}, totalPower{};
+  int attackTotalAttack{}, attackTotalDefence{}, magicTotalAttack{}, magicTotalDefence{};
+  DateTime lastAccessTime;
+  std::string recentLoginTime;  // in words
+  std::string relationship;
+  DateTime createdTime, updatedTime;
+
+  RECORD(RelationShipRecord, relationshipDataId, userId, name, level, characterMstId, characterLevel,
+         currentJobRoleType, totalPower, attackTotalAttack, attackTotalDefence, magicTotalAttack, magicTotalDefence,
+         lastAccessTime, recentLoginTime, relationship, createdTime, updatedTime)
+};
+
+// A relation, as profiles and the older calls have it.
+struct RelationShipDataRecord {
+  int relationshipDataId{}, userId{}, targetUserId{};
+  std::string relationship;
+  int viewFlag{}, targetViewFlag{};
+  std::string name;
+  int level{}, totalPower{}, attackTotalPower{}, defenceTotalPower{}, favoriteKavriMember1{}, leaderCardMstId{},
+      guildRoleMstId{};
+  std::string recentLoginTime;
+  DateTime loginTime, createdTime, updatedTime;
+
+  RECORD(RelationShipDataRecord, relationshipDataId, userId, targetUserId, relationship, viewFlag, targetViewFlag, name,
+         level, totalPower, attackTotalPower, defenceTotalPower, favoriteKavriMember1, leaderCardMstId, guildRoleMstId,
+         recentLoginTime, loginTime, createdTime, updatedTime)
+};
+
+}  // namespace Varek::Data::RelationShip
+
+namespace Varek {
+using Data::RelationShip::RelationShipDataRecord;
+using Data::RelationShip::RelationShipRecord;
+}  // namespace Varek
