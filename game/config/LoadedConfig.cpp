@@ -6,6 +6,7 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/data/scenario/SelectStoryPlayModeValue.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/model/quest_out_battle/QuestScenarioModel.h"
 #include "game/net/config/GetConfigRes.h"
 
 namespace Varek::Config {
@@ -55,8 +56,10 @@ bool IsListed(int questStageMstId) {
 // Some of a stage's directions are for the first in the party only, when its story is about this character.
 bool IsOwnStory(QuestViewType viewType, int questStageMst, int characterMstId, int memberRank) {
   if (memberRank > 1) return false;
-  PENDING("tells which character a stage's story is about");
-  return false;
+  const auto job = CharacterMstModelRepository::GetByCharacterMstId(characterMstId);
+  if (!job) return false;
+  const auto story = QuestScenarioModelFactory::Create(viewType, questStageMst, job->characterUniqueId);
+  return story->IsMatchCharacter() || story->IsForceScenario();
 }
 
 }  // namespace

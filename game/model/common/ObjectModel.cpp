@@ -7,6 +7,7 @@
 #include "game/model/card/CardMstModel.h"
 #include "game/model/character/CharacterMstModel.h"
 #include "game/model/item/ItemMstModel.h"
+#include "game/model/quest_out_battle/QuestBaseRewardModel.h"
 
 namespace Varek::Model::Common {
 
@@ -93,8 +94,7 @@ ItemType ObjectModel::GetItemType(int objectType, int objectId) {
 }
 
 Ptr<QuestOutBattle::QuestBaseRewardModel> ObjectModel::GetQuestBaseRewardModel(int objectType, int objectId) {
-  PENDING("turns an object into the reward of a quest (QuestBaseRewardModel)");
-  return {};
+  return QuestBaseRewardModel::Create(objectType, objectId);
 }
 
 std::string ObjectModel::GetErrorMessage(std::string_view mst, int id) {
