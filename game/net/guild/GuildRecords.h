@@ -196,8 +196,6 @@ struct GuildEventDataRes {
 };
 
 using Data::Guild::GuildItemInfo;
-RECORD(GuildItemInfo, useItemMstId, guildItemNum)
-};
 
 }  // namespace Varek::Net::Http::Guild
 
