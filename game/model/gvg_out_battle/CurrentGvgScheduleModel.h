@@ -1,23 +1,17 @@
 #pragma once
-#include "common/data/RecordBase.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/Varek.h"
+#include "game/data/gvg_out_battle/CurrentGvgScheduleRecord.h"
 
 namespace Varek::Model::GvgOutBattle {
 
 enum class gvgType { None, Prohibit, BaseGvg, UltimateGvg, TournamentGvg, SpecialGvg, VozQualifier };
 
-// The guild battle that is on or comes next, as the server last said. Japan's time.
-struct CurrentGvgScheduleRecord : RecordBase {
-  int type{}, classNo{};
-  DateTime eveTime;  // from then on the way leads into the battle
-  DateTime startTime, endTime;
+using Data::GvgOutBattle::CurrentGvgScheduleRecord;
 
-  RECORD(CurrentGvgScheduleRecord, type, classNo, eveTime, startTime, endTime)
-};
-
-// Tells the times by the player's clock.
+// Tells the times by the player's clock; the fields have Japan's.
 struct CurrentGvgScheduleModel : CurrentGvgScheduleRecord {
+  static inline DateTime lastGetTime;  // when this process last got one from the server
+
   gvgType Type() const { return static_cast<gvgType>(type); }
   DateTime EveTime() const { return ServerTime::GetConvertTimeFromJst(eveTime); }
   DateTime StartTime() const { return ServerTime::GetConvertTimeFromJst(startTime); }
