@@ -6,6 +6,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
+#include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/MaintenancePopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -67,7 +68,14 @@ Routine BaseController::AsyncUpdateHeader() {
 void BaseController::UpdateCrystalAndGold() {
   if (const auto user = UserModelRepository::GetOwn()) HeaderCanvas::Instance()->SetupCrystalAndGold(*user);
 }
-void BaseController::UpdateGuildButtonAndGvgButton() { PENDING("shows the state of the guild battle"); }
+void BaseController::UpdateGuildButtonAndGvgButton() {
+  if (!UserModelRepository::GetOwn()) return;
+  const auto show = [](const auto* params) {
+    HeaderCanvas::Instance()->SetupHeaderButton(params ? *params : HeaderCanvas::GetGvgViewParamsRes());
+  };
+  GvgOutBattleApi::GetGvgViewParams(Guarded(this, show),
+                                    Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+}
 
 void BaseController::OnClickFooterButton(FooterButtonType footerButtonType) {
   if (footerButtonType == FooterButtonType::Chat) SetUpChatExtension(0, "");

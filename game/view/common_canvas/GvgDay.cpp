@@ -49,9 +49,4 @@ int GvgDay::SecondsToEnd() const {
   return 0;
 }
 
-bool GvgDay::IsInSlot() const {
-  return std::ranges::any_of(slots,
-                             [&](const Slot& slot) { return TodayAt(slot.start) < now && now < TodayAt(slot.end); });
-}
-
 }  // namespace Varek::View::CommonCanvas

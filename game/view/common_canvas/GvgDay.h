@@ -31,7 +31,6 @@ struct GvgDay {
 
   int SecondsToBattle() const;
   int SecondsToEnd() const;  // 0 when none is on
-  bool IsInSlot() const;
 
  private:
   int Until(DateTime time) const { return static_cast<int>((time - now).TotalSeconds()); }

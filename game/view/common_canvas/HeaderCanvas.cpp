@@ -1,8 +1,11 @@
 #include "game/view/common_canvas/HeaderCanvas.h"
 
 #include "game/config/ConfigRepository.h"
+#include "game/config/GuildDefine.h"
 #include "game/data/gvg/GvgConfigValue.h"
 #include "game/global/ToStringExtand.h"
+#include "game/model/guild/GuildModel.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::View::CommonCanvas {
@@ -48,6 +51,11 @@ void HeaderGuildButton::OnEnable() {
   SetUI();
 }
 
-void HeaderGuildButton::SetUI() { PENDING("names the player's guild"); }
+void HeaderGuildButton::SetUI() {
+  const bool isReleased = UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased();
+  const std::string name = isReleased ? GuildModelRepository::GetOwn()->GuildDataModel().GuildName()
+                                      : Config::GuildDefine::guildNameAsUnavailable();
+  if (!name.empty()) headerGuildNameButtonText->SetText(name);  // before the login there are no texts
+}
 
 }  // namespace Varek::View::CommonCanvas

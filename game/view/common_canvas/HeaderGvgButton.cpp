@@ -1,11 +1,16 @@
 #include "game/view/common_canvas/HeaderGvgButton.h"
 
+#include "common/data/Rdb.h"
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
+#include "game/config/LoadedConfig.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/model/guild/GuildModel.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
+#include "game/net/config/FeatureSections.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -27,22 +32,39 @@ std::string MinutesUntil(int seconds) {
   return DateUtil::ReturnRemainTimeString(seconds % DateUtil::OneHour, false, true);
 }
 
-// How far the player has come with guilds.
-struct GuildProgress {
-  bool isReleased = false, isHomeTutorialFinished = false;
-};
-GuildProgress Progress() {
-  PENDING("opens guild battles to players who have come so far");
-  return {};
+GvgDay::Span Local(DateTime start, DateTime end) {
+  return {ServerTime::GetConvertTimeFromJst(start), ServerTime::GetConvertTimeFromJst(end)};
 }
 
-GvgDay Today() {
-  GvgDay day{.now = ServerTime::Now()};
-  for (const auto& slot : ConfigRepository::Get<Config::GvgConfigModel>().timetable) {
-    const auto local = [](DateTime time) { return ServerTime::GetConvertTimeFromJst(time); };
-    day.slots.push_back({{local(slot.battleStartTime), local(slot.battleEndTime)}, slot.battleTerm});
-  }
-  PENDING("knows the battle times of the player's guild, and what events it has entered");
+std::optional<GvgDay::Span> UltimateBattleOfOwnGuild() {
+  const auto entries = Rdb::Instance().GetDataSync<GvgEventRankingDataRecord>();
+  const auto ultimate = Kvs::Instance().GetDataSync<Data::Gvg::GvgUltimateConfig>();
+  if (!ultimate || entries.empty() || !entries[0].isEntryUltimateBattle) return std::nullopt;
+  return Local(ultimate->ultimateBattleStartTime, ultimate->ultimateBattleEndTime);
+}
+
+std::optional<GvgDay::Tournament> TournamentOf(int guildDataId, const HeaderGvgButton::GetGvgViewParamsRes& params) {
+  const int eventId = LoadedConfig::Get<TournamentConfig>().tournamentEventId;
+  if (eventId < 1 || !params.gvgTournament) return std::nullopt;
+  const auto* entry = params.gvgTournament->GetTournamentGuildData(eventId, guildDataId);
+  const auto* round = entry ? LoadedConfig::GetGvgTournamentTime(eventId, entry->classNo + 1) : nullptr;
+  if (!round) return std::nullopt;
+  GvgDay::Tournament tournament{entry->isLose, Local(round->battleStartTime, round->battleEndTime)};
+  if (const auto* next = LoadedConfig::GetGvgTournamentTime(eventId, entry->classNo + 2))
+    tournament.nextRound = Local(next->battleStartTime, next->battleEndTime);
+  return tournament;
+}
+
+GvgDay Today(const HeaderGvgButton::GetGvgViewParamsRes& params) {
+  const auto guild = GuildModelRepository::GetOwn();
+  GvgDay day{.now = ServerTime::Now(), .isInGuild = guild->IsAffiliation()};
+  const auto slots = day.isInGuild ? std::vector{guild->GetGvgFirstTimetable(), guild->GetGvgSecondTimetable()}
+                                   : ConfigRepository::Get<Config::GvgConfigModel>().timetable;
+  for (const auto& slot : slots)
+    day.slots.push_back({Local(slot.battleStartTime, slot.battleEndTime), slot.battleTerm});
+  if (!day.isInGuild) return day;
+  day.ultimate = UltimateBattleOfOwnGuild();
+  day.tournament = TournamentOf(guild->GuildDataModel().GuildDataId(), params);
   return day;
 }
 
@@ -84,8 +106,9 @@ bool HeaderGvgButton::IsBlocked() const {
 
 void HeaderGvgButton::Refresh() {
   display.Stop();
-  const auto [isReleased, isHomeTutorialFinished] = Progress();
-  if (!isReleased || !isHomeTutorialFinished) return Show({Status::guildNotAvailable, ""});
+  const auto progress = UserMiniTutorialDataModelRepository::GetMiniTutorialModel();
+  if (!progress.HasGuildReleased() || !progress.isMypageMiniTutorialFinished())
+    return Show({Status::guildNotAvailable, ""});
   if (IsBlocked()) return Show({Status::normal, undecidedText});
   display = StartTask(UsesSchedule() ? FollowSchedule() : CountDown());
 }
@@ -99,14 +122,14 @@ Status HeaderGvgButton::StatusByTimes() const {
     case GvgBattleStatus::notOpen:
     case GvgBattleStatus::userNoMatching: return Status::normal;
   }
-  return Today().IsInSlot() ? Status::inBattle : Status::normal;
+  return GuildModel::isInBattleForIsNotAffiliation() ? Status::inBattle : Status::normal;
 }
 
 // Ends at 0 with that on show: what comes next is told with the next answer of the server.
 Routine HeaderGvgButton::CountDown() {
   const Status status = StatusByTimes();
   const bool isInBattle = status == Status::inBattle;
-  for (int left = isInBattle ? Today().SecondsToEnd() : Today().SecondsToBattle(); left >= 0; left--) {
+  for (int left = isInBattle ? Today(params).SecondsToEnd() : Today(params).SecondsToBattle(); left >= 0; left--) {
     Show({status, isInBattle ? MinutesUntil(left) : HoursUntil(left)});
     co_await UnscaledSeconds(1);
   }
