@@ -14,6 +14,7 @@ class Device {
  public:
   // The platform's name wherever one goes into a path or a request.
   static constexpr const char* Platform = "Android";
+  static constexpr int ApiLevel = 33;  // of that platform
 
   // What the program says it is; set once by the start-up.
   struct Application {

@@ -15,6 +15,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/SessionManager.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/view/common/AccountBanUserPopupView.h"
 
@@ -108,7 +109,7 @@ void PlimbManager::OnLoginRefused(const BriscResError& error, const LoginRes& an
 
 void PlimbManager::Logout(bool usePopup) {
   Rdb::Instance().DeleteAll(RecordTypeOf<Varek::Data::User::UserDataRecord>());
-  PENDING("forgets which mini tutorials the player has seen");
+  Varek::UserMiniTutorialDataModelRepository::DeleteAllMiniTutorialData();
   for (const char* setting : playerSettings) Preferences::Delete(setting);
   Varek::Model::User::UserGameProgressModelRepository::SetFirstBoot(false);
   Preferences::Save();

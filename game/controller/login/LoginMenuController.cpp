@@ -144,6 +144,7 @@ Routine LoginMenuController::StartLoginTopActive() {
 
 // Tables of an earlier installation may have been brought back by a backup of the device.
 void LoginMenuController::WelcomeNewDevice() {
+  loginSequence->isFirstBoot = true;
   UserGameProgressModelRepository::SetFirstBoot(false);
   Rdb::Instance().DeleteAllLocalDBFile();
   PENDING("counts the installation");
@@ -170,7 +171,7 @@ void LoginMenuController::OnTransitionSceneStart(const std::string& sceneName, L
     OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = "All worlds have been purified.",
                                                               .okAct = CommonUITools::GoToTitle});
   } else {
-    loginSequence->Start(loginMenuMainView);
+    loginSequence->Start(loginMenuMainView, firstScreen);
   }
 }
 

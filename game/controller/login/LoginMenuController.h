@@ -2,6 +2,7 @@
 #include "engine/ui/Image.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/CountrySelection.h"
+#include "game/controller/login/FirstScreen.h"
 #include "game/controller/login/LoginSequence.h"
 #include "game/controller/login/SupportMenu.h"
 #include "game/global/ChangeLanguageEventHandler.h"
@@ -42,11 +43,12 @@ class LoginMenuController : public Common::BaseController, public ISelectHostEve
   void EndCompanyLogo();
   Routine InitSound();
   Routine StartLoginTopActive();
-  static void WelcomeNewDevice();
+  void WelcomeNewDevice();
   static void AdaptGaugeTo(Model::QuestOutBattle::QuestMapGroupType chapter);
   static void PlayLoginBGM();
 
   WIRED(View::Login::LoginMenuMainView, loginMenuMainView);
+  WIRED(FirstScreen, firstScreen);
   WIRED(Image, topWhiteImage);  // covers the title until it begins
   WIRED(View::Login::CompanyLogoParts, companyLogoParts);
   WIRED(View::Login::GameRatingParts, splashGameRating);

@@ -1,23 +1,27 @@
 #include "game/controller/login/LoginSequence.h"
 
 #include "common/data/Rdb.h"
+#include "engine/core/Background.h"
+#include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "game/config/AppConfig.h"
 #include "game/config/LoadedConfig.h"
+#include "game/config/avatar/AvatarConfig.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/login/FirstScreen.h"
+#include "game/controller/login/LoginProgress.h"
+#include "game/controller/login/UserSettingsSequence.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/asset_bundle/GameContent.h"
 #include "game/model/login/LoginModel.h"
 #include "game/net/coin/CoinApi.h"
 #include "game/net/config/ConfigApi.h"
-#include "game/net/mst/MstApi.h"
-#include "game/net/mst_version/MstVersionApi.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/util/Awaited.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/login/LoginMenuMainView.h"
 #include "game/view/login/LoginPopups.h"
@@ -25,58 +29,18 @@
 namespace Varek::Controller::Login {
 
 using Config::AppConfig;
-using Net::Http::Mst::MstApi;
-using Net::Http::MstVersion::MstVersionApi;
 using Net::Http::Tutorial::TutorialApi;
 using View::Login::TermsPopupView;
 
 namespace {
 
 namespace TextKey {
-constexpr int Downloading = 197, Moved = 20781, NoBundles = 20784, Error = 20785, ConnectionLost = 21182,
-              LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628, RegionIsClosed = 90629;
+constexpr int Moved = 20781, NoBundles = 20784, Error = 20785, LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628,
+              RegionIsClosed = 90629;
 }
 
-void ShowPopup(const char* name, int textKey, Callback<> okAct) {
-  EventMaskCanvas::Instance()->HideAll();
-  BaseController::Instance()->OnShowPopup(
-      name,
-      GeneralPopupView::InitData{.description = LocalizationManager::Localize(textKey), .okAct = std::move(okAct)});
-}
-
-// What the server refuses for this call alone.
-void ShowErrors(const std::vector<BriscResError>& errors) {
-  EventMaskCanvas::Instance()->HideAll();
-  BaseController::Instance()->OnShowErrorPopup(errors, CommonUITools::GoToTitle);
-}
-
-// Popups take masks and gauge away; the way goes on behind them.
-void ShowProgress() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  EventMaskCanvas::Instance()->ShowGauge();
-}
-
-void SetConnectSequenceGauge(int step) {
-  ShowProgress();
-  EventMaskCanvas::Instance()->SetGauge(step);
-}
-
-void InitializeDownloadSequenceGauge(int64_t tables) {
-  const auto masks = EventMaskCanvas::Instance();
-  masks->SetLoadingImage(View::CommonCanvas::LoadingImageType::download);
-  masks->InitializeGauge(tables);
-}
-
-// A download that is over at once doesn't make the words flicker.
-Routine ChangeLoadingNormalText() {
-  co_await Seconds(1);
-  EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(TextKey::Downloading));
-}
-
-// Of maintenance, for instance, or that the tables have changed again. The popup may be on its way out.
-bool IsPlayerBeingTold() {
-  return BaseController::Instance()->IsOpenPopup() || EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup);
-}
+constexpr auto ShowPopup = LoginProgress::ShowPopup;
+constexpr auto ShowErrors = LoginProgress::ShowErrors;
 
 void LogFailure(const std::exception_ptr& error) {
   try {
@@ -93,8 +57,9 @@ void RegisterForMessages() {
 
 }  // namespace
 
-void LoginSequence::Start(const Ref<View::Login::LoginMenuMainView>& title) {
+void LoginSequence::Start(const Ref<View::Login::LoginMenuMainView>& title, const Ref<FirstScreen>& wayOn) {
   if (isStartDownload) return;
+  firstScreen = wayOn;
   loginMenuMainView = title;
   loginCoroutine.Stop();
   loginCoroutine = StartTask(Run());
@@ -129,7 +94,7 @@ RoutineOf<bool> LoginSequence::StartLoginSequence() {
   Prepare();
   if (!co_await LogIn()) co_return false;
   RegisterForMessages();
-  SetConnectSequenceGauge(DownloadUserData);
+  LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::DownloadUserData);
   if (!ServerMigrationExec()) co_return false;
   co_await LoadUser();
   co_await AgreeToLegalDocuments();
@@ -142,13 +107,10 @@ RoutineOf<bool> LoginSequence::StartLoginSequence() {
 }
 
 void LoginSequence::Prepare() {
-  const auto masks = EventMaskCanvas::Instance();
   Device::SetNeverSleep(true);
   loginMenuMainView->TopStartDisappears();
-  masks->SetLoadingText(LocalizationManager::Localize(TextKey::LoggingIn));
-  masks->SetLoadingImage(View::CommonCanvas::LoadingImageType::connect);
-  masks->InitializeGauge(Complete);
-  SetConnectSequenceGauge(Login);
+  EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(TextKey::LoggingIn));
+  LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::Login);
   for (const auto* type : GetLocalUserRecordTypes()) Rdb::Instance().DeleteAll(*type);
   Rdb::Instance().ClearRecordCache();
 }
@@ -191,7 +153,7 @@ bool LoginSequence::ServerMigrationExec() {
   const int region = Preferences::GetInt("AccessServerType", static_cast<int>(Config::ServerType::US));
   if (Preferences::GetInt("Server#Migration#Status", 1) != 1) return true;
   if (region == static_cast<int>(Config::ServerType::ASIA)) {
-    ShowPopup(BaseController::CommonOKPopupName, TextKey::RegionIsClosed, CommonUITools::GoToTitle);
+    LoginProgress::ShowFailure(TextKey::RegionIsClosed);
     return false;
   }
   if (!Preferences::GetText("Server#Migration#Id").empty()) PENDING("moves the account to the new region");
@@ -225,7 +187,7 @@ Routine LoginSequence::ShowTerms(const char* popupName, bool isChanged) {
   EventMaskCanvas::Instance()->HideAll();
   BaseController::Instance()->OnShowPopup(popupName, TermsPopupView::InitData{isChanged});
   co_await Until([this] { return isAgreeLegalDocument; });
-  ShowProgress();
+  LoginProgress::Show();
 }
 
 void LoginSequence::OnLegalDocumentAgree() {
@@ -251,54 +213,45 @@ void LoginSequence::EndTerms() {
 
 // What fails here is tried again with the next login, and by the shop.
 static Routine RestorePurchases() {
-  const auto isOver = std::make_shared<bool>();
-  CoinApi::RestoreUncompleteOrder([=] { *isOver = true; }, [=](int, const std::string&) { *isOver = true; });
-  co_await Until([&] { return *isOver; });
+  return Util::Finishes(
+      [](Util::OnEnd onEnd) { CoinApi::RestoreUncompleteOrder(onEnd, [=](int, const std::string&) { onEnd(); }); });
 }
 
 RoutineOf<bool> LoginSequence::InitializeAfterLogin() {
-  SetConnectSequenceGauge(InitializeAssetBundle);
+  LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::InitializeAssetBundle);
   if (!co_await GameContent::SetUpBundles()) {
-    ShowPopup(BaseController::CommonOKPopupName, TextKey::NoBundles, CommonUITools::GoToTitle);
+    LoginProgress::ShowFailure(TextKey::NoBundles);
     co_return false;
   }
   co_await RestorePurchases();
-  if (!co_await DownloadMstSequence()) co_return false;
+  if (userModel->IsTutorial()) downloads->SetTutorialStep(nextTutorialMstId);
+  if (!co_await downloads->LocalizeDataSequence()) co_return false;
   co_await LocalizationManager::LoadTranslateAllDB();
-  EventMaskCanvas::Instance()->InitializeGauge(1);
-  EventMaskCanvas::Instance()->SetGauge(1);
+  lifeTime = co_await UserSettingsSequence::Run(isFirstBoot);
+  if (!lifeTime) co_return false;
+  if (!co_await downloads->ClientResourceManagementSequence()) co_return false;
+  if (!co_await downloads->ShowAttentionResourceDownloadPopup()) co_return false;
+  if (!co_await downloads->InitTipsSequence()) co_return false;
+  if (!co_await downloads->DownloadMstSequence()) co_return false;
+  if (!co_await downloads->DownloadResourceFileSequence()) co_return false;
+  co_await PreReadSkeletonData();
+  LoginProgress::SetGaugeComplete();
+  PENDING("lets links be followed from now on (UrlSchemeManager)");
   co_return true;
 }
 
-// Without a table that the device has never held the game can't go on.
-RoutineOf<bool> LoginSequence::DownloadMstSequence() {
-  while (true) {
-    co_await DownloadChangedTables();
-    if (MstApi::WasAnyGivenUp() && IsPlayerBeingTold()) co_return false;
-    if (MstApi::MissingTables().empty()) co_return true;
-    isRetryWanted = false;
-    EventMaskCanvas::Instance()->HideAll();
-    BaseController::Instance()->OnShowPopup(
-        BaseController::CommonQuestionPopupName,
-        GeneralPopupView::InitData{.description = LocalizationManager::Localize(TextKey::ConnectionLost),
-                                   .okAct = [this] { isRetryWanted = true; },
-                                   .cancelAct = CommonUITools::GoToTitle});
-    co_await Until([this] { return isRetryWanted; });
-  }
-}
-
-Routine LoginSequence::DownloadChangedTables() {
-  const auto changed = co_await MstVersionApi::CheckMstVersion({}, ShowErrors, true);
-  AppConfig::AddApiRequestHeader(AppConfig::ApiRequestHeaderKeyForResuorceMst, changed->lastCreatedTime);
-  ShowProgress();
-  const auto& tables = changed->mstVersionSummaryList;
-  if (tables.empty()) co_return;
-  InitializeDownloadSequenceGauge(std::ssize(tables));
-  StartTask(ChangeLoadingNormalText());
-  MstApi::onFinishGetEachMst = [] { EventMaskCanvas::Instance()->ProgressGauge(); };
-  for (const auto& table : tables) MstApi::GetMstList(table.mstTableId, true);
-  co_await Until([] { return !MstApi::IsConnection(); });
-  MstApi::onFinishGetEachMst = {};
+// Beside the main thread, so that no screen has to read them.
+Routine LoginSequence::PreReadSkeletonData() {
+  return Util::Finishes([this](Util::OnEnd onEnd) {
+    Background::Run([names = skeletonAssets.Get(), onEnd] {
+      for (const std::string& name : names) {
+        RigPtr rig = Rig::BuiltIn(name);
+        rig ? Log::Debug("Pre-ReadJsonSkeletonData finished {}", name) : Log::Warning("No rig {} was read", name);
+        AvatarConfig::SetSkeletonData(name, AvatarConfig::DefaultScale, std::move(rig));
+      }
+      MainThread::Post(onEnd);
+    });
+  });
 }
 
 void LoginSequence::OpenDestination() {
@@ -307,9 +260,14 @@ void LoginSequence::OpenDestination() {
   if (!scene.empty()) BaseController::Instance()->OnTransitionSceneStart(scene, data);
 }
 
-// The player sees that the way has ended well.
 void LoginSequence::OpenFirstScreen() {
-  BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
+  if (userModel->IsTutorial()) return FirstScreen::OpenTutorialStep(nextTutorialMstId);
+  firstScreen->Open(loginMenuMainView->GetObject(), *lifeTime);
 }
+
+void LoginSequence::OnDownloadSizePopupOkButtonClicked() {
+  FirstScreen::TransitionScene(SceneType::TutorialResourceDownload);
+}
+void LoginSequence::OnDownloadSizePopupCancelButtonClicked() { CommonUITools::GoToTitle(); }
 
 }  // namespace Varek::Controller::Login

@@ -1,7 +1,9 @@
 #pragma once
-#include "engine/core/SceneObject.h"
+#include "engine/core/Wired.h"
 #include "game/controller/common/ScreenHistory.h"
+#include "game/controller/login/LoginDownloads.h"
 #include "game/event_handler/login/LoginEvents.h"
+#include "game/event_handler/tutorial/IDownloadSizePopupEventHandler.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::View::Login {
@@ -10,16 +12,25 @@ class LoginMenuMainView;
 
 namespace Varek::Controller::Login {
 
+class FirstScreen;
+
 // The way from the tap on the title to the first screen: login, the player's data, the server's configuration, the
-// legal documents, the master tables. Whatever breaks it off ends in a popup whose button leads to a fresh title.
-class LoginSequence : public Component, public ILegalDocumentEventHandler {
+// legal documents, the player's settings, the downloads. Whatever breaks it off ends in a popup whose button leads to a
+// fresh title.
+class LoginSequence : public Component,
+                      public ILegalDocumentEventHandler,
+                      public EventHandler::Tutorial::IDownloadSizePopupEventHandler {
  public:
   // A login that is under way is given up for the new one; once the player is in, nothing happens.
-  void Start(const Ref<View::Login::LoginMenuMainView>& title);
+  void Start(const Ref<View::Login::LoginMenuMainView>& title, const Ref<FirstScreen>& wayOn);
   void GiveUp() { loginCoroutine.Stop(); }
 
   void OnLegalDocumentAgree() override;
   void OnLegalDocumentReagree() override;
+  void OnDownloadSizePopupOkButtonClicked() override;
+  void OnDownloadSizePopupCancelButtonClicked() override;
+
+  bool isFirstBoot = false;  // of this device
 
   // For developers: the screen that the next login leads to in place of the usual one. With an empty name the player
   // stays on the title.
@@ -29,9 +40,6 @@ class LoginSequence : public Component, public ILegalDocumentEventHandler {
   static std::vector<const RecordType*> GetLocalUserRecordTypes();
 
  private:
-  // Steps of the gauge. The number is how far it has come when the step begins.
-  enum ConnectSequenceType { Login = 0, DownloadUserData = 1, InitializeAssetBundle = 2, Complete = 14 };
-
   Routine Run();
   Routine ReturnToFreshTitle();
   RoutineOf<bool> StartLoginSequence();
@@ -43,20 +51,23 @@ class LoginSequence : public Component, public ILegalDocumentEventHandler {
   Routine ShowTerms(const char* popupName, bool isChanged);
   void EndTerms();
   RoutineOf<bool> InitializeAfterLogin();
-  RoutineOf<bool> DownloadMstSequence();
-  Routine DownloadChangedTables();
+  Routine PreReadSkeletonData();
   void OpenFirstScreen();
   void OpenDestination();
 
   void ShowMigratedDevice();
 
+  WIRED_SELF(LoginDownloads, downloads);
+  AUTHORED(std::vector<std::string>, skeletonAssets);  // the names of the rigs that most screens need
+
   Ref<View::Login::LoginMenuMainView> loginMenuMainView;
+  Ref<FirstScreen> firstScreen;
   TaskHandle loginCoroutine;
   bool isStartDownload = false;  // the player is in
   bool isAgreeLegalDocument = false;
-  bool isRetryWanted = false;
   int nextTutorialMstId = 0;
   Ptr<UserModel> userModel;
+  std::optional<std::string> lifeTime;
 };
 
 }  // namespace Varek::Controller::Login

@@ -20,10 +20,10 @@ ApiCall<GetClientResourceManagementConfigRes> ConfigApi::GetClientResourceManage
   return GetAndStore("/api/config/get_client_resource_management_config", callback, onError);
 }
 
-void ConfigApi::GetPushNotificationConfig(const Callback<GetPushNotificationConfigRes>& callback,
-                                          const ApiErrors& onError) {
-  AppMsgPackDataApi::Post<GetPushNotificationConfigRes>("/api/user_config/get_user_config", std::nullopt, callback,
-                                                        onError);
+ApiCall<GetPushNotificationConfigRes> ConfigApi::GetPushNotificationConfig(
+    const Callback<GetPushNotificationConfigRes>& callback, const ApiErrors& onError) {
+  return AppMsgPackDataApi::Post<GetPushNotificationConfigRes>("/api/user_config/get_user_config", std::nullopt,
+                                                               callback, onError);
 }
 
 void ConfigApi::UpdatePushNotificationConfig(const GetPushNotificationConfigRes& getPushNotificationConfigRes,

@@ -55,8 +55,8 @@ class ConfigApi {
   static ApiCall<GetClientResourceManagementConfigRes> GetClientResourceManagementConfig(
       const Callback<GetClientResourceManagementConfigRes>& callback, const ApiErrors& onError = {});
 
-  static void GetPushNotificationConfig(const Callback<GetPushNotificationConfigRes>& callback,
-                                        const ApiErrors& onError = {});
+  static ApiCall<GetPushNotificationConfigRes> GetPushNotificationConfig(
+      const Callback<GetPushNotificationConfigRes>& callback, const ApiErrors& onError = {});
   static void UpdatePushNotificationConfig(const GetPushNotificationConfigRes& getPushNotificationConfigRes,
                                            const Callback<CommonRes>& callback, const ApiErrors& onError = {});
 };

@@ -17,7 +17,7 @@ void FlashingUIElement::Set(float maxFlashingDuration) {
 
 void FlashingUIElement::OnEnable() { Run(KeepFlashing(StartTime)); }
 void FlashingUIElement::Flash() { Run(KeepFlashing(0)); }
-void FlashingUIElement::EndFlash() { Run(Blend(GetComponent<Graphic>()->GetColor(), Color::White())); }
+void FlashingUIElement::EndFlash() { Run(Blend(GetComponent<Graphic>()->Color(), Color::White())); }
 
 void FlashingUIElement::OnDisable() {
   flashing.Stop();

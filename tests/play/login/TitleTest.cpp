@@ -25,12 +25,7 @@ class TitleTest : public PlayFixture {
   void TapTitle(Place place = Place::current()) { Tap("topStartParts", place); }
 
   void SeeThatPlayerIsIn(Place place = Place::current()) {
-    constexpr int loggedIn = 21654;
-    const auto isIn = [this] {
-      return CurrentScreen() != "Login" ||
-             (IsShown("logText") && TextOf("logText") == LocalizationManager::Localize(loggedIn));
-    };
-    WaitUntil("he is logged in", isIn, place);
+    WaitUntil("he is logged in", [] { return CurrentScreen() != "Login" || IsShown("lifeTimeView"); }, place);
   }
 
   void ExpectAllTables() {
@@ -40,14 +35,13 @@ class TitleTest : public PlayFixture {
   }
 };
 
-TEST_F(TitleTest, ANewPlayerChoosesACountryAndAgreesToTheTerms) {
+TEST_F(TitleTest, ANewPlayerChoosesACountryAndGetsAllTables) {
   StartAtTitle();
   Tap("selectCountryButton");
   Tap("country840");
   Tap("OkButton");
   Tap("selectFinishButton");
   TapTitle();
-  Tap("agreeButton");
   SeeThatPlayerIsIn();
   EXPECT_EQ(Preferences::GetInt("CountryCode"), 840);
   EXPECT_EQ(UserModelRepository::GetOwn()->playerId, Preferences::GetInt("PlayerId"));
@@ -189,7 +183,8 @@ TEST_F(TitleTest, AnAccountThatHasMovedOnLeavesANewDevice) {
   SeePopup("LoginFailurePopup");
   Tap("okBtn");
   TapTitle();
-  SeePopup("TermsPopup");
+  SeeThatPlayerIsIn();
+  OnServer([](Player& ann) { EXPECT_NE(UserModelRepository::GetOwn()->userId, ann.account.userId); });
 }
 
 TEST_F(TitleTest, OnceTheStoryHasEndedForGoodATapSaysSo) {

@@ -1,0 +1,109 @@
+#include "game/controller/login/FirstScreen.h"
+
+#include "common/config/ICommonSeConfig.h"
+#include "common/manager/sound/SoundManager.h"
+#include "common/util/DateUtil.h"
+#include "engine/core/Log.h"
+#include "engine/device/Device.h"
+#include "framework/common/DefaultContainer.h"
+#include "framework/http/util/ServerTime.h"
+#include "game/config/FPSConfig.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/option_setting/EnergyModeConfigValue.h"
+#include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/manager/common/ResolutionManager.h"
+#include "game/util/PlayerPrefUtil.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Login {
+
+using namespace Data::Tutorial;
+using Util::PlayerPrefUtil;
+
+namespace {
+
+constexpr double longestNoise = 4;  // seconds, whatever becomes of the effect
+
+void ChooseFrameRate() {
+  using Data::OptionSetting::EnergyModeConfigValue;
+  constexpr int lastSlowApiLevel = 18;
+  if (Device::ApiLevel <= lastSlowApiLevel) {
+    EnergyModeConfigValue::SetEnergyModeConfigValue({.currentEnergyMode = EnergyModeConfigValue::EnergyMode::Low});
+    ResolutionManager::SetResolution();
+  }
+  Config::FPSConfig::SetFPS();
+}
+
+void OfferTutorialDownload() {
+  if (StoredValueBase::GetValue<TutorialDownloadStatusData>().isDownloadFinished)
+    return FirstScreen::TransitionScene(SceneType::TutorialCharacterSelection);
+  PENDING("offers the tutorial's download (DownloadSizePopup)");
+  FirstScreen::TransitionScene(SceneType::Mypage);
+}
+
+void ResumeTutorialBattle() {
+  if (StoredValueBase::GetValue<TutorialQuestData>().questStageMstId != 0)
+    PENDING("resumes the tutorial's battle with the player's job (QuestTutorialController)");
+  FirstScreen::TransitionScene(SceneType::Mypage);
+}
+
+}  // namespace
+
+void FirstScreen::OpenTutorialStep(int nextTutorialMstId) {
+  switch (nextTutorialMstId) {
+    case 1:
+    case 2: return TransitionScene(SceneType::TutorialGacha);
+    case 3: return TransitionScene(SceneType::TutorialName);
+    case 4: return OfferTutorialDownload();
+    case 5:
+    case 6: return ResumeTutorialBattle();
+    case 7: return TransitionScene(SceneType::QuestResult);
+    default: return TransitionScene(SceneType::Mypage);
+  }
+}
+
+void FirstScreen::Open(SceneObject& title, std::string lifeTime) {
+  ChooseFrameRate();
+  if (DateUtil::IsToday(PlayerPrefUtil::GetLifeTimeDate())) return ToNextSceneAfterLifeTime();
+  EventMaskCanvas::Instance()->HideAll();
+  SoundManager::Instance()->StopBgmAll();
+  title.SetActive(false);
+  StartTask(ShowLifeTime(std::move(lifeTime)));
+}
+
+Routine FirstScreen::ShowLifeTime(std::string lifeTime) {
+  noiseTypographyBackgroundParts->SetActive(true);
+  co_await PlayNoise();
+  PlayerPrefUtil::SetLifeTimeDate(ServerTime::Now());
+  co_await lifeTimeView->SetUI(std::move(lifeTime));
+  ToNextSceneAfterLifeTime();
+}
+
+Routine FirstScreen::PlayNoise() {
+  if (const auto sound = DefaultContainer::Resolve<ICommonSeConfig>()->GetSoundPlayData(CommonSeType::SeLifeTime))
+    SoundManager::Instance()->Play(*sound);
+  noiseTypographyParts->GetObject().SetActive(true);
+  const double end = Time::Now() + longestNoise;
+  co_await Until([&] { return !noiseTypographyParts->IsPlaying() || Time::Now() >= end; });
+  noiseTypographyParts->GetObject().SetActive(false);
+}
+
+void FirstScreen::ToNextSceneAfterLifeTime() {
+  PENDING("follows a link that waits (UrlSchemeManager)");
+  TransitionScene(SceneType::Mypage);
+}
+
+// To the title a move by name is the player's tap, so this one is the base's.
+void FirstScreen::TransitionScene(SceneType sceneType) {
+  if (!SceneManager::IsKnown(NameOf(sceneType))) {
+    PENDING("opens the screens of the first run");
+    sceneType = SceneType::Mypage;
+  }
+  BaseController::Instance()->BaseController::OnTransitionSceneStart(
+      std::string(NameOf(sceneType)), LoadMode::Additive, [] {
+        EventMaskCanvas::Instance()->Hide(MaskType::Tips);
+        EventMaskCanvas::Instance()->HideGauge();
+      });
+}
+
+}  // namespace Varek::Controller::Login

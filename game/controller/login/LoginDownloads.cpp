@@ -1,0 +1,234 @@
+#include "game/controller/login/LoginDownloads.h"
+
+#include <algorithm>
+#include <set>
+
+#include "common/manager/sound/SoundManager.h"
+#include "engine/core/Log.h"
+#include "game/config/AppConfig.h"
+#include "game/config/ConfigModels.h"
+#include "game/config/ConfigRepository.h"
+#include "game/config/LoadedConfig.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/login/LoginProgress.h"
+#include "game/data/mst/GvgMstRecords.h"
+#include "game/data/resource_file/ResourceFileConfigValue.h"
+#include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/global/LocalizationManager.h"
+#include "game/manager/bgm/BgmManager.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/manager/se/SeManager.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
+#include "game/net/config/ConfigApi.h"
+#include "game/net/mst/MstApi.h"
+#include "game/net/mst_version/MstVersionApi.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/TipsView.h"
+
+namespace Varek::Controller::Login {
+
+using Config::AppConfig;
+using Model::Mst::TipsMstModel;
+using Model::Mst::TipsMstModelRepository;
+using Net::Http::Mst::MstApi;
+using View::CommonCanvas::LoadingImageType;
+
+namespace {
+
+namespace TextKey {
+constexpr int Downloading = 197, FileError = 21087, ConnectionLost = 21182, FileNotCreated = 21185;
+}
+constexpr int tutorialDownloadStep = 4;
+constexpr const char* colorOnTips = "#e0d8cb";
+
+// A download that is over at once doesn't make the words flicker.
+Routine ChangeLoadingNormalText() {
+  co_await Seconds(1);
+  EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(TextKey::Downloading));
+}
+
+// Of maintenance, for instance, or that the tables have changed again. The popup may be on its way out.
+bool IsPlayerBeingTold() {
+  return BaseController::Instance()->IsOpenPopup() || EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup);
+}
+
+bool IsWarningEnabled() {
+  return ConfigRepository::Get<Config::ClientResourceManagementConfigModel>().attentionResourceDownload.enable;
+}
+
+Routine LoadCharacterTip(TipsMstModel tip) {
+  co_await View::CommonCanvas::TipsAssetLoader::LoadCharacterTipsSprite(std::move(tip));
+  EventMaskCanvas::Instance()->ProgressGauge();
+}
+
+}  // namespace
+
+// --- Master tables
+
+RoutineOf<bool> LoginDownloads::LocalizeDataSequence() {
+  using enum MstTable;
+  LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::LocalizeDownload);
+  return DownLoadTargetMasterData(
+      {LocalizeImageMst, LocalizePrefabMst, LocalizeSceneMst, LocalizeScriptMst, LocalizeServerMst, CountryCodeMst});
+}
+
+RoutineOf<bool> LoginDownloads::DownLoadTargetMasterData(Tables targets) {
+  co_return co_await DownloadTables(co_await ChangedTables(std::move(targets)), false);
+}
+
+RoutineOf<bool> LoginDownloads::DownloadMstSequence() {
+  const bool isTutorial = IsTutorialResourceDownloadRunning();
+  if (isTutorial && IsWarningEnabled()) co_return true;  // its files' table has come already
+  auto tables = co_await ChangedTables(isTutorial ? Tables{MstTable::ResourceFileMst} : Tables(), true);
+  if (tables.empty()) co_return true;
+  InitializeDownloadSequenceGauge(std::ssize(tables));
+  ShowCharacterTips();
+  co_return co_await DownloadTables(std::move(tables), true);
+}
+
+// Without any to choose among, all count.
+RoutineOf<std::vector<int>> LoginDownloads::ChangedTables(Tables among, bool isBackgroundConnection) {
+  const auto changed = co_await Net::Http::MstVersion::MstVersionApi::CheckMstVersion({}, LoginProgress::ShowErrors,
+                                                                                      isBackgroundConnection);
+  masterRecordDiffNum = static_cast<int>(changed->mstVersionSummaryList.size());
+  if (isBackgroundConnection)
+    AppConfig::AddApiRequestHeader(AppConfig::ApiRequestHeaderKeyForResuorceMst, changed->lastCreatedTime);
+  LoginProgress::Show();
+  std::vector<int> tables;
+  for (const auto& table : changed->mstVersionSummaryList)
+    if (among.empty() || std::ranges::count(among, static_cast<MstTable>(table.mstTableId)))
+      tables.push_back(table.mstTableId);
+  co_return tables;
+}
+
+// Each moves the gauge on. Without a table that the device has never held the game can't go on.
+RoutineOf<bool> LoginDownloads::DownloadTables(std::vector<int> tables, bool isBackgroundConnection) {
+  while (!tables.empty()) {
+    MstApi::onFinishGetEachMst = [] { EventMaskCanvas::Instance()->ProgressGauge(); };
+    for (const int table : tables) MstApi::GetMstList(table, isBackgroundConnection);
+    co_await Until([] { return !MstApi::IsConnection(); });
+    MstApi::onFinishGetEachMst = {};
+    if (MstApi::WasAnyGivenUp() && IsPlayerBeingTold()) co_return false;
+    tables = MstApi::MissingTables();
+    if (!tables.empty() && !co_await LoginProgress::Ask(LocalizationManager::Localize(TextKey::ConnectionLost)))
+      co_return false;
+  }
+  co_return true;
+}
+
+void LoginDownloads::InitializeDownloadSequenceGauge(int64_t tables) {
+  EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::download);
+  EventMaskCanvas::Instance()->InitializeGauge(tables);
+  StartTask(ChangeLoadingNormalText());
+}
+
+// --- The warning before a large download
+
+RoutineOf<bool> LoginDownloads::ClientResourceManagementSequence() {
+  LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::ClientResourceManagement);
+  (co_await Net::Http::Config::ConfigApi::GetClientResourceManagementConfig({}, LoginProgress::ShowErrors))
+      .EndTaskIfNone();
+  co_return !IsWarningEnabled() || co_await InitAttentionResourceDownload();
+}
+
+RoutineOf<bool> LoginDownloads::InitAttentionResourceDownload() {
+  auto& files = ResourceFileDownloadManager::Instance();
+  // Only a table whose files have all arrived says what the device holds.
+  if (!files.HasResourceFileUpdate())
+    LocalResourceFileMstModelRepository::UpdateByResourceFileMstModelList(ResourceFileMstModelRepository::GetAll());
+  if (!co_await DownLoadTargetMasterData({MstTable::ResourceFileMst, MstTable::MovieResourceMst})) co_return false;
+  ResourceFileMstModelList missing;
+  if (files.HasResourceFileUpdate()) {
+    EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::check);
+    missing = co_await (IsTutorialResourceDownloadRunning() ? files.GetTutorialResourceFileMstList()
+                                                            : files.GetResourceFileMstList());
+  }
+  attentionResourceDownloadModel.emplace(std::move(missing));
+  co_return true;
+}
+
+RoutineOf<bool> LoginDownloads::ShowAttentionResourceDownloadPopup() {
+  if (!attentionResourceDownloadModel || !attentionResourceDownloadModel->IsNecessaryOpenPopup()) co_return true;
+  if (co_await LoginProgress::Ask(attentionResourceDownloadModel->PopupMessage())) co_return true;
+  Log::Warning("InitializeAfterLogin errorMessage: {}", "Cancelled Resource Download");
+  co_return false;
+}
+
+// --- Hints to read meanwhile
+
+RoutineOf<bool> LoginDownloads::InitTipsSequence() {
+  LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::InitTips);
+  if (!co_await DownLoadTargetMasterData({MstTable::TipsMst})) co_return false;
+  EventMaskCanvas::Instance()->Init(TipsMstModelRepository::GetAll());
+  if (IsShowCharacterTips()) co_await LoadCharcterTipsImages();
+  co_return true;
+}
+
+Routine LoginDownloads::LoadCharcterTipsImages() {
+  const auto tips = TipsMstModelRepository::GetCharacterTipsMstModel();
+  if (tips.empty()) co_return;
+  EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::download);
+  EventMaskCanvas::Instance()->InitializeGauge(std::ssize(tips));
+  std::vector<TaskHandle> loads;
+  for (const auto& tip : tips) loads.push_back(StartTask(LoadCharacterTip(tip)));
+  for (const auto& load : loads) co_await load;
+}
+
+bool LoginDownloads::IsShowCharacterTips() const {
+  return !IsTutorialResourceDownloadRunning() &&
+         (ResourceFileDownloadManager::Instance().HasResourceFileUpdate() || masterRecordDiffNum > 0);
+}
+
+void LoginDownloads::ShowCharacterTips() const {
+  const auto masks = EventMaskCanvas::Instance();
+  if (!IsShowCharacterTips() || !LoadedConfig::Get<Data::ResourceFile::ResourceFileConfigValue>().isShowTips ||
+      masks->CheckIsMask(MaskType::Tips))
+    return;
+  masks->SetLoadingTextColor(colorOnTips);
+  masks->Show(MaskType::Tips, Model::Mst::TipsType::Character);
+}
+
+// --- Sounds and movies
+
+RoutineOf<bool> LoginDownloads::DownloadResourceFileSequence() {
+  auto& files = ResourceFileDownloadManager::Instance();
+  if (files.HasResourceFileUpdate()) co_await DownloadResourceFiles();
+  LoadCueSheet();
+  const bool isNotCreated = std::exchange(files.isResourceFileCreateError, false);
+  const bool hasFailed = std::exchange(files.isResourceFileError, false) || isNotCreated;
+  if (hasFailed) LoginProgress::ShowFailure(isNotCreated ? TextKey::FileNotCreated : TextKey::FileError);
+  co_return !hasFailed;
+}
+
+Routine LoginDownloads::DownloadResourceFiles() {
+  auto& files = ResourceFileDownloadManager::Instance();
+  ShowCharacterTips();
+  if (attentionResourceDownloadModel) {
+    if (!IsTutorialResourceDownloadRunning()) EventMaskCanvas::Instance()->SetLoadingImage(LoadingImageType::download);
+    return files.DownloadWithList(attentionResourceDownloadModel->DownloadTargetResourceFileMstModelList(), true);
+  }
+  if (nextTutorialMstId && *nextTutorialMstId < tutorialDownloadStep) return files.DownloadTutorialResourceFile(true);
+  return files.DownloadResourceFile(true, true);
+}
+
+void LoginDownloads::LoadCueSheet() const {
+  BgmManager::LoadGacha();
+  BgmManager::LoadMyPage();
+  SeManager::LoadExtraMissionCueSheet();
+  if (!IsTutorialResourceDownloadRunning()) {
+    SeManager::LoadBattleSeCueSheet();
+    BgmManager::LoadGvgTutorial();
+  }
+  if (!UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased()) return;
+  std::set<std::string> loaded;
+  for (const auto& music : Rdb::Instance().GetDataSync<Data::Mst::GvgBgmMstRecord>())
+    if (loaded.insert(music.queueSheetName).second) SoundManager::Instance()->LoadCueSheet(music.queueSheetName);
+}
+
+bool LoginDownloads::IsTutorialResourceDownloadRunning() const {
+  if (!nextTutorialMstId || *nextTutorialMstId > tutorialDownloadStep) return false;
+  return *nextTutorialMstId < tutorialDownloadStep ||
+         !StoredValueBase::GetValue<Data::Tutorial::TutorialDownloadStatusData>().isDownloadFinished;
+}
+
+}  // namespace Varek::Controller::Login

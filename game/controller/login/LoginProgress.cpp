@@ -1,0 +1,65 @@
+#include "game/controller/login/LoginProgress.h"
+
+#include "game/controller/common/BaseController.h"
+#include "game/global/CommonUITools.h"
+#include "game/global/LocalizationManager.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Login {
+
+void LoginProgress::InitializeConnectSequenceGauge() {
+  EventMaskCanvas::Instance()->SetLoadingImage(View::CommonCanvas::LoadingImageType::connect);
+  EventMaskCanvas::Instance()->InitializeGauge(static_cast<int>(ConnectSequenceType::Complete));
+}
+
+// Checks and downloads in between give the gauge a picture and a length of their own.
+void LoginProgress::SetConnectSequenceGauge(ConnectSequenceType step) {
+  InitializeConnectSequenceGauge();
+  Show();
+  EventMaskCanvas::Instance()->SetGauge(static_cast<int>(step));
+}
+
+void LoginProgress::SetGaugeComplete() {
+  EventMaskCanvas::Instance()->InitializeGauge(1);
+  EventMaskCanvas::Instance()->SetGauge(1);
+}
+
+void LoginProgress::Show() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  EventMaskCanvas::Instance()->ShowGauge();
+}
+
+void LoginProgress::ShowPopup(const char* name, int textKey, Callback<> okAct) {
+  EventMaskCanvas::Instance()->HideAll();
+  BaseController::Instance()->OnShowPopup(
+      name,
+      GeneralPopupView::InitData{.description = LocalizationManager::Localize(textKey), .okAct = std::move(okAct)});
+}
+
+void LoginProgress::ShowFailure(int textKey) {
+  ShowPopup(BaseController::CommonOKPopupName, textKey, CommonUITools::GoToTitle);
+}
+
+void LoginProgress::ShowErrors(const std::vector<BriscResError>& errors) {
+  EventMaskCanvas::Instance()->HideAll();
+  BaseController::Instance()->OnShowErrorPopup(errors, CommonUITools::GoToTitle);
+}
+
+RoutineOf<bool> LoginProgress::Ask(std::string question) {
+  const auto answer = std::make_shared<std::optional<bool>>();
+  EventMaskCanvas::Instance()->HideAll();
+  BaseController::Instance()->OnShowPopup(BaseController::CommonQuestionPopupName,
+                                          GeneralPopupView::InitData{.description = std::move(question),
+                                                                     .okAct = [=] { *answer = true; },
+                                                                     .cancelAct =
+                                                                         [=] {
+                                                                           *answer = false;
+                                                                           CommonUITools::GoToTitle();
+                                                                         }});
+  co_await Until([&] { return answer->has_value(); });
+  if (**answer) Show();
+  co_return **answer;
+}
+
+}  // namespace Varek::Controller::Login

@@ -1,0 +1,41 @@
+#pragma once
+#include <vector>
+
+#include "engine/core/Routine.h"
+#include "game/Varek.h"
+
+namespace Korvo {
+struct BriscResError;
+}
+
+namespace Varek::Controller::Login {
+
+// How far the title's gauge has come when a step begins. The player's settings move it on by one each.
+enum class ConnectSequenceType {
+  Login,
+  DownloadUserData,
+  InitializeAssetBundle,
+  LocalizeDownload,
+  UserSettings,
+  ClientResourceManagement = 12,
+  InitTips,
+  Complete
+};
+
+// What the steps of the way in show of themselves: the gauge, and why the way ends.
+struct LoginProgress {
+  static void InitializeConnectSequenceGauge();
+  static void SetConnectSequenceGauge(ConnectSequenceType step);
+  static void SetGaugeComplete();
+  // Popups take masks and gauge away; the way goes on behind them.
+  static void Show();
+
+  static void ShowPopup(const char* name, int textKey, Callback<> okAct);
+  // The OK of these two leads to a fresh title.
+  static void ShowFailure(int textKey);
+  static void ShowErrors(const std::vector<BriscResError>& errors);
+  // True for OK. Cancel leads to a fresh title.
+  static RoutineOf<bool> Ask(std::string question);
+};
+
+}  // namespace Varek::Controller::Login

@@ -1,0 +1,95 @@
+#include "game/controller/login/UserSettingsSequence.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "engine/device/Preferences.h"
+#include "framework/game_lib/KeywordFilter.h"
+#include "game/config/AppConfig.h"
+#include "game/config/LoadedConfig.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/login/LoginProgress.h"
+#include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
+#include "game/model/penalty/PenaltyModel.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
+#include "game/net/coin/CoinApi.h"
+#include "game/net/config/ConfigApi.h"
+#include "game/net/guild/GuildApi.h"
+#include "game/net/life_time/LifeTimeApi.h"
+#include "game/util/Awaited.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Login {
+
+using Config::AppConfig;
+using Util::NotificationPermission;
+using Util::Succeeds;
+
+namespace {
+
+constexpr int errorText = 20785;
+constexpr auto ShowErrors = LoginProgress::ShowErrors;
+
+bool Advances(bool hasSucceeded) {
+  if (hasSucceeded) EventMaskCanvas::Instance()->ProgressGauge();
+  return hasSucceeded;
+}
+
+// For steps whose failure nobody else tells.
+bool AdvancesOrTells(bool hasSucceeded) {
+  if (!hasSucceeded) LoginProgress::ShowFailure(errorText);
+  return Advances(hasSucceeded);
+}
+
+RoutineOf<bool> LoadNotificationSettings(bool isFirstBoot) {
+  if (co_await Util::AskNotificationPermission() != NotificationPermission::Permitted) co_return true;
+  if (isFirstBoot) {
+    AppConfig::SetNotificationTag(AppConfig::NotificationTag::isEventNotification, true);
+    AppConfig::SetNotificationTag(AppConfig::NotificationTag::isGuerrillaNotification, false);
+  }
+  const auto settings = co_await Net::Http::Config::ConfigApi::GetPushNotificationConfig({}, ShowErrors);
+  if (!settings) co_return false;
+  PENDING("plans the device's notifications by the player's settings (NotificationHelper, LocalPushManager)");
+  co_return true;
+}
+
+void PrepareAdvertising() { PENDING("tells the network of rewarded videos who plays, and that nothing may be sold"); }
+
+RoutineOf<bool> LoadKeywordFilter() {
+  const bool isLoaded = co_await Succeeds(KeywordFilter::Load);
+  if (!isLoaded) Log::Warning("Failed on load KeywordFilter");
+  co_return isLoaded;
+}
+
+}  // namespace
+
+RoutineOf<std::optional<std::string>> UserSettingsSequence::Run(bool isFirstBoot) {
+  using Model::Penalty::PenaltyModelRepository;
+  LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::UserSettings);
+  const auto counter = co_await Net::Http::LifeTime::LifeTimeApi::GetLifeTime({}, ShowErrors);
+  const bool isLoaded =
+      Advances(bool(counter)) &&
+      Advances((co_await UserMiniTutorialDataModelRepository::GetData(ShowErrors)).has_value()) &&
+      Advances(bool(co_await GuildApi::GetGuildData({}, ShowErrors))) &&
+      AdvancesOrTells(co_await Succeeds(CoinApi::GetCoinFromGameLib)) &&
+      Advances((co_await PenaltyModelRepository::GetPenaltyUserDataFromCacheOrDownload(ShowErrors)).has_value()) &&
+      Advances(co_await LoadNotificationSettings(isFirstBoot));
+  if (!isLoaded) co_return std::nullopt;
+
+  PrepareAdvertising();
+  Preferences::SetInt("WorldChat_RoomNumber", DrawWorldChatRoom(LoadedConfig::Get<WorldChatConfigValue>()));
+  Kvs::Instance().Delete<Data::Gacha::LimitBreakGachaSelectedCardValue>();
+  if (!AdvancesOrTells(co_await LoadKeywordFilter())) co_return std::nullopt;
+  while (BaseController::Instance()->IsOpenPopup()) co_await NextFrame();
+  co_return counter->lifeTime;
+}
+
+int UserSettingsSequence::DrawWorldChatRoom(const WorldChatConfigValue& chat) {
+  std::vector<int> recommended;
+  if (std::ssize(chat.roomList) == chat.maxRoomNum)
+    for (int room = 0; room < chat.maxRoomNum; room++)
+      if (chat.roomList[room].flag == 1) recommended.push_back(room);
+  if (recommended.empty()) return Random::Range(0, std::max(chat.maxRoomNum, 1));
+  return recommended[Random::Range(0, static_cast<int>(recommended.size()))];
+}
+
+}  // namespace Varek::Controller::Login

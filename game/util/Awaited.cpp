@@ -1,0 +1,43 @@
+#include "game/util/Awaited.h"
+
+#include "game/config/AppConfig.h"
+
+namespace Varek::Util {
+
+namespace {
+
+template <class T>
+class Outcome {
+ public:
+  OnEnd Is(T value) const {
+    return [held = held, value] { *held = value; };
+  }
+  RoutineOf<T> Wait() const {
+    while (!*held) co_await NextFrame();
+    co_return **held;
+  }
+
+ private:
+  std::shared_ptr<std::optional<T>> held = std::make_shared<std::optional<T>>();
+};
+
+}  // namespace
+
+Routine Finishes(std::function<void(OnEnd)> start) {
+  co_await Succeeds([&](OnEnd onEnd, OnEnd) { start(std::move(onEnd)); });
+}
+
+RoutineOf<bool> Succeeds(std::function<void(OnEnd, OnEnd)> start) {
+  const Outcome<bool> outcome;
+  start(outcome.Is(true), outcome.Is(false));
+  co_return co_await outcome.Wait();
+}
+
+RoutineOf<NotificationPermission> AskNotificationPermission() {
+  using enum NotificationPermission;
+  const Outcome<NotificationPermission> outcome;
+  Config::AppConfig::CheckPushNotificationStatus(outcome.Is(Permitted), outcome.Is(NotChecked), outcome.Is(Denied));
+  co_return co_await outcome.Wait();
+}
+
+}  // namespace Varek::Util
