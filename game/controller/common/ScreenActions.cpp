@@ -5,10 +5,13 @@
 #include "game/controller/common/BackKey.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/LocalizationManager.h"
+#include "game/model/guild/GuildModel.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/MaintenancePopupView.h"
+#include "game/view/common/NavigatorTalkParts.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
 
@@ -20,7 +23,7 @@ void BaseController::OnPressAndroidBackKey() {
   if (const auto popup = TopPopup()) return PressBackKeyOn(popup);
   if (isAnimation) return;
   if (SceneName() == "Login") return AskToQuit();
-  PENDING("keeps the player from leaving a navigator who talks");
+  if (SceneObject::FindFirst<NavigatorTalkParts>()) return;
   const BackKey route = BackKey::From(SceneName());
   if (route.way == BackKey::Way::BackInHistory) OnTransitionSceneBackStart();
   if (route.way == BackKey::Way::ToScene) OnTransitionSceneStart(route.target);
@@ -54,7 +57,23 @@ void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {
                                      .okAct = std::move(action)});
 }
 
-void BaseController::OnHeaderGuildButtonClicked() { PENDING("opens the guild"); }
+static Routine OpenGuild(BaseController& screen) {
+  const EventMaskCanvasScope mask(MaskType::Scene);
+  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(
+      Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); }));
+  if (!progress) co_return;
+  if (!progress->HasGuildReleased())
+    co_return screen.OnShowPopup(
+        BaseController::CommonOKPopupName,
+        GeneralPopupView::InitData{.description = progress->GuildDisableMessage(), .isAndroidBackEnable = true});
+  if (GuildModelRepository::GetOwn()->IsAffiliation()) {
+    PENDING("moves to the own guild (GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild)");
+  } else {
+    PENDING("moves to the search for a guild (GuildControllerExtension::TransitionToNotAffiliationScene)");
+  }
+}
+
+void BaseController::OnHeaderGuildButtonClicked() { StartTask(OpenGuild(*this)); }
 void BaseController::OnHeaderGvgButtonClicked() { PENDING("opens the guild battle"); }
 void BaseController::OnHeaderCoinButtonClicked() { OnTransitionSceneStart(SceneType::ItemShopTop); }
 void BaseController::OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) {

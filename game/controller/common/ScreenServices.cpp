@@ -8,6 +8,7 @@
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/mst/CountryCodeMstModel.h"
@@ -123,8 +124,10 @@ void BaseController::ShowSelectFlagPopup(int countryCode, bool isActiveResetButt
 }
 
 bool BaseController::CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(int miniTutorialType) {
-  PENDING("shows a mini tutorial");
-  return false;
+  const auto type = static_cast<MiniTutorialType>(miniTutorialType);
+  const auto due = MiniTutorialControllerExtension::SetupMiniTutorialWithOutUserMiniTutorialData(type);
+  if (due) OnShowPopup(MiniTutorialPopupName, *due);
+  return due.has_value();
 }
 
 }  // namespace Varek::Controller::Common

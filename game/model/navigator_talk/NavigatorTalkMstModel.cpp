@@ -1,0 +1,32 @@
+#include "game/model/navigator_talk/NavigatorTalkMstModel.h"
+
+#include <algorithm>
+
+namespace Varek::Model::NavigatorTalk {
+
+NavigatorTalkMstModel NavigatorTalkMstModelRepository::GetNavigatorTalkMstModelListByTypeAndValue(
+    NavigatorTalkType type, int mstValue) {
+  for (const auto& talk : GetListBy(&Record::value, mstValue))
+    if (talk.Type() == type) return talk;
+  return {};
+}
+
+NavigatorTalkMstModel NavigatorTalkMstModelRepository::GetNavigatorTalkMstModelListByquestStageMstId(int mstValue) {
+  for (const auto& talk : GetListBy(&Record::value, mstValue))
+    if (FollowsStage(talk.Type())) return talk;
+  return {};
+}
+
+bool NavigatorTalkMstModelRepository::FollowsStage(NavigatorTalkType type) {
+  using enum NavigatorTalkType;
+  return type == MainQuestClear || type == EventQuestClear || type == Ending;
+}
+
+std::vector<NavigatorTalkStoryMstModel>
+NavigatorTalkStoryMstModelRepository::GetNavigatorTalkStoryMstModelListByNavigatorTalkMstId(int navigatorTalkMstId) {
+  auto lines = GetListBy(&Record::navigatorTalkMstId, navigatorTalkMstId);
+  std::ranges::stable_sort(lines, {}, [](const auto& line) { return line->talkNo; });
+  return lines;
+}
+
+}  // namespace Varek::Model::NavigatorTalk
