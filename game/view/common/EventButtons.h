@@ -5,7 +5,7 @@
 namespace Varek::Model::Card {
 class CardMstModel;
 }
-namespace Varek::Net::Http::Gacha {
+namespace Varek::Data::Gacha {
 struct GachaDetailLogRecord;
 }
 
@@ -38,7 +38,7 @@ class IGachaEventHandler {
 class IGachaJobReleaseEventHandler {
  public:
   virtual void OnJobReleaseConfirmButtonClick(const Model::Card::CardMstModel& cardMstModel,
-                                              const Net::Http::Gacha::GachaDetailLogRecord& gachaRecord) = 0;
+                                              const Data::Gacha::GachaDetailLogRecord& gachaRecord) = 0;
 };
 
 }  // namespace Varek::EventHandler::Gacha
@@ -89,7 +89,7 @@ class JobReleaseConfirmButton
 class IJobReleaseResult {
  public:
   virtual const Model::Card::CardMstModel& CardMstModel() const = 0;
-  virtual const Net::Http::Gacha::GachaDetailLogRecord& GachaRecord() const = 0;
+  virtual const Data::Gacha::GachaDetailLogRecord& GachaRecord() const = 0;
 };
 
 // Confirms what the nearest such view above it shows, unless it was given another one.
