@@ -1,0 +1,32 @@
+#pragma once
+#include "game/controller/common/BaseController.h"
+#include "game/view/common/EventButtons.h"
+#include "game/view/common/LegalParts.h"
+
+namespace Varek::View::Shop {
+
+// Below the crystals on sale: the way to the support, which moves up when the legal button isn't there.
+class CrystalShopButtonParts : public LegalParts {
+ public:
+  void SetLegalButtonActive() override {
+    constexpr float loneX = -239;
+    Transform& place = contactUsButton->GetObject().GetTransform();
+    if (!Config::DeliveryCountryConfig::IsEU()) place.SetLocalPosition({loneX, place.LocalPosition().y});
+    LegalParts::SetLegalButtonActive();
+  }
+
+ protected:
+  void OnStart() override {
+    contactUsButton->SetUrl(BaseController::GetContactUsUrl());
+    LegalParts::OnStart();
+  }
+
+ private:
+  WIRED(View::Common::OpenUrlButton, contactUsButton);
+};
+
+}  // namespace Varek::View::Shop
+
+namespace Varek {
+using View::Shop::CrystalShopButtonParts;
+}  // namespace Varek
