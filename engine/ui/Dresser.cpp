@@ -161,6 +161,15 @@ void FurnishView(Component& view) {
   column->Arrange();  // now, as templates to copy from are never laid out
 }
 
+// A file may go on from that of another class: "like": "CardView".
+void ApplyFile(Component& component, const Json& look, const std::string& origin) {
+  if (!look.Has("like")) return Looks::Apply(component, look, origin);
+  ApplyFile(component, SceneFiles::Named(look["like"].Text()), origin);
+  Json own = look;
+  own.Remove("like");
+  Looks::Apply(component, own, origin);
+}
+
 }  // namespace
 
 void Dresser::Start() { SceneObject::SetDresser(Dress); }
@@ -177,7 +186,7 @@ void Dresser::Dress(Component& component) {
   }
   if ((!isControl || Is<Button>(component)) && component.Fields()) FurnishView(component);
   const Json& look = SceneFiles::Of(component.Type());
-  if (!look.IsNull()) Looks::Apply(component, look, SceneFiles::PathFor(component.Type()));
+  if (!look.IsNull()) ApplyFile(component, look, SceneFiles::PathFor(component.Type()));
 }
 
 }  // namespace Engine

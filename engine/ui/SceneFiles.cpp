@@ -87,6 +87,8 @@ std::string SceneFiles::PathFor(const ComponentType& type) {
   return "scenes/" + (found == AllPaths().end() ? name + ".json" : found->second);
 }
 
+const Json& SceneFiles::Named(const std::string& name) { return Read(name); }
+
 const Json& SceneFiles::Of(const ComponentType& type) {
   const Json*& found = Get().byType[&type];
   if (!found) found = &Read(NameFor(type));

@@ -19,6 +19,7 @@ class SceneFiles {
   // What scenes/<feature>/<Class>.json says; null without such a file. Where two classes share a name, the file of one
   // bears the last word of its namespace, too: "Guild.MemberRow.json".
   static const Json& Of(const ComponentType& type);
+  static const Json& Named(const std::string& name);      // without folder and ending
   static std::string PathFor(const ComponentType& type);  // for the log: "scenes/guild/MemberRow.json"
 
   static const Json& Theme();
