@@ -272,7 +272,9 @@ def main():
                  'androidHash': manifest[name]['hash']} for place, (name, data) in enumerate(bundles.items(), 1)]
         write_if_changed(MASTER_TABLE, json.dumps({'AssetBundleMst': rows}, indent=0).encode())
     if options.stamp:
-        inputs = ' '.join(str(path).replace(' ', '\\ ') for path in sorted(sources.inputs))
+        modules = {pathlib.Path(getattr(module, '__file__', None) or '/') for module in sys.modules.values()}
+        read = sources.inputs | {path for path in modules if ROOT in path.parents}
+        inputs = ' '.join(str(path).replace(' ', '\\ ') for path in sorted(read))
         pathlib.Path(f'{options.stamp}.d').write_text(f'{options.stamp}: {inputs}\n')
         options.stamp.touch()
 
