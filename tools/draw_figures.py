@@ -1,0 +1,35 @@
+#!/usr/bin/env python3
+"""Writes the rigs and effects that come with the program, and their pictures, from tools/figures/.
+Only whoever changes one of them runs it; what lies in bundles is made by the build.
+"""
+import json, pathlib
+
+import drawing
+from figures import bestiary, floater, job, rigging, weapons
+
+ROOT = pathlib.Path(__file__).resolve().parent.parent
+
+
+def as_lines(value, depth):
+    """JSON with a line for each member down to that depth."""
+    if not depth or not isinstance(value, dict) or not value:
+        return json.dumps(value)
+    members = ',\n'.join(f'{json.dumps(key)}: {as_lines(each, depth - 1)}' for key, each in value.items())
+    return '{\n  ' + members.replace('\n', '\n  ') + '\n}'
+
+
+def write_data(path, data, depth=2):
+    drawing.write_whole(ROOT / f'{path}.json', (as_lines(data, depth) + '\n').encode())
+
+
+def write_sprite(name, picture):
+    drawing.write_whole(ROOT / f'scenes/sprites/{name}.png', drawing.run(['rsvg-convert'], rigging.document(picture).encode()))
+
+
+write_data('assets/rigs/job', job.rig())
+write_sprite('weapon-bow', weapons.picture(weapons.bow(), .6))
+
+standby = floater.rig()
+standby['pages']['body']['picture'] = 'figure-standby'
+write_data('assets/rigs/standby', standby)
+write_sprite('figure-standby', bestiary.sheet(3, 1, 0, 0))

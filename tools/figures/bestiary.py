@@ -1,0 +1,39 @@
+"""Which rig and which drawings each kind of enemy has."""
+from collections import namedtuple
+
+from figures import beast, floater, puppet
+from figures.paint import ATTRIBUTES, RIM, light, mix
+
+# Width and height are units of the stage, for the box that fingers hit and the markers.
+Build = namedtuple('Build', 'rig sheet width height')
+BEAST, FLOATER = Build(beast.rig, beast.SHEET, 2.8, 2.2), Build(floater.rig, floater.SHEET, 2.6, 2.8)
+PUPPET, DRAGON = Build(puppet.rig, puppet.SHEET, 1.8, 3), Build(beast.dragon_rig, beast.DRAGON, 3.2, 3)
+
+# By kind and detail; the drawings take the colour of the attribute, and the mode.
+KINDS = {
+    (1, 1): (BEAST, lambda hue, mode: beast.wolf(hue)),
+    (1, 2): (BEAST, lambda hue, mode: beast.deer(hue)),
+    (1, 3): (FLOATER, lambda hue, mode: floater.moth(hue)),
+    (1, 4): (BEAST, lambda hue, mode: beast.wolf(hue, is_great=True)),
+    (2, 1): (PUPPET, lambda hue, mode: puppet.doll(hue)),
+    (2, 2): (PUPPET, lambda hue, mode: puppet.scarecrow(hue)),
+    (2, 3): (PUPPET, lambda hue, mode: puppet.soldier(hue)),
+    (2, 4): (PUPPET, lambda hue, mode: puppet.scarecrow(hue, crown=not mode)),
+    (3, 1): (FLOATER, lambda hue, mode: floater.wisp(hue)),
+    (4, 1): (PUPPET, lambda hue, mode: puppet.armour(hue, is_great=True)),
+    (4, 2): (PUPPET, lambda hue, mode: puppet.armour(hue)),
+    (4, 3): (PUPPET, lambda hue, mode: puppet.steward(hue)),
+    (4, 4): (PUPPET, lambda hue, mode: puppet.pedlar(hue)),
+    (6, 2): (DRAGON, lambda hue, mode: beast.dragon(hue)),
+}
+
+
+def kind_of(kind, detail):
+    """One that has no drawings of its own borrows some."""
+    return KINDS.get((kind, detail)) or list(KINDS.values())[(kind * 4 + detail) % (len(KINDS) - 1)]
+
+
+def sheet(kind, detail, attribute, mode):
+    """In a later mode its rim burns in the colour of its attribute."""
+    (build, draw), hue = kind_of(kind, detail), ATTRIBUTES[attribute % 4]
+    return build.sheet.picture(draw(hue, mode), .75, light(hue, .3) if mode else mix(RIM, hue, .2))
