@@ -38,7 +38,7 @@ FREE = set('''announceMstId artUniqueId autoSkillCustomRateId avatarGroupId char
     charaStartPosId collaborationId extraMissionEventId frontSkillCustomRateId gachaGroupId gachaRateId
     kindId limitBreakSkillAbilityUniqueId mainCategoryId methodTypeId missionUniqueId questSkillCustomRateId
     questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId
-    dataId userId'''.split())
+    firstLoseAreaMstId secondLoseAreaMstId dataId userId'''.split())
 SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}
 
 
