@@ -3,6 +3,7 @@
 #include <atomic>
 
 #include "engine/core/Callback.h"
+#include "engine/core/Crashes.h"
 #include "engine/core/Log.h"
 
 namespace Engine {
@@ -15,6 +16,7 @@ static void Report(const char* what, const char* origin) {
   const std::string report = fmt::format("{} (in {})", what, origin);
   Log::Error("{}", report);
   if (const auto hear = listener.load()) hear(report);
+  Crashes::Report(report);
 }
 
 void LogCurrentException(const char* origin) {

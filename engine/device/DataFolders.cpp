@@ -30,6 +30,8 @@ std::string DataFolders::Path(DataFolder folder) {
 }
 
 std::string DataFolders::PartnerIdentityFile() { return Root() + "/partner_identity"; }
+std::string DataFolders::NotificationsFile() { return Root() + "/notifications.json"; }
+std::string DataFolders::CrashFile() { return Root() + "/last_crash"; }
 
 bool DataFolders::Wipe(DataFolder folder) { return ClearFolder(NameOf(folder)); }
 

@@ -7,12 +7,14 @@ namespace Engine {
 enum class DataFolder { Settings, Db, Files, Bundles };
 
 // Everything that the client keeps on the device lies below one root: a folder for each purpose, so that emptying one
-// can't touch another, and the partner library's identity beside them, which no emptying reaches.
+// can't touch another, and a few files beside them, which no emptying reaches.
 class DataFolders {
  public:
   // Absolute, without a slash at the end. The folder exists afterwards.
   static std::string Path(DataFolder folder);
   static std::string PartnerIdentityFile();
+  static std::string NotificationsFile();
+  static std::string CrashFile();
 
   // False, with a line in the log, when something could not be removed.
   static bool Wipe(DataFolder folder);

@@ -59,8 +59,11 @@ struct Address {
 // Everything but the guarded members belongs to the network's thread.
 class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
  public:
-  Session(const std::string& url, double timeoutSeconds)
-      : address(Address::Of(url)), timeout(static_cast<int64_t>(timeoutSeconds * 1000)), line(Work::EndOfLine(url)) {}
+  Session(const std::string& url, double timeoutSeconds, OnText onText)
+      : address(Address::Of(url)),
+        timeout(static_cast<int64_t>(timeoutSeconds * 1000)),
+        onText(std::move(onText)),
+        line(Work::EndOfLine(url)) {}
 
   void Start() {
     asio::co_spawn(Network(), [self = shared_from_this()] { return self->Run(); }, asio::detached);
@@ -112,6 +115,7 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
     }
     close = write = nullptr;
     state = State::Closed;
+    if (onText) std::exchange(onText, {})(std::nullopt);
     std::lock_guard lock(mutex);
     line = {};
   }
@@ -142,7 +146,9 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
 
   asio::awaitable<void> Talk(auto& stream) {
     beast::get_lowest_layer(stream).expires_never();
-    stream.set_option(beast::websocket::stream_base::timeout{timeout, beast::websocket::stream_base::none(), false});
+    using Stream = beast::websocket::stream_base;
+    stream.set_option(onText ? Stream::timeout{timeout, 3 * timeout, true}
+                             : Stream::timeout{timeout, Stream::none(), false});
     stream.read_message_max(16 << 20);
     co_await stream.async_handshake(address.host + ":" + address.port, address.target, asio::use_awaitable);
     close = [&stream] { beast::get_lowest_layer(stream).cancel(); };
@@ -158,8 +164,9 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
     while (!isDropped) {
       beast::flat_buffer buffer;
       co_await stream.async_read(buffer, asio::use_awaitable);
+      if (onText) onText(beast::buffers_to_string(buffer.data()));
       std::lock_guard lock(mutex);
-      incoming.push_back(beast::buffers_to_string(buffer.data()));
+      if (!onText) incoming.push_back(beast::buffers_to_string(buffer.data()));
       line.CountTaken();
     }
   }
@@ -175,14 +182,15 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
 
   const Address address;
   const std::chrono::milliseconds timeout;
+  OnText onText;
   Work line;
   std::deque<std::string> outgoing;
   std::function<void()> write, close;  // while it is open
   bool isDropped = false;
 };
 
-WebSocketClient::WebSocketClient(const std::string& url, double timeoutSeconds)
-    : session(std::make_shared<Session>(url, timeoutSeconds)) {
+WebSocketClient::WebSocketClient(const std::string& url, double timeoutSeconds, OnText onText)
+    : session(std::make_shared<Session>(url, timeoutSeconds, std::move(onText))) {
   session->Start();
 }
 WebSocketClient::~WebSocketClient() { session->Close(); }

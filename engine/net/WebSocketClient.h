@@ -13,8 +13,12 @@ class WebSocketClient {
  public:
   enum class State { Opening, Open, Closed };
 
+  // Gets each text in place of Receive, the moment it comes and on the network's thread, and none when the socket has
+  // closed. As nobody looks after such a socket, it finds out by itself when the other end has gone silent.
+  using OnText = std::function<void(std::optional<std::string> text)>;
+
   // ws, wss, http or https.
-  WebSocketClient(const std::string& url, double timeoutSeconds);
+  WebSocketClient(const std::string& url, double timeoutSeconds, OnText onText = {});
   ~WebSocketClient();
   WebSocketClient(const WebSocketClient&) = delete;
   WebSocketClient& operator=(const WebSocketClient&) = delete;
