@@ -11,6 +11,7 @@
 #include "engine/device/Preferences.h"
 #include "framework/http/BriscUserInfo.h"
 #include "partner/Identity.h"
+#include "standin/OutsideService.h"
 #include "standin/PlayerRecords.h"
 #include "standin/RelayCommand.h"
 
@@ -33,6 +34,8 @@ std::string TimeHeader(Engine::DateTime japanTime) {
 void Damage(std::string& bytes) {
   if (!bytes.empty()) bytes[bytes.size() > 17 ? bytes.size() - 17 : 0] ^= 0x55;
 }
+
+bool IsOfOutsideService(const HttpRequest& request) { return request.path.starts_with("/services/"); }
 
 }  // namespace
 
@@ -105,6 +108,10 @@ HttpAnswer Server::Answer(const HttpRequest& request) {
 }
 
 HttpAnswer Server::Serve(const HttpRequest& request, const Fault& fault) {
+  if (IsOfOutsideService(request)) {
+    isSaved = false;
+    return fault.httpStatus ? HttpAnswer{.status = fault.httpStatus} : ServiceOperation::Answer(request, world);
+  }
   LoggedRequest logged{.path = request.path};
   HttpAnswer answer;
   if (fault.httpStatus)
@@ -123,8 +130,10 @@ HttpAnswer Server::Serve(const HttpRequest& request, const Fault& fault) {
 }
 
 void Server::Accept(const HttpRequest& request, WebSocket& socket) {
-  const bool isCut = faults.Next(request.path).delivery == HttpAnswer::Delivery::CutInTheMiddle;
-  isCut ? socket.Cut() : relay.Accept(socket);
+  const Fault fault = faults.Next(request.path);
+  if (fault.delivery == HttpAnswer::Delivery::CutInTheMiddle) return socket.Cut();
+  if (!IsOfOutsideService(request)) return relay.Accept(socket);
+  fault.httpStatus ? socket.Cut() : ServiceStream::Accept(request, socket, world);
 }
 
 HttpAnswer Server::ServeFile(const HttpRequest& request) const {

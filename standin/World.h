@@ -6,7 +6,15 @@
 namespace Standin {
 
 class Relay;
+class WebSocket;
 class World;
+
+// A client that listens to an outside service, and what it has asked for.
+struct ServiceListener {
+  WebSocket* socket;
+  std::string path;
+  Engine::Json request;
+};
 
 struct Account {
   std::string uuid;
@@ -58,6 +66,7 @@ class World {
   Shelf shared;  // what belongs to no player: guilds, rankings
   Shelf config;  // what the game's operators decide; begins anew from config.json with every start
   Relay& relay;
+  std::vector<ServiceListener> serviceLines;
 
  private:
   const std::string dataFolder;

@@ -60,6 +60,9 @@ constexpr TextKey<Deployment> textKeys[] = {
     {"socialAppId", &Deployment::socialAppId},
     {"adsAppKey", &Deployment::adsAppKey},
     {"attributionAppToken", &Deployment::attributionAppToken},
+    {"firstBootEventToken", &Deployment::firstBootEventToken},
+    {"crashSecretIos", &Deployment::crashSecretIos},
+    {"crashSecretAndroid", &Deployment::crashSecretAndroid},
     {"storedTextKey", &Deployment::storedTextKey},
     {"storedTextVector", &Deployment::storedTextVector},
     {"documentsDomain", &Deployment::documentsDomain},
@@ -70,6 +73,11 @@ constexpr TextKey<Deployment> textKeys[] = {
     {"socialAccountPageKr", &Deployment::socialAccountPageKr},
     {"socialPostPage", &Deployment::socialPostPage},
     {"probeAddress", &Deployment::probeAddress},
+};
+
+constexpr TextKey<Deployment> serverKeys[] = {
+    {"documentsServer", &Deployment::documentsServer},
+    {"servicesServer", &Deployment::servicesServer},
 };
 
 // Empty when there is none, and for "user@host", which reads like another host.
@@ -123,6 +131,11 @@ class Section {
     return text;
   }
 
+  const std::string& Address(const char* key, AddressOf kind) const {
+    if (const std::string problem = ProblemOfAddress(Text(key), kind); !problem.empty()) Fail(key, problem);
+    return Text(key);
+  }
+
   Section Inner(const char* key) const { return {Get(key), place + key + "."}; }
   bool Has(const char* key) const { return node.Has(key); }
 
@@ -134,11 +147,7 @@ class Section {
 RegionServers ReadRegion(const Section& section) {
   RegionServers region;
   for (const auto& [key, field] : regionTextKeys) region.*field = section.Text(key);
-  for (const auto& [key, field, kind] : addressKeys) {
-    region.*field = section.Text(key);
-    const std::string problem = ProblemOfAddress(region.*field, kind);
-    if (!problem.empty()) section.Fail(key, problem);
-  }
+  for (const auto& [key, field, kind] : addressKeys) region.*field = section.Address(key, kind);
   return region;
 }
 
@@ -178,6 +187,7 @@ Deployment Deployment::Parse(const std::string& json, const std::string& origin)
   const Section section(*root, origin + ": ");
   Deployment deployment;
   for (const auto& [key, field] : textKeys) deployment.*field = section.Text(key);
+  for (const auto& [key, field] : serverKeys) deployment.*field = section.Address(key, AddressOf::Server);
   for (const char* key : {"storedTextKey", "storedTextVector"})
     if (section.Text(key).size() != 16) section.Fail(key, "must have 16 characters");
   deployment.attributionSecret = ReadAttributionSecret(section);
@@ -204,15 +214,15 @@ void Deployment::SetCurrent(Deployment deployment) { CurrentDeployment() = std::
 
 void Deployment::FillPort(int port) {
   constexpr std::string_view freePort = ":0";
-  for (RegionServers* region : {&ap, &us}) {
-    auto fill = [&](std::string& address) {
-      const size_t start = address.find("://") + 3;
-      const size_t end = std::min(address.find('/', start), address.size());
-      if (std::string_view(address).substr(start, end - start).ends_with(freePort))
-        address.replace(end - 1, 1, std::to_string(port));
-    };
+  const auto fill = [&](std::string& address) {
+    const size_t start = address.find("://") + 3;
+    const size_t end = std::min(address.find('/', start), address.size());
+    if (std::string_view(address).substr(start, end - start).ends_with(freePort))
+      address.replace(end - 1, 1, std::to_string(port));
+  };
+  for (RegionServers* region : {&ap, &us})
     for (const auto& address : addressKeys) fill(region->*address.field);
-  }
+  for (const auto& server : serverKeys) fill(this->*server.field);
 }
 
 }  // namespace Korvo

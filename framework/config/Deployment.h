@@ -46,6 +46,12 @@ struct Deployment {
   std::string adsAppKey;
   std::string attributionAppToken;
   std::array<int64_t, 5> attributionSecret{};  // its id and its four parts
+  std::string firstBootEventToken;
+  std::string crashSecretIos, crashSecretAndroid;
+
+  // Without a path, and the same for all regions.
+  std::string documentsServer;
+  std::string servicesServer;  // messages, advertisements, events and reports
 
   // The sign-in to the documents of guild battles, enciphered with the key of the stored texts.
   std::string documentsDomain;
