@@ -17,6 +17,8 @@ class IKorvoAdjustConfig {
   virtual std::string GetAppToken() const = 0;
   virtual AdjustEnvironment GetAdjustEnvironment() const { return AdjustEnvironment::Sandbox; }
   virtual int GetAdjustLogLevel() const { return 3; }
+  virtual bool GetStartManually() const { return true; }
+  virtual bool GetEventBuffering() const { return false; }
   virtual bool GetSendInBackground() const { return false; }
   virtual bool GetLaunchDeferredDeeplink() const { return true; }
   // The secret's id and its four parts.

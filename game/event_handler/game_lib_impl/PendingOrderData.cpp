@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/Log.h"
+#include "game/util/adjust/VarekAdjust.h"
 
 namespace Varek::EventHandler::GameLibImpl {
 
@@ -50,8 +50,8 @@ std::vector<std::string> PendingOrderData::FlushExceededPurchaseCountProductIds(
 }
 
 void PendingOrderData::SendAdjustEvents() {
-  for ([[maybe_unused]] const auto& [purchaseId, revenue] : std::exchange(Instance().poolOrderDicForAdjustEvent, {}))
-    PENDING("reports a purchase that was paid later (VarekAdjust::OnOrderPurchase)");
+  for (const auto& [purchaseId, revenue] : std::exchange(Instance().poolOrderDicForAdjustEvent, {}))
+    VarekAdjust::OnOrderPurchase(revenue.rawPrice, revenue.currencyCode);
 }
 
 void PendingOrderData::Clear() {

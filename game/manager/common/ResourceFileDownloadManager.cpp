@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "engine/device/Preferences.h"
+#include "framework/crash_report/VarekAppCenter.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
@@ -274,8 +275,9 @@ void ResourceFileDownloadManager::Remember(const ResourceFileManager::LoadResult
   isResourceFileNotFoundError |= !result.notFoundNames.empty();
   isResourceFileCreateError |= result.isFailed;
   if (isResourceFileError) {
-    Log::Error("Fail to download resource :[{}]", Join(result.errorMessages, ","));
-    PENDING("reports it to the service that collects errors");
+    const std::string report = "Fail to download resource :[" + Join(result.errorMessages, ",") + "]";
+    Log::Error("{}", report);
+    VarekAppCenter::TrackError(report);
   }
   if (!isLogin) return;
   Preferences::SetInt(missingAtLogin, isResourceFileNotFoundError);
