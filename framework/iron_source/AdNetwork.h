@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/core/Component.h"
+#include "engine/data/Json.h"
+#include "framework/common/KorvoSingleton.h"
+#include "framework/iron_source/IRewardedVideoEventHandler.h"
+
+namespace Korvo {
+
+// The network of rewarded videos: it says whether it has one for this player, and shows it over the whole screen. The
+// login tells it who plays; all else goes through KorvoIronSource. Main thread only.
+class AdNetwork : public KorvoSingleton<AdNetwork> {
+ public:
+  void SetUserId(const std::string& userId) { viewer.Set("userId", userId); }
+  void SetMetaData(const std::string& key, const std::string& value) { viewer.Edit("metaData").Set(key, value); }
+  void SetConsent(bool consent) { viewer.Set("consent", consent); }
+
+  void Init(const std::string& appKey);
+  void SetListener(IRewardedVideoEventHandler* value) { listener = value; }
+  void OnApplicationPause(bool isPaused);
+
+  bool IsVideoReady() const { return isReady; }
+  bool IsCapped(const std::string& placementName) const;
+  void ShowVideo();
+
+ private:
+  struct Nobody final : IRewardedVideoEventHandler {};
+
+  void Refresh();
+  Routine KeepAsking();
+  Routine Show();
+  void SetReady(bool value);
+
+  Json viewer;
+  Json offer;  // the network's last answer
+  bool isReady = false;
+  TaskHandle asking, showing;
+  Nobody nobody;
+  IRewardedVideoEventHandler* listener = &nobody;
+};
+
+}  // namespace Korvo

@@ -1,0 +1,36 @@
+#pragma once
+#include <string>
+
+#include "framework/Korvo.h"
+
+namespace Korvo {
+
+// Where in the game a video is offered, and what the network says that it is worth.
+struct IronSourcePlacement {
+  std::string placementName, rewardName;
+  int rewardAmount{};
+};
+
+struct IronSourceError {
+  int code{};
+  std::string description;
+};
+
+// A video is opened, started, ended, rewarded and closed, in this order. One that the player closes early is neither
+// ended nor rewarded. All on the main thread.
+class IRewardedVideoEventHandler {
+ public:
+  virtual void OnRewardedVideoAdOpenedEvent() {}
+  virtual void OnRewardedVideoAdClickedEvent(const IronSourcePlacement& placement) {}
+  virtual void OnRewardedVideoAdClosedEvent() {}
+  virtual void OnRewardedVideoAvailabilityChangedEvent(bool availability) {}
+  virtual void OnRewardedVideoAdStartedEvent() {}
+  virtual void OnRewardedVideoAdEndedEvent() {}
+  virtual void OnRewardedVideoAdRewardedEvent(const IronSourcePlacement& placement) {}
+  virtual void OnRewardedVideoAdShowFailedEvent(const IronSourceError& error) {}
+
+ protected:
+  ~IRewardedVideoEventHandler() = default;
+};
+
+}  // namespace Korvo
