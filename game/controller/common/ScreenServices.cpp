@@ -1,32 +1,67 @@
 // What BaseController does for every screen beside moves and popups.
 #include "common/data/Rdb.h"
 #include "common/manager/resource_file/ResourceFileManager.h"
+#include "common/util/CryptoUtil.h"
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Preferences.h"
 #include "framework/common/DefaultContainer.h"
+#include "framework/http/BriscUserInfo.h"
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
+#include "game/config/AppDefine.h"
 #include "game/config/EnvironmentDefine.h"
+#include "game/config/LoadedConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/mst/CountryCodeMstModel.h"
 #include "game/net/common/AppMsgPackDataApi.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/net/firestore/FirestoreAgent.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/SelectFlagPopup.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
+namespace {
+
+void FirestoreError(const std::exception& failure) {
+  const auto goHome = [] { BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage); };
+  BaseController::Instance()->OnShowPopup(
+      BaseController::CommonOKPopupName,
+      GeneralPopupView::InitData{
+          .description = "現在、動画を再生することが出来ません。\n時間を空けてから再度お試しください。",
+          .okAct = goHome});
+  EventMaskCanvas::Instance()->HideAllMasks();
+  Log::Warning("{}", failure.what());
+}
+
+// The mask stays for the move that follows.
+void SignInToDocuments(BaseController& screen, const std::vector<FirestoreConfig>& projects,
+                       const BaseInitialData& data, const Callback<>& callback) {
+  const auto* wanted = data.As<BaseController::FirestoreInitialData>();
+  if (!wanted || projects.empty()) return callback();
+  if (wanted->firestoreShardId < 0 || wanted->firestoreShardId >= std::ssize(projects))
+    return FirestoreError(std::out_of_range(fmt::format("There is no shard {}", wanted->firestoreShardId)));
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  const auto decipher = [](const std::string& text) { return CryptoUtil::Instance().DecryptAES(text).value_or(""); };
+  const auto& [projectId, appId, apiKey] = projects[wanted->firestoreShardId];
+  screen.StartTask(FirestoreAgent::Initialize(
+      {{appId.ios, appId.android, appId.windows}, apiKey, projectId},
+      fmt::format("user{:09}@{}", BriscUserInfo::userId, decipher(Config::AppDefine::fsExamin())),
+      decipher(Config::AppDefine::fsSomethin()), callback, FirestoreError));
+}
+
+}  // namespace
+
 void BaseController::CheckFirestore(const BaseInitialData& data, Callback<> callback) {
-  if (data.As<FirestoreInitialData>()) PENDING("signs in to the documents of guild battles");
-  callback();
+  SignInToDocuments(*this, LoadedConfig::Answer().firestoreConfig, data, callback);
 }
 
 void BaseController::CheckFirestoreForVoz(const BaseInitialData& data, Callback<> callback) {
-  if (data.As<FirestoreInitialData>()) PENDING("signs in to the documents of the championship");
-  callback();
+  SignInToDocuments(*this, LoadedConfig::Answer().vozFirestoreConfig, data, callback);
 }
 
 void BaseController::DownloadMastersAgain() {
