@@ -37,12 +37,4 @@ static const Handler country("/api/user/get_numeric_country_code_by_uuid", [](co
   return UserCountryRes{unitedStates};
 });
 
-struct RegisterReq {
-  std::string deviceToken;
-  RECORD(RegisterReq, deviceToken)
-};
-static const Handler registerForMessages("/api/notification/register", [](const RegisterReq&, Player&) {
-  return Varek::BasicResponce{.result = true};
-});
-
 }  // namespace Standin

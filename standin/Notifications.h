@@ -1,0 +1,18 @@
+#pragma once
+#include "standin/World.h"
+
+namespace Standin {
+
+// What the game's server knows in order to notify a player: player.One<NotificationTarget>().
+struct NotificationTarget {
+  std::string deviceToken, os, country, language;
+  std::optional<int> timezone;
+  std::vector<std::string> tags;
+
+  RECORD(NotificationTarget, deviceToken, os, country, language, timezone, tags)
+};
+
+// Through the push service to the player's device. False when that isn't listening.
+bool SendPushMessage(Player& player, const std::string& from, const std::string& text);
+
+}  // namespace Standin
