@@ -44,6 +44,8 @@ constexpr Option table[] = {
      [](Options& o, Text v) { return o.cuts.emplace_back(v), !v.empty(); }},
     {"--language", "ja", "language and country of the device, as in ja, ko or zh_TW",
      [](Options& o, Text v) { return o.language = v, true; }},
+    {"--link", "ADDRESS", "start as if by this link: game://viewpage?pagename=guildtop&gid=1",
+     [](Options& o, Text v) { return o.link = v, !v.empty(); }},
     {"--log", "on|off", "whether debug lines and warnings go to the terminal (off)",
      [](Options& o, Text v) { return o.isLogOn = v == "on", v == "on" || v == "off"; }},
     {"--seconds", "N", "end after so many seconds",

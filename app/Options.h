@@ -17,6 +17,7 @@ struct Options {
   std::string deployment;         // empty: deployment/local.json beside the program
   std::string dataFolder;         // empty: that of the player
   std::string language;           // empty: that of the system
+  std::string link;               // that has started the game
   std::vector<std::string> cuts;  // paths of calls that fail once
   std::string shotFolder;         // empty: no pictures, unless there is no display
   std::vector<WalkStep> walk;

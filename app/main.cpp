@@ -14,6 +14,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/device/SdlInput.h"
 #include "engine/device/Sound.h"
+#include "engine/device/StartLink.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
@@ -49,6 +50,7 @@ void SetUp(Options& options) {
   if (NeedsPlayer(options.scene) && options.dataFolder.empty())
     options.dataFolder = DataFolders::DefaultRoot("client-guest");
   Log::SetOn(options.isLogOn);
+  if (!options.link.empty()) StartLink::Set(options.link);
   if (!options.language.empty()) setenv("LC_ALL", options.language.c_str(), true);
   if (!options.dataFolder.empty()) DataFolders::SetRoot(options.dataFolder);
   const std::string file = DataFolders::Package() + "/deployment/local.json";
