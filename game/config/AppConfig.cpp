@@ -1,12 +1,17 @@
 #include "game/config/AppConfig.h"
 
+#include "engine/device/DeviceNotifications.h"
 #include "engine/device/Preferences.h"
+#include "framework/adjust/KorvoAdjust.h"
+#include "framework/crash_report/VarekAppCenter.h"
 #include "framework/debug_utilities/HostSelectorConfig.h"
 #include "framework/fcm/KorvoFcm.h"
 #include "framework/game_lib/APISigning.h"
 #include "framework/game_lib/FennwickIdConfig.h"
+#include "framework/game_lib/LoginAPI.h"
 #include "framework/http/BriscAPIFactory.h"
 #include "framework/http/util/ServerTimeUpdator.h"
+#include "framework/local_notification/LocalNotificationManager.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "framework/sns/ISNSConfig.h"
 #include "framework/social/KorvoSocial.h"
@@ -33,6 +38,8 @@
 #include "game/global/LocalizationManager.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/net/common/LuskoAPIEventManager.h"
+#include "game/net/firestore/FirestoreAgent.h"
+#include "game/util/notification/NotificationHelper.h"
 
 namespace Varek::Config {
 namespace {
@@ -70,6 +77,8 @@ void BindConfigurations() {
   Bind<IKorvoSocialConfig>();
   Bind<IKorvoFcmConfig>();
   Bind<IKorvoAdjustConfig, AdjustConfig>();
+  Bind<IKorvoAdjustCallback>();
+  Bind<LocalNotification::ILocalNotificationConfig>();
   Bind<IIronSourceConfig, IronSourceConfig>();
 
   Bind<ICommonSeConfig, CommonSeDefaultConfig>();
@@ -133,6 +142,21 @@ void ReturnToTitleWhenRelayIsLost() {
   });
 }
 
+bool isRegisteredForMessages = false;
+
+void ForgetAccount() {
+  isRegisteredForMessages = false;
+  NotificationHelper::ForgetAccount();
+  FirestoreAgent::ForgetSignIn();
+}
+
+void StartDeviceServices() {
+  VarekAppCenter::StartKorvoCrashReport();
+  DeviceNotifications::Watch();
+  auto& accountChanged = GameLib::LoginAPI::OnAccountChanged();
+  if (!accountChanged.Has(&ForgetAccount)) accountChanged.Add(&ForgetAccount);
+}
+
 }  // namespace
 
 void AppConfig::Initialize() {
@@ -142,6 +166,7 @@ void AppConfig::Initialize() {
   BindConfigurations();
   BindApiFactory();
   ReturnToTitleWhenRelayIsLost();
+  StartDeviceServices();
   BriscResError::localizeServer = LocalizationManager::LocalizeServer;
 }
 
@@ -175,12 +200,11 @@ void AppConfig::AddApiRequestHeader(const std::string& key, const std::string& v
 
 void AppConfig::RemoveApiRequestHeader(const std::string& key) { ApiFactory().RequestHeader.erase(key); }
 
-void AppConfig::InitAdjustConfig() { PENDING("starts the service that counts installs and milestones"); }
+void AppConfig::InitAdjustConfig() { KorvoAdjust::Create(); }
 
 void AppConfig::InitFCMConfig(const std::function<void(const std::string&)>& onFinish) {
-  static bool isRegistered = false;
   onFinish("");
-  if (std::exchange(isRegistered, true)) return;
+  if (std::exchange(isRegisteredForMessages, true)) return;
   KorvoFcm::Register([](const std::string&, bool ok) { Log::Debug("Notification register result {}.", ok); });
 }
 

@@ -13,6 +13,7 @@
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/util/PlayerPrefUtil.h"
+#include "game/util/url_scheme/UrlSchemeManager.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Login {
@@ -89,8 +90,11 @@ Routine FirstScreen::PlayNoise() {
 }
 
 void FirstScreen::ToNextSceneAfterLifeTime() {
-  PENDING("follows a link that waits (UrlSchemeManager)");
-  TransitionScene(SceneType::Mypage);
+  UrlSchemeManager& links = UrlSchemeManager::Instance();
+  if (!links.CanDispatch(UrlSchemeType::TransitionScene)) return TransitionScene(SceneType::Mypage);
+  EventMaskCanvas::Instance()->Hide(MaskType::Tips);
+  EventMaskCanvas::Instance()->HideGauge();
+  links.Dispatch(UrlSchemeType::TransitionScene);
 }
 
 // To the title a move by name is the player's tap, so this one is the base's.

@@ -10,6 +10,8 @@
 #include "engine/device/InputEvents.h"
 #include "engine/device/Preferences.h"
 #include "engine/motion/Tween.h"
+#include "framework/analytics/KorvoFirebaseAnalytics.h"
+#include "framework/fcm/KorvoFcm.h"
 #include "framework/game_lib/Initializer.h"
 #include "framework/http/WWW.h"
 #include "game/config/AppConfig.h"
@@ -23,6 +25,8 @@
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/net/mst/MstApi.h"
+#include "game/util/adjust/VarekAdjust.h"
+#include "game/util/url_scheme/UrlSchemeManager.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
@@ -62,7 +66,7 @@ void LoginMenuController::OnCreate() {
   Manager::Common::AppSceneManager::Init();
   AppMsgPackDataApi::ResetConnectionCount();
   Net::Http::Mst::MstApi::ResetConnectionCount();
-  PENDING("follows links into the game");
+  UrlSchemeManager::Init();
   BaseController::OnCreate();
   changeLanguageEventHandler->tellsEndOfSupport = false;
   companyLogoParts->animator->GetObject().AddComponent<ControllerFsm>();
@@ -140,6 +144,8 @@ Routine LoginMenuController::StartLoginTopActive() {
   AdaptGaugeTo(progress.QuestMapGroupType());
   co_await soundSetUp;
   PlayLoginBGM();
+  KorvoFcm::Init();
+  KorvoFirebaseAnalytics::Instance().Register();
 }
 
 // Tables of an earlier installation may have been brought back by a backup of the device.
@@ -147,7 +153,7 @@ void LoginMenuController::WelcomeNewDevice() {
   loginSequence->isFirstBoot = true;
   UserGameProgressModelRepository::SetFirstBoot(false);
   Rdb::Instance().DeleteAllLocalDBFile();
-  PENDING("counts the installation");
+  VarekAdjust::OnFirstBoot();
 }
 
 void LoginMenuController::AdaptGaugeTo(QuestMapGroupType chapter) {

@@ -16,12 +16,15 @@
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/asset_bundle/GameContent.h"
+#include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/login/LoginModel.h"
 #include "game/net/coin/CoinApi.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/net/user/UserApi.h"
 #include "game/util/Awaited.h"
+#include "game/util/adjust/VarekAdjustHelper.h"
+#include "game/util/url_scheme/UrlSchemeManager.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/login/LoginMenuMainView.h"
 #include "game/view/login/LoginPopups.h"
@@ -93,6 +96,7 @@ Routine LoginSequence::ReturnToFreshTitle() {
 RoutineOf<bool> LoginSequence::StartLoginSequence() {
   Prepare();
   if (!co_await LogIn()) co_return false;
+  VarekAdjustHelper::OnLogin();
   RegisterForMessages();
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::DownloadUserData);
   if (!ServerMigrationExec()) co_return false;
@@ -143,7 +147,7 @@ RoutineOf<bool> LoginSequence::LogIn() {
 void LoginSequence::ShowMigratedDevice() {
   ShowPopup("LoginFailurePopup", TextKey::Moved, [] {
     BaseController::Instance()->OnClearCache();
-    PENDING("takes back the planned notifications");
+    LocalPushManager::Instance().RemoveAllLocalNotifications();
     CommonUITools::GoToTitle();
   });
 }
@@ -236,7 +240,7 @@ RoutineOf<bool> LoginSequence::InitializeAfterLogin() {
   if (!co_await downloads->DownloadResourceFileSequence()) co_return false;
   co_await PreReadSkeletonData();
   LoginProgress::SetGaugeComplete();
-  PENDING("lets links be followed from now on (UrlSchemeManager)");
+  UrlSchemeManager::Instance().Enable();
   co_return true;
 }
 

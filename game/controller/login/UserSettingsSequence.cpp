@@ -4,11 +4,14 @@
 #include "engine/core/Random.h"
 #include "engine/device/Preferences.h"
 #include "framework/game_lib/KeywordFilter.h"
+#include "framework/http/BriscUserInfo.h"
+#include "framework/iron_source/KorvoIronSource.h"
 #include "game/config/AppConfig.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginProgress.h"
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
+#include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/penalty/PenaltyModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/coin/CoinApi.h"
@@ -16,6 +19,7 @@
 #include "game/net/guild/GuildApi.h"
 #include "game/net/life_time/LifeTimeApi.h"
 #include "game/util/Awaited.h"
+#include "game/util/notification/NotificationHelper.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Login {
@@ -48,11 +52,19 @@ RoutineOf<bool> LoadNotificationSettings(bool isFirstBoot) {
   }
   const auto settings = co_await Net::Http::Config::ConfigApi::GetPushNotificationConfig({}, ShowErrors);
   if (!settings) co_return false;
-  PENDING("plans the device's notifications by the player's settings (NotificationHelper, LocalPushManager)");
+  NotificationHelper::GetPushNotificationConfigRes = *settings;
+  co_await Util::Finishes(
+      [](Util::OnEnd onEnd) { LocalPushManager::Instance().CheckNotificationSettings(onEnd, ShowErrors); });
   co_return true;
 }
 
-void PrepareAdvertising() { PENDING("tells the network of rewarded videos who plays, and that nothing may be sold"); }
+void PrepareAdvertising() {
+  AdNetwork& network = AdNetwork::Instance();
+  network.SetUserId(std::to_string(BriscUserInfo::userId));
+  network.SetMetaData("do_not_sell", "true");
+  network.SetConsent(false);
+  KorvoIronSource::Instance().Initialize();
+}
 
 RoutineOf<bool> LoadKeywordFilter() {
   const bool isLoaded = co_await Succeeds(KeywordFilter::Load);

@@ -1,0 +1,174 @@
+#include <gmock/gmock.h>
+
+#include "common/data/Rdb.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/DeviceNotifications.h"
+#include "engine/ui/Button.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/nightmare_search/NightmareSearchDataRecord.h"
+#include "game/manager/local_push/LocalPushManager.h"
+#include "game/net/shop/ShopApi.h"
+#include "game/util/notification/NotificationHelper.h"
+#include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Store.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using namespace testing;
+using enum LocalNotificationId;
+using Standin::RoyalUserType;
+
+// What a quest and the settings do about reminders.
+class ReminderScreen : public BaseController {
+  WIRED(Button, questButton);
+  WIRED(Button, staminaSwitch);
+
+  void OnStart() override {
+    questButton->onClick.Add([] { LocalPushManager::Instance().AddLocalNotification(ApFullRecoverNotificationId); });
+    staminaSwitch->onClick.Add([] {
+      NotificationHelper::GetPushNotificationConfigRes->isStaminaNotification ^= true;
+      LocalPushManager::Instance().CheckNotificationSettings();
+    });
+  }
+};
+SCENE("ReminderScreen", ReminderScreen);
+
+struct Reminders : PlayFixture {
+  static LocalPushManager& Manager() { return LocalPushManager::Instance(); }
+
+  void Enter() { Start("ReminderScreen"); }
+  void ApplySwitches() {
+    bool isOver = false;
+    Manager().CheckNotificationSettings([&] { isOver = true; });
+    WaitUntil("the switches count", [&] { return isOver; });
+  }
+  void SpendStamina() {
+    OnServer([](Player& ann) {
+      auto& user = Standin::UserDataOf(ann);
+      user.staminaMax = 40, user.stamina = 35, user.staminaUpdatedTime = DateTime(2026, 12, 26, 11, 56);
+    });
+  }
+  void GivePass(RoyalUserType type) {
+    OnServer([=](Player& ann) {
+      const auto& products = ann.world.Master().All<Standin::StoreProductRecord>();
+      Standin::StoreOrder order{.productId =
+                                    std::ranges::find(products, type, &Standin::StoreProductRecord::Pass)->productId};
+      Grant(ann, order);
+    });
+  }
+  // Each with its time in Japan.
+  static std::vector<std::string> Planned() {
+    std::vector<std::string> all;
+    for (const auto& each : DeviceNotifications::Planned()) all.push_back(Entry(each.id, JapanTimeOf(each.time)));
+    return all;
+  }
+  static std::string Entry(std::string_view id, DateTime time) {
+    return std::string(id) + time.ToString(" MM-dd HH:mm");
+  }
+  static DateTime JapanTimeOf(int64_t unix) { return DateTime::FromUnixSeconds(unix).AddHours(9); }
+};
+
+// A point had recovered by noon; counted twice, the reminder would come at 12:08.
+TEST_F(Reminders, ThatOfStaminaOutlivesAWipeAndARestartAndComesOnce) {
+  SpendStamina();
+  EarlierRun([&] {
+    Enter();
+    Tap("questButton");
+    Tap("questButton");
+  });
+  for (const auto folder : {DataFolder::Settings, DataFolder::Files}) DataFolders::Wipe(folder);
+  std::vector<std::string> raised;
+  DeviceNotifications::OnRaised().Add([&](const auto& due) { raised.push_back(due.title + ": " + due.body); });
+  StartAtTitle();
+  EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:11"));
+  SetClock(DateTime(2026, 12, 26, 12, 10, 50));
+  EXPECT_THAT(raised, IsEmpty());
+  Pass(12);
+  EXPECT_THAT(raised, ElementsAre(MatchesRegex("Veilas: .*AP.*")));
+  EXPECT_THAT(Planned(), IsEmpty());
+}
+
+TEST_F(Reminders, TheSwitchTakesItBackAndKeepsItAway) {
+  SpendStamina();
+  Enter();
+  Tap("questButton");
+  EXPECT_THAT(Planned(), SizeIs(1));
+  Tap("staminaSwitch");
+  EXPECT_THAT(Planned(), IsEmpty());
+  Tap("questButton");
+  EXPECT_THAT(Planned(), IsEmpty());
+}
+
+struct RemindersIn : Reminders, WithParamInterface<std::pair<const char*, const char*>> {};
+INSTANTIATE_TEST_SUITE_P(Zones, RemindersIn,
+                         Values(std::pair("Asia/Tokyo", "20:57"), std::pair("America/New_York", "06:57")),
+                         [](const auto& info) { return info.index ? "NewYork" : "Tokyo"; });
+
+TEST_P(RemindersIn, ABattleAndAPassFallAtTheSameInstant) {
+  DeviceClock::SetZone(GetParam().first);
+  DateTime passEnd;
+  for (const auto type : {RoyalUserType::First, RoyalUserType::Gold}) GivePass(type);
+  OnServer([&](Player& ann) {
+    auto& guild = FoundGuild(ann, "Lamplighters");
+    guild.data.gvgTimeType = 1 << 3;  // 21:00
+    guild.members[0].joinTime = DateTime(2026, 12, 1);
+    passEnd = PassEndOf(ann, RoyalUserType::Gold);
+  });
+  Enter();
+  Manager().AddGvgBattleStartTimeLocalNotifications();
+  const std::string gold = Entry("GoldRoyalUserServiceFinishNotificationId", passEnd);
+  ASSERT_THAT(Planned(), ElementsAre("GvgFirstBattleSoonNotificationId 12-26 20:57", gold));
+  EXPECT_THAT(DeviceNotifications::Planned()[0].body, HasSubstr(GetParam().second));
+  EXPECT_THAT(DeviceNotifications::Planned()[1].body, HasSubstr("Gold"));
+
+  SetClock(DateTime(2026, 12, 26, 22));
+  Manager().AddGvgBattleStartTimeLocalNotifications();
+  EXPECT_THAT(Planned(), ElementsAre("GvgFirstBattleSoonNotificationId 12-27 20:57", gold));
+}
+
+TEST_F(Reminders, TheTournamentsObeysTheSwitches) {
+  Enter();
+  NotificationHelper::GvgTournamentTimeTable = {.classNo = 9, .battleStartTime = DateTime(2026, 12, 26, 18)};
+  Manager().AddGvgBattleStartTimeLocalNotifications();
+  ASSERT_THAT(Planned(), ElementsAre("GvgTournamentBattleSoonNotificationId 12-26 17:57"));
+  EXPECT_EQ(DeviceNotifications::Planned()[0].body, " ");  // there is no such class
+  NotificationHelper::GetPushNotificationConfigRes->isGvgNotification = false;
+  Manager().AddGvgBattleStartTimeLocalNotifications();
+  EXPECT_THAT(Planned(), IsEmpty());
+}
+
+TEST_F(Reminders, SearchesThatEndTogetherShareOneAndAnEndedOneHasNone) {
+  Enter();
+  for (int id = 0; const int hour : {14, 14, 9, 13})
+    Rdb::Instance().RegistrationDataAtLocalDB(Data::NightmareSearch::NightmareSearchDataRecord{
+        .nightmareSearchDataId = ++id, .endTime = DateTime(2026, 12, 26, hour)});
+  ApplySwitches();
+  EXPECT_THAT(Planned(), ElementsAre("NightmareSearchFinishNotificationId3 12-26 13:00",
+                                     "NightmareSearchFinishNotificationId1 12-26 14:00"));
+  NotificationHelper::GetPushNotificationConfigRes->isNotification = false;
+  ApplySwitches();
+  EXPECT_THAT(Planned(), IsEmpty());
+}
+
+TEST_F(Reminders, WhoWaitsForTheSwitchesGoesOnAfterAnError) {
+  Enter();
+  server.faults.Add({.path = Net::Http::Shop::ShopApi::getRoyalUserServiceURL, .errorCode = 10'001});
+  std::string heard;
+  Manager().CheckNotificationSettings([&] { heard += "over"; }, [&](const auto&) { heard += "error, "; });
+  WaitUntil("it is over", [&] { return heard == "error, over"; });
+}
+
+TEST(DeviceNotifications, KeepsThoseThatAreDueFirst) {
+  const int64_t now = DateTime::UtcNow().ToUnixSeconds();
+  for (int i = 70; i > 0; i--)
+    DeviceNotifications::Plan(
+        fmt::format(R"({{"localNotifications": [{{"id": "{}", "time": {}}}]}})", i, now + 60 * i));
+  ASSERT_THAT(DeviceNotifications::Planned(), SizeIs(64));
+  EXPECT_EQ(DeviceNotifications::Planned().back().id, "64");
+}
+
+}  // namespace
+}  // namespace Play
