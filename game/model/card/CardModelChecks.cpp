@@ -1,7 +1,6 @@
 #include "game/global/LocalizationManager.h"
-#include "game/model/card/CardModel.h"
+#include "game/model/card/LimitBreakRules.h"
 #include "game/model/card_customize/CardParameterCustomMstModel.h"
-#include "game/model/item/ItemModel.h"
 
 namespace Varek::Model::Card {
 
@@ -11,36 +10,6 @@ using Items = CardModel::Items;
 
 constexpr int notEvolvedKey = 22894;
 constexpr const char* notEvolvedText = "進化していないため\nカスタマイズできません";
-
-// A special weapon takes nothing but its copies.
-bool IsSpecial(const CardModel& card) {
-  return (card.IsParameterCustomEnabled() && card.IsSkillCustomEnabled()) || card.IsInfiniteEvolution() ||
-         card.IsLimitBreakDisable();
-}
-
-bool BreaksLimitOf(const ItemModel& item, const CardModel& card) {
-  const bool takesWeaponItems = card.CardType() == CardType::Weapon && !IsSpecial(card);
-  const bool isProtector = card.CardType() == CardType::Protector;
-  const bool isSameKind = item.CardDetailType() == card.CardDetailType();
-  const bool isHighEnough = item.LimitBreakLevel() >= card.LimitBreakLevel();
-  switch (item.CardType()) {
-    case CardType::LimitBreakWeapon:
-      return takesWeaponItems && isSameKind && isHighEnough &&
-             (item.Attribute() == CardAttribute::None || item.Attribute() == card.Attribute());
-    case CardType::LimitBreakCommonWeapon: return takesWeaponItems;
-    case CardType::LimitBreakProtectorSeries:
-      return isProtector && isSameKind && item.SetEffectSeriesId() == card.SetEffectSeriesId();
-    case CardType::LimitBreakProtectorParts: return isProtector && isSameKind;
-    case CardType::LimitBreakCommonProtector: return isProtector;
-    case CardType::LimitBreakCommonArt: return card.CardType() == CardType::Art && isHighEnough;
-    default: return false;
-  }
-}
-
-bool BreaksLimitOf(const CardModel& other, const CardModel& card) {
-  return other.CardUniqueId() == card.CardUniqueId() && other.CardDataId() != card.CardDataId() &&
-         (card.CardType() == CardType::Weapon || card.CardType() == CardType::Art);
-}
 
 template <class Recipe>
 Items ItemsFor(const Recipe& recipe, const Items& items) {

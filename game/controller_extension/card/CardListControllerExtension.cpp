@@ -1,0 +1,126 @@
+#include "game/controller_extension/card/CardListControllerExtension.h"
+
+#include "game/controller_extension/card/CardFilter.h"
+
+namespace Varek::ControllerExtension::Card {
+
+namespace {
+
+using Extension = CardListControllerExtension;
+
+template <class Model>
+std::vector<Ptr<Model>> Keep(std::vector<Ptr<Model>> list, const auto& isKept) {
+  std::erase_if(list, [&](const auto& entry) { return !std::invoke(isKept, *entry); });
+  return list;
+}
+
+template <class Value>
+bool IsIn(const std::vector<Value>& values, Value value) {
+  return std::ranges::find(values, value) != values.end();
+}
+
+}  // namespace
+
+CardModels Extension::RefineCardList(const CardModels& cardModelList, const Settings& settings) {
+  baseCardModelList = cardModelList;
+  return Keep(cardModelList, OwnedCardFilter(settings, baseCardModelList));
+}
+
+bool Extension::IsRefined(const Ptr<CardModel>& cardModel, const Settings& settings) const {
+  return OwnedCardFilter(settings, baseCardModelList)(*cardModel);
+}
+
+MaterialModels Extension::RefineCardList(const MaterialModels& materialModelList, const Settings& settings) {
+  const CardFilter filter = MaterialCardFilter(settings);
+  const bool showsItems = settings.isAttributeAllOff() && settings.isWeaponAllOff() && settings.isProtectorAllOff();
+  const auto isKept = [&](const Ptr<MaterialModel>& material) {
+    if (!IsRefineByCardType(material, settings.refineCardType)) return false;
+    if (material->CardModel()) return filter(*material->CardModel());
+    return showsItems && Offers(settings.isRarityTypeDic, material->ItemModel()->Rarity());
+  };
+  MaterialModels kept;
+  std::ranges::copy_if(materialModelList, std::back_inserter(kept), isKept);
+  return kept;
+}
+
+bool Extension::IsRefined(const Ptr<MaterialModel>& materialModel, const Settings& settings) {
+  return !RefineCardList(MaterialModels{materialModel}, settings).empty();
+}
+
+bool Extension::IsRefineByCardType(const Ptr<MaterialModel>& materialModel, CardType cardRefineCardType) {
+  if (materialModel->CardModel()) return cardRefineCardType == CardType::None;
+  return materialModel->ItemModel() && IsIn({CardType::None, CardType::MergeMaterial}, cardRefineCardType);
+}
+
+bool Extension::IsRefined(const Ptr<ItemModel>& itemModel, CardType cardRefineCardType) {
+  return IsOfKind(itemModel->CardType(), cardRefineCardType);
+}
+
+CardModels Extension::RefineCollectionCardList(const CardModels& cardModelList, const Settings& settings,
+                                               CardType cardType) {
+  return Keep(cardModelList, CollectionFilter(settings, cardType));
+}
+
+bool Extension::IsCollectionRefined(const Ptr<CardModel>& cardModel, const Settings& settings, CardType cardType) {
+  return CollectionFilter(settings, cardType)(*cardModel);
+}
+
+CardModels Extension::RefineByWhiteCardTypeList(CardModels cardModelList, const std::vector<CardType>& whiteList) {
+  return Keep(std::move(cardModelList), [&](const CardModel& card) { return IsIn(whiteList, card.CardType()); });
+}
+
+CardModels Extension::RefineByBlackCardTypeList(CardModels cardModelList, const std::vector<CardType>& blackList) {
+  return Keep(std::move(cardModelList), [&](const CardModel& card) { return !IsIn(blackList, card.CardType()); });
+}
+
+CardModels Extension::RefineByWhiteCardDetailTypeList(CardModels cardModelList,
+                                                      const std::vector<CardDetailType>& whiteList) {
+  return Keep(std::move(cardModelList), [&](const CardModel& card) { return IsIn(whiteList, card.CardDetailType()); });
+}
+
+CardModels Extension::RefineByBlackCardDetailTypeList(CardModels cardModelList,
+                                                      const std::vector<CardDetailType>& blackList) {
+  return Keep(std::move(cardModelList), [&](const CardModel& card) { return !IsIn(blackList, card.CardDetailType()); });
+}
+
+Extension::Items Extension::RefineByWhiteCardDetailTypeList(Items itemModelList,
+                                                            const std::vector<CardDetailType>& whiteList) {
+  return Keep(std::move(itemModelList), [&](const ItemModel& item) { return IsIn(whiteList, item.CardDetailType()); });
+}
+
+CardModels Extension::RefineMergeBaseCard(CardModels cardModelList) {
+  using enum CardType;
+  return RefineByBlackCardTypeList(Keep(std::move(cardModelList), std::not_fn(&CardModel::IsMaxStatus)),
+                                   {MergeMaterial, SkillMaterial, LimitBreakMaterial, SellMaterial});
+}
+
+CardModels Extension::RefineMergeMaterialCard(CardModels cardModelList, int baseCardDataId) {
+  const auto isOther = [&](const CardModel& card) { return card.CardDataId() != baseCardDataId; };
+  return RefineByBlackCardTypeList(Keep(std::move(cardModelList), isOther),
+                                   {CardType::LimitBreakMaterial, CardType::SellMaterial});
+}
+
+CardModels Extension::RefineMinRaritCard(CardModels cardModelList, int recycleMinRarity) {
+  return Keep(std::move(cardModelList), [&](const CardModel& card) { return card.Rarity() == recycleMinRarity; });
+}
+
+CardModels Extension::RefineMinOriginalRarityCard(CardModels cardModelList, int recycleMinRarity) {
+  return Keep(std::move(cardModelList),
+              [&](const CardModel& card) { return card.OriginalRarity() == recycleMinRarity; });
+}
+
+void Extension::SetNoDataText(const CardModels& cardModelList, const Message& noDataMessage) {
+  ShowNoDataText(cardModelList.empty(), noDataMessage);
+}
+
+void Extension::SetNoDataText(const MaterialModels& materialModelList, const Message& noDataMessage) {
+  ShowNoDataText(materialModelList.empty(), noDataMessage);
+}
+
+void Extension::ShowNoDataText(bool isShown, const Message& noDataMessage) {
+  if (!noDataText) return;
+  noDataText->GetObject().SetActive(isShown);
+  if (noDataMessage) noDataText->SetText(*noDataMessage);
+}
+
+}  // namespace Varek::ControllerExtension::Card
