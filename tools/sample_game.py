@@ -105,6 +105,7 @@ class Cards:
         card_id, kindled_id = row['cardMstId'], row['cardMstId'] + KINDLED
         is_precious = place >= RARITIES.index('L')
         self.add('CardMst', **row | dict(cardMstId=kindled_id, name=row['name'] + ', Kindled', evolutionLevel=1,
+                                         resourceName=row['resourceName'] + '_kindled',
                                          isParameterCustomEnabled=is_precious, isSkillCustomEnabled=is_precious)
                  | values(place, is_magic=row['cardDetailType'] <= 4, percent=120))
         self.add('CardEvolutionMst', cardEvolutionMstId=card_id, cardMstId=card_id, evolvedCardMstId=kindled_id,
@@ -176,7 +177,7 @@ def values(place, is_magic, is_armour=False, percent=100):
 def levels():
     player = [dict(level=level, levelupExp=40 * level ** 2, maxDeckCost=60 + 2 * level, maxStamina=29 + level,
                    maxHp=1000 + 80 * level) for level in range(1, 51)]
-    jobs = [dict(level=level, levelUpExp=20 * level + 5 * level ** 2) for level in range(1, 51)]
+    jobs = [dict(level=level, levelUpExp=20 * level + 5 * level ** 2) for level in range(1, 56)]
     return {'UserLevelupMst': player, 'CharacterLevelUpExpMst': jobs}
 
 

@@ -1,0 +1,46 @@
+#pragma once
+#include <span>
+
+#include "game/model/card/CardSideMstModels.h"
+#include "standin/ApiError.h"
+#include "standin/PlayerRecords.h"
+
+// What the calls share that sell cards and let cards and jobs grow. A check throws ApiError and changes nothing, so a
+// call makes all its checks first.
+namespace Standin {
+
+inline void Require(bool holds, const char* reason) {
+  if (!holds) throw ApiError(refusedRequest, reason);
+}
+
+// For the answers that tell of a refusal themselves: all else in them is empty, and their `success` false.
+template <class Res>
+Res OrRefusal(std::string Res::* message, auto answer) {
+  try {
+    return answer();
+  } catch (const ApiError& refusal) {
+    Res refused;
+    refused.*message = refusal.what();
+    return refused;
+  }
+}
+
+Varek::Data::Card::CardDataRecord& CardOf(Player& player, int cardDataId);
+const Varek::Data::Mst::CardMstRecord& MasterOf(Player& player, const Varek::Data::Card::CardDataRecord& card);
+// Copies of the cards that are to be used up: each named once, and none locked, equipped or away on a search.
+std::vector<Varek::Data::Card::CardDataRecord> SpareCards(Player& player, const std::vector<int>& cardDataIds);
+// Removes them and gives their medals, whose number is the result.
+int UseUp(Player& player, const std::vector<Varek::Data::Card::CardDataRecord>& cards);
+
+// Gold and items that are paid together.
+struct Price {
+  int64_t gold{};
+  std::map<int, int64_t> items;
+
+  void Add(int itemMstId, int num);
+  void Add(std::span<const Varek::Model::Card::ItemCost> costs);  // leaves out the unused ones
+  void Check(Player& player) const;
+  void Pay(Player& player) const;  // checks first
+};
+
+}  // namespace Standin
