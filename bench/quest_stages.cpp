@@ -1,0 +1,52 @@
+#include <benchmark/benchmark.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/device/DataFolders.h"
+#include "framework/common/DefaultContainer.h"
+#include "framework/sqlite/SQLiteConfig.h"
+#include "game/config/AppResourceConfig.h"
+#include "game/model/quest_out_battle/QuestVarekStageModel.h"
+
+// The models of an area of 100 stages, from its stored list, with 5,000 stages and 15,000 missions in the masters.
+using namespace Varek;
+using namespace Varek::Data::Mst;
+
+static void Fill() {
+  std::vector<QuestStageMstRecord> stages;
+  std::vector<QuestMissionMstRecord> missions;
+  std::vector<StageListRecord> listed;
+  std::vector<QuestMissionRecord> marks;
+  for (int id = 1; id <= 5'000; id++) {
+    const bool isListed = id > 4'900;
+    stages.push_back({.questStageMstId = id, .questAreaMstId = isListed, .name = "A stage"});
+    if (isListed) listed.push_back({.questAreaMstId = 1, .questStageMstId = id, .stageBossEnemyId = 1});
+    for (int mission = id * 3; mission < id * 3 + 3; mission++) {
+      missions.push_back({.questMissionMstId = mission, .questStageMstId = id});
+      if (isListed) marks.push_back({.questStageMstId = id, .questMissionMstId = mission});
+    }
+  }
+  const auto store = [](const auto&... rows) { (Rdb::Instance().RegistrationDataAtLocalDB(rows), ...); };
+  store(stages, missions, listed, marks, QuestEnemyMstRecord{.questEnemyMstId = 1}, VarekQuestAreaGroupMstRecord(),
+        CampaignListRecord(), InPossibleUnitQuestStageRecord());
+}
+
+static void AreaOf100Stages(benchmark::State& state) {
+  for (auto _ : state)
+    if (QuestVarekStageModelFactory::CreateList(QuestVarekStageDataModelRepository::GetByQuestAreaMstId(1)).size() !=
+        100)
+      state.SkipWithError("Stages are missing");
+}
+BENCHMARK(AreaOf100Stages)->Unit(benchmark::kMillisecond);
+
+int main(int count, char** arguments) {
+  const auto folder = std::filesystem::temp_directory_path() / ("quest-stages-" + std::to_string(getpid()));
+  DataFolders::SetRoot(folder);
+  DefaultContainer::Bind<ISQLiteConfig>(std::make_shared<SQLiteConfigDefault>());
+  DefaultContainer::Bind<IAppResourceConfig>(std::make_shared<Varek::Config::AppResourceConfig>());
+  Fill();
+  benchmark::Initialize(&count, arguments);
+  benchmark::RunSpecifiedBenchmarks();
+  std::filesystem::remove_all(folder);
+}
