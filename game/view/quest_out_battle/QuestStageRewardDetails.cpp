@@ -38,7 +38,7 @@ void QuestStageRewardCardParts::Initialize(int objectId) {
                           [this, master](const SpritePtr& sprite) {
                             if (sprite) rewardCardImage->SetSprite(sprite);
                             rewardCardRarityImage->SetSprite(LocalImageAssetProvider::GetRarityImage(master->rarity));
-                            rewardCardImage->SetEnabled(true);
+                            rewardCardImage->SetEnabled(static_cast<bool>(sprite));
                             rewardCardRarityImage->SetEnabled(true);
                           });
   if (type < CardType::Weapon || type > CardType::LimitBreakCommonArt) return;
@@ -76,7 +76,8 @@ void QuestStageRewardItemParts::Initialize(ObjectType objectType) {
 }
 
 void QuestStageRewardItemParts::SetImage(const SpritePtr& sprite) {
-  if (sprite) rewardItemImage->SetSprite(sprite);
+  if (!sprite) return;
+  rewardItemImage->SetSprite(sprite);
   rewardItemImage->SetEnabled(true);
 }
 
