@@ -13,7 +13,7 @@
 using namespace Varek;
 using namespace Varek::Data::Mst;
 
-static void Fill() {
+static void StoreTables() {
   std::vector<QuestStageMstRecord> stages;
   std::vector<QuestMissionMstRecord> missions;
   std::vector<StageListRecord> listed;
@@ -41,11 +41,11 @@ static void AreaOf100Stages(benchmark::State& state) {
 BENCHMARK(AreaOf100Stages)->Unit(benchmark::kMillisecond);
 
 int main(int count, char** arguments) {
-  const auto folder = std::filesystem::temp_directory_path() / ("quest-stages-" + std::to_string(getpid()));
+  const std::string folder = std::filesystem::temp_directory_path() / ("quest-stages-" + std::to_string(getpid()));
   DataFolders::SetRoot(folder);
   DefaultContainer::Bind<ISQLiteConfig>(std::make_shared<SQLiteConfigDefault>());
   DefaultContainer::Bind<IAppResourceConfig>(std::make_shared<Varek::Config::AppResourceConfig>());
-  Fill();
+  StoreTables();
   benchmark::Initialize(&count, arguments);
   benchmark::RunSpecifiedBenchmarks();
   std::filesystem::remove_all(folder);
