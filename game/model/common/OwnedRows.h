@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/Rdb.h"
+#include "common/data/RecordCache.h"
 #include "engine/core/Routine.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 
@@ -27,10 +28,20 @@ Model ReadModelBy(int Record::* column, int value) {
   return rows.empty() ? Model() : Model(rows.Share(0));
 }
 
-// Of a table that holds one row.
+// For small tables that are asked all the time: the file is read again only when the table has changed, also while it
+// is empty. Main thread only.
+template <class Record>
+Rows<Record> ReadSmallTable() {
+  static auto& rows = *new Rows<Record>(Rdb::Instance().GetDataSync<Record>());
+  static int64_t version = RecordCache::Of(RecordTypeOf<Record>()).Version();
+  const int64_t present = RecordCache::Of(RecordTypeOf<Record>()).Version();
+  if (std::exchange(version, present) != present) rows = Rdb::Instance().GetDataSync<Record>();
+  return rows;
+}
+// Of one that holds a single row.
 template <class Record>
 std::optional<Record> ReadFirstRow() {
-  const auto rows = Rdb::Instance().GetDataSync<Record>();
+  const auto rows = ReadSmallTable<Record>();
   return rows.empty() ? std::nullopt : std::optional(rows[0]);
 }
 
@@ -58,4 +69,5 @@ using Model::Common::ModelsOf;
 using Model::Common::ReadFirstRow;
 using Model::Common::ReadModelBy;
 using Model::Common::ReadModels;
+using Model::Common::ReadSmallTable;
 }  // namespace Varek

@@ -202,7 +202,7 @@ Ptr<GuildModel> GuildModelFactory::Create(GuildDataRecord data, ApplyingType app
 }
 
 Ptr<GuildModel> GuildModelRepository::GetOwn() {
-  const auto pickups = Rdb::Instance().GetDataSync<GuildShipPickupRecord>();
+  const auto pickups = ReadSmallTable<GuildShipPickupRecord>();
   return GuildModelFactory::Create(ReadFirstRow<GuildDataRecord>().value_or(GuildDataRecord()),
                                    ReadFirstRow<GuildOwnDataRecord>().value_or(GuildOwnDataRecord()),
                                    ReadFirstRow<GuildUserConfigDataRecord>().value_or(GuildUserConfigDataRecord()),
