@@ -15,7 +15,7 @@
 #include "game/net/storage/StorageApi.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/CallsFixture.h"
 
 namespace Play {
 
@@ -23,16 +23,13 @@ using namespace Standin;
 using namespace Varek::Net::Http::Item;
 using Data::Storage::CardStorageDataRecord;
 
-struct ItemCalls : PlayFixture {
+struct ItemCalls : CallsFixture {
   static constexpr int cake = 1, studyCandle = 5, tripleCandle = 8, gossip = 10, notebook = 11, coinCandle = 19,
                        silverKey = 101, whetstone = 401, smithsFavour = 419;
 
   template <class Res, class Req>
   Res Result(const ApiCall<Res, Req>& call) {
-    std::optional<Res> result;
-    const auto task = [&]() -> Routine { result = *co_await call; };
-    Finish(task());
-    return result.value();
+    return Answer(call).value();
   }
   template <class T>
   T Result(RoutineOf<T> load) {
@@ -40,10 +37,6 @@ struct ItemCalls : PlayFixture {
     const auto task = [&]() -> Routine { result = co_await load; };
     Finish(task());
     return result;
-  }
-  void Finish(Routine task) {
-    const auto running = KorvoCoroutine::Process(std::move(task));
-    WaitUntil("the end of the task", [&] { return !running.IsRunning(); });
   }
   int Count(int itemMstId) {
     EXPECT_TRUE(Result(ItemModelRepository::GetAllFromCacheOrDownload()));

@@ -1,0 +1,23 @@
+#include "game/data/clean/CleanValues.h"
+#include "game/net/clean/CleanApi.h"
+#include "standin/Cleaning.h"
+#include "tests/play/CallsFixture.h"
+
+namespace Play {
+
+using CleanCalls = CallsFixture;
+
+TEST_F(CleanCalls, RetiringClosesTheRunAndForgetsItsPoints) {
+  Start();
+  OnServer([](Player& ann) { ann.One<Standin::CleaningRun>().isOpen = true; });
+  StoredValueBase::SetValue(CleanTempValue{.currentSpecialPoint = 37});
+  EXPECT_EQ(CleaningType(Answer(CleanApi::CleanCheck())->cleaningType), CleaningType::playing);
+
+  Answer(CleanApi::CleanRetire());
+  EXPECT_EQ(StoredValueBase::GetValue<CleanTempValue>().currentSpecialPoint, 0);
+  const auto offer = Answer(CleanApi::CleanCheck());
+  EXPECT_EQ(CleaningType(offer->cleaningType), CleaningType::level);
+  EXPECT_EQ(offer->itemDataList.at(0).num, 3);
+}
+
+}  // namespace Play
