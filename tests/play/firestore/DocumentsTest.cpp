@@ -2,6 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "engine/core/Work.h"
+#include "framework/game_lib/LoginAPI.h"
 #include "game/controller/common/BaseController.h"
 #include "game/net/firestore/FirestoreAgent.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -71,7 +72,7 @@ TEST_F(CloudDocuments, TheFirstSignInMakesTheAccountAndTheNextCostsNothing) {
   Check(0);
   EXPECT_EQ(signIns, 2);
 
-  FirestoreAgent::ForgetSignIn();
+  GameLib::LoginAPI::OnAccountChanged()();
   for (const int shard : {0, 1, -1}) {
     Check(shard);
     SeeWords("現在、動画を再生することが出来ません。");

@@ -4,6 +4,7 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/DeviceNotifications.h"
 #include "engine/ui/Button.h"
+#include "framework/game_lib/LoginAPI.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/nightmare_search/NightmareSearchDataRecord.h"
 #include "game/manager/local_push/LocalPushManager.h"
@@ -127,6 +128,9 @@ TEST_P(RemindersIn, ABattleAndAPassFallAtTheSameInstant) {
   SetClock(DateTime(2026, 12, 26, 22));
   Manager().AddGvgBattleStartTimeLocalNotifications();
   EXPECT_THAT(Planned(), ElementsAre("GvgFirstBattleSoonNotificationId 12-27 20:57", gold));
+
+  GameLib::LoginAPI::OnAccountChanged()();
+  EXPECT_FALSE(NotificationHelper::IsGoldRoyalUser);
 }
 
 TEST_F(Reminders, TheTournamentsObeysTheSwitches) {
