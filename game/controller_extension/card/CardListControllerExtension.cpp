@@ -1,6 +1,8 @@
 #include "game/controller_extension/card/CardListControllerExtension.h"
 
 #include "game/controller_extension/card/CardFilter.h"
+#include "game/view/card/CardViewList.h"
+#include "game/view/card/MaterialViewList.h"
 
 namespace Varek::ControllerExtension::Card {
 
@@ -115,6 +117,20 @@ void Extension::SetNoDataText(const CardModels& cardModelList, const Message& no
 
 void Extension::SetNoDataText(const MaterialModels& materialModelList, const Message& noDataMessage) {
   ShowNoDataText(materialModelList.empty(), noDataMessage);
+}
+
+void Extension::SetCardList(const Ref<CardViewList>& cardViewList, const CardModels& cardModelList,
+                            CardView::Type cardViewType, CardNumberViewType cardNumberViewType,
+                            const Message& noDataMessage) {
+  SetNoDataText(cardModelList, noDataMessage);
+  cardViewList->SetData(cardModelList, cardViewType, cardNumberViewType);
+}
+
+void Extension::SetCardList(const Ref<MaterialViewList>& materialViewList, const MaterialModels& materialModelList,
+                            CardView::Type cardViewType, CardNumberViewType cardNumberViewType,
+                            const Message& noDataMessage) {
+  SetNoDataText(materialModelList, noDataMessage);
+  materialViewList->Initialize(materialModelList, cardViewType, cardNumberViewType);
 }
 
 void Extension::ShowNoDataText(bool isShown, const Message& noDataMessage) {

@@ -1,12 +1,16 @@
 #pragma once
-#include "engine/ui/Text.h"
 #include "game/model/card/CardListExtensionModel.h"
 #include "game/model/card/MaterialModel.h"
 #include "game/model/collection/CollectionDataModel.h"
+#include "game/view/card/CardView.h"
 
 namespace Varek::Model::Card {
 class CardMstContainer;
 }
+namespace Varek::View::Card {
+class CardViewList;
+class MaterialViewList;
+}  // namespace Varek::View::Card
 
 namespace Varek::ControllerExtension::Card {
 
@@ -67,17 +71,12 @@ class CardListControllerExtension : public Component {
   void SetNoDataLabel(Ref<Text> label) { noDataText = std::move(label); }
   void SetNoDataText(const CardModels& cardModelList, const Message& noDataMessage = {});
   void SetNoDataText(const MaterialModels& materialModelList, const Message& noDataMessage = {});
-  // For a CardViewList and a MaterialViewList, with the CardView::Type of their tiles.
-  void SetCardList(const auto& cardViewList, const CardModels& cardModelList, auto cardViewType,
-                   CardNumberViewType cardNumberViewType, const Message& noDataMessage = {}) {
-    SetNoDataText(cardModelList, noDataMessage);
-    cardViewList->SetData(cardModelList, cardViewType, cardNumberViewType);
-  }
-  void SetCardList(const auto& materialViewList, const MaterialModels& materialModelList, auto cardViewType,
-                   CardNumberViewType cardNumberViewType, const Message& noDataMessage = {}) {
-    SetNoDataText(materialModelList, noDataMessage);
-    materialViewList->Initialize(materialModelList, cardViewType, cardNumberViewType);
-  }
+  void SetCardList(const Ref<View::Card::CardViewList>& cardViewList, const CardModels& cardModelList,
+                   CardView::Type cardViewType, CardNumberViewType cardNumberViewType,
+                   const Message& noDataMessage = {});
+  void SetCardList(const Ref<View::Card::MaterialViewList>& materialViewList, const MaterialModels& materialModelList,
+                   CardView::Type cardViewType, CardNumberViewType cardNumberViewType,
+                   const Message& noDataMessage = {});
 
   // The medal exchange's list narrows itself.
   static void SortMedalExchangeItemByCardType(const auto& medalTradeListScrollView, const auto& filterTypes,

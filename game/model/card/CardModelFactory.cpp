@@ -1,10 +1,21 @@
-#include "engine/core/Log.h"
 #include "game/model/card/CardModelRepository.h"
+#include "game/model/deck/DeckRepositories.h"
 
 namespace Varek::Model::Card {
 
 static RoutineOf<Ptr<CardModel>> CreateAvatarWeaponCardModelByUseFlag(bool isGvg) {
-  PENDING("finds the first weapon of the deck in use (DeckModelRepository)");
+  const auto decks = co_await DeckModelRepository::GetDeckModelList();
+  if (!decks) co_return nullptr;
+  const auto deck =
+      std::ranges::find_if(*decks, [&](const auto& each) { return isGvg ? each->IsGvg() : each->IsQuest(); });
+  if (deck == decks->end()) co_return nullptr;
+  const auto slots = co_await DeckDetailModelRepository::GetDeckDetailModelList((*deck)->DeckDataId());
+  if (!slots || !co_await CardDataModelRepository::GetCardModelList()) co_return nullptr;
+  for (const DeckDetailModel& slot : *slots) {
+    if (slot->position != 0 || slot->isSubDeck || slot->cardDataId == 0) continue;
+    const CardDataModel weapon = CardDataModelRepository::GetByCardDataId(slot->cardDataId);
+    co_return weapon ? CardModelRepository::GetCardModel(weapon) : nullptr;
+  }
   co_return nullptr;
 }
 

@@ -47,7 +47,7 @@ def rows(tables):
     for card in tables['CardMst']:
         if card['cardType'] == WEAPON_CARD:
             yield ({'bundle': card['assetBundleName'], 'name': 'CardWeapon' + card['resourceName']}
-                   | weapons.of_card(card['resourceName'], card['cardDetailType'], card['attribute'], SMALL))
+                   | weapons.of_card(card['resourceName'].removesuffix('_kindled'), card['cardDetailType'], card['attribute'], SMALL))
     looks = looks_of_enemies(tables)
     for kind in sorted({look[:2] for look in looks}):
         yield from enemy_rows(*kind)
