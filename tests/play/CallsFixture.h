@@ -19,6 +19,18 @@ struct CallsFixture : PlayFixture {
     Finish(task());
     return result;
   }
+  // For a call that must be answered, and for a load.
+  template <class Res, class Req>
+  Res Result(const ApiCall<Res, Req>& call) {
+    return Answer(call).value();
+  }
+  template <class T>
+  T Result(RoutineOf<T> load) {
+    T result;
+    const auto task = [&]() -> Routine { result = co_await load; };
+    Finish(task());
+    return result;
+  }
   void Finish(Routine task) {
     const auto running = KorvoCoroutine::Process(std::move(task));
     WaitUntil("the end of the task", [&] { return !running.IsRunning(); });

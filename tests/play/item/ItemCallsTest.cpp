@@ -27,17 +27,6 @@ struct ItemCalls : CallsFixture {
   static constexpr int cake = 1, studyCandle = 5, tripleCandle = 8, gossip = 10, notebook = 11, coinCandle = 19,
                        silverKey = 101, whetstone = 401, smithsFavour = 419;
 
-  template <class Res, class Req>
-  Res Result(const ApiCall<Res, Req>& call) {
-    return Answer(call).value();
-  }
-  template <class T>
-  T Result(RoutineOf<T> load) {
-    T result;
-    const auto task = [&]() -> Routine { result = co_await load; };
-    Finish(task());
-    return result;
-  }
   int Count(int itemMstId) {
     EXPECT_TRUE(Result(ItemModelRepository::GetAllFromCacheOrDownload()));
     return ItemModelRepository::GetByItemMstId(itemMstId)->Count();
