@@ -76,7 +76,7 @@ BENCHMARK(OneCardByMasterId)->Unit(benchmark::kMicrosecond);
 }  // namespace Varek
 
 int main(int count, char** arguments) {
-  const auto root = std::filesystem::temp_directory_path() / fmt::format("bench-cards-{}", getpid());
+  const std::string root = std::filesystem::temp_directory_path() / fmt::format("bench-cards-{}", getpid());
   Engine::DataFolders::SetRoot(root);
   Engine::Log::SetOn(false);
   Varek::Config::AppConfig::Initialize();
