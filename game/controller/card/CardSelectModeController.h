@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/ui/Image.h"
 #include "game/data/card/CardStoredValues.h"
 #include "game/view/card/CardButtons.h"
 
@@ -25,8 +24,8 @@ class CardSelectModeController : public Component {
 
   WIRED(CardSelectModeSingleButton, singleButton);
   WIRED(CardSelectModeMultiButton, multiButton);
-  WIRED(Image, singleOffButton);
-  WIRED(Image, multiOffButton);
+  WIRED(Button, singleOffButton);
+  WIRED(Button, multiOffButton);
 };
 
 }  // namespace Varek::Controller::Card

@@ -212,8 +212,8 @@ class CardView : public BaseButton<ICardViewClickEventHandler, ICardViewPressEve
   WIRED_OPTIONAL(Image, nightmareSearchIcon);
   WIRED_OPTIONAL(Image, cardProtectedIconImage);
   WIRED_OPTIONAL(Image, newIcon);
-  WIRED_OPTIONAL(Image, cardRemoveBackground);
-  WIRED_OPTIONAL(Image, recycleGachaCardRemoveBackground);
+  WIRED_OPTIONAL(CardTileLabel, cardRemoveBackground);
+  WIRED_OPTIONAL(CardTileLabel, recycleGachaCardRemoveBackground);
   WIRED_OPTIONAL(CardSelectFrame, cardSelectFrame);
   WIRED_OPTIONAL(Image, disableIconImage);
   WIRED_LIST(SceneObject, cardInformationParts, 0);  // by View
