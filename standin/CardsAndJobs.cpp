@@ -8,7 +8,7 @@
 #include "game/model/card/CardMstModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
-#include "standin/PlayerRecords.h"
+#include "standin/Decks.h"
 
 namespace Standin {
 
@@ -26,7 +26,8 @@ struct StartingCard {
 };
 struct StartingJob {
   int characterMstId{}, level = 1, daysAgo{};
-  RECORD(StartingJob, characterMstId, level, daysAgo)
+  bool isJobAwakening{};
+  RECORD(StartingJob, characterMstId, level, daysAgo, isJobAwakening)
 };
 
 // No card gets the id of one that was sold or stored.
@@ -112,13 +113,15 @@ CharacterDataRecord& AddJob(Player& player, const StartingJob& wish) {
                                                .userId = player.account.userId,
                                                .level = std::min(wish.level, maxLevel),
                                                .maxLevel = maxLevel,
-                                               .createdTime = time});
+                                               .createdTime = time,
+                                               .isJobAwakening = wish.isJobAwakening});
 }
 
 }  // namespace
 
 std::vector<CardDataRecord>& CardsOf(Player& player) {
   for (const StartingCard& card : std::exchange(player.All<StartingCard>(), {})) AddCard(player, card);
+  DecksOf(player);  // which says which of them are equipped
   return player.All<CardDataRecord>();
 }
 

@@ -80,4 +80,7 @@ std::string CheckGuildName(World& world, const std::string& name, int guildDataI
 StoredGuild& FoundGuild(Player& player, const std::string& name);
 void Dissolve(World& world, int guildDataId);
 
+// The battle of the player's guild is being fought now.
+bool IsInGuildBattle(Player& player);
+
 }  // namespace Standin

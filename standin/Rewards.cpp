@@ -146,7 +146,10 @@ Given Give(Player& player, int type, int id, int num) {
     case Type::typeUserTitle: return {.isNew = Grant(player, &Data::User::UserTitleDataRecord::userTitleMstId, id)};
     case Type::typeRewardSet: return GiveSets(player, id, num);
     case Type::typeGold: UserDataOf(player).money += num; break;
-    case Type::typeEquipmentSetFrame: UserDataOf(player).additionalDeckNum += num; break;
+    case Type::typeEquipmentSetFrame:
+      UserDataOf(player).additionalDeckNum += num;
+      UserDataOf(player).maxDeckNum += num;
+      break;
     case Type::typePayStone: ChangeGems(player, Gems{.charge = num}, "Reward"); break;
     case Type::typeFreeStone:
     case Type::typeCompensationFreeStone: ChangeGems(player, num, "Reward"); break;

@@ -78,7 +78,8 @@ class Cards:
         row = dict(cardMstId=card['id'], name=card['name'], shortName=card['name'].removeprefix('The '),
                    resourceName=card['picture'], assetBundleName='card', cardUniqueId=card['id'],
                    cardType=CARD_TYPES[type_name], rarity=place + 1, attribute=element, description=card['about'],
-                   maxLevel=MAX_LEVELS[place], deckCost=COSTS[place], defaultSellPrice=500 * (place + 1),
+                   maxLevel=MAX_LEVELS[place], deckCost=COSTS[place] if type_name == 'Weapon' else 0,
+                   defaultSellPrice=500 * (place + 1),
                    giveItemMstId=101, medalCount=max(0, place - 2), materialMergeExp=100 * (place + 1) ** 2,
                    materialSkillExp=10 * (place + 1), isRelease=True) | columns
         self.add('CardMst', **row)

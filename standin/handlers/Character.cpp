@@ -1,6 +1,7 @@
 #include "game/data/mst/ItemMstRecords.h"
 #include "game/model/mst/CharacterAbilityMstModel.h"
 #include "game/net/character/CharacterApi.h"
+#include "standin/Decks.h"
 #include "standin/Growth.h"
 #include "standin/Handler.h"
 
@@ -118,25 +119,7 @@ static const Handler costume(CharacterApi::UpdateAvatarCharacterMstId.url,
                              });
 
 static const Handler bonus(CharacterApi::GetCharacterBonusData.url, [](const BriscEmptyReq&, Player& player) {
-  using Ability = Varek::Model::Mst::CharacterAbilityMstModel;
-  Varek::Data::User::UserCharacterBonusData sum;
-  for (const auto& ability : player.world.Master().All<CharacterAbilityMstRecord>()) {
-    const auto* job = FindJob(player, ability.characterMstId);
-    if (!job || job->level < ability.releaseLevel ||
-        ability.skillType != static_cast<int>(Ability::AbilitySkillType::Common))
-      continue;
-    switch (static_cast<Ability::AbilityEffectType>(ability.effectType)) {
-      using enum Ability::AbilityEffectType;
-      case Hp: sum.hpCharacterBonus += ability.effectValue; break;
-      case Attack: sum.attackCharacterBonus += ability.effectValue; break;
-      case Defence: sum.defenceCharacterBonus += ability.effectValue; break;
-      case MagicAttack: sum.magicAttackCharacterBonus += ability.effectValue; break;
-      case MagicDefence: sum.magicDefenceCharacterBonus += ability.effectValue; break;
-      case DeckCost: sum.deckCostBonus += ability.effectValue; break;
-      default: break;
-    }
-  }
-  return GetCharacterBonusDataRes{sum};
+  return GetCharacterBonusDataRes{CharacterBonusOf(player)};
 });
 
 static const Handler levelBonus(CharacterApi::GetJobLevelBonusDetail.url, [](const BriscEmptyReq&, Player& player) {

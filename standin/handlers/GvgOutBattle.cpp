@@ -31,6 +31,11 @@ static CurrentGvgScheduleRecord NextBattleOf(Player& player) {
   return {};
 }
 
+bool IsInGuildBattle(Player& player) {
+  const CurrentGvgScheduleRecord battle = NextBattleOf(player);
+  return battle.type != 0 && battle.startTime <= player.world.Now();
+}
+
 static const Handler schedule(GvgOutBattleApi::GetCurrentGvgScheduleUrl, [](const BriscEmptyReq&, Player& player) {
   return GetCurrentGvgScheduleRes{NextBattleOf(player)};
 });

@@ -1,4 +1,5 @@
 #include "game/net/user/UserApi.h"
+#include "standin/Decks.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
@@ -20,6 +21,7 @@ UserDataRecord& UserDataOf(Player& player) {
 static const Handler getUserData("/api/user/get_user_data", [](const UserDataReq& request, Player& player) {
   const int userId = request.userId ? request.userId : player.account.userId;
   if (userId == player.account.userId) UserDataOf(player).lastAccessTime = player.world.Now();
+  if (Player* wanted = player.world.Find(userId)) DecksOf(*wanted);  // a new player's power is their first deck's
   const auto user = FindUser(player.world, userId);
   if (!user) throw ApiError(10'001, "There is no such player");
   return UserDataRes{*user};

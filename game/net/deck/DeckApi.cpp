@@ -6,7 +6,7 @@ namespace Varek::Net::Http::Deck {
 
 ApiCall<GetIsGvgOpenRes> DeckApi::GetIsGvgOpen(std::function<void(const GetIsGvgOpenRes&)> callback,
                                                const ApiErrors& onError) {
-  constexpr StoringCall<GetIsGvgOpenRes> call{"/api/deck/is_gvg_Open"};
+  constexpr StoringCall<GetIsGvgOpenRes> call{GetIsGvgOpenUrl};
   const auto note = [callback = std::move(callback)](const GetIsGvgOpenRes& answer) {
     Log::Debug("res.isGvgOpen:{}", answer.isGvgOpen);
     if (callback) callback(answer);

@@ -59,6 +59,7 @@ struct DeckApi {
   static constexpr StoringCall<DeckRecommendRes, DeckRecommendReq> GetRecommendDeckData{
       "/api/deck/get_recommend_deck_for_varek"};
   static constexpr StoringCall<GetBonusDeckRes, GetBonusDeckReq> GetBonusDeck{"/api/deck/get_bonus_deck_id_list"};
+  static constexpr const char* GetIsGvgOpenUrl = "/api/deck/is_gvg_Open";
   static ApiCall<GetIsGvgOpenRes> GetIsGvgOpen(std::function<void(const GetIsGvgOpenRes&)> callback = {},
                                                const ApiErrors& onError = {});
 
