@@ -1,0 +1,139 @@
+#include "game/model/card/CardModelRepository.h"
+#include "game/model/user/UserModel.h"
+#include "standin/ApiError.h"
+#include "standin/Guilds.h"
+#include "tests/play/deck/DeckFixture.h"
+
+namespace Play {
+
+using namespace Standin;
+using testing::ElementsAre;
+
+struct DeckCalls : DeckFixture {
+  std::vector<int> DeckIds() {
+    std::vector<int> ids;
+    const auto decks = Await(DeckModelRepository::GetDeckModelList());
+    for (const auto& deck : decks.value()) ids.push_back(deck->DeckDataId());
+    return ids;
+  }
+  bool IsEquipped(int cardDataId) {
+    EXPECT_TRUE(Await(CardModelRepository::GetCardModelList()));
+    return CardDataModelRepository::GetByCardDataId(cardDataId)->isDeck;
+  }
+};
+
+TEST_F(DeckCalls, EveryLoadEndsAndWhatIsKnownIsNotFetchedAgain) {
+  Start();
+  DeckApi::DeleteRecordsAtGetDeckData();
+  int errors = 0;
+  server.faults.Add({.path = "/api/deck/*", .errorCode = 10'001});
+  EXPECT_FALSE(Await(DeckModelRepository::GetDeckModel(1, [&](const auto&) { errors++; })));
+  EXPECT_FALSE(Await(DeckDetailModelRepository::GetDeckDetailModelList(9, [&](const auto&) { errors++; })));
+  EXPECT_EQ(errors, 2);
+  EXPECT_FALSE(Await(DeckModelRepository::GetDeckModel(9))->HasRecord());
+  EXPECT_EQ(Await(CardModelFactory::CreateGvgAvatarWeaponCardModel())->CardMstId(), spear);
+
+  const size_t calls = server.requests.All("/api/deck/*").size();
+  const auto deck = Await(DeckModelRepository::GetDeckModel(1));
+  EXPECT_EQ(Await(DeckDetailModelRepository::GetDeckDetailModelList(1))->size(), 10u);
+  EXPECT_EQ(server.requests.All("/api/deck/*").size(), calls);
+  EXPECT_TRUE(deck->IsGvg());
+  EXPECT_GT(deck->TotalPower(), 0);
+  EXPECT_EQ(UserModelRepository::GetOwn()->gvgTotalPower, deck->TotalPower());
+}
+
+TEST_F(DeckCalls, CardsAndPlayerFollowTheDecks) {
+  Start();
+  const int strongKnife = Owned(knife), hammer = Owned(clapper);
+  EXPECT_TRUE(IsEquipped(strongKnife) && !IsEquipped(hammer));
+  EXPECT_EQ(Await(DeckApi::CreateDeck({.cardDataIds = {hammer, Owned(hood)}, .deckName = "Bells"}))->deckDataId, 2);
+  EXPECT_TRUE(Await(DeckApi::CopyDeck({2}))->result);
+  EXPECT_TRUE(Await(DeckApi::RenameDeck({3, "More bells"}))->result);
+  EXPECT_TRUE(Await(DeckApi::UpdateIsGvgSubSetDeck({{2, 3}}))->result);
+  EXPECT_TRUE(Await(DeckApi::UpdateIsGvgDeck({3}))->result);
+  EXPECT_THAT(Await(DeckApi::GetBonusDeck({.questAreaMstId = 4}))->deckDataIdList, ElementsAre(1));
+  EXPECT_TRUE(Await(DeckApi::DeleteDeck({{1}}))->result);
+
+  EXPECT_THAT(DeckIds(), ElementsAre(2, 3));
+  const auto main = DeckModelRepository::GetByDeckDataId(3);
+  EXPECT_TRUE(main->IsGvg() && main->IsQuest() && !main->isGvgSubSet());
+  EXPECT_EQ(main->DeckName(), "More bells");
+  EXPECT_EQ(Await(UserModelRepository::GetUserData())->currentTotalPower, main->TotalPower());
+  EXPECT_TRUE(!IsEquipped(strongKnife) && IsEquipped(hammer));
+}
+
+TEST_F(DeckCalls, ARefusalHasAMessageAndDropsNothing) {
+  Start();
+  for (int copy = 0; copy < 4; copy++) Await(DeckApi::CopyDeck({1}));
+  DeckIds();
+  const auto isRefused = [&](auto call) {
+    const auto answer = Await(call);
+    return !answer->result && !answer->message.empty() && DeckModelRepository::GetAll().size() == 5;
+  };
+  EXPECT_TRUE(isRefused(DeckApi::CopyDeck({1})));
+  EXPECT_TRUE(isRefused(DeckApi::DeleteDeck({{2, 1}})));
+  EXPECT_TRUE(isRefused(DeckApi::UpdateIsGvgSubSetDeck({{2, 3, 4}})));
+  EXPECT_TRUE(isRefused(DeckApi::UpdateIsGvgSubSetDeck({{1}})));
+  EXPECT_TRUE(isRefused(DeckApi::UpdateIsGvgDeck({9})));
+
+  OnServer([](Player& ann) {
+    FoundGuild(ann, "Larks").data.gvgTimeType = -1;
+    while (!IsInGuildBattle(ann)) ann.world.SetNow(ann.world.Now().AddMinutes(5));
+  });
+  EXPECT_TRUE(Await(DeckApi::GetIsGvgOpen())->isGvgOpen);
+  EXPECT_TRUE(isRefused(DeckApi::UpdateIsGvgDeck({2})));
+  EXPECT_TRUE(isRefused(DeckApi::UpdateIsGvgSubSetDeck({{2}})));
+}
+
+TEST_F(DeckCalls, TheServerSavesNoDeckThatBreaksARule) {
+  Start();
+  using Deck = UpdateDeckCardDataReq;
+  const Deck sound = Stored(1);
+  const std::pair<const char*, std::function<void(Deck&)>> faults[] = {
+      {"no such gear set", [](Deck& deck) { deck.deckDataId = 9; }},
+      {"this job", [](Deck& deck) { deck.characterDataId = 9; }},
+      {"in its slot", [](Deck& deck) { deck.characterDataId = 3; }},
+      {"in its slot", [&](Deck& deck) { deck.subNightMareCardDataIds = {Owned(fiddle)}; }},
+      {"in its slot", [](Deck& deck) { std::swap(deck.protectorCardDataIds[2], deck.protectorCardDataIds[3]); }},
+      {"twice", [&](Deck& deck) { deck.subWeaponCardDataIds = {Owned(knife, false)}; }},
+      {"first slot", [](Deck& deck) { deck.weaponCardDataIds[0] = 0; }},
+      {"cost", [&](Deck& deck) { deck.weaponCardDataIds.push_back(Owned(clapper)); }},
+      {"no limit-break skill", [&](Deck& deck) { deck.activateLimitBreakSkillCardDataIds = {Owned(knife)}; }},
+      {"only once", [](Deck& deck) { deck.supportJobCharacterMstIds = {1}; }},
+      {"too many support", [](Deck& deck) { deck.supportJobCharacterMstIds = {2, 0, 3}; }},
+      {"appear", [](Deck& deck) { deck.multipleCharacterMstId = 8; }}};
+  for (const auto& [reason, spoil] : faults) {
+    Deck deck = sound;
+    spoil(deck);
+    EXPECT_THAT([&] { CallAs<UpdateDeckCardDataRes>(uuid, DeckApi::UpdateDeckCardData.url, deck); },
+                testing::ThrowsMessage<ApiError>(testing::HasSubstr(reason)));
+    EXPECT_EQ(Pack<Deck>(Stored(1)), Pack(sound)) << reason;
+  }
+}
+
+TEST_F(DeckCalls, ARecommendationCanBeSavedAndLeavesTheMainSideToTheSubSide) {
+  Start();
+  const auto slots = [](auto to, const auto& from) {
+    for (const DeckSlotKind& kind : DeckSlotKind::OfCards()) SlotIdsOf(to, kind.type) = SlotIdsOf(from, kind.type);
+    return to;
+  };
+  const auto recommend = [&](DeckRecommendReq wishes) {
+    return *Await(DeckApi::GetRecommendDeckData(slots(wishes, Stored(1))));
+  };
+  const auto save = [&](const DeckRecommendRes& cards, int job) {
+    return Await(DeckApi::UpdateDeckCardData(slots(UpdateDeckCardDataReq{1, job, 0, "Best"}, cards)))->deckData;
+  };
+  const int before = Await(DeckModelRepository::GetDeckModel(1))->TotalPower();
+  const auto main = save(recommend({.characterDataId = 1}), 1);
+  EXPECT_GT(main.totalPower, before);
+  const auto both = save(recommend({.characterDataId = 1, .isSubDeck = true}), 1);
+  EXPECT_GT(both.totalPower, main.totalPower);
+  EXPECT_EQ(both.totalAttackOnlyMainWeapon, main.totalAttackOnlyMainWeapon);
+
+  // The weapons for the rear come out of the sub slots.
+  const auto fire = save(recommend({.attribute = 1, .characterDataId = 3}), 3);
+  EXPECT_EQ(fire.fireCardNum, fire.deckCardNum);
+  EXPECT_FALSE(recommend({.characterDataId = 3, .useWeaponCardDetailTypes = {8}}).success);
+}
+
+}  // namespace Play
