@@ -6,6 +6,7 @@
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/card/MaterialDissolve.h"
+#include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::Card {
 
@@ -232,6 +233,7 @@ void CardView::SetCardImage(const CardMstModel& cardMstModel, const SpritePtr& e
   if (cardMstId == pictureCardMstId) return;
   ShowPicture({});
   pictureCardMstId = cardMstId;
+  if (rarityImage) rarityImage->SetSprite(LocalImageAssetProvider::GetRarityImage(cardMstModel->rarity));
   pictureLoad = KorvoCoroutine::Process(CardAssetLoader::LoadCardSSprite(cardMstModel),
                                         Guarded(this, [this](const SpritePtr& sprite) {
                                           pictureLoad = {};
@@ -246,14 +248,15 @@ void CardView::ShowPicture(const SpritePtr& sprite) {
   cardImage->SetSprite(sprite);
   cardImage->SetEnabled(true);
   ShowPart(cardImage, sprite != nullptr);
+  ShowPart(rarityImage, pictureCardMstId != 0);
   ShowPart(emptyIconImage, !sprite);
 }
 
 void CardView::SetImageSprite(const SpritePtr& sprite) {
   cardImage->SetEnabled(true);
   if (!sprite) return;
-  ShowPicture(sprite);
   pictureCardMstId = 0;
+  ShowPicture(sprite);
 }
 
 Ref<Animator> CardView::GetImageAnimator() { return MaterialDissolve::Of(*cardImage)->animator; }
@@ -261,6 +264,7 @@ Ref<Animator> CardView::GetImageAnimator() { return MaterialDissolve::Of(*cardIm
 void CardView::StartMaterialAnimation() {
   SetCardLimitBreakSimpleIcon(false, 0);
   ShowPart(cardLimitBreakSkillIcon, false);
+  ShowPart(rarityImage, false);
   GetImageAnimator()->SetEnabled(true);
 }
 

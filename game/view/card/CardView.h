@@ -197,6 +197,7 @@ class CardView : public BaseButton<ICardViewClickEventHandler, ICardViewPressEve
   WIRED_OPTIONAL(Image, emptyIconImage);
   WIRED_OPTIONAL(Image, addIconImage);
   WIRED(Image, cardImage);
+  WIRED_OPTIONAL(Image, rarityImage);  // comes and goes with the picture
   WIRED_OPTIONAL(Particles, mergeEffect);
   WIRED_OPTIONAL(Particles, limitBreakEffect);
   WIRED_OPTIONAL(CardStatusPlate, cardStatusBackground);

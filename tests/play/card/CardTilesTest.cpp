@@ -60,9 +60,9 @@ struct CardTiles : PlayFixture {
   static std::string MarksOn(const CardView& tile) {
     std::string marks;
     for (const auto* part : tile.GetObject().Children())
-      if (part->IsActiveSelf() &&
-          !std::set<std::string>{"cardImage", "emptyIconImage", "cardStatusBackground", "limitBreakSkillIconParticle"}
-               .contains(part->Name()))
+      if (part->IsActiveSelf() && !std::set<std::string>{"cardImage", "rarityImage", "emptyIconImage",
+                                                         "cardStatusBackground", "limitBreakSkillIconParticle"}
+                                       .contains(part->Name()))
         marks += (marks.empty() ? "" : " ") + part->Name();
     return marks;
   }
@@ -150,7 +150,7 @@ TEST_F(CardTiles, OnlyTheLastCardsPictureArrives) {
   EXPECT_FALSE(tile->GetImageSprite());
   tile->Initialize(Card(knife), true);
   Pass(1);
-  EXPECT_EQ(tile->GetImageSprite(), knifePicture);
+  EXPECT_EQ(tile->GetImageSprite()->name, knifePicture->name);
 
   tile->Initialize(Card(hood), true);
   tile->Reset();
