@@ -4,7 +4,9 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
-#include "game/config/AppConfig.h"
+#include "framework/common/DefaultContainer.h"
+#include "framework/sqlite/SQLiteConfig.h"
+#include "game/config/AppResourceConfig.h"
 #include "game/controller_extension/card/CardListControllerExtension.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
@@ -79,7 +81,8 @@ int main(int count, char** arguments) {
   const std::string root = std::filesystem::temp_directory_path() / fmt::format("bench-cards-{}", getpid());
   Engine::DataFolders::SetRoot(root);
   Engine::Log::SetOn(false);
-  Varek::Config::AppConfig::Initialize();
+  Varek::DefaultContainer::Bind<Varek::ISQLiteConfig>(std::make_shared<Varek::SQLiteConfigDefault>());
+  Varek::DefaultContainer::Bind<Varek::IAppResourceConfig>(std::make_shared<Varek::Config::AppResourceConfig>());
   Varek::LocalizationManager::SetLanguage(Varek::LanguageType::EN);
   Varek::FillTables();
   benchmark::Initialize(&count, arguments);
