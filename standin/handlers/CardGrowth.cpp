@@ -3,6 +3,7 @@
 #include "game/model/card/LimitBreakRules.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/config/GetConfigRes.h"
+#include "standin/Decks.h"
 #include "standin/Growth.h"
 #include "standin/Handler.h"
 #include "standin/Purse.h"
@@ -35,6 +36,7 @@ struct Plan {
     CardOf(player, after.cardDataId) = after;
     Collect(player, after);
     UseUp(player, materials);
+    FollowDeckPower(player);
   }
 };
 

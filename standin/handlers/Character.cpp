@@ -86,6 +86,7 @@ static const Handler awakening(CharacterApi::CharacterAwakening.url, [](const Ch
   const auto left = TakeItem(player, item->itemMstId, 1);
   job.isJobAwakening = true;
   job.maxLevel += levelsByAwakening;
+  FollowDeckPower(player);
   return CharacterAwakeningRes{job.maxLevel, {left}, AnswerOf(job), UserDataOf(player)};
 });
 
@@ -99,6 +100,7 @@ static const Handler addPoint(CharacterApi::AddCharacterPoint.url, [](const AddC
   const int spent = std::min(request.addPoint, PointsToCap(player, job));
   user.characterPoint -= spent;
   GiveJobExp(player.world, job, spent);
+  FollowDeckPower(player);
   return AddCharacterPointRes{true, user, AnswerOf(job)};
 });
 

@@ -178,10 +178,19 @@ TEST_F(CardCalls, CopiesOfACompleteCardAreExchanged) {
   EXPECT_FALSE(CardDataModelRepository::GetByCardDataId(given));
 }
 
+TEST_F(CardCalls, TheAvatarHoldsTheFirstWeaponOfItsDeckAndNoneAfterAFailure) {
+  Start();
+  EXPECT_EQ(Result(CardModelFactory::CreateQuestAvatarWeaponCardModel())->CardMstId(), 115);
+  CardDataModelRepository::DebugDeleteCardDataRecord();
+  server.faults.Add({.path = CardApi::CardDataListUrl, .errorCode = 10'001});
+  EXPECT_FALSE(Result(CardModelFactory::CreateGvgAvatarWeaponCardModel()));
+}
+
 TEST_F(CardCalls, AJobGrows) {
   OnServer([](Player& ann) { UserDataOf(ann).characterPoint = 1'000'000; });
   StartRich();
   ExpectTablesToAgree();
+  const size_t abilities = JobAwakeningAbilityMstModelRepository::GetAllActiveSkillList().size();
   EXPECT_TRUE(Result(CharacterApi::PreCharacterLimitBreak({1})).item.success);
   Result(CharacterApi::CharacterLimitBreak({1}));
   Result(CharacterApi::CharacterAwakening({1}));
@@ -191,7 +200,7 @@ TEST_F(CardCalls, AJobGrows) {
   const auto job = CharacterModelRepository::GetDataOrMstByCharacterMstId(1);
   EXPECT_EQ(std::tuple(job->Level(), job->OpenedStoryStep(), job->AvatarCharacterMstId()), std::tuple(55, 30, 8));
   EXPECT_GT(UserModelRepository::GetOwn()->characterPoint, 0);
-  EXPECT_EQ(JobAwakeningAbilityMstModelRepository::GetAllActiveSkillList().size(), 1u);
+  EXPECT_EQ(JobAwakeningAbilityMstModelRepository::GetAllActiveSkillList().size(), abilities + 1);
 
   int errors = 0;
   CharacterApi::UpdateCharacterStoryStep({2, 9}, {}, [&](const auto&) { errors++; });
