@@ -1,5 +1,6 @@
 // Burns away in blotches as _Disp goes from 0 to 1, with an edge of _EdgeColor. The colour of what is drawn chooses the
 // pattern and does not tint it.
+precision highp float;  // the noise has no digits left in less
 uniform float _Disp;
 uniform vec4 _EdgeColor;
 

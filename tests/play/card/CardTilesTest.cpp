@@ -173,6 +173,7 @@ TEST_F(CardTiles, AUsedMaterialBurnsAway) {
   EXPECT_EQ(material->GetFloat("_Disp"), 0);
   screen->tile->StartMaterialAnimation();
   Pass(0.3);
+  EXPECT_NEAR(material->GetFloat("_Disp"), 0.5, 0.15);
   Shot("burning");
   Pass(1);
   EXPECT_EQ(material->GetFloat("_Disp"), 1);
