@@ -5,7 +5,7 @@ Only whoever changes one of them runs it; what lies in bundles is made by the bu
 import json, pathlib
 
 import drawing
-from figures import bestiary, floater, job, rigging, weapons
+from figures import backgrounds, bestiary, effects, floater, job, rigging, weapons
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 
@@ -33,3 +33,9 @@ standby = floater.rig()
 standby['pages']['body']['picture'] = 'figure-standby'
 write_data('assets/rigs/standby', standby)
 write_sprite('figure-standby', bestiary.sheet(3, 1, 0, 0))
+
+write_sprite('effect-sheet', effects.sheet())
+for name, effect in effects.built_in().items():
+    write_data(f'assets/effects/{name}', effect)
+
+write_data('scenes/quest_battle/BattleBackgroundSpriteView', backgrounds.layers(), depth=1)

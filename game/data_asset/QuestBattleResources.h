@@ -21,10 +21,10 @@ class QuestBattleResourceData : public Component {
   using Templates = std::vector<Ref<SceneObject>>;
 
   WIRED(BaseBattleResourceData, baseBattleResourceData);
-  WIRED_LIST(SceneObject, enemyAttackStartEffect, 1);
+  WIRED_LIST(SceneObject, enemyAttackStartEffect, 2);  // a boss's, and that of the others
   WIRED(SceneObject, joinMemberAppearEffect);
   WIRED(SceneObject, questBossInit);
-  WIRED_LIST(SceneObject, questBossDieEffect, 2);
+  WIRED_LIST(SceneObject, questBossDieEffect, 1);
   WIRED(SceneObject, questBossModeChangeEffect);
   WIRED(SceneObject, questBossModeChangeEffectOmen);
   WIRED(SceneObject, questNormalEnemyInit);

@@ -1,13 +1,16 @@
 """Which rig and which drawings each kind of enemy has."""
 from collections import namedtuple
 
-from figures import beast, floater, puppet
-from figures.paint import ATTRIBUTES, RIM, light, mix
+from figures import beast, floater, puppet, rigging
+from figures.paint import ATTRIBUTES, RIM, dot, glow, light, mix
 
-# Width and height are units of the stage, for the box that fingers hit and the markers.
-Build = namedtuple('Build', 'rig sheet width height')
-BEAST, FLOATER = Build(beast.rig, beast.SHEET, 2.8, 2.2), Build(floater.rig, floater.SHEET, 2.6, 2.8)
-PUPPET, DRAGON = Build(puppet.rig, puppet.SHEET, 1.8, 3), Build(beast.dragon_rig, beast.DRAGON, 3.2, 3)
+# Width and height are units of the stage, for the box that fingers hit and the markers. The last two are squares
+# (x, y, side) of its drawing.
+Build = namedtuple('Build', 'rig sheet width height face whole')
+BEAST = Build(beast.rig, beast.SHEET, 2.8, 2.2, (-96, -222, 250), (26, -200, 490))
+FLOATER = Build(floater.rig, floater.SHEET, 2.6, 2.8, (-4, -212, 250), (6, -190, 400))
+PUPPET = Build(puppet.rig, puppet.SHEET, 1.8, 3, (-30, -384, 260), (-50, -266, 580))
+DRAGON = Build(beast.dragon_rig, beast.DRAGON, 3.2, 3, (-136, -340, 280), (40, -270, 640))
 
 # By kind and detail; the drawings take the colour of the attribute, and the mode.
 KINDS = {
@@ -37,3 +40,11 @@ def sheet(kind, detail, attribute, mode):
     """In a later mode its rim burns in the colour of its attribute."""
     (build, draw), hue = kind_of(kind, detail), ATTRIBUTES[attribute % 4]
     return build.sheet.picture(draw(hue, mode), .75, light(hue, .3) if mode else mix(RIM, hue, .2))
+
+
+def still(kind, detail, attribute, mode, square, pixels, has_backdrop=False):
+    """`square` is 'face' or 'whole'."""
+    (build, draw), hue = kind_of(kind, detail), ATTRIBUTES[attribute % 4]
+    x, y, side = getattr(build, square)
+    backdrop = dot(x, y, side, mix('#241434', hue, .12)) + glow(x, y, side * .9, hue, .75) if has_backdrop else ''
+    return rigging.cropped(backdrop + build.sheet.still(build.rig(), draw(hue, mode)), x, y, side, pixels)

@@ -53,7 +53,7 @@ def eyes(c):
             'Eye_Win': both(lambda x, w, _: line(f'M{x - w},-361q{w},-19 {2 * w},0', INK, 4)),
             'Eye_Dmg': both(lambda x, w, side: line(f'M{x + side * w},-377L{x - side * w * .8},-366L{x + side * w},-357', INK, 4)),
             **{name: line(path, dark(c.hair, .55), 2.6, .85) for name, path in zip(job.BROWS, [
-                'M-8,-396q12,-3 25,3M43,-393q9,-5 18,-3', 'M-8,-396q12,-9 25,-2M43,-398q9,-7 18,1', 'M-8,-391q14,0 25,-9M43,-400q8,8 18,8'])},
+                'M-8,-394q12,-6 25,-2M43,-396q9,-4 18,1', 'M-8,-396q12,-9 25,-2M43,-398q9,-7 18,1', 'M-8,-391q14,0 25,-9M43,-400q8,8 18,8'])},
             'Mouth_N': line('M25,-336q7,5 14,-1', '#7a3038', 2.2), 'Mouth_Lose': line('M26,-332q6,-5 12,0', '#7a3038', 2.2),
             'Mouth_Dmg': shape('M24,-329q1,-11 8,-11q8,0 8,10q-8,4 -16,1Z', '#8a2c38'),
             'Mouth_Win': shape('M22,-339q10,2 20,-1q-1,15 -10,15q-9,-1 -10,-14Z', '#8a2c38') + fill(oval(32, -329, 5.5, 3), '#f08080')}
@@ -157,12 +157,12 @@ def cloth(c):
             + line('M-128,-311V-287M-118,-311V-288', light(c.scarf), 2.5)}
 
 
-def sheet(number, hair_type, scale):
+def drawings(number, hair_type):
     """Jobs beyond the wardrobe begin it again."""
     c = SimpleNamespace(**USUAL | LOOKS[(number - 1) % len(LOOKS)])
-    drawings = {'face': face(c), 'hat': hat(c), 'skirt': skirt(c), 'torso': torso(c)} | eyes(c) | hair(c) | limbs(c) | cloth(c)
+    parts = {'face': face(c), 'hat': hat(c), 'skirt': skirt(c), 'torso': torso(c)} | eyes(c) | hair(c) | limbs(c) | cloth(c)
     unworn = {'tail', 'farTail', 'braid', 'farBraid'} - {*TAILS.get(hair_type, [])}
-    return job.SHEET.picture({name: drawn for name, drawn in drawings.items() if name not in unworn}, scale)
+    return {name: drawn for name, drawn in parts.items() if name not in unworn}
 
 
 def spirit():

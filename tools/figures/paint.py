@@ -113,7 +113,7 @@ def lighting(rim=RIM):
                 f'<feFlood flood-color="{colour}" flood-opacity="{alpha}"/><feComposite in2="moved" operator="out"/>'
                 f'<feComposite in2="{below}" operator="atop" result="{result}"/>')
     return ('<filter id="lit" x="0" y="0" width="1" height="1" color-interpolation-filters="sRGB">'
-            + edge('#1c0c38', .33, 11, -4, 'SourceGraphic', 'shaded') + edge(rim, .85, -4.5, 2, 'shaded', 'rimmed') +
+            + edge('#380c38', .3, 11, -4, 'SourceGraphic', 'shaded') + edge(rim, .85, -4.5, 2, 'shaded', 'rimmed') +
             '<feGaussianBlur in="SourceAlpha" stdDeviation="1.7"/><feComponentTransfer result="wider">'
             f'<feFuncA type="linear" slope="9" intercept="-.4"/></feComponentTransfer><feFlood flood-color="{INK}"/>'
             '<feComposite in2="wider" operator="in"/><feComposite in="rimmed"/></filter>')

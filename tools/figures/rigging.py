@@ -4,7 +4,7 @@ Bones and the parts of a sheet are given where they are on the standing figure, 
 y pointing down. Poses count as the engine does: y up, degrees counter-clockwise.
 """
 import drawing
-from figures.paint import RIM, lighting, lit
+from figures.paint import RIM, lighting, lit, moved
 
 GAP = 6
 REST = {'turn': 0, 'offset': [0, 0], 'scale': [1, 1], 'alpha': 1}
@@ -39,20 +39,53 @@ class Sheet:
         pivot = [at + shift for at, shift in zip(self.bones[bone][1:], self.shift(name))]
         return ({} if 'bones' in words else {'bone': bone}) | {'rect': self.rect(name), 'pivot': pivot} | words
 
-    def picture(self, drawings, scale=1, rim=RIM):
+    def placed(self, name, drawn):
         """A drawing may be a pair, whose second half shines by itself and gets neither shade nor outline."""
-        body = lighting(rim)
-        for name, drawn in drawings.items():
-            solid, shining = drawn if isinstance(drawn, tuple) else ('', drawn) if name in self.flat else (drawn, '')
-            (x, y), box, (width, height) = self.corners[name], self.parts[name][1], self.extent(name)
-            body += (f'<svg x="{x}" y="{y}" width="{width}" height="{height}" '
-                     f'viewBox="{box[0]} {box[1]} {width} {height}">{lit(solid, box)}{shining}</svg>')
-        return picture(self.size, body, scale)
+        solid, shining = drawn if isinstance(drawn, tuple) else ('', drawn) if name in self.flat else (drawn, '')
+        (x, y), box, (width, height) = self.corners[name], self.parts[name][1], self.extent(name)
+        return (f'<svg x="{x}" y="{y}" width="{width}" height="{height}" '
+                f'viewBox="{box[0]} {box[1]} {width} {height}">{lit(solid, box)}{shining}</svg>')
+
+    def picture(self, drawings, scale=1, rim=RIM):
+        return picture(self.size, lighting(rim) + ''.join(self.placed(*each) for each in drawings.items()), scale)
+
+    def still(self, rig, drawings):
+        """The figure as its idle begins, as a drawing around its feet."""
+        def first(track, usual):
+            keys = rig['motions']['Idle']['tracks'].get(track, usual)
+            return keys.get('around', 0) if isinstance(keys, dict) else keys[0][1] if is_keys(keys) else keys
+
+        moves, body = {None: 'scale(1 -1)'}, lighting()
+        for name, bone in rig['bones'].items():
+            (x, y), (dx, dy), (sx, sy) = bone['at'], pair(first(f'{name}.offset', 0)), pair(first(f'{name}.scale', 1))
+            moves[name] = (f'{moves[bone.get("parent")]} translate({x + dx} {y + dy}) '
+                           f'rotate({first(f"{name}.turn", 0)}) scale({sx} {sy}) translate({-x} {-y})')
+        for slot in (slot for slot in rig['slots'].values() if 'page' not in slot):
+            shown = next(iter(slot.get('attachments', {'': slot}).values()))
+            name = next(name for name in self.parts if self.rect(name) == shown['rect'])
+            bone = shown.get('bone') or shown['bones'][0]
+            (x, y), (dx, dy), (sx, sy) = rig['bones'][bone]['at'], shown.get('offset', (0, 0)), pair(shown.get('scale', 1))
+            body += (f'<g transform="{moves[bone]} translate({x + dx} {y + dy}) rotate({shown.get("turn", 0)}) scale({sx} {-sy}) '
+                     f'translate({-shown["pivot"][0]} {-shown["pivot"][1]})">{self.placed(name, drawings.get(name, ""))}</g>')
+        return body
+
+
+def is_keys(track):
+    return isinstance(track, list) and isinstance(track[0], list)
+
+
+def pair(value):
+    return value if isinstance(value, (list, tuple)) else (value, value)
+
+
+def cropped(body, x, y, side, pixels):
+    """The square around (x, y) as a picture."""
+    return picture([side, side], moved(body, side / 2 - x, side / 2 - y), pixels / side)
 
 
 def picture(size, body, scale=1):
     """As the words of a bundle's row."""
-    return {'size': [round(side * scale) for side in size], 'svg': f'<g transform="scale({scale})">{body}</g>'}
+    return {'size': [round(side * scale) for side in size], 'svg': moved(body, scale=scale)}
 
 
 def document(drawn):

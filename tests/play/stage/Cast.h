@@ -11,7 +11,7 @@ namespace Play {
 class Cast : public PlayFixture {
  protected:
   struct Enemy {
-    int kind, detail, attribute, mode;
+    int kind{}, detail{}, attribute{}, mode{};
   };
   static constexpr Enemy dragon{6, 2, 1, 0};
 

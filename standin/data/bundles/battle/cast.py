@@ -1,5 +1,6 @@
-"""The figures of jobs, enemies and nightmares, and the weapons in their hands. tools/figures/ draws them."""
-from figures import bestiary, job_looks, weapons
+"""The figures of jobs, enemies and nightmares, their weapons and their portraits. tools/figures/ draws them."""
+from figures import bestiary, job, job_looks, rigging, weapons
+from figures.paint import RIM, dot, glow
 
 SMALL, LARGE = .6, 1.9  # pixels of a picture to one of the rig
 ENEMY_PREFAB = 'Prefab/Varek/EnemySpine'
@@ -11,14 +12,15 @@ FAVOURITES = [('VIO', ''), ('BOK', ''), ('MUG', ''), ('CAN', ''), ('SWD', ''), (
 
 def job_rows(row):
     name, number, kind = row['resourceName'], row['characterMstId'], row['favoriteWeapon']
-    yield {'bundle': f'character_spine/{int(name)}', 'name': f'CharacterSpineAtlas{name}'} | job_looks.sheet(number, row['spineAvatarType'], SMALL)
+    drawings = job_looks.drawings(number, row['spineAvatarType'])
+    yield {'bundle': f'character_spine/{int(name)}', 'name': f'CharacterSpineAtlas{name}'} | job.SHEET.picture(drawings, SMALL)
     yield {'bundle': f'character_spine/{number}', 'name': 'SpiritImage'} | job_looks.spirit()
     yield {'bundle': f'character_spine/{number}', 'name': 'SpiritMT', 'data': {'shader': 'Plain'}}
 
     large = {'bundle': f'character_spine_l_prefab/{name}'}
     motions, weapon_name = FAVOURITES[(kind - 1) % len(FAVOURITES)]
     weapon = weapons.of_card(weapon_name, kind, number % 3 or 3, LARGE)
-    yield large | {'name': 'Sheet'} | job_looks.sheet(number, row['spineAvatarType'], LARGE)
+    yield large | {'name': 'Sheet'} | job.SHEET.picture(drawings, LARGE)
     yield large | {'name': 'Weapon'} | weapon
     yield large | {'name': 'Second'} | (weapons.picture(weapons.bow(), LARGE) if motions == 'VIO' else weapon)
     yield large | {'name': f'character_spine_l_{name}', 'prefab': '', 'data': {
@@ -34,11 +36,24 @@ def enemy_rows(kind, detail):
         'targetPosition': {'position': middle}, 'damagePosition': {'position': middle}}}
 
 
-def looks_of_enemies(tables):
-    """As (kind, detail, attribute, mode). One that changes its mode has the sheet of that, too."""
-    enemies = [(row, mode) for row in tables['QuestEnemyMst'] for mode in (row.get('otherTexture', 0), row.get('modeType', 0))]
-    nightmares = [(row, row.get('modeType', 0)) for row in tables['CardMst'] if row['cardType'] == NIGHTMARE_CARD]
-    return sorted({(row['kind'], row['kindDetail'], row['attribute'], mode) for row, mode in enemies + nightmares} | {TUTORIAL_DRAGON})
+def look_of(row, mode):
+    return row['kind'], row['kindDetail'], row['attribute'], row.get(mode, 0)
+
+
+def named_by_look(prefix, look):
+    words = [prefix, *(f'{number:02}' for number in look)]
+    return {'bundle': '/'.join(words), 'name': '_'.join(words)}
+
+
+def portrait(name, tables):
+    """Of whoever speaks in a boss's talk: an enemy by its resource, or else a character by its name."""
+    for row in tables['QuestEnemyMst']:
+        if row['resourceName'] == name:
+            return bestiary.still(*look_of(row, 'otherTexture'), 'face', 256, has_backdrop=True)
+    jobs = tables['CharacterMst']
+    row = next((row for row in jobs if row['characterUniqueName'].lower() == name), jobs[0])
+    figure = job.SHEET.still(job.rig(), job_looks.drawings(row['characterMstId'], row['spineAvatarType']))
+    return rigging.cropped(dot(0, -380, 260, '#3c2448') + glow(10, -380, 220, RIM, .7) + figure, 14, -384, 240, 256)
 
 
 def rows(tables):
@@ -48,9 +63,21 @@ def rows(tables):
         if card['cardType'] == WEAPON_CARD:
             yield ({'bundle': card['assetBundleName'], 'name': 'CardWeapon' + card['resourceName']}
                    | weapons.of_card(card['resourceName'].removesuffix('_kindled'), card['cardDetailType'], card['attribute'], SMALL))
-    looks = looks_of_enemies(tables)
+
+    enemies = tables['QuestEnemyMst']
+    nightmares = {look_of(row, 'modeType') for row in tables['CardMst'] if row['cardType'] == NIGHTMARE_CARD} | {TUTORIAL_DRAGON}
+    looks = sorted({look_of(row, mode) for row in enemies for mode in ('otherTexture', 'modeType')} | nightmares)
     for kind in sorted({look[:2] for look in looks}):
         yield from enemy_rows(*kind)
     for look in looks:
-        words = ['enemy_spine_texture', *(f'{number:02}' for number in look)]
-        yield {'bundle': '/'.join(words), 'name': '_'.join(words)} | bestiary.sheet(*look)
+        yield named_by_look('enemy_spine_texture', look) | bestiary.sheet(*look)
+
+    for look in sorted(nightmares):
+        yield named_by_look('art_icon', look) | bestiary.still(*look, 'face', 128, has_backdrop=True)
+    for row in enemies:
+        bundle, name, look = row['assetBundleName'], row['resourceName'], look_of(row, 'otherTexture')
+        yield {'bundle': bundle, 'name': f'EnemyS{name}'} | bestiary.still(*look, 'face', 128, has_backdrop=True)
+        yield {'bundle': f'enemyl/{bundle}/{name}', 'name': f'EnemyL{name}'} | bestiary.still(*look, 'whole', 512)
+    for bundle, name in sorted({(line['assetBundleName'], line['thumbResourceName']) for line in tables['QuestBossStoryMst']}):
+        if bundle and name:
+            yield {'bundle': bundle, 'name': name} | portrait(name, tables)
