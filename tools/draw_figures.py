@@ -23,7 +23,8 @@ def write_data(path, data, depth=2):
 
 
 def write_sprite(name, picture):
-    drawing.write_whole(ROOT / f'scenes/sprites/{name}.png', drawing.run(['rsvg-convert'], rigging.document(picture).encode()))
+    drawing.write_whole(ROOT / f'scenes/sprites/{name}.png',
+                        drawing.run(['rsvg-convert'], rigging.document(picture).encode()))
 
 
 write_data('assets/rigs/job', job.rig())

@@ -12,7 +12,8 @@ BONES = {
     'cape1': ('chest', -18, -305), 'cape2': ('cape1', -30, -215), 'cape3': ('cape2', -40, -120),
     'skirt1': ('hip', 0, -215), 'skirt2': ('skirt1', 0, -130),
     'scarf1': ('chest', -22, -312), 'scarf2': ('scarf1', -75, -305), 'scarf3': ('scarf2', -130, -300),
-    'tail1': ('head', -56, -425), 'tail2': ('tail1', -80, -335), 'low1': ('head', -44, -352), 'low2': ('low1', -52, -280),
+    'tail1': ('head', -56, -425), 'tail2': ('tail1', -80, -335), 'low1': ('head', -44, -352),
+    'low2': ('low1', -52, -280),
     'float': ('root', 112, -262), 'Damage': ('chest', 0, -250), 'TR': ('root', -90, -400),
 }
 LIMBS = {'arm': ('armR', (-56, -318, 2, -220)), 'hand': ('elbowR', (-62, -260, 8, -164)),
@@ -48,10 +49,12 @@ def pose(*bases, **changes):
               'head.turn': p['head'], 'float.offset': p['float']}
     for side, weapon in (('R', p['weapon']), ('L', p['left'])):
         upper, lower = reach(*p['hand' + side], 106, -1)
-        tracks |= {f'arm{side}.turn': upper - p['lean'], f'elbow{side}.turn': lower - upper, f'Wpn_{side}.turn': weapon - lower}
+        tracks |= {f'arm{side}.turn': upper - p['lean'], f'elbow{side}.turn': lower - upper,
+                   f'Wpn_{side}.turn': weapon - lower}
         x, lift = p['foot' + side]
         upper, lower = reach(x - BONES['leg' + side][1] - p['hip'][0], lift - 156 - p['hip'][1], 156, 1)
-        tracks |= {f'leg{side}.turn': upper, f'knee{side}.turn': lower - upper, f'foot{side}.turn': -lower - min(lift, 50) * .8}
+        tracks |= {f'leg{side}.turn': upper, f'knee{side}.turn': lower - upper,
+                   f'foot{side}.turn': -lower - min(lift, 50) * .8}
     for chain, share in ((CAPE, .55), (SKIRT, .2), (SCARF, .1), (TAIL, .6), (LOW, .5)):
         tracks |= {f'{bone}.turn': -p['wind'] * share for bone in chain}
     tracks['cape1.turn'] -= p['lean'] * .7
@@ -61,7 +64,8 @@ def pose(*bases, **changes):
 
 def breeze(wind, height, rounds=1):
     """The cloth of a looping motion."""
-    tracks = rigging.ripple(SCARF, height * 2.2, 0, .3, rounds) | {'scarf1.turn': rigging.wave(height, max(8, 40 - wind), .2, rounds)}
+    tracks = (rigging.ripple(SCARF, height * 2.2, 0, .3, rounds)
+              | {'scarf1.turn': rigging.wave(height, max(8, 40 - wind), .2, rounds)})
     for chain, share in ((CAPE, .55), (SKIRT, .2), (TAIL, .6), (LOW, .5)):
         tracks |= rigging.ripple(chain, round(height * share * 1.5, 1), round(-wind * share), share / 3, rounds)
     return tracks

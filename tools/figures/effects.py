@@ -13,28 +13,37 @@ def soft(body, radius=5):
 
 
 def sigil():
-    runes = ''.join(moved(line(['M-4,-104v14l8,-7', 'M-5,-104l5,14l5,-14', 'M0,-104v14M-5,-97h10'][i % 3], W), turn=i * 15) for i in range(24))
-    return soft(line(oval(0, 0, 112) + oval(0, 0, 82), W, 3) + line(star(0, 0, 82, 47, 6) + oval(0, 0, 34), W) + runes, 3)
+    runes = ''.join(moved(line(['M-4,-104v14l8,-7', 'M-5,-104l5,14l5,-14', 'M0,-104v14M-5,-97h10'][i % 3], W),
+                          turn=i * 15) for i in range(24))
+    return soft(line(oval(0, 0, 112) + oval(0, 0, 82), W, 3) + line(star(0, 0, 82, 47, 6) + oval(0, 0, 34), W) + runes,
+                3)
 
 
 def chest(metal, is_open):
     lid = 'M-44,-4L-38,-50H38L44,-4Z' if is_open else 'M-44,-4Q-44,-40 -22,-40H22Q44,-40 44,-4Z'
-    return (shape(lid, dark(WOOD) if is_open else WOOD) + line(lid, metal, 6) + (fill(oval(0, -6, 36, 14), '#fff0b0') if is_open else line('M-20,-38V-4M20,-38V-4', metal, 6))
-            + shape('M-44,-4H44V42H-44Z', WOOD) + line('M-44,-4H44V42H-44ZM-20,-4V42M20,-4V42', metal, 6) + shape(star(0, 6, 15, 11), light(metal)) + dot(0, 6, 4, INK))
+    return (shape(lid, dark(WOOD) if is_open else WOOD) + line(lid, metal, 6)
+            + (fill(oval(0, -6, 36, 14), '#fff0b0') if is_open else line('M-20,-38V-4M20,-38V-4', metal, 6))
+            + shape('M-44,-4H44V42H-44Z', WOOD) + line('M-44,-4H44V42H-44ZM-20,-4V42M20,-4V42', metal, 6)
+            + shape(star(0, 6, 15, 11), light(metal)) + dot(0, 6, 4, INK))
 
 
 # Each is (half its width, half its height, drawing).
 PICTURES = {
     'sigil': (122, 122, sigil()),
-    'gloom': (122, 122, f'<radialGradient id="hole"><stop offset=".06" stop-color="{W}" stop-opacity="0"/><stop offset=".2" stop-color="{W}"/></radialGradient>'
+    'gloom': (122, 122,
+              f'<radialGradient id="hole"><stop offset=".06" stop-color="{W}" stop-opacity="0"/><stop offset=".2" stop-color="{W}"/></radialGradient>'
               + fill('M-122,-122H122V122H-122Z', 'url(#hole)')),
     'pillar': (48, 122, blurred(fade('M-30,-116H30V104Q0,118 -30,104Z', (W, 0), (W, .55), W), 6)),
-    'slash': (122, 50, soft(fill('M-114,34Q-10,-96 114,30Q0,-46 -114,34Z', W)) + fill('M-90,38Q0,-30 96,36Q0,-16 -90,38Z', W, .5)),
+    'slash': (122, 50, soft(fill('M-114,34Q-10,-96 114,30Q0,-46 -114,34Z', W))
+              + fill('M-90,38Q0,-30 96,36Q0,-16 -90,38Z', W, .5)),
     'ring': (90, 90, soft(line(oval(0, 0, 76), W, 4)) + line(oval(0, 0, 68), W, 12, .18)),
-    'burst': (90, 90, soft(fill(polygon(around(0, 0, 15 if i % 2 else 44 + i * 11 % 7 * 6.5, i * 15) for i in range(24)), W), 4)),
-    'claw': (76, 76, soft(''.join(fill(f'M{x + 36},-62Q{x + 16},10 {x - 36},62Q{x},0 {x + 36},-62Z', W) for x in (-28, 0, 28)), 4)),
+    'burst': (90, 90, soft(fill(polygon(around(0, 0, 15 if i % 2 else 44 + i * 11 % 7 * 6.5, i * 15)
+                                        for i in range(24)), W), 4)),
+    'claw': (76, 76, soft(''.join(fill(f'M{x + 36},-62Q{x + 16},10 {x - 36},62Q{x},0 {x + 36},-62Z', W)
+                                  for x in (-28, 0, 28)), 4)),
     'fangs': (76, 40, soft(fill('M-68,6Q0,-60 68,6L52,32L42,-2L28,20L18,-8L0,14L-18,-8L-28,20L-42,-2L-52,32Z', W), 3)),
-    'smoke': (48, 48, blurred(''.join(dot(*around(0, 0, 17, i * 72), 17 + i % 3 * 2, W) for i in range(5)) + dot(0, 0, 20, W), 4)),
+    'smoke': (48, 48, blurred(''.join(dot(*around(0, 0, 17, i * 72), 17 + i % 3 * 2, W) for i in range(5))
+                              + dot(0, 0, 20, W), 4)),
     'beam': (32, 32, fade('M-40,-30H40V30H-40Z', (W, 0), (W, .35), W, (W, .35), (W, 0))),
     'sparkle': (32, 32, glow(0, 0, 20, W, .7) + fill(star(0, 0, 30, 5), W)),
     'flame': (32, 32, soft(fill(flame(0, 25, 52), W), 2)),
@@ -58,15 +67,18 @@ def part(picture, **words):
 
 def flash(picture, size, length, grow=(.3, 1), peak=1, turn=None, **words):
     """Swells and fades."""
-    tracks = {'scale': [[0, grow[0]], [length, grow[1], 'OutCubic']], 'alpha': [[0, 0], [min(.04, length / 8), peak], [length * .4, peak], [length, 0]]}
+    tracks = {'scale': [[0, grow[0]], [length, grow[1], 'OutCubic']],
+              'alpha': [[0, 0], [min(.04, length / 8), peak], [length * .4, peak], [length, 0]]}
     return part(picture, size=size, tracks=tracks | ({'turn': turn} if turn else {}) | words.pop('tracks', {}), **words)
 
 
 def spray(picture, count, size, speed, life=(.35, .7), over=0, at=(0, 0), delay=0, words=None, **particles):
     """All at once, or so many over a time."""
     giving = {'duration': over, 'rate': round(count / over)} if over else {'duration': .05, 'bursts': [[0, count]]}
-    particles = giving | {'size': size, 'speed': speed, 'life': life, 'sizeOverLife': [[0, .6], [.15, 1], [1, 0, 'InQuad']]} | particles
-    return part(picture, particles=particles, **({'at': at} if any(at) else {}), **({'delay': delay} if delay else {}), **words or {})
+    particles = (giving | {'size': size, 'speed': speed, 'life': life,
+                           'sizeOverLife': [[0, .6], [.15, 1], [1, 0, 'InQuad']]} | particles)
+    return part(picture, particles=particles, **({'at': at} if any(at) else {}), **({'delay': delay} if delay else {}),
+                **words or {})
 
 
 def sparks(count=26, speed=(400, 1300), **words):
@@ -78,8 +90,10 @@ def rising(picture, count, size, over=.6, speed=(220, 480), area=(190, 60), **wo
 
 
 def smoke(count, colour, size=(130, 220), speed=(120, 420), **words):
-    return spray('smoke', count, size, speed, (.6, 1), drag=3, spin=[-60, 60], turn=[0, 360], sizeOverLife=[[0, .5], [1, 1.3, 'OutQuad']],
-                 colourOverLife=[[0, f'{colour} 0.8'], [1, f'{colour} 0']], words={'additive': False, 'tinted': False}, **words)
+    return spray('smoke', count, size, speed, (.6, 1), drag=3, spin=[-60, 60], turn=[0, 360],
+                 sizeOverLife=[[0, .5], [1, 1.3, 'OutQuad']],
+                 colourOverLife=[[0, f'{colour} 0.8'], [1, f'{colour} 0']], words={'additive': False, 'tinted': False},
+                 **words)
 
 
 def ripple(width, length, picture='ring', **words):
@@ -99,11 +113,13 @@ def cut(turn, size=470, delay=0):
     """An arc of light with a white edge."""
     sweep = {'turn': [[0, turn + 22], [.36, turn - 8, 'OutCubic']]}
     return {f'arc{turn}': flash('slash', [size, size * .5], .42, (.6, 1.1), delay=delay, tracks=sweep),
-            f'edge{turn}': flash('slash', [size * .9, size * .2], .3, (.6, 1.1), delay=delay, tracks=sweep, tinted=False)}
+            f'edge{turn}': flash('slash', [size * .9, size * .2], .3, (.6, 1.1), delay=delay, tracks=sweep,
+                                 tinted=False)}
 
 
 def impact(size, **words):
-    return {'glow': flash(None, size * 1.4, .4, (.7, 1), .4, **words), 'burst': flash('burst', size, .26, peak=.8, turn=20, **words),
+    return {'glow': flash(None, size * 1.4, .4, (.7, 1), .4, **words),
+            'burst': flash('burst', size, .26, peak=.8, turn=20, **words),
             'core': flash('burst', size * .45, .16, tinted=False, **words)}
 
 
@@ -118,103 +134,142 @@ def once(parts, colour):
 def weapon_hit(parts, at=(0, 0)):
     """Trigger 1 is the strongest of three, and each attribute adds 3."""
     elements = {'stars': spray('sparkle', 9, (40, 80), (200, 620), drag=4, at=at),
-                'flames': spray('flame', 14, (60, 110), (250, 620), (.45, .85), drag=4, radius=[30, 90], gravity=[0, 900], at=at),
-                'drops': spray('drop', 22, (30, 62), (350, 820), (.5, .85), direction=[10, 170], gravity=[0, -2000], at=at),
-                'leaves': spray('leaf', 20, (36, 66), (300, 820), (.55, .95), drag=3, spin=[-700, 700], gravity=[0, 200], at=at)}
-    extras = {'ring': flash('ring', 460, .45, at=at), 'sigil': flash('sigil', 400, .7, (.7, 1), .5, [[0, 0], [.7, 50]], at=at)}
-    triggers = {str(3 * attribute + strength + 1): {'parts': [*list(extras)[:2 - strength], *parts, element], 'colour': colour, 'scale': scale}
-                for attribute, (element, colour) in enumerate(zip(elements, COLOURS)) for strength, scale in enumerate([1.25, 1.05, .85])}
+                'flames': spray('flame', 14, (60, 110), (250, 620), (.45, .85), drag=4, radius=[30, 90],
+                                gravity=[0, 900], at=at),
+                'drops': spray('drop', 22, (30, 62), (350, 820), (.5, .85), direction=[10, 170], gravity=[0, -2000],
+                               at=at),
+                'leaves': spray('leaf', 20, (36, 66), (300, 820), (.55, .95), drag=3, spin=[-700, 700],
+                                gravity=[0, 200], at=at)}
+    extras = {'ring': flash('ring', 460, .45, at=at),
+              'sigil': flash('sigil', 400, .7, (.7, 1), .5, [[0, 0], [.7, 50]], at=at)}
+    triggers = {str(3 * attribute + strength + 1): {'parts': [*list(extras)[:2 - strength], *parts, element],
+                                                    'colour': colour, 'scale': scale}
+                for attribute, (element, colour) in enumerate(zip(elements, COLOURS))
+                    for strength, scale in enumerate([1.25, 1.05, .85])}
     return effect(parts | elements | extras, triggers=triggers | {'other': {'like': '3'}})
 
 
 def blessing(colour, signs):
     parts = {'sigil': ripple(340, 1.2, 'sigil', grow=(.6, 1)), 'pillar': pillar(330, 480, 1.1, peak=.6), 'signs': signs,
-             'motes': rising('sparkle', 12, (24, 46), words={'tinted': False}), 'ring': ripple(300, .9, tracks={'offset': [[0, 0], [.9, [0, 300], 'OutQuad']]})}
+             'motes': rising('sparkle', 12, (24, 46), words={'tinted': False}),
+             'ring': ripple(300, .9, tracks={'offset': [[0, 0], [.9, [0, 300], 'OutQuad']]})}
     return effect(parts, triggers={'1': {'colour': colour, 'scale': 1.2}, '2': {'colour': colour},
                                    'other': {'parts': list(parts)[:3], 'colour': colour, 'scale': .9}})
 
 
 def by_attribute(parts, first=1):
-    return effect(parts, triggers={str(n): {'colour': COLOURS[n]} for n in range(first, 4)} | {'other': {'colour': COLOURS[first]}})
+    return effect(parts, triggers={str(n): {'colour': COLOURS[n]} for n in range(first, 4)}
+                  | {'other': {'colour': COLOURS[first]}})
 
 
 def charge():
-    parts = {'glow': flash(None, 300, .7, (.2, 1.1)), 'motes': gather(26, 190, .4), 'ring': flash('ring', 320, .5, (1, .1)),
+    parts = {'glow': flash(None, 300, .7, (.2, 1.1)), 'motes': gather(26, 190, .4),
+             'ring': flash('ring', 320, .5, (1, .1)),
              'star': flash('sparkle', 240, .3, turn=[[0, 0], [.3, 90]], delay=.35, tinted=False)}
-    gloom = part('gloom', size=6400, at=[0, 140], colour='#0c0418', additive=False, tinted=False, tracks={'alpha': [[0, 0], [.15, .62], [.8, .62], [1.2, 0]]})
-    return effect(parts | {'gloom': gloom}, triggers={str(n): {'parts': list(parts), 'colour': colour} for n, colour in enumerate(COLOURS)} | {'5': ['gloom']})
+    gloom = part('gloom', size=6400, at=[0, 140], colour='#0c0418', additive=False, tinted=False,
+                 tracks={'alpha': [[0, 0], [.15, .62], [.8, .62], [1.2, 0]]})
+    return effect(parts | {'gloom': gloom}, triggers={str(n): {'parts': list(parts), 'colour': colour}
+                                                          for n, colour in enumerate(COLOURS)} | {'5': ['gloom']})
 
 
 def laser():
     width = {'scale': [[0, 0], [.06, 1.2], [.35, .8], [.6, 0]]}
     hit = impact(380) | {'sparks': sparks(44, over=.35)}
-    return effect({'beam': part('beam', kind='beam', size=190, tracks=width), 'heart': part('beam', kind='beam', size=70, tinted=False, tracks=width)} | hit,
-                  triggers={'1': {'parts': ['beam', 'heart'], 'colour': CALM}, '2': {'parts': list(hit), 'colour': CALM}})
+    return effect({'beam': part('beam', kind='beam', size=190, tracks=width),
+                   'heart': part('beam', kind='beam', size=70, tinted=False, tracks=width)} | hit,
+                  triggers={'1': {'parts': ['beam', 'heart'], 'colour': CALM},
+                            '2': {'parts': list(hit), 'colour': CALM}})
 
 
 def arrival(colour, size=1, **more):
     return {'sigil': ripple(380 * size, 1.2, 'sigil', grow=(.4, 1)), 'ring': ripple(560 * size, .7, delay=.1), **more,
-            'pillar': pillar(320 * size, 900 * size, .9), 'motes': rising('sparkle', 18 * size, (28, 60), area=(200 * size, 60))}, colour
+            'pillar': pillar(320 * size, 900 * size, .9),
+            'motes': rising('sparkle', 18 * size, (28, 60), area=(200 * size, 60))}, colour
 
 
 def downfall(at, colour):
     """Blasts all over the boss, and at last a great one."""
     places = [(-70, 40), (60, -50), (10, 90), (-50, -70), (80, 50), (-10, -10)]
-    blasts = {f'blast{i}': flash('burst', 240, .35, turn=i * 40, at=[at[0] + x, at[1] + y], delay=i * .28) for i, (x, y) in enumerate(places)}
-    return effect(blasts | {'rays': flash('burst', 760, 2.1, (.1, 1), .6, [[0, 0], [2.1, 40]], at=at), 'leak': sparks(70, (200, 700), over=1.8, at=at),
-                            'smoke': smoke(14, '#24142c', at=at, delay=1.9), **impact(800, at=at, delay=1.9), 'ring': flash('ring', 1200, .8, at=at, delay=1.9),
-                            'white': {'kind': 'screen', 'delay': 1.9, 'tinted': False, 'tracks': {'alpha': [[0, 0], [.06, .7], [.6, 0]]}},
-                            'embers': spray('sparkle', 46, (20, 50), (150, 800), (.9, 1.6), drag=3, gravity=[0, 160], at=at, delay=1.9)}, colour)
+    blasts = {f'blast{i}': flash('burst', 240, .35, turn=i * 40, at=[at[0] + x, at[1] + y], delay=i * .28)
+                  for i, (x, y) in enumerate(places)}
+    return effect(blasts | {'rays': flash('burst', 760, 2.1, (.1, 1), .6, [[0, 0], [2.1, 40]], at=at),
+                            'leak': sparks(70, (200, 700), over=1.8, at=at),
+                            'smoke': smoke(14, '#24142c', at=at, delay=1.9), **impact(800, at=at, delay=1.9),
+                            'ring': flash('ring', 1200, .8, at=at, delay=1.9),
+                            'white': {'kind': 'screen', 'delay': 1.9, 'tinted': False,
+                                      'tracks': {'alpha': [[0, 0], [.06, .7], [.6, 0]]}},
+                            'embers': spray('sparkle', 46, (20, 50), (150, 800), (.9, 1.6), drag=3, gravity=[0, 160],
+                                            at=at, delay=1.9)}, colour)
 
 
 def aura():
-    parts = {'glow': part(None, size=[380, 460], at=[0, 140], length=1.4, loops=True, tracks={'alpha': rigging.wave(.08, .2)}),
+    parts = {'glow': part(None, size=[380, 460], at=[0, 140], length=1.4, loops=True,
+                          tracks={'alpha': rigging.wave(.08, .2)}),
              'sigil': part('sigil', size=[330, 110], length=1.4, loops=True, tracks={'alpha': rigging.wave(.2, .6)}),
-             'flames': rising('flame', 16, (26, 62), 1, (120, 300), (240, 70), loops=True, colourOverLife=[[0, '#ffffff 0.7'], [1, '#ffffff 0.3']])}
+             'flames': rising('flame', 16, (26, 62), 1, (120, 300), (240, 70), loops=True,
+                              colourOverLife=[[0, '#ffffff 0.7'], [1, '#ffffff 0.3']])}
     return effect(parts, triggers={'1': {'colour': CURSE}, 'other': {'colour': '#ff4030'}})
 
 
 def treasure():
     leap = [[0, [0, 60]], [.22, [0, 220], 'OutQuad'], [.62, [0, 50], 'OutBounce']]
-    parts = {'glow': flash(None, 380, 1.1, delay=.7, at=[0, 70]), 'rays': flash('burst', 400, 1.1, peak=.7, turn=[[0, 0], [1.1, 40]], delay=.7, at=[0, 80]),
-             'stars': spray('sparkle', 16, (28, 60), (250, 620), (.6, 1), direction=[50, 130], gravity=[0, -700], delay=.75, at=[0, 80])}
+    parts = {'glow': flash(None, 380, 1.1, delay=.7, at=[0, 70]),
+             'rays': flash('burst', 400, 1.1, peak=.7, turn=[[0, 0], [1.1, 40]], delay=.7, at=[0, 80]),
+             'stars': spray('sparkle', 16, (28, 60), (250, 620), (.6, 1), direction=[50, 130], gravity=[0, -700],
+                            delay=.75, at=[0, 80])}
     for name in METALS:
         solid = dict(size=[135, 146], additive=False, tinted=False)
         parts[name] = part(name, **solid, length=.75, tracks={'offset': leap, 'scale': [[0, .2], [.2, 1, 'OutBack']]})
-        parts[name + 'Open'] = part(name + 'Open', **solid, at=[0, 50], delay=.75, tracks={'scale': [[0, 1.2], [.2, 1]], 'alpha': [[.8, 1], [1.1, 0]]})
-    triggers = {str(n): {'parts': ['glow', 'rays', name, name + 'Open', 'stars'], 'colour': metal} for n, (name, metal) in enumerate(METALS.items(), 1)}
+        parts[name + 'Open'] = part(name + 'Open', **solid, at=[0, 50], delay=.75,
+                                    tracks={'scale': [[0, 1.2], [.2, 1]], 'alpha': [[.8, 1], [1.1, 0]]})
+    triggers = {str(n): {'parts': ['glow', 'rays', name, name + 'Open', 'stars'], 'colour': metal}
+                    for n, (name, metal) in enumerate(METALS.items(), 1)}
     return effect(parts, triggers=triggers | {'other': {'like': '3'}})
 
 
 def built_in():
     """Those that are placed at a figure's feet reach up to its chest themselves."""
     chest_high = [0, 140]
-    rocks = spray('shard', 14, (22, 50), (450, 950), (.5, .8), direction=[40, 140], gravity=[0, -2600], spin=[-500, 500], words={'additive': False, 'tinted': False, 'colour': '#3c2838'})
+    rocks = spray('shard', 14, (22, 50), (450, 950), (.5, .8), direction=[40, 140], gravity=[0, -2600],
+                  spin=[-500, 500], words={'additive': False, 'tinted': False, 'colour': '#3c2838'})
     return {
         'hit': once(impact(270, at=chest_high) | {'sparks': sparks(16, (300, 950), at=chest_high)}, COLOURS[0]),
-        'hit-fixed': effect(impact(320, at=chest_high) | {'ring': flash('ring', 380, .4, at=chest_high)}, triggers={'other': {}}),
-        'hit-shot': weapon_hit(impact(400) | {'wave': flash('ring', 300, .35, delay=.08), 'glint': flash('sparkle', [620, 150], .3, tinted=False), 'sparks': sparks()}),
+        'hit-fixed': effect(impact(320, at=chest_high) | {'ring': flash('ring', 380, .4, at=chest_high)},
+                            triggers={'other': {}}),
+        'hit-shot': weapon_hit(impact(400)
+                               | {'wave': flash('ring', 300, .35, delay=.08),
+                                  'glint': flash('sparkle', [620, 150], .3, tinted=False), 'sparks': sparks()}),
         'hit-slash': weapon_hit(impact(190) | cut(38) | {'sparks': sparks()}),
-        'hit-blow': weapon_hit({'dust': smoke(8, '#6c4c50', direction=[0, 180]), 'wave': ripple(680, .5), 'pillar': pillar(300, 520, .45), **impact(430, at=[0, 90]),
+        'hit-blow': weapon_hit({'dust': smoke(8, '#6c4c50', direction=[0, 180]), 'wave': ripple(680, .5),
+                                'pillar': pillar(300, 520, .45), **impact(430, at=[0, 90]),
                                 'rocks': rocks, 'sparks': sparks(direction=[15, 165])}, [0, 90]),
         'buff': blessing(BUFF, rising('arrow', 10, (56, 90))),
-        'debuff': blessing(CURSE, rising('arrow', 10, (56, 90), speed=(200, 360), direction=270, turn=180, at=[0, 330])),
+        'debuff': blessing(CURSE, rising('arrow', 10, (56, 90), speed=(200, 360), direction=270, turn=180,
+                                         at=[0, 330])),
         'heal': blessing(HEAL, rising('cross', 12, (36, 68), speed=(160, 360))),
         'hit-twin': weapon_hit(impact(190) | cut(42) | cut(-42, delay=.12) | {'sparks': sparks(34, over=.2)}),
-        'hit-fist': weapon_hit({f'punch{i}': flash('burst', 280, .22, turn=i * 50, at=at, delay=i * .08) for i, at in enumerate([[-50, 50], [55, 10], [-20, -50]])}
+        'hit-fist': weapon_hit({f'punch{i}': flash('burst', 280, .22, turn=i * 50, at=at, delay=i * .08)
+                                    for i, at in enumerate([[-50, 50], [55, 10], [-20, -50]])}
                                | impact(380, delay=.24) | {'sparks': sparks(over=.3)}),
         'charge': charge(),
-        'laser-charge': effect({'glow': flash(None, 340, .7, (.1, 1)), 'motes': gather(36, 240, .45), 'sigil': flash('sigil', [110, 260], .9)}, CALM),
+        'laser-charge': effect({'glow': flash(None, 340, .7, (.1, 1)), 'motes': gather(36, 240, .45),
+                                'sigil': flash('sigil', [110, 260], .9)}, CALM),
         'laser': laser(),
-        'weapon-change': once({'ring': flash('ring', 300, .4), 'glint': flash('sparkle', 260, .35, turn=[[0, -30], [.35, 30]]),
+        'weapon-change': once({'ring': flash('ring', 300, .4),
+                               'glint': flash('sparkle', 260, .35, turn=[[0, -30], [.35, 30]]),
                                'stars': spray('sparkle', 10, (24, 46), (200, 460), drag=4)}, '#fff0c8'),
         'entrance': once(*arrival('#ffd078')),
-        'enemy-entrance': once({'sigil': ripple(360, .9, 'sigil'), 'smoke': smoke(12, '#2a1438', at=[0, 90]), 'pillar': pillar(280, 460, .6), 'flames': rising('flame', 14, (40, 80), .35)}, CURSE),
-        'enemy-start': effect({'ring': ripple(380, .5, grow=(1.2, .4)), 'streaks': rising(None, 14, (12, 20), .3, (400, 700), stretch=.15)}, '#ff4848'),
-        'death': once({'smoke': smoke(12, '#24142c'), **impact(340), 'embers': spray('flame', 18, (26, 56), (120, 520), (.6, 1.1), drag=4, gravity=[0, 520])}, '#d070ff'),
-        'boss-entrance': once(*arrival('#ff4838', 2, smoke=smoke(18, '#200c1c', (240, 400), (300, 800), direction=[0, 180]))),
+        'enemy-entrance': once({'sigil': ripple(360, .9, 'sigil'), 'smoke': smoke(12, '#2a1438', at=[0, 90]),
+                                'pillar': pillar(280, 460, .6), 'flames': rising('flame', 14, (40, 80), .35)}, CURSE),
+        'enemy-start': effect({'ring': ripple(380, .5, grow=(1.2, .4)),
+                               'streaks': rising(None, 14, (12, 20), .3, (400, 700), stretch=.15)}, '#ff4848'),
+        'death': once({'smoke': smoke(12, '#24142c'), **impact(340), 'embers': spray('flame', 18, (26, 56), (120, 520),
+                (.6, 1.1), drag=4, gravity=[0, 520])}, '#d070ff'),
+        'boss-entrance': once(*arrival('#ff4838', 2,
+                                       smoke=smoke(18, '#200c1c', (240, 400), (300, 800), direction=[0, 180]))),
         'boss-death': downfall([0, 0], '#ffa050'),
-        'boss-omen': effect({'motes': gather(60, 380, .8), 'ring': flash('ring', 800, .9, (1, .1)), **impact(700, delay=.9)}, triggers={'other': {'colour': '#ff5070'}}),
+        'boss-omen': effect({'motes': gather(60, 380, .8), 'ring': flash('ring', 800, .9, (1, .1)),
+                             **impact(700, delay=.9)}, triggers={'other': {'colour': '#ff5070'}}),
         'boss-aura': aura(),
         'treasure': treasure(),
     }
@@ -223,22 +278,30 @@ def built_in():
 def enemy_skills():
     """By the number of their master row. The third and fourth stand in the middle of the stage and sweep the party."""
     def jaw(side):
-        return flash('fangs', [380, 200], .5, turn=90 - 90 * side, tracks={'scale': 1, 'offset': [[0, [0, 170 * side]], [.14, [0, 40 * side], 'InCubic']]})
+        return flash('fangs', [380, 200], .5, turn=90 - 90 * side,
+                     tracks={'scale': 1, 'offset': [[0, [0, 170 * side]], [.14, [0, 40 * side], 'InCubic']]})
 
     return {
-        1: by_attribute(impact(260) | {'claw': flash('claw', 380, .5, (.7, 1.1)), 'edge': flash('claw', 340, .25, (.7, 1.1), tinted=False), 'sparks': sparks()}),
-        2: by_attribute({'sigil': ripple(380, .9, 'sigil'), 'pillar': pillar(340, 640, .8), 'flames': rising('flame', 30, (70, 140), .45, (400, 900), (130, 30))}),
-        3: by_attribute({'glow': flash(None, [900, 760], 1.3, peak=.5, at=[-240, -60]), 'sparks': sparks(50, (900, 1900), over=.7, at=[120, 60], direction=[170, 225]),
-                         'breath': spray('smoke', 70, (110, 200), (750, 1150), (.55, .8), .7, [120, 60], direction=[174, 226], spin=[-200, 200], sizeOverLife=[[0, .2], [1, 1.5]],
+        1: by_attribute(impact(260) | {'claw': flash('claw', 380, .5, (.7, 1.1)),
+                                       'edge': flash('claw', 340, .25, (.7, 1.1), tinted=False), 'sparks': sparks()}),
+        2: by_attribute({'sigil': ripple(380, .9, 'sigil'), 'pillar': pillar(340, 640, .8),
+                         'flames': rising('flame', 30, (70, 140), .45, (400, 900), (130, 30))}),
+        3: by_attribute({'glow': flash(None, [900, 760], 1.3, peak=.5, at=[-240, -60]),
+                         'sparks': sparks(50, (900, 1900), over=.7, at=[120, 60], direction=[170, 225]),
+                         'breath': spray('smoke', 70, (110, 200), (750, 1150), (.55, .8), .7, [120, 60],
+                                         direction=[174, 226], spin=[-200, 200], sizeOverLife=[[0, .2], [1, 1.5]],
                                          colourOverLife=[[0, '#ffffff 0.5'], [.7, '#ffffff 0.3'], [1, '#ffffff 0']])}),
-        4: by_attribute({'rain': spray(None, 34, (34, 56), (1300, 1700), (.36, .56), .7, [0, 600], direction=248, area=[380, 200], stretch=.16, sizeOverLife=[[0, 1], [1, .8]]),
-                         'blasts': spray('burst', 18, (150, 260), 0, .3, .7, [-270, -130], .35, area=[360, 460], turn=[0, 90])}),
+        4: by_attribute({'rain': spray(None, 34, (34, 56), (1300, 1700), (.36, .56), .7, [0, 600], direction=248,
+                                       area=[380, 200], stretch=.16, sizeOverLife=[[0, 1], [1, .8]]),
+                         'blasts': spray('burst', 18, (150, 260), 0, .3, .7, [-270, -130], .35, area=[360, 460],
+                                         turn=[0, 90])}),
         5: by_attribute({'upper': jaw(1), 'lower': jaw(-1), **impact(340, delay=.13), 'sparks': sparks(delay=.13)})}
 
 
 def boss_entrances():
     return {1: built_in()['boss-entrance'],
-            2: once(*arrival(CURSE, 2, smoke=smoke(26, '#180c28', (260, 440), (300, 900), over=.6), flames=rising('flame', 40, (90, 190), .9, (400, 900), (520, 90))))}
+            2: once(*arrival(CURSE, 2, smoke=smoke(26, '#180c28', (260, 440), (300, 900), over=.6),
+                             flames=rising('flame', 40, (90, 190), .9, (400, 900), (520, 90))))}
 
 
 def boss_deaths():
@@ -253,9 +316,11 @@ def weather(picture, count, size, colour, **particles):
 
 
 def gust():
-    return weather('leaf', 50, (26, 52), '#e08848', speed=(900, 1600), life=(1.2, 1.8), over=1.6, at=[900, 0], area=[100, 1800],
+    return weather('leaf', 50, (26, 52), '#e08848', speed=(900, 1600), life=(1.2, 1.8), over=1.6, at=[900, 0],
+                   area=[100, 1800],
                    direction=[172, 192], spin=[-500, 500]) | {'removesItself': True}
 
 
 def mist():
-    return weather(None, 2, (700, 1100), '#b0a8e0 0.16', speed=(20, 60), life=(4, 6), over=1, loops=True, headStart=5, at=[0, -400], area=[1600, 900], direction=180)
+    return weather(None, 2, (700, 1100), '#b0a8e0 0.16', speed=(20, 60), life=(4, 6), over=1, loops=True, headStart=5,
+                   at=[0, -400], area=[1600, 900], direction=180)

@@ -17,7 +17,8 @@ def motions_of(pose, idle, coil, strike, rear, cast, flinch, fallen, motion=rigg
         'BackStep': motion((0, pose(**strike)), (.45, rest)),
         'Damage': motion((0, rest), (.07, pose(**flinch), 'OutCubic'), (.45, rest)),
         'Dead': motion((0, rest), (.1, pose(**flinch), 'OutCubic'), (.7, pose(**fallen), 'InQuad')),
-        'Skill06': motion((0, rest), (.35, pose(**coil)), (.65, pose(**rear), 'OutBack'), (1.6, pose(**rear)), (2, rest),
+        'Skill06': motion((0, rest), (.35, pose(**coil)), (.65, pose(**rear), 'OutBack'), (1.6, pose(**rear)),
+                          (2, rest),
                           events=[[.65, 'PlayGimmick']], tracks=shiver),
         'Appear': motion((0, pose(**fallen)), (.4, pose(**rear), 'OutBack'), (.8, rest), events=[[.1, 'Appear']])}
 
@@ -26,10 +27,12 @@ def animator():
     ways, states = rigging.fighting_states([], lambda n: {'motion': 'Cast' if n and n % 2 == 0 else 'Strike'})
     modes = {'Idle': 'ModeNum < 1', 'Idle1': 'ModeNum == 1', 'Idle2': 'ModeNum == 2', 'Idle3': 'ModeNum > 2'}
     idles = {name: {'motion': 'Idle1' if name == 'Idle3' else name,
-                    'next': ways + [go(other, when, fade=.3) for other, when in modes.items() if other != name]} for name in modes}
+                    'next': ways + [go(other, when, fade=.3) for other, when in modes.items() if other != name]}
+                 for name in modes}
     # A howl may cut an attack short, which is over only when it has stepped back.
     howl = {'next': [go('BackStep', 'Attack', '!Action', at=1), go('Idle', at=1)]}
-    return {'parameters': dict.fromkeys(['Action', 'Attack', 'Skill1', 'Dead', 'isBoss'], False) | {'RoleType': 0, 'ModeNum': 0}
+    return {'parameters': dict.fromkeys(['Action', 'Attack', 'Skill1', 'Dead', 'isBoss'], False)
+                | {'RoleType': 0, 'ModeNum': 0}
             | dict.fromkeys(['BackStep', 'Damage', 'MoveEnd', 'Howling'], 'trigger'),
             'states': idles | states | {'Skill06': howl, 'Appear': {'next': 'Idle'}},
             'any': [go('Dead', 'Dead', fade=.06), go('Skill06', 'Howling', '!Dead')]}
@@ -39,5 +42,6 @@ def rig(sheet, slots, motions, scale):
     bones = {name: (parent or 'facing', x, y) for name, (parent, x, y) in sheet.bones.items()}
     for motion in motions.values():
         motion['tracks']['facing.scale'] = [-1, 1]
-    return {'scale': scale, 'pages': {'body': {'size': sheet.size}}, 'bones': rigging.bones_of({'facing': (None, 0, 0)} | bones),
+    return {'scale': scale, 'pages': {'body': {'size': sheet.size}},
+            'bones': rigging.bones_of({'facing': (None, 0, 0)} | bones),
             'slots': slots, 'motions': motions, 'animator': animator()}

@@ -25,31 +25,39 @@ RISE = dict(hip=(-6, 0), lean=7, head=6, at=(0, 22), footR=(-26, 6), footL=(26, 
 CAST = dict(hip=(16, -20), lean=-11, head=7, footR=(-54, 0), footL=(70, 0), wind=48)
 GRIPS = {
     'swing': ('SWD KAT DAG LAR HAM CLU AXE TWS GLV NONE', 'R', dict(handR=(34, -84), weapon=-58, handL=(44, -76)),
-              COIL | dict(handR=(-30, 88), weapon=68, handL=(80, -20)), LUNGE | dict(handR=(92, -48), weapon=-118, handL=(-64, -50))),
+              COIL | dict(handR=(-30, 88), weapon=68, handL=(80, -20)),
+              LUNGE | dict(handR=(92, -48), weapon=-118, handL=(-64, -50))),
     'thrust': ('SPE HAL SIC LAN', 'R', dict(handR=(18, -88), weapon=-50, handL=(36, -36)),
-               COIL | dict(handR=(-72, -48), weapon=-84, handL=(30, -40)), LUNGE | dict(handR=(104, -12), weapon=-90, handL=(-50, -64))),
+               COIL | dict(handR=(-72, -48), weapon=-84, handL=(30, -40)),
+               LUNGE | dict(handR=(104, -12), weapon=-90, handL=(-50, -64))),
     'shot': ('GUN RIF BOG THR', 'R', dict(handR=(38, -76), weapon=-108, handL=(52, -82)),
-             CAST | dict(handR=(82, -8), weapon=-90, handL=(98, -14), wind=6), COIL | dict(handR=(60, 10), weapon=-66, handL=(72, 26), wind=34)),
+             CAST | dict(handR=(82, -8), weapon=-90, handL=(98, -14), wind=6),
+             COIL | dict(handR=(60, 10), weapon=-66, handL=(72, 26), wind=34)),
     'bow': ('BOW', 'L', dict(handL=(62, -70), left=-24), COIL | dict(handL=(104, 4), handR=(26, 8)),
             CAST | dict(handL=(105, 6), handR=(-70, 10))),
     'spell': ('CAN', 'R', dict(handR=(80, -66), weapon=-27, handL=(-6, -98)),
-              RISE | dict(handR=(-52, 70), weapon=16, handL=(84, 10)), CAST | dict(handR=(104, 0), weapon=-56, handL=(-56, -60))),
+              RISE | dict(handR=(-52, 70), weapon=16, handL=(84, 10)),
+              CAST | dict(handR=(104, 0), weapon=-56, handL=(-56, -60))),
     'tome': ('BOK MUG', 'F', dict(handL=(78, -52), handR=(4, -98)),
-             RISE | dict(handR=(-76, 30), handL=(88, 50), float=(14, 120)), CAST | dict(handR=(104, -4), handL=(100, 22), float=(70, 20))),
+             RISE | dict(handR=(-76, 30), handL=(88, 50), float=(14, 120)),
+             CAST | dict(handR=(104, -4), handL=(100, 22), float=(70, 20))),
     'fiddle': ('VIO', 'LR', dict(handL=(92, -20), left=-98, handR=(46, -74), weapon=-26, head=-4),
-               RISE | dict(handL=(94, 6), left=-84, handR=(78, -34), weapon=-16), CAST | dict(handL=(94, -22), left=-100, handR=(14, -92), weapon=-34, head=-6)),
+               RISE | dict(handL=(94, 6), left=-84, handR=(78, -34), weapon=-16),
+               CAST | dict(handL=(94, -22), left=-100, handR=(14, -92), weapon=-34, head=-6)),
 }
 GRIPS['pluck'] = ('WHI HAR GTR', 'L', *GRIPS['fiddle'][2:])
 SLOTS = {'L': '2.WeaponL', 'R': '3.WeaponR', 'F': '2.WeaponF'}
 
 
 def face(eye=None, brow=None, mouth=None, at=0):
-    return {f'1.{slot}.shows': [[at, f'{slot}_{name}']] for slot, name in dict(Eye=eye, Eyebrow=brow, Mouth=mouth).items() if name}
+    return {f'1.{slot}.shows': [[at, f'{slot}_{name}']]
+                for slot, name in dict(Eye=eye, Eyebrow=brow, Mouth=mouth).items() if name}
 
 
 def breathing(rest, length=2.4, **words):
     low = {name: (rest[name][0], rest[name][1] + dy) for name, dy in dict(hip=-6, handR=3, handL=3).items()}
-    tracks = breeze(rest['wind'], 5) | {'float.offset': wave([0, 9], lag=.2), 'float.turn': wave(5)} | words.pop('tracks', {})
+    tracks = (breeze(rest['wind'], 5) | {'float.offset': wave([0, 9], lag=.2), 'float.turn': wave(5)}
+              | words.pop('tracks', {}))
     return motion((0, pose(rest)), (length / 2, pose(rest, low, lean=rest['lean'] - 2, head=rest['head'] + 3)),
                   (length, pose(rest)), loops=True, tracks=tracks, **words)
 
@@ -57,7 +65,8 @@ def breathing(rest, length=2.4, **words):
 def running(rest):
     stride = [(84, 8), (0, 0), (-92, 26), (-14, 66)]
     keys = [(i * .13, pose(rest, hip=(12, -24 if i % 2 else -10), at=(0, 0 if i % 2 else 12), lean=-19, head=13,
-                           footR=stride[i % 4], footL=stride[(i + 2) % 4], weapon=rest['weapon'] - 10)) for i in range(5)]
+                           footR=stride[i % 4], footL=stride[(i + 2) % 4], weapon=rest['weapon'] - 10))
+            for i in range(5)]
     return motion(*keys, loops=True, ease='Linear', tracks=breeze(50, 9))
 
 
@@ -73,27 +82,32 @@ def motions_with(hold, wound, hit):
                          tracks={'1.Mouth.shows': [[0, 'Mouth_N'], [.64, 'Mouth_Dmg'], [1.1, 'Mouth_N']]}),
         'BackStep': motion((0, pose(rest, hit, wind=8)), (.2, pose(rest, hop, lean=6, wind=-16), 'OutQuad'),
                            (.38, pose(rest, hip=(-6, -24), wind=-6), 'InQuad'), (.5, pose(rest))),
-        'Damage': motion((0, pose(rest)), (.08, pose(rest, hip=(-30, -16), lean=19, head=13, wind=-24, at=(-16, 0)), 'OutCubic'),
+        'Damage': motion((0, pose(rest)),
+                         (.08, pose(rest, hip=(-30, -16), lean=19, head=13, wind=-24, at=(-16, 0)), 'OutCubic'),
                          (.26, pose(rest, hip=(-18, -26), lean=-8, head=-12, at=(-12, 0))), (.5, pose(rest)),
                          tracks=face('Dmg', 'Lose', 'Dmg') | {'torso.colour': [[0, '#ff8a7a'], [.3, '#ffffff']]}),
         'Run': running(rest),
         'OutBattleIdle': breathing(calm, 3.2),
         'Portrait': breathing(calm, 3.6, tracks={'1.Eye.shows': [[0, 'Eye_OP'], [2.9, 'Eye_CL'], [3.02, 'Eye_OP']]}),
-        'SignaturePose': motion((0, pose(rest)), (.3, pose(rest, wound, wind=30), 'OutBack'), (.8, pose(rest, wound)), (1.1, pose(rest))),
+        'SignaturePose': motion((0, pose(rest)), (.3, pose(rest, wound, wind=30), 'OutBack'), (.8, pose(rest, wound)),
+                                (1.1, pose(rest))),
     }
 
 
 def motions_without_weapon():
     kneel = dict(hip=(-14, -84), lean=-30, head=-20, footR=(-96, 4), footL=(50, 0), handR=(22, -102), handL=(40, -90),
                  weapon=-96, left=-100, float=(0, -215), wind=8)
-    cheer = dict(hip=(0, -2), lean=5, head=5, footR=(-30, 0), footL=(30, 0), handR=(-74, 72), handL=(14, -70), weapon=20, wind=14)
+    cheer = dict(hip=(0, -2), lean=5, head=5, footR=(-30, 0), footL=(30, 0), handR=(-74, 72), handL=(14, -70),
+                 weapon=20, wind=14)
     happy = face('Win', 'Win', 'Win')
     return {
         'Dead': motion((0, pose()), (.16, pose(hip=(-26, -10), lean=22, head=16, wind=-20), 'OutCubic'),
                        (.55, pose(kneel, lean=-38), 'InQuad'), (.9, pose(kneel)), tracks=face('CL', 'Lose', 'Lose')),
-        'Weary': breathing(body.STANCE | dict(hip=(0, -24), lean=-20, head=-6, weapon=-110), 1.4, tracks=face('Lose', 'Lose', 'Lose')),
+        'Weary': breathing(body.STANCE | dict(hip=(0, -24), lean=-20, head=-6, weapon=-110), 1.4,
+                           tracks=face('Lose', 'Lose', 'Lose')),
         'Character01Win': motion((0, pose()), (.2, pose(hip=(0, -44), lean=-14)),
-                                 (.46, pose(cheer, at=(0, 70), footR=(-44, 44), footL=(20, 20), handL=(84, 60), wind=-6), 'OutQuad'),
+                                 (.46, pose(cheer, at=(0, 70), footR=(-44, 44), footL=(20, 20), handL=(84, 60),
+                                            wind=-6), 'OutQuad'),
                                  (.72, pose(cheer, hip=(0, -28), wind=36), 'InQuad'), (1, pose(cheer)), tracks=happy),
         'Character01WinEnd': breathing(body.STANCE | cheer, 1.6, tracks=face(None, 'Win', 'Win')),
     }
@@ -126,7 +140,8 @@ def slots():
         return {'attachments': {'Hair_Twin': show(part, bones=chain, grid=[1, 5], offset=offset, **words)}}
 
     def choice(names, **twins):
-        return {'attachments': {name: show(name) for name in names} | {twin: show(name) for twin, name in twins.items()}}
+        return {'attachments': {name: show(name) for name in names}
+                    | {twin: show(name) for twin, name in twins.items()}}
 
     def weapon(bone, page, *more):
         return {'bone': bone, 'page': page, 'pivot': GRIP, 'attachments': [*types, *more], 'shows': 'KAT'}
@@ -135,11 +150,13 @@ def slots():
         'cape': show('cape', bones=body.CAPE, grid=[2, 6]), 'scarf': show('scarf', bones=body.SCARF, grid=[6, 1]),
         '1.Hair_Twin2': hair('farTail', body.TAIL, (118, 4), scale=[-.8, 1]), '1.Hair_Twin': hair('tail', body.TAIL),
         '1.Hair_Twin4': hair('farBraid', body.LOW, (102, 0), scale=[-1, 1]), 'mane': show('mane'),
-        **body.limb(SHEET, 'L', 'arm', 'hand', 'thigh', 'foot', 'shin'), **body.limb(SHEET, 'R', 'thigh', 'foot', 'shin'),
+        **body.limb(SHEET, 'L', 'arm', 'hand', 'thigh', 'foot', 'shin'),
+        **body.limb(SHEET, 'R', 'thigh', 'foot', 'shin'),
         'skirt': show('skirt', bones=body.SKIRT, grid=[2, 4]), 'torso': show('torso'), 'face': show('face'),
         '1.Eye': choice(EYES, Eye_Op='Eye_OP', Eye_Cl='Eye_CL'), '1.Mouth': choice(MOUTHS), 'fringe': show('fringe'),
         '1.Eyebrow': choice(BROWS), 'hat': show('hat'), '1.Hair_Twin3': hair('braid', body.LOW),
-        '2.WeaponL': weapon('Wpn_L', 'weapon'), **body.limb(SHEET, 'R', 'arm'), '3.WeaponR': weapon('Wpn_R', 'second', 'VIOR'),
+        '2.WeaponL': weapon('Wpn_L', 'weapon'), **body.limb(SHEET, 'R', 'arm'),
+        '3.WeaponR': weapon('Wpn_R', 'second', 'VIOR'),
         **body.limb(SHEET, 'R', 'hand'), '2.WeaponF': weapon('float', 'weapon')}
 
 
@@ -148,7 +165,8 @@ def rig():
     for grip, (types, shown, *poses) in GRIPS.items():
         own = motions_with(*poses)
         swaps = {name: f'{name}.{grip}' for name in own} if motions else {}
-        motions |= {swaps[name]: rigging.like(name, motions[name], each) for name, each in own.items()} if swaps else own
+        motions |= ({swaps[name]: rigging.like(name, motions[name], each) for name, each in own.items()} if swaps
+                    else own)
         sets[grip] = {'motions': swaps, 'hides': [slot for hand, slot in SLOTS.items() if hand not in shown]}
         sets |= {name: {'like': grip} for name in types.split()}
     skins = 'All First Second Third Fourth Fifth Sixth Seventh Eighth Ninth Tenth'.split()

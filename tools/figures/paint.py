@@ -94,7 +94,8 @@ def glow(x, y, radius, colour, alpha=1, height=None):
     name = 'glow' + colour[1:]
     stops = ''.join(f'<stop offset="{at}" stop-color="{colour}" stop-opacity="{share}"/>'
                     for at, share in [(0, 1), (.25, .6), (.6, .17), (1, 0)])
-    return f'<radialGradient id="{name}">{stops}</radialGradient>' + fill(oval(x, y, radius, height), f'url(#{name})', alpha)
+    return (f'<radialGradient id="{name}">{stops}</radialGradient>'
+            + fill(oval(x, y, radius, height), f'url(#{name})', alpha))
 
 
 def fade(path, *colours):

@@ -64,7 +64,8 @@ class Sheet:
             shown = next(iter(slot.get('attachments', {'': slot}).values()))
             name = next(name for name in self.parts if self.rect(name) == shown['rect'])
             bone = shown.get('bone') or shown['bones'][0]
-            (x, y), (dx, dy), (sx, sy) = rig['bones'][bone]['at'], shown.get('offset', (0, 0)), pair(shown.get('scale', 1))
+            (x, y), (dx, dy), (sx, sy) = rig['bones'][bone]['at'], shown.get('offset',
+                    (0, 0)), pair(shown.get('scale', 1))
             body += (f'<g transform="{moves[bone]} translate({x + dx} {y + dy}) rotate({shown.get("turn", 0)}) scale({sx} {-sy}) '
                      f'translate({-shown["pivot"][0]} {-shown["pivot"][1]})">{self.placed(name, drawings.get(name, ""))}</g>')
         return body
@@ -98,7 +99,8 @@ def bones_of(bones):
 
 
 def wave(height, around=0, lag=0, rounds=1):
-    return {'wave': height} | {k: v for k, v in dict(around=around, lag=round(lag, 2), rounds=rounds - 1 and rounds).items() if v}
+    return ({'wave': height}
+            | {k: v for k, v in dict(around=around, lag=round(lag, 2), rounds=rounds - 1 and rounds).items() if v})
 
 
 def ripple(chain, height, around=0, lag=0, rounds=1):
@@ -107,7 +109,8 @@ def ripple(chain, height, around=0, lag=0, rounds=1):
 
 
 def rounded(value):
-    return [rounded(each) for each in value] if isinstance(value, (list, tuple)) else round(value, 2 if abs(value) < 3 else None)
+    return ([rounded(each) for each in value] if isinstance(value, (list, tuple))
+            else round(value, 2 if abs(value) < 3 else None))
 
 
 def motion(*keys, tracks=None, trailing=None, **words):

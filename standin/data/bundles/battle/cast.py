@@ -7,13 +7,15 @@ ENEMY_PREFAB = 'Prefab/Varek/EnemySpine'
 WEAPON_CARD, NIGHTMARE_CARD = 1, 3
 TUTORIAL_DRAGON = (6, 2, 1, 0)
 # By favoriteWeapon, from 1: the set of motions, and the weapon of the large art.
-FAVOURITES = [('VIO', ''), ('BOK', ''), ('MUG', ''), ('CAN', ''), ('SWD', ''), ('HAM', ''), ('GUN', ''), ('SPE', 'lantern')]
+FAVOURITES = [('VIO', ''), ('BOK', ''), ('MUG', ''), ('CAN', ''), ('SWD', ''), ('HAM', ''), ('GUN', ''),
+              ('SPE', 'lantern')]
 
 
 def job_rows(row):
     name, number, kind = row['resourceName'], row['characterMstId'], row['favoriteWeapon']
     drawings = job_looks.drawings(number, row['spineAvatarType'])
-    yield {'bundle': f'character_spine/{int(name)}', 'name': f'CharacterSpineAtlas{name}'} | job.SHEET.picture(drawings, SMALL)
+    yield ({'bundle': f'character_spine/{int(name)}', 'name': f'CharacterSpineAtlas{name}'}
+           | job.SHEET.picture(drawings, SMALL))
     yield {'bundle': f'character_spine/{number}', 'name': 'SpiritImage'} | job_looks.spirit()
     yield {'bundle': f'character_spine/{number}', 'name': 'SpiritMT', 'data': {'shader': 'Plain'}}
 
@@ -62,10 +64,12 @@ def rows(tables):
     for card in tables['CardMst']:
         if card['cardType'] == WEAPON_CARD:
             yield ({'bundle': card['assetBundleName'], 'name': 'CardWeapon' + card['resourceName']}
-                   | weapons.of_card(card['resourceName'].removesuffix('_kindled'), card['cardDetailType'], card['attribute'], SMALL))
+                   | weapons.of_card(card['resourceName'].removesuffix('_kindled'), card['cardDetailType'],
+                                     card['attribute'], SMALL))
 
     enemies = tables['QuestEnemyMst']
-    nightmares = {look_of(row, 'modeType') for row in tables['CardMst'] if row['cardType'] == NIGHTMARE_CARD} | {TUTORIAL_DRAGON}
+    nightmares = ({look_of(row, 'modeType') for row in tables['CardMst'] if row['cardType'] == NIGHTMARE_CARD}
+                  | {TUTORIAL_DRAGON})
     looks = sorted({look_of(row, mode) for row in enemies for mode in ('otherTexture', 'modeType')} | nightmares)
     for kind in sorted({look[:2] for look in looks}):
         yield from enemy_rows(*kind)
@@ -78,6 +82,7 @@ def rows(tables):
         bundle, name, look = row['assetBundleName'], row['resourceName'], look_of(row, 'otherTexture')
         yield {'bundle': bundle, 'name': f'EnemyS{name}'} | bestiary.still(*look, 'face', 128, has_backdrop=True)
         yield {'bundle': f'enemyl/{bundle}/{name}', 'name': f'EnemyL{name}'} | bestiary.still(*look, 'whole', 512)
-    for bundle, name in sorted({(line['assetBundleName'], line['thumbResourceName']) for line in tables['QuestBossStoryMst']}):
+    for bundle, name in sorted({(line['assetBundleName'], line['thumbResourceName'])
+                                    for line in tables['QuestBossStoryMst']}):
         if bundle and name:
             yield {'bundle': bundle, 'name': name} | portrait(name, tables)
