@@ -52,6 +52,8 @@ constexpr Option table[] = {
      [](Options& o, Text v) { return ReadNumber(v, o.seconds.emplace()); }},
     {"--shots", "FOLDER", "write a picture of each screen and after each tap",
      [](Options& o, Text v) { return o.shotFolder = v, !v.empty(); }},
+    {"--sound", "FILE", "write what would be heard into a WAV file",
+     [](Options& o, Text v) { return o.soundFile = v, !v.empty(); }},
     {"--tap", "FIELD", "wait for the button of that field name, then touch it",
      [](Options& o, Text v) { return AddStep(o, {WalkStep::Kind::Tap, std::string(v)}); }},
     {"--wait", "SECONDS", "do nothing for a while",

@@ -20,6 +20,7 @@ struct Options {
   std::string link;               // that has started the game
   std::vector<std::string> cuts;  // paths of calls that fail once
   std::string shotFolder;         // empty: no pictures, unless there is no display
+  std::string soundFile;  // empty: the sound card plays
   std::vector<WalkStep> walk;
   std::optional<double> seconds;
   bool isLogOn = false;

@@ -11,9 +11,11 @@
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/SdlInput.h"
 #include "engine/device/Sound.h"
+#include "engine/device/SoundRecording.h"
 #include "engine/device/StartLink.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
@@ -177,18 +179,21 @@ int main(int argc, char** argv) {
   LoadFirstScene(options);
 
   const auto walk = Walk::Start(options);
-  if (isWatched) Sound::Open();
+  std::optional<SoundRecording> recording;
+  if (!options.soundFile.empty()) recording.emplace();
+  if (isWatched && !recording) Sound::Open();
   Loop().RunWhile([&] {
     if (options.seconds) return Time::UnscaledNow() < *options.seconds;
     return isWatched ? !walk->HasFailed() : !walk->IsOver();
   });
   Preferences::Save();
   Sound::Close();
+  const bool isSoundLost = recording && !WriteFile(options.soundFile, recording->Wav());
   RenderDevice::Close();
   Korvo::SQLiteAsync::Instance().SetEnabled(false);  // waits for what is still being stored
   servers.reset();
   const bool isComplete = options.walk.empty() || walk->IsOver();
-  const int result = isComplete && !walk->HasFailed() ? 0 : 1;
+  const int result = isComplete && !isSoundLost && !walk->HasFailed() ? 0 : 1;
   // Calls may still be under way, and a library that cleaned up at exit would do so under their threads.
   std::fflush(nullptr);
   std::_Exit(result);

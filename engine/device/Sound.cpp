@@ -18,8 +18,27 @@ static std::thread* decoder;
 
 static SoundMixer& Mixer();
 
+[[clang::no_destroy]] static std::function<void(std::span<const float>)> listener;
+[[clang::no_destroy]] static std::function<void(const std::string&)> eventCallback;
+
+static void PlayToListener(double seconds) {
+  constexpr int block = 1024;
+  static double due = 0;
+  std::array<float, 2 * block> samples;
+  for (due += seconds * Sound::Rate; due >= 1;) {
+    const int frames = static_cast<int>(std::min<double>(due, block));
+    due -= frames;
+    while (Mixer().Decode()) continue;
+    samples.fill(0);
+    Mixer().Mix(samples.data(), frames);
+    listener({samples.data(), 2 * static_cast<size_t>(frames)});
+  }
+}
+
 static void UpdateSounds() {
-  if (!card) Mixer().Skip(Time::UnscaledDelta());
+  if (!card) listener ? PlayToListener(Time::UnscaledDelta()) : Mixer().Skip(Time::UnscaledDelta());
+  for (const std::string& text : Mixer().TakeEvents())
+    if (eventCallback) Protect("an event of a sound", [&] { eventCallback(text); });
   for (const auto& voice : Mixer().TakeEnded())
     if (const auto onEnd = std::exchange(voice->onEnd, {})) Protect("the end of a sound", onEnd);
 }
@@ -64,6 +83,15 @@ void Sound::Close() {
   delete std::exchange(decoder, nullptr);
 }
 
+void Sound::SetListener(std::function<void(std::span<const float>)> value) {
+  Mixer();  // from now on, also while nothing plays
+  listener = std::move(value);
+}
+
+bool Sound::IsHeard() { return card || listener; }
+
+void Sound::SetEventCallback(std::function<void(const std::string&)> callback) { eventCallback = std::move(callback); }
+
 static SoundMixer::Category& Of(SoundCategory category) { return Mixer().categories.at(static_cast<size_t>(category)); }
 
 float Sound::Volume(SoundCategory category) { return Of(category).volume; }
@@ -71,6 +99,11 @@ float Sound::Volume(SoundCategory category) { return Of(category).volume; }
 void Sound::SetVolume(SoundCategory category, float volume) {
   const std::lock_guard lock(Mixer().mutex);
   Of(category).volume = std::clamp(volume, 0.f, 1.f);
+}
+
+void Sound::SetLevel(SoundCategory category, float level) {
+  const std::lock_guard lock(Mixer().mutex);
+  Of(category).level = std::clamp(level, 0.f, 1.f);
 }
 
 void Sound::SetPaused(SoundCategory category, bool paused) {
@@ -94,6 +127,16 @@ void SoundPlayer::Play(std::shared_ptr<const SoundClip> clip, const SoundOptions
   voice = std::make_shared<SoundVoice>(std::move(clip), options);
   voice->onEnd = std::move(onEnd);
   Mixer().Add(voice);
+}
+
+void SoundPlayer::PlayFed(const SoundOptions& options) {
+  Play(std::make_shared<SoundClip>(SoundClip{.rate = Sound::Rate, .frames = std::numeric_limits<int64_t>::max()}), options);
+}
+
+void SoundPlayer::Feed(std::span<const float> samples, bool isLast) {
+  if (!voice) return;
+  const std::lock_guard lock(Mixer().mutex);
+  if (!voice->isDecoded) voice->Append(samples, isLast);
 }
 
 void SoundPlayer::Stop(double fadeSeconds) {

@@ -1,7 +1,9 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <span>
 #include <string>
+#include <vector>
 
 namespace Engine {
 
@@ -9,17 +11,27 @@ namespace Engine {
 // by the frames' clock, and their ends arrive on time. All of it belongs to the main thread, but for SoundClip.
 
 // Each category has a volume and can be paused. Cue sheets know more of them than these; numbers below 16 will do.
-enum class SoundCategory { Bgm = 0, Se = 1, Voice = 3 };
+enum class SoundCategory { Bgm = 0, Se = 1, Voice = 3, Movie = 15 };
 
 class Sound {
  public:
+  static constexpr int Rate = 44100;  // frames a second, each a left and a right sample
+
   // Opens the sound card. False, with a line in the log, when there is none.
   static bool Open();
   static void Close();
+  // Takes the sound card's place: the listener gets what each frame's time holds. None ends that.
+  static void SetListener(std::function<void(std::span<const float> samples)> listener);
+  static bool IsHeard();  // by a card or a listener
 
   static float Volume(SoundCategory category);
   static void SetVolume(SoundCategory category, float volume);  // 0 to 1
+  // What a volume of 1 comes to: the balance between the categories.
+  static void SetLevel(SoundCategory category, float level);
   static void SetPaused(SoundCategory category, bool paused);
+
+  // Gets the text of each event that a playing sound has passed, in a frame's beginning.
+  static void SetEventCallback(std::function<void(const std::string& text)> callback);
 };
 
 // A sound file (Ogg Vorbis) in memory. It stays compressed: players decode it as they go. Any thread may read one.
@@ -35,6 +47,11 @@ struct SoundClip {
   int64_t frames{};
 };
 
+struct SoundEvent {
+  double time{};  // seconds from the clip's beginning
+  std::string text;
+};
+
 struct SoundOptions {
   SoundCategory category = SoundCategory::Se;
   float volume = 1;
@@ -43,6 +60,8 @@ struct SoundOptions {
   bool loops = false;
   double loopStart = 0;
   double loopEnd = 0;  // 0: the clip's end
+  float pan = 0;       // -1 is heard on the left alone, 1 on the right
+  std::vector<SoundEvent> events;
 };
 
 // Plays one clip at a time; a new one takes the place of the last. Ends with its player.
@@ -55,6 +74,9 @@ class SoundPlayer {
 
   // `onEnd` is called in a frame's beginning once the clip has run to its end, never after Stop.
   void Play(std::shared_ptr<const SoundClip> clip, const SoundOptions& options = {}, std::function<void()> onEnd = {});
+  // Plays what it is fed, at Sound::Rate, and waits while it has nothing. It ends after the last piece.
+  void PlayFed(const SoundOptions& options);
+  void Feed(std::span<const float> samples, bool isLast);
   // The player is free at once; what it played fades out by itself.
   void Stop(double fadeSeconds = 0);
 

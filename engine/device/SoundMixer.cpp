@@ -27,6 +27,9 @@ SoundVoice::SoundVoice(std::shared_ptr<const SoundClip> sound, const SoundOption
       loopStart(LoopStart(*clip, options)),
       loopEnd(LoopEnd(*clip, options)),
       start(Wrap(std::round(std::max(options.start, 0.) * clip->rate))),
+      left(std::clamp(1 - options.pan, 0.f, 1.f)),
+      right(std::clamp(1 + options.pan, 0.f, 1.f)),
+      events(options.events),
       volume(options.volume),
       pitch(options.pitch) {
   samples.reserve(2 * (Ahead + Piece + 2));
@@ -39,6 +42,16 @@ double SoundVoice::Wrap(double frame) const {
 }
 
 double SoundVoice::Time() const { return Wrap(start + played) / clip->rate; }
+
+void SoundVoice::Append(std::span<const float> more, bool isLast) {
+  const size_t heard = std::min(static_cast<size_t>(offset), samples.size() / 2);
+  samples.erase(samples.begin(), samples.begin() + 2 * heard);
+  offset -= static_cast<double>(heard);
+  samples.insert(samples.end(), more.begin(), more.end());
+  // Frames are heard between two neighbours; the last one's is silence.
+  if (isLast) samples.insert(samples.end(), 2, 0);
+  isDecoded = isLast;
+}
 
 void SoundMixer::Add(std::shared_ptr<SoundVoice> voice) {
   const std::lock_guard lock(mutex);
@@ -57,6 +70,16 @@ void SoundMixer::Mix(float* out, int frames) {
   const std::lock_guard lock(mutex);
   for (const auto& voice : voices)
     if (!voice->hasEnded) Mix(*voice, out, frames);
+  Limit({out, 2 * static_cast<size_t>(frames)});
+}
+
+// Many sounds at once would clip: everything is turned down at once, and comes back within a moment.
+void SoundMixer::Limit(std::span<float> samples) {
+  constexpr float ceiling = 0.95f, release = 1 - 2.f / Rate;
+  for (float& sample : samples) {
+    loudest = std::max({std::abs(sample), loudest * release, ceiling});
+    sample *= ceiling / loudest;
+  }
 }
 
 void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
@@ -67,7 +90,8 @@ void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
   }
   // The volume glides to its new value within the block: a jump can be heard as a click.
   voice.fade = std::max(0.f, voice.fade - voice.fadePerSecond * frames / Rate);
-  const float volume = categories.at(static_cast<size_t>(voice.category)).volume * voice.volume * voice.fade;
+  const Category& category = categories.at(static_cast<size_t>(voice.category));
+  const float volume = category.volume * category.level * voice.volume * voice.fade;
   const float target = isPaused ? 0 : volume;
   float gain = voice.gain < 0 ? target : voice.gain;
   const float slope = (target - gain) / frames;
@@ -79,8 +103,8 @@ void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
     const auto at = static_cast<size_t>(voice.offset);
     const auto part = static_cast<float>(voice.offset - at);
     const float* two = &voice.samples[2 * at];
-    out[2 * i] += gain * (two[0] + part * (two[2] - two[0]));
-    out[2 * i + 1] += gain * (two[1] + part * (two[3] - two[1]));
+    out[2 * i] += gain * voice.left * (two[0] + part * (two[2] - two[0]));
+    out[2 * i + 1] += gain * voice.right * (two[1] + part * (two[3] - two[1]));
   }
   voice.played += voice.offset - before;
   voice.hasEnded = voice.fade == 0 || (voice.isDecoded && voice.offset + 1 >= count);
@@ -108,6 +132,23 @@ std::vector<std::shared_ptr<SoundVoice>> SoundMixer::TakeEnded() {
   return taken;
 }
 
+std::vector<std::string> SoundMixer::TakeEvents() {
+  const std::lock_guard lock(mutex);
+  std::vector<std::string> texts;
+  for (const auto& voice : voices) {
+    const double from = voice->start + std::exchange(voice->told, voice->played), to = voice->start + voice->played;
+    if (voice->fadePerSecond > 0) continue;
+    for (const SoundEvent& event : voice->events) {
+      const double turn = voice->loopEnd - voice->loopStart;
+      double next = event.time * voice->clip->rate;
+      if (voice->loops && next >= voice->loopEnd) continue;
+      if (voice->loops && next >= voice->loopStart && next < from) next += std::ceil((from - next) / turn) * turn;
+      if (next >= from && next < to) texts.push_back(event.text);
+    }
+  }
+  return texts;
+}
+
 // ---- The decoder's thread
 
 bool SoundMixer::Decode() {
@@ -116,25 +157,17 @@ bool SoundMixer::Decode() {
     const std::lock_guard lock(mutex);
     isNew = false;
     for (const auto& voice : voices)
-      if (!voice->isDecoded && !voice->hasEnded && voice->samples.size() / 2 < Ahead + voice->offset)
+      if (!voice->IsFed() && !voice->isDecoded && !voice->hasEnded && voice->samples.size() / 2 < Ahead + voice->offset)
         hungry.push_back(voice);
   }
-  std::array<float, 2 * (Piece + 1)> piece;
+  std::array<float, 2 * Piece> piece;
   for (const auto& voice : hungry) {
     if (!voice->stream)
       voice->stream =
           std::make_unique<SoundStream>(voice->clip, voice->start, voice->loops, voice->loopStart, voice->loopEnd);
-    int frames = voice->stream->Read(piece.data(), Piece);
-    const bool isLast = frames < Piece;
-    // Frames are heard between two neighbours; the last one's is silence.
-    if (isLast) piece[2 * frames] = piece[2 * frames + 1] = 0, ++frames;
-
+    const int frames = voice->stream->Read(piece.data(), Piece);
     const std::lock_guard lock(mutex);
-    const size_t heard = std::min(static_cast<size_t>(voice->offset), voice->samples.size() / 2);
-    voice->samples.erase(voice->samples.begin(), voice->samples.begin() + 2 * heard);
-    voice->samples.insert(voice->samples.end(), piece.begin(), piece.begin() + 2 * frames);
-    voice->offset -= static_cast<double>(heard);
-    voice->isDecoded = isLast;
+    voice->Append({piece.data(), 2 * static_cast<size_t>(frames)}, frames < Piece);
   }
   return !hungry.empty();
 }

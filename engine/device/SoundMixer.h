@@ -15,11 +15,15 @@ struct SoundVoice {
   ~SoundVoice();
   double Time() const;
   double Wrap(double frame) const;
+  bool IsFed() const { return clip->bytes.empty(); }
+  void Append(std::span<const float> more, bool isLast);
 
   const std::shared_ptr<const SoundClip> clip;
   const SoundCategory category;
   const bool loops;
   const double loopStart, loopEnd, start;
+  const float left, right;
+  const std::vector<SoundEvent> events;
 
   float volume, pitch;
   bool isPaused = false;
@@ -27,6 +31,7 @@ struct SoundVoice {
   float fade = 1, fadePerSecond = 0;
   float gain = -1;    // what the last block ended with; below 0 before the first
   double played = 0;  // since the start, however often it turned
+  double told = 0;  // the events before this much of that have been taken
 
   std::vector<float> samples;  // decoded and not yet heard, left and right in turn
   double offset = 0;           // the next one to be heard
@@ -40,10 +45,11 @@ struct SoundVoice {
 // mix one block and for moments elsewhere, never while something is decoded.
 class SoundMixer {
  public:
-  static constexpr int Rate = 44100;
+  static constexpr int Rate = Sound::Rate;
 
   void Add(std::shared_ptr<SoundVoice> voice);
   std::vector<std::shared_ptr<SoundVoice>> TakeEnded();
+  std::vector<std::string> TakeEvents();
 
   // Adds the next frames of everything to `out`, left and right in turn.
   void Mix(float* out, int frames);
@@ -57,7 +63,7 @@ class SoundMixer {
   void StopDecoding();
 
   struct Category {
-    float volume = 1;
+    float volume = 1, level = 1;
     bool isPaused = false;
   };
   std::mutex mutex;
@@ -65,10 +71,12 @@ class SoundMixer {
 
  private:
   void Mix(SoundVoice& voice, float* out, int frames);
+  void Limit(std::span<float> samples);
   bool IsPaused(const SoundVoice& voice) const;
 
   std::vector<std::shared_ptr<SoundVoice>> voices;
   std::condition_variable wake;
+  float loudest = 0;  // of late
   bool isNew = false, isStopping = false;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 #include <deque>
 
+#include "engine/device/InputEvents.h"
 #include "engine/ui/Graphic.h"
 
 namespace Engine {
@@ -29,8 +30,9 @@ class MoviePlayer : public Graphic {
   bool IsBusy() const { return status == Status::Preparing || status == Status::Playing; }
 
   bool IsPaused() const { return isPaused; }
-  void SetPaused(bool value);
-  void SetVolume(float value);  // 0 to 1; the volumes of music, effects and voices don't count here
+  void SetPaused(bool value) { isPaused = value; }
+  // 0 to 1; the volumes of music, effects and voices don't count here.
+  void SetVolume(float value) { volume = value; }
   void SetSubtitleChannel(int value) { subtitleChannel = value; }  // below 0: none
   std::string Subtitle() const;                                    // UTF-8; empty between two
 
@@ -41,22 +43,24 @@ class MoviePlayer : public Graphic {
   void Draw(Painter& painter, const Paint& paint) const override;
 
  protected:
-  void OnEnable() override;
+  void OnCreate() override;
   void OnUpdate() override;
   void OnDisable() override;
+  void OnDestroy() override;
 
  private:
   struct Reel;
 
   void PlayNext();
-  void Advance();
-  void ShowPause();
+  void ShowWhatIsDue();
+  void OnEvent(const InputEvent& event);
 
   std::deque<std::string> files;
-  std::unique_ptr<Reel> reel;
+  std::shared_ptr<Reel> reel;
   std::unique_ptr<class MovingPicture> picture;
   Status status = Status::Stop;
   bool isPaused = false;
+  bool isAway = false;  // the program is in the background
   float volume = 1;
   int subtitleChannel = -1;
   int droppedPictures = 0;

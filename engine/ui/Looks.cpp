@@ -240,6 +240,7 @@ std::vector<Word>& Words() {
       {"accepts", SetAccepts},
       {"animator", SetAnimator},
       {"particles", SetParticles},
+      {"sound", [](SceneObject&, const Json&) {}},  // the layer that knows the sounds reads it
       {"limit",
        [](SceneObject& o, const Json& v) {
          if (const auto field = o.GetComponent<InputField>()) field->SetCharacterLimit(v.Int());

@@ -2,6 +2,10 @@
 #include "common/manager/sound/SoundPlayData.h"
 #include "engine/core/SceneObject.h"
 
+namespace Engine {
+class CueSheet;
+}
+
 namespace LuskoCommon {
 
 enum class SoundType { Bgm, Se, Voice };
@@ -21,6 +25,8 @@ class SoundManager : public Component {
 
   // Never none: it is made on first use and kept across scenes.
   static Ref<SoundManager> Instance();
+  SoundManager();
+  ~SoundManager() override;
 
   // Puts the sounds that come with the program among the downloaded ones.
   Routine Init(std::function<void()> callback = {});
@@ -66,6 +72,41 @@ class SoundManager : public Component {
   static std::string GetCueSheetAwbFilePath(const std::string& cueSheet);
   static bool IsAcbFileExist(const std::string& cueSheet);
   static bool IsAwbFileExist(const std::string& cueSheet);
+
+  // Loads the sheet when the cue is not known. False when it is missing even then.
+  bool NeedCue(const SoundPlayData& data);
+  std::optional<std::vector<std::string>> GetCueNames(const std::string& cueSheet) const;  // none unless it is loaded
+
+  void OnApplicationPause(bool isPaused);  // nothing begins meanwhile
+
+ protected:
+  void OnCreate() override;
+  void OnUpdate() override;
+
+ private:
+  struct Player;
+  struct ManagedCueSheet {
+    static constexpr int executeUnloadGeneration = 3;
+
+    void AddUser(const Ref<SceneObject>& user);
+    bool Check();  // counts an unload; true when the sheet is to go
+
+    std::string name;
+    std::vector<Ref<SceneObject>> users;
+    int generation = 0;
+  };
+
+  void Stop(Player& player);
+  void StopWhere(const std::function<bool(const SoundPlayData&)>& condition);
+  const Player* FirstBgm() const;
+
+  std::map<std::string, std::shared_ptr<const CueSheet>> cueSheets;
+  std::vector<ManagedCueSheet> managedCueSheets;
+  std::vector<Player> workList;               // what has ended or was replaced stays until the next update
+  std::map<std::string, int> bgmPlayTimeList;  // where each piece of music was stopped, by its cue
+  std::function<void()> eventCallback;         // plays the next music
+  std::string cvFilePrefix;
+  bool isInit = false, isApplicationPause = false;
 };
 
 }  // namespace LuskoCommon

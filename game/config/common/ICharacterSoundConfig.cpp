@@ -5,8 +5,7 @@
 namespace Varek::Config::Common {
 
 SoundPlayData ICharacterSoundConfig::OfSide(const std::string& cueSheet, std::string_view cue, Side side) {
-  const char* suffix = side == Side::Left ? "_L" : side == Side::Right ? "_R" : "";
-  return {cueSheet, std::string(cue) + suffix};
+  return {cueSheet, std::string(cue) + SoundSuffixOf(side)};
 }
 
 SoundPlayData ICharacterSoundConfig::Numbered(const std::string& cueSheet, std::string_view cue, int number) {

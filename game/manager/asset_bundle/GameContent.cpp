@@ -2,6 +2,8 @@
 
 #include "common/asset_bundles/AssetLoader.h"
 #include "common/manager/sound/SoundManager.h"
+#include "game/data/option_setting/SoundConfigValues.h"
+#include "game/manager/bgm/BgmManager.h"
 #include "game/global/AssetBundleOverrider.h"
 
 namespace Varek::Manager::AssetBundle {
@@ -12,8 +14,18 @@ RoutineOf<bool> GameContent::SetUpBundles() {
   co_return true;
 }
 
+Routine GameContent::SetUpSound() {
+  const auto sounds = SoundManager::Instance();
+  co_await sounds->Init();
+  const auto volumes = VolumeConfigValue::GetVolumeConfigValue();
+  sounds->InitVolume(volumes.bgmVolume, volumes.seVolume, volumes.voiceVolume);
+  BgmManager::LoadLogin();
+  sounds->LoadCueSheet("se_common");
+  sounds->StopAll();
+}
+
 Routine GameContent::SetUp() {
-  co_await SoundManager::Instance()->Init();
+  co_await SetUpSound();
   co_await SetUpBundles();
 }
 

@@ -1,6 +1,6 @@
 #include "game/view/common/BaseButton.h"
 
-#include "engine/core/Log.h"
+#include "common/core/SoundEventTrigger.h"
 #include "engine/ui/Text.h"
 #include "game/controller/common/BaseController.h"
 
@@ -46,13 +46,15 @@ void PressButton::OnLongPress(const Pointer& pointer) {
     return;
   }
   Press();
-  PENDING("plays the sound of an opening popup");
+  SoundEventTrigger::Play(CommonSeType::SeButtonOpenClick);
 }
 
 Routine PressButton::KeepPressing() {
   constexpr double interval = 0.05;
   while (IsOn()) {
+    const auto sound = GetComponent<SoundEventTrigger>();
     Press();
+    if (sound && sound->IsEnabled()) SoundEventTrigger::Play(sound->type);
     co_await UnscaledSeconds(interval);
   }
 }
