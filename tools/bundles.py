@@ -218,11 +218,6 @@ def all_needs(bundle, needs):
     return sorted(found - {bundle})
 
 
-def write_if_changed(path, data):
-    if not path.is_file() or path.read_bytes() != data:
-        drawing.write_whole(path, data)
-
-
 def publish(bundles, folder):
     """A bundle whose name is also a folder of others is that folder's "index", which the content host knows."""
     folders = {parent for name in bundles for parent in (folder / name).parents}
@@ -232,7 +227,7 @@ def publish(bundles, folder):
         if path not in (folders if path.is_dir() else files):
             path.rmdir() if path.is_dir() else path.unlink()
     for path, data in files.items():
-        write_if_changed(path, data)
+        drawing.write_if_changed(path, data)
 
 
 def contact_sheet(assets, pattern, path):
@@ -270,13 +265,10 @@ def main():
     if not options.sources:
         rows = [{'assetBundleMstId': place, 'assetBundleName': name, 'androidFileSize': len(data),
                  'androidHash': manifest[name]['hash']} for place, (name, data) in enumerate(bundles.items(), 1)]
-        write_if_changed(MASTER_TABLE, json.dumps({'AssetBundleMst': rows}, indent=0).encode())
+        drawing.write_if_changed(MASTER_TABLE, json.dumps({'AssetBundleMst': rows}, indent=0).encode())
     if options.stamp:
         modules = {pathlib.Path(getattr(module, '__file__', None) or '/') for module in sys.modules.values()}
-        read = sources.inputs | {path for path in modules if ROOT in path.parents}
-        inputs = ' '.join(str(path).replace(' ', '\\ ') for path in sorted(read))
-        pathlib.Path(f'{options.stamp}.d').write_text(f'{options.stamp}: {inputs}\n')
-        options.stamp.touch()
+        drawing.touch_stamp(options.stamp, sources.inputs | {path for path in modules if ROOT in path.parents})
 
 
 main()

@@ -80,3 +80,15 @@ def write_whole(path, data):
         file.write(data)
     os.chmod(file.name, 0o644)
     os.replace(file.name, path)
+
+
+def write_if_changed(path, data):
+    if not path.is_file() or path.read_bytes() != data:
+        write_whole(path, data)
+
+
+def touch_stamp(stamp, inputs):
+    """Tells the build that a tool has run, and in STAMP.d what it has read."""
+    names = ' '.join(str(path).replace(' ', '\\ ') for path in sorted(inputs))
+    pathlib.Path(f'{stamp}.d').write_text(f'{stamp}: {names}\n')
+    stamp.touch()

@@ -1,10 +1,10 @@
 #!/usr/bin/env python3
 """Makes the sample tables that follow from others: cards with their skills and stories out of standin/data/cards.json,
-the levels, the lines of the stories out of standin/data/stories.tsv, the files that clients download.
+the levels, the lines of the stories out of standin/data/stories.tsv.
 
   sample_game.py FOLDER   writes them there; the build does this by itself
 """
-import hashlib, json, pathlib, sys
+import json, pathlib, sys
 
 DATA = pathlib.Path(__file__).resolve().parent.parent / 'standin/data'
 
@@ -213,16 +213,6 @@ def page_layout(paragraphs):
     return json.dumps({'background': black, 'monologue': {'paragraphs': [{'lines': [0]}] * paragraphs}})
 
 
-def downloads():
-    """The content host's resource files, with what clients check them by."""
-    root = DATA / 'content/resource-files/Android'
-    files = sorted(path for path in root.rglob('*') if path.is_file())
-    return {'ResourceFileMst': [
-        {'resourceFileMstId': place, 'resourceName': str(path.relative_to(root)),
-         'androidFileSize': path.stat().st_size, 'androidHash': hashlib.md5(path.read_bytes()).hexdigest()}
-        for place, path in enumerate(files, 1)]}
-
-
 def write(folder, name, tables):
     folder.mkdir(parents=True, exist_ok=True)
     (folder / f'{name}.json').write_text(json.dumps(tables, ensure_ascii=False, indent=0), encoding='utf-8')
@@ -232,7 +222,6 @@ def main(folder):
     write(folder, 'cards', Cards(json.loads((DATA / 'cards.json').read_text(encoding='utf-8'))).tables)
     write(folder, 'levels', levels())
     write(folder, 'stories', stories())
-    write(folder, 'downloads', downloads())
 
 
 if len(sys.argv) != 2:

@@ -1,10 +1,12 @@
 #include "common/manager/resource_file/ResourceFileManager.h"
 
+#include <atomic>
 #include <filesystem>
 
 #include "common/config/AssetConfigs.h"
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
@@ -70,12 +72,16 @@ RoutineOf<Arrival> Attempt(std::string url, std::string path, std::function<void
   const auto download = MakePtr<FileDownloadOperation>(url, path, WebHeaders{}, Timeout);
   ConnectionOperationScheduler::Enqueue(download);
   int64_t told = 0;
-  while (!download->IsDone()) {
+  for (double silence = 0; !download->IsDone() && silence < Timeout;) {
     co_await NextFrame();
     const int64_t received = download->BytesReceived();
+    silence = received > told ? 0 : silence + Time::UnscaledDelta();
     if (received > told) onProgressChanged(received - std::exchange(told, received));
   }
+  const bool isSilent = !download->IsDone();
+  if (isSilent) download->Cancel();
   if (!download->IsSucceeded()) onProgressChanged(-told);
+  if (isSilent) co_return Arrival{Arrival::Outcome::Lost, "TimeOut " + url};
   co_return ArrivalOf(*download, url);
 }
 
@@ -157,12 +163,27 @@ bool ResourceFileManager::IsRequireDownload(const ResourceFileMstModel& model) {
 
 RoutineOf<ResourceFileMstModelList> ResourceFileManager::FilterByRequireDownload(ResourceFileMstModelList sources,
                                                                                  std::function<void(int)> onProgress) {
-  ResourceFileMstModelList required;
-  for (const auto& model : sources) {
-    onProgress(static_cast<int>(required.size()));
-    if (co_await AskBesideMainThread([model] { return IsRequireDownload(model); })) required.push_back(model);
+  // All in one go: a frame for each would take seconds.
+  struct Search {
+    ResourceFileMstModelList required;
+    std::atomic<int> count;
+    std::atomic<bool> isOver;
+  };
+  const auto search = std::make_shared<Search>();
+  Background::Run([search, sources] {
+    for (const auto& model : sources) {
+      bool isRequired = true;
+      Protect("the check of a file", [&] { isRequired = IsRequireDownload(model); });
+      if (isRequired) search->required.push_back(model);
+      search->count += isRequired;
+    }
+    search->isOver = true;
+  });
+  for (bool isOver = sources.empty(); !isOver; isOver = search->isOver) {
+    onProgress(search->count);
+    co_await NextFrame();
   }
-  co_return required;
+  co_return search->required;
 }
 
 RoutineOf<ResourceFileManager::LoadResult> ResourceFileManager::Load(ResourceFileMstModelList list, LoadEvents events) {

@@ -24,7 +24,7 @@ class ResourceFileManager {
 
   // Missing, or not the file that the master table describes. Reads the whole file, on any thread.
   static bool IsRequireDownload(const ResourceFileMstModel& model);
-  // Those of the list that are to be downloaded, looked at beside the main thread one after the other. Before each the
+  // Those of the list that are to be downloaded, looked at beside the main thread one after the other. Each frame the
   // callback gets the number found so far.
   static RoutineOf<ResourceFileMstModelList> FilterByRequireDownload(ResourceFileMstModelList sources,
                                                                      std::function<void(int)> onProgress);

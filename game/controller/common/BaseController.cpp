@@ -7,6 +7,7 @@
 #include "engine/ui/Canvas.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/LocalizationManager.h"
+#include "game/manager/bgm/BgmManager.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/BackCanvas.h"
@@ -78,7 +79,7 @@ SceneObject& BaseController::PartsObject() const {
 
 void BaseController::OnCreate() {
   Time::SetScale(1);
-  if (IsPlayBgmCommon()) PENDING("plays the common music");
+  if (IsPlayBgmCommon()) BgmManager::PlayCommon();
   SetUpLayers();
   TakeOverMasks(IsAutoTransition());
   if (IsAutoTransition()) StartTransitionInAnimation();

@@ -1,4 +1,5 @@
 // The moves of BaseController from one screen to the next.
+#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "framework/reflector/ReflectorConnector.h"
@@ -117,7 +118,7 @@ Routine BaseController::CleanUpChatForTransition(std::string sceneName, Routine 
 
 void BaseController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   if (move.IsRunning()) return;
-  PENDING("stops the characters' voices");
+  SoundManager::Instance()->StopVoiceAll();
   Time::SetScale(1);  // a battle may have stopped it, and the waits of a move go by it
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   move = StartTask(std::move(transitionSequence));

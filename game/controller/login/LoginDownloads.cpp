@@ -1,9 +1,7 @@
 #include "game/controller/login/LoginDownloads.h"
 
 #include <algorithm>
-#include <set>
 
-#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "game/config/AppConfig.h"
 #include "game/config/ConfigModels.h"
@@ -11,7 +9,6 @@
 #include "game/config/LoadedConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginProgress.h"
-#include "game/data/mst/GvgMstRecords.h"
 #include "game/data/resource_file/ResourceFileConfigValue.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/global/LocalizationManager.h"
@@ -219,10 +216,8 @@ void LoginDownloads::LoadCueSheet() const {
     SeManager::LoadBattleSeCueSheet();
     BgmManager::LoadGvgTutorial();
   }
-  if (!UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased()) return;
-  std::set<std::string> loaded;
-  for (const auto& music : Rdb::Instance().GetDataSync<Data::Mst::GvgBgmMstRecord>())
-    if (loaded.insert(music.queueSheetName).second) SoundManager::Instance()->LoadCueSheet(music.queueSheetName);
+  if (UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased())
+    ResourceFileDownloadManager::LoadGvgBgmCueSheets();
 }
 
 bool LoginDownloads::IsTutorialResourceDownloadRunning() const {

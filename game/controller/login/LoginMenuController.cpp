@@ -21,6 +21,8 @@
 #include "game/controller/login/PreLoginData.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
+#include "game/manager/asset_bundle/GameContent.h"
+#include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/AppSceneManager.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/user/UserGameProgressModel.h"
@@ -122,10 +124,7 @@ void LoginMenuController::EndCompanyLogo() {
   companyLogoParts->GetObject().SetActive(false);
 }
 
-Routine LoginMenuController::InitSound() {
-  PENDING("sets up the sound, with the player's volumes and the title's music");
-  co_return;
-}
+Routine LoginMenuController::InitSound() { return GameContent::SetUpSound(); }
 
 Routine LoginMenuController::StartLoginTopActive() {
   if (LocalizationManager::CountryCode() == korea) {
@@ -162,7 +161,7 @@ void LoginMenuController::AdaptGaugeTo(QuestMapGroupType chapter) {
   if (chapter == QuestMapGroupType::Selection) masks->SetLoadingTextColor(Config::ViewDefine::buttonEnableColor);
 }
 
-void LoginMenuController::PlayLoginBGM() { PENDING("plays the title's music"); }
+void LoginMenuController::PlayLoginBGM() { BgmManager::PlayLogin(); }
 
 void LoginMenuController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
   constexpr int serviceEndText = 90612;

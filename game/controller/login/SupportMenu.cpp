@@ -1,5 +1,6 @@
 #include "game/controller/login/SupportMenu.h"
 
+#include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
@@ -7,6 +8,9 @@
 #include "game/controller/common/BaseController.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
+#include "game/manager/bgm/BgmManager.h"
+#include "game/manager/common/MovieResourceManager.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/login/LoginPopups.h"
 #include "partner/Payment.h"
@@ -33,8 +37,23 @@ void SupportMenu::OnContractDocumentButtonClick() { ShowPage(BaseController::con
 void SupportMenu::OnPrivatePolicyDocumentAgree() { ShowPage(BaseController::privatePolicyUrl); }
 void SupportMenu::OnContactUsButtonClick() { Device::OpenUrl(BaseController::GetContactUsUrl()); }
 
-void SupportMenu::OnLoginEndingMovieButtonClick() { PENDING("plays the ending"); }
-void SupportMenu::OnStuffedrollMovieButtonClick() { PENDING("plays the names of those who made the game"); }
+void SupportMenu::OnLoginEndingMovieButtonClick() { PlayMovie(MoviePattern::EndingMovie); }
+void SupportMenu::OnStuffedrollMovieButtonClick() { PlayMovie(MoviePattern::StuffedrollMovie); }
+
+void SupportMenu::PlayMovie(MoviePattern moviePattern) {
+  const bool isGameOver = DateUtil::IsServerStop() || Preferences::GetInt("EndingClearFlag") == 1;
+  if (isGameOver && !movieStart.IsRunning()) movieStart = StartTask(CrPlayMovieProc(moviePattern));
+}
+
+// The title's tasks end while it waits below the movie, which silences its music.
+Routine SupportMenu::CrPlayMovieProc(MoviePattern moviePattern) {
+  co_await ResourceFileManager::ExtractBuiltInFiles(
+      {ResourceFileDownloadManager::MovieResourceName(std::string(NameOf(moviePattern)))});
+  MovieResourceManager::OpenMovieScreen({.moviePattern = moviePattern,
+                                         .onFinishMovie = BgmManager::PlayLogin,
+                                         .isOnAliveTransition = true,
+                                         .isSkipClickMovieImage = true});
+}
 
 void SupportMenu::OnRefundRequestClick() {
   if (Device::GetReachability() == Reachability::NotReachable) return AskToTryAgain();

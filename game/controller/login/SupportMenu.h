@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/SceneObject.h"
+#include "game/controller/tutorial/TutorialMovieInitialData.h"
 #include "game/event_handler/login/LoginEvents.h"
 #include "game/view/common/CacheClearPopupView.h"
 
@@ -36,6 +37,10 @@ class SupportMenu : public Component,
  private:
   void AskToTryAgain();
   void QueryRefund();
+  void PlayMovie(MoviePattern moviePattern);
+  Routine CrPlayMovieProc(MoviePattern moviePattern);
+
+  TaskHandle movieStart;
 };
 
 }  // namespace Varek::Controller::Login

@@ -1,6 +1,6 @@
 #include "game/controller/top/TopController.h"
 
-#include "engine/core/Log.h"
+#include "game/manager/bgm/BgmManager.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 
 namespace Varek::Controller::Top {
@@ -8,7 +8,7 @@ namespace Varek::Controller::Top {
 SCENE("Top", TopController);
 
 void TopController::OnStart() {
-  PENDING("plays the common music");
+  BgmManager::PlayCommon();
   scrollObj->SetActive(true);
   myPageButton->onClick.Add({this, &TopController::OnMyPageButtonClicked});
 }

@@ -85,14 +85,39 @@ void MovieResourceManager::OnAliveTransitionPlayMovie(const Movie& model, Callba
 
 Routine MovieResourceManager::PlayMovie(Movie model, Callback<> onFinishMovie, bool isSkipClickMovieImage,
                                         BackType backType) {
-  co_await Fetch(model);
-  PENDING("moves to the movie screen (TutorialMovieController)");
+  const std::string name = co_await Fetch(model);
+  OpenMovieScreen({.movieFileName = name,
+                   .movieResourceMstModel = model,
+                   .onFinishMovie = onFinishMovie,
+                   .isSkipClickMovieImage = isSkipClickMovieImage,
+                   .viewBackType = backType});
 }
 
 Routine MovieResourceManager::AsyncOnAliveTransitionPlayMovie(Movie model, Callback<> onFinishMovie,
                                                               bool isSkipClickMovieImage) {
-  co_await Fetch(model);
-  PENDING("opens the movie screen over this one (TutorialMovieController)");
+  const std::string name = co_await Fetch(model);
+  const auto finish = [onFinishMovie] {
+    View::CommonCanvas::HeaderCanvas::Instance()->SetActive(true);
+    View::CommonCanvas::FooterCanvas::Instance()->SetActive(true);
+    if (onFinishMovie) onFinishMovie();
+  };
+  OpenMovieScreen({.movieFileName = name,
+                   .movieResourceMstModel = model,
+                   .onFinishMovie = finish,
+                   .isOnAliveTransition = true,
+                   .isSkipClickMovieImage = isSkipClickMovieImage});
+}
+
+void MovieResourceManager::OpenMovieScreen(const TutorialMovieInitialData& data) {
+  const std::string scene(NameOf(SceneType::TutorialMovie));
+  if (!SceneManager::IsKnown(scene)) {
+    PENDING("shows the movie (TutorialMovieController)");
+    if (data.onFinishMovie) data.onFinishMovie();
+  } else if (data.isOnAliveTransition) {
+    BaseController::Instance()->OnAliveTransitionSceneStart(scene, data, BaseController::TransitionTime, false);
+  } else {
+    BaseController::Instance()->OnTransitionSceneStart(scene, data);
+  }
 }
 
 bool MovieResourceManager::IsCanPlay(const Movie& model) {

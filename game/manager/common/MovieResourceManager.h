@@ -1,7 +1,6 @@
 #pragma once
 #include "framework/common/SceneSingleton.h"
-#include "game/controller/common/ScreenParts.h"
-#include "game/model/mst/MovieResourceMstModel.h"
+#include "game/controller/tutorial/TutorialMovieInitialData.h"
 
 namespace Varek::Manager::Common {
 
@@ -34,6 +33,8 @@ class MovieResourceManager : public Korvo::SceneSingleton<MovieResourceManager> 
   // What the operations above start. They end when the move has been asked for.
   static Routine PlayMovie(Movie model, Callback<> onFinishMovie, bool isSkipClickMovieImage, BackType backType);
   static Routine AsyncOnAliveTransitionPlayMovie(Movie model, Callback<> onFinishMovie, bool isSkipClickMovieImage);
+  // For a file that is on the device.
+  static void OpenMovieScreen(const TutorialMovieInitialData& data);
 
   static bool IsCanPlay(const Movie& model);
   static std::string GetResourceName(const Movie& model);

@@ -15,6 +15,7 @@
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/gvg_battle/GvgBgmModel.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/mst/MstTable.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
@@ -94,9 +95,9 @@ ResourceFileDownloadManager::ResourceFileDownloadManager() {
 }
 
 ResourceFileDownloadManager::List ResourceFileDownloadManager::SelectFullList() {
-  PENDING("fetches the sounds of guild battles for players who have come that far");
   const auto& ofGuildBattles = ConfigRepository::Get<ResourceFileConfigModel>().gvgResourceNames;
-  notPreLoadMovieResourceNames.insert(ofGuildBattles.begin(), ofGuildBattles.end());
+  if (!UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased())
+    notPreLoadMovieResourceNames.insert(ofGuildBattles.begin(), ofGuildBattles.end());
   for (const auto& movie : Model::Mst::MovieResourceMstModelRepository::GetAll())
     if (!movie->isPreDownLoad || movie.IsAnimation() || !MovieResourceManager::IsCanPlay(movie))
       notPreLoadMovieResourceNames.insert(MovieFile(movie->resourceName));
@@ -175,8 +176,7 @@ Routine ResourceFileDownloadManager::DownloadMovieResourceFileByPattern(
     Controller::Tutorial::MoviePattern moviePattern) {
   EventMaskCanvas::Instance()->SetLoadingImage(LoadingImageType::movie);
   const EventMaskCanvasScope hints(MaskType::Tips);
-  PENDING("fetches the movie of a pattern (MoviePattern)");
-  co_return;
+  co_await DownloadMovie(MovieFile(std::string(NameOf(moviePattern))), false);
 }
 
 Routine ResourceFileDownloadManager::DownloadMovie(std::string resourceName, bool isShowGauge) {

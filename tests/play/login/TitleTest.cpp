@@ -16,7 +16,10 @@ using Model::User::GameStatusType;
 // The program's start, and what the player touches.
 class TitleTest : public PlayFixture {
  protected:
-  TitleTest() { frameLength = 0.1; }
+  TitleTest() {
+    frameLength = 0.1;
+    patience = 120;  // a new device fetches all its sounds
+  }
 
   void ReturnToTitle() {
     Return();

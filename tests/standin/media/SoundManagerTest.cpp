@@ -1,0 +1,185 @@
+#include "common/core/SoundEventTrigger.h"
+#include "engine/device/SoundRecording.h"
+#include "engine/ui/Looks.h"
+#include "game/config/battle/BattleTypes.h"
+#include "game/manager/se/SeManager.h"
+#include "game/manager/voice/CharacterVoiceManager.h"
+#include "tests/standin/media/MediaFixture.h"
+
+namespace Varek {
+namespace {
+
+using View::Character::Side;
+
+const SoundPlayData title{"bgm_buildin", "bgm_buildin@001"}, home{"bgm_mypage", "bgm_mypage@001"},
+    click{"se_common", "se_common@013"}, greeting{"cv_01_01", "cv_01_01@mypage_01"};
+
+struct SoundManagerTest : MediaFixture {
+  SoundManagerTest() {
+    PutOnDevice({"bgm_mypage", "cv_01_01", "se_attack"});
+    sounds->LoadCueSheet(home.cueSheetName);
+    sounds->LoadCueSheet(greeting.cueSheetName);
+  }
+  const Ref<SoundManager> sounds = SoundManager::Instance();
+};
+
+TEST_F(SoundManagerTest, OnePieceOfMusicPlaysAndGoesOnWhereItWasStopped) {
+  sounds->Play(title, true);
+  Pass(1);
+  sounds->Play(title);
+  sounds->Play(click);
+  EXPECT_NEAR(sounds->PlayingBgmTime(), 1000, 2);
+  sounds->Play(home);
+  sounds->Play("bgm_mypage", "bgm_mypage@002");  // in the same frame: the title's place is not overwritten
+  Pass(0.5);
+  EXPECT_EQ(sounds->GetPlayingBgm().size(), 1);
+  EXPECT_NEAR(sounds->PlayingBgmTime(), 500, 2);  // although this one is played in another key
+  sounds->Play(title, true);
+  EXPECT_NEAR(sounds->PlayingBgmTime(), 1000, 2);
+  sounds->StopBgmAll();
+  sounds->Play(title, false);
+  EXPECT_EQ(sounds->PlayingBgmTime(), 0);
+}
+
+TEST_F(SoundManagerTest, TheNextMusicWaitsForAnEventOrTheEndOfTheLoop) {
+  sounds->Play(title.cueSheetName, title.cueName, false, 28'000);  // it turns after 29.1 s, with an event just before
+  sounds->SetNextBgm(home.cueSheetName, home.cueName, false);
+  sounds->SetNextBgm("bgm_mypage", "bgm_mypage@002", false);
+  Pass(1);
+  EXPECT_FALSE(sounds->IsPlaying(home));
+  Pass(0.2);
+  EXPECT_TRUE(sounds->IsPlaying(home));
+
+  Finish(sounds->SetNextBgmByTime(title.cueSheetName, title.cueName, 0, false));
+  EXPECT_FALSE(sounds->IsPlaying(title));
+  Finish(sounds->SetNextBgmByTime(title.cueSheetName, title.cueName, 2000, false));
+  EXPECT_TRUE(sounds->IsPlaying(title));
+  sounds->Play(home, true);
+  Pass(0.05);
+  sounds->Play(home, true);
+  EXPECT_NEAR(sounds->PlayingBgmTime(), 2000, 60);
+}
+
+TEST_F(SoundManagerTest, AVolumeOfZeroSilencesItsKindAlone) {
+  SoundRecording heard;
+  const std::pair<SoundType, SoundPlayData> kinds[] = {
+      {SoundType::Bgm, title}, {SoundType::Se, click}, {SoundType::Voice, greeting}};
+  for (const auto& [silenced, unused] : kinds) {
+    sounds->InitVolume(1, 1, 1);
+    sounds->SetVolume(silenced, 0);
+    for (const auto& [kind, cue] : kinds) {
+      sounds->Play(cue);
+      Pass(0.3);
+      EXPECT_EQ(heard.TakePeak() > 0.01, kind != silenced) << cue.cueName;
+      sounds->StopAll();
+      Pass(0.1);
+      heard.TakePeak();
+    }
+  }
+}
+
+TEST_F(SoundManagerTest, LoopsHaveNoSeamAndManySoundsDontClip) {
+  SoundRecording heard;
+  sounds->Play(title.cueSheetName, title.cueName, false, 28'891);  // 0.2 s before it turns
+  Pass(0.4);
+  const auto steepest = [&](double from, double to) {
+    float step = 0;
+    for (auto i = static_cast<size_t>(from * 88200); i < to * 88200; i++)
+      step = std::max(step, std::abs(heard.samples[i + 2] - heard.samples[i]));
+    return step;
+  };
+  EXPECT_LT(steepest(0.199, 0.201), 1.5 * std::max(steepest(0.05, 0.19), steepest(0.21, 0.35)));
+
+  for (int i = 0; i < 20; i++) sounds->Play("se_common", "se_common@006");
+  Pass(0.3);
+  EXPECT_NEAR(heard.TakePeak(), 0.95, 0.01);
+}
+
+TEST_F(SoundManagerTest, ABrokenSheetIsNotLoadedAndTheNextTryWorks) {
+  for (const char* file : {"bgm_story.acb", "bgm_story.awb"}) {
+    const std::string whole = ReadFile(Served(file)).value();
+    std::string changed = whole;
+    changed[whole.size() / 3] ^= 0x55;
+    for (const std::string& bytes : {std::string(), whole.substr(0, whole.size() / 2), changed}) {
+      WriteFile(OnDevice(file), bytes);
+      sounds->LoadCueSheet("bgm_story");
+      EXPECT_FALSE(sounds->IsCueSheetLoaded("bgm_story")) << file << " of " << bytes.size();
+    }
+    WriteFile(OnDevice(file), whole);
+  }
+  EXPECT_TRUE(sounds->NeedCue({"bgm_story", "bgm_story@001"}));
+  EXPECT_FALSE(SoundManager::IsAcbFileExist("../vuz/../../files/vuz/bgm_story"));
+}
+
+TEST_F(SoundManagerTest, AManagedSheetGoesWithTheThirdUnloadAfterItsUsers) {
+  const auto unloadsUntilGone = [&] {
+    int count = 0;
+    for (; count < 10 && sounds->IsCueSheetLoaded("se_attack"); count++) sounds->CheckManagedCueSheetsAndUnload();
+    return count;
+  };
+  const auto user = SceneObject::Create("user");
+  sounds->LoadCueSheetAndManage("se_attack", user);
+  sounds->LoadCueSheetAndManage(home.cueSheetName, user);
+  EXPECT_EQ(unloadsUntilGone(), 10);
+  user->DestroyNow();
+  EXPECT_EQ(unloadsUntilGone(), 3);
+  EXPECT_TRUE(sounds->IsCueSheetLoaded(home.cueSheetName));  // it had been loaded for good
+}
+
+TEST_F(SoundManagerTest, HitsAreNamedByWeaponStrengthAndSide) {
+  using enum Config::Battle::ActionType;
+  const std::tuple<Config::Battle::ActionType, Side, int, const char*> cases[] = {
+      {Skill, Side::Left, 1, "07_03_L"},
+      {Skill, Side::Center, 2, "07_02"},
+      {Skill, Side::Right, 3, "07_01_R"},
+      {NormalAttack, Side::Left, 1, "00_00_L"},
+      {GuildShip, Side::Right, 0, "99_01_R"}};
+  for (const auto& [action, side, level, name] : cases) {
+    SeManager::PlayHitDamageSe(SeManager::WeaponType::SWD, action, side, level);
+    EXPECT_TRUE(sounds->IsPlaying("se_attack", std::string("se_attack@") + name)) << name;
+  }
+}
+
+TEST_F(SoundManagerTest, BattleVoicesShareOneCoolTimeThatAMissingLineStartsToo) {
+  const auto speaks = [&] {
+    CharacterVoiceManager::PlayArt(1, 1, 1);
+    return sounds->IsPlaying("cv_01_01", "cv_01_01@art");
+  };
+  CharacterVoiceManager::PlayDead(99, 0, 0);
+  Pass(29.5);
+  EXPECT_FALSE(speaks());
+  Pass(1);
+  EXPECT_TRUE(speaks());
+  sounds->PlaySingleVoice(greeting.cueSheetName, greeting.cueName);
+  Pass(0.05);
+  EXPECT_FALSE(speaks());
+  EXPECT_TRUE(sounds->IsPlaying(greeting));
+  EXPECT_EQ(CharacterVoiceManager::InitPlayVoice(1, 1200, 1, "win_09").cueName, "cv_01_01@win_09_1200");
+}
+
+TEST_F(SoundManagerTest, AControlSoundsAsItsSceneDataSaysWhileItCanBeUsed) {
+  const std::tuple<const char*, bool, const char*> cases[] = {
+      {R"("SeButtonYesClick")", true, "032"},
+      {R"("SeButtonYesClick")", false, ""},
+      {R"("")", true, ""},
+      {R"({"sheet": "se_common", "cue": "se_common@040"})", true, "040"},
+      {R"({"type": "SeButtonPaperClick", "on": "PointerDown"})", true, ""}};
+  for (const auto& [sound, isUsable, expected] : cases) {
+    const auto original = SceneObject::Create("button")->AddComponent<Button>();
+    for (const char* value : {R"("SeButtonClick")", sound})
+      Looks::Apply(original->GetObject(), Json::Object({{"sound", *Json::Parse(value)}}), "test");
+    const auto button = Instantiate(original, nullptr);
+    button->SetInteractable(isUsable);
+    button->onClick.Add([button] { button->SetInteractable(false); });
+    SendEvent<IPointerUp>(button->GetObject(), [](auto& handler) { handler.OnPointerUp({}); });
+    SendEvent<IPointerClick>(button->GetObject(), [](auto& handler) { handler.OnPointerClick({}); });
+    std::string played;
+    for (const std::string name : {"013", "027", "032", "040"})
+      if (sounds->IsPlaying("se_common", "se_common@" + name)) played += name;
+    EXPECT_EQ(played, expected) << sound;
+    sounds->StopAll();
+  }
+}
+
+}  // namespace
+}  // namespace Varek

@@ -1,0 +1,51 @@
+"""Stages the sample movies for the camera: the title's drawings drift apart, and the movie's own title appears."""
+import html, textwrap
+
+import drawing
+
+LANGUAGES = 'kr en de fr es th vn'.split()  # in the order of the subtitles' channels
+SCREEN = 750, 1334
+STAGE = 900, 1716
+# From the back to the front: how far a layer moves to the right and down, and its drawings with their middles and sizes
+# as the title has them.
+LAYERS = [
+    ((0, 30), [('{sky}', 0, 0, 900, 1716), ('title-stars', 0, 468, 900, 780)]),
+    ((0, 130), [('title-sun', 30, -27, 860, 860)]),
+    ((120, 40), [('title-cloud-high', -140, 253, 640, 120), ('title-cloud-mid', 140, 113, 560, 130),
+                 ('title-cloud-low', -160, 3, 560, 110)]),
+    ((0, 70), [('title-mountains', 0, -142, 780, 300), ('title-lake', 0, -504, 780, 580), ('title-citadel', 62, -12, 460, 420),
+               ('title-glow', 54, 118, 280, 280), ('title-fire', 54, 135, 80, 98), ('title-shore', 200, -322, 380, 640)]),
+    ((-24, 200), [('title-cliff', 0, -385, 780, 946), ('title-scarf', -228, -204, 156, 52),
+                  ('title-wanderer', -153, -241.5, 210, 285), ('title-glow', -70, -160, 170, 170)]),
+]
+
+
+def scaled(body, scale):
+    size = [round(side * scale) for side in STAGE]
+    return drawing.document(size, f'<g transform="scale({scale})">{body}</g>')
+
+
+def scenery(parts, read_drawing, sky):
+    return ''.join(drawing.place(read_drawing(name.format(sky=sky)), f'p{number}-',
+                                 [(STAGE[0] - width) / 2 + x, (STAGE[1] - height) / 2 - y, width, height], fit='stretch')
+                   for number, (name, x, y, width, height) in enumerate(parts))
+
+
+def lettering(title):
+    return ''.join(f'<text x="{STAGE[0] / 2}" y="{430 + 80 * number}" font-family="Noto Serif" font-weight="bold" '
+                   f'font-size="62" text-anchor="middle" fill="#ecc879" stroke="#17100c" stroke-width="7" '
+                   f'paint-order="stroke">{html.escape(line)}</text>' for number, line in enumerate(textwrap.wrap(title, 18)))
+
+
+def stage(movie, read_drawing):
+    """The camera's script without its files, and the layers as (the start of the layer's line, its drawing)."""
+    (width, height), seconds = movie['size'], movie['seconds']
+    scale = width / SCREEN[0]
+    bodies = [(move, -1, scenery(parts, read_drawing, movie['sky'])) for move, parts in LAYERS]
+    layers = []
+    for move, appears, body in [*bodies, ((0, -30), seconds / 5, lettering(movie['title']))]:
+        places = [((screen - side) / 2 + way * end) * scale for end in (-0.5, 0.5) for screen, side, way in zip(SCREEN, STAGE, move)]
+        layers.append(('layer {:.2f} {:.2f} {:.2f} {:.2f} {:.2f}'.format(*places, appears), scaled(body, scale)))
+    subtitles = [f'subtitle {channel} {line["from"]} {line["to"]} {line.get(language, line["en"])}'
+                 for line in movie['subtitles'] for channel, language in enumerate(LANGUAGES)]
+    return [f'{width} {height} {seconds}', *subtitles], layers
