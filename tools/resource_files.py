@@ -21,7 +21,7 @@ FIRST_MOVIE_BY_LANGUAGE = 9_000_000
 # By a word in the sheet's name: the mixer's category, and the sound of a cue that only a table names.
 KINDS = [('bgm', 0, 'story'), ('cv', 3, 'talk'), ('voice', 3, 'talk'), ('', 1, 'chime')]
 
-inputs = {SOUNDS, MOVIES, TABLES}
+inputs = {SOUNDS, MOVIES, TABLES, SERVED, BUILT_IN}  # the last two, so that a deleted file is made again
 
 
 @functools.cache
