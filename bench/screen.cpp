@@ -16,7 +16,7 @@ namespace Bench {
 
 constexpr double frameLength = 1.0 / 60;
 
-class ItemView : public Component {
+class Entry : public Component {
   WIRED(Image, itemImage);
   WIRED(Text, nameText);
   WIRED(Text, countText);
@@ -24,7 +24,7 @@ class ItemView : public Component {
 };
 
 class FortyViews : public Varek::BaseController {
-  WIRED_LIST(ItemView, items, 40);
+  WIRED_LIST(Entry, items, 40);
 };
 SCENE("FortyViews", FortyViews);
 

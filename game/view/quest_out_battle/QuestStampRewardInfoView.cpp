@@ -10,8 +10,11 @@ void QuestStampRewardInfoView::SetQuestStampRewardInfoView(const StageListRecord
   noStampRewardParts->GetObject().SetActive(!hasCard);
   processValueText->GetObject().SetActive(hasCard);
   SetCompleteIcon(stage);
-  if (QuestStageRewardMstModelRepository::GetByQuestStageRewardMstId(stage.nextQuestStageRewardMstId))
-    PENDING("shows the next stamp's small icon, with a count of 1 (ObjectPartView)");
+  const auto next = QuestStageRewardMstModelRepository::GetByQuestStageRewardMstId(stage.nextQuestStageRewardMstId);
+  objectPartView->GetObject().SetActive(static_cast<bool>(next));
+  if (!next) return;
+  objectPartView->SetData(next->objectType, next->objectId, 1);
+  objectPartView->Instantiate(ObjectPartView::ObjectImageSize::S);
 }
 
 void QuestStampRewardInfoView::SetCompleteIcon(const StageListRecord& stage) {

@@ -1,8 +1,6 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
 #include "game/data/quest_out_battle/QuestStageRecords.h"
+#include "game/view/common/ObjectPartView.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -14,6 +12,7 @@ class QuestStampRewardInfoView : public Component {
 
  private:
   WIRED(Text, noStampRewardParts);
+  WIRED(ObjectPartView, objectPartView);
   WIRED(Image, objectBlackImage);
   WIRED(Text, processValueText);
   WIRED(Text, nextRewardImage);

@@ -1,0 +1,12 @@
+#include "game/view/common/PictureLoad.h"
+
+#include "framework/common/KorvoCoroutine.h"
+
+namespace Varek::View::Common {
+
+void PictureLoad::Start(RoutineOf<SpritePtr> load, std::function<void(const SpritePtr&)> show) {
+  Stop();
+  task = KorvoCoroutine::Process(std::move(load), std::move(show));
+}
+
+}  // namespace Varek::View::Common

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/core/Component.h"
+#include "engine/render/Sprite.h"
+#include "game/Varek.h"
+
+namespace Varek::View::Common {
+
+// The picture that a view waits for. Only the one that was asked for last arrives, and none once the view is gone;
+// lists may switch the view off and on meanwhile.
+//
+//   iconLoad.Start(ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& icon) { … });
+class PictureLoad {
+ public:
+  PictureLoad() = default;
+  PictureLoad(const PictureLoad&) = delete;
+  ~PictureLoad() { Stop(); }
+
+  void Start(RoutineOf<SpritePtr> load, std::function<void(const SpritePtr&)> show);
+  void Stop() { std::exchange(task, {}).Stop(); }
+
+ private:
+  TaskHandle task;
+};
+
+}  // namespace Varek::View::Common
+
+namespace Varek {
+using View::Common::PictureLoad;
+}  // namespace Varek
