@@ -1,12 +1,26 @@
 #include "framework/iron_source/AdNetwork.h"
 
 #include <algorithm>
+#include <filesystem>
 
-#include "engine/core/Log.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
 #include "framework/common/KorvoCoroutine.h"
+#include "framework/config/Deployment.h"
+#include "framework/iron_source/RewardedVideoView.h"
 #include "framework/services/ServiceCall.h"
 
 namespace Korvo {
+namespace {
+
+constexpr int noVideoError = 1;
+
+Routine Fetch(std::string url, std::string file, bool& isFetched) {
+  const ServiceAnswer video = co_await CallService(std::move(url), {});
+  isFetched = video && WriteFile(file, video.body);
+}
+
+}  // namespace
 
 void AdNetwork::Init(const std::string& appKey) {
   viewer.Set("appKey", appKey);
@@ -16,7 +30,7 @@ void AdNetwork::Init(const std::string& appKey) {
 }
 
 void AdNetwork::OnApplicationPause(bool isPaused) {
-  if (!isPaused && !showing.IsRunning()) Refresh();
+  if (!isPaused && !view) Refresh();
 }
 
 bool AdNetwork::IsCapped(const std::string& placementName) const {
@@ -31,6 +45,7 @@ void AdNetwork::Refresh() {
 // Until it has a video again.
 Routine AdNetwork::KeepAsking() {
   constexpr double longestPause = 300;
+  co_await counting;  // the last video may have reached the cap
   for (Backoff backoff(longestPause);; co_await backoff.Wait()) {
     offer = (co_await CallService(ServiceUrl("ads/offer"), viewer)).Read();
     SetReady(offer.Has("video"));
@@ -46,13 +61,49 @@ void AdNetwork::ShowVideo() {
   if (!isReady) return;
   asking.Stop();
   SetReady(false);
-  showing = KorvoCoroutine::Process(Show(), [this] { Refresh(); });
+  KorvoCoroutine::Process(Show(), [this] { Refresh(); });
 }
 
 Routine AdNetwork::Show() {
-  PENDING("plays the video (MoviePlayer)");
-  listener->OnRewardedVideoAdShowFailedEvent({1, "The video can't be played"});
-  co_return;
+  const auto object = SceneObject::Create("RewardedVideo");
+  object->KeepAcrossScenes();
+  view = object->AddComponent<RewardedVideoView>();
+  const std::string file = DataFolders::Path(DataFolder::Files) + "/rewarded_video.webm";
+  const bool hasStarted = co_await Start(file);
+  if (hasStarted) co_await Watch();
+  object->Destroy();
+  view = nullptr;
+  std::error_code ignored;
+  std::filesystem::remove(file, ignored);
+  hasStarted ? listener->OnRewardedVideoAdClosedEvent()
+             : listener->OnRewardedVideoAdShowFailedEvent({noVideoError, "The video has not begun"});
+}
+
+// The player may give up while it is fetched.
+RoutineOf<bool> AdNetwork::Start(std::string file) {
+  bool isFetched = false;
+  const auto fetching =
+      view->StartTask(Fetch(Deployment::Current().servicesServer + offer["video"].Text(), file, isFetched));
+  co_await Until([&] { return !fetching.IsRunning() || view->IsCloseWanted(); });
+  fetching.Stop();
+  if (!isFetched) co_return false;
+  view->movie->SetFile(file);
+  view->movie->Play();
+  co_await Until([this] { return view->movie->GetStatus() != MoviePlayer::Status::Preparing; });
+  co_return view->movie->IsBusy();
+}
+
+Routine AdNetwork::Watch() {
+  const IronSourcePlacement placement{offer["placement"].Text(), offer["rewardName"].Text(),
+                                      offer["rewardAmount"].Int()};
+  view->coverButton->onClick.Add([=, this] { listener->OnRewardedVideoAdClickedEvent(placement); });
+  listener->OnRewardedVideoAdOpenedEvent();
+  listener->OnRewardedVideoAdStartedEvent();
+  co_await Until([this] { return !view->movie->IsBusy() || view->IsCloseWanted(); });
+  if (view->movie->IsBusy()) co_return;
+  listener->OnRewardedVideoAdEndedEvent();
+  counting = KorvoCoroutine::Process(CallService(ServiceUrl("ads/watched"), viewer));
+  listener->OnRewardedVideoAdRewardedEvent(placement);
 }
 
 }  // namespace Korvo

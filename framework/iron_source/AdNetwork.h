@@ -6,6 +6,8 @@
 
 namespace Korvo {
 
+class RewardedVideoView;
+
 // The network of rewarded videos: it says whether it has one for this player, and shows it over the whole screen. The
 // login tells it who plays; all else goes through KorvoIronSource. Main thread only.
 class AdNetwork : public KorvoSingleton<AdNetwork> {
@@ -21,6 +23,7 @@ class AdNetwork : public KorvoSingleton<AdNetwork> {
   bool IsVideoReady() const { return isReady; }
   bool IsCapped(const std::string& placementName) const;
   void ShowVideo();
+  bool IsShowing() const { return static_cast<bool>(view); }
 
  private:
   struct Nobody final : IRewardedVideoEventHandler {};
@@ -28,12 +31,15 @@ class AdNetwork : public KorvoSingleton<AdNetwork> {
   void Refresh();
   Routine KeepAsking();
   Routine Show();
+  RoutineOf<bool> Start(std::string file);
+  Routine Watch();
   void SetReady(bool value);
 
   Json viewer;
   Json offer;  // the network's last answer
   bool isReady = false;
-  TaskHandle asking, showing;
+  Ref<RewardedVideoView> view;
+  TaskHandle asking, counting;
   Nobody nobody;
   IRewardedVideoEventHandler* listener = &nobody;
 };

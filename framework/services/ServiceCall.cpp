@@ -9,8 +9,9 @@ namespace Korvo {
 
 RoutineOf<ServiceAnswer> CallService(std::string url, Json request) {
   constexpr double longestSilence = 20;
-  const WebRequest call(
-      {.url = std::move(url), .headers = {{"Content-Type", "application/json"}}, .body = request.Write()});
+  const WebRequest call({.url = std::move(url),
+                         .headers = {{"Content-Type", "application/json"}},
+                         .body = request.IsNull() ? "" : request.Write()});
   int64_t moved = 0;
   double lastByte = Time::UnscaledNow();
   co_await Until([&] {

@@ -14,7 +14,8 @@ struct ServiceAnswer {
   Json Read() const { return Json::Parse(body).value_or(Json()); }
 };
 
-// Posts JSON to a service outside the game. It always ends, and the player sees nothing of it: no mask, no question.
+// Posts JSON to a service outside the game; without a request it fetches a file. It always ends, and the player sees
+// nothing of it: no mask, no question.
 RoutineOf<ServiceAnswer> CallService(std::string url, Json request);
 
 // Of the services for messages, advertisements and reports: ServiceUrl("push/token").

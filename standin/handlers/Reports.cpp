@@ -53,6 +53,7 @@ const ServiceOperation checkAnalytics("analytics/check", [](const Json&, World&)
 // --- Rewarded videos
 
 constexpr const char* placement = "DefaultRewardedVideo";
+constexpr const char* sampleVideo = "/resource-files/Android/vuz/RewardedVideo.zid";
 
 bool IsCapped(const Json& viewer, World& world) {
   auto& watched = world.shared.All<WatchedVideo>();
@@ -66,7 +67,7 @@ const ServiceOperation offer("ads/offer", [](const Json& viewer, World& world) {
   if (IsCapped(viewer, world)) return Json::Object({{"cappedPlacements", Json::Array({placement})}});
   if (!world.config.One<AdNetworkRules>().hasVideos) return Json::Object();
   return Json::Object(
-      {{"video", "/ads/sample.webm"}, {"placement", placement}, {"rewardName", "Reward"}, {"rewardAmount", 1}});
+      {{"video", sampleVideo}, {"placement", placement}, {"rewardName", "Reward"}, {"rewardAmount", 1}});
 });
 
 const ServiceOperation watched("ads/watched", [](const Json& viewer, World& world) {

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/core/Wired.h"
+#include "engine/movie/MoviePlayer.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
+#include "framework/Korvo.h"
+
+namespace Korvo {
+
+// An advertisement over the whole screen. Its button and the back key ask for its end.
+class RewardedVideoView : public Component {
+ public:
+  bool IsCloseWanted() const { return isCloseWanted; }
+
+  WIRED_SELF(Canvas, canvas);
+  WIRED(Button, coverButton);  // behind the movie, which takes no touches
+  WIRED(MoviePlayer, movie);
+  WIRED(Button, closeButton);
+
+ private:
+  void OnCreate() override {
+    closeButton->onClick.Add([this] { isCloseWanted = true; });
+  }
+  void OnUpdate() override { isCloseWanted |= Input::IsBackKeyPressed(); }
+
+  bool isCloseWanted = false;
+};
+
+}  // namespace Korvo
