@@ -8,6 +8,7 @@
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/data_asset/QuestBattleResources.h"
+#include "game/view/quest_battle/CoolTimeOnAvatarView.h"
 #include "tests/play/stage/Cast.h"
 
 namespace Play {
@@ -123,6 +124,10 @@ TEST_F(Gallery, Battles) {
     SceneObject::Instantiate(*resources->backgroundParticleB[0], stage.Get());
     for (const auto& dust : resources->backgroundGroundParticle[0]->List) SceneObject::Instantiate(*dust, stage.Get());
     if (name == "orchard_deep") Fire(resources->questBossModeChangeEffect, {4, -3}, 1)->SetExtraScale({2, 2});
+    const auto coolTimer =
+        SceneObject::Create("coolTimer", stage.Get())->AddComponent<View::QuestBattle::CoolTimeOnAvatarView>();
+    Put(coolTimer->GetObject(), {-1.3f, 0.8f});
+    coolTimer->SetTimeGauge(3);
     Pass(0.6);
     if (name == "road") Fire(resources->SpecialAttackEffect()[1], {3.2f, 2.2f}, 4);
     if (name == "hall") Fire(resources->AttackChargeEffect()[0], {-2.8f, -2.1f}, 5);
