@@ -24,6 +24,25 @@ class BaseBattleResourceData : public Component {
   WIRED(SceneObject, magicPlayerAttackEffect);
 };
 
+// What the sets of quests and of guild battles have in common.
+class SharedBattleResources : public Component {
+ public:
+  using Templates = std::vector<Ref<SceneObject>>;
+
+  WIRED(BaseBattleResourceData, baseBattleResourceData);
+
+  const Templates& DamageEffect() const { return baseBattleResourceData->baseResourceData->damageEffect; }
+  const Templates& SpecialAttackEffect() const { return baseBattleResourceData->specialAttackEffect; }
+  const Templates& AttackChargeEffect() const { return baseBattleResourceData->attackChargeEffect; }
+  const Templates& LaserAttackEffect() const { return baseBattleResourceData->laserAttackEffect; }
+  const Templates& HealEffect() const { return baseBattleResourceData->healEffect; }
+  const Templates& BuffEffect() const { return baseBattleResourceData->buffEffect; }
+  Ref<SceneObject> WeaponChangeEffect() const { return baseBattleResourceData->weaponChangeEffect; }
+  Ref<SceneObject> TransportCharacterEffect() const { return baseBattleResourceData->transportCharacterEffect; }
+  Ref<SceneObject> LineToTarget() const { return baseBattleResourceData->lineToTarget; }
+  Ref<SceneObject> MagicPlayerAttackEffect() const { return baseBattleResourceData->magicPlayerAttackEffect; }
+};
+
 struct SkillIconSpriteSet {
   int skillIconSpriteNum{};
   std::string skillIconSprite;

@@ -11,16 +11,14 @@ class PositionMap : public PositionArray {
 };
 
 // The effects of a quest battle, to be copied from: whoever uses them keeps this on an inactive object.
-class QuestBattleResourceData : public Component {
+class QuestBattleResourceData : public SharedBattleResources {
  public:
   enum class GroundParticleType { Fast, Slow };
   class GroundParticleList : public Component {
    public:
     WIRED_LIST(SceneObject, List, 2);  // by GroundParticleType
   };
-  using Templates = std::vector<Ref<SceneObject>>;
 
-  WIRED(BaseBattleResourceData, baseBattleResourceData);
   WIRED_LIST(SceneObject, enemyAttackStartEffect, 2);  // a boss's, and that of the others
   WIRED(SceneObject, joinMemberAppearEffect);
   WIRED(SceneObject, questBossInit);
@@ -35,17 +33,6 @@ class QuestBattleResourceData : public Component {
   WIRED(SceneObject, getRewardItem);
   WIRED(SceneObject, enemyTargetMarker);
   WIRED(SceneObject, tembrixHitEffect);
-
-  const Templates& DamageEffect() const { return baseBattleResourceData->baseResourceData->damageEffect; }
-  const Templates& SpecialAttackEffect() const { return baseBattleResourceData->specialAttackEffect; }
-  const Templates& AttackChargeEffect() const { return baseBattleResourceData->attackChargeEffect; }
-  const Templates& LaserAttackEffect() const { return baseBattleResourceData->laserAttackEffect; }
-  const Templates& HealEffect() const { return baseBattleResourceData->healEffect; }
-  const Templates& BuffEffect() const { return baseBattleResourceData->buffEffect; }
-  Ref<SceneObject> WeaponChangeEffect() const { return baseBattleResourceData->weaponChangeEffect; }
-  Ref<SceneObject> TransportCharacterEffect() const { return baseBattleResourceData->transportCharacterEffect; }
-  Ref<SceneObject> LineToTarget() const { return baseBattleResourceData->lineToTarget; }
-  Ref<SceneObject> MagicPlayerAttackEffect() const { return baseBattleResourceData->magicPlayerAttackEffect; }
 };
 
 class RaidBattleResourceData : public Component {

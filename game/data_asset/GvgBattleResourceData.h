@@ -1,0 +1,24 @@
+#pragma once
+#include "game/data_asset/BattleResources.h"
+
+namespace Varek::DataAsset {
+
+// The templates of a guild battle, to be copied from: whoever uses them keeps this on an inactive object.
+class GvgBattleResourceData : public SharedBattleResources {
+ public:
+  WIRED_LIST(SceneObject, backgroundPrefabs, 1);  // by the type of background
+  WIRED(SceneObject, modeChange);
+  WIRED(SceneObject, whiteoutChange);
+  WIRED(SceneObject, joinMemberAppearEffect);
+  WIRED(SceneObject, transportUnitRevive);
+  WIRED_LIST(SceneObject, enemyDeath, 1);
+  WIRED(SceneObject, otherEnemyDeath);
+  WIRED(SceneObject, ultimateBuffStart);
+  WIRED(SceneObject, openingFadePrefab);
+  WIRED(SceneObject, inferiorityWindEffect);
+  WIRED(SceneObject, inferiorityBloodEffect);
+  WIRED(SceneObject, closeCombatWindEffect);
+  WIRED(SceneObject, moveEnemyShipWindEffect);
+};
+
+}  // namespace Varek::DataAsset
