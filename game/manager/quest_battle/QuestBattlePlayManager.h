@@ -20,6 +20,7 @@ class QuestBattlePlayManager : public Component {
   static constexpr float CharacterSpineSize = 0.65f;
 
   QuestType questType{};
+  bool IsPlayEndingEffect{};
 
   // The start.
   void Init();

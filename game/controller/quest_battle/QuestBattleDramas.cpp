@@ -1,0 +1,120 @@
+#include "game/controller/quest_battle/QuestBattleDramas.h"
+
+#include "engine/core/Log.h"
+#include "framework/common/DefaultContainer.h"
+#include "game/config/LoadedConfig.h"
+#include "game/config/quest_battle/IQuestBattleConfig.h"
+#include "game/model/quest_out_battle/QuestMapMstModels.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
+
+namespace Varek::Controller::QuestBattle {
+namespace {
+
+constexpr float bossPopSeconds = 1, afterBossTitleSeconds = 1;
+constexpr int bossEnters = 1;  // for PlayBossAppear
+
+// On one stage a second boss follows what seems to be the last wave, and the player isn't told of it before.
+int ShownWaveCount() {
+  const auto battle = CurrentBattle();
+  return battle.TotalWaveNum() - LoadedConfig::IsVantorCollaborationSpecialEffectQuestStage(battle.QuestStageMstId());
+}
+
+bool IsTansitionBossWave() { return CurrentBattle().CurrentWaveNum() >= ShownWaveCount(); }
+
+}  // namespace
+
+Routine QuestBattleJoinMeDramaFsm::Play() {
+  if (isJoinInLastWave) co_return Transition(onFinishInBossWave);
+  SetOwnTargetMemberRank(0);
+  SetEnemyTargetMemberRank(0);
+  const TaskHandle text = StartTask(Hud().PlayWaveStart());
+  if (CurrentBattle().HasBoss() == QuestBattleWaveType::Boss) co_await text;
+  if (EndingQuest::IsEndingQuestStage10(CurrentBattle().QuestStageMstId()))
+    while (Stage().IsPlayEndingEffect) co_await NextFrame();
+  Transition(onFinish);
+}
+
+Routine QuestBattleStartStageCountDownDramaFsm::Play() {
+  if (CurrentBattle().IsBeforeStart()) co_await Hud().PlayCountDownStart();
+  Transition(onFinish);
+}
+
+Routine QuestBattleNormalWaveStartTextDramaFsm::Play() {
+  SetEnemyTargetMemberRank(0);
+  co_await Hud().PlayWaveStart();
+  Transition(onFinish);
+}
+
+void QuestBattleNextWaveFsm::OnStateBegin() {
+  wonWaveMstId = currentWaveMstId;
+  isFinishReloadGetInfo = false;
+  SetupSocketEvent();
+  QuestBattleDramaFsm::OnStateBegin();
+}
+
+// A battle that has run out of time has no next wave to wait for.
+Routine QuestBattleNextWaveFsm::SendWaveClearAndGoOn() {
+  (co_await QuestBattleApi::WaveClear(wonWaveMstId, {}, Controller()->ShowErrorsAndLeave())).EndTaskIfNone();
+  co_await Until([this] { return isFinishReloadGetInfo || CurrentBattle().IsOuttime(); });
+  CurrentBattle().IsOuttime() ? TransitionDirect(QuestBattleState::TimeOverTextDrama) : Transition(onFinish);
+}
+
+void QuestBattleNextWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) {
+  const auto& quest = res.questSituationHistory->questData;
+  if (!quest || quest->currentQuestWaveMstId == currentWaveMstId) return;
+  currentWaveMstId = quest->currentQuestWaveMstId;
+  ReloadGetInfo();
+}
+
+void QuestBattleNextWaveFsm::ReloadGetInfo() {
+  QuestBattleApi::GetInfo(Guarded(this, [this](const auto&) { isFinishReloadGetInfo = true; }),
+                          Controller()->ShowErrorsAndLeave());
+}
+
+Routine QuestBattleWaveWinDramaFsm::Play() {
+  Stage().StopGrayScaleNoise(
+      false, {Controller().Get(), &QuestBattleController::OnChangeImageNoUseArtChainOnSummonButtonView});
+  co_await SendWaveClearAndGoOn();
+}
+
+Routine QuestBattleWaveTransitionDramaFsm::Play() {
+  Hud().AllActionButtonActivate(false);
+  const bool isWaveMove = CurrentBattle().CurrentWaveNum() <= ShownWaveCount();
+  co_await Stage().OnWaveChange({}, isWaveMove);
+  Transition(IsTansitionBossWave() ? onFinishToBossWave : onFinishToNormalWave);
+}
+
+void QuestBattleWaveTransitionDramaFsm::OnStateEnd() {
+  if (!Controller() || !Controller()->uiManager) return;  // the screen goes
+  const auto battle = CurrentBattle();
+  Hud().SetRewardCount(battle.GainGoldTreasureNum(), battle.GainSilverTreasureNum(), battle.GainBronzeTreasureNum());
+  Hud().UpdateWaveNum(battle.CurrentWaveNum(), ShownWaveCount());
+}
+
+// Each boss brings the effect that its master row names; the state has none of its own to add.
+Routine QuestBattleBossPopDramaFsm::Play() {
+  co_await Seconds(bossPopSeconds);
+  Transition(onFinish);
+}
+
+Routine QuestBattleBossAppearZoomFsm::Play() {
+  if (CurrentBattle().HasBoss() == QuestBattleWaveType::Boss) {
+    PlayBgm();
+    Stage().PlayBossAppear(bossEnters);
+    co_await Hud().PlayBossAppear(bossEnters);
+    co_await Seconds(afterBossTitleSeconds);
+  }
+  Transition(onFinish);
+}
+
+Routine QuestBattleBossWaveStartDramaFsm::Play() {
+  if (Members::FindBySideIsAlive(SideType::Rhs).empty()) {
+    Log::Warning("QuestBattleBossWaveStartDramaFsm transition direct!");
+    co_return TransitionDirect(QuestBattleState::BossWave);
+  }
+  SetEnemyTargetMemberRank(0);
+  co_await Seconds(DefaultContainer::Resolve<Config::QuestBattle::IQuestBattleConfig>()->WaveChangeDuration());
+  Transition(onFinish);
+}
+
+}  // namespace Varek::Controller::QuestBattle

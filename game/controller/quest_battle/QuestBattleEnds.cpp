@@ -1,0 +1,161 @@
+#include "game/controller/quest_battle/QuestBattleEnds.h"
+
+#include "common/core/TimedWaits.h"
+#include "common/manager/sound/SoundManager.h"
+#include "engine/core/Log.h"
+#include "game/config/LoadedConfig.h"
+#include "game/config/quest_battle/IQuestBattleSoundConfig.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/global/LocalizationManager.h"
+#include "game/model/quest_out_battle/QuestMapMstModels.h"
+#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/model/quest_out_battle/QuestVarekStageDataModel.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
+
+namespace Varek::Controller::QuestBattle {
+namespace {
+
+constexpr float remindTime = 1;
+
+// Not when the battle goes on in another stage, or fades to white.
+bool IsPlayStageClearDrama(const QuestBattleController& screen) {
+  return LoadedConfig::GetContinueQuestNextStageMstId(screen.QuestStageMstId()) <= 0 && !screen.IsWhiteFadeout();
+}
+
+// Without an answer the task ends, and the error's OK leads to the title.
+Routine ReportEnd(decltype(QuestBattleApi::UserQuestLose)* call, QuestBattleController& screen) {
+  const auto answer = co_await call({}, screen.ShowErrorsAndLeave());
+  QuestBattleFsmBase::failureType = static_cast<FailureType>(answer->failureType);
+}
+
+void LeaveRoom() {
+  if (!QuestBattleFsmBase::reflectorRoom) return;
+  Log::Debug("<color=Orange>reflectorRoom leave</color>");
+  QuestBattleFsmBase::reflectorRoom->Leave([] {});
+}
+
+VarekQuestMapMstModel GetQuestMapMstModelByQuestStageMstId(int questStageMstId) {
+  const auto stage = QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId);
+  return stage ? VarekQuestMapMstModelRepository::GetByQuestAreaMstId(stage->questAreaMstId) : VarekQuestMapMstModel();
+}
+
+}  // namespace
+
+Routine QuestBattleStageClearDramaFsm::Play() {
+  const auto screen = Controller();
+  screen->isEnding = true;
+  SetupSocketEvent();
+  Stage().StopGrayScaleNoise(true,
+                             {screen.Get(), &QuestBattleController::OnChangeImageNoUseArtChainOnSummonButtonView});
+  if (IsPlayStageClearDrama(*screen)) {
+    SoundManager::Instance()->Play(SoundConfig().SeBattleWin());
+    co_await Hud().PlayClear();
+  }
+  (co_await QuestBattleApi::WaveClear(currentWaveMstId, {}, screen->ShowErrorsAndLeave())).EndTaskIfNone();
+  const auto finalized = co_await QuestBattleApi::FinalizeStageForUser({}, screen->ShowErrorsAndLeave());
+  if (finalized->success) co_return Transition(onFinish);
+  ShowFarewell(LocalizationManager::LocalizeScript("結果の取得に失敗しました。\nマイページに戻ります。"),
+               SceneType::Mypage);
+}
+
+Routine QuestBattleCrackStageClearDramaFsm::Play() {
+  SoundManager::Instance()->LoadCueSheet("se_morvelfa");
+  if (IsPlayStageClearDrama(*Controller())) {
+    SoundManager::Instance()->Play(SoundConfig().SeBattleWin());
+    co_await Hud().PlayCrackQuestClear();
+  }
+  co_await SendWaveClearAndGoOn();
+}
+
+void QuestBattleCrackStageClearDramaFsm::OnStateEnd() {
+  TeardownSocketEvent();
+  if (!Controller() || !Controller()->uiManager || !Controller()->playManager) return;  // the screen goes
+  Hud().isGainTime = true;
+  Hud().AllActionButtonActivate(true);
+  Stage().SetIdleAnimation();
+  Hud().ResetQuestClearAndHideCrackQuestClear();
+}
+
+Routine QuestBattleRetireTextDramaFsm::Play() {
+  SoundManager::Instance()->Play(SoundConfig().SeBattleLose());
+  co_await ReportEnd(QuestBattleApi::UserQuestRetire, *Controller());
+  co_await (IsRaid() ? Hud().PlayLoseStart() : Hud().PlayGameOverStart());
+  Transition(onFinish);
+}
+
+Routine QuestBattleLoseTextDramaFsm::Play() {
+  co_await ReportEnd(QuestBattleApi::UserQuestLose, *Controller());
+  SoundManager::Instance()->Play(SoundConfig().SeBattleLose());
+  if (failureType == FailureType::ToResult) co_return co_await PlayLossThatGoesOn();
+  co_await Hud().PlayGameOverStart();
+  Transition(onFinish);
+}
+
+// The story wants this battle lost. Its end may come in the middle of the talk.
+Routine QuestBattleLoseTextDramaFsm::PlayLossThatGoesOn() {
+  const int stageId = Controller()->QuestStageMstId();
+  const int divideStoryNo = LoadedConfig::GetFailureToResultDivideStoryNo(currentWaveMstId);
+  Hud().AllActionButtonActivateForBattleEnd();
+  Hud().isGainTime = false;
+  if (LoadedConfig::IsVantorCollaborationSpecialEffectQuestStage(stageId)) Hud().SetAddResumeConversationCount(stageId);
+  if (divideStoryNo > 0) {
+    co_await WaitUntilAndForSeconds([&] { return !Hud().ConversationPlayingCheckDivide(divideStoryNo); }, remindTime);
+    co_await Hud().PlayBattleEnd();
+  }
+  co_await WaitUntilAndForSeconds([this] { return !Hud().ConversationPlayingCheck(); }, remindTime);
+  if (divideStoryNo <= 0) co_await Hud().PlayBattleEnd();
+  TransitionDirect(QuestBattleState::FinishStage);
+}
+
+Routine QuestBattleTimeOverTextDramaFsm::Play() {
+  SoundManager::Instance()->Play(SoundConfig().SeBattleLose());
+  if (ContentsBlocker::Instance().IsContentAvailable("SpringCamp"))
+    co_await ReportEnd(QuestBattleApi::UserQuestTimeOver, *Controller());
+  else
+    QuestOutBattleApi::UserQuestRetire();
+  co_await Hud().PlayTimeOverStart();
+  Transition(onFinish);
+}
+
+void QuestBattleFinishStageFsm::OnStateBegin() {
+  LeaveRoom();
+  const auto screen = Controller();
+  if (IsRaid()) {
+    QuestUserStoredDataModelRepository::SetLastResultQuestDataId(CurrentBattle().QuestDataId());
+    PENDING("opens the raid's result (GveResultController)");
+  } else if (screen->QuestStartType() != QuestStartType::None) {
+    PENDING("goes on to the story or the result (QuestOutBattleControllerExtension)");
+  }
+  screen->OnTransitionSceneStart(SceneType::Mypage, LoadMode::Replace);
+}
+
+void QuestBattleFailureStageFsm::OnStateBegin() {
+  LeaveRoom();
+  switch (failureType) {
+    case FailureType::BackToStageMenu: return Controller()->OnTransitionSceneStart(SceneType::QuestStageMenu);
+    case FailureType::ToScenarioScene: return LeaveForStory();
+    case FailureType::ToJoin: return Controller()->OnTransitionSceneStart(SceneType::QuestUnitStandBy);
+    case FailureType::ToQuestUnitStandByAsCreateBattle: return LeaveForStandBy();
+    default: return Controller()->OnTransitionSceneStart(SceneType::Mypage);
+  }
+}
+
+void QuestBattleFailureStageFsm::LeaveForStory() {
+  const int stageId = Controller()->QuestStageMstId();
+  const int areaId = LoadedConfig::GetFirstClearTransitionAreaMstId(stageId);
+  if (areaId > 0 && !QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(stageId))
+    QuestUserStoredDataModelRepository::SetQuestAreaMstId(areaId);
+  PENDING("goes on to the story after a defeat (QuestOutBattleControllerExtension)");
+  Controller()->OnTransitionSceneStart(SceneType::Mypage);
+}
+
+void QuestBattleFailureStageFsm::LeaveForStandBy() {
+  const int stageId = Controller()->QuestStageMstId();
+  const auto map = GetQuestMapMstModelByQuestStageMstId(stageId);
+  if (map) PENDING("opens the stand-by for another try (QuestOutBattleControllerExtension)");
+  Controller()->OnTransitionSceneStart(SceneType::Mypage);
+}
+
+}  // namespace Varek::Controller::QuestBattle

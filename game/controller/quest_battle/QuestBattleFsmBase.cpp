@@ -1,0 +1,151 @@
+#include "game/controller/quest_battle/QuestBattleFsmBase.h"
+
+#include "common/manager/sound/SoundManager.h"
+#include "engine/core/Log.h"
+#include "engine/data/Format.h"
+#include "framework/common/DefaultContainer.h"
+#include "game/config/EnvironmentDefine.h"
+#include "game/config/LoadedConfig.h"
+#include "game/config/quest_battle/IQuestBattleSoundConfig.h"
+#include "game/global/LocalizationManager.h"
+#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/net/coin/CoinApi.h"
+#include "game/net/config/FeatureSections.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/net/quest_battle/QuestBattleSocketNames.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::QuestBattle {
+
+static constexpr int waveStartRetries = 30;
+static constexpr float waveStartRetrySeconds = 2;
+
+void QuestBattleFsmBase::TransitionDirect(QuestBattleState state) {
+  using enum QuestBattleState;
+  const bool isEndText = state == RetireTextDrama || state == LoseTextDrama || state == TimeOverTextDrama;
+  if (isEndText && std::exchange(Controller()->isEnding, true)) return;
+  Graph()->Transition(NameOf(state));
+}
+
+Routine QuestBattleFsmBase::WaitExecuteAsync(Callback<> callback, float wait) {
+  co_await Seconds(wait);
+  callback();
+}
+
+const Config::QuestBattle::IQuestBattleSoundConfig& QuestBattleFsmBase::SoundConfig() {
+  return *DefaultContainer::Resolve<Config::QuestBattle::IQuestBattleSoundConfig>();
+}
+
+void QuestBattleFsmBase::PlayBgm() {
+  const auto stage = QuestStageMstModelRepository::GetByQuestStageMstId(CurrentBattle().QuestStageMstId());
+  const bool isBoss = CurrentBattle().HasBoss() == QuestBattleWaveType::Boss;
+  const auto& sheet = isBoss ? stage->bossWaveBgmQueueSheetName : stage->normalWaveBgmQueueSheetName;
+  SoundManager::Instance()->LoadCueSheet(sheet);
+  SoundManager::Instance()->Play(sheet, isBoss ? stage->bossWaveBgmQueueName : stage->normalWaveBgmQueueName);
+}
+
+void QuestBattleFsmBase::SetupSocketEvent() { HearRelay(true); }
+void QuestBattleFsmBase::TeardownSocketEvent() { HearRelay(false); }
+
+void QuestBattleFsmBase::HearRelay(bool hears) {
+  if (!reflectorRoom || !socket) return;
+  const auto connect = [&](auto& event, auto hook) { hears ? event.Add({this, hook}) : event.Remove({this, hook}); };
+  auto& connection = *reflectorRoom->Connection;
+  connect(connection.OnJoinRoom, &QuestBattleFsmBase::OnJoin);
+  connect(connection.OnLeaveRoom, &QuestBattleFsmBase::OnLeave);
+  connect(reflectorRoom->OnJoinRoomMe, &QuestBattleFsmBase::OnJoinRoomMe);
+  connect(socket->OnSystemScheduleInfo, &QuestBattleFsmBase::OnSystemScheduleInfo);
+  connect(socket->OnUserAct, &QuestBattleFsmBase::OnUserAct);
+  connect(socket->OnQuestContinue, &QuestBattleFsmBase::OnQuestContinue);
+  connect(connection.OnUnexpectedExeption, &QuestBattleFsmBase::OnCauseError);
+  connect(connection.OnLogicalExeption, &QuestBattleFsmBase::OnCauseAppError);
+}
+
+// The client goes with its listeners; the connection may be held by the chat a while longer.
+void QuestBattleFsmBase::ClearSocketEvent() {
+  if (const auto room = std::exchange(reflectorRoom, nullptr)) {
+    room->Connection->OnUnexpectedExeption.Clear();
+    room->Connection->OnLogicalExeption.Clear();
+    room->Dispose();
+  }
+  if (const auto client = std::exchange(socket, nullptr)) client->Close();
+}
+
+Routine QuestBattleFsmBase::CheckAndReconnect(Callback<> callback) {
+  auto& relay = ReflectorConnector::Instance();
+  if (!relay.IsOpen()) {
+    relay.Open(Config::EnvironmentDefine::GetReflectorConnectionUrl(Config::ReflectorType::Quest,
+                                                                    CurrentBattle().ReflectorServerId()));
+    co_await Until([&] { return relay.IsOpen() || relay.HasGivenUp(); });
+    if (!relay.IsOpen()) co_return ShowDisconnectPopup();
+    relay.GetDefaultConnection();
+  }
+  callback();
+}
+
+void QuestBattleFsmBase::OnJoinRoomMember(const QuestBattleJoinRoomMemberRes& res) {
+  if (res.showEffect) joinNewMemberList.push_back(res.member.userId);
+}
+
+void QuestBattleFsmBase::OnCauseErrorGeneral(const Json& payload) {
+  using enum QuestBattleSocketReflectorErrorMessage;
+  const Json& message = payload["error_message"];
+  Log::Debug("QuestBattleFsmExtension OnCauseErrorGeneral: {}", message.Text());
+  if (message.IsText()) {
+    const bool reconnects = !LoadedConfig::Get<ConnectionConfigRes>().disableReflectorReconnect;
+    if (reconnects && message.Text() == NameOf(E_HTTP_ERROR)) return;
+    if (message.Text() == NameOf(E_NOT_JOINED_ROOM) || !reflectorRoom || !reflectorRoom->HasJoinedRoom()) {
+      Log::Warning("#OnCauseErrorGeneral joinRoom? message:{}", message.Text());
+      return ShowDisconnectPopup();
+    }
+  }
+  Hud().ShowMessageText(LocalizationManager::Localize(20987, "不明なエラーが発生しました"));
+}
+
+void QuestBattleFsmBase::ShowDisconnectPopup() {
+  if (std::exchange(Controller()->isDisconnected, true)) return;
+  Log::Warning("#ShowDisconnectPopup");
+  ShowFarewell(LocalizationManager::Localize(20988, "通信に失敗しました。\nトップページに戻ります。"),
+               SceneType::Login);
+}
+
+void QuestBattleFsmBase::ShowFarewell(const std::string& text, SceneType destination) {
+  for (const auto mask : {MaskType::Tips, MaskType::Ending}) EventMaskCanvas::Instance()->Hide(mask);
+  const auto screen = Controller();
+  const Callback<> leave = [screen, destination] { screen->OnTransitionSceneStart(destination, LoadMode::Replace); };
+  screen->OnShowPopup(BaseController::CommonOKPopupName,
+                      GeneralPopupView::InitData{.description = text, .okAct = leave, .isAndroidBackEnable = false});
+}
+
+void QuestBattleFsmBase::OnQuestContinueGeneral(const QuestBattleQuestContinueRes& res) {
+  const auto member = Members::FindByUserIdAndSide(res.userId, SideType::Lhs);
+  if (!res.success || !member) return;
+  if (member.IsOwn()) {
+    Hud().ShowMessageText(LocalizationManager::Localize(20989, "全員を復活させました"));
+    Stage().CharacterAllRevival();
+    CoinApi::GetCoinFromGameLib();
+  } else {
+    Hud().ShowMessageText(Format(LocalizationManager::Localize(20990, "{0}さんによって復活しました"), member->name));
+  }
+  Hud().AllActionButtonActivate(true);
+}
+
+Routine QuestBattleFsmBase::SendWaveStartToServer(int waveMstId) {
+  for (int sendWaveStartNum = 0; IsCurrent() && waveMstId == currentWaveMstId; sendWaveStartNum++) {
+    const bool isLastTry = sendWaveStartNum == waveStartRetries;
+    const QuestBattleController::Errors ignore = [](const auto&) {};
+    const auto started =
+        co_await QuestBattleApi::WaveStart(waveMstId, {}, isLastTry ? Controller()->ShowErrorsAndLeave() : ignore);
+    if (started) Hud().SetWaitingPeriod(static_cast<float>(started->waitSeconds));
+    if (started || isLastTry) co_return;
+    co_await Seconds(waveStartRetrySeconds);
+  }
+}
+
+void QuestBattleFsmBase::MakeEnemyModelDead() {
+  Log::Warning("call MakeEnemyModelDead");
+  for (const auto& enemy : Members::FindBySide(SideType::Rhs)) enemy->hp = 0;
+}
+
+}  // namespace Varek::Controller::QuestBattle

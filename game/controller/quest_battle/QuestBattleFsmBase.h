@@ -1,0 +1,153 @@
+#pragma once
+#include "engine/states/StateGraph.h"
+#include "game/controller/quest_battle/QuestBattleController.h"
+#include "game/data/quest_battle/FailureType.h"
+#include "game/data/quest_battle/QuestBattleDataManager.h"
+#include "game/manager/quest_battle/QuestBattlePlayManager.h"
+#include "game/manager/quest_battle/QuestBattleUiManager.h"
+#include "game/model/quest_battle/QuestBattleCardModel.h"
+#include "game/model/quest_battle/QuestBattleModel.h"
+#include "game/net/quest_battle/QuestBattleReflectorRoom.h"
+#include "game/net/quest_battle/QuestBattleSocketClient.h"
+
+namespace Varek::Config::QuestBattle {
+class IQuestBattleSoundConfig;
+}
+
+namespace Varek::Controller::QuestBattle {
+
+using namespace Net::Socket::QuestBattle;
+using Cards = Model::QuestBattle::QuestBattleCardModelRepository;
+using Members = Model::QuestBattle::QuestBattleMemberModelRepository;
+
+inline auto CurrentBattle() { return Model::QuestBattle::QuestBattleModelRepository::FindCurrent(); }
+
+ENUM(QuestBattleState, InitialStage, JoinMeDrama, StartStageCountDownDrama, NormalWaveStartTextDrama, NormalWave,
+     WaveWinDrama, RewardCollectDrama, WaveTransitionDrama, BossWarningDrama, BossPopDrama, PreBossMemberDrama,
+     BossWaveStartTextDrama, BossWave, BurstDrama, BeatBossDrama, StageClearDrama, RetireTextDrama, LoseTextDrama,
+     TimeOverTextDrama, RetireStage, FinishStage)
+
+// What all states of a quest battle have: the battle's relay, its targets and members, and the hooks by which pushes
+// and taps reach the current one. Outside the two waves the hooks for taps do nothing.
+class QuestBattleFsmBase : public StateBehaviour {
+ public:
+  using Avatars = std::vector<Ref<QuestCharacterActionView>>;
+  using SituationMembers = std::vector<QuestBattleSituationGuildMemberData>;
+
+  static constexpr const char* OwnTargetCancelTag = "OwnTargetCancel";
+  static constexpr const char* EnemyTargetCancelTag = "EnemyTargetCancel";
+
+  // --- Shared by all states; the first one resets them
+
+  static inline int currentWaveMstId = 0;  // that this client plays; the server may be ahead
+  static inline FailureType failureType = FailureType::None;
+  static inline int enemyGuildTargetRank = 0, ownGuildTargetRank = 0;  // 0: no target
+  static inline bool isClickAnyButtonForTargetCancel = false;          // a button has taken the present touch
+  [[clang::no_destroy]] static inline std::vector<int> joinNewMemberList, executeJoinInWaveMemberList;
+  [[clang::no_destroy]] static inline Ptr<QuestBattleReflectorRoom> reflectorRoom;
+  [[clang::no_destroy]] static inline Ptr<QuestBattleSocketClient> socket;
+
+  Ref<QuestBattleController> Controller() const { return GetComponent<QuestBattleController>(); }
+  Ref<StateBehaviour> GetState(QuestBattleState state) const { return Graph()->FindState(NameOf(state)); }
+  // Of the three end texts only the first one that is asked for counts, and none after the last boss.
+  void TransitionDirect(QuestBattleState state);
+  static Routine WaitExecuteAsync(Callback<> callback, float wait);
+
+  // --- Hooks
+
+  virtual void OnJoin(const Json& res) {}
+  virtual void OnJoinRoomMe(const QuestBattleJoinRoomMeRes& res) {}
+  virtual void OnJoinRoomMember(const QuestBattleJoinRoomMemberRes& res);
+  virtual void OnLeave(const Json& res) {}
+  virtual void OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) {}
+  virtual void OnUserAct(const QuestBattleUserActRes& res) {}
+  virtual void OnQuestContinue(const QuestBattleQuestContinueRes& res) { OnQuestContinueGeneral(res); }
+  virtual void OnCauseError(const Json& error) { OnCauseErrorGeneral(error); }
+  virtual void OnCauseAppError(const BriscResError& error) {}
+
+  virtual void OnClickNormalAttack() {}
+  virtual void OnClickNormalAttackMulti(const Avatars& targets) {}
+  virtual void OnClickUseSkillCard(int cardDataId) {}
+  virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}
+  virtual void OnClickUseArt(int artMstId) {}
+  virtual void OnClickSupplyCard() {}
+  virtual void OnClickShowSkillDetail(int cardDataId) {}
+  virtual void OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon, bool isOwnSummoned) {}
+  virtual void OnClickContinue() {}
+  // Calls successAct when the action may go out, and rests the buttons. Card 0 is a normal attack.
+  virtual Routine CoolTimeCardAndRefresh(bool isAuto, Callback<> successAct, int cardDataId) { co_return; }
+
+  // --- The relay and the server
+
+  static void ClearSocketEvent();  // closes the relay
+  void ShowDisconnectPopup();
+  // A message over whatever mask is up; however it is closed, the player leaves for that screen.
+  void ShowFarewell(const std::string& text, SceneType destination);
+  // Opens the relay when it isn't open. Without the callback when that fails.
+  Routine CheckAndReconnect(Callback<> callback);
+
+  // --- Targets and attacks (QuestBattleTargeting.cpp)
+
+  void SetOwnTargetMemberRank(int memberRank);
+  void SetEnemyTargetMemberRank(int memberRank);
+  void CancelTarget(bool isOwn) { isOwn ? SetOwnTargetMemberRank(0) : SetEnemyTargetMemberRank(0); }
+  void ResetTargetCancelReserve() { reserveOwnTargetCancel = false; }
+  void NormalAttackCoolTime();  // taps on the stage don't attack for a while
+  void OnClickChangeAiMode();
+
+ protected:
+  QuestBattlePlayManager& Stage() const { return *Controller()->playManager; }
+  QuestBattleUiManager& Hud() const { return *Controller()->uiManager; }
+  bool IsRaid() const { return Controller()->QuestType() == QuestType::Gve; }
+  static const Config::QuestBattle::IQuestBattleSoundConfig& SoundConfig();
+  void PlayBgm();
+
+  // The hooks hear the relay from the one to the other.
+  void SetupSocketEvent();
+  void TeardownSocketEvent();
+  void OnCauseErrorGeneral(const Json& payload);
+  void OnQuestContinueGeneral(const QuestBattleQuestContinueRes& res);
+  // Tries again and again while this state lasts; in the end the player is sent to the title.
+  Routine SendWaveStartToServer(int waveMstId);
+  static bool IsForceClear(int waveMstId) { return waveMstId != CurrentBattle().CurrentWaveMstId(); }
+  static void MakeEnemyModelDead();
+
+  void CheckTargetting(bool inBattle);  // once a frame
+  void TargetDeadCheck();
+  static bool HasNormalAttackSp();
+  void NormalAttack();
+  void NormalAttackMulti(const Avatars& targets);
+  void UseSkillCard(int cardDataId);
+  static void PlayCardFromHand(int cardDataId);
+
+  // --- Members who come and go (QuestBattleWaveMembers.cpp)
+
+  void RemoveLeftEnemies(const SituationMembers& members);
+  void EnemyReinforce(const SituationMembers& members);
+  static bool IsNeedReInitMember(const QuestBattleSystemScheduleInfoRes& res);
+  Routine ReInitMember();
+  static std::vector<int> GetNeedPlayJoinMemberList();
+  void PlayJoinMemberDrama(const std::vector<int>& userIdList);
+  void ContinueOrRetireCheck();
+
+  bool isAttacking = false;  // the cool time of an action runs
+
+ private:
+  void HearRelay(bool hears);
+
+  Routine TouchCoroutine(bool inBattle);
+  Routine TouchProcess(bool inBattle);
+  void UpdateTargetOrMultiAttack(bool inBattle);
+  void ExecuteTargetOrMultiAttackOrTargetCancel();
+  Routine NormalAttackWaitCoolTime();
+
+  Routine GetReinforcedEnemies(std::vector<int> diffUserIdList);
+  Routine AppearReinforceEnemy(QuestBattleMemberRecord member);
+  Routine RetirePopupViewDelay(float delay);
+
+  Avatars normalConnectAttackTargetList;  // that the present touch has passed
+  bool reserveOwnTargetCancel = false, reserveEnemyTargetCancel = false;
+  TaskHandle touchProcess, normalAttackWaitCoolTime, retirePopupViewAsync;
+};
+
+}  // namespace Varek::Controller::QuestBattle

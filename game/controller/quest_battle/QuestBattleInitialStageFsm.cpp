@@ -1,0 +1,209 @@
+#include "game/controller/quest_battle/QuestBattleInitialStageFsm.h"
+
+#include "common/data/Kvs.h"
+#include "engine/core/Log.h"
+#include "engine/core/Time.h"
+#include "engine/data/Format.h"
+#include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
+#include "game/config/EnvironmentDefine.h"
+#include "game/config/LoadedConfig.h"
+#include "game/controller/quest_battle/QuestBattleDramas.h"
+#include "game/global/LocalizationManager.h"
+#include "game/model/login/LoginModel.h"
+#include "game/model/quest_out_battle/QuestMapMstModels.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::QuestBattle {
+namespace {
+
+constexpr const char* socketNameSpace = "/march";
+constexpr const char* nameSpace = "quest_battle";
+constexpr double waitHasJoinRoomSec = 20;
+constexpr float bgmDelay = 0.5f;
+constexpr int bossIsThereAlready = 2;  // for PlayBossAppear
+
+// By QuestType.
+constexpr struct {
+  const char *play, *ui;
+} viewScenes[] = {{"QuestBattlePlay", "QuestBattleUI"},
+                  {"GveBattlePlay", "GveBattleUI"},
+                  {"PelqQuestBattlePlay", "PelqQuestBattleUI"},
+                  {"QuestBattlePlay", "PigQuestBattleUI"}};
+
+Routine PreloadEffect(int effectId) {
+  if (effectId > 0) co_await BattleEffectAssetLoader::LoadBattleEffectPrefab(effectId);
+}
+
+}  // namespace
+
+std::string QuestBattleInitialStageFsm::BattlePlayScene() const {
+  return viewScenes[static_cast<int>(Controller()->QuestType())].play;
+}
+std::string QuestBattleInitialStageFsm::BattleUiScene() const {
+  return viewScenes[static_cast<int>(Controller()->QuestType())].ui;
+}
+
+// The stage lifts the mask when it stands.
+void QuestBattleInitialStageFsm::OnStateBegin() {
+  const bool isEnding = EndingQuest::IsEndingQuestStage10(Controller()->QuestStageMstId());
+  EventMaskCanvas::Instance()->Show(isEnding ? MaskType::Ending : MaskType::Tips);
+  currentWaveMstId = 0;
+  failureType = FailureType::None;
+  joinNewMemberList.clear();
+  executeJoinInWaveMemberList.clear();
+  if (!LoginModel::Instance().LoggedIn()) return Log::Warning("未ログイン状態");
+  StartTask(WaitLoadScene());
+}
+
+void QuestBattleInitialStageFsm::OnStateEnd() { TeardownSocketEvent(); }
+
+Routine QuestBattleInitialStageFsm::WaitLoadScene() {
+  co_await DownloadStageAndWaveData();
+  co_await AddViewScene();
+  const StateLink& link = NextLink();
+  GetComponent<QuestBattleJoinMeDramaFsm>()->isJoinInLastWave = CurrentBattle().IsLastWave();
+
+  const bool isOver = CurrentBattle().Result() != QuestBattleResultType::InPlay;
+  isChatLoaded = isOver;
+  const TaskHandle relay = isOver ? TaskHandle() : StartTask(SetupSocket());
+  const TaskHandle hud = StartTask(InitUiManager());
+  StartTask(InitPlayManager());
+  co_await relay;
+  co_await hud;
+  if (Controller()->isDisconnected) co_return;
+
+  if (!isOver) RestoreAiMode();
+  Stage().PreloadEffect();
+  SetOwnTargetMemberRank(0);
+  SetEnemyTargetMemberRank(0);
+  StartTask(WaitExecuteAsync([this] { PlayBgm(); }, bgmDelay));
+  if (CurrentBattle().IsOuttime()) co_return TransitionDirect(QuestBattleState::TimeOverTextDrama);
+  if (CurrentBattle().IsLose()) co_return TransitionDirect(QuestBattleState::LoseTextDrama);
+  Transition(link);
+}
+
+bool QuestBattleInitialStageFsm::IsUnderWay() const {
+  const auto start = Controller()->QuestStartType();
+  return start == QuestStartType::JoinBattle || start == QuestStartType::RestartFromDisconnect;
+}
+
+const StateLink& QuestBattleInitialStageFsm::NextLink() const {
+  Log::Warning("//Controller.QuestStartType : {}", NameOf(Controller()->QuestStartType()));
+  if (CurrentBattle().Result() != QuestBattleResultType::InPlay) return onFinishAlreadyClearedAtJoined;
+  if (!IsUnderWay()) return onFinish;
+  const bool isBossWave =
+      CurrentBattle().IsLastWave() || LoadedConfig::IsVantorCollaborationFirstBossWave(currentWaveMstId);
+  return isBossWave ? onFinishRestartInBossWave : onFinishRestartInNormalWave;
+}
+
+// After an error the screen is left, and the task ends with it.
+Routine QuestBattleInitialStageFsm::DownloadStageAndWaveData() {
+  QuestBattleDataManager::Instance().ClearEffectPrefab();
+  const auto leave = Guarded(this, [this](const auto&) { Controller()->ReturnToTitle(); });
+  if (Controller()->QuestStartType() == QuestStartType::None) {
+    const int anyone = static_cast<int>(QuestJoinStatus::Anyone);
+    (co_await QuestBattleApi::InitializeStageForDebug(Controller()->QuestStageMstId(), anyone, {}, leave))
+        .EndTaskIfNone();
+  }
+  QuestBattleApi::GetInfo(
+      Guarded(this, [](const auto& info) { currentWaveMstId = info.questData.currentQuestWaveMstId; }), leave);
+  co_await Until([] { return currentWaveMstId != 0; });
+}
+
+Routine QuestBattleInitialStageFsm::AddViewScene() {
+  const auto screen = Controller();
+  screen->OnAddSceneStart(BattlePlayScene());
+  screen->OnAddSceneStart(BattleUiScene());
+  co_await Until([&] { return screen->playManager && screen->uiManager; });
+  screen->SetupPopupMap(BattleUiScene());
+}
+
+Routine QuestBattleInitialStageFsm::InitUiManager() {
+  const TaskHandle cards = StartTask(Hud().DeckCardAssetLoad([] {}));
+  const TaskHandle arts = StartTask(Hud().DeckArtAssetLoad([] {}));
+  co_await cards;
+  co_await arts;
+  isHudLoaded = true;
+  Hud().ExecutePlay(UserModelRepository::GetOwn());
+}
+
+Routine QuestBattleInitialStageFsm::InitPlayManager() {
+  Stage().Init();
+  for (const auto& skill : std::vector(QuestBattleDataManager::Instance().QuestBattleEnemySkill)) {
+    for (const int effectId : {skill.activeEffectId, skill.hitEffectId}) StartTask(PreloadEffect(effectId));
+    co_await NextFrame();
+  }
+  const auto showBoss = [this] {
+    if (!IsUnderWay() || CurrentBattle().HasBoss() != QuestBattleWaveType::Boss) return;
+    Stage().PlayBossAppear(bossIsThereAlready);
+    StartTask(Hud().PlayBossAppear(bossIsThereAlready));
+  };
+  Stage().ExecutePlay([self = Ref(this)] { return self && self->isChatLoaded && self->isHudLoaded; },
+                      Guarded(this, showBoss));
+}
+
+void QuestBattleInitialStageFsm::RestoreAiMode() {
+  const auto last = Kvs::Instance().GetDataSync<QuestBattleLastAiModeValue>();
+  if (!(last && last->autoMode == 1) && !Controller()->IsAutoLap()) return;
+  Members::FindOwn().SetIsAi(false);
+  OnClickChangeAiMode();
+}
+
+Routine QuestBattleInitialStageFsm::SetupSocket() {
+  const auto battle = CurrentBattle();
+  const auto url =
+      Config::EnvironmentDefine::GetReflectorConnectionUrl(Config::ReflectorType::Quest, battle.ReflectorServerId());
+  ClearSocketEvent();  // of a battle whose screen has gone without a move
+  auto& relay = ReflectorConnector::Instance();
+  relay.Open(url);
+  co_await Until([&] { return relay.IsOpen() || relay.HasGivenUp(); });
+  const auto client = socket = QuestBattleSocketClient::Create(socketNameSpace);
+  co_await Until(
+      [&] { return !client->Connection || client->IsOpen() || client->Connection->IsLost() || relay.HasGivenUp(); });
+  if (!socket) co_return;  // the screen is being left
+  if (!client->IsOpen()) co_return ShowDisconnectPopup();
+
+  const auto room = reflectorRoom = MakePtr<QuestBattleReflectorRoom>(nameSpace, battle.RoomId(), client->Connection);
+  SetupSocketEvent();
+  SetupCommonSocketEvent();
+  room->Join();
+  const double end = Time::Now() + waitHasJoinRoomSec;
+  co_await Until([&] { return room->HasJoinedRoom() || room->Connection->IsLost() || Time::Now() >= end; });
+  Log::Debug("#SetupSocket end. roomId:{}", room->RoomId);
+  if (!room->HasJoinedRoom()) co_return ShowDisconnectPopup();
+  StartTask(WatchRelay());
+  StartTask(Controller()->ChatInit(url, Guarded(this, [this] { isChatLoaded = true; })));
+}
+
+// A battle whose end has begun needs the relay no more.
+Routine QuestBattleInitialStageFsm::WatchRelay() {
+  co_await Until([] {
+    return !reflectorRoom || reflectorRoom->Connection->IsLost() || ReflectorConnector::Instance().HasGivenUp();
+  });
+  if (reflectorRoom && !Controller()->isEnding) ShowDisconnectPopup();
+}
+
+void QuestBattleInitialStageFsm::SetupCommonSocketEvent() {
+  socket->OnUserRetire.Add({this, &QuestBattleInitialStageFsm::OnUserRetire});
+  reflectorRoom->OnJoinRoomMember.Add({this, &QuestBattleFsmBase::OnJoinRoomMember});
+}
+
+void QuestBattleInitialStageFsm::OnUserRetire(const QuestBattleUserRetireRes& res) {
+  const auto member = Members::FindByUserIdAndSide(res.userId, SideType::Lhs);
+  if (!member) return;
+  member.Retire();
+  Hud().RetireMember(res.userId);
+}
+
+void QuestBattleInitialStageFsm::OnCauseError(const Json& payload) {
+  OnCauseAppError({.reason = Format(LocalizationManager::LocalizeScript("エラーが発生しました\n{0}"),
+                                    payload["error_message"].Text())});
+}
+
+void QuestBattleInitialStageFsm::OnCauseAppError(const BriscResError& error) {
+  for (const auto mask : {MaskType::Tips, MaskType::Ending}) EventMaskCanvas::Instance()->Hide(mask);
+  Controller()->OnShowErrorPopup(error);
+}
+
+}  // namespace Varek::Controller::QuestBattle

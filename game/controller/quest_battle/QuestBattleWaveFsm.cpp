@@ -1,0 +1,171 @@
+#include "game/controller/quest_battle/QuestBattleWaveFsm.h"
+
+#include "common/manager/sound/SoundManager.h"
+#include "engine/core/Log.h"
+#include "framework/common/DefaultContainer.h"
+#include "game/config/quest_battle/IQuestBattleConfig.h"
+#include "game/config/quest_battle/IQuestBattleSoundConfig.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/manager/quest_battle/QuestBattleAssetManager.h"
+#include "game/model/quest_out_battle/QuestVarekStageDataModel.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/view/quest_battle/QuestBattleArtPopupParams.h"
+
+namespace Varek::Controller::QuestBattle {
+
+static constexpr int commandRefused = 12065;  // its reason is meant for the player
+static constexpr float beforeActionsSeconds = 0.2f, beforeValuesSeconds = 0.5f;
+
+void QuestBattleWaveFsm::OnStateBegin() {
+  talkData.clear();
+  sprites.clear();
+  SetupSocketEvent();
+  StartTask(SendWaveStartToServer(currentWaveMstId));
+  if (CurrentBattle().IsShowBossStory()) StartTask(SetupBossStory());
+  Hud().ControllPause(false);
+}
+
+void QuestBattleWaveFsm::OnStateEnd() {
+  if (Controller() && Controller()->uiManager) Hud().ControllPause(true);  // unless the screen goes
+  TeardownSocketEvent();
+}
+
+Routine QuestBattleWaveFsm::SetupBossStory() {
+  const int stageId = CurrentBattle().QuestStageMstId();
+  if (Controller()->IsAutoLap() && ContentsBlocker::Instance().IsContentAvailable("AutoQuest") &&
+      QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(stageId))
+    co_return;
+  auto lines = Model::QuestBattle::QuestBossStoryMstModelRepository::GetByQuestBossWaveMstId(currentWaveMstId, stageId);
+  const auto assets = GetComponent<Manager::QuestBattle::QuestBattleAssetManager>();
+  for (const auto& line : lines) {
+    const auto portrait = co_await assets->LoadBossStorySprite(line);
+    sprites[line->thumbResourceName] = portrait;
+  }
+  std::ranges::stable_sort(lines, {}, [](const auto& line) { return line->storyNo; });
+  talkData = std::move(lines);
+  if (IsCurrent() && !HoldsTalkBack()) ShowTalk();
+}
+
+void QuestBattleWaveFsm::ShowTalk() {
+  if (!talkData.empty()) Hud().ConversationViewStart(talkData, sprites);
+}
+
+Routine QuestBattleWaveFsm::ScheduleAsync(QuestBattleSystemScheduleInfoRes res) {
+  if (!reInit.IsRunning() && IsNeedReInitMember(res)) reInit = StartTask(ReInitMember());
+  PlayJoinMemberDrama(GetNeedPlayJoinMemberList());
+  const auto own = Members::FindOwn();
+  co_await Seconds(beforeActionsSeconds);
+  Stage().OnSystemScheduleInfo(res);
+  Hud().SetInfluenceDataToCharacterStatus(*res.systemAiAct);
+  if (!ShowActions(res)) co_return;
+  co_await Seconds(beforeValuesSeconds);
+  Hud().OnSystemScheduleInfo({Controller().Get(), &QuestBattleController::OnQuestCharacterDie}, isAttacking);
+  TargetDeadCheck();
+  if (own.IsAi()) SystemScheduleSkillCheck(own->userId, *res.systemAiAct);
+  ContinueOrRetireCheck();
+}
+
+// No push carries the hand: on automatic play the client plays the card that the server has played.
+void QuestBattleWaveFsm::SystemScheduleSkillCheck(int ownUserID, const QuestBattleUserActRes& data) {
+  for (const auto& influence : data.influence) {
+    if (influence.actionUserId != ownUserID) continue;
+    for (const auto& card : Cards::FindByStatus(StatusType::Active))
+      if (card->cardMstId == influence.cardMstId) return OnUseSkillAttackWhenAuto(card->cardDataId);
+  }
+}
+
+void QuestBattleWaveFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
+  if (isAttacking) return;
+  PlayCardFromHand(cardDataId);
+  StartTask(CoolTimeCardAndRefresh(true, [] {}, cardDataId));
+}
+
+Routine QuestBattleWaveFsm::CoolTimeCardAndRefresh(bool isAuto, Callback<> successAct, int cardDataId) {
+  const auto config = DefaultContainer::Resolve<Config::QuestBattle::IQuestBattleConfig>();
+  const bool isSkill = cardDataId > 0;
+  const float delay = isSkill ? config->SkillAttackActionDuration() : config->NormalAttackActionDuration();
+  if (!isSkill)
+    StartTask(Hud().DeckRefreshByUseNormalAttack(delay));
+  else if (!Hud().DeckRefreshByUseSkill(cardDataId, delay, isAuto))
+    co_return;
+  Hud().AllActionButtonActivate(false);
+  successAct();
+  isAttacking = true;
+  co_await Seconds(delay);
+  if (!IsWavePlayFinished()) Hud().AllActionButtonActivate(true);
+  isAttacking = false;
+}
+
+bool QuestBattleWaveFsm::LeaveIfFailed() {
+  const auto battle = CurrentBattle();
+  if (!battle.IsOuttime() && !battle.IsLose()) return false;
+  TransitionDirect(battle.IsOuttime() ? QuestBattleState::TimeOverTextDrama : QuestBattleState::LoseTextDrama);
+  return true;
+}
+
+bool QuestBattleWaveFsm::ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res) {
+  return !IsForceClear(currentWaveMstId) &&
+         std::ranges::any_of(res.questSituationHistory->member, [](const auto& member) {
+           return member.guildDataId == static_cast<int>(SideType::Rhs) && member.hp > 0 &&
+                  !Members::FindByUserIdAndSide(member.userId, SideType::Rhs);
+         });
+}
+
+void QuestBattleWaveFsm::OnUserAct(const QuestBattleUserActRes& res) {
+  StartTask(Stage().OnUserAct(res, Guarded(this, [this, res] { Hud().OnUserActUi(res); })));
+}
+
+// A card may have been played here that the server has not accepted.
+void QuestBattleWaveFsm::OnCauseAppError(const BriscResError& error) {
+  Log::Warning("{}", error.ToString());
+  if (error.code == commandRefused) Hud().ShowMessageText(error.Message());
+  QuestBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckAllRefresh(); }),
+                                     Controller()->ShowErrors());
+}
+
+void QuestBattleWaveFsm::OnClickUseArt(int artMstId) {
+  if (reflectorRoom) reflectorRoom->ArtPreparePlayer(artMstId);
+}
+
+void QuestBattleWaveFsm::OnClickContinue() {
+  if (reflectorRoom) reflectorRoom->QuestContinue();
+}
+
+void QuestBattleWaveFsm::OnClickSupplyCard() {
+  QuestBattleApi::ReloadDeck(Guarded(this, [this](const auto&) {
+    SoundManager::Instance()->Play(SoundConfig().SeDeckReload());
+    Hud().DeckAllRefresh();
+  }));
+}
+
+void QuestBattleWaveFsm::OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon,
+                                              bool isOwnSummoned) {
+  Controller()->OnShowPopup("ConfirmQuestArtPopup", View::QuestBattle::QuestBattleConfirmArtPopupParam{
+                                                        artMstId, isSameKindSummoned, isNowOnSummon, isOwnSummoned,
+                                                        Members::FindOwn()->questSp});
+}
+
+void QuestBattleNormalWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) {
+  if (!socket || socket->isQuestForceEnded) return;
+  if (IsForceClear(currentWaveMstId)) {
+    MakeEnemyModelDead();
+  } else {
+    RemoveLeftEnemies(res.questSituationHistory->member);
+    EnemyReinforce(res.questSituationHistory->member);
+  }
+  Controller()->StartTask(ScheduleAsync(res));
+  if (LeaveIfFailed() || !IsWaveFinished() || ListsUnknownEnemy(res)) return;
+  Log::Warning("All Enemys Killed. To Next Wave");
+  Transition(onFinish);
+}
+
+bool QuestBattleNormalWaveFsm::ShowActions(const QuestBattleSystemScheduleInfoRes& res) {
+  Stage().OnArtAct(*res.artHistory);
+  return true;
+}
+
+bool QuestBattleNormalWaveFsm::IsWaveFinished() const {
+  return Stage().LiveEnemyCount() <= 0 && Members::FindBySideIsAlive(SideType::Rhs).empty();
+}
+
+}  // namespace Varek::Controller::QuestBattle
