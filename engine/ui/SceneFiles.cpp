@@ -71,9 +71,11 @@ std::string LongName(std::string_view type) {
   return std::string(SimpleName(space)) + "." + simple;
 }
 
+// All classes of a template share its file.
 std::string NameFor(const ComponentType& type) {
-  const std::string longName = LongName(type.name);
-  return AllPaths().contains(longName) ? longName : std::string(SimpleName(type.name));
+  const std::string_view name = type.name.substr(0, type.name.find('<'));
+  const std::string longName = LongName(name);
+  return AllPaths().contains(longName) ? longName : std::string(SimpleName(name));
 }
 
 }  // namespace
