@@ -1,0 +1,42 @@
+#include "game/view/quest_out_battle/StaminaGauge.h"
+
+#include <algorithm>
+
+#include "engine/core/Time.h"
+#include "game/global/LocalizationManager.h"
+#include "game/global/ToStringExtand.h"
+#include "game/model/user/UserModel.h"
+
+namespace Varek::View::QuestOutBattle {
+
+void StaminaGauge::OnCreate() { staminaNameText->SetText(LocalizationManager::SetApTextByLocalize()); }
+
+void StaminaGauge::OnEnable() {
+  if (isStarted) SetStaminaPercentGaugeBar();
+}
+
+void StaminaGauge::SetStaminaPercentGaugeBar() {
+  isStarted = true;
+  updating.Stop();
+  if (GetObject().IsActive()) updating = StartTask(UpdateStamina());
+}
+
+// By the time that really passes, so that it is right at once after a pause of the program.
+Routine StaminaGauge::UpdateStamina() {
+  constexpr double interval = 30;
+  for (;;) {
+    const double next = Time::RealNow() + interval;
+    if (const auto user = co_await UserModelRepository::GetUserData()) SetStaminaGaugeView(*user);
+    co_await Until([=] { return Time::RealNow() >= next; });
+  }
+}
+
+void StaminaGauge::SetStaminaGaugeView(const UserModel& user) {
+  const int current = user.Stamina(), most = user.staminaMax;
+  const std::string count = ToStringExtand::ToStringWithComma(current);
+  staminaGaugeBar->SetFillAmount(current >= most ? 1 : static_cast<float>(current) / most);
+  staminaValueText->SetText((current > most ? "<color=#FF4F00FF>" + count + "</color>" : count) + "/" +
+                            ToStringExtand::ToStringWithComma(most));
+}
+
+}  // namespace Varek::View::QuestOutBattle
