@@ -4,21 +4,14 @@
 
 namespace Varek::Data::GvgOutBattle {
 
-struct GvgWatchingInfo {
-  int firestoreShardId{}, battleNum{}, gvgDataId{};
-
-  RECORD(GvgWatchingInfo, firestoreShardId, battleNum, gvgDataId)
-};
-
 // The guild battle that is on or comes next, as the server last said. Japan's time.
 struct CurrentGvgScheduleRecord : RecordBase {
   int type{}, classNo{};
   DateTime eveTime;  // from then on the way leads into the battle
   DateTime startTime, endTime;
-  std::optional<GvgWatchingInfo> gvgWatchingInfo;
   bool forceNormalUI{};
 
-  RECORD(CurrentGvgScheduleRecord, type, classNo, eveTime, startTime, endTime, gvgWatchingInfo, forceNormalUI)
+  RECORD(CurrentGvgScheduleRecord, type, classNo, eveTime, startTime, endTime, forceNormalUI)
 };
 
 }  // namespace Varek::Data::GvgOutBattle
