@@ -24,8 +24,7 @@ std::vector<WalkStep> Walk::FromTitleToPlayer() {
   using enum WalkStep::Kind;
   if (Preferences::Has("CountryCode")) return {{Tap, "topStartParts"}, {.kind = Wait, .seconds = 6}};
   return {{Tap, "selectCountryButton"}, {Tap, "country840"},    {Tap, "OkButton"},
-          {Tap, "selectFinishButton"},  {Tap, "topStartParts"}, {Tap, "agreeButton"},
-          {.kind = Wait, .seconds = 10}};
+          {Tap, "selectFinishButton"},  {Tap, "topStartParts"}, {.kind = Wait, .seconds = 10}};
 }
 
 Ref<Walk> Walk::Start(const Options& options) {

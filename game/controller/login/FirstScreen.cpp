@@ -12,6 +12,8 @@
 #include "game/data/option_setting/EnergyModeConfigValue.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/manager/common/ResolutionManager.h"
+#include "game/manager/quest_battle/QuestTutorialInitData.h"
+#include "game/model/user/UserModel.h"
 #include "game/util/PlayerPrefUtil.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -42,10 +44,18 @@ void OfferTutorialDownload() {
   FirstScreen::TransitionScene(SceneType::Mypage);
 }
 
+void HideDownload() {
+  EventMaskCanvas::Instance()->Hide(MaskType::Tips);
+  EventMaskCanvas::Instance()->HideGauge();
+}
+
 void ResumeTutorialBattle() {
-  if (StoredValueBase::GetValue<TutorialQuestData>().questStageMstId != 0)
-    PENDING("resumes the tutorial's battle with the player's job (QuestTutorialController)");
-  FirstScreen::TransitionScene(SceneType::Mypage);
+  const std::string battle(NameOf(SceneType::QuestTutorialController));
+  const int stage = StoredValueBase::GetValue<TutorialQuestData>().questStageMstId;
+  if (stage == 0 || !SceneManager::IsKnown(battle)) return FirstScreen::TransitionScene(SceneType::Mypage);
+  HideDownload();
+  BaseController::Instance()->OnTransitionSceneStart(
+      battle, Manager::QuestBattle::QuestTutorialInitData{UserModelRepository::GetOwn()->gvgCharacterMstId, stage});
 }
 
 }  // namespace
@@ -103,11 +113,8 @@ void FirstScreen::TransitionScene(SceneType sceneType) {
     PENDING("opens the screens of the first run");
     sceneType = SceneType::Mypage;
   }
-  BaseController::Instance()->BaseController::OnTransitionSceneStart(
-      std::string(NameOf(sceneType)), LoadMode::Additive, [] {
-        EventMaskCanvas::Instance()->Hide(MaskType::Tips);
-        EventMaskCanvas::Instance()->HideGauge();
-      });
+  BaseController::Instance()->BaseController::OnTransitionSceneStart(std::string(NameOf(sceneType)), LoadMode::Additive,
+                                                                     HideDownload);
 }
 
 }  // namespace Varek::Controller::Login

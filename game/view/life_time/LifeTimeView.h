@@ -41,6 +41,8 @@ class LifeTimeView : public Component {
   void StartDigits(const std::string& digits);
 
   WIRED_SELF(CanvasGroup, canvasGroup);
+  WIRED(Text, titleText);
+  WIRED(Text, unitText);
   WIRED_LIST(LifeTimeDigitView, lifeTimeNumerics, DigitCount);
 };
 
