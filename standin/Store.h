@@ -51,6 +51,10 @@ struct StoreVisit {
 // Throws ApiError with this code when there is no such product.
 const StoreProductRecord& ProductOf(World& world, const std::string& productId, int codeWhenUnknown);
 std::string FormatPrice(double price);
+// A product's texts stand under its id without the last character.
+inline std::string ServiceTextOf(const StoreProductRecord& pass) {
+  return "Server/" + pass.productId.substr(0, pass.productId.size() - 1) + "/service";
+}
 
 // All of the player's orders; those that have been pending for 72 hours have lapsed.
 std::vector<StoreOrder>& OrdersOf(Player& player);

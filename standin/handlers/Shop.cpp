@@ -21,11 +21,6 @@ std::vector<std::string> PassIds(Player& player) {
   return ids;
 }
 
-// A product's texts stand under its id without the last character.
-std::string ServiceTextOf(const StoreProductRecord& pass) {
-  return "Server/" + pass.productId.substr(0, pass.productId.size() - 1) + "/service";
-}
-
 std::vector<RoyalUserServiceInfo> OffersOf(Player& player, RoyalUserType type) {
   std::vector<RoyalUserServiceInfo> offers;
   for (const auto& product : Products(player))

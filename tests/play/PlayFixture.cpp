@@ -15,6 +15,7 @@
 #include "game/config/AppConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginSequence.h"
+#include "game/controller/my_page/MyPageController.h"
 #include "standin/Guides.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
@@ -84,12 +85,18 @@ void PlayFixture::StartAtTitle() {
 void PlayFixture::Start(const std::string& scene, const BaseInitialData& data, Place place) {
   if (!scene.empty() && !SceneManager::IsKnown(scene)) Fail("There is no scene " + scene, place);
   Return();
-  LogIn(scene.empty() ? BaseController::defaultScene : scene, data, place);
-  server.requests.Clear();
-  if (plannedFault) server.faults.Add(*plannedFault);
-  isFaultSet = plannedFault.has_value();
+  const bool isFromHome = scene.empty();
+  Controller::MyPage::MyPageController::isShowAnnounce = true;
+  const auto beginToWatch = [&] {
+    server.requests.Clear();
+    if (plannedFault) server.faults.Add(*plannedFault);
+    isFaultSet = plannedFault.has_value();
+  };
+  LogIn(isFromHome ? BaseController::defaultScene : scene, data, place);
+  if (!isFromHome) beginToWatch();
   Await("leave the title", [] { return CurrentScreen() == "Login" ? "it is still there" : ""; }, place);
   ComeToRest("start", place);
+  if (isFromHome) beginToWatch();
 }
 
 // Ends when the move away from the title begins; without a scene the player stays there.

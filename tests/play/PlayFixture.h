@@ -43,7 +43,8 @@ class PlayFixture : public testing::Test {
   // --- The program starts, once in each run. What is done to the server or the device before that is there already.
 
   // The player logs in, on a device that holds all tables and files, and comes to the home screen or to the named one.
-  // The server's log of requests begins behind the login.
+  // The server's log of requests begins behind the login; without a name, behind the home screen's load. The
+  // announcements count as shown.
   void Start(const std::string& scene = {}, const BaseInitialData& data = {}, Place place = Place::current());
   // On the device as it is, which is a new one unless Return has been called.
   void StartAtTitle();

@@ -22,8 +22,8 @@ void BaseController::OnPressAndroidBackKey() {
   if (masks->IsLoading() || masks->CheckIsMask()) return;
   if (const auto popup = TopPopup()) return PressBackKeyOn(popup);
   if (isAnimation) return;
-  if (SceneName() == "Login") return AskToQuit();
   if (SceneObject::FindFirst<NavigatorTalkParts>()) return;
+  if (SceneName() == "Login" || SceneName() == defaultScene) return AskToQuit();
   const BackKey route = BackKey::From(SceneName());
   if (route.way == BackKey::Way::BackInHistory) OnTransitionSceneBackStart();
   if (route.way == BackKey::Way::ToScene) OnTransitionSceneStart(route.target);

@@ -1,11 +1,141 @@
 #include "game/controller/my_page/MyPageController.h"
 
 #include "engine/core/Log.h"
+#include "engine/motion/Tween.h"
+#include "engine/ui/Canvas.h"
+#include "game/config/LoadedConfig.h"
+#include "game/data/gvg/GvgConfigValue.h"
+#include "game/manager/bgm/BgmManager.h"
+#include "game/view/common_canvas/BackCanvas.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
 
 namespace Varek::Controller::MyPage {
 
 SCENE("Mypage", MyPageController);
+SCENE("Mypage", HomeArrival);
 
-void MyPageController::OnStart() { PENDING("loads the home screen"); }
+namespace {
+
+// While one home screen replaces another there are two of each.
+template <class T>
+T& InSceneOf(const Component& part) {
+  Ref<T> found;
+  for (const auto* root : part.GetObject().GetScene()->Roots())
+    if (!found) found = root->GetComponent<T>();
+  return *found;
+}
+
+}  // namespace
+
+MyPageController& HomeStep::Home() const { return InSceneOf<MyPageController>(*this); }
+HomeArrival& MyPageController::Arrival() const { return InSceneOf<HomeArrival>(*this); }
+
+void MyPageController::Reload(MyPageTutorialType myPageTutorialType) {
+  Instance()->OnTransitionSceneStart(defaultScene, InitialData{myPageTutorialType});
+}
+
+// --- Coming and going
+
+// Background and shield are there while the page still waits out of sight.
+void MyPageController::OnCreate() {
+  BaseController::OnCreate();
+  backCanvas->GetObject().SetParent(sceneCanvasRoot.Get(), false);
+  arrivalShield->GetObject().SetParent(sceneCanvasRoot.Get(), false);
+  arrivalShield->GetComponent<Canvas>()->SetOrder(1);
+  myPageFadeView->GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(false);
+}
+
+void MyPageController::Initialize(const BaseInitialData& data) {
+  const auto* initial = data.As<InitialData>();
+  if (!initial) return;
+  myPageTutorialType = initial->myPageTutorialType;
+  Log::Debug("myPageTutorialType {}", static_cast<int>(myPageTutorialType));
+}
+
+void MyPageController::OnStart() {
+  if (auto& history = queueDatas(); !history.empty()) history.erase(history.begin(), history.end() - 1);
+  if (const auto common = BackCanvas::Instance()) common->HideLastSceneRemainingBackground();
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  BgmManager::PlayCommon();
+  backgrounds->ShowOwn();
+  PENDING("forgets what has triggered an extra mission (ExtraMissionModel)");
+  StartTask(load->Run());
+}
+
+void MyPageController::OnEnable() {
+  const bool isBack = isAliveScene;
+  isLeaving = false;
+  BaseController::OnEnable();
+  FadeBackgroundTo(1);
+  if (!isBack) return;
+  backgrounds->HideCommonBackground();
+  if (hasMovedIn) return ShowFooterBadges();
+  pagePartsAnimator->SetBool("TransitionIn", false);
+}
+
+void MyPageController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
+  isLeaving = true;
+  if (const auto common = BackCanvas::Instance()) common->Init(ViewBackType());
+  FadeBackgroundTo(0);
+  BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
+}
+
+// A movie doesn't count as leaving, and neither does a new try after a failed load.
+void MyPageController::OnDisable() {
+  if (hasMovedIn) isShowAnnounce = true;
+}
+
+void MyPageController::FadeBackgroundTo(float alpha) {
+  Tween::Kill(backCanvas);
+  Tween::Fade(backCanvas, alpha, TransitionTime);
+}
+
+void MyPageController::HeaderCanvasAction() {
+  static bool isHeaderCanvasFirstTime = true;
+  if (std::exchange(isHeaderCanvasFirstTime, false) &&
+      LoadedConfig::Get<Data::Gvg::GvgConfigValue>().useCurrentSchedule)
+    HeaderCanvas::Instance()->SetCurrentGvgSchedule({});
+}
+
+// --- The arrival
+
+bool MyPageController::IsUndisturbed() const {
+  return !isLeaving && GetObject().IsActive() && !IsOpenPopup() &&
+         !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup);
+}
+
+// A move that a popup's button has asked for begins only with the next frame.
+Routine MyPageController::UntilUndisturbed() {
+  while (!IsUndisturbed()) {
+    co_await Until([this] { return IsUndisturbed(); });
+    co_await NextFrame();
+    co_await NextFrame();
+  }
+}
+
+Routine MyPageController::LetPlayerWatch(std::function<bool()> isOver) {
+  EventMaskCanvas::Instance()->HideAll();
+  arrivalShield->GetObject().SetActive(false);
+  co_await Until(std::move(isOver));
+  arrivalShield->GetObject().SetActive(true);
+}
+
+void MyPageController::MoveIn() {
+  hasMovedIn = true;
+  ShowFooterBadges();
+  arrivalShield->GetObject().SetActive(false);
+  myPageFadeView->GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(true);
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  StartTransitionInAnimation();
+}
+
+void MyPageController::ShowFooterBadges() const {
+  const auto footer = FooterCanvas::Instance();
+  footer->SetChatBadgeActive(myPageDataModel->ReceivedNewMessage());
+  if (myPageDataModel->gachaConduction) footer->ActivateGachaConduction(true);
+  if (myPageDataModel->freeBaseGachaConduction) footer->ActivateGachaBadgeImage(true);
+}
 
 }  // namespace Varek::Controller::MyPage

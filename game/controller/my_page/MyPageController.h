@@ -1,16 +1,115 @@
 #pragma once
+#include "engine/ui/CanvasGroup.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/my_page/HomeArrival.h"
+#include "game/controller/my_page/HomeBackgrounds.h"
+#include "game/controller/my_page/HomeCharacter.h"
+#include "game/controller/my_page/HomeLoad.h"
+#include "game/controller/my_page/HomeTutorials.h"
+#include "game/controller/my_page/LoginMovies.h"
+#include "game/controller/my_page/MyPageFadeView.h"
 #include "game/controller/my_page/MyPageInitialData.h"
+#include "game/model/my_page/MyPageDataModel.h"
 
 namespace Varek::Controller::MyPage {
 
-// The home screen ("Mypage"), to which every way back leads in the end.
-class MyPageController : public BaseController {
+// The home screen ("Mypage"), to which every way back leads in the end. Other screens need MyPageInitialData.h only.
+//
+// HomeLoad fetches what it shows, HomeArrival greets the player, and only then it moves in. This class holds the scene,
+// answers its buttons, and hands everything else to the components beside it.
+class MyPageController : public BaseController, public IMyPageEventHandler, public IGoToGveTopEventHandler {
  public:
   using InitialData = MyPageInitialData;
 
+  // From whatever screen is up.
+  static void Reload(MyPageTutorialType myPageTutorialType);
+
+  bool IsAutoTransition() const override { return false; }
+  void Initialize(const BaseInitialData& data) override;
+  void HeaderCanvasAction() override;
+  void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;
+
+  // --- For the steps of the arrival
+
+  HomeArrival& Arrival() const;
+  View::MyPage::MyPageParts& Parts() const { return *myPageFadeView->myPageParts; }
+  bool IsLeaving() const { return isLeaving; }
+  // It is the screen that is up, stays so, and has no popup.
+  bool IsUndisturbed() const;
+  // How a step waits for the popup that it has opened. A popup or a move that was refused holds nobody up.
+  Routine UntilUndisturbed();
+  // Takes masks and shield away for something that lies over the screen and needs the player's touch.
+  Routine LetPlayerWatch(std::function<bool()> isOver);
+  void MoveIn();
+
+  // --- Events
+
+  void OnPressAndroidBackKey() override;
+  void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
+  void OnClickCharacter(CharacterModelPtr character) override;
+  void OnGoToGveTopButtonClicked() override;
+  void OnResetCharacterTransform();
+  static void CMResetPlayerPrefs();
+
+  void OnProfileButtonClicked() override { OnTransitionSceneStart(SceneType::ProfileTop); }
+  void OnQuestButtonClicked() override { OnTransitionSceneStart(SceneType::QuestMenu); }
+  void OnGvgButtonClicked() override { OnHeaderGvgButtonClicked(); }
+  void OnMvpAwardButtonClicked() override;
+  void OnCamPaignButtonClicked() override {}
+  void OnPhotographyButtonClicked() override {}
+  void OnCharacterVoiceButtonClicked() override;
+  void OnCharacterChangeButtonClicked() override;
+  void OnBackgroundChangeButtonClicked() override { backgrounds->ShowNext(); }
+  void OnSetGachaConductCursor(bool isActive) override;
+  void OnRoyalUserButtonClicked() override;
+  void OnRoyalUserCloseClicked(Ref<View::Common::PopupView> popupView) override { OnHidePopup(std::move(popupView)); }
+  void OnBadgeButtonClicked(const Banner& banner) override;
+
+  void OnBanner(const Banner& banner) override;
+  void OnWallBannerClicked(const Banner& banner) override;
+  void OnWallBannerCancelClicked() override;
+  void OnCleaningButtonClicked() override;
+  void OnMyGuildRankingButtonClicked() override;
+  void OnGuildRankingInvitationButtonClicked() override;
+  void OnInvitationRequestButton() override;
+  void OnGuildSolicitationPopupCancelButtonClicked() override;
+  void OnColosseumSolicitationPopupCancelButtonClicked() override;
+  void OnColosseumSolicitationPopupDetailButtonClicked() override;
+  void OnColosseumComebackSolicitationPopupCancelButtonClicked() override;
+  void OnColosseumComebackSolicitationPopupDetailButtonClicked() override;
+
+  // --- The scene, and what this visit knows
+
+  WIRED(CanvasGroup, backCanvas);
+  WIRED(HomeCharacter, spineContainer);
+  WIRED(MyPageFadeView, myPageFadeView);
+  WIRED(SceneObject, tutorialCleanParts);
+  WIRED(CanvasGroup, tutorialConversationParts);
+  WIRED_SELF(HomeBackgrounds, backgrounds);
+  WIRED_SELF(HomeTutorials, tutorials);
+  WIRED_SELF(LoginMovies, movies);
+
+  static inline bool isShowAnnounce = false;  // the announcements come once in the life of the process
+
+  std::optional<MyPageDataModel> myPageDataModel;  // none until the load has it
+  CharacterModelPtr characterModel;
+  MyPageTutorialType myPageTutorialType{};
+  bool isPushNotificationBannerShowed = false;
+
  protected:
+  void OnCreate() override;
+  void OnEnable() override;
   void OnStart() override;
+  void OnDisable() override;
+
+ private:
+  void FadeBackgroundTo(float alpha);
+  void ShowFooterBadges() const;
+
+  WIRED(Image, arrivalShield);  // over all but popups, whose masks come and go
+  WIRED_SELF(HomeLoad, load);
+
+  bool hasMovedIn = false, isLeaving = false;
 };
 
 }  // namespace Varek::Controller::MyPage

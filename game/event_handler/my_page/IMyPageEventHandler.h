@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Ptr.h"
 #include "engine/core/SceneObject.h"
 #include "game/Varek.h"
 
@@ -15,20 +14,20 @@ namespace Varek::EventHandler::MyPage {
 // What the buttons of the home screen and of its popups tell it.
 class IMyPageEventHandler {
  public:
-  using BannerPtr = Ptr<Model::Banner::BannerDataModel>;
+  using Banner = Model::Banner::BannerDataModel;
 
   virtual void OnProfileButtonClicked() = 0;
   virtual void OnCleaningButtonClicked() = 0;
   virtual void OnMyGuildRankingButtonClicked() = 0;
   virtual void OnGuildRankingInvitationButtonClicked() = 0;
-  virtual void OnBanner(BannerPtr banner) = 0;
+  virtual void OnBanner(const Banner& banner) = 0;
   virtual void OnGvgButtonClicked() = 0;
   virtual void OnQuestButtonClicked() = 0;
   virtual void OnCamPaignButtonClicked() = 0;
   virtual void OnCharacterVoiceButtonClicked() = 0;
-  virtual void OnBadgeButtonClicked(BannerPtr banner) = 0;
+  virtual void OnBadgeButtonClicked(const Banner& banner) = 0;
   virtual void OnCharacterChangeButtonClicked() = 0;
-  virtual void OnWallBannerClicked(BannerPtr banner) = 0;
+  virtual void OnWallBannerClicked(const Banner& banner) = 0;
   virtual void OnWallBannerCancelClicked() = 0;
   virtual void OnInvitationRequestButton() = 0;
   virtual void OnSetGachaConductCursor(bool isActive) = 0;

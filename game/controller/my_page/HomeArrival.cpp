@@ -1,0 +1,207 @@
+#include "game/controller/my_page/HomeArrival.h"
+
+#include "engine/core/Log.h"
+#include "game/config/AppConfig.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/data/push_notification_setup/PushNotificationSetupValue.h"
+#include "game/event_handler/game_lib_impl/PendingOrderData.h"
+#include "game/global/CommonUITools.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/global/LocalizationManager.h"
+#include "game/manager/common/MovieResourceManager.h"
+#include "game/net/coin/CoinApi.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "game/util/Awaited.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/my_page/RoyalUserServiceInfoPopup.h"
+#include "game/view/quest_out_battle/PendingOrderDetailPopup.h"
+
+namespace Varek::Controller::MyPage {
+
+using Data::PushNotificationSetup::PushNotificationSetupValue;
+using EventHandler::GameLibImpl::PendingOrderData;
+using Util::AskNotificationPermission;
+using Util::NotificationPermission;
+
+namespace {
+
+namespace TextKey {
+constexpr int ResumeQuest = 21075, QuestLost = 22987, TooManyPurchases = 52395;
+}
+constexpr const char* myPageAnnounceUrl = "/web/announce";
+constexpr int daysUntilReminder = 3;
+
+Routine ShowPendingOrderProcess(MyPageController& home, bool isFinishedOrder,
+                                std::vector<PendingOrderData::Order> orders) {
+  constexpr ptrdiff_t pageLength = 5;
+  for (auto first = orders.begin(); first != orders.end();) {
+    const auto last = first + std::min(pageLength, orders.end() - first);
+    home.OnShowPopup("PendingOrderDetailPopup",
+                     PendingOrderDetailPopup::Argument{isFinishedOrder, {std::exchange(first, last), last}});
+    co_await home.UntilUndisturbed();
+  }
+}
+
+}  // namespace
+
+Routine HomeArrival::ExecuteInitialProcess(TaskHandle backgroundLoad) {
+  using enum LoginMovies::loginMovieType;
+  MyPageController& home = Home();
+  co_await Step(RemindOfNotifications());
+  co_await Step(home.movies->Play(OrderA));
+  co_await Step(TellOfPurchases());
+  co_await Step(home.tutorials->Talk(home.myPageDataModel->navigatorTalkMstId));
+  co_await Step(ExecuteLoginBonusProcess());
+  if (PlaysMovieAfterLoginBonus()) co_return;
+  co_await Step(home.tutorials->ExeMinitutorialByType(MiniTutorialType::MypageTutorial));
+  co_await Step(NoteNotificationPermission());
+  if (home.myPageTutorialType == MyPageTutorialType::None) co_await Step(home.tutorials->ExplainExtraMissions());
+  co_await Step(SettleOpenQuest());
+  co_await Step(SettleOpenCleaning());
+  co_await Step(home.tutorials->ExplainMusic());
+  co_await backgroundLoad;
+  co_await Step(home.tutorials->CheckRiceEventBackgroundMinitutorial());
+  co_await Step(ShowAnnouncements());
+  co_await Step(home.movies->Play(OrderB));
+  co_await ExecuteInitialProcess2();
+}
+
+Routine HomeArrival::ExecuteInitialProcess2() {
+  MyPageController& home = Home();
+  const MyPageDataModel& information = *home.myPageDataModel;
+  co_await Step(ShowWallBanners());
+  co_await Step(ShowSolicitations());
+  PENDING("plays the home screen's joke of April (AprilFoolControllerExtension)");
+  co_await Step(SetUpExtraMissions());
+  home.Parts().ownEntries->SetRoyalUserButtonView(
+      !View::MyPage::RoyalUserServiceInfoPopup::InitialData::Of(information).royalUserServiceInfos.empty());
+  if (const auto& season = information.specialBackgroundDustEffectInfo)
+    co_await Step(home.backgrounds->ShowSeasonEffect(*season));
+  co_await EndOfFrame();
+  home.MoveIn();
+}
+
+// A step has the screen to itself, and what goes wrong in it doesn't hold up the next.
+Routine HomeArrival::Step(Routine step) {
+  co_await Home().UntilUndisturbed();
+  try {
+    co_await step;
+  } catch (...) {
+    LogCurrentException("HomeArrival");
+  }
+  co_await Home().UntilUndisturbed();
+}
+
+Routine HomeArrival::Tell(int textKey) {
+  Home().OnShowPopup(BaseController::CommonOKPopupName,
+                     GeneralPopupView::InitData{.description = LocalizationManager::Localize(textKey)});
+  return Home().UntilUndisturbed();
+}
+
+// --- Notifications
+
+Routine HomeArrival::RemindOfNotifications() {
+  constexpr auto reminder = MiniTutorialType::PushNotificationSetup;
+  if (co_await AskNotificationPermission() != NotificationPermission::Denied) co_return;
+  const DateTime now = ServerTime::Now(), denied = StoredValueBase::GetValue<PushNotificationSetupValue>().deniedDate;
+  if (MiniTutorialControllerExtension::hasFinishMiniTutorial(reminder) || denied == DateTime() ||
+      now < denied.AddDays(daysUntilReminder))
+    co_return;
+  if (BannerDataModelRepository::GetBannerDataModelListByType(BannerType::PushNotificationSetup, now, true).empty())
+    co_return;
+  PENDING("shows the banners that ask for notifications (ShowWallBanner)");
+  MiniTutorialControllerExtension::FinishMiniTutorialByType(reminder);
+  Home().isPushNotificationBannerShowed = true;
+}
+
+Routine HomeArrival::NoteNotificationPermission() {
+  if (co_await AskNotificationPermission() == NotificationPermission::NotChecked)
+    Config::AppConfig::InitFCMConfig([](const std::string&) {});
+  auto setup = StoredValueBase::GetValue<PushNotificationSetupValue>();
+  if (setup.deniedDate != DateTime() || co_await AskNotificationPermission() != NotificationPermission::Denied)
+    co_return;
+  setup.deniedDate = ServerTime::Now();
+  StoredValueBase::SetValue(setup);
+}
+
+// --- What has happened meanwhile
+
+Routine HomeArrival::TellOfPurchases() {
+  if (PendingOrderData::HasFinishedOrders()) {
+    co_await Util::Succeeds(CoinApi::GetCoinFromGameLib);  // otherwise the header keeps the old balance
+    co_await ShowPendingOrderProcess(Home(), true, PendingOrderData::FlushFinishedOrders());
+  }
+  co_await ShowPendingOrderProcess(Home(), false, PendingOrderData::FlushUnfinishedOrders());
+  if (!PendingOrderData::HasExceededPurchaseCountOrders()) co_return;
+  PendingOrderData::FlushExceededPurchaseCountProductIds();
+  co_await Tell(TextKey::TooManyPurchases);
+}
+
+Routine HomeArrival::ExecuteLoginBonusProcess() {
+  PENDING("presents the login bonuses (LoginBonusPopupBaseData)");
+  co_return;
+}
+
+// The home screen is loaded anew after it, and a movie without a condition would play again each time.
+bool HomeArrival::PlaysMovieAfterLoginBonus() {
+  static bool hasPlayed = false;
+  if (hasPlayed) return false;
+  return hasPlayed = MovieResourceManager::CheckPlayMovie(MovieResourceType::afterloginBonus, 0,
+                                                          [] { MyPageController::Reload(MyPageTutorialType::None); });
+}
+
+Routine HomeArrival::SettleOpenQuest() {
+  const MyPageDataModel& information = *Home().myPageDataModel;
+  if (information.isLoseQuestExist) co_return co_await Tell(TextKey::QuestLost);
+  if (!information.isQuestOpen) co_return;
+  const auto resumes = std::make_shared<bool>();
+  Home().OnShowPopup(BaseController::CommonQuestionPopupName,
+                     GeneralPopupView::InitData{.description = LocalizationManager::Localize(TextKey::ResumeQuest),
+                                                .okAct = [=] { *resumes = true; },
+                                                .isAndroidBackEnable = true});
+  co_await Home().UntilUndisturbed();
+  if (!*resumes) co_return co_await RetireQuest();
+  PENDING("goes back into the interrupted battle (QuestOutBattleControllerExtension)");
+}
+
+Routine HomeArrival::RetireQuest() {
+  const ApiErrors onError =
+      Guarded(this, [this](const auto& errors) { Home().OnShowErrorPopup(errors, CommonUITools::GoToTitle); });
+  const bool isRaidBossExist = ContentsBlocker::Instance().IsContentAvailable("SpringCamp")
+                                   ? (co_await QuestBattleApi::UserQuestRetire({}, onError))->isRaidBossExist
+                                   : (co_await QuestOutBattleApi::UserQuestRetire({}, onError))->isRaidBossExist;
+  Home().Parts().guildEntries->SetRaidAppearButtonView(isRaidBossExist);
+}
+
+Routine HomeArrival::SettleOpenCleaning() {
+  constexpr int playing = 4;
+  if (Home().myPageDataModel->cleanInfoData.cleaningType == playing)
+    PENDING("asks whether the cleaning is to go on (ShowPlayingCleaningPopup)");
+  co_return;
+}
+
+// --- What the game has to announce
+
+Routine HomeArrival::ShowAnnouncements() {
+  if (std::exchange(MyPageController::isShowAnnounce, true)) co_return;
+  Home().OnShowWebView(BaseController::webViewPopupName, {.url = myPageAnnounceUrl});
+}
+
+Routine HomeArrival::ShowWallBanners() {
+  PENDING("shows the wall banners (ShowWallBanner)");
+  co_return;
+}
+
+Routine HomeArrival::ShowSolicitations() {
+  PENDING("asks the player to join a guild and its battles (ExeGuildSolicitationRoutine)");
+  co_return;
+}
+
+Routine HomeArrival::SetUpExtraMissions() {
+  PENDING("shows the extra missions, and those that were achieved (ExtraMissionModel)");
+  co_return;
+}
+
+}  // namespace Varek::Controller::MyPage

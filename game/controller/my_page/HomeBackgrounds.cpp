@@ -1,0 +1,116 @@
+#include "game/controller/my_page/HomeBackgrounds.h"
+
+#include "engine/core/Log.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/manager/asset_bundle/VarekAssetLoader.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/BackCanvas.h"
+
+namespace Varek::Controller::MyPage {
+
+using Data::MyPage::MyPageBackgroundValue;
+
+namespace {
+
+constexpr int defaultBackgroundId = 0;
+
+Routine LoadEffect(std::string bundle, std::string name, std::shared_ptr<Ptr<Prefab>> loaded) {
+  if (!bundle.empty() && !name.empty()) *loaded = co_await VarekAssetLoader::LoadPrefabFromAssetBundle(bundle, name);
+}
+
+}  // namespace
+
+void HomeBackgrounds::MyPageBackground::SetActive(bool isActive) const {
+  for (const auto& object : {frontObject, backObject})
+    if (object) object->SetActive(isActive);
+}
+
+void HomeBackgrounds::ShowOwn() {
+  backgroundList = {
+      {.id = defaultBackgroundId,
+       .backObject = Prefabs::Instantiate("Prefab/Varek/MyPage/HomeTerrace", &Home().backCanvas->GetObject())}};
+}
+
+Routine HomeBackgrounds::SetBackground(std::optional<Offer> offer, bool isTutorial) {
+  if (offer && offer->isForceBackground) forceBackgroundPopupMessage = offer->forceBackgroundPopupMessage;
+  co_await CreateSwitchableBackground(offer && !isTutorial ? *offer : Offer());
+  ShowChangeButton();
+  HideCommonBackground();
+}
+
+Routine HomeBackgrounds::CreateSwitchableBackground(Offer offer) {
+  std::vector ids{defaultBackgroundId};
+  for (const auto& info : offer.backgroundInfoList) {
+    auto background = co_await CreateSpecialBackEffect(info.specialBackgroundDustEffectInfo.value_or(EffectInfo()));
+    background.id = info.id;
+    background.SetActive(false);
+    backgroundList.push_back(background);
+    ids.push_back(info.id);
+  }
+  auto stored = StoredValueBase::GetValue<MyPageBackgroundValue>();
+  const int chosen = Choose(ids, offer, stored);
+  for (const int id : ids) stored.AddViewedBackgroundId(id);
+  StoredValueBase::SetValue(stored);
+  Show(std::ranges::find(ids, chosen) - ids.begin());
+}
+
+int HomeBackgrounds::Choose(const std::vector<int>& ids, const Offer& offer, const MyPageBackgroundValue& stored) {
+  if (offer.isForceBackground && std::ranges::count(ids, offer.forceBackgroundId)) return offer.forceBackgroundId;
+  int newest = defaultBackgroundId;
+  for (const int id : ids)
+    if (!stored.HasViewed(id)) newest = std::max(newest, id);
+  if (newest != defaultBackgroundId) return newest;
+  return std::ranges::count(ids, stored.currentBackgroundId) ? stored.currentBackgroundId : defaultBackgroundId;
+}
+
+// What didn't come is none.
+RoutineOf<HomeBackgrounds::MyPageBackground> HomeBackgrounds::CreateSpecialBackEffect(EffectInfo info) {
+  const auto front = std::make_shared<Ptr<Prefab>>(), back = std::make_shared<Ptr<Prefab>>();
+  const auto frontLoad = StartTask(LoadEffect(info.frontEffectAssetBundleName, info.frontEffectResourceName, front));
+  co_await LoadEffect(info.backEffectAssetBundleName, info.backEffectResourceName, back);
+  co_await frontLoad;
+  MyPageBackground made{.displayType = info.displayType};
+  if (*front) made.frontObject = (*front)->Instantiate(Home().pageParts.Get());
+  if (*back) made.backObject = (*back)->Instantiate(&Home().backCanvas->GetObject());
+  co_return made;
+}
+
+Routine HomeBackgrounds::ShowSeasonEffect(EffectInfo info) {
+  const auto effect = co_await CreateSpecialBackEffect(std::move(info));
+  if (effect.frontObject && effect.backObject)
+    PENDING("lets the season's front play together with its back (BlossomAnimationPlayer)");
+}
+
+void HomeBackgrounds::Show(size_t index) {
+  backgroundList[current].SetActive(false);
+  const MyPageBackground& shown = backgroundList[current = index];
+  shown.SetActive(true);
+  Home().spineContainer->spineRimLightView->SetRimLightByBackgroundDisplayType(shown.displayType);
+  auto stored = StoredValueBase::GetValue<MyPageBackgroundValue>();
+  stored.currentBackgroundId = shown.id;
+  StoredValueBase::SetValue(stored);
+}
+
+void HomeBackgrounds::ShowNext() {
+  if (backgroundList.size() < 2) return;
+  if (!forceBackgroundPopupMessage) return Show((current + 1) % backgroundList.size());
+  Home().OnShowPopup(BaseController::CommonOKPopupName,
+                     GeneralPopupView::InitData{.description = *forceBackgroundPopupMessage});
+}
+
+void HomeBackgrounds::ShowChangeButton() {
+  const auto& story = Home().myPageFadeView->myPageStoryPopUpParts;
+  story->SetBackgroundChangeButtonActive(backgroundList.size() > 1 && forceBackgroundPopupMessage != "");
+  story->SetBackgroundChangeButtonGrayout(forceBackgroundPopupMessage.has_value());
+}
+
+bool HomeBackgrounds::Has(int backgroundId) const {
+  return std::ranges::count(backgroundList, backgroundId, &MyPageBackground::id) > 0;
+}
+
+void HomeBackgrounds::HideCommonBackground() const {
+  if (backgroundList.size() > 1 && BackCanvas::Instance() && !Home().IsLeaving())
+    BackCanvas::Instance()->Init(Common::BackType::None);
+}
+
+}  // namespace Varek::Controller::MyPage

@@ -1,0 +1,184 @@
+#include "game/controller/my_page/HomeLoad.h"
+
+#include "common/util/DateUtil.h"
+#include "engine/core/Log.h"
+#include "framework/adjust/KorvoAdjust.h"
+#include "game/config/LoadedConfig.h"
+#include "game/controller/my_page/GvgTournamentReminder.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/data/gvg/GvgConfigValue.h"
+#include "game/global/LocalizationManager.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/model/guild/GuildModel.h"
+#include "game/model/gvg_out_battle/GvgOutBattleTopModel.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/clean/CleanApi.h"
+#include "game/net/guild/GuildApi.h"
+#include "game/net/mst/MstApi.h"
+#include "game/net/mst_version/MstVersionApi.h"
+#include "game/net/my_page/MyPageApi.h"
+#include "game/net/tutorial/TutorialApi.h"
+#include "game/util/Awaited.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
+
+namespace Varek::Controller::MyPage {
+
+using Data::Gvg::GvgConfigValue;
+using Model::GvgOutBattle::CurrentGvgScheduleModel;
+using Net::Http::Mst::MstApi;
+
+Routine HomeLoad::Run() {
+  bool isLoaded = false;
+  try {
+    isLoaded = co_await LoadMyPageData();
+    if (isLoaded) co_await GoOn();
+  } catch (...) {
+    LogCurrentException("HomeLoad");
+    isLoaded = false;
+  }
+  if (!isLoaded) co_await TellFailure();
+}
+
+RoutineOf<bool> HomeLoad::LoadMyPageData() {
+  MyPageController& home = Home();
+  if (!co_await GetUserData()) co_return false;
+  PENDING("opens the world chat (InitWorldChat)");
+  if (!co_await LoadInformation() || !co_await LoadCharacter()) co_return false;
+  const MyPageDataModel& information = *home.myPageDataModel;
+  backgroundLoad =
+      home.Arrival().StartTask(home.backgrounds->SetBackground(information.switchableBackgroundInfo, isTutorial));
+
+  const auto& mvpAward = information.vozMvpAwardInfo;
+  home.Parts().gvgEntryButtons->SetVozMvpAwardButton(mvpAward && mvpAward->isShowMvpButton);
+  if (!LoadedConfig::Get<GvgConfigValue>().useCurrentSchedule) {
+    co_await LoadGvgViewParams();
+  } else if (!co_await LoadGvgSchedule()) {
+    co_return false;
+  }
+  home.Parts().SetUI(information, isGvgTournamentButton);
+
+  if (isTutorial && !co_await LoadTutorialStep()) co_return false;
+  if (information.movieResourceMstIds) LoginMovies::SetLoginMovie(*information.movieResourceMstIds);
+  co_return true;
+}
+
+RoutineOf<bool> HomeLoad::GetUserData() {
+  const auto user = co_await UserModelRepository::GetUserData(OnErrorLoadMyPageData());
+  if (!user) co_return false;
+  isTutorial = user->IsTutorial();
+  const int chosen = StoredValueBase::GetValue<Data::MyPage::MyPageCharacterValue>().mypageCharacterMstId;
+  mypageCharacterMstId = chosen > 0 ? chosen : user->gvgCharacterMstId;
+  co_return !isTutorial || co_await RefreshMasters();
+}
+
+// The login fetches few tables for a player in the first run.
+RoutineOf<bool> HomeLoad::RefreshMasters() {
+  const auto changed = co_await Net::Http::MstVersion::MstVersionApi::CheckMstVersion({}, OnErrorLoadMyPageData());
+  if (!changed) co_return false;
+  for (const auto& table : changed->mstVersionSummaryList) MstApi::GetMstList(table.mstTableId, false);
+  while (MstApi::IsConnection()) co_await NextFrame();
+  co_return MstApi::MissingTables().empty();
+}
+
+RoutineOf<bool> HomeLoad::LoadInformation() {
+  const auto answer = co_await MyPageApi::GetMyPageInfo({}, OnErrorLoadMyPageData());
+  if (!answer) co_return false;
+  const auto& information = Home().myPageDataModel.emplace(MyPageDataModel{*answer});
+  if (information.GuildData().GuildDataId() == GuildModelRepository::GetOwn()->GuildDataModel().GuildDataId())
+    co_return true;
+  if (!co_await GuildApi::GetGuildData({}, OnErrorLoadMyPageData())) co_return false;
+  co_await Home().AsyncUpdateHeader();
+  co_return true;
+}
+
+RoutineOf<bool> HomeLoad::LoadCharacter() {
+  if (!co_await CharacterModelRepository::GetCharacterModelList(OnErrorLoadMyPageData())) co_return false;
+  const auto job = Home().characterModel = CharacterModelRepository::GetDataOrMstByCharacterMstId(mypageCharacterMstId);
+  if (!job) co_return true;  // the masters don't have it: its place stays empty
+  Home().spineContainer->Show(job->CharacterMstId());
+  Home().myPageFadeView->SetMyPageOpenStory(*job);
+  co_return true;
+}
+
+RoutineOf<bool> HomeLoad::LoadGvgSchedule() {
+  const bool isOld = DateUtil::GetElapsedTimeSince(CurrentGvgScheduleModel::lastGetTime).TotalSeconds() >
+                     LoadedConfig::Get<GvgConfigValue>().getCurrentSchedulePollingTime;
+  if (isOld || !GvgOutBattleTopModelRepository::GetCurrentGvgSchedule())
+    if (!co_await GvgOutBattleApi::GetCurrentGvgSchedule({}, OnErrorLoadMyPageData())) co_return false;
+  const auto schedule = GvgOutBattleTopModelRepository::GetCurrentGvgSchedule().value_or(CurrentGvgScheduleModel());
+  Home().Parts().gvgEntryButtons->SetGvgButton(schedule);
+  HeaderCanvas::Instance()->SetCurrentGvgSchedule(schedule);
+  GvgTournamentReminder::RegisterGvgTournamentLocalPush(schedule);
+  co_return true;
+}
+
+// The screen does without them.
+Routine HomeLoad::LoadGvgViewParams() {
+  const Callback<const GvgTournamentReminder::ViewParams&> take =
+      Guarded(this, [this](const GvgTournamentReminder::ViewParams& params) {
+        isGvgTournamentButton = params.isGvgTournament > 0;
+        GvgTournamentReminder::RegisterGvgTournamentLocalPush(params);
+      });
+  co_await Util::Finishes([&](Util::OnEnd onEnd) {
+    const auto onAnswer = [take, onEnd](const auto* params) {
+      onEnd();
+      if (params) take(*params);
+    };
+    GvgOutBattleApi::GetGvgViewParams(onAnswer, [onEnd](const auto&) { onEnd(); }, onEnd);
+  });
+  Home().Parts().gvgEntryButtons->AsyncSetupGvgButton();
+}
+
+RoutineOf<bool> HomeLoad::LoadTutorialStep() {
+  constexpr int cleanStep = 5, questStep = 6;
+  Home().Parts().statusParts->HideGaugeBar();
+  const auto next = co_await Net::Http::Tutorial::TutorialApi::GetNextTutorialMstId({}, OnErrorLoadMyPageData());
+  if (!next) co_return false;
+  if (next->nextTutorialMstId == cleanStep) Home().myPageTutorialType = MyPageTutorialType::Clean;
+  if (next->nextTutorialMstId == questStep) Home().myPageTutorialType = MyPageTutorialType::Quest;
+  if (!co_await GetUserData()) co_return false;
+  Home().Parts().statusParts->ShowGaugeBar();
+  co_return true;
+}
+
+Routine HomeLoad::GoOn() {
+  static bool hasShowCleanFinishEffect = false;
+  MyPageController& home = Home();
+  if (home.myPageTutorialType == MyPageTutorialType::Quest && !std::exchange(hasShowCleanFinishEffect, true)) {
+    co_await ShowFirstStamina();
+  } else if (home.myPageTutorialType == MyPageTutorialType::Clean) {
+    home.tutorials->TutorialConversationClean();
+    co_await EndOfFrame();
+    home.MoveIn();
+  } else {
+    home.Arrival().Start(backgroundLoad);
+  }
+}
+
+Routine HomeLoad::ShowFirstStamina() {
+  co_await EndOfFrame();
+  Home().MoveIn();
+  KorvoAdjust::TrackEvent("z8qt5n");
+  co_await Home().Parts().statusParts->ShowEffectCleanBloodCharge();
+  Home().tutorials->TutorialConversationQuest();
+  CleanApi::CleanRetire({}, Guarded(this, [this](const auto& errors) { Home().OnShowErrorPopup(errors); }));
+}
+
+ApiErrors HomeLoad::OnErrorLoadMyPageData() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) { Home().OnShowErrorPopup(errors); });
+}
+
+// Mostly a popup has said what is wrong, and some of those lead to the title. All others end in a new try.
+Routine HomeLoad::TellFailure() {
+  constexpr int connectionFailedText = 21188;
+  co_await NextFrame();
+  co_await NextFrame();
+  if (Home().IsUndisturbed())
+    Home().OnShowPopup(BaseController::CommonOKPopupName,
+                       GeneralPopupView::InitData{.description = LocalizationManager::Localize(connectionFailedText)});
+  co_await Home().UntilUndisturbed();
+  MyPageController::Reload(Home().myPageTutorialType);
+}
+
+}  // namespace Varek::Controller::MyPage

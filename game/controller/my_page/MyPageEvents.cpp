@@ -1,0 +1,103 @@
+// What MyPageController does when the player touches something.
+#include "common/util/DateUtil.h"
+#include "engine/core/Log.h"
+#include "engine/device/Preferences.h"
+#include "game/controller/deck/DeckInitialData.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/controller/profile/ProfileTopInitialData.h"
+#include "game/controller/voz_mvp_award/VozMvpAwardInitialData.h"
+#include "game/manager/voice/CharacterVoiceManager.h"
+#include "game/model/character/CharacterModel.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/my_page/RoyalUserServiceInfoPopup.h"
+
+namespace Varek::Controller::MyPage {
+
+using View::MyPage::RoyalUserServiceInfoPopup;
+
+void MyPageController::OnPressAndroidBackKey() {
+  Log::Debug("MyPage Androidバックキー");
+  const auto masks = EventMaskCanvas::Instance();
+  if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
+  if (isAnimation) return Log::Debug("アニメーション中は無効");
+  PENDING("closes the panel of the extra missions (ExtraMissionContentParts)");
+  if (!IsOpenPopup() && (!hasMovedIn || myPageFadeView->GoBack())) return;
+  BaseController::OnPressAndroidBackKey();
+}
+
+void MyPageController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
+  OnPressCardInternal(cardMstId, cardDataId, std::move(view), true, true, false);
+}
+
+void MyPageController::OnClickCharacter(CharacterModelPtr character) {
+  if (!character) return;
+  if (character->CharacterDataId() == 0 && character->UserId() == 0) return BaseController::OnClickCharacter(character);
+  OnTransitionSceneStart("ProfileTop", Profile::ProfileTopInitialData{character->UserId()});
+}
+
+void MyPageController::OnGoToGveTopButtonClicked() { PENDING("opens the raids, coming from home (GveTopController)"); }
+
+void MyPageController::OnMvpAwardButtonClicked() {
+  const auto& award = myPageDataModel->vozMvpAwardInfo;
+  if (!award) return;
+  if (!award->isWinGuild) return OnTransitionSceneStart(SceneType::VozTournamentSchedule);
+  const auto battle = award->watchingInfo.value_or(Net::Http::MyPage::WatchingInfo());
+  if (DateUtil::IsPastDate(ServerTime::GetConvertTimeFromJst(award->mvpAwardStartTime)))
+    return OnTransitionSceneStart("VozMvpAward", VozMvpAward::VozMvpAwardInitialData{.battleNum = battle.battleNum,
+                                                                                     .gvgDataId = battle.gvgDataId});
+  PENDING("shows the final battle with a delay (GvgBattleController)");
+}
+
+void MyPageController::OnCharacterVoiceButtonClicked() {
+  if (characterModel) CharacterVoiceManager::PlayMypageRandom(*characterModel);
+}
+
+void MyPageController::OnCharacterChangeButtonClicked() {
+  OnTransitionSceneStart("DeckJobSelection",
+                         Deck::DeckJobSelectInitialDataByTransitionType{Deck::DeckJobSelectionTransitionType::Mypage});
+}
+
+void MyPageController::OnResetCharacterTransform() {
+  auto* initial = GetCurrentSceneInitialData().As<InitialData>();
+  if (!initial || !initial->characterStoryUiData || !initial->characterStoryUiData->isTransitionToCharacterStory)
+    return;
+  spineContainer->ResetTransform();
+  initial->characterStoryUiData.reset();
+}
+
+void MyPageController::OnSetGachaConductCursor(bool isActive) {
+  FooterCanvas::Instance()->ActivateGachaConduction(isActive);
+}
+
+void MyPageController::OnRoyalUserButtonClicked() {
+  OnShowPopup(RoyalUserServiceInfoPopup::PopupName, RoyalUserServiceInfoPopup::InitialData::Of(*myPageDataModel));
+}
+
+void MyPageController::OnBadgeButtonClicked(const Banner& banner) {
+  if (banner) OnBanner(banner);
+}
+
+void MyPageController::CMResetPlayerPrefs() {
+  Preferences::Delete("WorldChat_Translate");
+  Preferences::Save();
+}
+
+// --- Banners, cleaning, the guild and what asks the player to join one
+
+void MyPageController::OnBanner(const Banner& banner) { PENDING("follows a banner"); }
+void MyPageController::OnWallBannerClicked(const Banner& banner) { PENDING("follows a wall banner"); }
+void MyPageController::OnWallBannerCancelClicked() { PENDING("closes a wall banner"); }
+void MyPageController::OnCleaningButtonClicked() { PENDING("offers a cleaning"); }
+void MyPageController::OnMyGuildRankingButtonClicked() { PENDING("lists the guild's members by rank"); }
+void MyPageController::OnGuildRankingInvitationButtonClicked() { PENDING("lists players to invite"); }
+void MyPageController::OnInvitationRequestButton() { PENDING("opens the player's invitations"); }
+
+static void AnswerSolicitation() { PENDING("answers a solicitation"); }
+void MyPageController::OnGuildSolicitationPopupCancelButtonClicked() { AnswerSolicitation(); }
+void MyPageController::OnColosseumSolicitationPopupCancelButtonClicked() { AnswerSolicitation(); }
+void MyPageController::OnColosseumSolicitationPopupDetailButtonClicked() { AnswerSolicitation(); }
+void MyPageController::OnColosseumComebackSolicitationPopupCancelButtonClicked() { AnswerSolicitation(); }
+void MyPageController::OnColosseumComebackSolicitationPopupDetailButtonClicked() { AnswerSolicitation(); }
+
+}  // namespace Varek::Controller::MyPage

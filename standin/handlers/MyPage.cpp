@@ -1,0 +1,110 @@
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "game/data/mst/BannerMstRecords.h"
+#include "game/data/mst/MstColumnTypes.h"
+#include "game/data/mst/TalkMstRecords.h"
+#include "game/data/present_box/PresentBoxDataRecord.h"
+#include "game/model/navigator_talk/NavigatorTalkTypes.h"
+#include "game/net/my_page/MyPageApi.h"
+#include "standin/Cleaning.h"
+#include "standin/Guides.h"
+#include "standin/Guilds.h"
+#include "standin/Handler.h"
+#include "standin/Store.h"
+
+namespace Standin {
+
+using namespace Varek::Net::Http::MyPage;
+using namespace Varek::Data::Mst;
+using namespace Varek::Data::NightmareSearch;
+
+struct HomeVisits {
+  bool hasHeardTalk{};
+  RECORD(HomeVisits, hasHeardTalk)
+};
+
+namespace {
+
+int CountPresents(Player& player) {
+  const auto waits = [now = player.world.Now()](const Varek::Data::PresentBox::PresentBoxDataRecord& present) {
+    return present.receivedDataId == 0 && (present.truncateDate.Year() < 2000 || present.truncateDate > now);
+  };
+  return static_cast<int>(std::ranges::count_if(player.All<Varek::Data::PresentBox::PresentBoxDataRecord>(), waits));
+}
+
+void AddGuild(Player& player, GetMyPageInfoRes& home) {
+  const StoredGuild* guild = GuildOf(player);
+  if (!guild) {
+    home.guildInvitationCount = static_cast<int>(InvitationsOf(player).size());
+    return;
+  }
+  home.guildData = GuildDataOf(player.world, *guild);
+  auto& members = home.guildMemberList = MembersOf(player.world, *guild);
+  std::ranges::stable_sort(members, std::greater(), &Varek::GuildMemberInfo::totalPower);
+  const auto own =
+      std::ranges::find(members, player.account.userId, [](const auto& one) { return one.userData.userId; });
+  home.myRankAtGuild = static_cast<int>(own - members.begin()) + 1;
+}
+
+NightmareSearchCountDataRecord SearchesOf(Player& player) {
+  const auto ended = std::ranges::count_if(player.All<NightmareSearchDataRecord>(),
+                                           [&](const auto& search) { return search.endTime <= player.world.Now(); });
+  return {.nightmareSearchButtonType = ended > 0 ? 2 : 1, .nightmareSearchCount = static_cast<int>(ended)};
+}
+
+std::vector<int> RunningBanners(World& world) {
+  using enum BannerType;
+  constexpr BannerType inStrip[] = {Quest, Campaign, Mission, Gacha, Medal, Notice};
+  std::vector<int> ids;
+  for (const auto& banner : world.Master().All<BannerMstRecord>())
+    if (std::ranges::count(inStrip, static_cast<BannerType>(banner.type)) && banner.startTime <= world.Now() &&
+        world.Now() < banner.endTime)
+      ids.push_back(banner.bannerMstId);
+  return ids;
+}
+
+// Named in one answer only.
+int TakeTalk(Player& player) {
+  if (HasSeenEverything(player) || std::exchange(player.One<HomeVisits>().hasHeardTalk, true)) return 0;
+  const auto* talk = player.world.Master().Find(
+      &NavigatorTalkMstRecord::type, static_cast<int>(Varek::Model::NavigatorTalk::NavigatorTalkType::Mypage));
+  return talk ? talk->navigatorTalkMstId : 0;
+}
+
+// The days count from the first one of that pass which the player has bought.
+std::optional<RoyalUserServiceInfo> PassOf(Player& player, RoyalUserType type) {
+  if (!HoldsPass(player, type)) return std::nullopt;
+  const Engine::DateTime now = player.world.Now();
+  RoyalUserServiceInfo pass{.isRoyalUser = true,
+                            .careerCount = 1,
+                            .endTime = (PassEndOf(player, type) - Engine::TimeSpan(9, 0, 0)).ToUnixSeconds()};
+  for (const auto& product : player.world.Master().All<StoreProductRecord>()) {
+    if (product.Pass() != type) continue;
+    pass.serviceMessage = ServiceTextOf(product);
+    for (const auto& order : OrdersOf(player))
+      if (order.productId == product.productId && order.state == OrderState::Granted)
+        pass.careerCount = std::max(pass.careerCount, static_cast<int>((now - order.time).TotalDays()) + 1);
+  }
+  return pass;
+}
+
+// What is the same for all players (backgrounds, movies, the season) stands in the world's config.
+const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmptyReq&, Player& player) {
+  GetMyPageInfoRes home = player.world.config.One<GetMyPageInfoRes>();
+  home.presentNum = CountPresents(player);
+  AddGuild(player, home);
+  home.bannerMstIds = RunningBanners(player.world);
+  home.cleanInfoData = CleanInfoOf(player);
+  home.nightmareSearchCountData = SearchesOf(player);
+  home.navigatorTalkMstId = TakeTalk(player);
+  home.royalUserService = PassOf(player, RoyalUserType::First);
+  home.royalUserService2 = PassOf(player, RoyalUserType::Second);
+  home.royalUserService4 = PassOf(player, RoyalUserType::Fourth);
+  PENDING("names the battle that the player has left (the stand-in's battles)");
+  PENDING("grants login bonuses, and names wall banners and extra missions");
+  return home;
+});
+
+}  // namespace
+}  // namespace Standin

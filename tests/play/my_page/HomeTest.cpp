@@ -1,0 +1,246 @@
+#include "game/controller/my_page/MyPageController.h"
+#include "game/data/resource_file/MovieValues.h"
+#include "game/event_handler/game_lib_impl/PendingOrderData.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/net/gvg_out_battle/GetGvgViewParamsRes.h"
+#include "game/util/notification/NotificationHelper.h"
+#include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Store.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+using Controller::MyPage::HomeBackgrounds;
+using Data::MyPage::MyPageBackgroundValue;
+using Net::Http::Config::GetConfigRes;
+
+namespace {
+
+class HomeDetail : public BaseController {};
+SCENE("HomeDetail", HomeDetail);
+
+}  // namespace
+
+class HomeTest : public PlayFixture {
+ protected:
+  HomeTest() { frameLength = 0.1; }
+
+  void Offer(const std::function<void(GetMyPageInfoRes&)>& change) {
+    server.Run([&](World& world) { change(world.config.One<GetMyPageInfoRes>()); });
+  }
+  void Configure(const std::function<void(GetConfigRes&)>& change) {
+    server.Run([&](World& world) { change(world.config.One<GetConfigRes>()); });
+  }
+  int JoinGuild() {
+    int id = 0;
+    OnServer([&](Player& ann) { id = Standin::FoundGuild(ann, "Larks").Id(); });
+    return id;
+  }
+  void SeeHome(Place place = Place::current()) {
+    WaitUntil("the home screen reacts", [] { return CurrentScreen() == "Mypage" && CanTap("statusParts"); }, place);
+  }
+  void VisitAgain(Place place = Place::current()) {
+    const auto former = BaseController::Instance();
+    Controller::MyPage::MyPageController::Reload({});
+    WaitUntil("the former screen has gone", [&] { return !former; }, place);
+    SeeHome(place);
+  }
+  static int CurrentBackground() { return StoredValueBase::GetValue<MyPageBackgroundValue>().currentBackgroundId; }
+};
+
+TEST_F(HomeTest, ItShowsWhatThePlayerHasAndFollowsTheGuildThatWasJoinedElsewhere) {
+  Start();
+  SeeText("userRankValueText", "1");
+  SeeText("invitationRequestButton/badge", "1");
+  SeeNo("myGuildRankingButton");
+  See("mypageBadgeButton");
+
+  JoinGuild();
+  OnServer([](Player& ann) {
+    for (int i = 0; i < 100; i++) Standin::PutPresent(ann, 1, 0, 10, "Gold");
+  });
+  VisitAgain();
+  SeeText("presentboxButton/badge", "99+");
+  SeeText("myGuildRankingButton/badge", "1");
+  SeeText("headerGuildNameButtonText", "Larks");
+  VisitAgain();
+  EXPECT_EQ(server.requests.All("/api/guild/guild_data").size(), 1u);
+}
+
+TEST_F(HomeTest, TheArrivalTellsOneThingAfterTheOtherAndNothingElseReactsMeanwhile) {
+  using EventHandler::GameLibImpl::PendingOrderData;
+  Offer([](auto& home) { home.isLoseQuestExist = home.isQuestOpen = true; });
+  Start("HomeDetail");
+  Controller::MyPage::MyPageController::isShowAnnounce = false;
+  for (int i = 1; i <= 7; i++)
+    PendingOrderData::AddFinishedOrder(std::to_string(i), "$1", "Pack " + std::to_string(i), 1, "USD");
+  server.faults.Add({.path = "/partner/queryBalance", .errorCode = 99});
+  TapAndGoOn("footerButtonViewList#0");
+  for (const char* words : {"Pack 5", "Pack 7", "ended in defeat"}) {
+    WaitUntil("the next popup is there", [] {
+      EXPECT_FALSE(CurrentScreen() == "Mypage" && (CanTap("footerButtonViewList#1") || CanTap("statusParts")));
+      return CanTap("okBtn");
+    });
+    SeeWords(words);
+    TapAndGoOn("okBtn");
+    WaitUntil("it has gone", [] { return !CanTap("okBtn"); });
+  }
+  SeePopup("CommonWebViewPopupParts");
+  PressBack();
+  SeeHome();
+  Offer([](auto& home) { home = {}; });
+  VisitAgain();  // without announcements, and with all lists empty
+}
+
+TEST_F(HomeTest, WhicheverCallOfTheLoadFailsThePlayerCanGoOn) {
+  FailEachCall([&] {
+    Start("Mypage");
+    SeeHome();
+  });
+}
+
+TEST_F(HomeTest, AFailedLoadIsTriedAgain) {
+  Start();
+  server.faults.Add({.path = "/api/my_page/*", .errorCode = 10'001});
+  Controller::MyPage::MyPageController::Reload({});
+  Tap("okBtn");
+  SeeHome();
+  EXPECT_EQ(server.requests.All("/api/my_page/*").size(), 2u);
+}
+
+TEST_F(HomeTest, TheCharacterTellsItsStoryAndTheBackKeyLeadsOutAgain) {
+  Return();
+  OnServer([](Player& ann) { Standin::FindJob(ann, 1)->level = 15; });
+  Start();
+  Tap("switchViewButton");
+  EXPECT_FALSE(CanTap("questButton"));
+  Tap("storyButton");
+  SeeWords("forty lamps");
+  SeeText("storyLockValueText", "Chapter 3\nLv.30 opens it");
+  PressBack();
+  PressBack();
+  SeeHome();
+  PressBack();
+  SeePopup("CommonQuestionPopup");
+  Tap("cancelBtn");
+  SeeHome();
+}
+
+TEST_F(HomeTest, TheChosenBackgroundOutlastsADetailScreenAndTheNextVisit) {
+  Offer([](auto& home) { home.gachaConduction = true; });
+  Start();
+  See("Festival");
+  Tap("switchViewButton");
+  Tap("backgroundChangeButton");
+  EXPECT_EQ(CurrentBackground(), 0);
+  Tap("backgroundChangeButton");
+  BaseController::Instance()->OnAliveTransitionSceneStart("HomeDetail", {});
+  SeeScreen("HomeDetail");
+  SeeNo("Winter");
+  BaseController::Instance()->OnTransitionSceneBackStart();
+  SeeHome();
+  See("Winter");
+  See("extraMissionNaviPartsGacha");
+  VisitAgain();
+  EXPECT_EQ(CurrentBackground(), 1);
+}
+
+TEST_F(HomeTest, AForcedBackgroundSaysWhyItStays) {
+  Offer([](auto& home) {
+    home.switchableBackgroundInfo->isForceBackground = true;
+    home.switchableBackgroundInfo->forceBackgroundId = 1;
+    home.switchableBackgroundInfo->forceBackgroundPopupMessage = "It is winter.";
+  });
+  Start();
+  Tap("switchViewButton");
+  Tap("backgroundChangeButton");
+  SeeText("descriptionText", "It is winter.");
+  EXPECT_EQ(CurrentBackground(), 1);
+}
+
+TEST_F(HomeTest, TheScheduleChoosesTheLargeButtonAndIsFetchedOncePerPeriod) {
+  Configure([](auto& config) {
+    config.gvgConfig->useCurrentSchedule = true;
+    config.gvgConfig->getCurrentSchedulePollingTime = 60;
+  });
+  Start();
+  See("questButton");
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks").data.gvgTimeType = 0b10; });
+  VisitAgain();
+  EXPECT_TRUE(server.requests.All("/api/gvg_out_battle/*").empty());
+  SetClock(DateTime(2026, 12, 26, 12, 35));
+  VisitAgain();
+  See("gvgButton");
+  SeeNo("questButton");
+}
+
+TEST_F(HomeTest, TheReminderOfTodaysTournamentRoundOutlastsASecondVisit) {
+  Return();
+  const int guild = JoinGuild();
+  const auto enter = [&](bool isLose) {
+    server.Run([&](World& world) {
+      auto& events = world.shared.One<Net::Http::GvgOutBattle::GetGvgViewParamsRes>();
+      events.isGvgTournament = 1;
+      events.gvgTournament = {7, {{.guildDataId = guild, .classNo = 2, .isLose = isLose}}};
+    });
+  };
+  Configure([](auto& config) {
+    config.tournamentConfig = {{}, 7, {{3, DateTime(2026, 12, 26, 21), DateTime(2026, 12, 26, 21, 20)}}};
+  });
+  enter(false);
+  Start();
+  See("gvgTournamentMainTopButton");
+  VisitAgain();
+  EXPECT_EQ(NotificationHelper::GvgTournamentTimeTable.value().classNo, 3);
+  enter(true);
+  Pass(2);
+  VisitAgain();
+  EXPECT_FALSE(NotificationHelper::GvgTournamentTimeTable);
+}
+
+TEST_F(HomeTest, APassShowsItsDays) {
+  Return();
+  OnServer([](Player& ann) {
+    for (const auto& product : ann.world.Master().All<Standin::StoreProductRecord>()) {
+      Standin::StoreOrder order{.productId = product.productId, .state = Standin::OrderState::Charged};
+      if (product.Pass() == Standin::RoyalUserType::First && !Standin::HoldsPass(ann, product.Pass()))
+        Standin::Grant(ann, order);
+    }
+  });
+  Start();
+  Tap("royalUserPopupButton");
+  SeeWords("Day 1");
+  SeeNo("royalUserInfos#1");
+  Tap("closeButton");
+  SeeNoPopup();
+}
+
+TEST_F(HomeTest, MoviesThatAreOverArePassedAndForgotten) {
+  Offer([](auto& home) { home.movieResourceMstIds = {{987'654}, {987'655}}; });
+  Start();
+  SeeHome();
+  EXPECT_TRUE(Data::ResourceFile::LoginMovieOrderAValue::GetValue().loginMovieResourceMstIdList.empty());
+  EXPECT_TRUE(Data::ResourceFile::LoginMovieOrderBValue::GetValue().loginMovieResourceMstIdList.empty());
+}
+
+TEST(HomeBackground, TheForcedOneComesFirstThenTheNewestUnseenThenTheLast) {
+  struct Case {
+    std::optional<int> forced;
+    std::vector<int> viewed;
+    int last, chosen;
+  };
+  for (const Case& each : std::vector<Case>{{{}, {}, 0, 7},
+                                            {{}, {7}, 7, 5},
+                                            {{}, {5, 7}, 5, 5},
+                                            {{}, {0, 5, 7}, 9, 0},
+                                            {5, {}, 7, 5},
+                                            {9, {5, 7}, 7, 7}}) {
+    const HomeBackgrounds::Offer offer{.isForceBackground = each.forced.has_value(),
+                                       .forceBackgroundId = each.forced.value_or(0)};
+    const MyPageBackgroundValue stored{.viewedBackgroundIdList = each.viewed, .currentBackgroundId = each.last};
+    EXPECT_EQ(HomeBackgrounds::Choose({0, 5, 7}, offer, stored), each.chosen);
+  }
+}
+
+}  // namespace Play
