@@ -13,6 +13,7 @@ static constexpr size_t FarthestBatch = 16;
 static constexpr size_t MostAreas = 256;
 
 DrawRecorder::~DrawRecorder() {
+  if (active == this) active = nullptr;
   for (const MaskSheet& sheet : sheets) {
     if (sheet.texture == 0 || sheet.generation != GraphicsDevice::Generation()) continue;
     GraphicsDevice::AfterFrame([id = sheet.texture] { GraphicsDevice::Current().DeleteTexture(id); });
@@ -20,6 +21,8 @@ DrawRecorder::~DrawRecorder() {
 }
 
 void DrawRecorder::Begin(TextureId target, Vector2 newSize, const std::optional<Color>& clear) {
+  active = this;
+  diverted = nullptr;
   size = newSize;
   list.vertices.clear();
   list.indices.clear();
@@ -35,6 +38,7 @@ void DrawRecorder::Begin(TextureId target, Vector2 newSize, const std::optional<
 }
 
 const DrawList& DrawRecorder::End() {
+  active = nullptr;
   for (MaskSheet& sheet : sheets) {
     if (sheet.batches.empty()) continue;
     PrepareTexture(sheet);
@@ -81,6 +85,8 @@ DrawRecorder::Batch& DrawRecorder::FindBatch(const Batch& wanted) {
 }
 
 bool DrawRecorder::Start(TextureId texture, const Material* material, const Rect& bounds, bool isOpaque) {
+  source = {.texture = texture};
+  if (diverted) return isInside = texture != 0;
   const ClipArea& clip = clips.back();
   const Rect visible = bounds.Intersection(clip.rect);
   if (visible.IsEmpty() || texture == 0) return false;
@@ -94,6 +100,21 @@ bool DrawRecorder::Start(TextureId texture, const Material* material, const Rect
   if (found.areas.size() <= MostAreas) found.areas.push_back(visible);
   batch = static_cast<size_t>(&found - batches.data());
   return true;
+}
+
+void DrawRecorder::SetPicture(Vector2 lowerLeft, Vector2 upperRight) {
+  const auto pixel = [](float f) { return static_cast<uint16_t>(std::clamp(f, 0.0f, 65535.0f)); };
+  source.bounds = {pixel(lowerLeft.x), pixel(upperRight.y), pixel(upperRight.x), pixel(lowerLeft.y)};
+}
+
+void DrawRecorder::AddDiverted(const DrawVertex& vertex) {
+  const auto part = [&](int shift) { return static_cast<float>(vertex.color >> shift & 255); };
+  const float full = part(24) > 0 ? part(24) : 255;
+  UIVertex& added = diverted->emplace_back(source);
+  added.position = vertex.position;
+  added.color = {part(0) / full, part(8) / full, part(16) / full, full / 255};
+  added.uv0 = vertex.uv;
+  added.uv1 = {vertex.place[0], vertex.place[1]};
 }
 
 static DrawVertex Between(const DrawVertex& from, const DrawVertex& to, float t) {
@@ -179,6 +200,10 @@ void DrawRecorder::AddCut(const DrawVertex (&corners)[3]) {
 }
 
 void DrawRecorder::Mesh(std::span<const DrawVertex> vertices, std::span<const uint16_t> triangles) {
+  if (diverted) {
+    for (const uint16_t index : triangles) AddDiverted(vertices[index]);
+    return;
+  }
   if (!isInside) {
     for (size_t i = 0; i + 2 < triangles.size(); i += 3) {
       AddCut({vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]});
@@ -191,6 +216,11 @@ void DrawRecorder::Mesh(std::span<const DrawVertex> vertices, std::span<const ui
 
 // A convex polygon.
 void DrawRecorder::Add(std::span<const DrawVertex> vertices) {
+  if (diverted) {
+    for (size_t i = 2; i < vertices.size(); i++)
+      for (const size_t corner : {size_t{0}, i - 1, i}) AddDiverted(vertices[corner]);
+    return;
+  }
   const uint32_t first = AddVertices(vertices);
   auto& indices = batches[batch].indices;
   for (uint32_t i = 2; i < vertices.size(); i++) indices.insert(indices.end(), {first, first + i - 1, first + i});
@@ -200,6 +230,9 @@ uint32_t DrawRecorder::AddVertices(std::span<const DrawVertex> vertices) {
   const size_t first = list.vertices.size();
   const ClipArea& clip = clips.back();
   list.vertices.insert(list.vertices.end(), vertices.begin(), vertices.end());
+  if (batches[batch].material) {
+    for (size_t i = first; i < list.vertices.size(); i++) std::ranges::copy(source.bounds, list.vertices[i].bounds);
+  }
   if (clip.maskDepth) {
     for (size_t i = first; i < list.vertices.size(); i++) std::copy_n(clip.maskOffset, 2, list.vertices[i].maskOffset);
   }

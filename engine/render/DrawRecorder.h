@@ -4,6 +4,7 @@
 
 #include "engine/render/AtlasPacker.h"
 #include "engine/render/GraphicsDevice.h"
+#include "engine/render/UIVertex.h"
 
 namespace Engine {
 
@@ -23,6 +24,15 @@ class DrawRecorder {
   // Valid until the next Begin.
   const DrawList& End();
   Vector2 Size() const { return size; }
+  // The one between its Begin and End, if any.
+  static DrawRecorder* Active() { return active; }
+
+  // While it has a list, triangles go there as they are, and not onto the picture.
+  void Divert(std::vector<UIVertex>* to) { diverted = to; }
+  bool IsDiverted() const { return diverted; }
+  // Of the vertices that follow, up to the next Start: the corners of their picture, and their place in a text.
+  void SetPicture(Vector2 lowerLeft, Vector2 upperRight);
+  void SetCharacter(int index) { source.character = index; }
 
   // What follows belongs to one thing with these bounds. False when none of it can show.
   bool Start(TextureId texture, const Material* material, const Rect& bounds, bool isOpaque);
@@ -74,12 +84,16 @@ class DrawRecorder {
   Batch& FindBatch(const Batch& wanted);
   void Add(std::span<const DrawVertex> vertices);
   uint32_t AddVertices(std::span<const DrawVertex> vertices);
+  void AddDiverted(const DrawVertex& vertex);
   void AddCut(const DrawVertex (&corners)[3]);
   void FinishPass(DrawPass pass, std::vector<Batch>& batches);
   static Rect BoundsOf(const std::vector<Batch>& batches);
   static void MoveToSheet(std::vector<Batch>& shape, MaskSheet& sheet);
   static void PrepareTexture(MaskSheet& sheet);
 
+  static inline DrawRecorder* active = nullptr;
+  std::vector<UIVertex>* diverted = nullptr;
+  UIVertex source;  // what the vertices of the current thing have in common
   DrawList list;
   Vector2 size;
   DrawPass mainPass;

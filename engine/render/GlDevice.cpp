@@ -38,11 +38,14 @@ class GlDevice final : public GraphicsDevice {
   TextureId Enlarge(TextureId texture, int oldWidth, int oldHeight, int width, int height) override;
   void DeleteTexture(TextureId texture) override;
   void Draw(const DrawList& list) override;
+  void CopyPicture(TextureId to) override;
 
  private:
   bool OpenWindow(const Options& options, Kind kind);
   void CreateObjects();
   GLuint FramebufferOf(TextureId texture);
+  void Copy(TextureId from, Vector2 size, TextureId to, bool isTurnedOver);
+  TextureId CopyBehind(const DrawPass& pass);
   void Draw(const DrawPass& pass);
   void Draw(const DrawPass& pass, const DrawCall& call);
 
@@ -53,6 +56,7 @@ class GlDevice final : public GraphicsDevice {
   GLuint vertexArray{}, vertexBuffer{}, indexBuffer{};
   std::unordered_map<TextureId, Vector2> sizes;
   std::unordered_map<TextureId, GLuint> framebuffers;
+  TextureId behind{};
   std::unique_ptr<GlPrograms> programs;
 };
 
@@ -114,7 +118,8 @@ void GlDevice::CreateObjects() {
   attribute(1, 2, GL_FLOAT, GL_FALSE, offsetof(DrawVertex, uv));
   attribute(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(DrawVertex, color));
   attribute(3, 2, GL_SHORT, GL_FALSE, offsetof(DrawVertex, maskOffset));
-  attribute(4, 2, GL_UNSIGNED_SHORT, GL_TRUE, offsetof(DrawVertex, place));
+  attribute(4, 2, GL_FLOAT, GL_FALSE, offsetof(DrawVertex, place));
+  attribute(5, 4, GL_UNSIGNED_SHORT, GL_FALSE, offsetof(DrawVertex, bounds));
   glDisable(GL_DITHER);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   programs = std::make_unique<GlPrograms>();
@@ -159,6 +164,7 @@ std::vector<uint8_t> GlDevice::ReadPixels() {
 void GlDevice::Restore() {
   LoseEverything();
   sizes.clear();
+  behind = 0;
   framebuffers.clear();
   if (SDL_GL_GetCurrentContext() != context && SDL_GL_MakeCurrent(window, context) != 0) {
     context = SDL_GL_CreateContext(window);
@@ -171,7 +177,7 @@ TextureId GlDevice::CreateTexture(int width, int height, const TextureOptions& o
   glGenTextures(1, &texture);
   glActiveTexture(TextureUnitOfPicture);
   glBindTexture(GL_TEXTURE_2D, texture);
-  glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
   const GLint filter = options.isSmooth ? GL_LINEAR : GL_NEAREST;
   const GLint wrap = options.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
@@ -217,6 +223,28 @@ GLuint GlDevice::FramebufferOf(TextureId texture) {
   return framebuffer;
 }
 
+void GlDevice::Copy(TextureId from, Vector2 size, TextureId to, bool isTurnedOver) {
+  const GLuint source = FramebufferOf(from), destination = FramebufferOf(to);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, source);
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, destination);
+  const auto width = static_cast<GLint>(sizes[to].x), height = static_cast<GLint>(sizes[to].y);
+  glBlitFramebuffer(0, 0, static_cast<GLint>(size.x), static_cast<GLint>(size.y), 0, isTurnedOver ? height : 0, width,
+                    isTurnedOver ? 0 : height, GL_COLOR_BUFFER_BIT, size == sizes[to] ? GL_NEAREST : GL_LINEAR);
+  glBindFramebuffer(GL_FRAMEBUFFER, source);
+}
+
+void GlDevice::CopyPicture(TextureId to) { Copy(0, Size(), to, true); }
+
+// The copy has the screen's size and lies from bottom to top, whatever the pass draws on.
+TextureId GlDevice::CopyBehind(const DrawPass& pass) {
+  const Vector2 size = Size();
+  if (behind && sizes[behind] != size) DeleteTexture(std::exchange(behind, 0));
+  if (!behind) behind = CreateTexture(static_cast<int>(size.x), static_cast<int>(size.y), {});
+  Copy(pass.target, {static_cast<float>(pass.width), static_cast<float>(pass.height)}, behind,
+       pass.target && !pass.isUpward);
+  return behind;
+}
+
 void GlDevice::Draw(const DrawList& list) {
   Count(list);
   glBindVertexArray(vertexArray);
@@ -250,7 +278,8 @@ void SetBlend(Blend blend) {
 }
 
 void GlDevice::Draw(const DrawPass& pass, const DrawCall& call) {
-  const GlProgram& program = programs->Use(call);
+  const GlProgram& program = programs->Use(call, [&] { return CopyBehind(pass); });
+  glUniform2f(program.targetSize, static_cast<float>(pass.width), static_cast<float>(pass.height));
   // Textures are stored from top to bottom, the device's own picture from bottom to top.
   const float up = pass.target && !pass.isUpward ? -1.0f : 1.0f;
   glUniform4f(program.projection, 2.0f / static_cast<float>(pass.width), up * 2.0f / static_cast<float>(pass.height),

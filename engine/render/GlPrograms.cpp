@@ -21,6 +21,14 @@ out vec2 maskUv;
 layout(location = 4) in vec2 placeInRectangle;
 out vec2 place;
 #endif
+#ifdef WITH_SCREEN
+uniform vec2 targetSize;
+out vec2 screenPlace;
+#endif
+#ifdef WITH_BOUNDS
+layout(location = 5) in vec4 boundsInPixels;
+flat out vec4 bounds;
+#endif
 
 void main() {
   gl_Position = vec4(position * projection.xy + projection.zw, 0.0, 1.0);
@@ -31,6 +39,12 @@ void main() {
 #endif
 #ifdef WITH_PLACE
   place = placeInRectangle;
+#endif
+#ifdef WITH_SCREEN
+  screenPlace = position / targetSize;
+#endif
+#ifdef WITH_BOUNDS
+  bounds = boundsInPixels * texel.xyxy;
 #endif
 }
 )";
@@ -48,6 +62,24 @@ in highp vec2 maskUv;
 #ifdef WITH_PLACE
 in highp vec2 place;  // across the drawn rectangle, (0, 0) being its lower left corner
 #endif
+#ifdef WITH_SCREEN
+in highp vec2 screenPlace;  // the same across the whole screen
+uniform highp vec2 targetSize;  // in pixels
+#endif
+#ifdef WITH_BOUNDS
+flat in highp vec4 bounds;
+// Small pictures share a texture. These two lead from uv to 0..1 across the drawn picture, y up, and back to its colour.
+highp vec2 OwnUv() { return (uv - bounds.xw) / (bounds.zy - bounds.xw); }
+vec4 OwnPicture(highp vec2 at) {
+  return at == clamp(at, 0.0, 1.0) ? texture(picture, mix(bounds.xw, bounds.zy, at)) : vec4(0);
+}
+#endif
+#ifdef WITH_BEHIND
+uniform sampler2D behind;  // what was drawn before, by screenPlace
+#endif
+// A texture of the material, upright and with its tiling and offset: `uniform vec4 _MaskTex_ST;`.
+#define TILED(name, scaleAndOffset, at) texture(name, vec2(0, 1) + ((at) * scaleAndOffset.xy + scaleAndOffset.zw) * vec2(1, -1))
+// Who needs the seconds of the game declares `uniform highp float _Time;`.
 out vec4 fragment;
 )";
 
@@ -88,21 +120,26 @@ static void ListValues(GlProgram& program) {
     GLenum type;
     glGetActiveUniform(program.id, static_cast<GLuint>(i), sizeof(name), nullptr, &size, &type, name);
     const std::string_view known = name;
-    if (known == "projection" || known == "texel" || known == "maskTexel" || known == "picture" || known == "mask") {
-      continue;
-    }
+    static constexpr std::string_view readyMade[] = {"projection", "texel", "maskTexel",
+                                                     "picture",    "mask",  "targetSize"};
+    if (std::ranges::count(readyMade, known) > 0) continue;
     auto& list = type == GL_SAMPLER_2D ? program.textures : program.values;
     list.push_back({name, glGetUniformLocation(program.id, name), type});
   }
 }
 
 static std::optional<GlProgram> Link(const ShaderFile& file, const std::string& definitions) {
-  const bool usesPlace = file.code.find("place") != std::string::npos;
-  const std::string head = "#version 300 es\n" + definitions + (usesPlace ? "#define WITH_PLACE\n" : "");
+  static constexpr std::pair<const char*, const char*> extras[] = {{"place", "PLACE"},       {"screenPlace", "SCREEN"},
+                                                                   {"targetSize", "SCREEN"}, {"OwnUv", "BOUNDS"},
+                                                                   {"OwnPicture", "BOUNDS"}, {"(behind,", "BEHIND"}};
+  std::string head = "#version 300 es\n" + definitions;
+  for (const auto& [word, extra] : extras)
+    if (file.code.find(word) != std::string::npos) head += std::string("#define WITH_") + extra + '\n';
   const GLuint vertex = Compile(GL_VERTEX_SHADER, head + VertexCode, file.path);
   const GLuint fragment =
       Compile(GL_FRAGMENT_SHADER, head + FragmentCode + "#line 1\n" + file.code + MainCode, file.path);
-  GlProgram program{.id = glCreateProgram(), .blend = file.blend, .defaults = file.defaults};
+  GlProgram program{
+      .id = glCreateProgram(), .blend = file.blend, .defaults = file.defaults, .mipMapped = file.mipMapped};
   glAttachShader(program.id, vertex);
   glAttachShader(program.id, fragment);
   glLinkProgram(program.id);
@@ -117,6 +154,7 @@ static std::optional<GlProgram> Link(const ShaderFile& file, const std::string& 
   program.projection = glGetUniformLocation(program.id, "projection");
   program.texel = glGetUniformLocation(program.id, "texel");
   program.maskTexel = glGetUniformLocation(program.id, "maskTexel");
+  program.targetSize = glGetUniformLocation(program.id, "targetSize");
   ListValues(program);
   glUseProgram(program.id);
   glUniform1i(glGetUniformLocation(program.id, "picture"), 0);
@@ -130,6 +168,10 @@ static std::optional<GlProgram> Link(const ShaderFile& file, const std::string& 
 GlPrograms::GlPrograms() {
   static constexpr uint8_t pixel[] = {255, 255, 255, 255};
   white = Texture::FromPixels(1, 1, pixel, "white", {.isShared = false});
+  glGenSamplers(1, &mipSampler);
+  glSamplerParameteri(mipSampler, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+  for (const GLenum axis : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+    glSamplerParameteri(mipSampler, axis, GL_CLAMP_TO_EDGE);
 }
 
 const ShaderFile* GlPrograms::FileOf(const Material* material) {
@@ -162,16 +204,17 @@ const GlProgram& GlPrograms::Find(const DrawCall& call) {
   return found->second = program.value_or(GlProgram{});
 }
 
-const GlProgram& GlPrograms::Use(const DrawCall& call) {
+const GlProgram& GlPrograms::Use(const DrawCall& call, const std::function<TextureId()>& copyBehind) {
   const GlProgram& program = Find(call);
   if (current != &program) glUseProgram(program.id);
   current = &program;
-  if (call.material) Hand(program, *call.material);
+  if (call.material) Hand(program, *call.material, copyBehind);
   return program;
 }
 
 // Every value is written each time, as the program is shared by materials that set different ones.
-void GlPrograms::Hand(const GlProgram& program, const Material& material) {
+void GlPrograms::Hand(const GlProgram& program, const Material& material,
+                      const std::function<TextureId()>& copyBehind) {
   for (const GlProgram::Value& value : program.values) {
     float parts[16]{};
     for (const auto* source : {&material.Values(), &Material::Globals().Values(), &program.defaults}) {
@@ -190,11 +233,16 @@ void GlPrograms::Hand(const GlProgram& program, const Material& material) {
     }
   }
   for (size_t i = 0; i < program.textures.size(); i++) {
-    TexturePtr texture = material.GetTexture(program.textures[i].name);
-    if (!texture) texture = Material::Globals().GetTexture(program.textures[i].name);
-    const auto place = (texture ? texture : white)->AloneOnDevice();
+    const std::string& name = program.textures[i].name;
+    TexturePtr texture = material.GetTexture(name);
+    if (!texture) texture = Material::Globals().GetTexture(name);
+    TextureId id = name == "behind" ? copyBehind() : (texture ? texture : white)->AloneOnDevice().texture;
+    if (!id) id = white->AloneOnDevice().texture;
     glActiveTexture(static_cast<GLenum>(GL_TEXTURE2 + i));
-    glBindTexture(GL_TEXTURE_2D, place.texture ? place.texture : white->AloneOnDevice().texture);
+    glBindTexture(GL_TEXTURE_2D, id);
+    const bool isMipMapped = program.mipMapped.contains(name);
+    if (isMipMapped) glGenerateMipmap(GL_TEXTURE_2D);
+    glBindSampler(static_cast<GLuint>(i + 2), isMipMapped ? mipSampler : 0);
   }
 }
 

@@ -16,11 +16,12 @@ struct GlProgram {
   };
 
   GLuint id{};
-  GLint projection{}, texel{}, maskTexel{};
+  GLint projection{}, texel{}, maskTexel{}, targetSize{};
   Blend blend = Blend::Normal;
   std::vector<Value> values;    // those of the shader file
   std::vector<Value> textures;  // the same; the first one is bound to unit 2
   std::map<std::string, std::vector<float>> defaults;
+  std::set<std::string> mipMapped;
 };
 
 // Compiles a shader file for each set of keywords that is asked for, and hands it the values of its materials.
@@ -29,19 +30,20 @@ class GlPrograms {
   GlPrograms();
 
   // Makes the program current. No material: the plain one. A shader that does not compile is told in the log once and
-  // drawn as plain.
-  const GlProgram& Use(const DrawCall& call);
+  // drawn as plain. `copyBehind` is only called for a shader that reads what lies behind it.
+  const GlProgram& Use(const DrawCall& call, const std::function<TextureId()>& copyBehind);
 
  private:
   // None when the material has none that can be read.
   const ShaderFile* FileOf(const Material* material);
   const GlProgram& Find(const DrawCall& call);
-  void Hand(const GlProgram& program, const Material& material);
+  void Hand(const GlProgram& program, const Material& material, const std::function<TextureId()>& copyBehind);
 
   std::unordered_map<std::string, std::optional<ShaderFile>> files;
   std::unordered_map<std::string, GlProgram> programs;
   const GlProgram* current{};
   TexturePtr white;
+  GLuint mipSampler{};
 };
 
 }  // namespace Engine

@@ -30,6 +30,7 @@ void GlyphPainter::DrawColored(const std::vector<TextMesh::Glyph>& glyphs, const
 void GlyphPainter::DrawOne(const TextMesh::Glyph& glyph, uint32_t color, Vector2 shift) const {
   const AtlasSpot& spot = glyph.picture->spot;
   glyph.picture->lastFrame = frame;
+  recorder.SetCharacter(glyph.index);
   // The clear border around a picture is only of use where pixels are mixed.
   const float border = isExact ? 1 : 0;
   const float width = static_cast<float>(spot.width), height = static_cast<float>(spot.height);

@@ -11,7 +11,8 @@ struct DrawVertex {
   Vector2 uv;               // pixels of the texture, y down
   uint32_t color;           // premultiplied r, g, b, a
   int16_t maskOffset[2]{};  // from the position to the same place on the mask
-  uint16_t place[2]{};      // across the drawn rectangle, 0 to 65535, y up
+  float place[2]{};         // across the drawn rectangle, 0 to 1, y up
+  uint16_t bounds[4]{};     // for materials: left, top, right and bottom of the picture on its texture
 };
 
 struct DrawCall {
@@ -37,7 +38,8 @@ struct DrawList {
   std::vector<DrawPass> passes;
 };
 
-// What painter, textures and glyphs use of the device. Only this folder includes it.
+// What painter, textures and glyphs use of the device. Only this folder and the effects
+// over the picture include it.
 class GraphicsDevice : public RenderDevice {
  public:
   static GraphicsDevice& Current();
@@ -57,6 +59,8 @@ class GraphicsDevice : public RenderDevice {
   virtual TextureId Enlarge(TextureId texture, int oldWidth, int oldHeight, int width, int height) = 0;
   virtual void DeleteTexture(TextureId texture) = 0;
   virtual void Draw(const DrawList& list) = 0;
+  // What has been drawn of the device's own picture so far, stretched over a render texture.
+  virtual void CopyPicture(TextureId to) {}
 
  protected:
   static void LoseEverything();

@@ -186,12 +186,12 @@ const TextMesh& LaidText::Mesh(float scale) const {
 
 void LaidText::BuildMesh(TextMesh& mesh) const {
   const float stroke = style.outline ? style.outline->width * mesh.scale : 0;
-  const auto add = [&](std::vector<TextMesh::Glyph>& to, GlyphKey key, Vector2 place,
-                       const std::optional<Color>& color) {
+  const auto add = [&](std::vector<TextMesh::Glyph>& to, GlyphKey key, Vector2 place, const std::optional<Color>& color,
+                       int index) {
     GlyphPicture& picture = GlyphCache::Current().Get(key);
     if (picture.spot.width == 0) return;
-    to.push_back(
-        {&picture, place + Vector2{static_cast<float>(picture.left), static_cast<float>(picture.bottom)}, color});
+    to.push_back({&picture, place + Vector2{static_cast<float>(picture.left), static_cast<float>(picture.bottom)},
+                  color, index});
   };
   for (const Line& line : lines) {
     float pen = line.x;
@@ -209,9 +209,9 @@ void LaidText::BuildMesh(TextMesh& mesh) const {
                    .phase = static_cast<uint8_t>((x - place.x) * 4),
                    .isItalic = look.isItalic,
                    .stroke = 0};
-      add(mesh.fill, key, place, look.color);
+      add(mesh.fill, key, place, look.color, glyph.index);
       key.stroke = static_cast<uint16_t>(stroke * 64);
-      if (key.stroke) add(mesh.outline, key, place, std::nullopt);
+      if (key.stroke) add(mesh.outline, key, place, std::nullopt, glyph.index);
       pen += AdvanceOf(glyph);
     }
   }

@@ -13,6 +13,7 @@ struct TextMesh {
     GlyphPicture* picture;
     Vector2 position;  // of the picture's lower left corner from that of the box
     std::optional<Color> color;
+    int index;  // in the text
   };
   float scale;  // pixels of a unit
   int epoch;    // of the glyph cache

@@ -16,12 +16,13 @@ struct Painter::State {
   // Calls `draw` with a brush for one thing, unless none of it can show.
   template <class Draw>
   void With(const PictureArea& area, const Rect& rect, const Paint& paint, Draw&& draw) {
-    const bool isPlain = area.IsEven() && !paint.material;
+    const bool isPlain = area.IsEven() && !paint.material && !recorder.IsDiverted();
     const Color color = isPlain ? paint.color * area.evenColor : paint.color;
     if (rect.IsEmpty() || color.a <= 0) return;
     const TextureId texture = isPlain ? DrawRecorder::Plain : area.texture;
     const bool isOpaque = color.a >= 1 && !paint.isAdditive && (isPlain || area.isOpaque);
     if (!recorder.Start(texture, paint.material, paint.transform.Bounds(rect), isOpaque)) return;
+    if (paint.material) recorder.SetPicture(area.lowerLeft, area.upperRight);
     draw(Brush{recorder, paint.transform, VertexColor(color, paint), rect});
   }
   // The middle of a panel is most of it, and often even: it is then drawn for itself.

@@ -53,8 +53,8 @@ struct Brush {
   }
 
   DrawVertex Corner(Vector2 at, Vector2 uv) const {
-    const Vector2 place = (at - whole.Min()) / whole.Size() * 65535;
-    return {transform.Apply(at), uv, color, {}, {static_cast<uint16_t>(place.x), static_cast<uint16_t>(place.y)}};
+    const Vector2 place = (at - whole.Min()) / whole.Size();
+    return {transform.Apply(at), uv, color, {}, {place.x, place.y}};
   }
   void Part(const Rect& rect, const PictureArea& shown) const {
     const Vector2 low = rect.Min(), high = rect.Max();

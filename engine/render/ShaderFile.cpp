@@ -27,6 +27,7 @@ static bool Follow(const std::string& instruction, ShaderFile& file) {
     file.blend = blend.value_or(file.blend);
     return blend.has_value();
   }
+  if (verb == "mips") return file.mipMapped.insert(name).second;
   std::vector<float>& value = file.defaults[name];
   for (float part; words >> part;) value.push_back(part);
   return verb == "default" && !value.empty();

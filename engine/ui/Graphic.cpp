@@ -2,6 +2,8 @@
 
 #include "engine/core/Time.h"
 #include "engine/render/Painter.h"
+#include "engine/ui/MeshEffect.h"
+#include "engine/ui/Node.h"
 
 namespace Engine {
 
@@ -39,7 +41,15 @@ void Graphic::FadeTo(float value, double seconds) {
 void Graphic::Show(Painter& painter, const Affine2& transform, float alpha, const Engine::Material* instead) const {
   Engine::Color shown = color * tint;
   shown.a *= alpha * visibility;
-  if (shown.a > 0) Draw(painter, {transform, shown, instead ? instead : material.get()});
+  if (shown.a <= 0) return;
+  const Paint paint{transform, shown, instead ? instead : material.get()};
+  const auto& effects = Node::Of(GetObject()).meshEffects;
+  if (effects.empty()) return Draw(painter, paint);
+  static auto& vertices = *new std::vector<UIVertex>;
+  vertices.clear();
+  CollectTriangles(paint, [&] { Draw(painter, paint); }, vertices);
+  for (const MeshEffect* effect : effects) effect->ModifyMesh(vertices);
+  PaintTriangles(paint, vertices);
 }
 
 Rect Graphic::PaintedArea() const { return GetObject().GetTransform().LocalRect(); }

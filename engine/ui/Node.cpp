@@ -7,6 +7,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Mask.h"
+#include "engine/ui/MeshEffect.h"
 #include "engine/ui/Text.h"
 
 namespace Engine {
@@ -40,6 +41,7 @@ Node& Node::Of(SceneObject& object) {
 
 void Node::FindComponents(const SceneObject& object) {
   graphics.clear();
+  meshEffects.clear();
   group = nullptr;
   mask = nullptr;
   canvas = nullptr;
@@ -61,6 +63,8 @@ void Node::FindComponents(const SceneObject& object) {
       canvas = one;
     } else if (auto* one = dynamic_cast<Sorting*>(component.get())) {
       sorting = one;
+    } else if (auto* one = dynamic_cast<MeshEffect*>(component.get())) {
+      meshEffects.push_back(one);
     }
   }
 }

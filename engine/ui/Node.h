@@ -9,6 +9,7 @@ class Canvas;
 class CanvasGroup;
 class MaskBase;
 class Graphic;
+class MeshEffect;
 class Sorting;
 
 // What drawing and touching need to know of an object, kept from frame to frame and renewed only where something
@@ -18,6 +19,7 @@ struct Node : SceneObject::Companion {
   static Node& Of(SceneObject& object);
 
   std::vector<Graphic*> graphics;  // the enabled ones
+  std::vector<MeshEffect*> meshEffects;
   CanvasGroup* group = nullptr;
   MaskBase* mask = nullptr;
   Canvas* canvas = nullptr;

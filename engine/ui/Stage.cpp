@@ -1,9 +1,11 @@
 #include "engine/ui/Stage.h"
 
 #include "engine/core/Frame.h"
+#include "engine/core/Time.h"
 #include "engine/render/Painter.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/stage/Camera.h"
+#include "engine/stage/ImageEffect.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dresser.h"
 #include "engine/ui/Graphic.h"
@@ -20,6 +22,35 @@ namespace Engine {
 namespace {
 
 bool drawsEveryFrame = true;
+// The time of shaders begins anew before a float gets too coarse for a frame.
+constexpr double ShaderTimePeriod = 3600;
+
+// Runs the effects over the picture when their layers are complete.
+class EffectQueue {
+ public:
+  explicit EffectQueue(Painter& painter) : painter(painter) {}
+
+  void RunBehind(std::optional<Layer> layer) {
+    for (; next < effects.size(); next++) {
+      const auto& effect = effects[next];
+      if (!effect) continue;
+      if (layer && effect->GetLayer() >= *layer) return;
+      painter.End();
+      try {
+        EffectChain chain(painter);
+        effect->OnRenderImage(chain);
+      } catch (...) {
+        LogCurrentException("an effect over the picture");
+      }
+      painter.Begin(std::nullopt);
+    }
+  }
+
+ private:
+  Painter& painter;
+  std::vector<Ref<ImageEffect>> effects = ImageEffect::InOrder();
+  size_t next = 0;
+};
 
 class Drawing {
  public:
@@ -97,6 +128,7 @@ void Stage::SetDrawsEveryFrame(bool value) { drawsEveryFrame = value; }
 
 void Stage::DrawFrame() {
   static Painter& painter = *new Painter;
+  Material::Globals().SetFloat("_Time", static_cast<float>(std::fmod(Time::Now(), ShaderTimePeriod)));
   Camera::DrawTextures(painter);
   painter.Begin(SceneFiles::FindColor("background").value_or(Color::Black()));
   Draw(painter);
@@ -107,7 +139,9 @@ void Stage::DrawFrame() {
 void Stage::Draw(Painter& painter) {
   const Vector2 size = painter.TargetSize();
   Drawing drawing(painter);
+  EffectQueue effects(painter);
   for (const Plane& plane : Plane::All()) {
+    effects.RunBehind(plane.layer);
     if (!plane.seenAs) {
       drawing.Draw(*plane.object, plane.alpha, {0, 0, size.x, size.y});
       continue;
@@ -115,6 +149,7 @@ void Stage::Draw(Painter& painter) {
     const Affine2 toScreen = Camera::LensFor(*plane.seenAs).From(*plane.object);
     for (const auto* graphic : Node::Of(*plane.object).graphics) graphic->Show(painter, toScreen, plane.alpha);
   }
+  effects.RunBehind(std::nullopt);
 }
 
 Ref<SceneObject> Stage::ObjectAt(Vector2 position) {
