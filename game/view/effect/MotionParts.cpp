@@ -1,0 +1,49 @@
+#include "game/view/effect/MotionParts.h"
+
+#include "engine/core/Random.h"
+#include "engine/core/Time.h"
+
+namespace Varek::View::Effect {
+
+Vector3 RandomInsideUnitSphere() {
+  while (true) {
+    const Vector3 point{Random::Range(-1.0f, 1.0f), Random::Range(-1.0f, 1.0f), Random::Range(-1.0f, 1.0f)};
+    if (point.Length() <= 1) return point;
+  }
+}
+
+void ShakeWithValue::OnStart() {
+  if (!target) target = &GetObject();
+  targetBasePos = target->GetTransform().LocalStagePosition();
+}
+
+void ShakeWithValue::OnUpdate() {
+  float radius = shakeAmount;
+  if (shakeWithTime) {
+    if (shakeTime <= 0) return;
+    shakeTime = std::max(0.0f, shakeTime - static_cast<float>(Time::Delta()) * decreaseFactor);
+    if (shakeTime == 0) radius = 0;
+  }
+  target->GetTransform().SetLocalStagePosition(targetBasePos + RandomInsideUnitSphere() * radius);
+}
+
+void SpriteFadeout::OnStart() {
+  fadeTimeMemory = fadeTime;
+  viewTime = startFadeTime + fadeTime;
+  sprite->SetAlpha(viewTime > 0 ? startAlpha.Get() : 0);
+}
+
+void SpriteFadeout::OnUpdate() {
+  if (viewTime <= 0) return;
+  const auto passed = static_cast<float>(Time::Delta());
+  viewTime = std::max(0.0f, viewTime - passed);
+  if (viewTime >= startFadeTime) return;
+  fadeTime = std::max(0.0f, fadeTime - passed);
+  sprite->SetAlpha(fadeTimeMemory > 0 ? fadeTime / fadeTimeMemory : 0);
+}
+
+void SortingLayerController::OnCreate() {
+  Sorting::Put(GetObject(), LayerNamed(sortingLayerName.Get()).value_or(Sorting::UsualLayer), sortingOrder.Get());
+}
+
+}  // namespace Varek::View::Effect
