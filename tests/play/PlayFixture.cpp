@@ -52,7 +52,6 @@ PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDi
   Log::SetOn(std::getenv("LOG") != nullptr);
   Korvo::Deployment::SetCurrent(server.Deployment());
   server.Run([](World& world) { world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true; });
-  server.Run([](World& world) { world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true; });
   StockDevices();
   DataFolders::SetRoot(deviceFolder);
   const auto* test = testing::UnitTest::GetInstance()->current_test_info();

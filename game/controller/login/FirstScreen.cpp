@@ -77,6 +77,7 @@ void FirstScreen::Open(SceneObject& title, std::string lifeTime) {
   ChooseFrameRate();
   if (DateUtil::IsToday(PlayerPrefUtil::GetLifeTimeDate())) return ToNextSceneAfterLifeTime();
   EventMaskCanvas::Instance()->HideAll();
+  EventMaskCanvas::Instance()->HideLoadingCircle();
   SoundManager::Instance()->StopBgmAll();
   title.SetActive(false);
   StartTask(ShowLifeTime(std::move(lifeTime)));

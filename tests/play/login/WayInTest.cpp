@@ -1,7 +1,9 @@
 #include "game/controller/login/UserSettingsSequence.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/util/PlayerPrefUtil.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/life_time/LifeTimeView.h"
+#include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -31,6 +33,7 @@ TEST_F(WayInTest, TheCounterComesOnceADay) {
     TapTitle();
     See("lifeTimeView");
     Pass(2.5);
+    EXPECT_FALSE(EventMaskCanvas::Instance()->IsLoading());
     Shot("settled");
     std::string digits;
     for (int i = 0; i < 7; i++) digits += TextOf("lifeTimeNumerics#" + std::to_string(i));
@@ -62,6 +65,41 @@ TEST_F(WayInTest, WhicheverStepFailsTheNextTapLeadsHome) {
       SeeHomeWithoutCounter();
     });
   }
+}
+
+TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
+  patience = 120;
+  server.Run([](World& world) {
+    auto& settings = world.config.One<GetClientResourceManagementConfigRes>().clientResourceManagementConfig;
+    settings->attentionResourceDownload.lowerLimitSize = 0;
+  });
+  StartAtTitle();
+  for (const char* step : {"selectCountryButton", "country840", "OkButton", "selectFinishButton", "topStartParts"})
+    Tap(step);
+  SeeWords("will be downloaded");
+  Tap("cancelBtn");
+  Tap("topStartParts");
+  SeePopup("CommonQuestionPopup");
+  EXPECT_TRUE(server.requests.All("/resource-files/*").empty());
+
+  TapAndGoOn("okBtn");
+  See("characterImage");  // of a hint
+  See("lifeTimeView");
+  SeePopup("CommonWebViewPopupParts");
+  Tap("closeButton");
+  See("questButton");
+  std::set<std::string> fetched;
+  for (const auto& file : server.requests.All("/resource-files/*")) EXPECT_TRUE(fetched.insert(file.path).second);
+  EXPECT_FALSE(fetched.empty());
+}
+
+TEST_F(WayInTest, APlayerInTheFirstRunSeesNoCounter) {
+  Return();
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).gameStatus = 0; });
+  TapTitle();
+  Tap("agreeButton");
+  SeeHomeWithoutCounter();
+  SeeThatPlayerCanGoOn();
 }
 
 TEST(LifeTime, TheCounterHasTenDigitsWhateverTheServerSays) {
