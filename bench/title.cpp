@@ -18,6 +18,8 @@
 #include "engine/ui/Text.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/config/AppConfig.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/util/PlayerPrefUtil.h"
 #include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Server.h"
@@ -76,22 +78,23 @@ void StartToFirstPicture(benchmark::State& state) {
 }
 BENCHMARK(StartToFirstPicture)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
-bool IsIn() {
-  const auto text = SceneObject::Find("logText");
-  return text && !text->GetComponent<Text>()->GetText().empty();
+// Gives the moment of the tap.
+Clock::time_point TapTitle() {
+  Preferences::SetInt("CountryCode", 840);
+  Preferences::SetInt("AccessServerType", 1);
+  const SceneLoad title = SceneManager::Load("Login", LoadMode::Replace);
+  PlayUntil([&] { return title.IsDone() && Input::PlaceOf("topStartParts"); });
+  const auto tap = Clock::now();
+  Input::Tap("topStartParts");
+  return tap;
 }
 
-// The first time with all master tables, later on with those that have changed: none.
+// The first time with all master tables and files, later on with those that have changed: none.
 void TapToLoggedIn(benchmark::State& state) {
   for (auto _ : state) {
-    Preferences::SetInt("CountryCode", 840);
-    Preferences::SetInt("AccessServerType", 1);
-    const SceneLoad title = SceneManager::Load("Login", LoadMode::Replace);
-    PlayUntil([&] { return title.IsDone() && Input::PlaceOf("topStartParts"); });
-    const auto tap = Clock::now();
-    Input::Tap("topStartParts");
-    PlayUntil([] { return IsIn() || (Input::PlaceOf("agreeButton") && Input::Tap("agreeButton")); });
-    PlayUntil(IsIn);
+    Varek::Util::PlayerPrefUtil::SetLifeTimeDate({});
+    const auto tap = TapTitle();
+    PlayUntil([] { return static_cast<bool>(SceneObject::Find("noiseTypographyBackgroundParts")); });
     state.SetIterationTime(SecondsSince(tap));
   }
 }
@@ -101,6 +104,18 @@ BENCHMARK(TapToLoggedIn)
     ->Iterations(1)
     ->Unit(benchmark::kMillisecond);
 BENCHMARK(TapToLoggedIn)->Name("TapToLoggedIn/Again")->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
+
+// Without the day's counter and the announcements; 0.6 s of it are the title's way out and the home screen's way in.
+void TapToUsableHome(benchmark::State& state) {
+  for (auto _ : state) {
+    Varek::Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
+    Varek::Controller::MyPage::MyPageController::isShowAnnounce = true;
+    const auto tap = TapTitle();
+    PlayUntil([] { return Input::PlaceOf("questButton").has_value(); });
+    state.SetIterationTime(SecondsSince(tap));
+  }
+}
+BENCHMARK(TapToUsableHome)->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
 
 }  // namespace Bench
 
