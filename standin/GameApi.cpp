@@ -112,7 +112,7 @@ Player& GameApi::Admit(const HttpRequest& request, const Korvo::BriscReqContaine
 std::string GameApi::Run(const HttpRequest& request, std::string_view payload, Player& player) const {
   const std::string mark = request.Header("X-RESOURCE-MST-VERSION");
   if (!mark.empty() && mark != world.Master().Mark()) throw ApiError(masterDataHasChanged, "The master data are old");
-  if (const Handler* handler = Handler::Find(request.path)) return handler->Answer(payload, player);
+  if (const Handler* handler = Handler::Find(request.path)) return handler->Answer(payload, player, request.query);
   if (auto table = world.Master().Answer(request.path)) return std::move(*table);
   throw HttpError(500, "No handler");
 }

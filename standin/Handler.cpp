@@ -2,7 +2,12 @@
 
 namespace Standin {
 
-std::string Handler::Answer(std::string_view request, Player& player) const {
+static thread_local std::string_view currentQuery;
+
+std::string_view Handler::Query() { return currentQuery; }
+
+std::string Handler::Answer(std::string_view request, Player& player, std::string_view query) const {
+  currentQuery = query;
   const std::shared_ptr<void> record = requestType.Create();
   std::string error;
   const bool isEmpty = Engine::PackReader(request).Next().Is(Engine::PackToken::Type::Nil);

@@ -21,7 +21,9 @@ class Handler : public ByPath<Handler> {
   Handler(const std::string& path, F answer) : Handler(path, &F::operator(), std::move(answer)) {}
 
   // Takes and gives packed records.
-  std::string Answer(std::string_view request, Player& player) const;
+  std::string Answer(std::string_view request, Player& player, std::string_view query = {}) const;
+  // Of the address of the call that is being answered.
+  static std::string_view Query();
 
  private:
   template <class F, class Request, class Result>

@@ -160,6 +160,11 @@ void Relay::Push(const std::string& room, const std::string& event, const std::s
     SendEvent(member.client->socket, member.space, "response:" + event, Envelope(fromUuid, payload));
 }
 
+bool Relay::IsInRoom(const std::string& room, const std::string& uuid) const {
+  const auto found = rooms.find(room);
+  return found != rooms.end() && std::ranges::count(found->second, uuid, &Member::uuid) > 0;
+}
+
 void Relay::Cut(const std::string& uuid) {
   for (const auto& [room, members] : rooms)
     for (const Member& member : members)

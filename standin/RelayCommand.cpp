@@ -4,12 +4,14 @@
 
 namespace Standin {
 
-std::string RelayCommandCall::Text(std::string_view parameter) const {
-  for (const std::string& pair : Engine::Split(call.query, "&"))
+std::string QueryValue(std::string_view query, std::string_view parameter) {
+  for (const std::string& pair : Engine::Split(query, "&"))
     if (pair.starts_with(parameter) && pair.substr(parameter.size()).starts_with('='))
       return pair.substr(parameter.size() + 1);
   return {};
 }
+
+std::string RelayCommandCall::Text(std::string_view parameter) const { return QueryValue(call.query, parameter); }
 
 int RelayCommandCall::Number(std::string_view parameter) const { return Engine::ParseInt(Text(parameter)).value_or(0); }
 

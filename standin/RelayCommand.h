@@ -8,6 +8,9 @@
 
 namespace Standin {
 
+// ("a=1&b=2", "b") gives "2"; empty when there is none.
+std::string QueryValue(std::string_view query, std::string_view parameter);
+
 // What a player asks of the game server through the relay.
 struct RelayCommandCall {
   const RelayCall& call;

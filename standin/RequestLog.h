@@ -12,6 +12,7 @@ struct LoggedRequest {
   std::string payload;  // as JSON, secrets masked
   int status = 0;       // of HTTP
   std::string problem;  // why the server refused the call; empty when it didn't
+  std::string query;    // of the address, without its "?"
 };
 
 // What the server was asked last, in the order in which it answered. Safe from any thread.

@@ -14,11 +14,13 @@
 #include "standin/OutsideService.h"
 #include "standin/PlayerRecords.h"
 #include "standin/RelayCommand.h"
+#include "standin/Ticker.h"
 
 namespace Standin {
 namespace {
 
 constexpr std::chrono::seconds saveInterval{1};
+constexpr std::chrono::milliseconds tickInterval{100};
 
 int PortOf(const std::string& address) {
   const size_t colon = address.find(':', address.find("://") + 3);
@@ -51,6 +53,7 @@ Server::Server(Options options)
   if (options.followsFrames) return;
   host->Repeat(Relay::BeatInterval, [this] { relay.Beat(); });
   host->Repeat(saveInterval, [this] { Save(); });
+  host->Repeat(tickInterval, [this] { Tick(); });
 }
 
 Server::~Server() {
@@ -60,6 +63,10 @@ Server::~Server() {
 
 void Server::Save() {
   if (!std::exchange(isSaved, true)) world.Save();
+}
+
+void Server::Tick() {
+  if (Ticker::RunAll(world)) isSaved = false;
 }
 
 void Server::Run(const std::function<void(World&)>& action) {
@@ -92,6 +99,8 @@ void Server::Enrol(const std::string& uuid) {
 
 void Server::KeepUp() {
   const auto now = Engine::DateTime::UtcNow();
+  const int64_t second = now.Ticks() / Engine::TimeSpan::PerSecond;
+  if (std::exchange(lastTickSecond, second) != second) host->Run([this] { Tick(); });
   if (std::abs((now - lastBeat).TotalSeconds()) < Relay::BeatInterval.count()) return;
   lastBeat = now;
   host->Run([this] { relay.Beat(); });
@@ -112,7 +121,7 @@ HttpAnswer Server::Serve(const HttpRequest& request, const Fault& fault) {
     isSaved = false;
     return fault.httpStatus ? HttpAnswer{.status = fault.httpStatus} : ServiceOperation::Answer(request, world);
   }
-  LoggedRequest logged{.path = request.path};
+  LoggedRequest logged{.path = request.path, .query = request.query};
   HttpAnswer answer;
   if (fault.httpStatus)
     answer.status = fault.httpStatus;
@@ -154,7 +163,7 @@ std::string Server::RunCommand(const RelayCall& call) {
                               : !command       ? "No handler"
                               : !hasSession    ? "The session is over"
                                                : "";
-  requests.Add({call.path, call.uuid, call.payload, problem.empty() ? 200 : 500, problem});
+  requests.Add({call.path, call.uuid, call.payload, problem.empty() ? 200 : 500, problem, call.query});
   if (!problem.empty()) throw std::runtime_error(problem);
   if (fault.errorCode) throw ApiError(fault.errorCode, "Refused on demand");
   isSaved = false;

@@ -45,6 +45,7 @@ class Server final : Site {
   HttpAnswer ServeFile(const HttpRequest& request) const;
   std::string RunCommand(const RelayCall& call);
   void Save();
+  void Tick();
 
   Korvo::Deployment deployment;
   const std::string dataFolder;
@@ -54,6 +55,7 @@ class Server final : Site {
   PartnerService partnerService;
   bool isSaved = true;
   Engine::DateTime lastBeat = Engine::DateTime::UtcNow();
+  int64_t lastTickSecond = 0;
   std::optional<HttpHost> host;
 };
 

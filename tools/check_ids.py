@@ -16,7 +16,7 @@ OTHER_NAMES = {
     'shipPartsAttachedMstId': 'guildShipPartsMstId', 'payItemId': 'itemMstId', 'collectItemId': 'itemMstId',
     'setEffectSeriesId': 'setEffectSeriesMstId', 'matchQuestStoryIndex': 'storyIndex',
     'otherQuestStoryIndex': 'storyIndex', 'GachaSpecialRewardMst.targetId': 'cardMstId',
-    'GachaPickupMst.objectId': 'cardMstId',
+    'GachaPickupMst.objectId': 'cardMstId', 'hitEffectId': 'battleEffectMstId', 'activeEffectId': 'battleEffectMstId',
 }
 # Not the first column of a table, and still what others are known by.
 SHARED_IDS = {'characterUniqueId': 'CharacterMst', 'cardUniqueId': 'CardMst', 'setMstId': 'RewardSetMst',
@@ -38,7 +38,7 @@ FREE = set('''announceMstId artUniqueId autoSkillCustomRateId avatarGroupId char
     charaStartPosId collaborationId extraMissionEventId frontSkillCustomRateId gachaGroupId gachaRateId
     kindId limitBreakSkillAbilityUniqueId mainCategoryId methodTypeId missionUniqueId questSkillCustomRateId
     questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId
-    firstLoseAreaMstId secondLoseAreaMstId dataId userId'''.split())
+    motionId firstBossWaveMstId firstLoseAreaMstId secondLoseAreaMstId dataId userId'''.split())
 SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}
 
 

@@ -11,6 +11,7 @@
 #include "standin/Guides.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
+#include "standin/QuestBattles.h"
 #include "standin/Store.h"
 
 namespace Standin {
@@ -101,7 +102,9 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   home.royalUserService = PassOf(player, RoyalUserType::First);
   home.royalUserService2 = PassOf(player, RoyalUserType::Second);
   home.royalUserService4 = PassOf(player, RoyalUserType::Fourth);
-  PENDING("names the battle that the player has left (the stand-in's battles)");
+  home.openQuestStageMstId = OpenBattleStageOf(player);
+  home.isQuestOpen = home.openQuestStageMstId != 0;
+  home.isLoseQuestExist = TakeLostBattle(player);
   PENDING("grants login bonuses, and names wall banners and extra missions");
   return home;
 });

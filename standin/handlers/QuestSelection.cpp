@@ -10,6 +10,7 @@
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
+#include "standin/QuestBattles.h"
 #include "standin/Quests.h"
 
 namespace Standin {
@@ -151,7 +152,7 @@ const QuestAreaLockMstRecord& LockFor(Player& player, const UnlockQuestReq& requ
 QuestAttentionDataRecord AttentionFor(Player& player) {
   World& world = player.world;
   QuestAttentionDataRecord attention;
-  PENDING("marks the join list while another's battle is open (the stand-in's battles)");
+  attention.isUnitQuest = !JoinableBattles(player).empty();
   for (const auto& area : world.Master().All<VarekQuestAreaMstRecord>()) {
     const auto* schedule = RunningSchedule(world, area.questAreaMstId);
     if (schedule && QuestEventType(schedule->type) == QuestEventType::Daily) attention.isEventGuerrillaQuest = true;
@@ -240,9 +241,13 @@ static const Handler checkStory(Api::CheckQuestStory.url, [](const CheckQuestSto
   return CommonRes{.success = IsMapOpen(player, MapOf(player.world, request.questMapMstId))};
 });
 
-static const Handler isOpen(Api::IsQuestOpen.url, [](const BriscEmptyReq&, Player&) {
-  PENDING("says whether the player is in a battle (the stand-in's battles)");
-  return IsQuestOpenRes();
+static const Handler isOpen(Api::IsQuestOpen.url, [](const BriscEmptyReq&, Player& player) {
+  return IsQuestOpenRes{.success = OpenBattleStageOf(player) != 0};
+});
+
+static const Handler retire(Api::UserQuestRetire.url, [](const BriscEmptyReq&, Player& player) {
+  RetireFromBattle(player);
+  return Net::Http::QuestOutBattle::UserQuestRetireRes{.success = true};
 });
 
 static const Handler recover(Api::SetStaminaRecover.url, [](const BriscEmptyReq&, Player& player) {

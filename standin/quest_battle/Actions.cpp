@@ -1,0 +1,374 @@
+#include <cmath>
+
+#include "game/config/battle/BattleConfig.h"
+#include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/QuestEnemyMstRecords.h"
+#include "standin/ApiError.h"
+#include "standin/quest_battle/Battle.h"
+
+namespace Standin::QuestBattle {
+namespace {
+
+using Varek::ActionType;
+using Varek::AttackMeansType;
+using Varek::Validness;
+using Varek::Config::Battle::BattleConfig;
+using Varek::Data::Mst::ArtMstRecord;
+using Varek::Data::Mst::QuestEnemyMstRecord;
+using Targets = std::vector<Fighter*>;
+
+constexpr int lowersSp = 2, raisesAndLowersSp = 5;  // an art's durationEffectType
+
+// One action under way, and what it has done so far.
+struct Action {
+  Moment& moment;
+  Fighter& actor;
+  ActionType type;
+  int skillMstId{}, cardMstId{}, usedSp{}, attribute{}, skillLevel = 1;
+  int ownRank{}, enemyRank{};
+  int questHistoryId = ++moment.battle.questHistoryId;
+  QuestBattleUserActRes done;
+
+  Battle& TheBattle() const { return moment.battle; }
+  bool IsOfParty() const { return actor.Side() == SideType::Lhs; }
+};
+
+void Require(bool holds, const char* reason) {
+  if (!holds) throw ApiError(commandRefused, reason);
+}
+
+bool IsIn(const BattleCard& card, StatusType place) { return card.status == static_cast<int>(place); }
+double Buffed(int value, int level) { return std::max(1.0, value * (1 + rules.perBuffLevel * level)); }
+double Luck(Battle& battle) { return 1 + rules.spread * (battle.Roll(201) - 100) / 100; }
+double SkillFactor(const Action& action) { return 1 + rules.perSkillLevel * (action.skillLevel - 1); }
+
+AttackMeansType MeansOf(const Fighter& actor, int attackType) {
+  if (attackType) return static_cast<AttackMeansType>(attackType);
+  return actor.attack >= actor.magicAttack ? AttackMeansType::Physics : AttackMeansType::Magic;
+}
+
+int DamageOf(const Action& action, const Fighter& target, AttackMeansType means, double power) {
+  const Fighter& actor = action.actor;
+  const bool isMagic = means == AttackMeansType::Magic;
+  const double attack =
+      isMagic ? Buffed(actor.magicAttack, actor.magicAttackEffectLevel) : Buffed(actor.attack, actor.attackEffectLevel);
+  const double defence = isMagic ? Buffed(target.magicDefence, target.magicDefenceEffectLevel)
+                                 : Buffed(target.defence, target.defenceEffectLevel);
+  const auto validness = BattleConfig::CheckAttribute(static_cast<BattleConfig::CardAttribute>(action.attribute),
+                                                      static_cast<BattleConfig::CardAttribute>(target.attribute));
+  double damage = rules.damageShare * attack * attack / (attack + defence) * power / 100 * SkillFactor(action);
+  if (validness != Validness::Normal) damage *= validness == Validness::Weak ? rules.weakFactor : rules.resistFactor;
+  if (action.IsOfParty())
+    damage *= 1 + rules.perComboHit * std::min(action.TheBattle().comboCount, rules.maxComboBonusHits);
+  return std::max(1, static_cast<int>(damage * Luck(action.TheBattle())));
+}
+
+int& BuffLevelOf(Fighter& target, ActionFlag flag) {
+  switch (flag) {
+    case ActionFlag::AttackBuff: return target.attackEffectLevel;
+    case ActionFlag::DefenceBuff: return target.defenceEffectLevel;
+    case ActionFlag::MagicAttackBuff: return target.magicAttackEffectLevel;
+    default: return target.magicDefenceEffectLevel;
+  }
+}
+
+void Apply(Action& action, Fighter& target, ActionFlag flag, int attackType, double power) {
+  Battle& battle = action.TheBattle();
+  const bool hurts = flag == ActionFlag::Damage || flag == ActionFlag::FourConsecutiveHits;
+  if (target.hp <= 0 && flag != ActionFlag::Recovery) return;
+  const auto means = MeansOf(action.actor, attackType);
+  const int form = target.modeType;
+  int value = 0;
+  if (hurts && action.type == ActionType::NormalAttack && battle.Roll(100) < rules.missPercent) {
+    flag = ActionFlag::Miss;
+  } else if (hurts) {
+    value = DamageOf(action, target, means, power);
+    Wound(action.moment, target, value, action.done.modeChangeMember);
+    if (action.IsOfParty() && std::exchange(battle.comboUserId, action.actor.userId) != action.actor.userId)
+      battle.comboCount++;
+  } else if (flag == ActionFlag::Recovery) {
+    const double defences = action.actor.defence + action.actor.magicDefence;
+    value =
+        std::max(1, static_cast<int>(rules.healShare * defences * power / 100 * SkillFactor(action) * Luck(battle)));
+    target.hp = std::min(target.hp + value, target.maxHp);
+  } else {
+    value = static_cast<int>(power);
+    int& level = BuffLevelOf(target, flag);
+    level = std::clamp(level + value, -rules.maxBuffLevel, rules.maxBuffLevel);
+  }
+  action.done.influence.push_back({.questHistoryId = action.questHistoryId,
+                                   .actionUserId = action.actor.userId,
+                                   .actionGuildDataId = action.actor.guildDataId,
+                                   .receivedUserId = target.userId,
+                                   .receivedGuildDataId = target.guildDataId,
+                                   .actionType = static_cast<int>(action.type),
+                                   .usedSp = action.usedSp,
+                                   .cardMstId = action.cardMstId,
+                                   .skillMstId = action.skillMstId,
+                                   .attackType = static_cast<int>(hurts ? means : AttackMeansType::None),
+                                   .actionFlag = static_cast<int>(flag),
+                                   .actionValue = value,
+                                   .modeChange = target.modeType != form,
+                                   .killed = target.hp <= 0});
+}
+
+// The chosen rank comes first. The others are drawn, but healing goes to those who need it most, and to the fallen.
+Targets ChooseTargets(Action& action, const QuestEffectMstRecord& effect) {
+  if (effect.target == "self") return {&action.actor};
+  Battle& battle = action.TheBattle();
+  const bool isForFoes = effect.target == "foes";
+  const bool heals = effect.actionFlag == static_cast<int>(ActionFlag::Recovery);
+  Targets targets;
+  for (Fighter& each : action.IsOfParty() == isForFoes ? battle.enemies : battle.party)
+    if (each.Fights() || (heals && action.IsOfParty() && !each.isRetire)) targets.push_back(&each);
+  if (effect.targetCount == 0) return targets;
+  for (int left = static_cast<int>(targets.size()); left > 1; left--)
+    std::swap(targets[left - 1], targets[battle.Roll(left)]);
+  if (heals) std::ranges::stable_sort(targets, {}, [](const Fighter* each) { return 1.0 * each->hp / each->maxHp; });
+  const int rank = isForFoes ? action.enemyRank : action.ownRank;
+  std::ranges::stable_partition(targets, [&](const Fighter* each) { return each->memberRank == rank; });
+  targets.resize(std::min<size_t>(targets.size(), effect.targetCount + battle.Roll(effect.maybeMore + 1)));
+  return targets;
+}
+
+// What has no row is a plain blow.
+void ApplyEffects(Action& action, std::vector<int> QuestEffectMstRecord::* ids, int id) {
+  const QuestEffectMstRecord* last = nullptr;
+  Targets targets;
+  for (const auto& effect : action.moment.master.All<QuestEffectMstRecord>()) {
+    const auto found = std::ranges::find(effect.*ids, id);
+    if (found == (effect.*ids).end()) continue;
+    const int power = effect.powers.at(found - (effect.*ids).begin());
+    const auto flag = static_cast<ActionFlag>(effect.actionFlag);
+    if (!last || last->target != effect.target) targets = ChooseTargets(action, effect);
+    last = &effect;
+    if (flag == ActionFlag::None)
+      action.TheBattle().slowedUntil = action.moment.now.AddSeconds(power);
+    else
+      for (Fighter* target : targets) Apply(action, *target, flag, effect.attackType, power);
+  }
+  if (!last)
+    for (Fighter* target : ChooseTargets(action, {.target = "foes", .targetCount = 1}))
+      Apply(action, *target, ActionFlag::Damage, 0, 100);
+  Settle(action.moment);
+}
+
+// As the cards show it.
+int CostOf(const Moment& moment, const BattleCard& card) {
+  const auto& running = moment.battle.art;
+  if (!running.artMstId || moment.now < running.startTime || moment.now >= running.endTime) return card.sp;
+  const auto& art = *moment.master.Find(&ArtMstRecord::artMstId, running.artMstId);
+  const bool changesSp = art.durationEffectType == lowersSp || art.durationEffectType == raisesAndLowersSp;
+  if (!changesSp || art.durationEffectAttribute != card.attribute) return card.sp;
+  return std::max(rules.leastSkillSp, ((1000 - std::min(1000, art.durationEffectValue)) * card.sp + 999) / 1000);
+}
+
+void RequireFighting(const Moment& moment, const Fighter& player) {
+  Require(moment.battle.Is(QuestBattleStatus::InBattle) && moment.battle.fightsFrom != DateTime(),
+          "Nobody to fight just now.");
+  Require(player.Fights(), "You have fallen.");
+}
+
+void RequireReady(const Moment& moment, const Fighter& player, int sp) {
+  RequireFighting(moment, player);
+  Require(moment.now >= player.readyAt, "It is too early for that.");
+  Require(player.questSp >= sp, "Not enough SP.");
+}
+
+void Spend(Moment& moment, Fighter& member, int sp) {
+  member.questSp = std::max(0, member.questSp - sp);
+  member.readyAt = moment.now.AddSeconds(rules.coolTime);
+  member.nextAction = moment.now.AddSeconds(rules.computerInterval);
+}
+
+QuestBattleUserActRes Strike(Moment& moment, Fighter& member, const std::vector<int>& enemyRanks) {
+  Action action{moment, member, ActionType::NormalAttack, 0, 0, rules.attackSp};
+  Targets targets;
+  for (const int rank : enemyRanks)
+    for (Fighter& enemy : moment.battle.enemies)
+      if (enemy.memberRank == rank && enemy.Fights() && !std::ranges::count(targets, &enemy)) targets.push_back(&enemy);
+  if (targets.empty()) targets = ChooseTargets(action, {.target = "foes", .targetCount = 1});
+  Spend(moment, member, rules.attackSp);
+  const double power = 100 / (1 + rules.perChainedEnemy * (std::ssize(targets) - 1));
+  member.enemyTargetMemberRank = targets.front()->memberRank;
+  for (Fighter* target : targets) Apply(action, *target, ActionFlag::Damage, 0, power);
+  Settle(moment);
+  return std::move(action.done);
+}
+
+void CountAgainstLethalArt(Moment& moment, const BattleCard& card) {
+  auto& art = moment.battle.lethalArt;
+  if (art.Status() != QuestBattleLethalArtStatusType::PrePare) return;
+  const auto& method = *moment.master.Find(&LethalArtMethodMstRecord::lethalArtMethodMstId, art.lethalArtMethodMstId);
+  for (const int kind : {method.element1, method.element2, method.element3})
+    art.artCount += kind == card.cardDetailType;
+}
+
+QuestBattleUserActRes Play(Moment& moment, Fighter& member, BattleCard& card, int ownRank, int enemyRank) {
+  Action action{
+      moment,         member,          ActionType::Skill, card.skillMstId, card.cardMstId, CostOf(moment, card),
+      card.attribute, card.skillLevel, ownRank,           enemyRank};
+  Spend(moment, member, action.usedSp);
+  card.status = static_cast<int>(StatusType::Dead);
+  // The cards stand in the order of their viewSequence.
+  const auto next = std::ranges::find(member.cards, static_cast<int>(StatusType::SubActive), &BattleCard::status);
+  if (next != member.cards.end()) next->status = static_cast<int>(StatusType::Active);
+  CountAgainstLethalArt(moment, card);
+  ApplyEffects(action, &QuestEffectMstRecord::skillMstIds, card.skillMstId);
+  return std::move(action.done);
+}
+
+bool Heals(MasterData& master, int skillMstId) {
+  return std::ranges::any_of(master.All<QuestEffectMstRecord>(), [&](const auto& effect) {
+    return effect.actionFlag == static_cast<int>(ActionFlag::Recovery) &&
+           std::ranges::count(effect.skillMstIds, skillMstId);
+  });
+}
+
+// Always the first card that fits: of two alike, that is the one that the client takes from its hand. A support member
+// leaves the show to the players every other turn, and keeps its healing for when it is needed.
+BattleCard* ChooseCard(Moment& moment, Fighter& member) {
+  const bool anyIsHurt = std::ranges::any_of(moment.battle.party, [](const Fighter& each) {
+    return !each.isRetire && each.hp * 100 < each.maxHp * rules.healBelowPercent;
+  });
+  if (!member.isPlayer && member.actionCount++ % 2 == member.memberRank % 2) return nullptr;
+  for (BattleCard& card : member.cards)
+    if (IsIn(card, StatusType::Active) && CostOf(moment, card) <= member.questSp &&
+        (member.isPlayer || anyIsHurt || !Heals(moment.master, card.skillMstId)))
+      return &card;
+  return nullptr;
+}
+
+void Append(auto& list, const auto& more) { list.insert(list.end(), more.begin(), more.end()); }
+
+void Tell(Moment& moment, const QuestBattleUserActRes& act) {
+  Append(moment.systemAiAct.influence, act.influence);
+  Append(moment.systemAiAct.modeChangeMember, act.modeChangeMember);
+}
+
+QuestBattleArtInfluenceData InfluenceOfArt(const Battle& battle, ArtActionFlag phase) {
+  return {.artMstId = battle.art.artMstId,
+          .guildDataId = battle.art.guildDataId,
+          .artActionFlag = static_cast<int>(phase),
+          .name = battle.art.name,
+          .startTime = battle.art.startTime,
+          .endTime = battle.art.endTime,
+          .questHistoryId = battle.questHistoryId,
+          .actionUserId = battle.art.initiator,
+          .actionFlag = static_cast<int>(ActionFlag::None)};
+}
+
+}  // namespace
+
+void Wound(Moment& moment, Fighter& target, int damage, std::vector<QuestBattleModeChangeMemberData>& newForms) {
+  Battle& battle = moment.battle;
+  if (target.hp <= 0) return;
+  target.hp = std::max(0, target.hp - damage);
+  if (target.modeType < target.maxModeChangeNum) {
+    const auto& form = *moment.master.Find(&QuestEnemyMstRecord::questEnemyMstId, target.questEnemyMstId);
+    if (int64_t{target.hp} * 100 > int64_t{target.maxHp} * form.modeChangeHpPercent) return;
+    TakeNextForm(battle, moment.master, target);
+    newForms.push_back(FormOf(target));
+  }
+  if (target.hp > 0) return;
+  target.fellAt = moment.now;
+  if (target.Side() == SideType::Lhs) battle.hasAnyoneFallen = true;
+  if (target.treasure.treasureType) battle.treasures.push_back(target.treasure);
+  if (target.isBoss && battle.wave.gveUniteEnemyMstId)
+    for (Fighter& part : battle.enemies) Wound(moment, part, part.hp, newForms);
+}
+
+QuestBattleUserActRes Attack(Moment& moment, Fighter& player, const std::vector<int>& enemyRanks) {
+  RequireReady(moment, player, rules.attackSp);
+  return Strike(moment, player, enemyRanks);
+}
+
+QuestBattleUserActRes PlayCard(Moment& moment, Fighter& player, int cardDataId, int ownRank, int enemyRank) {
+  const auto card = std::ranges::find(player.cards, cardDataId, &BattleCard::cardDataId);
+  Require(card != player.cards.end() && IsIn(*card, StatusType::Active), "That card is not in your hand.");
+  RequireReady(moment, player, CostOf(moment, *card));
+  player.ownTargetMemberRank = ownRank;
+  player.enemyTargetMemberRank = enemyRank;
+  return Play(moment, player, *card, ownRank, enemyRank);
+}
+
+void ReloadDeck(Battle& battle, Fighter& player) {
+  Require(player.Fights(), "You have fallen.");
+  Require(player.questSp >= rules.reloadSp, "Not enough SP.");
+  player.questSp -= rules.reloadSp;
+  DealCards(battle, player);
+}
+
+void LeadMember(Moment& moment, Fighter& member) {
+  const bool isHandEmpty =
+      std::ranges::all_of(member.cards, [](const auto& card) { return IsIn(card, StatusType::Dead); });
+  if (isHandEmpty && !member.isConnected && member.questSp >= rules.reloadSp) ReloadDeck(moment.battle, member);
+  BattleCard* card = ChooseCard(moment, member);
+  const int rank = member.enemyTargetMemberRank;
+  Tell(moment, card ? Play(moment, member, *card, 0, rank) : Strike(moment, member, {rank}));
+}
+
+void LeadEnemy(Moment& moment, Fighter& enemy) {
+  const int turn = ++enemy.actionCount;
+  const auto& skill = *std::ranges::find_if(moment.master.All<QuestEnemySkillMstRecord>(), [&](const auto& row) {
+    return turn % row.every == 0 &&
+           (row.questEnemyMstIds.empty() || std::ranges::count(row.questEnemyMstIds, enemy.questEnemyMstId));
+  });
+  const double pace = moment.now < moment.battle.slowedUntil ? rules.slowFactor : 1;
+  enemy.nextAction = moment.now.AddSeconds(enemy.actionInterval * pace);
+  Action action{moment, enemy, skill.every == 1 ? ActionType::NormalAttack : ActionType::Skill, skill.skillMstId};
+  ApplyEffects(action, &QuestEffectMstRecord::skillMstIds, skill.skillMstId);
+  Tell(moment, action.done);
+}
+
+void Summon(Moment& moment, Fighter& player, int artMstId) {
+  Battle& battle = moment.battle;
+  RequireFighting(moment, player);
+  const auto* art = moment.master.Find(&ArtMstRecord::artMstId, artMstId);
+  Require(art && std::ranges::count(player.arts, artMstId, &QuestBattleUserArtRecord::artMstId),
+          "You have no such art.");
+  Require(battle.wave.waveGimmickType != static_cast<int>(QuestBattleWaveGimmickType::NoUseArt),
+          "Summoning is bound here.");
+  Require(!player.hasSummoned, "You have summoned already.");
+  Require(!battle.art.artMstId, "Another summons is under way.");
+  Require(!std::ranges::count(battle.summonedArtUniqueIds, art->artUniqueId), "One of its kind has been summoned.");
+  Require(player.questSp >= art->sp, "Not enough SP.");
+  player.questSp -= art->sp;
+  player.hasSummoned = true;
+  battle.summonedArtUniqueIds.push_back(art->artUniqueId);
+  const DateTime start = WholeSecond(moment.now).AddSeconds(art->leadTime);
+  battle.art = {{}, player.guildDataId, artMstId, player.userId, art->name, start, start.AddSeconds(art->duration)};
+  battle.hasArtStruck = false;
+  battle.questHistoryId++;
+  moment.artHistory.artInfluence.push_back(InfluenceOfArt(battle, ArtActionFlag::Prepare));
+}
+
+void StrikeWithArt(Moment& moment) {
+  Battle& battle = moment.battle;
+  Fighter& summoner = *battle.FindPlayer(battle.art.initiator);
+  Action action{moment, summoner, ActionType::Art};
+  action.enemyRank = summoner.enemyTargetMemberRank;
+  battle.hasArtStruck = true;
+  ApplyEffects(action, &QuestEffectMstRecord::artMstIds, battle.art.artMstId);
+  for (const auto& hit : action.done.influence) {
+    auto& told = moment.artHistory.artInfluence.emplace_back(InfluenceOfArt(battle, ArtActionFlag::Execute));
+    told.receivedGuildDataId = hit.receivedGuildDataId;
+    told.receivedUserId = hit.receivedUserId;
+    told.actionFlag = hit.actionFlag;
+    told.actionValue = hit.actionValue;
+  }
+  Append(moment.systemAiAct.modeChangeMember, action.done.modeChangeMember);  // clients read none of an art's
+}
+
+void StrikeWithLethalArt(Moment& moment) {
+  const auto& art = moment.battle.lethalArt;
+  Action action{moment, moment.battle.enemies.front(), ActionType::Ultimate};
+  ApplyEffects(action, &QuestEffectMstRecord::lethalArtMstIds, art.lethalArtMstId);
+  for (const auto& hit : action.done.influence)
+    moment.lethalArtHistory.lethalArtInfluence.push_back(
+        {art.failureArtMstId, hit.actionGuildDataId, static_cast<int>(LethalArtActionFlag::Execute), action.actor.name,
+         art.startTime, art.endTime, hit.questHistoryId, hit.actionUserId, hit.receivedUserId, hit.receivedGuildDataId,
+         hit.actionFlag, hit.actionValue});
+}
+
+}  // namespace Standin::QuestBattle

@@ -1,0 +1,252 @@
+#include "game/data/mst/QuestEnemyMstRecords.h"
+#include "game/data/mst/SkillMstRecords.h"
+#include "standin/ApiError.h"
+#include "standin/Decks.h"
+#include "standin/Quests.h"
+#include "standin/quest_battle/Battle.h"
+
+namespace Standin::QuestBattle {
+namespace {
+
+using namespace Varek::Data::Mst;
+
+template <class T>
+const T& RowOf(MasterData& master, int T::* column, int id) {
+  if (const T* row = master.Find(column, id)) return *row;
+  throw ApiError(refusedRequest, "The battle needs something that doesn't exist.");
+}
+
+BattleCard CardOf(MasterData& master, const CardMstRecord& card, int cardDataId, int skillMstId, int skillLevel) {
+  const auto& skill = RowOf(master, &SkillMstRecord::skillMstId, skillMstId);
+  return {{.cardDataId = cardDataId,
+           .cardMstId = card.cardMstId,
+           .name = card.name,
+           .resourceName = card.resourceName,
+           .skillMstId = skillMstId,
+           .skillName = skill.name,
+           .skillResourceName = skill.resourceName,
+           .skillLevel = std::max(1, skillLevel)},
+          skill.sp,
+          card.attribute,
+          card.cardDetailType};
+}
+
+Fighter PartyFighter(int userId, const std::string& name, int characterMstId, int hp) {
+  return {{.userId = userId,
+           .name = name,
+           .guildDataId = static_cast<int>(SideType::Lhs),
+           .characterMstId = characterMstId,
+           .baseCharacterMstId = characterMstId,
+           .hp = hp,
+           .questSp = rules.maxSp,
+           .maxHp = hp,
+           .questSpMax = rules.maxSp}};
+}
+
+Fighter SupportOf(MasterData& master, const QuestSupportMstRecord& row, int userId) {
+  Fighter support = PartyFighter(userId, row.name, row.characterMstId, row.hp);
+  support.attack = row.attack;
+  support.magicAttack = row.magicAttack;
+  support.defence = support.magicDefence = row.defence;
+  support.level = row.level;
+  support.totalPower = row.attack + row.magicAttack + 2 * row.defence;
+  support.cardMstId = row.cardMstIds.at(0);
+  for (int cardDataId = 0; const int cardMstId : row.cardMstIds) {
+    const auto& card = RowOf(master, &CardMstRecord::cardMstId, cardMstId);
+    support.cards.push_back(CardOf(master, card, ++cardDataId, card.questSkillMstId, 1));
+  }
+  return support;
+}
+
+void TakeForm(const Battle& battle, Fighter& enemy, const QuestEnemyMstRecord& form) {
+  const double growth = 1 + rules.enemyGrowth * (battle.stageLevel - 1);
+  const auto scaled = [&](int value) { return static_cast<int>(value * rules.enemyScale * growth); };
+  enemy.questEnemyMstId = form.questEnemyMstId;
+  enemy.name = form.name;
+  enemy.attribute = form.attribute;
+  enemy.hp = enemy.maxHp = std::max(1, static_cast<int>(form.hp * growth));
+  enemy.attack = scaled(form.attack);
+  enemy.magicAttack = scaled(form.magicAttack);
+  enemy.defence = scaled(form.defence);
+  enemy.magicDefence = scaled(form.magicDefence);
+  enemy.actionInterval = std::max(1, form.actionInterval);
+}
+
+Treasure DrawTreasure(Battle& battle, MasterData& master, bool isGold) {
+  using enum QuestRewardType;
+  const int roll = battle.Roll(100);
+  if (!isGold && roll >= rules.bronzePercent + rules.silverPercent) return {};
+  const int type = static_cast<int>(isGold ? Gold : roll < rules.bronzePercent ? Bronze : Silver);
+  Treasure drawn;
+  for (int total = 0; const auto& drop : master.All<QuestDropMstRecord>())
+    if (drop.treasureType == type && battle.Roll(total += drop.weight) < drop.weight) drawn = drop;
+  return drawn;
+}
+
+Fighter EnemyOf(Battle& battle, MasterData& master, int questEnemyMstId, int rank) {
+  const auto* form = &RowOf(master, &QuestEnemyMstRecord::questEnemyMstId, questEnemyMstId);
+  Fighter enemy{{.userId = battle.nextEnemyId++,
+                 .guildDataId = static_cast<int>(SideType::Rhs),
+                 .kind = form->kind,
+                 .size = form->size,
+                 .isBoss = form->isBoss,
+                 .memberRank = rank}};
+  TakeForm(battle, enemy, *form);
+  while ((form = master.Find(&QuestEnemyMstRecord::questEnemyMstId, form->modeChangeQuestEnemyMstId)))
+    enemy.maxModeChangeNum++;
+  enemy.treasure = DrawTreasure(battle, master, rank == 1 && battle.wave.waveNum == battle.totalWaveNum);
+  return enemy;
+}
+
+QuestWaveMstRecord WaveOf(MasterData& master, int questStageMstId, int waveNum) {
+  for (const auto& row : master.All<QuestWaveMstRecord>())
+    if (row.questStageMstId == questStageMstId && row.waveNum == waveNum) return row;
+  const auto& stage = RowOf(master, &QuestStageMstRecord::questStageMstId, questStageMstId);
+  const auto& foes = std::ranges::find_if(master.All<QuestFoesMstRecord>(), [&](const auto& row) {
+                       return stage.backgroundImageResourceName.starts_with(row.background);
+                     })->questEnemyMstIds;
+  QuestWaveMstRecord wave{questStageMstId, waveNum};
+  if (waveNum == rules.leastWaves && stage.questBossEnemyMstId) wave.questEnemyMstIds = {stage.questBossEnemyMstId};
+  for (size_t next = questStageMstId + waveNum; wave.questEnemyMstIds.size() < (waveNum == 1 ? 2u : 3u); next++)
+    wave.questEnemyMstIds.push_back(foes[next % foes.size()]);
+  return wave;
+}
+
+// A raid is its boss's wave alone.
+int WaveCountOf(MasterData& master, int questStageMstId) {
+  int count = IsRaid(master, questStageMstId) ? 1 : rules.leastWaves;
+  for (const auto& row : master.All<QuestWaveMstRecord>())
+    if (row.questStageMstId == questStageMstId) count = std::max(count, row.waveNum);
+  return count;
+}
+
+Battle EmptyBattle(MasterData& master, int questStageMstId, int64_t seed) {
+  const auto& stage = RowOf(master, &QuestStageMstRecord::questStageMstId, questStageMstId);
+  return {.questStageMstId = questStageMstId,
+          .stageLevel = std::max(1, stage.level),
+          .limitSecond = stage.limitSecond,
+          .continueCount = stage.continueCount,
+          .totalWaveNum = WaveCountOf(master, questStageMstId),
+          .dice = seed,
+          .nextEnemyId = rules.firstEnemyId};
+}
+
+bool IsSupport(const Fighter& member) { return !member.isPlayer; }
+
+}  // namespace
+
+// A linear congruence of 48 bits, which the kept world's numbers hold exactly.
+int Battle::Roll(int below) {
+  dice = static_cast<int64_t>((static_cast<uint64_t>(dice) * 0x5DEECE66D + 11) & ((uint64_t{1} << 48) - 1));
+  return static_cast<int>((dice >> 17) * below >> 31);
+}
+
+Fighter* Battle::FindPlayer(int userId) {
+  const auto found = std::ranges::find(party, userId, &Fighter::userId);
+  return found == party.end() ? nullptr : &*found;
+}
+
+bool IsRaid(MasterData& master, int questStageMstId) {
+  const auto* first = master.Find(&QuestWaveMstRecord::questStageMstId, questStageMstId);
+  return first && first->gveUniteEnemyMstId;
+}
+
+Fighter FighterOf(Player& player, int deckDataId) {
+  const EquippedDeck deck = ReadDeck(player, deckDataId ? deckDataId : QuestDeckOf(player).deckDataId);
+  const auto& user = UserDataOf(player);
+  Fighter fighter = PartyFighter(player.account.userId, user.name, deck.job.characterMstId, deck.totals.maxHp);
+  if (deck.job.avatarCharacterMstId) fighter.characterMstId = deck.job.avatarCharacterMstId;
+  fighter.isPlayer = true;
+  fighter.attack = deck.totals.attackTotalPower;
+  fighter.magicAttack = deck.totals.magicAttackTotalPower;
+  fighter.defence = deck.totals.defenceTotalPower;
+  fighter.magicDefence = deck.totals.magicDefenceTotalPower;
+  fighter.level = user.level;
+  fighter.totalPower = deck.totals.totalPower;
+  fighter.deckDataId = deck.totals.deckDataId;
+  fighter.characterDataId = deck.job.characterDataId;
+  for (const auto& slot : deck.SlotsOf(DeckSlotType::MainWeapon)) {
+    const int skillMstId = slot.card.questSkillMstId ? slot.card.questSkillMstId : slot.master->questSkillMstId;
+    fighter.cards.push_back(
+        CardOf(player.world.Master(), *slot.master, slot.card.cardDataId, skillMstId, slot.card.questSkillLevel));
+  }
+  if (!fighter.cards.empty()) fighter.cardMstId = fighter.cards.front().cardMstId;
+  for (const auto& slot : deck.SlotsOf(DeckSlotType::MainArt))
+    fighter.arts.push_back({.artMstId = slot.master->questArtMstId, .cardMstId = slot.master->cardMstId});
+  return fighter;
+}
+
+Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime now, int64_t seed) {
+  Battle battle = EmptyBattle(master, questStageMstId, seed);
+  battle.hostUserId = host.userId;
+  battle.createdTime = now;
+  battle.startTime = now.AddSeconds(rules.startLead);
+  battle.endTime = battle.startTime.AddSeconds(battle.limitSecond);
+  battle.party.push_back(std::move(host));
+  // The player meets no double: one row more than there are ranks makes up for that.
+  for (int userId = rules.firstSupportId; const auto& row : master.All<QuestSupportMstRecord>())
+    if (std::ssize(battle.party) < rules.partySize && row.characterMstId != battle.party.front().characterMstId)
+      battle.party.push_back(SupportOf(master, row, userId++));
+  for (int rank = 0; Fighter & member : battle.party) {
+    member.memberRank = ++rank;
+    DealCards(battle, member);
+  }
+  SetUpWave(battle, master, 1);
+  return battle;
+}
+
+bool HasFreeRank(const Battle& battle) { return std::ranges::any_of(battle.party, IsSupport); }
+
+void TakeSupportsRank(Battle& battle, Fighter joiner) {
+  auto place = std::ranges::find_if(battle.party, [](const Fighter& each) { return IsSupport(each) && each.Fights(); });
+  if (place == battle.party.end()) place = std::ranges::find_if(battle.party, IsSupport);
+  joiner.memberRank = place->memberRank;
+  joiner.nextAction = place->nextAction;
+  DealCards(battle, joiner);
+  *place = std::move(joiner);
+}
+
+void SetUpWave(Battle& battle, MasterData& master, int waveNum) {
+  battle.wave = WaveOf(master, battle.questStageMstId, waveNum);
+  battle.fightsFrom = battle.firstWaveClear = {};
+  battle.enemies.clear();
+  battle.reinforcements.clear();
+  for (int rank = 0; const int id : battle.wave.questEnemyMstIds)
+    battle.enemies.push_back(EnemyOf(battle, master, id, ++rank));
+  for (const int id : battle.wave.reinforcementQuestEnemyMstIds)
+    battle.reinforcements.push_back(EnemyOf(battle, master, id, 0));
+  for (Fighter& member : battle.party) member.hasClearedWave = false;
+}
+
+// The new form goes on with the share of its HP at which the old one gave way.
+void TakeNextForm(const Battle& battle, MasterData& master, Fighter& enemy) {
+  const auto& form = RowOf(master, &QuestEnemyMstRecord::questEnemyMstId, enemy.questEnemyMstId);
+  TakeForm(battle, enemy, RowOf(master, &QuestEnemyMstRecord::questEnemyMstId, form.modeChangeQuestEnemyMstId));
+  if (form.modeChangeHpPercent > 0) enemy.hp = std::max(1, enemy.maxHp * form.modeChangeHpPercent / 100);
+  enemy.modeType++;
+}
+
+void DealCards(Battle& battle, Fighter& member) {
+  for (int left = static_cast<int>(member.cards.size()); left > 1; left--)
+    std::swap(member.cards[left - 1], member.cards[battle.Roll(left)]);
+  for (int place = 0; BattleCard & card : member.cards) {
+    card.viewSequence = ++place;
+    card.status = static_cast<int>(place <= rules.handSize ? StatusType::Active : StatusType::SubActive);
+  }
+}
+
+}  // namespace Standin::QuestBattle
+
+namespace Standin {
+
+std::vector<Treasure> DrawTreasures(World& world, int questStageMstId, unsigned seed) {
+  auto battle = QuestBattle::EmptyBattle(world.Master(), questStageMstId, seed);
+  for (int waveNum = 1; waveNum <= battle.totalWaveNum; waveNum++) {
+    SetUpWave(battle, world.Master(), waveNum);
+    for (const auto& enemy : battle.enemies)
+      if (enemy.treasure.treasureType) battle.treasures.push_back(enemy.treasure);
+  }
+  return battle.treasures;
+}
+
+}  // namespace Standin

@@ -1,0 +1,286 @@
+#include "engine/data/RecordJson.h"
+#include "game/data/mst/CharacterMstRecords.h"
+#include "game/data/mst/QuestEnemyMstRecords.h"
+#include "game/data/quest_out_battle/QuestStoredRecords.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/net/common/BattleRelay.h"
+#include "game/view/chat/ChatRoomType.h"
+#include "standin/ApiError.h"
+#include "standin/Decks.h"
+#include "standin/Guilds.h"
+#include "standin/Quests.h"
+#include "standin/Relay.h"
+#include "standin/Ticker.h"
+#include "standin/quest_battle/Battle.h"
+
+// The battles of the world: who may open and join one, their clock, and what the rest of the server learns of them.
+namespace Standin::QuestBattle {
+namespace {
+
+using namespace Varek::Data::Mst;
+using Korvo::ChatRoom;
+using Varek::QuestJoinStatus;
+
+enum class MissionType { NobodyFalls = 1, WithinSeconds, WithWeaponKind, WithoutArt, WithCharacter };
+
+struct LastBattle {
+  int questDataId{};
+  RECORD(LastBattle, questDataId)
+};
+
+std::vector<Battle>& Battles(World& world) { return world.shared.All<Battle>(); }
+
+Battle* FindBattle(World& world, int questDataId) {
+  const auto found = std::ranges::find(Battles(world), questDataId, &Battle::questDataId);
+  return found == Battles(world).end() ? nullptr : &*found;
+}
+
+// The login sends no switches, so clients go by the sample ones.
+bool IsSwitchedOn(std::string_view content) {
+  static const auto& switches = *new Quarn::ContentsBlocker;
+  return switches.IsContentAvailable(content);
+}
+
+bool AnyPlayerStays(const Battle& battle) {
+  return std::ranges::any_of(battle.party, [](const Fighter& member) { return member.isPlayer && !member.isDone; });
+}
+
+bool IsLastOfAnyPlayer(World& world, const Battle& battle) {
+  return std::ranges::any_of(battle.party, [&](const Fighter& member) {
+    return member.isPlayer && world.Find(member.userId)->One<LastBattle>().questDataId == battle.questDataId;
+  });
+}
+
+void ForgetOldBattles(World& world) {
+  auto& battles = Battles(world);
+  for (auto battle = battles.begin(); battle != battles.end();) {
+    if (world.Now() < battle->endTime.AddDays(1) || AnyPlayerStays(*battle) || IsLastOfAnyPlayer(world, *battle)) {
+      ++battle;
+      continue;
+    }
+    std::erase_if(world.shared.All<ChatRoom>(),
+                  [&](const ChatRoom& room) { return room.roomId == battle->chatRoomId; });
+    battle = battles.erase(battle);
+  }
+}
+
+int OpenChatRoom(Player& host) {
+  auto& rooms = host.world.shared.All<ChatRoom>();
+  rooms.push_back({.roomId = rooms.empty() ? 1 : rooms.back().roomId + 1,
+                   .roomType = static_cast<int16_t>(Varek::View::Chat::ChatRoomType::Quest),
+                   .masterUserId = host.account.userId,
+                   .updatedTime = host.world.Now()});
+  return rooms.back().roomId;
+}
+
+bool IsWelcome(Player& player, const Battle& battle) {
+  using enum QuestJoinStatus;
+  const int userId = player.account.userId;
+  const auto* guild = GuildOf(player);
+  const bool isGuildMate = guild && guild == GuildOf(player.world, battle.hostUserId);
+  const auto status = static_cast<QuestJoinStatus>(battle.joinStatus);
+  if (status == Friend || status == GuildMemberAndFriend)
+    PENDING("lets the host's friends in (the stand-in's relations)");
+  if (status != SpecificFriend)
+    return status == Anyone || (isGuildMate && (status == GuildMember || status == GuildMemberAndFriend));
+  const auto& chosen = player.world.Find(battle.hostUserId)->One<Varek::UserQuestDataRecord>();
+  return std::ranges::count(std::array{chosen.joinFriend1, chosen.joinFriend2, chosen.joinFriend3, chosen.joinFriend4},
+                            userId);
+}
+
+// Why the player can't join, or none.
+const char* ObstacleTo(Player& player, Battle* battle) {
+  if (!battle || battle->IsOver() || player.world.Now() >= battle->endTime) return "That battle is over.";
+  if (battle->FindPlayer(player.account.userId)) return "You have been in that battle already.";
+  if (!HasFreeRank(*battle)) return "That party is full.";
+  return IsWelcome(player, *battle) ? nullptr : "That party is not open to you.";
+}
+
+void RequireNoOpenBattle(Player& player) {
+  if (OpenBattleStageOf(player)) throw ApiError(battleIsOpen, "You are in another battle.");
+}
+
+void EnterBattle(Player& player, const Fighter& fighter, const Battle& battle) {
+  if (!IsRaid(player.world.Master(), battle.questStageMstId)) StartStage(player, battle.questStageMstId);
+  player.One<LastBattle>().questDataId = battle.questDataId;
+  TakeLostBattle(player);
+  UseDeckForQuests(player, fighter.deckDataId);
+}
+
+BattleSummary SummaryOf(const Battle& battle) {
+  BattleSummary summary{battle.questDataId,     1,
+                        battle.questStageMstId, battle.hostUserId,
+                        battle.joinStatus,      battle.wave.waveNum,
+                        battle.totalWaveNum,    battle.createdTime,
+                        battle.endTime};
+  for (const Fighter& each : battle.party)
+    if (!each.isRetire)
+      summary.party.push_back({each.userId, each.isPlayer, each.name, each.memberRank, each.level,
+                               each.baseCharacterMstId, each.cardMstId, each.totalPower});
+  return summary;
+}
+
+// What the support members bring doesn't count: the player has not chosen them.
+bool IsMet(MasterData& master, const Battle& battle, const QuestMissionMstRecord& mission, int seconds) {
+  const auto anyPlayer = [&](auto holds) {
+    return std::ranges::any_of(battle.party, [&](const Fighter& each) { return each.isPlayer && holds(each); });
+  };
+  switch (static_cast<MissionType>(mission.missionType)) {
+    case MissionType::NobodyFalls: return !battle.hasAnyoneFallen;
+    case MissionType::WithinSeconds: return seconds <= mission.missionValue;
+    case MissionType::WithoutArt: return battle.summonedArtUniqueIds.empty();
+    case MissionType::WithWeaponKind:
+      return anyPlayer([&](const Fighter& each) {
+        return std::ranges::count(each.cards, mission.missionValue, &BattleCard::cardDetailType) > 0;
+      });
+    case MissionType::WithCharacter:
+      return anyPlayer([&](const Fighter& each) {
+        const auto* job = master.Find(&CharacterMstRecord::characterMstId, each.baseCharacterMstId);
+        return job && job->characterUniqueId == mission.missionValue;
+      });
+  }
+  return false;
+}
+
+// The relay knows who is there, also after the server has been started anew.
+bool Tick(World& world, Battle& battle, DateTime now) {
+  if (!AnyPlayerStays(battle) || std::exchange(battle.lastTick, now) == now) return false;
+  for (Fighter& member : battle.party)
+    if (member.isPlayer && !member.isDone)
+      member.isConnected = world.relay.IsInRoom(battle.RoomId(), world.Find(member.userId)->account.uuid);
+  const bool wasOver = battle.IsOver();
+  Moment moment{battle, world.Master(), now};
+  Advance(moment);
+  PushSituation(world, moment);
+  return !wasOver;
+}
+
+const Ticker everySecond([](World& world) {
+  bool hasChanged = false;
+  for (Battle& battle : Battles(world)) hasChanged |= Tick(world, battle, WholeSecond(world.Now()));
+  return hasChanged;
+});
+
+}  // namespace
+
+Battle* BattleOf(Player& player) {
+  for (Battle& battle : Battles(player.world))
+    if (const Fighter* own = battle.FindPlayer(player.account.userId); own && !own->isDone) return &battle;
+  return nullptr;
+}
+
+// One that was joined may be older than one that was played before it.
+Battle* LastBattleOf(Player& player) { return FindBattle(player.world, player.One<LastBattle>().questDataId); }
+
+bool HasWonLastBattle(Player& player) {
+  Battle* battle = LastBattleOf(player);
+  return battle && battle->Is(QuestBattleResultType::Win) && !battle->FindPlayer(player.account.userId)->isRetire;
+}
+
+Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request) {
+  World& world = player.world;
+  RequireNoOpenBattle(player);
+  const int questDataId = Battles(world).empty() ? 1 : Battles(world).back().questDataId + 1;
+  const DateTime now = WholeSecond(world.Now());
+  const int64_t seed = now.Ticks() / Engine::TimeSpan::PerMinute * 7919 + questDataId * 104'729;
+  Battle battle = NewBattle(world.Master(), request.questStageMstId, FighterOf(player, request.deckDataId), now, seed);
+  battle.questDataId = questDataId;
+  EnterBattle(player, battle.party.front(), battle);
+  ForgetOldBattles(world);
+  battle.joinStatus = request.joinStatus;
+  battle.chatRoomId = OpenChatRoom(player);
+  return Battles(world).emplace_back(std::move(battle));
+}
+
+void JoinBattle(Player& player, const QuestBattleJoinStageReq& request) {
+  RequireNoOpenBattle(player);
+  Battle* battle = FindBattle(player.world, request.questDataId);
+  if (const char* obstacle = ObstacleTo(player, battle)) throw ApiError(cannotJoinBattle, obstacle);
+  Fighter joiner = FighterOf(player, request.deckDataId);
+  EnterBattle(player, joiner, *battle);
+  TakeSupportsRank(*battle, std::move(joiner));
+}
+
+void PushSituation(World& world, Moment& moment) {
+  world.relay.Push(moment.battle.RoomId(), "quest_system_schedule_info", "",
+                   Varek::Net::Common::BattleRelay::Encode(Situation(moment), IsSwitchedOn));
+}
+
+void PushAct(World& world, const Battle& battle, const QuestBattleUserActRes& act) {
+  world.relay.Push(battle.RoomId(), "quest_user_act", "", Varek::Net::Common::BattleRelay::Encode(act, IsSwitchedOn));
+}
+
+}  // namespace Standin::QuestBattle
+
+namespace Standin {
+
+using namespace QuestBattle;
+
+BattleOutcome OutcomeOf(Player& player, int questDataId) {
+  Battle* battle = FindBattle(player.world, questDataId);
+  const Fighter* own = battle ? battle->FindPlayer(player.account.userId) : nullptr;
+  if (!own) throw ApiError(noSuchBattle, "You have not fought that battle.");
+  if (!own->isDone) throw ApiError(battleIsNotOver, "That battle is not over.");
+  BattleOutcome outcome{SummaryOf(*battle), static_cast<QuestBattleResultType>(battle->result), own->deckDataId,
+                        own->characterDataId};
+  if (own->isRetire && !battle->Is(QuestBattleResultType::Outtime)) outcome.result = QuestBattleResultType::Lose;
+  if (!outcome.IsWin()) return outcome;
+  outcome.seconds = static_cast<int>((battle->finishTime - battle->startTime).TotalSeconds());
+  outcome.treasures = battle->treasures;
+  for (const auto& mission : player.world.Master().All<QuestMissionMstRecord>())
+    if (mission.questStageMstId == battle->questStageMstId &&
+        IsMet(player.world.Master(), *battle, mission, outcome.seconds))
+      outcome.missionsMet.push_back(mission.questMissionMstId);
+  return outcome;
+}
+
+std::vector<BattleSummary> JoinableBattles(Player& player) {
+  std::vector<BattleSummary> open;
+  for (Battle& battle : Battles(player.world))
+    if (!ObstacleTo(player, &battle) && !IsRaid(player.world.Master(), battle.questStageMstId) &&
+        !IsStageLocked(player, battle.questStageMstId))
+      open.push_back(SummaryOf(battle));
+  return open;
+}
+
+int OpenBattleStageOf(Player& player) {
+  Battle* battle = BattleOf(player);
+  if (!battle) return 0;
+  Moment moment{*battle, player.world.Master(), player.world.Now()};
+  if (moment.now >= battle->endTime) Finish(moment, QuestBattleResultType::Outtime);  // before the first tick of a run
+  return !battle->IsOver() || battle->Is(QuestBattleResultType::Win) ? battle->questStageMstId : 0;
+}
+
+bool TakeLostBattle(Player& player) {
+  if (OpenBattleStageOf(player) || !BattleOf(player)) return false;
+  RetireFromBattle(player);
+  return true;
+}
+
+void RetireFromBattle(Player& player) {
+  Battle* battle = BattleOf(player);
+  if (!battle) return;
+  Moment moment{*battle, player.world.Master(), player.world.Now()};
+  if (!battle->IsOver())
+    player.world.relay.Push(battle->RoomId(), "quest_user_retire", player.account.uuid,
+                            Engine::ToJson(QuestBattleUserRetireRes{true, player.account.userId}).Write());
+  Retire(moment, *battle->FindPlayer(player.account.userId));
+}
+
+int WinBattle(Player& player, int questStageMstId) {
+  Battle& battle = OpenBattle(player, {.questStageMstId = questStageMstId});
+  Moment moment{battle, player.world.Master(), player.world.Now()};
+  StartWave(moment, battle.WaveMstId());
+  for (;;) {
+    for (Fighter& enemy : battle.enemies)
+      while (enemy.hp > 0) Wound(moment, enemy, enemy.hp, moment.systemAiAct.modeChangeMember);
+    if (battle.wave.waveNum == battle.totalWaveNum) break;
+    SetUpWave(battle, moment.master, battle.wave.waveNum + 1);
+  }
+  Settle(moment);
+  battle.party.front().isDone = true;
+  return battle.questDataId;
+}
+
+}  // namespace Standin

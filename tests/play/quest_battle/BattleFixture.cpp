@@ -1,0 +1,116 @@
+#include "tests/play/quest_battle/BattleFixture.h"
+
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "standin/Quests.h"
+
+namespace Play {
+namespace {
+
+using namespace Standin::QuestBattle;
+
+// Takes the place of a stage or display whose scene doesn't exist.
+template <class Manager>
+class Bare : public Manager {
+  void OnCreate() override {
+    dynamic_cast<QuestBattleController&>(*BaseController::Instance()).OnSendInstance(Ref<Manager>(this));
+    EventMaskCanvas::Instance()->Hide(MaskType::Tips);
+  }
+};
+
+template <class Manager>
+void FillIn(std::initializer_list<const char*> scenes) {
+  for (const char* scene : scenes)
+    if (!SceneManager::IsKnown(scene)) SceneManager::Register(scene, ComponentType::Of<Bare<Manager>>());
+}
+
+void Kill(Player& player, std::vector<Fighter> Battle::* side) {
+  Moment moment{*BattleOf(player), player.world.Master(), player.world.Now()};
+  for (Fighter& each : moment.battle.*side)
+    while (each.hp > 0) Wound(moment, each, each.hp, moment.systemAiAct.modeChangeMember);
+  Settle(moment);
+  PushSituation(player.world, moment);
+}
+
+}  // namespace
+
+BattleFixture::BattleFixture() {
+  FillIn<Manager::QuestBattle::QuestBattlePlayManager>({"QuestBattlePlay", "GveBattlePlay"});
+  FillIn<Manager::QuestBattle::QuestBattleUiManager>({"QuestBattleUI", "GveBattleUI"});
+}
+
+void BattleFixture::OpenBattle(int stageId, const std::string& scene, Place place) {
+  OnServer([&](Player& player) {
+    for (int earlier = stageId > 40 ? 41 : 1; earlier < stageId && stageId < 100; earlier++)
+      Standin::SetCleared(player, {earlier});
+  });
+  Start(scene, QuestBattleInitialData{.questStageMstId = stageId}, place);
+}
+
+void BattleFixture::StartBattle(int stageId, const std::string& scene, Place place) {
+  OpenBattle(stageId, scene, place);
+  SeeFighting(place);
+}
+
+Ref<QuestBattleController> BattleFixture::Screen() {
+  return dynamic_cast<QuestBattleController*>(BaseController::Instance().Get());
+}
+
+std::string BattleFixture::State() {
+  return Screen() && Screen()->Behaviour() ? Screen()->Behaviour()->StateName() : "";
+}
+
+void BattleFixture::SeeState(const std::string& name, Place place) {
+  WaitUntil("the state " + name, [&] { return State() == name; }, place);
+}
+
+void BattleFixture::SeeFighting(Place place) {
+  const auto isFought = [&] {
+    bool hasStarted = false;
+    if (State() == "NormalWave" || State() == "BossWave")
+      OnBattle([&](Battle& battle) {
+        hasStarted = battle.fightsFrom != DateTime() && battle.Is(QuestBattleStatus::InBattle);
+      });
+    return hasStarted;
+  };
+  WaitUntil("a wave that is fought", isFought, place);
+}
+
+void BattleFixture::OnBattle(const std::function<void(Battle&)>& change) {
+  OnServer([&](Player& player) { change(*LastBattleOf(player)); });
+}
+
+void BattleFixture::HoldComputer() {
+  OnBattle([](Battle& battle) {
+    for (auto* side : {&battle.party, &battle.enemies, &battle.reinforcements})
+      for (Fighter& each : *side) each.nextAction = battle.endTime;
+  });
+}
+
+void BattleFixture::StrengthenParty() {
+  OnBattle([](Battle& battle) {
+    for (Fighter& each : battle.party) each.attack *= 3, each.magicAttack *= 3, each.hp = each.maxHp *= 10;
+  });
+}
+
+void BattleFixture::KillEnemies() {
+  OnServer([](Player& player) { Kill(player, &Battle::enemies); });
+}
+void BattleFixture::KillParty() {
+  OnServer([](Player& player) { Kill(player, &Battle::party); });
+}
+
+void BattleFixture::WinWave(Place place) {
+  KillEnemies();
+  SeeFighting(place);
+}
+
+std::vector<std::string> BattleFixture::BattleCalls() const {
+  std::vector<std::string> calls;
+  for (const auto& request : server.requests.All("*/quest_battle/*")) {
+    const auto name = request.path.substr(request.path.rfind('/') + 1);
+    if (name != "get_current_deck_data" && name != "get_art_list") calls.push_back(name);
+  }
+  return calls;
+}
+
+}  // namespace Play
