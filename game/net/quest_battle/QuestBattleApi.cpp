@@ -97,7 +97,7 @@ std::vector<int> MissingEffects(int Data::Mst::QuestEnemyMstRecord::* column,
   std::vector<int> numbers;
   for (const auto& enemy : Members::FindBySide(SideType::Rhs)) {
     const int number = *Enemies::GetByQuestEnemyMstId(enemy->questEnemyMstId).*column;
-    if (!loaded.contains(number) && !std::ranges::count(numbers, number)) numbers.push_back(number);
+    if (number > 0 && !loaded.contains(number) && !std::ranges::count(numbers, number)) numbers.push_back(number);
   }
   return numbers;
 }
