@@ -47,10 +47,6 @@ TEST_F(QuestBattleRules, EveryStageEndsAndTheyShowAllThatThereIsToShow) {
     });
     EXPECT_FALSE(battle.Is(QuestBattleResultType::Outtime)) << stage.questStageMstId;
     for (const auto& treasure : battle.treasures) chests.insert(treasure.treasureType);
-    if (getenv("LOG"))
-      printf("stage %d level %d: result %d in wave %d after %.0f s, hp %d\n", stage.questStageMstId, stage.level,
-             battle.result, battle.wave.waveNum, (battle.finishTime - battle.startTime).TotalSeconds(),
-             battle.party[0].hp);
   }
   EXPECT_THAT(flags, testing::ElementsAre(1, 2, 3, 4, 5, 6, 14, 15));
   EXPECT_THAT(chests, testing::ElementsAre(1, 2, 3));

@@ -34,6 +34,7 @@ void LeaveRoom() {
   if (!QuestBattleFsmBase::reflectorRoom) return;
   Log::Debug("<color=Orange>reflectorRoom leave</color>");
   QuestBattleFsmBase::reflectorRoom->Leave([] {});
+  QuestBattleFsmBase::ClearSocketEvent();
 }
 
 VarekQuestMapMstModel GetQuestMapMstModelByQuestStageMstId(int questStageMstId) {

@@ -7,7 +7,6 @@ namespace Play {
 
 using namespace Standin::QuestBattle;
 using testing::ElementsAre;
-using testing::ElementsAreArray;
 
 struct BattleFlow : BattleFixture {
   BattleFlow() { frameLength = 0.1; }
@@ -115,6 +114,11 @@ TEST_F(BattleFlow, AJoinerTakesASupportMembersPlaceAndRetires) {
   StartBattle(1);
   HoldComputer();
   CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
+  const auto joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
+  server.Run([&](World& world) {
+    const auto news = Json::Object({{"room_id", "quest_1"}, {"payload", joined}});
+    world.relay.Push("quest_1", "room_join_result", "bob", news.Write());
+  });
   WaitUntil("bob", [&] { return Members::FindByUserId(bob) && Members::FindOwnByInBattle().size() == 5; });
   RelayAs(
       "bob",
