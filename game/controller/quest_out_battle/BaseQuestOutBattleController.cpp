@@ -1,0 +1,137 @@
+#include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
+
+#include "common/manager/sound/SoundManager.h"
+#include "game/config/ConfigRepository.h"
+#include "game/config/QuestOutBattleDefine.h"
+#include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/data/user/UserConfigValue.h"
+#include "game/net/clean/CleanApi.h"
+#include "game/view/common/GeneralPopupView.h"
+
+namespace Varek::Controller::QuestOutBattle {
+
+using Base = BaseQuestOutBattleController;
+
+VarekQuestMapMstModel Base::GetLocalVarekQuestMapMstModel() {
+  const auto find = VarekQuestMapMstModelRepository::GetByMapTypeAndGroupAndLevel;
+  const auto selected = SelectedData();
+  const auto map = find(selected.QuestMapType(), selected.QuestMapGroupType(), selected.QuestLevelType());
+  return map ? map : find(QuestMapType::Normal, QuestMapGroupType::Impulse, QuestLevelType::Normal);
+}
+
+BaseController::BackType Base::GetQuestBackgroundType() {
+  switch (SelectedData().QuestMapGroupType()) {
+    case QuestMapGroupType::Hatred: return BackType::QuestHatred;
+    case QuestMapGroupType::Real: return BackType::QuestReal;
+    case QuestMapGroupType::Fusion: return BackType::QuestFusion;
+    case QuestMapGroupType::Selection: return BackType::QuestSelection;
+    default: return BackType::QuestCollapse;
+  }
+}
+
+void Base::PlayBgm(const std::string& cueSheetName, const std::string& cueName) {
+  SoundManager::Instance()->LoadCueSheet(cueSheetName);
+  SoundManager::Instance()->Play(cueSheetName, cueName);
+}
+
+void Base::InitializeQuestHeader() {
+  UpdateHeaderUserData();
+  UpdateHeaderBoostItem();
+}
+
+void Base::UpdateHeaderUserData() { StartTask(extension->UpdateHeaderUser(Header())); }
+void Base::UpdateHeaderBoostItem() { StartTask(ShowBoostsAfter(api->GetBoostItem())); }
+
+Routine Base::ShowBoostsAfter(RoutineOf<bool> call) {
+  const auto before = boostItemContainerModel;
+  if (before) before->StartUpdate();
+  if (co_await call)
+    if (const auto boosts = co_await extension->UpdateHeaderBoostItem(Header())) boostItemContainerModel = boosts;
+  if (before) before->EndUpdate();
+}
+
+void Base::OnClickQuestBoostButton() {
+  if (!boostItemContainerModel) return UpdateHeaderBoostItem();  // the first fetch has failed
+  PENDING("lets the player choose boosts (UseItemSelectListPopup)");
+}
+
+void Base::OnClickTransitionShopButton() {
+  PENDING("opens the item shop with the counts of its purchases (ItemShopMainController)");
+}
+
+void Base::OnUseBoostItemButton(const std::vector<int>& itemMstIdList, Ref<PopupView> confirmPopupView) {
+  StartTask(ShowBoostsAfter(api->UseMultiBoostItem(itemMstIdList, confirmPopupView)));
+}
+
+void Base::OnExpiredBoostItem(Ptr<BoostItemModel>) {
+  const auto& boosts = boostItemContainerModel;
+  if (boosts && !boosts->ExistsBoostedItem() && !boosts->IsDoingUpdate()) UpdateHeaderBoostItem();
+}
+
+void Base::ShowStaminaRecoverPopup(int possessionCoinNum, int useCoinNum) {
+  extension->ShowPopupWhenNotEnoughStamina(possessionCoinNum >= useCoinNum, possessionCoinNum, useCoinNum);
+}
+
+void Base::OnRecoverWithCoinButtonClicked() {
+  OnHidePopup(GetCurrentPopupView(), [this] {
+    ShowStaminaRecoverPopup(UserModel::Coin(), ConfigRepository::Get<Data::User::UserConfigValue>().staminaRecoverCoin);
+  });
+}
+
+void Base::OnRecoverWithCleaningButtonClicked(const CleanCheckRes& res) {
+  OnHidePopup(GetCurrentPopupView(), [this, res] { ShowCleaningConfirmPopup(res); });
+}
+
+void Base::OnClickStaminaRecoverButton(bool isEnoughCoin, Ref<PopupView> popupView, Callback<> callback) {
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  OnHidePopup(popupView, [=, this] {
+    if (!isEnoughCoin) return extension->TransitionToItemShopTopScene();
+    StartTask(RecoverStamina(callback));
+  });
+}
+
+Routine Base::RecoverStamina(Callback<> callback) {
+  const bool isRecovered = co_await api->SetStaminaRecover();
+  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  if (!isRecovered) co_return;
+  UpdateHeaderUserData();
+  OnShowPopup(CommonOKPopupName,
+              GeneralPopupView::InitData{.description = QuestOutBattleDefine::finishStaminaRecoverText()});
+  if (callback) callback();
+}
+
+void Base::CheckAndPlayNavigatorTalk(const QuestStageMenuModel& model, const Callback<>& onTalkNotPlay,
+                                     const std::string& cueSheetName, const std::string& cueName) {
+  const auto startTalk = [&] {
+    if (model.NavigatorTalkMstId() > 0) {
+      const auto talk = NavigatorTalkMstModelRepository::GetByMstId(model.NavigatorTalkMstId());
+      return talk && NavigatorTalkControllerExtension::Of(*this)->Initialize(NavigatorTalkType(talk->type), talk->value,
+                                                                             cueSheetName, cueName);
+    }
+    if (model.questVarekStageModelList.empty()) return false;
+    const auto& first = model.questVarekStageModelList.front()->questVarekStageDataModel;
+    return !first.hasGotFirstReward &&
+           NavigatorTalkControllerExtension::Of(*this)->Initialize(NavigatorTalkType::EventQuestArea,
+                                                                   first.questStageMstId, cueSheetName, cueName);
+  };
+  if (!startTalk() && onTalkNotPlay) onTalkNotPlay();
+}
+
+void Base::RewriteInitialDataBeforeTransitionBackFromQuestUnitStandBy(const std::string& sceneName,
+                                                                      std::optional<float> anchoredScrollPositionX) {
+  if (const auto data = QuestOutBattleControllerExtension::EventMapDataAfterStandBy(sceneName, anchoredScrollPositionX))
+    UpdateBackSceneInitialData(data);
+}
+
+void Base::TransitionCollectItemExchanges(int objectId, const std::string& sceneName) {
+  if (sceneName != NameOf(SceneType::MedalTradeMain)) return OnTransitionSceneStart(sceneName);
+  PENDING("opens the exchange of that item, with GetCardMst (MedalTradeTransitionControllerExtension)");
+}
+
+std::vector<CardMstModel> Base::GetCardMst() {
+  auto cards = CardMstModelRepository::GetAll();
+  CheckMasterInfo(cards);
+  return cards;
+}
+
+}  // namespace Varek::Controller::QuestOutBattle

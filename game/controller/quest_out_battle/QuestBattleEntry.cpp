@@ -1,0 +1,165 @@
+// The ways of QuestOutBattleControllerExtension into a battle.
+#include "framework/common/KorvoCoroutine.h"
+#include "game/config/LoadedConfig.h"
+#include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/controller/quest_battle/QuestBattleInitialData.h"
+#include "game/controller/quest_out_battle/QuestOutBattleControllerApiExtension.h"
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/controller/quest_out_battle/QuestStageValues.h"
+#include "game/global/TextKey.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/manager/local_push/LocalPushManager.h"
+#include "game/manager/quest_battle/QuestTutorialInitData.h"
+#include "game/model/common/Mapped.h"
+#include "game/model/quest_battle/QuestBossStoryMstModel.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/model/quest_out_battle/UserQuestDataModel.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/view/common/NavigatorTalkParts.h"
+#include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
+
+namespace Varek::ControllerExtension::QuestOutBattle {
+
+using Extension = QuestOutBattleControllerExtension;
+using Api = QuestOutBattleControllerApiExtension;
+using Selection = QuestUserStoredDataModelRepository;
+
+namespace {
+
+constexpr TextKey joinRefusedText{924300};
+
+std::vector<std::string> BossVoiceFilesOf(int questStageMstId) {
+  std::vector<std::string> files;
+  for (const auto& line : Model::QuestBattle::QuestBossStoryMstModelRepository::GetByQuestStageMstId(questStageMstId)) {
+    const std::string sheet = "vuz/" + line->voiceQueueSheet;
+    if (line->voiceQueueSheet.empty() || std::ranges::count(files, sheet + ".acb")) continue;
+    files.insert(files.end(), {sheet + ".acb", sheet + ".awb"});
+  }
+  return files;
+}
+
+void RemindOfFullStamina() {
+  LocalPushManager::Instance().AddLocalNotification(LocalNotificationId::ApFullRecoverNotificationId);
+}
+
+bool IsPelqStage(int questStageMstId) {
+  const int areaMstId = QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId)->questAreaMstId;
+  const auto map = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(areaMstId);
+  return map && std::ranges::count(LoadedConfig::Get<PelqConfig>().mapGroup, map.MapGroupNum());
+}
+
+}  // namespace
+
+Routine Extension::GoToQuest(QuestStart start) {
+  const auto navigator = NavigatorTalkControllerExtension::Of(*this);
+  co_await navigator->ExecuteNaviWithOutApi(NavigatorTalkType::BeforeQuestStart, start.questStageMstId);
+  while (navigator->NavigatorTalkParts()) co_await NextFrame();
+
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  HeaderCanvas::Instance()->SetActive(false);
+  FooterCanvas::Instance()->SetActive(false);
+
+  const auto story = start.isShowScenario && !start.isAutoLap ? start.questStoryType : QuestStoryType::None;
+  if (story == QuestStoryType::Poem) {
+    TransitionToPoemSceneWhenPreBattle(start.poemStoryIndex, start.questStageMstId, start.deckDataId);
+  } else if (story == QuestStoryType::Scenario) {
+    TransitionToScenarioSceneWhenPreBattle(start.scenarioStoryIndex, start.questStageMstId, start.deckDataId);
+  } else if (start.isSpaceStarwispsStage) {
+    TransitionToSpaceStarwispsGameScene(start.questStageMstId);
+  } else {
+    TransitionToQuestSceneAsCreateBattle(start.questStageMstId, start.deckDataId, start.isEventQuest, start.isRestart,
+                                         start.isAutoLap);
+  }
+}
+
+void Extension::TransitionToQuestSceneAsCreateBattle(int questStageMstId, int deckDataId, bool isEventQuest,
+                                                     bool isRestart, bool isAutoLap) {
+  if (isRestart) QuestVarekStageDataModelRepository::UpdateHasGotFirstReward(questStageMstId, true);
+  Selection::SetIsJoinQuestForReconnect(false);
+  KorvoCoroutine::Process(ExecCreateBattle(questStageMstId, deckDataId, isEventQuest), [=](bool isCreated) {
+    if (isCreated) TransitionToQuestScene(questStageMstId, QuestStartType::CreateBattle, isAutoLap);
+  });
+}
+
+RoutineOf<bool> Extension::ExecCreateBattle(int questStageMstId, int deckDataId, bool isEventQuest) {
+  if (!co_await Api::GetUnitInfo(OnError)) co_return false;
+
+  const auto joinType = isEventQuest ? QuestJoinType::Event : QuestJoinType::Normal;
+  StoredValueBase::SetValue(LatestQuestStageMstIdValue{.questStageMstId = questStageMstId});
+  if (!co_await QuestBattleApi::InitializeStage(questStageMstId, UserQuestDataModelRepository::GetOwnData().joinStatus,
+                                                deckDataId, static_cast<int>(joinType), {}, OnError))
+    co_return false;
+
+  if (const auto voices = BossVoiceFilesOf(questStageMstId); !voices.empty())
+    co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(voices, false);
+  RemindOfFullStamina();
+  co_return true;
+}
+
+void Extension::TransitionToGveAsCreateBattle(int questAreaMstId, int questStageMstId, int orderNo, int deckDataId) {
+  KorvoCoroutine::Process(ExecCreateGveBattle(orderNo, deckDataId), [=](std::optional<QuestStartType> startType) {
+    if (!startType) return;
+    Selection::SetQuestAreaMstId(questAreaMstId);
+    Selection::SetQuestStageMstId(questStageMstId);
+    TransitionToGve(questStageMstId, *startType);
+  });
+}
+
+RoutineOf<std::optional<QuestStartType>> Extension::ExecCreateGveBattle(int orderNo, int deckDataId) {
+  PENDING("opens the guild's battle, or joins it after OtherUserMakeRoom (GveOutBattleApi::InitializeStage)");
+  TransitionToQuestMenuScene();
+  co_return std::nullopt;
+}
+
+void Extension::TransitionToQuestSceneAsJoinBattle(int questStageMstId, int battleNum, int questDataId,
+                                                   int deckDataId) {
+  Selection::SetIsJoinQuestForReconnect(true);
+  KorvoCoroutine::Process(GetObject(), ExecJoinBattle(battleNum, questDataId, deckDataId), [=](bool isJoined) {
+    if (isJoined) TransitionToQuestScene(questStageMstId, QuestStartType::JoinBattle);
+  });
+}
+
+RoutineOf<bool> Extension::ExecJoinBattle(int battleNum, int questDataId, int deckDataId) {
+  if (!co_await Api::CheckQuestUnit(battleNum, questDataId, OnErrorJoinBattle)) co_return false;
+  const auto answer = co_await QuestBattleApi::JoinStage(battleNum, questDataId, deckDataId, {}, OnErrorJoinBattle);
+  if (!answer) co_return false;
+  if (!answer->success) {
+    Log::Warning("Error! TransitionToQuestSceneAsJoinBattle");
+    OnErrorJoinBattle({{.reason = joinRefusedText()}});
+    co_return false;
+  }
+  RemindOfFullStamina();
+  co_return true;
+}
+
+void Extension::TransitionToQuestSceneAsRestartFromDisconnect(int openQuestStageMstId, bool isGve) {
+  if (openQuestStageMstId < 1) {
+    const auto selection = Selection::Get();
+    openQuestStageMstId = selection.questStageMstId;
+    isGve = VarekQuestAreaMstModelRepository::GetByQuestAreaMstId(selection.questAreaMstId).OrBlank().isGve;
+  }
+  if (isGve) return TransitionToGve(openQuestStageMstId, QuestStartType::RestartFromDisconnect);
+  TransitionToQuestScene(openQuestStageMstId, QuestStartType::RestartFromDisconnect);
+}
+
+void Extension::TransitionToQuestScene(int questStageMstId, QuestStartType questStartType, bool isAutoLap) {
+  const QuestBattleInitialData data{questStartType, questStageMstId, isAutoLap};
+  if (const auto pig =
+          FirstWith(LoadedConfig::All<PigStageConfig>(), &PigStageConfig::questStageMstId, questStageMstId))
+    return Move(SceneType::PigQuestBattleController, QuestBattlePigInitialData{data, *pig});
+  Move(IsPelqStage(questStageMstId) ? SceneType::PelqQuestBattleController : SceneType::QuestBattleController, data);
+}
+
+void Extension::TransitionToGve(int questStageMstId, QuestStartType questStartType) {
+  MoveOrLeaveForMenu(SceneType::GveBattleController, QuestBattleInitialData{questStartType, questStageMstId});
+}
+
+Routine Extension::TransitionTutorialQuest(int questStageMstId) {
+  const auto user = co_await UserModelRepository::GetUserData(Api::ShowError);
+  if (!user) co_return;
+  Move(SceneType::QuestTutorialController,
+       Manager::QuestBattle::QuestTutorialInitData{user->gvgCharacterMstId, questStageMstId});
+}
+
+}  // namespace Varek::ControllerExtension::QuestOutBattle

@@ -1,0 +1,206 @@
+#include "game/controller/quest_out_battle/QuestOutBattleControllerApiExtension.h"
+
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/manager/local_push/LocalPushManager.h"
+#include "game/model/common/Mapped.h"
+#include "game/model/quest_out_battle/UserQuestDataModel.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
+#include "game/net/coin/CoinApi.h"
+#include "game/net/guild/GuildApi.h"
+#include "game/net/item/ItemApi.h"
+#include "game/net/relation_ship/RelationShipApi.h"
+#include "game/view/common/PopupView.h"
+
+namespace Varek::ControllerExtension::QuestOutBattle {
+
+using Api = QuestOutBattleControllerApiExtension;
+
+namespace {
+
+RoutineOf<Ptr<QuestFriendModel>> ChangeRelation(RelationShipApi::Call<SetRelationDataVarekRes> call,
+                                                Ptr<QuestFriendModel> member, int questNpcMstId = 0) {
+  auto& data = member->questFriendDataModel;
+  const auto answer = co_await call({.targetUserId = data.userId, .questNpcMstId = questNpcMstId}, {}, Api::ShowError);
+  if (!answer) co_return nullptr;
+  data.SetRelationship(answer->relationshipData.relationship);
+  co_return member;
+}
+
+int EffectTypeOf(int itemMstId) { return ItemMstModelRepository::GetByItemMstId(itemMstId).OrBlank().effectType; }
+
+// The error's popup may only come when the other has gone.
+Routine Close(Ref<PopupView> popup) {
+  if (!popup) co_return;
+  BaseController::Instance()->OnHidePopup(popup);
+  co_await Until([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup); });
+}
+
+// Whether the battle has released a feature. The result is booked: it is shown also when this fetch fails.
+RoutineOf<bool> FollowReleases(QuestResultDataModel result) {
+  const auto known = UserMiniTutorialDataModelRepository::GetMiniTutorialModel();
+  if (known.HasGuildReleased() == result.hasGuildRelease &&
+      known.HasQuestEventReleased() == result.hasQuestEventRelease &&
+      known.HasQuestUnitReleased() == result.hasQuestUnitRelease && known.HasHatredCleared() == result.hasHatredClear)
+    co_return false;
+  UserMiniTutorialDataModelRepository::DeleteAllMiniTutorialData();
+  co_await UserMiniTutorialDataModelRepository::GetData();
+  co_return true;
+}
+
+}  // namespace
+
+void Api::ShowError(const std::vector<BriscResError>& errors) { BaseController::Instance()->OnShowErrorPopup(errors); }
+void Api::OnError(const std::vector<BriscResError>& errors) { QuestOutBattleControllerExtension::OnError(errors); }
+
+RoutineOf<Loaded<Ptr<QuestJoinStageModel>>> Api::GetUnitQuestList(QuestJoinStatus joinStatus) {
+  const auto answer = co_await QuestOutBattleApi::GetUnitQuestList({static_cast<int>(joinStatus)}, {}, ShowError);
+  if (!answer) co_return std::nullopt;
+  co_return QuestJoinStageModelFactory::CreateList(answer->unitQuestStageList, answer->inPossibleUnitQuestStageList,
+                                                   answer->jobRoleTypeNum);
+}
+
+RoutineOf<Loaded<QuestFriendDataModel>> Api::GetFriendList() {
+  const auto answer = co_await QuestOutBattleApi::GetFriendList({}, ShowError);
+  if (!answer) co_return std::nullopt;
+  co_return Wrapped<QuestFriendDataModel>(answer->friendList);
+}
+
+RoutineOf<bool> Api::UpdateQuestJoinFriend() {
+  const auto friends = co_await GetFriendList();
+  if (!friends) co_return false;
+  const auto own = UserQuestDataModelRepository::GetOwnData();
+  for (const int userId : {own.joinFriend1, own.joinFriend2, own.joinFriend3, own.joinFriend4}) {
+    if (const auto stillFriend = FirstWith(*friends, &QuestFriendRecord::userId, userId)) {
+      QuestFriendDataModelRepository::UpdateByDataModel(*stillFriend);
+    } else {
+      UserQuestDataModelRepository::DeleteByUserId(userId);
+      QuestFriendDataModelRepository::DeleteByUserId(userId);
+    }
+  }
+  co_return true;
+}
+
+RoutineOf<bool> Api::GetUnitInfo(ApiErrors onError) {
+  co_return static_cast<bool>(co_await QuestOutBattleApi::GetUnitInfo({}, onError));
+}
+
+RoutineOf<bool> Api::SetUnitInfo() {
+  const auto own = UserQuestDataModelRepository::GetOwnData();
+  co_return static_cast<bool>(co_await QuestOutBattleApi::SetUnitInfo(
+      {own.joinStatus, own.joinFriend1, own.joinFriend2, own.joinFriend3, own.joinFriend4}, {}, ShowError));
+}
+
+RoutineOf<std::optional<std::string>> Api::CheckLockQuestInfo(int questAreaMstId, int useItemMstId) {
+  const auto answer = co_await QuestOutBattleApi::CheckLockQuestInfo({questAreaMstId, useItemMstId}, {}, ShowError);
+  if (!answer) co_return std::nullopt;
+  co_return answer->certainMessage;
+}
+
+RoutineOf<std::optional<QuestEventLockQuestInfoModel>> Api::UnlockQuest(int questAreaMstId, int useItemMstId) {
+  const auto answer = co_await QuestOutBattleApi::UnlockQuest({questAreaMstId, useItemMstId}, {}, ShowError);
+  if (!answer) co_return std::nullopt;
+  co_return answer->lockQuestInfo;
+}
+
+RoutineOf<std::optional<QuestAttentionDataModel>> Api::GetAttention() {
+  const auto answer = co_await QuestOutBattleApi::GetAttention({}, ShowError);
+  if (!answer) co_return std::nullopt;
+  co_return answer->attentionData;
+}
+
+RoutineOf<Ptr<QuestFriendModel>> Api::RegistFriendRelationVarek(Ptr<QuestFriendModel> questFriendModel) {
+  return ChangeRelation(RelationShipApi::RegistFriendRelationVarek, questFriendModel,
+                        questFriendModel->questFriendDataModel.questNpcMstId);
+}
+
+RoutineOf<Ptr<QuestFriendModel>> Api::AcceptFriendRelationVarek(Ptr<QuestFriendModel> questFriendModel) {
+  return ChangeRelation(RelationShipApi::AcceptFriendRelationVarek, questFriendModel);
+}
+
+RoutineOf<Ptr<QuestFriendModel>> Api::SetDeleteRelationVarek(Ptr<QuestFriendModel> questFriendModel) {
+  return ChangeRelation(RelationShipApi::SetDeleteRelationVarek, questFriendModel);
+}
+
+RoutineOf<bool> Api::UserBoostItem(int itemMstId, Ref<PopupView> confirmPopupView) {
+  co_await Close(confirmPopupView);
+  co_return static_cast<bool>(co_await ItemApi::SetBoostItem({itemMstId, EffectTypeOf(itemMstId)}, {}, ShowError));
+}
+
+RoutineOf<bool> Api::UseMultiBoostItem(std::vector<int> itemMstIdList, Ref<PopupView> confirmPopupView) {
+  if (itemMstIdList.empty()) co_return false;
+  co_await Close(confirmPopupView);
+  co_return static_cast<bool>(
+      co_await ItemApi::SetMultiBoostItem({itemMstIdList, EffectTypeOf(itemMstIdList.front())}, {}, ShowError));
+}
+
+RoutineOf<bool> Api::GetBoostItem() { co_return static_cast<bool>(co_await ItemApi::GetBoostItem()); }
+
+RoutineOf<std::optional<QuestEventTopModel>> Api::GetEventAreaList() {
+  const auto events = co_await QuestEventDataModelRepository::GetModel(OnError);
+  if (!events) co_return std::nullopt;
+  co_return QuestEventTopModel{
+      QuestEventAreaModelFactory::CreateList(events->questEventAreaDataModelList),
+      QuestEventLockQuestAreaModelFactory::CreateList(events->questEventLockQuestAreaDataModelList)};
+}
+
+RoutineOf<Ptr<QuestResultModel>> Api::GetResult(int questDataId, bool isFirstAnswer, bool isGve) {
+  if (isGve) {
+    PENDING("fetches the result of a guild's battle against a boss (GveOutBattleApi::GetResult)");
+    QuestOutBattleControllerExtension::TransitionToQuestMenuScene();
+    co_return nullptr;
+  }
+  const auto answer = co_await QuestOutBattleApi::GetResult({questDataId, isFirstAnswer}, OnError);
+  if (!answer) co_return nullptr;
+  const auto result = QuestResultModelFactory::Create(*answer);
+  if (co_await FollowReleases(result->questResultDataModel)) co_await GuildApi::GetGuildData();
+  if (const auto reward = result->FirstClearRewardModel()) co_await Until([&] { return reward->IsReadySprite(); });
+  co_return result;
+}
+
+RoutineOf<Ptr<QuestResultModel>> Api::GetTutorialResult(int questStageMstId, int characterMstId) {
+  const auto answer = co_await QuestOutBattleApi::GetTutorialResult({questStageMstId, characterMstId}, OnError);
+  if (!answer) co_return nullptr;
+  const auto result = QuestResultModelFactory::Create(*answer);
+  result->isTutorial = true;
+  if (ContentsBlocker::Instance().IsContentAvailable("ModifyEventQuestRelease"))
+    co_await FollowReleases(result->questResultDataModel);
+  co_return result;
+}
+
+RoutineOf<Ptr<QuestResultModel>> Api::QuestSkip(int questStageMstId, int skipTicketItemMstId, int amount,
+                                                int deckDataId) {
+  const auto answer =
+      co_await QuestOutBattleApi::QuestSkip({questStageMstId, skipTicketItemMstId, amount, deckDataId}, OnError);
+  if (!answer) co_return nullptr;
+  co_return QuestResultModelFactory::Create(*answer);
+}
+
+RoutineOf<bool> Api::SetStaminaRecover() {
+  if (!co_await QuestOutBattleApi::SetStaminaRecover({}, OnError)) co_return false;
+  LocalPushManager::Instance().RemoveLocalNotification(LocalNotificationId::ApFullRecoverNotificationId);
+  co_await GetCoinData();
+  co_return static_cast<bool>(co_await UserModelRepository::GetUserData(ShowError));
+}
+
+RoutineOf<std::optional<CheckQuestEventRes>> Api::CheckQuestEvent(int questStageMstId) {
+  const auto answer = co_await QuestOutBattleApi::CheckQuestEvent({questStageMstId}, {}, OnError);
+  if (!answer) co_return std::nullopt;
+  co_return *answer;
+}
+
+RoutineOf<std::optional<CheckQuestUnitRes>> Api::CheckQuestUnit(int battleNum, int questDataId,
+                                                                ApiErrors onErrorCallback) {
+  const auto answer = co_await QuestOutBattleApi::CheckQuestUnit({battleNum, questDataId}, {}, onErrorCallback);
+  if (!answer) co_return std::nullopt;
+  co_return *answer;
+}
+
+Routine Api::GetCoinData() {
+  const auto isOver = MakePtr<bool>(false);
+  const auto end = [isOver] { *isOver = true; };
+  CoinApi::GetCoinFromGameLib(end, end);
+  co_await Until([&] { return *isOver; });
+}
+
+}  // namespace Varek::ControllerExtension::QuestOutBattle
