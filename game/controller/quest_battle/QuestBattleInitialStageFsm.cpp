@@ -71,6 +71,9 @@ Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   StartTask(InitPlayManager());
   co_await relay;
   co_await hud;
+  // No enemy is to strike while the player still reads the hints.
+  const auto masks = EventMaskCanvas::Instance();
+  while (masks->CheckIsMask(MaskType::Tips) || masks->CheckIsMask(MaskType::Ending)) co_await NextFrame();
   if (Controller()->isDisconnected) co_return;
 
   if (!isOver) RestoreAiMode();
