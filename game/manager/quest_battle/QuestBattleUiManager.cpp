@@ -1,366 +1,376 @@
 #include "game/manager/quest_battle/QuestBattleUiManager.h"
 
+#include "engine/core/SceneManager.h"
+#include "engine/core/Time.h"
+#include "engine/device/InputEvents.h"
+#include "game/config/battle/BattleConfig.h"
+#include "game/controller/common/BaseController.h"
+#include "game/model/quest_battle/QuestBattleModel.h"
+
 namespace Varek::Manager::QuestBattle {
 
-Routine QuestBattleUiManager::DeckCardAssetLoad(Callback<> callback) {
-  PENDING("QuestBattleUiManager::DeckCardAssetLoad");
-  co_return;
+SCENE("QuestBattleUI", QuestBattleUiManager);
+SCENE("GveBattleUI", QuestBattleUiManager);
+SCENE("PelqQuestBattleUI", QuestBattleUiManager);
+SCENE("PigQuestBattleUI", QuestBattleUiManager);
+
+using namespace Model::QuestBattle;
+using EventHandler::QuestBattle::IQuestBattlePlayEventHandler;
+using EventHandler::QuestBattle::IQuestBattleUiEventHandler;
+using Members = QuestBattleMemberModelRepository;
+
+namespace {
+constexpr int ShortTime = 30;  // seconds that are left when the clock turns red
 }
 
-Routine QuestBattleUiManager::DeckArtAssetLoad(Callback<> callback) {
-  PENDING("QuestBattleUiManager::DeckArtAssetLoad");
-  co_return;
+void QuestBattleUiManager::OnCreate() {
+  BaseController::Send<IQuestBattleUiEventHandler>([this](auto& screen) { screen.OnSendInstance(Ref(this)); });
+  statusUiRoot->questType = mainViewContainer->questType = questType;
+  conversation->labels = mainViewContainer;
+  SetUpHand();
+  SwitchActiveAutoLapUI(isAutoLap);
+  if (questType == QuestType::Pig) InitializeByBitUI();
 }
 
-void QuestBattleUiManager::ExecutePlay(Ptr<UserModel> userModel) { PENDING("QuestBattleUiManager::ExecutePlay"); }
+void QuestBattleUiManager::InitializeByBitUI() {
+  using BitLv = Net::Http::Config::PigStageConfig::BitLv;
+  header->timerBackImageDefault->GetObject().SetActive(!pigStageConfig.IsBit(BitLv::Lv1));
+  header->timerBackImageBit->GetObject().SetActive(pigStageConfig.IsBit(BitLv::Lv1));
+  if (pigStageConfig.IsBit(BitLv::Lv3)) closeSkillTab->ShowAsBits();
+  PENDING("gives the chat its looks in bits (BattleChatTopView)");
+}
+
+void QuestBattleUiManager::OnStart() { InputSource::SetMultiTouch(false); }
+
+void QuestBattleUiManager::ExecutePlay(Ptr<UserModel> userModel) {
+  const auto battle = QuestBattleModelRepository::FindCurrent();
+  const auto own = Members::FindOwn();
+  statusUiRoot->StartTask(statusUiRoot->SynchronizeStatusAnimationCoroutine());
+  ownArtTimer->Init({this, this}, std::move(userModel));
+  SetRewardCount(battle.GainGoldTreasureNum(), battle.GainSilverTreasureNum(), battle.GainBronzeTreasureNum());
+  StartHand();
+  DeckAllRefresh();
+  UpdateWaveNum(battle.CurrentWaveNum(), View::QuestBattle::ShownTotalWaveNum());
+  UpdateOwnSp(own->questSp, own->questSpMax);
+  ChangeAiMode(own.IsAi());
+}
 
 void QuestBattleUiManager::OnSystemScheduleInfo(StatusCallback dieCallback, bool isCoolTime) {
-  PENDING("QuestBattleUiManager::OnSystemScheduleInfo");
+  const auto battle = QuestBattleModelRepository::FindCurrent();
+  const auto own = Members::FindOwn();
+  const auto party = QuestBattleGuildModelRepository::FindOwn();
+  statusUiRoot->UpdateHpData(dieCallback);
+  TimeUpdate(battle.RemainTime(), battle.PastTime());
+  UpdateOwnSp(own->questSp, own->questSpMax);
+  UpdateDeck(isCoolTime);
+  UpdateArt();
+  statusUiRoot->ChangeMemberTarget();
+  ChangeAiMode(own.IsAi());
+  comboContainer->UpdateComboCount(party->comboCount, own->userId != party->comboCurrentUserId,
+                                   party->comboCurrentUserId);
+  if (questType == QuestType::Gve && static_cast<int>(battle.HasBoss()) == 1)
+    UpdateLethalArtCount(party->lethalArtCount);
 }
 
-void QuestBattleUiManager::TimeUpdate(TimeSpan remain, TimeSpan past) { PENDING("QuestBattleUiManager::TimeUpdate"); }
+// --- Clock and counters
 
-void QuestBattleUiManager::UpdateOwnSp(int currentSp, int maxSp) { PENDING("QuestBattleUiManager::UpdateOwnSp"); }
+void QuestBattleUiManager::OnUpdate() {
+  if (clock.IsStarted())
+    header->ShowTime(questType == QuestType::Gve ? clock.Past() : clock.Remain(),
+                     clock.Remain().TotalSeconds() < ShortTime);
+  if (clock.IsOver()) BaseController::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnTimeOver(); });
+  Config::Battle::BattleConfig::AdvanceStatusAnimation(static_cast<float>(Time::Delta()));
+}
+
+void QuestBattleUiManager::OnLateUpdate() {
+  if (!isGainTime || !clock.IsStarted()) return;
+  const auto battle = QuestBattleModelRepository::FindCurrent();
+  if (battle) clock.Advance(TimeSpan::FromSeconds(Time::UnscaledDelta()), battle.EndTime() - battle.StartTime());
+}
+
+void QuestBattleUiManager::TimeUpdate(TimeSpan remain, TimeSpan past) { clock.TimeUpdate(remain, past); }
+
+void QuestBattleUiManager::UpdateOwnSp(int currentSp, int maxSp) { spGauge->Show(currentSp, maxSp); }
 
 void QuestBattleUiManager::UpdateWaveNum(int currentWaveNum, int totalWaveNum) {
-  PENDING("QuestBattleUiManager::UpdateWaveNum");
+  header->ShowWave(currentWaveNum, totalWaveNum);
 }
 
-void QuestBattleUiManager::SetRewardCount(int rewardGold, int rewardSilver, int rewardBronze) {
-  PENDING("QuestBattleUiManager::SetRewardCount");
+void QuestBattleUiManager::SetRewardCount(int gold, int silver, int bronze) {
+  rewardGold = gold;
+  rewardSilver = silver;
+  rewardBronze = bronze;
+  header->rewardView->updateRewardCount(gold, silver, bronze);
 }
 
 void QuestBattleUiManager::UpdateReward(int addGold, int addSilver, int addBronze) {
-  PENDING("QuestBattleUiManager::UpdateReward");
+  SetRewardCount(rewardGold + addGold, rewardSilver + addSilver, rewardBronze + addBronze);
 }
 
-bool QuestBattleUiManager::IsOpenAnyWindow() const {
-  PENDING("QuestBattleUiManager::IsOpenAnyWindow");
-  return {};
-}
+// --- What keeps the player from attacking
 
-bool QuestBattleUiManager::IsWaiting() const {
-  PENDING("QuestBattleUiManager::IsWaiting");
-  return {};
+bool QuestBattleUiManager::IsOpenAnyWindow() const { return popupList && popupList->ActivePopupCount() > 0; }
+
+bool QuestBattleUiManager::IsWaiting() const { return aiModeMaskView->HasFlag(DisableAttackMaskType::Waiting); }
+
+void QuestBattleUiManager::SetDisableAttackMaskFlag(DisableAttackMaskType type, bool flag) {
+  aiModeMaskView->SetFlag(type, flag);
 }
 
 void QuestBattleUiManager::SwitchActiveAutoLapUI(bool isActive) {
-  PENDING("QuestBattleUiManager::SwitchActiveAutoLapUI");
+  autoLapOffButton->GetObject().SetActive(isActive);
+  SetDisableAttackMaskFlag(DisableAttackMaskType::AutoLap, isActive);
 }
 
-void QuestBattleUiManager::ChangeAiMode(bool aimode) { PENDING("QuestBattleUiManager::ChangeAiMode"); }
-
-void QuestBattleUiManager::SetWaitingPeriod(float waitSeconds) { PENDING("QuestBattleUiManager::SetWaitingPeriod"); }
-
-void QuestBattleUiManager::SetDisableAttackMaskFlag(DisableAttackMaskType type, bool flag) {
-  PENDING("QuestBattleUiManager::SetDisableAttackMaskFlag");
+void QuestBattleUiManager::ChangeAiMode(bool aimode) {
+  if (aimode == aiModeMaskView->HasFlag(DisableAttackMaskType::Ai)) return;
+  SetDisableAttackMaskFlag(DisableAttackMaskType::Ai, aimode);
+  autoPlayButton->toggle(aimode);
+  if (!aimode && isAutoLap)
+    BaseController::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnStopAutoLap(); });
 }
 
-void QuestBattleUiManager::ActivateMask() { PENDING("QuestBattleUiManager::ActivateMask"); }
-
-void QuestBattleUiManager::SetScreenMask(bool on) { PENDING("QuestBattleUiManager::SetScreenMask"); }
-
-Routine QuestBattleUiManager::PlayCountDownStart() {
-  PENDING("QuestBattleUiManager::PlayCountDownStart");
-  co_return;
+void QuestBattleUiManager::SetWaitingPeriod(float waitSeconds) {
+  if (std::abs(waitSeconds) < 1e-6f) return;
+  SetWaitingUI(true);
+  Invoke("Waiting", waitSeconds, [this] { SetWaitingUI(false); });
 }
 
-Routine QuestBattleUiManager::PlayWaveStart() {
-  PENDING("QuestBattleUiManager::PlayWaveStart");
-  co_return;
+void QuestBattleUiManager::SetWaitingUI(bool isWaiting) {
+  SetDisableAttackMaskFlag(DisableAttackMaskType::Waiting, isWaiting);
+  UpdateControls();
+  PENDING("greys the chat's buttons, and closes its field and stamps (BattleChatTopView)");
+  if (isWaiting && IsArtWindowOpend()) CloseArtTab();
 }
 
-Routine QuestBattleUiManager::PlayBossAppear(int statusCheck) {
-  PENDING("QuestBattleUiManager::PlayBossAppear");
-  co_return;
+void QuestBattleUiManager::UpdateControls() {
+  const bool isFree = !isBattleEnded && !IsWaiting();
+  autoPlayButton->SetInteractable(isFree);
+  autoLapOffButton->SetInteractable(isFree);
+  closeSkillTab->SetInteractable(isFree && !closeSkillTab->IsChained());
+  header->menuHomeButton->SetInteractable(!isBattleEnded);
 }
 
-Routine QuestBattleUiManager::PlayClear() {
-  PENDING("QuestBattleUiManager::PlayClear");
-  co_return;
+void QuestBattleUiManager::SetNoUseArtChainOnSummonButton(bool enable, bool isStageClear) {
+  closeSkillTab->SetChainImage(enable, isStageClear);
+  if (!isStageClear) UpdateControls();
 }
 
-Routine QuestBattleUiManager::PlayCrackQuestClear() {
-  PENDING("QuestBattleUiManager::PlayCrackQuestClear");
-  co_return;
+void QuestBattleUiManager::AllActionButtonActivateForBattleEnd() {
+  isBattleEnded = true;
+  ownArtTimer->GameStatusEnd(true);
+  UpdateControls();
+  EndHand();
 }
+
+void QuestBattleUiManager::ActivateMask() { FooterMask->GetObject().SetActive(true); }
+void QuestBattleUiManager::SetScreenMask(bool on) { screenMask->GetObject().SetActive(on); }
+void QuestBattleUiManager::ControllBlock(bool val) { controllBlock->GetObject().SetActive(val); }
+
+// --- Directions and messages
+
+Routine QuestBattleUiManager::Direct(std::function<void(Callback<>)> play, int ends) {
+  const auto ended = std::make_shared<int>();  // the container keeps its action beyond this task
+  play([ended] { ++*ended; });
+  co_await Until([&] { return *ended >= ends; });
+}
+
+Routine QuestBattleUiManager::Direct(void (Directions::*play)(Callback<>), int ends) {
+  return Direct(
+      [container = Ref<Directions>(directionContainerView), play](Callback<> action) { (*container.*play)(action); },
+      ends);
+}
+
+Routine QuestBattleUiManager::PlayCountDownStart() { return Direct(&Directions::PlayQuestStart); }
+Routine QuestBattleUiManager::PlayWaveStart() { return Direct(&Directions::PlayWaveStart); }
+Routine QuestBattleUiManager::PlayClear() { return Direct(&Directions::PlayQuestClear); }
+Routine QuestBattleUiManager::PlayCrackQuestClear() { return Direct(&Directions::PlayQuestClearAndCrackQuestClear, 2); }
+Routine QuestBattleUiManager::PlayTimeOverStart() { return Direct(&Directions::PlayTimeOver); }
+Routine QuestBattleUiManager::PlayBattleEnd() { return Direct(&Directions::PlayBattleEnd); }
+Routine QuestBattleUiManager::PlayVictory() { return Direct(&Directions::PlayVictory); }
 
 Routine QuestBattleUiManager::PlayGameOverStart() {
-  PENDING("QuestBattleUiManager::PlayGameOverStart");
-  co_return;
-}
-
-Routine QuestBattleUiManager::PlayTimeOverStart() {
-  PENDING("QuestBattleUiManager::PlayTimeOverStart");
-  co_return;
+  autoPlayButton->SetInteractable(false);
+  return Direct(&Directions::PlayGameOver);
 }
 
 Routine QuestBattleUiManager::PlayLoseStart() {
-  PENDING("QuestBattleUiManager::PlayLoseStart");
-  co_return;
+  PENDING("tells the raid's block panel that the game is over (GveBattleBlockRaidBossSkillUiView)");
+  return Direct(&Directions::PlayLose);
 }
 
-Routine QuestBattleUiManager::PlayBattleEnd() {
-  PENDING("QuestBattleUiManager::PlayBattleEnd");
-  co_return;
-}
-
-Routine QuestBattleUiManager::PlayVictory() {
-  PENDING("QuestBattleUiManager::PlayVictory");
-  co_return;
+Routine QuestBattleUiManager::PlayBossAppear(int statusCheck) {
+  const auto enemies = Members::FindBySide(SideType::Rhs);
+  const auto boss = std::ranges::find_if(enemies, &QuestBattleMemberModel::IsBoss);
+  if (boss == enemies.end() || statusCheck != 1) co_return;
+  co_await Direct([&](Callback<> action) { directionContainerView->PlayBossAppear(action, (*boss)->name); });
 }
 
 void QuestBattleUiManager::ResetQuestClearAndHideCrackQuestClear() {
-  PENDING("QuestBattleUiManager::ResetQuestClearAndHideCrackQuestClear");
+  directionContainerView->ResetQuestClearAndHideCrackQuestClear();
 }
 
-void QuestBattleUiManager::StartFadeOut(float duration, float delay) { PENDING("QuestBattleUiManager::StartFadeOut"); }
-
-void QuestBattleUiManager::PelqBossDeadWhiteFlashStart() {
-  PENDING("QuestBattleUiManager::PelqBossDeadWhiteFlashStart");
+void QuestBattleUiManager::StartFadeOut(float duration, float delay) {
+  if (fadeImage->GetObject().IsActiveSelf()) return;
+  fadeImage->GetObject().SetActive(true);
+  Tween::Fade(fadeImage, 1, duration).SetDelay(delay);
 }
 
-void QuestBattleUiManager::ShowMessageText(const std::string& text) {
-  PENDING("QuestBattleUiManager::ShowMessageText");
+void QuestBattleUiManager::PelqBossDeadWhiteFlashStart() { StartTask(PelqBossDeadWhiteFlashAnimation()); }
+
+Routine QuestBattleUiManager::PelqBossDeadWhiteFlashAnimation() {
+  struct Flash {
+    float before, time;
+  };
+  for (const Flash flash : {Flash{0.5f, 0.1f}, Flash{0.8f, 0.15f}}) {
+    co_await Seconds(flash.before);
+    PelqBossDeadWhiteFlashRect->GetObject().SetActive(true);
+    co_await Tween::Fade(PelqBossDeadWhiteFlashRect, 1, flash.time);
+    Tween::Fade(PelqBossDeadWhiteFlashRect, 0, flash.time);
+  }
 }
+
+void QuestBattleUiManager::ShowMessageText(const std::string& text) { mainViewContainer->ShowMessageText(text); }
 
 void QuestBattleUiManager::SkillNameView(bool isOwn, int rarity, const std::string& skillName) {
-  PENDING("QuestBattleUiManager::SkillNameView");
+  mainViewContainer->SkillNameView(isOwn, rarity, skillName);
 }
 
-void QuestBattleUiManager::NoUseArtSkillNameView() { PENDING("QuestBattleUiManager::NoUseArtSkillNameView"); }
+void QuestBattleUiManager::NoUseArtSkillNameView() {
+  mainViewContainer->ShowSkillName(LocalizationManager::Localize(52837, "召喚ヲ束縛ス"), 1);
+}
 
-void QuestBattleUiManager::SkillDetailInit(int skillMstId) { PENDING("QuestBattleUiManager::SkillDetailInit"); }
+void QuestBattleUiManager::SkillDetailInit(int skillMstId) {
+  Instantiate(mainViewContainer->uiResourceManager->battleSkillDetailView, &GetObject())->Init(skillMstId);
+}
+
+// --- Status panels
 
 void QuestBattleUiManager::SetTargetPositionAtFrontCameraDelegate(ToFrontCamera getFunc) {
-  PENDING("QuestBattleUiManager::SetTargetPositionAtFrontCameraDelegate");
+  statusUiRoot->getTargetPositionAtFrontCamera = std::move(getFunc);
 }
 
 void QuestBattleUiManager::InstantiateCharacterStatusUi(const QuestBattleMemberModel& memberModel,
                                                         Ref<QuestCharacterActionView> characterAction,
                                                         StatusCallback callback) {
-  PENDING("QuestBattleUiManager::InstantiateCharacterStatusUi");
+  const auto panel = statusUiRoot->AddPartyMember(memberModel, characterAction);
+  if (callback) callback(panel);
 }
 
 void QuestBattleUiManager::InstantiateEnemyStatusUi(const QuestBattleMemberModel& memberModel, float startSize,
                                                     Ref<QuestCharacterActionView> characterAction,
                                                     StatusCallback callback) {
-  PENDING("QuestBattleUiManager::InstantiateEnemyStatusUi");
+  const auto panel = statusUiRoot->AddEnemy(memberModel, startSize, characterAction);
+  if (callback) callback(panel);
 }
 
 void QuestBattleUiManager::InstantiateRaidBossStatusUi(const QuestBattleMemberModel& memberModel, float startSize,
                                                        StatusCallback callback) {
-  PENDING("QuestBattleUiManager::InstantiateRaidBossStatusUi");
+  const auto panel = statusUiRoot->AddRaidBossPart(memberModel, startSize);
+  if (callback) callback(panel);
 }
 
 void QuestBattleUiManager::InitCharacterStatus(int statusBarNum, int userId, SideType sideType) {
-  PENDING("QuestBattleUiManager::InitCharacterStatus");
+  statusUiRoot->InitCharacterStatus(statusBarNum, userId, sideType);
 }
 
-void QuestBattleUiManager::RetireMember(int userId) { PENDING("QuestBattleUiManager::RetireMember"); }
+void QuestBattleUiManager::RetireMember(int userId) { statusUiRoot->RetireMember(userId); }
 
 void QuestBattleUiManager::DestroyCharacterStatus(Ref<QuestCharacterStatusUiView> characterStatus) {
-  PENDING("QuestBattleUiManager::DestroyCharacterStatus");
+  statusUiRoot->Forget(characterStatus);
 }
 
-void QuestBattleUiManager::DestroyStatusByUserId(int userId) { PENDING("QuestBattleUiManager::DestroyStatusByUserId"); }
+void QuestBattleUiManager::DestroyStatusByUserId(int userId) { statusUiRoot->DestroyStatusByUserId(userId); }
 
 void QuestBattleUiManager::SetInfluenceDataToCharacterStatus(const QuestBattleUserActRes& data) {
-  PENDING("QuestBattleUiManager::SetInfluenceDataToCharacterStatus");
+  statusUiRoot->RouteAll(data.influence);
 }
 
-void QuestBattleUiManager::OnUserActUi(const QuestBattleUserActRes& data) {
-  PENDING("QuestBattleUiManager::OnUserActUi");
-}
+void QuestBattleUiManager::OnUserActUi(const QuestBattleUserActRes& data) { statusUiRoot->RouteLatest(data.influence); }
 
 void QuestBattleUiManager::LockUpdateHpData(const std::vector<int>& userIds) {
-  PENDING("QuestBattleUiManager::LockUpdateHpData");
+  statusUiRoot->LockUpdateHpData(userIds);
 }
 
 void QuestBattleUiManager::UnlockUpdateHpData(const std::vector<int>& userIds, StatusCallback dieCallback) {
-  PENDING("QuestBattleUiManager::UnlockUpdateHpData");
+  statusUiRoot->UnlockUpdateHpData(userIds, dieCallback);
 }
 
 void QuestBattleUiManager::OnSpineEventKeyCheck(const std::string& keyName, int userId, StatusCallback dieCallback) {
-  PENDING("QuestBattleUiManager::OnSpineEventKeyCheck");
+  statusUiRoot->OnSpineEventKeyCheck(keyName, userId, dieCallback);
 }
+
+// --- Values and labels
 
 void QuestBattleUiManager::ShowActionValue(int damage, ActionFlag actionflag, Validness validness,
                                            AttackMeansType attackMeansType, float typeSize, Vector3 targetPos,
                                            ToFrontCamera getPos, bool isOwns, bool isMainCharacter) {
-  PENDING("QuestBattleUiManager::ShowActionValue");
+  mainViewContainer->ShowActionValue(damage, actionflag, validness, attackMeansType, typeSize, targetPos,
+                                     std::move(getPos), isOwns, isMainCharacter);
 }
 
 void QuestBattleUiManager::ViewJoinMemberCheck(Ref<SceneObject> target, ToFrontCamera getPos) {
-  PENDING("QuestBattleUiManager::ViewJoinMemberCheck");
+  mainViewContainer->ViewJoinMemberCheck(target, std::move(getPos));
 }
 
 void QuestBattleUiManager::ViewJoinMemberName(Ref<SceneObject> target, const std::string& name, ToFrontCamera getPos) {
-  PENDING("QuestBattleUiManager::ViewJoinMemberName");
+  mainViewContainer->ViewJoinMemberName(target, name, std::move(getPos));
 }
 
-void QuestBattleUiManager::DeckAllRefresh() { PENDING("QuestBattleUiManager::DeckAllRefresh"); }
+// --- What the art timer asks
 
-Routine QuestBattleUiManager::DeckReloadFromServer(bool isForce) {
-  PENDING("QuestBattleUiManager::DeckReloadFromServer");
-  co_return;
+std::optional<QuestBattleUiManager::Caller> QuestBattleUiManager::FindArtCaller(int userId) const {
+  const auto member = Members::FindByUserIdAndSide(userId, SideType::Lhs);
+  if (!member) return std::nullopt;
+  return Caller{member->name, member.BaseCharacterMstId()};
 }
 
-Routine QuestBattleUiManager::DeckRefreshByUseNormalAttack(float actionDelayTime) {
-  PENDING("QuestBattleUiManager::DeckRefreshByUseNormalAttack");
-  co_return;
+void QuestBattleUiManager::StartSummonCutin(bool isOwn, int artMstId, int userId) {
+  StartTask(SummonCutinStart(isOwn, artMstId, userId));
 }
 
-bool QuestBattleUiManager::DeckRefreshByUseSkill(int cardDataId, float actionDelayTime, bool isAuto) {
-  PENDING("QuestBattleUiManager::DeckRefreshByUseSkill");
-  return {};
-}
+// --- Talk
 
-void QuestBattleUiManager::AllActionButtonActivate(bool active) {
-  PENDING("QuestBattleUiManager::AllActionButtonActivate");
-}
-
-void QuestBattleUiManager::AllActionButtonActivateForBattleEnd() {
-  PENDING("QuestBattleUiManager::AllActionButtonActivateForBattleEnd");
-}
-
-void QuestBattleUiManager::ControllPause(bool val) { PENDING("QuestBattleUiManager::ControllPause"); }
-
-void QuestBattleUiManager::ControllBlock(bool val) { PENDING("QuestBattleUiManager::ControllBlock"); }
-
-void QuestBattleUiManager::ArtBlockAndSkillGrayout(bool val) {
-  PENDING("QuestBattleUiManager::ArtBlockAndSkillGrayout");
-}
-
-void QuestBattleUiManager::SkillArtChangeCheck(bool change) { PENDING("QuestBattleUiManager::SkillArtChangeCheck"); }
-
-void QuestBattleUiManager::CardUseEffect(int cardDataId) { PENDING("QuestBattleUiManager::CardUseEffect"); }
-
-int QuestBattleUiManager::CheckUseCardEffectNumber(int realRare) const {
-  PENDING("QuestBattleUiManager::CheckUseCardEffectNumber");
-  return {};
-}
-
-void QuestBattleUiManager::TouchAttack() { PENDING("QuestBattleUiManager::TouchAttack"); }
-
-SpritePtr QuestBattleUiManager::GetDeckArtAsset(int cardMstId) const {
-  PENDING("QuestBattleUiManager::GetDeckArtAsset");
-  return {};
-}
-
-void QuestBattleUiManager::ArtAffectToSkill(int artMstID, bool onOff) {
-  PENDING("QuestBattleUiManager::ArtAffectToSkill");
-}
-
-void QuestBattleUiManager::ArtUsePopup(bool isNew, const Model::Art::ArtMstModel& artMstModel,
-                                       const std::string& playerName,
-                                       Ptr<Model::Character::CharacterModel> characterModel) {
-  PENDING("QuestBattleUiManager::ArtUsePopup");
-}
-
-void QuestBattleUiManager::SkillButtonListChange(bool set) { PENDING("QuestBattleUiManager::SkillButtonListChange"); }
-
-void QuestBattleUiManager::CloseArtTab() { PENDING("QuestBattleUiManager::CloseArtTab"); }
-
-bool QuestBattleUiManager::IsArtWindowOpend() const {
-  PENDING("QuestBattleUiManager::IsArtWindowOpend");
-  return {};
-}
-
-void QuestBattleUiManager::OnArtPopupClose() { PENDING("QuestBattleUiManager::OnArtPopupClose"); }
-
-void QuestBattleUiManager::SetNoUseArtChainOnSummonButton(bool enable, bool isStageClear) {
-  PENDING("QuestBattleUiManager::SetNoUseArtChainOnSummonButton");
-}
-
-Routine QuestBattleUiManager::SummonCutinStart(bool isOwn, int artmstId, int userId) {
-  PENDING("QuestBattleUiManager::SummonCutinStart");
-  co_return;
-}
-
-void QuestBattleUiManager::SummonVisibleTimeEnd(bool isOwn) { PENDING("QuestBattleUiManager::SummonVisibleTimeEnd"); }
-
-void QuestBattleUiManager::SummonSkillUseProcess() { PENDING("QuestBattleUiManager::SummonSkillUseProcess"); }
-
-void QuestBattleUiManager::ConversationViewStart(std::vector<Model::QuestBattle::QuestBossStoryMstModel> lines,
+void QuestBattleUiManager::ConversationViewStart(std::vector<QuestBossStoryMstModel> lines,
                                                  std::map<std::string, SpritePtr> portraits) {
-  PENDING("QuestBattleUiManager::ConversationViewStart");
+  conversation->ConversationViewStart(lines, portraits);
 }
 
-bool QuestBattleUiManager::ConversationPlayingCheck() const {
-  PENDING("QuestBattleUiManager::ConversationPlayingCheck");
-  return {};
-}
+bool QuestBattleUiManager::ConversationPlayingCheck() const { return conversation->ConversationPlayingCheck(); }
 
 bool QuestBattleUiManager::ConversationPlayingCheckDivide(int divideNumber) const {
-  PENDING("QuestBattleUiManager::ConversationPlayingCheckDivide");
-  return {};
+  return conversation->ConversationPlayingCheckDivide(divideNumber);
 }
 
-int QuestBattleUiManager::ConversationPlayingNum() const {
-  PENDING("QuestBattleUiManager::ConversationPlayingNum");
-  return {};
-}
+int QuestBattleUiManager::ConversationPlayingNum() const { return conversation->ConversationPlayingNum(); }
 
 void QuestBattleUiManager::SetAddResumeConversationCount(int questStageMstId) {
-  PENDING("QuestBattleUiManager::SetAddResumeConversationCount");
+  conversation->SetAddResumeConversationCount(questStageMstId);
 }
 
 void QuestBattleUiManager::SetConversationCount(int questWaveMstId) {
-  PENDING("QuestBattleUiManager::SetConversationCount");
+  conversation->SetConversationCount(questWaveMstId);
 }
 
 Routine QuestBattleUiManager::BossConversationCheck(int userId) {
-  PENDING("QuestBattleUiManager::BossConversationCheck");
-  co_return;
+  const auto battle = QuestBattleModelRepository::FindCurrent();
+  while (conversation->HasLinesLeft() && battle.IsShowBossStory()) co_await NextFrame();
+  BaseController::Send<IQuestBattlePlayEventHandler>([userId](auto& screen) { screen.OnConversationEnd(userId); });
+  if (questType == QuestType::Gve) PENDING("resets the raid's block panel (GveBattleBlockRaidBossSkillUiView)");
 }
 
-void QuestBattleUiManager::ViewChatTextInStage(const std::string& text,
-                                               const Model::Chat::ChatStampMstModel& stampModel, int type,
+void QuestBattleUiManager::ViewChatTextInStage(const std::string& text, const Model::Chat::ChatStampMstModel&, int type,
                                                Ref<SceneObject> target, ToFrontCamera getPos) {
-  PENDING("QuestBattleUiManager::ViewChatTextInStage");
+  if (type == 0 || type == 1) return mainViewContainer->ShowChatText(text, target, std::move(getPos));
+  if (type != 2) return;
+  mainViewContainer->ShowChatStamp(target, std::move(getPos));
+  PENDING("loads the stamp's picture (ChatAssetLoader)");
 }
 
-void QuestBattleUiManager::ShowChatTextInTextLine() { PENDING("QuestBattleUiManager::ShowChatTextInTextLine"); }
+void QuestBattleUiManager::ShowChatTextInTextLine() { conversation->ShowChatTextInTextLine(); }
 
 void QuestBattleUiManager::ViewChatTextInTextLine(int userId, const std::string& text) {
-  PENDING("QuestBattleUiManager::ViewChatTextInTextLine");
+  conversation->ViewChatTextInTextLine(userId, text);
 }
-
-std::string QuestBattleUiManager::GetCurrentRaidBossSkinName() const {
-  PENDING("QuestBattleUiManager::GetCurrentRaidBossSkinName");
-  return {};
-}
-
-void QuestBattleUiManager::OnLethalArtPreEffect(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattleUiManager::OnLethalArtPreEffect");
-}
-
-void QuestBattleUiManager::OnLethalArtStart(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattleUiManager::OnLethalArtStart");
-}
-
-void QuestBattleUiManager::UpdateLethalArtCount(int lethalArtCount) {
-  PENDING("QuestBattleUiManager::UpdateLethalArtCount");
-}
-
-void QuestBattleUiManager::UpdateLethalArtMethodSkillCard(int lethalArtMethodMstId) {
-  PENDING("QuestBattleUiManager::UpdateLethalArtMethodSkillCard");
-}
-
-void QuestBattleUiManager::OnLethalArtBlockSuccess(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattleUiManager::OnLethalArtBlockSuccess");
-}
-
-void QuestBattleUiManager::OnLethalArtBlockFailure(const QuestBattleLethalArtValue& lethalArt,
-                                                   Callback<> fieldEffectPlay) {
-  PENDING("QuestBattleUiManager::OnLethalArtBlockFailure");
-}
-
-void QuestBattleUiManager::OnLethalArtEffect(const QuestBattleStartLethalArtData& lethalArtHistory) {
-  PENDING("QuestBattleUiManager::OnLethalArtEffect");
-}
-
-void QuestBattleUiManager::OnLethalArtEnd() { PENDING("QuestBattleUiManager::OnLethalArtEnd"); }
 
 }  // namespace Varek::Manager::QuestBattle

@@ -1,23 +1,20 @@
 #pragma once
-#include "engine/core/Component.h"
-#include "engine/render/Sprite.h"
-#include "game/event_handler/quest_battle/QuestBattleEvents.h"
-#include "game/model/art/ArtMstModel.h"
-#include "game/model/quest_battle/QuestBossStoryMstModel.h"
-#include "game/model/user/UserModel.h"
+#include "game/manager/quest_battle/QuestBattleConversation.h"
+#include "game/manager/quest_battle/QuestBattleStatusPanels.h"
 #include "game/net/config/QuestSections.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
+#include "game/view/common/BattleArtTimerView.h"
 #include "game/view/common/PopupList.h"
-
-namespace Varek::Model::Character {
-class CharacterModel;
-}
+#include "game/view/common_canvas/CanvasScalerExtension.h"
+#include "game/view/quest_battle/QuestBattleControls.h"
+#include "game/view/quest_battle/QuestBattleDirectionContainerView.h"
+#include "game/view/quest_battle/QuestBattleHeaderView.h"
 
 namespace Varek::Manager::QuestBattle {
 
 // The display over the stage of a quest battle: clock, panels, values, hand, arts and talk. It decides nothing: the
 // battle's states call it, and it reports to the screen (IQuestBattleUiEventHandler).
-class QuestBattleUiManager : public Component {
+class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud {
  public:
   using QuestBattleMemberModel = Model::QuestBattle::QuestBattleMemberModel;
   using QuestBattleUserActRes = Net::Socket::QuestBattle::Response::QuestBattleUserActRes;
@@ -27,7 +24,7 @@ class QuestBattleUiManager : public Component {
   using QuestCharacterActionView = View::Character::QuestCharacterActionView;
   using StatusCallback = EventHandler::QuestBattle::IQuestBattlePlayEventHandler::StatusCallback;
   using ToFrontCamera = EventHandler::QuestBattle::IQuestBattlePlayEventHandler::ToFrontCamera;
-  enum class DisableAttackMaskType { None, Ai, AutoLap, Waiting };
+  using DisableAttackMaskType = View::QuestBattle::QuestBattleAiModeMaskView::Reason;
   static constexpr int deckCardMax = 5;
 
   // The screen sets these when it is sent the instance.
@@ -121,9 +118,9 @@ class QuestBattleUiManager : public Component {
 
   // Arts.
   SpritePtr GetDeckArtAsset(int cardMstId) const;
-  void ArtAffectToSkill(int artMstID, bool onOff);
+  void ArtAffectToSkill(int artMstID, bool onOff) override;
   void ArtUsePopup(bool isNew, const Model::Art::ArtMstModel& artMstModel, const std::string& playerName,
-                   Ptr<Model::Character::CharacterModel> characterModel);
+                   Ptr<Model::Character::CharacterModel> characterModel) override;
   void SkillButtonListChange(bool set);
   void CloseArtTab();
   bool IsArtWindowOpend() const;
@@ -157,6 +154,58 @@ class QuestBattleUiManager : public Component {
   void OnLethalArtBlockFailure(const QuestBattleLethalArtValue& lethalArt, Callback<> fieldEffectPlay);
   void OnLethalArtEffect(const QuestBattleStartLethalArtData& lethalArtHistory);
   void OnLethalArtEnd();
+
+ private:
+  using Directions = View::QuestBattle::QuestBattleDirectionContainerView;
+  using Tab = View::QuestBattle::QuestBattleTapControllButtonView;
+
+  // From the back to the front.
+  WIRED_SELF(View::CommonCanvas::CanvasScalerExtension, insets);
+  WIRED(QuestBattleStatusPanels, statusUiRoot);
+  WIRED(View::QuestBattle::QuestBattleHeaderView, header);
+  WIRED(View::QuestBattle::QuestBattleComboView, comboContainer);
+  WIRED(View::Common::BattleArtTimerView, ownArtTimer);
+  WIRED(Image, footer);
+  WIRED(View::QuestBattle::QuestBattleSpGauge, spGauge);
+  WIRED(Tab, closeArtTab);
+  WIRED(Tab, closeSkillTab);
+  WIRED(View::QuestBattle::QuestBattleAiModeMaskView, aiModeMaskView);
+  WIRED(View::QuestBattle::QuestBattleAiModeChangeButtonView, autoPlayButton);
+  WIRED(View::QuestBattle::QuestAutoLapOffView, autoLapOffButton);
+  WIRED(Image, FooterMask);
+  WIRED(QuestBattleConversation, conversation);
+  WIRED(QuestBattleLabels, mainViewContainer);
+  WIRED(Directions, directionContainerView);
+  WIRED(Image, controllBlock);
+  WIRED(Image, screenMask);
+  WIRED(Image, PelqBossDeadWhiteFlashRect);
+  WIRED(Image, fadeImage);
+
+  View::QuestBattle::QuestBattleClock clock;
+  int rewardGold{}, rewardSilver{}, rewardBronze{};
+  bool isBattleEnded{};  // its controls stay off
+
+  void OnCreate() override;
+  void OnStart() override;
+  void OnUpdate() override;
+  void OnLateUpdate() override;
+
+  void InitializeByBitUI();
+  void SetWaitingUI(bool isWaiting);
+  void UpdateControls();
+  // Ends when the action that it hands to the announcement has run so often.
+  static Routine Direct(std::function<void(Callback<>)> play, int ends = 1);
+  Routine Direct(void (Directions::*play)(Callback<>), int ends = 1);
+  Routine PelqBossDeadWhiteFlashAnimation();
+  std::optional<Caller> FindArtCaller(int userId) const override;
+  void StartSummonCutin(bool isOwn, int artMstId, int userId) override;
+
+  // The share of hand and arts in the creation, in the start, in each push and in the end.
+  void SetUpHand();
+  void StartHand();
+  void UpdateDeck(bool isCoolTime);
+  void UpdateArt();
+  void EndHand();
 };
 
 }  // namespace Varek::Manager::QuestBattle

@@ -1,0 +1,64 @@
+#pragma once
+#include "common/core/TimedObjects.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Varek.h"
+
+namespace Varek::View::Common {
+
+// What a skill does, for as long as the finger that asked for it stays down.
+class BattleSkillDetailView : public Component {
+ public:
+  void Init(int skillMstId);
+  void SkillDataInput(int skillMstId);
+
+ protected:
+  void OnUpdate() override;
+
+ private:
+  class Sheet : public Component {
+   public:
+    WIRED(Text, skillNameText);
+    WIRED(Text, skillNeedSp);
+    WIRED(Text, skillTargetAndTime);
+    WIRED(Text, skillDescription);
+  };
+
+  WIRED(Image, background);
+  WIRED(Sheet, detailView);
+  WIRED_SELF(CanvasGroup, canvasGroup);
+  bool isCreate{};
+};
+
+// A dark filter that shrinks while a card cools down, and a flash when it is ready.
+class SkillCardCoolTimeEffectView : public Component {
+ public:
+  void InitializeSkillCardCoolTimeEffect() { ResetSkillCardCoolTimeEffect(); }
+  void ResetSkillCardCoolTimeEffect();
+  void ExecuteSkillCardCoolTimeEffect(float coolTime, Callback<> onFinish = {});
+
+ private:
+  WIRED(Image, colorFilterImage);
+  WIRED(Image, lightLineImage);
+  AUTHORED(Color, filterBlackColor, 0, 0, 0, 0.5f);
+  AUTHORED(Color, filterWhiteColor, 1, 1, 1, 1);
+
+  void OnStart() override { InitializeSkillCardCoolTimeEffect(); }
+  Routine SkillCardCoolTimeEffect(float coolTime, Callback<> onFinish);
+  void Cover(float share);
+};
+
+// The name of a skill that is being used. It ends by itself.
+class SkillNamePopup : public Component {
+ public:
+  void SetName(const std::string& text) { skillName->SetText(text); }
+  void SetImage(SpritePtr sprite) { frameImage->SetSprite(std::move(sprite)); }
+
+ private:
+  WIRED(Image, frameImage);
+  WIRED(Text, skillName);
+  WIRED_SELF(DieByTime, end);
+};
+
+}  // namespace Varek::View::Common

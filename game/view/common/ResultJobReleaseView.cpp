@@ -1,0 +1,71 @@
+#include "game/view/common/ResultJobReleaseView.h"
+
+#include "common/core/SoundEventTrigger.h"
+#include "engine/data/Format.h"
+#include "engine/stage/Sorting.h"
+#include "game/controller/common/BaseController.h"
+#include "game/global/LocalizationManager.h"
+
+namespace Varek::View::Common {
+
+namespace {
+constexpr int spineLSortingLayer = 10;
+constexpr float timeBeforeCanSkip = 1;
+}  // namespace
+
+std::string ResultJobReleaseView::descriptionTextStr() {
+  return LocalizationManager::Localize(21548, "{0}\nを解放しました。");
+}
+
+void ResultJobReleaseView::OnCreate() {
+  okButton->onClick.Add([this] {
+    if (!gachaRecord) return;
+    BaseController::Send<EventHandler::Gacha::IGachaJobReleaseEventHandler>(
+        [this](auto& screen) { screen.OnJobReleaseConfirmButtonClick(cardMstModel, *gachaRecord); });
+  });
+}
+
+void ResultJobReleaseView::SetUI(const Model::Card::CardMstModel& card, CharacterModelPtr characterModel,
+                                 const std::string& layer) {
+  cardMstModel = card;
+  descriptionText->SetText(Format(descriptionTextStr(), characterModel->Name()));
+  if (!layer.empty()) spineUILayer = layer;
+  if (GetObject().IsActive()) StartTask(AllowOkLater());
+  PENDING("sets up the large art of the job (CharacterSpineLParts::Setup)");
+  SetSortingLayerAndOrder(spineUILayer, spineLSortingLayer);
+}
+
+void ResultJobReleaseView::ShowJobReleaseResult(const Model::Card::CardMstModel& card, CharacterModelPtr characterModel,
+                                                const Data::Gacha::GachaDetailLogRecord& record) {
+  GetObject().SetActive(true);
+  SetUI(card, std::move(characterModel), "MainUI");
+  gachaRecord = record;
+}
+
+void ResultJobReleaseView::SetSortingLayerAndOrder(const std::string& sortingLayerName, int orderInLayer) {
+  const auto figure = characterSpineL->GetComponentInChildren<Figure>(true);
+  const auto layer = LayerNamed(sortingLayerName);
+  if (figure && layer) Sorting::Put(figure->GetObject(), *layer, orderInLayer);
+}
+
+void ResultJobReleaseView::SetBackgroundImageScaleForStepupGachaBonus() {
+  backgroundSpriteTransform->GetTransform().SetScale(backgroundSpriteLocalScale);
+}
+
+void ResultJobReleaseView::OnEnable() {
+  SoundEventTrigger::Play(CommonSeType::SeGachaJobReleasePopup);
+  StartTask(AllowOkLater());
+}
+
+Routine ResultJobReleaseView::AllowOkLater() {
+  okButton->SetInteractable(false);
+  co_await Seconds(timeBeforeCanSkip);
+  okButton->SetInteractable(true);
+}
+
+void ResultJobReleaseView::OnDisable() {
+  if (!characterSpineL) return;
+  for (auto* art : characterSpineL->GetObject().Children()) art->Destroy();
+}
+
+}  // namespace Varek::View::Common

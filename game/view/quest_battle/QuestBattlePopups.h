@@ -1,0 +1,72 @@
+#pragma once
+#include "engine/ui/Text.h"
+#include "game/view/common/BattleButtons.h"
+#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/PopupView.h"
+
+namespace Varek::View::QuestBattle {
+
+class QuestBattleRetireOnMenuPopupView : public PopupView {
+  WIRED(Text, titleText);
+  WIRED(Text, descriptionText);
+  WIRED(HidePagePopupButton, cancelButton);
+  WIRED(Common::QuestBattleRetireYesButtonView, retireButton);
+};
+
+class QuestBattleConfirmStopAutoLapPopupView : public PopupView {
+  WIRED(Text, titleText);
+  WIRED(Text, descriptionText);
+  WIRED(HidePagePopupButton, cancelButton);
+  WIRED(Common::QuestBattleStopAutoLapYesButton, stopButton);
+};
+
+// Opens when the player's character has fallen, and follows the party: while others fight it only informs; once all are
+// down it offers to revive them for crystals, and gives the battle up when nobody decides. It closes when the player is
+// alive again.
+class QuestBattleRetireOnDeathPopupView : public PopupView {
+ public:
+  static Ref<QuestBattleRetireOnDeathPopupView> Instance();
+
+  void SelectWait();
+  void SelectRetire() { Ask(Question::Retire); }
+  void SelectRevival();
+  void DeselectToBase() { Ask(Question::None); }
+
+ private:
+  enum class Question { None, Retire, Revival };
+
+  // A panel: words and two buttons.
+  template <class Left, class Right>
+  class Panel : public Component {
+   public:
+    WIRED(Text, message);
+    WIRED(Left, leftButton);
+    WIRED(Right, rightButton);
+  };
+  using Choice = Panel<Button, Button>;
+  using Waiting = Panel<Button, HidePagePopupButton>;
+  using Retiring = Panel<Button, Common::QuestBattleRetireYesButtonView>;
+  using Reviving = Panel<Button, Common::QuestBattleRevivalYesButtonView>;
+  class LegalButton : public ClickButton<&Common::IQuestBattleUiEventHandler::OnShowWebViewPopup> {};
+
+  WIRED(Text, titleText);
+  WIRED(Choice, basePopup);
+  WIRED(Waiting, deathSingle);
+  WIRED(Retiring, retireSelected);
+  WIRED(Reviving, revivalSelected);
+  WIRED(Text, crystalValueText);
+  WIRED(Text, countText);
+  WIRED(LegalButton, legalButton);
+  Question question{};
+  int limitContinueCount{}, crystalsAtStart{};
+  bool timerStart{}, isClosing{};
+
+  void OnStart() override;
+  void OnUpdate() override;
+  void Ask(Question value);
+  void WriteTexts();
+  Routine CountDown();
+  void Close();
+};
+
+}  // namespace Varek::View::QuestBattle
