@@ -86,7 +86,7 @@ class SpineAvatar : public Component {
   Skeleton::EyeBlink eyes{"Eye_OP", "Eye_CL", "Eye_CL"};
   bool isSetuped = false, isSpiritSetuped = false, isWaitingForIdle = false;
   int sheetRequest = 0, weaponRequest = 0, spiritRequest = 0;  // tell the newest load from earlier ones
-  TaskHandle revealing, weaponFade;
+  TaskHandle revealing;
 
   void OnEnable() override;
   void OnUpdate() override;
@@ -102,7 +102,6 @@ class SpineAvatar : public Component {
   void SetAvatarScale(int scale);
   void AvatarDetailInit(Data::Mst::SpineAvatarType detailType);
   void Hold(WeaponType weaponType, const TexturePtr& picture);
-  void FadeWeapon(float from, float step, Callback<> callBack);
   Routine WeaponFade(float value, float step, Callback<> callBack);
   Routine ChangeOutBattleAnimation();
   void CheckDispSpirit(bool spiritOn);

@@ -1,7 +1,6 @@
 #include "game/view/skeleton/SpineAvatarAnimation.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/Random.h"
 #include "engine/motion/AnimationEvents.h"
 #include "engine/ui/SpriteSource.h"
 
@@ -16,8 +15,6 @@ ANIMATION_EVENT(SpineAvatarAnimation, EyeLose);
 
 namespace {
 constexpr size_t headPage = 0, bodyPage = 1;
-constexpr const char* eyeSlot = "1.Eye";
-constexpr double longestLook = 4.1, blinkTime = 0.1;
 }  // namespace
 
 void SpineAvatarAnimation::OnStart() {
@@ -59,27 +56,11 @@ void SpineAvatarAnimation::Direction(bool isLeftCheck) {
 void SpineAvatarAnimation::SetHeadTexire(const TexturePtr& texture) { skeletonAnimation->SetPage(headPage, texture); }
 
 void SpineAvatarAnimation::OnUpdate() {
-  if (!isSetuped) return;
-  const bool isOpen = skeletonAnimation->Attachment(eyeSlot) == "Eye_Op";
-  eyeOpenTime = isOpen ? eyeOpenTime + Time::Delta() : 0;
-  eyeBlinkTime = isOpen ? 0 : eyeBlinkTime + Time::Delta();
-  if (eyeOpenTime > longestLook || eyeBlinkProcessId == EyeState::AboutToClose) {
-    ShowEye(EyeState::Closed, "Eye_Cl");
-  } else if (eyeBlinkProcessId == EyeState::DamageRequested) {
-    ShowEye(EyeState::Fixed, "Eye_Dmg");
-  } else if (eyeBlinkProcessId == EyeState::Closed && eyeBlinkTime > blinkTime) {
-    eyeOpenTime = Random::Value();
-    ShowEye(EyeState::Open, "Eye_Op");
-  }
-}
-
-void SpineAvatarAnimation::ShowEye(EyeState state, const char* eye) {
-  eyeBlinkProcessId = state;
-  skeletonAnimation->SetAttachment(eyeSlot, eye);
+  if (isSetuped) eyes.Apply(*skeletonAnimation);
 }
 
 void SpineAvatarAnimation::ShowFace(EyeState state, const char* eyebrow, const char* mouth) {
-  eyeBlinkProcessId = state;
+  eyes.eyeBlinkProcessId = state;
   skeletonAnimation->SetAttachment("1.Eyebrow", eyebrow);
   skeletonAnimation->SetAttachment("1.Mouth", mouth);
 }
@@ -88,12 +69,12 @@ void SpineAvatarAnimation::EyeOpen() { ShowFace(EyeState::Closed, "Eyebrow_N", "
 void SpineAvatarAnimation::EyeDamage() { ShowFace(EyeState::DamageRequested, "Eyebrow_N", "Mouth_Dmg"); }
 
 void SpineAvatarAnimation::EyeWin() {
-  ShowEye(EyeState::Fixed, "Eye_Win");
+  eyes.Show(*skeletonAnimation, EyeState::Fixed, "Eye_Win");
   ShowFace(EyeState::Fixed, "Eyebrow_Win", "Mouth_Win");
 }
 
 void SpineAvatarAnimation::EyeLose() {
-  ShowEye(EyeState::Fixed, "Eye_Lose");
+  eyes.Show(*skeletonAnimation, EyeState::Fixed, "Eye_Lose");
   ShowFace(EyeState::Fixed, "Eyebrow_Lose", "Mouth_Lose");
 }
 

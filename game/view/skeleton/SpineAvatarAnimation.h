@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Wired.h"
-#include "engine/figures/Figure.h"
+#include "game/view/skeleton/EyeBlink.h"
 
 namespace Varek::View::Skeleton {
 
@@ -29,19 +29,17 @@ class SpineAvatarAnimation : public Engine::Component {
   AUTHORED(std::string, rightBodyTexure3);
 
  private:
-  enum class EyeState { Open, AboutToClose, Closed, DamageRequested, Fixed };
+  using EyeState = EyeBlink::State;
 
   void OnStart() override;
   void OnUpdate() override;
   void CreateAvatar(const Engine::TexturePtr& head);
   void ChooseBody();
   void ShowBody(bool isLeftOne);
-  void ShowEye(EyeState state, const char* eye);
   void ShowFace(EyeState state, const char* eyebrow, const char* mouth);
 
   bool isSetuped = false;
-  double eyeBlinkTime = 0, eyeOpenTime = 0;
-  EyeState eyeBlinkProcessId = EyeState::Open;
+  EyeBlink eyes{"Eye_Op", "Eye_Cl", "Eye_Dmg"};
 };
 
 class SpineAvatarSample : public Engine::Component {};
