@@ -1,4 +1,5 @@
 #pragma once
+#include "common/manager/sound/SoundPlayData.h"
 #include "engine/effects/Effect.h"
 #include "engine/motion/Particles.h"
 #include "engine/motion/Tween.h"
@@ -160,10 +161,11 @@ class CharacterActionViewBase : public Component {
   Vector2 stepPos;
   Tween stepping;
 
-  Ref<Effect> decorationEffect;
+  Ref<Engine::Effect> decorationEffect;
   int decorationTrigger = 1;
 
-  static const Config::Common::ICharacterSoundConfig& SoundConfig();
+  static Ptr<Config::Common::ICharacterSoundConfig> SoundConfig();
+  static void PlaySound(const SoundPlayData& sound);
   static int GetTutorialHitEffectNum(WeaponType weaponType);
   // Where effects go on a figure without bones.
   virtual Vector3 PlaceWithoutBones() const { return {}; }

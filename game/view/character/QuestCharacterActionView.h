@@ -127,6 +127,7 @@ class QuestCharacterActionView : public CharacterActionViewBase,
   using AttackType = Config::Battle::BattleConfig::AttackType;
   using EnemySkill = Data::QuestBattle::QuestBattleEnemySkillRecord;
   static constexpr float effectLifeTime = 3, deathEffectLifeTime = 4;
+  static constexpr float enemyShakeTime = 0.3f, ownShakeTime = 0.5f;
   static constexpr int blowEffect = 2;       // the special attack that strikes the ground
   static constexpr int usualEffectType = 1;  // as an enemy's appear or destroy effect
 
@@ -149,7 +150,7 @@ class QuestCharacterActionView : public CharacterActionViewBase,
   int appearEffectNum{}, destroyEffectNum{};
   Ref<SceneObject> battleEffect;  // of the enemy's last skill
   Model::Mst::BattleEffectMstModel battleEffectMstModel;
-  TaskHandle decorationLoad, textureLoad;
+  TaskHandle decorationLoad, textureLoad, tutorialReturn;
 
   Ref<QuestTutorialController> tutorialController;
   Views tutorialTarget;
@@ -210,7 +211,7 @@ class QuestCharacterActionView : public CharacterActionViewBase,
   Routine PelqBossDeadWhiteFlash();
 
   void Enter(const Ref<SceneObject>& effect);
-  void PlayInTutorial(int roleType, float returnTime);
+  void PlayInTutorial(int roleType, float attackTime);
   int TutorialDamageTo(QuestCharacterActionView& target, bool& isMine);
 };
 
