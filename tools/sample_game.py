@@ -64,7 +64,7 @@ class Cards:
         for tier, name in enumerate(skill['names']):
             text = skill['effect'].format(damage=DAMAGES[tier], degree=DEGREES[tier], percent=PERCENTS[tier])
             self.add('SkillMst', skillMstId=skill_id(kind, category, tier), category=CATEGORIES[category], name=name,
-                     description=text, typeLabel=kind, attackEffect=number(KINDS, kind), sp=(tier + 2) * 10,
+                     description=text, typeLabel=kind, attackEffect=int(skill.get('laser', False)), sp=(tier + 2) * 10,
                      maxLevel=20, primaryIcon=skill.get('icon', 0), rangeIcon=skill.get('range', 0),
                      skillEffectType=effect_type, skillEffectParam1=parameters[0], skillEffectParam2=parameters[1])
         if category == 'LimitBreak':
