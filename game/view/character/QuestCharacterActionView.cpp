@@ -3,6 +3,7 @@
 #include "common/core/ObjectExtension.h"
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Random.h"
+#include "engine/stage/HitBox.h"
 #include "game/asset_bundle/enemy/EnemySpineAssetLoader.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/data_asset/QuestBattleResources.h"
@@ -137,11 +138,13 @@ void QuestCharacterActionView::TakeEnemyEffects(const EnemyMstModel& enemy) {
   take(store.BossDestroyEffectPrefabDic(), enemy->destroyEffectType, destroyEffectPrefab, destroyEffectNum);
 }
 
-// An enemy brings its own shadow, and never waits for a revival.
+// An enemy brings its own shadow and hit box, and never waits for a revival.
 void QuestCharacterActionView::TakeEnemyFigure(const Ref<EnemySpineManager>& spineManager) {
   if (!enemySpineManager) {
     spineCharacterShadow->GetObject().Destroy();
     waiting->DestroyNow();
+    SceneObject::Destroy(*GetComponent<HitBox>());
+    GetObject().SetTag({});
   }
   enemySpineManager = spineManager;
   spineCharacterShadow = spineManager->ShadowSpriteRenderer();

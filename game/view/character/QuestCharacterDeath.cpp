@@ -5,6 +5,7 @@
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/manager/se/SeManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
+#include "game/net/config/QuestSections.h"
 #include "game/view/character/QuestCharacterActionView.h"
 #include "game/view/character/QuestCharacterReports.h"
 #include "game/view/common/EffectDel.h"
