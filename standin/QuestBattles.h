@@ -54,6 +54,7 @@ std::vector<BattleSummary> JoinableBattles(Player& player);
 
 // The stage of the battle that the player has to go back to, or 0.
 int OpenBattleStageOf(Player& player);
+bool IsInRaid(Player& player);
 // True once after a battle was lost in the player's absence.
 bool TakeLostBattle(Player& player);
 // Ends the player's part in the battle that is open, if there is one.

@@ -252,6 +252,8 @@ int OpenBattleStageOf(Player& player) {
   return !battle->IsOver() || battle->Is(QuestBattleResultType::Win) ? battle->questStageMstId : 0;
 }
 
+bool IsInRaid(Player& player) { return IsRaid(player.world.Master(), OpenBattleStageOf(player)); }
+
 bool TakeLostBattle(Player& player) {
   if (OpenBattleStageOf(player) || !BattleOf(player)) return false;
   RetireFromBattle(player);

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/my_page/MyPageController.h"
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/push_notification_setup/PushNotificationSetupValue.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
@@ -163,7 +164,8 @@ Routine HomeArrival::SettleOpenQuest() {
                                                 .isAndroidBackEnable = true});
   co_await Home().UntilUndisturbed();
   if (!*resumes) co_return co_await RetireQuest();
-  PENDING("goes back into the interrupted battle (QuestOutBattleControllerExtension)");
+  QuestOutBattleControllerExtension::TransitionToQuestSceneAsRestartFromDisconnect(information.openQuestStageMstId,
+                                                                                   information.isGveQuestOpen);
 }
 
 Routine HomeArrival::RetireQuest() {

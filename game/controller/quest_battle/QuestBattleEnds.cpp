@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/quest_battle/IQuestBattleSoundConfig.h"
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/quest_out_battle/QuestMapMstModels.h"
@@ -16,6 +17,8 @@
 
 namespace Varek::Controller::QuestBattle {
 namespace {
+
+using Extension = QuestOutBattleControllerExtension;
 
 constexpr float remindTime = 1;
 
@@ -126,10 +129,19 @@ void QuestBattleFinishStageFsm::OnStateBegin() {
   if (IsRaid()) {
     QuestUserStoredDataModelRepository::SetLastResultQuestDataId(CurrentBattle().QuestDataId());
     PENDING("opens the raid's result (GveResultController)");
-  } else if (screen->QuestStartType() != QuestStartType::None) {
-    PENDING("goes on to the story or the result (QuestOutBattleControllerExtension)");
   }
-  screen->OnTransitionSceneStart(SceneType::Mypage, LoadMode::Replace);
+  if (IsRaid() || screen->QuestStartType() == QuestStartType::None)
+    return screen->OnTransitionSceneStart(SceneType::Mypage, LoadMode::Replace);
+  const int stageId = screen->QuestStageMstId();
+  const auto [artMstId, waveMstId] = screen->summonCutinArtInfo;
+  Extension::Of(*screen)->TransitionFromQuestBattle(
+      screen->QuestStartType(),
+      {.questStageMstId = stageId,
+       .questDataId = CurrentBattle().QuestDataId(),
+       .isAutoLap = screen->IsAutoLap(),
+       .updateMiniTutorialId = LoadedConfig::GetUpdateMiniTutorialQuestStage(waveMstId, artMstId),
+       .forceScenarioStoryIndex = Extension::GetStoryIndexByNightmare(stageId, waveMstId, artMstId),
+       .backType = screen->IsWhiteFadeout() ? BaseController::BackType::White : BaseController::BackType::Black});
 }
 
 void QuestBattleFailureStageFsm::OnStateBegin() {
@@ -148,15 +160,17 @@ void QuestBattleFailureStageFsm::LeaveForStory() {
   const int areaId = LoadedConfig::GetFirstClearTransitionAreaMstId(stageId);
   if (areaId > 0 && !QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(stageId))
     QuestUserStoredDataModelRepository::SetQuestAreaMstId(areaId);
-  PENDING("goes on to the story after a defeat (QuestOutBattleControllerExtension)");
-  Controller()->OnTransitionSceneStart(SceneType::Mypage);
+  Extension::Of(*Controller())
+      ->TransitionFromQuestBattle(
+          Controller()->QuestStartType(),
+          {.questStageMstId = stageId, .questDataId = CurrentBattle().QuestDataId(), .failureType = failureType});
 }
 
 void QuestBattleFailureStageFsm::LeaveForStandBy() {
   const int stageId = Controller()->QuestStageMstId();
   const auto map = GetQuestMapMstModelByQuestStageMstId(stageId);
-  if (map) PENDING("opens the stand-by for another try (QuestOutBattleControllerExtension)");
-  Controller()->OnTransitionSceneStart(SceneType::Mypage);
+  if (!map) return Controller()->OnTransitionSceneStart(SceneType::Mypage);
+  Extension::TransitionToQuestUnitStandBySceneAsCreateBattle(stageId, map.MapType() == QuestMapType::Event);
 }
 
 }  // namespace Varek::Controller::QuestBattle

@@ -168,7 +168,7 @@ TEST_F(BattleFlow, AWaveStartIsTried31Times) {
   EXPECT_EQ(Count("wave_start"), 31);
 }
 
-TEST_F(BattleFlow, AKilledClientComesBackToItsHpAndHand) {
+TEST_F(BattleFlow, AKilledClientIsAskedAtHomeAndComesBackToItsHpAndHand) {
   std::vector<int> hand;
   EarlierRun([&] {
     StartBattle(1);
@@ -179,7 +179,9 @@ TEST_F(BattleFlow, AKilledClientComesBackToItsHpAndHand) {
   OnBattle([&](Battle& battle) {
     for (const auto& card : battle.party[0].cards) hand.push_back(card.status);
   });
-  Start("QuestBattleController", QuestBattleInitialData{QuestStartType::RestartFromDisconnect, 1});
+  Start();
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
   SeeCall("wave_start");
   EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "join_room", "wave_start"));
   EXPECT_EQ(Members::FindOwn()->hp, 77);
