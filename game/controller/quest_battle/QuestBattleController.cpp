@@ -10,6 +10,7 @@
 #include "game/model/quest_out_battle/QuestMapMstModels.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/MaintenancePopupView.h"
+#include "game/view/common/QuestCharacterStatusUiView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/SystemCanvas.h"
 #include "game/view/quest_battle/QuestBattleArtPopupParams.h"
@@ -205,11 +206,14 @@ void QuestBattleController::OnShowActionValueWithDelay(float viewDelay, int rece
 }
 
 void QuestBattleController::OnQuestCharacterDie(Status characterStatus) {
-  PENDING("lets the panel's member fall on the stage (QuestCharacterStatusUiView)");
+  const int userId = characterStatus->UserId();
+  const bool isBoss = characterStatus->IsBoss;
+  playManager->QuestCharacterDie(characterStatus->IsOwn, userId, CurrentBattle().IsLastWave());
+  if (isBoss) StartTask(uiManager->BossConversationCheck(userId));
 }
 
 void QuestBattleController::OnQuestCharacterLive(Status characterStatus) {
-  PENDING("lets the panel's member stand up on the stage (QuestCharacterStatusUiView)");
+  playManager->QuestCharacterLive(characterStatus->IsOwn, characterStatus->UserId());
 }
 
 void QuestBattleController::OnConversationEnd(int userId) {

@@ -2,9 +2,11 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/stage/HitBox.h"
+#include "engine/stage/SpriteRenderer.h"
 #include "engine/ui/Input.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/view/character/QuestCharacterActionView.h"
 
 // A tap on a figure makes it a target, a tap on the enemy target attacks it, and a drag chains enemies into one attack.
 namespace Varek::Controller::QuestBattle {
@@ -14,6 +16,18 @@ constexpr float attackLockSeconds = 4;
 
 int RankOfAny(const Members::Members& members) {
   return members.empty() ? 0 : members[Random::Range(0, static_cast<int>(members.size()))]->memberRank;
+}
+
+void DrawLink(QuestCharacterActionView& from, QuestCharacterActionView& to) {
+  for (int end = 0; const auto& mark : {from.connectedSelectedMark.Get(), to.connectedSelectedMark.Get()}) {
+    mark->SetActive(true);
+    from.connectedLine->SetPosition(end++, mark->GetTransform().StagePosition());
+  }
+}
+
+void EraseLink(QuestCharacterActionView& view) {
+  for (const int end : {0, 1}) view.connectedLine->SetPosition(end, {});
+  view.connectedSelectedMark->SetActive(false);
 }
 
 }  // namespace
@@ -27,6 +41,9 @@ void QuestBattleFsmBase::CheckTargetting(bool inBattle) {
 Routine QuestBattleFsmBase::TouchCoroutine(bool inBattle) {
   normalConnectAttackTargetList.clear();
   co_await TouchProcess(inBattle);
+  // However the touch has ended, and whoever has fallen meanwhile, nothing of the chain stays to be seen.
+  for (const auto& view : normalConnectAttackTargetList)
+    if (view && !view->isOwn) EraseLink(*view);
   normalConnectAttackTargetList.clear();
   reserveOwnTargetCancel = reserveEnemyTargetCancel = false;
 }
@@ -44,11 +61,43 @@ Routine QuestBattleFsmBase::TouchProcess(bool inBattle) {
 }
 
 void QuestBattleFsmBase::UpdateTargetOrMultiAttack(bool inBattle) {
-  PENDING("picks the figure under the finger (QuestCharacterActionView)");
+  const auto hit = HitBox::Nearest(Stage().TouchPositionRay(Input::FirstFinger().position));
+  if (!hit) return;
+  auto& chain = normalConnectAttackTargetList;
+  std::erase_if(chain, [](const auto& view) { return !view; });
+  const auto& tag = hit->GetObject().Tag();
+  if (tag == OwnTargetCancelTag) reserveOwnTargetCancel = true;
+  if (tag == EnemyTargetCancelTag && inBattle) reserveEnemyTargetCancel = true;
+  const auto view = hit->GetComponentInParent<QuestCharacterActionView>();
+  if (!view) return;
+  if (tag == "Player" && chain.empty()) chain.push_back(view);
+  if (tag != "Enemy" || !inBattle ||
+      std::ranges::any_of(chain, [&](const auto& each) { return each->isOwn || each == view; }))
+    return;
+  if (!chain.empty()) DrawLink(*chain.back(), *view);
+  chain.push_back(view);
 }
 
 void QuestBattleFsmBase::ExecuteTargetOrMultiAttackOrTargetCancel() {
-  PENDING("targets or attacks the figures that were touched (QuestCharacterActionView)");
+  auto chain = normalConnectAttackTargetList;
+  std::erase_if(chain, [](const auto& view) {
+    const auto member = view ? Members::FindByUserId(view->UserId) : Model::QuestBattle::QuestBattleMemberModel();
+    return !member || member.IsDead();
+  });
+  if (chain.empty() && !isClickAnyButtonForTargetCancel && (reserveOwnTargetCancel || reserveEnemyTargetCancel))
+    return CancelTarget(reserveOwnTargetCancel);
+  const auto own = Members::FindOwn();
+  if (chain.empty() || own.IsDead()) return;
+  const int rank = chain.front()->standPositionNumber;
+  const bool isAlly = chain.front()->isOwn;
+  if (!normalAttackWaitCoolTime.IsRunning() && !own.IsAi()) {
+    if (chain.size() > 1)
+      OnClickNormalAttackMulti(chain);
+    else if (!isAlly && rank == enemyGuildTargetRank)
+      OnClickNormalAttack();
+    NormalAttackCoolTime();
+  }
+  if (chain.size() == 1) isAlly ? SetOwnTargetMemberRank(rank) : SetEnemyTargetMemberRank(rank);
 }
 
 void QuestBattleFsmBase::SetOwnTargetMemberRank(int memberRank) {
@@ -92,7 +141,7 @@ void QuestBattleFsmBase::NormalAttack() {
 void QuestBattleFsmBase::NormalAttackMulti(const Avatars& targets) {
   if (isAttacking || !reflectorRoom || !HasNormalAttackSp()) return;
   std::vector<int> ranks;
-  PENDING("takes the ranks of the chained enemies (QuestCharacterActionView)");
+  for (const auto& view : targets) ranks.push_back(view->standPositionNumber);
   StartTask(CoolTimeCardAndRefresh(false, [ranks] { reflectorRoom->AttackPlayerMulti(ranks); }, 0));
 }
 
