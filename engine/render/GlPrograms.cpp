@@ -77,8 +77,8 @@ vec4 OwnPicture(highp vec2 at) {
 #ifdef WITH_BEHIND
 uniform sampler2D behind;  // what was drawn before, by screenPlace
 #endif
-// A texture of the material, upright and with its tiling and offset: `uniform vec4 _MaskTex_ST;`.
-#define TILED(name, scaleAndOffset, at) texture(name, vec2(0, 1) + ((at) * scaleAndOffset.xy + scaleAndOffset.zw) * vec2(1, -1))
+// A texture of the material, upright and repeating, with its tiling and offset: `uniform vec4 _MaskTex_ST;`.
+#define TILED(name, scaleAndOffset, at) texture(name, vec2(0, 1) + fract((at) * scaleAndOffset.xy + scaleAndOffset.zw) * vec2(1, -1))
 // Who needs the seconds of the game declares `uniform highp float _Time;`.
 out vec4 fragment;
 )";

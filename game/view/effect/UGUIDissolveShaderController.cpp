@@ -9,8 +9,4 @@ void UGUIDissolveShaderController::OnStart() {
   GetComponent<Image>()->SetColor({Random::Value(), Random::Value(), Random::Value(), 1});
 }
 
-void UGUIDissolveShaderController::OnLateUpdate() {
-  if (const auto& material = GetComponent<Image>()->Material()) material->SetFloat("_Disp", disp);
-}
-
 }  // namespace Varek::View::Effect
