@@ -9,6 +9,7 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "game/view/common/CommonObjectDetailPopup.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/MaintenancePopupView.h"
 #include "game/view/common/NavigatorTalkParts.h"
@@ -121,11 +122,23 @@ void BaseController::OnClickBattleCharacterMultiple(CharacterModelPtr characterM
 void BaseController::OnPressBattleCharacterMultiple(CharacterModelPtr characterModel) {
   OnClickBattleCharacterMultiple(std::move(characterModel));
 }
-void BaseController::OnClickItem(int itemMstId) { PENDING("shows an item's details"); }
+void BaseController::OnClickItem(int itemMstId) {
+  if (itemMstId == 0) return;
+  OnShowPopup(CommonObjectDetailPopupName,
+              CommonObjectDetailPopup::InitItemData{ItemModelRepository::GetByItemMstId(itemMstId)});
+}
 void BaseController::OnPressItem(int itemMstId) { OnClickItem(itemMstId); }
-void BaseController::OnClickUserTitle(int userTitleMstId) { PENDING("shows a title's details"); }
+void BaseController::OnClickUserTitle(int userTitleMstId) {
+  if (userTitleMstId == 0) return;
+  const auto title = Model::User::UserTitleMstModelRepository::GetByUserTitleMstId(userTitleMstId);
+  OnShowPopup(CommonObjectDetailPopupName, CommonObjectDetailPopup::InitUserTitleMstData{title});
+}
 void BaseController::OnPressUserTitle(int userTitleMstId) { OnClickUserTitle(userTitleMstId); }
-void BaseController::OnClickGuildTitle(int guildTitleMstId) { PENDING("shows a guild title's details"); }
+void BaseController::OnClickGuildTitle(int guildTitleMstId) {
+  if (guildTitleMstId == 0) return;
+  const auto title = GuildTitleMstModelRepository::GetByGuildTitleMstId(guildTitleMstId);
+  OnShowPopup(CommonObjectDetailPopupName, CommonObjectDetailPopup::InitGuildTitleMstData{title});
+}
 void BaseController::OnPressGuildTitle(int guildTitleMstId) { OnClickGuildTitle(guildTitleMstId); }
 void BaseController::OnOpenUrl(const std::string& url) { Device::OpenUrl(url); }
 

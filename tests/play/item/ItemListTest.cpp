@@ -1,0 +1,88 @@
+#include "game/model/user/UserModel.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+using namespace Standin;
+
+struct ItemListWalk : PlayFixture {
+  static constexpr int cake = 1, tea = 2, masterNotebook = 12, whetstone = 401, title = 701, stamp = 751;
+
+  // What else the player has is gone.
+  void Own(const std::vector<std::pair<int, int>>& items) {
+    OnServer([&](Player& ann) {
+      ItemsOf(ann).clear();
+      for (const auto& [id, num] : items) GiveObject(ann, 1, id, num);
+      UserDataOf(ann).stamina = UserDataOf(ann).staminaMax;
+    });
+  }
+};
+
+TEST_F(ItemListWalk, ACakeAndThreeJobBooksAreUsedAndStayUsed) {
+  Own({{masterNotebook, 3}, {cake, 5}, {whetstone, 1}, {title, 1}, {stamp, 1}});
+  EarlierRun([&] {
+    Start("ItemList");
+    EXPECT_EQ(CountRows("listScroller"), 2);
+    Tap("listScroller#0/itemSelectButtonObj");
+    SeeText("ItemConfirmPopup/itemResultText", "4");
+    Tap("useButton");
+    SeeWords("Ember Cake was used.");
+    Tap("okBtn");
+    SeeText("listScroller#0/itemCountText", "4");
+
+    Tap("listScroller#1/itemSelectButtonObj");
+    SeePopup("ItemMultiConfirmPopup");
+    EXPECT_FALSE(CanTap("useButton") || CanTap("minusButton"));
+    Tap("plusButton");
+    Tap("plusButton");
+    Tap("minusButton");
+    SeeText("resultNumText", "2");
+    Tap("allButton");
+    EXPECT_FALSE(CanTap("plusButton"));
+    Tap("useButton");
+    SeeWords("You used 3 × Master's Notebook.");
+    Tap("okBtn");
+    EXPECT_EQ(CountRows("listScroller"), 1);
+  });
+  Start("ItemList");
+  SeeText("listScroller#0/itemCountText", "4");
+  EXPECT_EQ(CountRows("listScroller"), 1);
+  EXPECT_EQ(UserModelRepository::GetOwn()->Stamina(), UserModelRepository::GetOwn()->staminaMax + 50);
+}
+
+TEST_F(ItemListWalk, RowsThatAreUsedAgainShowTheirOwnButtons) {
+  Start("ItemList");
+  SeeText("listScroller#3/itemSelectButtonObj", "Cleaning");
+  SeeText("listScroller#4/itemTransitionButtonObj", "Tales");
+  Tap("listScroller#12/itemSelectButtonObj");
+  SeeText("ItemConfirmPopup/itemNameText", "Drop of Amber");
+  PressBack();
+  for (const char* row : {"9", "10", "11", "12"})
+    SeeText(std::string("listScroller#") + row + "/itemSelectButtonObj", "Use");
+}
+
+// It used to say that the item was used.
+TEST_F(ItemListWalk, ARefusedUseSaysWhy) {
+  Own({{cake, 1}});
+  Start("ItemList");
+  Own({});
+  Tap("listScroller#0/itemSelectButtonObj");
+  Tap("useButton");
+  SeeWords("You don't have that many.");
+  Tap("okBtn");
+  See("noDataText");
+}
+
+TEST_F(ItemListWalk, AFailedCallLeavesAScreenThatWorks) {
+  FailEachCall(
+      [&] {
+        Start("ItemList");
+        Tap("listScroller#0/itemSelectButtonObj");
+        Tap("useButton");
+        SeeWords("was used");
+      },
+      "/api/item/*");
+}
+
+}  // namespace Play

@@ -1,0 +1,122 @@
+#include "game/controller/common/BaseController.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/model/item/ItemModel.h"
+#include "game/net/item/ItemApi.h"
+#include "game/view/common/DropRewardPartsView.h"
+#include "game/view/common/ObjectPartView.h"
+#include "game/view/item/UseItemSelectListPopup.h"
+#include "tests/play/CallsFixture.h"
+
+namespace Play {
+
+// Stands for any screen with rewards, and for the quest screens that start boosts.
+class RewardsScreen : public BaseController, public IBoostItemEventHandler {
+ public:
+  void OnUseBoostItemButton(const std::vector<int>& itemMstIds, Ref<PopupView> popup) override {
+    OnHidePopup(popup, [=] { ItemApi::SetMultiBoostItem({.itemMstIds = itemMstIds}); });
+  }
+  void OnExpiredBoostItem(Ptr<BoostItemModel>) override {}
+
+  WIRED_LIST(ObjectPartView, icons, 16);
+  WIRED_LIST(DropRewardPartsView, drops, 4);
+
+ private:
+  void OnStart() override {
+    int place = 0;
+    const auto put = [&](Component& icon) {
+      icon.GetObject().SetParent(popupParts.Get(), false);
+      Transform& transform = icon.GetObject().GetTransform();
+      transform.SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
+      transform.SetLocalPosition(Vector2{-240, 340} + Vector2{160.f * (place % 4), -160.f * (place / 4)});
+      icon.GetObject().SetAsFirstSibling();
+      place++;
+    };
+    for (const auto& icon : icons) put(*icon);
+    for (const auto& drop : drops) put(*drop);
+  }
+};
+SCENE("RewardsScreen", RewardsScreen);
+
+struct RewardIcons : CallsFixture {
+  static constexpr auto medium = ObjectPartView::ObjectImageSize::M;
+
+  RewardsScreen& Open() {
+    Start("RewardsScreen");
+    SeeScreen("RewardsScreen");
+    return *BaseController::Instance()->GetComponent<RewardsScreen>();
+  }
+  static void Draw(ObjectPartView& icon, int type, int id, int count = 1) {
+    icon.SetData(type, id, count);
+    icon.Instantiate(medium);
+  }
+  void OpenBoosts() {
+    Result(ItemModelRepository::GetAllFromCacheOrDownload());
+    Result(BoostItemDataModelRepository::GetAllFromCacheOrDownload());
+    BaseController::Instance()->OnShowPopup("UseItemSelectListPopup",
+                                            UseItemSelectListPopup::InitData{BoostItemContainerModelFactory::Create()});
+    SeePopup("UseItemSelectListPopup");
+  }
+};
+
+TEST_F(RewardIcons, EveryKindHasItsIconAndItemsExplainThemselves) {
+  RewardsScreen& screen = Open();
+  ContentsBlocker::Instance().Initialize(R"({"NewCharacterVisualChange": true})");
+  constexpr int objects[][3] = {{2, 104, 2},  {1, 1, 1200}, {1, 401, 1}, {1, 501, 1}, {1, 601, 1}, {19, 5, 1},
+                                {21, 1, 1},   {5, 0, 1234}, {114, 0, 5}, {20, 1, 1},  {22, 0, 3},  {101, 1, 1},
+                                {201, 16, 2}, {203, 1, 1},  {20, 99, 1}, {999, 0, 1}};
+  for (int i = 0; const auto& [type, id, count] : objects) Draw(*screen.icons[i++], type, id, count);
+  constexpr int drops[][4] = {{2, 105, 1, 1}, {1, 301, 1, 1}, {5, 0, 100, 150}, {114, 0, 1, 1}};
+  for (int i = 0; const auto& [type, id, count, withBonus] : drops) {
+    screen.drops[i]->SetData(type, id, count, withBonus, count != withBonus);
+    screen.drops[i++]->Instantiate(medium);
+  }
+  SeeText("icons1", "x1,200");
+  SeeText("icons7", "x1,234");
+  SeeText("drops1", "x1");
+  SeeText("drops2", "x100 | x150");
+  EXPECT_FALSE(IsShown("icons2/objectCount") || IsShown("icons10/objectCount") ||
+               IsShown("drops3/viewBackgroundImage"));
+  EXPECT_TRUE(screen.icons[6]->GetView<BattleCharacterMultipleView>());
+
+  Tap("icons1");
+  SeeText("commonObjectNameValueText", "Ember Cake");
+  SeeNo("txtJobSkillListHead");
+  Tap("closeButton");
+  Hold("icons3");
+  SeeText("txtJobSkillListHead", "Job skills that it unlocks");
+  See("characterSkillListView/jobSkillLevelValueText");
+  PressBack();
+  Tap("icons4");
+  SeeText("txtJobSkillListHead", "Awakening skill that it unlocks");
+}
+
+TEST_F(RewardIcons, APictureThatComesLateIsDropped) {
+  ObjectPartView& icon = *Open().icons[0];
+  Draw(icon, 5, 0);
+  const SpritePtr gold = icon.GetImageSprite();
+  Draw(icon, 20, 1);
+  Draw(icon, 5, 0);
+  Pass(2);
+  EXPECT_EQ(icon.GetImageSprite(), gold);
+}
+
+TEST_F(RewardIcons, TheTripleBoostClearsADoubleOneRunsAndEnds) {
+  Open();
+  OpenBoosts();
+  EXPECT_FALSE(CanTap("useButton"));
+  Tap("content#1/SelectButton");
+  SeeText("content#1/numWhenUsedText", "2");
+  Tap("content#0/SelectButton");
+  SeeNo("content#1/selectFrameImage");
+  Tap("useButton");
+  WaitUntil("the boost", [] { return BoostItemContainerModelFactory::Create()->ExistsBoostedx3Item(); });
+
+  OpenBoosts();
+  SeeWords("A boost is running. Using this sets it back to 15 minutes.");
+  EXPECT_FALSE(CanTap("content#1/SelectButton"));
+  Tap("closeButton");
+  MoveClock(TimeSpan::FromMinutes(16));
+  EXPECT_FALSE(BoostItemContainerModelFactory::Create()->ExistsBoostedItem());
+}
+
+}  // namespace Play
