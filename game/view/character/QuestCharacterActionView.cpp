@@ -12,6 +12,7 @@
 #include "game/manager/gvg_battle/EffectManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/view/common/FigureLayers.h"
+#include "game/view/common/QuestCharacterStatusUiView.h"
 
 namespace Varek::View::Character {
 
@@ -232,11 +233,11 @@ void QuestCharacterActionView::RemoveCharacterData(const Ref<QuestCharacterActio
 }
 
 void QuestCharacterActionView::HideStatusUi() {
-  PENDING("hides its panel (QuestCharacterStatusUiView)");
+  if (statusGroupManagerQuest) statusGroupManagerQuest->GetObject().SetActive(false);
 }
 
 void QuestCharacterActionView::Destory() {
-  PENDING("destroys its panel (QuestCharacterStatusUiView)");
+  if (statusGroupManagerQuest) statusGroupManagerQuest->GetObject().Destroy();
   GetObject().Destroy();
 }
 

@@ -10,6 +10,7 @@
 #include "game/view/character/QuestCharacterReports.h"
 #include "game/view/common/EffectDel.h"
 #include "game/view/common/FigureLayers.h"
+#include "game/view/common/QuestCharacterStatusUiView.h"
 
 namespace Varek::View::Character {
 
@@ -71,7 +72,7 @@ Routine QuestCharacterActionView::QuestCharacterDieAsync(float delay, bool isTut
   if (isOwn) {
     FallAsPlayer();
   } else if (!isBoss) {
-    HideStatusUi();
+    if (!statusGroupManagerQuest || !statusGroupManagerQuest->IsRaidBossParts) HideStatusUi();
     if (GetObject().IsActive()) StartTask(FallAsOpponent(sceneEffectRoot));
   } else if (isTutorial) {
     SeManager::QuestBossDieSE("se_quest");

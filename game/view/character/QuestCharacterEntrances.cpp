@@ -4,6 +4,7 @@
 #include "game/view/character/QuestCharacterReports.h"
 #include "game/view/common/EffectDel.h"
 #include "game/view/common/FigureLayers.h"
+#include "game/view/common/QuestCharacterStatusUiView.h"
 
 namespace Varek::View::Character {
 
@@ -56,7 +57,7 @@ void QuestCharacterActionView::DoSpineUnitScale(float animTime, float delayTime,
 }
 
 void QuestCharacterActionView::DoStatusUiScale(float animTime, float delayTime, Callback<> callback) {
-  PENDING("lets its panel grow (QuestCharacterStatusUiView)");
+  if (statusGroupManagerQuest) return Grow(statusGroupManagerQuest, 1, animTime, delayTime, std::move(callback));
   if (callback) callback();
 }
 
@@ -107,7 +108,7 @@ void QuestCharacterActionView::SpineEventKeyHowlingAction(float waitTime) {
   if (!member || !animator) return;
   animator->ResetTrigger("Damage");
   if (!statusGroupManagerQuest) return;
-  PENDING("changes the gauge (QuestCharacterStatusUiView)");
+  statusGroupManagerQuest->ChangeBoss();
   animator->SetInteger("ModeNum", member->modeType);
   ChangeEnemyTexture(member->questEnemyMstId);
 }

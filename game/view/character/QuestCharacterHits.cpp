@@ -8,6 +8,7 @@
 #include "game/view/character/QuestCharacterReports.h"
 #include "game/view/common/EffectDel.h"
 #include "game/view/common/FigureLayers.h"
+#include "game/view/common/QuestCharacterStatusUiView.h"
 
 namespace Varek::View::Character {
 

@@ -5,6 +5,7 @@
 #include "game/manager/se/SeManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/character/QuestCharacterActionView.h"
+#include "game/view/common/QuestCharacterStatusUiView.h"
 
 namespace Varek::View::Character {
 
@@ -80,7 +81,7 @@ void QuestCharacterActionView::SpineEventKeyCheckInTutorial(const std::string& k
     attackDamage = TutorialDamageTo(*target, isMine);
     if (isNormal) tutorialController->ScreenCameraShakeWithTime(ownShakeTime);
     tutorialController->ViewCharacterActionValue(target, attackDamage, 0, 1, isMine);
-    PENDING("lowers the gauge (QuestCharacterStatusUiView)");
+    target->statusGroupManagerQuest->TutorialChangeStatus(attackDamage);
   }
 }
 
