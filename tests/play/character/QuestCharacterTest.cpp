@@ -1,0 +1,207 @@
+#include "game/controller/common/BaseController.h"
+#include "game/data/quest_battle/QuestBattleDataManager.h"
+#include "game/data_asset/QuestBattleResources.h"
+#include "game/event_handler/battle/IBattleEventHandler.h"
+#include "game/manager/common/EnemySpineObjectFactory.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/view/character/QuestCharacterActionView.h"
+#include "game/view/common/QuestCharacterStatusUiView.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using namespace Varek::Data::QuestBattle;
+using Fighter = Varek::View::Character::QuestCharacterActionView;
+using Varek::ActionFlag;
+using Varek::View::Character::SpineAvatar;
+using Varek::View::Common::EnemySpineManager;
+
+constexpr int enemySkill = 900;
+
+// Stands beside the screen and notes what the characters tell it.
+class Listener : public Component, public Varek::EventHandler::Battle::IBattleEventHandler {
+ public:
+  std::string heard;
+
+  void OnCheckBattlePlaying(std::function<void()>) override {}
+  void OnLockUpdateHpData(const std::vector<int>& userIds) override { heard += fmt::format("hold{} ", userIds[0]); }
+  void OnSpineEventKeyCheck(const std::string& key, int userId) override { heard += fmt::format("{}{} ", key, userId); }
+};
+
+class Shelf : public Component {
+ public:
+  WIRED(Varek::DataAsset::QuestBattleResourceData, resources);
+  WIRED(Varek::View::Common::QuestCharacterStatusUiView, panel);
+  WIRED_TEMPLATE(Fighter, slot);
+  WIRED_TEMPLATE(SpineAvatar, avatar);
+};
+
+// Characters on a bare stage, without a battle around them.
+class QuestCharacterWalk : public PlayFixture {
+ protected:
+  Ref<SceneObject> stage;
+  Ref<Shelf> shelf;
+  Ref<Listener> listener;
+  Ptr<Varek::CardModel> fireSword;
+
+  void SetStage() {
+    Start();
+    SceneObject::ForEachRoot([](SceneObject& root) {
+      for (const auto& canvas : root.GetComponentsInChildren<Canvas>()) canvas->SetEnabled(false);
+      return true;
+    });
+    listener = Varek::BaseController::Instance()->GetObject().AddComponent<Listener>();
+    const auto store = SceneObject::Create("shelf");
+    store->SetActive(false);
+    shelf = store->AddComponent<Shelf>();
+    stage = SceneObject::Create("stage");
+    Sorting::Put(*stage, Layer::FrontSprite);
+    QuestBattleDataManager::Instance().QuestBattleEnemySkill = {{{}, enemySkill, 1, 0, 1, 1}};
+    fireSword = Varek::CardModelRepository::GetCardModel(
+        Varek::CardMstModelRepository::GetWhere([](auto& card) { return card.name == "Until Dawn"; }).at(0)->cardMstId);
+  }
+  Ref<Fighter> Slot(Vector3 place) {
+    const auto view = Instantiate<Fighter>(shelf->slot, stage.Get());
+    view->GetObject().SetActive(true);
+    view->GetObject().GetTransform().SetStagePosition(place);
+    view->statusGroupManagerQuest = shelf->panel;
+    return view;
+  }
+  static Fighter::MemberModel Member(QuestBattleMemberRecord record) {
+    const auto shared = MakePtr<QuestBattleMemberRecord>(std::move(record));
+    return Fighter::MemberModel(QuestBattleDataManager::Instance().QuestBattleGuildMember.emplace_back(shared));
+  }
+  Ref<Fighter> AddMember(int userId, int job, Vector3 place, int decoration = 0) {
+    const auto view = Slot(place);
+    const auto avatar = Instantiate<SpineAvatar>(shelf->avatar, view->characterPos.Get());
+    avatar->GetObject().SetActive(true);
+    avatar->GetObject().GetTransform().SetLocalStagePosition({});
+    avatar->MecanimEvents()->characterUseType = Varek::View::Character::SpineMecanimEvents::GameType::Quest;
+    avatar->Initialize(Varek::CharacterModelRepository::MakeByCharacterMstId(job), fireSword, {0.65f, 0.65f});
+    view->PreInit(
+        Member({.userId = userId, .guildDataId = 1, .characterMstId = job, .battleDecorationBody = decoration}), 0.65f,
+        {}, 1, false);
+    view->Init(shelf->resources, {}, &avatar->GetObject());
+    return view;
+  }
+  Ref<Fighter> AddEnemy(int userId, Vector3 place, bool isBoss = false) {
+    const auto master = Varek::Model::QuestBattle::QuestEnemyMstModelRepository::GetBy(
+        &Varek::Data::Mst::QuestEnemyMstRecord::isBoss, isBoss);
+    Ref<EnemySpineManager> figure;
+    Varek::EnemySpineObjectFactory::Instance().CreateEnemy(
+        {master->kind, master->kindDetail,
+         static_cast<Varek::EnemySpineObjectFactory::AttributeType>(master->attribute), 0, false, true},
+        [&](auto made) { figure = made; });
+    WaitUntil("the enemy", [&] { return figure != nullptr; });
+    const auto view = Slot(place);
+    figure->InitForQuestBattleEnemy(shelf->resources->enemyTargetMarker);
+    figure->GetObject().SetParent(&view->GetObject(), false);
+    view->EnemyPreInit(
+        Member({.userId = userId, .attribute = 1, .guildDataId = 2, .size = master->size, .isBoss = isBoss}), master,
+        nullptr, figure->enemyTargetMarker, {});
+    view->EnemyInit(shelf->resources, {}, figure);
+    view->AppearNormal(stage);
+    return view;
+  }
+  void Act(const Ref<Fighter>& actor, const Ref<Fighter>& target, ActionFlag flag = ActionFlag::Damage) const {
+    actor->ActionCheck({{.actionUserId = actor->UserId,
+                         .receivedUserId = target->UserId,
+                         .actionType = static_cast<int>(Varek::ActionType::Skill),
+                         .cardMstId = actor->isOwn ? fireSword->CardMstId() : 0,
+                         .skillMstId = enemySkill,
+                         .actionFlag = static_cast<int>(flag),
+                         .actionValue = 300}},
+                       {target});
+  }
+  void SeeState(const Ref<Fighter>& view, const char* state) {
+    WaitUntil(state, [&] { return view->animator->CurrentState().IsName(state); });
+  }
+  static size_t CountObjects() {
+    size_t count = 0;
+    const std::function<bool(SceneObject&)> visit = [&](SceneObject& object) {
+      count++;
+      for (auto* child : object.Children()) visit(*child);
+      return true;
+    };
+    SceneObject::ForEachRoot(visit);
+    return count;
+  }
+};
+
+}  // namespace
+
+TEST_F(QuestCharacterWalk, ASkillStepsInHitsOnceAndComesBack) {
+  SetStage();
+  const auto hero = AddMember(1, 3, {-3, -2}, 1), wolf = AddEnemy(2, {3, -2});
+  wolf->UserTargetMarkerShow();
+  hero->UserTargetMarkerShow();
+  Pass(1);
+  Shot("stand");
+  Act(hero, wolf);
+  Pass(0.5);
+  Shot("charge");
+  EXPECT_EQ(listener->heard, "hold2 Charge1 ");
+  EXPECT_NEAR(hero->characterPos->GetTransform().StagePosition().x, -1.8, 0.05);
+  SeeState(wolf, "Damage");
+  Pass(0.1);
+  Shot("hit");
+  WaitUntil("its return", [&] { return !hero->isAnimate; });
+  EXPECT_EQ(listener->heard, "hold2 Charge1 Hit1 ");
+  EXPECT_FLOAT_EQ(hero->characterPos->GetTransform().StagePosition().x, -3);
+
+  listener->heard.clear();
+  Act(wolf, hero);
+  SeeState(hero, "Damage");
+  Pass(0.1);
+  Shot("struck");
+  EXPECT_EQ(listener->heard, "hold1 Active2 Hit2 ");
+  EXPECT_LT(wolf->characterPos->GetTransform().StagePosition().x, 3);
+}
+
+TEST_F(QuestCharacterWalk, AMemberFallsAndRisesAndEnemiesLeave) {
+  SetStage();
+  const auto hero = AddMember(1, 1, {-3, -2}), boss = AddEnemy(3, {4, -4}, true), wolf = AddEnemy(2, {3, 1});
+  for (const auto& view : {hero, wolf, boss}) view->QuestCharacterDie(false, stage, true);
+  EXPECT_TRUE(wolf->isAlive) << "it finishes its entrance first";
+  SeeState(hero, "Dead");
+  WaitUntil("the wolf's end", [&] { return !wolf->GetObject().IsActive(); });
+  Shot("fallen");
+  EXPECT_TRUE(hero->waiting->IsActive() && boss->GetObject().IsActive());
+  hero->DeadCheck(false);
+  SeeState(hero, "Idle");
+  Fighter::StartCoroutineFromController(boss->NormalBossDeathStart({.sceneEffectRoot = stage, .isLastWave = true}));
+  Pass(5.5);
+  EXPECT_TRUE(boss->GetObject().IsActive());
+  Pass(1);
+  EXPECT_FALSE(boss->GetObject().IsActive());
+}
+
+TEST_F(QuestCharacterWalk, AHowlHitsNobodyAndTheNextSkillDoes) {
+  SetStage();
+  const auto hero = AddMember(1, 1, {-3, -2}), boss = AddEnemy(2, {4, -3}, true);
+  boss->StartTask(boss->HowlingBossMotion(0.1f));
+  Pass(4);
+  EXPECT_EQ(listener->heard, "");
+  Act(boss, hero);
+  SeeState(hero, "Damage");
+}
+
+TEST_F(QuestCharacterWalk, ALongFightLeavesNoObjectsBehind) {
+  SetStage();
+  const auto hero = AddMember(1, 1, {-3, -2}), wolf = AddEnemy(2, {3, -2});
+  hero->isMyCharacter = true;
+  Pass(5);
+  const size_t before = CountObjects();
+  for (int round = 0; round < 12; round++) {
+    Act(hero, round % 3 ? hero : wolf,
+        std::array{ActionFlag::Damage, ActionFlag::Recovery, ActionFlag::AttackBuff}[round % 3]);
+    Act(wolf, hero);
+    Pass(2);
+  }
+  Pass(5);
+  EXPECT_EQ(CountObjects(), before);
+}
+
+}  // namespace Play
