@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/Wired.h"
 #include "engine/ui/CanvasGroup.h"
+#include "game/view/common/CharacterSpineShaderView.h"
 #include "game/view/my_page/MyPageSpineRimLightView.h"
 
 namespace Varek::Controller::MyPage {
@@ -19,12 +19,10 @@ class HomeCharacter : public Component {
   void OnEnable() override;
 
  private:
-  Routine LoadArt();
   void InitSpine();
 
-  WIRED(CanvasGroup, characterSpineShaderView);
-  Ref<SceneObject> art;
-  TaskHandle loading;
+  WIRED(View::Common::CharacterSpineShaderView, characterSpineShaderView);
+  WIRED_AS(CanvasGroup, fade, "characterSpineShaderView");
   int mypageCharacterMstId = 0;
 };
 

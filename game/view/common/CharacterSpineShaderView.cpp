@@ -37,10 +37,14 @@ void CharacterSpineShaderView::SetShaderMaterialsColor(const Color& spineMateria
 
 void CharacterSpineShaderView::OnEnable() {
   if (!deleteWhenDisable) return;
-  for (auto* child : GetObject().Children()) child->Destroy();
+  // Art that a parent has asked for as it was switched on may be here already.
+  for (auto* child : GetObject().Children())
+    if (child == artWhenDisabled.Get() || !characterSpineManager || child != characterSpineManager->SpineObject().Get())
+      child->Destroy();
 }
 
 void CharacterSpineShaderView::OnDisable() {
+  if (characterSpineManager) artWhenDisabled = characterSpineManager->SpineObject();
   if (deleteWhenDisable && characterSpineL) characterSpineL->StopSetupRoutine();
 }
 

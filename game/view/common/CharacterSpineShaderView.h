@@ -30,6 +30,7 @@ class CharacterSpineShaderView : public Component {
   AUTHORED(Vector2, spineScale, 1, 1);
   AUTHORED(bool, deleteWhenDisable, true);
   Ref<Manager> characterSpineManager;
+  Ref<SceneObject> artWhenDisabled;
 
   void OnEnable() override;
   void OnDisable() override;

@@ -1,18 +1,16 @@
 #pragma once
-#include "engine/core/Component.h"
-#include "engine/core/Log.h"
-#include "game/Varek.h"
+#include "game/view/character/CharacterActionViewBase.h"
 
 namespace Varek::View::Common {
 
 // Stands on a figure and knows the view that makes it act in a battle. Where there is none it switches itself off.
 class IsRenderedObjectView : public Component {
  public:
-  Ref<Component> characterActionView;
+  Ref<Character::CharacterActionViewBase> characterActionView;
 
  protected:
   void OnStart() override {
-    if (!characterActionView) PENDING("takes the nearest action view above it (CharacterActionViewBase)");
+    if (!characterActionView) characterActionView = GetComponentInParent<Character::CharacterActionViewBase>();
     if (!characterActionView) SetEnabled(false);
   }
 };
