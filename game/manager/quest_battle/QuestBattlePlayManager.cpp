@@ -1,246 +1,156 @@
 #include "game/manager/quest_battle/QuestBattlePlayManager.h"
 
+#include "game/config/LoadedConfig.h"
+#include "game/controller/quest_battle/QuestBattleController.h"
+#include "game/manager/quest_battle/QuestBattleStage.h"
+#include "game/manager/se/SeManager.h"
+#include "game/model/quest_out_battle/QuestMapMstModels.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/effect/EndingEffect.h"
+
 namespace Varek::Manager::QuestBattle {
 
-void QuestBattlePlayManager::Init() { PENDING("QuestBattlePlayManager::Init"); }
+using namespace Stage;
+
+SCENE("QuestBattlePlay", QuestBattlePlayManager);
+SCENE("GveBattlePlay", QuestBattlePlayManager);
+SCENE("PelqQuestBattlePlay", QuestBattlePlayManager);
+
+namespace {
+
+constexpr float openingDegrees = 10, openingHoldTime = 1, openingReturnTime = 0.6f;
+constexpr int darkeningTrigger = 5;
+constexpr const char* endingArrivalPath = "Prefab/Varek/battle_effect_prefab/battle_effect_vfxb_99999";
+
+bool IsCreator() {
+  const auto* screen = dynamic_cast<QuestBattleController*>(BaseController::Instance().Get());
+  return screen && screen->QuestStartType() == QuestStartType::CreateBattle;
+}
+
+}  // namespace
+
+// The light that gathers on the player at the start of the last stage.
+class EndingArrival : public Component {};
+PREFAB(endingArrivalPath, EndingArrival);
+
+QuestBattlePlayManager::QuestBattlePlayManager() = default;
+QuestBattlePlayManager::~QuestBattlePlayManager() = default;
+
+void QuestBattlePlayManager::OnCreate() {
+  BaseController::Send<IQuestBattlePlayEventHandler>([&](auto& screen) { screen.OnSendInstance(this); });
+}
+
+void QuestBattlePlayManager::OnUpdate() {
+  if (std::exchange(ChangeBackgroundRandom, false)) Init();
+}
+
+void QuestBattlePlayManager::Init() { scenery->StartTask(scenery->SetupBackground(StageMst())); }
+
+void QuestBattlePlayManager::PreloadEffect() {
+  for (const auto& effect : scenery->questBattleResourceData->SpecialAttackEffect())
+    effect->GetComponent<Effect>()->Load();
+}
 
 void QuestBattlePlayManager::ExecutePlay(std::function<bool()> loadEndFun, Callback<> enemyCallback) {
-  PENDING("QuestBattlePlayManager::ExecutePlay");
+  StartTask(StartStageInit(std::move(loadEndFun), std::move(enemyCallback)));
 }
 
-void QuestBattlePlayManager::PreloadEffect() { PENDING("QuestBattlePlayManager::PreloadEffect"); }
-
-bool QuestBattlePlayManager::IsFinishAvatarInit() const {
-  PENDING("QuestBattlePlayManager::IsFinishAvatarInit");
-  return {};
+Routine QuestBattlePlayManager::StartStageInit(std::function<bool()> loadEndFun, Callback<> enemyCallback) {
+  const auto toScreen = [self = Ref(this)](Vector3 place) { return self->GetTargetPositionAtFrontCamera(place); };
+  BaseController::Send<IQuestBattlePlayEventHandler>(
+      [&](auto& screen) { screen.OnSetTargetPositionAtFrontCameraDelegate(toScreen); });
+  if (const auto& boss = QuestBattleDataManager::Instance().GveUniteEnemy; boss && questType == QuestType::Gve)
+    scenery->backgroundGroup->RaidBattleFarBgColorChange(boss->skyColorRed, boss->skyColorGreen, boss->skyColorBlue);
+  avatars->Init(scenery, questType, LoadedConfig::IsTembrixStage(StageMstId()));
+  co_await avatars->LhsMemberInit();
+  co_await RhsMemberInit(false, 0);
+  enemyCallback();
+  AnnounceEnemies();
+  while (!avatars->IsLastAvatarBegun() || !loadEndFun()) co_await NextFrame();
+  StartStageCameraInit(openingHoldTime);
 }
 
-float QuestBattlePlayManager::PlayCameraFieldOfView() const {
-  PENDING("QuestBattlePlayManager::PlayCameraFieldOfView");
-  return {};
+void QuestBattlePlayManager::StartStageCameraInit(float stayZoomTime) {
+  const bool isEnding = Model::QuestOutBattle::EndingQuest::IsEndingQuestStage10(StageMstId());
+  if (isEnding) {
+    EventMaskCanvas::Instance()->Hide(MaskType::Ending);
+    EventMaskCanvas::Instance()->SetColor(false);
+  }
+  EventMaskCanvas::Instance()->Hide(MaskType::Tips);
+  const Avatar own = avatars->MyCharacter();
+  if (!own) return;
+
+  ZoomOnMyCharacter();
+  if (isEnding && IsCreator()) {
+    StartTask(PlayEndingEffect());
+  } else {
+    StartStageZoomEnd(stayZoomTime, openingReturnTime);
+  }
+  SeManager::PlayQuestPlayerAppearSe();
+  if (own->standPositionNumber > 1)
+    BaseController::Send<IQuestBattlePlayEventHandler>(
+        [&](auto& screen) { screen.OnViewJoinMemberCheck(own->buffPos2); });
+  const auto& resources = *scenery->questBattleResourceData;
+  ScreenAroundDarkEffect(
+      SceneObject::Instantiate(*resources.AttackChargeEffect().at(0), scenery->sceneEffectRoot.Get()), own->Position());
+  scenery->ShowEffect(*resources.TransportCharacterEffect(), {.place = own->Position()});
 }
+
+void QuestBattlePlayManager::ZoomOnMyCharacter() {
+  zoomPlayerActCheck = true;
+  cameraGroup->JumpTo(MiddleOf(avatars->MyCharacter()), openingDegrees);
+}
+
+void QuestBattlePlayManager::StartStageZoomEnd(float delay, float movingTime) {
+  cameraGroup->Return(delay, movingTime, [this] { zoomPlayerActCheck = false; });
+}
+
+Routine QuestBattlePlayManager::PlayEndingEffect() {
+  IsPlayEndingEffect = true;
+  const auto anchor = avatars->PartyPlace(1);
+  const auto effect = cameraGroup->backSpriteCamera->GetObject().AddComponent<View::Effect::EndingEffect>();
+  effect->Initialize(anchor, cameraGroup->backSpriteCamera);
+  co_await NextFrame();
+  StageScenery::Present(*Prefabs::Instantiate(endingArrivalPath, anchor.Get()), {.place = {0, 1}});
+  co_await Seconds(1.8f);
+  effect->Play();
+  StartStageZoomEnd(0, 1);
+  co_await Seconds(1.6f);
+  IsPlayEndingEffect = false;
+}
+
+float QuestBattlePlayManager::PlayCameraFieldOfView() const { return StageCamera::PlayCameraFieldOfView(); }
 
 bool QuestBattlePlayManager::CheckAnyCameraZoom() const {
-  PENDING("QuestBattlePlayManager::CheckAnyCameraZoom");
-  return {};
+  return zoomPlayerActCheck || zoomBossActCheck || zoomBossGeneralCheck;
 }
 
-void QuestBattlePlayManager::ScreenCameraShakeWithTime(float term) {
-  PENDING("QuestBattlePlayManager::ScreenCameraShakeWithTime");
-}
+void QuestBattlePlayManager::ScreenCameraShakeWithTime(float term) { cameraGroup->Shake(term); }
 
 Ray QuestBattlePlayManager::TouchPositionRay(Vector2 screenPoint) const {
-  PENDING("QuestBattlePlayManager::TouchPositionRay");
-  return {};
+  return cameraGroup->frontSpriteCamera->ScreenPointToRay(screenPoint);
 }
 
 Vector3 QuestBattlePlayManager::FrontspriteWorldToScreen(Vector3 place) const {
-  PENDING("QuestBattlePlayManager::FrontspriteWorldToScreen");
-  return {};
+  return cameraGroup->frontSpriteCamera->WorldToScreen(place);
 }
 
 Vector3 QuestBattlePlayManager::GetTargetPositionAtFrontCamera(Vector3 place) const {
-  PENDING("QuestBattlePlayManager::GetTargetPositionAtFrontCamera");
-  return {};
+  return FrontspriteWorldToScreen(place);
 }
 
 void QuestBattlePlayManager::ScreenAroundDarkEffect(Ref<SceneObject> effectBlack, Vector3 pos) {
-  PENDING("QuestBattlePlayManager::ScreenAroundDarkEffect");
+  if (!effectBlack) return;
+  SetEffect(effectBlack);
+  StageScenery::Present(*effectBlack, {.place = pos, .isMirrored = true, .trigger = darkeningTrigger, .lifeTime = 3});
 }
 
-void QuestBattlePlayManager::SetEffect(Ref<SceneObject> effect) { PENDING("QuestBattlePlayManager::SetEffect"); }
+void QuestBattlePlayManager::SetEffect(Ref<SceneObject> effect) {
+  effect->SetParent(scenery->sceneEffectRoot.Get(), false);
+}
 
 void QuestBattlePlayManager::SetFrontScreenEffect(Ref<SceneObject> effect) {
-  PENDING("QuestBattlePlayManager::SetFrontScreenEffect");
+  effect->SetParent(scenery->frontScreenEffectRoot.Get(), false);
 }
-
-Routine QuestBattlePlayManager::RhsNormalEnemyInit(
-    float startSize, std::vector<QuestBattleMemberModel> enemies,
-    std::vector<Ptr<Data::QuestBattle::QuestBattleEnemyRewardRecord>> rewards, Callback<> callback) {
-  PENDING("QuestBattlePlayManager::RhsNormalEnemyInit");
-  co_return;
-}
-
-void QuestBattlePlayManager::ReinforcedEnemyAppear(int userId) {
-  PENDING("QuestBattlePlayManager::ReinforcedEnemyAppear");
-}
-
-bool QuestBattlePlayManager::IsAliveInMemberRank(int memberRank) const {
-  PENDING("QuestBattlePlayManager::IsAliveInMemberRank");
-  return {};
-}
-
-int QuestBattlePlayManager::LiveEnemyCount() const {
-  PENDING("QuestBattlePlayManager::LiveEnemyCount");
-  return {};
-}
-
-Routine QuestBattlePlayManager::OnWaveChange(Callback<> callback, bool isWaveMove) {
-  PENDING("QuestBattlePlayManager::OnWaveChange");
-  co_return;
-}
-
-void QuestBattlePlayManager::DestroyCharacterByUserId(int userId, Callback<> callback) {
-  PENDING("QuestBattlePlayManager::DestroyCharacterByUserId");
-}
-
-void QuestBattlePlayManager::QuestCharacterDie(bool isOwn, int userId, bool isLastWave) {
-  PENDING("QuestBattlePlayManager::QuestCharacterDie");
-}
-
-void QuestBattlePlayManager::QuestCharacterLive(bool isOwn, int userId) {
-  PENDING("QuestBattlePlayManager::QuestCharacterLive");
-}
-
-void QuestBattlePlayManager::CharacterAllRevival() { PENDING("QuestBattlePlayManager::CharacterAllRevival"); }
-
-Routine QuestBattlePlayManager::ShowJoinRoomMember(int userId) {
-  PENDING("QuestBattlePlayManager::ShowJoinRoomMember");
-  co_return;
-}
-
-void QuestBattlePlayManager::SetIdleAnimation() { PENDING("QuestBattlePlayManager::SetIdleAnimation"); }
-
-void QuestBattlePlayManager::ClearStageWinningMotion(Config::Battle::StoryDisplayType storyDisplayType,
-                                                     int artWaveMstId, int artMstId) {
-  PENDING("QuestBattlePlayManager::ClearStageWinningMotion");
-}
-
-void QuestBattlePlayManager::ViewCharacterCoolTimeGauge(float coolTime) {
-  PENDING("QuestBattlePlayManager::ViewCharacterCoolTimeGauge");
-}
-
-void QuestBattlePlayManager::OnSystemScheduleInfo(
-    const Net::Socket::QuestBattle::Response::QuestBattleSystemScheduleInfoRes& data) {
-  PENDING("QuestBattlePlayManager::OnSystemScheduleInfo");
-}
-
-Routine QuestBattlePlayManager::OnUserAct(QuestBattleUserActRes data, Callback<> uiCallback) {
-  PENDING("QuestBattlePlayManager::OnUserAct");
-  co_return;
-}
-
-void QuestBattlePlayManager::OnArtAct(const Data::QuestBattle::QuestBattleStartArtData& data) {
-  PENDING("QuestBattlePlayManager::OnArtAct");
-}
-
-Routine QuestBattlePlayManager::SummonStartAffect(std::vector<Data::QuestBattle::QuestBattleArtInfluenceData> artData) {
-  PENDING("QuestBattlePlayManager::SummonStartAffect");
-  co_return;
-}
-
-void QuestBattlePlayManager::ChangeOwnTarget(int memberRank, bool isOwn) {
-  PENDING("QuestBattlePlayManager::ChangeOwnTarget");
-}
-
-bool QuestBattlePlayManager::GetTargetPosition(int receivedUserId, ActionFlag actionFlag, Callback<Vector3> callback,
-                                               bool isMainCharacter) {
-  PENDING("QuestBattlePlayManager::GetTargetPosition");
-  return {};
-}
-
-void QuestBattlePlayManager::OnSpineEventKeyCheck(const std::string& keyName, int userId) {
-  PENDING("QuestBattlePlayManager::OnSpineEventKeyCheck");
-}
-
-void QuestBattlePlayManager::PlayArtVoice() { PENDING("QuestBattlePlayManager::PlayArtVoice"); }
-
-void QuestBattlePlayManager::GetRewardItem(Ref<SceneObject> target, int rewardValue, float viewSize) {
-  PENDING("QuestBattlePlayManager::GetRewardItem");
-}
-
-void QuestBattlePlayManager::ConversationEnd(int userId, bool isLastWave, int artWaveMstId, int artMstId) {
-  PENDING("QuestBattlePlayManager::ConversationEnd");
-}
-
-void QuestBattlePlayManager::ViewChatTextInStage(int userId, const std::string& text,
-                                                 const Model::Chat::ChatStampMstModel& stampModel, int type) {
-  PENDING("QuestBattlePlayManager::ViewChatTextInStage");
-}
-
-void QuestBattlePlayManager::PlayBossAppear(int statusCheck) { PENDING("QuestBattlePlayManager::PlayBossAppear"); }
-
-void QuestBattlePlayManager::ShowBossSpine(int targetID, float animTime, float spineDelayTime, float statusDelayTime,
-                                           Callback<> callback) {
-  PENDING("QuestBattlePlayManager::ShowBossSpine");
-}
-
-void QuestBattlePlayManager::BossChangeOrDieZoomUp(int userId, float inTime, float backTime) {
-  PENDING("QuestBattlePlayManager::BossChangeOrDieZoomUp");
-}
-
-void QuestBattlePlayManager::ZoomEnd(float delay, Callback<> callback) { PENDING("QuestBattlePlayManager::ZoomEnd"); }
-
-void QuestBattlePlayManager::QuestBossModeChangeEffect(Ref<QuestCharacterStatusUiView> characterStatus, int modeType,
-                                                       float waitTime) {
-  PENDING("QuestBattlePlayManager::QuestBossModeChangeEffect");
-}
-
-void QuestBattlePlayManager::QuestBossAuraEffect(Ref<QuestCharacterStatusUiView> characterStatus, int modeType) {
-  PENDING("QuestBattlePlayManager::QuestBossAuraEffect");
-}
-
-bool QuestBattlePlayManager::IsBossInCharacterActionList() const {
-  PENDING("QuestBattlePlayManager::IsBossInCharacterActionList");
-  return {};
-}
-
-int QuestBattlePlayManager::LiveBossCount() const {
-  PENDING("QuestBattlePlayManager::LiveBossCount");
-  return {};
-}
-
-Routine QuestBattlePlayManager::PlayGrayScaleNoise(Callback<> skillNameView,
-                                                   ChainChange changeImageChainOnSummonButtonView) {
-  PENDING("QuestBattlePlayManager::PlayGrayScaleNoise");
-  co_return;
-}
-
-void QuestBattlePlayManager::StopGrayScaleNoise(bool isStageClear, ChainChange changeImageChainOnSummonButtonView) {
-  PENDING("QuestBattlePlayManager::StopGrayScaleNoise");
-}
-
-bool QuestBattlePlayManager::IsRaidbossBattleNow() const {
-  PENDING("QuestBattlePlayManager::IsRaidbossBattleNow");
-  return {};
-}
-
-void QuestBattlePlayManager::RaidBossPartsDead(int userId) { PENDING("QuestBattlePlayManager::RaidBossPartsDead"); }
-
-void QuestBattlePlayManager::RaidBossPartsAllDead() { PENDING("QuestBattlePlayManager::RaidBossPartsAllDead"); }
-
-void QuestBattlePlayManager::RaidBossSpSkillFieldEffectPlay(int effectType) {
-  PENDING("QuestBattlePlayManager::RaidBossSpSkillFieldEffectPlay");
-}
-
-void QuestBattlePlayManager::FocusInvalid() { PENDING("QuestBattlePlayManager::FocusInvalid"); }
-
-void QuestBattlePlayManager::ScreenCameraShakeWithTimeByRaid(float term) {
-  PENDING("QuestBattlePlayManager::ScreenCameraShakeWithTimeByRaid");
-}
-
-void QuestBattlePlayManager::OnLethalArtPreEffect(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattlePlayManager::OnLethalArtPreEffect");
-}
-
-void QuestBattlePlayManager::OnLethalArtStart(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattlePlayManager::OnLethalArtStart");
-}
-
-void QuestBattlePlayManager::OnLethalArtCountdown() { PENDING("QuestBattlePlayManager::OnLethalArtCountdown"); }
-
-void QuestBattlePlayManager::OnLethalArtBlockSuccess(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattlePlayManager::OnLethalArtBlockSuccess");
-}
-
-void QuestBattlePlayManager::OnLethalArtBlockFailure(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattlePlayManager::OnLethalArtBlockFailure");
-}
-
-void QuestBattlePlayManager::OnLethalArtEffect(const QuestBattleStartLethalArtData& lethalArtHistory) {
-  PENDING("QuestBattlePlayManager::OnLethalArtEffect");
-}
-
-void QuestBattlePlayManager::OnLethalArtEnd() { PENDING("QuestBattlePlayManager::OnLethalArtEnd"); }
 
 }  // namespace Varek::Manager::QuestBattle

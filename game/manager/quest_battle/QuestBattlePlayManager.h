@@ -1,11 +1,15 @@
 #pragma once
-#include "engine/core/Component.h"
+#include "engine/core/Wired.h"
 #include "engine/stage/Lens.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
 
 namespace Varek::Manager::QuestBattle {
+
+class StageAvatars;
+class StageCamera;
+class StageScenery;
 
 // The stage of a quest battle: cameras, background, avatars and effects. It decides nothing: the battle's states call
 // it, and it reports to the screen (IQuestBattlePlayEventHandler).
@@ -19,7 +23,11 @@ class QuestBattlePlayManager : public Component {
   using ChainChange = Callback<bool, bool>;  // whether the summon button is chained, and whether the stage is clear
   static constexpr float CharacterSpineSize = 0.65f;
 
+  QuestBattlePlayManager();
+  ~QuestBattlePlayManager() override;
+
   QuestType questType{};
+  bool ChangeBackgroundRandom{};  // raised, it has the background set up anew
   bool IsPlayEndingEffect{};
 
   // The start.
@@ -85,7 +93,7 @@ class QuestBattlePlayManager : public Component {
   void StopGrayScaleNoise(bool isStageClear, ChainChange changeImageChainOnSummonButtonView);
 
   // The raid boss and its lethal arts.
-  bool IsRaidbossBattleNow() const;
+  bool IsRaidbossBattleNow() const { return isRaidbossBattleNow; }
   void RaidBossPartsDead(int userId);
   void RaidBossPartsAllDead();
   void RaidBossSpSkillFieldEffectPlay(int effectType);
@@ -98,6 +106,42 @@ class QuestBattlePlayManager : public Component {
   void OnLethalArtBlockFailure(const QuestBattleLethalArtValue& lethalArt);
   void OnLethalArtEffect(const QuestBattleStartLethalArtData& lethalArtHistory);
   void OnLethalArtEnd();
+
+ private:
+  using Avatar = Ref<View::Character::QuestCharacterActionView>;
+  using Influences = std::vector<Data::QuestBattle::QuestBattleUserActInfluenceData>;
+
+  void OnCreate() override;
+  void OnUpdate() override;
+
+  Routine StartStageInit(std::function<bool()> loadEndFun, Callback<> enemyCallback);
+  void StartStageCameraInit(float stayZoomTime);
+  void ZoomOnMyCharacter();
+  void StartStageZoomEnd(float delay, float movingTime);
+  Routine PlayEndingEffect();
+
+  Routine RhsMemberInit(bool isWaveMove, float startSize);
+  Routine MoveBackground(float duration, float delay);
+  Routine CharacterDash(float delay);
+  void AnnounceEnemies();
+
+  void OnUserActImplement(const Influences& records);
+  void ShowOwnSkill(const Avatar& actor, const Influences::value_type& record);
+  void ShowBossSkill(const Avatar& actor, const Influences::value_type& record);
+  void ActionCloseUp(bool& check, Vector2 focus, float degrees, float hold);
+
+  Routine BossAppearZoomUp(int targetID);
+  bool IsBossDestroyedAtMyCharacter() const;
+
+  WIRED(StageCamera, cameraGroup);
+  WIRED(StageScenery, scenery);
+  WIRED(StageAvatars, avatars);
+  WIRED(SceneObject, ownTargetCancel);
+  WIRED(SceneObject, enemyTargetCancel);
+  AUTHORED(bool, isRaidbossBattleNow, false);
+  bool zoomPlayerActCheck{}, zoomBossActCheck{}, zoomBossGeneralCheck{};
+  bool artViewCheck{}, isPlayingGrayScaleNoise{}, buffType{};
+  int noiseRun{};
 };
 
 }  // namespace Varek::Manager::QuestBattle

@@ -1,0 +1,51 @@
+#pragma once
+#include "engine/stage/Camera.h"
+#include "game/view/effect/BlockNoise.h"
+#include "game/view/effect/MotionParts.h"
+
+namespace Varek::Manager::QuestBattle {
+
+// The group of the two cameras of a quest's stage. Close-ups move the group, and shakes the cameras within it.
+//
+//   cameraGroup->MoveIn({.focus = boss->Position(), .degrees = 4, .seconds = 0.5f}, [this] { cameraGroup->Return(1);
+//   });
+class StageCamera : public Component {
+ public:
+  static constexpr float defaultCameraFieldOfView = 22, IphoneXCameraFieldOfView = 27;
+
+  struct CloseUp {
+    Vector2 focus;
+    float degrees{};  // less than at rest
+    float seconds{};
+    bool isUnscaled{};
+  };
+
+  WIRED(Camera, frontSpriteCamera);
+  WIRED(Camera, backSpriteCamera);
+  WIRED_AS(View::Effect::BlockNoise, blockNoise, "frontSpriteCamera");
+
+  static float PlayCameraFieldOfView();
+  const Vector3& RestPosition() const { return cameraGroupOrignalPos; }
+
+  // A move takes the cameras over from the one before it, which still calls back at its own time.
+  void JumpTo(Vector2 focus, float degrees);
+  void MoveIn(const CloseUp& closeUp, Callback<> arrived = {});
+  void Return(float delay, float seconds = 0.2f, Callback<> arrived = {});  // on unscaled time
+
+  // For half as many seconds; it replaces what is left of another.
+  void Shake(float term);
+
+ private:
+  void OnCreate() override;
+  void Move(const CloseUp& to, Ease ease, float delay, Callback<> arrived);
+  float FieldOfView() const { return frontSpriteCamera->FieldOfView(); }
+  void SetFieldOfView(float degrees);
+
+  WIRED_AS(View::Effect::ShakeWithValue, frontShake, "frontSpriteCamera");
+  WIRED_AS(View::Effect::ShakeWithValue, backShake, "backSpriteCamera");
+  AUTHORED(float, shakeAmount, 0.4f);
+  Vector3 cameraGroupOrignalPos;
+  Tween pan, zoom;
+};
+
+}  // namespace Varek::Manager::QuestBattle
