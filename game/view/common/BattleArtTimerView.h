@@ -61,7 +61,7 @@ class BattleArtTimerView : public Component {
   WIRED(Image, prepareImage);
   WIRED(Image, waitingMask);
   WIRED(Text, timerText);
-  WIRED(Effect, timeEffect);
+  WIRED(Engine::Effect, timeEffect);
   WIRED(Image, artClockBackImage);
   WIRED(Text, artClockText);
   AUTHORED(std::vector<std::string>, artClockBackSprites);  // for a rewinding and for a shortening
