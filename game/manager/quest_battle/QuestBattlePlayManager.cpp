@@ -64,7 +64,7 @@ Routine QuestBattlePlayManager::StartStageInit(std::function<bool()> loadEndFun,
   avatars->Init(scenery, questType, LoadedConfig::IsTembrixStage(StageMstId()));
   co_await avatars->LhsMemberInit();
   co_await RhsMemberInit(false, 0);
-  enemyCallback();
+  if (enemyCallback) enemyCallback();
   AnnounceEnemies();
   while (!avatars->IsLastAvatarBegun() || !loadEndFun()) co_await NextFrame();
   StartStageCameraInit(openingHoldTime);

@@ -47,7 +47,7 @@ Routine QuestBattlePlayManager::OnUserAct(QuestBattleUserActRes data, Callback<>
     rest.erase(rest.begin(), end);
     co_await NextFrame();
   }
-  uiCallback();
+  if (uiCallback) uiCallback();
 }
 
 void QuestBattlePlayManager::OnUserActImplement(const Influences& records) {

@@ -141,7 +141,7 @@ Routine QuestBattlePlayManager::PlayGrayScaleNoise(Callback<> skillNameView,
                                                    ChainChange changeImageChainOnSummonButtonView) {
   if (std::exchange(isPlayingGrayScaleNoise, true)) co_return;
   const int run = ++noiseRun;
-  skillNameView();
+  if (skillNameView) skillNameView();
   co_await Seconds(PLAY_NOISE_WAIT_TIME);
   if (!isPlayingGrayScaleNoise || run != noiseRun) co_return;
   cameraGroup->blockNoise->PlayGrayscaleNoise();

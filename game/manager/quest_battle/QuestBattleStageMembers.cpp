@@ -28,7 +28,7 @@ Routine QuestBattlePlayManager::ShowJoinRoomMember(int userId) { return avatars-
 Routine QuestBattlePlayManager::OnWaveChange(Callback<> callback, bool isWaveMove) {
   avatars->ClearEnemyObject();
   co_await RhsMemberInit(isWaveMove, 0);
-  callback();
+  if (callback) callback();
 }
 
 Routine QuestBattlePlayManager::RhsMemberInit(bool isWaveMove, float startSize) {
@@ -67,7 +67,7 @@ Routine QuestBattlePlayManager::RhsNormalEnemyInit(
   for (const auto& reward : rewards)
     if (reward) records.push_back(*reward);
   co_await avatars->RhsNormalEnemyInit(startSize, std::move(enemies), std::move(records));
-  callback();
+  if (callback) callback();
 }
 
 void QuestBattlePlayManager::ReinforcedEnemyAppear(int userId) {

@@ -241,7 +241,7 @@ Routine StageAvatars::WaitAndDestroyCharacterAsync(Avatar avatar, Callback<> cal
       if (other) other->RemoveCharacterData(avatar);
     avatar->GetObject().Destroy();
   }
-  callback();
+  if (callback) callback();
 }
 
 }  // namespace Varek::Manager::QuestBattle

@@ -15,7 +15,7 @@ Routine PlayCurveAsync(Ref<Component> effect, Authored<float>* value, AnimationC
     co_await NextFrame();
   }
   if (effect) *value = curve.Evaluate(1);
-  onFinish();
+  if (onFinish) onFinish();
 }
 
 TaskHandle PlayCurve(Component& effect, Authored<float>& value, const AnimationCurve& curve, float time,
@@ -71,7 +71,8 @@ void RadialBlurContoroller::ActiveEffect(bool active) {
 void ColiseumBlockNoiseController::Play(Ref<BlockNoise> effect, Callback<> onFinish) {
   if (!effect) {
     Log::Debug("BlockNoisがありません");
-    return onFinish();
+    if (onFinish) onFinish();
+    return;
   }
   blockNoise = effect;
   StopNoise();
@@ -81,7 +82,7 @@ void ColiseumBlockNoiseController::Play(Ref<BlockNoise> effect, Callback<> onFin
   grayscaleTask = PlayCurve(*effect, effect->grayscale, grayscaleCurve, time);
   randomNoiseTask = PlayCurve(*effect, effect->randomNoise, randomNoiseCurve, time, [effect, onFinish] {
     if (effect) effect->SetEnabled(false);  // first, as the callback may play it again
-    onFinish();
+    if (onFinish) onFinish();
   });
 }
 

@@ -24,7 +24,7 @@ Routine LoadBackgroundEffect(std::string name, Callback<> callback) {
     prefab = co_await BackgroundAssetLoader::LoadQuestBackgroundEffect(name);
   }
   if (prefab) BaseController::Send<IBattleEventHandler>([&](auto& to) { to.OnSetEffect(prefab->Instantiate(), 0); });
-  callback();
+  if (callback) callback();
 }
 
 Routine LoadFrontEffect(std::string name, Callback<> callback) {
@@ -36,7 +36,7 @@ Routine LoadFrontEffect(std::string name, Callback<> callback) {
   }
   if (prefab)
     BaseController::Send<IBattleEventHandler>([&](auto& to) { to.OnSetFrontScreenEffect(prefab->Instantiate()); });
-  callback();
+  if (callback) callback();
 }
 
 }  // namespace
