@@ -5,7 +5,7 @@
 #include "game/view/common/CharacterSpineShaderView.h"
 #include "game/view/common/EnemySpineShaderView.h"
 #include "game/view/common/SpiritController.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/stage/Cast.h"
 
 namespace Play {
 namespace {
@@ -14,18 +14,13 @@ using namespace Varek::View::Common;
 using Varek::CardModelRepository;
 using Varek::View::Character::SpineAvatar;
 
-class FiguresWalk : public PlayFixture {
+class FiguresWalk : public Cast {
  protected:
   Ref<SceneObject> sheet;
 
-  void StartOnAnEmptySheet() {
-    Start();
-    SceneObject::ForEachRoot([](SceneObject& root) {
-      for (const auto& canvas : root.GetComponentsInChildren<Canvas>()) canvas->SetEnabled(false);
-      return true;
-    });
+  void SetUp() override {
+    Cast::SetUp();
     sheet = SceneObject::Create("sheet");
-    sheet->AddComponent<Canvas>()->SetLayer(Layer::PopupUI);
   }
   template <class T>
   Ref<T> Put(Vector2 place) {
@@ -42,7 +37,6 @@ class FiguresWalk : public PlayFixture {
 }  // namespace
 
 TEST_F(FiguresWalk, EveryJobHasItsLookAndItsWeapon) {
-  StartOnAnEmptySheet();
   std::vector<Ref<SpineAvatar>> avatars;
   const auto weapons = Varek::CardMstModelRepository::GetWhere([](auto& card) { return card.cardType == 1; });
   for (int i = 0; i < 8; i++) {
@@ -67,7 +61,6 @@ TEST_F(FiguresWalk, EveryJobHasItsLookAndItsWeapon) {
 }
 
 TEST_F(FiguresWalk, OfTwoLoadsTheLaterOneShowsAlsoWhenItArrivesFirst) {
-  StartOnAnEmptySheet();
   const auto avatar = Put<SpineAvatar>({-200, 0}), model = Put<SpineAvatar>({-200, -400});
   const auto art = Put<CharacterSpineShaderView>({150, 0});
   model->Initialize(Job(2), nullptr, {50, 50});
@@ -84,13 +77,13 @@ TEST_F(FiguresWalk, OfTwoLoadsTheLaterOneShowsAlsoWhenItArrivesFirst) {
   EXPECT_EQ(answers, 2);
   EXPECT_TRUE(avatar->MeshRenderer()->IsEnabled());
   EXPECT_EQ(avatar->MeshRenderer()->Page(0), model->MeshRenderer()->Page(0));
+  EXPECT_FALSE(Sorting::StageLayerOf(*art->CharacterSpineManager()->SpineObject())) << "it is a part of the screen";
   ASSERT_EQ(art->GetObject().Children().size(), 1u);
   EXPECT_EQ(art->GetObject().Children()[0]->Name(), "character_spine_l_2");
 }
 
 // A container used to stop whichever creation had begun last.
 TEST_F(FiguresWalk, AMissingEnemyIsTheStandByOneAndNoOtherContainerStopsIt) {
-  StartOnAnEmptySheet();
   const auto left = Put<EnemySpineParts>({}), staying = Put<EnemySpineParts>({});
   Ref<EnemySpineManager> enemy;
   left->Setup(6, 2, 1, 0, Varek::CardRarity::A, false, false, {}, [](auto) { ADD_FAILURE(); });

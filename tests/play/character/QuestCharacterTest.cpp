@@ -7,7 +7,7 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/character/QuestCharacterActionView.h"
 #include "game/view/common/QuestCharacterStatusUiView.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/stage/Cast.h"
 
 namespace Play {
 namespace {
@@ -39,25 +39,18 @@ class Shelf : public Component {
 };
 
 // Characters on a bare stage, without a battle around them.
-class QuestCharacterWalk : public PlayFixture {
+class QuestCharacterWalk : public Cast {
  protected:
-  Ref<SceneObject> stage;
   Ref<Shelf> shelf;
   Ref<Listener> listener;
   Ptr<Varek::CardModel> fireSword;
 
-  void SetStage() {
-    Start();
-    SceneObject::ForEachRoot([](SceneObject& root) {
-      for (const auto& canvas : root.GetComponentsInChildren<Canvas>()) canvas->SetEnabled(false);
-      return true;
-    });
+  void SetUp() override {
+    Cast::SetUp();
     listener = Varek::BaseController::Instance()->GetObject().AddComponent<Listener>();
     const auto store = SceneObject::Create("shelf");
     store->SetActive(false);
     shelf = store->AddComponent<Shelf>();
-    stage = SceneObject::Create("stage");
-    Sorting::Put(*stage, Layer::FrontSprite);
     QuestBattleDataManager::Instance().QuestBattleEnemySkill = {{{}, enemySkill, 1, 0, 1, 1}};
     fireSword = Varek::CardModelRepository::GetCardModel(
         Varek::CardMstModelRepository::GetWhere([](auto& card) { return card.name == "Until Dawn"; }).at(0)->cardMstId);
@@ -133,7 +126,6 @@ class QuestCharacterWalk : public PlayFixture {
 }  // namespace
 
 TEST_F(QuestCharacterWalk, ASkillStepsInHitsOnceAndComesBack) {
-  SetStage();
   const auto hero = AddMember(1, 3, {-3, -2}, 1), wolf = AddEnemy(2, {3, -2});
   wolf->UserTargetMarkerShow();
   hero->UserTargetMarkerShow();
@@ -161,7 +153,6 @@ TEST_F(QuestCharacterWalk, ASkillStepsInHitsOnceAndComesBack) {
 }
 
 TEST_F(QuestCharacterWalk, AMemberFallsAndRisesAndEnemiesLeave) {
-  SetStage();
   const auto hero = AddMember(1, 1, {-3, -2}), boss = AddEnemy(3, {4, -4}, true), wolf = AddEnemy(2, {3, 1});
   for (const auto& view : {hero, wolf, boss}) view->QuestCharacterDie(false, stage, true);
   EXPECT_TRUE(wolf->isAlive) << "it finishes its entrance first";
@@ -171,7 +162,7 @@ TEST_F(QuestCharacterWalk, AMemberFallsAndRisesAndEnemiesLeave) {
   EXPECT_TRUE(hero->waiting->IsActive() && boss->GetObject().IsActive());
   hero->DeadCheck(false);
   SeeState(hero, "Idle");
-  Fighter::StartCoroutineFromController(boss->NormalBossDeathStart({.sceneEffectRoot = stage, .isLastWave = true}));
+  boss->StartTask(boss->NormalBossDeathStart({.sceneEffectRoot = stage, .isLastWave = true}));
   Pass(5.5);
   EXPECT_TRUE(boss->GetObject().IsActive());
   Pass(1);
@@ -179,7 +170,6 @@ TEST_F(QuestCharacterWalk, AMemberFallsAndRisesAndEnemiesLeave) {
 }
 
 TEST_F(QuestCharacterWalk, AHowlHitsNobodyAndTheNextSkillDoes) {
-  SetStage();
   const auto hero = AddMember(1, 1, {-3, -2}), boss = AddEnemy(2, {4, -3}, true);
   boss->StartTask(boss->HowlingBossMotion(0.1f));
   Pass(4);
@@ -189,7 +179,6 @@ TEST_F(QuestCharacterWalk, AHowlHitsNobodyAndTheNextSkillDoes) {
 }
 
 TEST_F(QuestCharacterWalk, ALongFightLeavesNoObjectsBehind) {
-  SetStage();
   const auto hero = AddMember(1, 1, {-3, -2}), wolf = AddEnemy(2, {3, -2});
   hero->isMyCharacter = true;
   Pass(5);
