@@ -7,6 +7,7 @@
 #include "game/data/user/UserConfigValue.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/item/UseItemSelectListPopup.h"
 
 namespace Varek::Controller::QuestOutBattle {
 
@@ -52,7 +53,8 @@ Routine Base::ShowBoostsAfter(RoutineOf<bool> call) {
 
 void Base::OnClickQuestBoostButton() {
   if (!boostItemContainerModel) return UpdateHeaderBoostItem();  // the first fetch has failed
-  PENDING("lets the player choose boosts (UseItemSelectListPopup)");
+  OnShowPopup(QuestOutBattleDefine::popupNameAsUseItemSelectListPopup,
+              UseItemSelectListPopup::InitData{boostItemContainerModel});
 }
 
 void Base::OnClickTransitionShopButton() {

@@ -5,6 +5,7 @@ namespace Varek::EventHandler::QuestOutBattle {
 // The filter of the battles that can be joined has been stored.
 class ICombatRefineOkButtonEventHandler {
  public:
+  virtual void OnCombatRefineOkButtonClicked() = 0;  // after the one below; the popup is still open
   virtual void OnCombatRefineValueChanged() = 0;
 };
 
