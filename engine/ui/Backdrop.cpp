@@ -17,8 +17,10 @@ void Backdrop::Draw(Painter& painter, const Paint& paint) const {
 }
 
 void Backdrop::DrawPiece(Painter& painter, const Piece& piece, const Rect& area, const Paint& paint) const {
-  if (!piece.text.empty())
-    return painter.Text(*TextLayout::Of(piece.text, piece.style, area.Size()), area.Min(), paint);
+  if (piece.textKey != 0 || !piece.text.empty()) {
+    const std::string text = piece.textKey != 0 && textOfKey ? textOfKey(piece.textKey) : piece.text;
+    return painter.Text(*TextLayout::Of(text, piece.style, area.Size()), area.Min(), paint);
+  }
   if (piece.isTiled) return painter.Tiled(piece.sprite, area, paint);
   if (piece.sprite && piece.sprite->HasBorder()) return painter.NinePart(piece.sprite, area, paint);
   painter.Image(piece.sprite, piece.keepsAspect && piece.sprite ? area.Fitted(piece.sprite->Size()) : area, paint);

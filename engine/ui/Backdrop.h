@@ -14,9 +14,13 @@ class Backdrop : public Graphic {
     SpritePtr sprite;
     Engine::Color color;
     std::string text;  // instead of a picture
+    int textKey = 0;   // or the number of one
     TextStyle style;
     bool isTiled = false, keepsAspect = false;
   };
+
+  // The game says what the numbers of texts stand for.
+  static inline std::string (*textOfKey)(int) = nullptr;
 
   Backdrop() { SetTouchable(false); }
   void SetPieces(std::vector<Piece> value);

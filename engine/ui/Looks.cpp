@@ -76,6 +76,7 @@ void SetBackdrop(SceneObject& object, const Json& value) {
     piece.sprite = SpriteSource::Find(look["sprite"].Text());
     if (look.Has("colour")) piece.color = Looks::ReadColor(look["colour"]);
     piece.text = look["text"].Text();
+    if (look.Has("textKey")) piece.textKey = static_cast<int>(look["textKey"].Int());
     piece.isTiled = look["kind"].Text() == "tiled";
     piece.keepsAspect = look["aspect"].Bool();
     Looks::ReadStyle(look, piece.style);

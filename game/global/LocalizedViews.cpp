@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Json.h"
+#include "engine/ui/Backdrop.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/global/LocalizationManager.h"
@@ -20,7 +21,11 @@ void SetTextKey(SceneObject& object, const Json& value) {
   text->GetObject().AddComponent<LocalizedText>()->LocalizationKey = value.Int();
 }
 
-[[maybe_unused]] const bool isTextKeyKnown = (Looks::AddWord("textKey", SetTextKey), true);
+[[maybe_unused]] const bool isTextKeyKnown = [] {
+  Looks::AddWord("textKey", SetTextKey);
+  Backdrop::textOfKey = [](int key) { return LocalizationManager::Localize(key); };
+  return true;
+}();
 
 }  // namespace
 
