@@ -96,14 +96,12 @@ CardDataRecord& AddCard(Player& player, const StartingCard& wish) {
   return cards.emplace_back(std::move(card));
 }
 
-// The job's arcana lead from its first cap to the master's.
+// The job's arcana lead beyond the master's cap.
 CharacterDataRecord& AddJob(Player& player, const StartingJob& wish) {
   const int id = wish.characterMstId;
   const auto* master = player.world.Master().Find(&CharacterMstRecord::characterMstId, id);
   if (!master) throw ApiError(refusedRequest, "There is no such job");
-  int maxLevel = master->maxLevel;
-  for (const auto& item : player.world.Master().All<ItemMstRecord>())
-    if (item.limitBreakCharacterMstId == id) maxLevel -= item.effectValue;
+  const int maxLevel = master->maxLevel;
   const DateTime time = player.world.Now() - TimeSpan::FromDays(wish.daysAgo);
   Collect(player, CollectionObjectType::Character, id, maxLevel, TimeText(time));
   auto& jobs = player.All<CharacterDataRecord>();

@@ -198,7 +198,7 @@ TEST_F(CardCalls, AJobGrows) {
   Result(CharacterApi::UpdateCharacterStoryStep({1, 30}));
   Result(CharacterApi::UpdateAvatarCharacterMstId({1, 8}));
   const auto job = CharacterModelRepository::GetDataOrMstByCharacterMstId(1);
-  EXPECT_EQ(std::tuple(job->Level(), job->OpenedStoryStep(), job->AvatarCharacterMstId()), std::tuple(55, 30, 8));
+  EXPECT_EQ(std::tuple(job->Level(), job->OpenedStoryStep(), job->AvatarCharacterMstId()), std::tuple(65, 30, 8));
   EXPECT_GT(UserModelRepository::GetOwn()->characterPoint, 0);
   EXPECT_EQ(JobAwakeningAbilityMstModelRepository::GetAllActiveSkillList().size(), abilities + 1);
 
