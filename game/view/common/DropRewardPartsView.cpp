@@ -12,7 +12,7 @@ static bool IsDroppedStone(int type) {
 
 // Both counts lie above the icon.
 void DropRewardPartsView::OnCreate() {
-  if (objectParts) objectParts->SetSiblingIndex(objectCount->GetObject().SiblingIndex());
+  if (objectParts) objectParts->GetObject().SetSiblingIndex(objectCount->GetObject().SiblingIndex());
 }
 
 void DropRewardPartsView::SetData(int type, int id, int count, int resultCount, bool isBonus) {

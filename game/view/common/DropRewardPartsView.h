@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/CanvasGroup.h"
 #include "game/view/common/ObjectIconView.h"
 
 namespace Varek::View::Common {
@@ -15,13 +16,13 @@ class DropRewardPartsView : public ObjectIconView {
 
  protected:
   void OnCreate() override;
-  SceneObject& IconParent() override { return objectParts ? *objectParts : GetObject(); }
+  SceneObject& IconParent() override { return objectParts ? objectParts->GetObject() : GetObject(); }
 
  private:
   void BuildCard();
   void BuildItem();
 
-  WIRED_OPTIONAL(SceneObject, objectParts);
+  WIRED_OPTIONAL(CanvasGroup, objectParts);
   WIRED_OPTIONAL(Text, objectResultCount);
 };
 

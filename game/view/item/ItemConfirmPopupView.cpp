@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
+#include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/item/ItemEvents.h"
 #include "game/global/ToStringExtand.h"
+#include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::Item {
 
@@ -22,6 +24,11 @@ void ItemUsePopupView::ShowItem(const Holding& holding, Text& notice) {
   itemDescriptionText->SetText(item.Description());
   notice.SetText(item->effectType > 0 ? item->noticeDescription : "");
   if (holding.itemIconImage) itemIconImage->SetSprite(holding.itemIconImage);
+  if (holding.itemIconImage != LocalImageAssetProvider::GetEmptyImage()) return;
+  // The row was touched before its picture had come.
+  iconLoad.Start(ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& sprite) {
+    if (sprite) itemIconImage->SetSprite(sprite);
+  });
 }
 
 bool ItemConfirmPopupView::SetData(const BaseInitialData& data) {

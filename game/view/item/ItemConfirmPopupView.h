@@ -5,6 +5,7 @@
 #include "game/model/item/ItemMstModel.h"
 #include "game/view/common/CommonButtonView.h"
 #include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/PictureLoad.h"
 #include "game/view/common/PopupView.h"
 
 namespace Varek::View::Item {
@@ -32,6 +33,7 @@ class ItemUsePopupView : public PopupView {
   WIRED(HidePagePopupButton, cancelButton);
   WIRED(Button, useButton);
   int itemMstId{};
+  PictureLoad iconLoad;
 };
 
 // "ItemConfirmPopup": whether to use one.

@@ -10,17 +10,7 @@ namespace Varek::View::Item {
 void ItemIcon::InitializeObjectView(const std::any& model) {
   iconLoad.Stop();
   itemModel = ModelAs<ItemMstModel>(model);
-  hasStartedCoroutine = false;
-  if (GetObject().IsActive()) StartLoading();
-}
-
-void ItemIcon::OnEnable() {
-  BaseButton::OnEnable();
-  StartLoading();
-}
-
-void ItemIcon::StartLoading() {
-  if (itemModel && !std::exchange(hasStartedCoroutine, true)) SetItemImage(itemModel);
+  if (itemModel) SetItemImage(itemModel);
 }
 
 void ItemIcon::Load(const ItemMstModel& item, bool logsMissing) {

@@ -13,7 +13,7 @@ namespace Varek::View::Item {
 using EventHandler::Item::IItemPartsClickEventHandler;
 using EventHandler::Item::IItemPartsPressEventHandler;
 
-// What both icons of an item have. The picture is fetched once for each master, as soon as the icon is active.
+// What both icons of an item have. The picture is fetched once for each master that it is given.
 class ItemIcon : public BaseButton<IItemPartsClickEventHandler, IItemPartsPressEventHandler>, public IObjectCommonView {
  public:
   void InitializeObjectView(const std::any& model) override;  // an ItemMstModel
@@ -21,7 +21,6 @@ class ItemIcon : public BaseButton<IItemPartsClickEventHandler, IItemPartsPressE
   virtual void SetItemImage(const ItemMstModel& itemMstModel) = 0;
 
  protected:
-  void OnEnable() override;
   void ExecuteClick(IItemPartsClickEventHandler& controller) override { controller.OnClickItem(ItemMstId()); }
   int ItemMstId() const { return itemModel.OrBlank().itemMstId; }
   void Load(const ItemMstModel& item, bool logsMissing);
@@ -29,10 +28,7 @@ class ItemIcon : public BaseButton<IItemPartsClickEventHandler, IItemPartsPressE
   WIRED(Image, itemImage);
 
  private:
-  void StartLoading();
-
   ItemMstModel itemModel;
-  bool hasStartedCoroutine = false;
   PictureLoad iconLoad;
 };
 

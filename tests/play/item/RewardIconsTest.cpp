@@ -19,21 +19,6 @@ class RewardsScreen : public BaseController, public IBoostItemEventHandler {
 
   WIRED_LIST(ObjectPartView, icons, 16);
   WIRED_LIST(DropRewardPartsView, drops, 4);
-
- private:
-  void OnStart() override {
-    int place = 0;
-    const auto put = [&](Component& icon) {
-      icon.GetObject().SetParent(popupParts.Get(), false);
-      Transform& transform = icon.GetObject().GetTransform();
-      transform.SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
-      transform.SetLocalPosition(Vector2{-240, 340} + Vector2{160.f * (place % 4), -160.f * (place / 4)});
-      icon.GetObject().SetAsFirstSibling();
-      place++;
-    };
-    for (const auto& icon : icons) put(*icon);
-    for (const auto& drop : drops) put(*drop);
-  }
 };
 SCENE("RewardsScreen", RewardsScreen);
 
@@ -78,13 +63,16 @@ TEST_F(RewardIcons, EveryKindHasItsIconAndItemsExplainThemselves) {
                IsShown("drops3/viewBackgroundImage"));
   EXPECT_TRUE(screen.icons[6]->GetView<BattleCharacterMultipleView>());
 
+  Pass(1);
+  Shot("icons");
+
   Tap("icons1");
   SeeText("commonObjectNameValueText", "Ember Cake");
   SeeNo("txtJobSkillListHead");
   Tap("closeButton");
   Hold("icons3");
   SeeText("txtJobSkillListHead", "Job skills that it unlocks");
-  See("characterSkillListView/jobSkillLevelValueText");
+  SeeText("characterSkillListView", "Trimmed Wick | JLv.55 | The Forty-First Lamp | JLv.60");
   PressBack();
   Tap("icons4");
   SeeText("txtJobSkillListHead", "Awakening skill that it unlocks");
