@@ -1,14 +1,5 @@
-#include <benchmark/benchmark.h>
-
-#include <filesystem>
-
-#include "engine/core/Log.h"
-#include "engine/device/DataFolders.h"
-#include "framework/common/DefaultContainer.h"
-#include "framework/sqlite/SQLiteConfig.h"
-#include "game/config/AppResourceConfig.h"
+#include "bench/WithTables.h"
 #include "game/controller_extension/card/CardListControllerExtension.h"
-#include "game/global/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
 
 // The card list of a player of many years: 2,000 cards out of 10,000 masters.
@@ -77,15 +68,4 @@ BENCHMARK(OneCardByMasterId)->Unit(benchmark::kMicrosecond);
 
 }  // namespace Varek
 
-int main(int count, char** arguments) {
-  const std::string root = std::filesystem::temp_directory_path() / fmt::format("bench-cards-{}", getpid());
-  Engine::DataFolders::SetRoot(root);
-  Engine::Log::SetOn(false);
-  Varek::DefaultContainer::Bind<Varek::ISQLiteConfig>(std::make_shared<Varek::SQLiteConfigDefault>());
-  Varek::DefaultContainer::Bind<Varek::IAppResourceConfig>(std::make_shared<Varek::Config::AppResourceConfig>());
-  Varek::LocalizationManager::SetLanguage(Varek::LanguageType::EN);
-  Varek::FillTables();
-  benchmark::Initialize(&count, arguments);
-  benchmark::RunSpecifiedBenchmarks();
-  std::filesystem::remove_all(root);
-}
+int main(int count, char** arguments) { Varek::RunWithTables(count, arguments, Varek::FillTables); }
