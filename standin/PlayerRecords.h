@@ -2,6 +2,7 @@
 #include "game/data/card/CardDataRecord.h"
 #include "game/data/character/CharacterDataRecord.h"
 #include "game/data/item/ItemDataRecord.h"
+#include "game/data/present_box/PresentBoxDataRecord.h"
 #include "game/data/user/UserDataRecord.h"
 #include "standin/World.h"
 
@@ -38,7 +39,9 @@ struct Given {
 Given GiveObject(Player& player, int objectType, int objectId, int num);
 // How many of these GiveObject would give now.
 int RoomFor(Player& player, int objectType, int objectId, int num);
-// The box is player.All<PresentBoxDataRecord>(). Without a deadline the present waits for ever.
+// The box with its history. The first call puts in what a new player finds there.
+std::vector<Varek::Data::PresentBox::PresentBoxDataRecord>& PresentsOf(Player& player);
+// Without a deadline the present waits for ever.
 void PutPresent(Player& player, int objectType, int objectId, int num, const std::string& comment,
                 Engine::DateTime deadline = {});
 

@@ -27,6 +27,13 @@ struct StartingItem {
   RECORD(StartingItem, itemMstId, num)
 };
 
+struct StartingPresent {
+  int objectType{}, objectId{}, num{};
+  std::string comment;
+  int hoursLeft{};  // 0: no deadline
+  RECORD(StartingPresent, objectType, objectId, num, comment, hoursLeft)
+};
+
 // What is given to a player and has no record of its own yet, such as points for the guild's ship.
 struct OtherReward {
   int objectType{}, objectId{}, num{};
@@ -194,6 +201,13 @@ Given GiveObject(Player& player, int objectType, int objectId, int num) {
   Given given = room > 0 ? Give(player, objectType, objectId, room) : Given();
   given.keptBack = std::max(num - room, 0);
   return given;
+}
+
+std::vector<Data::PresentBox::PresentBoxDataRecord>& PresentsOf(Player& player) {
+  for (const auto& [type, id, num, comment, hoursLeft] : std::exchange(player.All<StartingPresent>(), {}))
+    PutPresent(player, type, id, num, comment,
+               hoursLeft ? player.world.Now() + TimeSpan::FromHours(hoursLeft) : DateTime());
+  return player.All<Data::PresentBox::PresentBoxDataRecord>();
 }
 
 void PutPresent(Player& player, int objectType, int objectId, int num, const std::string& comment, DateTime deadline) {

@@ -11,6 +11,7 @@
 #include "standin/Guides.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
 #include "standin/QuestBattles.h"
 #include "standin/Store.h"
 
@@ -31,7 +32,7 @@ int CountPresents(Player& player) {
   const auto waits = [now = player.world.Now()](const Varek::Data::PresentBox::PresentBoxDataRecord& present) {
     return present.receivedDataId == 0 && (present.truncateDate.Year() < 2000 || present.truncateDate > now);
   };
-  return static_cast<int>(std::ranges::count_if(player.All<Varek::Data::PresentBox::PresentBoxDataRecord>(), waits));
+  return static_cast<int>(std::ranges::count_if(PresentsOf(player), waits));
 }
 
 void AddGuild(Player& player, GetMyPageInfoRes& home) {

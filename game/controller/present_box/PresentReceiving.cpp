@@ -1,0 +1,136 @@
+// How PresentBoxController takes presents out of the box.
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "game/controller/present_box/PresentBoxController.h"
+#include "game/data/option_setting/SwitchConfigValues.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/model/common/Mapped.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/user/UserApi.h"
+#include "game/util/ViewUtil.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/present_box/PresentAllReceivePopupParts.h"
+
+namespace Varek::Controller::PresentBox {
+
+using Net::Http::User::UserApi;
+using View::PresentBox::PresentAllReceivePopupParts;
+
+namespace {
+
+std::vector<int> IdsOf(const Presents& presents) {
+  return Mapped(presents, [](const auto& present) { return present->PresentDataId(); });
+}
+
+bool HasLeftSome(const ReceivePresentRes& receipt) {
+  return receipt.isItemReceivedFailure || receipt.isCardReceivedFailure || receipt.isMoneyReceivedFailure;
+}
+
+bool CanBeStored(const PresentBoxDataModel& present, bool isAutoSell) {
+  using enum PresentBoxController::invalidStorageType;
+  using enum PresentBoxController::invalidStorageItemId;
+  const auto isOneOf = [](int value, auto... members) { return ((value == static_cast<int>(members)) || ...); };
+  return !isOneOf(present.ObjectType(), Item, RareItem, CurrentCoin, FreeCoin, Money, Character, typeUserTitle,
+                  typeGuildTitle, typeHoge) &&
+         !(isAutoSell && isOneOf(present.ObjectId(), Copper, Silver, Gold));
+}
+
+}  // namespace
+
+void PresentBoxController::OnReceiveAllPresentButtonClick() {
+  presentBoxMainView->SetCanReceiveAll(false);
+  OnReceivePresentButtonClick(IdsOf(pages.Page()), true, false);
+}
+
+void PresentBoxController::OnStorageOKButtonClick(const IPresentStorageSelection& view) {
+  OnReceivePresentButtonClick(IdsOf(view.SelectedPresentDataList()), true, true);
+}
+
+void PresentBoxController::OnReceivePresentButtonClick(const std::vector<int>& presentDataIdList, bool allReceive,
+                                                       bool isSendCardStorageFlag) {
+  if (!receiving.IsRunning()) receiving = StartTask(Receive(presentDataIdList, allReceive, isSendCardStorageFlag));
+}
+
+// What fails after the receipt is told last, so that it keeps nothing from the player.
+Routine PresentBoxController::Receive(std::vector<int> presentDataIds, bool allReceive, bool isSendCardStorageFlag) {
+  EventMaskCanvas::Instance()->Show(MaskType::Scene, true);
+  const auto receipt = co_await PresentBoxApi::ReceivePresent(isSendCardStorageFlag, presentDataIds, ShowErrors());
+  const auto laterErrors = std::make_shared<std::vector<BriscResError>>();
+  if (receipt) co_await CatchUp(presentDataIds, *receipt, [laterErrors](const auto& errors) { *laterErrors = errors; });
+  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  presentBoxMainView->SetCanReceiveAll(pages.Count() > 0);
+  if (!receipt) co_return;
+  for (const int characterMstId : receipt->releaseCharacterMstIdList) co_await ShowReleasedJob(characterMstId);
+  OnShowPopup(PresentConfig::presentAllReceivePopupPartsStr,
+              PresentAllReceivePopupParts::InitialData{*receipt, allReceive, isSendCardStorageFlag},
+              [this, laterErrors] { OnShowErrorPopup(*laterErrors); });
+}
+
+// Brings list, header and warehouse up to date. Without a new list, what has surely been received leaves the old one.
+Routine PresentBoxController::CatchUp(std::vector<int> presentDataIds, const ReceivePresentRes& receipt,
+                                      ApiErrors onError) {
+  UpdateCrystalAndGold();
+  const auto answer = co_await PresentBoxApi::GetPresentData({}, onError);
+  if (!answer && !HasLeftSome(receipt))
+    std::erase_if(presentBoxData.presentData,
+                  [&](const auto& present) { return std::ranges::count(presentDataIds, present.presentDataId); });
+  ShowPresents(answer ? *answer : presentBoxData);
+  if (!answer) co_return;
+  if (co_await UserApi::GetUserData({}, onError)) UpdateCrystalAndGold();
+  co_await CardModelRepository::GetCardModelListByStorageData(onError);
+}
+
+Routine PresentBoxController::ShowReleasedJob(int characterMstId) {
+  constexpr float beyondInsets = -145;
+  const auto job = CharacterModelRepository::GetByCharacterMstId(characterMstId);
+  if (!job) co_return;
+  resultJobReleaseView = Instantiate<View::Common::ResultJobReleaseView>(resultJobReleaseViewPrefab, popupParts.Get());
+  resultJobReleaseView->SetUI({}, job);
+  resultJobReleaseView->GetObject().SetActive(true);
+  if (Util::ViewUtil::IsIphoneX())
+    resultJobReleaseView->GetObject().GetTransform().Stretch(0, 0, beyondInsets, beyondInsets);
+  co_await Until([this] { return !resultJobReleaseView; });
+}
+
+void PresentBoxController::OnJobReleaseConfirmButtonClick() {
+  if (resultJobReleaseView) resultJobReleaseView->GetObject().Destroy();
+}
+
+// The key would leave the screen with jobs and result unseen.
+void PresentBoxController::OnPressAndroidBackKey() {
+  if (!resultJobReleaseView) BaseController::OnPressAndroidBackKey();
+}
+
+void PresentBoxController::OnStorageSelectButtonClick() {
+  if (!offering.IsRunning()) offering = StartTask(OfferStorage());
+}
+
+Routine PresentBoxController::OfferStorage() {
+  const auto stored = co_await CardModelRepository::GetCardModelListByStorageData(ShowErrors());
+  if (!stored) co_return;
+  const Presents storageDataList = OfferForStorage(StoredValueBase::GetValue<AutoSaleConfigValue>().isAutoSale);
+  PENDING("lets the player pick among these for the warehouse (PresentStorageSelectPopupView)");
+}
+
+Presents PresentBoxController::OfferForStorage(bool isAutoSell) const {
+  Presents offer;
+  for (const auto& present : pages.FromPageOn())
+    if (offer.size() < PresentConfig::scrollItemMaxNumberPerPage && CanBeStored(*present, isAutoSell))
+      offer.push_back(present);
+  return offer;
+}
+
+void PresentBoxController::OnReceivePopupTransitionExpand(TransitionExpandType transitionExpandType) {
+  StartTask(MoveToExpansion(transitionExpandType));
+}
+
+Routine PresentBoxController::MoveToExpansion(TransitionExpandType type) {
+  const EventMaskCanvasScope mask(MaskType::Transition);
+  const auto cards = co_await CardModelRepository::GetCardModelList(ShowErrors());
+  if (!cards || !co_await UserModelRepository::GetUserData(ShowErrors())) co_return;
+  PENDING("fetches the prices of slots and moves to their shop (ItemShopApi, ItemShopExpandController)");
+}
+
+}  // namespace Varek::Controller::PresentBox

@@ -1,0 +1,28 @@
+#include "game/view/present_box/PresentBoxButtons.h"
+
+#include "game/model/present_box/PresentFilters.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/present_box/PresentBoxView.h"
+
+namespace Varek::View::PresentBox {
+
+void PresentBoxRefineButton::SetRefineButton(const PresentBoxRefineDic& presentBoxRefineDic) {
+  onMark->GetObject().SetActive(presentBoxRefineDic.IsAnyOn());
+}
+
+void PresentBoxReceiveOneButton::Execute(IPresentBoxEventHandler& controller) {
+  controller.OnReceivePresentButtonClick({GetComponentInParent<PresentBoxView>()->PresentDataId()}, false, false);
+}
+
+void PresentBoxTransitionExpandButton::Execute(IPresentBoxEventHandler& controller) {
+  SetInteractable(false);
+  controller.OnReceivePopupTransitionExpand(transitionExpandType);
+  StartTask(WaitForMove());
+}
+
+Routine PresentBoxTransitionExpandButton::WaitForMove() {
+  co_await Until([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); });
+  SetInteractable(true);
+}
+
+}  // namespace Varek::View::PresentBox

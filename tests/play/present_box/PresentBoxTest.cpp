@@ -1,0 +1,219 @@
+#include <gmock/gmock.h>
+
+#include "game/controller/present_box/PresentBoxController.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/global/ToStringExtand.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/model/common/Mapped.h"
+#include "game/model/item/ItemModel.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/config/ConfigApi.h"
+#include "game/net/config/GetConfigRes.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/CallsFixture.h"
+
+namespace Play {
+
+using namespace Standin;
+using Controller::PresentBox::PresentBoxController;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+struct PresentBoxWalk : CallsFixture {
+  static constexpr int anItem = 1, aCard = 2, money = 5, aJob = 19;
+  static constexpr const char* result = "PresentAllReceivePopupParts";
+  struct Thing {
+    int type, id, num = 1, minutesLeft = 0;
+  };
+
+  // They get the ids 1, 2, …; the last one stands on top.
+  void FillBox(const std::vector<Thing>& things) {
+    OnServer([&](Player& ann) {
+      PresentsOf(ann).clear();
+      for (const auto& [type, id, num, minutes] : things)
+        PutPresent(ann, type, id, num, "For you",
+                   minutes ? ann.world.Now() + TimeSpan::FromMinutes(minutes) : DateTime());
+    });
+  }
+  void Filter(std::initializer_list<int> toggles) {
+    Tap("presentBoxRefineButton");
+    for (const int toggle : toggles) Tap("toggles" + std::to_string(toggle));
+    Tap("PresentBoxRefinePopupParts/okButton");
+  }
+  std::string CloseResult() {
+    SeePopup(result);
+    const std::string words = TextOf(result);
+    PressBack();
+    return words;
+  }
+  static int Gold() { return UserModelRepository::GetOwn()->money; }
+};
+
+TEST_F(PresentBoxWalk, FromHomePresentsAreBrowsedReceivedAndFoundInTheHistory) {
+  Start();
+  const int goldBefore = Gold();
+  Tap("presentboxButton");
+  SeeText("pagerCountValueText", "1/3");
+  SeeText("scrollView#0/presentDetailValueText", "Welcome to the road. Keep your lantern lit.");
+  Tap("pagerNextArrowButton");
+  Tap("pagerNextArrowButton");
+  EXPECT_EQ(CountRows("scrollView"), 5);
+  SeeNo("pagerNextArrowButton");
+  Tap("orderOldOffButton");
+  SeeText("scrollView#4/presentNameValueText", "Magic Crystals");
+  Tap("orderNewOffButton");
+
+  Filter({0, 20});  // gold with a deadline
+  SeeText("pagerCountValueText", "1/1");
+  EXPECT_EQ(CountRows("scrollView"), 1);
+  Tap("scrollView#0/receiveButton");
+  EXPECT_THAT(CloseResult(), HasSubstr("You received these items | Gold | ×1,500"));
+  SeeText("pagerCountValueText", "-/-");
+  EXPECT_FALSE(CanTap("receiveAllButton"));
+
+  Tap("presentBoxRefineButton");
+  Tap("resetButton");
+  Tap("PresentBoxRefinePopupParts/okButton");
+  const size_t cardsBefore = Result(CardModelRepository::GetCardModelList())->size();
+  Tap("receiveAllButton");
+  for (const char* name : {"Wenna", "Casimir"}) {
+    SeeWords(std::string("You unlocked ") + name);
+    PressBack();
+    Tap("resultJobReleaseViewPrefab/okButton");
+  }
+  EXPECT_THAT(CloseResult(), HasSubstr("* Jobs you already have and Job Limit Break items"));
+  EXPECT_EQ(Gold(), goldBefore + 11'500);
+  EXPECT_EQ(UserModel::Coin(), 580);
+  SeeWords(ToStringExtand::ToStringWithComma(Gold()));
+  EXPECT_EQ(Result(CardModelRepository::GetCardModelList())->size(), cardsBefore + 2);
+  Result(ItemModelRepository::GetAllFromCacheOrDownload());
+  EXPECT_EQ(ItemModelRepository::GetByItemMstId(1)->Count(), 8);
+
+  Tap("historyButton");
+  SeeScreen("PresentHistory");
+  Tap("pagerNextArrowButton");
+  SeeText("scrollView#0/presentHistoryTitleText", "Gold x 1,500");
+}
+
+TEST_F(PresentBoxWalk, WhatStaysInTheBoxIsExplained) {
+  FillBox({{aCard, 101}, {money, 0, 100}, {anItem, 1, 1, 5}});
+  OnServer([](Player& ann) {
+    UserDataOf(ann).maxCard = 1;
+    UserDataOf(ann).money = ann.world.config.One<Net::Http::Config::GetConfigRes>().userConfig->moneyLimit;
+  });
+  Start("PresentBox");
+  MoveClock(TimeSpan::FromMinutes(6));
+  Tap("receiveAllButton");
+  See("okButton");
+  const std::string warnings = CloseResult();
+  for (const char* reason : {"* Gold could not", "slots are full.", "they have expired"})
+    EXPECT_THAT(warnings, HasSubstr(reason));
+  EXPECT_EQ(CountRows("scrollView"), 2);
+
+  ContentsBlocker::Instance().Initialize("{}");
+  Tap("scrollView#1/receiveButton");
+  SeeWords("* It could not be received because your slots are full.\nExpand your slots?");
+  SeeNo("okButton");
+  Tap("transitionOkButton");
+  EXPECT_TRUE(CanTap("transitionOkButton"));
+  Tap("transitionCancelButton");
+  Tap("historyButton");
+  SeeText("pagerCountValueText", "-/-");
+  See("presentNothingText");
+}
+
+TEST_F(PresentBoxWalk, AReceiptIsShownOnceWhateverFailsBehindIt) {
+  FillBox({{anItem, 1}, {money, 0, 100}});
+  Start("PresentBox");
+  const int goldBefore = Gold();
+  server.faults.Add({.path = PresentBoxApi::GainPresentUrl, .errorCode = 10'001});
+  Tap("receiveAllButton");
+  Tap("okBtn");
+  EXPECT_TRUE(CanTap("receiveAllButton"));
+
+  server.faults.Add({.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500});
+  server.faults.Add({.path = PresentBoxApi::GetPresentDataUrl, .errorCode = 10'001});
+  TapAndGoOn("scrollView#0/receiveButton");
+  BaseController::Send<IPresentBoxEventHandler>([](auto& box) { box.OnReceivePresentButtonClick({2}, false, false); });
+  Tap("okBtn");
+  EXPECT_THAT(CloseResult(), HasSubstr("Gold | ×100"));
+  EXPECT_EQ(CountRows("scrollView"), 1);
+  EXPECT_EQ(server.requests.All(PresentBoxApi::GainPresentUrl).size(), 2u);
+  EXPECT_FALSE(server.requests.All("/partner/queryBalance").empty());
+  EXPECT_EQ(Result(PresentBoxApi::ReceivePresent(false, {2, 2, 77}))->gainCount, 0);
+  EXPECT_EQ(Gold(), goldBefore + 100);
+}
+
+TEST_F(PresentBoxWalk, AFailedCallLeavesAScreenThatWorks) {
+  FailEachCall(
+      [&] {
+        Start("PresentBox");
+        Tap("scrollView#0/receiveButton");
+        SeePopup(result);
+      },
+      "/api/present/*");
+}
+
+TEST_F(PresentBoxWalk, CardsAreSoldOrStoredAndJobBooksUsedOnReceipt) {
+  FillBox({{aCard, 398, 2}, {aCard, 101, 3}, {anItem, 11, 2}, {aJob, 1}});
+  OnServer([](Player& ann) {
+    auto& options = ann.One<Net::Http::Config::GetPushNotificationConfigRes>();
+    options.isGainPresentAutoSale = options.isGainPresentJobExpAutoUse = true;
+    UserDataOf(ann).maxStorageCard = 2;
+  });
+  Start("PresentBox");
+  SeeText("pagerCountValueText", "1/1");
+  const auto offer = [](bool isAutoSell) {
+    return Mapped(BaseController::Instance()->GetComponent<PresentBoxController>()->OfferForStorage(isAutoSell),
+                  [](const auto& present) { return present->PresentDataId(); });
+  };
+  EXPECT_THAT(offer(false), ElementsAre(2, 1));
+  EXPECT_THAT(offer(true), ElementsAre(2));
+
+  const auto stored = Result(PresentBoxApi::ReceivePresent(true, {2}));
+  EXPECT_TRUE(stored->isCardReceivedFailure);
+  EXPECT_EQ(Result(CardModelRepository::GetCardModelListByStorageData())->size(), 2u);
+  Tap("receiveAllButton");
+  const std::string words = CloseResult();
+  for (const char* line : {"sold automatically | Silver Snuffer | ×2", "Tin Whistle | ×1", "Job points gained | 200"})
+    EXPECT_THAT(words, HasSubstr(line));
+}
+
+TEST_F(PresentBoxWalk, FiltersSelectByKindAndMaster) {
+  using enum PresentBoxRefineType;
+  Start();
+  const Presents all = PresentBoxDataModelRepository::GetByRecord({{{}, 1, 2, 106},
+                                                                   {{}, 2, 1, 106},
+                                                                   {{}, 3, 2, 402},
+                                                                   {{}, 4, 5, 402},
+                                                                   {{}, 5, 2, 103},
+                                                                   {{}, 6, 12, 9999},
+                                                                   {{}, 7, 21, 1}});
+  const std::pair<std::vector<PresentBoxRefineType>, std::vector<int>> cases[] = {
+      {{limitDateExists}, {1, 2, 3, 4, 5, 6, 7}}, {{weaponS}, {1}},   {{item}, {2, 3}},
+      {{item, weaponMaterial}, {2, 3}},           {{protectorB}, {}}, {{gold, character}, {4, 7}}};
+  ContentsBlocker::Instance().Initialize("{}");
+  for (const auto& [switches, ids] : cases) {
+    PresentBoxControllerExtension filter;
+    for (const auto type : switches) filter.presentBoxRefineDic.Set(type);
+    EXPECT_EQ(Mapped(filter.GetRefinedList(all), [](const auto& present) { return present->PresentDataId(); }), ids);
+  }
+}
+
+TEST_F(PresentBoxWalk, DeadlinesAndTheHistoryHaveTheirLimits) {
+  Start();
+  DateTime now;
+  OnServer([&](Player& ann) { now = ann.world.Now(); });
+  const auto waits = [&](double days) {
+    return PresentBoxDataModel({.objectType = money, .truncateDate = now + TimeSpan::FromDays(days)})
+        .IsPresentValid({});
+  };
+  const auto isKept = [&](double days) {
+    return PresentBoxDataModel({.receivedTime = now - TimeSpan::FromDays(days)}).IsHistoryValid();
+  };
+  EXPECT_EQ(std::tuple(waits(-0.01), waits(360), waits(361)), std::tuple(false, true, false));
+  EXPECT_EQ(std::tuple(isKept(13.4), isKept(13.6)), std::tuple(true, false));
+  EXPECT_FALSE(PresentBoxDataModel({.objectType = anItem, .objectId = 1}).IsPresentValid({}));
+}
+
+}  // namespace Play
