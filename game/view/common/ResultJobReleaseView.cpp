@@ -31,8 +31,8 @@ void ResultJobReleaseView::SetUI(const Model::Card::CardMstModel& card, Characte
   descriptionText->SetText(Format(descriptionTextStr(), characterModel->Name()));
   if (!layer.empty()) spineUILayer = layer;
   if (GetObject().IsActive()) StartTask(AllowOkLater());
-  PENDING("sets up the large art of the job (CharacterSpineLParts::Setup)");
-  SetSortingLayerAndOrder(spineUILayer, spineLSortingLayer);
+  characterSpineL->Setup(characterModel, false, false,
+                         Guarded(this, [this](auto) { SetSortingLayerAndOrder(spineUILayer, spineLSortingLayer); }));
 }
 
 void ResultJobReleaseView::ShowJobReleaseResult(const Model::Card::CardMstModel& card, CharacterModelPtr characterModel,

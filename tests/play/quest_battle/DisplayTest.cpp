@@ -1,0 +1,295 @@
+#include "game/config/battle/BattleConfig.h"
+#include "game/manager/quest_battle/QuestBattleUiManager.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/view/common/ResultJobReleaseView.h"
+#include "game/view/common/battle/BattleSkillCardButtonViewBase.h"
+#include "standin/Purse.h"
+#include "tests/play/quest_battle/BattleFixture.h"
+
+namespace Play {
+namespace {
+
+using Manager::QuestBattle::QuestBattleUiManager;
+using Panel = View::Common::QuestCharacterStatusUiView;
+using Influence = Data::QuestBattle::QuestBattleUserActInfluenceData;
+
+struct BattleDisplay : BattleFixture {
+  static QuestBattleUiManager& Hud() { return *Screen()->uiManager; }
+  Ref<Panel> PanelAt(const std::string& name) { return ObjectAt(name)->GetComponent<Panel>(); }
+
+  void StartQuietly(int stage) {
+    StartBattle(stage);
+    HoldComputer();
+    Pass(3);
+  }
+  void FallWith(int crystals) {
+    OnServer([=](Player& ann) { Standin::ChangeGems(ann, crystals - Standin::GemsOf(ann).Total(), "For the test"); });
+    StartBattle(1);
+    KillParty();
+    SeePopup("RetireOnDeathPopup");
+  }
+  bool WasCalled(const std::string& name) const { return std::ranges::count(BattleCalls(), name) > 0; }
+};
+
+Influence Hit(int action, int actor, int receiver, int value, ActionFlag flag = ActionFlag::Damage, int skill = 0) {
+  return {.questHistoryId = action,
+          .actionUserId = actor,
+          .receivedUserId = receiver,
+          .skillMstId = skill,
+          .actionFlag = static_cast<int>(flag),
+          .actionValue = value};
+}
+
+TEST_F(BattleDisplay, AGaugeWaitsForTheHitAndNoLongerThanFiveSeconds) {
+  StartQuietly(1);
+  const auto enemy = PanelAt("StatusPartsEnemy1");
+  const int own = Members::FindOwn()->userId, full = enemy->GaugePercent();
+  const auto wound = [&](int hp) {
+    Hud().LockUpdateHpData({enemy->UserId()});
+    OnBattle([=](Battle& battle) { battle.enemies[0].hp = hp; });
+    Pass(2.5);
+  };
+
+  wound(full / 2);
+  Hud().OnUserActUi({.influence = {Hit(9, own, enemy->UserId(), 321), Hit(5, own, own, 654)}});
+  Hud().OnSpineEventKeyCheck("Charge", own, {});
+  Pass(0.5);
+  EXPECT_EQ(enemy->GaugePercent(), full);
+  Hud().OnSpineEventKeyCheck("Hit", own, {});
+  SeeText("ActionValueViewMyCharacterNormal", "321");
+  Pass(0.3);
+  EXPECT_EQ(enemy->GaugePercent(), full / 2);
+
+  wound(full / 4);
+  EXPECT_EQ(enemy->GaugePercent(), full / 2);
+  Pass(5);
+  EXPECT_EQ(enemy->GaugePercent(), full / 4);
+  SeeNo("ActionValueViewMyCharacterNormal");
+}
+
+TEST_F(BattleDisplay, ABossTalksChangesItsModeAndFallsSlowly) {
+  StartBattle(6);
+  StrengthenParty();
+  while (State() != "BossWave") {
+    OnBattle([](Battle& battle) { battle.reinforcements.clear(); });
+    WinWave();
+  }
+  HoldComputer();
+  SeeWords("Is it you? Are you the owner?");
+  SeeWords("Say no. Say it gently.");
+  const auto boss = PanelAt(fmt::format("StatusPartsEnemy{}", Members::FindBoss()->memberRank));
+  OnBattle([](Battle& battle) {
+    for (auto& enemy : battle.enemies) enemy.isBoss ? enemy.modeType = 1, enemy.hp /= 2 : enemy.hp = 0;
+  });
+  WaitUntil("the howl", [&] { return boss->HowlingAction(); });
+  EXPECT_EQ(boss->modeType, 0);
+  WaitUntil("the second gauge", [&] { return boss->modeType == 1 && !boss->HowlingAction(); });
+  Pass(2);
+  Shot("second mode");
+  EXPECT_EQ(boss->GaugePercent(), Members::FindBoss()->hp);
+  KillEnemies();
+  WaitUntil("the slow motion", [] { return Time::Scale() < 1; });
+  See("QuestClearObject");
+  Pass(1);
+  Shot("clear");
+}
+
+TEST_F(BattleDisplay, TheMaskSaysWhatBlocksAndNoWaitFreesWhatIsOffForGood) {
+  StartQuietly(1);
+  Tap("autoPlayButton");
+  SeeText("aiModeMaskView", "AUTO MODE...");
+  Hud().SetWaitingPeriod(1);
+  Hud().SetNoUseArtChainOnSummonButton(true, false);
+  SeeText("aiModeMaskView", "Stand by...");
+  SeeText("aiModeMaskView", "AUTO MODE...");
+  const auto isFree = [&](const char* button) { return ObjectAt(button)->GetComponent<Button>()->IsInteractable(); };
+  EXPECT_FALSE(isFree("closeSkillTab"));
+  Tap("autoPlayButton");
+  SeeNo("aiModeMaskView");
+
+  Hud().SetWaitingPeriod(1);
+  Hud().AllActionButtonActivateForBattleEnd();
+  SeeNo("aiModeMaskView");
+  EXPECT_FALSE(isFree("autoPlayButton"));
+}
+
+TEST_F(BattleDisplay, ThePlayerRetiresThroughTheMenu) {
+  StartQuietly(1);
+  Tap("menuHomeButton");
+  Tap("cancelButton");
+  Tap("menuHomeButton");
+  TapAndGoOn("retireButton");
+  See("GameOverObject");
+  Pass(1);
+  Shot("game over");
+}
+
+TEST_F(BattleDisplay, AContinueInTheLastSecondIsNotGivenUp) {
+  FallWith(20);
+  Tap("basePopup/leftButton");
+  Tap("retireSelected/leftButton");
+  Tap("basePopup/rightButton");
+  SeeText("countText", "0");
+  server.faults.Add({.path = "*continue*", .delay = std::chrono::seconds(3)});
+  Tap("revivalSelected/rightButton");
+  SeeNoPopup();
+  HoldComputer();
+  Pass(15);
+  EXPECT_EQ(State(), "NormalWave");
+  EXPECT_EQ(UserModel::Coin(), 0);
+}
+
+TEST_F(BattleDisplay, WithoutEnoughCrystalsTheBattleIsGivenUpAfterTheCountdown) {
+  FallWith(19);
+  EXPECT_FALSE(ObjectAt("basePopup/rightButton")->GetComponent<Button>()->IsInteractable());
+  Pass(19.5);
+  SeePopup("RetireOnDeathPopup");
+  Pass(2.5);
+  EXPECT_EQ(CurrentPopup(), "");
+  WaitUntil("the end", [&] { return WasCalled("user_retire") || WasCalled("user_lose"); });
+}
+
+// Stands for the display and the list of arts, and writes down what the timer tells them.
+struct TimerListener : View::Common::ArtListViewBase, View::Common::IArtTimerHud {
+  std::string heard;
+  bool isBlocked{};
+
+  void UpdateArtCardStatus(bool artBlock, bool) override { isBlocked = artBlock; }
+  std::optional<Caller> FindArtCaller(int) const override { return {}; }
+  void ArtUsePopup(bool isNew, const Model::Art::ArtMstModel&, const std::string&,
+                   Ptr<Model::Character::CharacterModel>) override {
+    heard += isNew ? "called " : "begun ";
+  }
+  void StartSummonCutin(bool, int, int) override { heard += "cut-in "; }
+  void ArtAffectToSkill(int, bool) override { heard += "over "; }
+};
+
+TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
+  StartQuietly(1);
+  const auto original = Hud().GetComponentInChildren<View::Common::BattleArtTimerView>(true);
+  const auto timer = Instantiate(original, &Hud().GetObject());
+  timer->GetObject().SetName("timer");
+  timer->GetObject().SetActive(true);
+  const auto listener = SceneObject::Create("listener")->AddComponent<TimerListener>();
+  timer->Init(listener, UserModelRepository::GetOwn());
+  timer->artButtonGroup = listener;
+  const int art = Model::Art::ArtMstModelRepository::GetAll().back()->artMstId;
+  const DateTime noon = DateTime::FromUnixSeconds(0);
+  const auto activate = [&](int id, int now, int end) {
+    return timer->ActivateTimer(id, 77, 0, noon.AddSeconds(now), noon.AddSeconds(65), noon.AddSeconds(end));
+  };
+
+  EXPECT_FALSE(activate(987654, 0, 90));
+  EXPECT_TRUE(activate(art, 0, 90));
+  SeeText("timer/timerText", "01:03");
+  EXPECT_TRUE(listener->isBlocked);
+  EXPECT_FALSE(activate(art, 65, 80));
+  Pass(0.3);
+  SeeText("timer/artClockText", "10 s saved");
+  EXPECT_EQ(listener->heard, "called begun cut-in ");
+  WaitUntil("the art's end", [&] { return !listener->isBlocked; });
+  EXPECT_EQ(listener->heard, "called begun cut-in over ");
+
+  timer->DisableTimer();
+  Pass(0.3);
+  EXPECT_TRUE(activate(art, 0, 80));
+  Pass(2);
+  EXPECT_EQ(timer->UsedPlayerID(), 77);
+  EXPECT_TRUE(CanTap("timer/button"));
+}
+
+TEST_F(BattleDisplay, ValuesBuffsAndNamesShowAndGo) {
+  StartQuietly(1);
+  OnBattle([](Battle& battle) {
+    battle.comboCount = 1234, battle.comboUserId = battle.party[1].userId;
+    for (auto* side : {&battle.party, &battle.enemies})
+      for (auto& each : *side) each.attackEffectLevel = 2, each.magicDefenceEffectLevel = -1, each.hp -= each.hp / 3;
+  });
+  SeeText("comboCountText", "1,234combo");
+  const auto labels = ObjectAt("mainViewContainer");
+  Pass(4);
+  WaitUntil("the icons' round",
+            [] { return std::abs(Config::Battle::BattleConfig::StatusAnimationNowTime - 1) < 0.1; });
+  const size_t atRest = labels->Children().size();
+  const auto show = [](Vector3 place, int value, ActionFlag flag, Validness validness, bool isMine) {
+    Hud().ShowActionValue(value, flag, validness, AttackMeansType::None, 1, place, std::identity(), true, isMine);
+  };
+  show({150, 930}, 1001, ActionFlag::FourConsecutiveHits, Validness::Weak, true);
+  show({380, 930}, 87, ActionFlag::Damage, Validness::Resist, false);
+  show({600, 930}, 640, ActionFlag::Recovery, Validness::Normal, false);
+  show({150, 830}, 0, ActionFlag::Miss, Validness::Normal, true);
+  show({380, 830}, 2, ActionFlag::AllBuff, Validness::Normal, true);
+  show({600, 830}, -1, ActionFlag::DefenceBuff, Validness::Normal, false);
+  show({600, 730}, 5, ActionFlag::SpRecovery, Validness::Normal, false);
+  Hud().SkillNameView(true, 5, "Last Word");
+  EXPECT_EQ(labels->Children().size(), atRest + 7);
+  Pass(0.5);
+  SeeText("ActionValueViewMyCharacterWeak", "251");
+  Shot("values");
+  Pass(4);
+  EXPECT_EQ(labels->Children().size(), atRest);
+}
+
+TEST_F(BattleDisplay, ACardsCostFollowsTheArtAndItsDetailTheFinger) {
+  StartQuietly(1);
+  const auto card = SceneObject::Create("card", &Hud().GetObject())
+                        ->AddComponent<View::Common::Battle::BattleSkillCardButtonViewBase>();
+  const int cardDataId = QuestBattleDataManager::Instance().QuestBattleCard.at(0)->cardDataId;
+  struct Case {
+    int sp, own, attribute, change, cost;
+  };
+  for (const auto [sp, own, attribute, change, cost] :
+       {Case{1, 0, 0, 0, 1}, {3, 0, 1, 900, 2}, {7, 0, 2, 500, 7}, {10, -500, 0, 0, 15}, {15, 100, 0, 200, 11}}) {
+    card->BaseInit(nullptr, 3, 1, cardDataId, 1, 1, 15, 0, 3, sp, own);
+    card->SkillBuffSpChange(attribute, change, true);
+    EXPECT_EQ(card->ActualSp(), cost) << sp;
+  }
+  card->SkillBuffEffectAttributeView(1, true, false);
+  Shot("card");
+  bool wasShown = false;
+  card->Invoke("Look", 1.2, [&] { wasShown = IsShown("battleSkillDetailView"); });
+  Hold("card", 1.5);
+  EXPECT_TRUE(wasShown);
+  SeeNo("battleSkillDetailView");
+}
+
+TEST_F(BattleDisplay, AReleasedJobCanBeConfirmedAfterASecond) {
+  Start();
+  const auto view = SceneObject::Create("release")->AddComponent<View::Common::ResultJobReleaseView>();
+  view->SetUI({}, Model::Character::CharacterModelRepository::GetByCharacterMstId(3));
+  const auto ok = ObjectAt("release/okButton")->GetComponent<Button>();
+  Pass(0.8);
+  EXPECT_FALSE(ok->IsInteractable());
+  Pass(0.4);
+  EXPECT_TRUE(ok->IsInteractable());
+  Shot("released");
+}
+
+TEST(EnemyHit, OnlyTheLastSkillShowsAndFourBuffsAreOne) {
+  using enum ActionFlag;
+  const auto shown = Panel::RefactorInfluenceData(
+      {Hit(1, 9, 1, 10, Damage, 5), Hit(1, 9, 2, 20, Damage, 6), Hit(1, 9, 1, 1, AttackBuff, 6),
+       Hit(1, 9, 2, -1, AttackBuff, 6), Hit(1, 9, 2, -2, DefenceBuff, 6), Hit(1, 9, 2, -3, MagicAttackBuff, 6),
+       Hit(1, 9, 2, -4, MagicDefenceBuff, 6)});
+  std::vector<std::tuple<int, ActionFlag, int>> values;
+  for (const auto& each : shown) values.emplace_back(each.receivedUserId, each.ActionFlag(), each.actionValue);
+  EXPECT_EQ(values, (decltype(values){{2, AllBuff, -1}, {2, Damage, 20}, {1, AttackBuff, 1}}));
+}
+
+TEST(BattleClock, TheServerCanOnlyShortenIt) {
+  const auto seconds = TimeSpan::FromSeconds;
+  View::QuestBattle::QuestBattleClock clock;
+  EXPECT_FALSE(clock.IsOver());
+  clock.TimeUpdate(seconds(10), seconds(50));
+  clock.Advance(seconds(4), seconds(60));
+  clock.TimeUpdate(seconds(9), seconds(51));
+  EXPECT_EQ(clock.Remain(), seconds(6));
+  EXPECT_EQ(clock.Past(), seconds(54));
+  clock.Advance(seconds(7), seconds(60));
+  clock.TimeUpdate(seconds(5), seconds(55));
+  EXPECT_TRUE(clock.IsOver());
+  EXPECT_EQ(clock.Past(), seconds(60));
+}
+
+}  // namespace
+}  // namespace Play
