@@ -27,7 +27,7 @@ bool StageRoundRewardPopup::SetData(const BaseInitialData& data) {
   const auto* card = data.As<InitData>();
   if (!card) return false;
   nextStageRewardParts->Initialize(card->questStageRewardModel->stampNextRewardModel);
-  PENDING("lists the stamps, five in a row (StageRewardScrollView)");
+  stageRewardScrollView->Initialize(card->questStageRewardModel);
   return true;
 }
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestRewardModels.h"
 #include "game/view/common/HidePagePopupButton.h"
 #include "game/view/quest_out_battle/QuestStageRewardDetails.h"
+#include "game/view/quest_out_battle/QuestStageRewardParts.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -28,6 +28,7 @@ class StageRoundRewardPopup : public PopupView {
  private:
   WIRED(Text, titleText);
   WIRED(NextStageRewardParts, nextStageRewardParts);
+  WIRED(StageRewardScrollView, stageRewardScrollView);
   WIRED(HidePagePopupButton, closeButton);
 };
 

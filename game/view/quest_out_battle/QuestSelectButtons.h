@@ -1,0 +1,34 @@
+#pragma once
+#include "game/event_handler/quest_out_battle/QuestMenuEvents.h"
+#include "game/view/common/BaseButton.h"
+
+namespace Varek::View::QuestOutBattle {
+
+class QuestSelectMenuButton : public BaseButton<IQuestSelectMenuButtonEventHandller> {
+ protected:
+  void Execute(IQuestSelectMenuButtonEventHandller& controller) override { controller.OnSelectMenuButton(type); }
+
+ private:
+  AUTHORED(QuestSelectMenuType, type);
+};
+
+class QuestChangeMapLevelButton : public BaseButton<IQuestChangeMapLevelButtonEventHandller> {
+ protected:
+  void Execute(IQuestChangeMapLevelButtonEventHandller& controller) override {
+    controller.OnClickChangeMapLevelButton(changeQuestLevelType);
+  }
+
+ private:
+  AUTHORED(QuestLevelType, changeQuestLevelType);
+};
+
+class QuestNoticeMovieButton : public ClickButton<&IQuestAreaMovieEventHandller::OnClickQuestNoticeMovieButton> {};
+class QuestIntroductionMovieButton
+    : public ClickButton<&IQuestAreaMovieEventHandller::OnClickQuestIntroductionMovieButton> {};
+
+}  // namespace Varek::View::QuestOutBattle
+
+namespace Varek {
+using View::QuestOutBattle::QuestChangeMapLevelButton;
+using View::QuestOutBattle::QuestSelectMenuButton;
+}  // namespace Varek
