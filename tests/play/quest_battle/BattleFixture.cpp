@@ -1,27 +1,11 @@
 #include "tests/play/quest_battle/BattleFixture.h"
 
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "standin/Quests.h"
 
 namespace Play {
 namespace {
 
 using namespace Standin::QuestBattle;
-
-// Takes the place of a stage or display whose scene doesn't exist.
-template <class Manager>
-class Bare : public Manager {
-  void OnCreate() override {
-    dynamic_cast<QuestBattleController&>(*BaseController::Instance()).OnSendInstance(Ref<Manager>(this));
-    EventMaskCanvas::Instance()->Hide(MaskType::Tips);
-  }
-};
-
-template <class Manager>
-void FillIn(std::initializer_list<const char*> scenes) {
-  for (const char* scene : scenes)
-    if (!SceneManager::IsKnown(scene)) SceneManager::Register(scene, ComponentType::Of<Bare<Manager>>());
-}
 
 void Kill(Player& player, std::vector<Fighter> Battle::* side) {
   Moment moment{*BattleOf(player), player.world.Master(), player.world.Now()};
@@ -32,11 +16,6 @@ void Kill(Player& player, std::vector<Fighter> Battle::* side) {
 }
 
 }  // namespace
-
-BattleFixture::BattleFixture() {
-  FillIn<Manager::QuestBattle::QuestBattlePlayManager>({"QuestBattlePlay", "GveBattlePlay"});
-  FillIn<Manager::QuestBattle::QuestBattleUiManager>({"QuestBattleUI", "GveBattleUI"});
-}
 
 void BattleFixture::OpenBattle(int stageId, const std::string& scene, Place place) {
   OnServer([&](Player& player) {

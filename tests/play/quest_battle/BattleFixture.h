@@ -22,8 +22,6 @@ class BattleFixture : public PlayFixture {
   using Members = Controller::QuestBattle::Members;
   using Cards = Controller::QuestBattle::Cards;
 
-  BattleFixture();
-
   // The stage is opened for the player first. OpenBattle returns as soon as the screen is there.
   void StartBattle(int stageId, const std::string& scene = "QuestBattleController", Place place = Place::current());
   void OpenBattle(int stageId, const std::string& scene = "QuestBattleController", Place place = Place::current());
