@@ -49,6 +49,7 @@ class QuestBoostxNButtonView : public Component {
 
  private:
   WIRED(QuestBoostButton, button);
+  WIRED(Text, rateText);
   WIRED(QuestBoostTimer, expBoost);
   WIRED(QuestBoostTimer, goldBoost);
   WIRED(QuestBoostTimer, dropBoost);

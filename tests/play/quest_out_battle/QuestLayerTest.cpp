@@ -1,12 +1,10 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "game/config/QuestOutBattleDefine.h"
-#include "game/controller/quest_battle/QuestBattleInitialData.h"
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
 #include "game/controller/quest_out_battle/QuestResultInitialData.h"
-#include "game/data/option_setting/SwitchConfigValues.h"
+#include "game/data/story/StoryConfigValue.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/view/quest_out_battle/CombatRefinementPopup.h"
-#include "game/view/quest_out_battle/QuestBlurEffects.h"
 #include "game/view/quest_out_battle/QuestBossViews.h"
 #include "game/view/quest_out_battle/SkipTicketConfirmPopupView.h"
 #include "game/view/quest_out_battle/WeaponSpecialEffectViews.h"
@@ -21,7 +19,7 @@ namespace {
 using Extension = QuestOutBattleControllerExtension;
 using Define = QuestOutBattleDefine;
 
-constexpr int candleOfStudy = 5, freeTicket = 901, paidTicket = 902;
+constexpr int freeTicket = 901, paidTicket = 902;
 constexpr int eventArea = 4, hardEventArea = 14, eventGroup = 6;
 
 // A quest screen that has nothing but what all of them share. It notes the moves that are asked of it, and stays.
@@ -120,12 +118,12 @@ TEST_F(QuestLayer, NoFailureOfARecoveryHoldsThePlayer) {
 }
 
 TEST_F(QuestLayer, ABoostCountsDownAndRunsOut) {
-  Give(candleOfStudy, 2);
   Open();
   Tap("useItemButton");
   Tap("scrollViewParent/content#1/SelectButton");
   Tap("useButton");
   SeeText("questBoostx2Button/goldBoost", "--:--");
+  Pass(5);
   EXPECT_TRUE(TextOf("questBoostx2Button/expBoost").starts_with("29:5"));
   frameLength = 5;
   Pass(30 * 60);
@@ -169,6 +167,7 @@ TEST_F(QuestLayer, BossAndBonusWeaponsAreExplained) {
   const auto boss = Model::QuestBattle::QuestEnemyMstModelRepository::GetByQuestEnemyMstId(bossId);
   screen->OnShowPopup(Define::popupNameAsQuestStageBossEnemyPopup, QuestStageBossEnemyConfirmPopup::InitialData{boss});
   SeeWords(boss->name);
+  SeeThatPlayerCanGoOn();
   EXPECT_EQ(QuestStageBossEnemyConfirmPopup::GetRankString(9), "★★★★★");
   Tap("closeButton");
 
@@ -180,6 +179,8 @@ TEST_F(QuestLayer, BossAndBonusWeaponsAreExplained) {
     data.deckModel = co_await DeckModelRepository::GetDeckModel(1);
     screen->OnShowPopup(Define::popupNameWeaponSpecialEffectPopup, data);
   }(screen, {{bonus(113, 2, 1.5f), bonus(101, 1, 10), bonus(-1, 1, 1)}, screen->GetCardMst()}));
+  SeePopup(Define::popupNameWeaponSpecialEffectPopup);
+  SeeThatPlayerCanGoOn();
   SeeWords("1.5");
   SeeNo("scrollViewParent/content#0/blackForegroundMask");
   SeeText("scrollViewParent/content#2/blackForegroundText", "You don't have it");
@@ -246,6 +247,22 @@ TEST_F(QuestLayer, AJoinedBattleEndsInItsResultWithoutAStory) {
   SeeMoveTo("QuestResult");
   EXPECT_EQ(screen->targetData.As<QuestResultInitialData>()->questDataId, 7);
   EXPECT_EQ(screen->SelectedData().lastResultQuestDataId, 7);
+}
+
+TEST_F(QuestLayer, ABranchCountsOnlyOnceItIsConfirmed) {
+  Open();
+  StoredValueBase::SetValue(Data::Story::StoryConfigValue{
+      .bifurcationQuestStageInfo = {.questStageMstId = 3,
+                                    .bifurcationScenarioIndexList = {31, 32},
+                                    .questionPopupList = {{"Which?"}, {"Really B?"}, {"Really A?"}}}});
+  int story = 0;
+  KorvoCoroutine::Process(Extension::BifurcationStoryChoice(3, true),
+                          [&](Extension::StoryChoice choice) { story = choice.nextStoryIndex; });
+  for (const char* button : {"buttonA", "buttonA", "buttonB", "redButtonB"}) {
+    EXPECT_EQ(story, 0);
+    Tap(button);
+  }
+  EXPECT_EQ(story, 32);
 }
 
 }  // namespace
