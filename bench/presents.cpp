@@ -67,6 +67,7 @@ static void FilterPresentsAndShowAPage(benchmark::State& state) {
   for (int id = 1; id <= presentCount; id++)
     records.push_back({{}, id, 2, id * 7919 % cardMasterCount + 1, 0, 1, "Hello"});
   const Presents presents = PresentBoxDataModelRepository::GetByRecord(records);
+  Lists();
   for (auto _ : state) {
     PresentBoxControllerExtension filter;
     filter.presentBoxRefineDic.Set(PresentBoxRefineType::weaponS).Set(PresentBoxRefineType::item);
@@ -90,7 +91,8 @@ static void MeasureAndShowItems(benchmark::State& state) {
   }
   if (lists.items.size() != itemCount) state.SkipWithError("items are missing");
 }
-BENCHMARK(MeasureAndShowItems)->Unit(benchmark::kMillisecond);
+// Once only: texts that have been measured are remembered.
+BENCHMARK(MeasureAndShowItems)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 }  // namespace Varek
 
