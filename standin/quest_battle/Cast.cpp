@@ -51,6 +51,8 @@ Fighter SupportOf(MasterData& master, const QuestSupportMstRecord& row, int user
   support.level = row.level;
   support.totalPower = row.attack + row.magicAttack + 2 * row.defence;
   support.cardMstId = row.cardMstIds.at(0);
+  constexpr int decoratedJob = 2;
+  support.battleDecorationBody = support.battleDecorationIcon = row.characterMstId == decoratedJob;
   for (int cardDataId = 0; const int cardMstId : row.cardMstIds) {
     const auto& card = RowOf(master, &CardMstRecord::cardMstId, cardMstId);
     support.cards.push_back(CardOf(master, card, ++cardDataId, card.questSkillMstId, 1));

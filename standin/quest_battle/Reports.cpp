@@ -27,7 +27,9 @@ QuestBattleSituationGuildMemberData SituationOf(const Fighter& each) {
           .defenceEffectLevel = each.defenceEffectLevel,
           .magicDefenceEffectLevel = each.magicDefenceEffectLevel,
           .enemyTargetMemberRank = each.enemyTargetMemberRank,
-          .ownTargetMemberRank = each.ownTargetMemberRank};
+          .ownTargetMemberRank = each.ownTargetMemberRank,
+          .battleDecorationBody = each.battleDecorationBody,
+          .battleDecorationIcon = each.battleDecorationIcon};
 }
 
 QuestBattleValue ValueOf(const Moment& moment) {

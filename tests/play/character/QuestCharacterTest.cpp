@@ -131,6 +131,7 @@ TEST_F(QuestCharacterWalk, ASkillStepsInHitsOnceAndComesBack) {
   hero->UserTargetMarkerShow();
   Pass(1);
   Shot("stand");
+  EXPECT_TRUE(hero->characterPos->GetComponentInChildren<Engine::Effect>()->IsPlaying()) << "its decoration";
   Act(hero, wolf);
   Pass(0.5);
   Shot("charge");
