@@ -1,0 +1,101 @@
+#pragma once
+#include "engine/motion/Particles.h"
+#include "engine/motion/Tween.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "game/view/effect/ShaderValueDriver.h"
+
+// How the characters' cards of the area map burn and appear. Both effects are the shader "CharacterCard", so a card may
+// have both.
+namespace Varek::View::Effect {
+
+// Works on one copy of the image's material, which it shares with the other assistance of that image.
+class CharacterCardAssistance : public ShaderValueDriver {
+  void OnStart() override;
+};
+
+// A shadow of 1 is an intact half, one of -1.2 a burnt one.
+class CharacterCardBurnHalfAssistance : public CharacterCardAssistance {
+ public:
+  float TopShadow() const { return topShadow; }
+  void SetTopShadow(float value) { topShadow = value; }
+  float UnderShadow() const { return underShadow; }
+  void SetUnderShadow(float value) { underShadow = value; }
+
+ private:
+  void OnCreate() override;
+
+  AUTHORED(float, topShadow);
+  AUTHORED(float, underShadow);
+};
+
+// 1 is the whole card.
+class CharacterCardDissolveAssistance : public CharacterCardAssistance {
+ public:
+  float Disp() const { return disp; }
+  void SetDisp(float value) { disp = value; }
+  float RandomUv() const { return randomUv; }
+  void SetRandomUv(float value) { randomUv = value; }
+
+ private:
+  void OnCreate() override;
+
+  AUTHORED(float, disp);
+  AUTHORED(float, randomUv);
+};
+
+class CharacterCardBurnHalfView : public Component {
+ public:
+  enum class BurnType { None, Top, Under };
+
+  void SetCard(BurnType type, bool isBurn, float startValue, float endValue);
+  // None makes both halves whole, and never calls back.
+  void PlayBurn(BurnType type, Callback<> onComplete, float moveDuration, float startValue, float endValue);
+
+  WIRED_SELF(CharacterCardBurnHalfAssistance, controller);
+
+ private:
+  void SetShadow(BurnType type, float value);
+
+  WIRED(Particles, effTop);
+  WIRED(Particles, effUnder);
+};
+
+// Stands on the card's object, which it fades with everything below it.
+class CharacterCardEffectView : public Component {
+ public:
+  void SetCard(bool isActive);
+  void ActiveCardGroup(bool isActive);
+  static Ref<CanvasGroup> GetCanvasGroup(SceneObject& uiObj);
+  // The delays count from this call, also while the game's time stands still.
+  void PlayEffect(float dispTime, float activeCardDelay, float effectDelay, Callback<> onComplete = {});
+  void PlayEffect(const Ref<Particles>& effPrefab, bool isDelete, float deleteTime);
+  void PlayDelayEffect(float duration, Callback<> onComplete = {});
+  static void FadeImage(Graphic& graphic, float duration, float from, float to);
+
+  WIRED_SELF(CharacterCardDissolveAssistance, dissolveController);
+  Ref<Graphic> characterNameValueText;
+
+ private:
+  WIRED_TEMPLATE(Particles, effGrowPrefab);
+};
+
+// Takes overlays of noise from the area map.
+class QuestAreaMenuBlockNoiseMaskView : public Component {
+ public:
+  void PlayNoise(int noiseListId, bool playAnim);
+  void PlayNoiseAnimation(const Ref<Image>& target);
+
+  std::vector<Ref<Image>> noiseList;
+
+ private:
+  AUTHORED(float, fadeOutTime, 1);
+};
+
+}  // namespace Varek::View::Effect
+
+namespace Varek {
+using View::Effect::CharacterCardBurnHalfView;
+using View::Effect::CharacterCardEffectView;
+using View::Effect::QuestAreaMenuBlockNoiseMaskView;
+}  // namespace Varek
