@@ -200,6 +200,8 @@ def rows(tables):
 
         yield cut('CharacterIcon', [160, 160], [75, 62, 250, 250], [framed[0], bust[1]])
         yield cut('CharacterS', [256, 320], [20, 10, 360, 450], framed)
+        if job['characterMstId'] == job['characterUniqueId']:  # a character's first job stands for them on the area map
+            yield cut('', [304, 364], [20, 14, 360, 431], framed, 'questareaicon') | {'name': f'area_icon_{place + 1:03}'}
         yield cut('CharacterL', [640, 800], [0, 0, 400, 500], bust)
         for prefix, side, where in [('CharacterChat', 128, bundle), ('CharacterBalloonIcon', 128, bundle),
                                     ('CharacterMiniIcon', 64, f'character_mini_icon/{int(name)}')]:
