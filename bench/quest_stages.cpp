@@ -7,6 +7,9 @@
 #include "framework/common/DefaultContainer.h"
 #include "framework/sqlite/SQLiteConfig.h"
 #include "game/config/AppResourceConfig.h"
+#include "game/model/quest_out_battle/QuestAreaMenuModel.h"
+#include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/quest_out_battle/QuestVarekStageModel.h"
 
 // The models of an area of 100 stages, from its stored list, with 5,000 stages and 15,000 missions in the masters.
@@ -39,6 +42,40 @@ static void AreaOf100Stages(benchmark::State& state) {
       state.SkipWithError("Stages are missing");
 }
 BENCHMARK(AreaOf100Stages)->Unit(benchmark::kMillisecond);
+
+// The model of a map of 16 columns that are half cleared, with what is asked of it after a clear.
+static void MapOf16Columns(benchmark::State& state) {
+  std::vector<VarekQuestAreaGroupMstRecord> places;
+  std::vector<VarekQuestAreaMstRecord> areas;
+  QuestAreaMapInfo fetched;
+  for (int id = 1; id <= 80; id++) {
+    const int column = (id - 1) / 5 + 1, number = (id - 1) % 5 + 1;
+    const auto status = number <= 2 ? QuestAreaStatus::Clear : QuestAreaStatus::New;
+    areas.push_back({.questAreaMstId = id, .questMapMstId = 1});
+    places.push_back({.questAreaGroupMstId = id,
+                      .questMapMstId = 1,
+                      .characterUniqueId = column,
+                      .characterOrderNo = column,
+                      .questAreaNo = number,
+                      .questAreaMstId = id});
+    if (number <= 3)
+      fetched.questAreaDataModelList.push_back({{.characterOrderNo = column,
+                                                 .questAreaNo = number,
+                                                 .questAreaMstId = id,
+                                                 .areaStatus = static_cast<int>(status)}});
+  }
+  const auto store = [](const auto&... rows) { (Rdb::Instance().RegistrationDataAtLocalDB(rows), ...); };
+  store(places, areas, VarekQuestMapMstRecord{.questMapMstId = 1});
+  QuestUserStoredDataModelRepository::SetLastAreaMstIdForDisplayAreaMenu(77);
+  QuestUserStoredDataModelRepository::SetLastCharacterOrderNo(16);
+  for (auto _ : state) {
+    QuestOutBattleEffectModelRepository::UpdateRecord({.doReleaseNewArea = true});
+    const auto map = QuestAreaMenuModelFactory::Create(1, fetched, {});
+    if (!map->CanDisplayNewAreaReleasePopup(map->NewReachedAreaNo()) || map->GetAreaReleseEffectOrderNoList().empty())
+      state.SkipWithError("Nothing was released");
+  }
+}
+BENCHMARK(MapOf16Columns)->Unit(benchmark::kMillisecond);
 
 int main(int count, char** arguments) {
   const std::string folder = std::filesystem::temp_directory_path() / ("quest-stages-" + std::to_string(getpid()));

@@ -60,7 +60,9 @@ struct QuestAreaModel {
 
   std::string ButtonText() const;
   bool IsCrossStory() const { return varekQuestAreaGroupMstModel.IsCrossStory(); }
-  bool IsLastPlayArea() const { return questAreaDataModel.questAreaMstId == lastPlayAreaMstId; }
+  bool IsLastPlayArea() const {
+    return lastPlayAreaMstId != 0 && questAreaDataModel.questAreaMstId == lastPlayAreaMstId;
+  }
   bool IsComingSoon() const { return !varekQuestAreaMstModel || varekQuestAreaMstModel->isComingSoon; }
   bool IsCampaign() const { return questAreaDataModel.isCampaign && questCampaignMstModel.Exists(); }
   // The neighbours in its column; 0 at an end.

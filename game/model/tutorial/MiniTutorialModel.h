@@ -27,6 +27,9 @@ class MiniTutorialModel {
   bool isQuestEventReleaseTutorialFinished() const { return flags.t09; }
   bool HasQuestUnitReleased() const { return flags.t10; }
   bool isQuestUnitReleaseTutorialFinished() const { return flags.t11; }
+  // Released, and the guides have said so.
+  bool CanEnterQuestEvent() const { return HasQuestEventReleased() && isQuestEventReleaseTutorialFinished(); }
+  bool CanEnterQuestUnit() const { return HasQuestUnitReleased() && isQuestUnitReleaseTutorialFinished(); }
   bool isMypageMiniTutorialFinished() const { return flags.t14; }
   bool HasHatredCleared() const { return flags.t22; }
   bool HasStorageReleased() const { return flags.t36; }
