@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
+#include "engine/core/SceneDouble.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
@@ -14,7 +15,7 @@ using Controller::Common::BackType;
 using enum BackType;
 
 class AreaScreen : public BaseController {};
-SCENE("QuestMenu", AreaScreen);
+SCENE_DOUBLE("QuestMenu", AreaScreen);
 SCENE("DeckTop", AreaScreen);
 
 class TestBackground : public Component {};

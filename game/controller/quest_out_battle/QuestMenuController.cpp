@@ -1,0 +1,92 @@
+#include "game/controller/quest_out_battle/QuestMenuController.h"
+
+#include "game/config/LoadedConfig.h"
+#include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
+
+namespace Varek::Controller::QuestOutBattle {
+
+SCENE("QuestMenu", QuestMenuController);
+
+void QuestMenuController::OnCreate() {
+  SetViewBackType(GetQuestBackgroundType());
+  BaseQuestOutBattleController::OnCreate();
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  tutorialControllerExtension->tutorialMaskPartsParent = frontSpriteParts;
+  questMenuView->questMenuRaidEventButton->raidButtonClose->onClick.Add(
+      {this, &QuestMenuController::OnGveOutTimeButtonClicked});
+}
+
+Routine QuestMenuController::StartUp() {
+  const auto attention = co_await api->GetAttention();
+  questMenuView->SetQuestMenuView(attention.value_or(QuestAttentionDataModel()));
+  InitializeQuestHeader();
+  StartTask(InitializeRaidEventButtonView());
+  co_await ExecuteTutorial();
+}
+
+Routine QuestMenuController::InitializeRaidEventButtonView() {
+  co_await Until([] { return HeaderCanvas::Instance() && HeaderCanvas::Instance()->GveInfo(); });
+  questMenuView->SetQuestMenuRaidEventButtonView(HeaderCanvas::Instance()->GveInfo()->status);
+}
+
+Routine QuestMenuController::ExecuteTutorial() {
+  const auto user = co_await UserModelRepository::GetUserData();
+  if (user && user->IsTutorial())
+    tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs({&questMenuView->storyQuestButton->GetObject()});
+  StartTransitionInAnimation();
+  if (user && user->IsTutorialCompleted()) co_await ExecuteMiniTutorial();
+}
+
+Routine QuestMenuController::ExecuteMiniTutorial() {
+  isInQuestEventMiniTutorial = ShowMiniTutorial(MiniTutorialType::QuestEventReleaseTutorial);
+  if (isInQuestEventMiniTutorial) co_await Until([this] { return isQuestEventReleaseMiniTutorialFinished; });
+  isInQuestUnitMiniTutorial = ShowMiniTutorial(MiniTutorialType::QuestUnitReleaseTutorial);
+}
+
+bool QuestMenuController::ShowMiniTutorial(MiniTutorialType type) {
+  const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(type);
+  if (due) OnShowPopup(MiniTutorialPopupName, *due);
+  return due.has_value();
+}
+
+void QuestMenuController::WhenMiniTutorialConversationFinished() {
+  OnHidePopup(GetCurrentPopupView(), Guarded(this, [this] {
+                if (std::exchange(isInQuestEventMiniTutorial, false))
+                  questMenuView->ExecuteQuestEventButtonOpenAnimation();
+                if (std::exchange(isInQuestUnitMiniTutorial, false))
+                  questMenuView->ExecuteQuestUnitButtonOpenAnimation();
+              }));
+}
+
+void QuestMenuController::OnSelectMenuButton(QuestSelectMenuType type) {
+  const auto progress = MiniTutorialModel();
+  if (type == QuestSelectMenuType::Event && !progress.CanEnterQuestEvent())
+    return ShowCommonOKPopup(progress.QuestEventDisableMessage());
+  if (type == QuestSelectMenuType::Unit && !progress.CanEnterQuestUnit())
+    return ShowCommonOKPopup(progress.QuestUnitDisableMessage());
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  switch (type) {
+    case QuestSelectMenuType::Story: return extension->TransitionToQuestAreaMenuScene();
+    case QuestSelectMenuType::Event: return extension->TransitionToQuestEventTopScene();
+    case QuestSelectMenuType::Unit: return extension->TransitionToQuestUnitTopScene();
+    case QuestSelectMenuType::UnitSetting: return extension->TransitionToQuestSetUnitInfoScene();
+    case QuestSelectMenuType::Library: return extension->TransitionToQuestLibraryMenuScene();
+  }
+}
+
+void QuestMenuController::OnGoToGveTopButtonClicked() {
+  PENDING("opens the raid's screen, as from the quest menu (GveTopController)");
+}
+
+void QuestMenuController::OnGveOutTimeButtonClicked() {
+  ShowCommonOKPopup(LoadedConfig::Get<GeneralMessageConfigValue>().gveEntryOuttimeMessage);
+}
+
+void QuestMenuController::ShowCommonOKPopup(const std::string& message) {
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = message});
+}
+
+}  // namespace Varek::Controller::QuestOutBattle

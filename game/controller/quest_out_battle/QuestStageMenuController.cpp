@@ -1,0 +1,290 @@
+#include "game/controller/quest_out_battle/QuestStageMenuController.h"
+
+#include "engine/ui/CanvasGroup.h"
+#include "game/config/ConfigRepository.h"
+#include "game/config/QuestOutBattleDefine.h"
+#include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/data/mirrow/MirrowConfigValue.h"
+#include "game/data/quest_out_battle/QuestConfigValues.h"
+#include "game/manager/common/MovieResourceManager.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/model/common/Mapped.h"
+#include "game/model/quest_out_battle/QuestScheduleMstModel.h"
+#include "game/view/common_canvas/BackCanvas.h"
+#include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
+
+namespace Varek::Controller::QuestOutBattle {
+namespace {
+
+using Selection = QuestUserStoredDataModelRepository;
+
+constexpr float switchPause = 0.2f;
+constexpr const char* guildEventUrl = "/web/guild_event/top";
+constexpr const char* eventPageUrl = "/web/announce/body?userId={}&announceMstId={}&isHideBackButton=1";
+
+// The area's banner movie, and those around the stories of its stages.
+std::vector<std::string> MovieFilesOf(int questAreaMstId, const QuestStageMenuModel& menu) {
+  using enum MovieResourceType;
+  const auto movies = Model::Mst::MovieResourceMstModelRepository::GetAll();
+  std::vector<std::string> files;
+  const auto add = [&](const auto& movie) {
+    files.push_back("vuz/" + MovieResourceManager::GetResourceName(movie) + ".zid");
+  };
+  const auto banner = std::ranges::find_if(movies, [&](const auto& movie) {
+    return MovieResourceType(movie->type) == tapQuestBanner && movie->value == questAreaMstId;
+  });
+  if (banner != movies.end()) add(*banner);
+  for (const auto& stage : menu.questVarekStageModelList)
+    for (const auto& movie : movies) {
+      const auto type = MovieResourceType(movie->type);
+      const bool isOfStory = type >= beforeQuestStartPoem && type <= beforeQuestEndScenario;
+      if (isOfStory && movie->value == stage->questStageMstModel->questStageMstId) add(movie);
+    }
+  return files;
+}
+
+}  // namespace
+
+SCENE("QuestStageMenu", QuestStageMenuController);
+
+void QuestStageMenuController::OnCreate() {
+  const auto group = SelectedData().QuestMapGroupType();
+  if (group >= QuestMapGroupType::Impulse && group <= QuestMapGroupType::Selection)
+    SetViewBackType(GetQuestBackgroundType());
+  BaseQuestOutBattleController::OnCreate();
+  tutorialControllerExtension->tutorialMaskPartsParent = frontSpriteParts;
+  mainPageParts->questEventPageWebViewButton->onClick.Add(
+      {this, &QuestStageMenuController::OnQuestEventPageButtonClick});
+}
+
+void QuestStageMenuController::OnEnable() {
+  BaseQuestOutBattleController::OnEnable();
+  if (questStageMenuModel) PlayAreaBgm();
+}
+
+void QuestStageMenuController::Initialize(const BaseInitialData& data) {
+  if (const auto* initial = data.As<InitialData>()) opened = *initial;
+}
+
+int QuestStageMenuController::AskedAreaMstId() const {
+  return opened.questAreaMstId >= 1 ? opened.questAreaMstId : SelectedData().questAreaMstId;
+}
+
+Routine QuestStageMenuController::StartUp() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  SetCanvasesHidden(opened.isReturnFromAreaIntroductionScenario);
+  if (opened.isEventQuest && !MiniTutorialModel().HasQuestEventReleased())
+    co_return extension->TransitionToQuestMenuScene();
+
+  const auto chosen = co_await ChooseMirrowArea(AskedAreaMstId());
+  if (!chosen) co_return;
+  const int area = opened.isEventQuest ? extension->GetQuestAreaMstIdConsideringLocalData(*chosen) : *chosen;
+  Selection::SetQuestAreaMstId(area);
+  if (!co_await LoadModel(area)) co_return;
+  if (opened.lastTime != 0) co_return co_await ShowOnlyDescription();
+  if (const int normalArea = extension->CheckCanPlayHardMode(*questStageMenuModel); normalArea >= 1)
+    if (!co_await LoadModel(normalArea)) co_return;
+  if (CheckAndPlayScenario(area)) co_return;
+
+  InitializeView();
+  co_await Until([this] { return mainPageParts->questStageMenuList->PositionInitComplete(); });
+  co_await DownloadMovieResource(area);
+  if (PlayBannerMovie(area)) co_return;
+
+  if (IsTutorial())
+    tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs(
+        {mainPageParts->questStageMenuList->ReplyScrollView()});
+  PlayAreaBgm();
+  const auto& master = *questStageMenuModel->varekQuestAreaMstModel;
+  CheckAndPlayNavigatorTalk(*questStageMenuModel, {this, &QuestStageMenuController::OnNavigatorTalkFinished},
+                            master.cueSheetName, master.cueName);
+  co_await NextFrame();
+  StartTransitionInAnimation();
+}
+
+// Of the mirror's three areas the player's progress says which one is shown. Any other area stays as it is.
+RoutineOf<std::optional<int>> QuestStageMenuController::ChooseMirrowArea(int questAreaMstId) {
+  const auto mirrow = ConfigRepository::Get<Data::Mirrow::MirrowConfigValue>();
+  const int areas[] = {mirrow.oneTimeQuestAreaMstId, mirrow.loopQuestAreaMstId, mirrow.normalQuestAreaMstId};
+  if (questAreaMstId == 0 || std::ranges::count(areas, questAreaMstId) == 0) co_return questAreaMstId;
+  const auto once = co_await extension->GetStageDataModelList(mirrow.oneTimeQuestAreaMstId);
+  if (!once) co_return std::nullopt;
+  if (!std::ranges::all_of(once->questVarekStageDataModels, &StageListRecord::hasGotFirstReward))
+    co_return mirrow.oneTimeQuestAreaMstId;
+  co_return MiniTutorialModel().IsClearBothMirrowAnswer() ? mirrow.normalQuestAreaMstId : mirrow.loopQuestAreaMstId;
+}
+
+RoutineOf<bool> QuestStageMenuController::LoadModel(int questAreaMstId) {
+  const auto menu = co_await extension->InitializeStageDataModel(questAreaMstId);
+  if (menu) questStageMenuModel = menu;
+  co_return static_cast<bool>(menu);
+}
+
+Routine QuestStageMenuController::ShowOnlyDescription() {
+  mainPageParts->GetObject().SetActive(false);
+  PlayAreaBgm();
+  OnQuestEventPageButtonClick();
+  co_await NextFrame();
+  StartTransitionInAnimation();
+}
+
+Ptr<QuestVarekStageModel> QuestStageMenuController::FirstStageIfNotCleared() const {
+  const auto& stages = questStageMenuModel->questVarekStageModelList;
+  return stages.empty() || stages.front()->questVarekStageDataModel.hasGotFirstReward ? nullptr : stages.front();
+}
+
+bool QuestStageMenuController::CheckAndPlayScenario(int questAreaMstId) {
+  const auto first = FirstStageIfNotCleared();
+  if (opened.isReturnFromAreaIntroductionScenario || !first) return false;
+  const auto story = FirstWith(ConfigRepository::Get<QuestStageConfigValue>().areaIntroductionScenarioList,
+                               &AreaIntroductionScenarioData::questAreaMstId, questAreaMstId);
+  if (!story || story->scenarioStoryIndex == 0) return false;
+  OnTransitionSceneStart(
+      "Scenario", StoryInitialAreaIntroductionData{.questAreaMstId = first->questVarekStageDataModel.questAreaMstId,
+                                                   .questAreaIsEventArea = opened.isEventQuest,
+                                                   .storyIndex = story->scenarioStoryIndex,
+                                                   .storyNo = 1});
+  return true;
+}
+
+// Between an area's introduction and the navigators' talk nothing else is to be seen.
+void QuestStageMenuController::SetCanvasesHidden(bool isHidden) {
+  if (std::exchange(areCanvasesHidden, isHidden) == isHidden) return;
+  for (const Ref<Component>& part : {Ref<Component>(mainPageParts), Ref<Component>(questHeaderParts)})
+    if (part) part->GetObject().NeedComponent<CanvasGroup>()->SetAlpha(isHidden ? 0 : 1);
+  for (const Ref<Component>& shared : std::initializer_list<Ref<Component>>{
+           BackCanvas::Instance(), HeaderCanvas::Instance(), FooterCanvas::Instance()})
+    if (shared) shared->GetComponent<Canvas>()->SetEnabled(!isHidden);
+}
+
+void QuestStageMenuController::InitializeView() {
+  mainPageParts->Show(*questStageMenuModel, opened.anchoredPosition);
+  InitializeQuestHeader();
+}
+
+Routine QuestStageMenuController::DownloadMovieResource(int questAreaMstId) {
+  Log::Debug("ダウンロードするquestAreaMstId={}", questAreaMstId);
+  const auto files = MovieFilesOf(questAreaMstId, *questStageMenuModel);
+  if (files.empty() || MovieResourceManager::IsDownloaded(questAreaMstId)) co_return;
+  co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(files, true);
+  MovieResourceManager::SetDownloadFlug(questAreaMstId);
+  EventMaskCanvas::Instance()->HideAll();
+}
+
+// The list that opens after the movie takes this one's place in the history.
+bool QuestStageMenuController::PlayBannerMovie(int questAreaMstId) {
+  const auto reopen = [questAreaMstId, isEvent = opened.isEventQuest] {
+    RedirectToQuestStageMenu(questAreaMstId, isEvent);
+  };
+  if (!MovieResourceManager::CheckPlayMovie(MovieResourceType::tapQuestBanner, questAreaMstId, reopen)) return false;
+  RemoveCurrentQueueData();
+  return true;
+}
+
+void QuestStageMenuController::RedirectToQuestStageMenu(int questAreaMstId, bool isEventQuest) {
+  Instance()->OnTransitionSceneStart("QuestStageMenu",
+                                     InitialData{.questAreaMstId = questAreaMstId, .isEventQuest = isEventQuest});
+}
+
+void QuestStageMenuController::PlayAreaBgm() {
+  const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
+  PlayBgm(area.cueSheetName, area.cueName);
+}
+
+void QuestStageMenuController::OnNavigatorTalkFinished() {
+  SetCanvasesHidden(false);
+  if (!questStageMenuModel->varekQuestMapMstModel->announceUrl.empty())
+    mainPageParts->questEventPageWebViewButton->GetObject().SetActive(true);
+  if (const auto background = BackCanvas::Instance()) background->SetBackground(ViewBackType());
+}
+
+void QuestStageMenuController::OnClickSelectStageButton(int questStageMstId, QuestStageStatueType stageStatus) {
+  if (questStageMstId < 1 || stageStatus == QuestStageStatueType::Disable) return;
+  if (EndingQuest::IsEndingQuestStage10(questStageMstId))
+    StartTask(PlayEndingTalk(questStageMstId));
+  else
+    GoToStandBy(questStageMstId);
+}
+
+Routine QuestStageMenuController::PlayEndingTalk(int questStageMstId) {
+  const auto navigator = NavigatorTalkControllerExtension::Of(*this);
+  if (navigator->Initialize(NavigatorTalkType::Ending, questStageMstId)) co_await navigator->WaitEndNavigatorTalk();
+  GoToStandBy(questStageMstId);
+}
+
+void QuestStageMenuController::GoToStandBy(int questStageMstId) {
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  Selection::SetQuestStageMstId(questStageMstId);
+  UpdateCurrentInitialData(InitialData{.questAreaMstId = opened.questAreaMstId,
+                                       .isEventQuest = opened.isEventQuest,
+                                       .anchoredPosition = mainPageParts->questStageMenuList->AnchoredPosition()});
+  extension->TransitionToQuestUnitStandBySceneAsCreateBattle(questStageMstId, questStageMenuModel->IsEventQuest());
+}
+
+void QuestStageMenuController::OnClickChangeMapLevelButton(QuestLevelType questLevelType) {
+  if (switching.IsRunning() || !opened.isEventQuest) return;
+  if (questLevelType == QuestLevelType::Hard && !questStageMenuModel->canHardMode) return;
+  QuestUserStoredEventMapDataModelRepository::Upsert(questStageMenuModel->varekQuestMapMstModel.MapGroupNum(),
+                                                     questLevelType);
+  const int area =
+      extension->GetQuestAreaMstIdConsideringLocalData(questStageMenuModel->varekQuestAreaMstModel->questAreaMstId);
+  Selection::SetQuestAreaMstId(area);
+  switching = StartTask(SwitchLevel(area));
+}
+
+Routine QuestStageMenuController::SwitchLevel(int questAreaMstId) {
+  mainPageParts->SetSwitching(true);
+  if (!co_await LoadModel(questAreaMstId)) co_return;
+  InitializeView();
+  co_await Seconds(switchPause);
+  mainPageParts->SetSwitching(false);
+  co_await DownloadMovieResource(questAreaMstId);
+  PlayBannerMovie(questAreaMstId);
+  PlayAreaBgm();
+  const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
+  if (const auto first = FirstStageIfNotCleared())
+    NavigatorTalkControllerExtension::Of(*this)->Initialize(
+        NavigatorTalkType::EventQuestArea, first->questStageMstModel->questStageMstId, area.cueSheetName, area.cueName);
+  co_await Seconds(switchPause);
+}
+
+void QuestStageMenuController::OnClickQuestBossDetailPopupButton(const Enemy& questEnemyMstModel) {
+  OnShowPopup(QuestOutBattleDefine::popupNameAsQuestStageBossEnemyPopup,
+              QuestStageBossEnemyConfirmPopup::InitialData{questEnemyMstModel});
+}
+
+void QuestStageMenuController::OnQuestEventPageButtonClick() {
+  const std::string& address = questStageMenuModel->varekQuestMapMstModel->announceUrl;
+  if (address.empty()) return;
+  if (address.find("webView=1") != address.npos) return OnClickPlayButton(guildEventUrl);
+  if (!opened.questEventTemporaryStoredData) opened.questEventTemporaryStoredData = DescribeEvent();
+  PENDING("asks for the guild event, and describes it with its banner (EventPopupView)");
+  if (opened.lastTime != 0) OnTransitionSceneStart(SceneType::Mypage);
+}
+
+EventTemporaryStoredData QuestStageMenuController::DescribeEvent() const {
+  const auto schedule = QuestScheduleMstModelRepository::GetByQuestAreaMstId(AskedAreaMstId());
+  if (!schedule) return {};
+  return {{schedule->assetBundleName, schedule->resourceName},
+          schedule.RemainTimeText(),
+          fmt::format(eventPageUrl, questStageMenuModel->userModel->userId, schedule->announceMstId)};
+}
+
+void QuestStageMenuController::OnClickPlayButton(const std::string& url) {
+  if (!url.empty()) OnShowWebView(webViewPopupName, {.url = url, .yesButtonText = "はい", .noButtonText = "いいえ"});
+}
+
+void QuestStageMenuController::OnPressCharacter(CharacterModelPtr characterModel) {
+  if (questStageMenuModel->userModel->IsTutorialCompleted())
+    BaseQuestOutBattleController::OnPressCharacter(characterModel);
+}
+
+void QuestStageMenuController::OnTransitionSceneBackStart() {
+  const auto mapType =
+      questStageMenuModel ? questStageMenuModel->varekQuestMapMstModel.MapType() : QuestMapType::Normal;
+  extension->BackSceneFromStageMenu(GetBackScene(), mapType,
+                                    [this] { BaseQuestOutBattleController::OnTransitionSceneBackStart(); });
+}
+
+}  // namespace Varek::Controller::QuestOutBattle

@@ -1,0 +1,32 @@
+#include "game/view/quest_out_battle/CollectItemCounterParts.h"
+
+#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/global/TextKey.h"
+
+namespace Varek::View::QuestOutBattle {
+namespace {
+
+constexpr TextKey defaultButtonText{20644};
+constexpr std::pair<std::string_view, TextKey> buttonTexts[] = {
+    {"MedalTradeMain", {20859}}, {"ShootingGachaTop", {20668}}, {"DrellShootingGachaTop", {52708}}};
+
+TextKey ButtonTextFor(std::string_view sceneName) {
+  for (const auto& [scene, text] : buttonTexts)
+    if (scene == sceneName) return text;
+  return defaultButtonText;
+}
+
+}  // namespace
+
+void CollectItemCounterParts::SetUI(int objectId, const std::string& transitionSceneName, int count) {
+  GetObject().SetActive(true);
+  transitionButton->Init(objectId, transitionSceneName, ButtonTextFor(transitionSceneName)());
+  medalNumText->SetText(Format("{0:#,0}", count));
+  const auto item = ItemMstModelRepository::GetByItemMstId(objectId);
+  if (!item) return;
+  medalLoad.Start(ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& icon) {
+    if (icon) medalImage->SetSprite(icon);
+  });
+}
+
+}  // namespace Varek::View::QuestOutBattle

@@ -1,0 +1,272 @@
+#include "game/controller/quest_out_battle/QuestAreaMenuController.h"
+#include "game/controller/quest_out_battle/QuestStageMenuController.h"
+#include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
+#include "game/view/quest_out_battle/StageRoundRewardPopup.h"
+#include "standin/Guides.h"
+#include "standin/Quests.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using Selection = QuestUserStoredDataModelRepository;
+using View::QuestOutBattle::QuestAreaCharacter;
+
+constexpr int market = 4, stairs = 6;
+const std::vector<int> firstArc{1, 2, 3, 4, 5, 6, 7, 8, 9};
+
+struct QuestMenus : PlayFixture {
+  void Clear(const std::vector<int>& stages, bool withMissions = false) {
+    OnServer([&](Player& ann) { Standin::SetCleared(ann, stages, withMissions); });
+  }
+  // As a result leaves it.
+  static void HaveJustCleared(int area, int column, const QuestOutBattleEffectRecord& effects) {
+    Selection::SetLastAreaMstIdForDisplayAreaMenu(area);
+    Selection::SetLastCharacterOrderNo(column);
+    QuestOutBattleEffectModelRepository::UpdateRecord(effects);
+  }
+  void OpenMap() {
+    Tap("storyQuestButton");
+    SeeScreen("QuestAreaMenu");
+  }
+  void StartAtTournament(const std::vector<int>& stages) {
+    Clear(firstArc);
+    Clear({2101, 2201});
+    Clear(stages);
+    Start("QuestMenu");
+    Selection::SetQuestMapGroupType(QuestMapGroupType::Selection);
+  }
+  static std::string Area(int column, int number) {
+    return fmt::format("columns#{}/questAreaButtonList#{}/questAreaOpenButton", column - 1, number - 1);
+  }
+  float LineOf(int column) {
+    return ObjectAt(fmt::format("columns#{}/questRootLineImage", column - 1))->GetTransform().Size().y;
+  }
+  auto BurnOf(int column) {
+    return ObjectAt(fmt::format("columns#{}", column - 1))
+        ->GetComponentInChildren<View::Effect::CharacterCardBurnHalfAssistance>();
+  }
+  float ListPosition() {
+    return ObjectAt("questStageMenuList")->GetComponent<QuestStageMenuList>()->AnchoredPosition();
+  }
+};
+
+TEST_F(QuestMenus, FromTheFooterToAStageAndBack) {
+  Clear({1}, true);
+  Clear({2});
+  Start();
+  Tap("footerButtonViewList#1");
+  SeeScreen("QuestMenu");
+  OpenMap();
+  SeeNo(Area(1, 2));
+  Tap("columns#0/questCharacterImage");
+  SeePopup("UnitQuestConfirmPopupParts");
+  PressBack();
+  Tap(Area(1, 1));
+  SeeScreen("QuestStageMenu");
+  See("scroller#0/questCompleteLabelImage");
+  See("scroller#1/questClearLabelImage");
+  Tap("scroller#2/questListBossDetailButton");
+  SeePopup("QuestStageBossEnemyConfirmPopup");
+  PressBack();
+  Tap("listViewChangeButton");
+  See("scroller#0/questStandbyCompleteImage");
+  Tap("listViewChangeButton");
+  See("scroller#0/questStampRewardInfoView");
+  Tap("listViewChangeButton");
+  See("scroller#0/questStageInfoView");
+  Tap("backButton");
+  SeeScreen("QuestAreaMenu");
+  PressBack();
+  SeeScreen("QuestMenu");
+}
+
+TEST_F(QuestMenus, ALongListShowsTheLastOpenStageAndComesBackWhereItWas) {
+  Clear({601, 602, 603, 604, 605});
+  Start("QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = stairs});
+  See("scroller#5/notOpenQuestBg");
+  EXPECT_GT(ListPosition(), 0);
+  Drag("scroller", {0, 160});
+  const float position = ListPosition();
+  Tap("scroller#4/questSelectStageButton");
+  EXPECT_EQ(Selection::Get().questStageMstId, 605);
+  SeeScreen("QuestUnitStandBy");
+  PressBack();
+  SeeScreen("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+  EXPECT_NEAR(ListPosition(), position, 1);
+}
+
+TEST_F(QuestMenus, AClearedAreaGrowsItsLineAndTellsOfTheNextOnce) {
+  Clear({1, 2, 3});
+  Start("QuestMenu");
+  HaveJustCleared(1, 1, {.doReleaseNewArea = true});
+  TapAndGoOn("storyQuestButton");
+  SeeScreen("QuestAreaMenu");
+  EXPECT_LT(LineOf(1), 158);
+  EXPECT_FALSE(IsShown(Area(1, 2)));
+  See(Area(1, 2));
+  EXPECT_EQ(LineOf(1), 158);
+  Tap("effectQuestNewChapter/effectQuestNewEffectCloseButton");
+  Tap("backButton");
+  OpenMap();
+  Pass(4);
+  EXPECT_FALSE(IsShown("effectQuestNewEffect"));
+  Tap(Area(1, 2));
+  SeeWords("The Ash Orchard");
+}
+
+TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
+  Clear(firstArc);
+  EarlierRun([&] {
+    Start("QuestMenu");
+    HaveJustCleared(3, 1, {.doReleaseNewMap = true});
+    OpenMap();
+    Tap("effectQuestNewStory/effectQuestNewEffectCloseButton");
+    SeeScreen("QuestLibraryMenu");
+    EXPECT_EQ(
+        BaseController::GetCurrentSceneInitialData().As<QuestLibraryMenuInitialData>()->doReleaseEffectMapGroupType,
+        QuestMapGroupType::None);
+    PressBack();
+    Tap("okBtn");
+    EXPECT_FALSE(CanTap("questLibraryMenuPartsList#4"));
+    Tap("questLibraryMenuPartsList#1");
+    SeeScreen("QuestAreaMenu");
+  });
+  Start("QuestAreaMenu");
+  SeeText("questMapNameValue", "The Morning After");
+  Tap("libraryButton");
+  Tap("questLibraryMenuPartsList#0");
+  Tap("questHardButton");
+  SeeWords("The Unlit Road");
+  EXPECT_EQ(Selection::Get().QuestLevelType(), QuestLevelType::Hard);
+}
+
+TEST_F(QuestMenus, AnEventsHardLevelIsGreyUntilItIsEarnedAndThenRemembered) {
+  const auto open = [&] {
+    QuestOutBattleControllerExtension::TransitionToQuestStageMenuSceneFromMyPageBanner(market);
+    Pass(2);
+    SeeThatPlayerCanGoOn();
+  };
+  Start();
+  open();
+  See("collectItemCounterParts");
+  EXPECT_FALSE(CanTap("questHardButton"));
+  Clear({41, 42});
+  open();
+  Tap("questHardButton");
+  SeeWords("The Market After Closing");
+  open();
+  SeeWords("The Market After Closing");
+  Tap("questNormalButton");
+  SeeText("unitQuesttStageMenuTypeNameText", "The Wandering Market");
+}
+
+TEST_F(QuestMenus, TheTournamentsLoserBurnsAndItsNoiseGoes) {
+  StartAtTournament({3101, 3401, 3201, 3301});
+  HaveJustCleared(33, 1, {.doReleaseNewArea = true});
+  TapAndGoOn("storyQuestButton");
+  SeeScreen("QuestAreaMenu");
+  WaitUntil("the card burns", [&] { return std::abs(BurnOf(1)->TopShadow()) < 0.2f; });
+  Shot("burning");
+  Tap("effectQuestNewChapter/effectQuestNewEffectCloseButton");
+  EXPECT_FLOAT_EQ(BurnOf(1)->TopShadow(), -1.2f);
+  EXPECT_FLOAT_EQ(BurnOf(1)->UnderShadow(), 1);
+  SeeNo("noiseParts4");
+  See("noiseParts3");
+  See("noiseParts5");
+}
+
+TEST_F(QuestMenus, TheFourthChapterAsksOnceBeforeItGivesTheLosersAway) {
+  StartAtTournament({3101, 3401, 3201, 3301});
+  OpenMap();
+  Tap("effectQuestNewChapter/effectQuestNewEffectCloseButton");
+  Tap(Area(1, 4));
+  Tap("cancelBtn");
+  EXPECT_FALSE(SelectionSpoiler::IsAccepted());
+  Tap(Area(1, 4));
+  Tap("okBtn");
+  SeeScreen("QuestStageMenu");
+  Tap("backButton");
+  SeeScreen("QuestAreaMenu");
+  SeeThatPlayerCanGoOn();
+  EXPECT_LT(std::min(BurnOf(2)->TopShadow(), BurnOf(2)->UnderShadow()), 0);
+  Tap(Area(1, 4));
+  SeeScreen("QuestStageMenu");
+}
+
+TEST_F(QuestMenus, ANewPlayerIsToldWhyEventsAndCoOpAreLocked) {
+  server.Run([](World& world) { world.config.One<Standin::GuideSettings>() = {}; });
+  Start("QuestMenu");
+  for (const std::string entry : {"questMenuEventButton", "questMenuUnitSetButton"}) {
+    See(entry + "/lockImage");
+    Tap(entry);
+    SeePopup("CommonOKPopup");
+    Tap("okBtn");
+  }
+  OpenMap();
+}
+
+TEST_F(QuestMenus, EveryEntryLetsThePlayerGoOn) {
+  Start("QuestMenu");
+  for (const char* entry : {"questMenuEventButton", "questMenuUnitSetButton", "unitSettingButton"}) {
+    Tap(entry);
+    SeeThatPlayerCanGoOn();
+    if (CurrentScreen() != "QuestMenu") Tap("footerButtonViewList#1");
+  }
+}
+
+TEST_F(QuestMenus, AnAreaWithoutStagesShowsAnEmptyList) {
+  Clear({901});
+  Start("QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = 10});
+  See("noStageText");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(QuestMenus, AStampCardShowsWhatIsEarnedAndWhatComesNext) {
+  Start("QuestMenu");
+  auto card = MakePtr<QuestStageRewardModel>();
+  constexpr int gold = static_cast<int>(ObjectType::Money);
+  for (int id = 1; id <= 11; id++)
+    card->stampRewardModelList.push_back(
+        {.questStageRewardMstId = id, .objectType = gold, .num = id * 500, .getStatus = id < 7});
+  card->stampNextRewardModel = StampNextRewardModel{.questStageRewardMstId = 7, .objectType = gold};
+  BaseController::Instance()->OnShowPopup("StageRoundRewardPopup", StageRoundRewardPopup::InitData{card});
+  SeePopup("StageRoundRewardPopup");
+  EXPECT_EQ(CountRows("scroller"), 3);
+  const auto list = ObjectAt("scroller");
+  const auto countShown = [&](const char* part) {
+    return std::ranges::count_if(list->GetComponentsInChildren<StampPartsView>(),
+                                 [&](const auto& stamp) { return stamp->GetObject().Child(part)->IsActive(); });
+  };
+  EXPECT_EQ(countShown("numberText"), 11);
+  EXPECT_EQ(countShown("stampImageObj"), 6);
+  EXPECT_EQ(countShown("frameImage"), 1);
+}
+
+TEST_F(QuestMenus, NoFailedCallLeavesThePlayerStuck) {
+  FailEachCall(
+      [&] {
+        Start("QuestMenu");
+        Tap("libraryButton");
+        Tap("questLibraryMenuPartsList#0");
+        Tap(Area(1, 1));
+        SeeScreen("QuestStageMenu");
+      },
+      "/api/quest/*");
+}
+
+TEST(QuestAreaMap, ScrollsToTheMiddleOfItsColumns) {
+  const struct {
+    std::vector<int> columns;
+    int total;
+    float position;
+  } cases[] = {{{4}, 10, 0},    {{7}, 10, 1},    {{6}, 10, 3.5f / 6}, {{3, 8}, 10, 0.5f},
+               {{2, 3}, 10, 0}, {{7, 8}, 10, 1}, {{4}, 4, 0},         {{}, 10, 0}};
+  for (const auto& [columns, total, position] : cases)
+    EXPECT_FLOAT_EQ(QuestAreaMenuModel::GetHorizontalValueByOrderNoList(columns, total), position)
+        << testing::PrintToString(columns);
+}
+
+}  // namespace
+}  // namespace Play
