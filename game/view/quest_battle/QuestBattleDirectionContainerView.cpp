@@ -26,6 +26,7 @@ void QuestBattleWaveStart::ChangeWaveInfo(int num1, int num2) {
 }
 
 void QuestBattleDirectionContainerView::Play(const Ref<Direction>& direction, Callback<> action) {
+  for (const auto& shown : GetObject().GetComponentsInChildren<Direction>()) shown->GetObject().SetActive(false);
   endAction = std::move(action);
   direction->GetObject().SetActive(true);
 }
@@ -56,8 +57,8 @@ void QuestBattleDirectionContainerView::PlayQuestClear(Callback<> action) {
 }
 
 void QuestBattleDirectionContainerView::PlayQuestClearAndCrackQuestClear(Callback<> action) {
-  Play(QuestClearObject, action);
-  Play(CrackQuestClearObject, action);
+  Play(QuestClearObject, std::move(action));
+  CrackQuestClearObject->GetObject().SetActive(true);
 }
 
 void QuestBattleDirectionContainerView::PlayBossAppear(Callback<> action, const std::string& bossName) {

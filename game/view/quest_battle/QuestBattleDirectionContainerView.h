@@ -37,7 +37,7 @@ class QuestBattleBossApear : public QuestBattleDirectionView {
 };
 
 // The announcements of a battle. Each operation shows one, and its action runs when that has ended; a later operation
-// replaces the action.
+// replaces both.
 class QuestBattleDirectionContainerView : public Component {
  public:
   void PlayQuestStart(Callback<> action) { Play(QuestStartObject, action); }

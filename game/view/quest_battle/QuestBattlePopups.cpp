@@ -33,7 +33,19 @@ bool IsPartyDown() {
   return std::ranges::all_of(Members::FindBySide(SideType::Lhs),
                              [](const auto& member) { return member.IsDead() || member->isRetire; });
 }
+
+void HidePopup(Ref<PopupView> popup) {
+  BaseController::Send<IPopupHideEventHandler>([&](auto& screen) { screen.OnHidePopup(popup); });
+}
 }  // namespace
+
+void QuestBattleRetireOnMenuPopupView::OnStart() {
+  retireButton->onClick.Add([this] { HidePopup(this); });
+}
+
+void QuestBattleConfirmStopAutoLapPopupView::OnStart() {
+  stopButton->onClick.Add([this] { HidePopup(this); });
+}
 
 Ref<QuestBattleRetireOnDeathPopupView> QuestBattleRetireOnDeathPopupView::Instance() {
   return SceneObject::FindFirst<QuestBattleRetireOnDeathPopupView>();
@@ -46,6 +58,7 @@ void QuestBattleRetireOnDeathPopupView::OnStart() {
   deathSingle->leftButton->onClick.Add({this, &Self::SelectRetire});
   deathSingle->rightButton->onClick.Add({this, &Self::SelectWait});
   retireSelected->leftButton->onClick.Add({this, &Self::DeselectToBase});
+  retireSelected->rightButton->onClick.Add({this, &Self::Close});
   revivalSelected->leftButton->onClick.Add({this, &Self::DeselectToBase});
   revivalSelected->rightButton->onClick.Add([this] { Invoke("Continuing", ContinueTime, [] {}); });
 
@@ -123,7 +136,7 @@ Routine QuestBattleRetireOnDeathPopupView::CountDown() {
 
 void QuestBattleRetireOnDeathPopupView::Close() {
   isClosing = true;
-  BaseController::Send<IPopupHideEventHandler>([this](auto& screen) { screen.OnHidePopup(this); });
+  HidePopup(this);
 }
 
 }  // namespace Varek::View::QuestBattle

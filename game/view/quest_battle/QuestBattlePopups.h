@@ -11,6 +11,8 @@ class QuestBattleRetireOnMenuPopupView : public PopupView {
   WIRED(Text, descriptionText);
   WIRED(HidePagePopupButton, cancelButton);
   WIRED(Common::QuestBattleRetireYesButtonView, retireButton);
+
+  void OnStart() override;
 };
 
 class QuestBattleConfirmStopAutoLapPopupView : public PopupView {
@@ -18,6 +20,8 @@ class QuestBattleConfirmStopAutoLapPopupView : public PopupView {
   WIRED(Text, descriptionText);
   WIRED(HidePagePopupButton, cancelButton);
   WIRED(Common::QuestBattleStopAutoLapYesButton, stopButton);
+
+  void OnStart() override;
 };
 
 // Opens when the player's character has fallen, and follows the party: while others fight it only informs; once all are

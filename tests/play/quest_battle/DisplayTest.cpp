@@ -121,6 +121,7 @@ TEST_F(BattleDisplay, ThePlayerRetiresThroughTheMenu) {
   TapAndGoOn("retireButton");
   See("GameOverObject");
   Pass(1);
+  EXPECT_EQ(CurrentPopup(), "");
   Shot("game over");
 }
 
