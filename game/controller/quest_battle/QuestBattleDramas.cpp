@@ -13,13 +13,9 @@ namespace {
 constexpr float bossPopSeconds = 1, afterBossTitleSeconds = 1;
 constexpr int bossEnters = 1;  // for PlayBossAppear
 
-// On one stage a second boss follows what seems to be the last wave, and the player isn't told of it before.
-int ShownWaveCount() {
-  const auto battle = CurrentBattle();
-  return battle.TotalWaveNum() - LoadedConfig::IsVantorCollaborationSpecialEffectQuestStage(battle.QuestStageMstId());
-}
+using View::QuestBattle::ShownTotalWaveNum;
 
-bool IsTansitionBossWave() { return CurrentBattle().CurrentWaveNum() >= ShownWaveCount(); }
+bool IsTansitionBossWave() { return CurrentBattle().CurrentWaveNum() >= ShownTotalWaveNum(); }
 
 }  // namespace
 
@@ -79,7 +75,7 @@ Routine QuestBattleWaveWinDramaFsm::Play() {
 
 Routine QuestBattleWaveTransitionDramaFsm::Play() {
   Hud().AllActionButtonActivate(false);
-  const bool isWaveMove = CurrentBattle().CurrentWaveNum() <= ShownWaveCount();
+  const bool isWaveMove = CurrentBattle().CurrentWaveNum() <= ShownTotalWaveNum();
   co_await Stage().OnWaveChange({}, isWaveMove);
   Transition(IsTansitionBossWave() ? onFinishToBossWave : onFinishToNormalWave);
 }
@@ -88,7 +84,7 @@ void QuestBattleWaveTransitionDramaFsm::OnStateEnd() {
   if (!Controller() || !Controller()->uiManager) return;  // the screen goes
   const auto battle = CurrentBattle();
   Hud().SetRewardCount(battle.GainGoldTreasureNum(), battle.GainSilverTreasureNum(), battle.GainBronzeTreasureNum());
-  Hud().UpdateWaveNum(battle.CurrentWaveNum(), ShownWaveCount());
+  Hud().UpdateWaveNum(battle.CurrentWaveNum(), ShownTotalWaveNum());
 }
 
 // Each boss brings the effect that its master row names; the state has none of its own to add.
