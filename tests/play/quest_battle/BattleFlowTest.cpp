@@ -62,7 +62,10 @@ TEST_F(BattleFlow, ReinforcementsAreAskedForAgainAndTheBossFallsInItsLastForm) {
   patience = 120;
   WaitUntil("the second form", [] { return Members::FindBoss()->questEnemyMstId == 106; });
   EXPECT_EQ(State(), "BossWave");
+  Shot("boss");
   SeeState("StageClearDrama");
+  Pass(1.5);
+  Shot("clear");
   Screen()->OnClickRetire();  // too late
   SeeOneEnd("finalize_stage_for_user");
 }
@@ -98,6 +101,9 @@ TEST_F(BattleFlow, AContinueTakesTheCrystalsAndADefeatWithoutOneEndsTheBattle) {
   Screen()->OnClickConfirmContinueYes();
   WaitUntil("the revival", [] { return !Screen()->uiManager->userAlreadyDie && UserModel::Coin() == 5; });
   KillParty();
+  SeeCall("user_lose");
+  Pass(1);
+  Shot("defeat");
   SeeOneEnd("user_lose");
 }
 
@@ -105,6 +111,8 @@ TEST_F(BattleFlow, OfTimeOverAndRetireTheFirstCounts) {
   StartBattle(1);
   OnBattle([](Battle& battle) { battle.endTime = battle.startTime; });
   SeeCall("user_time_over");
+  Pass(1);
+  Shot("time over");
   Screen()->OnClickRetire();
   SeeOneEnd("user_time_over");
 }
