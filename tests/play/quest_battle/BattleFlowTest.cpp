@@ -36,7 +36,7 @@ struct BattleFlow : BattleFixture {
 
 TEST_F(BattleFlow, AutomaticPlayWinsAStageOfThreeWaves) {
   StartBattle(1);
-  Screen()->OnChangeAiMode();
+  Tap("autoPlayButton");
   patience = 240;
   SeeScreen("Mypage");
   auto calls = BattleCalls();
@@ -107,6 +107,17 @@ TEST_F(BattleFlow, AContinueTakesTheCrystalsAndADefeatWithoutOneEndsTheBattle) {
   SeeOneEnd("user_lose");
 }
 
+TEST_F(BattleFlow, ARefusedCommandShowsItsReasonAndBringsTheHandBack) {
+  StartBattle(1);
+  HoldComputer();
+  const auto hand = Cards::FindByStatus(StatusType::Active);
+  hand.front().Use();
+  OnBattle([](Battle& battle) { battle.party[0].questSp = 0; });
+  Controller::QuestBattle::QuestBattleFsmBase::reflectorRoom->SkillExecPlayer(hand.front()->cardDataId, 0, 0);
+  SeeWords("Not enough SP.");
+  WaitUntil("the whole hand", [&] { return Cards::FindByStatus(StatusType::Active).size() == hand.size(); });
+}
+
 TEST_F(BattleFlow, OfTimeOverAndRetireTheFirstCounts) {
   StartBattle(1);
   OnBattle([](Battle& battle) { battle.endTime = battle.startTime; });
@@ -139,6 +150,7 @@ TEST_F(BattleFlow, AJoinerTakesASupportMembersPlaceAndRetires) {
   WaitUntil("his retreat", [&] { return Members::FindByUserId(bob)->isRetire; });
   Screen()->OnClickRetire();
   SeeOneEnd("user_retire");
+  SeeScreen("QuestStageMenu");
 }
 
 TEST_F(BattleFlow, PlayGoesOnAfterCutsInAWaveAndBetweenWaves) {
