@@ -16,14 +16,14 @@ namespace Engine {
 
 static constexpr int LargestSide = 8192;
 
-// True when nothing shines through.
-static bool Premultiply(std::vector<uint8_t>& pixels) {
+// True when nothing shines through. With checks on every byte it would take half the time of a battle's walk.
+[[clang::no_sanitize("address", "undefined")]] static bool Premultiply(std::vector<uint8_t>& pixels) {
   bool isOpaque = true;
-  for (size_t i = 0; i < pixels.size(); i += 4) {
-    const unsigned alpha = pixels[i + 3];
+  for (uint8_t *pixel = pixels.data(), *end = pixel + pixels.size(); pixel < end; pixel += 4) {
+    const unsigned alpha = pixel[3];
     if (alpha == 255) continue;
     isOpaque = false;
-    for (size_t part = i; part < i + 3; part++) pixels[part] = static_cast<uint8_t>((pixels[part] * alpha + 127) / 255);
+    for (int part = 0; part < 3; part++) pixel[part] = static_cast<uint8_t>((pixel[part] * alpha + 127) / 255);
   }
   return isOpaque;
 }
