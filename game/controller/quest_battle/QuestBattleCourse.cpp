@@ -7,16 +7,16 @@ namespace Varek::Controller::QuestBattle {
 // Beside these links, the three end texts are reached by name from anywhere.
 void AddQuestBattleStates(StateGraph& graph) {
   const auto initial = graph.Add<QuestBattleInitialStageFsm>("InitialStage");
-  initial->onFinish = {"JoinMeDrama"};
+  initial->onFinish = {"StartStageCountDownDrama"};
   initial->onFinishRestartInNormalWave = {"NormalWaveStartTextDrama"};
   initial->onFinishRestartInBossWave = {"BossWaveStartTextDrama"};
   initial->onFinishAlreadyClearedAtJoined = {"StageClearDrama"};
 
+  // The joining announces the first wave and doesn't wait for that text, so no other may follow it.
+  graph.Add<QuestBattleStartStageCountDownDramaFsm>("StartStageCountDownDrama")->onFinish = {"JoinMeDrama"};
   const auto joinMe = graph.Add<QuestBattleJoinMeDramaFsm>("JoinMeDrama");
-  joinMe->onFinish = {"StartStageCountDownDrama"};
+  joinMe->onFinish = {"NormalWave"};
   joinMe->onFinishInBossWave = {"BossWarningDrama"};
-  graph.Add<QuestBattleStartStageCountDownDramaFsm>("StartStageCountDownDrama")->onFinish = {
-      "NormalWaveStartTextDrama"};
 
   graph.Add<QuestBattleNormalWaveStartTextDramaFsm>("NormalWaveStartTextDrama")->onFinish = {"NormalWave"};
   graph.Add<QuestBattleNormalWaveFsm>("NormalWave")->onFinish = {"WaveWinDrama"};

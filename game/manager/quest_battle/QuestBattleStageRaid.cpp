@@ -3,7 +3,9 @@
 
 namespace Varek::Manager::QuestBattle {
 
-void QuestBattlePlayManager::RaidBossPartsDead(int userId) { PENDING("QuestBattlePlayManager::RaidBossPartsDead"); }
+void QuestBattlePlayManager::RaidBossPartsDead(int userId) {
+  if (questType == QuestType::Gve) PENDING("QuestBattlePlayManager::RaidBossPartsDead");
+}
 
 void QuestBattlePlayManager::RaidBossPartsAllDead() { PENDING("QuestBattlePlayManager::RaidBossPartsAllDead"); }
 
