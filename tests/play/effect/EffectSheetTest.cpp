@@ -37,7 +37,8 @@ struct EffectSheet : PlayFixture {
   }
   template <class T>
   Ref<T> OnWords(float x) {
-    const auto object = Make(R"({"text": "Clear", "font": 70, "align": "centre middle", "colour": "gold", "size": [300, 100]})");
+    const auto object =
+        Make(R"({"text": "Clear", "font": 70, "align": "centre middle", "colour": "gold", "size": [300, 100]})");
     object->GetTransform().SetAnchoredPosition({x, -590});
     object->NeedComponent<Text>();
     return object->AddComponent<T>();
@@ -57,7 +58,8 @@ struct EffectSheet : PlayFixture {
 
 TEST_F(EffectSheet, EachPlaysToItsEnd) {
   Make(R"({"at": "stretch", "sprite": "", "colour": "#281c30"})");
-  ShowRow(540, R"({"shader": "Dissolve", "_EdgeColor": "#ff9030"})", &UGUIDissolveShaderController::disp, {0, 0.5f, 0.8f});
+  ShowRow(540, R"({"shader": "Dissolve", "_EdgeColor": "#ff9030"})", &UGUIDissolveShaderController::disp,
+          {0, 0.5f, 0.8f});
   ShowRow(310, R"("Glow")", &UGUIGlowShaderController::weaponEffectPower, {0, 0.4f, 1});
   ShowRow(80, R"("GlowWave")", &UGUIGlowWaveShaderController::disp, {0.25f, 0.5f, 1});
   ShowRow(-150, R"({"shader": "TextureMask", "_MaskTex": {"texture": "star"}})", &UGUIMaskShaderController::Tiling,

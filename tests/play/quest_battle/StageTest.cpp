@@ -1,0 +1,182 @@
+#include "engine/render/RenderDevice.h"
+#include "game/manager/quest_battle/StageAvatars.h"
+#include "game/manager/quest_battle/StageCamera.h"
+#include "game/view/common/QuestCharacterStatusUiView.h"
+#include "tests/play/quest_battle/BattleFixture.h"
+
+namespace Play {
+namespace {
+
+using namespace Manager::QuestBattle;
+
+struct BattleStage : BattleFixture {
+  static QuestBattlePlayManager& Stage() { return *Screen()->playManager; }
+  static StageAvatars& Avatars() { return *Stage().GetComponentInChildren<StageAvatars>(); }
+  static StageCamera& Cameras() { return *Stage().GetComponentInChildren<StageCamera>(); }
+  static float Field() { return Cameras().frontSpriteCamera->FieldOfView(); }
+  static Vector3 Eye() { return Cameras().frontSpriteCamera->GetLens().position; }
+  static float SizeOf(const StageAvatars::Avatar& avatar) { return avatar->characterPos->GetTransform().Scale().y; }
+  static StageAvatars::Avatar Boss() {
+    return Avatars().First([](auto& avatar) { return avatar.isBoss; });
+  }
+
+  void SeeCloseUp(bool isNear = true) {
+    WaitUntil("the cameras", [=] { return Screen()->playManager && Stage().CheckAnyCameraZoom() == isNear; });
+  }
+  void StartQuietly(int stage) {
+    StartBattle(stage);
+    HoldComputer();
+  }
+  void RunToBoss(int stage) {
+    frameLength = 0.1;
+    StartBattle(stage);
+    WinWave();
+    KillEnemies();
+    SeeState("BossPopDrama");
+  }
+};
+
+TEST_F(BattleStage, ItOpensCloseToThePlayerAndAShakeEndsAtRest) {
+  OpenBattle(1);
+  SeeCloseUp();
+  EXPECT_EQ(Field(), 12);
+  EXPECT_NEAR(Eye().x, Avatars().MyCharacter()->Position().x, 1e-3);
+  Shot("opening");
+  SeeCloseUp(false);
+  Pass(0.1);
+  EXPECT_EQ(Field(), 22);
+  const Vector3 rest = Eye();
+  Stage().ScreenCameraShakeWithTime(9);
+  Stage().ScreenCameraShakeWithTime(1);
+  Pass(0.4);
+  EXPECT_NE(Eye(), rest);
+  Pass(0.2);
+  EXPECT_EQ(Eye(), rest);
+}
+
+TEST_F(BattleStage, FiveAgainstFiveFitATallScreenAndNoPanelHidesAnother) {
+  SceneManager::SceneLoaded().Add([](const std::string&) { RenderDevice::Current().Resize(750, 1624); });
+  StartQuietly(8);
+  Pass(2);
+  Shot("tall");
+  EXPECT_EQ(Field(), 27);
+  EXPECT_EQ(Eye().y, -2);
+  std::vector<Rect> panels;
+  for (const auto& avatar : Avatars().All([](auto&) { return true; })) {
+    const Transform& panel = avatar->statusGroupManagerQuest->GetObject().GetTransform();
+    const Rect area = panel.World().Bounds(panel.LocalRect());
+    EXPECT_TRUE(area.x >= 0 && area.Max().x <= 750) << avatar->GetObject().Name();
+    EXPECT_FALSE(std::ranges::any_of(panels, [&](const Rect& other) { return other.Overlaps(area); }))
+        << avatar->GetObject().Name();
+    panels.push_back(area);
+  }
+  EXPECT_EQ(panels.size(), 10);
+}
+
+TEST_F(BattleStage, AJoinerComesInLightUnderHisNameAndWearsHisOwnJob) {
+  const int bob = AddPlayer("bob");
+  StartQuietly(1);
+  CallAs<Standin::QuestBattle::QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage",
+                                                        Standin::QuestBattle::QuestBattleJoinStageReq{1, 1});
+  const auto joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
+  const auto news = Json::Object({{"room_id", "quest_1"}, {"payload", joined}});
+  server.Run([&](World& world) { world.relay.Push("quest_1", "room_join_result", "bob", news.Write()); });
+  WaitUntil("his light", [] { return !!SceneObject::Find("joinMemberAppearEffect(Clone)"); });
+  Pass(0.4);
+  Shot("light");
+  WaitUntil("his figure", [&] { return !!Avatars().ByUserId(bob); });
+  Pass(0.6);
+  Shot("name");
+  EXPECT_EQ(Avatars().ByUserId(bob)->characterMstId, Members::FindByUserId(bob)->characterMstId);
+  EXPECT_EQ(Avatars().ByUserId(bob)->statusGroupManagerQuest->UserId(), bob);
+  EXPECT_EQ(Avatars().OfSide(true).size(), 5);
+}
+
+TEST_F(BattleStage, ThePartyRunsToTheNextWaveWhoseEnemiesThenGrow) {
+  StartQuietly(1);
+  const auto ground = Stage().GetComponentInChildren<StageScenery>()->backgroundGroup->slidingMaterailGround.Get();
+  KillEnemies();
+  WaitUntil("the dash", [&] { return ground->OffsetX() > 1; });
+  Shot("dash");
+  ASSERT_EQ(Avatars().OfSide(false).size(), 3);
+  for (const auto& enemy : Avatars().OfSide(false)) EXPECT_EQ(SizeOf(enemy), 0);
+  Pass(2.5);
+  EXPECT_EQ(ground->OffsetX(), 2);
+  for (const auto& enemy : Avatars().OfSide(false)) EXPECT_EQ(SizeOf(enemy), enemy->unitScale);
+}
+
+TEST_F(BattleStage, AnUnknownEnemyCountsAsDoneAndOneBeyondTheFormationTakesItsLastPlace) {
+  StartQuietly(1);
+  const auto last = Avatars().OfSide(false).back();
+  const auto like = [&](int rank, int mstId) {
+    auto record = MakePtr<Data::QuestBattle::QuestBattleMemberRecord>(*last->ownMemberModel.operator->());
+    record->userId += 100, record->memberRank = rank, record->questEnemyMstId = mstId;
+    Members::Regist(Members::MakeByRecord(record));
+    return Members::MakeByRecord(record);
+  };
+  bool isDone = false;
+  Stage().StartTask(Stage().RhsNormalEnemyInit(1, {like(7, 987'654), like(9, 1)}, {}, [&] { isDone = true; }));
+  WaitUntil("both", [&] { return isDone; });
+  EXPECT_FALSE(Stage().IsAliveInMemberRank(7));
+  EXPECT_TRUE(Stage().IsAliveInMemberRank(9));
+}
+
+TEST_F(BattleStage, ABossIsShownAndTheSlowMotionEndsAlsoWhenTheirZoomsAreRefused) {
+  RunToBoss(3);
+  WaitUntil("the boss", [] { return !!Boss(); });
+  Stage().BossChangeOrDieZoomUp(Boss()->UserId, 12, 1);
+  SeeState("BossAppearZoom");
+  Pass(0.5);
+  EXPECT_EQ(SizeOf(Boss()), Boss()->unitScale);
+
+  Time::SetScale(0.4);
+  Stage().BossChangeOrDieZoomUp(Boss()->UserId, 0.5f, 1);
+  Pass(0.7);
+  EXPECT_TRUE(Stage().CheckAnyCameraZoom());
+  EXPECT_EQ(Time::Scale(), 1);
+  SeeCloseUp(false);
+}
+
+TEST_F(BattleStage, ANoiseThatIsStoppedAtOnceNeverStarts) {
+  StartQuietly(1);
+  std::string told;
+  const auto chain = [&](bool isOn, bool) { told += isOn ? "+" : "-"; };
+  const auto play = [&] { Stage().StartTask(Stage().PlayGrayScaleNoise([&] { told += "name"; }, chain)); };
+  play();
+  Stage().StopGrayScaleNoise(false, chain);
+  Stage().StopGrayScaleNoise(false, chain);
+  Pass(0.4);
+  EXPECT_FALSE(Cameras().blockNoise->IsEnabled());
+  play(), play();
+  Pass(1);
+  Shot("noise");
+  EXPECT_EQ(Cameras().blockNoise->grayscale, 1);
+  EXPECT_EQ(told, "name-name+");
+}
+
+TEST_F(BattleStage, BuffsTakeTurnsBetweenTwoPlacesAndDamageKeepsItsOwn) {
+  StartQuietly(1);
+  const auto own = Avatars().MyCharacter();
+  const auto heightOf = [](const auto& anchor) { return anchor->GetTransform().StagePosition().y; };
+  const std::pair<ActionFlag, float> cases[] = {{ActionFlag::AttackBuff, heightOf(own->buffPos2)},
+                                                {ActionFlag::Recovery, heightOf(own->damagePos)},
+                                                {ActionFlag::Miss, heightOf(own->buffPos) + 0.3f},
+                                                {ActionFlag::AllBuff, heightOf(own->buffPos2)}};
+  for (const auto& [flag, height] : cases)
+    EXPECT_TRUE(Stage().GetTargetPosition(own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
+  EXPECT_FALSE(Stage().GetTargetPosition(-1, ActionFlag::Damage, [](Vector3) {}, false));
+}
+
+TEST_F(BattleStage, WithoutAnyOfItsBundlesTheBattleIsStillWon) {
+  frameLength = 0.1;
+  for (const char* bundles : {"*quest_background*", "*enemy_spine*", "*_effect_prefab*", "*character_spine*"})
+    server.faults.Add({.path = bundles, .times = Fault::Always, .httpStatus = 404});
+  RunToBoss(3);
+  SeeFighting();
+  Shot("bare");
+  KillEnemies();
+  SeeState("StageClearDrama");
+}
+
+}  // namespace
+}  // namespace Play
