@@ -32,10 +32,11 @@ def job_rows(row):
 def enemy_rows(kind, detail):
     build, bundle = bestiary.kind_of(kind, detail)[0], f'enemy_spine_prefab/{kind:02}/{detail:02}'
     middle = [0, build.height / 2]
+    above = [0, build.height / 2 + 2]  # an enemy's numbers scatter two units below this point
     yield {'bundle': bundle, 'name': 'Rig', 'data': build.rig()}
     yield {'bundle': bundle, 'name': f'enemy_spine_prefab_{kind:02}_{detail:02}', 'prefab': ENEMY_PREFAB, 'data': {
         'hitBox': {'at': middle, 'size': [build.width, build.height]}, 'enemySpineObject': {'figure': 'Rig'},
-        'targetPosition': {'position': middle}, 'damagePosition': {'position': middle}}}
+        'targetPosition': {'position': middle}, 'damagePosition': {'position': above}}}
 
 
 def look_of(row, mode):
