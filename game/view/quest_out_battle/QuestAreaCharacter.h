@@ -51,7 +51,7 @@ class QuestAreaCharacter : public Component {
   BurnType OtherHalf() const;
 
   WIRED(SceneObject, questRootLineImage);
-  WIRED_LIST(StoryIrregularLineParts, irregularProgressLines, 0);
+  WIRED_LIST(StoryIrregularLineParts, irregularProgressLines, 3);
   WIRED(QuestCharacter, questCharacterImage);
   WIRED_AS(QuestCharacterShowPopupButton, questCharacterShowPopupButton, "questCharacterImage");
   WIRED_AS(CharacterCardEffectView, characterCardEffectView, "questCharacterImage");

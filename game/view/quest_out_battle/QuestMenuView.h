@@ -30,10 +30,12 @@ class QuestMenuLockedEntry : public QuestMenuEntry {
 
 class QuestMenuEventButton : public QuestMenuLockedEntry {
  public:
-  void SetQuestMenuEventButtonView(bool isGuerrilla) { eventQuestButtonBackgroundOnImage->SetActive(isGuerrilla); }
+  void SetQuestMenuEventButtonView(bool isGuerrilla) {
+    eventQuestButtonBackgroundOnImage->GetObject().SetActive(isGuerrilla);
+  }
 
  private:
-  WIRED(SceneObject, eventQuestButtonBackgroundOnImage);
+  WIRED(Text, eventQuestButtonBackgroundOnImage);
   WIRED_SELF(QuestEventButtonStateMachine, stateMachine);
 };
 

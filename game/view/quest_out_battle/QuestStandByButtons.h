@@ -20,15 +20,15 @@ class QuestAutoLapButton : public ClickButton<&IQuestUnitStandByEventHandller::O
  private:
   using Animation = ButtonAnimationTrigger::ButtonAnimationType;
 
-  void Show(const SceneObject& face, Animation animation) {
+  void Show(const Text& face, Animation animation) {
     for (auto* each : {autoLapOnButtonImage.Get(), autoLapOffButtonImage.Get(), autoLapNotOpenButtonImage.Get()})
-      each->SetActive(each == &face);
+      each->GetObject().SetActive(each == &face);
     buttonAnimationTrigger->ChangeAnimationType(animation);
   }
 
-  WIRED(SceneObject, autoLapOnButtonImage);
-  WIRED(SceneObject, autoLapOffButtonImage);
-  WIRED(SceneObject, autoLapNotOpenButtonImage);
+  WIRED(Text, autoLapOnButtonImage);
+  WIRED(Text, autoLapOffButtonImage);
+  WIRED(Text, autoLapNotOpenButtonImage);
   WIRED_SELF(ButtonAnimationTrigger, buttonAnimationTrigger);
 };
 

@@ -9,8 +9,8 @@
 namespace Play {
 namespace {
 
+using Burn = View::Effect::CharacterCardBurnHalfAssistance;
 using Selection = QuestUserStoredDataModelRepository;
-using View::QuestOutBattle::QuestAreaCharacter;
 
 constexpr int market = 4, stairs = 6;
 const std::vector<int> firstArc{1, 2, 3, 4, 5, 6, 7, 8, 9};
@@ -42,9 +42,10 @@ struct QuestMenus : PlayFixture {
   float LineOf(int column) {
     return ObjectAt(fmt::format("columns#{}/questRootLineImage", column - 1))->GetTransform().Size().y;
   }
-  auto BurnOf(int column) {
-    return ObjectAt(fmt::format("columns#{}", column - 1))
-        ->GetComponentInChildren<View::Effect::CharacterCardBurnHalfAssistance>();
+  // None before the map stands.
+  static Ref<Burn> BurnOf(int column) {
+    const auto cards = BaseController::Instance()->GetObject().GetComponentsInChildren<Burn>();
+    return column <= std::ssize(cards) ? cards[column - 1] : nullptr;
   }
   float ListPosition() {
     return ObjectAt("questStageMenuList")->GetComponent<QuestStageMenuList>()->AnchoredPosition();
@@ -166,8 +167,7 @@ TEST_F(QuestMenus, TheTournamentsLoserBurnsAndItsNoiseGoes) {
   StartAtTournament({3101, 3401, 3201, 3301});
   HaveJustCleared(33, 1, {.doReleaseNewArea = true});
   TapAndGoOn("storyQuestButton");
-  SeeScreen("QuestAreaMenu");
-  WaitUntil("the card burns", [&] { return std::abs(BurnOf(1)->TopShadow()) < 0.2f; });
+  WaitUntil("the card burns", [&] { return BurnOf(1) && std::abs(BurnOf(1)->TopShadow()) < 0.2f; });
   Shot("burning");
   Tap("effectQuestNewChapter/effectQuestNewEffectCloseButton");
   EXPECT_FLOAT_EQ(BurnOf(1)->TopShadow(), -1.2f);
@@ -216,9 +216,10 @@ TEST_F(QuestMenus, EveryEntryLetsThePlayerGoOn) {
   }
 }
 
-TEST_F(QuestMenus, AnAreaWithoutStagesShowsAnEmptyList) {
-  Clear({901});
-  Start("QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = 10});
+TEST_F(QuestMenus, AnAreaWhoseStagesTheMastersLackShowsAnEmptyList) {
+  Start("QuestAreaMenu");
+  Rdb::Instance().DeleteAll(RecordTypeOf<Data::Mst::QuestStageMstRecord>());
+  Tap(Area(1, 1));
   See("noStageText");
   SeeThatPlayerCanGoOn();
 }
