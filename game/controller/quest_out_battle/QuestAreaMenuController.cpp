@@ -126,6 +126,7 @@ Routine QuestAreaMenuController::AreaProduction(int questMapMstId) {
       MovieResourceManager::CheckPlayMovie(MovieResourceType::questNoticeMovie, questMapMstId, Reopen))
     co_return;
   if (doOpenNoticePopup) {
+    questAreaMenuList->ShowReleasedAreas(*map);
     co_await OpenNoticePopup();
   } else if (map->doMapReleseEffect) {
     co_await Seconds(noticeDelay);
@@ -168,6 +169,7 @@ Routine QuestAreaMenuController::SelectionAreaProduction(int questMapMstId) {
     questAreaMenuList->PlaySelectionEndingButtonAnimation();
     co_await DisplayNewAreaReleasePopup();
   }
+  questAreaMenuList->ShowReleasedAreas(*map);
   co_await OpenAreasUnderNoise();
   const int movie =
       map->doNoticeMovieMstId >= 1 ? map->doNoticeMovieMstId : map->questAreaMovieDataModel.movieResourceMstId;

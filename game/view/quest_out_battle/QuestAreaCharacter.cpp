@@ -130,7 +130,8 @@ Routine QuestAreaCharacter::SetOpenLineAnimation(int lineNum, bool isComingSoonN
 }
 
 void QuestAreaCharacter::SetSelectionOpenAreaAnimation(int lineNum) {
-  if (lineNum < std::ssize(questAreaButtonList)) questAreaButtonList[lineNum]->OnSetSelectionQuestButtonEffectOpen();
+  if (lineNum >= 0 && lineNum < std::ssize(questAreaButtonList))
+    questAreaButtonList[lineNum]->OnSetSelectionQuestButtonEffectOpen();
 }
 
 QuestAreaCharacter::BurnType QuestAreaCharacter::OtherHalf() const {

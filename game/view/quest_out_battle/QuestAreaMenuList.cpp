@@ -15,14 +15,15 @@ constexpr float conversationHeight = -245;
 
 int PageOf(int orderNo) { return (orderNo - 1) / columnsInPage; }
 
-// A line that is about to grow begins one area short.
 int ReachedAreaNo(const QuestAreaMenuModel& map, int orderNo) {
-  const int character = map.GetCharacterUniqueIdByCharacterOrderNo(orderNo);
   const int last = QuestOutBattleDefine::lastAreaNo - (map.IsComingSoonLastArea() ? 1 : 0);
-  const int reached = std::min(map.GetNowAreaNoByCharacterUniqueId(character), last);
-  const bool hasNew = std::ranges::any_of(map.GetAreaModelListByCharacterUniqueId(character),
-                                          [](const auto& area) { return area->isNewRelese; });
-  return hasNew && std::ranges::count(map.GetAreaReleseEffectOrderNoList(), orderNo) > 0 ? reached - 1 : reached;
+  return std::min(map.GetNowAreaNoByCharacterUniqueId(map.GetCharacterUniqueIdByCharacterOrderNo(orderNo)), last);
+}
+
+bool IsGrowing(const QuestAreaMenuModel& map, int orderNo) {
+  const auto areas = map.GetAreaModelListByCharacterUniqueId(map.GetCharacterUniqueIdByCharacterOrderNo(orderNo));
+  return std::ranges::any_of(areas, [](const auto& area) { return area->isNewRelese; }) &&
+         std::ranges::count(map.GetAreaReleseEffectOrderNoList(), orderNo) > 0;
 }
 
 int CountClearedAreas(const QuestAreaMenuModel& map, int orderNo) {
@@ -66,12 +67,25 @@ void QuestAreaMenuList::SetQuestAreaView(const QuestAreaMenuModel& map, const Qu
     if (area->IsLastPlayArea()) lastPlayed.push_back(area->varekQuestAreaGroupMstModel->characterOrderNo);
   SetHorizontalValue(map.GetHorizontalValueByOrderNoList(lastPlayed, QuestAreaLineNum()));
   for (int orderNo = 1; orderNo <= QuestAreaLineNum(); orderNo++) {
-    QuestAreaCharacter& column = *Column(orderNo);
-    if (map.varekQuestMapMstModel.MapGroup() == QuestMapGroupType::Selection)
-      column.SetOpenLineSelection(ReachedAreaNo(map, orderNo) - 1);
-    else if (orderNo <= map.CountColumns())
-      column.SetOpenLine(ReachedAreaNo(map, orderNo) - 1);
-    column.SetQuestMapQuestAreaView(map, orderNo, effects);
+    // A line that is about to grow begins one area short.
+    SetLineView(map, orderNo, ReachedAreaNo(map, orderNo) - (IsGrowing(map, orderNo) ? 1 : 0));
+    Column(orderNo)->SetQuestMapQuestAreaView(map, orderNo, effects);
+  }
+}
+
+void QuestAreaMenuList::SetLineView(const QuestAreaMenuModel& map, int orderNo, int lastAreaNo) {
+  if (map.varekQuestMapMstModel.MapGroup() == QuestMapGroupType::Selection)
+    Column(orderNo)->SetOpenLineSelection(lastAreaNo - 1);
+  else if (orderNo <= map.CountColumns())
+    Column(orderNo)->SetOpenLine(lastAreaNo - 1);
+}
+
+void QuestAreaMenuList::ShowReleasedAreas(const QuestAreaMenuModel& map) {
+  for (const auto& area : map.questAreaModelList) {
+    const auto& place = *area->varekQuestAreaGroupMstModel;
+    if (!area->isNewRelese || !Column(place.characterOrderNo)) continue;
+    SetLineView(map, place.characterOrderNo, ReachedAreaNo(map, place.characterOrderNo));
+    Column(place.characterOrderNo)->SetSelectionOpenAreaAnimation(place.questAreaNo - 1);
   }
 }
 

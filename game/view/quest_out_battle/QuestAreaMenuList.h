@@ -33,6 +33,8 @@ class QuestAreaMenuList : public Component {
   // The lines of these columns grow to the area that was reached.
   void SetQuestAreaLineAnimationView(const QuestAreaMenuModel& map, const std::vector<int>& orderNoList,
                                      int newReachedAreaNo, bool canDisplayNewAreaReleasePopup);
+  // In its place: lines and newly opened areas are shown as they are now.
+  void ShowReleasedAreas(const QuestAreaMenuModel& map);
 
   // --- The tournament
   Routine PlaySelectionLoseAnimation(std::vector<int> orderNoList, int lastAreaNo);
@@ -55,6 +57,7 @@ class QuestAreaMenuList : public Component {
  private:
   void SetAreaByMapGroupType(const QuestAreaMenuModel& map);
   void SetQuestAreaView(const QuestAreaMenuModel& map, const QuestAreaEffects& effects);
+  void SetLineView(const QuestAreaMenuModel& map, int orderNo, int lastAreaNo);
   void SetSelectionView(const QuestAreaMenuModel& map, const QuestAreaEffects& effects);
   Ref<QuestAreaCharacter> Column(int orderNo) const;  // none beyond the ends
   std::vector<int> ColumnsOfPage(int page) const;

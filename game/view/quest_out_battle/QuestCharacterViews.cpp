@@ -22,12 +22,12 @@ void QuestCharacterBatchView::Show(const Ref<SceneObject>& batchEffectImageBG,
   if (std::exchange(existsEffectInstance, true)) return;
   const auto addCopy = [this](const Ref<SceneObject>& effect) {
     if (!effect) return;
-    const auto copy = SceneObject::Instantiate(*effect, batchEffectBlock.Get());
+    const auto copy = SceneObject::Instantiate(*effect, &batchEffectBlock->GetObject());
     copy->GetTransform().SetAnchoredPosition({});
     copy->SetActive(true);
   };
   addCopy(batchEffectImageBG);
-  questCharacterBatch->GetObject().SetParent(batchEffectBlock.Get(), false);
+  questCharacterBatch->GetObject().SetParent(&batchEffectBlock->GetObject(), false);
   addCopy(batchEffectImage);
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/CanvasGroup.h"
 #include "game/event_handler/quest_out_battle/QuestScreenEvents.h"
 #include "game/view/common/BaseButton.h"
 
@@ -30,7 +31,7 @@ class QuestCharacterBatchView : public Component {
 
  private:
   WIRED(Image, questCharacterBatch);
-  WIRED(SceneObject, batchEffectBlock);
+  WIRED(CanvasGroup, batchEffectBlock);
 
   bool existsEffectInstance = false;
 };

@@ -3,6 +3,7 @@
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/view/quest_out_battle/StageRoundRewardPopup.h"
 #include "standin/Guides.h"
+#include "standin/PlayerRecords.h"
 #include "standin/Quests.h"
 #include "tests/play/PlayFixture.h"
 
@@ -62,6 +63,7 @@ TEST_F(QuestMenus, FromTheFooterToAStageAndBack) {
   SeeNo(Area(1, 2));
   Tap("columns#0/questCharacterImage");
   SeePopup("UnitQuestConfirmPopupParts");
+  SeeWords("Well then. After you.");
   PressBack();
   Tap(Area(1, 1));
   SeeScreen("QuestStageMenu");
@@ -207,6 +209,45 @@ TEST_F(QuestMenus, ANewPlayerIsToldWhyEventsAndCoOpAreLocked) {
   OpenMap();
 }
 
+TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosen) {
+  OnServer([](Player& ann) {
+    Standin::UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
+  });
+  Start("QuestAreaMenu");
+  See("tutorialCharacterEffect");
+  See("tutorialMask1");
+  EXPECT_FALSE(CanTap("libraryButton"));
+  EXPECT_FALSE(CanTap("columns#0/questCharacterImage"));
+  Tap(Area(1, 1));
+  SeeScreen("QuestStageMenu");
+}
+
+TEST_F(QuestMenus, TheLibraryScrollsToALateArcAndScrollsAgainAfterOneWithoutAMap) {
+  Start("QuestLibraryMenu", QuestLibraryMenuInitialData{QuestMapGroupType::Real});
+  Pass(2);
+  const auto list = ObjectAt("questLibraryMenuView")->GetComponent<ScrollView>();
+  EXPECT_LT(list->NormalizedPosition().y, 0.5f);
+  EXPECT_TRUE(list->IsVertical());
+}
+
+TEST_F(QuestMenus, CardsAppearOneAfterAnother) {
+  Start("QuestAreaMenu");
+  const auto list = ObjectAt("questAreaMenuList")->GetComponent<QuestAreaMenuList>();
+  const auto shown = [&](int column) {
+    return list->GetObject()
+        .GetComponentsInChildren<CharacterCardEffectView>()
+        .at(column - 1)
+        ->dissolveController->Disp();
+  };
+  list->StartTask(list->PlayCharacterShowEffects(0.4f));
+  Pass(2.1);
+  Shot("appearing");
+  EXPECT_GT(shown(1), shown(2));
+  EXPECT_EQ(shown(4), 0);
+  Pass(3);
+  EXPECT_EQ(shown(6), 1);
+}
+
 TEST_F(QuestMenus, EveryEntryLetsThePlayerGoOn) {
   Start("QuestMenu");
   for (const char* entry : {"questMenuEventButton", "questMenuUnitSetButton", "unitSettingButton"}) {
@@ -234,6 +275,7 @@ TEST_F(QuestMenus, AStampCardShowsWhatIsEarnedAndWhatComesNext) {
   card->stampNextRewardModel = StampNextRewardModel{.questStageRewardMstId = 7, .objectType = gold};
   BaseController::Instance()->OnShowPopup("StageRoundRewardPopup", StageRoundRewardPopup::InitData{card});
   SeePopup("StageRoundRewardPopup");
+  SeeThatPlayerCanGoOn();
   EXPECT_EQ(CountRows("scroller"), 3);
   const auto list = ObjectAt("scroller");
   const auto countShown = [&](const char* part) {
