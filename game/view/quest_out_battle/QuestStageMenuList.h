@@ -50,6 +50,7 @@ class QuestStageMenuList : public Component {
   void SetListViewChangeButtonImage();
   float AnchoredPosition() const { return scroller->Offset(); }
   Ref<SceneObject> ReplyScrollView() const { return &scroller->GetObject(); }
+  bool InitComplete() const { return scroller->CountCells() == std::ssize(questVarekStageModelList); }
   bool PositionInitComplete() const { return positionInitComplete; }
 
  private:

@@ -1,6 +1,7 @@
 #include "game/controller/quest_out_battle/QuestAreaMenuController.h"
 #include "game/controller/quest_out_battle/QuestStageMenuController.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
 #include "game/view/quest_out_battle/StageRoundRewardPopup.h"
 #include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
@@ -210,10 +211,12 @@ TEST_F(QuestMenus, ANewPlayerIsToldWhyEventsAndCoOpAreLocked) {
 }
 
 TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosen) {
+  Start("QuestMenu");
   OnServer([](Player& ann) {
     Standin::UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
   });
-  Start("QuestAreaMenu");
+  Rdb::Instance().DeleteAll(RecordTypeOf<Data::User::UserDataRecord>());
+  TapAndGoOn("storyQuestButton");
   See("tutorialCharacterEffect");
   See("tutorialMask1");
   EXPECT_FALSE(CanTap("libraryButton"));
@@ -248,6 +251,18 @@ TEST_F(QuestMenus, CardsAppearOneAfterAnother) {
   EXPECT_EQ(shown(6), 1);
 }
 
+TEST_F(QuestMenus, WhatIsHiddenAroundAnIntroductionComesBackWhenTheListFails) {
+  Start("QuestMenu");
+  server.faults.Add({.path = "*get_varek_stage_list", .errorCode = 500});
+  QuestOutBattleControllerExtension::TransitionToQuestStageMenuScene(1, false);
+  SeePopup("CommonOKPopup");
+  const auto header = HeaderCanvas::Instance()->GetComponent<Canvas>();
+  EXPECT_FALSE(header->IsEnabled());
+  Tap("okBtn");
+  SeeScreen("QuestMenu");
+  EXPECT_TRUE(header->IsEnabled());
+}
+
 TEST_F(QuestMenus, EveryEntryLetsThePlayerGoOn) {
   Start("QuestMenu");
   for (const char* entry : {"questMenuEventButton", "questMenuUnitSetButton", "unitSettingButton"}) {
@@ -275,7 +290,8 @@ TEST_F(QuestMenus, AStampCardShowsWhatIsEarnedAndWhatComesNext) {
   card->stampNextRewardModel = StampNextRewardModel{.questStageRewardMstId = 7, .objectType = gold};
   BaseController::Instance()->OnShowPopup("StageRoundRewardPopup", StageRoundRewardPopup::InitData{card});
   SeePopup("StageRoundRewardPopup");
-  SeeThatPlayerCanGoOn();
+  Pass(1);
+  Shot("card");
   EXPECT_EQ(CountRows("scroller"), 3);
   const auto list = ObjectAt("scroller");
   const auto countShown = [&](const char* part) {
