@@ -236,10 +236,7 @@ void QuestAreaMenuList::ExcuteTutorialConversation() {
                                                        letChoose, conversationHeight, true);
 }
 
-void QuestAreaMenuList::SwitchTutorialMask(bool flg) {
-  tutorialMask1->GetObject().SetActive(flg);
-  tutorialMask2->GetObject().SetActive(flg);
-}
+void QuestAreaMenuList::SwitchTutorialMask(bool flg) { tutorialMasks->GetObject().SetActive(flg); }
 
 void QuestAreaMenuList::SwitchQuestCharacter(bool flg) {
   for (const auto& effect : std::exchange(tutorialCharacterList, {}))

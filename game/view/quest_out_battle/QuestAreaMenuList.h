@@ -15,6 +15,12 @@ class QuestAreaLayout : public Component {
   WIRED(QuestSelectionAreaNoise, questSelectionAreaNoise);
 };
 
+// Above and below the first areas.
+class QuestAreaTutorialMasks : public Component {
+  WIRED(Image, tutorialMask1);
+  WIRED(Image, tutorialMask2);
+};
+
 // The body of the area map: a column for each character of the arc, four of them in view. Columns count from 1.
 class QuestAreaMenuList : public Component {
  public:
@@ -70,8 +76,7 @@ class QuestAreaMenuList : public Component {
   WIRED_TEMPLATE(QuestAreaCharacter, questAreaSelectionCharacter);
   WIRED_TEMPLATE(QuestCharacter, tutorialCharacterEffect);
   WIRED_TEMPLATE(SceneObject, batchEffectImageBG);
-  WIRED(Image, tutorialMask1);
-  WIRED(Image, tutorialMask2);
+  WIRED(QuestAreaTutorialMasks, tutorialMasks);
 
   std::vector<Ref<QuestAreaCharacter>> questStoryCharacter;
   std::vector<Ref<SceneObject>> tutorialCharacterList;

@@ -253,7 +253,7 @@ TEST_F(QuestMenus, CardsAppearOneAfterAnother) {
 
 TEST_F(QuestMenus, WhatIsHiddenAroundAnIntroductionComesBackWhenTheListFails) {
   Start("QuestMenu");
-  server.faults.Add({.path = "*get_varek_stage_list", .errorCode = 500});
+  server.faults.Add({.path = "*get_varek_stage_list", .errorCode = 12'001});
   QuestOutBattleControllerExtension::TransitionToQuestStageMenuScene(1, false);
   SeePopup("CommonOKPopup");
   const auto header = HeaderCanvas::Instance()->GetComponent<Canvas>();
