@@ -236,7 +236,10 @@ void QuestAreaMenuList::ExcuteTutorialConversation() {
                                                        letChoose, conversationHeight, true);
 }
 
-void QuestAreaMenuList::SwitchTutorialMask(bool flg) { tutorialMasks->GetObject().SetActive(flg); }
+void QuestAreaMenuList::SwitchTutorialMask(bool flg) {
+  tutorialMasks->GetObject().SetActive(flg);
+  if (flg) GetObject().SetAsLastSibling();  // they cover the rest of the page, too
+}
 
 void QuestAreaMenuList::SwitchQuestCharacter(bool flg) {
   for (const auto& effect : std::exchange(tutorialCharacterList, {}))
