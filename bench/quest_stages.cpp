@@ -65,7 +65,8 @@ static void MapOf16Columns(benchmark::State& state) {
                                                  .areaStatus = static_cast<int>(status)}});
   }
   const auto store = [](const auto&... rows) { (Rdb::Instance().RegistrationDataAtLocalDB(rows), ...); };
-  store(places, areas, VarekQuestMapMstRecord{.questMapMstId = 1});
+  store(places, areas, VarekQuestMapMstRecord{.questMapMstId = 1}, QuestCampaignMstRecord{.questCampaignMstId = 1},
+        CharacterMstRecord(), QuestAreaCharacterPercentRecord(), ImpossibleQuestAreaListRecord());
   QuestUserStoredDataModelRepository::SetLastAreaMstIdForDisplayAreaMenu(77);
   QuestUserStoredDataModelRepository::SetLastCharacterOrderNo(16);
   for (auto _ : state) {
