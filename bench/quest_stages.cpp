@@ -70,7 +70,9 @@ static void MapOf16Columns(benchmark::State& state) {
   QuestUserStoredDataModelRepository::SetLastAreaMstIdForDisplayAreaMenu(77);
   QuestUserStoredDataModelRepository::SetLastCharacterOrderNo(16);
   for (auto _ : state) {
+    state.PauseTiming();
     QuestOutBattleEffectModelRepository::UpdateRecord({.doReleaseNewArea = true});
+    state.ResumeTiming();
     const auto map = QuestAreaMenuModelFactory::Create(1, fetched, {});
     if (!map->CanDisplayNewAreaReleasePopup(map->NewReachedAreaNo()) || map->GetAreaReleseEffectOrderNoList().empty())
       state.SkipWithError("Nothing was released");

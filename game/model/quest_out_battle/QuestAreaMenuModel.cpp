@@ -60,8 +60,8 @@ float Centred(float orderNo, int totalOrderNo) {
 Ptr<QuestAreaMenuModel> QuestAreaMenuModelFactory::Create(int questMapMstId, const QuestAreaMapInfo& fetched,
                                                           Ptr<UserModel> userModel) {
   const auto effects = QuestOutBattleEffectModelRepository::Get();
-  QuestOutBattleEffectModelRepository::DoneNewAreaEffect();
-  QuestOutBattleEffectModelRepository::DoneNoticeMovieEffect();
+  if (effects.doReleaseNewArea) QuestOutBattleEffectModelRepository::DoneNewAreaEffect();
+  if (effects.doNoticeMovie) QuestOutBattleEffectModelRepository::DoneNoticeMovieEffect();
   const auto places = VarekQuestAreaGroupMstModelRepository::GetListByQuestMapMstId(questMapMstId);
   auto model = MakePtr<QuestAreaMenuModel>(QuestAreaMenuModel{
       .canHardMode = fetched.canHardMode,
