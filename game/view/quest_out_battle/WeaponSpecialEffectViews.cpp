@@ -159,8 +159,4 @@ void WeaponSpecialEffectPopupView::AddWeaponSpecialEffectItemView(const QuestUni
   row->SetUI(bonus, card, state);
 }
 
-void JobSpecialEffectView::SetUI(int cardType) {
-  jobSpecialEffectImage->SetSprite(LocalImageAssetProvider::GetCardDetailTypeSmallImage(cardType));
-}
-
 }  // namespace Varek::View::QuestOutBattle

@@ -110,19 +110,9 @@ class WeaponSpecialEffectPopupView : public PopupView {
   InitData initData;
 };
 
-// The kind of weapon that a job is good with.
-class JobSpecialEffectView : public Component {
- public:
-  void SetUI(int cardType);
-
- private:
-  WIRED(Image, jobSpecialEffectImage);
-};
-
 }  // namespace Varek::View::QuestOutBattle
 
 namespace Varek {
-using View::QuestOutBattle::JobSpecialEffectView;
 using View::QuestOutBattle::WeaponSpecialEffectButtonView;
 using View::QuestOutBattle::WeaponSpecialEffectPopupView;
 }  // namespace Varek
