@@ -53,14 +53,6 @@ bool IsValidTicket(World& world, int itemMstId) {
          world.Now() < item->endTime;
 }
 
-template <class Reward>
-Reward Give(Player& player, Reward reward) {
-  const Given given = GiveObject(player, reward.objectType, reward.objectId, reward.num);
-  if (given.keptBack) PutPresent(player, reward.objectType, reward.objectId, given.keptBack, "From a quest");
-  reward.isNew = given.isNew;
-  return reward;
-}
-
 void BookMissions(Player& player, int questStageMstId, const std::vector<int>& met, GetResultRes& result) {
   bool hasNew = false;
   for (const auto& mission : MissionsOf(player, questStageMstId)) {
@@ -70,17 +62,17 @@ void BookMissions(Player& player, int questStageMstId, const std::vector<int>& m
     EditProgress(player, questStageMstId).clearedMissionMstIds.push_back(id);
     if (const auto* reward = player.world.Master().Find(&QuestMissionRewardMstRecord::questMissionMstId, id))
       result.questMissionReward.push_back(
-          Give(player, QuestMissionRewardRecord{.questMissionMstId = id,
-                                                .objectType = std::stoi(reward->objectType),
-                                                .objectId = std::stoi(reward->objectId),
-                                                .num = reward->num}));
+          GiveReward(player, QuestMissionRewardRecord{.questMissionMstId = id,
+                                                      .objectType = std::stoi(reward->objectType),
+                                                      .objectId = std::stoi(reward->objectId),
+                                                      .num = reward->num}));
   }
   result.questMissionList = MissionsOf(player, questStageMstId);
   if (!hasNew || !IsStageComplete(player, questStageMstId)) return;
   result.effectList.doMissionComplete = true;
   result.questMissionCompleteReward.push_back(
-      Give(player, QuestMissionCompleteRewardRecord{.objectType = static_cast<int>(ObjectType::FreeCoin),
-                                                    .num = crystalsForAllMissions}));
+      GiveReward(player, QuestMissionCompleteRewardRecord{.objectType = static_cast<int>(ObjectType::FreeCoin),
+                                                          .num = crystalsForAllMissions}));
 }
 
 // What of the story a clear on this map may open.
@@ -109,6 +101,19 @@ void SetCleared(Player& player, const std::vector<int>& questStageMstIds, bool w
     if (withMissions)
       progress.clearedMissionMstIds = Mapped(missions, [](const auto& mission) { return mission.questMissionMstId; });
   }
+}
+
+QuestStageStatueType StatusOf(Player& player, int questStageMstId) {
+  using enum QuestStageStatueType;
+  if (IsStageCleared(player, questStageMstId)) return IsStageComplete(player, questStageMstId) ? Complete : Clear;
+  return LockOf(player, questStageMstId) ? None : New;
+}
+
+std::vector<QuestCardBonusRewardDropRateMstRecord> CardBonusesOf(World& world, int questAreaMstId) {
+  using Bonus = QuestCardBonusRewardDropRateMstRecord;
+  auto bonuses = AllWith(world.Master().All<Bonus>(), &Bonus::questAreaMstId, questAreaMstId);
+  std::erase_if(bonuses, [&](const Bonus& bonus) { return bonus.startTime > world.Now(); });
+  return bonuses;
 }
 
 int StaminaCostOf(World& world, int questStageMstId) {
@@ -145,14 +150,14 @@ void BookClear(Player& player, int questStageMstId, const std::vector<int>& miss
     *clears = std::max(*clears - 1, 0);
 
   if (count == 1 && stage.objectType)
-    result.stageReward.push_back(
-        Give(player, StageRewardRecord{.objectType = stage.objectType, .objectId = stage.objectId, .num = stage.num}));
+    result.stageReward.push_back(GiveReward(
+        player, StageRewardRecord{.objectType = stage.objectType, .objectId = stage.objectId, .num = stage.num}));
   for (const auto& stamp : AllWith(StampsOf(world, questStageMstId), &QuestStageRewardMstRecord::totalCount, count))
     result.stageRoundReward.push_back(
-        Give(player, StageRoundRewardRecord{.questStageRewardMstId = stamp.questStageRewardMstId,
-                                            .objectType = stamp.objectType,
-                                            .objectId = stamp.objectId,
-                                            .num = stamp.num}));
+        GiveReward(player, StageRoundRewardRecord{.questStageRewardMstId = stamp.questStageRewardMstId,
+                                                  .objectType = stamp.objectType,
+                                                  .objectId = stamp.objectId,
+                                                  .num = stamp.num}));
   BookMissions(player, questStageMstId, missionsMet, result);
 
   const Reach after = ReachFrom(player, map);

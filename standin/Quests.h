@@ -2,6 +2,7 @@
 #include "game/data/mst/QuestMapMstRecords.h"
 #include "game/data/mst/QuestStageMstRecords.h"
 #include "game/net/quest_out_battle/QuestOutBattleRecords.h"
+#include "standin/PlayerRecords.h"
 #include "standin/World.h"
 
 // How far a player has come in the quests. Only clears and missions are kept; all else follows from them.
@@ -47,6 +48,7 @@ StageProgress ProgressOf(Player& player, int questStageMstId);
 std::vector<Varek::QuestMissionRecord> MissionsOf(Player& player, int questStageMstId);
 bool IsStageCleared(Player& player, int questStageMstId);
 bool IsStageComplete(Player& player, int questStageMstId);  // with all its missions
+Varek::QuestStageStatueType StatusOf(Player& player, int questStageMstId);
 bool IsAreaCleared(Player& player, int questAreaMstId);
 bool IsMapCleared(Player& player, int questMapMstId);
 // The next stage of the same area while that isn't cleared, else 0.
@@ -74,6 +76,8 @@ void RequirePlayable(Player& player, int questStageMstId);
 const Varek::Data::Mst::QuestScheduleMstRecord* RunningSchedule(World& world, int questAreaMstId);
 Engine::DateTime EndOf(const Varek::Data::Mst::QuestScheduleMstRecord& schedule, Engine::DateTime now);
 std::vector<Varek::Data::Mst::QuestCampaignMstRecord> RunningCampaigns(World& world, int questAreaMstId);
+// The weapons that bring more of an item there, by now.
+std::vector<Varek::Data::Mst::QuestCardBonusRewardDropRateMstRecord> CardBonusesOf(World& world, int questAreaMstId);
 std::vector<Varek::CampaignListRecord> CampaignListOf(World& world, int questAreaMstId);
 
 struct QuestAreaLockMstRecord {
@@ -98,6 +102,15 @@ int StaminaCostOf(World& world, int questStageMstId);  // with the campaign that
 void StartStage(Player& player, int questStageMstId);
 // The same for each of the tickets, and takes these.
 void StartSkip(Player& player, const Varek::QuestSkipReq& skip);
+
+// What the player has no room for goes to the presents. Gives it back, marked when it is new to them.
+template <class Reward>
+Reward GiveReward(Player& player, Reward reward) {
+  const Given given = GiveObject(player, reward.objectType, reward.objectId, reward.num);
+  if (given.keptBack) PutPresent(player, reward.objectType, reward.objectId, given.keptBack, "From a quest");
+  reward.isNew = given.isNew;
+  return reward;
+}
 
 // Counts one clear, of a battle or of a ticket, and gives the first reward, the stamps and the rewards of those of
 // these missions that are new; what the player has no room for goes to the presents. It adds all that to the result,

@@ -78,12 +78,6 @@ bool HasOpenHardLevel(Player& player, const VarekQuestMapMstRecord& map) {
   });
 }
 
-QuestStageStatueType StatusOf(Player& player, int questStageMstId) {
-  using enum QuestStageStatueType;
-  if (IsStageCleared(player, questStageMstId)) return IsStageComplete(player, questStageMstId) ? Complete : Clear;
-  return LockOf(player, questStageMstId) ? None : New;
-}
-
 StageListRecord RowOf(Player& player, const QuestStageMstRecord& stage) {
   const int id = stage.questStageMstId, clears = ProgressOf(player, id).clearCount;
   const auto* found = player.world.Master().Find(&QuestEnemyMstRecord::questEnemyMstId, stage.questBossEnemyMstId);

@@ -10,6 +10,7 @@
 #include "standin/Decks.h"
 #include "standin/Guilds.h"
 #include "standin/Quests.h"
+#include "standin/Relations.h"
 #include "standin/Relay.h"
 #include "standin/Ticker.h"
 #include "standin/quest_battle/Battle.h"
@@ -77,11 +78,9 @@ int OpenChatRoom(Player& host) {
 bool IsWelcome(Player& player, const Battle& battle) {
   using enum QuestJoinStatus;
   const int userId = player.account.userId;
-  const auto* guild = GuildOf(player);
-  const bool isGuildMate = guild && guild == GuildOf(player.world, battle.hostUserId);
+  const bool isGuildMate = AreGuildMates(player, battle.hostUserId);
   const auto status = static_cast<QuestJoinStatus>(battle.joinStatus);
-  if (status == Friend || status == GuildMemberAndFriend)
-    PENDING("lets the host's friends in (the stand-in's relations)");
+  if ((status == Friend || status == GuildMemberAndFriend) && AreFriends(player, battle.hostUserId)) return true;
   if (status != SpecificFriend)
     return status == Anyone || (isGuildMate && (status == GuildMember || status == GuildMemberAndFriend));
   const auto& chosen = player.world.Find(battle.hostUserId)->One<Varek::UserQuestDataRecord>();

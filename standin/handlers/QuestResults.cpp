@@ -1,0 +1,302 @@
+// What battles and skip tickets bring.
+#include <algorithm>
+#include <cmath>
+
+#include "game/config/ObjectType.h"
+#include "game/model/common/Mapped.h"
+#include "game/model/item/ItemTypes.h"
+#include "game/model/quest_battle/QuestCampaignMstModel.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "standin/Decks.h"
+#include "standin/Growth.h"
+#include "standin/Guides.h"
+#include "standin/Handler.h"
+#include "standin/QuestBattles.h"
+#include "standin/Quests.h"
+#include "standin/Relations.h"
+
+namespace Standin {
+
+using namespace Varek;
+using Model::QuestBattle::QuestCampaign;
+
+// A result is paid once, and then answered the same for as long as its battle is known.
+struct PaidResult {
+  int questDataId{};  // 0: the tutorial's
+  DateTime time;
+  GetResultRes result;
+
+  RECORD(PaidResult, questDataId, time, result)
+};
+
+struct EnergySavingOffer {
+  bool wasMade{};
+
+  RECORD(EnergySavingOffer, wasMade)
+};
+
+namespace {
+
+using Api = QuestOutBattleApi;
+
+constexpr int daysOfKeeping = 2;
+constexpr int friendMedalMstId = 6, medalsPerBattle = 5, medalsPerDay = 50;
+// The stages whose clear releases events and joining, and brings the offer to save energy.
+constexpr int eventsStageId = 2, joiningStageId = 3, energySavingStageId = 4;
+
+// One run through a stage.
+struct Clear {
+  int questStageMstId{}, deckDataId{}, characterDataId{};
+  std::vector<Treasure> treasures;
+  std::vector<int> missionsMet;
+};
+
+// By what the running boosts and campaigns multiply one kind of gain.
+float FactorOf(Player& player, int questAreaMstId, ItemEffectType boostType,
+               std::optional<QuestCampaign> campaignType) {
+  float factor = 1;
+  for (const auto& boost : player.All<Data::Item::BoostItemRecord>()) {
+    const auto type = static_cast<ItemEffectType>(boost.effectType);
+    const bool applies =
+        type == boostType || (Model::Item::IsTripleBoost(type) && Model::Item::IsDoubleBoost(boostType));
+    if (applies && boost.endTime > player.world.Now()) factor *= static_cast<float>(boost.effectValue) / 100;
+  }
+  for (const auto& campaign : RunningCampaigns(player.world, questAreaMstId))
+    if (static_cast<QuestCampaign>(campaign.campaignType) == campaignType) factor *= campaign.campaignValue;
+  return factor;
+}
+
+int Times(int amount, float factor) { return static_cast<int>(std::lround(static_cast<float>(amount) * factor)); }
+
+Data::Character::CharacterDataRecord& JobOf(Player& player, int characterDataId) {
+  auto& jobs = JobsOf(player);
+  const auto job = std::ranges::find(jobs, characterDataId, &Data::Character::CharacterDataRecord::characterDataId);
+  Require(job != jobs.end(), "You don't have that job.");
+  return *job;
+}
+
+// Experience and gold of so many clears.
+void PayGains(Player& player, const Clear& clear, int times, GetResultRes& result) {
+  using enum ItemEffectType;
+  const auto& stage = StageOf(player.world, clear.questStageMstId);
+  const int area = stage.questAreaMstId;
+  auto& job = JobOf(player, clear.characterDataId);
+  const auto before = UserDataOf(player);
+  DefaultRewardRecord& gains = result.defaultReward;
+  gains = {.exp = stage.exp * times,
+           .expBefore = before.exp,
+           .levelBefore = before.level,
+           .jobExp = stage.exp * times,
+           .jobExpBefore = job.exp,
+           .jobLevelBefore = job.level,
+           .money = stage.money * times,
+           .moneyBefore = before.money};
+  gains.expTotal = Times(gains.exp, FactorOf(player, area, ExpBoost, QuestCampaign::ExpNumUp));
+  gains.jobExpTotal = Times(gains.jobExp, FactorOf(player, area, JobExpBoo, {}));
+  gains.moneyTotal = Times(gains.money, FactorOf(player, area, GoldBoost, QuestCampaign::GoldNumUp));
+  gains.expBonus = gains.expTotal - gains.exp;
+  gains.jobExpBonus = gains.jobExpTotal - gains.jobExp;
+  gains.moneyBonus = gains.moneyTotal - gains.money;
+
+  GiveJobExp(player.world, job, gains.jobExpTotal);
+  gains.jobExpAfter = job.exp;
+  gains.jobLevelAfter = job.level;
+  gains.jobLevelUpCount = job.level - gains.jobLevelBefore;
+  result.resultData.characterMstId = job.characterMstId;
+  GiveExp(player, gains.expTotal);
+  GiveReward(player, EnemyRewardRecord{.objectType = static_cast<int>(ObjectType::Money), .num = gains.moneyTotal});
+  FollowDeckPower(player);
+
+  const auto& after = UserDataOf(player);
+  gains.expAfter = after.exp;
+  gains.levelAfter = after.level;
+  gains.levelUpCount = after.level - before.level;
+  gains.moneyAfter = after.money;
+  result.effectList.doRankUp = gains.levelUpCount > 0;
+  result.rankupResultData = {before.level,         after.level,     before.maxDeckCardNum,
+                             after.maxDeckCardNum, before.deckCost, after.deckCost};
+}
+
+// What the weapons of a deck add to the drops of each item.
+std::map<int, float> CardBonusRates(Player& player, const Clear& clear) {
+  std::map<int, float> rates;
+  const auto bonuses = CardBonusesOf(player.world, StageOf(player.world, clear.questStageMstId).questAreaMstId);
+  if (!FirstWith(DecksOf(player), &StoredDeck::deckDataId, clear.deckDataId)) return rates;
+  for (const auto& weapon : ReadDeck(player, clear.deckDataId).SlotsOf(DeckSlotType::MainWeapon))
+    for (const auto& bonus : bonuses) {
+      const float byLimitBreaks[] = {bonus.addRateWhenNoLimitBreak, bonus.addRateWhenOneLimitBreak,
+                                     bonus.addRateWhenTwoLimitBreak, bonus.addRateWhenThreeLimitBreak,
+                                     bonus.addRateWhenMaxLimitBreak};
+      if (bonus.cardUniqueId == weapon.master->cardUniqueId)
+        rates[bonus.itemMstId] += byLimitBreaks[std::clamp(weapon.card.limitBreakCount, 0, 4)];
+    }
+  return rates;
+}
+
+// Chests of one kind with the same thing in them are shown as one.
+void PayDrops(Player& player, const Clear& clear, GetResultRes& result) {
+  constexpr int item = static_cast<int>(ObjectType::Item);
+  const float factor = FactorOf(player, StageOf(player.world, clear.questStageMstId).questAreaMstId,
+                                ItemEffectType::DropBoost, QuestCampaign::DropNumUp);
+  std::map<std::tuple<int, int, int>, int, std::greater<>> counts;
+  for (const auto& chest : clear.treasures) counts[{chest.treasureType, chest.objectType, chest.objectId}] += chest.num;
+
+  const auto rates = CardBonusRates(player, clear);
+  auto notDropped = rates;
+  for (const auto& [chest, count] : counts) {
+    const auto [rarity, type, id] = chest;
+    const int num = Times(count, factor);
+    const float rate = type == item && rates.contains(id) ? rates.at(id) : 0;
+    if (rate > 0) notDropped.erase(id);
+    result.enemyReward.push_back(
+        GiveReward(player, EnemyRewardRecord{.objectType = type,
+                                             .objectId = id,
+                                             .num = num + static_cast<int>(std::ceil(static_cast<float>(num) * rate)),
+                                             .originalNum = num,
+                                             .treasureRarity = rarity,
+                                             .cardBonusRate = rate}));
+  }
+  for (const auto [id, rate] : notDropped)
+    result.cardBonusReward.push_back(GiveReward(
+        player,
+        QuestCardBonusRewardRecord{
+            .objectType = item, .objectId = id, .num = static_cast<int>(std::ceil(rate)), .cardBonusRate = rate}));
+}
+
+void ReleaseFeatures(Player& player, int questStageMstId, GetResultRes& result) {
+  using enum MiniTutorialType;
+  const auto before = MiniTutorialsOf(player);
+  const auto& map = MapOfStage(player.world, questStageMstId);
+  if (IsStageCleared(player, eventsStageId)) SetMiniTutorialFlag(player, QuestEventRelease);
+  if (IsStageCleared(player, joiningStageId)) SetMiniTutorialFlag(player, QuestUnitRelease);
+  if (!IsEvent(map) && static_cast<QuestMapGroupType>(map.mapGroup) == QuestMapGroupType::Hatred &&
+      IsMapCleared(player, map.questMapMstId))
+    SetMiniTutorialFlag(player, AfterHatredClear);
+  result.effectList.doReleaseEventRelease = !before.t08 && MiniTutorialsOf(player).t08;
+  result.effectList.doReleaseUnitRelease = !before.t10 && MiniTutorialsOf(player).t10;
+  if (questStageMstId == energySavingStageId && !HasSeenEverything(player))
+    result.effectList.doEnergySavingTutorial = !std::exchange(player.One<EnergySavingOffer>().wasMade, true);
+}
+
+GetResultRes Pay(Player& player, const Clear& clear, int times = 1) {
+  GetResultRes result;
+  PayGains(player, clear, times, result);
+  PayDrops(player, clear, result);
+  for (int i = 0; i < times; i++) BookClear(player, clear.questStageMstId, clear.missionsMet, result);
+  ReleaseFeatures(player, clear.questStageMstId, result);
+  const bool isEvent = IsEvent(MapOfStage(player.world, clear.questStageMstId));
+  result.resultData.joinType = static_cast<int>(isEvent ? QuestJoinType::Event : QuestJoinType::Normal);
+  return result;
+}
+
+// A battle that was lost brings nothing.
+GetResultRes ResultOfLoss(Player& player, const BattleOutcome& battle) {
+  const auto& user = UserDataOf(player);
+  GetResultRes result;
+  result.resultData = {
+      .questStageMstId = battle.questStageMstId,
+      .rewardCountAfter = ProgressOf(player, battle.questStageMstId).clearCount,
+      .characterMstId = JobOf(player, battle.characterDataId).characterMstId,
+      .joinType = static_cast<int>(IsEvent(MapOfStage(player.world, battle.questStageMstId)) ? QuestJoinType::Event
+                                                                                             : QuestJoinType::Normal),
+      .questUseStamina = StaminaCostOf(player.world, battle.questStageMstId)};
+  result.defaultReward = {
+      .expBefore = user.exp, .expAfter = user.exp, .levelBefore = user.level, .levelAfter = user.level};
+  result.questMissionList = MissionsOf(player, battle.questStageMstId);
+  return result;
+}
+
+void PayMedals(Player& player, GetResultRes& result) {
+  auto& own = player.One<UserQuestDataRecord>();
+  const DateTime today = player.world.Now().Date();
+  if (std::exchange(own.medalResetTime, today) != today) own.medalNum = 0;
+  const int num = std::min(medalsPerBattle, medalsPerDay - own.medalNum);
+  result.resultData.hasReachedMaxMedalNumLimit = num < 1;
+  if (num < 1) return;
+  own.medalNum += num;
+  result.stageJoinReward.push_back(GiveReward(
+      player, StageJoinRewardRecord{
+                  .objectType = static_cast<int>(ObjectType::Item), .objectId = friendMedalMstId, .num = num}));
+}
+
+void AddParty(Player& player, const BattleOutcome& battle, GetResultRes& result) {
+  auto& data = result.resultData;
+  if (battle.hostUserId != player.account.userId) data.joinType = static_cast<int>(QuestJoinType::Join);
+  for (const auto& member : battle.party) {
+    auto row = FriendRecordOf(player, member.isPlayer ? member.userId : supportUserIds + member.characterMstId);
+    if (!row || member.userId == player.account.userId) continue;
+    row->characterMstId = member.characterMstId;
+    row->totalPower = member.totalPower;
+    result.friendRelationshipDataRecordList.push_back(*row);
+    data.hasPlayedWithFriendOrGuildMember |= row->isGuild || AreFriends(player, row->userId);
+  }
+  if (data.hasPlayedWithFriendOrGuildMember && battle.IsWin()) PayMedals(player, result);
+}
+
+// What holds now, whenever the result was paid.
+GetResultRes Completed(Player& player, GetResultRes result) {
+  const auto& flags = MiniTutorialsOf(player);
+  auto& data = result.resultData;
+  data.hasGuildRelease = flags.t01;
+  data.hasQuestEventRelease = flags.t08;
+  data.hasQuestUnitRelease = flags.t10;
+  data.hasHatredClear = flags.t22;
+  StaminaOf(player);
+  result.userData = UserDataOf(player);
+  result.relationshipInfo = {.relationshipNum = static_cast<int>(player.One<Relations>().follows.size()),
+                             .maxFollowerNum = result.userData->maxFriend};
+  result.skipItemList = ItemsOf(player);
+  return result;
+}
+
+GetResultRes PaidOnce(Player& player, int questDataId, const std::function<GetResultRes()>& pay) {
+  auto& paid = player.All<PaidResult>();
+  if (const auto earlier = FirstWith(paid, &PaidResult::questDataId, questDataId))
+    return Completed(player, earlier->result);
+  const DateTime now = player.world.Now();
+  paid.push_back({questDataId, now, pay()});
+  std::erase_if(paid, [&](const auto& old) { return old.questDataId != 0 && old.time.AddDays(daysOfKeeping) < now; });
+  return Completed(player, paid.back().result);
+}
+
+}  // namespace
+
+static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& request, Player& player) {
+  const BattleOutcome battle = OutcomeOf(player, request.questDataId);
+  return PaidOnce(player, battle.questDataId, [&] {
+    auto result = battle.IsWin() ? Pay(player, {battle.questStageMstId, battle.deckDataId, battle.characterDataId,
+                                                battle.treasures, battle.missionsMet})
+                                 : ResultOfLoss(player, battle);
+    AddParty(player, battle, result);
+    return result;
+  });
+});
+
+// The tutorial's battle is fought on the device, and its result ends the tutorial.
+static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutorialResultReq& request, Player& player) {
+  return PaidOnce(player, 0, [&] {
+    constexpr int cleared = static_cast<int>(Model::User::GameStatusType::introductionTutorialCleared);
+    Require(UserDataOf(player).gameStatus != cleared, "The tutorial is over.");
+    RequirePlayable(player, request.questStageMstId);
+    const auto* job = FindJob(player, request.characterMstId);
+    const int jobId = job ? job->characterDataId : MainDeckOf(player).characterDataId;
+    UserDataOf(player).gameStatus = cleared;
+    return Pay(player, {.questStageMstId = request.questStageMstId, .characterDataId = jobId});
+  });
+});
+
+static const Handler skip(Api::QuestSkipUrl, [](const QuestSkipReq& request, Player& player) {
+  Clear clear{request.questStageMstId, request.deckDataId, DeckOf(player, request.deckDataId).characterDataId};
+  StartSkip(player, request);
+  UseDeckForQuests(player, request.deckDataId);
+  const int clears = ProgressOf(player, clear.questStageMstId).clearCount;
+  for (int i = 0; i < request.amount; i++) {
+    const auto seed = static_cast<unsigned>(player.account.userId) * 7919 + static_cast<unsigned>(clears + i);
+    std::ranges::copy(DrawTreasures(player.world, clear.questStageMstId, seed), std::back_inserter(clear.treasures));
+  }
+  const GetResultRes result = Completed(player, Pay(player, clear, request.amount));
+  return QuestSkipRes{result, result.skipItemList};
+});
+
+}  // namespace Standin
