@@ -33,6 +33,10 @@ namespace Varek::EventHandler::Gacha {
 class IGachaEventHandler {
  public:
   virtual void OnOpenPromotionUrl(const std::string& androidUrl, const std::string& iosUrl) = 0;
+  // The action removes a nightmare's figure; there is none for other cards.
+  virtual void OnGachaRareCardGetConfirmClick(const Model::Card::CardMstModel& cardMstModel,
+                                              const std::optional<Data::Gacha::GachaDetailLogRecord>& gachaRecord,
+                                              Callback<> destroyFigure) {}
 };
 
 class IGachaJobReleaseEventHandler {
