@@ -1,0 +1,213 @@
+// What the player can do on the stand-by.
+#include <algorithm>
+
+#include "game/config/ConfigModels.h"
+#include "game/config/ConfigRepository.h"
+#include "game/config/LoadedConfig.h"
+#include "game/config/QuestOutBattleDefine.h"
+#include "game/controller/character/CharacterDetailInitialData.h"
+#include "game/controller/deck/DeckInitialData.h"
+#include "game/controller/quest_out_battle/QuestResultInitialData.h"
+#include "game/controller/quest_out_battle/QuestStageValues.h"
+#include "game/controller/quest_out_battle/QuestUnitStandByController.h"
+#include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/deck/DeckSetConfirmPopUpParts.h"
+#include "game/view/quest_out_battle/StageRoundRewardPopup.h"
+
+namespace Varek::Controller::QuestOutBattle {
+
+using StandBy = QuestUnitStandByController;
+using Define = QuestOutBattleDefine;
+using Selection = QuestUserStoredDataModelRepository;
+
+static constexpr float tutorialMaskSeconds = 1, tutorialConversationY = 325;
+
+// --- The start
+
+void StandBy::OnClickStartButton() {
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  StartTask(CheckAndStart());
+}
+
+Routine StandBy::CheckAndStart() {
+  const auto mask = EventMaskCanvas::Instance();
+  if (model->isEventQuest && !co_await Api::CheckQuestEvent(model->questStageMstId)) co_return;
+  if (const std::string tooWeak = model->ValidateTotalPower(); !tooWeak.empty()) {
+    mask->Hide(MaskType::Scene);
+    co_return Tell(tooWeak);
+  }
+  model->UpdateUserModel();
+  if (!HasEnoughStamina(*model->userModel)) co_return;
+  if (LoadedConfig::IsSelectStoryPlayMode(model->questScenarioModel->GetStageMstId()) &&
+      model->questStartType == QuestStartType::CreateBattle && !model->CanSkipStory())
+    co_return Extension::ShowSelectStoryPopup({this, &StandBy::GoToQuest}, MaskType::Scene);
+  if (!model->IsNecessaryConfirm()) co_return CheckLookAndGo();
+  Ask(Define::notMatchCharacter(model->MatchCharacterText()), {this, &StandBy::CheckLookAndGo});
+  mask->Hide(MaskType::Scene);
+}
+
+// Offers more when it isn't.
+bool StandBy::HasEnoughStamina(const UserModel& user) {
+  const bool isEnough = Extension::ValidateStamina(user, model->QuestUseStamina()).empty();
+  if (!isEnough) ShowApConfirmPopup();
+  return isEnough;
+}
+
+void StandBy::CheckLookAndGo() {
+  if (!model->varekQuestAreaMstModel.OrBlank().disableMultipleCharacter ||
+      !model->selectedDeckModel->IsMultipleCharacter())
+    return GoToQuest();
+  Ask(Define::disableMultipleCharacter(), {this, &StandBy::GoToQuest});
+  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+}
+
+// The server marks the deck of the last quest, so the list is to be fetched again.
+void StandBy::ForgetDecksIfChanged() {
+  if (model->HasModifiedUseDeckModel()) Rdb::Instance().DeleteAll<Data::Deck::DeckDataRecord>();
+}
+
+void StandBy::GoToQuest() {
+  ForgetDecksIfChanged();
+  const int deckId = model->selectedDeckModel->DeckDataId();
+  Selection::SetSelectedCharacterDataId(model->selectedDeckModel->CharacterDataId());
+  if (IsJoining())
+    return extension->TransitionToQuestSceneAsJoinBattle(model->questStageMstId, model->battleNum, model->questDataId,
+                                                         deckId);
+  if (!model->isEventQuest) Selection::SetLastAreaMstIdForDisplayAreaMenu(model->questAreaMstId);
+  const auto& story = *model->questScenarioModel;
+  StartTask(extension->GoToQuest({.isShowScenario = !model->CanSkipStory(),
+                                  .questStoryType = story.QuestStoryType(),
+                                  .questStageMstId = model->questStageMstId,
+                                  .deckDataId = deckId,
+                                  .scenarioStoryIndex = story.ScenarioStoryIndex(),
+                                  .poemStoryIndex = story.PoemStoryIndex(),
+                                  .isEventQuest = model->isEventQuest,
+                                  .isSpaceStarwispsStage = model->isSpaceStarwispsStage(),
+                                  .isAutoLap = isAutoLap}));
+}
+
+void StandBy::OnClickEndingStartOffButton() {
+  Tell("The Final Chapter of Duv az Idovovadavo\ncan only be played with Varek.");
+}
+
+// --- Laps, tickets and stamina
+
+void StandBy::OnClickAutoLapButton() {
+  using enum CanNotAutoLapStatus;
+  using Texts = LocalizationManager;
+  switch (AutoLapStatus()) {
+    case CanAutoLapQuest: return questAutoLapButton->SwitchButtonSprite(isAutoLap = !isAutoLap);
+    case CanNotAutoLapQuest: return Tell(Texts::Localize(52461, "この節はAUTO周回を利用できません。"));
+    case NotClearQuest: return Tell(Texts::Localize(52463, "初回クリアをしていない節は\nAUTO周回を利用できません。"));
+    case NotMissionComleteQuest:
+      return Tell(
+          Texts::Localize(52462, "モノガタリミッションをコンプリート\nしていないためAUTO周回を利用出来ません。"));
+    case JoinBattleQuest: return Tell(Texts::Localize(52464, "共闘ではAUTO周回を利用できません。"));
+  }
+}
+
+void StandBy::OnClickSkipTicketConfirmButton() {
+  if (!HasEnoughStamina(*model->userModel)) return;
+  ShowSkipTickets(model->userModel, model->QuestUseStamina(), StageStatus(), model->questStageMstModel, IsJoining());
+}
+
+// The result screen spends them.
+void StandBy::OnUseSkipTicket(int ticketItemMstId, int amount) {
+  ForgetDecksIfChanged();
+  if (Extension::GetMapCategory(model->questAreaMstId) == QuestMapCategory::MapScroll)
+    StoredValueBase::SetValue(
+        ControllerExtension::QuestOutBattle::LatestQuestStageMstIdValue{.questStageMstId = model->questStageMstId});
+  OnTransitionSceneStart("QuestResult", QuestResultInitialData{.questDataId = initial.questDataId,
+                                                               .questStageMstId = model->questStageMstId,
+                                                               .skipTicketItemMstId = ticketItemMstId,
+                                                               .skipTicketAmount = amount,
+                                                               .deckDataId = model->selectedDeckModel->DeckDataId()});
+}
+
+void StandBy::OnClickStaminaRecoverButton(bool isEnoughCoin, Ref<PopupView> popupView, Callback<>) {
+  QuestPartyScreen::OnClickStaminaRecoverButton(isEnoughCoin, popupView, Guarded(this, [=, this] {
+                                                  if (!isEnoughCoin) return;
+                                                  model->UpdateUserModel();
+                                                  UpdateHeaderUserData();
+                                                }));
+}
+
+// --- Details
+
+void StandBy::OnClickRewardDetailButton() {
+  OnShowPopup(Define::popupNameAsStageRoundRewardPopup, StageRoundRewardPopup::InitData{model->questStageRewardModel});
+}
+
+void StandBy::OnClickDeckDetailButton(Ptr<DeckModel> deckModel) {
+  if (!deckModel) return Tell(LocalizationManager::Localize(51269, "この装備セットの詳細は表示できません"));
+  OnShowPopup(Define::popupNameAsDeckSetConfirmPopUp, DeckSetConfirmPopUpParts::InitData{model->selectedDeckModel});
+}
+
+void StandBy::OnClickDeckEditButton(Ptr<DeckModel> deckModel) {
+  const int needed = ConfigRepository::Get<Config::DeckConfigModel>().supportJobReleaseTotalPower;
+  const bool releasesSupportJobs =
+      !MiniTutorialModel().IsSupportJobRelease() &&
+      std::ranges::any_of(model->deckModelList, [&](const auto& deck) { return deck->TotalPower() >= needed; });
+  ComeBackWith(model->SelectedDeckIndex(), true);
+  OnTransitionSceneStart("DeckDetail", DeckDetailInitialData{.deckDataId = deckModel->DeckDataId(),
+                                                             .characterDataId = deckModel->CharacterDataId(),
+                                                             .isPlaySupportJobMiniTutorial = releasesSupportJobs});
+}
+
+void StandBy::OnClickWeaponSpecialEffectButton(Ptr<DeckModel> deckModel) {
+  OnShowPopup(
+      Define::popupNameWeaponSpecialEffectPopup,
+      WeaponSpecialEffectPopupView::InitData{model->stageData.questUnitCardBonusRewardModel, GetCardMst(), deckModel});
+}
+
+void StandBy::OnClickColosseumWinBonusButton() {
+  ComeBackWith(model->SelectedDeckIndex(), true);
+  OnTransitionSceneStart(SceneType::GuildContinuationReward);
+}
+
+void StandBy::OnPressCard(int cardMstId, int cardDataId, Ref<Component>) {
+  ShowCard(cardMstId, cardDataId, cardDataId == 0);
+}
+
+void StandBy::OnClickCharacter(CharacterModelPtr characterModel) {
+  if (!characterModel || !model->userModel->IsTutorialCompleted()) return;
+  OnAliveTransitionSceneStart("CharacterDetail",
+                              CharacterDetailInitialData{.characterMstId = characterModel->CharacterMstId(),
+                                                         .characterDataId = characterModel->CharacterDataId()});
+}
+
+// --- The first run
+
+Routine StandBy::IntroductionTutorial() {
+  using enum TutorialConversationEventType;
+  using Texts = LocalizationManager;
+  const EventMaskCanvasScope mask(MaskType::Scene);
+  tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs({});
+  tutorialControllerExtension->SetTutorialConversation(
+      {{1, Texts::Localize(20947, "一部のモノガタリでは")},
+       {2, Texts::Localize(20948, "選んだモノガタリとバトルでツカウキャラが一致すると"),
+        beforeQuestTutorialCharacterSpotlightEvent},
+       {1, Texts::Localize(20949, "特別なシナリオが見れるデス！")},
+       {2, Texts::Localize(20950, "一章一節はお試しで一致してなくても、シナリオを見せてヤル！"),
+        beforeQuestTutorialStartButtonSpotlightEvent}},
+      {}, tutorialConversationY);
+  co_await Seconds(tutorialMaskSeconds);
+}
+
+void StandBy::ExecuteBeforeQuestTutorialCharacterSpotlightEvent() {
+  tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs({&tutorialDeckList->jobParts->GetObject()});
+}
+
+void StandBy::ExecuteBeforeQuestTutorialStartButtonSpotlightEvent() {
+  tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs({&tutorialStartOnButton->GetObject()});
+}
+
+void StandBy::OnClickTutorialStartButton() {
+  const int stageId = model->questStageMstId, deckId = model->selectedDeckModel->DeckDataId();
+  StoredValueBase::SetValue(Data::Tutorial::TutorialQuestData{.questStageMstId = stageId, .deckDataId = deckId});
+  Extension::TransitionToScenarioSceneWhenPreBattle(model->questScenarioModel->ScenarioStoryIndex(), stageId, deckId,
+                                                    true);
+}
+
+}  // namespace Varek::Controller::QuestOutBattle
