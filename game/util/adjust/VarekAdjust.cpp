@@ -26,6 +26,7 @@ constexpr Milestone onSSWeaponGetEventToken[] = {{5, "s8mx3z"}, {10, "g2wy9q"}, 
 constexpr Milestone onTotalPowerUpEventTokens[] = {{50'000, "v3xk8m"},  {80'000, "k6qz2y"},  {100'000, "t9wb4x"},
                                                    {130'000, "n5ym8q"}, {150'000, "r2zv6w"}, {200'000, "j8xt3k"},
                                                    {250'000, "q5wz9b"}};
+constexpr const char* onTutorialResultEventToken = "u6rk3d";
 constexpr const char* onExecGachaEventToken = "w4tq7k";
 constexpr const char* onOrderPurchaseEventToken = "m2ky7x";
 
@@ -48,6 +49,7 @@ void VarekAdjust::OnQuestFirstClear(int stageMstId) { SendExact(onQuestClearEven
 void VarekAdjust::OnLevelup(int newLevel) { SendExact(onLevelupEventTokens, newLevel); }
 void VarekAdjust::OnSSWeaponGet(int num) { SendExact(onSSWeaponGetEventToken, num); }
 void VarekAdjust::OnTotalPowerUp(int power) { SendExact(onTotalPowerUpEventTokens, power); }
+void VarekAdjust::OnTutorialResult() { KorvoAdjust::TrackEvent(onTutorialResultEventToken); }
 void VarekAdjust::OnExecGacha() { KorvoAdjust::TrackEvent(onExecGachaEventToken); }
 
 void VarekAdjust::OnOrderPurchase(double price, const std::string& currencyCode) {

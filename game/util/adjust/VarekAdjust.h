@@ -19,6 +19,7 @@ struct VarekAdjust {
   static void OnSSWeaponGet(int num);
   static void OnTotalPowerUp(int power);
 
+  static void OnTutorialResult();
   static void OnExecGacha();
   static void OnOrderPurchase(double price, const std::string& currencyCode);
   static void FirebaseAnalyticsLogEvent(const std::string& name, const std::string& parameterName,

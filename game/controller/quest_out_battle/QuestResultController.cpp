@@ -1,0 +1,238 @@
+#include "game/controller/quest_out_battle/QuestResultController.h"
+
+#include <algorithm>
+
+#include "engine/data/Format.h"
+#include "game/config/ConfigRepository.h"
+#include "game/config/FPSConfig.h"
+#include "game/config/LoadedConfig.h"
+#include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/data/quest_out_battle/QuestConfigValues.h"
+#include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/manager/bgm/BgmManager.h"
+#include "game/manager/common/ResolutionManager.h"
+#include "game/model/common/Mapped.h"
+#include "game/model/quest_out_battle/QuestUnitStandByModel.h"
+#include "game/util/adjust/VarekAdjust.h"
+#include "game/util/adjust/VarekAdjustHelper.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::QuestOutBattle {
+
+using Result = QuestResultController;
+using Data::OptionSetting::EnergyModeConfigValue;
+using Texts = LocalizationManager;
+
+SCENE("QuestResult", QuestResultController);
+
+static constexpr float secondsBeforeResult = 1, secondsBetweenLaps = 3, secondsAfterMissionPopup = 0.1f;
+
+void Result::OnCreate() {
+  SetInstance(this);
+  QuestPartyScreen::OnCreate();
+  tutorialControllerExtension->tutorialMaskPartsParent = pageParts;
+  Initialize(GetCurrentSceneInitialData());
+}
+
+void Result::Initialize(const BaseInitialData& data) {
+  const auto* given = data.As<InitialData>();
+  if (!given) return;
+  initial = *given;
+  isAutoLap = initial.isAutoLap;
+  questResultView->SwitchActiveAutoLapMask(isAutoLap);
+}
+
+void Result::OnEnable() {
+  QuestPartyScreen::OnEnable();
+  if (isSceneLoaded) questResultView->SetQuestResultStartTransitionAnimation();
+}
+
+Routine Result::OpeningSequence() {
+  if (!isAutoLap) EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  BgmManager::StopBgmAll();
+  if (initial.questDataId < 1 && initial.questStageMstId == 0)
+    co_return OnTransitionSceneStart(SceneType::QuestAreaMenu);
+  background->Show(QuestStageMstModelRepository::GetByQuestStageMstId(initial.questStageMstId));
+
+  questResultModel = co_await LoadResult();
+  if (!questResultModel) co_return;
+  questStageMstModel = questResultModel->questStageMstModel;
+  initial.questStageMstId = questResultModel->questResultDataModel.questStageMstId;
+  if (IsFirstClear()) VarekAdjustHelper::OnQuestFirstClear(initial.questStageMstId);
+
+  continueQuestNextStageMstId = LoadedConfig::GetContinueQuestNextStageMstId(initial.questStageMstId);
+  if (continueQuestNextStageMstId > 0) {
+    OnClickNextStageButton(continueQuestNextStageMstId);
+    co_await Until([this] { return isResultDue; });
+  }
+  co_await ShowResult();
+  if (!isAutoLap) co_return;
+  co_await Seconds(secondsBetweenLaps);
+  if (isAutoLap) OnClickRestartButton();
+}
+
+// None after a failure, whose popup leads to the quest menu.
+RoutineOf<Ptr<QuestResultModel>> Result::LoadResult() {
+  if (IsSkipResult())
+    co_return co_await Api::QuestSkip(initial.questStageMstId, initial.skipTicketItemMstId, initial.skipTicketAmount,
+                                      initial.deckDataId);
+  if (IsTutorialResult()) {
+    Util::VarekAdjust::OnTutorialResult();
+    co_return co_await Api::GetTutorialResult(initial.questStageMstId, initial.characterMstId);
+  }
+  const auto result = co_await Api::GetResult(initial.questDataId, initial.isFirstAnswer);
+  if (result) co_await AfterGetModel(result);
+  co_return result;
+}
+
+Routine Result::AfterGetModel(Ptr<QuestResultModel> result) {
+  if (!result->fixedDeckInfoRes.enable) result->cardModel = co_await Extension::GetAvatarCardModel();
+  if (result->questOutBattleEffectModel.doReleaseNewMap)
+    Extension::SetLocalMapGroupType(
+        VarekQuestMapMstModelRepository::GetByQuestMapMstId(result->questAreaMstModel->questMapMstId).MapGroup());
+  if (const auto reward = result->FirstClearRewardModel(); reward && reward->IsCharacter())
+    Rdb::Instance().DeleteAll<Data::Character::CharacterDataRecord>();
+}
+
+Routine Result::ShowResult() {
+  const bool hasOpenMission = HasOpenMission();
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+  if (!IsFirstClear()) co_await Seconds(secondsBeforeResult);
+  questResultView->InitializeView(questResultModel, hasOpenMission,
+                                  !questResultModel->questResultDataModel.hasEventEnded,
+                                  HasClearedAllMissions() && HoldsSkipTicket() && questStageMstModel->isSkip > 0);
+  co_await DispWebViewPopup();
+  if (hasOpenMission) co_await DispFirstAddMissionPopup();
+  ShowResultEffect();
+  isSceneLoaded = true;
+}
+
+bool Result::HasClearedAllMissions() const {
+  return std::ranges::all_of(questResultModel->missionRewardModelList,
+                             [](const auto& mission) { return mission.IsAlreadyClear() || mission.IsNewClear(); });
+}
+
+// A mission of the mission screen that this stage belongs to.
+bool Result::HasOpenMission() const {
+  if (LoadedConfig::GetMissionAdditionalColumnConfig(questStageMstModel->missionMstId))
+    PENDING("asks whether the stage's mission is still open (MissionDataModelRepository)");
+  return false;
+}
+
+Routine Result::DispFirstAddMissionPopup() {
+  if (QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(initial.questStageMstId) &&
+      QuestUnitStandByModel::EnableSkipStorySetting())
+    co_return;
+  ShowAddMissionPopup(false);
+  while (IsOpenPopup()) co_await NextFrame();
+  co_await Seconds(secondsAfterMissionPopup);
+}
+
+void Result::ShowAddMissionPopup(bool isMissionTransitionButtonBasicActive) {
+  if (LoadedConfig::GetMissionAdditionalColumnConfig(questStageMstModel->missionMstId))
+    PENDING("describes the stage's mission (MissionDescriptionPopupParts)");
+}
+
+Routine Result::DispWebViewPopup() {
+  const int stageId = initial.questStageMstId;
+  const auto config = ConfigRepository::Get<QuestStageConfigValue>();
+  if (config.specialPopupTargetQuest == stageId) co_await ShowWebPage(config.questResultPopupText);
+  if (const auto page =
+          FirstWith(config.questResultWebViewPopupList, &QuestResultWebViewPopup::questStageMstId, stageId))
+    co_await ShowWebPage(Format(WebViewUrlFormat, page->webViewUrl, initial.questDataId, stageId));
+}
+
+Routine Result::ShowWebPage(std::string url) {
+  const auto isClosed = MakePtr<bool>(false);
+  OnShowWebView("CommonWebViewPopupParts", {.url = std::move(url),
+                                            .closeAction = [isClosed] { *isClosed = true; },
+                                            .yesButtonText = "はい",
+                                            .noButtonText = "いいえ"});
+  co_await Until([&] { return *isClosed; });
+}
+
+void Result::ShowResultEffect() {
+  questResultView->SetupStatusAndEffect();
+  questResultView->ShowResultRewardByQuestResultViewType(QuestResultViewType::EnemyReward, GetCardMst());
+  if (!IsFirstClear()) questResultView->SetQuestResultStartTransitionAnimation();
+}
+
+void Result::OnPressAndroidBackKey() {
+  const auto mask = EventMaskCanvas::Instance();
+  if (IsTutorialResult() && (!isSceneLoaded || !isTutorialResultEnd || mask->IsLoading() || mask->CheckIsMask()))
+    return;
+  ShowPopupWithAndroidBackkeyDisabled({});
+}
+
+void Result::OnPressCard(int cardMstId, int cardDataId, Ref<Component>) {
+  if (ShowCard(cardMstId, cardDataId, false)) questResultView->SetQuestResultDetailTransitionAnimation();
+}
+
+void Result::OnClickAutoLapOffView() {
+  Ask(Texts::Localize(52460, "AUTO周回を停止しますか？"), {this, &Result::StopAutoLap});
+}
+
+void Result::StopAutoLap() {
+  isAutoLap = false;
+  questResultView->SwitchActiveAutoLapMask(false);
+}
+
+// --- The party
+
+void Result::OnClickFollow(int userId) {
+  const auto member = questResultModel->GetQuestFriendDataModelByUserId(userId);
+  const auto relation = member->questFriendDataModel.relationshipType;
+  if (relation == RelationShipStatusEnum::Followed)
+    StartTask(UpdateRelationship(Api::AcceptFriendRelationVarek(member)));
+  if (relation == RelationShipStatusEnum::None) StartTask(UpdateRelationship(Api::RegistFriendRelationVarek(member)));
+}
+
+void Result::OnClickRelease(int userId) {
+  const auto member = questResultModel->GetQuestFriendDataModelByUserId(userId);
+  StartTask(UpdateRelationship(Api::SetDeleteRelationVarek(member)));
+}
+
+Routine Result::UpdateRelationship(RoutineOf<Ptr<QuestFriendModel>> call) {
+  const auto member = co_await std::move(call);
+  if (!member) co_return;
+  questResultModel->UpdateQuestFriendModel(*member);
+  questResultView->UpdateRelationship(*member);
+}
+
+// --- The guides
+
+void Result::ExcuteQuestResultTutorial() {
+  if (!IsTutorialResult()) return OfferEnergySaving();
+  Kvs::Instance().Delete<Data::Tutorial::TutorialQuestData>();
+  tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs({});
+  tutorialControllerExtension->SetTutorialConversation(
+      {{1, Texts::Localize(21172, "今回ハなんとかなっタガ")},
+       {2, Texts::Localize(21173, "モノガタリを始めたばかりのアナタサマはまだ未熟デス")},
+       {1, Texts::Localize(21174, "マズはモノガタリで出会った人をフレンドにし")},
+       {2, Texts::Localize(21175, "どんどん寄生してくだサイ！")},
+       {1, Texts::Localize(21176, "イズレ強くなったら真ノ殺試合の場……")},
+       {2, Texts::Localize(21177, "殺しアムへ招待します")},
+       {1, Texts::Localize(21178, "デハその時がクルまで頑張ってクダサイ！")}},
+      Guarded(this, [this] {
+        tutorialControllerExtension->DestoryTutorialMaskParts();
+        isTutorialResultEnd = true;
+      }));
+}
+
+void Result::OfferEnergySaving() {
+  const auto mode = EnergyModeConfigValue::GetEnergyModeConfigValue().currentEnergyMode;
+  if (!questResultModel->questOutBattleEffectModel.doEnergySavingTutorial ||
+      mode == EnergyModeConfigValue::EnergyMode::Low)
+    return;
+  if (const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(MiniTutorialType::EnergeSavingTutorial))
+    OnShowPopup(MiniTutorialPopupName, *due);
+}
+
+void Result::OnMiniTutorialAButtonClicked() {
+  EnergyModeConfigValue::SetEnergyModeConfigValue({.currentEnergyMode = EnergyModeConfigValue::EnergyMode::Low});
+  Config::FPSConfig::SetFPS();
+  Manager::Common::ResolutionManager::SetResolution();
+}
+
+}  // namespace Varek::Controller::QuestOutBattle

@@ -1,0 +1,190 @@
+#include "game/view/quest_result/QuestResultView.h"
+
+#include <algorithm>
+
+#include "engine/motion/Tween.h"
+#include "game/config/ConfigRepository.h"
+#include "game/config/LoadedConfig.h"
+#include "game/config/QuestOutBattleDefine.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/mirrow/MirrowConfigValue.h"
+#include "game/data/quest_out_battle/QuestStoredValues.h"
+
+namespace Varek::View::QuestResult {
+
+using Card::ShowPart;
+using Define = QuestOutBattleDefine;
+
+static constexpr float secondsUntilGauge = 1, skipButtonFadeSeconds = 0.1f;
+static constexpr Color inactiveColor{200 / 255.f, 200 / 255.f, 200 / 255.f, 0.5f};
+
+void QuestResultPage::Open() {
+  GetObject().SetActive(true);
+  motion->SetBool("TransitionIn", true);
+}
+
+void QuestResultView::InitializeView(Ptr<QuestResultModel> result, bool isShowMissionPopupButton,
+                                     bool showSkipRestartButton, bool enableSkipRestartButton) {
+  questResultModel = std::move(result);
+  skipRestartButtonEnable = enableSkipRestartButton;
+  questResultAvatorView->Initialize();
+  questResultAvatorView->SetJob(questResultModel->characterModel, questResultModel->cardModel);
+  questResultHeading->SetQuestMapNameValueView(questResultModel->StageName());
+  SetOkActive(false);
+  ShowNextOrRestartOrMissionButton(isShowMissionPopupButton, showSkipRestartButton);
+}
+
+void QuestResultView::SetOkActive(bool isActive) {
+  ShowPart(okButton, isActive);
+  ShowPart(offButton, !isActive);
+}
+
+void QuestResultView::ShowNextOrRestartOrMissionButton(bool isShowMissionPopupButton, bool showSkipRestartButton) {
+  const auto offer = [](Button& button, bool isShown) {
+    button.SetInteractable(false);
+    button.GetObject().SetActive(isShown);
+  };
+  if (isShowMissionPopupButton) return offer(*missionPopupButton, true);
+  const auto& data = questResultModel->questResultDataModel;
+  nextQuestButton->SetMstId(data.nextStageMstId);
+  if (data.nextStageMstId != 0)
+    offer(*nextQuestButton, IsShowAdditionalButton());
+  else
+    offer(*restartButton,
+          IsShowAdditionalButton() && !LoadedConfig::IsHideRestartButtonQuestStage(data.questStageMstId));
+  skipRestartButton->GetComponent<Image>()->SetColor(inactiveColor);
+  offer(*skipRestartButton, showSkipRestartButton && !questResultModel->isTutorial);
+}
+
+// Whether the player may go straight into another battle.
+bool QuestResultView::IsShowAdditionalButton() const {
+  const auto& data = questResultModel->questResultDataModel;
+  const int stageId = data.questStageMstId, areaId = questResultModel->questStageMstModel->questAreaMstId;
+  const bool leadsElsewhere = LoadedConfig::GetFirstClearTransitionAreaMstId(stageId) > 0 ||
+                              LoadedConfig::IsFirstClearTransitionToQuestMap(stageId) ||
+                              EndingQuest::IsEndingQuestStage9(stageId);
+  if (questResultModel->questOutBattleEffectModel.doStageFirstClear && leadsElsewhere) return false;
+  if (StoredValueBase::GetValue<QuestStartTypeConfigValue>().questStartType != QuestStartType::CreateBattle ||
+      questResultModel->isTutorial)
+    return false;
+  const auto& mirrow = ConfigRepository::Get<Data::Mirrow::MirrowConfigValue>();
+  const bool isSideStory = areaId == mirrow.oneTimeQuestAreaMstId || areaId == mirrow.loopQuestAreaMstId ||
+                           (areaId == mirrow.normalQuestAreaMstId && stageId == mirrow.normalRewardQuestStageMstId);
+  return data.isLockQuest || !(isSideStory || data.hasEventEnded);
+}
+
+void QuestResultView::SetupStatusAndEffect() {
+  const auto& page = *questResultReward001;
+  page.questResultStatus->Initialize(questResultModel, effectQuestResultRankUpEffectView,
+                                     {this, &QuestResultView::SetStartOpenQuestResultMissionListAnimation});
+  page.questResultMissionList->Initialize(questResultModel, effectQuestResultItemMissionComplete,
+                                          {this, &QuestResultView::SetStartOpenDropRewardPartsListAnimation});
+  page.questResultDropRewardList->Initialize(*questResultModel);
+  page.questResultDropRewardList->SetOpenDropRewardPartsList();
+  questResultReward002->questStageRewardParts->Initialize(questResultModel);
+  questResultReward003->questUnitUserList->Initialize(*questResultModel);
+}
+
+void QuestResultView::ShowResultRewardByQuestResultViewType(QuestResultViewType type,
+                                                            const std::vector<CardMstModel>& cards) {
+  switch (type) {
+    case QuestResultViewType::EnemyReward:
+      if (!questResultModel->questOutBattleEffectModel.doStageFirstClear) return SetQuestResultView();
+      QuestOutBattleEffectModelRepository::DoneStageFirstClearEffect();
+      if (!OpenFirstClearPopup(cards)) OnCloseClearBounsEffectView();
+      return;
+    case QuestResultViewType::RoundReward: return ShowStamps();
+    case QuestResultViewType::FriendList:
+      ShowPart(questResultReward001, false);
+      ShowPart(questResultReward002, false);
+      return questResultReward003->Open();
+    default: return;
+  }
+}
+
+// False for a reward that has none.
+bool QuestResultView::OpenFirstClearPopup(const std::vector<CardMstModel>& cards) {
+  using enum ObjectType;
+  const auto first = questResultModel->FirstClearRewardModel();
+  if (!first) return false;
+  const auto& reward = *first->questRewardModel;
+  const auto showItem = [&](const TextKey& text) {
+    effectQuestResultItemClearBouns->Initialize(text(reward.Name()), reward.Sprite());
+    OpenClearBonus(*effectQuestResultItemClearBouns, &Sounds::SeQuestResultMissionComplete);
+    return true;
+  };
+  switch (first->Type()) {
+    case Item:
+    case RareItem: return showItem(Define::getRewardAsItemText);
+    case CurrentCoin:
+    case FreeCoin: return showItem(Define::getRewardText);
+    case GuildItem: return showItem(Define::getGuildItemText);
+    case ObjectType::Card:
+    case RareCard: {
+      const auto card = std::ranges::find(cards, first->objectId, [](const auto& each) { return each->cardMstId; });
+      if (card == cards.end()) return false;
+      OpenClearBonus(*effectQuestResultJobClearBouns, &Sounds::SeQuestResultMissionComplete);
+      effectQuestResultJobClearBouns->InitializeForCard(Define::getRewardAsCardText(reward.Name()), *card);
+      return true;
+    }
+    case ObjectType::Character:
+      OpenClearBonus(*effectQuestResultJobClearBouns, &Sounds::SeQuestResultFirstClear);
+      effectQuestResultJobClearBouns->InitializeForCharacter(reward.Name(), first->objectId);
+      return true;
+    default: return false;
+  }
+}
+
+void QuestResultView::OpenClearBonus(QuestResultEffectView& popup, SoundPlayData (Sounds::*cue)() const) {
+  popup.OnSetQuestNewOpenEffect({this, &QuestResultView::OnCloseClearBounsEffectView});
+  PlaySound(cue);
+}
+
+void QuestResultView::SetOpenClearBounsCoinEffectView(const std::string& name, const SpritePtr& sprite) {
+  effectQuestResultItemClearBouns->Initialize(Define::getRewardText(name), sprite);
+  OpenClearBonus(*effectQuestResultItemClearBouns, &Sounds::SeQuestResultMissionComplete);
+}
+
+void QuestResultView::OnCloseClearBounsEffectView() {
+  SetQuestResultStartTransitionAnimation();
+  SetQuestResultView();
+  BaseController::Send<IQuestResultEffectEventHandller>([](auto& screen) { screen.OnCompleteBonusEffect(); });
+}
+
+void QuestResultView::SetQuestResultView() {
+  questResultReward001->Open();
+  timeline->After(secondsUntilGauge, [this] {
+    questResultReward001->questResultStatus->SetStartQuestResultStatusExpGaugeNormalBarView();
+  });
+}
+
+void QuestResultView::SetStartOpenQuestResultMissionListAnimation() {
+  questResultReward001->questResultMissionList->SetStartOpenQuestResultMissionListAnimation();
+}
+
+void QuestResultView::SetStartOpenDropRewardPartsListAnimation() {
+  SetOkActive(true);
+  for (Button* button : std::initializer_list<Button*>{nextQuestButton.Get(), restartButton.Get(),
+                                                       missionPopupButton.Get(), skipRestartButton.Get()})
+    button->SetInteractable(true);
+  if (skipRestartButtonEnable)
+    Tween::Tint(skipRestartButton->GetComponent<Image>(), {1, 1, 1, 1}, skipButtonFadeSeconds).SetEase(Ease::Linear);
+  BaseController::Send<IQuestResultTutorialEventHandller>([](auto& screen) { screen.ExcuteQuestResultTutorial(); });
+  questResultReward001->questResultDropRewardList->SetStartOpenDropRewardPartsListAnimation();
+}
+
+void QuestResultView::ShowStamps() {
+  ShowPart(questResultReward001, false);
+  SetOkActive(false);
+  questResultReward002->Open();
+  timeline->After(WaitSetQuestStageRewardListAnimationTime, [this] {
+    SetOkActive(true);
+    questResultReward002->questStageRewardParts->Animation();
+  });
+}
+
+void QuestResultView::UpdateRelationship(const QuestFriendModel& member) {
+  questResultReward003->questUnitUserList->UpdateRelationship(member);
+}
+
+}  // namespace Varek::View::QuestResult

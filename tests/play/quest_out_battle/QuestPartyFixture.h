@@ -1,0 +1,57 @@
+#pragma once
+#include "game/controller/quest_out_battle/QuestResultInitialData.h"
+#include "game/controller/quest_out_battle/QuestUnitStandByInitialData.h"
+#include "game/model/user/UserModel.h"
+#include "standin/PlayerRecords.h"
+#include "standin/QuestBattles.h"
+#include "standin/Quests.h"
+#include "tests/play/quest_battle/BattleFixture.h"
+
+namespace Play {
+
+using Standin::UserDataOf;
+
+// Walks from the stand-by to the result.
+struct QuestPartyFixture : BattleFixture {
+  void OpenStandBy(int stageId) {
+    Start("QuestUnitStandBy", QuestUnitStandByInitialData{.questStageMstId = stageId});
+    SeeThatPlayerCanGoOn();
+  }
+
+  // Of a battle that was won on the server alone.
+  void OpenResultOf(int stageId) {
+    int questDataId = 0;
+    OnServer([&](Player& ann) { questDataId = WinBattle(ann, stageId); });
+    Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = stageId});
+  }
+
+  void WinBattleOnScreen() {
+    SeeFighting();
+    WinWave(), WinWave();
+    KillEnemies();
+  }
+
+  // Closes the announcements until the boxes open.
+  void ReadFirstPage() {
+    SeeScreen("QuestResult");
+    while (true) {
+      WaitUntil("a button of the result", [&] { return CanTap("okButton") || CanTap("closeButton"); });
+      if (!CanTap("closeButton")) return;
+      Shot("announcement");
+      Tap("closeButton");
+    }
+  }
+
+  void LeaveResult() {
+    while (CurrentScreen() == "QuestResult") Tap("okButton");
+  }
+
+  template <class Read>
+  auto FromServer(Read read) {
+    std::decay_t<std::invoke_result_t<Read, Player&>> value{};
+    OnServer([&](Player& ann) { value = read(ann); });
+    return value;
+  }
+};
+
+}  // namespace Play
