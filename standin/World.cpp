@@ -62,6 +62,12 @@ Player& World::FindOrAdd(const std::string& uuid) {
   return players.emplace_back(*this, Account{.uuid = uuid, .userId = userId}, ReadMerged(dataFolder + "/new_player"));
 }
 
+void World::Delete(Player& player) {
+  const int userId = player.account.userId;
+  static_cast<Shelf&>(player) = Shelf();
+  player.account = {.uuid = "deleted " + std::to_string(userId), .userId = userId, .isBanned = true};
+}
+
 DateTime World::Now() const { return (DateTime::UtcNow() + JapanOffset + ahead).WithKind(DateTime::Kind::Unspecified); }
 
 void World::SetNow(DateTime japanTime) { ahead = ahead + (japanTime - Now()); }

@@ -50,6 +50,8 @@ class World {
   Player* Find(std::string_view uuid);
   Player* Find(int userId);
   Player& FindOrAdd(const std::string& uuid);  // a new player begins with the records under new_player/
+  // Nothing stays but the number, which no other player gets. The installation is a new player from now on.
+  void Delete(Player& player);
   void Reset();
   void Save() const;
   // The players and what they share, as they are kept between runs.

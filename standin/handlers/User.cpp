@@ -27,8 +27,9 @@ static const Handler getUserData("/api/user/get_user_data", [](const UserDataReq
   return UserDataRes{*user};
 });
 
-static const Handler accountDelete("/api/user/account_delete", [](const DeactivateUserReq&, Player&) {
-  return Varek::CommonRes{.success = true, .message = "Your account will be deleted within a month."};
+static const Handler accountDelete("/api/user/account_delete", [](const DeactivateUserReq&, Player& player) {
+  player.world.Delete(player);
+  return Varek::CommonRes{.success = true, .message = "Your account has been deleted."};
 });
 
 static const Handler nativeAction("/api/user/set_user_native_action_to_pot",
