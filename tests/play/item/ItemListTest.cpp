@@ -1,12 +1,12 @@
 #include "game/model/user/UserModel.h"
 #include "standin/PlayerRecords.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {
 
 using namespace Standin;
 
-struct ItemListWalk : PlayFixture {
+struct ItemListWalk : MenuFixture {
   static constexpr int cake = 1, tea = 2, masterNotebook = 12, whetstone = 401, title = 701, stamp = 751;
 
   // What else the player has is gone.
@@ -22,7 +22,7 @@ struct ItemListWalk : PlayFixture {
 TEST_F(ItemListWalk, ACakeAndThreeJobBooksAreUsedAndStayUsed) {
   Own({{masterNotebook, 3}, {cake, 5}, {whetstone, 1}, {title, 1}, {stamp, 1}});
   EarlierRun([&] {
-    Start("ItemList");
+    StartAtMenu("itemListButton");
     EXPECT_EQ(CountRows("listScroller"), 2);
     Tap("listScroller#0/itemSelectButtonObj");
     SeeText("ItemConfirmPopup/itemResultText", "4");

@@ -101,7 +101,10 @@ TEST_F(PresentBoxWalk, WhatStaysInTheBoxIsExplained) {
     UserDataOf(ann).maxCard = 1;
     UserDataOf(ann).money = ann.world.config.One<Net::Http::Config::GetConfigRes>().userConfig->moneyLimit;
   });
-  Start("PresentBox");
+  Start();
+  Tap("footerButtonViewList#5");
+  Tap("presentBoxButton");
+  SeeScreen("PresentBox");
   MoveClock(TimeSpan::FromMinutes(6));
   Tap("receiveAllButton");
   See("okButton");

@@ -1,0 +1,55 @@
+#include "game/controller/main_menu/MainMenuController.h"
+
+#include "engine/core/Log.h"
+#include "game/config/LoadedConfig.h"
+#include "game/global/CommonUITools.h"
+#include "game/global/LocalizationManager.h"
+#include "game/net/config/FeatureSections.h"
+#include "game/net/user/UserApi.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::MainMenu {
+
+SCENE("MainMenu", MainMenuController);
+PREFAB("Popup/MainMenu/UserDeletePopup", View::Common::CommonQuestionPopupView);
+
+static bool IsKorean() { return LocalizationManager::Language() == LanguageType::KR; }
+
+Routine MainMenuController::Open() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  BbsButton_KR->GetObject().SetActive(IsKorean());
+  for (const Ref<Button>& button : {Ref<Button>(SubBbsButton_KR), Ref<Button>(SubBbsButton_NotKR)}) {
+    button->onClick.Add(OpenSubBbsButton);
+    button->GetObject().SetActive(false);
+  }
+  announceButton->onClick.Add([this] { OnShowWebView(webViewPopupName, {.url = announceUrl}); });
+  contactUsButton->SetUrl(GetContactUsUrl());
+  vozAuthenticationButtonParts->GetObject().SetActive(LoadedConfig::Get<VozAppConfig>().showAuthenticationButton);
+  co_await EndOfFrame();
+  StartTransitionInAnimationWhenAnimationFinished();
+}
+
+void MainMenuController::OpenSubBbsButton() { PENDING("opens the official page on a social network (KorvoSNS)"); }
+
+void MainMenuController::OnUserDeleteButtonClick() {
+  constexpr int warningText = 52681, lastQuestionText = 52682;
+  AskAboutDeletion(warningText, [this] { AskAboutDeletion(lastQuestionText, [this] { StartTask(DeleteAccount()); }); });
+}
+
+void MainMenuController::AskAboutDeletion(int textKey, Callback<> okAct) {
+  OnShowPopup("UserDeletePopup", GeneralPopupView::InitData{.description = LocalizationManager::Localize(textKey),
+                                                            .okAct = std::move(okAct),
+                                                            .isAndroidBackEnable = true});
+}
+
+Routine MainMenuController::DeleteAccount() {
+  constexpr int ownAccount = 0;
+  const auto answer =
+      co_await Net::Http::User::UserApi::DeactivateUserAccaunt(ownAccount, {}, CommonUITools::ShowErrorPopup);
+  if (!answer) co_return;
+  OnShowPopup(CommonOKPopupName,
+              GeneralPopupView::InitData{
+                  .description = answer->message, .okAct = CommonUITools::GoToTitle, .isAndroidBackEnable = false});
+}
+
+}  // namespace Varek::Controller::MainMenu

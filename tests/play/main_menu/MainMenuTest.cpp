@@ -1,0 +1,47 @@
+#include <gmock/gmock.h>
+
+#include "framework/http/BriscUserInfo.h"
+#include "game/model/user/UserModel.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/main_menu/MenuFixture.h"
+
+namespace Play {
+namespace {
+
+struct MainMenuWalk : MenuFixture {};
+
+TEST_F(MainMenuWalk, TheHelpIsReadAndLeftByTheBackKey) {
+  StartAtMenu("helpButton");
+  EXPECT_EQ(CountRows("helpList/content"), 6);
+  SeeText("helpList/content#5", "Account");
+  Tap("helpList/content#0");
+  SeeText("pageTitle", "Quests");
+  Tap("helpList/content#1");
+  SeeWords("Every quest costs stamina.");
+  PressBack();
+  SeeNoPopup();
+  for (const char* screen : {"Help", "MainMenu", "Mypage"}) {
+    PressBack();
+    SeeScreen(screen);
+  }
+}
+
+TEST_F(MainMenuWalk, AnAccountIsDeletedAfterTwoQuestionsAndANewPlayerLogsIn) {
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).money = 4711; });
+  StartAtMenu("userDeleteButton");
+  const auto formerId = Korvo::BriscUserInfo::userId;
+  Tap("okBtn");
+  SeeWords("can't be restored");
+  Tap("cancelBtn");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::UserDataOf(ann).money, 4711); });
+  for (const char* button : {"userDeleteButton", "okBtn", "okBtn"}) Tap(button);
+  SeeWords("Your account has been deleted.");
+  Tap("okBtn");
+  Tap("topStartParts");
+  SeeScreen("Mypage");
+  EXPECT_NE(Korvo::BriscUserInfo::userId, formerId);
+  EXPECT_NE(UserModelRepository::GetOwn()->money, 4711);
+}
+
+}  // namespace
+}  // namespace Play
