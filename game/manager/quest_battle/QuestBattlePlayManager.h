@@ -9,6 +9,7 @@ namespace Varek::Manager::QuestBattle {
 
 class StageAvatars;
 class StageCamera;
+class StageRaid;
 class StageScenery;
 
 // The stage of a quest battle: cameras, background, avatars and effects. It decides nothing: the battle's states call
@@ -98,6 +99,8 @@ class QuestBattlePlayManager : public Component {
   void RaidBossPartsAllDead();
   void RaidBossSpSkillFieldEffectPlay(int effectType);
   void FocusInvalid();
+  void RaidBattleCameraSet(float delayTime);
+  void RaidBattleAllyPosRenew();
   void ScreenCameraShakeWithTimeByRaid(float term);
   void OnLethalArtPreEffect(const QuestBattleLethalArtValue& lethalArt);
   void OnLethalArtStart(const QuestBattleLethalArtValue& lethalArt);
@@ -136,12 +139,14 @@ class QuestBattlePlayManager : public Component {
   WIRED(StageCamera, cameraGroup);
   WIRED(StageScenery, scenery);
   WIRED(StageAvatars, avatars);
+  WIRED(StageRaid, raid);
   WIRED(SceneObject, ownTargetCancel);
   WIRED(SceneObject, enemyTargetCancel);
   AUTHORED(bool, isRaidbossBattleNow, false);
   bool zoomPlayerActCheck{}, zoomBossActCheck{}, zoomBossGeneralCheck{};
   bool artViewCheck{}, isPlayingGrayScaleNoise{}, buffType{};
   int noiseRun{};
+  float raidLethalArtShake{};
 };
 
 }  // namespace Varek::Manager::QuestBattle

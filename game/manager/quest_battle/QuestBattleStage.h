@@ -7,6 +7,7 @@
 #include "game/manager/quest_battle/QuestBattlePlayManager.h"
 #include "game/manager/quest_battle/StageAvatars.h"
 #include "game/manager/quest_battle/StageCamera.h"
+#include "game/manager/quest_battle/StageRaid.h"
 
 // What the source files of QuestBattlePlayManager share.
 namespace Varek::Manager::QuestBattle::Stage {

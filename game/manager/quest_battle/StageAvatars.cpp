@@ -244,4 +244,9 @@ Routine StageAvatars::WaitAndDestroyCharacterAsync(Avatar avatar, Callback<> cal
   if (callback) callback();
 }
 
+void StageAvatars::ShiftParty(float x) {
+  Transform& party = ownSpineContainer->GetTransform();
+  party.SetAnchoredPosition(party.AnchoredPosition() + Vector2{x, 0});
+}
+
 }  // namespace Varek::Manager::QuestBattle

@@ -24,6 +24,7 @@ class StageAvatars : public Component {
   Avatar ByUserId(int userId) const;
   Avatar MyCharacter() const;
   Ref<SceneObject> PartyPlace(int memberRank) const;
+  void ShiftParty(float x);
 
   // The party stands when this ends; its figures then load one after the other.
   Routine LhsMemberInit();

@@ -55,4 +55,14 @@ void StageCamera::Shake(float term) {
   }
 }
 
+void StageCamera::MoveCamerasTo(const Vector3& place, float seconds, float delay) {
+  for (View::Effect::ShakeWithValue* shake : {frontShake.Get(), backShake.Get()}) {
+    const auto move = [shake, place, from = shake->targetBasePos](float share) {
+      shake->targetBasePos = from + (place - from) * share;
+      shake->GetObject().GetTransform().SetLocalStagePosition(shake->targetBasePos);
+    };
+    Tween::Value(0.0f, 1.0f, seconds, move).SetEase(Ease::InQuad).SetDelay(delay).SetTarget(shake);
+  }
+}
+
 }  // namespace Varek::Manager::QuestBattle

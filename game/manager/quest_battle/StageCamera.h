@@ -32,6 +32,9 @@ class StageCamera : public Component {
   void MoveIn(const CloseUp& closeUp, Callback<> arrived = {});
   void Return(float delay, float seconds = 0.2f, Callback<> arrived = {});  // on unscaled time
 
+  // Gives both cameras another place of rest within the group.
+  void MoveCamerasTo(const Vector3& place, float seconds, float delay);
+
   // For half as many seconds; it replaces what is left of another.
   void Shake(float term);
 

@@ -15,12 +15,11 @@ class ShakeWithValue : public Component {
   AUTHORED(float, shakeAmount, 0.5f);
   AUTHORED(float, shakeTime, 0.0f);
   AUTHORED(float, decreaseFactor, 2.0f);
+  Vector3 targetBasePos;  // where it rests; taken when it starts
 
  private:
   void OnStart() override;
   void OnUpdate() override;
-
-  Vector3 targetBasePos;
 };
 
 // Shows a picture for `fadeTime`, then fades it for `startFadeTime` at the pace of all in `fadeTime`.
