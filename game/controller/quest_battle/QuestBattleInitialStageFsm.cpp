@@ -74,7 +74,7 @@ Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   // No enemy is to strike while the player still reads the hints.
   const auto masks = EventMaskCanvas::Instance();
   while (masks->CheckIsMask(MaskType::Tips) || masks->CheckIsMask(MaskType::Ending)) co_await NextFrame();
-  if (Controller()->isDisconnected) co_return;
+  if (Controller()->isDisconnected || !isHudLoaded) co_return;
 
   if (!isOver) RestoreAiMode();
   Stage().PreloadEffect();
@@ -123,10 +123,13 @@ Routine QuestBattleInitialStageFsm::AddViewScene() {
 }
 
 Routine QuestBattleInitialStageFsm::InitUiManager() {
-  const TaskHandle cards = StartTask(Hud().DeckCardAssetLoad([] {}));
-  const TaskHandle arts = StartTask(Hud().DeckArtAssetLoad([] {}));
+  const auto loaded = std::make_shared<int>();
+  const Callback<> count = [loaded] { ++*loaded; };
+  const TaskHandle cards = StartTask(Hud().DeckCardAssetLoad(count, Controller()->ShowErrorsAndLeave()));
+  const TaskHandle arts = StartTask(Hud().DeckArtAssetLoad(count, Controller()->ShowErrorsAndLeave()));
   co_await cards;
   co_await arts;
+  if (*loaded < 2) co_return;
   isHudLoaded = true;
   Hud().ExecutePlay(UserModelRepository::GetOwn());
 }

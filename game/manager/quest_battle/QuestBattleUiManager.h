@@ -1,12 +1,16 @@
 #pragma once
+#include "game/data/quest_battle/RaidMstRecords.h"
 #include "game/manager/quest_battle/QuestBattleConversation.h"
+#include "game/manager/quest_battle/QuestBattleHand.h"
 #include "game/manager/quest_battle/QuestBattleStatusPanels.h"
+#include "game/manager/quest_battle/SummonCutin.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/config/QuestSections.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
 #include "game/view/common/BattleArtTimerView.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/CanvasScalerExtension.h"
-#include "game/view/quest_battle/QuestBattleControls.h"
+#include "game/view/quest_battle/QuestBattleArtListView.h"
 #include "game/view/quest_battle/QuestBattleDirectionContainerView.h"
 #include "game/view/quest_battle/QuestBattleHeaderView.h"
 
@@ -25,7 +29,6 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   using StatusCallback = EventHandler::QuestBattle::IQuestBattlePlayEventHandler::StatusCallback;
   using ToFrontCamera = EventHandler::QuestBattle::IQuestBattlePlayEventHandler::ToFrontCamera;
   using DisableAttackMaskType = View::QuestBattle::QuestBattleAiModeMaskView::Reason;
-  static constexpr int deckCardMax = 5;
 
   // The screen sets these when it is sent the instance.
   QuestType questType{};
@@ -38,9 +41,9 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   bool userAlreadyDie{}, userDeathPopupWaiting{};
   bool isGainTime = true;  // the clocks run
 
-  // The start, clock and counters.
-  Routine DeckCardAssetLoad(Callback<> callback);
-  Routine DeckArtAssetLoad(Callback<> callback);
+  // The start, clock and counters. A load whose call has failed ends without its callback.
+  Routine DeckCardAssetLoad(Callback<> callback, ApiErrors onError);
+  Routine DeckArtAssetLoad(Callback<> callback, ApiErrors onError);
   void ExecutePlay(Ptr<UserModel> userModel);
   void OnSystemScheduleInfo(StatusCallback dieCallback, bool isCoolTime);
   void TimeUpdate(TimeSpan remain, TimeSpan past);
@@ -113,12 +116,13 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void ArtBlockAndSkillGrayout(bool val);
   void SkillArtChangeCheck(bool change);
   void CardUseEffect(int cardDataId);
-  int CheckUseCardEffectNumber(int realRare) const;
+  static int CheckUseCardEffectNumber(int realRare);
   void TouchAttack();
 
   // Arts.
   SpritePtr GetDeckArtAsset(int cardMstId) const;
   void ArtAffectToSkill(int artMstID, bool onOff) override;
+  void ArtAffectAllClear();
   void ArtUsePopup(bool isNew, const Model::Art::ArtMstModel& artMstModel, const std::string& playerName,
                    Ptr<Model::Character::CharacterModel> characterModel) override;
   void SkillButtonListChange(bool set);
@@ -150,6 +154,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void OnLethalArtStart(const QuestBattleLethalArtValue& lethalArt);
   void UpdateLethalArtCount(int lethalArtCount);
   void UpdateLethalArtMethodSkillCard(int lethalArtMethodMstId);
+  void LethalArtCountUpSkillView(bool enable, const Data::QuestBattle::LethalArtMethodMstRecord& recordData);
   void OnLethalArtBlockSuccess(const QuestBattleLethalArtValue& lethalArt);
   void OnLethalArtBlockFailure(const QuestBattleLethalArtValue& lethalArt, Callback<> fieldEffectPlay);
   void OnLethalArtEffect(const QuestBattleStartLethalArtData& lethalArtHistory);
@@ -167,12 +172,18 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   WIRED(View::Common::BattleArtTimerView, ownArtTimer);
   WIRED(Image, footer);
   WIRED(View::QuestBattle::QuestBattleSpGauge, spGauge);
+  WIRED(QuestBattleHand, hand);
+  WIRED(View::QuestBattle::QuestBattleArtListView, artListViewGroup);
+  WIRED_SELF(Animator, artListWindow);  // lets those two take turns
+  WIRED_SELF(DeckCardPictures, deckArtCardAssets);
+  WIRED(View::QuestBattle::QuestBattleNormalCardButtonView, normalCardButton);
   WIRED(Tab, closeArtTab);
   WIRED(Tab, closeSkillTab);
   WIRED(View::QuestBattle::QuestBattleAiModeMaskView, aiModeMaskView);
   WIRED(View::QuestBattle::QuestBattleAiModeChangeButtonView, autoPlayButton);
   WIRED(View::QuestBattle::QuestAutoLapOffView, autoLapOffButton);
   WIRED(Image, FooterMask);
+  WIRED(SummonCutin, cutinSummonContainer);
   WIRED(QuestBattleConversation, conversation);
   WIRED(QuestBattleLabels, mainViewContainer);
   WIRED(Directions, directionContainerView);
@@ -206,6 +217,8 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void UpdateDeck(bool isCoolTime);
   void UpdateArt();
   void EndHand();
+  Routine ShowArtUse(bool isNew, Model::Art::ArtMstModel art, std::string playerName,
+                     Ptr<Model::Character::CharacterModel> job);
 };
 
 }  // namespace Varek::Manager::QuestBattle

@@ -1,138 +1,238 @@
+#include "engine/data/Text.h"
+#include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/config/LoadedConfig.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/manager/quest_battle/QuestBattleUiManager.h"
+#include "game/manager/quest_battle/RaidBossSkin.h"
+#include "game/model/quest_battle/QuestBattleModel.h"
+#include "game/model/quest_battle/QuestBattleUserArtModel.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
 
+// The display's share in the hand, the arts and the lethal arts of a raid boss.
 namespace Varek::Manager::QuestBattle {
 
-Routine QuestBattleUiManager::DeckCardAssetLoad(Callback<> callback) {
-  PENDING("QuestBattleUiManager::DeckCardAssetLoad");
-  callback();
-  co_return;
+using namespace Model::QuestBattle;
+using EventHandler::QuestBattle::IQuestBattlePlayEventHandler;
+using EventHandler::QuestBattle::IQuestBattleUiEventHandler;
+using Members = QuestBattleMemberModelRepository;
+
+namespace {
+enum class DurationEffect { Attribute = 1, Sp = 2, DetailType = 3, AttributeAndSp = 5 };
+constexpr int LongestSentence = 22;
+constexpr float UseEffectScale = 80;
+
+std::string ShortDescription(const std::string& description) {
+  const std::string sentence = description.substr(0, description.find("。"));
+  return Utf16Length(sentence) > LongestSentence ? description.substr(0, description.find('\n')) : sentence;
+}
+}  // namespace
+
+void QuestBattleUiManager::SetUpHand() {
+  artListViewGroup->Init(this);
+  ownArtTimer->artButtonGroup = artListViewGroup;
+  for (Tab* tab : {closeArtTab.Get(), closeSkillTab.Get()}) {
+    tab->artListView = artListViewGroup;
+    tab->artListWindow = artListWindow;
+  }
 }
 
-Routine QuestBattleUiManager::DeckArtAssetLoad(Callback<> callback) {
-  PENDING("QuestBattleUiManager::DeckArtAssetLoad");
-  callback();
-  co_return;
+void QuestBattleUiManager::StartHand() {
+  const auto battle = QuestBattleModelRepository::FindCurrent();
+  hand->Init(battle.ChargeUsedSp(), LoadedConfig::IsTembrixStage(battle.QuestStageMstId()));
 }
 
-void QuestBattleUiManager::DeckAllRefresh() { PENDING("QuestBattleUiManager::DeckAllRefresh"); }
+void QuestBattleUiManager::EndHand() {
+  hand->End();
+  normalCardButton->SetInteractable(false);
+}
+
+// --- The hand
+
+Routine QuestBattleUiManager::DeckCardAssetLoad(Callback<> callback, ApiErrors onError) {
+  const auto deck = co_await QuestBattleApi::GetCurrentDeckData({}, onError);
+  if (!deck) co_return;
+  std::vector<int> cardMstIds;
+  for (const auto& card : deck->card) cardMstIds.push_back(card.cardMstId);
+  co_await hand->deckCardAssets->Load(cardMstIds);
+  if (callback) callback();
+}
+
+void QuestBattleUiManager::DeckAllRefresh() { hand->DeckAllRefresh(); }
 
 Routine QuestBattleUiManager::DeckReloadFromServer(bool isForce) {
-  PENDING("QuestBattleUiManager::DeckReloadFromServer");
-  co_return;
+  while (isForce && hand->IsDealing()) co_await NextFrame();
+  DeckAllRefresh();
 }
 
 Routine QuestBattleUiManager::DeckRefreshByUseNormalAttack(float actionDelayTime) {
-  PENDING("QuestBattleUiManager::DeckRefreshByUseNormalAttack");
-  co_return;
+  return hand->DeckRefreshByUseNormalAttack(actionDelayTime);
 }
 
 bool QuestBattleUiManager::DeckRefreshByUseSkill(int cardDataId, float actionDelayTime, bool isAuto) {
-  PENDING("QuestBattleUiManager::DeckRefreshByUseSkill");
-  return {};
+  return hand->DeckRefreshByUseSkill(cardDataId, actionDelayTime, isAuto);
 }
 
-void QuestBattleUiManager::AllActionButtonActivate(bool active) {
-  PENDING("QuestBattleUiManager::AllActionButtonActivate");
+void QuestBattleUiManager::UpdateDeck(bool isCoolTime) {
+  const auto own = Members::FindOwn();
+  hand->UpdateDeck(own, isCoolTime);
+  normalCardButton->SetInteractable(!isBattleEnded && !IsWaiting() && !own.IsAi() && !own.IsDead());
 }
 
-void QuestBattleUiManager::ControllPause(bool val) { PENDING("QuestBattleUiManager::ControllPause"); }
+void QuestBattleUiManager::AllActionButtonActivate(bool active) { hand->AllActionButtonActivate(active); }
+
+void QuestBattleUiManager::ControllPause(bool val) {
+  AllActionButtonActivate(!val);
+  ArtBlockAndSkillGrayout(val);
+}
 
 void QuestBattleUiManager::ArtBlockAndSkillGrayout(bool val) {
-  PENDING("QuestBattleUiManager::ArtBlockAndSkillGrayout");
+  hand->Grayout(val);
+  artListViewGroup->ArtBlock().SetActive(val);
 }
 
-void QuestBattleUiManager::SkillArtChangeCheck(bool change) { PENDING("QuestBattleUiManager::SkillArtChangeCheck"); }
+void QuestBattleUiManager::SkillArtChangeCheck(bool change) { hand->artTapClicked = change; }
 
-void QuestBattleUiManager::CardUseEffect(int cardDataId) { PENDING("QuestBattleUiManager::CardUseEffect"); }
-
-int QuestBattleUiManager::CheckUseCardEffectNumber(int realRare) const {
-  PENDING("QuestBattleUiManager::CheckUseCardEffectNumber");
-  return {};
+void QuestBattleUiManager::CardUseEffect(int cardDataId) {
+  const auto card = hand->FindCard(cardDataId);
+  if (!card) return;
+  const auto effect =
+      Instantiate(Ref<Engine::Effect>(mainViewContainer->uiResourceManager->useCardEffect), &card->Group());
+  effect->GetObject().GetTransform().SetScale({UseEffectScale, UseEffectScale});
+  effect->GetObject().GetTransform().SetMirrored(true);
+  effect->Trigger(CheckUseCardEffectNumber(card->cardRareCheck));
 }
 
-void QuestBattleUiManager::TouchAttack() { PENDING("QuestBattleUiManager::TouchAttack"); }
+int QuestBattleUiManager::CheckUseCardEffectNumber(int realRare) {
+  constexpr int byRarity[] = {0, 3, 3, 3, 3, 2, 1, 1};
+  return realRare >= 0 && realRare < std::ssize(byRarity) ? byRarity[realRare] : 0;
+}
 
-SpritePtr QuestBattleUiManager::GetDeckArtAsset(int cardMstId) const {
-  PENDING("QuestBattleUiManager::GetDeckArtAsset");
-  return {};
+void QuestBattleUiManager::TouchAttack() {
+  BaseController::Send<EventHandler::Battle::IBattleEventHandler>([](auto& screen) { screen.OnUseNormalAttack(); });
+}
+
+// --- Arts
+
+Routine QuestBattleUiManager::DeckArtAssetLoad(Callback<> callback, ApiErrors onError) {
+  const auto arts = co_await QuestBattleApi::GetArtList({}, onError);
+  if (!arts) co_return;
+  std::vector<int> cardMstIds;
+  for (const auto& art : arts->userArt) cardMstIds.push_back(art.cardMstId);
+  co_await deckArtCardAssets->Load(cardMstIds);
+  if (callback) callback();
+}
+
+SpritePtr QuestBattleUiManager::GetDeckArtAsset(int cardMstId) const { return deckArtCardAssets->Find(cardMstId); }
+
+void QuestBattleUiManager::UpdateArt() {
+  if (!isGainTime) return;
+  const auto& arts = QuestBattleDataManager::Instance().QuestBattleArt;
+  const DateTime now = QuestBattleModelRepository::FindCurrent().Time();
+  if (arts.empty() || arts.front()->artMstId <= 0 || now >= arts.front()->endTime) {
+    ArtAffectAllClear();
+    return ownArtTimer->DisableTimer();
+  }
+  const auto& art = *arts.front();
+  if (now > art.startTime) ArtAffectToSkill(art.artMstId, true);
+  const bool hasBegun = ownArtTimer->ActivateTimer(art.artMstId, art.initiator, 0, now, art.startTime, art.endTime);
+  if (hasBegun && art.initiator == Members::FindOwn()->userId) CloseArtTab();
 }
 
 void QuestBattleUiManager::ArtAffectToSkill(int artMstID, bool onOff) {
-  PENDING("QuestBattleUiManager::ArtAffectToSkill");
+  using enum DurationEffect;
+  const auto art = Model::Art::ArtMstModelRepository::GetByArtId(artMstID);
+  const auto effect = static_cast<DurationEffect>(art->durationEffectType);
+  for (const auto& card : hand->Cards()) {
+    if (effect == Attribute || effect == AttributeAndSp)
+      card->SkillBuffEffectAttributeView(art->durationEffectAttribute, onOff, false);
+    if (effect == Sp || effect == AttributeAndSp)
+      card->SkillBuffSpChange(art->durationEffectAttribute, art->durationEffectValue, onOff);
+    if (effect == DetailType) card->SkillBuffEffectDetailTypeView(art->durationEffectDetailType, onOff);
+  }
+}
+
+void QuestBattleUiManager::ArtAffectAllClear() {
+  for (const auto& card : hand->Cards()) card->ClearBuffView();
 }
 
 void QuestBattleUiManager::ArtUsePopup(bool isNew, const Model::Art::ArtMstModel& artMstModel,
                                        const std::string& playerName,
                                        Ptr<Model::Character::CharacterModel> characterModel) {
-  PENDING("QuestBattleUiManager::ArtUsePopup");
+  if (characterModel) StartTask(ShowArtUse(isNew, artMstModel, playerName, std::move(characterModel)));
 }
 
-void QuestBattleUiManager::SkillButtonListChange(bool set) { PENDING("QuestBattleUiManager::SkillButtonListChange"); }
-
-void QuestBattleUiManager::CloseArtTab() { PENDING("QuestBattleUiManager::CloseArtTab"); }
-
-bool QuestBattleUiManager::IsArtWindowOpend() const {
-  PENDING("QuestBattleUiManager::IsArtWindowOpend");
-  return {};
+Routine QuestBattleUiManager::ShowArtUse(bool isNew, Model::Art::ArtMstModel art, std::string playerName,
+                                         Ptr<Model::Character::CharacterModel> job) {
+  const auto icon = co_await CharacterAssetLoader::LoadCharacterIconSprite(job);
+  const auto notice = mainViewContainer->Show(mainViewContainer->uiResourceManager->nightmareUserName);
+  isNew ? notice->InitStart(playerName, art->name, icon)
+        : notice->InitAffect(playerName, art->name, ShortDescription(art.Description()), icon);
 }
 
-void QuestBattleUiManager::OnArtPopupClose() { PENDING("QuestBattleUiManager::OnArtPopupClose"); }
+void QuestBattleUiManager::SkillButtonListChange(bool set) { closeSkillTab->toggle(set); }
+void QuestBattleUiManager::CloseArtTab() { closeArtTab->toggle(); }
+bool QuestBattleUiManager::IsArtWindowOpend() const { return closeArtTab->IsArtListWindowOpened(); }
+void QuestBattleUiManager::OnArtPopupClose() { artListViewGroup->ClosePopup(); }
+void QuestBattleUiManager::SummonSkillUseProcess() { artListViewGroup->ArtListRefresh(); }
+void QuestBattleUiManager::SummonVisibleTimeEnd(bool isOwn) { cutinSummonContainer->SummonVisibleTimeEnd(isOwn); }
 
 Routine QuestBattleUiManager::SummonCutinStart(bool isOwn, int artmstId, int userId) {
-  PENDING("QuestBattleUiManager::SummonCutinStart");
-  co_return;
+  return cutinSummonContainer->Play(isOwn, artmstId, [artmstId, userId] {
+    BaseController::Send<IQuestBattleUiEventHandler>(
+        [&](auto& screen) { screen.OnSummonCutinStart(artmstId, userId); });
+    BaseController::Send<IQuestBattlePlayEventHandler>([](auto& screen) { screen.OnScreenCameraShakeWithTime(1); });
+  });
 }
 
-void QuestBattleUiManager::SummonVisibleTimeEnd(bool isOwn) { PENDING("QuestBattleUiManager::SummonVisibleTimeEnd"); }
-
-void QuestBattleUiManager::SummonSkillUseProcess() { PENDING("QuestBattleUiManager::SummonSkillUseProcess"); }
+// --- The raid boss
 
 std::string QuestBattleUiManager::GetCurrentRaidBossSkinName() const {
-  PENDING("QuestBattleUiManager::GetCurrentRaidBossSkinName");
-  return {};
-}
-
-void QuestBattleUiManager::OnLethalArtPreEffect(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattleUiManager::OnLethalArtPreEffect");
-}
-
-void QuestBattleUiManager::OnLethalArtStart(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattleUiManager::OnLethalArtStart");
-}
-
-void QuestBattleUiManager::UpdateLethalArtCount(int lethalArtCount) {
-  PENDING("QuestBattleUiManager::UpdateLethalArtCount");
+  return RaidBossSkin::Name(RaidBossSkin::FragmentsOfDead(Members::FindBySide(SideType::Rhs)));
 }
 
 void QuestBattleUiManager::UpdateLethalArtMethodSkillCard(int lethalArtMethodMstId) {
-  PENDING("QuestBattleUiManager::UpdateLethalArtMethodSkillCard");
+  for (const auto& method : QuestBattleDataManager::Instance().LethalArtMethodList)
+    if (method.lethalArtMethodMstId == lethalArtMethodMstId) return LethalArtCountUpSkillView(true, method);
 }
 
-void QuestBattleUiManager::OnLethalArtBlockSuccess(const QuestBattleLethalArtValue& lethalArt) {
-  PENDING("QuestBattleUiManager::OnLethalArtBlockSuccess");
+void QuestBattleUiManager::LethalArtCountUpSkillView(bool enable, const LethalArtMethodMstRecord& recordData) {
+  for (const auto& card : hand->Cards()) {
+    const int type = card->cardDetailType;
+    if (!enable || type == recordData.element1 || type == recordData.element2 || type == recordData.element3)
+      card->UltimateCountUpSkillView(enable);
+  }
 }
 
-void QuestBattleUiManager::OnLethalArtBlockFailure(const QuestBattleLethalArtValue& lethalArt,
-                                                   Callback<> fieldEffectPlay) {
-  PENDING("QuestBattleUiManager::OnLethalArtBlockFailure");
+void QuestBattleUiManager::OnLethalArtPreEffect(const QuestBattleLethalArtValue&) {
+  PENDING("shows the method's condition and the omen: InitCondition, StartOmen (GveBattleBlockRaidBossSkillUiView)");
 }
 
-void QuestBattleUiManager::OnLethalArtEffect(const QuestBattleStartLethalArtData& lethalArtHistory) {
-  PENDING("QuestBattleUiManager::OnLethalArtEffect");
+void QuestBattleUiManager::OnLethalArtStart(const QuestBattleLethalArtValue&) {
+  PENDING("begins to count: InitCondition, StartLethalWeapon (GveBattleBlockRaidBossSkillUiView)");
 }
 
-void QuestBattleUiManager::OnLethalArtEnd() { PENDING("QuestBattleUiManager::OnLethalArtEnd"); }
-
-void QuestBattleUiManager::SetUpHand() {
-  PENDING("hands the list of arts to its tabs and to the art timer (QuestBattleArtListView)");
+void QuestBattleUiManager::UpdateLethalArtCount(int) {
+  PENDING("shows the count: UpdateHitCount (GveBattleBlockRaidBossSkillUiView)");
 }
 
-void QuestBattleUiManager::StartHand() { PENDING("labels the supply button with ReloadDeckSp, reads isTembrixStage"); }
+void QuestBattleUiManager::OnLethalArtBlockSuccess(const QuestBattleLethalArtValue&) {
+  LethalArtCountUpSkillView(false, {});
+  PENDING("plays the block with the boss's skin and the screen's mask (GveBattleBlockRaidBossSkillUiView)");
+}
 
-void QuestBattleUiManager::UpdateDeck(bool isCoolTime) { PENDING("QuestBattleUiManager::UpdateDeck"); }
+void QuestBattleUiManager::OnLethalArtBlockFailure(const QuestBattleLethalArtValue&, Callback<> fieldEffectPlay) {
+  LethalArtCountUpSkillView(false, {});
+  PENDING("plays the failure first, and only then the field's effect (GveBattleBlockRaidBossSkillUiView)");
+  if (fieldEffectPlay) fieldEffectPlay();
+}
 
-void QuestBattleUiManager::UpdateArt() { PENDING("QuestBattleUiManager::UpdateArt"); }
+void QuestBattleUiManager::OnLethalArtEffect(const QuestBattleStartLethalArtData&) {
+  PENDING("tells the panel of the strike (GveBattleBlockRaidBossSkillUiView)");
+}
 
-void QuestBattleUiManager::EndHand() { PENDING("switches every card off for good"); }
+void QuestBattleUiManager::OnLethalArtEnd() {
+  PENDING("tells the panel of the end (GveBattleBlockRaidBossSkillUiView)");
+}
 
 }  // namespace Varek::Manager::QuestBattle

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/effects/Effect.h"
 #include "game/view/common/ActionValueFallowTarget.h"
 #include "game/view/common/BattleArtViews.h"
 #include "game/view/common/BattleSkillViews.h"
@@ -15,6 +16,7 @@ class QuestBattleUiResourceManager : public Component {
   using Value = View::Common::ActionValueFallowTarget;
 
   WIRED(View::QuestBattle::QuestContinueResultMessageView, continueResultText);
+  WIRED(Engine::Effect, useCardEffect);
   WIRED(View::Common::SkillNamePopup, skillNameViewPopup);
   WIRED(View::Common::SkillNamePopup, pelqSkillNameViewPopup);
   AUTHORED(std::vector<std::string>, skillNameViewFrame);

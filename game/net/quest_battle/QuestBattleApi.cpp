@@ -132,13 +132,14 @@ auto Post(const std::string& operation, Req request, OnAnswer<Res> onSuccess, Ap
 
 template <class Res = QuestBattleDebugRes, class Req = QuestBattleEmptyReq>
 void PostForDebug(const std::string& operation, Req request = {}) {
-  const auto showErrors = [](const std::vector<BriscResError>& errors) {
-    if (const auto screen = BaseController::Instance()) screen->OnShowErrorPopup(errors);
-  };
-  Post(operation, std::move(request), OnAnswer<Res>(), showErrors, {.isBackgroundConnection = true});
+  Post(operation, std::move(request), OnAnswer<Res>(), QuestBattleApi::ShowErrors, {.isBackgroundConnection = true});
 }
 
 }  // namespace
+
+void QuestBattleApi::ShowErrors(const std::vector<BriscResError>& errors) {
+  if (const auto screen = BaseController::Instance()) screen->OnShowErrorPopup(errors);
+}
 
 void QuestBattleApi::GetInfo(OnAnswer<QuestBattleGetInfoRes> onSuccess, ApiErrors onError) {
   const auto loadEffects = [onSuccess = std::move(onSuccess)](const QuestBattleGetInfoRes& info) {

@@ -18,6 +18,9 @@ struct QuestBattleApi {
 
   static constexpr const char* QuestContinueUrl = "/api/quest_battle/quest_continue";  // players go through the relay
 
+  // For onError: the popup of whichever screen is shown by then.
+  static void ShowErrors(const std::vector<BriscResError>& errors);
+
   // Replaces the whole battle in the store. The caller hears of it once the current screen has loaded the effects with
   // which the enemies appear and fall, and never when that screen is left meanwhile.
   static void GetInfo(OnAnswer<QuestBattleGetInfoRes> onSuccess = {}, ApiErrors onError = {});

@@ -1,0 +1,54 @@
+#pragma once
+#include "game/manager/quest_battle/DeckCardPictures.h"
+#include "game/model/quest_battle/QuestBattleMemberModel.h"
+#include "game/view/quest_battle/QuestBattleCardButtons.h"
+
+namespace Varek::Manager::QuestBattle {
+
+// The row of the deck's active cards. It rests, is being dealt, or fills the gap of a card that was used; dealing
+// stops a refill, and no card can be used meanwhile.
+class QuestBattleHand : public Component {
+ public:
+  using Card = Ref<View::QuestBattle::QuestBattleSkillCardButtonView>;
+  static constexpr int deckCardMax = 5;
+
+  WIRED_SELF(DeckCardPictures, deckCardAssets);
+  bool artTapClicked{};  // the list of arts stands in its place
+
+  void Init(int reloadDeckSp, bool isTembrixStage);
+  const std::vector<Card>& Cards() const { return skillCardList; }
+  Card FindCard(int cardDataId) const;
+
+  void DeckAllRefresh();
+  bool IsDealing() const { return deckAllRefreshAsync.IsRunning(); }
+  Routine DeckRefreshByUseNormalAttack(float actionDelayTime);
+  bool DeckRefreshByUseSkill(int cardDataId, float actionDelayTime, bool isAuto);  // false while it is being dealt
+  void UpdateDeck(const Model::QuestBattle::QuestBattleMemberModel& ownModel, bool isAttacking);
+
+  void AllActionButtonActivate(bool active);
+  void Grayout(bool val);
+  void End();  // nothing switches a card on after this
+
+ private:
+  using CardModel = Model::QuestBattle::QuestBattleCardModel;
+
+  WIRED_LIST(Image, deckCardPosition, deckCardMax);
+  WIRED(CanvasGroup, deckCardGroup);
+  WIRED_TEMPLATE(View::QuestBattle::QuestBattleSkillCardButtonView, deckCardPrefab);
+  WIRED(View::QuestBattle::QuestBattleSupplyCardButton, supplyCardButton);
+  std::vector<Card> skillCardList;
+  TaskHandle deckRefreshAsync, deckAllRefreshAsync, autoReload;
+  int ReloadDeckSp{};
+  bool isTembrixStage{}, isEnded{};
+
+  Routine DeckAllRefreshAsync();
+  Routine DeckRefreshByUseSkillAsync(int cardDataId, float actionDelayTime, bool isAuto);
+  Routine AutoModeReloadDeck(float waitTime);
+  void AddDeckCard(const CardModel& cardModel, Vector2 basePos, float delay);
+  void CloseUp();
+  void DrawNextCard();
+  void CardCoolTimeEffect(float actionDelayTime);
+  Vector2 SlotPosition(size_t slot) const;
+};
+
+}  // namespace Varek::Manager::QuestBattle

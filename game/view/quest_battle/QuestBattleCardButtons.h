@@ -1,0 +1,53 @@
+#pragma once
+#include "game/model/quest_battle/QuestBattleCardModel.h"
+#include "game/view/common/battle/BattleSkillCardButtonViewBase.h"
+
+namespace Varek::View::QuestBattle {
+
+using EventHandler::Battle::IBattleEventHandler;
+
+// A card in the hand of a quest battle. It takes no tap while useCheck is set.
+class QuestBattleSkillCardButtonView : public Common::Battle::BattleSkillCardButtonViewBase {
+ public:
+  WIRED(Image, whiteRect);
+
+  void Init(const Model::QuestBattle::QuestBattleCardModel& model, SpritePtr cardImage, int spChangePermillage,
+            bool isTembrixStage);
+  void UpdateExecuteSkillCondition(int currentSp);
+  // The white cover drains from that share of the card.
+  void DrainCover(float share, float seconds);
+  // The battle has taken the card: it lifts by so much and fades.
+  void Leave(float lift);
+  bool IsLeaving() const { return isLeaving; }
+
+ private:
+  bool isLeaving{};
+
+  void OnUpdate() override;
+  void ExecuteClick(IBattleEventHandler& controller) override;
+  void TembrixCardIconShowSettings();
+};
+
+class QuestBattleNormalCardButtonView : public BaseButton<IBattleEventHandler> {
+  WIRED(Image, icon);
+  WIRED(Text, caption);
+  WIRED(Image, coolTimeMask);
+  AUTHORED(float, coolTime);
+  bool useCheck{};
+
+  void OnUpdate() override;
+  void Execute(IBattleEventHandler& controller) override;
+};
+
+// Deals the deck anew. It stays off after a tap until the hand switches it on again.
+class QuestBattleSupplyCardButton : public BaseButton<IBattleEventHandler> {
+ public:
+  Ref<Text> SupplyCardButtonText() const { return supplyCardButtonText; }
+
+ private:
+  WIRED(Text, supplyCardButtonText);
+
+  void Execute(IBattleEventHandler& controller) override;
+};
+
+}  // namespace Varek::View::QuestBattle

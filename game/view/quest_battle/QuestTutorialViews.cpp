@@ -1,0 +1,48 @@
+#include "game/view/quest_battle/QuestTutorialViews.h"
+
+#include "engine/core/Time.h"
+#include "game/manager/quest_battle/QuestTutorialController.h"
+
+namespace Varek::View::QuestBattle {
+
+void QuestTutorialSkillCardButtonView::Init(int dataId, int mstID, int rarity, int cardAttribute,
+                                            const Model::Skill::SkillMstModel& model, SpritePtr picture) {
+  BaseInit(std::move(picture), rarity, mstID, dataId, cardAttribute, cardDetailType, model->primaryIcon,
+           model->secondaryIcon, model->rangeIcon, model->sp, 0);
+}
+
+void QuestTutorialSkillCardButtonView::OnStart() { onClick.Add({this, &QuestTutorialSkillCardButtonView::UseCard}); }
+
+void QuestTutorialSkillCardButtonView::UseCard() {
+  if (useCheck) controller->SkillCardTouched(cardDataId, cardMstId);
+}
+
+void QuestTutorialSkillCardButtonView::OnUpdate() {
+  if (coolTime <= 0) return;
+  coolTime = std::max(0.0f, coolTime - static_cast<float>(Time::Delta()));
+  useCheck = coolTime <= 0;
+}
+
+void QuestTutorialShowConfirmArtButton::Execute(IQuestTutorialEventHandler& controller) {
+  artButtonSelected->GetObject().SetActive(true);
+  SetInteractable(false);
+  controller.OnClickShowArtDetail(artMstId, cardMstId);
+}
+
+bool QuestTutorialConfirmArtPopupView::SetData(const BaseInitialData& data) {
+  const auto* asked = data.As<QuestTutorialConfirmArtPopupParam>();
+  if (!asked) return false;
+  const auto art = Model::Art::ArtMstModelRepository::GetByArtId(asked->artMstId);
+  const bool isAvailable = ShowArt(art, {.isOwnSummoned = asked->isUsed && asked->userAlreadyUsedArt,
+                                         .isNowOnSummon = asked->isUsed && asked->isPlaying,
+                                         .isSameKindSummoned = asked->isUsed,
+                                         .currentSp = asked->currentSp});
+  prepareButtonGroup->GetObject().SetActive(isAvailable);
+  CloseButton->GetObject().SetActive(!isAvailable);
+  prepareButtonGroup->prepareButton->artMstId = asked->artMstId;
+  prepareButtonGroup->prepareButton->cardMstId = asked->cardMstId;
+  CloseWith({prepareButtonGroup->prepareButton, prepareButtonGroup->cancelButton, CloseButton});
+  return true;
+}
+
+}  // namespace Varek::View::QuestBattle
