@@ -18,6 +18,8 @@ static std::optional<Blend> BlendNamed(const std::string& name) {
   return found == names.end() ? std::nullopt : std::optional(found->second);
 }
 
+static bool Append(const std::string& path, ShaderFile& file);
+
 static bool Follow(const std::string& instruction, ShaderFile& file) {
   std::istringstream words(instruction);
   std::string verb, name;
@@ -27,10 +29,24 @@ static bool Follow(const std::string& instruction, ShaderFile& file) {
     file.blend = blend.value_or(file.blend);
     return blend.has_value();
   }
+  if (verb == "include") return Append(DataFolders::Package() + "/scenes/shaders/shared/" + name + ".inc", file);
   if (verb == "mips") return file.mipMapped.insert(name).second;
   std::vector<float>& value = file.defaults[name];
   for (float part; words >> part;) value.push_back(part);
   return verb == "default" && !value.empty();
+}
+
+static bool Append(const std::string& path, ShaderFile& file) {
+  std::ifstream stream(path);
+  int number = 0;
+  for (std::string line; std::getline(stream, line);) {
+    file.code += line + '\n';
+    number++;
+    if (!line.starts_with("//!")) continue;
+    if (!Follow(line.substr(3), file)) Log::Warning("{} has a line that nobody understands: {}", path, line);
+    file.code += "#line " + std::to_string(number + 1) + '\n';  // what was included doesn't count in messages
+  }
+  return stream.is_open();
 }
 
 std::string ShaderFile::PathOf(const std::string& shader) {
@@ -39,14 +55,7 @@ std::string ShaderFile::PathOf(const std::string& shader) {
 
 std::optional<ShaderFile> ShaderFile::Read(const std::string& shader) {
   ShaderFile file{.path = PathOf(shader)};
-  std::ifstream stream(file.path);
-  if (!stream) return std::nullopt;
-  for (std::string line; std::getline(stream, line);) {
-    file.code += line + '\n';
-    if (line.starts_with("//!") && !Follow(line.substr(3), file)) {
-      Log::Warning("{} has a line that nobody understands: {}", file.path, line);
-    }
-  }
+  if (!Append(file.path, file)) return std::nullopt;
   return file;
 }
 

@@ -9,8 +9,8 @@
 namespace Engine {
 
 // A file under scenes/shaders/: the function `vec4 Shade()` with what it needs. Lines that begin with "//!" speak to
-// the engine: "//! blend additive", "//! default _Cutoff 0.5", "//! mips _RimTex". What a shader finds ready made
-// stands in GlPrograms.cpp.
+// the engine: "//! blend additive", "//! default _Cutoff 0.5", "//! mips _RimTex", "//! include Noise" (for
+// shared/Noise.inc). What a shader finds ready made stands in GlPrograms.cpp.
 struct ShaderFile {
   std::string path;
   std::string code;

@@ -1,8 +1,6 @@
 // Snow on a dead screen, in torn lines. It covers what lies below but for its ragged ends.
-precision highp float;
+//! include Noise
 uniform highp float _Time;
-
-float Corner(vec2 at) { return fract(sin(dot(at, vec2(127.1, 311.7))) * 43758.5453); }
 
 vec4 Shade() {
   float beat = mod(floor(_Time * 12.0), 64.0);

@@ -3,16 +3,8 @@
 //! default _TopShadow 1
 //! default _UnderShadow 1
 //! default _Disp 1
-precision highp float;
+//! include Noise
 uniform float _TopShadow, _UnderShadow, _Disp, _Random;
-
-float Corner(vec2 at) { return fract(sin(dot(at, vec2(127.1, 311.7))) * 43758.5453); }
-
-float Blotches(vec2 at) {
-  vec2 cell = floor(at), within = smoothstep(0.0, 1.0, fract(at));
-  return mix(mix(Corner(cell), Corner(cell + vec2(1, 0)), within.x),
-             mix(Corner(cell + vec2(0, 1)), Corner(cell + vec2(1, 1)), within.x), within.y);
-}
 
 vec4 Shade() {
   vec4 color = texture(picture, uv) * tint;

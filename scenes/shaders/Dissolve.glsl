@@ -1,16 +1,8 @@
 // Burns away in blotches as _Disp goes from 0 to 1, with an edge of _EdgeColor. The colour of what is drawn chooses the
 // pattern and does not tint it.
-precision highp float;  // the noise has no digits left in less
+//! include Noise
 uniform float _Disp;
 uniform vec4 _EdgeColor;
-
-float Corner(vec2 at) { return fract(sin(dot(at, vec2(127.1, 311.7))) * 43758.5453); }
-
-float Blotches(vec2 at) {
-  vec2 cell = floor(at), within = smoothstep(0.0, 1.0, fract(at));
-  return mix(mix(Corner(cell), Corner(cell + vec2(1, 0)), within.x),
-             mix(Corner(cell + vec2(0, 1)), Corner(cell + vec2(1, 1)), within.x), within.y);
-}
 
 vec4 Shade() {
   const float edge = 0.12;

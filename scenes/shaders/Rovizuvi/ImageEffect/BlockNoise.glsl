@@ -2,15 +2,9 @@
 //! blend opaque
 //! default _RandomNoiseSize 10
 //! default _LineNoiseScale 3
-precision highp float;
+//! include Noise
 uniform float _Time, _RandomNoise, _RandomNoiseSize, _RandomNoiseSpeed, _LineNoiseThreshold, _LineNoiseScale, _Grayscale;
 uniform sampler2D _LineNoiseTex, _LineNoiseGlitchTex;
-
-vec3 Hash(vec3 at) {
-  at = fract(at * vec3(0.1031, 0.1030, 0.0973));
-  at += dot(at, at.yxz + 33.33);
-  return fract((at.xxy + at.yxx) * at.zyx);
-}
 
 vec4 Shade() {
   float beat = mod(floor(_Time * _RandomNoiseSpeed * 1000.0), 512.0);
