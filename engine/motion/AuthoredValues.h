@@ -37,4 +37,9 @@ bool ReadAuthored(const Json& data, Gradient& value);
 bool ReadAuthored(const Json& data, MaterialPtr& value);
 bool ReadAuthored(const Json& data, TexturePtr& value);
 
+template <>
+inline std::span<float> Authored<Vector4>::Floats() {
+  return {&value.x, 4};
+}
+
 }  // namespace Engine

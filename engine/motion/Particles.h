@@ -86,6 +86,7 @@ class ParticleCloud {
 // A fountain of small pictures. It gives none without data.
 class Particles : public Graphic {
  public:
+  const ParticleDataPtr& Data() const { return cloud.Data(); }
   void SetData(ParticleDataPtr value);
 
   void Play() { cloud.Play(); }  // from the start

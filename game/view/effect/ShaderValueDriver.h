@@ -15,18 +15,26 @@ class ShaderValueDriver : public Component {
   Ref<Graphic> image;  // the graphic on its own object, unless another is set
 
  protected:
-  // The shader's value is made of the numbers of these fields. The graphic is a member, read anew each frame.
+  // The shader's value is made of the numbers of these fields. Graphic and material are members, read anew each frame.
   void Drive(const Ref<Graphic>& graphic, const char* name, std::vector<SceneField*> fields);
+  void Drive(const MaterialPtr& material, const char* name, std::vector<SceneField*> fields);
+  // For a value of the image that is worked out.
+  void Drive(const char* name, std::function<float()> number);
   // The image gets a copy of its material, so that others that share it stay as they are.
   void WorkOnCopy() { isOnCopy = true; }
-  void OnLateUpdate() override;
+  virtual void WriteValues();
+
+  void OnEnable() override;
+  void OnDisable() override;
 
  private:
   struct Row {
-    const Ref<Graphic>* graphic;
+    std::function<Material*()> target;
     std::string name;
-    std::vector<SceneField*> fields;
+    std::function<std::vector<float>()> value;
   };
+
+  static std::vector<Ref<ShaderValueDriver>>& Running();
 
   std::vector<Row> rows;
   bool isOnCopy{};

@@ -2,6 +2,7 @@
 // one, as a canvas masks whatever stands in it.
 //! default _Color 1 1 1 1
 //! default _ContrastColor 1 1 1 1
+//! include Rim
 uniform vec4 _Color, _ContrastColor;
 uniform highp float _Time;
 uniform float _WaveAmount;
@@ -31,6 +32,9 @@ vec4 Shade() {
 #endif
 #ifdef SkeletonParticle
   color.a = 0.0;
+#endif
+#ifdef CUSTOM_AVATAE_RIM
+  color = InRimLight(color);
 #endif
   return color * tint * vec4(_Color.rgb * _Color.a, _Color.a);
 }

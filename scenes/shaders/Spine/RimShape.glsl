@@ -1,0 +1,2 @@
+// Only the shape of a figure, also while that fades.
+vec4 Shade() { return vec4(texture(picture, uv).a); }
