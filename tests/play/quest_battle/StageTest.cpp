@@ -55,7 +55,9 @@ TEST_F(BattleStage, ItOpensCloseToThePlayerAndAShakeEndsAtRest) {
 }
 
 TEST_F(BattleStage, FiveAgainstFiveFitATallScreenAndNoPanelHidesAnother) {
-  SceneManager::SceneLoaded().Add([](const std::string&) { RenderDevice::Current().Resize(750, 1624); });
+  SceneManager::SceneLoaded().Add([](const std::string& scene) {
+    if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+  });
   StartQuietly(8);
   Pass(2);
   Shot("tall");
@@ -165,6 +167,24 @@ TEST_F(BattleStage, BuffsTakeTurnsBetweenTwoPlacesAndDamageKeepsItsOwn) {
   for (const auto& [flag, height] : cases)
     EXPECT_TRUE(Stage().GetTargetPosition(own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
   EXPECT_FALSE(Stage().GetTargetPosition(-1, ActionFlag::Damage, [](Vector3) {}, false));
+}
+
+TEST_F(BattleStage, OfTwoArtsAtOnceTheFirstShowsAndAChestIsCountedASecondAfterItsDrop) {
+  StartQuietly(1);
+  const auto enemy = Avatars().OfSide(false).front();
+  for (const int damage : {777, 888})
+    Stage().OnArtAct({.artInfluence = {{.receivedUserId = enemy->UserId, .actionFlag = 1, .actionValue = damage}}});
+  Pass(2.3);
+  Shot("art");
+  SeeWords("777");
+  EXPECT_EQ(Stage().GetComponentInChildren<StageScenery>()->sceneEffectRoot->Children().size(), 1);
+
+  Stage().GetRewardItem(enemy->characterPos, 3, 1);
+  Stage().GetRewardItem(enemy->characterPos, 4, 1);
+  Pass(0.8);
+  EXPECT_EQ(TextOf("reward1Text"), "0");
+  Pass(0.4);
+  EXPECT_EQ(TextOf("reward1Text") + TextOf("reward2Text") + TextOf("reward3Text"), "100");
 }
 
 TEST_F(BattleStage, WithoutAnyOfItsBundlesTheBattleIsStillWon) {
