@@ -19,7 +19,7 @@ constexpr int stageOfFive = 8;
 constexpr double battleSeconds = 180, warmUpSeconds = 30;
 
 void OnServer(const std::function<void(Standin::Player&)>& change) {
-  Servers().Run([&](Standin::World& world) { change(*world.Find(UserModelRepository::GetOwn()->UserId())); });
+  Servers().Run([&](Standin::World& world) { change(*world.Find(UserModelRepository::GetOwn()->userId)); });
 }
 
 int CountObjects(const SceneObject& object) {
