@@ -7,6 +7,9 @@
 
 namespace Engine {
 
+// In pixels. Even areas are quicker to fill without their texture, but a small one isn't worth a draw call of its own.
+static constexpr float SmallestPlainArea = 10'000;
+
 // A premultiplied colour without alpha covers nothing and is added to what is behind.
 static uint32_t VertexColor(const Color& color, const Paint& paint) {
   return Brush::Premultiplied(color) & (paint.isAdditive ? 0x00ffffff : 0xffffffff);
@@ -16,12 +19,14 @@ struct Painter::State {
   // Calls `draw` with a brush for one thing, unless none of it can show.
   template <class Draw>
   void With(const PictureArea& area, const Rect& rect, const Paint& paint, Draw&& draw) {
-    const bool isPlain = area.IsEven() && !paint.material && !recorder.IsDiverted();
+    const Rect bounds = paint.transform.Bounds(rect);
+    const bool staysInAtlas = area.texture == Atlas::Id && bounds.width * bounds.height < SmallestPlainArea;
+    const bool isPlain = area.IsEven() && !paint.material && !staysInAtlas && !recorder.IsDiverted();
     const Color color = isPlain ? paint.color * area.evenColor : paint.color;
     if (rect.IsEmpty() || color.a <= 0) return;
     const TextureId texture = isPlain ? DrawRecorder::Plain : area.texture;
     const bool isOpaque = color.a >= 1 && !paint.isAdditive && (isPlain || area.isOpaque);
-    if (!recorder.Start(texture, paint.material, paint.transform.Bounds(rect), isOpaque)) return;
+    if (!recorder.Start(texture, paint.material, bounds, isOpaque)) return;
     if (paint.material) recorder.SetPicture(area.lowerLeft, area.upperRight);
     draw(Brush{recorder, paint.transform, VertexColor(color, paint), rect});
   }

@@ -48,11 +48,19 @@ SpriteBorder BorderOf(const std::string& name) {
   return {side(0), side(1), side(2), side(3)};
 }
 
+// Effects and figures keep only the texture of the sprite that they asked for.
+TexturePtr TextureAt(const std::string& path) {
+  static auto& known = *new std::map<std::string, std::weak_ptr<Texture>>;
+  auto texture = known[path].lock();
+  if (!texture) known[path] = texture = Texture::FromFile(path);
+  return texture;
+}
+
 SpritePtr Load(const std::string& name) {
   const Json& shape = SceneFiles::Theme()["shapes"][name];
   if (shape.IsObject()) return DrawShape(name, shape);
   const std::string path = SceneFiles::Folder() + "/sprites/" + name + ".png";
-  if (std::filesystem::exists(path)) return Sprite::Of(Texture::FromFile(path), BorderOf(name));
+  if (std::filesystem::exists(path)) return Sprite::Of(TextureAt(path), BorderOf(name));
   return Sprite::Missing(name);
 }
 

@@ -35,6 +35,16 @@ constexpr const char* lights = R"({
 
 }  // namespace
 
+// Each part once decoded the sheet for itself, which filled the atlas and held up the start of a battle.
+TEST(EffectSheets, AllEffectsOfOneSheetShareItsTexture) {
+  const auto hit = EffectData::BuiltIn("hit"), heal = EffectData::BuiltIn("heal");
+  std::set<const Texture*> textures;
+  for (const auto& effect : {hit, heal})
+    for (const auto& part : effect->parts)
+      if (part.sprite && part.sprite != SoftDot()) textures.insert(part.sprite->texture.get());
+  EXPECT_EQ(textures.size(), 1);
+}
+
 TEST_F(EffectTest, VariantsRunBesideEachOtherAndTheLastOneTellsTheEnd) {
   Open(4, 2);
   const auto effect = Create(lights);
