@@ -2,6 +2,8 @@
 
 #include "game/manager/quest_battle/QuestBattleUiManager.h"
 #include "game/manager/quest_battle/RaidBossSkin.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/view/quest_battle/QuestDebugCanvasView.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {
@@ -21,6 +23,17 @@ struct BattleHand : BattleFixture {
     OnBattle([sp](Battle& battle) { battle.party[0].questSp = sp; });
     Pass(2);
   }
+  // A new player's deck fills only one hand.
+  void AddCardToDeck(int cardDataId) {
+    OnBattle([cardDataId](Battle& battle) {
+      auto card = battle.party[0].cards.front();
+      card.cardDataId = card.viewSequence = cardDataId;
+      card.status = static_cast<int>(Data::QuestBattle::StatusType::SubActive);
+      battle.party[0].cards.push_back(card);
+    });
+    QuestBattleApi::GetCurrentDeckData();
+    Pass(2);
+  }
   static std::vector<QuestBattleHand::Card> Hand() { return SceneObject::FindFirst<QuestBattleHand>()->Cards(); }
   static std::vector<int> HandIds() {
     std::vector<int> ids;
@@ -36,6 +49,7 @@ struct BattleHand : BattleFixture {
 
 TEST_F(BattleHand, AUsedCardLeavesAndTheOthersWaitForItsAction) {
   StartStill();
+  AddCardToDeck(9999);
   const auto before = HandIds();
   Shot("hand");
   TapAndGoOn("deckCardGroup#0");
@@ -46,8 +60,7 @@ TEST_F(BattleHand, AUsedCardLeavesAndTheOthersWaitForItsAction) {
   TapAndGoOn("deckCardGroup#0");
   Pass(3.5);
   EXPECT_EQ(Sent("skill_exec_player"), 1u);
-  EXPECT_EQ(HandIds().front(), before[1]);
-  EXPECT_THAT(HandIds(), testing::Not(testing::Contains(before[0])));
+  EXPECT_THAT(HandIds(), testing::ElementsAre(before[1], before[2], before[3], before[4], 9999));
   PlayFirstCard();
   EXPECT_EQ(Sent("skill_exec_player"), 2u);
 }
@@ -64,6 +77,18 @@ TEST_F(BattleHand, ALongPressExplainsACardAndOneThatCostsTooMuchIsOff) {
   SetSp(100);
   EXPECT_TRUE(CanTap("deckCardGroup#1"));
   EXPECT_EQ(Sent("skill_exec_player"), 0u);
+}
+
+TEST_F(BattleHand, ACardThatTheBattleRefusesCanBeUsedLater) {
+  StartStill();
+  KillEnemies();
+  SeeState("WaveTransitionDrama");
+  Screen()->uiManager->AllActionButtonActivate(true);
+  TapAndGoOn("deckCardGroup#0");
+  EXPECT_FALSE(Hand().front()->usedFlag);
+  SeeFighting();
+  PlayFirstCard();
+  EXPECT_EQ(Sent("skill_exec_player"), 1u);
 }
 
 TEST_F(BattleHand, AnEmptyHandIsReloadedByATapOrOnceByTheComputer) {
@@ -109,6 +134,47 @@ TEST_F(BattleHand, AnArtIsSummonedOnce) {
   SeeText("isUsedReason", "You have already used a Summon Skill");
   Tap("CloseButton");
   SeeNo("artButtonSelected");
+}
+
+TEST_F(BattleHand, AnEmptyListOfArtsSaysSoAndTheBackKeyLeavesIt) {
+  StartStill();
+  OnBattle([](Battle& battle) { battle.party[0].arts.clear(); });
+  Tap("closeSkillTab");
+  SeeText("noArt", "No Nightmare is equipped");
+  PressBack();
+  SeeNoPopup();
+  Pass(4);
+  PlayFirstCard();
+  EXPECT_EQ(Sent("skill_exec_player"), 1u);
+}
+
+TEST_F(BattleHand, AnArtLowersTheCostOfItsElementWhileItLasts) {
+  constexpr int windfall = 3032;  // halves the SP of wind skills
+  StartStill();
+  const auto wind = Hand()[1], water = Hand()[0];
+  OnServer([](Player& ann) {
+    auto& art = Standin::QuestBattle::BattleOf(ann)->art;
+    art.artMstId = windfall;
+    art.initiator = Standin::QuestBattle::BattleOf(ann)->party[1].userId;
+    art.startTime = ann.world.Now().AddSeconds(3);
+    art.endTime = art.startTime.AddSeconds(8);
+  });
+  See("ownArtTimer");
+  EXPECT_EQ(wind->ActualSp(), wind->needSp);
+  WaitUntil("the lower cost", [&] { return wind->ActualSp() == wind->needSp / 2; });
+  EXPECT_EQ(water->ActualSp(), water->needSp);
+  Shot("marks");
+  WaitUntil("the full cost", [&] { return wind->ActualSp() == wind->needSp; });
+}
+
+TEST_F(BattleHand, TheDevelopersPanelAsksTheServer) {
+  StartStill();
+  SceneObject::Create("debug", &Screen()->uiManager->GetObject())
+      ->AddComponent<View::QuestBattle::QuestDebugCanvasView>();
+  Pass(0.1);
+  Tap("debug/menuButton");
+  Tap("debugPanel#3");
+  EXPECT_EQ(Sent("debug_recover_sp"), 1u);
 }
 
 TEST_F(BattleHand, WithoutItsDeckTheBattleLeadsToTheTitle) {
