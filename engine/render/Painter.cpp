@@ -27,7 +27,7 @@ struct Painter::State {
     const TextureId texture = isPlain ? DrawRecorder::Plain : area.texture;
     const bool isOpaque = color.a >= 1 && !paint.isAdditive && (isPlain || area.isOpaque);
     if (!recorder.Start(texture, paint.material, bounds, isOpaque)) return;
-    if (paint.material) recorder.SetPicture(area.lowerLeft, area.upperRight);
+    if (paint.material || recorder.IsDiverted()) recorder.SetPicture(area.lowerLeft, area.upperRight);
     draw(Brush{recorder, paint.transform, VertexColor(color, paint), rect});
   }
   // The middle of a panel is most of it, and often even: it is then drawn for itself.
