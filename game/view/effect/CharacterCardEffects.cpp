@@ -12,8 +12,10 @@ constexpr float growthSeconds = 3;
 
 }  // namespace
 
-void CharacterCardAssistance::OnStart() {
-  if (image && image->Material()) image->SetMaterial(image->Material()->Copy());
+void CharacterCardAssistance::WriteValues() {
+  if (!image) image = GetComponent<Graphic>();
+  if (image && image->Material() && !std::exchange(hasCopy, true)) image->SetMaterial(image->Material()->Copy());
+  ShaderValueDriver::WriteValues();
 }
 
 void CharacterCardBurnHalfAssistance::OnCreate() {

@@ -11,7 +11,9 @@ namespace Varek::View::Effect {
 
 // Works on one copy of the image's material, which it shares with the other assistance of that image.
 class CharacterCardAssistance : public ShaderValueDriver {
-  void OnStart() override;
+  void WriteValues() override;
+
+  bool hasCopy{};
 };
 
 // A shadow of 1 is an intact half, one of -1.2 a burnt one.
