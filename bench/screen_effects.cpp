@@ -5,6 +5,7 @@
 #include "engine/ui/Looks.h"
 #include "engine/ui/Stage.h"
 #include "game/view/effect/BlockNoise.h"
+#include "game/view/effect/BlurandVignette.h"
 #include "game/view/effect/RadialBlur.h"
 
 // A drawn frame of one picture, with each effect over it and with one that is off.
@@ -26,5 +27,6 @@ static void Over(benchmark::State& state) {
 BENCHMARK(Over<BlockNoise, false>)->Unit(benchmark::kMillisecond)->UseRealTime();
 BENCHMARK(Over<BlockNoise, true>)->Unit(benchmark::kMillisecond)->UseRealTime();
 BENCHMARK(Over<RadialBlur, true>)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(Over<GaussianBlurandVignette, true>)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 BENCHMARK_MAIN();
