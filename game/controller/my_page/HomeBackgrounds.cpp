@@ -1,10 +1,10 @@
 #include "game/controller/my_page/HomeBackgrounds.h"
 
-#include "engine/core/Log.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
+#include "game/view/effect/BlossomAnimationPlayer.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -76,9 +76,11 @@ RoutineOf<HomeBackgrounds::MyPageBackground> HomeBackgrounds::CreateSpecialBackE
 }
 
 Routine HomeBackgrounds::ShowSeasonEffect(EffectInfo info) {
-  const auto effect = co_await CreateSpecialBackEffect(std::move(info));
-  if (effect.frontObject && effect.backObject)
-    PENDING("lets the season's front play together with its back (BlossomAnimationPlayer)");
+  const auto effect = co_await CreateSpecialBackEffect(info);
+  if (!effect.frontObject || !effect.backObject) co_return;
+  const auto front = effect.frontObject->GetComponent<View::Effect::BlossomAnimationPlayer>();
+  const auto back = effect.backObject->GetComponent<View::Effect::BlossomBackCanvasRefrence>();
+  if (front && back) front->SetBackCanvas(back, info.displayType, info.effectRateInfo.value_or(EffectRateInfo()));
 }
 
 void HomeBackgrounds::Show(size_t index) {

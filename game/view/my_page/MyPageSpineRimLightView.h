@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/core/SceneObject.h"
-#include "game/Varek.h"
+#include "game/view/effect/RimRendererAssistance.h"
 
 namespace Varek::View::MyPage {
 
@@ -8,8 +7,11 @@ namespace Varek::View::MyPage {
 class MyPageSpineRimLightView : public Component {
  public:
   void SetRimLightByBackgroundDisplayType(int displayType);
-  void Stop();
-  void SetRimRangeBySpineScale(float spineScale);
+  void Stop() { rimRendererAssistance->Stop(); }
+  void SetRimRangeBySpineScale(float spineScale) { rimRendererAssistance->SetRimRange(spineScale); }
+
+ private:
+  WIRED(Effect::RimRendererAssistance, rimRendererAssistance);
 };
 
 }  // namespace Varek::View::MyPage

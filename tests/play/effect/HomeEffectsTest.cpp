@@ -1,0 +1,64 @@
+#include "engine/motion/Particles.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+namespace {
+
+class EffectDetail : public BaseController {};
+SCENE("EffectDetail", EffectDetail);
+
+}  // namespace
+
+struct HomeEffects : PlayFixture {
+  void StartInSpring(int displayType) {
+    server.Run([&](World& world) {
+      world.config.One<GetMyPageInfoRes>().specialBackgroundDustEffectInfo = {
+          "BlossomBack", "mypage_blossom", "BlossomFront", "mypage_blossom", displayType, EffectRateInfo{1, 3}};
+    });
+    Start();
+  }
+  void VisitDetail(const Script& meanwhile) {
+    BaseController::Instance()->OnAliveTransitionSceneStart("EffectDetail", {});
+    SeeScreen("EffectDetail");
+    Pass(1);
+    meanwhile();
+    BaseController::Instance()->OnTransitionSceneBackStart();
+    SeeScreen("Mypage");
+  }
+  static bool IsOn(const char* name) { return static_cast<bool>(SceneObject::Find(name)); }
+  static bool HasRim() { return Material::Globals().HasKeyword("CUSTOM_AVATAE_RIM"); }
+  static float SwayOf(const char* bough) {
+    return SceneObject::Find(bough)->GetComponent<Graphic>()->Material()->GetFloat("_ShackSetTime");
+  }
+};
+
+TEST_F(HomeEffects, TheRimFollowsTheBackgroundAndStaysOffOtherScreens) {
+  StartInSpring(1);
+  Pass(1);
+  Shot("petals");
+  EXPECT_TRUE(HasRim() && IsOn("frontPetalObject") && IsOn("petalObject"));
+  EXPECT_FALSE(IsOn("frontPollenObject") || IsOn("pollenObject"));
+  VisitDetail([] { EXPECT_FALSE(HasRim()); });
+  EXPECT_TRUE(HasRim());
+  Tap("switchViewButton");
+  Tap("backgroundChangeButton");
+  EXPECT_FALSE(HasRim());
+  Tap("backgroundChangeButton");
+  EXPECT_EQ(Material::Globals().GetColor("_GlobalRimColor").b, 1);
+}
+
+TEST_F(HomeEffects, TheBoughsSwayInTurnAndAgainAfterADetailScreen) {
+  StartInSpring(0);
+  EXPECT_FALSE(IsOn("frontPetalObject") || IsOn("petalObject"));
+  VisitDetail([] {});
+  WaitUntil("the left bough sways", [] { return SwayOf("shakeImageL") > 0; });
+  EXPECT_EQ(SwayOf("shakeImageR"), 0);
+  Pass(3);
+  Shot("pollen");
+  EXPECT_GT(SwayOf("shakeImageR"), 0);
+  EXPECT_TRUE(SceneObject::Find("shakeParticleRight")->GetComponent<Particles>()->IsPlaying());
+}
+
+}  // namespace Play
