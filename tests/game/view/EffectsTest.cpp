@@ -35,8 +35,16 @@ TEST_F(EffectsTest, ShadersLeaveThePictureAloneAtRestAndChangeItOnTheWay) {
   const struct {
     const char *shader, *value;
     float rest, middle;
-  } cases[] = {{"Glow", "_MMultiplier", 0, 0.5f}, {"GlowWave", "_Disp", 0, 0.5f}, {"GlowWave", "_Disp", 1, 0.5f},
-               {"Shine", "_ShineSpeed", -1, 0},   {"Shine", "_ShineSpeed", 1, 0}, {"Dissolve", "_Disp", 0, 0.5f}};
+  } cases[] = {{"Glow", "_MMultiplier", 0, 0.5f},   {"GlowWave", "_Disp", 0, 0.5f},
+               {"GlowWave", "_Disp", 1, 0.5f},      {"Shine", "_ShineSpeed", -1, 0},
+               {"Shine", "_ShineSpeed", 1, 0},      {"Dissolve", "_Disp", 0, 0.5f},
+               {"Burn", "_Cutout", 0, 0.5f},        {"Crack", "_MaskScale", 1, 0.3f},
+               {"Crack", "_MaskScaleY", 1, 0.3f},   {"Crack", "_FlareThreshold", 1.33f, 0.5f},
+               {"LodBlur", "_MipLevel", 0, 1},      {"LodBlur", "_BlurStrength", 0, 0.5f},
+               {"LodBlur", "_Fill", 0, 0.5f},       {"LodBlur", "_Brightness", 1, 0.5f},
+               {"LodBlur", "_RimBrightness", 0, 1}, {"LodBlur", "_VertexColorMaskThreshold", 0, 0.5f},
+               {"Effect", "_Strength", 1, 0.5f},    {"Effect", "_HeatForce", 0, 0.3f},
+               {"Effect", "_Parallax", 0, 0.5f},    {"Rovizuvi/ImageEffect/DotFade", "_FadeEffect", 0, 0.7f}};
   for (const auto& [shader, value, rest, middle] : cases) {
     picture->SetMaterial(Material::Of(shader));
     picture->Material()->SetFloat(value, rest);

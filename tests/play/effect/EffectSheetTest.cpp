@@ -1,9 +1,17 @@
-// Steps through the shaders and the effects over the picture. With SHOTS=folder it leaves docs/effects.webp.
+// Steps through the shaders and the effects over the picture. With SHOTS=folder it leaves docs/effects*.webp.
 #include "engine/ui/Looks.h"
+#include "engine/ui/SpriteSource.h"
 #include "game/view/effect/BlendColor.h"
+#include "game/view/effect/BlurandVignette.h"
 #include "game/view/effect/CameraEffectPlayers.h"
+#include "game/view/effect/DotFadeCommandBuffer.h"
 #include "game/view/effect/EndingEffect.h"
+#include "game/view/effect/GlitchNoiseController.h"
 #include "game/view/effect/MeshEffects.h"
+#include "game/view/effect/ScenarioStillAnimAssistance.h"
+#include "game/view/effect/ScreenCapture.h"
+#include "game/view/effect/ShaderParamContoroller.h"
+#include "game/view/effect/SimpleBloom.h"
 #include "game/view/effect/UGUIDissolveShaderController.h"
 #include "game/view/effect/UGUIShaderControllers.h"
 #include "tests/play/PlayFixture.h"
@@ -101,6 +109,94 @@ TEST_F(EffectSheet, EachPlaysToItsEnd) {
   ending->SetLayer(Layer::MainUI);
   ending->Play();
   Film("ending", 1, 0.5);
+}
+
+TEST_F(EffectSheet, DrivenMaterialsShowOnPicturesAndInAMask) {
+  Make(R"({"at": "stretch", "sprite": "title-sky"})");
+  ShowRow(540, R"("LodBlur")", &LodBlurAssistance::mipLevel, {0, 1.5f, 2.5f});
+  ShowRow(310, R"("LodBlur")", &LodBlurAssistance::rimBrightness, {0, 0.4f, 1});
+  ShowRow(80, R"({"shader": "Effect", "_BumpMap": {"texture": "star"}})", &ShaderParamContoroller::ParamLabel,
+          {ShaderParamLabelType::None, ShaderParamLabelType::_HeatForce, ShaderParamLabelType::_Parallax});
+  for (const auto& driver : sheet->GetComponentsInChildren<ShaderParamContoroller>())
+    driver->paramAdd = ShaderParamAddType::Curve;
+  for (int i = 0; i < 3; i++) {
+    const auto crack = Make(R"({"sprite": "battle-rays", "size": [210, 210], "material": "Crack"})");
+    crack->GetTransform().SetAnchoredPosition({230.0f * static_cast<float>(i - 1), -150});
+    crack->AddComponent<ColiseumCrackUpdate>()->SetMaskScale(i == 0 ? 0.2f : 1);
+    crack->GetComponent<ColiseumCrackUpdate>()->SetFlareThreshold(i == 2 ? 0.2f : 1.33f);
+  }
+  Make(R"({"sprite": "portrait", "size": [330, 330], "x": -180, "y": -460})");
+  Make(R"({"sprite": "", "size": [330, 330], "x": -180, "y": -460, "material": "Noise/GrabBlack"})")
+      ->AddComponent<GrabBlackNoiseController>()
+      ->blockNoiseAmounte = 0.2f;
+  Make(R"({"sprite": "portrait", "size": [330, 330], "x": 180, "y": -460})");
+  const auto mask = Make(R"({"mask": true, "size": [330, 165], "x": 180, "y": -460})");
+  const auto masked =
+      Make(R"({"sprite": "", "colour": "ember", "size": [330, 330], "material": "Noise/GrabBlockMask"})");
+  masked->SetParent(mask.Get(), false);
+  const auto noise = masked->AddComponent<GrabBlockNoiseMaskAssistance>();
+  noise->material = masked->GetComponent<Image>()->Material();
+  noise->lineNoise = 0.4f, noise->blockNoiseAmounte = 0.3f, noise->blockNoiseAlpha = 0.5f;
+  Film("driven", 1, 0.3);
+  EXPECT_EQ(masked->GetComponent<Image>()->Material()->GetFloat("_BlockNoiseAlpha"), 0.5f);
+}
+
+TEST_F(EffectSheet, WholePicturesPlayToTheirEnds) {
+  int ends = 0;
+  OverTitle<DotFadeCommandBuffer>()->PlayDotFade(true, [&] { ends++; });
+  Film("dots", 2, 0.3);
+  Pass(1);
+
+  const auto lids = OverTitle<BlurandVignetteControl>();
+  lids->ResetCurve(false);
+  lids->Open([&] { ends++; }, false);
+  Film("eyelids", 2, 0.16);
+  Pass(1);
+
+  OverTitle<SimpleBloom>();
+  Film("bloom", 1, 0.1);
+
+  const auto glitch = OverTitle<GlitchNoiseController>();
+  for (const auto type :
+       {NoiseType::DuskbellBeforeNoiseLevel2, NoiseType::DuskbellAfterNoiseLevel2, NoiseType::SnowAfterNoise}) {
+    glitch->SetNoiseType(type);
+    Film("glitch", 1, 0.1);
+  }
+
+  const auto capture = OverTitle<ScreenCaptureAssistance>();
+  Pass(0.1);
+  capture->PlayScreenCapture();
+  Pass(0.1);
+  Make(R"({"at": "stretch", "sprite": "hall"})");
+  Film("frozen", 1, 0.1);
+  capture->PlayFadeoutBlur([&] { ends++; });
+  Film("melting", 3, 0.14);
+  Pass(0.2);
+  EXPECT_EQ(ends, 3);
+}
+
+TEST_F(EffectSheet, AStorysPageBurnsThenItsStillsAndTheMusicStopsInTheDark) {
+  const auto stills = sheet->AddComponent<ScenarioStillAnimAssistance>();
+  Make(R"({"at": "stretch", "sprite": "", "colour": "#000"})");
+  stills->bgColoredImage = Make(R"({"at": "stretch", "sprite": "title-sky"})")->GetComponent<Image>();
+  const auto words = Make(R"({"text": "And the page took fire.", "font": 60, "align": "centre"})");
+  words->GetTransform().SetSize({700, 100});
+  const auto fire = Make("{}");
+  std::string heard;
+  stills->Initialize(words, {}, fire, [&] { heard += "silence "; }, SpecialAction::Selection_1);
+  int index = 0;
+  for (const char* name : {"title-sky-real", "title-sky-hatred", "hall", "title-sky-fusion", "one too many"})
+    stills->SetscenarioStillBg(index++, SpriteSource::Find(name));
+  stills->Play([&] { heard += "end"; });
+  Film("burning", 2, 0.7);
+  Film("stills", 4, 1.3);
+  EXPECT_EQ(heard, "");
+  Pass(5);
+  EXPECT_EQ(heard, "silence end");
+  EXPECT_FALSE(fire->IsActive());
+  stills->Close();
+  Pass(2);
+  EXPECT_EQ(stills->bgColoredImage->Material()->GetFloat("_Cutout"), 0);
 }
 
 }  // namespace Play
