@@ -174,9 +174,10 @@ TEST_F(ScreenEffects, AnAtlasIsReadRowByRowAndAnewWhenEnabledAgain) {
     seen += Picture()[0];
   }
   EXPECT_EQ(seen, "RGBYMCG");
+}
 
-  pages->SetEnabled(false);
-  picture->SetMaterial(nullptr);
+TEST_F(ScreenEffects, TheLastFrameOfARowLiesInTheLastColumn) {
+  const auto picture = PutPicture("RGB\nYMC\n", {1, 1});
   const auto mesh = Add<ParticleMesh>(picture, R"({"xTile": 3, "yTile": 2, "dispIndex": 3})");
   EXPECT_EQ(Picture(), "B\n");
   mesh->dispIndex = 4;
