@@ -15,6 +15,7 @@
 #include "standin/PlayerRecords.h"
 #include "standin/RelayCommand.h"
 #include "standin/Ticker.h"
+#include "standin/WebPage.h"
 
 namespace Standin {
 namespace {
@@ -129,6 +130,8 @@ HttpAnswer Server::Serve(const HttpRequest& request, const Fault& fault) {
     answer = gameApi.Answer(request, fault.errorCode, logged);
   else if (request.path.starts_with("/partner/"))
     answer = partnerService.Answer(request, fault.errorCode, logged);
+  else if (request.path.starts_with("/web/"))
+    answer = WebPage::Answer(request, world, dataFolder);
   else
     answer = ServeFile(request);
   isSaved = isSaved && request.method == "GET";

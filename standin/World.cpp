@@ -56,6 +56,12 @@ Player* World::Find(int userId) {
   return found == players.end() ? nullptr : &*found;
 }
 
+Player* World::FindBySession(std::string_view sessionId) {
+  const auto found =
+      std::ranges::find_if(players, [&](const Player& player) { return player.account.sessionId == sessionId; });
+  return sessionId.empty() || found == players.end() ? nullptr : &*found;
+}
+
 Player& World::FindOrAdd(const std::string& uuid) {
   if (Player* player = Find(uuid)) return *player;
   const int userId = static_cast<int>(players.size()) + 1;

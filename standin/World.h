@@ -49,6 +49,7 @@ class World {
 
   Player* Find(std::string_view uuid);
   Player* Find(int userId);
+  Player* FindBySession(std::string_view sessionId);
   Player& FindOrAdd(const std::string& uuid);  // a new player begins with the records under new_player/
   // Nothing stays but the number, which no other player gets. The installation is a new player from now on.
   void Delete(Player& player);

@@ -1,0 +1,69 @@
+#include <algorithm>
+
+#include "engine/data/Text.h"
+#include "standin/ApiError.h"
+#include "standin/PlayerRecords.h"
+#include "standin/WebPage.h"
+
+namespace Standin {
+
+namespace {
+
+using Engine::ParseInt;
+using Engine::Replace;
+
+constexpr int listedAnnouncements[] = {1, 2, 3};
+
+// The client adds the language only to the first address, so each link hands it on.
+std::string LinkTo(const std::string& address, const PageRequest& request) {
+  return fmt::format("{}languageType={}", address, ParseInt(request.Argument("languageType")).value_or(-1));
+}
+
+std::string Escaped(const std::string& text) { return Replace(Replace(text, "&", "&amp;"), "<", "&lt;"); }
+
+// An announcement's file begins with its picture and its heading, which are its entry in the list.
+std::string Announcements(const PageRequest& request) {
+  constexpr std::string_view headingEnd = "</h1>";
+  const std::string reader = request.player ? UserDataOf(*request.player).name : "";
+  std::string page = Replace(request.Text("announce/index"), "{name}", reader.empty() ? "" : ", " + Escaped(reader));
+  for (const int id : listedAnnouncements) {
+    const std::string text = request.Text(fmt::format("announce/{}", id));
+    page += fmt::format(R"(<a class="entry" id="announcement{}" href="{}">{}</a>)", id,
+                        LinkTo(fmt::format("/web/announce/body?announceMstId={}&amp;", id), request),
+                        text.substr(0, text.find(headingEnd) + headingEnd.size()));
+  }
+  return page;
+}
+
+// Events and shops name announcements of their own; one text serves all that have no file.
+std::string Announcement(const PageRequest& request) {
+  constexpr int badRequest = 400;
+  const auto id = ParseInt(request.Argument("announceMstId"));
+  if (!id) throw ApiError(badRequest, "An announcement is needed");
+  const bool isListed = std::ranges::count(listedAnnouncements, *id);
+  std::string page = request.Text(isListed ? fmt::format("announce/{}", *id) : "announce/event");
+  if (request.Argument("isHideBackButton") == "1") return page;
+  return page + Replace(request.Text("announce/back"), "{list}", LinkTo("/web/announce/index?", request));
+}
+
+WebPage::Write Document(std::string name) {
+  return [=](const PageRequest& request) { return request.Text("documents/" + name); };
+}
+
+const WebPage pages[] = {
+    {"/web/announce", Announcements},
+    {"/web/announce/index", Announcements},
+    {"/web/announce/body", Announcement},
+    {"/web/terms", [](const PageRequest& request) { return Document("terms")(request) + Document("agree")(request); }},
+    {"/web/legal_document/get_terms_document", Document("terms")},
+    {"/web/legal_document/get_crystal_terms_document", Document("crystals")},
+    {"/web/legal_document/get_trading_and_payment_document", Document("payment")},
+    {"/web/legal_document/get_message_agreement", Document("chat")},
+    {"/web/legalDocument/getPrivacyPolicyDocument", Document("privacy")},
+    {"/web/contact_us", Document("contact")},
+    {"/web/guild_event/top", Document("guild_event")},
+};
+
+}  // namespace
+
+}  // namespace Standin
