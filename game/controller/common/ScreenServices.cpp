@@ -22,6 +22,7 @@
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/SelectFlagPopup.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/web_view/DebugParts.h"
 
 namespace Varek::Controller::Common {
 
@@ -79,7 +80,9 @@ void BaseController::DebugErrorPopup() {
                                          .okAct = [] { SceneManager::Load(defaultScene, LoadMode::Replace); }});
 }
 
-void BaseController::ViewDebugTool() { PENDING("shows the screen's debug tool (DebugParts)"); }
+void BaseController::ViewDebugTool() {
+  if (const auto parts = SceneObject::FindFirst<View::WebView::DebugParts>()) parts->SetView();
+}
 
 namespace {
 

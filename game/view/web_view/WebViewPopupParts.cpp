@@ -1,29 +1,41 @@
 #include "game/view/web_view/WebViewPopupParts.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
 #include "game/controller/common/BaseController.h"
 
 namespace Varek::View::WebView {
 
-using EventHandler::WebView::eWebViewFooterButtonType;
-using EventHandler::WebView::WebPage;
-
 PREFAB("Prefab/Varek/CommonPopup/CommonWebViewPopupParts", WebViewPopupParts);
+PREFAB("Prefab/Varek/CommonPopup/GachaWebViewPopupParts", GachaWebViewPopupParts);
 
 bool WebViewPopupParts::SetData(const BaseInitialData& data) {
-  const auto* page = data.As<WebPage>();
-  if (!page) return false;
-  const bool isQuestion = page->buttonType == eWebViewFooterButtonType::yesNoButton;
-  closeButton->SetAction(page->closeAction);
-  androidBackKeyAction = [this] { BaseController::Instance()->OnHidePopup(Ref(this), closeButton->Action()); };
-  yesButton->SetUp(page->yesButtonText, page->yesAction);
-  noButton->SetUp(page->noButtonText, page->noAction);
+  const auto* initial = data.As<InitData>();
+  if (!initial) return false;
+  page = *initial;
+  androidBackKeyAction = {this, &WebViewPopupParts::OnClickClose};
+  closeButton->onClick.Add({this, &WebViewPopupParts::OnClickClose});
+  yesButton->SetButtonText(page.yesButtonText);
+  yesButton->SetAction([this] { Close(page.yesAction); });
+  noButton->SetButtonText(page.noButtonText);
+  noButton->SetAction([this] { Close(page.noAction); });
+  webViewParts->SetYesButton(yesButton, page.url);
+
+  const bool isQuestion = page.buttonType == EventHandler::WebView::eWebViewFooterButtonType::yesNoButton;
   closeButton->GetObject().SetActive(!isQuestion);
   yesButton->GetObject().SetActive(isQuestion);
   noButton->GetObject().SetActive(isQuestion);
-  PENDING("shows a web page");
   return true;
+}
+
+Routine WebViewPopupParts::OpenPage() {
+  constexpr double timeToAppear = 0.3;
+  co_await Seconds(timeToAppear);
+  webViewParts->SetWebView(page.url, true);
+}
+
+void WebViewPopupParts::Close(Callback<> action) {
+  opening.Stop();
+  webViewParts->Stop();
+  BaseController::Instance()->OnHidePopup(Ref(this), std::move(action));
 }
 
 }  // namespace Varek::View::WebView

@@ -1,23 +1,39 @@
 #pragma once
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/PopupView.h"
+#include "game/view/web_view/WebViewButtons.h"
+#include "game/view/web_view/WebViewParts.h"
 
 namespace Varek::View::WebView {
 
-// The frame around a page of the game's web site, with a button that closes it or with two answers
-// ("CommonWebViewPopupParts"). Opened with a WebPage.
+// A page of the game's web site in a frame, with a button that closes it or with two answers
+// ("CommonWebViewPopupParts", and "GachaWebViewPopupParts" in the gacha).
 class WebViewPopupParts : public PopupView {
  public:
+  using InitData = EventHandler::WebView::WebPage;
+
   bool SetData(const BaseInitialData& data) override;
+  void OnClickClose() { Close(page.closeAction); }
+
+ protected:
+  void OnStart() override { opening = StartTask(OpenPage()); }
 
  private:
-  WIRED(SceneObject, webViewParts);  // the page's place
-  WIRED(HidePagePopupButton, closeButton);
-  WIRED(HidePagePopupButton, noButton);
-  WIRED(HidePagePopupButton, yesButton);
+  Routine OpenPage();
+  void Close(Callback<> action);
+
+  WIRED(WebViewParts, webViewParts);
+  WIRED(Button, closeButton);
+  WIRED(WebViewNoButton, noButton);
+  WIRED(WebViewYesButton, yesButton);
+  InitData page;
+  TaskHandle opening;
 };
+
+using GachaWebViewPopupParts = WebViewPopupParts;
 
 }  // namespace Varek::View::WebView
 
 namespace Varek {
+using View::WebView::GachaWebViewPopupParts;
 using View::WebView::WebViewPopupParts;
 }  // namespace Varek
