@@ -13,6 +13,8 @@ class KorvoSocial {
     PENDING("signs in to the platform's game service");
     callback(false);
   }
+  static bool IsAuthenticated() { return false; }
+  static void ShowAchievements() { PENDING("shows the achievements of the platform's game service"); }
 };
 
 }  // namespace Korvo

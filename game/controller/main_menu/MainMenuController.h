@@ -1,5 +1,5 @@
 #pragma once
-#include "game/controller/common/BaseController.h"
+#include "game/controller/main_menu/TransferEntry.h"
 #include "game/view/common/EventButtons.h"
 #include "game/view/common/PopupButtons.h"
 #include "game/view/common/TransitionButtons.h"
@@ -49,6 +49,7 @@ class MainMenuController : public BaseController, public IMainMenuInputEventHand
   WIRED(TransitionSceneButton, vozAuthenticationButtonParts);
   WIRED(View::Common::OpenUrlButton, contactUsButton);
   WIRED(UserDeleteButton, userDeleteButton);
+  WIRED_SELF(TransferEntry, transferEntry);
 };
 
 }  // namespace Varek::Controller::MainMenu

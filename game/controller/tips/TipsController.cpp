@@ -1,0 +1,36 @@
+#include "game/controller/tips/TipsController.h"
+
+#include "engine/core/Log.h"
+#include "framework/config/Deployment.h"
+#include "game/config/AppUrl.h"
+#include "game/config/DeliveryCountryConfig.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/global/LocalizationManager.h"
+
+namespace Varek::Controller::Tips {
+
+SCENE("Tips", TipsController);
+
+void TipsController::OnStart() {
+  const LanguageType language = LocalizationManager::Language();
+  const auto& pages = Korvo::Deployment::Current();
+  menuButtonView->twitterButton->SetUrl(language == LanguageType::KR ? pages.socialAccountPageKr
+                                                                     : pages.socialAccountPage);
+  menuButtonView->legalDocumentButton->onClick.Add({this, &TipsController::OnLegalDocumentButtonClick});
+  menuButtonView->tradingAndPaymentDocumentButton->GetObject().SetActive(Config::DeliveryCountryConfig::IsEU());
+  SetPersonalInfomationUrl(static_cast<int>(language));
+  PENDING("plays the seasonal guide about the tips (AprilFoolControllerExtension)");
+  menuButtonView->messageAgreementButtonParts->GetObject().SetActive(
+      ContentsBlocker::Instance().IsContentAvailable("ChatMessageAgreement"));
+}
+
+void TipsController::SetPersonalInfomationUrl(int type) {
+  menuButtonView->personalInformationButton->SetUrl(GetPersonalInnformationUrl(type));
+}
+
+std::string TipsController::GetPersonalInnformationUrl(int type) {
+  const std::string page = Config::AppUrl::GetWebUrl(privatePolicyUrl);
+  return type < 0 ? page : fmt::format("{}?languageType={}", page, type);
+}
+
+}  // namespace Varek::Controller::Tips
