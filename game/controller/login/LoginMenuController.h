@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/common/CacheClearing.h"
 #include "game/controller/login/CountrySelection.h"
 #include "game/controller/login/FirstScreen.h"
 #include "game/controller/login/LoginSequence.h"
@@ -55,6 +56,7 @@ class LoginMenuController : public Common::BaseController, public ISelectHostEve
   WIRED_SELF(LoginSequence, loginSequence);
   WIRED_SELF(CountrySelection, countrySelection);
   WIRED_SELF(SupportMenu, supportMenu);
+  WIRED_SELF(Common::CacheClearing, cacheClearing);
   WIRED_SELF(ChangeLanguageEventHandler, changeLanguageEventHandler);
 
   TaskHandle preparation, soundSetUp;

@@ -6,7 +6,6 @@
 #include "engine/device/Preferences.h"
 #include "framework/game_lib/LoginRecords.h"
 #include "game/controller/common/BaseController.h"
-#include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
@@ -85,22 +84,6 @@ void SupportMenu::QueryRefund() {
 
 void SupportMenu::OnRefundClick(const std::string& paybackCode) {
   Device::OpenUrl(BaseController::GetContactUsUrl() + "&refund_code=" + paybackCode);
-}
-
-void SupportMenu::OnCacheClearButtonClick() {
-  BaseController::Instance()->OnShowPopup(BaseController::cacheClearPopupName);
-}
-
-// A language that was only the device's so far stays the player's.
-void SupportMenu::OnCacheClearConfirmButtonClick(Ref<CacheClearPopupView> popupView) {
-  const LanguageType language = LocalizationManager::Language();
-  BaseController::Instance()->OnClearCache();
-  Preferences::SetInt("QUARNLanguageType", static_cast<int>(language));
-  popupView->UpdatePopupAfterClearCache();
-}
-
-void SupportMenu::OnReturnToTopButtonClick(Ref<CacheClearPopupView> popupView) {
-  BaseController::Instance()->OnHidePopup(popupView, CommonUITools::GoToTitle);
 }
 
 void SupportMenu::OnServerMigrationAgree() { PENDING("has the account moved to the new region"); }

@@ -2,7 +2,6 @@
 #include "engine/core/SceneObject.h"
 #include "game/controller/tutorial/TutorialMovieInitialData.h"
 #include "game/event_handler/login/LoginEvents.h"
-#include "game/view/common/CacheClearPopupView.h"
 
 namespace Varek::Controller::Login {
 
@@ -10,11 +9,8 @@ namespace Varek::Controller::Login {
 class SupportMenu : public Component,
                     public ISupportEventHandler,
                     public IRefundEventHandler,
-                    public IServerMigrationEventHandler,
-                    public View::Common::IClearCacheEventHandler {
+                    public IServerMigrationEventHandler {
  public:
-  using CacheClearPopupView = View::Common::CacheClearPopupView;
-
   void OnAnnounceButtonClick() override;
   void OnLegalDocumentButtonClick() override;
   void OnContractDocumentButtonClick() override;
@@ -26,10 +22,6 @@ class SupportMenu : public Component,
   void OnStuffedrollMovieButtonClick() override;
   void OnRefundRequestClick() override;
   void OnRefundClick(const std::string& paybackCode) override;
-
-  void OnCacheClearButtonClick() override;
-  void OnCacheClearConfirmButtonClick(Ref<CacheClearPopupView> popupView) override;
-  void OnReturnToTopButtonClick(Ref<CacheClearPopupView> popupView) override;
 
   void OnServerMigrationAgree() override;
   void OnServerMigrationFinish() override;

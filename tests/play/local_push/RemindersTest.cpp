@@ -13,7 +13,7 @@
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Store.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {
 namespace {
@@ -22,22 +22,17 @@ using namespace testing;
 using enum LocalNotificationId;
 using Standin::RoyalUserType;
 
-// What a quest and the settings do about reminders.
+// What a quest does about reminders.
 class ReminderScreen : public BaseController {
   WIRED(Button, questButton);
-  WIRED(Button, staminaSwitch);
 
   void OnStart() override {
     questButton->onClick.Add([] { LocalPushManager::Instance().AddLocalNotification(ApFullRecoverNotificationId); });
-    staminaSwitch->onClick.Add([] {
-      NotificationHelper::GetPushNotificationConfigRes->isStaminaNotification ^= true;
-      LocalPushManager::Instance().CheckNotificationSettings();
-    });
   }
 };
 SCENE("ReminderScreen", ReminderScreen);
 
-struct Reminders : PlayFixture {
+struct Reminders : MenuFixture {
   static LocalPushManager& Manager() { return LocalPushManager::Instance(); }
 
   void Enter() { Start("ReminderScreen"); }
@@ -97,9 +92,12 @@ TEST_F(Reminders, TheSwitchTakesItBackAndKeepsItAway) {
   Enter();
   Tap("questButton");
   EXPECT_THAT(Planned(), SizeIs(1));
-  Tap("staminaSwitch");
+  OpenFromMenu("optionButton");
+  Tap("notificationSettingView/settingToggleList#4");
+  PressBack();
+  SeeScreen("MainMenu");
   EXPECT_THAT(Planned(), IsEmpty());
-  Tap("questButton");
+  Manager().AddLocalNotification(ApFullRecoverNotificationId);
   EXPECT_THAT(Planned(), IsEmpty());
 }
 
