@@ -6,6 +6,7 @@
 #include "game/config/battle/BattleConfig.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/net/config/ConfigApi.h"
+#include "standin/Guides.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {
@@ -26,6 +27,7 @@ struct OptionWalk : MenuFixture {
 };
 
 TEST_F(OptionWalk, ChangesSurviveARestart) {
+  OnServer([](Player& ann) { Standin::SetMiniTutorialFlag(ann, MiniTutorialType::BgmChangeTutorial); });
   EarlierRun([&] {
     StartAtMenu("optionButton");
     Tap("bgmSliderView/settingSlider");
