@@ -140,16 +140,20 @@ void StartSkip(Player& player, const QuestSkipReq& skip) {
   TakeItem(player, skip.useItemMstId, skip.amount);
 }
 
-void BookClear(Player& player, int questStageMstId, const std::vector<int>& missionsMet, GetResultRes& result) {
+void BookClear(Player& player, int questStageMstId, const std::vector<int>& missionsMet, GetResultRes& result,
+               bool isGuest) {
   World& world = player.world;
   const auto& stage = StageOf(world, questStageMstId);
   const auto& map = MapOfStage(world, questStageMstId);
   const Reach before = ReachFrom(player, map);
-  const int count = ++EditProgress(player, questStageMstId).clearCount;
+  StageProgress& progress = EditProgress(player, questStageMstId);
+  const bool isFirst = !isGuest && !progress.HasGotFirstReward();
+  progress.wasOnlyGuest = isGuest && !progress.HasGotFirstReward();
+  const int count = ++progress.clearCount;
   if (int* clears = KeyCountOf(player, questStageMstId, {LockQuestOpenType::ClearCount}))
     *clears = std::max(*clears - 1, 0);
 
-  if (count == 1 && stage.objectType)
+  if (isFirst && stage.objectType)
     result.stageReward.push_back(GiveReward(
         player, StageRewardRecord{.objectType = stage.objectType, .objectId = stage.objectId, .num = stage.num}));
   for (const auto& stamp : AllWith(StampsOf(world, questStageMstId), &QuestStageRewardMstRecord::totalCount, count))
@@ -161,7 +165,7 @@ void BookClear(Player& player, int questStageMstId, const std::vector<int>& miss
   BookMissions(player, questStageMstId, missionsMet, result);
 
   const Reach after = ReachFrom(player, map);
-  result.effectList.doStageFirstClear |= count == 1;
+  result.effectList.doStageFirstClear |= isFirst;
   result.effectList.doReleaseNewArea |= after.places > before.places;
   result.effectList.doReleaseNewMap |= after.hasNextArc && !before.hasNextArc;
 

@@ -38,10 +38,13 @@ std::vector<Varek::Data::Mst::QuestStageRewardMstRecord> StampsOf(World& world,
 
 struct StageProgress {
   int questStageMstId{};
-  int clearCount{};  // the first one has brought the first reward
+  int clearCount{};
   std::vector<int> clearedMissionMstIds;
+  bool wasOnlyGuest{};  // the first reward waits for a battle of the player's own
 
-  RECORD(StageProgress, questStageMstId, clearCount, clearedMissionMstIds)
+  bool HasGotFirstReward() const { return clearCount > 0 && !wasOnlyGuest; }
+
+  RECORD(StageProgress, questStageMstId, clearCount, clearedMissionMstIds, wasOnlyGuest)
 };
 
 StageProgress ProgressOf(Player& player, int questStageMstId);
@@ -116,6 +119,7 @@ Reward GiveReward(Player& player, Reward reward) {
 // these missions that are new; what the player has no room for goes to the presents. It adds all that to the result,
 // with the stage, its missions, the next stage, and the effects of first clears, completions and newly opened areas and
 // arcs. Experience, gold, drops and the release of features are the caller's.
-void BookClear(Player& player, int questStageMstId, const std::vector<int>& missionsMet, Varek::GetResultRes& result);
+void BookClear(Player& player, int questStageMstId, const std::vector<int>& missionsMet, Varek::GetResultRes& result,
+               bool isGuest = false);
 
 }  // namespace Standin

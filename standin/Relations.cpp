@@ -37,7 +37,7 @@ std::optional<QuestFriendRecord> OtherPlayer(World& world, int userId) {
   QuestFriendRecord row{.userId = userId,
                         .name = user->name,
                         .characterMstId = user->currentCharacterMstId,
-                        .characterLevel = 1,
+                        .characterLevel = user->level,
                         .leaderCardMstId = user->leaderCardMstId,
                         .level = user->level,
                         .jobRoleType = user->currentJobRoleType,

@@ -133,7 +133,7 @@ static const Handler stageData(Api::GetStageData.url, [](const GetStageDataReq& 
                                        .clearRewardObjectId = stage.objectId,
                                        .clearRewardNum = stage.num,
                                        .isStageRewardComplete = !stamps.empty() && next == stamps.end(),
-                                       .hasGotFirstReward = clears > 0,
+                                       .hasGotFirstReward = ProgressOf(player, id).HasGotFirstReward(),
                                        .totalPowerThreshold = stage.limitTotalPower},
                          .dropRewardList = PossibleDrops(world),
                          .campaignList = CampaignListOf(world, stage.questAreaMstId),

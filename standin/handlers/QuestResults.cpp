@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "game/config/ObjectType.h"
+#include "game/data/mst/ItemMstRecords.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/item/ItemTypes.h"
 #include "game/model/quest_battle/QuestCampaignMstModel.h"
@@ -50,19 +51,23 @@ struct Clear {
   int questStageMstId{}, deckDataId{}, characterDataId{};
   std::vector<Treasure> treasures;
   std::vector<int> missionsMet;
+  bool isGuest{};
+  bool usesBoosts = true;
 };
 
 // By what the running boosts and campaigns multiply one kind of gain.
-float FactorOf(Player& player, int questAreaMstId, ItemEffectType boostType,
+float FactorOf(Player& player, const Clear& clear, ItemEffectType boostType,
                std::optional<QuestCampaign> campaignType) {
   float factor = 1;
   for (const auto& boost : player.All<Data::Item::BoostItemRecord>()) {
     const auto type = static_cast<ItemEffectType>(boost.effectType);
     const bool applies =
         type == boostType || (Model::Item::IsTripleBoost(type) && Model::Item::IsDoubleBoost(boostType));
-    if (applies && boost.endTime > player.world.Now()) factor *= static_cast<float>(boost.effectValue) / 100;
+    if (clear.usesBoosts && applies && boost.endTime > player.world.Now())
+      factor *= static_cast<float>(boost.effectValue) / 100;
   }
-  for (const auto& campaign : RunningCampaigns(player.world, questAreaMstId))
+  for (const auto& campaign :
+       RunningCampaigns(player.world, StageOf(player.world, clear.questStageMstId).questAreaMstId))
     if (static_cast<QuestCampaign>(campaign.campaignType) == campaignType) factor *= campaign.campaignValue;
   return factor;
 }
@@ -80,7 +85,6 @@ Data::Character::CharacterDataRecord& JobOf(Player& player, int characterDataId)
 void PayGains(Player& player, const Clear& clear, int times, GetResultRes& result) {
   using enum ItemEffectType;
   const auto& stage = StageOf(player.world, clear.questStageMstId);
-  const int area = stage.questAreaMstId;
   auto& job = JobOf(player, clear.characterDataId);
   const auto before = UserDataOf(player);
   DefaultRewardRecord& gains = result.defaultReward;
@@ -92,9 +96,9 @@ void PayGains(Player& player, const Clear& clear, int times, GetResultRes& resul
            .jobLevelBefore = job.level,
            .money = stage.money * times,
            .moneyBefore = before.money};
-  gains.expTotal = Times(gains.exp, FactorOf(player, area, ExpBoost, QuestCampaign::ExpNumUp));
-  gains.jobExpTotal = Times(gains.jobExp, FactorOf(player, area, JobExpBoo, {}));
-  gains.moneyTotal = Times(gains.money, FactorOf(player, area, GoldBoost, QuestCampaign::GoldNumUp));
+  gains.expTotal = Times(gains.exp, FactorOf(player, clear, ExpBoost, QuestCampaign::ExpNumUp));
+  gains.jobExpTotal = Times(gains.jobExp, FactorOf(player, clear, JobExpBoo, {}));
+  gains.moneyTotal = Times(gains.money, FactorOf(player, clear, GoldBoost, QuestCampaign::GoldNumUp));
   gains.expBonus = gains.expTotal - gains.exp;
   gains.jobExpBonus = gains.jobExpTotal - gains.jobExp;
   gains.moneyBonus = gains.moneyTotal - gains.money;
@@ -137,8 +141,7 @@ std::map<int, float> CardBonusRates(Player& player, const Clear& clear) {
 // Chests of one kind with the same thing in them are shown as one.
 void PayDrops(Player& player, const Clear& clear, GetResultRes& result) {
   constexpr int item = static_cast<int>(ObjectType::Item);
-  const float factor = FactorOf(player, StageOf(player.world, clear.questStageMstId).questAreaMstId,
-                                ItemEffectType::DropBoost, QuestCampaign::DropNumUp);
+  const float factor = FactorOf(player, clear, ItemEffectType::DropBoost, QuestCampaign::DropNumUp);
   std::map<std::tuple<int, int, int>, int, std::greater<>> counts;
   for (const auto& chest : clear.treasures) counts[{chest.treasureType, chest.objectType, chest.objectId}] += chest.num;
 
@@ -179,14 +182,17 @@ void ReleaseFeatures(Player& player, int questStageMstId, GetResultRes& result) 
     result.effectList.doEnergySavingTutorial = !std::exchange(player.One<EnergySavingOffer>().wasMade, true);
 }
 
+int JoinTypeOf(World& world, int questStageMstId) {
+  return static_cast<int>(IsEvent(MapOfStage(world, questStageMstId)) ? QuestJoinType::Event : QuestJoinType::Normal);
+}
+
 GetResultRes Pay(Player& player, const Clear& clear, int times = 1) {
   GetResultRes result;
   PayGains(player, clear, times, result);
   PayDrops(player, clear, result);
-  for (int i = 0; i < times; i++) BookClear(player, clear.questStageMstId, clear.missionsMet, result);
+  for (int i = 0; i < times; i++) BookClear(player, clear.questStageMstId, clear.missionsMet, result, clear.isGuest);
   ReleaseFeatures(player, clear.questStageMstId, result);
-  const bool isEvent = IsEvent(MapOfStage(player.world, clear.questStageMstId));
-  result.resultData.joinType = static_cast<int>(isEvent ? QuestJoinType::Event : QuestJoinType::Normal);
+  result.resultData.joinType = JoinTypeOf(player.world, clear.questStageMstId);
   return result;
 }
 
@@ -194,13 +200,11 @@ GetResultRes Pay(Player& player, const Clear& clear, int times = 1) {
 GetResultRes ResultOfLoss(Player& player, const BattleOutcome& battle) {
   const auto& user = UserDataOf(player);
   GetResultRes result;
-  result.resultData = {
-      .questStageMstId = battle.questStageMstId,
-      .rewardCountAfter = ProgressOf(player, battle.questStageMstId).clearCount,
-      .characterMstId = JobOf(player, battle.characterDataId).characterMstId,
-      .joinType = static_cast<int>(IsEvent(MapOfStage(player.world, battle.questStageMstId)) ? QuestJoinType::Event
-                                                                                             : QuestJoinType::Normal),
-      .questUseStamina = StaminaCostOf(player.world, battle.questStageMstId)};
+  result.resultData = {.questStageMstId = battle.questStageMstId,
+                       .rewardCountAfter = ProgressOf(player, battle.questStageMstId).clearCount,
+                       .characterMstId = JobOf(player, battle.characterDataId).characterMstId,
+                       .joinType = JoinTypeOf(player.world, battle.questStageMstId),
+                       .questUseStamina = StaminaCostOf(player.world, battle.questStageMstId)};
   result.defaultReward = {
       .expBefore = user.exp, .expAfter = user.exp, .levelBefore = user.level, .levelAfter = user.level};
   result.questMissionList = MissionsOf(player, battle.questStageMstId);
@@ -265,9 +269,10 @@ GetResultRes PaidOnce(Player& player, int questDataId, const std::function<GetRe
 static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& request, Player& player) {
   const BattleOutcome battle = OutcomeOf(player, request.questDataId);
   return PaidOnce(player, battle.questDataId, [&] {
-    auto result = battle.IsWin() ? Pay(player, {battle.questStageMstId, battle.deckDataId, battle.characterDataId,
-                                                battle.treasures, battle.missionsMet})
-                                 : ResultOfLoss(player, battle);
+    auto result = battle.IsWin()
+                      ? Pay(player, {battle.questStageMstId, battle.deckDataId, battle.characterDataId,
+                                     battle.treasures, battle.missionsMet, battle.hostUserId != player.account.userId})
+                      : ResultOfLoss(player, battle);
     AddParty(player, battle, result);
     return result;
   });
@@ -290,6 +295,8 @@ static const Handler skip(Api::QuestSkipUrl, [](const QuestSkipReq& request, Pla
   Clear clear{request.questStageMstId, request.deckDataId, DeckOf(player, request.deckDataId).characterDataId};
   StartSkip(player, request);
   UseDeckForQuests(player, request.deckDataId);
+  const auto* ticket = player.world.Master().Find(&Data::Mst::ItemMstRecord::itemMstId, request.useItemMstId);
+  clear.usesBoosts = static_cast<ItemEffectType>(ticket->effectType) == ItemEffectType::QuestSkipBoostEnable;
   const int clears = ProgressOf(player, clear.questStageMstId).clearCount;
   for (int i = 0; i < request.amount; i++) {
     const auto seed = static_cast<unsigned>(player.account.userId) * 7919 + static_cast<unsigned>(clears + i);

@@ -99,7 +99,7 @@ StageListRecord RowOf(Player& player, const QuestStageMstRecord& stage) {
           .clearRewardNum = stage.num,
           .questLevel = stage.level,
           .questUseStamina = StaminaCostOf(player.world, id),
-          .hasGotFirstReward = clears > 0,
+          .hasGotFirstReward = ProgressOf(player, id).HasGotFirstReward(),
           .clearCount = clears,
           .stampRewardNum = stamps.empty() ? 0 : stamps.back().totalCount,
           .nextQuestStageRewardMstId = stamps.empty() ? 0 : next->questStageRewardMstId};
