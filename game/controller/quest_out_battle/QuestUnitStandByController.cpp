@@ -82,6 +82,7 @@ RoutineOf<Ptr<QuestUnitStandByModel>> StandBy::LoadModel(QuestUnitStandByModel g
   if (!jobs) co_return nullptr;
   const auto bonusDecks = co_await Extension::GetBonusDeckList(areaId);
   if (!bonusDecks) co_return nullptr;
+  if (!co_await ItemDataModelRepository::GetItemModelList(Extension::OnError)) co_return nullptr;  // for the tickets
 
   gathered.stageData = *stageData;
   gathered.deckModelList = DeckModelRepository::SetWeaponSpecialEffectToDeckList(

@@ -25,7 +25,7 @@ void QuestResultStatus::Initialize(Ptr<QuestResultModel> result, Ref<QuestResult
 }
 
 void QuestResultStatus::SetStartQuestResultStatusExpGaugeNormalBarView() {
-  eff_Flash01->SetActive(false);
+  eff_Flash01->GetObject().SetActive(false);
   Fill(questResultModel->defaultRewardModel.levelUpCount);
 }
 
@@ -34,7 +34,7 @@ void QuestResultStatus::Fill(int lapsLeft) {
   FillBarTo(maxGaugeRate);
   timeline->After(rankUp01WaitSecond, [this] {
     effectQuestResultRankUp01->SetActive(true);
-    eff_Flash01->SetActive(true);
+    eff_Flash01->GetObject().SetActive(true);
     PlaySound(&Sounds::SeQuestResultRankUp);
   });
   timeline->After(rankUp01WaitSecond + expGaugeNormalBarResetWaitSecond, [this, lapsLeft] {

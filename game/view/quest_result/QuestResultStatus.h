@@ -23,7 +23,7 @@ class QuestResultStatus : public Component {
   WIRED(Text, nextRankValueText);
   WIRED(Image, expGaugeNormalBar);
   WIRED(Image, expGaugeNormalAnimationBar);
-  WIRED(SceneObject, eff_Flash01);
+  WIRED(Text, eff_Flash01);
   WIRED(SceneObject, effectQuestResultRankUp01);
   WIRED_SELF(Timeline, timeline);
   AUTHORED(float, maxGaugeRate, 1);

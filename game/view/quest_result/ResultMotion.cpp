@@ -28,6 +28,7 @@ void KeptAnimator::SetBool(const std::string& name, bool value) {
 void KeptAnimator::OnEnable() {
   constexpr double longerThanAnyState = 10;
   for (const auto& [name, value] : flags) animator->SetBool(name, value);
+  animator->Advance(0);  // so that the first frame shows its pose
   for (size_t i = 0; i < 2 * flags.size(); i++) animator->Advance(longerThanAnyState);
 }
 
