@@ -53,15 +53,15 @@ RoutineOf<bool> FollowReleases(QuestResultDataModel result) {
 void Api::ShowError(const std::vector<BriscResError>& errors) { BaseController::Instance()->OnShowErrorPopup(errors); }
 void Api::OnError(const std::vector<BriscResError>& errors) { QuestOutBattleControllerExtension::OnError(errors); }
 
-RoutineOf<Loaded<Ptr<QuestJoinStageModel>>> Api::GetUnitQuestList(QuestJoinStatus joinStatus) {
-  const auto answer = co_await QuestOutBattleApi::GetUnitQuestList({static_cast<int>(joinStatus)}, {}, ShowError);
+RoutineOf<Loaded<Ptr<QuestJoinStageModel>>> Api::GetUnitQuestList(QuestJoinStatus joinStatus, ApiErrors onError) {
+  const auto answer = co_await QuestOutBattleApi::GetUnitQuestList({static_cast<int>(joinStatus)}, {}, onError);
   if (!answer) co_return std::nullopt;
   co_return QuestJoinStageModelFactory::CreateList(answer->unitQuestStageList, answer->inPossibleUnitQuestStageList,
                                                    answer->jobRoleTypeNum);
 }
 
 RoutineOf<Loaded<QuestFriendDataModel>> Api::GetFriendList() {
-  const auto answer = co_await QuestOutBattleApi::GetFriendList({}, ShowError);
+  const auto answer = co_await QuestOutBattleApi::GetFriendList({}, OnError);
   if (!answer) co_return std::nullopt;
   co_return Wrapped<QuestFriendDataModel>(answer->friendList);
 }

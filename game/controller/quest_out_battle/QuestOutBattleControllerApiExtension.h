@@ -25,9 +25,8 @@ class QuestOutBattleControllerApiExtension : public Component {
   static void OnError(const std::vector<BriscResError>& errors);    // and leads to the quest menu
 
   // --- After a failure of these the player stays.
-  static RoutineOf<Loaded<Ptr<QuestJoinStageModel>>> GetUnitQuestList(QuestJoinStatus joinStatus);
-  static RoutineOf<Loaded<QuestFriendDataModel>> GetFriendList();
-  static RoutineOf<bool> UpdateQuestJoinFriend();  // who is no friend any more leaves the party's settings
+  static RoutineOf<Loaded<Ptr<QuestJoinStageModel>>> GetUnitQuestList(QuestJoinStatus joinStatus,
+                                                                      ApiErrors onError = ShowError);
   static RoutineOf<bool> GetUnitInfo(ApiErrors onError = ShowError);
   static RoutineOf<bool> SetUnitInfo();  // sends what is stored
   static RoutineOf<std::optional<std::string>> CheckLockQuestInfo(int questAreaMstId, int useItemMstId);
@@ -43,6 +42,8 @@ class QuestOutBattleControllerApiExtension : public Component {
   static RoutineOf<bool> GetBoostItem();  // a failure isn't told
 
   // --- A failure of these leads to the quest menu.
+  static RoutineOf<Loaded<QuestFriendDataModel>> GetFriendList();
+  static RoutineOf<bool> UpdateQuestJoinFriend();  // who is no friend any more leaves the party's settings
   static RoutineOf<std::optional<QuestEventTopModel>> GetEventAreaList();
   static RoutineOf<Ptr<QuestResultModel>> GetResult(int questDataId, bool isFirstAnswer, bool isGve = false);
   static RoutineOf<Ptr<QuestResultModel>> GetTutorialResult(int questStageMstId, int characterMstId);

@@ -67,7 +67,6 @@ class QuestOutBattleControllerExtension : public Component {
   // The small pictures of the map's characters of whom the player has a job, by their unique ids.
   static RoutineOf<std::map<int, SpritePtr>> GetCharacterSpriteDictionary(
       Jobs jobs, std::vector<VarekQuestAreaGroupMstModel> places);
-  // After a failure of this one the player is told, and stays.
   static RoutineOf<Loaded<QuestFriendDataModel>> GetJoinSettingFriendDataModelList();
   // A failure leaves the header as it was; so does a header that is none.
   static Routine UpdateHeaderUser(Ref<QuestHeaderParts> questHeaderParts, int overrideUserRank = 0);

@@ -96,4 +96,20 @@ std::vector<Ptr<QuestEventAreaModel>> QuestEventTopModel::DisplayQuestEventAreaM
   return shown;
 }
 
+static VarekQuestAreaMstModel HardPartnerOf(const VarekQuestMapMstModel& map) {
+  if (!map) return {};
+  const auto hard = VarekQuestMapMstModelRepository::GetByMapTypeAndGroupAndLevel(QuestMapType::Event, map.MapGroup(),
+                                                                                  QuestLevelType::Hard);
+  if (!hard) return {};
+  const auto areas = VarekQuestAreaMstModelRepository::GetListByQuestMapMstId(hard->questMapMstId);
+  return areas.empty() ? VarekQuestAreaMstModel() : areas.front();
+}
+
+std::vector<int> QuestEventAreaModel::JoinableAreaMstIds() const {
+  std::vector<int> ids;
+  for (const auto& area : {varekQuestAreaMstModel, HardPartnerOf(varekQuestMapMstModel)})
+    if (area && !area->unCombatFlag) ids.push_back(area->questAreaMstId);
+  return ids;
+}
+
 }  // namespace Varek::Model::QuestOutBattle

@@ -39,6 +39,8 @@ struct QuestEventAreaModel {
   QuestScheduleMstModel questScheduleMstModel;
   VarekQuestMapMstModel varekQuestMapMstModel;
   VarekQuestAreaMstModel varekQuestAreaMstModel;
+
+  std::vector<int> JoinableAreaMstIds() const;  // of its two levels, those at which players fight together
 };
 
 struct QuestEventLockQuestAreaModel {

@@ -11,23 +11,6 @@ PREFAB("Prefab/Varek/CommonPopup/CombatRefinementPopup", CombatRefinementPopup);
 namespace {
 
 // The first area of the event's hard map.
-VarekQuestAreaMstModel HardPartnerOf(const VarekQuestMapMstModel& map) {
-  if (!map) return {};
-  const auto hard = VarekQuestMapMstModelRepository::GetByMapTypeAndGroupAndLevel(QuestMapType::Event, map.MapGroup(),
-                                                                                  QuestLevelType::Hard);
-  if (!hard) return {};
-  const auto areas = VarekQuestAreaMstModelRepository::GetListByQuestMapMstId(hard->questMapMstId);
-  return areas.empty() ? VarekQuestAreaMstModel() : areas.front();
-}
-
-// Of an event's two areas, those in which players fight together.
-std::vector<int> JoinableAreasOf(const QuestEventAreaModel& event) {
-  std::vector<int> ids;
-  for (const auto& area : {event.varekQuestAreaMstModel, HardPartnerOf(event.varekQuestMapMstModel)})
-    if (area && !area->unCombatFlag) ids.push_back(area->questAreaMstId);
-  return ids;
-}
-
 }  // namespace
 
 void CombatRefineOkButton::SetQuestAreaMstIdList(bool eventToggleFlag, const std::vector<int>& questAreaMstIdList) {
@@ -65,7 +48,7 @@ Routine CombatRefinementPopup::Load() {
   if (!events) co_return;
   std::vector<int> listed;
   for (const auto& event : events->questEventAreaModelList)
-    std::ranges::copy(JoinableAreasOf(*event), std::back_inserter(listed));
+    std::ranges::copy(event->JoinableAreaMstIds(), std::back_inserter(listed));
 
   CombatRefinementConfigValue::DeleteOldEvent(listed);
   combatRefineOkButton->Reload();  // or OK would store what has just been pruned
@@ -75,7 +58,7 @@ Routine CombatRefinementPopup::Load() {
 
 // An event whose normal area is fought alone is listed by its hard one, whose schedule is the next.
 void CombatRefinementPopup::AddBanner(const QuestEventAreaModel& event) {
-  const auto areas = JoinableAreasOf(event);
+  const auto areas = event.JoinableAreaMstIds();
   auto schedule = event.questScheduleMstModel;
   if (areas.empty() || !schedule) return;
   if (event.varekQuestAreaMstModel.OrBlank().unCombatFlag)
