@@ -25,10 +25,26 @@ struct QuestPartyFixture : BattleFixture {
     Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = stageId});
   }
 
+  void StartQuest() {
+    Tap("startOnButton");
+    ReachBattle();
+  }
+
+  // A story on the way is skipped.
+  void SkipStoriesUntil(const std::string& scene) {
+    while (true) {
+      WaitUntil(scene, [&] { return CurrentScreen() == scene || CanTap("skipButton") || CanTap("okBtn"); });
+      if (CurrentScreen() == scene) return;
+      Tap(CanTap("okBtn") ? "okBtn" : "skipButton");
+    }
+  }
+  void ReachBattle() { SkipStoriesUntil("QuestBattleController"); }
+
   void WinBattleOnScreen() {
     SeeFighting();
     WinWave(), WinWave();
     KillEnemies();
+    SkipStoriesUntil("QuestResult");
   }
 
   // Closes the announcements until the boxes open.

@@ -1,3 +1,5 @@
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -31,7 +33,7 @@ TEST_F(StandByWalk, ItTellsOfTheStageAndTheDeck) {
 TEST_F(StandByWalk, AQuestIsPlayedFromTheStartButtonBackToTheStages) {
   OpenStandBy(1);
   const auto before = FromServer(UserDataOf);
-  Tap("startOnButton");
+  StartQuest();
   WinBattleOnScreen();
   ReadFirstPage();
   SeeText("expValueText", "20");
@@ -50,6 +52,35 @@ TEST_F(StandByWalk, AQuestIsPlayedFromTheStartButtonBackToTheStages) {
   EXPECT_GE(after.money, before.money + 300);
   EXPECT_EQ(UserModelRepository::GetOwn()->money, after.money);
   EXPECT_FALSE(FromServer([](Player& ann) { return IsStageLocked(ann, 2); }));
+}
+
+TEST_F(StandByWalk, TooLittleStaminaKeepsThePlayerThere) {
+  OnServer([](Player& ann) { Standin::StaminaOf(ann) = 4; });
+  OpenStandBy(1);
+  Tap("startOnButton");
+  SeePopup("ApConfirmPopup");
+  PressBack();
+  SeeThatPlayerCanGoOn();
+  EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
+}
+
+TEST_F(StandByWalk, QuickTapsStartOneBattle) {
+  OpenStandBy(1);
+  for (int i = 0; i < 6 && (i == 0 || CanTap("startOnButton")); i++) TapAndGoOn("startOnButton");
+  ReachBattle();
+  EXPECT_EQ(server.requests.All("*/initialize_stage").size(), 1);
+}
+
+TEST_F(StandByWalk, AnEventsBonusWeaponsAreListed) {
+  Start();
+  QuestUserStoredDataModelRepository::SetQuestAreaMstId(4);
+  QuestOutBattleControllerExtension::TransitionToQuestUnitStandBySceneAsCreateBattle(41, true);
+  Tap("weaponSpecialEffectOnButton");
+  SeePopup("WeaponSpecialEffectListPopup");
+}
+
+TEST_F(StandByWalk, AfterAFailedCallThePlayerCanGoOn) {
+  FailEachCall([&] { OpenStandBy(1); }, "/api/quest/*");
 }
 
 }  // namespace Play

@@ -1,0 +1,164 @@
+#include "game/model/quest_out_battle/QuestPartyModels.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "standin/Relations.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
+
+namespace Play {
+
+using namespace Standin;
+using Api = QuestOutBattleApi;
+
+struct PartyWalk : QuestPartyFixture {
+  int IdOf(const std::string& who) {
+    int userId = 0;
+    OnServer(who, [&](Player& player) { userId = player.account.userId; });
+    return userId;
+  }
+
+  void BecomeFriends() {
+    const int annId = IdOf("ann"), bobId = IdOf("bob");
+    OnServer("ann", [&](Player& ann) { Follow(ann, bobId); });
+    OnServer("bob", [&](Player& bob) { Follow(bob, annId); });
+  }
+
+  // On his own device, which then leaves the battle open.
+  void BobOpensABattle() {
+    EarlierRunOf("bob", [&] {
+      OpenStandBy(1);
+      StartQuest();
+      SeeFighting();
+      HoldComputer();
+    });
+  }
+
+  size_t CountBattles(QuestJoinStatus list) {
+    return CallAs<GetUnitQuestListRes>("ann", Api::GetUnitQuestList.url, GetUnitQuestListReq{static_cast<int>(list)})
+        .unitQuestStageList.size();
+  }
+
+  UserQuestDataRecord Settings() {
+    return FromServer([](Player& ann) { return ann.One<UserQuestDataRecord>(); });
+  }
+};
+
+TEST_F(PartyWalk, AFriendsBattleIsJoinedAndBringsMedals) {
+  BobOpensABattle();
+  BecomeFriends();
+  Start("QuestUnitTop");
+  See("tabButtons#1/bellIcon");
+  Tap("tabButtons#2");
+  SeeWords("There is no guild member to go with.");
+  Tap("tabButtons#1");
+  Tap("questJoinStageSelectButton");
+  See("cautionStatementTextContents");
+  Tap("startOnButton");
+  SeeScreen("QuestBattleController");  // a guest sees no story
+  WinBattleOnScreen();
+  ReadFirstPage();
+  SeeNo("nextQuestButton");
+  Tap("okButton"), Tap("okButton");
+  SeeText("questUnitUserList#0/relationshipIcons", "Friend");
+  SeeWords("You earned friend medals.");
+  Tap("okButton");
+  SeeScreen("QuestUnitTop");
+  SeeWords("There is no friend to go with.");
+  PressBack();
+  SeeScreen("QuestMenu");
+  EXPECT_FALSE(FromServer([](Player& ann) { return ProgressOf(ann, 1).HasGotFirstReward(); }));
+}
+
+TEST_F(PartyWalk, ABattleThatEndsBeforeTheJoinLeadsBackToTheList) {
+  BobOpensABattle();
+  Start("QuestUnitTop");
+  Tap("questJoinStageSelectButton");
+  See("startOnButton");
+  const int stamina = FromServer(StaminaOf);
+  OnServer("bob", RetireFromBattle);
+  Tap("startOnButton");
+  Tap("okBtn");
+  SeeScreen("QuestUnitTop");
+  SeeWords("There is nobody to go with.");
+  EXPECT_EQ(FromServer(StaminaOf), stamina);
+}
+
+TEST_F(PartyWalk, ABattleForChosenFriendsIsListedOnlyForThem) {
+  AddPlayer("bob");
+  BecomeFriends();
+  constexpr int chosenOnly = static_cast<int>(QuestJoinStatus::SpecificFriend);
+  CallAs<SetUnitInfoRes>("bob", Api::SetUnitInfo.url, SetUnitInfoReq{chosenOnly, 9001});
+  BobOpensABattle();
+  EXPECT_EQ(CountBattles(QuestJoinStatus::Friend), 0);
+  CallAs<SetUnitInfoRes>("bob", Api::SetUnitInfo.url, SetUnitInfoReq{chosenOnly, 9001, IdOf("ann")});
+  EXPECT_EQ(CountBattles(QuestJoinStatus::Friend), 1);
+  EXPECT_EQ(CountBattles(QuestJoinStatus::Anyone), 0);
+}
+
+TEST_F(PartyWalk, TheFilterHidesStoryBattles) {
+  BobOpensABattle();
+  Start("QuestUnitTop");
+  See("questJoinStageSelectButton");
+  Tap("combatRefineButton");
+  Tap("eventToggle");
+  Tap("combatRefineOkButton");
+  SeeWords("There is nobody to go with.");
+  SeeNoPopup();
+  See("combatRefineButton/onImage");
+}
+
+TEST_F(PartyWalk, FourFriendsAreChosenAndSent) {
+  Start("QuestSetUnitInfo");
+  Tap("toggles#3");
+  See("joinFriendNothingText");
+  Tap("friendSelectButton");
+  SeeScreen("QuestFriendSelect");
+  Tap("friendSelectSortingSelectParts");
+  Tap("sortingTypeButtons#0"), Tap("sortingUpDownButtons#0");
+  Tap("FriendSelectSortingPopupParts/decideButton");
+  SeeText("friendSelectSortingSelectParts", "Rank|Ascending");
+  for (int row = 0; row < 5; row++) Tap("scroller#" + std::to_string(row) + "/questSelectJoinFriendButton");
+  SeeText("friendSelectCountValueText", "4/4");
+  Tap("decideButton");
+  SeeScreen("QuestSetUnitInfo");
+  See("joinFriendListScrollView#3");
+  Shot("chosen");
+  EXPECT_EQ(Settings().joinStatus, static_cast<int>(QuestJoinStatus::SpecificFriend));
+  EXPECT_GT(Settings().joinFriend4, 0);
+}
+
+TEST_F(PartyWalk, AFailedSendingKeepsThePlayerOnTheSettings) {
+  Start("QuestSetUnitInfo");
+  SeeText("toggles#4", "Guild and friends");
+  Tap("toggles#4");
+  server.faults.Add({.path = Api::SetUnitInfo.url, .errorCode = refusedRequest});
+  Tap("backButton");
+  Tap("okBtn");
+  SeeScreen("QuestSetUnitInfo");
+  Tap("backButton");
+  WaitUntil("another screen", [] { return CurrentScreen() != "QuestSetUnitInfo"; });
+  EXPECT_EQ(Settings().joinStatus, static_cast<int>(QuestJoinStatus::GuildMemberAndFriend));
+}
+
+TEST_F(PartyWalk, AfterAFailedCallThePlayerCanGoOn) {
+  FailEachCall(
+      [&] {
+        Start("QuestSetUnitInfo");
+        Tap("toggles#3");
+        Tap("friendSelectButton");
+        See("decideButton");
+      },
+      "/api/quest/*");
+}
+
+TEST(FriendSelection, ChosenFriendsComeFirstWhateverIsSearchedFor) {
+  const auto make = [](const char* name, int power, bool isChosen = false) {
+    return MakePtr<QuestFriendModel>(QuestFriendModel{isChosen, {{.name = name, .totalPower = power}}});
+  };
+  QuestFriendSelectModel model(
+      {make("abe", 300), make("xy", 500, true), make("abc", 900), make("Abc", 700), make("abd", 900), make("cab", 1)});
+  model.SetNameSearchCondition("ab");
+  std::string names;
+  for (const auto& each : model.QuestFriendModelList()) names += each->questFriendDataModel.name + " ";
+  EXPECT_EQ(names, "xy abc abd abe ");
+}
+
+}  // namespace Play

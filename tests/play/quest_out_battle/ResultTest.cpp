@@ -1,0 +1,184 @@
+#include "game/controller/common/BaseController.h"
+#include "game/model/item/ItemTypes.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "game/view/common/TransitionButtons.h"
+#include "standin/ApiError.h"
+#include "standin/Relations.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
+
+namespace Play {
+
+using namespace Standin;
+using Api = QuestOutBattleApi;
+
+constexpr int freeTicket = 901;
+
+class OverResult : public BaseController {
+  WIRED(TransitionSceneBackButton, backButton);
+};
+SCENE("OverResult", OverResult);
+
+struct ResultWalk : QuestPartyFixture {
+  int ClearsOf(int stageId) {
+    return FromServer([&](Player& ann) { return ProgressOf(ann, stageId).clearCount; });
+  }
+
+  void UseTickets(int amount) {
+    for (int i = 0; i < amount; i++) Tap("freeTicketUI/plusButton");
+    Tap("useButton");
+  }
+};
+
+TEST_F(ResultWalk, TheNextStageFollowsAndRaisesTheRank) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true), UserDataOf(ann).exp = 30; });
+  OpenStandBy(1);
+  StartQuest();
+  WinBattleOnScreen();
+  SeeWords("Rank up!");
+  SeeText("userRank", "Rank | 1 | 2");
+  ReadFirstPage();
+  Tap("nextQuestButton");
+  ReachBattle();
+  OnBattle([](Battle& battle) { EXPECT_EQ(battle.questStageMstId, 2); });
+}
+
+struct FirstRewardWalk : ResultWalk, testing::WithParamInterface<std::pair<int, const char*>> {};
+INSTANTIATE_TEST_SUITE_P(, FirstRewardWalk,
+                         testing::Values(std::pair(5, "You received the card"), std::pair(6, "You received the job"),
+                                         std::pair(7, "You received the card")));
+
+TEST_P(FirstRewardWalk, IsAnnounced) {
+  const auto [stageId, words] = GetParam();
+  OnServer([&](Player& ann) {
+    for (int id = 1; id < stageId; id++) SetCleared(ann, {id});
+  });
+  OpenResultOf(stageId);
+  SeeWords(words);
+  ReadFirstPage();
+  LeaveResult();
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(ResultWalk, TicketsAreSpentFromTheStandByAndFromTheResult) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  OpenStandBy(1);
+  Tap("questSkipButton");
+  UseTickets(3);
+  ReadFirstPage();
+  SeeText("expValueText", "60");
+  Tap("skipRestartButton");
+  UseTickets(1);
+  SeeText("expValueText", "20");
+  ReadFirstPage();
+  Tap("okButton");
+  Tap("okButton");  // a skip has no party
+  SeeScreen("QuestStageMenu");
+  EXPECT_EQ(ClearsOf(1), 5);
+  EXPECT_EQ(FromServer([](Player& ann) { return CountOf(ann, freeTicket); }), 1);
+}
+
+TEST_F(ResultWalk, LapsGoOnUntilTheStaminaEnds) {
+  frameLength = 0.1;
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true), UserDataOf(ann).level = 9, StaminaOf(ann) = 11; });
+  OpenStandBy(1);
+  Tap("questAutoLapButton");
+  Tap("startOnButton");
+  for (int lap = 0; lap < 2; lap++) {
+    WinBattleOnScreen();
+    SeeScreen("QuestResult");
+  }
+  SeeWords("AUTO ended because you are out of AP.");
+  Tap("okBtn");
+  ReadFirstPage();
+  EXPECT_EQ(ClearsOf(1), 3);
+}
+
+TEST_F(ResultWalk, AContinuedQuestThatCannotGoOnShowsItsResult) {
+  int questDataId = 0;
+  OnServer([&](Player& ann) { questDataId = WinBattle(ann, 501), UserDataOf(ann).level = 9, StaminaOf(ann) = 0; });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 501});
+  WaitUntil("a popup", [] { return !CurrentPopup().empty(); });
+  if (CurrentPopup() == "CommonQuestionPopup") Tap("okBtn");
+  SeePopup("ApConfirmPopup");
+  PressBack();
+  ReadFirstPage();
+}
+
+// The screen over the result switches it off, which ends tasks and resets animators.
+TEST_F(ResultWalk, ItGoesOnWhereItWasAfterAScreenOverIt) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  OpenResultOf(1);
+  const auto visitDetail = [&] {
+    BaseController::Instance()->OnAliveTransitionSceneStart("OverResult", {});
+    SeeScreen("OverResult");
+    Tap("backButton");
+    SeeScreen("QuestResult");
+  };
+  See("questResultStatus");
+  visitDetail();
+  ReadFirstPage();
+  Pass(2);
+  visitDetail();
+  EXPECT_TRUE(IsShown("dropRewardParts/commonObjectParts"));
+  EXPECT_TRUE(IsShown("questResultMissionList#0/questMissionClearLabel"));
+}
+
+TEST_F(ResultWalk, AMemberIsFollowedAndLetGo) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  OpenResultOf(1);
+  ReadFirstPage();
+  Tap("okButton"), Tap("okButton");
+  Tap("questUnitUserList#0/followButton");
+  SeeWords("Following");
+  Tap("questUnitUserList#0/blockReleaseButton");
+  See("questUnitUserList#0/followButton");
+}
+
+TEST_F(ResultWalk, AResultIsPaidOnceWithItsBoostAndOnlyToWhoFought) {
+  AddPlayer("bob");
+  const int questDataId = FromServer([](Player& ann) {
+    ann.All<Data::Item::BoostItemRecord>().push_back({.effectType = static_cast<int>(ItemEffectType::GoldBoost),
+                                                      .effectValue = 200,
+                                                      .endTime = ann.world.Now().AddDays(1)});
+    return WinBattle(ann, 1);
+  });
+  const auto first = CallAs<GetResultRes>("ann", Api::GetResultUrl, GetResultReq{questDataId});
+  EXPECT_EQ(first.defaultReward.moneyTotal, 600);
+  EXPECT_EQ(Pack(CallAs<GetResultRes>("ann", Api::GetResultUrl, GetResultReq{questDataId}).defaultReward),
+            Pack(first.defaultReward));
+  EXPECT_EQ(FromServer(UserDataOf).money, first.userData->money);
+  EXPECT_EQ(ClearsOf(1), 1);
+  EXPECT_THROW(CallAs<GetResultRes>("bob", Api::GetResultUrl, GetResultReq{questDataId}), ApiError);
+}
+
+TEST_F(ResultWalk, TheTutorialsResultEndsTheTutorial) {
+  Start();
+  OnServer([](Player& ann) {
+    UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
+  });
+  BaseController::Instance()->OnTransitionSceneStart("QuestResult",
+                                                     QuestResultInitialData{.questStageMstId = 1, .characterMstId = 1});
+  SeeScreen("QuestResult");
+  Tap("closeButton");
+  See("okButton");
+  EXPECT_TRUE(UserModelRepository::GetOwn()->IsTutorialCompleted());
+  EXPECT_EQ(ClearsOf(1), 1);
+}
+
+TEST_F(ResultWalk, AfterAFailedCallThePlayerCanGoOn) {
+  FailEachCall(
+      [&] {
+        OpenResultOf(1);
+        ReadFirstPage();
+      },
+      "/api/quest/*");
+}
+
+TEST_F(ResultWalk, ARefusedResultLeadsToTheQuestMenu) {
+  server.faults.Add({.path = Api::GetResultUrl, .errorCode = refusedRequest});
+  OpenResultOf(1);
+  Tap("okBtn");
+  SeeScreen("QuestMenu");
+}
+
+}  // namespace Play
