@@ -46,7 +46,7 @@ std::vector<QuestUnitCardBonusRewardRecord> CardBonusList(World& world, int ques
                                           .addBonus = 1 + bonus.addRateWhenNoLimitBreak,
                                           .addWhenMaxLimitBreak = 1 + bonus.addRateWhenMaxLimitBreak,
                                           .bonusTitle = bonus.comment,
-                                          .bonusItemName = "this weapon",
+                                          .bonusItemName = "In the deck",
                                           .bonusItemNumName = item ? item->name : ""};
   });
 }
