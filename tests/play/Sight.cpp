@@ -215,12 +215,18 @@ std::string PathOf(const SceneObject& object) {
   return path;
 }
 
+Objects Reacting() {
+  Objects objects = Shown();
+  std::erase_if(objects, [](const SceneObject* each) {
+    const bool listens = each->GetComponent<IPointerClick>() || each->GetComponent<IPointerDown>();
+    return !listens || !ObstacleTo(*each).empty();
+  });
+  return objects;
+}
+
 std::vector<std::string> Touchable() {
   std::vector<std::string> paths;
-  for (const auto* each : Shown()) {
-    const bool reacts = each->GetComponent<IPointerClick>() || each->GetComponent<IPointerDown>();
-    if (reacts && ObstacleTo(*each).empty()) paths.push_back(PathOf(*each));
-  }
+  for (const auto* each : Reacting()) paths.push_back(PathOf(*each));
   return paths;
 }
 

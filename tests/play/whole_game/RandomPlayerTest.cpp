@@ -1,0 +1,187 @@
+#include <fmt/format.h>
+
+#include <random>
+
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Screen.h"
+#include "game/controller/quest_out_battle/QuestUnitStandByInitialData.h"
+#include "tests/play/PlayFixture.h"
+#include "tests/play/Sight.h"
+
+// A player who taps, holds, drags and presses back on whatever reacts, while calls fail and the relay is cut. Nothing
+// may throw, and he must always find home again. The same seed plays the same steps:
+//
+//   SEED=7 STEPS=2000 build/test/test_play --gtest_filter='*RandomPlayer*/0'     (with TRACE=1 it tells each step)
+namespace Play {
+namespace {
+
+constexpr int briefSteps = 250, stepsOfARound = 125, stepsOfAFault = 4, stepsTold = 40;
+constexpr int longestWayHome = 600;  // seconds; a battle may have to be fought out
+constexpr const char* homeButton = "footerButtonViewList0";
+
+int Setting(const char* name, int otherwise) {
+  const char* value = std::getenv(name);
+  return value ? std::atoi(value) : otherwise;
+}
+
+void Finger(PointerPhase phase, Vector2 place, int finger = 0) {
+  Input::Handle(PointerEvent{phase, finger, place.x, Screen::Size().y - place.y});
+}
+
+void TapAt(Vector2 place) { Finger(PointerPhase::Down, place), Finger(PointerPhase::Up, place); }
+
+class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int> {
+ protected:
+  RandomPlayer() { frameLength = 0.1; }
+  ~RandomPlayer() override {
+    if (!HasFailure()) return;
+    const auto last = steps.end() - std::min<ptrdiff_t>(stepsTold, std::ssize(steps));
+    fmt::print("SEED={} STEPS={} ended with:\n{}\n", seed, stepCount, fmt::join(last, steps.end(), "\n"));
+  }
+
+  void Play(int count) {
+    while (stepCount < count && !HasFailure()) {
+      stepCount++;
+      if (stepCount == faultsEndAt) server.faults.Clear();
+      if (OneIn(25)) LetCallsFail();
+      if (OneIn(60)) CutRelay();
+      DoSomething();
+      // Mostly he waits for the screen, but often he is quicker than it.
+      Pass(OneIn(4) ? frameLength : frameLength * (3 + Below(8)));
+      if (stepCount % stepsOfARound == 0 || stepCount == count) GoHome();
+    }
+  }
+
+  const int seed = Setting("SEED", GetParam());
+
+ private:
+  // The distributions of the standard library differ from one to the next; its generator doesn't.
+  int Below(size_t end) { return static_cast<int>(dice() % end); }
+  bool OneIn(int count) { return Below(count) == 0; }
+  Vector2 Anywhere() { return {Screen::Size().x * Below(100) / 100, Screen::Size().y * Below(100) / 100}; }
+
+  void Tell(const std::string& what) {
+    steps.push_back(fmt::format("{:5} {} {}: {}", stepCount, CurrentScreen(), CurrentPopup(), what));
+    if (Setting("TRACE", 0)) fmt::print("{}\n", steps.back()), std::fflush(stdout);
+  }
+
+  // Of a few things that react the one that he knows least, which leads him deep into the game.
+  Vector2 Choose(const std::string& action) {
+    const auto objects = Sight::Reacting();
+    if (objects.empty() || OneIn(20)) return Tell(action + " anywhere"), Anywhere();
+    const auto timesOf = [&](const SceneObject* each) -> int& { return touches[Sight::PathOf(*each)]; };
+    const SceneObject* chosen = objects[Below(objects.size())];
+    for (int i = 0; i < 3; i++)
+      if (const auto* other = objects[Below(objects.size())]; timesOf(other) < timesOf(chosen)) chosen = other;
+    timesOf(chosen)++;
+    Tell(action + " " + Sight::PathOf(*chosen));
+    return Sight::MiddleOf(*chosen);
+  }
+
+  void DoSomething() {
+    if (InputField::Current() && OneIn(2)) return Tell("type"), Input::Handle(TextEvent{"Añ 7 語"});
+    switch (Below(20)) {
+      case 0: return PressBackKey();
+      case 1: return HoldSomething();
+      case 2: return DragSomething();
+      case 3: return TapWithTwoFingers();
+      case 4: return TapTwice();
+      default: return TapAt(Choose("tap"));
+    }
+  }
+
+  void PressBackKey() {
+    Tell("back");
+    auto keys = std::make_unique<ScriptedInput>();
+    keys->Add(BackKeyEvent{});
+    Input::SetSource(std::move(keys));
+  }
+
+  void HoldSomething() {
+    const Vector2 place = Choose("hold");
+    Finger(PointerPhase::Down, place);
+    Pass(0.7);
+    Finger(PointerPhase::Up, place);
+  }
+
+  void DragSomething() {
+    const Vector2 from = Choose("drag"), to = Anywhere();
+    Finger(PointerPhase::Down, from);
+    for (const float part : {0.3f, 0.6f, 1.0f})
+      Finger(PointerPhase::Move, from + (to - from) * part), Pass(frameLength);
+    Finger(PointerPhase::Up, to);
+  }
+
+  void TapWithTwoFingers() {
+    const Vector2 first = Choose("tap"), second = Choose("and at once");
+    Finger(PointerPhase::Down, first), Finger(PointerPhase::Down, second, 1);
+    Finger(PointerPhase::Up, first), Finger(PointerPhase::Up, second, 1);
+  }
+
+  void TapTwice() {
+    const Vector2 place = Choose("tap twice");
+    TapAt(place), Pass(frameLength), TapAt(place);
+  }
+
+  // Calls of one frame reach the server in any order, so a fault names its path, and isn't left to the next that comes.
+  void LetCallsFail() {
+    const std::pair<const char*, Fault> kinds[] = {{"are refused", {.errorCode = 10'001}},
+                                                   {"are cut", {.delivery = Delivery::CutInTheMiddle}},
+                                                   {"find the server broken", {.httpStatus = 500}},
+                                                   {"are slow, and overlap", {.delay = std::chrono::seconds(2)}}};
+    auto [words, fault] = kinds[Below(std::size(kinds))];
+    for (const auto& request : server.requests.All("/api/*")) knownCalls.insert(request.path);
+    server.requests.Clear();
+    const bool failsAll = OneIn(3);
+    fault.times = Fault::Always;
+    for (const std::string& path : failsAll ? std::set<std::string>{"/api/*"} : knownCalls) {
+      fault.path = path;
+      if (failsAll || OneIn(2)) server.faults.Add(fault);
+    }
+    faultsEndAt = stepCount + stepsOfAFault;
+    Tell(fmt::format("{} calls {}", failsAll ? "all" : "some", words));
+  }
+
+  void CutRelay() {
+    Tell("the relay is cut");
+    server.Run([&](World& world) { world.relay.Cut(uuid); });
+  }
+
+  static bool IsAtHome() { return CurrentScreen() == "Mypage" && CurrentPopup().empty() && CanTap(homeButton); }
+
+  // By the footer where there is one; elsewhere he tries what there is, but no longer in haste.
+  void GoHome() {
+    server.faults.Clear();
+    for (int second = 0; second < longestWayHome && !HasFailure(); second++, Pass(1)) {
+      if (IsAtHome()) return;
+      if (CanTap(homeButton)) {
+        Tell("home");
+        TapAndGoOn(homeButton);
+      } else {
+        OneIn(5) ? PressBackKey() : TapAt(Choose("towards home"));
+      }
+    }
+    if (!HasFailure()) ADD_FAILURE() << "The player doesn't find home again.\n" << Sight::Describe();
+    Shot("lost");
+  }
+
+  std::mt19937 dice{static_cast<uint32_t>(seed)};
+  std::map<std::string, int> touches;
+  std::set<std::string> knownCalls;
+  std::vector<std::string> steps;
+  int stepCount = 0, faultsEndAt = 0;
+};
+
+}  // namespace
+
+TEST_P(RandomPlayer, BreaksNothingAndAlwaysFindsHome) {
+  // Odd seeds begin at home. The others begin before a battle, which few would come across by chance.
+  seed % 2 ? Start() : Start("QuestUnitStandBy", QuestUnitStandByInitialData{.questStageMstId = 1});
+  if (seed % 2 == 0) Tap("startOnButton");
+  Play(Setting("STEPS", briefSteps));
+}
+
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlayer, testing::Values(1, 2, 3));
+
+}  // namespace Play
