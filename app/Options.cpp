@@ -63,6 +63,8 @@ constexpr Option table[] = {
      }},
     {"--until", "SCENE", "wait until that scene is there",
      [](Options& o, Text v) { return AddStep(o, {WalkStep::Kind::Until, std::string(v)}); }},
+    {"--play", "quest", "find the way from wherever the player is to the result of a quest",
+     [](Options& o, Text v) { return v == "quest" && AddStep(o, {WalkStep::Kind::Quest}); }},
 };
 
 [[noreturn]] void PrintHelp() {
@@ -70,8 +72,9 @@ constexpr Option table[] = {
   for (const auto& option : table) fmt::print("  {:<13} {:<9} {}\n", option.name, option.value, option.help);
   fmt::print(
       "\nTaps and waits are done in the order in which they stand here:\n"
-      "  ./run --scene Sample --shots shots --tap battleButton --wait 1 --tap closeButton\n"
-      "Without a display the client draws offscreen, takes its pictures into shots/ and ends after the last step.\n");
+      "  ./run --scene MainMenu --shots shots --tap helpButton --until Help\n"
+      "Without a display the client draws offscreen, takes its pictures into shots/ and ends after the last step.\n"
+      "Without steps it plays a quest then, as a new player. The exit code is 1 when a step could not be done.\n");
   std::exit(0);
 }
 

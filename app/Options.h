@@ -5,7 +5,7 @@
 
 // What a walk does without a hand: one thing after another, in the order of the command line.
 struct WalkStep {
-  enum class Kind { Tap, Wait, Until };
+  enum class Kind { Tap, Wait, Until, Quest };
   Kind kind{};
   std::string name;  // of the field to tap or the scene to wait for
   double seconds{};
@@ -20,7 +20,7 @@ struct Options {
   std::string link;               // that has started the game
   std::vector<std::string> cuts;  // paths of calls that fail once
   std::string shotFolder;         // empty: no pictures, unless there is no display
-  std::string soundFile;  // empty: the sound card plays
+  std::string soundFile;          // empty: the sound card plays
   std::vector<WalkStep> walk;
   std::optional<double> seconds;
   bool isLogOn = false;

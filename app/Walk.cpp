@@ -2,10 +2,10 @@
 
 #include <filesystem>
 
+#include "app/Road.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
-#include "engine/device/Preferences.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
 
@@ -15,17 +15,8 @@ namespace {
 // Until a new screen has faded in and a touched one has answered.
 constexpr double calmAfter = 1.5;
 constexpr double patience = 30;
-
-// Not what is loaded beside it.
-std::string NameOfScreen() { return SceneManager::Loaded().empty() ? "" : SceneManager::Active()->Name(); }
+constexpr double betweenTouches = 1, betweenPictures = 8;  // of a quest
 }  // namespace
-
-std::vector<WalkStep> Walk::FromTitleToPlayer() {
-  using enum WalkStep::Kind;
-  if (Preferences::Has("CountryCode")) return {{Tap, "topStartParts"}, {.kind = Wait, .seconds = 6}};
-  return {{Tap, "selectCountryButton"}, {Tap, "country840"},    {Tap, "OkButton"},
-          {Tap, "selectFinishButton"},  {Tap, "topStartParts"}, {.kind = Wait, .seconds = 10}};
-}
 
 Ref<Walk> Walk::Start(const Options& options) {
   const auto object = SceneObject::Create("Walk");
@@ -40,7 +31,7 @@ Ref<Walk> Walk::Start(const Options& options) {
 
 Routine Walk::Go() {
   for (const auto& step : steps) {
-    co_await Do(step);
+    co_await (step.kind == WalkStep::Kind::Quest ? PlayQuest() : Do(step));
     if (hasFailed) break;
   }
   co_await Until([this] { return !isWatching; });
@@ -71,18 +62,34 @@ Routine Walk::Do(WalkStep step) {
   }
 }
 
+// Each new screen has its picture before it is touched, and one on which the player stays gets further ones.
+Routine Walk::PlayQuest() {
+  Road road;
+  while (!road.HasArrived() && road.Failure().empty()) {
+    co_await UnscaledSeconds(betweenTouches);
+    co_await Until([this] { return !isWatching; });
+    if (Time::UnscaledNow() > lastPictureAt + betweenPictures) TakePicture(Road::Screen());
+    if (!road.HasArrived()) road.Step();
+  }
+  hasFailed = !road.HasArrived();
+  co_await UnscaledSeconds(calmAfter);
+  TakePicture(hasFailed ? "failed" : "result");
+  if (hasFailed) Log::Error("The quest's result was not reached: {}", road.Failure());
+}
+
 Routine Walk::WatchScenes() {
   for (std::string shown;;) {
-    co_await Until([&] { return NameOfScreen() != shown; });
+    co_await Until([&] { return Road::Screen() != shown; });
     isWatching = true;
-    shown = NameOfScreen();
+    shown = Road::Screen();
     co_await UnscaledSeconds(calmAfter);
-    isWatching = shown != NameOfScreen();
+    isWatching = shown != Road::Screen();
     if (!isWatching) TakePicture(shown);
   }
 }
 
 void Walk::TakePicture(const std::string& name) {
+  lastPictureAt = Time::UnscaledNow();
   if (folder.empty()) return;
   std::filesystem::create_directories(folder);
   const std::string path = fmt::format("{}/{:02}-{}.png", folder, ++pictureCount, name);

@@ -5,9 +5,6 @@
 // Plays the steps of the command line in the player's place and takes the pictures. Lives across all scenes.
 class Walk : public Engine::Component {
  public:
-  // What a new or a returning player touches between the title and the game.
-  static std::vector<WalkStep> FromTitleToPlayer();
-
   static Engine::Ref<Walk> Start(const Options& options);
 
   // All steps are done and the last screen has its picture.
@@ -18,12 +15,14 @@ class Walk : public Engine::Component {
  private:
   Engine::Routine Go();
   Engine::Routine Do(WalkStep step);
+  Engine::Routine PlayQuest();
   Engine::Routine WatchScenes();
   void TakePicture(const std::string& name);
 
   std::vector<WalkStep> steps;
   std::string folder;
   int pictureCount = 0;
+  double lastPictureAt = 0;
   bool isOver = false, hasFailed = false;
   bool isWatching = true;  // a new screen that has no picture yet
 };
