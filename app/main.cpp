@@ -3,6 +3,7 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <thread>
 
 #include "app/Options.h"
@@ -42,9 +43,18 @@ constexpr double longestFrame = 0.1;
 // Minimised the game stands still, and only looks whether it is wanted again.
 constexpr double pauseBetweenLooks = 0.1;
 
-// The game's own screens behind the title; the samples of this folder need nobody.
+// The game's own screens behind the title.
 bool NeedsPlayer(const std::string& scene) {
   return !scene.starts_with("Login") && ValueOf<Varek::SceneType>(scene).has_value();
+}
+
+// Without a window and without orders the client shows what it can do: a quest, played by a new player.
+void PlanQuest(Options& options) {
+  if (options.seconds || !options.walk.empty() || options.scene != NameOf(Varek::SceneType::Login)) return;
+  options.walk = {{WalkStep::Kind::Quest}};
+  if (!options.dataFolder.empty()) return;
+  options.dataFolder = DataFolders::DefaultRoot("client-walk");
+  std::filesystem::remove_all(options.dataFolder);
 }
 
 void SetUp(Options& options) {
@@ -96,14 +106,19 @@ void LoadFirstScene(Options& options) {
   SceneManager::Load("Login");
 }
 
-// In the proportions of a phone as high as the display allows, unless a size was asked for.
-void OpenScreen(Options& options) {
+RenderDevice& OpenDevice(const Options& options) {
   RenderDevice::Options screen{.kind = RenderDevice::Kind::Window, .title = "Client"};
   if (options.width > 0) {
     screen.width = options.width;
     screen.height = options.height;
   }
-  auto& device = RenderDevice::Open(screen);
+  return RenderDevice::Open(screen);
+}
+
+// In the proportions of a phone as high as the display allows, unless a size was asked for.
+void OpenScreen(Options& options) {
+  const RenderDevice::Options screen;
+  auto& device = RenderDevice::Current();
   SDL_Rect free;
   if (device.GetKind() != RenderDevice::Kind::Window) {
     if (options.shotFolder.empty()) options.shotFolder = "shots";
@@ -157,7 +172,9 @@ class Loop {
 int main(int argc, char** argv) {
   Options options = Options::Read(argc, argv);
   std::unique_ptr<Standin::Server> servers;
+  const bool isWatched = OpenDevice(options).GetKind() == RenderDevice::Kind::Window;
   try {
+    if (!isWatched) PlanQuest(options);
     SetUp(options);
     servers = StartServers(options.dataFolder);
     if (servers) PrepareServers(*servers, options);
@@ -167,9 +184,6 @@ int main(int argc, char** argv) {
     return 2;
   }
   OpenScreen(options);
-  const bool isWatched = RenderDevice::Current().GetKind() == RenderDevice::Kind::Window;
-  if (!isWatched && !options.seconds && options.walk.empty() && options.scene == NameOf(Varek::SceneType::Login))
-    options.walk = Walk::FromTitleToPlayer();
   if (!SceneManager::IsKnown(options.scene)) {
     fmt::print(stderr, "There is no scene {}.\n", options.scene);
     return 2;
