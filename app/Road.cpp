@@ -17,13 +17,13 @@ constexpr const char* titleButton = "topStartParts";
 constexpr double longestStay = 240;  // seconds on one screen
 constexpr double longestIdling = 4;  // then it may be a guide who waits for a touch anywhere
 
-// On each screen the first of its names that can be touched.
+// On each screen the first of its names that can be touched, but not the same one twice in a row while there is another.
 struct Signpost {
   std::string_view screen;
   std::vector<const char*> names;
 };
 const Signpost signposts[] = {
-    {"Login", {"OkButton", "country840", "selectFinishButton", "selectCountryButton", "agreeButton", titleButton}},
+    {"Login", {"country840", "OkButton", "selectFinishButton", "selectCountryButton", "agreeButton", titleButton}},
     {"Mypage", {"footerButtonViewList1"}},
     {"QuestMenu", {"storyQuestButton"}},
     {"QuestAreaMenu", {"questAreaOpenButton"}},
@@ -96,7 +96,8 @@ std::string Road::Step() {
 std::string Road::TouchWhatLeadsOn() {
   for (const Signpost& signpost : signposts)
     for (const char* name : signpost.names)
-      if (signpost.screen == screen && Tap(name)) return name;
+      if (signpost.screen == screen && name != lastName && Tap(name)) return lastName = name;
+  if (!lastName.empty() && Tap(lastName)) return lastName;
   for (const char* name : waysOut)
     if (Tap(name)) return name;
   return {};

@@ -20,7 +20,7 @@ class Road {
  private:
   std::string TouchWhatLeadsOn();
 
-  std::string screen, failure;
+  std::string screen, lastName, failure;
   double cameAt = 0, touchedAt = 0;
   int titleTaps = 0;
 };

@@ -8,6 +8,7 @@
 #include "engine/core/Work.h"
 #include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
+#include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "engine/ui/Stage.h"
 #include "framework/common/FrameUpdateEvent.h"
@@ -41,6 +42,7 @@ Standin::Server::Options SetTheScene() {
   DeviceClock::SetZone("UTC");
   DeviceClock::Set(DateTime(2026, 12, 26, 12) - japanOffset);
   Random::Seed(1);
+  Device::SetUrlOpener([](const std::string&) {});  // no walk starts the developer's browser
   const std::string json = ReadFile(DataFolders::Package() + "/deployment/local.json").value();
   return {.deployment = Korvo::Deployment::Parse(Replace(json, ":18230", ":0"), "deployment/local.json"),
           .followsFrames = true};

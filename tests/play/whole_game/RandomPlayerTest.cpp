@@ -16,7 +16,7 @@
 namespace Play {
 namespace {
 
-constexpr int briefSteps = 250, stepsOfARound = 125, stepsOfAFault = 4, stepsTold = 40;
+constexpr int briefSteps = 150, stepsOfARound = 150, stepsOfAFault = 4, stepsTold = 40;
 constexpr int longestWayHome = 600;  // seconds; a battle may have to be fought out
 constexpr const char* homeButton = "footerButtonViewList0";
 
