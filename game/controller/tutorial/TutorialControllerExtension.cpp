@@ -1,18 +1,24 @@
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 
-#include "engine/core/Log.h"
+#include "engine/core/SceneManager.h"
+#include "game/view/tutorial/TutorialMaskParts.h"
 
 namespace Varek::ControllerExtension::Tutorial {
 
+using View::Tutorial::TutorialMaskParts;
+
 Ref<SceneObject> TutorialControllerExtension::GetTutorialMaskParts() {
-  PENDING("darkens the screen (TutorialMaskParts)");
-  if (!tutorialMaskParts) tutorialMaskParts = SceneObject::Create("TutorialMaskParts", tutorialMaskPartsParent.Get());
+  if (tutorialMaskParts && !tutorialMaskParts->IsDying()) return tutorialMaskParts;
+  tutorialMaskParts = Prefabs::Instantiate(TutorialMaskParts::PrefabPath, tutorialMaskPartsParent.Get());
+  tutorialMaskParts->SetAsFirstSibling();
   return tutorialMaskParts;
 }
 
 void TutorialControllerExtension::SetTutorialMaskPartsWithTargetObjs(const std::vector<Ref<SceneObject>>& targetObjs,
                                                                      bool isTransparent) {
-  PENDING("lifts objects above the mask (TutorialMaskParts)");
+  const auto mask = GetTutorialMaskParts()->GetComponent<TutorialMaskParts>();
+  if (!targetObjs.empty()) mask->SetTargetObjsParts(targetObjs);
+  mask->SetTransparent(isTransparent);
 }
 
 void TutorialControllerExtension::SetTutorialConversation(const std::vector<TutorialConversationData>& lines,
@@ -27,11 +33,11 @@ void TutorialControllerExtension::SetTutorialConversation(const std::vector<Tuto
 }
 
 void TutorialControllerExtension::DestoryTutorialMaskParts() {
-  if (const auto mask = std::exchange(tutorialMaskParts, {})) mask->Destroy();
+  if (const auto mask = std::exchange(tutorialMaskParts, {})) mask->GetComponent<TutorialMaskParts>()->Dismiss();
 }
 
 void TutorialControllerExtension::SwitchOnButtonGroupParts() {
-  PENDING("asks a question on the mask (TutorialMaskParts)");
+  GetTutorialMaskParts()->GetComponent<TutorialMaskParts>()->SwitchOnButtonGroupParts("", "OK", "Cancal");
 }
 
 }  // namespace Varek::ControllerExtension::Tutorial

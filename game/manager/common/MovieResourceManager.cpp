@@ -110,10 +110,7 @@ Routine MovieResourceManager::AsyncOnAliveTransitionPlayMovie(Movie model, Callb
 
 void MovieResourceManager::OpenMovieScreen(const TutorialMovieInitialData& data) {
   const std::string scene(NameOf(SceneType::TutorialMovie));
-  if (!SceneManager::IsKnown(scene)) {
-    PENDING("shows the movie (TutorialMovieController)");
-    if (data.onFinishMovie) data.onFinishMovie();
-  } else if (data.isOnAliveTransition) {
+  if (data.isOnAliveTransition) {
     BaseController::Instance()->OnAliveTransitionSceneStart(scene, data, BaseController::TransitionTime, false);
   } else {
     BaseController::Instance()->OnTransitionSceneStart(scene, data);
