@@ -1,0 +1,134 @@
+#include "game/controller/common/BaseController.h"
+#include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/controller/tutorial/TutorialControllerExtension.h"
+#include "game/net/tutorial/MiniTutorialApi.h"
+#include "game/view/common/PopupView.h"
+#include "standin/Guides.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+using Guides = MiniTutorialControllerExtension;
+using enum MiniTutorialType;
+
+namespace {
+
+class AskingScreen : public BaseController, public IMiniTutorialAButtonEventHandler {
+ public:
+  void OnMiniTutorialAButtonClicked() override { yesCount++; }
+  static inline int yesCount = 0;
+};
+SCENE("AskingScreen", AskingScreen);
+
+}  // namespace
+
+struct MiniTutorials : PlayFixture {
+  MiniTutorials() { frameLength = 0.1; }
+
+  void HasNotSeen(std::vector<MiniTutorialType> kinds) {
+    OnServer([&](Player& ann) {
+      for (const auto kind : kinds) MiniTutorialsOf(ann).*FlagOf(kind) = false;
+    });
+  }
+  void Open(MiniTutorialType kind) {
+    BaseController::Instance()->OnShowPopup(BaseController::MiniTutorialPopupName,
+                                            Guides::SetupMiniTutorial(kind).value());
+  }
+  // The last line has its own wait, and then needs a further tap.
+  void ReadStrip(int lines) {
+    for (int i = 0; i <= lines; i++) TapAndGoOn("tapArea"), Pass(0.2);
+  }
+  size_t Reports() { return server.requests.All(MiniTutorialApi::FinishMiniTutorialUrl).size(); }
+};
+
+TEST_F(MiniTutorials, ANewPlayerIsShownTheHomeScreenOnce) {
+  server.Run([](World& world) { world.config.One<Standin::GuideSettings>() = {}; });
+  EarlierRun([&] {
+    Start("Mypage");
+    SeeWords("This is home.");
+    ReadStrip(2);
+    SeeNo("conversationText");
+  });
+  Start();
+  EXPECT_FALSE(Guides::SetupMiniTutorial(MypageTutorial));
+}
+
+TEST_F(MiniTutorials, TheQuestMenuExplainsAndOpensBothEntriesInTurn) {
+  HasNotSeen({QuestEventReleaseTutorial, QuestUnitReleaseTutorial});
+  Start("QuestMenu");
+  SeeWords("The mar");
+  TapAndGoOn("tapArea");  // completes the line and stays there
+  Pass(8);
+  SeeText("speechBallonParent#0/conversationText", "The market has come! It is only here for a while.");
+  PressBack();
+  SeeWords("As are we all.");
+  Pass(1);
+  Tap("tapArea");
+  SeeWords("Somebody has to walk at the back.");  // comes by itself
+  Pass(1);
+  Tap("tapArea");
+  SeeNoPopup();
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(Reports(), 2u);
+}
+
+TEST_F(MiniTutorials, WhatIsDueAndWhatIsReported) {
+  HasNotSeen({CardMergeTutorial, ExtraMission, BgmChangeTutorial, GvgTutorial});
+  Start();
+  server.requests.Clear();
+  EXPECT_FALSE(Guides::SetupMiniTutorial(BgmChangeTutorial));  // not released
+  EXPECT_FALSE(Guides::SetupMiniTutorial(GvgTutorial));        // no lines
+  for (int visit = 0; visit < 2; visit++) {
+    EXPECT_TRUE(Guides::SetupMiniTutorial(CardMergeTutorial));
+    EXPECT_TRUE(Guides::SetupMiniTutorial(EnergeSavingTutorial));
+    EXPECT_EQ(Guides::SetupMiniTutorialWithOutUserMiniTutorialData(DeckEditTutorial).has_value(), visit == 0);
+  }
+  Pass(1);
+  EXPECT_EQ(Reports(), 0u);
+}
+
+TEST_F(MiniTutorials, AKindIsDueAgainOnlyWhenItsReportHasFailed) {
+  HasNotSeen({DeckEditTutorial});
+  Start("AskingScreen");
+  server.faults.Add({.path = MiniTutorialApi::FinishMiniTutorialUrl, .errorCode = 10'001});
+  Open(DeckEditTutorial);
+  EXPECT_FALSE(Guides::SetupMiniTutorial(DeckEditTutorial));
+  Tap("okBtn");
+  SeeScreen("Mypage");
+  EXPECT_TRUE(Guides::SetupMiniTutorial(DeckEditTutorial));
+}
+
+TEST_F(MiniTutorials, TheQuestionAboutEnergyInterruptsItsConversation) {
+  Start("AskingScreen");
+  Open(EnergeSavingTutorial);
+  SeeWords("Switch to the energy-saving mode?");
+  PressBack();  // must not skip the line behind the question
+  TapAndGoOn("AButton");
+  Pass(1);
+  SeeWords("You can change your mind");
+  ReadStrip(1);
+  SeeNoPopup();
+  EXPECT_EQ(AskingScreen::yesCount, 1);
+}
+
+TEST_F(MiniTutorials, TheMaskLetsOnlyWhatItHoldsBeTappedAndGivesThatBack) {
+  Start("QuestMenu");
+  Pass(1);
+  const auto guide = BaseController::Instance()->GetComponent<TutorialControllerExtension>();
+  const auto entry = ObjectAt("storyQuestButton");
+  const auto placeOf = [&] {
+    return std::tuple(entry->Parent(), entry->SiblingIndex(), std::round(entry->GetTransform().WorldPosition().y));
+  };
+  const auto before = placeOf();
+  guide->SetTutorialMaskPartsWithTargetObjs({entry});
+  Pass(0.2);
+  EXPECT_TRUE(CanTap("storyQuestButton"));
+  EXPECT_FALSE(CanTap("libraryButton") || CanTap("footerButtonViewList#0") || CanTap("headerGuildButton"));
+  guide->SetTutorialConversation({{1, "The story begins here."}}, [&] { guide->DestoryTutorialMaskParts(); }, -380);
+  SeeWords("The story begins here.");
+  ReadStrip(1);
+  EXPECT_EQ(placeOf(), before);
+  EXPECT_TRUE(CanTap("libraryButton"));
+}
+
+}  // namespace Play
