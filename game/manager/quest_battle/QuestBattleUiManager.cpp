@@ -3,9 +3,12 @@
 #include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
 #include "engine/device/InputEvents.h"
+#include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
+#include "game/view/common/ChatBubbles.h"
+#include "game/view/quest_out_battle/ShowWhenLoaded.h"
 
 namespace Varek::Manager::QuestBattle {
 
@@ -359,12 +362,12 @@ Routine QuestBattleUiManager::BossConversationCheck(int userId) {
   if (questType == QuestType::Gve) PENDING("resets the raid's block panel (GveBattleBlockRaidBossSkillUiView)");
 }
 
-void QuestBattleUiManager::ViewChatTextInStage(const std::string& text, const Model::Chat::ChatStampMstModel&, int type,
+void QuestBattleUiManager::ViewChatTextInStage(const std::string& text, const ChatStampMstModel& stampModel, int type,
                                                Ref<SceneObject> target, ToFrontCamera getPos) {
   if (type == 0 || type == 1) return mainViewContainer->ShowChatText(text, target, std::move(getPos));
   if (type != 2) return;
-  mainViewContainer->ShowChatStamp(target, std::move(getPos));
-  PENDING("loads the stamp's picture (ChatAssetLoader)");
+  if (const auto bubble = mainViewContainer->ShowChatStamp(target, std::move(getPos)))
+    View::QuestOutBattle::ShowWhenLoaded(bubble->Stamp(), ChatAssetLoader::LoadStampSprite(stampModel));
 }
 
 void QuestBattleUiManager::ShowChatTextInTextLine() { conversation->ShowChatTextInTextLine(); }

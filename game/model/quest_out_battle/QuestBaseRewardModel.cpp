@@ -4,7 +4,7 @@
 
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -45,8 +45,7 @@ QuestRewardAsCardModel::QuestRewardAsCardModel(CardMstModel master)
 
 QuestRewardAsItemModel::QuestRewardAsItemModel(ItemMstModel master)
     : QuestBaseRewardModel(master), itemMstModel(std::move(master)) {
-  if (itemMstModel && itemMstModel.IsChatStampItem()) PENDING("shows a stamp by its own picture (ChatAssetLoader)");
-  Load(ItemAssetLoader::LoadItemSprite(itemMstModel));
+  Load(ChatAssetLoader::LoadItemOrStampSprite(itemMstModel));
 }
 
 QuestRewardAsCoinModel::QuestRewardAsCoinModel()

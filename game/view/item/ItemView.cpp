@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
-#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/global/ToStringExtand.h"
 
 namespace Varek::View::Item {
@@ -14,7 +14,7 @@ void ItemIcon::InitializeObjectView(const std::any& model) {
 }
 
 void ItemIcon::Load(const ItemMstModel& item, bool logsMissing) {
-  iconLoad.Start(ItemAssetLoader::LoadItemSprite(item), [=, this](const SpritePtr& sprite) {
+  iconLoad.Start(ChatAssetLoader::LoadItemOrStampSprite(item), [=, this](const SpritePtr& sprite) {
     if (!itemImage) return;
     if (sprite) itemImage->SetSprite(sprite);
     if (!sprite && logsMissing)
@@ -34,7 +34,6 @@ void ItemView::OnCreate() {
 
 void ItemView::SetItemImage(const ItemMstModel& itemMstModel) {
   itemImage->SetEnabled(false);
-  if (itemMstModel && itemMstModel.IsChatStampItem()) PENDING("shows a stamp by its own picture (ChatAssetLoader)");
   Load(itemMstModel, true);
 }
 
