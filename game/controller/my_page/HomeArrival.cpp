@@ -178,9 +178,8 @@ Routine HomeArrival::RetireQuest() {
 }
 
 Routine HomeArrival::SettleOpenCleaning() {
-  constexpr int playing = 4;
-  if (Home().myPageDataModel->cleanInfoData.cleaningType == playing)
-    PENDING("asks whether the cleaning is to go on (ShowPlayingCleaningPopup)");
+  if (CleaningType(Home().myPageDataModel->cleanInfoData.cleaningType) == CleaningType::playing)
+    Home().cleaning->ShowPlayingCleaningPopup();
   co_return;
 }
 

@@ -4,6 +4,7 @@
 #include "game/controller/my_page/HomeArrival.h"
 #include "game/controller/my_page/HomeBackgrounds.h"
 #include "game/controller/my_page/HomeCharacter.h"
+#include "game/controller/my_page/HomeCleaning.h"
 #include "game/controller/my_page/HomeLoad.h"
 #include "game/controller/my_page/HomeTutorials.h"
 #include "game/controller/my_page/LoginMovies.h"
@@ -86,6 +87,7 @@ class MyPageController : public BaseController, public IMyPageEventHandler, publ
   WIRED(SceneObject, tutorialCleanParts);
   WIRED(CanvasGroup, tutorialConversationParts);
   WIRED_SELF(HomeBackgrounds, backgrounds);
+  WIRED_SELF(HomeCleaning, cleaning);
   WIRED_SELF(HomeTutorials, tutorials);
   WIRED_SELF(LoginMovies, movies);
 

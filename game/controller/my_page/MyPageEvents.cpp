@@ -88,7 +88,7 @@ void MyPageController::CMResetPlayerPrefs() {
 void MyPageController::OnBanner(const Banner& banner) { PENDING("follows a banner"); }
 void MyPageController::OnWallBannerClicked(const Banner& banner) { PENDING("follows a wall banner"); }
 void MyPageController::OnWallBannerCancelClicked() { PENDING("closes a wall banner"); }
-void MyPageController::OnCleaningButtonClicked() { PENDING("offers a cleaning"); }
+void MyPageController::OnCleaningButtonClicked() { StartTask(cleaning->Offer()); }
 void MyPageController::OnMyGuildRankingButtonClicked() { PENDING("lists the guild's members by rank"); }
 void MyPageController::OnGuildRankingInvitationButtonClicked() { PENDING("lists players to invite"); }
 void MyPageController::OnInvitationRequestButton() { PENDING("opens the player's invitations"); }

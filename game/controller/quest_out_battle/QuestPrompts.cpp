@@ -11,6 +11,7 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/my_page/QuestConfirmPopupParts.h"
 #include "game/view/quest_out_battle/StaminaRecoveryPopups.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
@@ -74,7 +75,7 @@ void Extension::ConfirmCleaning(const CleanCheckRes& res, LoadMode mode) {
   const bool spendsTicket = Data::Clean::CleaningType(res.cleaningType) == Data::Clean::CleaningType::ticket;
   if (!spendsTicket && !StoredValueBase::GetValue<CleaningConfirmConfigValue>().isConfirm)
     return BaseController::Instance()->OnTransitionSceneStart(SceneType::CleanController, mode);
-  PENDING("asks before a cleaning (QuestConfirmPopupParts)");
+  BaseController::Instance()->OnShowPopup(QuestConfirmPopupParts::PopupName, QuestConfirmPopupParts::InitData{res});
 }
 
 void Extension::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) {

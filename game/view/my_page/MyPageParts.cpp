@@ -57,10 +57,19 @@ void MyPageParts::SetUI(const MyPageDataModel& home, bool isGvgTournamentButton)
   guildEntries->SetGvgTournamentButtonView(isGvgTournamentButton);
   guildEntries->SetVozQualifierIcon(home.vozQualifierStatus, hasGuildReleased);
   if (home.vozTournamentInfo) guildEntries->SetVozTournamentIcon(*home.vozTournamentInfo);
-  PENDING("shows when the next cleaning is free (CleaningButtonView)");
+  ShowCleaning(home);
   AsyncLoadBanner(home.bannerMstIds);
   StartTask(SetGveButton());
   isFilled = true;
+}
+
+void MyPageParts::ShowCleaning(const MyPageDataModel& home) {
+  const CleanInfoData& info = home.cleanInfoData;
+  cleaningButtonView->isRoyalUser = home.royalUserService && home.royalUserService->isRoyalUser;
+  cleaningButtonView->enemyExpBonusRate = info.enemyExpBonusRate;
+  cleaningButtonView->SetCleaningTime(info.remainingSecond, info.remainingSecondUnlimitedCleaining(),
+                                      info.cleanTicketNum);
+  cleaningButtonView->SetCleanButton(info.cleanButtonType);
 }
 
 void MyPageParts::AsyncLoadBanner(const std::vector<int>& bannerMstIds) {

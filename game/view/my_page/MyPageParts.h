@@ -1,5 +1,6 @@
 #pragma once
 #include "game/view/common/ScrollSnapSelector.h"
+#include "game/view/my_page/CleaningButtonView.h"
 #include "game/view/my_page/GvgEntryButtons.h"
 #include "game/view/my_page/MyPageEntries.h"
 #include "game/view/quest_out_battle/StaminaGauge.h"
@@ -44,7 +45,7 @@ class MyPageParts : public Component {
   WIRED(MyPageBadgeButton, mypageBadgeButton);
   WIRED(MyPageGuildEntries, guildEntries);
   WIRED(MyPageOwnEntries, ownEntries);
-  WIRED(MyPageCleaningButton, cleaningButtonView);
+  WIRED(CleaningButtonView, cleaningButtonView);
   WIRED(GvgEntryButtons, gvgEntryButtons);
   WIRED(SceneObject, extraMissionOpenButton);
   WIRED(SceneObject, worldChatView);
@@ -53,6 +54,7 @@ class MyPageParts : public Component {
   void OnEnable() override;
 
  private:
+  void ShowCleaning(const Model::MyPage::MyPageDataModel& home);
   void AsyncLoadBanner(const std::vector<int>& bannerMstIds);
   Routine LoadBadge(BannerDataModel banner);
   Routine SetGveButton();

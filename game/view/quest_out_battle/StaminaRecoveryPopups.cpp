@@ -22,7 +22,8 @@ bool ApConfirmPopupView::SetData(const BaseInitialData& data) {
   cleanOnButton->SetData(check->res);
   cleanOnButton->GetObject().SetActive(check->canPlayCleaning());
   cleanOffButton->GetObject().SetActive(!check->canPlayCleaning());
-  if (!check->canPlayCleaning()) PENDING("shows how long it is until the next cleaning (CleaningButtonView)");
+  cleaningButtonView->GetObject().SetActive(!check->canPlayCleaning());
+  if (!check->canPlayCleaning()) cleaningButtonView->SetCleaningTime(check->res.remainingSecond, 0, 0);
   return true;
 }
 

@@ -4,6 +4,7 @@
 #include "game/net/clean/CleanApi.h"
 #include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PopupView.h"
+#include "game/view/my_page/CleaningButtonView.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -51,6 +52,7 @@ class ApConfirmPopupView : public PopupView {
   WIRED(QuestRecoverWithCoinButton, coinButton);
   WIRED(QuestRecoverWithCleaningButton, cleanOnButton);
   WIRED(Image, cleanOffButton);
+  WIRED(CleaningButtonView, cleaningButtonView);
   WIRED(HidePagePopupButton, closeButton);
 };
 

@@ -1,0 +1,48 @@
+#include "game/controller/my_page/HomeCleaning.h"
+
+#include "game/controller/my_page/MyPageController.h"
+#include "game/data/option_setting/SwitchConfigValues.h"
+#include "game/global/TextKey.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/my_page/QuestConfirmPopupParts.h"
+
+namespace Varek::Controller::MyPage {
+
+namespace {
+
+constexpr TextKey resumeText{21076};
+
+void ShowErrors(const std::vector<BriscResError>& errors) { BaseController::Instance()->OnShowErrorPopup(errors); }
+
+}  // namespace
+
+Routine HomeCleaning::Offer() {
+  const auto terms = co_await CleanApi::CleanCheck({}, ShowErrors);
+  if (static_cast<CleaningType>(terms->cleaningType) == CleaningType::playing) co_return ShowPlayingCleaningPopup();
+  ShowCleaningConfirmPopup(*terms);
+}
+
+// A ticket is never spent without the question.
+void HomeCleaning::ShowCleaningConfirmPopup(const CleanCheckRes& res) {
+  if (QuestConfirmPopupParts::IsFree(res) && !StoredValueBase::GetValue<CleaningConfirmConfigValue>().isConfirm)
+    return StartAtOnce();
+  Home().OnShowPopup(QuestConfirmPopupParts::PopupName, QuestConfirmPopupParts::InitData{res});
+}
+
+void HomeCleaning::ShowPlayingCleaningPopup() {
+  Home().OnShowPopup(BaseController::CommonQuestionPopupName,
+                     GeneralPopupView::InitData{.description = resumeText(),
+                                                .okAct = {this, &HomeCleaning::StartAtOnce},
+                                                .cancelAct = {this, &HomeCleaning::Retire},
+                                                .isAndroidBackEnable = true});
+}
+
+void HomeCleaning::CleaningButtonMaskSetActive(bool isActivated) {
+  Home().Parts().cleaningButtonView->SetMaskActive(isActivated);
+}
+
+void HomeCleaning::OnCleaningOkButtonClicked() { Home().OnTransitionSceneStart(SceneType::CleanController); }
+void HomeCleaning::StartAtOnce() { Home().OnTransitionSceneStart(SceneType::CleanController, LoadMode::Replace); }
+void HomeCleaning::Retire() { CleanApi::CleanRetire({}, ShowErrors); }
+
+}  // namespace Varek::Controller::MyPage

@@ -1,0 +1,83 @@
+#include "game/controller/my_page/MyPageController.h"
+#include "game/net/clean/CleanApi.h"
+#include "game/view/quest_out_battle/StaminaRecoveryPopups.h"
+#include "standin/Cleaning.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+struct CleaningEntry : PlayFixture {
+  CleaningEntry() { frameLength = 0.125; }
+
+  void HasJustCleaned() {
+    OnServer([](Player& ann) {
+      UserDataOf(ann).level = 30;
+      UserDataOf(ann).cleaningUpdatedTime = ann.world.Now();
+      std::erase_if(ItemsOf(ann), [&](const auto& item) { return item.itemMstId == 3; });
+    });
+  }
+};
+
+TEST_F(CleaningEntry, ANewPlayerCleansForNothing) {
+  Start();
+  See("readyText");
+  Tap("cleaningButtonView/button");
+  SeeText("questConfirmText", "Play Cleaning?");
+  EXPECT_TRUE(CanTap("okButton"));
+  PressBack();
+  SeeNoPopup();
+}
+
+TEST_F(CleaningEntry, WithoutATicketThePlayerWaits) {
+  HasJustCleaned();
+  Start();
+  SeeWords("7:59:");
+  Tap("cleaningButtonView/button");
+  SeeText("questConfirmText", "You have no Cleaning Tickets");
+  EXPECT_FALSE(IsShown("okButton"));
+}
+
+TEST_F(CleaningEntry, ATimeWithoutLimitsGivesWayToWhatIsLeftOfTheWait) {
+  Start();
+  const auto view = ObjectAt("cleaningButtonView")->GetComponent<CleaningButtonView>();
+  view->enemyExpBonusRate = 150;
+  view->isRoyalUser = true;
+  view->SetCleaningTime(2, 0, 120);  // its end must not show in the middle of the next one
+  SeeText("ticketCountText", "99+");
+  SeeText("enemyExpBonusRateText", "EXP ×1.5!");
+  view->SetCleaningTime(0, 90'000, 0);
+  SeeText("unlimitedCleaningTimeText", "25 h left");
+  view->SetCleaningTime(603, 3, 5);
+  SeeText("unlimitedCleaningTimeText", "Less than 1 min");
+  SeeText("cleaningTimeText", "0:10:00");
+  SeeText("cleaningTimeText", "0:09:59");
+  EXPECT_FALSE(IsShown("cleaningTicketParts") || IsShown("readyText"));
+}
+
+TEST_F(CleaningEntry, TheBackKeyGivesAnInterruptedRunUp) {
+  OnServer([](Player& ann) { ann.One<Standin::CleaningRun>().isOpen = true; });
+  Start("Mypage");
+  SeeWords("You have unfinished Cleaning.");
+  Pass(1);
+  PressBack();
+  Tap("cleaningButtonView/button");
+  SeeText("questConfirmText", "Play Cleaning?");
+}
+
+TEST_F(CleaningEntry, TheStaminaPopupOffersACleaningOrTellsTheWait) {
+  Start("QuestMenu");
+  const auto open = [](CleanCheckRes res) {
+    BaseController::Instance()->OnShowPopup("ApConfirmPopup", ApConfirmPopupView::InitData{res});
+  };
+  open({.cleaningType = 2, .remainingSecond = 3661});
+  SeeText("cleaningTimeText", "1:01:00");
+  Tap("closeButton");
+  open({.cleaningType = 2, .itemDataList = {{.itemMstId = 3, .num = 1200}}, .royalUserService = {true, 21600}});
+  See("cleanOnButton");
+  Tap("cleanOnButton");
+  SeeText("itemCountNumValueText", "1,200");
+  SeeWords("from 8 to 6 hours");
+}
+
+}  // namespace Play
