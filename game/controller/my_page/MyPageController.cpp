@@ -6,6 +6,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/data/gvg/GvgConfigValue.h"
 #include "game/manager/bgm/BgmManager.h"
+#include "game/model/extra_mission/ExtraMissionModel.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
@@ -60,7 +61,7 @@ void MyPageController::OnStart() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   backgrounds->ShowOwn();
-  PENDING("forgets what has triggered an extra mission (ExtraMissionModel)");
+  ExtraMissionModel::ResetExtraMissionTriggerType();
   StartTask(load->Run());
 }
 

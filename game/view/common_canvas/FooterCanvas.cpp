@@ -87,7 +87,8 @@ void FooterCanvas::DisableFooterBetweenTransition() {
 bool FooterCanvas::IsLocked() const { return Time::UnscaledNow() < lockedUntil; }
 
 void FooterCanvas::ActivateGachaConduction(bool isActive) {
-  footerParts->extraMissionNaviPartsGacha->SetActive(isActive);
+  footerParts->extraMissionNaviPartsGacha->SetEnabled(false);  // this finger follows no mission
+  footerParts->extraMissionNaviPartsGacha->ExtraMissionNaviCursor()->SetActive(isActive);
 }
 void FooterCanvas::ActivateGachaBadgeImage(bool isActive) { footerParts->gachaBadgeImage->SetActive(isActive); }
 void FooterCanvas::DisableFooterQuestBellBadge() { footerParts->footerQuestBellImageObject->SetActive(false); }

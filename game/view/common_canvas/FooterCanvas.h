@@ -2,6 +2,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/controller/common/ScreenParts.h"
+#include "game/view/common/ExtraMissionNavigationView.h"
 #include "game/view/common_canvas/BaseCanvas.h"
 #include "game/view/common_canvas/CanvasScalerExtension.h"
 #include "game/view/common_canvas/FooterButtons.h"
@@ -15,7 +16,7 @@ class FooterParts : public Component {
   WIRED_LIST(FooterButtonView, footerButtonViewList, 6);
   WIRED(SceneObject, footerQuestBellImageObject);
   WIRED(SceneObject, gachaBadgeImage);
-  WIRED(SceneObject, extraMissionNaviPartsGacha);
+  WIRED(ExtraMissionNavigationView, extraMissionNaviPartsGacha);
   WIRED(FooterChatButton, footerChatButton);
 };
 

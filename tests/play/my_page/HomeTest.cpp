@@ -141,7 +141,7 @@ TEST_F(HomeTest, TheChosenBackgroundOutlastsADetailScreenAndTheNextVisit) {
   BaseController::Instance()->OnTransitionSceneBackStart();
   SeeHome();
   See("Winter");
-  See("extraMissionNaviPartsGacha");
+  See("extraMissionNaviPartsGacha/extraMissionNaviCursor");
   VisitAgain();
   EXPECT_EQ(CurrentBackground(), 1);
 }

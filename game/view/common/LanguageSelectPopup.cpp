@@ -1,0 +1,31 @@
+#include "game/view/common/LanguageSelectPopup.h"
+
+#include "game/controller/common/BaseController.h"
+#include "game/global/ChangeLanguagePopupView.h"
+#include "game/global/LocalizationManager.h"
+
+namespace Varek::View::Common {
+
+PREFAB("Prefab/Varek/CommonPopup/LanguageSelectPopup", LanguageSelectPopup);
+
+void SelectLanguageButton::OnCreate() {
+  SelectButtonBase::OnCreate();
+  SetText(LocalizationManager::GetLanguageText(languageType));
+  onClick.Add({this, &SelectLanguageButton::OnSelectLanguageButtonClick});
+}
+
+void SelectLanguageButton::OnSelectLanguageButtonClick() {
+  GetComponentInParent<LanguageSelectPopup>()->SetSelectedLanguage(*this);
+}
+
+void LanguageSelectPopup::OnStart() { Select(LocalizationManager::Language()); }
+
+void LanguageSelectPopup::Select(LanguageType language) {
+  for (const auto& button : languageButtons) button->SetSelected(button->languageType == language);
+  okButton->SetAction([language] {
+    BaseController::Instance()->OnShowPopup(ChangeLanguagePopupView::PopupName,
+                                            ChangeLanguagePopupView::InitData{.language = language});
+  });
+}
+
+}  // namespace Varek::View::Common
