@@ -13,6 +13,7 @@
 #include "game/config/ConfigRepository.h"
 #include "game/data/login/ResourceFileCheckVersionValue.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/global/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/gvg_battle/GvgBgmModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
@@ -35,7 +36,11 @@ constexpr double timeToSeeTheEnd = 0.1;
 // The hints with the gauge, as long as a block of code runs.
 class DownloadScreen {
  public:
-  DownloadScreen() { EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::download); }
+  DownloadScreen() {
+    constexpr int downloadingText = 197;  // in place of what the login has left there
+    EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::download);
+    EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(downloadingText));
+  }
   ~DownloadScreen() { EventMaskCanvas::Instance()->HideGauge(); }
   DownloadScreen(const DownloadScreen&) = delete;
   DownloadScreen& operator=(const DownloadScreen&) = delete;

@@ -10,7 +10,6 @@ PREFAB("Prefab/Varek/CommonPopup/LanguageSelectPopup", LanguageSelectPopup);
 
 void SelectLanguageButton::OnCreate() {
   SelectButtonBase::OnCreate();
-  SetText(LocalizationManager::GetLanguageText(languageType));
   onClick.Add({this, &SelectLanguageButton::OnSelectLanguageButtonClick});
 }
 

@@ -46,6 +46,7 @@ TEST_F(CleaningEntry, ATimeWithoutLimitsGivesWayToWhatIsLeftOfTheWait) {
   view->SetCleaningTime(2, 0, 120);  // its end must not show in the middle of the next one
   SeeText("ticketCountText", "99+");
   SeeText("enemyExpBonusRateText", "EXP ×1.5!");
+  Shot("marks");
   view->SetCleaningTime(0, 90'000, 0);
   SeeText("unlimitedCleaningTimeText", "25 h left");
   view->SetCleaningTime(603, 3, 5);

@@ -18,6 +18,7 @@ struct SmallPopups : CallsFixture {
     EXPECT_TRUE(picture);
     BaseController::Instance()->OnShowPopup(ChatStampSettingConfig::ChatStampDetailPopupName,
                                             ChatStampDetailPopupView::InitialData{stamp, picture});
+    Pass(0.6);
   }
 };
 

@@ -126,6 +126,7 @@ TEST_F(MiniTutorials, TheMaskLetsOnlyWhatItHoldsBeTappedAndGivesThatBack) {
   EXPECT_FALSE(CanTap("libraryButton") || CanTap("footerButtonViewList#0") || CanTap("headerGuildButton"));
   guide->SetTutorialConversation({{1, "The story begins here."}}, [&] { guide->DestoryTutorialMaskParts(); }, -380);
   SeeWords("The story begins here.");
+  Shot("mask");
   ReadStrip(1);
   EXPECT_EQ(placeOf(), before);
   EXPECT_TRUE(CanTap("libraryButton"));
