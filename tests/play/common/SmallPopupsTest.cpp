@@ -19,6 +19,7 @@ struct SmallPopups : CallsFixture {
     BaseController::Instance()->OnShowPopup(ChatStampSettingConfig::ChatStampDetailPopupName,
                                             ChatStampDetailPopupView::InitialData{stamp, picture});
     Pass(0.6);
+    Shot("stamp");
   }
 };
 

@@ -218,6 +218,8 @@ TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosen) {
   Rdb::Instance().DeleteAll(RecordTypeOf<Data::User::UserDataRecord>());
   TapAndGoOn("storyQuestButton");
   See("tutorialCharacterEffect");
+  Tap("tapArea");  // the guide's line, and once more behind it
+  Tap("tapArea");
   See("tutorialMask1");
   EXPECT_FALSE(CanTap("libraryButton"));
   EXPECT_FALSE(CanTap("columns#0/questCharacterImage"));

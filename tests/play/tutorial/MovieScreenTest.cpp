@@ -79,6 +79,8 @@ TEST_F(MovieScreen, BothHalvesOfAPatternPlayBeforeItLeadsOn) {
   WaitUntil("the second visit", [&] { return !first; });
   EXPECT_EQ(CurrentScreen(), "TutorialMovie");
   SeeWords("There are RULES in this world!");
+  TapAndGoOn("tapArea");
+  SeeWords("yes there ARE!");
 }
 
 TEST_F(MovieScreen, AListPlaysInTurnAndPassesOverWhatIsMissing) {

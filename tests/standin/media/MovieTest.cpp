@@ -43,6 +43,26 @@ struct MovieTest : MediaFixture {
   static Routine Fetch(std::string name) {
     co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(name);
   }
+  // The file is not found, damaged, cut, and never answered; only the last of these mends itself.
+  void FetchAfterEachFault(const std::string& file, Routine (*fetch)()) {
+    List(file);
+    const auto masks = EventMaskCanvas::Instance();
+    const Standin::Fault faults[] = {
+        {.httpStatus = 404}, {.changesBytes = true}, {.times = 31, .delivery = Delivery::CutInTheMiddle}};
+    for (auto fault : faults) {
+      fault.path = "/resource-files/Android/vuz/" + file;
+      server.faults.Add(fault);
+      Finish(fetch());
+      EXPECT_FALSE(ResourceFileManager::IsExist("vuz/" + file));
+      EXPECT_FALSE(masks->CheckIsMask(MaskType::Tips));
+    }
+    server.faults.Add({.path = "/resource-files/Android/vuz/" + file, .delivery = Delivery::Never});
+    const auto task = masks->StartTask(fetch());
+    EXPECT_TRUE(StepUntil([&] { return masks->CheckIsMask(MaskType::Tips); }));
+    EXPECT_TRUE(StepUntil([&] { return !task.IsRunning(); }));
+    EXPECT_TRUE(ResourceFileManager::IsExist("vuz/" + file));
+    EXPECT_FALSE(masks->CheckIsMask(MaskType::Tips));
+  }
   static MovieResourceManager::Movie MovieOf(const MovieResourceMstRecord& row) {
     return MovieResourceManager::Movie(MakePtr<const MovieResourceMstRecord>(row));
   }
@@ -102,23 +122,18 @@ TEST_F(MovieTest, WhatIsMissingOrBrokenEnds) {
 }
 
 TEST_F(MovieTest, AFailedFetchLeavesNoMaskAndTheNextOneWorks) {
-  List("walk.zid");
-  const auto masks = EventMaskCanvas::Instance();
-  const Standin::Fault faults[] = {
-      {.httpStatus = 404}, {.changesBytes = true}, {.times = 31, .delivery = Delivery::CutInTheMiddle}};
-  for (auto fault : faults) {
-    fault.path = "/resource-files/Android/vuz/walk.zid";
-    server.faults.Add(fault);
-    Finish(Fetch("walk"));
-    EXPECT_FALSE(ResourceFileManager::IsExist("vuz/walk.zid"));
-    EXPECT_FALSE(masks->CheckIsMask(MaskType::Tips));
-  }
-  server.faults.Add({.path = "/resource-files/Android/vuz/walk.zid", .delivery = Delivery::Never});
-  const auto task = masks->StartTask(Fetch("vuz/walk.zid"));
-  EXPECT_TRUE(StepUntil([&] { return masks->CheckIsMask(MaskType::Tips); }));
-  EXPECT_TRUE(StepUntil([&] { return !task.IsRunning(); }));
-  EXPECT_TRUE(ResourceFileManager::IsExist("vuz/walk.zid"));
-  EXPECT_FALSE(masks->CheckIsMask(MaskType::Tips));
+  FetchAfterEachFault("walk.zid", [] { return Fetch("walk"); });
+}
+
+TEST_F(MovieTest, SoDoesThatOfASheetWhichThenSounds) {
+  const auto sounds = SoundManager::Instance();
+  sounds->LoadCueSheet("se_attack");
+  FetchAfterEachFault("se_attack.acb", [] {
+    return ResourceFileDownloadManager::Instance().DownloadResourceFileList({"vuz/se_attack.acb"}, true);
+  });
+  std::filesystem::copy(Served("se_attack.awb"), OnDevice("se_attack.awb"));
+  sounds->LoadCueSheet("se_attack");
+  EXPECT_TRUE(sounds->IsCueSheetLoaded("se_attack"));
 }
 
 TEST_F(MovieTest, AMoviePlaysInItsPeriodAndAsOftenAsItMay) {
