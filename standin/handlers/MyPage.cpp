@@ -104,9 +104,9 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   home.royalUserService2 = PassOf(player, RoyalUserType::Second);
   home.royalUserService4 = PassOf(player, RoyalUserType::Fourth);
   home.openQuestStageMstId = OpenBattleStageOf(player);
-  home.isQuestOpen = home.openQuestStageMstId != 0;
+  home.isQuestOpen |= home.openQuestStageMstId != 0;
   home.isGveQuestOpen = IsInRaid(player);
-  home.isLoseQuestExist = TakeLostBattle(player);
+  home.isLoseQuestExist |= TakeLostBattle(player);
   PENDING("grants login bonuses, and names wall banners and extra missions");
   return home;
 });
