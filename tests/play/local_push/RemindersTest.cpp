@@ -3,9 +3,7 @@
 #include "common/data/Rdb.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/DeviceNotifications.h"
-#include "engine/ui/Button.h"
 #include "framework/game_lib/LoginAPI.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/nightmare_search/NightmareSearchDataRecord.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/net/shop/ShopApi.h"
@@ -13,7 +11,7 @@
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Store.h"
-#include "tests/play/main_menu/MenuFixture.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
 namespace {
@@ -22,20 +20,15 @@ using namespace testing;
 using enum LocalNotificationId;
 using Standin::RoyalUserType;
 
-// What a quest does about reminders.
-class ReminderScreen : public BaseController {
-  WIRED(Button, questButton);
-
-  void OnStart() override {
-    questButton->onClick.Add([] { LocalPushManager::Instance().AddLocalNotification(ApFullRecoverNotificationId); });
-  }
-};
-SCENE("ReminderScreen", ReminderScreen);
-
-struct Reminders : MenuFixture {
+struct Reminders : QuestPartyFixture {
   static LocalPushManager& Manager() { return LocalPushManager::Instance(); }
 
-  void Enter() { Start("ReminderScreen"); }
+  void Enter() { Start("MainMenu"); }
+  void BeginQuest() {
+    OpenStandBy(1);
+    Tap("startOnButton");
+    SeeFighting();
+  }
   void ApplySwitches() {
     bool isOver = false;
     Manager().CheckNotificationSettings([&] { isOver = true; });
@@ -67,38 +60,42 @@ struct Reminders : MenuFixture {
   static DateTime JapanTimeOf(int64_t unix) { return DateTime::FromUnixSeconds(unix).AddHours(9); }
 };
 
-// A point had recovered by noon; counted twice, the reminder would come at 12:08.
-TEST_F(Reminders, ThatOfStaminaOutlivesAWipeAndARestartAndComesOnce) {
+TEST_F(Reminders, ThatOfAQuestOutlivesAWipeAndARestartAndComesOnceWhenStaminaIsFull) {
   SpendStamina();
-  EarlierRun([&] {
-    Enter();
-    Tap("questButton");
-    Tap("questButton");
-  });
+  EarlierRun([&] { BeginQuest(); });
   for (const auto folder : {DataFolder::Settings, DataFolder::Files}) DataFolders::Wipe(folder);
   std::vector<std::string> raised;
   DeviceNotifications::OnRaised().Add([&](const auto& due) { raised.push_back(due.title + ": " + due.body); });
   StartAtTitle();
-  EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:11"));
-  SetClock(DateTime(2026, 12, 26, 12, 10, 50));
+  ASSERT_THAT(Planned(), ElementsAre(StartsWith("ApFullRecoverNotificationId")));
+
+  SetClock(JapanTimeOf(DeviceNotifications::Planned()[0].time - 5));
   EXPECT_THAT(raised, IsEmpty());
-  Pass(12);
+  EXPECT_EQ(FromServer(Standin::StaminaOf), 39);
+  Pass(6);
   EXPECT_THAT(raised, ElementsAre(MatchesRegex("Veilas: .*AP.*")));
+  EXPECT_EQ(FromServer(Standin::StaminaOf), 40);
   EXPECT_THAT(Planned(), IsEmpty());
 }
 
-TEST_F(Reminders, TheSwitchTakesItBackAndKeepsItAway) {
+TEST_F(Reminders, TheSwitchInTheSettingsTakesItBackAndKeepsItAway) {
   SpendStamina();
+  EarlierRun([&] { BeginQuest(); });
   Enter();
-  Tap("questButton");
-  EXPECT_THAT(Planned(), SizeIs(1));
-  OpenFromMenu("optionButton");
-  Tap("notificationSettingView/settingToggleList#4");
-  PressBack();
+  ASSERT_THAT(Planned(), SizeIs(1));
+  for (const char* button : {"optionButton", "notificationSettingView/settingToggleList#4", "backButton"}) Tap(button);
   SeeScreen("MainMenu");
   EXPECT_THAT(Planned(), IsEmpty());
   Manager().AddLocalNotification(ApFullRecoverNotificationId);
   EXPECT_THAT(Planned(), IsEmpty());
+}
+
+// A point has recovered by noon; counted twice, the reminder would come at 12:08.
+TEST_F(Reminders, StaminaThatHasRecoveredCountsOnce) {
+  SpendStamina();
+  Enter();
+  Manager().AddLocalNotification(ApFullRecoverNotificationId);
+  EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:11"));
 }
 
 struct RemindersIn : Reminders, WithParamInterface<std::pair<const char*, const char*>> {};

@@ -15,7 +15,7 @@
 #include "game/util/adjust/VarekAdjustHelper.h"
 #include "standin/Notifications.h"
 #include "standin/Reports.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
 #include "tests/support/ExpectCaught.h"
 
 namespace Play {
@@ -25,7 +25,7 @@ using namespace testing;
 using Standin::NotificationTarget;
 using Standin::ReceivedReport;
 
-struct OutsideServices : PlayFixture {
+struct OutsideServices : QuestPartyFixture {
   // Since the last look.
   std::vector<std::string> Take(const std::string& service,
                                 std::string ReceivedReport::* field = &ReceivedReport::name) {
@@ -106,7 +106,11 @@ TEST_F(OutsideServices, MilestonesAreCounted) {
 
 TEST_F(OutsideServices, WhileAllAreDownThePlayerSeesNothingAndTheNewestReportsWait) {
   server.faults.Add({.path = "/services/*", .times = Fault::Always, .httpStatus = 503});
-  Start();
+  OpenStandBy(1);
+  Tap("startOnButton");
+  WinBattleOnScreen();
+  ReadFirstPage();
+  LeaveResult();
   for (int i = 0; i < 300; i++) KorvoFirebaseAnalytics::Instance().LogEventWithOneInt(std::to_string(i), "n", i);
   Pass(5);
   SeeNoPopup();

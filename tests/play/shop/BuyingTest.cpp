@@ -116,6 +116,15 @@ TEST_F(BuyingTest, TheAlertComesBeforeTheConfirmation) {
   EXPECT_EQ(Confirm(), "bought");
 }
 
+TEST_F(BuyingTest, TheSwitchInTheSettingsTurnsTheAlertOn) {
+  EarlierRun([&] {
+    Start("Option");
+    Tap("overuseSetting/settingSlider");
+  });
+  OpenShop();
+  EXPECT_EQ(Choose(pouch), "alert");
+}
+
 TEST_F(BuyingTest, WhatIsRefusedBringsNothing) {
   OpenShop();
   EXPECT_EQ(Buy("crystals.welcome.1"), "bought");

@@ -71,26 +71,53 @@ struct PendingPurchaseTest : TestShopFixture {
   }
 };
 
-TEST_F(PendingPurchaseTest, IsToldAsWaitingAndAfterItsPaymentOnceAsGranted) {
+TEST_F(PendingPurchaseTest, IsToldAtHomeAsWaitingAndAfterItsPaymentOnceAsGranted) {
+  const auto comeHomeAgain = [&] {
+    Tap("footerButtonViewList#5");
+    SeeScreen("MainMenu");
+    Tap("footerButtonViewList#0");
+    SeeScreen("Mypage");
+  };
+  const auto read = [&](const char* title) {
+    SeePopup("PendingOrderDetailPopup");
+    for (const char* words : {title, "Pouch of Crystals", "$9.99"}) SeeWords(words);
+    Tap("okBtn");
+  };
   EarlierRun([&] {
     OpenShop();
     LeavePending();
   });
-  OpenShop();
-  EXPECT_EQ(News(), "waiting for $9.99");
+  Start();
+  read("The payment is pending.");
   Query();
   EXPECT_EQ(News(), "");
 
   OnServer(Standin::PayPendingOrders);
   WaitUntil("the partner's message has had it granted", PendingOrderData::HasFinishedOrders);
-  EXPECT_EQ(News(), "granted Pouch of Crystals");
+  comeHomeAgain();
+  read("The payment is complete.");
+  SeeText("headerCoinButton", "320");
   Query();
-  EXPECT_EQ(News(), "");
-  EXPECT_EQ(Gems(), 320);
-
+  comeHomeAgain();
+  SeeNoPopup();
   server.requests.Clear();
   Pass(25);
   EXPECT_THAT(server.requests.All("/partner/messageHandler"), testing::IsEmpty());
+}
+
+TEST_F(PendingPurchaseTest, ThatWasPaidWhileTheGameWasClosedIsToldAtTheNextStartOnly) {
+  EarlierRun([&] {
+    OpenShop();
+    LeavePending();
+  });
+  OnServer(Standin::PayPendingOrders);
+  EarlierRun([&] {
+    Start();
+    SeeWords("The payment is complete.");
+  });
+  Start();
+  SeeNoPopup();
+  SeeText("headerCoinButton", "320");
 }
 
 TEST_F(PendingPurchaseTest, IsToldAsGrantedOnlyWhenItIs) {
