@@ -61,4 +61,5 @@ int main() {
     }
   });
   fmt::print("frame: {:.2f} ms on average\n", all / frameCount);
+  fmt::print("draw calls: {}\n", RenderDevice::Current().LastFrame().drawCalls);
 }

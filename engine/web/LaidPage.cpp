@@ -37,7 +37,8 @@ void DrawPiece(const LaidPage::Piece& piece, Painter& painter, Paint paint) {
 void LaidPage::Draw(Painter& painter, const Paint& paint) const {
   for (size_t first = 0; first < pieces.size(); first += runLength) {
     const auto run = std::span(pieces).subspan(first, std::min(runLength, pieces.size() - first));
-    if (!painter.IsVisible(Around(run), paint.transform)) continue;
+    if (runAreas.size() == first / runLength) runAreas.push_back(Around(run));
+    if (!painter.IsVisible(runAreas[first / runLength], paint.transform)) continue;
     for (const Piece& piece : run)
       if (painter.IsVisible(piece.area, paint.transform)) DrawPiece(piece, painter, paint);
   }

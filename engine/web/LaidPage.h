@@ -33,6 +33,7 @@ struct LaidPage {
   float height{};
   std::vector<Piece> pieces;  // from back to front
   std::vector<Link> links;
+  mutable std::vector<Rect> runAreas;  // around each run of pieces, from the first drawing on
 };
 
 }  // namespace Engine

@@ -311,11 +311,6 @@ TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
                       ScenarioChoicePopupView::InitData{.isAndroidBackEnable = true});
   RunFor(1);
   EXPECT_TRUE(press());
-  screen->OnHidePopupImmediate(screen->GetCurrentPopupView());
-  screen->OnShowWebView(BaseController::webViewPopupName, {.closeAction = [&] { own++; }});
-  RunFor(1);
-  EXPECT_FALSE(press());
-  EXPECT_EQ(own, 2);
 }
 
 TEST_F(ScreenWalk, WhereTheBackKeyIsOffThePlayerIsTold) {

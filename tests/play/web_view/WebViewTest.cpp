@@ -68,6 +68,17 @@ TEST_F(WebViewWalk, TheTermsAreAcceptedOnlyAfterThePageHasSaidSo) {
   EXPECT_TRUE(isAccepted);
 }
 
+TEST_F(WebViewWalk, TheBackKeyClosesAPageAsItsButtonDoes) {
+  Start();
+  int closed = 0;
+  BaseController::Instance()->OnShowWebView(BaseController::webViewPopupName,
+                                            {.url = "/web/announce", .closeAction = [&] { closed++; }});
+  Pass(1);
+  PressBack();
+  SeeNoPopup();
+  EXPECT_EQ(closed, 1);
+}
+
 TEST_F(WebViewWalk, APageThatIsMissingOrNeverComesLeadsHome) {
   Start();
   for (const Fault& fault : {Fault{.path = "/web/announce/index", .httpStatus = 404},
