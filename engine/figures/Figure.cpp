@@ -89,6 +89,7 @@ void Figure::SetRig(RigPtr value) {
   if (!rig->animator) return;
   const auto animator = GetObject().NeedComponent<Animator>();
   animator->SetData(rig->animator);
+  if (speed != 1) animator->SetSpeed(speed);
   animator->SetEnabled(true);
   // A picture may be drawn before the animator's first step.
   BeginMotion(rig->animator->layers.front().states.front().motion, 0, 0);
