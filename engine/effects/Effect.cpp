@@ -50,13 +50,14 @@ void Effect::Play() {
 void Effect::Trigger(int number) {
   isPlaying = true;
   if (!data) return;
+  if (std::exchange(wasTriggered, true) && data->playsOnce) return runs.clear();
   const auto found = data->triggers.find(number);
   Begin(found == data->triggers.end() ? data->otherTrigger : found->second);
 }
 
 void Effect::Stop() {
   runs.clear();
-  isPlaying = false;
+  isPlaying = wasTriggered = false;
 }
 
 void Effect::Begin(const EffectData::Variant& variant) {

@@ -58,7 +58,7 @@ class Effect : public StageGraphic {
 
   EffectDataPtr data;
   std::vector<Run> runs;
-  bool isPlaying = false;
+  bool isPlaying = false, wasTriggered = false;
   Vector2 extraScale{1, 1};
   Ref<SceneObject> target;
 };

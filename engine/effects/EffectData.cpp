@@ -19,13 +19,14 @@ class Reader {
   Reader(const Json& file, const std::string& origin) : file(file), origin(origin) {}
 
   EffectData Read() {
-    AllowOnly(file, {"sheet", "parts", "start", "triggers", "removesItself"});
+    AllowOnly(file, {"sheet", "parts", "start", "triggers", "playsOnce", "removesItself"});
     const Json parts = WithLikes(file["parts"]), triggers = WithLikes(file["triggers"]);
     for (const auto& [name, part] : parts.Members()) Within(name, [&] { ReadPart(name, part); });
     if (data.parts.empty()) Refuse("it has no parts");
     for (const auto& [number, variant] : triggers.Members()) Within(number, [&] { ReadTrigger(number, variant); });
     if (file.Has("start") || !file.Has("triggers"))
       Within("start", [&] { data.start = ReadVariant(file.Has("start") ? file["start"] : Json::Object()); });
+    data.playsOnce = file["playsOnce"].Bool();
     data.removesItself = file["removesItself"].Bool();
     return std::move(data);
   }

@@ -43,6 +43,7 @@ struct EffectData {
   Variant start;
   std::map<int, Variant> triggers;
   Variant otherTrigger;
+  bool playsOnce{};  // a second trigger ends it
   bool removesItself{};
 };
 

@@ -157,9 +157,10 @@ def blessing(colour, signs):
                                    'other': {'parts': list(parts)[:3], 'colour': colour, 'scale': .9}})
 
 
-def by_attribute(parts, first=1):
-    return effect(parts, triggers={str(n): {'colour': COLOURS[n]} for n in range(first, 4)}
-                  | {'other': {'colour': COLOURS[first]}})
+def by_attribute(parts):
+    """Trigger 2 is water, but as the second one it says that the enemy has died."""
+    return effect(parts, playsOnce=True, triggers={str(n): {'colour': COLOURS[n]} for n in range(1, 4)}
+                  | {'other': {'colour': COLOURS[1]}})
 
 
 def charge():
