@@ -167,6 +167,28 @@ TEST_F(Gallery, Motions) {
   Show("enemies");
 }
 
+TEST_F(Gallery, EveryMotionPlaysToItsEndAndKeepsTheFigureTogether) {
+  ShowBackdrop();
+  const auto playAll = [&](Ref<Figure> figure) {
+    const Rig& rig = *figure->GetRig();
+    const int columns = rig.motions.size() > 12 ? 7 : 3, rows = rig.motions.size() > 12 ? 10 : 4;
+    for (int cell = 0; const auto& motion : rig.motions) {
+      SCOPED_TRACE(rig.name + " " + motion.name);
+      Still(figure, motion.name, motion.length * 0.6, Cell(cell++, columns, rows), 3.0f / columns);
+      figure->Play(motion.name);
+      for (double time = 0; figure->IsPlaying(); time += 0.1) {
+        figure->PlayMotionTo(time, 0);
+        for (const auto& bone : rig.bones) ASSERT_LT(figure->BonePosition(bone.name)->Length(), 8) << bone.name;
+      }
+    }
+    figure->GetObject().SetActive(false);
+    Show("motions");
+    Clear(*stage);
+  };
+  playAll(Make(jobs[1]));
+  for (const auto& enemy : {wolf, moth, guard, dragon}) playAll(Make(enemy));
+}
+
 TEST_F(Gallery, EffectsPlayAndEnd) {
   ShowBackdrop();
   std::vector<Ref<Effect>> all;
@@ -195,6 +217,16 @@ TEST_F(Gallery, EffectsPlayAndEnd) {
   all.back()->SetTarget(&gun->GetObject());
   showAndEnd("effects", {0.17, 0.3, 0.5});
 
+  const auto dust = SceneObject::Create("dust", stage.Get());
+  Looks::Apply(*dust, *Json::Parse(R"({"style": "runningDust", "position": [5, -2]})"), "the gallery");
+  Loaded(VarekAssetLoader::LoadPrefabFromAssetBundle("quest_front_screen_effect_prefab/0001",
+                                                     "quest_front_screen_effect_0001"))
+      ->Instantiate(stage.Get());
+  all.push_back(Fire(resources->questBossModeChangeEffectOmen, {0, 7}, 1));
+  all.push_back(Fire(resources->tembrixHitEffect, {-4, -3}, 1));
+  showAndEnd("omen, dust and mist", {0.2, 0.4, 0.45});
+  Clear(*stage);
+
   std::vector<Ptr<Prefab>> prefabs;
   for (int number = 1; number <= 5; number++)
     prefabs.push_back(Loaded(BattleEffectAssetLoader::LoadBattleEffectPrefab(number)));
@@ -211,6 +243,15 @@ TEST_F(Gallery, EffectsPlayAndEnd) {
     cell++;
   }
   showAndEnd("enemy effects", {0.2, 0.4});
+
+  // The trigger that an enemy's death sends once played its last skill again, in the colour of water.
+  const auto breath = prefabs[2]->Instantiate<Effect>(stage.Get());
+  breath->Trigger(2);
+  Pass(0.2);
+  EXPECT_TRUE(breath->IsPlaying());
+  breath->Trigger(2);
+  Pass(0.1);
+  EXPECT_FALSE(breath->IsPlaying());
 }
 
 TEST_F(Gallery, LargeArtInAMaskedPopup) {
