@@ -1,5 +1,7 @@
 #include "partner/Identity.h"
 
+#include <filesystem>
+
 #include "engine/core/Log.h"
 #include "engine/data/Bytes.h"
 #include "engine/data/RecordJson.h"
@@ -10,13 +12,17 @@
 namespace HolvetGameLib {
 
 static Identity Load() {
+  const std::string path = DataFolders::PartnerIdentityFile();
+  if (std::error_code unknown; !std::filesystem::exists(path, unknown)) return {};
   Identity identity;
-  const auto text = ReadFile(DataFolders::PartnerIdentityFile());
-  if (!text) return identity;
   std::string error;
-  if (!FromJson(Json::Parse(*text, &error).value_or(Json()), identity, error) || !error.empty())
-    Log::Error("The identity of this installation can't be read: {}", error);
-  return identity;
+  const auto json = Json::Parse(ReadFile(path).value_or(""), &error);
+  if (json && json->IsObject() && FromJson(*json, identity, error) && error.empty()) return identity;
+  Log::Error(
+      "{} is broken ({}); it was kept as {}, and the next login makes a new account. To have the old one again, mend "
+      "that file and put it back.",
+      path, error, KeepAsBroken(path));
+  return {};
 }
 
 static Identity& Kept() {

@@ -1,7 +1,13 @@
 #include "engine/device/DataFolders.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
 #include <array>
+#include <cerrno>
 #include <cstdlib>
+#include <cstring>
 #include <filesystem>
 
 #include "engine/core/Log.h"
@@ -24,7 +30,7 @@ static std::string NameOf(DataFolder folder) {
 std::string DataFolders::Path(DataFolder folder) {
   const std::string path = NameOf(folder);
   std::error_code error;
-  fs::create_directories(path, error);
+  if (fs::create_directories(path, error)) fs::permissions(path, fs::perms::owner_all, error);
   if (error) Log::Error("Could not create {}: {}", path, error.message());
   return path;
 }
@@ -37,6 +43,23 @@ bool DataFolders::Wipe(DataFolder folder) { return ClearFolder(NameOf(folder)); 
 
 void DataFolders::SetRoot(std::string_view root) {
   Root() = (fs::absolute(root).lexically_normal() / "").parent_path().string();
+}
+
+void DataFolders::Claim() {
+  std::error_code error;
+  fs::create_directories(Root(), error);
+  const int folder = open(Root().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);  // stays open, for the lock's sake
+  if (folder < 0)
+    throw std::runtime_error(fmt::format("{} can't be the data folder: {}", Root(), std::strerror(errno)));
+  if (flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
+    close(folder);
+    throw std::runtime_error(
+        fmt::format("Another client plays on the data in {}. End it, or give this one its own: --data FOLDER", Root()));
+  }
+  // A folder that serves others too, as /tmp does, keeps its rights; what the client puts there has its own.
+  const bool isOwn = fs::is_empty(Root(), error) || fs::exists(PartnerIdentityFile(), error);
+  const bool isShared = (fs::status(Root(), error).permissions() & fs::perms::sticky_bit) != fs::perms::none;
+  if (isOwn && !isShared && !IsProtectedFolder(Root())) fs::permissions(Root(), fs::perms::owner_all, error);
 }
 
 std::string DataFolders::DefaultRoot(std::string_view application) {

@@ -21,6 +21,8 @@ class DataFolders {
 
   // The start-up sets the root before anything else reads or writes.
   static void SetRoot(std::string_view root);
+  // Makes the root its owner's alone, and this process's until that ends. Throws when another process has it.
+  static void Claim();
   static std::string DefaultRoot(std::string_view application);
 
   // The read-only files that come with the program.

@@ -118,6 +118,15 @@ bool WriteFile(const std::string& path, std::string_view bytes) {
   return false;
 }
 
+std::string KeepAsBroken(const std::string& path) {
+  std::error_code error;
+  std::string kept = path + ".broken";
+  for (int number = 2; fs::exists(kept, error); number++) kept = fmt::format("{}.broken{}", path, number);
+  fs::rename(path, kept, error);
+  if (error) Log::Error("Could not move {} to {}: {}", path, kept, error.message());
+  return kept;
+}
+
 bool IsProtectedFolder(const std::string& folder) {
   std::error_code error;
   // With a slash at its end, a link would pass for the folder that it leads to.

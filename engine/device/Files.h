@@ -16,6 +16,10 @@ std::optional<std::string> ReadFile(const std::string& path);
 // the new ones. False, with a line in the log, when it could not be written; the old bytes are then still there.
 bool WriteFile(const std::string& path, std::string_view bytes);
 
+// Moves a file that can't be understood out of the way, to "NAME.broken", and gives that path. A file that was kept
+// earlier stays: the next ones are numbered.
+std::string KeepAsBroken(const std::string& path);
+
 // Empties a folder; links in it are removed, never followed. False, with a line in the log, when something could not
 // be removed. Refuses a link, "/", the home directory and every folder that holds it.
 bool ClearFolder(const std::string& folder);

@@ -1,6 +1,5 @@
 #include "engine/device/Preferences.h"
 
-#include <cstdio>
 #include <map>
 #include <mutex>
 #include <utility>
@@ -27,8 +26,7 @@ Values Read() {
   std::string error;
   const auto json = Json::Parse(*bytes, &error);
   if (!json || !json->IsObject()) {
-    std::rename(path.c_str(), (path + ".broken").c_str());
-    Log::Error("{} is broken ({}); it was kept as {}.broken, and the settings start afresh", path, error, path);
+    Log::Error("{} is broken ({}); it was kept as {}, and the settings start afresh", path, error, KeepAsBroken(path));
     return {};
   }
   Values values;

@@ -26,6 +26,14 @@ TEST(SafeJoin, TakesNamesThatStayInTheFolder) {
   EXPECT_FALSE(SafeJoin(folder, std::string_view("a\0b", 3)));
 }
 
+TEST(DataFolders, BelongToOneOwnerAndOneClient) {
+  const fs::path root = fs::path(DataFolders::Path(DataFolder::Files)) / "player";
+  DataFolders::SetRoot(root.string());
+  DataFolders::Claim();
+  EXPECT_EQ(fs::status(root).permissions(), fs::perms::owner_all);
+  EXPECT_THROW(DataFolders::Claim(), std::runtime_error);
+}
+
 TEST(DataFolders, WipeClearsItsOwnFolderOnly) {
   const fs::path files = DataFolders::Path(DataFolder::Files), bundles = DataFolders::Path(DataFolder::Bundles);
   Touch(files / "a/b/c");
