@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "common/config/IAppResourceConfig.h"
+#include "common/data/DamagedTables.h"
 #include "common/data/Rdb.h"
 #include "common/data/RecordBase.h"
 #include "common/data/RecordCache.h"
@@ -67,6 +68,20 @@ struct RdbTest : testing::Test {
   }
   Rdb& rdb = Rdb::Instance();
 };
+
+TEST_F(RdbTest, ADamagedFileTakesAllTablesWithIt) {
+  for (const char* file : {"TipRecord", "TipRecord-wal"}) {
+    rdb.RegistrationDataAtLocalDB(CardRecord{{}, 1, "one"});
+    rdb.RegistrationDataAtLocalDB(TipRecord{{}, 7});
+    EXPECT_FALSE(DiscardTablesIfDamaged());
+    EXPECT_EQ(Names(), "one ");
+    const std::string folder = DataFolders::Path(DataFolder::Db) + "/";
+    std::filesystem::remove(folder + "TipRecord-wal");
+    FileManager::WriteBinary(folder + file, std::string(5000, 'x'));
+    EXPECT_TRUE(DiscardTablesIfDamaged()) << file;
+    EXPECT_EQ(Names(), "");
+  }
+}
 
 TEST_F(RdbTest, AnAnswerStoresTheRecordsInIt) {
   rdb.RegistrationDataAtLocalDB(Answer{.parts = {{CardRecord{{}, 1, "one"}}, {}, {CardRecord{{}, 2, "two"}}},
