@@ -15,7 +15,13 @@ static constexpr TimeSpan JapanOffset(9, 0, 0);
 World::World(std::string dataFolder, std::string file, Relay& relay)
     : relay(relay), dataFolder(std::move(dataFolder)), file(std::move(file)) {
   config = Shelf(ReadJsonFile(this->dataFolder + "/config.json"));
-  if (!this->file.empty()) Read(ReadJsonFile(this->file));
+  try {
+    if (!this->file.empty()) Read(ReadJsonFile(this->file));
+  } catch (const std::runtime_error& error) {
+    throw std::runtime_error(std::string(error.what()) +
+                             "\nThis file holds the players of the server on this machine. Mend it, or move it away to "
+                             "begin with an empty world.");
+  }
 }
 
 void World::Read(const Json& world) {
