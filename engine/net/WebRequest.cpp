@@ -41,10 +41,13 @@ struct WebRequest::Transfer {
 
 namespace {
 
+// Of an answer that is kept in memory, unpacked. The largest master table has a few megabytes.
+constexpr int64_t LargestBody = 256 << 20;
+
 void Set(CURL* handle, auto option, auto value) { curl_easy_setopt(handle, option, value); }
 
 // Before anything is sent, also over a connection that is used again and after a redirect.
-int CheckThumbprint(CURL* handle, char*, char*, int, int) {
+int CheckThumbprint(CURL* handle) {
   const curl_tlssessioninfo* session = nullptr;
   curl_easy_getinfo(handle, CURLINFO_TLS_SSL_PTR, &session);
   const auto* connection = session ? static_cast<const ssl_st*>(session->internals) : nullptr;
@@ -62,8 +65,6 @@ void WebRequest::Transfer::Open() {
   Set(handle, CURLOPT_MAXREDIRS, 10L);
   Set(handle, CURLOPT_NOSIGNAL, 1L);
   Set(handle, CURLOPT_ACCEPT_ENCODING, "");
-  Set(handle, CURLOPT_PREREQDATA, handle);
-  Set(handle, CURLOPT_PREREQFUNCTION, &CheckThumbprint);
   if (!options.body.empty() || options.method == "POST") {
     Set(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(options.body.size()));
     Set(handle, CURLOPT_POSTFIELDS, options.body.c_str());
@@ -98,7 +99,7 @@ void WebRequest::Transfer::Open() {
   Set(
       handle, CURLOPT_PREREQFUNCTION, +[](Transfer* self, char*, char*, int, int ownPort) -> int {
         self->work.SetPort(ownPort);
-        return CURL_PREREQFUNC_OK;
+        return CheckThumbprint(self->handle);
       });
   Set(handle, CURLOPT_NOPROGRESS, 0L);
   Set(handle, CURLOPT_XFERINFODATA, this);
@@ -129,6 +130,13 @@ size_t WebRequest::Transfer::TakeBody(std::string_view piece) {
   long answer = 0;
   if (options.receive) curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &answer);
   if (!options.receive || answer >= 400) {
+    curl_off_t announced = 0;
+    curl_easy_getinfo(handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &announced);
+    if (announced > LargestBody || std::ssize(body) + std::ssize(piece) > LargestBody) {
+      error = "The answer is too large";
+      std::string().swap(body);
+      return CURL_WRITEFUNC_ERROR;
+    }
     body += piece;
     return piece.size();
   }
@@ -144,7 +152,7 @@ void WebRequest::Transfer::Close(CURLcode result) {
   long answer = 0;
   curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &answer);
   status = static_cast<int>(answer);
-  if (result != CURLE_OK) error = isAborted ? "Request aborted" : curl_easy_strerror(result);
+  if (result != CURLE_OK && error.empty()) error = isAborted ? "Request aborted" : curl_easy_strerror(result);
   curl_easy_cleanup(handle);
   curl_slist_free_all(headerLines);
   isDone.store(true, std::memory_order_release);

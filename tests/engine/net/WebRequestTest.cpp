@@ -40,6 +40,14 @@ TEST(WebRequest, ACutConnectionAndForeignSchemesAreErrors) {
   }
 }
 
+TEST(WebRequest, AHugeAnswerIsNotTakenIntoMemory) {
+  const TextHost host({"HTTP/1.1 200 OK\r\nContent-Length: 1073741824\r\n\r\nand so on"});
+  const WebRequest request({.url = host.url});
+  Finish(request);
+  EXPECT_EQ(request.Error(), "The answer is too large");
+  EXPECT_EQ(request.Body(), "");
+}
+
 TEST(WebRequest, AServerThatTakesTheConnectionAndKeepsSilentIsGivenUp) {
   const TextHost host({});
   const WebRequest request({.url = "https" + host.url.substr(4), .stallSeconds = 1});
