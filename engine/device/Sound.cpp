@@ -1,6 +1,7 @@
 #include "engine/device/Sound.h"
 
 #include <SDL.h>
+#include <dlfcn.h>
 
 #include <algorithm>
 #include <thread>
@@ -52,8 +53,18 @@ static SoundMixer& Mixer() {
   return mixer;
 }
 
+static void SayNothing(const char* file, int line, const char* function, int error, const char* format, ...) {}
+
+// The system's sound library prints every place at which it found no card. SDL hands on the reason that matters.
+static void QuietenSoundLibrary() {
+  void* const library = dlopen("libasound.so.2", RTLD_LAZY);
+  if (void* const setHandler = library ? dlsym(library, "snd_lib_error_set_handler") : nullptr)
+    reinterpret_cast<int (*)(decltype(&SayNothing))>(setHandler)(SayNothing);
+}
+
 bool Sound::Open() {
   if (card) return true;
+  QuietenSoundLibrary();
   SDL_AudioSpec wanted{};
   wanted.freq = SoundMixer::Rate;
   wanted.format = AUDIO_F32SYS;
@@ -130,7 +141,8 @@ void SoundPlayer::Play(std::shared_ptr<const SoundClip> clip, const SoundOptions
 }
 
 void SoundPlayer::PlayFed(const SoundOptions& options) {
-  Play(std::make_shared<SoundClip>(SoundClip{.rate = Sound::Rate, .frames = std::numeric_limits<int64_t>::max()}), options);
+  Play(std::make_shared<SoundClip>(SoundClip{.rate = Sound::Rate, .frames = std::numeric_limits<int64_t>::max()}),
+       options);
 }
 
 void SoundPlayer::Feed(std::span<const float> samples, bool isLast) {
