@@ -46,7 +46,7 @@ namespace {
 constexpr int titleFrameRate = 30;
 constexpr int korea = 410;
 constexpr double beforeRating = 0.5, ratingTime = 3.5;  // how long the law wants it to be seen
-constexpr double coverFadeTime = 1;
+constexpr double logoTime = 1.8, coverFadeTime = 1;
 constexpr const char* reducedLanguages = "PreLoginData#ReduceLanguages";
 
 void StoreReducedLanguages(const std::optional<PreLoginDataValue>& published) {
@@ -91,6 +91,10 @@ Routine LoginMenuController::ReadPublishedData() {
     StoreReducedLanguages(published);
     isFinishGetPreLoginData = true;
   }));
+  const double logoEnd = Time::UnscaledNow() + logoTime;
+  co_await Until([&] { return isFinishGetPreLoginData || Time::UnscaledNow() >= logoEnd; });
+  if (isFinishGetPreLoginData) co_return;
+  const EventMaskCanvasScope circle(MaskType::Scene);  // nothing else is to be seen while a slow server is waited for
   co_await Until([this] { return isFinishGetPreLoginData; });
 }
 

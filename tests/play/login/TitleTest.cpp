@@ -5,6 +5,7 @@
 #include "game/global/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/mst/MstTable.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
@@ -71,6 +72,8 @@ TEST_F(TitleTest, WhereRegionsHaveServersOfTheirOwnThePlayerChoosesOne) {
 TEST_F(TitleTest, ASlowServerDoesNotMakeTheTitleAskForTheCountryAgain) {
   server.faults.Add({.path = "/prelogin/*", .httpStatus = 404, .delay = std::chrono::seconds(8)});
   ReturnToTitle();
+  Pass(4);
+  EXPECT_TRUE(EventMaskCanvas::Instance()->IsLoading());  // the logo has gone
   WaitUntil("the title can be tapped", [] {
     EXPECT_FALSE(CanTap("selectCountryButton"));
     return CanTap("topStartParts");
