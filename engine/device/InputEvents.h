@@ -15,6 +15,12 @@ struct PointerEvent {
   float x{}, y{};
 };
 
+// The mouse's wheel, at the place of its pointer; in notches towards the right and the lower end of a list.
+struct WheelEvent {
+  float x{}, y{};
+  float right{}, down{};
+};
+
 // Escape or the system's back key; once a press, however long it is held.
 struct BackKeyEvent {};
 
@@ -48,8 +54,8 @@ struct ResizeEvent {
 
 struct QuitEvent {};
 
-using InputEvent =
-    std::variant<PointerEvent, BackKeyEvent, TextEvent, EditKeyEvent, FocusEvent, PauseEvent, ResizeEvent, QuitEvent>;
+using InputEvent = std::variant<PointerEvent, WheelEvent, BackKeyEvent, TextEvent, EditKeyEvent, FocusEvent, PauseEvent,
+                                ResizeEvent, QuitEvent>;
 
 // Where a frame gets its events from: the window (SdlInput), or a script that plays in its place (ScriptedInput).
 class InputSource {

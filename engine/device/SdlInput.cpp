@@ -32,12 +32,22 @@ static void AddComposition(const char* text, int cursor, std::vector<InputEvent>
 }
 
 // Places of the mouse come in the window's units, which are not always pixels.
-void SdlInput::ReadMouse(PointerPhase phase, uint32_t windowId, int x, int y, std::vector<InputEvent>& events) {
+static std::pair<float, float> InPixels(uint32_t windowId, int x, int y) {
   int unitsX = 1, unitsY = 1, width = 1, height = 1;
   SDL_Window* window = SDL_GetWindowFromID(windowId);
   SDL_GetWindowSize(window, &unitsX, &unitsY);
   SDL_GetWindowSizeInPixels(window, &width, &height);
-  ReadPointer(phase, Mouse, 1.f * x * width / unitsX, 1.f * y * height / unitsY, events);
+  return {1.f * x * width / unitsX, 1.f * y * height / unitsY};
+}
+
+static WheelEvent ReadWheel(const SDL_MouseWheelEvent& wheel) {
+  const auto [x, y] = InPixels(wheel.windowID, wheel.mouseX, wheel.mouseY);
+  return {x, y, wheel.preciseX, -wheel.preciseY};
+}
+
+void SdlInput::ReadMouse(PointerPhase phase, uint32_t windowId, int x, int y, std::vector<InputEvent>& events) {
+  const auto [pixelX, pixelY] = InPixels(windowId, x, y);
+  ReadPointer(phase, Mouse, pixelX, pixelY, events);
 }
 
 // Places of fingers come as shares of the window's size.
@@ -57,6 +67,7 @@ void SdlInput::Translate(const SDL_Event& event, std::vector<InputEvent>& events
     case SDL_MOUSEBUTTONUP: return button(PointerPhase::Up);
     case SDL_MOUSEMOTION:
       return ReadMouse(PointerPhase::Move, event.motion.windowID, event.motion.x, event.motion.y, events);
+    case SDL_MOUSEWHEEL: return events.push_back(ReadWheel(event.wheel));
     case SDL_FINGERDOWN: return ReadFinger(PointerPhase::Down, event, events);
     case SDL_FINGERMOTION: return ReadFinger(PointerPhase::Move, event, events);
     case SDL_FINGERUP: return ReadFinger(PointerPhase::Up, event, events);

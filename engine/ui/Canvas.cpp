@@ -53,7 +53,7 @@ void Canvas::FitScreen() {
   transform.SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
   transform.SetPivot({0.5f, 0.5f});
   transform.SetAnchoredPosition({});
-  transform.SetSizeDelta(Screen::Size() / pixels);
+  transform.SetSizeDelta(Screen::Picture().Size() / pixels);
   transform.SetScale(Vector2{1, 1} * (pixels / Screen::Scale()));
 }
 
@@ -67,7 +67,7 @@ void Canvas::OnCopied(const Component& original) {
 float CanvasScaler::PixelsPerUnit() const {
   if (mode == Mode::ConstantPixels) return scale;
   if (mode == Mode::ConstantPhysical) return Screen::PixelsPerInch() / PointsPerInch;
-  const Vector2 ratio = Screen::Size() / reference;
+  const Vector2 ratio = Screen::Picture().Size() / reference;
   return std::pow(ratio.x, 1 - match) * std::pow(ratio.y, match);
 }
 

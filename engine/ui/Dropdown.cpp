@@ -21,13 +21,20 @@ Ref<Text> LabelOf(const SceneObject& object) {
 Ref<Button> Surround(SceneObject& list) {
   const auto object = SceneObject::Create("outside", &list);
   const auto button = object->AddComponent<Button>();
-  object->GetTransform().SetSize(Screen::Size() * 2);
+  object->GetTransform().SetSize(Screen::Size() * 2 / Screen::Scale());
   object->NeedComponent<Image>()->SetColor(Color::Clear());
   if (const auto label = LabelOf(*object)) label->SetText("");
   return button;
 }
 
+Ref<Dropdown>& LastOpened() {
+  static auto& dropdown = *new Ref<Dropdown>;
+  return dropdown;
+}
+
 }  // namespace
+
+Ref<Dropdown> Dropdown::Current() { return LastOpened() && LastOpened()->IsOpen() ? LastOpened() : Ref<Dropdown>(); }
 
 void Dropdown::SetOptions(std::vector<std::string> newOptions) {
   Close();
@@ -55,6 +62,7 @@ void Dropdown::OnPointerClick(const Pointer& pointer) {
 
 void Dropdown::Open() {
   if (IsOpen() || options.empty()) return;
+  LastOpened() = this;
   list = SceneObject::Create("list", &GetObject());
   list->AddComponent<Canvas>()->SetLayer(Layer::SystemUI);
   Surround(*list)->onClick.Add({this, &Dropdown::Close});

@@ -14,6 +14,7 @@ class Dropdown : public Selectable, public IPointerClick {
   void SetValue(int index) { Set(index, true); }
   void SetValueSilently(int index) { Set(index, false); }
 
+  static Ref<Dropdown> Current();  // the one that is open
   bool IsOpen() const { return static_cast<bool>(list); }
   void Open();
   void Close();

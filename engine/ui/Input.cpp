@@ -6,8 +6,10 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/stage/HitBox.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Stage.h"
 
 namespace Engine {
@@ -17,6 +19,8 @@ namespace {
 constexpr double LongPressTime = 0.5;
 // Units that a finger may stray before it is a drag.
 constexpr float DragThreshold = 10;
+// Units that a list moves for a notch of the wheel.
+constexpr float WheelStep = 110;
 
 template <class Interface>
 Ref<SceneObject> HandlerOf(SceneObject* from) {
@@ -218,8 +222,14 @@ struct Handler {
     if (event.phase == PointerPhase::Up) finger.Up(position);
     if (event.phase == PointerPhase::Cancel) finger.Cancel();
   }
+  void operator()(const WheelEvent& event) const {
+    const Vector2 way = Vector2{event.right, event.down} * WheelStep;
+    for (auto at = Stage::ObjectAt({event.x, Screen::Size().y - event.y}); at; at = at->Parent())
+      if (const auto view = at->GetComponent<ScrollView>(); view && view->IsEnabled() && view->OnWheel(way)) return;
+  }
   void operator()(const BackKeyEvent&) const {
     if (const auto field = InputField::Current()) return field->StopEditing();
+    if (const auto dropdown = Dropdown::Current()) return dropdown->Close();
     isBackKeyPressed = true;
   }
   void operator()(const TextEvent& event) const {

@@ -13,7 +13,8 @@ class Input {
   static void SetSource(std::unique_ptr<InputSource> source);
   // Everything that came, also what the screens have used; for those who wait for a pause, a lost focus or the end.
   static Event<const InputEvent&>& OnEvent();
-  // True in the one frame in which the key went down. While a text is edited the key ends the edit instead.
+  // True in the one frame in which the key went down. While a text is edited or a drop-down is open, the key ends that
+  // instead.
   static bool IsBackKeyPressed();
 
   // For those who ask once a frame, whatever the finger is on. It goes down and up in different frames, however short

@@ -14,7 +14,16 @@ class Screen {
   // Pixels a unit, for objects without a parent.
   static float Scale() { return scale; }
 
+  // From now on the picture is no wider than a phone's and no longer than the longest one's, which is what screens are
+  // drawn for. It stands in the middle; what is left of the area stays dark.
+  static void KeepShapeOfPhone();
+  // The part of the area that objects without a parent fill, in pixels.
+  static Rect Picture();
+
  private:
+  static void Fit();
+
+  static inline bool hasShapeOfPhone = false;
   static Vector2 size;
   static float scale;
 };

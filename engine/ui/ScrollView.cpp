@@ -86,6 +86,18 @@ void ScrollView::SetNormalizedPosition(Vector2 value) {
   transform.SetAnchoredPosition(transform.AnchoredPosition() + way);
 }
 
+bool ScrollView::OnWheel(Vector2 way) {
+  if (isDragging || !content) return false;
+  if (!isVertical) way.x += way.y;  // most wheels have one direction only
+  Vector2 moved{isHorizontal ? -way.x : 0, isVertical ? way.y : 0};
+  if (movement != Movement::Unlimited) moved -= Overshoot(moved);
+  if (moved.Length() < 0.01f) return false;
+  StopMovement();
+  auto& transform = content->GetTransform();
+  transform.SetAnchoredPosition(transform.AnchoredPosition() + moved);
+  return true;
+}
+
 bool ScrollView::WantsDrag(const Pointer& pointer) const {
   const Vector2 way = pointer.position - pointer.pressPosition;
   return std::abs(way.x) > std::abs(way.y) ? isHorizontal : isVertical;

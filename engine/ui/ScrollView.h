@@ -36,6 +36,10 @@ class ScrollView : public Component, public IBeginDrag, public IDrag, public IEn
   void StopMovement() { velocity = {}; }
   bool IsDragging() const { return isDragging; }
 
+  // The mouse's wheel, in units towards the right and the lower end. False when that moves nothing: the view that this
+  // one stands on is asked then.
+  virtual bool OnWheel(Vector2 way);
+
   void OnTouch(const Pointer& pointer) override { StopMovement(); }
   bool WantsDrag(const Pointer& pointer) const override;  // in one of its directions
   void OnBeginDrag(const Pointer& pointer) override;

@@ -106,6 +106,14 @@ SceneObject* Touched(SceneObject& object, Vector2 position, bool isBlocking) {
   return nullptr;
 }
 
+void CoverMargins(Painter& painter) {
+  const Vector2 size = Screen::Size();
+  const Rect picture = Screen::Picture();
+  for (const Rect& margin : {Rect{0, 0, picture.x, size.y}, Rect{picture.Max().x, 0, picture.x, size.y},
+                             Rect{0, 0, size.x, picture.y}, Rect{0, picture.Max().y, size.x, picture.y}})
+    if (std::min(margin.width, margin.height) >= 0.5f) painter.Rectangle(margin, {.color = Color::Black()});
+}
+
 }  // namespace
 
 void Stage::Open() {
@@ -132,6 +140,7 @@ void Stage::DrawFrame() {
   Camera::DrawTextures(painter);
   painter.Begin(SceneFiles::FindColor("background").value_or(Color::Black()));
   Draw(painter);
+  CoverMargins(painter);
   painter.End();
   RenderDevice::Current().Present();
 }

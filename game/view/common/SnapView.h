@@ -25,6 +25,7 @@ class SnapView : public ScrollView {
   virtual bool HasEnds() const { return true; }
   virtual void MovePage(Axis axis, int by) = 0;  // as the arrows do
 
+  bool OnWheel(Vector2 way) override { return false; }  // it would leave the view between two pages
   void OnBeginDrag(const Pointer& pointer) override;
   void OnDrag(const Pointer& pointer) override;
   void OnEndDrag(const Pointer& pointer) override;

@@ -72,6 +72,10 @@ TEST(Controls, AnOptionIsChosenFromTheOpenList) {
   tap(400);  // beside it
   EXPECT_FALSE(dropdown->IsOpen());
   EXPECT_EQ(dropdown->Value(), 1);
+  tap(0);
+  Input::Handle(BackKeyEvent{});  // once reached the screen, whose question came up under the list
+  EXPECT_FALSE(dropdown->IsOpen());
+  EXPECT_FALSE(Input::IsBackKeyPressed());
 }
 
 TEST(Canvas, ItsScalerMakesUnitsOfPixels) {
@@ -95,6 +99,18 @@ TEST(Canvas, ItsScalerMakesUnitsOfPixels) {
     const Rect area = transform.World().Bounds(transform.LocalRect());
     EXPECT_NEAR(area.x, 0, 0.01f);
     EXPECT_NEAR(area.width, 1500, 0.01f);
+  }
+}
+
+TEST(Canvas, HasTheShapeOfAPhoneInTheMiddleOfAnyWindow) {
+  Screen::KeepShapeOfPhone();
+  const auto& canvas = SceneObject::Create("canvas")->AddComponent<Canvas>()->GetObject().GetTransform();
+  const std::pair<Vector2, Vector2> cases[] = {
+      {{1100, 520}, {750, 1334}}, {{375, 800}, {750, 1600}}, {{360, 840}, {750, 1716}}};
+  for (const auto& [window, units] : cases) {
+    Screen::SetSize(window);
+    EXPECT_LT((canvas.Size() - units).Length(), 0.01f);
+    EXPECT_LT((canvas.WorldPosition() - window / 2).Length(), 0.01f);
   }
 }
 

@@ -57,6 +57,20 @@ TEST(ScrollView, ThePositionGoesFromTheLowerLeftToTheUpperRight) {
   EXPECT_EQ(view->NormalizedPosition(), (Vector2{0, 1}));
 }
 
+TEST(ScrollView, TheWheelMovesTheInnerViewToItsEndAndThenTheOuterOne) {
+  const auto outer = Open<ScrollView>({200, 1000});
+  const auto inner = Open<ScrollView>({350, 200}, outer->Content().Get());
+  inner->SetDirections(true, false);
+  inner->SetNormalizedPosition({0, 1});
+  Pass(0.05);
+  const auto turn = [](float notches) { Input::Handle(WheelEvent{.x = 375, .y = 667, .down = notches}); };
+  turn(5);
+  EXPECT_NEAR(inner->NormalizedPosition().x, 1, 1e-4f);
+  EXPECT_NEAR(outer->NormalizedPosition().y, 0.5f, 1e-4f);
+  turn(50);
+  EXPECT_NEAR(outer->NormalizedPosition().y, 0, 1e-4f);
+}
+
 TEST(ScrollView, ContentGlidesOnAndComesBackFromBeyondItsEnd) {
   const auto view = Open<ScrollView>({200, 2000});
   view->SetNormalizedPosition({0, 1});
