@@ -8,6 +8,7 @@
 
 #include "app/Options.h"
 #include "app/Walk.h"
+#include "common/data/DamagedTables.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
@@ -20,6 +21,7 @@
 #include "engine/device/StartLink.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
 #include "framework/common/FrameUpdateEvent.h"
 #include "framework/common/KorvoCoroutine.h"
@@ -65,6 +67,7 @@ void SetUp(Options& options) {
   if (!options.link.empty()) StartLink::Set(options.link);
   if (!options.language.empty()) setenv("LC_ALL", options.language.c_str(), true);
   if (!options.dataFolder.empty()) DataFolders::SetRoot(options.dataFolder);
+  DataFolders::Claim();
   const std::string file = DataFolders::Package() + "/deployment/local.json";
   Korvo::Deployment::SetCurrent(Korvo::Deployment::Load(options.deployment.empty() ? file : options.deployment));
 }
@@ -74,14 +77,17 @@ void SetUp(Options& options) {
 std::unique_ptr<Standin::Server> StartServers(const std::string& dataFolder) {
   const Korvo::Deployment& deployment = Korvo::Deployment::Current();
   if (!deployment.IsLocal()) return nullptr;
+  const std::string state = dataFolder.empty() ? DataFolders::DefaultRoot("standin") : dataFolder + "/standin";
   try {
-    const std::string state = dataFolder.empty() ? DataFolders::DefaultRoot("standin") : dataFolder + "/standin";
     auto servers =
         std::make_unique<Standin::Server>(Standin::Server::Options{.deployment = deployment, .stateFolder = state});
     Korvo::Deployment::SetCurrent(servers->Deployment());  // with the port that was found
     return servers;
   } catch (const Standin::PortTaken& taken) {
-    Log::Warning("{}: playing on the server that runs there", taken.what());
+    fmt::print(
+        "{}: playing on the server that runs there. This player's account lies in that server's world.json, not in "
+        "{}, and is found only while that server runs.\n",
+        taken.what(), state);
     return nullptr;
   }
 }
@@ -128,6 +134,7 @@ void OpenScreen(Options& options) {
     device.Resize(height * screen.width / screen.height, height);
     SDL_SetWindowPosition(device.Window(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
   }
+  Screen::KeepShapeOfPhone();
   Stage::Open();
   if (device.Window()) Input::SetSource(std::make_unique<SdlInput>());
 }
@@ -179,6 +186,7 @@ int main(int argc, char** argv) {
     servers = StartServers(options.dataFolder);
     if (servers) PrepareServers(*servers, options);
     Varek::Config::AppConfig::Initialize();
+    LuskoCommon::DiscardTablesIfDamaged();
   } catch (const std::exception& e) {
     fmt::print(stderr, "{}\n", e.what());
     return 2;
