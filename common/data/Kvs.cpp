@@ -3,12 +3,18 @@
 #include "common/config/ScriptText.h"
 #include "common/data/FindRecords.h"
 #include "common/data/StoredValueBase.h"
+#include "engine/data/Bytes.h"
 #include "engine/data/Format.h"
 #include "engine/device/Preferences.h"
 
 namespace LuskoCommon {
 
-std::string Kvs::Read(const RecordType& type) { return Preferences::GetText(type.FullName()); }
+// The first clients had an encoding of their own, which begins with a 1. What they stored counts as absent.
+std::string Kvs::Read(const RecordType& type) {
+  const std::string text = Preferences::GetText(type.FullName());
+  return FromBase64(text.substr(0, 4)).value_or("").starts_with('\1') ? "" : text;
+}
+
 void Kvs::Delete(const RecordType& type) { Preferences::SetText(type.FullName(), ""); }
 
 static void Store(const void* value, const RecordType& type) {

@@ -6,6 +6,7 @@
 
 #include <filesystem>
 
+#include "common/data/StoredValueBase.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
@@ -38,9 +39,9 @@ class Lock {
   int file;
 };
 
-// A table's version doesn't change with its columns as long as it has no rows.
+// A table's version doesn't change with its columns as long as it has no rows. The encoding of settings counts too.
 std::string Columns() {
-  std::string all;
+  std::string all = LuskoCommon::SerializeUtil::SerializeObject(LuskoCommon::StoredValueBase());
   for (const RecordType* type : Varek::Net::Http::Mst::MstApi::MstRecordTypeList())
     for (uint32_t i = 0; i < type->fieldCount; i++) all.append(type->fields[i].Name()).push_back(' ');
   return std::to_string(std::hash<std::string>()(all));

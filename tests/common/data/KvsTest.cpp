@@ -79,24 +79,49 @@ TEST(Kvs, KeepsOneValueAClassWithAllThatItHolds) {
   EXPECT_THROW(Kvs::Instance().SetData(std::optional<CountValue>()), std::invalid_argument);
 }
 
-// Written when CountValue had two more fields, an array and a map.
+// These three were put together by hand, from the format's description.
+static constexpr const char* CountText =
+    "AAEAAAD/////"
+    "AQAAAAAAAAAMAgAAADxWYXJlaywgVmVyc2lvbj0wLjAuMC4wLCBDdWx0dXJlPW5ldXRyYWwsIFB1YmxpY0tleVRva2VuPW51bGwFAQAAABZTYW1wbG"
+    "UuRGF0YS5Db3VudFZhbHVlAQAAAAVjb3VudAAIAgAAANT+//8L";
+// With a field that is gone, a rate that was a whole number, an enumeration as a class, a string that is used twice, a
+// run of nulls, and a list with room to spare.
 static constexpr const char* EarlierText =
-    "ARZTYW1wbGUuRGF0YS5Db3VudFZhbHVlAAMEZ29uZQIPDgVjb3VudAEDBWFkZGVkAxIDDgIBAgVsYWJlbAELBWlubmVyAg8OAXgBAQF5AAEBegDX"
-    "BAECAQF3AA==";
+    "AAEAAAD/////"
+    "AQAAAAAAAAAMAgAAADxWYXJlaywgVmVyc2lvbj0wLjAuMC4wLCBDdWx0dXJlPW5ldXRyYWwsIFB1YmxpY0tleVRva2VuPW51bGwFAQAAABVTYW1wbG"
+    "UuRGF0YS5Tb3J0VmFsdWUFAAAABGdvbmUFb3JkZXIEcmF0ZQR3b3JkBmNob3NlbgYEAAEDEVNhbXBsZS5EYXRhLk9yZGVyAgAAAAgETGlzdAIAAAAJ"
+    "AwAAAAX8////EVNhbXBsZS5EYXRhLk9yZGVyAQAAAAd2YWx1ZV9fAAgCAAAA/f///"
+    "wcAAAAJBgAAAAkFAAAAEQMAAAAEAAAABgYAAAAFdHdpY2UNAwQFAAAABExpc3QDAAAABl9pdGVtcwVfc2l6ZQhfdmVyc2lvbgcAAAgICAkHAAAAAgA"
+    "AAAIAAAAPBwAAAAQAAAAIBAAAAAUAAAAAAAAAAAAAAAs=";
+// A filter that holds itself twice.
+static constexpr const char* CircleText =
+    "AAEAAAD/////"
+    "AQAAAAAAAAAMAgAAADxWYXJlaywgVmVyc2lvbj0wLjAuMC4wLCBDdWx0dXJlPW5ldXRyYWwsIFB1YmxpY0tleVRva2VuPW51bGwFAQAAABJTYW1wbG"
+    "UuRGF0YS5GaWx0ZXIBAAAABWlubmVyAgIAAAAQAwAAAAIAAAAJAQAAAAkBAAAACw==";
+
+TEST(Kvs, WritesThePublishedFormat) { EXPECT_EQ(SerializeUtil::SerializeObject(CountValue{{}, -300}), CountText); }
 
 TEST(Kvs, ReadsWhatAnEarlierVersionStored) {
-  Preferences::SetText("Sample.Data.CountValue", EarlierText);
-  EXPECT_EQ(StoredValueBase::GetValue<CountValue>().count, -300);
+  Preferences::SetText("Sample.Data.SortValue", EarlierText);
+  const auto value = StoredValueBase::GetValue<SortValue>();
+  EXPECT_EQ(value.order, Order::Descending);
+  EXPECT_EQ(value.rate, 0.5);
+  EXPECT_EQ(value.word, "twice");
+  EXPECT_EQ(value.chosen, (List<int>{4, 5}));
+
+  Preferences::SetText("Sample.Data.CountValue", "ARZTYW1wbGUu");  // in the first encoding
+  EXPECT_FALSE(Kvs::Instance().GetDataSync<CountValue>());
 }
 
 TEST(Kvs, DamagedValuesAreRefusedAndGiveWayToFreshOnes) {
   ExpectCaught("The stored object is damaged");
-  for (const char* text : {"AR", "!!!!", "AQ==", "Sample"}) {
+  for (const char* text : {"AA", "!!!!", "AA==", "Sample"}) {
     Preferences::SetText("Sample.Data.CountValue", text);
     EXPECT_THROW(Kvs::Instance().GetDataSync<CountValue>(), std::exception) << text;
     EXPECT_EQ(StoredValueBase::GetValue<CountValue>().count, 0);
   }
-  EXPECT_THROW(SerializeUtil::DeserializeObject<SortValue>(EarlierText), std::exception);
+  EXPECT_THROW(SerializeUtil::DeserializeObject<SortValue>(CountText), std::exception);
+  EXPECT_THROW(SerializeUtil::DeserializeObject<Filter>(CircleText), std::exception);
 
   const std::string whole = SerializeUtil::SerializeObject(Full());
   int refused = 0;
