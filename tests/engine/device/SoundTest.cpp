@@ -81,6 +81,14 @@ TEST(Sound, BrokenFilesPlayNothing) {
   EXPECT_FALSE(player.IsPlaying());
 }
 
+TEST(Sound, TheSystemsLibraryLooksForACardQuietly) {
+  setenv("SDL_AUDIODRIVER", "alsa", 1);
+  testing::internal::CaptureStderr();
+  Sound::Open();
+  Sound::Close();
+  EXPECT_EQ(testing::internal::GetCapturedStderr().find("ALSA lib"), std::string::npos);
+}
+
 // SDL's "disk" card plays into a file, at the usual speed.
 TEST(Sound, TheSoundCardGetsTheSamples) {
   const std::string path = DataFolders::Path(DataFolder::Files) + "/played";
