@@ -8,6 +8,8 @@
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "framework/http/Connection.h"
+#include "framework/http/ConnectionTask.h"
+#include "framework/http/Cookie.h"
 #include "framework/http/FileDownloader.h"
 #include "framework/http/util/UrlString.h"
 #include "tests/support/Frames.h"
@@ -152,6 +154,34 @@ TEST(UrlString, JoinsPathsAndParameters) {
   };
   for (const auto& each : cases) EXPECT_EQ(UrlString::Join(each.base, each.relative, each.parameters), each.expected);
   EXPECT_EQ(UrlString::Create("a", {{"b c", "ü&"}, {"d", std::nullopt}}), "a?b%20c=%C3%BC%26&d=");
+}
+
+TEST(Cookie, GoesBackOnlyWhereItBelongs) {
+  for (const char* header : {"all=0; Path=/", "all=1; Path=/", "api=2", "safe=3; Secure; path=/", "gone=4; Path=/",
+                             "gone=; Path=/; Max-Age=0", "old=5; Expires=Thu, 01 Jan 1998 00:00:00 GMT"})
+    Cookie::SetCookie("https://game.example/api/login", header);
+  EXPECT_EQ(Cookie::GetCookieHeader("https://GAME.example/api/user?id=1"), "all=1; api=2; safe=3");
+  EXPECT_EQ(Cookie::GetCookieHeader("http://game.example/apiary"), "all=1");
+  EXPECT_EQ(Cookie::GetCookieHeader("https://other.example/api/user"), "");
+}
+
+TEST(ConnectionTask, EndsAlsoWhenAConnectionFails) {
+  struct Visit : ConnectionTask {
+    void Init() override {
+      Cookie::AddCookieSupport(*connections.emplace_back(GetConnection::Create(url)));
+      connections.back()->Start();
+    }
+    std::string url;
+  } visit;
+  TextHost host({Answer("200 OK\r\nSet-Cookie: id=7", ""), Answer("503 Busy", "")});
+  visit.url = host.url;
+  for (int round = 0; round < 2; round++) {
+    visit.Run();
+    EXPECT_TRUE(visit.IsWorking());
+    StepUntil([&] { return !visit.IsWorking(); });
+  }
+  EXPECT_FALSE(visit.IsWorking());
+  EXPECT_NE(host.requests.find("Cookie: id=7"), std::string::npos);
 }
 
 }  // namespace Korvo
