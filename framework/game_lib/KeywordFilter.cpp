@@ -27,6 +27,8 @@ struct State {
   enum { None, Loading, Loaded, Failed } status = None;
   std::vector<Load> loads;
   std::optional<Check> check;
+  int errorCode = 0;
+  std::string errorDescription;
 };
 
 State& Current() {
@@ -74,14 +76,16 @@ void KeywordFilter::Load(std::function<void()> onSuccess, std::function<void()> 
   Service::UpdateKeywordList([] { EndLoad(true); },
                              [](int code, const std::string& description) {
                                Log::Warning("The moderation's words can't be loaded: {} {}", code, description);
+                               Current().errorCode = code;
+                               Current().errorDescription = description;
                                EndLoad(false);
                              });
 }
 
 bool KeywordFilter::Filter(const std::string& text, OnResult onResult) {
-  if (Service::isRestricted(Service::RestrictionNameChat)) return false;
+  if (IsRestricted()) return false;
   State& state = Current();
-  if (HasAny(text, Config()->PlatformSpecificNgWords()))
+  if (ContainsPlatformSpecificNgWord(text))
     onResult(Result::BLACK);
   else if (state.status == State::Loaded)
     Service::Filter(text, onResult);
@@ -95,12 +99,26 @@ bool KeywordFilter::Filter(const std::string& text, OnResult onResult) {
 bool KeywordFilter::CheckGlobalFilterAfterFilter(const std::string& text, OnResult onResult) {
   static const auto& tags = *new Regex("<.*?>");
   static const auto& tagsAndSpaces = *new Regex("\\s|<.*?>");
-  const std::string shown = tags.Replace(text, "");
-  if (!HasAny(shown, Config()->GlobalKeywordNgWords()) &&
-      !MatchesAny(shown, Config()->GlobalRegularExpressionNgWords()))
-    return Filter(tagsAndSpaces.Replace(text, ""), std::move(onResult));
+  if (!IsGlobalNgWord(tags.Replace(text, ""))) return Filter(tagsAndSpaces.Replace(text, ""), std::move(onResult));
   onResult(Result::BLACK);
   return true;
+}
+
+bool KeywordFilter::IsRestricted() { return Service::isRestricted(Service::RestrictionNameChat); }
+int KeywordFilter::ErrorCode() { return Current().errorCode; }
+const std::string& KeywordFilter::ErrorDescription() { return Current().errorDescription; }
+
+bool KeywordFilter::ContainsPlatformSpecificNgWord(const std::string& text) {
+  return HasAny(text, Config()->PlatformSpecificNgWords());
+}
+bool KeywordFilter::IsNgwordIntoGlobalKeyword(const std::string& text) {
+  return HasAny(text, Config()->GlobalKeywordNgWords());
+}
+bool KeywordFilter::IsNgwordIntoGlobalRegularExpression(const std::string& text) {
+  return MatchesAny(text, Config()->GlobalRegularExpressionNgWords());
+}
+bool KeywordFilter::IsGlobalNgWord(const std::string& text) {
+  return IsNgwordIntoGlobalKeyword(text) || IsNgwordIntoGlobalRegularExpression(text);
 }
 
 }  // namespace Korvo::GameLib

@@ -21,6 +21,17 @@ class KeywordFilter {
   static bool Filter(const std::string& text, OnResult onResult);
   // Also by the words that count where players of all servers meet.
   static bool CheckGlobalFilterAfterFilter(const std::string& text, OnResult onResult);
+
+  static bool IsRestricted();  // the player may not chat
+  // Of the last load that failed.
+  static int ErrorCode();
+  static const std::string& ErrorDescription();
+
+  // By one of the game server's lists alone.
+  static bool ContainsPlatformSpecificNgWord(const std::string& text);
+  static bool IsNgwordIntoGlobalKeyword(const std::string& text);
+  static bool IsNgwordIntoGlobalRegularExpression(const std::string& text);
+  static bool IsGlobalNgWord(const std::string& text);  // by either of the last two
 };
 
 }  // namespace Korvo::GameLib
