@@ -33,7 +33,8 @@ void InfiniteScrollSnapHandler::SetFirstItemNo(int value) {
   }
 }
 
-void InfiniteScrollSnapHandler::Place(float middle, float step) const {
+void InfiniteScrollSnapHandler::Place(float middle, float step) {
+  xSizeDelta = step;
   float x = GetObject().GetTransform().LocalRect().x + middle + step * static_cast<float>(currentItemNo);
   for (const auto& item : itemList) {
     if (item) {
@@ -43,6 +44,11 @@ void InfiniteScrollSnapHandler::Place(float middle, float step) const {
     }
     x += step;
   }
+}
+
+void InfiniteScrollSnapHandler::ScaleAll(float scale) const {
+  for (const auto& item : itemList)
+    if (item) item->GetTransform().SetScale({scale, scale});
 }
 
 // --- The view
@@ -71,6 +77,7 @@ void InfiniteScrollSnapSelector::SetPage(int horizontalPage) {
 }
 
 void InfiniteScrollSnapSelector::OnUpdate() {
+  if (std::exchange(ForcePositionUpdate, false)) SetPage(HIndexBeforeNormalize);
   if (hasNewPages) {
     infiniteScrollSnapHandler->Collect();
     hasNewPages = false;

@@ -16,9 +16,16 @@ class InfiniteScrollSnapHandler : public Component {
   void Collect();
   void SetFirstItemNo(int value);
   // The middle of the page with number 0, from the left end of this object, and the way from page to page.
-  void Place(float middle, float step) const;
+  void Place(float middle, float step);
+  float XSizeDelta() const { return xSizeDelta; }  // that way
+  // The pages keep their places meanwhile.
+  void HideAll() const { ScaleAll(0); }
+  void ShowAll() const { ScaleAll(1); }
 
  private:
+  void ScaleAll(float scale) const;
+
+  float xSizeDelta = 0;
   std::deque<Ref<SceneObject>> itemList;  // from left to right
   int currentItemNo = 0;                  // of the first one
 };
@@ -35,10 +42,19 @@ class InfiniteScrollSnapSelector : public SnapView {
   void AddInfiniteScrollSnapHandler();
   Ref<InfiniteScrollSnapHandler> Handler() const { return infiniteScrollSnapHandler; }
 
+  // These two only count; BeginLerpPosition then glides to the page of that count.
+  void ToNextInfiniteScrollSnapItem() { HIndexBeforeNormalize++; }
+  void ToPreviousInfiniteScrollSnapItem() { HIndexBeforeNormalize--; }
+  void BeginLerpPosition() { MovePage(Axis::Horizontal, 0); }
+  // The page at which it stands when it is shown again.
+  int SavedIndex() const { return HIndex; }
+  void SetSavedIndex(int value) { SetPage(std::clamp(value, 0, std::max(HorizontalPages - 1, 0))); }
+
   bool HasEnds() const override { return false; }
   void MovePage(Axis axis, int by) override;
 
  protected:
+  int TargetPage() const override { return HIndexBeforeNormalize; }
   void OnEnable() override;
   void OnUpdate() override;
   void OnScrolled() override;

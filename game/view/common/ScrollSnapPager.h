@@ -23,6 +23,9 @@ class ScrollSnapPager : public Component {
   void Next();
   void Prev();
   void SetSnapPagerYPosition(float y);
+  bool IsMaxPageOneOrLess() const { return page < 2; }
+  Ref<SceneObject> PagerDotParent() const { return pagerDotParent; }
+  const std::vector<Ref<PagerDot>>& Dots() const { return dots; }  // in the order of the pages
 
  protected:
   void OnCreate() override;

@@ -40,6 +40,7 @@ void ScrollSnapSelector::InitPosition(int hIndex, int vIndex) {
 // --- Gliding
 
 void ScrollSnapSelector::OnUpdate() {
+  if (std::exchange(ForcePositionUpdate, false)) SetTarget(HIndex, VIndex);
   if (IsDragging()) return;
   Glide();
   currentSwipeVelocity = {};

@@ -29,6 +29,8 @@ class ScrollSnapSelector : public SnapView {
   // back.
   void StartAutoScroll();
   void StopAutoScroll();
+  void initAutoScrollIntervalTimer() { autoScrollIntervalTimer = 0; }
+  void OnScrollSnapUpdateIndex();  // tells the screen of the current page
   bool IsLoopScroll() const { return isLoopScroll; }
 
   bool HasEnds() const override { return !isLoopScroll; }
@@ -45,7 +47,6 @@ class ScrollSnapSelector : public SnapView {
   void SetUp(bool isDisplayDot);
   void Glide();
   int PageAfterSwipe(Axis axis, float position, float speed, int startPage) const;
-  void OnScrollSnapUpdateIndex();  // tells the screen
   Routine AutoScroll();
   Routine ContinueAutoScroll();
   bool IsIntervalOver();

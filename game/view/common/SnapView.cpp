@@ -40,11 +40,20 @@ int SnapView::PageAt(float position, int pages) {
   return static_cast<int>(std::nearbyint(position * static_cast<float>(pages - 1)));
 }
 
-void SnapView::SetTarget(int horizontalPage, int verticalPage) {
+Vector2 SnapView::PlaceOf(int horizontalPage, int verticalPage) const {
   const auto placeOf = [](int page, int pages) {
     return pages > 1 ? static_cast<float>(page) / static_cast<float>(pages - 1) : 0;
   };
-  targetPosition = {placeOf(horizontalPage, HorizontalPages), placeOf(verticalPage, VerticalPages)};
+  return {placeOf(horizontalPage, HorizontalPages), placeOf(verticalPage, VerticalPages)};
+}
+
+Vector2 SnapView::GetSnapPosition() const {
+  const Vector2 place = PlaceOf(TargetPage(), VIndex), now = NormalizedPosition();
+  return {HasPages(Axis::Horizontal) ? place.x : now.x, HasPages(Axis::Vertical) ? place.y : now.y};
+}
+
+void SnapView::SetTarget(int horizontalPage, int verticalPage) {
+  targetPosition = PlaceOf(horizontalPage, verticalPage);
 }
 
 Vector2 SnapView::WayToTarget() const {

@@ -10,8 +10,9 @@ class SnapView : public ScrollView {
  public:
   AUTHORED(int, HorizontalPages, 3);
   AUTHORED(int, VerticalPages, 3);
-  AUTHORED(bool, isAutoStart, true);                    // false: the screen sets it up once it knows the pages
-  int HIndex = 0, VIndex = 0;                           // the current page
+  AUTHORED(bool, isAutoStart, true);  // false: the screen sets it up once it knows the pages
+  int HIndex = 0, VIndex = 0;         // the current page
+  bool ForcePositionUpdate = false;   // set it after the current page: the view goes there from the next frame on
   Callback<> onDragEndDelegate, dragUpdateEndDelegate;  // the finger has left; the page has come to rest
 
   // The dots and arrows within the view, unless others took their place.
@@ -22,6 +23,8 @@ class SnapView : public ScrollView {
 
   int Pages(Axis axis) const { return axis == Axis::Horizontal ? HorizontalPages : VerticalPages; }
   virtual int CurrentPage(Axis axis) const { return axis == Axis::Horizontal ? HIndex : VIndex; }
+  // Where the current page stands, as a normalized position.
+  Vector2 GetSnapPosition() const;
   virtual bool HasEnds() const { return true; }
   virtual void MovePage(Axis axis, int by) = 0;  // as the arrows do
 
@@ -42,6 +45,8 @@ class SnapView : public ScrollView {
   // The page nearest to this part of the way from the first to the last one; halfway the even one.
   static int PageAt(float position, int pages);
 
+  // The page that the view heads for; of an endless row it may lie beyond the ends.
+  virtual int TargetPage() const { return HIndex; }
   void SetTarget(int horizontalPage, int verticalPage);
   // What lies between the view and its target, along the axes that can move.
   Vector2 WayToTarget() const;
@@ -50,6 +55,8 @@ class SnapView : public ScrollView {
   void GoToTarget(float part = 1);
 
  private:
+  Vector2 PlaceOf(int horizontalPage, int verticalPage) const;
+
   AUTHORED(float, velocity, 2);  // how much further than the finger the content travels
   WIRED(ScrollSnapPager, scrollSnapPager);
   Vector2 targetPosition, startPos;
