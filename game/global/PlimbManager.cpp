@@ -14,15 +14,20 @@
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
+#include "game/global/ServerDetachManager.h"
 #include "game/global/SessionManager.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/view/common/AccountBanUserPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Quarn {
 namespace {
 
 constexpr double longestAnswer = 30;  // seconds
+// What the platform would give, and the steps of the gauge that it would take for that.
+constexpr const char* placeholder = "none";
+constexpr int platformSteps = 2;
 
 // The settings that belong to a player and not to the device.
 constexpr const char* playerSettings[] = {
@@ -74,8 +79,21 @@ int64_t PlimbManager::PlayerNumber() {
   return static_cast<int64_t>(part(0) ^ part(8) ^ (part(24) + resetCount));
 }
 
+void PlimbManager::Initialize() {
+  if (std::exchange(isInitialized, true)) return;
+  IsAlreadyLoggedIn = false;
+  isLoginSuccess.reset();
+  ZEBVSN = -1;
+  ZEBV_TOKEN.clear();
+  USER_INFO.reset();
+}
+
 RoutineOf<bool> PlimbManager::PlimbLogin() {
-  BriscUserInfo::uuid = std::to_string(PlayerNumber());
+  ZEBVSN = PlayerNumber();
+  ZEBV_TOKEN = ADID = placeholder;
+  for (int step = 0; step < platformSteps; step++) Varek::EventMaskCanvas::Instance()->ProgressGauge();
+  IsAuthLogin = true;
+  BriscUserInfo::uuid = std::to_string(ZEBVSN);
   isLoginSuccess.reset();
   GameLib::LoginAPI::Login(
       LoginReq::Create(), [this](const LoginRes& answer) { OnLogin(answer); },
@@ -108,6 +126,7 @@ void PlimbManager::OnLoginRefused(const BriscResError& error, const LoginRes& an
 }
 
 void PlimbManager::Logout(bool usePopup) {
+  IsAlreadyLoggedIn = false;
   Rdb::Instance().DeleteAll(RecordTypeOf<Varek::Data::User::UserDataRecord>());
   Varek::UserMiniTutorialDataModelRepository::DeleteAllMiniTutorialData();
   for (const char* setting : playerSettings) Preferences::Delete(setting);
@@ -115,6 +134,31 @@ void PlimbManager::Logout(bool usePopup) {
   Preferences::Save();
   if (usePopup) return CommonUITools::ShowPopup(LocalizationManager::Localize(21474), true);
   CommonUITools::GoToTitle();
+}
+
+int PlimbManager::UserMemType() const {
+  constexpr int withoutUser = 1001;
+  return USER_INFO ? USER_INFO->memType : withoutUser;
+}
+
+DateTime PlimbManager::GetServerTimeToLocalTime(DateTime serverTime) {
+  const bool isOregon =
+      ServerDetachManager::Instance().CurrentServerRegion() == ServerDetachManager::ServerRegion::OREGON;
+  return (serverTime.WithKind(DateTime::Kind::Utc) + TimeSpan(isOregon ? 8 : -9, 0, 0)).ToLocalTime();
+}
+
+void PlimbManager::OnShowAccountMenu() {
+  Log::Warning("<color=#507156>[Plimb] Plimb.ShowAccountMenu() is called!</color>");
+  PENDING("reports the mission of a linked account (MissionApi::AccountLinkedMission)");
+}
+
+void PlimbManager::ShowToday() {
+  Log::Warning("[Plimb] PlimbManager.ShowToday() is called!");
+  IsBannerShowing = false;
+}
+
+void PlimbManager::UnregisterService() {
+  Log::Warning("<color=#507156>[Plimb] Plimb.UnregisterService() is called!</color>");
 }
 
 }  // namespace Quarn
