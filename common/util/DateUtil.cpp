@@ -89,6 +89,13 @@ std::string DateUtil::GetDaysLeft(int number, std::string_view colorCode) {
   return WithColor(std::to_string(number), colorCode);
 }
 
+std::string DateUtil::ReturnRemainTimeStringWithCache(double baseRemainTime) {
+  return ReturnRemainTimeString(baseRemainTime, true, true);
+}
+std::string DateUtil::ReturnRemainTimeStringMinuteAndSecondWithCache(double baseRemainTime) {
+  return ReturnRemainTimeString(baseRemainTime, false, true);
+}
+
 std::string DateUtil::CreateDaysLeftText(DateTime truncateDate, bool makeTimeText2Red, std::string_view colorCode) {
   const TimeSpan left = Left(truncateDate);
   const auto text = [&](int key, const char* japanese, int number) {

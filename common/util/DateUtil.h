@@ -33,11 +33,16 @@ class DateUtil {
 
   // Of 3725 seconds: "1:02:05", without seconds "1:02", without hours "2:05".
   static std::string ReturnRemainTimeString(double remainTime, bool showHour, bool showSec);
+  // For countdowns that are drawn every frame: "1:02:05" and "2:05". Texts so short cost nothing to make anew.
+  static std::string ReturnRemainTimeStringWithCache(double baseRemainTime);
+  static std::string ReturnRemainTimeStringMinuteAndSecondWithCache(double baseRemainTime);
   // "あと3日", and shorter steps down to "1分以内"; nothing for a date that is over.
   static std::string CreateDaysLeftText(DateTime truncateDate, bool makeTimeText2Red, std::string_view colorCode);
   static std::string GetDaysLeft(int number, std::string_view colorCode);
 
   static TimeSpan GetElapsedTimeSince(DateTime time);
+  static double ConvertElapsedTimeInDays(TimeSpan elapsed) { return elapsed.TotalDays(); }
+  static double ConvertElapsedTimeInHours(TimeSpan elapsed) { return elapsed.TotalHours(); }
   static DateTime GetTodayLatestTime();
   static DateTime GetTomorrowEarliestTime();      // 14:00, when the daily gacha begins anew
   static int GetRemainingDaysLeft(DateTime end);  // from today's midnight

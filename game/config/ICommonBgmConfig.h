@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <span>
 
 #include "common/manager/sound/SoundPlayData.h"
@@ -31,6 +32,19 @@ class ICommonBgmConfig {
 
   // What the player can choose for the home screen; the stored choice is an index.
   virtual std::vector<SoundPlayData> BgmCommon() const { return {BgmMyPage(), BgmMyPage2(), BgmYugou(), BgmTouta()}; }
+
+  // The sections of a guild battle's music; of a pair, the first is of the usual sheet and the second of the special
+  // one.
+  using NamePair = std::array<const char*, 2>;
+  virtual NamePair BgmSheetName() const { return {"bgm_gvg", "bgm_gvg_Special"}; }
+  virtual const char* EveBgmName() const { return "bgm_gvg@008"; }
+  virtual NamePair FirstBgmName() const { return {"bgm_gvg@010", "bgm_gvg_Special@010"}; }
+  virtual NamePair SecondBgmName() const { return {"bgm_gvg@011", "bgm_gvg_Special@011"}; }
+  virtual NamePair ThirdBgmName() const { return {"bgm_gvg@012", "bgm_gvg_Special@012"}; }
+  virtual NamePair ForthBgmName() const { return {"bgm_gvg@013", "bgm_gvg_Special@013"}; }
+  virtual NamePair FinalBgmName() const { return {"bgm_gvg@014", "bgm_gvg_Special@014"}; }
+  virtual const char* SiegeBgmName() const { return "bgm_gvg@001"; }
+  virtual const char* RecoveryBgmName() const { return "bgm_gvg@005"; }
 
   // With how many seconds left a guild battle's music goes on to its next section; the last one for the usual music and
   // for the special one. The developers' options move them.

@@ -73,6 +73,8 @@ void LoginHostSelectorController::OnResetAccount() {
                           });
 }
 
+void LoginHostSelectorController::OnResetAll() { Preferences::DeleteAll(); }
+
 void LoginHostSelectorController::ResetAccount() {
   for (const auto* type : LoginSequence::GetLocalUserRecordTypes()) Rdb::Instance().DeleteAll(*type);
   Rdb::Instance().ClearRecordCache();

@@ -30,6 +30,7 @@ class LoginHostSelectorController : public Common::BaseController,
   void OnResetHostSelect() override;
   void OnResetHost() override;
   void OnResetAccount() override;
+  static void OnResetAll();  // of the stored settings, those of the device too
 
  protected:
   void OnStart() override;

@@ -16,10 +16,18 @@ void ResolutionManager::SetResolution(std::optional<EnergyMode> mode) {
   if (device.FillsScreen()) {
     if (!mode) mode = Data::OptionSetting::EnergyModeConfigValue::GetEnergyModeConfigValue().currentEnergyMode;
     size = SizeFor(*mode, originalSize);
+    screenScaleRatio = GetMagnification(*mode);
     device.Resize(static_cast<int>(size.x), static_cast<int>(size.y));
   }
   Log::Debug("W : {}   H : {}", size.x, size.y);
   ResolutionUpdator::Instance().SetLastSettingResolution(size.x, size.y);
+}
+
+float ResolutionManager::GetMagnification(EnergyMode mode) {
+  const float originalMaxSize = std::max(originalSize.x, originalSize.y);
+  if (!RenderDevice::Current().FillsScreen() || originalMaxSize <= 0) return 0;
+  const Vector2 size = SizeFor(mode, originalSize);
+  return std::max(size.x, size.y) / originalMaxSize;
 }
 
 Vector2 ResolutionManager::SizeFor(EnergyMode mode, Vector2 screen) {

@@ -17,7 +17,16 @@ class ResolutionManager {
   // In pixels, of the same proportions as the screen.
   static Vector2 SizeFor(EnergyMode mode, Vector2 screen);
 
+  // The last pixel's column and row at the start.
+  static int OriginalWidth() { return static_cast<int>(originalSize.x) - 1; }
+  static int OriginalHeight() { return static_cast<int>(originalSize.y) - 1; }
+  // What a mode makes of the size at the start; 0 in a window, where modes change nothing.
+  static float GetMagnification(EnergyMode mode);
+  // The same of the mode that holds now; 1 in a window.
+  static float ScreenScaleRatio() { return screenScaleRatio; }
+
  private:
+  static inline float screenScaleRatio = 1;
   static Vector2 originalSize;
 };
 
