@@ -9,7 +9,7 @@ static constexpr double skipDelay = 6, skipFade = 1, titleFade = 1, buttonsFade 
 
 void StorySkipSceneButtonView::OnEnable() {
   ClickButton::OnEnable();
-  StartTask(Appear());
+  appearing = StartTask(Appear());
 }
 
 Routine StorySkipSceneButtonView::Appear() {
@@ -19,6 +19,13 @@ Routine StorySkipSceneButtonView::Appear() {
   co_await Seconds(skipDelay);
   SetInteractable(true);
   Tween::Fade(group, 1, skipFade);
+}
+
+void StorySkipSceneButtonView::ShowAtOnce() {
+  appearing.Stop();
+  Tween::Kill(group);
+  group->SetAlpha(1);
+  SetInteractable(true);
 }
 
 void MuseumButtonPartsView::OnCreate() {

@@ -13,11 +13,15 @@ class MuseumSceneCloseButtonView : public ClickButton<&IScenarioEventHandler::On
 
 // It lets the story begin before it appears.
 class StorySkipSceneButtonView : public ClickButton<&IScenarioEventHandler::OnSkipSceneButtonClicked> {
+ public:
+  void ShowAtOnce();
+
  private:
   void OnEnable() override;
   Routine Appear();
 
   WIRED_SELF(CanvasGroup, group);
+  TaskHandle appearing;
 };
 
 class MuseumButtonRow : public Component {
