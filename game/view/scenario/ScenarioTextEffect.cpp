@@ -2,7 +2,6 @@
 
 #include "engine/core/Time.h"
 #include "engine/data/Text.h"
-#include "engine/render/Font.h"
 #include "engine/ui/Text.h"
 
 namespace Varek::View::Scenario {
@@ -43,7 +42,7 @@ void ScenarioTextEffect::Initialize(const std::string& words, bool vertical, con
   const auto text = GetComponent<Text>();
   TextStyle style = text->Style();
   style.size = static_cast<float>(fontSize);
-  if (std::ranges::count(fonts.Get(), fontName)) style.font = Font::Named(fontName);
+  if (std::ranges::count(fonts.Get(), fontName)) style.font = fontName;
   text->SetStyle(style);
   text->SetText(words);
   text->SetColor(fontColor);
