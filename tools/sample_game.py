@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Makes the sample tables that follow from others: cards with their skills and stories out of standin/data/cards.json,
-the levels, the lines of the stories out of standin/data/stories.tsv.
+the levels, the lines of the stories out of standin/data/stories.tsv with their pages' extras out of story_pages.json.
 
   sample_game.py FOLDER   writes them there; the build does this by itself
 """
@@ -192,26 +192,38 @@ def stories():
         page, *texts = line.split('\t')
         pages.setdefault(page, []).append(dict(zip(languages, texts, strict=True)))
 
-    tables = {'VarekQuestStoryMst': [], 'LocalizeServerMasterDataMst': []}
+    extras = json.loads((DATA / 'story_pages.json').read_text(encoding='utf-8'))
+    tables = {'VarekQuestStoryMst': list(eroded_pages()), 'LocalizeServerMasterDataMst': []}
     for page, paragraphs in pages.items():
-        place, *kind = page.split()
+        place, *is_poem = page.split()
         story, number_of_page = map(int, place.split('.'))
-        page_id = story * 10 + number_of_page
+        page_id, extra = story * 10 + number_of_page, extras.get(place, {})
+        is_last = not any(other.split()[0] == f'{story}.{number_of_page + 1}' for other in pages)
         tables['VarekQuestStoryMst'].append(dict(
-            questStoryMstId=page_id, storyIndex=story, storyNo=number_of_page, isFin=1,
-            storyText=paragraphs[0]['JP'] if kind else page_layout(len(paragraphs)), assetBundleName='story',
-            bgResourceName=['road', 'orchard', 'hall'][(story // 10 - 1) // 3], bgmQueueSheet='bgm_story',
-            bgmQueueName='bgm_story@001'))
+            questStoryMstId=page_id, storyIndex=story, storyNo=number_of_page, isFin=int(is_last),
+            storyText=paragraphs[0]['EN'].replace('\\n', '\n') if is_poem else page_layout(len(paragraphs), extra),
+            assetBundleName='poem' if is_poem else 'story', bgResourceName=['road', 'orchard', 'hall'][min((story // 10 - 1) // 3, 2)],
+            bgmQueueSheet='bgm_story', bgmQueueName='bgm_story@001') | extra.get('row', {}))
         for place, texts in enumerate(paragraphs, 1):
-            key = f'MST/VarekQuestStoryMst/storyText/{page_id}' + ('' if kind else f':{place}')
+            key = f'MST/VarekQuestStoryMst/storyText/{page_id}' + ('' if is_poem else f':{place}')
             tables['LocalizeServerMasterDataMst'].append(dict(id=page_id * 100 + place, Key=key) | texts)
     return tables
 
 
-def page_layout(paragraphs):
-    """Each paragraph is one text, whatever the number of its lines."""
-    black = {'color': {'r': 0, 'g': 0, 'b': 0}, 'position': [{'x': 0, 'y': 0}]}
-    return json.dumps({'background': black, 'monologue': {'paragraphs': [{'lines': [0]}] * paragraphs}})
+def page_layout(paragraphs, extra):
+    """Each paragraph is one text, whatever the number of its lines, and has its own view of the background."""
+    places = [{'x': 90 * (-1) ** step, 'y': 60 - 40 * step} for step in range(paragraphs)] + [{'x': 0, 'y': 0}]
+    background = {'color': {'r': 0.8, 'g': 0.74, 'b': 0.72}, 'position': places} | extra.get('background', {})
+    return json.dumps({'background': background, 'monologue': {'paragraphs': [{'lines': [0]}] * paragraphs}} | extra.get('page', {}))
+
+
+def eroded_pages():
+    """What the page under the flickering noise turns into, level by level."""
+    levels = [('There is a st p here.', 'There has always been a step here.'), ('There is   step h re.', 'There has  lways be n a step.'),
+              ('There is no step.', 'There has    been'), ('You are', 'standing on it.')]
+    for level, lines in enumerate(levels, 1):
+        paragraph = {'lines': [{'line': line, 'words': [{'word': line}]} for line in lines]}
+        yield dict(questStoryMstId=5_499_000 + level, storyIndex=5499, storyNo=9, storyText=json.dumps({'level': level, 'paragraphs': [paragraph]}))
 
 
 def write(folder, name, tables):

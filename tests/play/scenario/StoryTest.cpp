@@ -1,0 +1,214 @@
+#include "common/data/Rdb.h"
+#include "engine/device/Preferences.h"
+#include "engine/ui/CanvasGroup.h"
+#include "game/controller/scenario/ScenarioController.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
+
+namespace Play {
+namespace {
+
+constexpr const char* pagesUrl = "/api/scenario/get_quest_story_mst_list";
+constexpr int wallStory = 7011, dividedPoem = 6011, nightPoem = 92;
+
+struct Story : QuestPartyFixture {
+  // Whatever the story is, the first stage's battle follows.
+  void Open(const std::string& scene, int storyIndex) {
+    Start(scene, StoryInitialPreData{.storyIndex = storyIndex, .questStageMstId = 1, .deckDataId = 1, .storyNo = 1});
+  }
+  void OpenInMuseum(int storyIndex, std::vector<int> list) {
+    Start("Scenario", StoryInitialPreData{.storyIndex = storyIndex,
+                                          .questStageMstId = 9,
+                                          .isMuseum = true,
+                                          .storyNo = 1,
+                                          .questScenarioMstIdList = list,
+                                          .museumListIndex = 1});
+  }
+
+  static std::vector<Ref<BaseText>> Pieces() {
+    return BaseController::Instance()->GetObject().GetComponentsInChildren<BaseText>();
+  }
+  // What has come in so far.
+  static std::string Read() {
+    std::string words;
+    for (const auto& piece : Pieces())
+      if (piece->GetComponent<CanvasGroup>()->Alpha() > 0.9f) words += piece->m_BaseText->GetText();
+    return words;
+  }
+  void AwaitWords(const std::string& words, Place place = Place::current()) {
+    WaitUntil(words, [&] { return Read().find(words) != std::string::npos; }, place);
+  }
+  void TapPage() { TapAndGoOn("skipButton"), Pass(0.2); }
+  void ShowAll() { Pass(1.5), TapPage(); }
+  void ExpectWordsOnTheScreen() {
+    for (const auto& piece : Pieces()) {
+      const Transform& place = piece->GetObject().GetTransform();
+      const Transform& column = piece->GetComponentInParent<View::Scenario::SentenceColumn>()->GetObject().GetTransform();
+      const auto edge = [](const Transform& of, float side) { return of.World().Apply({side * of.Size().x / 2, 0}).x; };
+      EXPECT_GE(edge(place, -1) + 1, edge(column, -1)) << piece->m_BaseText->GetText();
+      EXPECT_LE(edge(place, 1) - 1, edge(column, 1)) << piece->m_BaseText->GetText();
+    }
+  }
+  void SeeOneBattle() {
+    SeeScreen("QuestBattleController");
+    EXPECT_EQ(server.requests.Count("/api/quest/get_unit_info"), 1);
+  }
+};
+
+TEST_F(Story, ThreePagesAreReadAndLeadIntoOneBattle) {
+  Open("Scenario", wallStory);
+  AwaitWords("inside");
+  EXPECT_EQ(Read(), "inside");  // big words come first
+  Pass(0.4), Shot("lettering");
+  const auto picture = ObjectAt("background")->GetComponentInChildren<Image>(true);
+  const auto first = picture->Sprite();
+  AwaitWords("back");
+  Pass(1), Shot("played");
+  EXPECT_NE(picture->Sprite(), first);
+  TapPage();
+  AwaitWords("mended");
+  TapPage(), Shot("second page"), TapPage();
+  AwaitWords("Maren");
+  for (int tap = 0; tap < 5; tap++) TapPage();
+  SeeOneBattle();
+}
+
+TEST_F(Story, IsSkippedAsAWhole) {
+  Open("Scenario", wallStory);
+  ShowAll();
+  TapAndGoOn("scenarioSceneSkipButton");
+  BaseController::Send<IScenarioEventHandler>([](auto& screen) { screen.OnSkipSceneButtonClicked(); });
+  SeeOneBattle();
+}
+
+struct StoryIn : Story, testing::WithParamInterface<LanguageType> {};
+INSTANTIATE_TEST_SUITE_P(Languages, StoryIn, testing::Values(LanguageType::DE, LanguageType::KR, LanguageType::TH));
+
+TEST_P(StoryIn, WordsStayInTheirRows) {
+  Start();
+  LocalizationManager::SetLanguage(GetParam());
+  for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", dividedPoem}, {"Poem", nightPoem}}) {
+    BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
+    Pass(2), ShowAll(), Pass(0.2);
+    if (story == dividedPoem) TapPage();
+    EXPECT_NE(Read(), "");
+    ExpectWordsOnTheScreen();
+    Shot(scene);
+  }
+}
+
+TEST_F(Story, ARefusalInTheMiddleIsToldAndTheBattleFollows) {
+  Open("Scenario", 11);
+  ShowAll();
+  server.faults.Add(Fault{.path = pagesUrl, .errorCode = 1, .times = 2});
+  TapPage();
+  Tap("okBtn");
+  SeeOneBattle();
+}
+
+TEST_F(Story, ThePlayerCanGoOnAfterEachFailure) {
+  FailEachCall([&] {
+    Open("Scenario", 11);
+    ShowAll(), TapPage();
+    SeeScreen("QuestBattleController");
+  }, "/api/scenario/*");
+}
+
+TEST_F(Story, APageThatIsNoJsonCanBeSkipped) {
+  EarlierRun([&] {
+    Open("Scenario", 11);
+    AwaitWords("lamps");
+    auto page = *VarekQuestStoryMstModelRepository::GetByStoryIndexAndNo(11, 1);
+    page.storyText = "{";
+    Rdb::Instance().RegistrationDataAtLocalDB(page);
+  });
+  Open("Scenario", 11);
+  Tap("scenarioSceneSkipButton");
+  SeeScreen("QuestBattleController");
+}
+
+TEST_F(Story, WithoutPagesAPoemGoesOnAtOnce) {
+  Open("Poem", 404);
+  SeeOneBattle();
+}
+
+TEST_F(Story, AfterABattleItPlaysItsEffectAndLeadsToTheResult) {
+  int questDataId = 0;
+  OnServer([&](Player& ann) { Standin::SetCleared(ann, {1, 2}), questDataId = WinBattle(ann, 3); });
+  Start("Scenario",
+        StoryInitialPostData{.storyIndex = 32, .questStageMstId = 3, .questDataId = questDataId, .storyNo = 1});
+  AwaitWords("until dawn");
+  TapPage(), Pass(0.7), Shot("effect");
+  SeeScreen("QuestResult");
+}
+
+TEST_F(Story, ABranchIsChosenBeforeItsStory) {
+  Start("Scenario", StoryInitialPostData{.storyIndex = 6021, .questStageMstId = 602, .storyNo = 1});
+  Tap("buttonB"), Tap("redButtonB");
+  AwaitWords("Downstairs");
+}
+
+TEST_F(Story, TheEndingLeadsThroughItsMoviesToTheTitle) {
+  Start("Scenario", StoryInitialPostData{.questViewType = QuestViewType::Ending, .storyIndex = 62, .storyNo = 1});
+  ShowAll(), TapPage();
+  SeeScreen("Login");
+  EXPECT_EQ(Preferences::GetInt("EndingClearFlag"), 1);
+}
+
+TEST_F(Story, TheMuseumTurnsFromAStoryToAPoemAndStaysInItsList) {
+  OpenInMuseum(91, {11, 12});
+  ShowAll(), TapPage();
+  EXPECT_FALSE(IsShown("museumBackScenarioButton"));
+  Tap("museumNextScenarioButton");
+  SeeScreen("Poem");
+  ShowAll(), TapPage(), Shot("poem");
+  EXPECT_FALSE(IsShown("museumNextScenarioButton"));
+  Tap("museumBackScenarioButton");
+  AwaitWords("Four o'clock");
+}
+
+TEST_F(Story, ADividedPoemShowsOneColumnAfterTheOther) {
+  Open("Poem", dividedPoem);
+  AwaitWords("I count the steps");
+  EXPECT_EQ(Read().find("too"), std::string::npos);
+  Shot("first column");
+  AwaitWords("The tenth");
+  Shot("both columns");
+  TapPage(), TapPage();
+  AwaitWords("Tonight");
+  EXPECT_EQ(Read().find("count"), std::string::npos);  // the shorter column stays empty
+  for (int tap = 0; tap < 3; tap++) TapPage();
+  SeeOneBattle();
+}
+
+TEST_F(Story, NoiseErodesTheWordsAndGivesThemBack) {
+  Open("Scenario", 6031);
+  ShowAll(), TapPage();
+  AwaitWords("standing on it");
+  Pass(1), Shot("noise");
+  AwaitWords("There has always been a step here.");
+  TapPage();
+  SeeOneBattle();
+}
+
+TEST_F(Story, SnowCannotBeSkippedAndEndsTheStoryWithoutAnEffect) {
+  Open("Scenario", 6041);
+  ShowAll();
+  TapAndGoOn("scenarioSceneSkipButton"), Pass(1), Shot("snow");
+  EXPECT_EQ(server.requests.Count("/api/quest/get_unit_info"), 0);
+  SeeOneBattle();
+}
+
+TEST_F(Story, StillsAreCutShortOnlyOnceTheyWereSeen) {
+  EarlierRun([&] {
+    Open("Scenario", 6051);
+    ShowAll(), TapPage(), Pass(4), TapPage(), Pass(2);
+    EXPECT_EQ(CurrentScreen(), "Scenario");
+  });
+  Open("Scenario", 6051);
+  ShowAll(), TapPage(), Pass(1.2), Shot("burning"), Pass(3), Shot("stills"), TapPage();
+  patience = 4;
+  SeeScreen("QuestBattleController");
+}
+
+}  // namespace
+}  // namespace Play
