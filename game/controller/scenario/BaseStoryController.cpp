@@ -60,7 +60,7 @@ RoutineOf<Ptr<const GetScenarioStoryMstRes>> BaseStoryController::Request(int in
 RoutineOf<BaseStoryController::Pages> BaseStoryController::FetchPages(int index, int number) {
   Pages pages;
   if (const auto answer = co_await Request(index, number))
-    for (const auto& record : answer->varekQuestStoryMstList) pages.push_back(ModelOf<VarekQuestStoryMstModel>(record));
+    for (const auto& record : answer->varekQuestStoryMstList) pages.emplace_back(MakePtr<Data::Mst::VarekQuestStoryMstRecord>(record));
   co_return pages;
 }
 

@@ -26,7 +26,7 @@ class ScenarioEffectPlayer : public Component {
   RoutineOf<Ref<IScenarioEffect>> LoadPrefab(std::string assetBundleName, std::string resourceName);
   void Shake(const std::string& shakeInfo) const;
 
-  WIRED_SELF(ScenarioEffectExtension, scenarioEffectExtension);
+  WIRED(ScenarioEffectExtension, scenarioEffectExtension);
 
   std::vector<EffectInfo> effectInfoList;
   std::vector<Ref<SceneObject>> placed;

@@ -44,7 +44,6 @@ void PoemPicture::OnCreate() {
   material->SetFloat("_Limit", limit);
   maskImage->SetMaterial(material);
   SetCutoff(cutoffOrigin);
-  SetBackgroundBlurEnable(true);
 }
 
 void PoemPicture::SetSprite(const SpritePtr& sprite) {
@@ -68,6 +67,7 @@ Tween PoemPicture::PlayMaskAnimation(std::optional<float> startCutOff, float end
 void PoemContentParts::Initialize(std::vector<Page> pages) {
   storyMstModelList = std::move(pages);
   prevStoryIndex = currentStoryIndex = 0;
+  SetBackgroundBlurEnable(true);
   Log::Debug("Poem SentenceContainer Width : {}", sentenceContainer->Width());
 }
 

@@ -48,9 +48,10 @@ struct Story : QuestPartyFixture {
       EXPECT_LE(edge(place, 1) - 1, edge(column, 1)) << piece->m_BaseText->GetText();
     }
   }
+  size_t CreatedBattles() { return server.requests.All("*initialize_stage").size(); }
   void SeeOneBattle() {
     SeeScreen("QuestBattleController");
-    EXPECT_EQ(server.requests.Count("/api/quest/get_unit_info"), 1);
+    EXPECT_EQ(CreatedBattles(), 1);
   }
 };
 
@@ -99,7 +100,7 @@ TEST_P(StoryIn, WordsStayInTheirRows) {
 TEST_F(Story, ARefusalInTheMiddleIsToldAndTheBattleFollows) {
   Open("Scenario", 11);
   ShowAll();
-  server.faults.Add(Fault{.path = pagesUrl, .errorCode = 1, .times = 2});
+  server.faults.Add(Fault{.path = pagesUrl, .times = 2, .errorCode = 10'001});
   TapPage();
   Tap("okBtn");
   SeeOneBattle();
@@ -194,7 +195,7 @@ TEST_F(Story, SnowCannotBeSkippedAndEndsTheStoryWithoutAnEffect) {
   Open("Scenario", 6041);
   ShowAll();
   TapAndGoOn("scenarioSceneSkipButton"), Pass(1), Shot("snow");
-  EXPECT_EQ(server.requests.Count("/api/quest/get_unit_info"), 0);
+  EXPECT_EQ(CreatedBattles(), 0);
   SeeOneBattle();
 }
 
