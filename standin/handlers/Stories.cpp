@@ -13,14 +13,16 @@ static bool IsTextOf(const VarekQuestStoryMstRecord& page, std::string_view key)
 
 static const Handler pages(ScenarioApi::GetQuestStoryMstList.url,
                            [](const Net::Http::Scenario::GetScenarioStoryMstReq& request, Player& player) {
-  GetScenarioStoryMstRes answer;
-  for (const auto& page : player.world.Master().All<VarekQuestStoryMstRecord>()) {
-    if (page.storyIndex != request.storyIndex || (request.storyNo != 0 && page.storyNo != request.storyNo)) continue;
-    answer.varekQuestStoryMstList.push_back(page);
-    for (const auto& text : player.world.Master().All<LocalizeServerMasterDataMstRecord>())
-      if (IsTextOf(page, text.Key)) answer.localizeServerMasterDataMstList.push_back(text);
-  }
-  return answer;
-});
+                             GetScenarioStoryMstRes answer;
+                             for (const auto& page : player.world.Master().All<VarekQuestStoryMstRecord>()) {
+                               if (page.storyIndex != request.storyIndex ||
+                                   (request.storyNo != 0 && page.storyNo != request.storyNo))
+                                 continue;
+                               answer.varekQuestStoryMstList.push_back(page);
+                               for (const auto& text : player.world.Master().All<LocalizeServerMasterDataMstRecord>())
+                                 if (IsTextOf(page, text.Key)) answer.localizeServerMasterDataMstList.push_back(text);
+                             }
+                             return answer;
+                           });
 
 }  // namespace Standin

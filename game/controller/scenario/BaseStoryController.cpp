@@ -47,7 +47,8 @@ bool BaseStoryController::IsInterrupted() const { return IsOpenPopup() || EventM
 
 RoutineOf<Ptr<const GetScenarioStoryMstRes>> BaseStoryController::Request(int index, int number) {
   const auto answer = co_await ScenarioApi::GetQuestStoryMstList(
-      {index, number}, {}, Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); }));
+      {index, number}, {},
+      Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); }));
   if (answer) co_return answer;
   // The popup's OK may lead to the title. That move raises its mask a moment later, and ends this task with the screen.
   do {
@@ -60,7 +61,8 @@ RoutineOf<Ptr<const GetScenarioStoryMstRes>> BaseStoryController::Request(int in
 RoutineOf<BaseStoryController::Pages> BaseStoryController::FetchPages(int index, int number) {
   Pages pages;
   if (const auto answer = co_await Request(index, number))
-    for (const auto& record : answer->varekQuestStoryMstList) pages.emplace_back(MakePtr<Data::Mst::VarekQuestStoryMstRecord>(record));
+    for (const auto& record : answer->varekQuestStoryMstList)
+      pages.emplace_back(MakePtr<Data::Mst::VarekQuestStoryMstRecord>(record));
   co_return pages;
 }
 

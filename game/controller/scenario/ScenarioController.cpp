@@ -139,10 +139,9 @@ void ScenarioController::Leave() {
       return Extension::TransitionToQuestStageMenuScene(questAreaMstId, questAreaIsEventArea);
     case QuestViewType::Ending: return void(KorvoCoroutine::Process(CrEndingProc(this)));
     default:
-      OnShowPopup(CommonOKPopupName,
-                  GeneralPopupView::InitData{
-                      .description = LocalizationManager::LocalizeScript("問題が発生しました。\nトップページに戻ります。"),
-                      .okAct = GoToTitle});
+      OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(
+                                                                    "問題が発生しました。\nトップページに戻ります。"),
+                                                                .okAct = GoToTitle});
   }
 }
 
@@ -155,10 +154,11 @@ Routine ScenarioController::ForceTransitionNextToScene() {
 }
 
 void ScenarioController::TransitionToQuestSceneAsCreateBattle() const {
-  PlayMovieThen(MovieResourceType::afterQuestStartScenario, questStageMstId, [stage = questStageMstId, deck = deckDataId] {
-    GoToBattle(stage, deck);
-    if (EndingQuest::IsEndingQuestStage10(stage)) EventMaskCanvas::Instance()->Show(MaskType::Ending);
-  });
+  PlayMovieThen(MovieResourceType::afterQuestStartScenario, questStageMstId,
+                [stage = questStageMstId, deck = deckDataId] {
+                  GoToBattle(stage, deck);
+                  if (EndingQuest::IsEndingQuestStage10(stage)) EventMaskCanvas::Instance()->Show(MaskType::Ending);
+                });
 }
 
 Routine ScenarioController::TransitionPostNextScene() {

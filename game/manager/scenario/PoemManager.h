@@ -40,6 +40,7 @@ class PoemManager : public Component {
   void PlayBgm(const PoemContentParts& column);
   void PlayBlurAnimation(float endValue, double duration, double delay, Ease ease);
 
+  WIRED_SELF(Canvas, canvas);  // around those of the pictures, which would else fill the screen
   WIRED(PoemContainer, poemContainer);
   WIRED(PoemContainer, divisionPoemContainer);
   WIRED_SELF(View::QuestOutBattle::QuestGaussianBlurEffectView, questGaussianBlurEffectView);

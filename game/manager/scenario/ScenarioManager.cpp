@@ -24,7 +24,8 @@ void ScenarioManager::OnCreate() {
   effects->shakeTransforms = {&background->GetObject(), &text->GetObject()};
   scenarioStillAnim->bgColoredImage = background->pictures->backgroundImageColored;
   scenarioStillAnim->bgImageList = {background->pictures->backgroundImage};
-  scenarioStillAnim->gradationImageList = {background->_scenarioGradationImage01, background->_scenarioGradationImage02};
+  scenarioStillAnim->gradationImageList = {background->_scenarioGradationImage01,
+                                           background->_scenarioGradationImage02};
 }
 
 // --- Starting a page
@@ -96,18 +97,18 @@ std::unique_ptr<IScenarioSpecialActionView> ScenarioManager::CreateSpecialAction
       StartTask(PlayScenarioEffect(type, {this, &ScenarioManager::SkipAll}));
     }));
   if (action < SpecialAction::Selection_1 || action > SpecialAction::Selection_4) return nullptr;
-  return std::make_unique<ScenarioSpecialActionSelection1View>(ScenarioSpecialActionSelection1View::InitData{
-      .specialActionType = action,
-      .scenarioStillAnim = scenarioStillAnim,
-      .wordContainer = &text->wordContainer->GetObject(),
-      .baseTextContainer = sentences,
-      .fireEffect = text->fireEffect,
-      .onPlay =
-          [this] {
-            HideSkipButton();
-            SoundManager::Instance()->StopVoiceAll();
-          },
-      .onFinishToNextScenario = {this, &ScenarioManager::SkipAll}});
+  return std::make_unique<ScenarioSpecialActionSelection1View>(
+      ScenarioSpecialActionSelection1View::InitData{.specialActionType = action,
+                                                    .scenarioStillAnim = scenarioStillAnim,
+                                                    .wordContainer = &text->wordContainer->GetObject(),
+                                                    .baseTextContainer = sentences,
+                                                    .fireEffect = text->fireEffect,
+                                                    .onPlay =
+                                                        [this] {
+                                                          HideSkipButton();
+                                                          SoundManager::Instance()->StopVoiceAll();
+                                                        },
+                                                    .onFinishToNextScenario = {this, &ScenarioManager::SkipAll}});
 }
 
 void ScenarioManager::StartPage() {
@@ -242,13 +243,15 @@ RoutineOf<bool> ScenarioManager::PlayMovieIfNecessary() {
   co_await Seconds(movieDelay);
   SoundManager::Instance()->StopVoiceAll();
   music.Forget();
-  MovieResourceManager::OnAliveTransitionPlayMovie(movies.front(), Guarded(this, [this] {
-    HeaderCanvas::Instance()->SetActive(false);
-    FooterCanvas::Instance()->SetActive(false);
-    BackCanvas::Instance()->Init(BaseController::BackType::Default);
-    KorvoCoroutine::Process(GetObject(), Until([self = Ref(this)] { return !self || self->GetObject().IsActive(); }),
-                            Guarded(this, [this] { StartTask(PlayPageEnd()); }));
-  }));
+  MovieResourceManager::OnAliveTransitionPlayMovie(
+      movies.front(), Guarded(this, [this] {
+        HeaderCanvas::Instance()->SetActive(false);
+        FooterCanvas::Instance()->SetActive(false);
+        BackCanvas::Instance()->Init(BaseController::BackType::Default);
+        KorvoCoroutine::Process(GetObject(),
+                                Until([self = Ref(this)] { return !self || self->GetObject().IsActive(); }),
+                                Guarded(this, [this] { StartTask(PlayPageEnd()); }));
+      }));
   co_return true;
 }
 

@@ -17,8 +17,8 @@ int NumberOf(const TranslateData& line) { return ParseInt(line.KEY.substr(line.K
 // A speed of 0 would never end its animation.
 float SpeedOf(const Json& value) { return value.Float() > 0 ? value.Float() : 1; }
 
-std::span<const TranslateData> GetTranslateDatasFromParagraph(const Json& paragraph,
-                                                              std::span<const TranslateData> all, size_t& position) {
+std::span<const TranslateData> GetTranslateDatasFromParagraph(const Json& paragraph, std::span<const TranslateData> all,
+                                                              size_t& position) {
   const size_t wanted = paragraph["lines"].Size();
   const auto rest = all.subspan(std::min(position, all.size()));
   position += wanted;

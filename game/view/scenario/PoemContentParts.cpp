@@ -60,8 +60,9 @@ void PoemPicture::SetCutoff(float value) { maskImage->Material()->SetFloat("_Cut
 Tween PoemPicture::PlayMaskAnimation(std::optional<float> startCutOff, float endCutOff, double duration) {
   masking.Kill();
   SetCutoff(startCutOff.value_or(currentCutoff));
-  return masking = Tween::Value(currentCutoff, endCutOff, duration, [this](float value) { SetCutoff(value); })
-                       .SetTarget(this);
+  return masking = Tween::Value(currentCutoff, endCutOff, duration, [this](float value) {
+                     SetCutoff(value);
+                   }).SetTarget(this);
 }
 
 void PoemContentParts::Initialize(std::vector<Page> pages) {

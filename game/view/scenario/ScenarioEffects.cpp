@@ -3,7 +3,6 @@
 #include "engine/effects/Effect.h"
 #include "engine/motion/AnimationEvents.h"
 #include "engine/motion/Animator.h"
-#include "engine/ui/Canvas.h"
 
 namespace Varek::View::Scenario {
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/assets/Assets.h"
 #include "engine/core/Wired.h"
+#include "engine/ui/Canvas.h"
 #include "game/Varek.h"
 
 namespace Engine {
@@ -55,6 +56,7 @@ class ScenarioEffectExtension : public Component {
   Ref<SceneObject> InstantiateEffect(const Ptr<Prefab>& effectPrefab, std::string_view effectLayerName);
 
  private:
+  WIRED_SELF(Canvas, canvas);  // around those of the effects, which would else fill the screen
   WIRED(SceneObject, effectKitEffectContainer);
   WIRED(SceneObject, particleEffectContainer);
 };

@@ -63,7 +63,8 @@ void SentenceRow::Arrange() {
     const float own = piece == pieces.back() ? text.PreferredWidth() : WidthWithSpaces(text);
     piece->GetObject().GetTransform().SetSize({own, text.FontSize() * rowHeight});
     width += own;
-    largest = std::max(largest, text.FontSize());
+    // A word that begins in the next row leaves an empty piece here.
+    if (own > 0 || pieces.size() == 1) largest = std::max(largest, text.FontSize());
   }
   float left = -width / 2;
   for (const auto& piece : pieces) {

@@ -42,7 +42,8 @@ struct Story : QuestPartyFixture {
   void ExpectWordsOnTheScreen() {
     for (const auto& piece : Pieces()) {
       const Transform& place = piece->GetObject().GetTransform();
-      const Transform& column = piece->GetComponentInParent<View::Scenario::SentenceColumn>()->GetObject().GetTransform();
+      const Transform& column =
+          piece->GetComponentInParent<View::Scenario::SentenceColumn>()->GetObject().GetTransform();
       const auto edge = [](const Transform& of, float side) { return of.World().Apply({side * of.Size().x / 2, 0}).x; };
       EXPECT_GE(edge(place, -1) + 1, edge(column, -1)) << piece->m_BaseText->GetText();
       EXPECT_LE(edge(place, 1) - 1, edge(column, 1)) << piece->m_BaseText->GetText();
@@ -107,11 +108,13 @@ TEST_F(Story, ARefusalInTheMiddleIsToldAndTheBattleFollows) {
 }
 
 TEST_F(Story, ThePlayerCanGoOnAfterEachFailure) {
-  FailEachCall([&] {
-    Open("Scenario", 11);
-    ShowAll(), TapPage();
-    SeeScreen("QuestBattleController");
-  }, "/api/scenario/*");
+  FailEachCall(
+      [&] {
+        Open("Scenario", 11);
+        ShowAll(), TapPage();
+        SeeScreen("QuestBattleController");
+      },
+      "/api/scenario/*");
 }
 
 TEST_F(Story, APageThatIsNoJsonCanBeSkipped) {

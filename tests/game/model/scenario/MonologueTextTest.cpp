@@ -1,6 +1,6 @@
-#include "game/model/scenario/MonologueText.h"
-
 #include <gtest/gtest.h>
+
+#include "game/model/scenario/MonologueText.h"
 
 namespace Varek::Model::Scenario {
 namespace {
