@@ -44,7 +44,7 @@ void Extension::Move(SceneType target, const BaseInitialData& data) {
 
 void Extension::MoveOr(SceneType target, const BaseInitialData& data, const Callback<>& instead) {
   if (SceneManager::IsKnown(NameOf(target))) return Move(target, data);
-  PENDING("opens a screen of stories, events or raids that is not built yet");
+  PENDING("opens a screen of novels, events or raids that is not built yet");
   instead();
 }
 

@@ -52,7 +52,7 @@ void PoemPicture::SetSprite(const SpritePtr& sprite) {
 }
 
 void PoemPicture::SetBackgroundBlurEnable(bool enabled) {
-  GetObject().NeedComponent<Canvas>()->SetLayer(enabled ? blurredLayer : sharpLayer);
+  canvas->SetLayer(enabled ? blurredLayer : sharpLayer);
 }
 
 void PoemPicture::SetCutoff(float value) { maskImage->Material()->SetFloat("_Cutoff", currentCutoff = value); }

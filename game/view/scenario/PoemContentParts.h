@@ -21,6 +21,7 @@ class PoemPicture : public Component {
   void OnCreate() override;
   void SetCutoff(float value);
 
+  WIRED_SELF(Canvas, canvas);
   WIRED(Image, backgroundImage);
   WIRED(Image, backgroundMaskImage);
   WIRED(RawImage, maskImage);

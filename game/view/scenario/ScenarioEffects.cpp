@@ -11,7 +11,7 @@ PREFAB("Prefab/Varek/Scenario/EffectKitScenarioEffect", EffectKitScenarioEffect)
 ANIMATION_EVENT(AnimationScenarioEffect, OnFinishAnimation);
 
 void AnimationScenarioEffect::Init(Layer layer) {
-  GetObject().NeedComponent<Canvas>()->SetLayer(layer);
+  canvas->SetLayer(layer);
   GetObject().SetActive(false);
   animator = GetComponent<Animator>();
 }
@@ -31,7 +31,7 @@ void AnimationScenarioEffect::Stop() {
 }
 
 void EffectKitScenarioEffect::Init(Layer layer) {
-  GetObject().NeedComponent<Canvas>()->SetLayer(layer);
+  canvas->SetLayer(layer);
   effectInstance = GetObject().NeedComponent<Effect>();
   Stop();
 }

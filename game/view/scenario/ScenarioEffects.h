@@ -33,6 +33,7 @@ class AnimationScenarioEffect : public Component, public IScenarioEffect {
   void OnFinishAnimation() { Stop(); }
 
  private:
+  WIRED_SELF(Canvas, canvas);
   bool _isPlaying{};
   Ref<Animator> animator;
 };
@@ -46,6 +47,7 @@ class EffectKitScenarioEffect : public Component, public IScenarioEffect {
   void Stop() override;
 
  private:
+  WIRED_SELF(Canvas, canvas);
   Ref<Effect> effectInstance;
 };
 

@@ -42,6 +42,14 @@ void BattleFixture::SeeState(const std::string& name, Place place) {
   WaitUntil("the state " + name, [&] { return State() == name; }, place);
 }
 
+void BattleFixture::SkipStoryUntil(const std::string& what, const std::function<bool()>& condition, Place place) {
+  WaitUntil(what, [&] { return IsInStory() || condition(); }, place);
+  if (!IsInStory()) return;
+  WaitUntil("the story can be skipped", [&] { return !IsInStory() || CanTap("scenarioSceneSkipButton"); }, place);
+  if (IsInStory()) TapAndGoOn("scenarioSceneSkipButton", place);
+  WaitUntil(what, condition, place);
+}
+
 void BattleFixture::SeeFighting(Place place) {
   const auto isFought = [&] {
     bool hasStarted = false;
@@ -51,7 +59,7 @@ void BattleFixture::SeeFighting(Place place) {
       });
     return hasStarted;
   };
-  WaitUntil("a wave that is fought", isFought, place);
+  SkipStoryUntil("a wave that is fought", isFought, place);
 }
 
 void BattleFixture::OnBattle(const std::function<void(Battle&)>& change) {

@@ -27,6 +27,9 @@ class BattleFixture : public PlayFixture {
   void OpenBattle(int stageId, const std::string& scene = "QuestBattleController", Place place = Place::current());
   void SeeState(const std::string& name, Place place = Place::current());
   void SeeFighting(Place place = Place::current());  // a wave has been started on the server
+  static bool IsInStory() { return CurrentScreen() == "Scenario" || CurrentScreen() == "Poem"; }
+  // Waits for the battle or the result, and skips a story on the way there.
+  void SkipStoryUntil(const std::string& what, const std::function<bool()>& condition, Place place = Place::current());
 
   static Ref<QuestBattleController> Screen();
   static std::string State();  // empty outside a battle

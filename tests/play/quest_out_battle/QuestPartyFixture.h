@@ -49,6 +49,7 @@ struct QuestPartyFixture : BattleFixture {
 
   // Closes the announcements until the boxes open.
   void ReadFirstPage() {
+    SkipStoryUntil("the result", [] { return CurrentScreen() == "QuestResult"; });
     SeeScreen("QuestResult");
     while (true) {
       WaitUntil("a button of the result", [&] { return CanTap("okButton") || CanTap("closeButton"); });

@@ -141,7 +141,7 @@ TEST_F(Story, AfterABattleItPlaysItsEffectAndLeadsToTheResult) {
   Start("Scenario",
         StoryInitialPostData{.storyIndex = 32, .questStageMstId = 3, .questDataId = questDataId, .storyNo = 1});
   AwaitWords("until dawn");
-  TapPage(), Pass(0.7), Shot("effect");
+  TapPage(), Pass(0.8), Shot("effect");
   SeeScreen("QuestResult");
 }
 
@@ -149,6 +149,29 @@ TEST_F(Story, ABranchIsChosenBeforeItsStory) {
   Start("Scenario", StoryInitialPostData{.storyIndex = 6021, .questStageMstId = 602, .storyNo = 1});
   Tap("buttonB"), Tap("redButtonB");
   AwaitWords("Downstairs");
+}
+
+TEST_F(Story, GoesOnBehindThePagesMovie) {
+  Open("Scenario", 6022);
+  ShowAll(), TapPage();
+  SeeScreen("TutorialMovie");
+  SeeOneBattle();
+}
+
+TEST_F(Story, ARefusedBattleDoesNotLeaveThePlayerOnAnEmptyPage) {
+  Open("Scenario", 11);
+  ShowAll();
+  server.faults.Add({.path = "*initialize_stage", .errorCode = 10'001});
+  TapPage();
+  Tap("okBtn");
+  WaitUntil("another screen", [] { return !IsInStory(); });
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(Story, AnAreasIntroductionLeadsToItsStages) {
+  Start("Scenario", StoryInitialAreaIntroductionData{.questAreaMstId = 1, .storyIndex = 11, .storyNo = 1});
+  ShowAll(), TapPage();
+  SeeScreen("QuestStageMenu");
 }
 
 TEST_F(Story, TheEndingLeadsThroughItsMoviesToTheTitle) {
