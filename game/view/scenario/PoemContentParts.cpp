@@ -51,9 +51,7 @@ void PoemPicture::SetSprite(const SpritePtr& sprite) {
   backgroundImage->GetObject().SetActive(true);
 }
 
-void PoemPicture::SetBackgroundBlurEnable(bool enabled) {
-  canvas->SetLayer(enabled ? blurredLayer : sharpLayer);
-}
+void PoemPicture::SetBackgroundBlurEnable(bool enabled) { canvas->SetLayer(enabled ? blurredLayer : sharpLayer); }
 
 void PoemPicture::SetCutoff(float value) { maskImage->Material()->SetFloat("_Cutoff", currentCutoff = value); }
 
