@@ -109,8 +109,9 @@ void DrawRecorder::SetPicture(Vector2 lowerLeft, Vector2 upperRight) {
 
 void DrawRecorder::AddDiverted(const DrawVertex& vertex) {
   const auto part = [&](int shift) { return static_cast<float>(vertex.color >> shift & 255); };
-  const float full = part(24) > 0 ? part(24) : 255;
   UIVertex& added = diverted->emplace_back(source);
+  added.isAdditive = part(24) == 0;
+  const float full = added.isAdditive ? 255 : part(24);
   added.position = vertex.position;
   added.color = {part(0) / full, part(8) / full, part(16) / full, full / 255};
   added.uv0 = vertex.uv;

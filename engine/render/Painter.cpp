@@ -10,11 +10,6 @@ namespace Engine {
 // In pixels. Even areas are quicker to fill without their texture, but a small one isn't worth a draw call of its own.
 static constexpr float SmallestPlainArea = 10'000;
 
-// A premultiplied colour without alpha covers nothing and is added to what is behind.
-static uint32_t VertexColor(const Color& color, const Paint& paint) {
-  return Brush::Premultiplied(color) & (paint.isAdditive ? 0x00ffffff : 0xffffffff);
-}
-
 struct Painter::State {
   // Calls `draw` with a brush for one thing, unless none of it can show.
   template <class Draw>
@@ -28,7 +23,7 @@ struct Painter::State {
     const bool isOpaque = color.a >= 1 && !paint.isAdditive && (isPlain || area.isOpaque);
     if (!recorder.Start(texture, paint.material, bounds, isOpaque)) return;
     if (paint.material || recorder.IsDiverted()) recorder.SetPicture(area.lowerLeft, area.upperRight);
-    draw(Brush{recorder, paint.transform, VertexColor(color, paint), rect});
+    draw(Brush{recorder, paint.transform, Brush::Premultiplied(color, paint.isAdditive), rect});
   }
   // The middle of a panel is most of it, and often even: it is then drawn for itself.
   void Parts(const SpritePtr& sprite, const Rect& rect, const Paint& paint, bool hasMiddle) {
@@ -153,7 +148,7 @@ void Painter::Mesh(const TexturePtr& texture, std::span<const MeshVertex> vertic
     state->corners.clear();
     for (const MeshVertex& v : vertices) {
       state->corners.push_back(brush.Corner(v.position, area.At(v.uv)));
-      state->corners.back().color = VertexColor(v.color * paint.color, paint);
+      state->corners.back().color = Brush::Premultiplied(v.color * paint.color, paint.isAdditive);
     }
     brush.recorder.Mesh(state->corners, triangles);
   });

@@ -47,9 +47,10 @@ struct Brush {
   uint32_t color;  // premultiplied
   Rect whole;      // the rectangle that materials see as 0 to 1
 
-  static uint32_t Premultiplied(const Color& c) {
+  // Without alpha a premultiplied colour covers nothing, and is added to what is behind.
+  static uint32_t Premultiplied(const Color& c, bool isAdditive = false) {
     const float a = std::clamp(c.a, 0.0f, 1.0f);
-    return Color{c.r * a, c.g * a, c.b * a, a}.Packed();
+    return Color{c.r * a, c.g * a, c.b * a, isAdditive ? 0 : a}.Packed();
   }
 
   DrawVertex Corner(Vector2 at, Vector2 uv) const {

@@ -16,7 +16,8 @@ void CollectTriangles(const Paint& paint, const std::function<void()>& draw, std
 void PaintTriangles(const Paint& paint, std::span<const UIVertex> vertices) {
   DrawRecorder& recorder = *DrawRecorder::Active();
   const auto corner = [&](const UIVertex& v) {
-    return DrawVertex{paint.transform.Apply(v.position), v.uv0, Brush::Premultiplied(v.color), {}, {v.uv1.x, v.uv1.y}};
+    return DrawVertex{
+        paint.transform.Apply(v.position), v.uv0, Brush::Premultiplied(v.color, v.isAdditive), {}, {v.uv1.x, v.uv1.y}};
   };
   for (; vertices.size() >= 3; vertices = vertices.subspan(3)) {
     const DrawVertex corners[] = {corner(vertices[0]), corner(vertices[1]), corner(vertices[2])};

@@ -12,6 +12,7 @@ struct UIVertex {
   Color color;
   Vector2 uv1;         // what shaders know as `place`; across an image's rectangle unless it is changed
   int character = -1;  // of a glyph: its index in the text without tags
+  bool isAdditive{};
 
   // Where its picture lies on the device; to be copied, not changed.
   Vector2 uv0;
