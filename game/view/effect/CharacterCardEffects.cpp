@@ -12,18 +12,14 @@ constexpr float growthSeconds = 3;
 
 }  // namespace
 
-void CharacterCardAssistance::WriteValues() {
-  if (!image) image = GetComponent<Graphic>();
-  if (image && image->Material() && !std::exchange(hasCopy, true)) image->SetMaterial(image->Material()->Copy());
-  ShaderValueDriver::WriteValues();
-}
-
 void CharacterCardBurnHalfAssistance::OnCreate() {
+  WorkOnCopy();
   Drive(image, "_TopShadow", {&topShadow});
   Drive(image, "_UnderShadow", {&underShadow});
 }
 
 void CharacterCardDissolveAssistance::OnCreate() {
+  WorkOnCopy();
   Drive(image, "_Disp", {&disp});
   Drive(image, "_Random", {&randomUv});
 }

@@ -9,15 +9,8 @@
 // have both.
 namespace Varek::View::Effect {
 
-// Works on one copy of the image's material, which it shares with the other assistance of that image.
-class CharacterCardAssistance : public ShaderValueDriver {
-  void WriteValues() override;
-
-  bool hasCopy{};
-};
-
 // A shadow of 1 is an intact half, one of -1.2 a burnt one.
-class CharacterCardBurnHalfAssistance : public CharacterCardAssistance {
+class CharacterCardBurnHalfAssistance : public ShaderValueDriver {
  public:
   float TopShadow() const { return topShadow; }
   void SetTopShadow(float value) { topShadow = value; }
@@ -32,7 +25,7 @@ class CharacterCardBurnHalfAssistance : public CharacterCardAssistance {
 };
 
 // 1 is the whole card.
-class CharacterCardDissolveAssistance : public CharacterCardAssistance {
+class CharacterCardDissolveAssistance : public ShaderValueDriver {
  public:
   float Disp() const { return disp; }
   void SetDisp(float value) { disp = value; }

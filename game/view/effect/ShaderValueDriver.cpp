@@ -28,10 +28,16 @@ void ShaderValueDriver::Drive(const char* name, std::function<float()> number) {
   rows.push_back({MaterialOn(image), name, [number = std::move(number)] { return std::vector{number()}; }});
 }
 
+// Several drivers of one image share the copy that the first of them has made.
+bool ShaderValueDriver::HasOwnMaterial() const {
+  return std::ranges::any_of(Running(), [this](const auto& driver) {
+    return driver && driver->image == image && driver->copy == image->Material();
+  });
+}
+
 void ShaderValueDriver::WriteValues() {
   if (!image) image = GetComponent<Graphic>();
-  if (isOnCopy && image && image->Material() && image->Material() != copy)
-    image->SetMaterial(copy = image->Material()->Copy());
+  if (isOnCopy && image && image->Material() && !HasOwnMaterial()) image->SetMaterial(copy = image->Material()->Copy());
   for (const auto& [target, name, value] : rows)
     if (Material* material = target()) material->SetVector(name, value());
 }

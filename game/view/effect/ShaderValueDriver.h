@@ -35,6 +35,7 @@ class ShaderValueDriver : public Component {
   };
 
   static std::vector<Ref<ShaderValueDriver>>& Running();
+  bool HasOwnMaterial() const;
 
   std::vector<Row> rows;
   bool isOnCopy{};

@@ -48,9 +48,11 @@ class UGUIWeaponMergeShaderController : public ShaderValueDriver {
   }
 };
 
-// Sends the gleam of the shader "Shine" over the image on its object: -1 is before it, 1 behind it.
+// Sends the gleam of the shader "Shine" over an image: -1 is before it, 1 behind it.
 class ShinyChangeValue : public Component {
  public:
+  Ref<Graphic> mat;  // the graphic on its own object, unless another is set
+
   void StartAnimation(float startValue, float endValue, float duration, Callback<> action = {});
 };
 
