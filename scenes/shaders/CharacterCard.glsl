@@ -10,9 +10,9 @@ vec4 Shade() {
   vec4 color = texture(picture, uv) * tint;
   float rough = 0.65 * Blotches(place * 6.0 + _Random * 37.0) + 0.35 * Blotches(place * 17.0);
 
-  float fromMiddle = (place.y - 0.5) * 2.0 + (rough - 0.5) * 0.25;
-  float burnt = (1.0 - (fromMiddle > 0.0 ? _TopShadow : _UnderShadow)) / 2.2;
-  float ahead = 1.45 - abs(fromMiddle) + (rough - 0.5) * 0.3 - burnt * 1.95;  // of the flame
+  float fromMiddle = (place.y - 0.5) * 2.0;
+  float burnt = (1.0 - (fromMiddle + (rough - 0.5) * 0.25 > 0.0 ? _TopShadow : _UnderShadow)) / 2.2;
+  float ahead = 1.45 - abs(fromMiddle) + (rough - 0.5) * 0.5 - burnt * 1.95;  // of the flame
   vec3 ash = dot(color.rgb, vec3(0.3, 0.6, 0.1)) * vec3(0.24, 0.2, 0.21);
   vec3 flame = mix(vec3(0.9, 0.2, 0.02), vec3(1.0, 0.9, 0.5), smoothstep(-0.1, 0.04, ahead)) * color.a;
   color.rgb = mix(ash, color.rgb, smoothstep(0.0, 0.14, ahead));
