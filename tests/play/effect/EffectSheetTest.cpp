@@ -4,6 +4,7 @@
 #include "game/view/effect/BlendColor.h"
 #include "game/view/effect/BlurandVignette.h"
 #include "game/view/effect/CameraEffectPlayers.h"
+#include "game/view/effect/CharacterCardEffects.h"
 #include "game/view/effect/DotFadeCommandBuffer.h"
 #include "game/view/effect/EndingEffect.h"
 #include "game/view/effect/GlitchNoiseController.h"
@@ -139,6 +140,40 @@ TEST_F(EffectSheet, DrivenMaterialsShowOnPicturesAndInAMask) {
   noise->lineNoise = 0.4f, noise->blockNoiseAmounte = 0.3f, noise->blockNoiseAlpha = 0.5f;
   Film("driven", 1, 0.3);
   EXPECT_EQ(masked->GetComponent<Image>()->Material()->GetFloat("_BlockNoiseAlpha"), 0.5f);
+}
+
+TEST_F(EffectSheet, CardsAppearAndBurn) {
+  Make(R"({"at": "stretch", "sprite": "", "colour": "#281c30"})");
+  const auto card = [&](float x, float y) {
+    const auto object = Make(R"({"sprite": "hall", "aspect": false, "material": "CharacterCard"})");
+    object->GetTransform().SetAnchoredPosition({x, y});
+    object->GetTransform().SetScale({2, 2});
+    return object;
+  };
+  using enum CharacterCardBurnHalfView::BurnType;
+  int ends = 0;
+  for (const auto half : {Top, Under})
+    card(half == Top ? -180 : 180, -260)
+        ->AddComponent<CharacterCardBurnHalfView>()
+        ->PlayBurn(half, [&] { ends++; }, half == Top ? 3 : 2.5f, 1, -1.2f);
+  const auto appearing = card(0, 260)->AddComponent<CharacterCardEffectView>();
+  appearing->GetObject().GetTransform().SetSize({160, 200});
+  appearing->SetCard(false);
+  appearing->PlayEffect(1.5f, 0.5f, 1, [&] { ends++; });
+  Film("cards", 5, 0.58);
+  Pass(0.3);
+  EXPECT_EQ(ends, 3);
+}
+
+TEST_F(EffectSheet, ThePanelForDevelopersPlaysTheDots) {
+  sheet->AddComponent<DebugDotFadeCommandBuffer>();
+  Pass(0.1);
+  Tap("Setup");
+  TapAndGoOn("PlayTransitionOut");
+  Pass(0.5);
+  EXPECT_TRUE(sheet->GetComponent<DotFadeCommandBuffer>()->IsEnabled());
+  Pass(1);
+  EXPECT_FALSE(sheet->GetComponent<DotFadeCommandBuffer>()->IsEnabled());
 }
 
 TEST_F(EffectSheet, WholePicturesPlayToTheirEnds) {

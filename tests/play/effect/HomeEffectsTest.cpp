@@ -1,5 +1,9 @@
 #include "engine/motion/Particles.h"
+#include "engine/ui/Looks.h"
 #include "game/controller/my_page/MyPageController.h"
+#include "game/view/effect/CameraEffectPlayers.h"
+#include "game/view/effect/DotFadeCommandBuffer.h"
+#include "game/view/effect/ScenarioStillAnimAssistance.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -59,6 +63,27 @@ TEST_F(HomeEffects, TheBoughsSwayInTurnAndAgainAfterADetailScreen) {
   Shot("pollen");
   EXPECT_GT(SwayOf("shakeImageR"), 0);
   EXPECT_TRUE(SceneObject::Find("shakeParticleRight")->GetComponent<Particles>()->IsPlaying());
+}
+
+TEST_F(HomeEffects, AScreenThatIsLeftInMidEffectLeavesNothingBehind) {
+  using namespace View::Effect;
+  StartInSpring(0);
+  const std::weak_ptr rim = Material::Globals().GetTexture("_ProjectionRimMap");
+  ASSERT_FALSE(rim.expired());
+  const auto never = [] { ADD_FAILURE() << "called back"; };
+  const auto holder = SceneObject::Create("effects", &BaseController::Instance()->GetObject());
+  holder->AddComponent<DotFadeCommandBuffer>()->PlayDotFade(true, never, 10);
+  const auto player = holder->AddComponent<ColiseumBlockNoiseController>();
+  Looks::Apply(*player, *Json::Parse(R"({"time": 10})"), "a test");
+  player->Play(holder->AddComponent<BlockNoise>(), never);
+  const auto stills = holder->AddComponent<ScenarioStillAnimAssistance>();
+  stills->Initialize({}, {}, {}, never, SpecialAction::Selection_1);
+  stills->Play(never);
+  Pass(0.5);
+  BaseController::Instance()->OnTransitionSceneStart("EffectDetail");
+  SeeScreen("EffectDetail");
+  Pass(12);
+  EXPECT_TRUE(ImageEffect::InOrder().empty() && Material::Globals().Keywords().empty() && rim.expired());
 }
 
 }  // namespace Play
