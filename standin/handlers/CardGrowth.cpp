@@ -137,7 +137,7 @@ std::vector<SkillListRecord> SkillsInPlaceOf(Player& player, int skillMstId, int
   std::vector<SkillListRecord> skills;
   const auto* present = player.world.Master().Find(&SkillMstRecord::skillMstId, skillMstId);
   for (const auto& skill : player.world.Master().All<SkillMstRecord>())
-    if (present && skill.category == present->category && skill.attackEffect == present->attackEffect)
+    if (present && skill.category == present->category && skill.typeLabel == present->typeLabel)
       skills.push_back({{}, skill.skillMstId, rateId, skill.skillMstId, skill.skillMstId == skillMstId});
   return skills;
 }
