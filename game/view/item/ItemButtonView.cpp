@@ -5,6 +5,8 @@
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/common/ScreenLinks.h"
+#include "game/controller/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/event_handler/item/ItemEvents.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
@@ -23,27 +25,34 @@ struct Destination {
   SceneType scene;
   TextKey label;
   Way way = Way::Plain;
+  ScreenLink (*link)(int targetId) = nullptr;  // has the data
 };
+
+ScreenLink LockQuests(int) {
+  return ScreenLink::EventTop(static_cast<int>(QuestEventTopInitialData::TabType::LockQuest));
+}
+
 using enum Destination::Way;
-constexpr Destination destinations[] = {{SceneType::QuestEventTop, {20677}, WithData},
-                                        {SceneType::VozTournamentBookieTop, {22764}, WithData},
-                                        {SceneType::ShootingGachaTop, {20668}, WithData},
-                                        {SceneType::CleanController, {20816}, ByUse},
-                                        {SceneType::Evolution, {20325}},
-                                        {SceneType::GachaAnimation, {20241}},
-                                        {SceneType::JobLimitBreakSelection, {19279}},
-                                        {SceneType::MedalTradeTop, {20644}},
-                                        {SceneType::Mypage, {20680}},
-                                        {SceneType::MergeMenu, {22765}},
-                                        {SceneType::QuestMenu, {19342}},
-                                        {SceneType::GuildBoxGachaTop, {20289}},
-                                        {SceneType::BookieTop, {22764}},
-                                        {SceneType::GvgTournamentBookieTop, {22764}},
-                                        {SceneType::CharacterBoard, {52673}},
-                                        {SceneType::CharacterSelect, {52638}},
-                                        {SceneType::CharaTalkEventSelect, {916201}},
-                                        {SceneType::DrellShootingGachaTop, {52708}},
-                                        {SceneType::JobAwakenedSelection, {52854}}};
+constexpr Destination destinations[] = {
+    {SceneType::QuestEventTop, {20677}, WithData, LockQuests},
+    {SceneType::VozTournamentBookieTop, {22764}, WithData, ScreenLink::TournamentBookie},
+    {SceneType::ShootingGachaTop, {20668}, WithData, ScreenLink::ShootingGacha},
+    {SceneType::CleanController, {20816}, ByUse},
+    {SceneType::Evolution, {20325}},
+    {SceneType::GachaAnimation, {20241}},
+    {SceneType::JobLimitBreakSelection, {19279}},
+    {SceneType::MedalTradeTop, {20644}},
+    {SceneType::Mypage, {20680}},
+    {SceneType::MergeMenu, {22765}},
+    {SceneType::QuestMenu, {19342}},
+    {SceneType::GuildBoxGachaTop, {20289}},
+    {SceneType::BookieTop, {22764}},
+    {SceneType::GvgTournamentBookieTop, {22764}},
+    {SceneType::CharacterBoard, {52673}},
+    {SceneType::CharacterSelect, {52638}},
+    {SceneType::CharaTalkEventSelect, {916201}},
+    {SceneType::DrellShootingGachaTop, {52708}},
+    {SceneType::JobAwakenedSelection, {52854}}};
 
 bool IsStillLocked(SceneType scene) {
   return scene == SceneType::CharacterBoard &&
@@ -111,9 +120,7 @@ void ItemButtonView::SelectButton(const std::string& transitionSceneName, int tr
     case Plain: return LeadTo(IsStillLocked(*scene) ? "MergeMenu" : transitionSceneName, known->label());
     case ByUse: return ShowOnly(itemSelectButtonObj, known->label());
     case WithData:
-      PENDING(
-          "names the tab, the event or the series (InitialData of the event top, the polls and the shooting gacha)");
-      return TransitionWithInitialData(transitionSceneName, known->label(), {});
+      return TransitionWithInitialData(transitionSceneName, known->label(), known->link(transitionSceneTargetId).data);
   }
 }
 
