@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
+#include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/model/card/CardModelRepository.h"
@@ -92,8 +93,8 @@ void ObjectPartView::BuildEquipmentSetFrame() {
 }
 
 void ObjectPartView::BuildStamp() {
-  PENDING("shows a stamp (ChatStampPartsView)");
-  ShowPicture({});
+  PENDING("lets a stamp explain itself on a tap (ChatStampPartsView)");
+  Load(ChatAssetLoader::LoadStampSprite(ChatStampMstModelRepository::GetByChatStampMstId(objectId)));
 }
 
 void ObjectPartView::BuildShipParts() { Load(GuildshipIconAssetLoader::LoadGuildShipPartsIconSprite(objectId)); }

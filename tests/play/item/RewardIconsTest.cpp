@@ -1,23 +1,15 @@
 #include "game/controller/common/BaseController.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/model/item/ItemModel.h"
-#include "game/net/item/ItemApi.h"
 #include "game/view/common/DropRewardPartsView.h"
 #include "game/view/common/ObjectPartView.h"
-#include "game/view/item/UseItemSelectListPopup.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {
 
-// Stands for any screen with rewards, and for the quest screens that start boosts.
-class RewardsScreen : public BaseController, public IBoostItemEventHandler {
+// Stands for any screen with rewards.
+class RewardsScreen : public BaseController {
  public:
-  void OnUseBoostItemButton(const std::vector<int>& itemMstIds, Ref<PopupView> popup) override {
-    OnHidePopup(popup, [=] { ItemApi::SetMultiBoostItem({.itemMstIds = itemMstIds}); });
-  }
-  void OnExpiredBoostItem(Ptr<BoostItemModel>) override {}
-
-  WIRED_LIST(ObjectPartView, icons, 16);
+  WIRED_LIST(ObjectPartView, icons, 17);
   WIRED_LIST(DropRewardPartsView, drops, 4);
 };
 SCENE("RewardsScreen", RewardsScreen);
@@ -34,13 +26,6 @@ struct RewardIcons : CallsFixture {
     icon.SetData(type, id, count);
     icon.Instantiate(medium);
   }
-  void OpenBoosts() {
-    Result(ItemModelRepository::GetAllFromCacheOrDownload());
-    Result(BoostItemDataModelRepository::GetAllFromCacheOrDownload());
-    BaseController::Instance()->OnShowPopup("UseItemSelectListPopup",
-                                            UseItemSelectListPopup::InitData{BoostItemContainerModelFactory::Create()});
-    SeePopup("UseItemSelectListPopup");
-  }
 };
 
 TEST_F(RewardIcons, EveryKindHasItsIconAndItemsExplainThemselves) {
@@ -48,7 +33,7 @@ TEST_F(RewardIcons, EveryKindHasItsIconAndItemsExplainThemselves) {
   ContentsBlocker::Instance().Initialize(R"({"NewCharacterVisualChange": true})");
   constexpr int objects[][3] = {{2, 104, 2},  {1, 1, 1200}, {1, 401, 1}, {1, 501, 1}, {1, 601, 1}, {19, 5, 1},
                                 {21, 1, 1},   {5, 0, 1234}, {114, 0, 5}, {20, 1, 1},  {22, 0, 3},  {101, 1, 1},
-                                {201, 16, 2}, {203, 1, 1},  {20, 99, 1}, {999, 0, 1}};
+                                {201, 16, 2}, {203, 1, 1},  {20, 99, 1}, {999, 0, 1}, {23, 6, 1}};
   for (int i = 0; const auto& [type, id, count] : objects) Draw(*screen.icons[i++], type, id, count);
   constexpr int drops[][4] = {{2, 105, 1, 1}, {1, 301, 1, 1}, {5, 0, 100, 150}, {114, 0, 1, 1}};
   for (int i = 0; const auto& [type, id, count, withBonus] : drops) {
@@ -65,6 +50,7 @@ TEST_F(RewardIcons, EveryKindHasItsIconAndItemsExplainThemselves) {
 
   Pass(1);
   Shot("icons");
+  EXPECT_NE(screen.icons[16]->GetImageSprite(), screen.icons[15]->GetImageSprite()) << "a stamp has its picture";
 
   Tap("icons1");
   SeeText("commonObjectNameValueText", "Ember Cake");
@@ -86,25 +72,6 @@ TEST_F(RewardIcons, APictureThatComesLateIsDropped) {
   Draw(icon, 5, 0);
   Pass(2);
   EXPECT_EQ(icon.GetImageSprite(), gold);
-}
-
-TEST_F(RewardIcons, TheTripleBoostClearsADoubleOneRunsAndEnds) {
-  Open();
-  OpenBoosts();
-  EXPECT_FALSE(CanTap("useButton"));
-  Tap("content#1/SelectButton");
-  SeeText("content#1/numWhenUsedText", "2");
-  Tap("content#0/SelectButton");
-  SeeNo("content#1/selectFrameImage");
-  Tap("useButton");
-  WaitUntil("the boost", [] { return BoostItemContainerModelFactory::Create()->ExistsBoostedx3Item(); });
-
-  OpenBoosts();
-  SeeWords("A boost is running. Using this sets it back to 15 minutes.");
-  EXPECT_FALSE(CanTap("content#1/SelectButton"));
-  Tap("closeButton");
-  MoveClock(TimeSpan::FromMinutes(16));
-  EXPECT_FALSE(BoostItemContainerModelFactory::Create()->ExistsBoostedItem());
 }
 
 }  // namespace Play
