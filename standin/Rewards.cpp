@@ -2,6 +2,7 @@
 #include <utility>
 
 #include "game/data/battle_character_multiple/BattleCharacterMultipleDataRecord.h"
+#include "game/data/chat_stamp_setting/ChatStampRecords.h"
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/ItemMstRecords.h"
@@ -130,6 +131,14 @@ bool Grant(Player& player, int Row::* key, int id) {
   return true;
 }
 
+// It is the player's for good, also when it had been lent.
+Given GiveStamp(Player& player, int chatStampMstId) {
+  using Stamp = Data::ChatStampSetting::ChatStampDataListRecord;
+  const bool isNew = Grant(player, &Stamp::chatStampMstId, chatStampMstId);
+  std::ranges::find(player.All<Stamp>(), chatStampMstId, &Stamp::chatStampMstId)->validTime = DateTime(2099, 12, 31);
+  return {.isNew = isNew};
+}
+
 Given GiveSets(Player& player, int setMstId, int num) {
   Given all;
   for (const auto& part : PartsOfSet(player, setMstId)) {
@@ -151,6 +160,7 @@ Given Give(Player& player, int type, int id, int num) {
     case Type::typeBattleCharacterMultiple:
       return GiveCrystalsForCopies(player, Grant(player, &Unit::battleCharacterMultipleMstId, id), num);
     case Type::typeUserTitle: return {.isNew = Grant(player, &Data::User::UserTitleDataRecord::userTitleMstId, id)};
+    case Type::chatStamp: return GiveStamp(player, id);
     case Type::typeRewardSet: return GiveSets(player, id, num);
     case Type::typeGold: UserDataOf(player).money += num; break;
     case Type::typeEquipmentSetFrame:

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "game/controller/present_box/PresentBoxController.h"
+#include "game/data/chat_stamp_setting/ChatStampRecords.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/common/Mapped.h"
-#include "game/model/item/ItemModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/config/GetConfigRes.h"
@@ -62,6 +62,8 @@ TEST_F(PresentBoxWalk, FromHomePresentsAreBrowsedReceivedAndFoundInTheHistory) {
   Tap("orderOldOffButton");
   SeeText("scrollView#4/presentNameValueText", "Magic Crystals");
   Tap("orderNewOffButton");
+  Tap("pagerPrevArrowButton");
+  SeeText("pagerCountValueText", "2/3");
 
   Filter({0, 20});  // gold with a deadline
   SeeText("pagerCountValueText", "1/1");
@@ -86,13 +88,30 @@ TEST_F(PresentBoxWalk, FromHomePresentsAreBrowsedReceivedAndFoundInTheHistory) {
   EXPECT_EQ(UserModel::Coin(), 580);
   SeeWords(ToStringExtand::ToStringWithComma(Gold()));
   EXPECT_EQ(Result(CardModelRepository::GetCardModelList())->size(), cardsBefore + 2);
-  Result(ItemModelRepository::GetAllFromCacheOrDownload());
-  EXPECT_EQ(ItemModelRepository::GetByItemMstId(1)->Count(), 8);
 
   Tap("historyButton");
   SeeScreen("PresentHistory");
   Tap("pagerNextArrowButton");
   SeeText("scrollView#0/presentHistoryTitleText", "Gold x 1,500");
+  Tap("pagerPrevArrowButton");
+  SeeText("pagerCountValueText", "1/2");
+
+  Tap("footerButtonViewList#5");
+  Tap("itemListButton");
+  SeeText("listScroller#0/itemCountText", "8");
+}
+
+TEST_F(PresentBoxWalk, AStampThatWasReceivedIsHeld) {
+  constexpr int aStamp = 23, encore = 6;
+  FillBox({{aStamp, encore}});
+  Start("PresentBox");
+  Tap("scrollView#0/receiveButton");
+  CloseResult();
+  See("presentNothingText");
+  OnServer([](Player& ann) {
+    const auto& stamp = ann.All<Data::ChatStampSetting::ChatStampDataListRecord>().back();
+    EXPECT_TRUE(stamp.chatStampMstId == encore && stamp.validTime > ann.world.Now());
+  });
 }
 
 TEST_F(PresentBoxWalk, WhatStaysInTheBoxIsExplained) {
