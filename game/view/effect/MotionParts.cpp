@@ -42,7 +42,7 @@ void SpriteFadeout::OnUpdate() {
   sprite->SetAlpha(fadeTimeMemory > 0 ? fadeTime / fadeTimeMemory : 0);
 }
 
-void SortingLayerController::OnCreate() {
+void SortingLayerController::Sort() {
   Sorting::Put(GetObject(), LayerNamed(sortingLayerName.Get()).value_or(Sorting::UsualLayer), sortingOrder.Get());
 }
 

@@ -43,7 +43,9 @@ class SortingLayerController : public Component {
   AUTHORED(int, sortingOrder, 0);
 
  private:
-  void OnCreate() override;
+  void OnCreate() override { Sort(); }
+  void OnStart() override { Sort(); }  // a bundle's scene data comes after the creation
+  void Sort();
 };
 
 }  // namespace Varek::View::Effect

@@ -4,12 +4,14 @@
 #include "game/view/effect/CharacterCardEffects.h"
 #include "game/view/effect/DotFadeCommandBuffer.h"
 #include "game/view/effect/GlitchNoiseController.h"
+#include "game/view/effect/MotionParts.h"
 #include "game/view/effect/ParticleMesh.h"
 #include "game/view/effect/RimRendererAssistance.h"
 #include "game/view/effect/ScenarioStillAnimAssistance.h"
 #include "game/view/effect/ScreenCapture.h"
 #include "game/view/effect/ShaderParamContoroller.h"
 #include "game/view/effect/SimpleBloom.h"
+#include "game/view/effect/UGUIShaderControllers.h"
 #include "tests/engine/stage/SmallStage.h"
 
 namespace Varek::View::Effect {
@@ -246,6 +248,61 @@ TEST_F(ScreenEffects, OnlyTheLastCaptureCallsBackAlsoOnTheNullDevice) {
   capture->PlayScreenCapture([&](SpritePtr sprite) { calls += sprite != nullptr; });
   Pass(0.2, 2);
   EXPECT_EQ(calls, 1);
+}
+
+TEST_F(ScreenEffects, AFadeWithoutACaptureTakesItsTimeAndCallsBack) {
+  Add<ScreenCaptureAssistance>({})->PlayFadeoutBlur(count);
+  Pass(0.4, 4);
+  EXPECT_EQ(calls, 0);
+  Pass(0.2, 2);
+  EXPECT_EQ(calls, 1);
+}
+
+TEST_F(ScreenEffects, AShakeEndsAtItsRestAndASpriteFadesInItsLastSecond) {
+  const auto fade = Add<SpriteFadeout>(PutPicture("R\n", {1, 1}), R"({"startFadeTime": 1, "fadeTime": 1})");
+  const auto shake = Add<ShakeWithValue>({}, R"({"position": [3, 4], "shakeTime": 3})");
+  const auto place = [&] { return Vector2(shake->GetObject().GetTransform().LocalStagePosition()); };
+  Pass(1, 4);
+  EXPECT_EQ(Picture(), "R\n");
+  EXPECT_NE(place(), (Vector2{3, 4}));
+  Pass(0.5, 2);
+  EXPECT_EQ(Picture(), "h\n");
+  EXPECT_EQ(place(), (Vector2{3, 4}));
+  Pass(0.5, 2);
+  EXPECT_EQ(Picture(), ".\n");
+}
+
+TEST_F(ScreenEffects, AWeaponsGlowGoesIntoTheMaterialThatItsImageHasNow) {
+  const auto merge = Add<UGUIWeaponMergeShaderController>({}, R"({"weaponEffectPower": 0.5, "glowColort": "#f00"})");
+  merge->weaponImage = Add<Image>({});
+  merge->glowMaterial = Add<Image>({});
+  Pass(0.1);
+  const auto weapon = Material::Of("Glow"), glow = Material::Of("Glow");
+  merge->weaponImage->SetMaterial(weapon);
+  merge->glowMaterial->SetMaterial(glow);
+  Pass(0.1);
+  EXPECT_EQ(weapon->GetFloat("_MMultiplier"), 0.5f);
+  EXPECT_EQ(glow->GetColor("_Color"), (Color{1, 0, 0, 1}));
+}
+
+TEST_F(ScreenEffects, AnOverlayOfNoiseFadesAwayAndUnknownOnesAreIgnored) {
+  const auto view = Add<QuestAreaMenuBlockNoiseMaskView>({});
+  view->noiseList = {Add<Image>({}), nullptr};
+  for (const int id : {-1, 0, 1, 2}) view->PlayNoise(id, true);
+  Pass(0.9, 3);
+  EXPECT_TRUE(view->noiseList[0]->GetObject().IsActive());
+  Pass(0.3, 2);
+  EXPECT_FALSE(view->noiseList[0]->GetObject().IsActive());
+}
+
+TEST_F(ScreenEffects, ALayerFromSceneDataSortsThePicture) {
+  const auto red = PutPicture("R\n", {1, 1});
+  const auto green = Make("{}")->AddComponent<SpriteRenderer>();
+  green->SetSprite(Ready("G\n"));
+  green->SetSize({1, 1});
+  Add<SortingLayerController>(red, R"({"sortingLayerName": "FrontSprite", "sortingOrder": 1})");
+  Pass(0.1);
+  EXPECT_EQ(Picture(), "R\n");
 }
 
 TEST_F(ScreenEffects, ACaptureOfTheScreenOrOfACameraHoldsThePictureUpright) {
