@@ -4,7 +4,7 @@
 
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
-#include "engine/core/Time.h"
+#include "framework/http/SilenceWatch.h"
 #include "framework/http/WWW.h"
 
 namespace LuskoCommon {
@@ -30,21 +30,11 @@ RoutineOf<Ptr<AssetBundle>> OpenInBackground(std::function<Ptr<AssetBundle>()> o
   co_return bundle.get();
 }
 
-// False when the host has fallen silent.
-RoutineOf<bool> Receive(const WWW& www) {
-  int64_t moved = 0;
-  for (double silence = 0; !www.IsDone(); silence += Time::UnscaledDelta()) {
-    if (std::exchange(moved, www.BytesMoved()) != moved) silence = 0;
-    if (silence > AssetBundleDownload::SilenceLimit) co_return false;
-    co_await NextFrame();
-  }
-  co_return true;
-}
-
 // Without a hash nothing is checked or cached.
 RoutineOf<Result> Download(std::string name, std::string url, std::string hash) {
   const WWW www(url, std::nullopt, {{"User-Agent", UserAgent::GetUserAgent()}});
-  if (!co_await Receive(www)) co_return Failure(name, url, "The host does not answer");
+  for (Korvo::SilenceWatch silence; !www.IsDone() && !silence.IsTooLong(www.BytesMoved());) co_await NextFrame();
+  if (!www.IsDone()) co_return Failure(name, url, "The host does not answer");
   if (const auto error = www.Error()) co_return Failure(name, url, *error);
   const auto bundle = co_await OpenInBackground([url, hash, bytes = www.Bytes()] {
     const auto opened = AssetBundleCache::Matches(bytes, hash) ? AssetBundle::Open(bytes, url) : nullptr;

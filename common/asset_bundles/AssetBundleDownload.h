@@ -8,8 +8,6 @@ namespace LuskoCommon {
 // The way of one bundle from the cache or the content host into memory. Reading, checking and storing happen beside
 // the main thread.
 struct AssetBundleDownload {
-  static constexpr double SilenceLimit = 20;  // seconds without a byte
-
   struct Result {
     Ptr<AssetBundle> bundle;
     std::string error;  // why there is none

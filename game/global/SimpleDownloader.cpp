@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "common/manager/resource_file/ResourceFileManager.h"
+#include "framework/http/SilenceWatch.h"
 #include "framework/http/WWW.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/global/LocalizeUtils.h"
@@ -10,11 +11,8 @@
 namespace Varek {
 
 static Routine Fetch(std::string url, SimpleDownloader::OnText onSuccess, SimpleDownloader::OnText onError) {
-  constexpr double patience = 20;  // seconds without a byte
   const WWW www(url, std::nullopt, {{"Cache-Control", "no-cache"}});
-  int64_t received = 0;
-  for (double silence = 0; !www.IsDone() && silence < patience; co_await NextFrame())
-    silence = std::exchange(received, www.BytesDownloaded()) < received ? 0 : silence + Time::UnscaledDelta();
+  for (Korvo::SilenceWatch silence; !www.IsDone() && !silence.IsTooLong(www.BytesMoved());) co_await NextFrame();
   if (const auto error = www.IsDone() ? www.Error() : "TimeOut " + url) {
     if (onError) onError(*error);
   } else if (onSuccess) {
@@ -28,7 +26,8 @@ std::string SimpleDownloader::ConfigUrl(std::string remoteUrl, const std::string
   return remoteUrl + "config/" + name;
 }
 
-void SimpleDownloader::GetQuarnConfig(const std::string& name, std::function<void(const std::optional<std::string>&)> onSuccess) {
+void SimpleDownloader::GetQuarnConfig(const std::string& name,
+                                      std::function<void(const std::optional<std::string>&)> onSuccess) {
   const auto onError = [onSuccess](const std::string& error) {
     Log::Error("{}", error);
     if (onSuccess) onSuccess(std::nullopt);
