@@ -2,29 +2,35 @@
 
 #include <atomic>
 #include <filesystem>
+#include <set>
 
 #include "common/config/AssetConfigs.h"
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
-#include "engine/core/Time.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "framework/common/DefaultContainer.h"
+#include "framework/crash_report/VarekAppCenter.h"
 #include "framework/file/FileManager.h"
 #include "framework/http/ConnectionOperation.h"
 #include "framework/http/FileDownloader.h"
+#include "framework/http/SilenceWatch.h"
 
 namespace LuskoCommon {
 
 namespace {
 
-constexpr long Timeout = 20;  // seconds without a byte
 constexpr int Recreate = 30;  // attempts after the first one
 
 // None for a name that leads elsewhere.
 std::optional<std::string> LocalPath(const std::string& resourceName) {
   return SafeJoin(DataFolders::Path(DataFolder::Files), resourceName);
+}
+
+void Report(const std::string& error) {
+  Log::Error("{}", error);
+  Korvo::VarekAppCenter::TrackError(error);
 }
 
 // One that is there already is left alone: writing is what takes time.
@@ -33,7 +39,7 @@ void Extract(const std::string& source, const std::string& destination) {
   if (bytes && (ReadFile(destination) == bytes || WriteFile(destination, *bytes))) {
     Log::Debug("File successfully saved at: {}", destination);
   } else {
-    Log::Error("Failure!! - File does not exist at: {}", destination);
+    Report("Failure!! - File does not exist at: " + destination);
   }
 }
 
@@ -58,7 +64,8 @@ struct Arrival {
 Arrival ArrivalOf(const FileDownloadOperation& download, const std::string& url) {
   using enum Arrival::Outcome;
   if (download.IsSucceeded()) return {Whole};
-  if (download.Status() == 403 || download.Status() == 404) return {Missing};
+  if (download.Status() == 403 || download.Status() == 404)
+    return {Missing, fmt::format("{} {}", download.Status(), url)};
   try {
     std::rethrow_exception(download.Error());
   } catch (const KorvoHttpException& e) {
@@ -68,22 +75,47 @@ Arrival ArrivalOf(const FileDownloadOperation& download, const std::string& url)
   }
 }
 
-RoutineOf<Arrival> Attempt(std::string url, std::string path, std::function<void(int64_t)> onProgressChanged) {
-  const auto download = MakePtr<FileDownloadOperation>(url, path, WebHeaders{}, Timeout);
-  ConnectionOperationScheduler::Enqueue(download);
-  int64_t told = 0;
-  for (double silence = 0; !download->IsDone() && silence < Timeout;) {
-    co_await NextFrame();
-    const int64_t received = download->BytesReceived();
-    silence = received > told ? 0 : silence + Time::UnscaledDelta();
-    if (received > told) onProgressChanged(received - std::exchange(told, received));
+// The right to write one file. Two downloads of it would spoil each other's, so the second waits, and none outlasts the
+// task that wanted it.
+class Turn {
+ public:
+  static bool IsTaken(const std::string& path) { return Taken().contains(path); }
+
+  explicit Turn(std::string file) : path(std::move(file)) { Taken().insert(path); }
+  Turn(const Turn&) = delete;
+  ~Turn() {
+    if (download) download->Cancel();
+    Taken().erase(path);
   }
-  const bool isSilent = !download->IsDone();
-  if (isSilent) download->Cancel();
-  if (!download->IsSucceeded()) onProgressChanged(-told);
-  if (isSilent) co_return Arrival{Arrival::Outcome::Lost, "TimeOut " + url};
-  co_return ArrivalOf(*download, url);
-}
+
+  // Beside the file that is there, which stays until the new one has been checked.
+  std::string FreshPath() const { return path + ".new"; }
+
+  RoutineOf<Arrival> Attempt(std::string url, std::function<void(int64_t)> onProgressChanged) {
+    download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, Korvo::SilenceWatch::Limit);
+    ConnectionOperationScheduler::Enqueue(download);
+    int64_t told = 0;
+    for (Korvo::SilenceWatch silence; !download->IsDone() && !silence.IsTooLong(told);) {
+      co_await NextFrame();
+      const int64_t received = download->BytesReceived();
+      if (received > told) onProgressChanged(received - std::exchange(told, received));
+    }
+    const bool isSilent = !download->IsDone();
+    if (isSilent) download->Cancel();
+    if (!download->IsSucceeded()) onProgressChanged(-told);
+    if (isSilent) co_return Arrival{Arrival::Outcome::Lost, "TimeOut " + url};
+    co_return ArrivalOf(*download, url);
+  }
+
+ private:
+  static std::set<std::string>& Taken() {
+    static auto& paths = *new std::set<std::string>;
+    return paths;
+  }
+
+  std::string path;
+  Ptr<FileDownloadOperation> download;
+};
 
 // A server may be ahead of the master table or behind it. The file that was there then stays, and the next check asks
 // for the new one again.
@@ -94,22 +126,24 @@ RoutineOf<Arrival> TakeOver(std::string fresh, std::string path, std::string has
   if (!isAnother) std::filesystem::rename(fresh, path, error);
   if (!isAnother && !error) co_return Arrival{Arrival::Outcome::Whole};
   FileManager::DeleteFile(fresh);
-  co_return error ? Arrival{Arrival::Outcome::Unwritable, error.message()} : Arrival{Arrival::Outcome::Missing};
+  if (error) co_return Arrival{Arrival::Outcome::Unwritable, error.message()};
+  co_return Arrival{Arrival::Outcome::Missing, "Another file than the table's came for " + path};
 }
 
 RoutineOf<Arrival> LoadSingle(ResourceFileMstModel model, std::function<void(int64_t)> onProgressChanged) {
   const auto path = LocalPath(model->resourceName);
-  if (!path) co_return Arrival{Arrival::Outcome::Missing};
+  if (!path) co_return Arrival{Arrival::Outcome::Missing, "No file may be named " + model->resourceName};
   const std::string url = ResourceFileManager::RemotePathBase() + model->resourceName;
-  const std::string fresh = *path + ".new";
+  while (Turn::IsTaken(*path)) co_await NextFrame();
+  Turn turn(*path);
   Arrival arrival;
   for (int attempt = 0; attempt <= Recreate; attempt++) {
-    arrival = co_await Attempt(url, fresh, onProgressChanged);
+    arrival = co_await turn.Attempt(url, onProgressChanged);
     if (arrival.outcome != Arrival::Outcome::Lost) break;
-    Log::Warning("ResourceFileManager :: LoadSingleExec : {}", arrival.message);
+    Log::Warning("ResourceFileManager :: LoadSingleExec : ReCreate {}", arrival.message);
   }
   if (arrival.outcome != Arrival::Outcome::Whole) co_return arrival;
-  co_return co_await TakeOver(fresh, *path, model->androidHash);
+  co_return co_await TakeOver(turn.FreshPath(), *path, model->androidHash);
 }
 
 }  // namespace
@@ -193,10 +227,11 @@ RoutineOf<ResourceFileManager::LoadResult> ResourceFileManager::Load(ResourceFil
   for (const auto& model : list) {
     const Arrival arrival = co_await LoadSingle(model, events.onProgressChanged);
     if (arrival.outcome == Unwritable) {
-      Log::Error("ResourceFileManager :: LoadSingleExec : {}", arrival.message);
+      Report("ResourceFileManager :: LoadSingleExec : " + arrival.message);
       result.isFailed = true;
       break;
     }
+    if (arrival.outcome != Whole) Log::Error("ResourceFileManager :: LoadSingleExec : {}", arrival.message);
     if (arrival.outcome == Lost) result.errorMessages.push_back(arrival.message + " : " + model->resourceName);
     if (arrival.outcome == Missing) result.notFoundNames.push_back(model->resourceName);
     events.onFinishedOneFile(model, ++count, arrival.outcome == Lost);

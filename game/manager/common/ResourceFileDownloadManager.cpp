@@ -1,6 +1,7 @@
 #include "game/manager/common/ResourceFileDownloadManager.h"
 
 #include <algorithm>
+#include <filesystem>
 
 #include "common/data/Rdb.h"
 #include "common/manager/sound/SoundManager.h"
@@ -60,6 +61,20 @@ ResourceFileMstModelList RowsOf(const std::vector<std::string>& names) {
     if (file != all.end()) rows.push_back(*file);
   }
   return rows;
+}
+
+// A sheet that was loaded before its files were renewed would lack the new cues until the next start.
+void ReloadCueSheets(const ResourceFileMstModelList& files) {
+  std::set<std::string> sheets;
+  for (const auto& file : files)
+    if (const std::filesystem::path name = file->resourceName; name.extension() == ".acb" || name.extension() == ".awb")
+      sheets.insert(name.stem());
+  for (const auto& sheet : sheets) {
+    const auto sounds = SoundManager::Instance();
+    if (!sounds->IsCueSheetLoaded(sheet)) continue;
+    sounds->RemoveCueSheet(sheet);
+    sounds->LoadCueSheet(sheet);
+  }
 }
 
 void ShowFullGauge() { EventMaskCanvas::Instance()->SetGauge(1, 1, true); }
@@ -269,6 +284,7 @@ Routine ResourceFileDownloadManager::DownloadResourceFileInternal(List requireDo
                                                       bytesDownloadingFile += bytes;
                                                       show();
                                                     }});
+  ReloadCueSheets(list);
   Remember(result, isLogin);
   if (!IsClean()) co_return;
   LocalResourceFileMstModelRepository::UpdateByResourceFileMstModelList(list);

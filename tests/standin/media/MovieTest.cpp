@@ -136,6 +136,33 @@ TEST_F(MovieTest, SoDoesThatOfASheetWhichThenSounds) {
   EXPECT_TRUE(sounds->IsCueSheetLoaded("se_attack"));
 }
 
+// They used to write into one file, and the loser's error came up at the next login.
+TEST_F(MovieTest, TwoFetchesOfOneMovieAndOneThatIsGivenUpSpoilNothing) {
+  List("walk.zid");
+  struct Screen : Component {};
+  const auto owner = SceneObject::Create("screen")->AddComponent<Screen>();
+  server.faults.Add({.path = "*/walk.zid", .delivery = Delivery::Never});
+  owner->StartTask(Fetch("walk"));
+  ASSERT_TRUE(StepUntil([&] { return !server.requests.All("*/walk.zid").empty(); }));
+  owner->StopAllTasks();
+  const auto other = owner->StartTask(Fetch("walk"));
+  Finish(Fetch("walk"));
+  ASSERT_TRUE(StepUntil([&] { return !other.IsRunning(); }));
+  const auto& files = ResourceFileDownloadManager::Instance();
+  EXPECT_FALSE(files.isResourceFileCreateError || files.isResourceFileNotFoundError || files.isResourceFileError);
+  EXPECT_TRUE(ReadFile(OnDevice("walk.zid")) == ReadFile(Served("walk.zid")));
+}
+
+TEST_F(MovieTest, ALoadedSheetHasTheCuesOfItsUpdate) {
+  const auto sounds = SoundManager::Instance();
+  std::filesystem::copy(Served("se_raid.acb"), OnDevice("se_attack.acb"));
+  sounds->LoadCueSheet("se_attack");
+  ASSERT_TRUE(sounds->IsExist("se_attack", "se_raid@001"));
+  List("se_attack.acb");
+  Finish(ResourceFileDownloadManager::Instance().DownloadResourceFileList({"vuz/se_attack.acb"}, false));
+  EXPECT_TRUE(sounds->IsExist("se_attack", "se_attack@00_00"));
+}
+
 TEST_F(MovieTest, AMoviePlaysInItsPeriodAndAsOftenAsItMay) {
   const DateTime now = ServerTime::JstNow(), past = now.AddDays(-1), future = now.AddDays(1), unset;
   const std::tuple<DateTime, DateTime, int, bool> cases[] = {
