@@ -16,13 +16,15 @@ namespace Engine {
 namespace {
 
 constexpr int64_t mostPixels = 4096 * 2304;
-constexpr double longPast = 0.1;     // seconds
+constexpr double longPast = 0.1;    // seconds
 constexpr size_t mostPictures = 8;  // with pixels in one piece, whatever times the file gives them
 
 template <auto Free>
 struct Freeing {
   template <class T>
-  void operator()(T* held) const { Free(&held); }
+  void operator()(T* held) const {
+    Free(&held);
+  }
 };
 template <class T, auto Free>
 using Owned = std::unique_ptr<T, Freeing<Free>>;
@@ -57,7 +59,8 @@ class MovieFile::Decoder {
       piece.isLast = av_read_frame(file.get(), packet.get()) < 0;
       // Without a packet the codecs give what they have kept back.
       const AVPacket* next = piece.isLast ? nullptr : packet.get();
-      if (!next || next->stream_index == video.index) isSound &= Decode(video, next, [&] { return AddPicture(now, piece); });
+      if (!next || next->stream_index == video.index)
+        isSound &= Decode(video, next, [&] { return AddPicture(now, piece); });
       if (!next || next->stream_index == audio.index) isSound &= Decode(audio, next, [&] { return AddSamples(piece); });
       if (next && TypeOf(next->stream_index) == AVMEDIA_TYPE_SUBTITLE) AddSubtitle(piece);
       av_packet_unref(packet.get());
@@ -82,7 +85,8 @@ class MovieFile::Decoder {
       if (TypeOf(index) != type || !std::ranges::count(known, parameters->codec_id)) continue;
       Track track{index, {avcodec_alloc_context3(avcodec_find_decoder(parameters->codec_id)), {}}};
       track.codec->max_pixels = mostPixels;
-      if (avcodec_parameters_to_context(track.codec.get(), parameters) >= 0 && avcodec_open2(track.codec.get(), nullptr, nullptr) >= 0)
+      if (avcodec_parameters_to_context(track.codec.get(), parameters) >= 0 &&
+          avcodec_open2(track.codec.get(), nullptr, nullptr) >= 0)
         return track;
     }
     return {};
@@ -119,7 +123,8 @@ class MovieFile::Decoder {
     av_channel_layout_default(&stereo->ch_layout, 2);
     stereo->format = AV_SAMPLE_FMT_FLT;
     stereo->sample_rate = Sound::Rate;
-    if (frame->ch_layout.order == AV_CHANNEL_ORDER_UNSPEC) av_channel_layout_default(&frame->ch_layout, frame->ch_layout.nb_channels);
+    if (frame->ch_layout.order == AV_CHANNEL_ORDER_UNSPEC)
+      av_channel_layout_default(&frame->ch_layout, frame->ch_layout.nb_channels);
     if (swr_convert_frame(resampler.get(), stereo.get(), frame.get()) < 0) return false;
     const auto* samples = reinterpret_cast<const float*>(stereo->data[0]);
     piece.samples.insert(piece.samples.end(), samples, samples + 2 * stereo->nb_samples);
@@ -132,7 +137,8 @@ class MovieFile::Decoder {
     int channel = 0;
     for (int earlier = 0; earlier < index; earlier++) channel += TypeOf(earlier) == AVMEDIA_TYPE_SUBTITLE;
     const double start = SecondsOf(index, packet->pts);
-    piece.subtitles.push_back({channel, start, start + SecondsOf(index, packet->duration), std::string(packet->data, packet->data + packet->size)});
+    piece.subtitles.push_back({channel, start, start + SecondsOf(index, packet->duration),
+                               std::string(packet->data, packet->data + packet->size)});
   }
 
   Owned<AVFormatContext, avformat_close_input> file;

@@ -64,9 +64,7 @@ void MoviePlayer::Reel::Tick(double seconds) {
 MoviePlayer::MoviePlayer() = default;
 MoviePlayer::~MoviePlayer() = default;
 
-void MoviePlayer::OnCreate() {
-  Input::OnEvent().Add({this, &MoviePlayer::OnEvent});
-}
+void MoviePlayer::OnCreate() { Input::OnEvent().Add({this, &MoviePlayer::OnEvent}); }
 
 void MoviePlayer::OnDestroy() { Input::OnEvent().Remove({this, &MoviePlayer::OnEvent}); }
 void MoviePlayer::OnDisable() { Stop(); }
@@ -122,7 +120,8 @@ void MoviePlayer::ShowWhatIsDue() {
   constexpr double rounding = 0.002;  // the file counts in milliseconds
   std::erase_if(reel->subtitles, [this](const MovieSubtitle& line) { return line.end <= reel->time; });
   std::optional<MoviePicture> newest;
-  for (auto& waiting = reel->pictures; !waiting.empty() && waiting.front().time <= reel->time + rounding; waiting.pop_front()) {
+  for (auto& waiting = reel->pictures; !waiting.empty() && waiting.front().time <= reel->time + rounding;
+       waiting.pop_front()) {
     droppedPictures += newest || waiting.front().rgba.empty();
     if (!waiting.front().rgba.empty()) newest = std::move(waiting.front());
   }
@@ -133,7 +132,9 @@ void MoviePlayer::ShowWhatIsDue() {
 
 std::string MoviePlayer::Subtitle() const {
   if (!reel) return {};
-  const auto line = std::ranges::find_if(reel->subtitles, [this](const MovieSubtitle& one) { return one.channel == subtitleChannel && one.start <= reel->time; });
+  const auto line = std::ranges::find_if(reel->subtitles, [this](const MovieSubtitle& one) {
+    return one.channel == subtitleChannel && one.start <= reel->time;
+  });
   return line == reel->subtitles.end() ? "" : line->text;
 }
 

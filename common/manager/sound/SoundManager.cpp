@@ -83,7 +83,8 @@ void SoundManager::InitVolume(float bgmVolume, float seVolume, float voiceVolume
 }
 
 void SoundManager::SetVolume(SoundType type, float v) {
-  for (const int category : SoundTypeExtention::GetCategories(type)) Sound::SetVolume(static_cast<SoundCategory>(category), v);
+  for (const int category : SoundTypeExtention::GetCategories(type))
+    Sound::SetVolume(static_cast<SoundCategory>(category), v);
 }
 
 float SoundManager::GetVolume(SoundType type) const {
@@ -93,7 +94,9 @@ float SoundManager::GetVolume(SoundType type) const {
 
 // --- Playing
 
-void SoundManager::Play(const SoundPlayData& data, bool continuous) { Play(data.cueSheetName, data.cueName, continuous); }
+void SoundManager::Play(const SoundPlayData& data, bool continuous) {
+  Play(data.cueSheetName, data.cueName, continuous);
+}
 
 void SoundManager::Play(const std::string& cueSheetName, const std::string& cueName, bool continuous, int startTime) {
   if (isApplicationPause) return;
@@ -148,7 +151,9 @@ void SoundManager::StopVoiceAll() {
 
 // --- Questions
 
-bool SoundManager::IsPlaying(const SoundPlayData& data) const { return std::ranges::count(workList, data, &Player::data) > 0; }
+bool SoundManager::IsPlaying(const SoundPlayData& data) const {
+  return std::ranges::count(workList, data, &Player::data) > 0;
+}
 bool SoundManager::IsPlaying(const std::string& cueSheetName, const std::string& cueName) const {
   return IsPlaying({cueSheetName, cueName});
 }
@@ -170,7 +175,8 @@ std::vector<SoundPlayData> SoundManager::GetPlayingBgm() const {
 }
 
 const SoundManager::Player* SoundManager::FirstBgm() const {
-  const auto found = std::ranges::find_if(workList, [](const Player& one) { return IsBgm(one.data.cueSheetName) && one.sound.IsPlaying(); });
+  const auto found = std::ranges::find_if(
+      workList, [](const Player& one) { return IsBgm(one.data.cueSheetName) && one.sound.IsPlaying(); });
   return found == workList.end() ? nullptr : &*found;
 }
 
@@ -183,7 +189,8 @@ void SoundManager::SetNextBgm(const std::string& cueSheetName, const std::string
 }
 
 void SoundManager::SequencerEventCallback(const std::string& eventParamsString) {
-  for (const auto& part : Split(eventParamsString, "\t")) Log::Debug("<color=lime>SequencerEventCallback </color>{}", part);
+  for (const auto& part : Split(eventParamsString, "\t"))
+    Log::Debug("<color=lime>SequencerEventCallback </color>{}", part);
   // A copy, as playing clears the original.
   if (const auto playNext = Instance()->eventCallback) playNext();
 }
@@ -192,7 +199,8 @@ Routine SoundManager::SetNextBgmByTime(std::string cueSheetName, std::string cue
   if (timeLength < 1 || !FirstBgm()) co_return;
   // A sound card's clock moves in steps of its own, so the loop's end may pass between two frames.
   int before = 0;
-  for (const SoundPlayData present = FirstBgm()->data; FirstBgm() && FirstBgm()->data == present; co_await NextFrame()) {
+  for (const SoundPlayData present = FirstBgm()->data; FirstBgm() && FirstBgm()->data == present;
+       co_await NextFrame()) {
     const int position = PlayingBgmTime() % timeLength;
     Log::Debug("<color=lime>currentTime </color>{} {}", position, timeLength);
     if (position < std::exchange(before, position) || position + static_cast<int>(Time::Delta() * 1000) > timeLength)
@@ -263,7 +271,11 @@ std::string SoundManager::GetCueSheetAcbFilePath(const std::string& cueSheet) {
 std::string SoundManager::GetCueSheetAwbFilePath(const std::string& cueSheet) {
   return ResourceFileManager::GetLocalPathBaseWithFilePath(FileOf(cueSheet, ".awb"));
 }
-bool SoundManager::IsAcbFileExist(const std::string& cueSheet) { return ResourceFileManager::IsExist(FileOf(cueSheet, ".acb")); }
-bool SoundManager::IsAwbFileExist(const std::string& cueSheet) { return ResourceFileManager::IsExist(FileOf(cueSheet, ".awb")); }
+bool SoundManager::IsAcbFileExist(const std::string& cueSheet) {
+  return ResourceFileManager::IsExist(FileOf(cueSheet, ".acb"));
+}
+bool SoundManager::IsAwbFileExist(const std::string& cueSheet) {
+  return ResourceFileManager::IsExist(FileOf(cueSheet, ".awb"));
+}
 
 }  // namespace LuskoCommon

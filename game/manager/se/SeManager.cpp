@@ -2,10 +2,11 @@
 
 #include "common/core/SoundEventTrigger.h"
 #include "common/manager/sound/SoundManager.h"
+#include "framework/common/DefaultContainer.h"
 #include "game/config/CommonSeDefaultConfig.h"
 #include "game/config/battle/BattleTypes.h"
 #include "game/model/mst/BattleEffectMstModel.h"
-#include "framework/common/DefaultContainer.h"
+#include "game/util/DebugDialog.h"
 
 namespace Varek::Manager::Se {
 namespace {
@@ -15,7 +16,9 @@ using View::Character::Side;
 using enum CommonSeType;
 
 void Load(const std::string& sheet) { SoundManager::Instance()->LoadCueSheet(sheet); }
-void Play(const std::string& sheet, const std::string& name) { SoundManager::Instance()->Play(sheet, sheet + "@" + name); }
+void Play(const std::string& sheet, const std::string& name) {
+  SoundManager::Instance()->Play(sheet, sheet + "@" + name);
+}
 
 void LoadAndPlay(const std::string& sheet, const std::string& name) {
   Load(sheet);
@@ -39,8 +42,9 @@ std::optional<SoundPlayData> CueOf(CommonSeType type) {
 std::optional<SoundPlayData> CueOf(SeManager::TournamentSe type) {
   using enum SeManager::TournamentSe;
   constexpr std::pair<SeManager::TournamentSe, CommonSeType> effects[] = {
-      {TeamHightlight, SeVozTournamentTop1}, {LineAppear, SeVozTournamentTop2},     {LineExtend, SeVozTournamentTop3},
-      {TableAppear, SeVozTournamentTop4},    {TableDisappear, SeVozTournamentTop5}, {CrownHighlight, SeVozTournamentTop6}};
+      {TeamHightlight, SeVozTournamentTop1}, {LineAppear, SeVozTournamentTop2},
+      {LineExtend, SeVozTournamentTop3},     {TableAppear, SeVozTournamentTop4},
+      {TableDisappear, SeVozTournamentTop5}, {CrownHighlight, SeVozTournamentTop6}};
   for (const auto& [occasion, effect] : effects)
     if (occasion == type) return CueOf(effect);
   return std::nullopt;
@@ -62,7 +66,8 @@ std::string HitName(SeManager::WeaponType weaponType, SeManager::ActionType acti
     case SeManager::ActionType::NormalAttack: return "00_00";
     case SeManager::ActionType::GuildShip: return "99_01";
     case SeManager::ActionType::Skill:
-      return fmt::format("{:02}_{:02}", static_cast<int>(weaponType), SeManager::GetSeLevelFromEffectLevel(effectLevel));
+      return fmt::format("{:02}_{:02}", static_cast<int>(weaponType),
+                         SeManager::GetSeLevelFromEffectLevel(effectLevel));
     default: return {};
   }
 }
@@ -86,7 +91,9 @@ void SeManager::PlayTutorialStart() { PlaySeBase("se_tutorial", "001"); }
 void SeManager::PlayTutorialNameSuccess() { PlaySeBase("se_tutorial", "002"); }
 void SeManager::PlaySelectionAreaBurnSe() { LoadAndPlay("se_touta_dead", "001"); }
 void SeManager::PlayPhotoEditorShutterSe() { LoadAndPlay("se_photography", "001"); }
-void SeManager::PlayExtraMissionStamp() { SoundManager::Instance()->Play(Config::CommonSeDefaultConfig().SeExtraMission()); }
+void SeManager::PlayExtraMissionStamp() {
+  SoundManager::Instance()->Play(Config::CommonSeDefaultConfig().SeExtraMission());
+}
 
 void SeManager::PlayRecycleGachaOpening() { SoundEventTrigger::Play(SeRecycleGachaOpening); }
 void SeManager::PlayRecycleGachaClick() { SoundEventTrigger::Play(SeRecycleGachaClick); }
@@ -156,13 +163,16 @@ void SeManager::PlayCopyNightmareSe(const std::string& cueSheetName, bool isOwn)
   PlayAndLog("PlayCopyNightmareSe", cueSheetName, OfSide("001", isOwn ? Side::Left : Side::Right));
 }
 void SeManager::QuestBossDieSE(const std::string& cueSheetName) { PlayAndLog("QuestBossDieSE", cueSheetName, "045"); }
-void SeManager::QuestBossDieSlow(const std::string& cueSheetName) { PlayAndLog("QuestBossDieSlow", cueSheetName, "046"); }
+void SeManager::QuestBossDieSlow(const std::string& cueSheetName) {
+  PlayAndLog("QuestBossDieSlow", cueSheetName, "046");
+}
 
 void SeManager::PlayBattleEffectSe(const Model::Mst::BattleEffectMstModel& model) {
   const auto cue = CueOf(model);
   if (!cue) return;
   Load(cue->cueSheetName);
-  if (!SoundManager::Instance()->IsExist(*cue)) Log::Error("{0} {1} is not Exist!", cue->cueSheetName, cue->cueName);
+  if (!SoundManager::Instance()->IsExist(*cue))
+    Util::DebugDialog::Error(fmt::format("{0} {1} is not Exist!", cue->cueSheetName, cue->cueName));
   SoundManager::Instance()->Play(*cue);
 }
 

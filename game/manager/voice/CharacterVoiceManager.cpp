@@ -12,7 +12,7 @@
 namespace Varek::Manager::Voice {
 namespace {
 
-constexpr double coolTime = 30;      // seconds of game time
+constexpr double coolTime = 30;       // seconds of game time
 constexpr int skillVoiceChance = 30;  // in a hundred
 
 double coolUntil = 0;
@@ -43,7 +43,8 @@ bool PlayIfThere(const SoundPlayData& line) {
 
 std::string CharacterVoiceManager::PlayMypageRandom(const Model::Character::CharacterModel& characterModel) {
   const std::string name = OneOf(3, "mypage");
-  PlaySingleVoiceBase(characterModel.CharacterUniqueId(), characterModel.CharacterMstId(), characterModel.CharacterVoiceId(), name);
+  PlaySingleVoiceBase(characterModel.CharacterUniqueId(), characterModel.CharacterMstId(),
+                      characterModel.CharacterVoiceId(), name);
   return name;
 }
 
@@ -89,7 +90,8 @@ void CharacterVoiceManager::PlaySkillRandom(int uniqueId, int mstId, int voiceId
   std::string name = OneOf(2, Numbered(Numbered("skill", detailType), range));
   if (option > 0) name = Numbered(name, option);
   SetSide(name, side);
-  if ((Random::Range(0, 100) < skillVoiceChance || forcePlay) && !IsBossTalking()) PlayVoiceBattle(uniqueId, mstId, voiceId, name);
+  if ((Random::Range(0, 100) < skillVoiceChance || forcePlay) && !IsBossTalking())
+    PlayVoiceBattle(uniqueId, mstId, voiceId, name);
 }
 
 void CharacterVoiceManager::PlayBossStory(const Model::QuestBattle::QuestBossStoryMstModel& talkData) {
@@ -97,7 +99,8 @@ void CharacterVoiceManager::PlayBossStory(const Model::QuestBattle::QuestBossSto
   if (PlayIfThere(line)) bossLine = line;
 }
 
-void CharacterVoiceManager::PlayCleaningStoryMstModel(const Model::Clean::CleaningStoryMstModel& model, int characterVoiceId) {
+void CharacterVoiceManager::PlayCleaningStoryMstModel(const Model::Clean::CleaningStoryMstModel& model,
+                                                      int characterVoiceId) {
   const std::string& usualSheet = model->voiceQueueSheet;
   if (usualSheet.empty()) return;
   const std::string sheet = characterVoiceId == 0 ? usualSheet : Numbered(usualSheet, characterVoiceId);

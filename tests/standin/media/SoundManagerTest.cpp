@@ -140,6 +140,38 @@ TEST_F(SoundManagerTest, HitsAreNamedByWeaponStrengthAndSide) {
   }
 }
 
+// These names are put together, so no search of the code finds them; and a login must have loaded their sheets.
+TEST_F(SoundManagerTest, EveryNamedEffectHasItsCue) {
+  using Se = SeManager;
+  std::filesystem::copy(Served(""), OnDevice(""),
+                        std::filesystem::copy_options::skip_existing | std::filesystem::copy_options::recursive);
+  Se::LoadBattleSeCueSheet();
+  Se::LoadExtraMissionCueSheet();
+  Se::LoadRecycleGachaCueSheet();
+  static std::vector<std::string> missing;
+  Log::SetOn(true);
+  Log::SetListener([](LogLevel, std::string_view line) {
+    if (line.ends_with("がありません。")) missing.emplace_back(line);
+  });
+  for (const auto play : {Se::PlaySelectionAreaBurnSe, Se::PlayPhotoEditorShutterSe, Se::PlayExtraMissionStamp,
+                          Se::PlayRecycleGachaOpening, Se::PlayRecycleGachaClick, Se::PlayFieldToRecoverySe,
+                          Se::PlayRecoveryToFieldSe, Se::PlayFieldToSiegeSe, Se::PlaySiegeToFieldSe,
+                          Se::PlaySiegeToFieldBgmCoverSe, Se::PlayGvgStartSe, Se::PlayGvgVictorySe,
+                          Se::RaidStandByBgm30SecondsVer, Se::RaidStandByBgm5SecondsVer, Se::PlayQuestPlayerAppearSe})
+    play();
+  for (int number = 1; number <= 6; number++) {
+    Se::PlayRecycleGachaRelease(number);
+    Se::PlayRecycleGachaResult(number);
+    Se::PlayTournamentSe(static_cast<Se::TournamentSe>(number));
+    Se::PlayRaidBattlePlayerLethalArt(static_cast<View::Character::RaidHitTriggerType>(number));
+    for (const bool isAttack : {false, true}) Se::PlayUltimateSe("se_gvg", number, isAttack);
+  }
+  EXPECT_THAT(missing, testing::IsEmpty());
+  for (int weapon = 1; weapon <= static_cast<int>(Se::WeaponType::THR); weapon++)
+    for (const char* level : {"01_L", "02", "03_R"})
+      EXPECT_TRUE(sounds->IsExist("se_attack", fmt::format("se_attack@{:02}_{}", weapon, level))) << weapon;
+}
+
 TEST_F(SoundManagerTest, BattleVoicesShareOneCoolTimeThatAMissingLineStartsToo) {
   const auto speaks = [&] {
     CharacterVoiceManager::PlayArt(1, 1, 1);
