@@ -62,6 +62,19 @@ TEST_F(ItemListWalk, RowsThatAreUsedAgainShowTheirOwnButtons) {
     SeeText(std::string("listScroller#") + row + "/itemSelectButtonObj", "Use");
 }
 
+TEST_F(ItemListWalk, NoButtonThatLeadsAwayHoldsThePlayer) {
+  constexpr int knucklebone = 18, candle = 5;
+  Own({{knucklebone, 1}, {candle, 1}});
+  Start("ItemList");
+  SeeText("listScroller#1/itemTransitionWithValueButtonObj", "Key Event");
+  Tap("listScroller#1/itemTransitionWithValueButtonObj");
+  SeeThatPlayerCanGoOn();
+  if (CanTap("okBtn")) Tap("okBtn");
+  OpenFromMenu("itemListButton");
+  Tap("listScroller#0/itemTransitionButtonObj");
+  SeeScreen("QuestMenu");
+}
+
 // It used to say that the item was used.
 TEST_F(ItemListWalk, ARefusedUseSaysWhy) {
   Own({{cake, 1}});
