@@ -17,7 +17,8 @@ constexpr const char* titleButton = "topStartParts";
 constexpr double longestStay = 240;  // seconds on one screen
 constexpr double longestIdling = 4;  // then it may be a guide who waits for a touch anywhere
 
-// On each screen the first of its names that can be touched, but not the same one twice in a row while there is another.
+// On each screen the first of its names that can be touched, but not the same one twice in a row while there is
+// another.
 struct Signpost {
   std::string_view screen;
   std::vector<const char*> names;

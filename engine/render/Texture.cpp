@@ -1,19 +1,30 @@
 #include "engine/render/Texture.h"
 
+#include <atomic>
 #include <cstring>
 
 #include "engine/render/Atlas.h"
 #include "engine/render/GraphicsDevice.h"
 #include "engine/render/PictureFile.h"
+#include "engine/render/TextureCount.h"
 
 namespace Engine {
 
 // Larger pictures gain little from sharing and would fill the atlas.
 static constexpr int LargestInAtlas = 256, LargestSheetInAtlas = 768;
 
-Texture::Texture(std::string name, const TextureOptions& options) : name(std::move(name)), options(options) {}
+static std::atomic<int> textureCount;
 
-Texture::~Texture() { LeaveDevice(); }
+int CountTextures() { return textureCount; }
+
+Texture::Texture(std::string name, const TextureOptions& options) : name(std::move(name)), options(options) {
+  textureCount++;
+}
+
+Texture::~Texture() {
+  LeaveDevice();
+  textureCount--;
+}
 
 static TexturePtr Begin(TexturePtr texture, const std::shared_ptr<PictureFile>& file) {
   PictureFile::Decode(file);

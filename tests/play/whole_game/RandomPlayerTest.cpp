@@ -2,10 +2,10 @@
 
 #include <random>
 
+#include "app/Road.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
-#include "game/controller/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
 
@@ -16,7 +16,8 @@
 namespace Play {
 namespace {
 
-constexpr int briefSteps = 150, stepsOfARound = 150, stepsOfAFault = 4, stepsTold = 40;
+constexpr int briefSteps = 100, stepsOfARound = 150, stepsOfAFault = 4, stepsTold = 40;
+constexpr int longestWait = 5;       // seconds
 constexpr int longestWayHome = 600;  // seconds; a battle may have to be fought out
 constexpr const char* homeButton = "footerButtonViewList0";
 
@@ -47,8 +48,8 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
       if (OneIn(25)) LetCallsFail();
       if (OneIn(60)) CutRelay();
       DoSomething();
-      // Mostly he waits for the screen, but often he is quicker than it.
-      Pass(OneIn(4) ? frameLength : frameLength * (3 + Below(8)));
+      Pass(frameLength);
+      if (!OneIn(4)) WaitForScreen();  // otherwise he is quicker than it
       if (stepCount % stepsOfARound == 0 || stepCount == count) GoHome();
     }
   }
@@ -79,7 +80,20 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     return Sight::MiddleOf(*chosen);
   }
 
+  void WaitForScreen() {
+    Pass(0.3);
+    for (int i = 0; i < longestWait && (Sight::IsMasked() || Sight::Reacting().empty()); i++) Pass(1);
+  }
+
+  bool FollowRoad() {
+    const std::string touched = Road().Step();
+    if (!touched.empty()) Tell("follow the road by " + touched);
+    return !touched.empty();
+  }
+
   void DoSomething() {
+    // By chance alone few would see a battle to its end, so the players of even seeds have a quest in mind.
+    if (seed % 2 == 0 && !OneIn(3) && FollowRoad()) return Pass(1);
     if (InputField::Current() && OneIn(2)) return Tell("type"), Input::Handle(TextEvent{"Añ 7 語"});
     switch (Below(20)) {
       case 0: return PressBackKey();
@@ -158,7 +172,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
       if (CanTap(homeButton)) {
         Tell("home");
         TapAndGoOn(homeButton);
-      } else {
+      } else if (OneIn(2) || !FollowRoad()) {
         OneIn(5) ? PressBackKey() : TapAt(Choose("towards home"));
       }
     }
@@ -176,9 +190,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
 }  // namespace
 
 TEST_P(RandomPlayer, BreaksNothingAndAlwaysFindsHome) {
-  // Odd seeds begin at home. The others begin before a battle, which few would come across by chance.
-  seed % 2 ? Start() : Start("QuestUnitStandBy", QuestUnitStandByInitialData{.questStageMstId = 1});
-  if (seed % 2 == 0) Tap("startOnButton");
+  Start();
   Play(Setting("STEPS", briefSteps));
 }
 

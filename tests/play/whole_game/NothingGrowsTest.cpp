@@ -1,0 +1,58 @@
+#include <fmt/core.h>
+#include <sanitizer/allocator_interface.h>
+
+#include "app/Road.h"
+#include "engine/render/TextureCount.h"
+#include "tests/play/Sight.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
+
+namespace Play {
+namespace {
+
+size_t CountObjects(const SceneObject& object) {
+  size_t count = 1;
+  for (const auto* child : object.Children()) count += CountObjects(*child);
+  return count;
+}
+
+struct NothingGrows : QuestPartyFixture {
+  struct Amounts {
+    size_t objects{}, textures{}, bytes{};
+  };
+
+  // From home to the first quest, its battle and its result, and home again.
+  Amounts PlayRound() {
+    OnServer([](Player& ann) { UserDataOf(ann).stamina = 100; });
+    Road road;
+    while (!road.HasArrived() && road.Failure().empty()) road.Step(), Pass(1);
+    EXPECT_EQ(road.Failure(), "") << Sight::Describe();
+    LeaveResult();
+    for (Road out; CurrentScreen() != "Mypage" && out.Failure().empty(); Pass(1))
+      CanTap("footerButtonViewList#0") ? Tap("footerButtonViewList#0") : void(out.Step());
+    Pass(10);
+    server.requests.Clear();
+    Amounts amounts{.textures = static_cast<size_t>(CountTextures()),
+                    .bytes = __sanitizer_get_current_allocated_bytes()};
+    SceneObject::ForEachRoot([&](SceneObject& root) { return amounts.objects += CountObjects(root), true; });
+    fmt::print("{} objects, {} textures, {} KiB\n", amounts.objects, amounts.textures, amounts.bytes / 1024);
+    return amounts;
+  }
+};
+
+}  // namespace
+
+// ./test --long plays twenty rounds. The memory is the stand-in's too.
+TEST_F(NothingGrows, FromOneQuestToTheNext) {
+  const char* rounds = std::getenv("ROUNDS");
+  frameLength = 0.2;
+  Start();
+  PlayRound();
+  const Amounts second = PlayRound();
+  Amounts last;
+  for (int round = 2; round < (rounds ? std::atoi(rounds) : 3) && !HasFailure(); round++) last = PlayRound();
+  EXPECT_LE(last.objects, second.objects * 1.05);
+  EXPECT_LE(last.textures, second.textures * 1.05);
+  EXPECT_LE(last.bytes, second.bytes * 1.05);
+}
+
+}  // namespace Play
