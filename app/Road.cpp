@@ -14,6 +14,7 @@ using namespace Engine;
 namespace {
 
 constexpr const char* titleButton = "topStartParts";
+constexpr int mostQuestions = 5;     // whether a call of the login is to be tried again
 constexpr double longestStay = 240;  // seconds on one screen
 constexpr double longestIdling = 4;  // then it may be a guide who waits for a touch anywhere
 
@@ -67,13 +68,16 @@ void TapAt(Vector2 place) {
     Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
 }
 
-bool Tap(std::string_view name) {
-  const auto* object = Find(name);
-  if (object) TapAt(MiddleOf(*object));
-  return object;
-}
-
 }  // namespace
+
+bool Road::Tap(const std::string& name) const {
+  const auto* object = Find(name);
+  if (!object) return false;
+  const Vector2 place = MiddleOf(*object);
+  if (beforeTouch) beforeTouch(name);
+  TapAt(place);
+  return true;
+}
 
 std::string Road::Screen() { return SceneManager::Loaded().empty() ? "" : SceneManager::Active()->Name(); }
 
@@ -84,10 +88,12 @@ std::string Road::Step() {
   if (std::exchange(screen, Screen()) != screen) cameAt = touchedAt = now;
   if (now - cameAt > longestStay) failure = fmt::format("nothing leads on from the screen {}", screen);
   if (titleTaps > 0 && Find(titleButton)) failure = "the player is back at the title";
+  if (titleQuestions > mostQuestions) failure = "the servers don't answer";
   if (!failure.empty()) return {};
 
   const std::string name = TouchWhatLeadsOn();
   titleTaps += name == titleButton;
+  titleQuestions += screen == "Login" && name == "okBtn";
   if (name.empty() && now - touchedAt < longestIdling) return {};
   if (name.empty()) TapAt(Engine::Screen::Size() / 2);
   touchedAt = now;

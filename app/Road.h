@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <string>
 
 // The way from the title through the first quest to its result, for a player who isn't there. It goes by what the
@@ -9,6 +10,8 @@ class Road {
  public:
   // Touches what leads on and gives its name; nothing while the player can only wait.
   std::string Step();
+  // Hears the name while the screen is still as it was.
+  std::function<void(const std::string&)> beforeTouch;
 
   // The result is shown and waits for the player.
   bool HasArrived() const;
@@ -19,8 +22,9 @@ class Road {
 
  private:
   std::string TouchWhatLeadsOn();
+  bool Tap(const std::string& name) const;
 
   std::string screen, lastName, failure;
   double cameAt = 0, touchedAt = 0;
-  int titleTaps = 0;
+  int titleTaps = 0, titleQuestions = 0;
 };

@@ -1,6 +1,7 @@
 #include "app/Walk.h"
 
 #include <filesystem>
+#include <set>
 
 #include "app/Road.h"
 #include "engine/core/Log.h"
@@ -62,15 +63,21 @@ Routine Walk::Do(WalkStep step) {
   }
 }
 
-// Each new screen has its picture before it is touched, and one on which the player stays gets further ones.
+// A picture before the first touch of each thing on a screen, and now and then one of what goes on meanwhile.
 Routine Walk::PlayQuest() {
   Road road;
+  std::set<std::string> pictured;
+  road.beforeTouch = [&](const std::string& name) {
+    if (const std::string title = Road::Screen() + "-" + name; pictured.insert(title).second) TakePicture(title);
+  };
+  isOnRoad = true;
   while (!road.HasArrived() && road.Failure().empty()) {
     co_await UnscaledSeconds(betweenTouches);
     co_await Until([this] { return !isWatching; });
     if (Time::UnscaledNow() > lastPictureAt + betweenPictures) TakePicture(Road::Screen());
     if (!road.HasArrived()) road.Step();
   }
+  isOnRoad = false;
   hasFailed = !road.HasArrived();
   co_await UnscaledSeconds(calmAfter);
   TakePicture(hasFailed ? "failed" : "result");
@@ -84,7 +91,7 @@ Routine Walk::WatchScenes() {
     shown = Road::Screen();
     co_await UnscaledSeconds(calmAfter);
     isWatching = shown != Road::Screen();
-    if (!isWatching) TakePicture(shown);
+    if (!isWatching && !isOnRoad) TakePicture(shown);
   }
 }
 
@@ -94,4 +101,5 @@ void Walk::TakePicture(const std::string& name) {
   std::filesystem::create_directories(folder);
   const std::string path = fmt::format("{}/{:02}-{}.png", folder, ++pictureCount, name);
   if (RenderDevice::Current().SavePng(path)) fmt::print("{}\n", path);
+  std::fflush(stdout);
 }

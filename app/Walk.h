@@ -23,6 +23,6 @@ class Walk : public Engine::Component {
   std::string folder;
   int pictureCount = 0;
   double lastPictureAt = 0;
-  bool isOver = false, hasFailed = false;
+  bool isOver = false, hasFailed = false, isOnRoad = false;
   bool isWatching = true;  // a new screen that has no picture yet
 };
