@@ -141,7 +141,12 @@ TEST_F(Story, AfterABattleItPlaysItsEffectAndLeadsToTheResult) {
   Start("Scenario",
         StoryInitialPostData{.storyIndex = 32, .questStageMstId = 3, .questDataId = questDataId, .storyNo = 1});
   AwaitWords("until dawn");
+  ASSERT_EQ(VarekQuestStoryEffectMstModelRepository::GetListByQuestStoryMstId(321).size(), 1);
+  const auto effect = BaseController::Instance()->GetComponentInChildren<IScenarioEffect>(true);
+  ASSERT_TRUE(effect);
+  EXPECT_FALSE(effect->isPlaying());
   TapPage(), Pass(0.8), Shot("effect");
+  EXPECT_TRUE(effect->isPlaying());
   SeeScreen("QuestResult");
 }
 
