@@ -3,6 +3,7 @@
 #include "engine/effects/Effect.h"
 #include "engine/motion/AnimationEvents.h"
 #include "engine/motion/Animator.h"
+#include "engine/ui/PlainColumn.h"
 
 namespace Varek::View::Scenario {
 
@@ -43,6 +44,7 @@ void EffectKitScenarioEffect::Stop() { effectInstance->Stop(); }
 Ref<SceneObject> ScenarioEffectExtension::InstantiateEffect(const Ptr<Prefab>& effectPrefab,
                                                             std::string_view effectLayerName) {
   if (!effectPrefab) return {};
+  PlainColumn::Dissolve(GetObject());  // effects stand where their own data puts them
   const auto copy = effectPrefab->Instantiate(particleEffectContainer.Get());
   if (copy->GetComponent<EffectKitScenarioEffect>()) copy->SetParent(effectKitEffectContainer.Get());
   if (const auto effect = copy->GetComponent<IScenarioEffect>()) effect->Init(LayerNamed(effectLayerName).value());
