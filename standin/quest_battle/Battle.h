@@ -161,6 +161,9 @@ struct Battle {
 };
 
 inline bool AnyFights(const std::vector<Fighter>& side) { return std::ranges::any_of(side, &Fighter::Fights); }
+inline bool AnyPlayerStays(const Battle& battle) {
+  return std::ranges::any_of(battle.party, [](const Fighter& member) { return member.isPlayer && !member.isDone; });
+}
 inline DateTime WholeSecond(DateTime time) {
   return DateTime::FromTicks(time.Ticks() - time.Ticks() % Engine::TimeSpan::PerSecond);
 }

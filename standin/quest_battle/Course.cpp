@@ -154,9 +154,7 @@ void Settle(Moment& moment) {
     battle.status = static_cast<int>(QuestBattleStatus::WaveClear);
     if (battle.wave.waveNum == battle.totalWaveNum) Finish(moment, QuestBattleResultType::Win);
   }
-  const bool anyPlayerStays =
-      std::ranges::any_of(battle.party, [](const Fighter& member) { return member.isPlayer && !member.isDone; });
-  if (!anyPlayerStays || (!AnyFights(battle.party) && battle.continueCount <= 0))
+  if (!AnyPlayerStays(battle) || (!AnyFights(battle.party) && battle.continueCount <= 0))
     Finish(moment, QuestBattleResultType::Lose);
 }
 

@@ -43,10 +43,6 @@ bool IsSwitchedOn(std::string_view content) {
   return switches.IsContentAvailable(content);
 }
 
-bool AnyPlayerStays(const Battle& battle) {
-  return std::ranges::any_of(battle.party, [](const Fighter& member) { return member.isPlayer && !member.isDone; });
-}
-
 bool IsLastOfAnyPlayer(World& world, const Battle& battle) {
   return std::ranges::any_of(battle.party, [&](const Fighter& member) {
     return member.isPlayer && world.Find(member.userId)->One<LastBattle>().questDataId == battle.questDataId;
