@@ -46,6 +46,8 @@ Ref<QuestBattleFsmBase> QuestBattleController::Behaviour() const {
 
 bool QuestBattleController::IsOpenAnyWindow() const { return !uiManager || uiManager->IsOpenAnyWindow(); }
 
+bool QuestBattleController::IsDecided() const { return isEnding || CurrentBattle().IsWin(); }
+
 bool QuestBattleController::IsWhiteFadeout() const {
   const auto own = Members::FindOwn();
   return LoadedConfig::IsWhiteFadeoutQuestStageMstId(QuestStageMstId(), own->characterMstId, own->memberRank,
@@ -73,7 +75,7 @@ void QuestBattleController::OnPressAndroidBackKey() {
   if (isAnimation) return Log::Debug("アニメーション中は無効");
   // The base's way, since an error's OK is all that leads out of a battle that has broken down.
   if (IsOpenPopup()) return BaseController::OnPressAndroidBackKey();
-  if (!uiManager || isEnding) return;
+  if (!uiManager || IsDecided()) return;
   uiManager->IsArtWindowOpend() ? uiManager->CloseArtTab() : OnClickShowRetirePopup();
 }
 
@@ -105,7 +107,7 @@ void QuestBattleController::OnClickLose() { Behaviour()->TransitionDirect(QuestB
 void QuestBattleController::OnTimeOver() { Behaviour()->TransitionDirect(QuestBattleState::TimeOverTextDrama); }
 
 void QuestBattleController::OnClickRetire() {
-  if (isEnding) return;
+  if (IsDecided()) return;
   const bool hasRetireText = ContentsBlocker::Instance().IsContentAvailable("SpringCamp");
   Behaviour()->TransitionDirect(hasRetireText ? QuestBattleState::RetireTextDrama : QuestBattleState::LoseTextDrama);
   uiManager->ActivateMask();

@@ -50,7 +50,7 @@ class QuestBattleController : public BaseController,
   Ref<QuestBattleUiManager> uiManager;
   Ref<QuestBattlePlayManager> playManager;
   SummonCutinArtInfo summonCutinArtInfo;
-  bool isEnding = false;        // the last boss is beaten or an end text has begun: no other end counts any more
+  bool isEnding = false;        // the last boss has fallen on the stage, or an end text has begun
   bool isDisconnected = false;  // the player has been told so
 
   Varek::QuestType QuestType() const { return questType; }
@@ -61,6 +61,8 @@ class QuestBattleController : public BaseController,
   Ref<QuestBattleFsmBase> Behaviour() const;
   int ChatRoomId() const;
   bool IsOpenAnyWindow() const;
+  // No other end counts any more. A win is certain seconds before the stage has shown it.
+  bool IsDecided() const;
   // Whether this battle ends in white for the player, by the stage and the art that was used last.
   bool IsWhiteFadeout() const;
 

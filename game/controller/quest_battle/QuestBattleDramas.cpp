@@ -48,11 +48,11 @@ void QuestBattleNextWaveFsm::OnStateBegin() {
   QuestBattleDramaFsm::OnStateBegin();
 }
 
-// A battle that has run out of time has no next wave to wait for.
+// A battle that is lost or out of time has no next wave to wait for.
 Routine QuestBattleNextWaveFsm::SendWaveClearAndGoOn() {
   (co_await QuestBattleApi::WaveClear(wonWaveMstId, {}, Controller()->ShowErrorsAndLeave())).EndTaskIfNone();
-  co_await Until([this] { return isFinishReloadGetInfo || CurrentBattle().IsOuttime(); });
-  CurrentBattle().IsOuttime() ? TransitionDirect(QuestBattleState::TimeOverTextDrama) : Transition(onFinish);
+  co_await Until([this] { return isFinishReloadGetInfo || HasFailed(); });
+  if (!LeaveIfFailed()) Transition(onFinish);
 }
 
 void QuestBattleNextWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) {

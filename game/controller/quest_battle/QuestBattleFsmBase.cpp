@@ -24,8 +24,17 @@ static constexpr float waveStartRetrySeconds = 2;
 void QuestBattleFsmBase::TransitionDirect(QuestBattleState state) {
   using enum QuestBattleState;
   const bool isEndText = state == RetireTextDrama || state == LoseTextDrama || state == TimeOverTextDrama;
-  if (isEndText && std::exchange(Controller()->isEnding, true)) return;
+  if (isEndText) {
+    if (Controller()->IsDecided()) return;
+    Controller()->isEnding = true;
+  }
   Graph()->Transition(NameOf(state));
+}
+
+bool QuestBattleFsmBase::LeaveIfFailed() {
+  if (!HasFailed()) return false;
+  TransitionDirect(CurrentBattle().IsOuttime() ? QuestBattleState::TimeOverTextDrama : QuestBattleState::LoseTextDrama);
+  return true;
 }
 
 Routine QuestBattleFsmBase::WaitExecuteAsync(Callback<> callback, float wait) {
@@ -43,6 +52,10 @@ void QuestBattleFsmBase::PlayBgm() {
   const auto& sheet = isBoss ? stage->bossWaveBgmQueueSheetName : stage->normalWaveBgmQueueSheetName;
   SoundManager::Instance()->LoadCueSheet(sheet);
   SoundManager::Instance()->Play(sheet, isBoss ? stage->bossWaveBgmQueueName : stage->normalWaveBgmQueueName);
+}
+
+void QuestBattleFsmBase::HideLoadingMask() {
+  for (const auto mask : {MaskType::Tips, MaskType::Ending}) EventMaskCanvas::Instance()->Hide(mask);
 }
 
 void QuestBattleFsmBase::SetupSocketEvent() { HearRelay(true); }
@@ -111,7 +124,7 @@ void QuestBattleFsmBase::ShowDisconnectPopup() {
 }
 
 void QuestBattleFsmBase::ShowFarewell(const std::string& text, SceneType destination) {
-  for (const auto mask : {MaskType::Tips, MaskType::Ending}) EventMaskCanvas::Instance()->Hide(mask);
+  HideLoadingMask();
   const auto screen = Controller();
   const Callback<> leave = [screen, destination] { screen->OnTransitionSceneStart(destination, LoadMode::Replace); };
   screen->OnShowPopup(BaseController::CommonOKPopupName,

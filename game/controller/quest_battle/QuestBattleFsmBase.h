@@ -49,7 +49,7 @@ class QuestBattleFsmBase : public StateBehaviour {
 
   Ref<QuestBattleController> Controller() const { return GetComponent<QuestBattleController>(); }
   Ref<StateBehaviour> GetState(QuestBattleState state) const { return Graph()->FindState(NameOf(state)); }
-  // Of the three end texts only the first one that is asked for counts, and none after the last boss.
+  // Of the three end texts only the first one that is asked for counts, and none after a win.
   void TransitionDirect(QuestBattleState state);
   static Routine WaitExecuteAsync(Callback<> callback, float wait);
 
@@ -101,6 +101,9 @@ class QuestBattleFsmBase : public StateBehaviour {
   bool IsRaid() const { return Controller()->QuestType() == QuestType::Gve; }
   static const Config::QuestBattle::IQuestBattleSoundConfig& SoundConfig();
   void PlayBgm();
+  static void HideLoadingMask();
+  static bool HasFailed() { return CurrentBattle().IsOuttime() || CurrentBattle().IsLose(); }
+  bool LeaveIfFailed();  // for the end text that says how
 
   // The hooks hear the relay from the one to the other.
   void SetupSocketEvent();
@@ -147,6 +150,7 @@ class QuestBattleFsmBase : public StateBehaviour {
 
   Avatars normalConnectAttackTargetList;  // that the present touch has passed
   bool reserveOwnTargetCancel = false, reserveEnemyTargetCancel = false;
+  bool isCovered = false;  // a window was open in the last frame
   TaskHandle touchProcess, normalAttackWaitCoolTime, retirePopupViewAsync;
 };
 

@@ -81,9 +81,7 @@ Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   SetOwnTargetMemberRank(0);
   SetEnemyTargetMemberRank(0);
   StartTask(WaitExecuteAsync([this] { PlayBgm(); }, bgmDelay));
-  if (CurrentBattle().IsOuttime()) co_return TransitionDirect(QuestBattleState::TimeOverTextDrama);
-  if (CurrentBattle().IsLose()) co_return TransitionDirect(QuestBattleState::LoseTextDrama);
-  Transition(link);
+  if (!LeaveIfFailed()) Transition(link);
 }
 
 bool QuestBattleInitialStageFsm::IsUnderWay() const {
@@ -208,7 +206,7 @@ void QuestBattleInitialStageFsm::OnCauseError(const Json& payload) {
 }
 
 void QuestBattleInitialStageFsm::OnCauseAppError(const BriscResError& error) {
-  for (const auto mask : {MaskType::Tips, MaskType::Ending}) EventMaskCanvas::Instance()->Hide(mask);
+  HideLoadingMask();
   Controller()->OnShowErrorPopup(error);
 }
 

@@ -34,7 +34,9 @@ void EraseLink(QuestCharacterActionView& view) {
 
 void QuestBattleFsmBase::CheckTargetting(bool inBattle) {
   Hud().userAlreadyDie ? Hud().ControllPause(true) : Hud().ArtBlockAndSkillGrayout(!inBattle);
-  if (Input::FirstFinger().wentDown && !touchProcess.IsRunning())
+  // A quick tap has closed its popup before the finger is polled, and must not reach the figure beneath.
+  const bool wasCovered = std::exchange(isCovered, Controller()->IsOpenAnyWindow());
+  if (Input::FirstFinger().wentDown && !wasCovered && !touchProcess.IsRunning())
     touchProcess = Controller()->StartTask(TouchCoroutine(inBattle));
 }
 

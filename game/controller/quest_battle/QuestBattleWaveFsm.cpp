@@ -96,13 +96,6 @@ Routine QuestBattleWaveFsm::CoolTimeCardAndRefresh(bool isAuto, Callback<> succe
   isAttacking = false;
 }
 
-bool QuestBattleWaveFsm::LeaveIfFailed() {
-  const auto battle = CurrentBattle();
-  if (!battle.IsOuttime() && !battle.IsLose()) return false;
-  TransitionDirect(battle.IsOuttime() ? QuestBattleState::TimeOverTextDrama : QuestBattleState::LoseTextDrama);
-  return true;
-}
-
 bool QuestBattleWaveFsm::ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res) {
   return !IsForceClear(currentWaveMstId) &&
          std::ranges::any_of(res.questSituationHistory->member, [](const auto& member) {

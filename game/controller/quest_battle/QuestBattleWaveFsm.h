@@ -31,8 +31,6 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
   virtual bool IsWavePlayFinished() const { return false; }  // the buttons stay off after a cool time
   virtual bool HoldsTalkBack() const { return false; }
   void ShowTalk();
-  // Leaves for the end text when the battle is out of time or lost.
-  bool LeaveIfFailed();
   // Reinforcements are in a situation before they are in the store.
   static bool ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res);
 

@@ -59,11 +59,9 @@ Routine QuestBattleFsmBase::AppearReinforceEnemy(QuestBattleMemberRecord member)
   while (Stage().IsAliveInMemberRank(member.memberRank)) co_await NextFrame();
   if (!IsCurrent() || !Has(store.AppearedEnemyUserIdList(), member.userId)) co_return;  // it has come too late
   const auto record = store.QuestBattleGuildMember.emplace_back(MakePtr<QuestBattleMemberRecord>(member));
-  std::vector<Ptr<QuestBattleEnemyRewardRecord>> rewards;
-  for (const auto& reward : store.QuestBattleEnemyReward)
-    rewards.push_back(MakePtr<QuestBattleEnemyRewardRecord>(reward));
   const auto appear = Guarded(this, [this, userId = member.userId] { Stage().ReinforcedEnemyAppear(userId); });
-  Stage().StartTask(Stage().RhsNormalEnemyInit(0, {Members::MakeByRecord(record)}, std::move(rewards), appear));
+  Stage().StartTask(
+      Stage().RhsNormalEnemyInit(0, {Members::MakeByRecord(record)}, store.QuestBattleEnemyReward, appear));
 }
 
 bool QuestBattleFsmBase::IsNeedReInitMember(const QuestBattleSystemScheduleInfoRes& res) {
@@ -120,7 +118,7 @@ void QuestBattleFsmBase::ContinueOrRetireCheck() {
 
 Routine QuestBattleFsmBase::RetirePopupViewDelay(float delay) {
   co_await Seconds(delay);
-  if (Controller()->isEnding || CurrentBattle().IsOuttime() || CurrentBattle().IsLose()) co_return;
+  if (Controller()->IsDecided() || HasFailed()) co_return;
   if (Members::FindOwn().IsDead() && !Hud().deathPopupView) Controller()->OnShowPopup("RetireOnDeathPopup");
 }
 

@@ -50,8 +50,7 @@ class QuestBattlePlayManager : public Component {
 
   // Avatars.
   Routine RhsNormalEnemyInit(float startSize, std::vector<QuestBattleMemberModel> enemies,
-                             std::vector<Ptr<Data::QuestBattle::QuestBattleEnemyRewardRecord>> rewards,
-                             Callback<> callback);
+                             std::vector<Data::QuestBattle::QuestBattleEnemyRewardRecord> rewards, Callback<> callback);
   void ReinforcedEnemyAppear(int userId);
   bool IsAliveInMemberRank(int memberRank) const;
   int LiveEnemyCount() const;

@@ -60,13 +60,9 @@ void QuestBattlePlayManager::AnnounceEnemies() {
   avatars->NormalEnemyAppear();
 }
 
-Routine QuestBattlePlayManager::RhsNormalEnemyInit(
-    float startSize, std::vector<QuestBattleMemberModel> enemies,
-    std::vector<Ptr<Data::QuestBattle::QuestBattleEnemyRewardRecord>> rewards, Callback<> callback) {
-  StageAvatars::Rewards records;
-  for (const auto& reward : rewards)
-    if (reward) records.push_back(*reward);
-  co_await avatars->RhsNormalEnemyInit(startSize, std::move(enemies), std::move(records));
+Routine QuestBattlePlayManager::RhsNormalEnemyInit(float startSize, std::vector<QuestBattleMemberModel> enemies,
+                                                   StageAvatars::Rewards rewards, Callback<> callback) {
+  co_await avatars->RhsNormalEnemyInit(startSize, std::move(enemies), std::move(rewards));
   if (callback) callback();
 }
 
