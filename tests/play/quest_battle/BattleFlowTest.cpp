@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/net/quest_battle/QuestBattleApi.h"
 #include "standin/Purse.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
@@ -28,6 +29,11 @@ struct BattleFlow : BattleFixture {
     SeeWords(words, place);
     Tap("okBtn", place);
     SeeScreen("Login", place);
+  }
+  void ResumeFromHome(Place place = Place::current()) {
+    Start({}, {}, place);
+    SeePopup("CommonQuestionPopup", place);
+    Tap("okBtn", place);
   }
   void CutRelay() {
     server.Run([](World& world) { world.relay.Cut("ann"); });
@@ -83,6 +89,20 @@ TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
   SeeOneEnd("finalize_stage_for_user");
 }
 
+TEST_F(BattleFlow, ABlockedLethalArtHurtsNobody) {
+  StartBattle(9901, "GveBattleController");
+  HoldComputer();
+  patience = 60;
+  See("lethal_weapon_start_effect_0001");
+  OnBattle([](Battle& battle) { battle.lethalArt.artCount = battle.lethalArt.needCount; });
+  SeeNo("lethal_weapon_start_effect_0001");
+  Shot("blocked");
+  Pass(10);
+  SeeNo("ultimateCountSkill");
+  SeeNo("planeFocusInvalid");
+  EXPECT_EQ(Members::FindOwn()->hp, Members::FindOwn()->maxHp);
+}
+
 TEST_F(BattleFlow, ARaidGoesThroughALethalArt) {
   StartBattle(9901, "GveBattleController");
   HoldComputer();
@@ -105,6 +125,7 @@ TEST_F(BattleFlow, AContinueTakesTheCrystalsAndADefeatWithoutOneEndsTheBattle) {
   Pass(1);
   Shot("defeat");
   SeeOneEnd("user_lose");
+  SeeScreen("QuestStageMenu");
 }
 
 TEST_F(BattleFlow, ARefusedCommandShowsItsReasonAndBringsTheHandBack) {
@@ -126,6 +147,30 @@ TEST_F(BattleFlow, OfTimeOverAndRetireTheFirstCounts) {
   Shot("time over");
   Screen()->OnClickRetire();
   SeeOneEnd("user_time_over");
+  SeeScreen("QuestStageMenu");
+}
+
+// The boss takes seconds to fall, and the situations' clock runs on meanwhile: a retire or time-over undid the win.
+TEST_F(BattleFlow, AWinInTheLastSecondStaysAWinWhileTheBossFalls) {
+  StartBattle(2);
+  WinWave(), WinWave();
+  OnServer([](Player& ann) { BattleOf(ann)->endTime = ann.world.Now().AddSeconds(1); });
+  KillEnemies();
+  QuestBattleApi::WaveStart(23);  // tells the client of the new limit
+  WaitUntil("the win", [] { return Controller::QuestBattle::CurrentBattle().IsWin(); });
+  Screen()->OnClickRetire();
+  SeeOneEnd("finalize_stage_for_user");
+}
+
+// As when the last one who stood retires. No next wave comes then.
+TEST_F(BattleFlow, ABattleThatIsLostBetweenWavesEnds) {
+  StartBattle(1);
+  KillEnemies();
+  OnBattle([](Battle& battle) { battle.continueCount = 0, battle.party[1].isConnected = true; });  // he is waited for
+  SeeState("WaveWinDrama");
+  Pass(2);
+  KillParty();
+  SeeOneEnd("user_lose");
 }
 
 TEST_F(BattleFlow, AJoinerTakesASupportMembersPlaceAndRetires) {
@@ -154,7 +199,7 @@ TEST_F(BattleFlow, AJoinerTakesASupportMembersPlaceAndRetires) {
 }
 
 TEST_F(BattleFlow, PlayGoesOnAfterCutsInAWaveAndBetweenWaves) {
-  StartBattle(1);
+  StartBattle(1, "PigQuestBattleController");
   CutRelay();
   SeeCall("join_room", 2);
   KillEnemies();
@@ -199,14 +244,70 @@ TEST_F(BattleFlow, AKilledClientIsAskedAtHomeAndComesBackToItsHpAndHand) {
   OnBattle([&](Battle& battle) {
     for (const auto& card : battle.party[0].cards) hand.push_back(card.status);
   });
-  Start();
-  SeePopup("CommonQuestionPopup");
-  Tap("okBtn");
+  ResumeFromHome();
   SeeCall("wave_start");
   EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "join_room", "wave_start"));
   EXPECT_EQ(Members::FindOwn()->hp, 77);
   EXPECT_FALSE(Members::FindOwn().IsAi());
   for (size_t i = 0; const auto& card : Cards::FindByAll()) EXPECT_EQ(card->status, hand.at(i++));
+}
+
+TEST_F(BattleFlow, AClientThatWasKilledAsAWaveWasWonGoesOnWithTheNext) {
+  EarlierRun([&] { StartBattle(1), KillEnemies(); });
+  ResumeFromHome();
+  SeeFighting();
+  EXPECT_EQ(Controller::QuestBattle::CurrentBattle().CurrentWaveNum(), 2);
+}
+
+TEST_F(BattleFlow, ABattleThatWasWonInThePlayersAbsenceLeadsToItsResult) {
+  EarlierRun([&] { StartBattle(2), WinWave(), WinWave(), KillEnemies(); });
+  ResumeFromHome();
+  SeeCall("finalize_stage_for_user");
+  EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "wave_clear", "finalize_stage_for_user"));
+  SkipStoryUntil("the result", [] { return CurrentScreen() == "QuestResult"; });
+}
+
+TEST_F(BattleFlow, ABattleThatCannotBeReadLeadsToATitleThatWorks) {
+  server.faults.Add({.path = "*/quest_battle/get_info", .errorCode = 10'001});
+  OpenBattle(1);
+  SeeScreen("Login");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(BattleFlow, OnAutomaticPlayTheHandFollowsTheServers) {
+  StartBattle(1);
+  StrengthenParty();
+  OnBattle([](Battle& battle) {
+    for (auto& enemy : battle.enemies) enemy.hp = enemy.maxHp = 1'000'000;
+  });
+  Tap("autoPlayButton");
+  patience = 60;
+  SeeCall("reload_deck");
+  Pass(12);
+  HoldComputer();
+  Pass(2);
+  std::map<int, int> here, there;
+  for (const auto& card : Cards::FindByAll()) here[card->cardDataId] = card->status;
+  OnBattle([&](Battle& battle) {
+    for (const auto& card : battle.party[0].cards) there[card.cardDataId] = card.status;
+  });
+  EXPECT_EQ(here, there);
+  EXPECT_FALSE(Cards::FindByStatus(StatusType::Dead).empty());
+}
+
+TEST_F(BattleFlow, TheDevelopersCallsChangeTheBattle) {
+  using Debug = Net::Http::QuestBattle::QuestBattleDebugApi;
+  StartBattle(1, "PelqQuestBattleController");
+  Debug::WaitingAiActionDebug(1), Debug::WaitingAiActionDebug(0), Debug::EnemyHpOneDebug();
+  WaitUntil("1 HP", [] { return Members::FindBySide(SideType::Rhs).back()->hp == 1; });
+  Pass(10);
+  EXPECT_EQ(Members::FindBySideIsAlive(SideType::Rhs).size(), 2u);
+  Debug::AllAttackDebug();
+  SeeCall("wave_start", 2);
+  Debug::AllPlayerDeadDebug();
+  WaitUntil("the fall", [] { return Members::FindBySideIsAlive(SideType::Lhs).empty(); });
+  Debug::QuestClearDebug();
+  SeeOneEnd("user_time_over");
 }
 
 }  // namespace Play

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "app/Road.h"
 #include "standin/Guides.h"
 #include "tests/play/Sight.h"
@@ -24,6 +26,74 @@ TEST_F(WholeQuest, IsPlayedByTapsFromTheTitleToItsResult) {
   LeaveResult();
   EXPECT_FALSE(server.requests.All("*/skill_exec_player").empty());
   EXPECT_FALSE(FromServer([](Player& ann) { return IsStageLocked(ann, 2); }));
+}
+
+// The button that summons lies over an enemy, whom the same tap once attacked.
+TEST_F(WholeQuest, EveryKindOfCommandGoesOutInItsOrderOnTheWayToABossOfTwoForms) {
+  frameLength = 0.1, patience = 120;
+  OnServer([](Player& ann) {
+    for (int earlier = 1; earlier < 6; earlier++) Standin::SetCleared(ann, {earlier});
+  });
+  OpenStandBy(6);
+  StartQuest();
+  SeeFighting();
+  StrengthenParty();
+  HoldComputer();
+  OnBattle([](Battle& battle) {
+    for (auto& enemy : battle.enemies) enemy.hp = enemy.maxHp = 100'000;
+  });
+  Pass(3);
+  Tap("Enemy2"), Pass(4.5);
+  DragOnto("Enemy2", "Enemy1"), Pass(4.5);
+  while (!CanTap("supplyCardButton")) TapAndGoOn("deckCardGroup#0"), Pass(4.5);
+  for (const char* button : {"supplyCardButton", "closeSkillTab", "artButtonGroup/content#0", "prepareButton"})
+    Tap(button);
+  Shot("wave");
+  OnBattle([](Battle& battle) {
+    for (auto& enemy : battle.enemies) enemy.hp = 1, enemy.nextAction = {};
+    for (auto& member : battle.party) member.nextAction = {};
+  });
+  WaitUntil("the second form", [] { return Members::FindBoss() && Members::FindBoss()->modeType == 1; });
+  Pass(3), Shot("boss");
+  SeeState("StageClearDrama");
+  Pass(1.5), Shot("clear");
+  ReadFirstPage();
+  auto calls = BattleCalls();
+  calls.erase(std::ranges::unique(calls).begin(), calls.end());
+  EXPECT_THAT(calls,
+              testing::ElementsAre("initialize_stage", "get_info", "join_room", "wave_start", "attack_player_multi",
+                                   "skill_exec_player", "reload_deck", "art_prepare_player", "wave_clear", "get_info",
+                                   "wave_start", "get_enemy_member_info", "wave_clear", "get_info", "wave_start",
+                                   "wave_clear", "finalize_stage_for_user", "leave_room"));
+}
+
+// Each has a client of his own, and they take turns.
+TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
+  frameLength = 0.1;
+  EarlierRun([&] {
+    StartBattle(1), WinWave(), HoldComputer();
+    OnBattle([](Battle& battle) { battle.party[0].hp = 777, battle.enemies[1].hp = 55; });
+  });
+  EarlierRunOf("bob", [&] {
+    Start("QuestUnitTop");
+    Tap("questJoinStageSelectButton");
+    StartQuest();
+    SeeState("NormalWave");
+    EXPECT_EQ(Members::FindOwnByInBattle().size(), 5u);
+    EXPECT_EQ(Members::FindOwn()->memberRank, 2);
+    EXPECT_EQ(Members::FindBySideAndMemberRank(1, SideType::Lhs)->hp, 777);
+    EXPECT_EQ(Members::FindBySideAndMemberRank(2, SideType::Rhs)->hp, 55);
+    Tap("menuHomeButton"), Tap("retireButton");
+    SeeScreen("QuestUnitStandBy");
+    SeeThatPlayerCanGoOn();
+  });
+  Start();
+  Tap("okBtn");
+  SeeState("NormalWave");
+  EXPECT_TRUE(Members::FindBySideAndMemberRank(2, SideType::Lhs)->isRetire);
+  Shot("the guest has gone");
+  WinWave(), KillEnemies();
+  ReadFirstPage();
 }
 
 // What ./run plays without a display: a new device, and a player whom the guides haven't met.
