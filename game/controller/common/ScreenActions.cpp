@@ -2,9 +2,12 @@
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/ui/Input.h"
+#include "game/controller/card/CardDetailInitialData.h"
+#include "game/controller/character/CharacterDetailInitialData.h"
 #include "game/controller/common/BackKey.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/LocalizationManager.h"
+#include "game/model/card/CardModelRepository.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
@@ -109,15 +112,29 @@ void BaseController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> v
 }
 void BaseController::OnPressCardInternal(int cardMstId, int cardDataId, Ref<Component> view, bool isAdditive,
                                          bool isLimitStory, bool isShowProtectIcon) {
-  PENDING("shows a card's details");
+  if (cardMstId == 0) return;
+  using enum Model::Card::CardType;
+  const auto card = CardModelRepository::GetCardModel(cardMstId);
+  if (const auto type = card->CardType(); type != Weapon && type != Protector && type != Art)
+    return OnShowPopup(CommonObjectDetailPopupName, CommonObjectDetailPopup::InitData{card});
+  OnAliveTransitionSceneStart("CardDetail", CardDetailInitialData{.cardMstId = cardMstId,
+                                                                  .cardDataId = cardDataId,
+                                                                  .isAdditive = isAdditive,
+                                                                  .isShowProtectIcon = isShowProtectIcon,
+                                                                  .isLimitStory = isLimitStory});
 }
 void BaseController::OnClickCard(int cardMstId, int cardDataId, Ref<Component> view) {
   OnPressCard(cardMstId, cardDataId, std::move(view));
 }
-void BaseController::OnClickCharacter(CharacterModelPtr characterModel) { PENDING("shows a character's details"); }
+void BaseController::OnClickCharacter(CharacterModelPtr characterModel) {
+  if (!characterModel) return;
+  OnAliveTransitionSceneStart("CharacterDetail",
+                              CharacterDetailInitialData{.characterMstId = characterModel->CharacterMstId(),
+                                                         .characterDataId = characterModel->CharacterDataId()});
+}
 void BaseController::OnPressCharacter(CharacterModelPtr characterModel) { OnClickCharacter(std::move(characterModel)); }
 void BaseController::OnClickBattleCharacterMultiple(CharacterModelPtr characterModel) {
-  PENDING("shows a character's details");
+  BaseController::OnClickCharacter(std::move(characterModel));  // not what a screen has made of that tap
 }
 void BaseController::OnPressBattleCharacterMultiple(CharacterModelPtr characterModel) {
   OnClickBattleCharacterMultiple(std::move(characterModel));

@@ -2,6 +2,7 @@
 #include "game/config/ChatStampSettingConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/ChangeLanguagePopupView.h"
+#include "game/model/card/CardMstModel.h"
 #include "game/model/extra_mission/ExtraMissionModel.h"
 #include "game/view/common/ChatStampDetailPopupView.h"
 #include "game/view/common/ExtraMissionNavigationView.h"
@@ -66,6 +67,22 @@ TEST_F(SmallPopups, TheLanguagesOpenWithThePresentOneChosen) {
     EXPECT_EQ(screen->GetCurrentPopupView<ChangeLanguagePopupView>()->Language(), language);
     Tap("cancelButton");
   }
+}
+
+TEST_F(SmallPopups, AMaterialExplainsItselfInAPopupAndAWeaponDoesNot) {
+  Start("QuestMenu");
+  const auto cards = Model::Card::CardMstModelRepository::GetAll();
+  const auto press = [&](auto isOfKind) {
+    BaseController::Instance()->OnPressCard((*std::ranges::find_if(cards, isOfKind))->cardMstId, 0, {});
+  };
+  press([](const auto& card) { return card.IsMaterial(); });
+  SeePopup("CommonObjectDetailPopup");
+  Pass(1);
+  PressBack();
+  press([](const auto& card) { return card.IsWeapon(); });
+  Pass(1);
+  SeeNoPopup();
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(SmallPopups, CursorsShowInTheirOrderAndAStepBackEndsTheWay) {
