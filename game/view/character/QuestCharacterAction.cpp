@@ -27,6 +27,7 @@ void QuestCharacterActionView::ActionCheck(const Influences& informations, const
     characterActionList = targets;
   }
   BeginAttackMotion();
+  isActionWaiting = true;
   std::vector<int> receivers;
   for (const auto& record : informations) receivers.push_back(record.receivedUserId);
   Tell(&IBattleEventHandler::OnLockUpdateHpData, receivers);
@@ -117,6 +118,7 @@ std::optional<QuestCharacterActionView::EnemySkill> QuestCharacterActionView::En
 
 Routine QuestCharacterActionView::SpineEventKeyCheck(std::string keyName) {
   animator->SetBool("Action", false);
+  isActionWaiting = false;
   if (InfluenceData.empty())
     co_return Log::Debug("{}{}", WithColor("InfluenceData is null in SpineEventKeyCheck. keyName == ", "red"), keyName);
   if (howlingAction) co_return;
@@ -156,7 +158,8 @@ Routine QuestCharacterActionView::ActivateEnemySkill() {
 }
 
 void QuestCharacterActionView::OnStateEnter(const AnimatorStateInfo& state, int layer) {
-  if (state.IsName("BackStep")) ComeBackOrientPosition();
+  // An action that has come behind the hit of the one before follows from here; the step back would call it off.
+  if (state.IsName("BackStep") && !std::exchange(isActionWaiting, false)) ComeBackOrientPosition();
 }
 
 void QuestCharacterActionView::OnStateExit(const AnimatorStateInfo& state, int layer) {

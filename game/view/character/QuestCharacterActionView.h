@@ -144,6 +144,7 @@ class QuestCharacterActionView : public CharacterActionViewBase,
   AUTHORED(bool, isRaidBossPart);  // its markers are larger
   QuestType questType{};
   bool isTembrix{}, isSubstance{}, isAppearing{}, isFadeoutBossDeath{}, isCopySkillMiss{};
+  bool isActionWaiting{};  // for the first event of its motion
   Influences InfluenceData;
   Views characterActionList;
   Ptr<Prefab> appearEffectPrefab, destroyEffectPrefab;
