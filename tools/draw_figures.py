@@ -5,7 +5,7 @@ Only whoever changes one of them runs it; what lies in bundles is made by the bu
 import json, pathlib
 
 import drawing
-from figures import backgrounds, bestiary, effects, floater, job, rigging, weapons
+from figures import backgrounds, bestiary, effects, floater, job, job_looks, rigging, weapons
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 
@@ -28,6 +28,7 @@ def write_sprite(name, picture):
 
 
 write_data('assets/rigs/job', job.rig())
+write_sprite('figure-standby-job', job.SHEET.picture(job_looks.stand_by(), .5))
 write_sprite('weapon-bow', weapons.picture(weapons.bow(), .6))
 
 standby = floater.rig()

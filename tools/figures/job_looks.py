@@ -210,7 +210,17 @@ def cloth(c):
 
 def drawings(number, hair_type):
     """Jobs beyond the wardrobe begin it again."""
-    c = SimpleNamespace(**USUAL | LOOKS[(number - 1) % len(LOOKS)])
+    return dressed(LOOKS[(number - 1) % len(LOOKS)], hair_type)
+
+
+def stand_by():
+    """Somebody in grey, who fights for a job whose own sheet has not come."""
+    return dressed(dict(hair='#8a8698', eyes='#5a566a', coat='#5a566a', skirt='robe', hat='veil', hat_colour='#484458',
+                        shirt='#767286', skin='#c4c0cc', legs='#484458'), 1)
+
+
+def dressed(look, hair_type):
+    c = SimpleNamespace(**USUAL | look)
     parts = ({'face': face(c), 'hat': hat(c), 'skirt': skirt(c), 'torso': torso(c)} | eyes(c) | hair(c) | limbs(c)
              | cloth(c))
     unworn = {'tail', 'farTail', 'braid', 'farBraid'} - {*TAILS.get(hair_type, [])}

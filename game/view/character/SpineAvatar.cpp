@@ -29,7 +29,7 @@ constexpr size_t bodyPage = 0, weaponPage = 1, secondWeaponPage = 2;
 constexpr const char *leftHand = "2.WeaponL", *rightHand = "3.WeaponR", *beforeBody = "2.WeaponF";
 constexpr std::array hairSlots{"1.Hair_Twin", "1.Hair_Twin2", "1.Hair_Twin3", "1.Hair_Twin4", "1.Hair_Twin5"};
 constexpr const char *avatarShader = "Spine/Job", *weaponShader = "Spine/Weapon", *lineNoise = "_LINENOISE";
-constexpr const char* idleOutsideBattle = "OutBattleIdle";
+constexpr const char *idleOutsideBattle = "OutBattleIdle", *standBySheet = "figure-standby-job";
 constexpr float weaponFadeStep = 0.3f, weaponFadeInterval = 0.1f, spiritScaleOnScreens = 1.3f;
 
 // None for a weapon that doesn't shine.
@@ -55,6 +55,7 @@ void SpineAvatar::Initialize(Job job, Weapon card, Vector2 scale, Callback<Ref<E
   material = Material::Of(avatarShader);
   skeletonAnimator->SetMaterial(material);
   SetWeapon(nullptr);
+  SetWeaponAlpha(1);
 
   revealing.Stop();
   if (std::exchange(isWaitingForIdle, !cardModel) && cardModel) ShowAvatarMesh(true);
@@ -116,13 +117,15 @@ std::string SpineAvatar::InstantiatedAnimator(WeaponType weaponType) const {
 }
 
 void SpineAvatar::Dress(const TexturePtr& sheet, const Job& currentCharacterModel) {
-  skeletonAnimator->SetPage(bodyPage, sheet);  // without one the job before must not stay either
   if (!sheet) {
     const int id = characterModel->CharacterMstId();
-    return Log::Warning(
+    Log::Warning(
         "{}",
         WithColor(fmt::format("CharacterSpineAtlas is missing やで… characterModel.CharacterMstId {}", id), "red"));
   }
+  // The job before must not stay. A screen does without the figure, but in a battle somebody has to strike and be hit.
+  skeletonAnimator->SetPage(bodyPage, sheet || isUI ? sheet : SpriteSource::FindTexture(standBySheet));
+  if (!skeletonAnimator->Page(bodyPage)) return;
   if (currentCharacterModel) CharacterAssetLoader::UnloadCharacterSpineAtlasTexuture(currentCharacterModel);
   skeletonAnimator->SetSkin(characterModel->PartnerNum() < 0 ? "default" : "All");
   skeletonAnimator->ResetSlots();
@@ -228,11 +231,14 @@ void SpineAvatar::AppearWeapon(Callback<> callBack) { StartTask(WeaponFade(0, we
 Routine SpineAvatar::WeaponFade(float value, float step, Callback<> callBack) {
   do {
     value = std::clamp(value + step, 0.0f, 1.0f);
-    skeletonAnimator->SetPageAlpha(weaponPage, value);
-    skeletonAnimator->SetPageAlpha(secondWeaponPage, value);
+    SetWeaponAlpha(value);
     co_await Seconds(weaponFadeInterval);
   } while (value > 0 && value < 1);
   if (callBack) callBack();
+}
+
+void SpineAvatar::SetWeaponAlpha(float alpha) {
+  for (const size_t page : {weaponPage, secondWeaponPage}) skeletonAnimator->SetPageAlpha(page, alpha);
 }
 
 void SpineAvatar::ShowAvatarMesh(bool enable) {

@@ -20,7 +20,8 @@ namespace Varek::View::Character {
 //   avatar->Initialize(job, weaponCard, {0.65f, 0.65f}, [](Ref<Animator> animator) { … });
 //   avatar->ReInitialize(otherJob, nullptr);
 //
-// Of loads that overlap the one asked for last shows; each calls back, also when it has failed.
+// Of loads that overlap the one asked for last shows; each calls back, also when it has failed. Without its
+// sheet it is invisible on a screen, and grey in a battle.
 class SpineAvatar : public Component {
  public:
   using Job = Ptr<CharacterModel>;
@@ -102,6 +103,7 @@ class SpineAvatar : public Component {
   void SetAvatarScale(int scale);
   void AvatarDetailInit(Data::Mst::SpineAvatarType detailType);
   void Hold(WeaponType weaponType, const TexturePtr& picture);
+  void SetWeaponAlpha(float alpha);
   Routine WeaponFade(float value, float step, Callback<> callBack);
   Routine ChangeOutBattleAnimation();
   void CheckDispSpirit(bool spiritOn);
