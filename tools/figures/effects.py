@@ -175,9 +175,10 @@ def charge():
 
 def laser():
     width = {'scale': [[0, 0], [.06, 1.2], [.35, .8], [.6, 0]]}
-    hit = impact(240) | {'sparks': sparks(7, over=.35)}  # faint, as each enemy that a skill hits gets a whole volley
-    return effect({'beam': part('beam', kind='beam', size=110, tracks=width),
-                   'heart': part('beam', kind='beam', size=26, tinted=False, tracks=width)} | hit,
+    hit = impact(120) | {'sparks': sparks(7, over=.35)}  # faint, as each enemy that a skill hits gets a whole volley
+    # Many lie on top of each other, which as light would add up to white.
+    return effect({'beam': part('beam', kind='beam', size=48, additive=False, tracks=width),
+                   'heart': part('beam', kind='beam', size=12, tinted=False, tracks=width)} | hit,
                   triggers={'1': {'parts': ['beam', 'heart'], 'colour': CALM},
                             '2': {'parts': list(hit), 'colour': CALM}})
 

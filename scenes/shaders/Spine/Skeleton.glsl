@@ -2,6 +2,7 @@
 // one, as a canvas masks whatever stands in it.
 //! default _Color 1 1 1 1
 //! default _ContrastColor 1 1 1 1
+//! default _NoiseScale 1.2
 //! include Rim
 uniform vec4 _Color, _ContrastColor;
 uniform highp float _Time;
