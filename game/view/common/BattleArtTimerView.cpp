@@ -1,5 +1,6 @@
 #include "game/view/common/BattleArtTimerView.h"
 
+#include "common/core/ObjectExtension.h"
 #include "engine/core/Time.h"
 #include "engine/data/Format.h"
 #include "engine/ui/SpriteSource.h"
@@ -42,6 +43,7 @@ bool BattleArtTimerView::ActivateTimer(int art, int caller, int guild, DateTime 
   artMstID = art;
   usedPlayerID = caller;
   guildID = guild;
+  if (now > start) Log::Debug("{}", WithColor("Own Nightmare Already Started", "yellow"));
   if (caller == userModel->userId)
     BaseController::Send<EventHandler::Battle::IBattleEventHandler>([](auto& screen) { screen.OnPlayArtVoice(); });
   const auto master = Model::Art::ArtMstModelRepository::GetByArtId(art);
@@ -99,6 +101,7 @@ void BattleArtTimerView::Prepare(bool isFirstFrame) {
   if (nowTime >= artStartTime) {
     phase = Phase::Acting;
     SeManager::PlayNightmareSe("se_gvg", isOwn);
+    Log::Debug("{} Nightmare Buff Start", isOwn ? "Own" : "Enemy");
     if (isOwn && usedPlayerID > 0) TellWhoCalled(false);
     hud->StartSummonCutin(isOwn, artMstID, usedPlayerID);
     ChangeTimerMode();
@@ -118,6 +121,7 @@ void BattleArtTimerView::Prepare(bool isFirstFrame) {
 void BattleArtTimerView::Play() {
   if (nowTime >= artEndTime) {
     phase = Phase::None;
+    Log::Debug("Nightmare Buff End");
     hud->ArtAffectToSkill(artMstID, false);
     BlockArts(false, true);
   } else if (!artButtonGroup || isEnd) {

@@ -65,6 +65,7 @@ Routine ResultJobReleaseView::AllowOkLater() {
 
 void ResultJobReleaseView::OnDisable() {
   if (!characterSpineL) return;
+  characterSpineL->StopSetupRoutine();
   for (auto* art : characterSpineL->GetObject().Children()) art->Destroy();
 }
 
