@@ -1,4 +1,8 @@
+#include "game/manager/quest_battle/QuestBattlePlayManager.h"
+#include "game/manager/quest_battle/QuestBattleUiManager.h"
+#include "game/model/card/CardModelRepository.h"
 #include "game/view/character/QuestCharacterActionView.h"
+#include "game/view/common/QuestCharacterStatusUiView.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {
@@ -25,6 +29,57 @@ class BattleCharactersWalk : public BattleFixture {
 };
 
 }  // namespace
+
+TEST_F(BattleCharactersWalk, ANumberComesWithTheHitOfItsMotionAndTheGaugeFollows) {
+  StartBattle(8);
+  HoldComputer();
+  Pass(4);
+  const auto own = Await("the player", [](auto& view) { return view.isMyCharacter; });
+  const auto enemy = Await("an enemy", [](auto& view) { return !view.isOwn; });
+  const int sword =
+      CardMstModelRepository::GetWhere([](auto& card) { return card.name == "Until Dawn"; }).at(0)->cardMstId;
+  const int enemySkill = QuestBattleDataManager::Instance().QuestBattleEnemySkill.at(0).skillMstId;
+  const int swordSkill = CardModelRepository::GetCardModel(sword)->Slots().questSkillMstModel->skillMstId;
+  struct Case {
+    std::string name;
+    Ref<Character> actor, target;
+    ActionFlag flag;
+    int value, change;
+  };
+  for (const auto& each : {Case{"sword", own, enemy, ActionFlag::Damage, 47, -47},
+                           {"enemy", enemy, own, ActionFlag::Damage, 389, -389},
+                           {"heal", own, own, ActionFlag::Recovery, 213, 213},
+                           {"buff", own, own, ActionFlag::AttackBuff, 55, 0}}) {
+    SCOPED_TRACE(each.name);
+    const auto panel = each.target->statusGroupManagerQuest;
+    const int before = panel->GaugePercent();
+    const Standin::QuestBattle::QuestBattleUserActRes act{
+        .influence = {{.actionUserId = each.actor->UserId,
+                       .receivedUserId = each.target->UserId,
+                       .actionType = static_cast<int>(ActionType::Skill),
+                       .cardMstId = each.actor->isOwn ? sword : 0,
+                       .skillMstId = each.actor->isOwn ? swordSkill : enemySkill,
+                       .actionFlag = static_cast<int>(each.flag),
+                       .actionValue = each.value}}};
+    Screen()->StartTask(Screen()->playManager->OnUserAct(act, [&] { Screen()->uiManager->OnUserActUi(act); }));
+    WaitUntil("the step", [&] { return each.actor->isAnimate; });
+    each.target->ownMemberModel->hp = before + each.change;
+    OnBattle([&](Battle& battle) {
+      for (auto& fighter : each.target->isOwn ? battle.party : battle.enemies)
+        if (fighter.userId == each.target->UserId) fighter.hp = before + each.change;
+    });
+    panel->UpdateHpData(each.target->ownMemberModel, [](auto) {}, {});
+    Pass(0.5);
+    Shot(each.name + " charge");
+    EXPECT_EQ(panel->GaugePercent(), before);
+    Pass(0.4);
+    Shot(each.name + " hit");
+    if (each.change != 0) SeeWords(std::to_string(each.value));
+    Pass(0.4);
+    EXPECT_EQ(panel->GaugePercent(), before + each.change);
+    Pass(3);
+  }
+}
 
 TEST_F(BattleCharactersWalk, BothSidesStrikeAndABossChangesItsLookAndFalls) {
   StartBattle(6);

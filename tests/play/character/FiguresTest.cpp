@@ -60,6 +60,30 @@ TEST_F(FiguresWalk, EveryJobHasItsLookAndItsWeapon) {
   EXPECT_EQ(sheet->GetComponentsInChildren<EnemySpineManager>().size(), 8u);
 }
 
+TEST_F(FiguresWalk, EveryJobHasItsLargeArt) {
+  for (int i = 0; i < 8; i++) Put<CharacterSpineShaderView>(Cell(i * 2 - i % 4, 100))->SetSpine(Job(i + 1));
+  Pass(1);
+  Shot("art");
+  std::set<TexturePtr> sheets;
+  for (const auto& figure : sheet->GetComponentsInChildren<Figure>()) sheets.insert(figure->Page(0));
+  EXPECT_EQ(sheets.size(), 8u);
+}
+
+TEST_F(FiguresWalk, ARefusedJobLeavesNothingOfTheOneBefore) {
+  const auto avatar = Put<SpineAvatar>({-200, 0});
+  const auto art = Put<CharacterSpineShaderView>({150, 0});
+  avatar->isUI = true;
+  avatar->Initialize(Job(2), nullptr, {50, 50});
+  art->SetSpine(Job(2));
+  Pass(1);
+  server.faults.Add({.path = "*character_spine*", .times = Fault::Always, .httpStatus = 404});
+  bool hasAnswered = false;
+  avatar->ReInitialize(Job(5), nullptr, [&] { hasAnswered = true; });
+  art->SetSpine(Job(5));
+  WaitUntil("the answers", [&] { return hasAnswered && art->GetObject().Children().empty(); });
+  EXPECT_FALSE(avatar->MeshRenderer()->Page(0));
+}
+
 TEST_F(FiguresWalk, OfTwoLoadsTheLaterOneShowsAlsoWhenItArrivesFirst) {
   const auto avatar = Put<SpineAvatar>({-200, 0}), model = Put<SpineAvatar>({-200, -400});
   const auto art = Put<CharacterSpineShaderView>({150, 0});

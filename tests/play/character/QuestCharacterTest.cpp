@@ -1,8 +1,10 @@
+#include "engine/ui/SpriteSource.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/data_asset/QuestBattleResources.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/manager/common/EnemySpineObjectFactory.h"
+#include "game/manager/quest_battle/QuestTutorialController.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/character/QuestCharacterActionView.h"
@@ -14,6 +16,7 @@ namespace {
 
 using namespace Varek::Data::QuestBattle;
 using Fighter = Varek::View::Character::QuestCharacterActionView;
+using GameType = Varek::View::Character::SpineMecanimEvents::GameType;
 using Varek::ActionFlag;
 using Varek::View::Character::SpineAvatar;
 using Varek::View::Common::EnemySpineManager;
@@ -66,36 +69,68 @@ class QuestCharacterWalk : public Cast {
     const auto shared = MakePtr<QuestBattleMemberRecord>(std::move(record));
     return Fighter::MemberModel(QuestBattleDataManager::Instance().QuestBattleGuildMember.emplace_back(shared));
   }
-  Ref<Fighter> AddMember(int userId, int job, Vector3 place, int decoration = 0) {
-    const auto view = Slot(place);
+  Ref<SceneObject> MakeAvatar(const Ref<Fighter>& view, int job, GameType type) {
     const auto avatar = Instantiate<SpineAvatar>(shelf->avatar, view->characterPos.Get());
     avatar->GetObject().SetActive(true);
     avatar->GetObject().GetTransform().SetLocalStagePosition({});
-    avatar->MecanimEvents()->characterUseType = Varek::View::Character::SpineMecanimEvents::GameType::Quest;
+    avatar->MecanimEvents()->characterUseType = type;
     avatar->Initialize(Varek::CharacterModelRepository::MakeByCharacterMstId(job), fireSword, {0.65f, 0.65f});
-    view->PreInit(
-        Member({.userId = userId, .guildDataId = 1, .characterMstId = job, .battleDecorationBody = decoration}), 0.65f,
-        {}, 1, false);
-    view->Init(shelf->resources, {}, &avatar->GetObject());
-    return view;
+    return &avatar->GetObject();
   }
-  Ref<Fighter> AddEnemy(int userId, Vector3 place, bool isBoss = false) {
-    const auto master = Varek::Model::QuestBattle::QuestEnemyMstModelRepository::GetBy(
+  static Fighter::EnemyMstModel EnemyMaster(bool isBoss) {
+    return Varek::Model::QuestBattle::QuestEnemyMstModelRepository::GetBy(
         &Varek::Data::Mst::QuestEnemyMstRecord::isBoss, isBoss);
+  }
+  Ref<EnemySpineManager> MakeEnemy(const Ref<Fighter>& view, const Fighter::EnemyMstModel& master) {
     Ref<EnemySpineManager> figure;
     Varek::EnemySpineObjectFactory::Instance().CreateEnemy(
         {master->kind, master->kindDetail,
          static_cast<Varek::EnemySpineObjectFactory::AttributeType>(master->attribute), 0, false, true},
         [&](auto made) { figure = made; });
     WaitUntil("the enemy", [&] { return figure != nullptr; });
-    const auto view = Slot(place);
     figure->InitForQuestBattleEnemy(shelf->resources->enemyTargetMarker);
     figure->GetObject().SetParent(&view->GetObject(), false);
+    return figure;
+  }
+  Ref<Fighter> AddMember(int userId, int job, Vector3 place, int decoration = 0) {
+    const auto view = Slot(place);
+    const auto avatar = MakeAvatar(view, job, GameType::Quest);
+    view->PreInit(
+        Member({.userId = userId, .guildDataId = 1, .characterMstId = job, .battleDecorationBody = decoration}), 0.65f,
+        {}, 1, false);
+    view->Init(shelf->resources, {}, avatar);
+    return view;
+  }
+  Ref<Fighter> AddEnemy(int userId, Vector3 place, bool isBoss = false, Varek::QuestType type = {}) {
+    const auto master = EnemyMaster(isBoss);
+    const auto view = Slot(place);
+    const auto figure = MakeEnemy(view, master);
     view->EnemyPreInit(
         Member({.userId = userId, .attribute = 1, .guildDataId = 2, .size = master->size, .isBoss = isBoss}), master,
-        nullptr, figure->enemyTargetMarker, {});
+        nullptr, figure->enemyTargetMarker, type);
     view->EnemyInit(shelf->resources, {}, figure);
     view->AppearNormal(stage);
+    return view;
+  }
+  Ref<Fighter> ScriptedSlot(Vector3 place) {
+    const auto view = Slot(place);
+    view->statusGroupManagerQuest =
+        Instantiate<Varek::View::Common::QuestCharacterStatusUiView>(shelf->panel, &shelf->GetObject());
+    view->statusGroupManagerQuest->InitTutorial("", 1000, 1000, 1);
+    return view;
+  }
+  Ref<Fighter> AddScriptedMember(Vector3 place) {
+    const auto view = ScriptedSlot(place);
+    view->isOwn = true;
+    view->characterMstId = 1;
+    view->Init(shelf->resources, {}, MakeAvatar(view, 1, GameType::TutorialQuest));
+    return view;
+  }
+  Ref<Fighter> AddScriptedEnemy(Vector3 place, bool isBoss = false) {
+    const auto view = ScriptedSlot(place);
+    view->isBoss = isBoss;
+    view->EnemyInitInTutorial(shelf->resources, {}, MakeEnemy(view, EnemyMaster(isBoss)));
+    view->spineMecanimEvents->characterUseType = GameType::TutorialQuest;
     return view;
   }
   void Act(const Ref<Fighter>& actor, const Ref<Fighter>& target, ActionFlag flag = ActionFlag::Damage) const {
@@ -151,6 +186,90 @@ TEST_F(QuestCharacterWalk, ASkillStepsInHitsOnceAndComesBack) {
   Shot("struck");
   EXPECT_EQ(listener->heard, "hold1 Active2 Hit2 ");
   EXPECT_LT(wolf->characterPos->GetTransform().StagePosition().x, 3);
+}
+
+// The step back of the first used to call the second off, whose targets then waited for a hit that never came.
+TEST_F(QuestCharacterWalk, AnActionThatComesRightBehindAHitIsPlayedToo) {
+  const auto hero = AddMember(1, 1, {-3, -2}), wolf = AddEnemy(2, {3, -2});
+  Pass(1);
+  Act(hero, wolf);
+  SeeState(wolf, "Damage");
+  Act(hero, hero, ActionFlag::Recovery);
+  WaitUntil("its return", [&] { return !hero->isAnimate; });
+  EXPECT_EQ(listener->heard, "hold2 Charge1 Hit1 hold1 Charge1 Hit1 ");
+  EXPECT_FLOAT_EQ(hero->characterPos->GetTransform().StagePosition().x, -3);
+}
+
+TEST_F(QuestCharacterWalk, AMemberWhoseSheetIsRefusedFightsInGrey) {
+  server.faults.Add({.path = "*character_spine*", .times = Fault::Always, .httpStatus = 404});
+  const auto hero = AddMember(1, 5, {-3, -2}), wolf = AddEnemy(2, {3, -2});
+  WaitUntil("the place where hits show", [&] { return hero->effectPos != nullptr; });
+  EXPECT_EQ(hero->skeletonAnim->Page(0), SpriteSource::FindTexture("figure-standby-job"));
+  Act(hero, wolf);
+  SeeState(wolf, "Damage");
+  Shot("grey");
+}
+
+TEST_F(QuestCharacterWalk, TheTutorialsCharactersHitAndFallWithoutMembers) {
+  const auto tutorial = SceneObject::Create("tutorial");
+  tutorial->SetActive(false);
+  const auto script = tutorial->AddComponent<Fighter::QuestTutorialController>();
+  const auto hero = AddScriptedMember({-3, -2}), wolf = AddScriptedEnemy({2, 1}),
+             boss = AddScriptedEnemy({3, -4}, true);
+  Pass(1);
+  const auto hpAfter = [&](const Ref<Fighter>& target, const char* picture) {
+    SeeState(target, "Damage");
+    Pass(0.1);
+    Shot(picture);
+    Pass(3);
+    return target->statusGroupManagerQuest->HpMemory();
+  };
+  hero->ActionPlayInTutorial(script, fireSword->CardMstId(), {wolf});
+  EXPECT_EQ(hpAfter(wolf, "skill"), 550);
+  hero->ActionNomalPlayInTutorial(script, {boss});
+  EXPECT_EQ(hpAfter(boss, "attack"), 999);
+  hero->OnlyActionInTutorial(1);
+  Pass(3.2);
+  EXPECT_EQ(boss->statusGroupManagerQuest->HpMemory(), 999);
+  EXPECT_FALSE(hero->isAnimate);
+  boss->ActionNomalPlayInTutorial(script, {hero});
+  EXPECT_EQ(hpAfter(hero, "struck"), 0);
+
+  // The defeat of the boss runs on the screen.
+  for (auto* object = &Varek::BaseController::Instance()->GetObject(); object; object = object->Parent())
+    object->SetActive(true);
+  for (const auto& view : {hero, wolf, boss}) view->QuestCharacterDie(true, stage, true);
+  WaitUntil("their ends", [&] { return !wolf->GetObject().IsActive() && !boss->GetObject().IsActive(); });
+}
+
+TEST_F(QuestCharacterWalk, EnemiesOfACollaborationDissolve) {
+  const auto wolf = AddEnemy(2, {-2, -2}, false, Varek::QuestType::Pelq),
+             boss = AddEnemy(3, {2, -3}, true, Varek::QuestType::Pelq);
+  for (const auto& view : {wolf, boss})
+    view->enemySpineManager->SetMaterial(
+        MaterialOf(Varek::View::Common::EnemySpineShader::SkeletonSimpleColorCutoffFx));
+  Pass(1);
+  wolf->QuestCharacterDie(false, stage, true);
+  boss->StartTask(boss->NormalBossDeathStart(
+      {.isLastWave = true, .isScaleAnimeEnabled = false, .questType = Varek::QuestType::Pelq}));
+  Pass(1.7);
+  Shot("dissolving");
+  EXPECT_TRUE(wolf->GetObject().IsActive());
+  WaitUntil("their ends", [&] { return !wolf->GetObject().IsActive() && !boss->GetObject().IsActive(); });
+  EXPECT_EQ(boss->skeletonAnim->Alpha(), 0);
+}
+
+TEST_F(QuestCharacterWalk, ARaidsBodyDoesNotFlinchWhileItIsDownAndLeavesWhenBeaten) {
+  QuestBattleDataManager::Instance().GveUniteEnemy.emplace().magnificationScale = 200;
+  const auto body = Slot({2, -3});
+  body->RaidbossUnionInit(EnemyMaster(true), MakeEnemy(body, EnemyMaster(true)));
+  body->animator->SetInteger("ModeNum", 2);
+  Pass(1);
+  body->DamagedMotion(body, 1);
+  Pass(0.1);
+  EXPECT_TRUE(body->animator->CurrentState().IsName("Idle2"));
+  body->StartTask(body->NormalBossDeathStart({.sceneEffectRoot = stage, .isLastWave = true}));
+  WaitUntil("its end", [&] { return !body->GetObject().IsActive(); });
 }
 
 TEST_F(QuestCharacterWalk, AMemberFallsAndRisesAndEnemiesLeave) {
