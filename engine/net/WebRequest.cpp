@@ -3,6 +3,7 @@
 #include <curl/curl.h>
 
 #include <atomic>
+#include <cstdlib>
 #include <mutex>
 #include <thread>
 #include <vector>
@@ -65,6 +66,8 @@ void WebRequest::Transfer::Open() {
   Set(handle, CURLOPT_MAXREDIRS, 10L);
   Set(handle, CURLOPT_NOSIGNAL, 1L);
   Set(handle, CURLOPT_ACCEPT_ENCODING, "");
+  // The same authorities as for web sockets, whose library reads this variable by itself.
+  if (const char* authorities = std::getenv("SSL_CERT_FILE")) Set(handle, CURLOPT_CAINFO, authorities);
   if (!options.body.empty() || options.method == "POST") {
     Set(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(options.body.size()));
     Set(handle, CURLOPT_POSTFIELDS, options.body.c_str());
