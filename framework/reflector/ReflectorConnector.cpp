@@ -1,5 +1,8 @@
 #include "framework/reflector/ReflectorConnector.h"
 
+#include <algorithm>
+#include <atomic>
+
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "engine/net/Thumbprints.h"
@@ -77,16 +80,18 @@ Event<>& ReflectorConnector::OnClosed() {
 }
 
 void CertificateVerifierInjector::Inject(std::function<void()> callback) {
+  static std::atomic<bool> hasLastCheckFailed = false;
+  if (hasLastCheckFailed) return callback();  // the call for a new list would be refused as well
   using List = std::vector<std::string>;
-  BriscDataAPI::Post<List>(BriscDataAPI::GetURL(Config()->GetSslCertListUrl()), BriscEmptyReq{},
-                           [=](const List& known) {
-                             Thumbprints::SetCheck([known](const std::string& thumbprint) {
-                               for (const auto& each : known)
-                                 if (ToUpper(each) == thumbprint) return true;
-                               return false;
-                             });
-                             callback();
-                           });
+  const auto install = [callback](const List& known) {
+    Thumbprints::SetCheck([known](const std::string& thumbprint) {
+      const bool isKnown = std::ranges::any_of(known, [&](const auto& each) { return ToUpper(each) == thumbprint; });
+      hasLastCheckFailed = !isKnown;
+      return isKnown;
+    });
+    callback();
+  };
+  BriscDataAPI::Post<List>(BriscDataAPI::GetURL(Config()->GetSslCertListUrl()), BriscEmptyReq{}, install);
 }
 
 }  // namespace Korvo
