@@ -16,6 +16,7 @@ class ServerMigrationAgreeButton : public ClickButton<&IServerMigrationEventHand
 class ServerMigrationFinishButton : public ClickButton<&IServerMigrationEventHandler::OnServerMigrationFinish> {};
 class LoginEndingMovieButton : public ClickButton<&ISupportEventHandler::OnLoginEndingMovieButtonClick> {};
 class LoginStuffedrollMovieButton : public ClickButton<&ISupportEventHandler::OnStuffedrollMovieButtonClick> {};
+class SelectCountryFinishButton : public ClickButton<&ISupportEventHandler::OnLegalDocumentButtonClick> {};
 class RefundRequestButton : public ClickButton<&IRefundEventHandler::OnRefundRequestClick> {};
 class ServerDiscriptionButton : public ClickButton<&ICountrySelectEventHandler::OnServerDiscriptionButtonClick> {};
 

@@ -80,18 +80,21 @@ void LoginMenuMainView::SupportButtonDisappears() {
   Tween::Fade(supportButtonCanvasGroup, 0, supportFadeOut).SetEase(Ease::Linear);
 }
 
-void LoginMenuMainView::SetVersionText() { versionText->SetText(VersionLine()); }
-
-std::string LoginMenuMainView::VersionLine() {
+void LoginMenuMainView::SetVersionText() {
   const auto region = static_cast<ServerType>(Preferences::GetInt("AccessServerType"));
-  const bool isMigrating = Preferences::GetInt("Server#Migration#Status", 1) == 1;
+  if (Preferences::GetInt("Server#Migration#Status", 1) == 1) return SetServerMigrationVersionText(region);
+  if (region != ServerType::US && region != ServerType::ASIA) return versionText->SetText(WithRegion("UNKNOWN"));
+  versionText->SetText(WithRegion(LocalizationManager::Localize(region == ServerType::US ? americaText : asiaText)));
+}
+
+void LoginMenuMainView::SetServerMigrationVersionText(ServerType type) {
   const std::string& version = Device::GetApplication().version;
-  if (isMigrating && region == ServerType::US) {
-    if (Preferences::GetText("Server#Migration#Id").empty()) return fmt::format("【G】Version.{}", version);
-    return fmt::format("Version.{}\nPlayerId:{}", version, Preferences::GetInt("PlayerId", -1));
-  }
-  if (isMigrating || region == ServerType::ASIA) return WithRegion(LocalizationManager::Localize(asiaText));
-  return WithRegion(region == ServerType::US ? LocalizationManager::Localize(americaText) : "UNKNOWN");
+  if (type != ServerType::US)
+    versionText->SetText(WithRegion(LocalizationManager::Localize(asiaText)));
+  else if (Preferences::GetText("Server#Migration#Id").empty())
+    versionText->SetText(fmt::format("【G】Version.{}", version));
+  else
+    versionText->SetText(fmt::format("Version.{}\nPlayerId:{}", version, Preferences::GetInt("PlayerId", -1)));
 }
 
 LoginMenuMainView& LoginMenuMainView::SetupHostText() {

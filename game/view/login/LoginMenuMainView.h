@@ -22,6 +22,7 @@ class LoginMenuMainView : public Component {
 
   // The region and the version, and by which number the player is known once the account has moved.
   void SetVersionText();
+  void SetServerMigrationVersionText(Config::ServerType type);
 
   // What a developer sees of the login.
   LoginMenuMainView& SetupHostText();
@@ -33,8 +34,6 @@ class LoginMenuMainView : public Component {
   void OnStart() override;
 
  private:
-  static std::string VersionLine();
-
   WIRED(SceneObject, topPartsContainer);
   WIRED(TransitionSceneButton, topStartParts);  // the whole screen
   WIRED(ShowPagePopupButton, supportButton);
