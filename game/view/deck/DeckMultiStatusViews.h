@@ -1,8 +1,7 @@
 #pragma once
-#include "game/event_handler/deck/DeckListEvents.h"
+#include "engine/ui/Button.h"
 #include "game/model/deck/DeckDetailModel.h"
 #include "game/model/deck/DeckModel.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/deck/StatusRows.h"
 
 namespace Varek::View::Deck {
@@ -47,11 +46,6 @@ class FoldOutStatusView : public Component {
   float takenHeight = 0;
   bool isOpened = false;
 };
-
-class DeckMultiSupportJobSelectDetailButton
-    : public ClickButton<&IMultiSupportJobSelectStatusEventHandler::OnDetailButtonClick> {};
-class DeckMultiSupportJobSelectResetButton
-    : public ClickButton<&IMultiSupportJobSelectStatusEventHandler::OnResetButtonClick> {};
 
 class DeckMultiMainSupportJobStatusValue : public Component {
  public:
