@@ -31,6 +31,7 @@
 #include "game/config/SceneType.h"
 #include "game/controller/login/LoginSequence.h"
 #include "partner/Identity.h"
+#include "partner/social_kit/SocialKitSettings.h"
 #include "standin/Server.h"
 
 using namespace Engine;
@@ -70,6 +71,7 @@ void SetUp(Options& options) {
   DataFolders::Claim();
   const std::string file = DataFolders::Package() + "/deployment/local.json";
   Korvo::Deployment::SetCurrent(Korvo::Deployment::Load(options.deployment.empty() ? file : options.deployment));
+  if (!options.deployment.empty()) HolvetGameLib::SocialKit::SocialKitSettings::UseDeploymentFile(options.deployment);
 }
 
 // A deployment on this machine brings its servers along, unless they run already as a program of their own. They keep

@@ -1,7 +1,7 @@
 #pragma once
 #include <stdexcept>
 
-#include "partner/PluginObjectBase.h"
+#include "partner/PaymentObjects.h"
 
 namespace HolvetGameLib {
 
@@ -20,10 +20,16 @@ struct MigrationVerifyResult : PluginObjectBase {
   const std::string& getMigrationToken() const { return readAsString("migration_token"); }
   const std::string& getSrcUuid() const { return readAsString("src_uuid"); }
   const std::string& getSrcXuid() const { return readAsString("src_x_uid"); }
+  Balance getBalance() const { return Balance(mJsonData); }
 };
 
 // The same, found by its transfer id and password.
 struct MigrationCodeVerifyResult : MigrationVerifyResult {
+  using MigrationVerifyResult::MigrationVerifyResult;
+};
+
+// The same, as LoginHelper hands it out.
+struct LoginVerifyResult : MigrationVerifyResult {
   using MigrationVerifyResult::MigrationVerifyResult;
 };
 
@@ -33,6 +39,15 @@ struct Migration3rdPartyUserAccount : PluginObjectBase {
   int getPlatform() const { return readAsInt("platform"); }
   const std::string& getHashedAccountId() const { return readAsString("hashed_account_id"); }
   bool isLinked() const { return readAsInt("status") == 1; }
+};
+
+// The device on which the account is played.
+struct LinkedDeviceInfo : PluginObjectBase {
+  using PluginObjectBase::PluginObjectBase;
+  const std::string& getIdentifier() const { return readAsString("identifier"); }
+  const std::string& getModel() const { return readAsString("model"); }
+  const std::string& getActiveTime() const { return readAsString("activeTime"); }
+  bool isActive() const { return readAsBool("active"); }
 };
 
 }  // namespace HolvetGameLib

@@ -1,10 +1,10 @@
 #include "partner/JeskReceiver.h"
 
-#include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/data/Bytes.h"
 #include "engine/data/Text.h"
 #include "partner/Identity.h"
+#include "partner/JeskLog.h"
 
 namespace HolvetGameLib {
 
@@ -79,7 +79,7 @@ void JeskReceiver::Deliver(const Pending& call, const std::string& answer) {
 }
 
 void JeskReceiver::FailUnreadable(const OnFailure& onFailure) {
-  Log::Error("An answer of the partner can't be read");
+  JeskLog::e("An answer of the partner can't be read");
   if (onFailure) onFailure(PaymentError::JSON_PARSE_ERROR, "Internal error occurred . (90001)");
 }
 

@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "engine/device/Device.h"
 #include "partner/Identity.h"
 #include "partner/PaymentService.h"
 
@@ -151,6 +152,16 @@ void Payment::requestMigration(const MigrationVerifyResult& result, const OnDone
   Service().Call("requestMigration",
                  Json::Object({{"migration_token", result.getMigrationToken()}, {"signingKey", moved.signingKey}}),
                  Keeping(moved, onSuccess), onFailure);
+}
+
+static Json ThisDevice() { return Json::Object({{"identifier", Device::Identifier()}, {"model", Device::Model()}}); }
+
+void Payment::requestActiveDeviceInfo(const OnAnswer<LinkedDeviceInfo>& onSuccess, const OnFailure& onFailure) {
+  Service().Call("requestActiveDeviceInfo", ThisDevice(), onSuccess, onFailure);
+}
+
+void Payment::updateActiveDevice(const OnAnswer<LinkedDeviceInfo>& onSuccess, const OnFailure& onFailure) {
+  Service().Call("updateActiveDevice", ThisDevice(), onSuccess, onFailure);
 }
 
 }  // namespace HolvetGameLib

@@ -79,6 +79,9 @@ class Payment {
   // From here on this installation is the account that was verified.
   static void requestMigration(const MigrationVerifyResult& result, const OnDone& onSuccess,
                                const OnFailure& onFailure);
+  static void requestActiveDeviceInfo(const OnAnswer<LinkedDeviceInfo>& onSuccess, const OnFailure& onFailure);
+  // Makes this device the active one.
+  static void updateActiveDevice(const OnAnswer<LinkedDeviceInfo>& onSuccess, const OnFailure& onFailure);
 
   // --- How much a player may spend, and wants to. Birthdays are "yyyy-MM-dd".
 

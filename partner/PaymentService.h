@@ -3,7 +3,7 @@
 
 #include "partner/Payment.h"
 
-// What the operations of Payment share. Nobody else includes this.
+// What the operations of Payment share. Nobody outside the library includes this.
 namespace HolvetGameLib {
 
 class PaymentService : public Component {

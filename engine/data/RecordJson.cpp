@@ -214,7 +214,7 @@ std::optional<Json> PackToJson(std::string_view bytes) {
 static bool IsPrivate(std::string_view key) {
   static constexpr std::string_view parts[] = {"session", "token",   "password", "secret",      "uuid",    "receipt",
                                                "message", "comment", "text",     "description", "birthday"};
-  static constexpr std::string_view ends[] = {"key", "username", "guildname", "roomname", "deckname"};
+  static constexpr std::string_view ends[] = {"key", "username", "guildname", "roomname", "deckname", "migration_id"};
   const std::string name = ToLower(key);
   return name == "name" || std::ranges::any_of(parts, [&](auto part) { return name.find(part) != name.npos; }) ||
          std::ranges::any_of(ends, [&](auto end) { return name.ends_with(end); });

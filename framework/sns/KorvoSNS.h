@@ -8,7 +8,7 @@ namespace Korvo {
 // Opens the social networks outside the game: to share something, or at the game's own pages.
 struct KorvoSNS {
   static constexpr const char *LINE_ADDRESS = "/R/msg/text/", *TWITTER_ADDRESS = "/intent/tweet",
-                              *FACEBOOK_URL = "/dialog/share";  // on the servers of deployment/social.json
+                              *FACEBOOK_URL = "/dialog/share";  // on the deployment's servers
 
   static void SendLineMessage(const std::string& msg);
   static void SendTwitterMessage(const std::string& msg);

@@ -10,6 +10,7 @@
 #include "game/view/common/PopupView.h"
 #include "partner/Identity.h"
 #include "partner/Payment.h"
+#include "partner/social_kit/SocialKit.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -143,13 +144,17 @@ TEST_F(LoginTest, AnAccountMovesToAnotherDeviceAndTheOldOneStartsAnew) {
   Payment::requestMigrationCode(0, [&](const std::string& answer) { code = answer; }, fail);
   ASSERT_TRUE(StepUntil([&] { return !code.empty(); }));
   Payment::registerMigrationPassword("open sesame", {}, fail);
-  Payment::registerMigration3rdPartyUserAccount(3, "ann@example.com", "token", {}, fail);
+  SocialKit::SocialUserAccount social;
+  SocialKit::SocialKit::Init();
+  SocialKit::SocialKit::Login(SocialKit::Platform::Google, [&](const auto& answer) { social = answer; }, fail);
+  ASSERT_TRUE(StepUntil([&] { return !social.userID.empty(); }));
+  Payment::registerMigration3rdPartyUserAccount(3, social.userID, social.accessToken, {}, fail);
   ASSERT_TRUE(StepUntil([&] { return !server.requests.All("*3rdPartyUserAccount").empty(); }));
 
   for (const bool isByCode : {true, false}) {
     Identity::Forget();
     isByCode ? Payment::verifyMigrationCode(code, "open sesame", take, fail)
-             : Payment::verifyMigration3rdPartyUserAccount(3, "ann@example.com", "token", take, fail);
+             : Payment::verifyMigration3rdPartyUserAccount(3, social.userID, social.accessToken, take, fail);
     ASSERT_TRUE(StepUntil([&] { return account.has_value(); }));
     Payment::requestMigration(*account, [&] { isMoved = true; }, fail);
     ASSERT_TRUE(StepUntil([&] { return isMoved; }));
