@@ -56,7 +56,10 @@ std::string PackAnswer(const std::string& payload, const ApiError* error) {
   return std::move(writer.bytes) + payload;
 }
 
-bool IsLogin(const std::string& path) { return path.starts_with("/api/login"); }
+// An account that has just come to a device is asked for its country before it logs in there.
+bool NeedsNoSession(const std::string& path) {
+  return path.starts_with("/api/login") || path == "/api/user/get_numeric_country_code_by_uuid";
+}
 
 }  // namespace
 
@@ -103,7 +106,7 @@ Player& GameApi::Admit(const HttpRequest& request, const Korvo::BriscReqContaine
   if (!account.signingKey.empty() &&
       request.Header("X-post-signature") != ToBase64(HmacSha256(account.signingKey, digest)))
     throw HttpError(403, "The signature is wrong");
-  if (IsLogin(request.path)) return *player;
+  if (NeedsNoSession(request.path)) return *player;
   if (account.sessionId.empty() || envelope.sessionId != account.sessionId) throw HttpError(401, "The session is over");
   if (envelope.actionToken != account.actionToken) throw HttpError(403, "The action token is wrong");
   return *player;

@@ -35,9 +35,10 @@ static const Handler accountDelete("/api/user/account_delete", [](const Deactiva
 static const Handler nativeAction("/api/user/set_user_native_action_to_pot",
                                   [](const SetUserNativeActionReq&, Player&) { return SetUserNativeActionRes{true}; });
 
-static const Handler country("/api/user/get_numeric_country_code_by_uuid", [](const UserCountryReq&, Player&) {
+static const Handler country("/api/user/get_numeric_country_code_by_uuid", [](const UserCountryReq&, Player& player) {
   constexpr int unitedStates = 840;
-  return UserCountryRes{unitedStates};
+  const UserCountryRes& atLastLogin = player.One<UserCountryRes>();
+  return atLastLogin.numericCountryCode > 0 ? atLastLogin : UserCountryRes{unitedStates};
 });
 
 }  // namespace Standin

@@ -25,9 +25,12 @@ ApiCall<SetUserNativeActionRes, SetUserNativeActionReq> UserApi::SetUserNativeAc
 
 ApiCall<UserCountryRes, UserCountryReq> UserCountryApi::SetUserCountry(
     std::function<void(const UserCountryRes&)> callback, ApiErrors onError) {
+  // Whoever listens for errors can do without the country: a lost connection is one more of them, and asks nobody.
+  ApiOptions options;
+  if (onError) options.onConnectError = [onError](IBriscAPI&, const KorvoHttpException&) { onError({}); };
   return AppMsgPackDataApi::Post<UserCountryRes>("/api/user/get_numeric_country_code_by_uuid",
                                                  UserCountryReq{BriscUserInfo::uuid}, std::move(callback),
-                                                 std::move(onError));
+                                                 std::move(onError), options);
 }
 
 }  // namespace Varek::Net::Http::User
