@@ -31,6 +31,7 @@
 #include "game/util/url_scheme/UrlSchemeManager.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "partner/social_kit/SocialKit.h"
 
 namespace Varek::Controller::Login {
 
@@ -63,7 +64,7 @@ void LoginMenuController::OnCreate() {
   static bool firstInitComplete = false;
   if (!std::exchange(firstInitComplete, true)) {
     AppConfig::InitLoginAppConfig();
-    PENDING("links the player with social networks");
+    HolvetGameLib::SocialKit::SocialKit::Init();
   }
   Manager::Common::AppSceneManager::Init();
   AppMsgPackDataApi::ResetConnectionCount();

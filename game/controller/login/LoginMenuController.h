@@ -2,9 +2,11 @@
 #include "engine/ui/Image.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/CacheClearing.h"
+#include "game/controller/login/AccountTakeOver.h"
 #include "game/controller/login/CountrySelection.h"
 #include "game/controller/login/FirstScreen.h"
 #include "game/controller/login/LoginSequence.h"
+#include "game/controller/login/ServerMigration.h"
 #include "game/controller/login/SupportMenu.h"
 #include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/login/CompanyLogoParts.h"
@@ -56,6 +58,8 @@ class LoginMenuController : public Common::BaseController, public ISelectHostEve
   WIRED_SELF(LoginSequence, loginSequence);
   WIRED_SELF(CountrySelection, countrySelection);
   WIRED_SELF(SupportMenu, supportMenu);
+  WIRED_SELF(AccountTakeOver, accountTakeOver);
+  WIRED_SELF(ServerMigration, serverMigration);
   WIRED_SELF(Common::CacheClearing, cacheClearing);
   WIRED_SELF(ChangeLanguageEventHandler, changeLanguageEventHandler);
 

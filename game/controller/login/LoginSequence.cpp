@@ -12,6 +12,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/FirstScreen.h"
 #include "game/controller/login/LoginProgress.h"
+#include "game/controller/login/ServerMigration.h"
 #include "game/controller/login/UserSettingsSequence.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
@@ -38,8 +39,7 @@ using View::Login::TermsPopupView;
 namespace {
 
 namespace TextKey {
-constexpr int Moved = 20781, NoBundles = 20784, Error = 20785, LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628,
-              RegionIsClosed = 90629;
+constexpr int Moved = 20781, NoBundles = 20784, Error = 20785, LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628;
 }
 
 constexpr auto ShowPopup = LoginProgress::ShowPopup;
@@ -99,7 +99,7 @@ RoutineOf<bool> LoginSequence::StartLoginSequence() {
   VarekAdjustHelper::OnLogin();
   RegisterForMessages();
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::DownloadUserData);
-  if (!ServerMigrationExec()) co_return false;
+  if (!co_await ServerMigration::ServerMigrationExec()) co_return false;
   co_await LoadUser();
   co_await AgreeToLegalDocuments();
   loginMenuMainView->SupportButtonDisappears();
@@ -150,18 +150,6 @@ void LoginSequence::ShowMigratedDevice() {
     LocalPushManager::Instance().RemoveAllLocalNotifications();
     CommonUITools::GoToTitle();
   });
-}
-
-// False when the account has to move first, or when the player's region has no servers any more.
-bool LoginSequence::ServerMigrationExec() {
-  const int region = Preferences::GetInt("AccessServerType", static_cast<int>(Config::ServerType::US));
-  if (Preferences::GetInt("Server#Migration#Status", 1) != 1) return true;
-  if (region == static_cast<int>(Config::ServerType::ASIA)) {
-    LoginProgress::ShowFailure(TextKey::RegionIsClosed);
-    return false;
-  }
-  if (!Preferences::GetText("Server#Migration#Id").empty()) PENDING("moves the account to the new region");
-  return true;
 }
 
 Routine LoginSequence::LoadUser() {

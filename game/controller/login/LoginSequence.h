@@ -45,7 +45,6 @@ class LoginSequence : public Component,
   RoutineOf<bool> StartLoginSequence();
   void Prepare();
   RoutineOf<bool> LogIn();
-  bool ServerMigrationExec();
   Routine LoadUser();
   Routine AgreeToLegalDocuments();
   Routine ShowTerms(const char* popupName, bool isChanged);

@@ -86,7 +86,4 @@ void SupportMenu::OnRefundClick(const std::string& paybackCode) {
   Device::OpenUrl(BaseController::GetContactUsUrl() + "&refund_code=" + paybackCode);
 }
 
-void SupportMenu::OnServerMigrationAgree() { PENDING("has the account moved to the new region"); }
-void SupportMenu::OnServerMigrationFinish() { PENDING("ends the move of the account"); }
-
 }  // namespace Varek::Controller::Login

@@ -6,10 +6,7 @@
 namespace Varek::Controller::Login {
 
 // What the title offers beside the game, behind its support button.
-class SupportMenu : public Component,
-                    public ISupportEventHandler,
-                    public IRefundEventHandler,
-                    public IServerMigrationEventHandler {
+class SupportMenu : public Component, public ISupportEventHandler, public IRefundEventHandler {
  public:
   void OnAnnounceButtonClick() override;
   void OnLegalDocumentButtonClick() override;
@@ -22,9 +19,6 @@ class SupportMenu : public Component,
   void OnStuffedrollMovieButtonClick() override;
   void OnRefundRequestClick() override;
   void OnRefundClick(const std::string& paybackCode) override;
-
-  void OnServerMigrationAgree() override;
-  void OnServerMigrationFinish() override;
 
  private:
   void AskToTryAgain();

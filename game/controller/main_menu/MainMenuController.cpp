@@ -1,6 +1,6 @@
 #include "game/controller/main_menu/MainMenuController.h"
 
-#include "engine/core/Log.h"
+#include "framework/sns/KorvoSNS.h"
 #include "game/config/LoadedConfig.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
@@ -29,7 +29,9 @@ Routine MainMenuController::Open() {
   StartTransitionInAnimationWhenAnimationFinished();
 }
 
-void MainMenuController::OpenSubBbsButton() { PENDING("opens the official page on a social network (KorvoSNS)"); }
+void MainMenuController::OpenSubBbsButton() {
+  IsKorean() ? Korvo::KorvoSNS::OpenTwitterOfficialPage() : Korvo::KorvoSNS::OpenFacebookOfficialPage();
+}
 
 void MainMenuController::OnUserDeleteButtonClick() {
   constexpr int warningText = 52681, lastQuestionText = 52682;

@@ -1,7 +1,6 @@
 #include "game/view/login/LoginPopups.h"
 
 #include "common/util/DateUtil.h"
-#include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "engine/device/Preferences.h"
 #include "game/config/AppConfig.h"
@@ -34,7 +33,6 @@ void SupportPagePopupView::OnStart() {
   Show(canPlay && Preferences::GetInt("Server#Migration#Status", 1) == 1 &&
            Preferences::GetText("Server#Migration#Id").empty() && Preferences::GetInt("AccessServerType", us) == us,
        {dataTakeOverButton.Get()});
-  dataTakeOverButton->onClick.Add([] { PENDING("takes over an account from another device"); });
 }
 
 bool RefundRequestPopupView::SetData(const BaseInitialData& data) {

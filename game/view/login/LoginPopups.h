@@ -2,6 +2,7 @@
 #include "engine/ui/Text.h"
 #include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/common/CacheClearPopupView.h"
+#include "game/view/common/PopupButtons.h"
 #include "game/view/login/LoginButtons.h"
 
 namespace Varek::View::Login {
@@ -18,7 +19,7 @@ class SupportPagePopupView : public PopupView {
   WIRED(LoginContractDocumentButton, moneyTermsButton);
   WIRED(LoginContactUsButton, contactButton);
   WIRED(Common::CacheClearPopupClickButton, cacheClearButton);
-  WIRED(Button, dataTakeOverButton);
+  WIRED(ShowPagePopupButton, dataTakeOverButton);
   WIRED(LoginEndingMovieButton, endingMovieButton);
   WIRED(LoginStuffedrollMovieButton, stuffedrollMovieButton);
   WIRED(RefundRequestButton, refundRequestButton);

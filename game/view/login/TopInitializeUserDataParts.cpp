@@ -1,8 +1,8 @@
 #include "game/view/login/TopInitializeUserDataParts.h"
 
-#include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/transfer/ITakeOverEventHandler.h"
 #include "game/global/TextKey.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/login/LoginSelectCountryPopupView.h"
@@ -65,7 +65,12 @@ void Normal::SetServer(ServerType value) {
   ShowAnswer(*selectedServerText, LoginSelectServerPopupView::GetServerName(value));
 }
 
-void Normal::OnSelectTakeOverButtonFromIdClick() { PENDING("takes over an account by its id and password"); }
-void Normal::OnSelectTakeOverButtonFromSnsClick() { PENDING("takes over an account of a social network"); }
+static void TakeOver(bool isById) {
+  BaseController::Send<ITakeOverEventHandler>(
+      [=](ITakeOverEventHandler& title) { title.OnSelectTakeOver(isById, Config::ServerType::UNKNOWN, false); });
+}
+
+void Normal::OnSelectTakeOverButtonFromIdClick() { TakeOver(true); }
+void Normal::OnSelectTakeOverButtonFromSnsClick() { TakeOver(false); }
 
 }  // namespace Varek::View::Login

@@ -1,0 +1,138 @@
+#include "game/controller/transfer/GameLibSnsSequences.h"
+
+#include "engine/core/Log.h"
+#include "framework/game_lib/Initializer.h"
+#include "framework/game_lib/LoginRecords.h"
+#include "game/controller/common/BaseController.h"
+#include "game/global/TextKey.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "partner/LoginHelper.h"
+
+namespace Korvo::GameLib::Migration {
+
+using HolvetGameLib::Payment;
+using HolvetGameLib::SocialKit::SocialKit;
+using Varek::BaseController;
+using Varek::MaskType;
+
+namespace {
+
+constexpr Quarn::TextKey loginFailedText{21180}, verifySucceededText{50931}, verifyFailedText{50932},
+    needRebootText{51096}, registerSucceededText{50923}, registerFailedText{50924}, releaseCheckText{50925},
+    releaseSucceededText{50926};
+
+void Show(const std::string& text, Callback<> okAct = {},
+          const std::string& popup = BaseController::CommonOKPopupName) {
+  BaseController::Instance()->OnShowPopup(
+      popup, Varek::GeneralPopupView::InitData{.description = text, .okAct = std::move(okAct)});
+}
+
+HolvetGameLib::OnFailure Logging(const char* step) {
+  return [step](int code, const std::string& message) { Log::Warning("{} {} {}", step, code, message); };
+}
+
+}  // namespace
+
+void GameLibSnsMigrationSequence::SnsLogin(int retryLeft, bool goToVerify) {
+  socialUserAccount.reset();
+  mask.emplace(MaskType::Scene);
+  const auto succeed = [=, this](const SocialUserAccount& account) {
+    socialUserAccount = account;
+    mask.reset();
+    goToVerify ? Verify(retryLeft) : Show(verifySucceededText());
+    onLoginFinished(true);
+  };
+  const auto fail = [this](int code, const std::string& message) {
+    Logging("SNS login failed.")(code, message);
+    SocialKit::Logout(platform);
+    mask.reset();
+    Show(loginFailedText());
+    onLoginFinished(false);
+  };
+  SocialKit::Login(platform, Guarded(this, succeed), Guarded(this, fail));
+}
+
+void GameLibSnsMigrationSequence::Proceed() {
+  if (mask || !socialUserAccount) return;
+  Initializer::Initialize();
+  Verify(RETRY_COUNT);
+}
+
+void GameLibSnsMigrationSequence::Verify(int retryLeft) {
+  mask.emplace(MaskType::Scene);
+  Payment::verifyMigration3rdPartyUserAccount(
+      static_cast<int>(platform), socialUserAccount->userID, socialUserAccount->accessToken,
+      Guarded(this, [this](const MigrationVerifyResult& result) { onVerifySucceeded(result); }),
+      Guarded(this, [this, retryLeft](int code, const std::string& error) { onVerifyFailed(code, error, retryLeft); }));
+}
+
+void GameLibSnsMigrationSequence::refuse(int, const std::string&) {
+  Show(verifyFailedText(HolvetGameLib::SocialKit::NameOf(platform)) + "\n\n" + needRebootText(), {},
+       "TransferFailedPopup");
+}
+
+void GameLibSnsRegisterSequence::execute(void (GameLibSnsRegisterSequence::*action)()) {
+  if (!Payment::isAuthorized())
+    Payment::authorize(Payment::getUUID().empty() ? "" : LoginReq::Create().ToJson(), {}, Logging("Authorize failed."));
+  mask.emplace(MaskType::Scene);
+  const auto succeed = [this, action](const SocialUserAccount& account) {
+    socialUserAccount = account;
+    mask.reset();
+    (this->*action)();
+  };
+  const auto fail = [this](int code, const std::string& message) {
+    Logging("SNS login failed.")(code, message);
+    SocialKit::Logout(platform);
+    mask.reset();
+    Show(registerFailedText());
+  };
+  SocialKit::Login(platform, Guarded(this, succeed), Guarded(this, fail));
+}
+
+void GameLibSnsRegisterSequence::Register() {
+  mask.emplace(MaskType::Scene);
+  const auto fail = [this](int code, const std::string& message) {
+    Logging("Register failed.")(code, message);
+    mask.reset();
+    Show(registerFailedText());
+  };
+  HolvetGameLib::LoginHelper::registerLogin3rdPartyUserAccount(
+      static_cast<int>(platform), socialUserAccount.userID, socialUserAccount.accessToken,
+      Guarded(this, [this] { Report(true); }), Guarded(this, fail));
+}
+
+void GameLibSnsRegisterSequence::AskToRelease() {
+  Show(releaseCheckText(), {this, &GameLibSnsRegisterSequence::Release}, BaseController::CommonQuestionPopupName);
+}
+
+void GameLibSnsRegisterSequence::Release() {
+  mask.emplace(MaskType::Scene);
+  const auto fail = [this](int code, const std::string& message) {
+    Logging("Release failed.")(code, message);
+    mask.reset();
+  };
+  Payment::clearMigration3rdPartyUserAccount(
+      static_cast<int>(platform), socialUserAccount.userID, socialUserAccount.accessToken,
+      Guarded(this, [this](const std::string&) { Report(false); }), Guarded(this, fail));
+}
+
+void GameLibSnsRegisterSequence::Report(bool isLinked) {
+  mask.reset();
+  Show(isLinked ? registerSucceededText() : releaseSucceededText(),
+       Guarded(this, [this, isLinked] { registAndUnregistCallback(platform, isLinked); }));
+}
+
+void GameLibSnsRegisterSequence::CheckRegisterStatus(
+    std::function<void(const Varek::Model::Transfer::SnsStatuses&)> callback) {
+  using namespace Varek::Model::Transfer;
+  const auto tell = [callback](const std::vector<HolvetGameLib::Migration3rdPartyUserAccount>& accounts) {
+    SnsStatuses statuses{};
+    for (const auto& account : accounts)
+      if (const auto type = SnsTypeOf(static_cast<Platform>(account.getPlatform())))
+        statuses[*type] = account.isLinked();
+    callback(statuses);
+  };
+  Payment::requestMigration3rdPartyUserAccount(tell, Logging("Request migration failed."));
+}
+
+}  // namespace Korvo::GameLib::Migration

@@ -1,0 +1,62 @@
+#pragma once
+#include "framework/game_lib/migration/GameLibMigrationSequence.h"
+#include "game/model/transfer/SnsNetworks.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+// Both sequences show their popups on the current screen, and block touches while they wait for a server.
+namespace Korvo::GameLib::Migration {
+
+using HolvetGameLib::SocialKit::Platform;
+using HolvetGameLib::SocialKit::SocialUserAccount;
+
+// Takes over the account that is linked with a social account: Execute signs in, Proceed moves.
+class GameLibSnsMigrationSequence : public GameLibMigrationBase {
+ public:
+  GameLibSnsMigrationSequence(Platform platform, IGameLibMigrationEventHandler& handler,
+                              std::function<void(bool)> onLoginFinished)
+      : GameLibMigrationBase(handler), platform(platform), onLoginFinished(std::move(onLoginFinished)) {}
+
+  void Execute(int retryLeft) override { SnsLogin(retryLeft, false); }
+  void Proceed();
+  bool SnsLoginSucceeded() const { return socialUserAccount.has_value(); }
+
+ private:
+  void SnsLogin(int retryLeft, bool goToVerify);
+  void Verify(int retryLeft);
+  void onVerifySucceeded(const MigrationVerifyResult& result) override { migration(result); }
+  void retry(int retryLeft) override { SnsLogin(retryLeft, true); }
+  void refuse(int code, const std::string& message) override;
+  void onEnded() override { mask.reset(); }
+
+  Platform platform;
+  std::function<void(bool)> onLoginFinished;
+  std::optional<SocialUserAccount> socialUserAccount;
+  std::optional<Varek::EventMaskCanvasScope> mask;
+};
+
+// Links this account with a social account, or unlinks it. The callback hears of a success, once the player has read
+// it.
+class GameLibSnsRegisterSequence : public Object {
+ public:
+  GameLibSnsRegisterSequence(Platform platform, Callback<Platform, bool> registAndUnregistCallback)
+      : platform(platform), registAndUnregistCallback(std::move(registAndUnregistCallback)) {}
+
+  void RegisterExecute() { execute(&GameLibSnsRegisterSequence::Register); }
+  void ReleaseExecute() { execute(&GameLibSnsRegisterSequence::AskToRelease); }
+  // A failure is only logged.
+  static void CheckRegisterStatus(std::function<void(const Varek::Model::Transfer::SnsStatuses&)> callback);
+
+ private:
+  void execute(void (GameLibSnsRegisterSequence::*action)());
+  void Register();
+  void AskToRelease();
+  void Release();
+  void Report(bool isLinked);
+
+  Platform platform;
+  Callback<Platform, bool> registAndUnregistCallback;
+  SocialUserAccount socialUserAccount;
+  std::optional<Varek::EventMaskCanvasScope> mask;
+};
+
+}  // namespace Korvo::GameLib::Migration

@@ -1,0 +1,76 @@
+#include "game/controller/transfer/TransferSettingController.h"
+
+#include "engine/data/Text.h"
+#include "framework/game_lib/Initializer.h"
+#include "game/global/TextKey.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "partner/Payment.h"
+
+namespace Varek::Controller::Transfer {
+
+using HolvetGameLib::Payment;
+using namespace Model::Transfer;
+
+SCENE("TransferSetting", TransferSettingController);
+
+constexpr TextKey failedText{21180}, nothingLinkedText{50921}, linkedText{50922};
+
+Routine TransferSettingController::Open() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  Protect("Initializer", [] { Korvo::Initializer::Initialize(); });
+  transferSettingView->Init();
+  Payment::requestMigrationCode(0, Guarded(this, [this](const std::string& id) { SetId(id); }),
+                                Guarded(this, [this](int, const std::string&) { SetId(""); }));
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+  const Callback<Platform, bool> report(this, &TransferSettingController::RegistAndUnregistSucceededAction);
+  for (const Platform platform : snsPlatforms)
+    registerSequencies.push_back(std::make_unique<Sequence>(platform, report));
+  SetSnsDescriptionText();
+  Sequence::CheckRegisterStatus(Guarded(this, [this](const SnsStatuses& statuses) {
+    snsConnectStatuses = statuses;
+    SetSnsDescriptionText();
+  }));
+}
+
+void TransferSettingController::SetId(const std::string& id) {
+  idStr = id;
+  transferSettingView->SetId(id);
+}
+
+void TransferSettingController::OnIdPasswordConfirmClick() {
+  std::string password;
+  if (!transferSettingView->CheckInputFields(password)) return;
+  const auto succeed = [this, password] {
+    OnShowPopup(TransferSettingConfirmPopupName,
+                View::Transfer::TransferSettingConfirmPopupView::InitData{idStr, password});
+    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  };
+  const auto fail = [this](int errorCode, const std::string&) {
+    OnShowPopup(TransferSettingErrorPopupName, GeneralPopupView::InitData{.description = failedText(errorCode)});
+    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  };
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  Payment::registerMigrationPassword(password, Guarded(this, succeed), Guarded(this, fail));
+}
+
+void TransferSettingController::RegistAndUnregistSucceededAction(Platform platform, bool isRegisted) {
+  snsConnectStatuses[SnsTypeOf(platform).value_or(Twitter)] = isRegisted;
+  SetSnsDescriptionText();
+}
+
+void TransferSettingController::SetSnsDescriptionText() {
+  std::vector<std::string> linked;
+  for (const eSnsType type : snsTypes) {
+    if (!IsOffered(type)) continue;
+    if (snsConnectStatuses[type]) {
+      snsButtonGroup->DeactivationSnsRegisterButton(type);
+      linked.push_back(SnsName(type));
+    } else {
+      snsButtonGroup->ActivationSnsRegisterButton(type);
+    }
+  }
+  snsDescription->SetText(linked.empty() ? nothingLinkedText() : linkedText(Join(linked, ", ")));
+}
+
+}  // namespace Varek::Controller::Transfer

@@ -1,0 +1,46 @@
+#include "game/view/transfer/TransferSettingView.h"
+
+#include "engine/core/SceneManager.h"
+#include "game/global/TextKey.h"
+#include "game/view/common/GeneralPopupView.h"
+
+namespace Varek::View::Transfer {
+
+PREFAB("Popup/TransferSetting/TransferSettingConfirmPopup", TransferSettingConfirmPopupView);
+PREFAB("Popup/TransferSetting/TransferSettingErrorPopup", GeneralPopupView);
+
+constexpr TextKey keepSafeText{19373}, linkText{929215}, unlinkText{929216};
+
+static void SetUp(Button& button, const std::string& label, void (ITransferSettingEventHandler::*operation)(eSnsType),
+                  eSnsType type) {
+  button.GetComponentInChildren<Text>(true)->SetText(label);
+  button.onClick.Add([=] {
+    SendEvent<ITransferSettingEventHandler>(*Common::ScreenButton::CurrentScreen(),
+                                            [=](ITransferSettingEventHandler& screen) { (screen.*operation)(type); });
+  });
+}
+
+void TransferSnsButtonHorizontalGroup::OnStart() {
+  for (const eSnsType type : Model::Transfer::snsTypes) {
+    SetUp(*snsRegisterButtons[type], linkText(SnsName(type)), &ITransferSettingEventHandler::Register, type);
+    SetUp(*snsUnregisterButtons[type], unlinkText(SnsName(type)), &ITransferSettingEventHandler::Unregister, type);
+  }
+}
+
+void TransferSnsButtonHorizontalGroup::ShowLinked(eSnsType type, bool isLinked) {
+  if (!IsOffered(type)) return;
+  snsRegisterButtons[type]->GetObject().SetActive(!isLinked);
+  snsUnregisterButtons[type]->GetObject().SetActive(isLinked);
+  snsRegistercheckMark[type]->GetObject().SetActive(isLinked);
+}
+
+bool TransferSettingConfirmPopupView::SetData(const BaseInitialData& data) {
+  const auto* pair = data.As<InitData>();
+  if (!pair || pair->idStr.empty() || pair->passwordStr.empty()) return true;
+  transferIdValueText->SetText(pair->idStr);
+  transferPassValueText->SetText(pair->passwordStr);
+  transferSettingDetailText->SetText(LocalizationManager::ReplaceLinebreaker(keepSafeText()));
+  return true;
+}
+
+}  // namespace Varek::View::Transfer

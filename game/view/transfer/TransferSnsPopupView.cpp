@@ -1,0 +1,49 @@
+#include "game/view/transfer/TransferSnsPopupView.h"
+
+#include "engine/core/SceneManager.h"
+#include "game/global/TextKey.h"
+
+namespace Varek::View::Transfer {
+
+using namespace Model::Transfer;
+
+PREFAB("Popup/Login/TransferSelectSnsPopup", TransferSnsPopupView);
+PREFAB("Popup/Login/TransferSelectSnsPopupForAP", TransferSnsPopupViewForAP);
+
+void TransferSnsPopupView::OnStart() {
+  for (const eSnsType type : snsTypes) {
+    migrationSequecies.push_back(std::make_unique<Sequence>(snsPlatforms[type], *TransferServerRow::Title(),
+                                                            [this, type](bool isIn) { onLoginFinished(type, isIn); }));
+    snsButtons[type]->GetComponentInChildren<Text>(true)->SetText(SnsName(type));
+    snsButtons[type]->onClick.Add([this, type] { OnSelectButtonClick(type); });
+  }
+  goToMigrationButton->SetInteractable(false);
+  goToMigrationButton->onClick.Add({this, &TransferSnsPopupView::OnGoToMigrationOkButtonClick});
+  selectServerField->onChosen = {this, &TransferSnsPopupView::CheckGotoMigrationButtonActive};
+  selectServerField->InitIn(*this, IsForAP());
+}
+
+void TransferSnsPopupView::onLoginFinished(eSnsType type, bool succeeded) {
+  constexpr TextKey linkedWith{50922};
+  useMigrationSequence = migrationSequecies[type].get();
+  if (!succeeded) return;
+  for (const eSnsType each : snsTypes) OffButtons[each]->GetObject().SetActive(each == type);
+  ConnectSnsText->SetText(linkedWith(SnsName(type)));
+  CheckGotoMigrationButtonActive();
+}
+
+bool TransferSnsPopupView::CanTakeOver() const {
+  return useMigrationSequence && useMigrationSequence->SnsLoginSucceeded() && selectServerField->IsSettled();
+}
+
+void TransferSnsPopupView::CheckGotoMigrationButtonActive() {
+  if (CanTakeOver()) goToMigrationButton->SetInteractable(true);
+}
+
+void TransferSnsPopupView::OnGoToMigrationOkButtonClick() {
+  if (!CanTakeOver()) return;
+  TransferServerRow::Title()->TransfertResultView = this;
+  useMigrationSequence->Proceed();
+}
+
+}  // namespace Varek::View::Transfer

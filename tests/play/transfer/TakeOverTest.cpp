@@ -1,0 +1,210 @@
+#include "engine/data/Format.h"
+#include "engine/data/Regex.h"
+#include "engine/device/Preferences.h"
+#include "game/config/EnvironmentDefine.h"
+#include "game/controller/common/BaseController.h"
+#include "game/global/LocalizationManager.h"
+#include "partner/Identity.h"
+#include "partner/LoginHelper.h"
+#include "tests/play/transfer/TransferFixture.h"
+
+namespace Play {
+namespace {
+
+using HolvetGameLib::Identity;
+
+constexpr const char* password = "<b>sesame42</b>";
+
+struct TakeOverWalk : TransferFixture {
+  // On her own device; gives her transfer id.
+  std::string AnnSetsAPassword() {
+    const std::string note = testing::TempDir() + "/note";
+    EarlierRunOf("ann", [&] {
+      StartAtMenu("transferButton");
+      SeeWords("become free ones");
+      Tap("okBtn");
+      SeeScreen("TransferSetting");
+      Type("passwordRow/inputField", password);
+      Tap("confirmButton");
+      SeeWords("Keep both in a safe place");
+      WriteFile(note, TextOf("idTextField"));
+      ExpectNowhere(password);
+    });
+    return ReadFile(note).value();
+  }
+  void AsBobOpen(const char* way) {
+    uuid = "bob";
+    ReturnToTitle();
+    TapAll({"supportButton", "dataTakeOverButton", way, "okBtn"});
+  }
+  void Enter(const std::string& id, const std::string& word) {
+    Type("idRow/inputField", id);
+    Type("passwordRow/inputField", word);
+    Tap("confirmButton");
+  }
+  void SeeThatBobStays(const char* popup, Place place = Place::current()) {
+    SeePopup(popup, place);
+    Tap("okBtn", place);
+    SeeThatPlayerCanGoOn(place);
+    EXPECT_EQ(Identity::Current().uuid, "bob");
+  }
+};
+
+TEST_F(TakeOverWalk, ANewDeviceTakesTheAccountByItsPasswordAndTheOldOneIsTold) {
+  constexpr int canada = 124;
+  const std::string id = AnnSetsAPassword();
+  EarlierRunOf("new", [&] {
+    StartAtTitle();
+    TapAll({"selectCountryButton", "country124", "OkButton", "selectFinishButton"});
+    EXPECT_EQ(LocalizationManager::CountryCode(), canada);
+    Preferences::SetInt("OfTheFormerPlayer", 1);
+    TapAll({"supportButton", "dataTakeOverButton", "takeOverFromIdButton", "okBtn"});
+    Enter(id, password);
+    SeePopup("TransferResultPopup");
+    EXPECT_EQ(LocalizationManager::CountryCode(), 840);
+    EXPECT_FALSE(Preferences::Has("OfTheFormerPlayer"));
+    Tap("okBtn");
+    SeeThatAnnLogsIn();
+    ExpectNowhere(password);
+  });
+  EarlierRunOf("ann", [&] {
+    StartAtTitle();
+    Tap("topStartParts");
+    SeeWords("has been transferred to another device");
+  });
+}
+
+TEST_F(TakeOverWalk, AfterEachFailureTheDeviceKeepsItsAccountAndTheNextTryWorks) {
+  const std::string id = AnnSetsAPassword();
+  AsBobOpen("takeOverFromIdButton");
+  Enter(id, "wrong1234");
+  SeeThatBobStays("TransferFailedPopup");
+  constexpr int locked = 7005, maintenance = 10'006;
+  for (const Fault& fault : {Fault{.path = "*/verifyMigrationCode", .errorCode = locked},
+                             {.path = "*/verifyMigrationCode", .errorCode = maintenance},
+                             {.path = "*/verifyMigrationCode", .delivery = Delivery::CutInTheMiddle},
+                             {.path = "*/requestMigration", .errorCode = maintenance},
+                             {.path = "*/requestMigration", .delivery = Delivery::CutInTheMiddle}}) {
+    server.faults.Add(fault);
+    Enter(id, password);
+    SeeThatBobStays("TransferFailedPopup");
+  }
+  server.faults.Add({.path = "*/verifyMigrationCode", .errorCode = 20});  // tried again, without a word
+  Enter(id, password);
+  SeePopup("TransferResultPopup");
+  EXPECT_EQ(Identity::Current().uuid, "ann");
+}
+
+TEST_F(TakeOverWalk, TheDeviceIsWipedAlsoWithoutTheAccountsCountry) {
+  const std::string id = AnnSetsAPassword();
+  for (Fault fault : {Fault{.errorCode = 10'001}, {.httpStatus = 500}, {.delivery = Delivery::CutInTheMiddle}}) {
+    EarlierRun([&] {
+      AsBobOpen("takeOverFromIdButton");
+      Preferences::SetInt("CountryCode", 276);
+      Preferences::SetInt("OfTheFormerPlayer", 1);
+      fault.path = "/api/user/get_numeric_country_code_by_uuid";
+      fault.times = Fault::Always;
+      server.faults.Add(fault);
+      Enter(id, password);
+      SeePopup("TransferResultPopup");
+      EXPECT_EQ(LocalizationManager::CountryCode(), 276);
+      EXPECT_FALSE(Preferences::Has("OfTheFormerPlayer"));
+    });
+  }
+}
+
+TEST_F(TakeOverWalk, AClientThatEndsBeforeTheWipeLogsInAsTheNewAccount) {
+  const std::string id = AnnSetsAPassword();
+  EarlierRun([&] {
+    using HolvetGameLib::LoginHelper;
+    AsBobOpen("takeOverFromIdButton");
+    std::vector<int> failures;
+    const auto fail = [&](int code, const std::string&) { failures.push_back(code); };
+    LoginHelper::login(id, "wrong1234", {}, fail);
+    LoginHelper::authorize({}, fail);
+    WaitUntil("both have failed", [&] { return failures.size() == 2; });
+    EXPECT_THAT(failures, testing::ElementsAre(LoginHelper::ERROR_CODE_PROCESSING_IS_PROGRESS, 7004));
+    EXPECT_EQ(Identity::Current().uuid, "bob");
+    LoginHelper::login(id, password, {}, fail);
+    WaitUntil("the account is here", [] { return Identity::Current().uuid == "ann"; });
+  });
+  StartAtTitle();
+  SeeThatAnnLogsIn();
+}
+
+TEST_F(TakeOverWalk, ALinkedNetworkBringsTheAccountAndAnUnlinkedOneIsNamed) {
+  EarlierRunOf("ann", [&] {
+    Start("TransferSetting");
+    TapAll({"snsRegisterButtons#0", "okBtn", "snsRegisterButtons#2", "okBtn"});
+    SeeText("snsDescription", "Linked with Twitter, Google.");
+    TapAll({"snsUnregisterButtons#0", "okBtn", "okBtn"});
+    SeeText("snsDescription", "Linked with Google.");
+  });
+  AsBobOpen("takeOverFromSnsButton");
+  EXPECT_FALSE(CanTap("goToMigrationButton"));
+  server.faults.Add({.path = "*/socialLogin", .errorCode = 1100});
+  Tap("snsButtons#2");
+  SeeThatBobStays("CommonOKPopup");
+  EXPECT_FALSE(CanTap("goToMigrationButton"));
+
+  TapAll({"snsButtons#0", "okBtn", "goToMigrationButton"});
+  SeeWords("No game data is linked to this Twitter account.");
+  SeeThatBobStays("TransferFailedPopup");
+
+  TapAll({"snsButtons#2", "okBtn"});
+  server.faults.Add({.path = "*/verifyMigration3rdPartyUserAccount", .delivery = Delivery::CutInTheMiddle});
+  Tap("goToMigrationButton");
+  SeeThatBobStays("TransferFailedPopup");
+  TapAndGoOn("goToMigrationButton");
+  EXPECT_FALSE(CanTap("goToMigrationButton"));
+  SeePopup("TransferResultPopup");
+  for (const auto& request : server.requests.All("/partner/*Migration*"))
+    EXPECT_FALSE(Regex(R"("\w+oken": ?"[0-9a-f]{32})").IsMatch(request.payload)) << request.payload;
+  Tap("okBtn");
+  SeeThatAnnLogsIn();
+}
+
+TEST_F(TakeOverWalk, TheFormSaysWhatIsWrongUnderItsFields) {
+  LocalizationManager::SetLanguage(LanguageType::TH);
+  LocalizationManager::LoadTranslateBootDB();
+  AsBobOpen("takeOverFromIdButton");
+  const auto withLengths = [](int key) { return Format(LocalizationManager::Localize(key), 8, 20); };
+  Enter("", "short");
+  SeeText("idRow/errorText", LocalizationManager::Localize(20819));
+  SeeNo("passwordRow/errorText");
+  Enter("#-#-#-#a", "short");
+  SeeNo("idRow/errorText");
+  Enter("#-#-#-#-", "short");
+  SeeText("idRow/errorText", withLengths(20821));
+  SeeText("passwordRow/errorText", withLengths(20820));
+  Enter("abcdefgh", "");
+  SeePopup("TransferFailedPopup");
+}
+
+TEST_F(TakeOverWalk, AFormThatClosesGivesTheStoredRegionBack) {
+  const auto isAsia = [&] {
+    return Config::EnvironmentDefine::Instance().partnerAppId == server.Deployment().ap.partnerAppId;
+  };
+  AsBobOpen("takeOverFromIdButton");
+  PressBack();
+  for (const char* way : {"takeOverFromIdButton", "takeOverFromSnsButton"}) {
+    BaseController::Instance()->OnShowPopup("TransferSelectPopupForAP");
+    TapAll({way, "okBtn"});
+    SeeText("selectServerButton", "Asia");
+    EXPECT_TRUE(isAsia());
+    PressBack();
+    EXPECT_FALSE(isAsia());
+  }
+
+  Preferences::SetInt("Server#Migration#Status", 0);
+  TapAll({"dataTakeOverButton", "takeOverFromIdButton", "okBtn"});
+  Enter("abcdefgh", "");
+  SeeText("serverInputField/errorText", "* This field is required.");
+  TapAll({"selectServerButton", "serverSelectButtons#0", "OkButton"});
+  EXPECT_TRUE(isAsia());
+  PressBack();
+  EXPECT_FALSE(isAsia());
+}
+
+}  // namespace
+}  // namespace Play

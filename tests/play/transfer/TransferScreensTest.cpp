@@ -1,0 +1,71 @@
+#include "game/net/transfer/TransferApi.h"
+#include "tests/play/transfer/TransferFixture.h"
+
+namespace Play {
+namespace {
+
+using Net::Http::Transfer::TransferApi;
+
+struct TransferWalk : TransferFixture {};
+
+TEST_F(TransferWalk, OnlyAGoodPasswordIsSent) {
+  Start("TransferSetting");
+  for (const char* bad : {"", "abcdef1", "abcdefgh", "12345678", "abcdefghijklmnopqrst1", "あいうえお１２３"}) {
+    Type("passwordRow/inputField", bad);
+    Tap("confirmButton");
+    SeeText("passwordRow/errorText",
+            *bad ? "Your password must be 8 to 20 letters and numbers." : "Please enter your password.");
+  }
+  EXPECT_TRUE(server.requests.All("*/registerMigrationPassword").empty());
+  Type("passwordRow/inputField", "あいうえおかき1");
+  server.faults.Add({.path = "*/registerMigrationPassword", .errorCode = 6001});
+  Tap("confirmButton");
+  SeePopup("TransferSettingErrorPopup");
+  TapAll({"okBtn", "confirmButton"});
+  SeePopup("TransferSettingConfirmPopup");
+}
+
+TEST_F(TransferWalk, ALinkIsTakenFromAnotherPlayerButNotClearedAfterOtherFailures) {
+  EarlierRunOf("bob", [&] {
+    Start("TransferSetting");
+    TapAll({"snsRegisterButtons#1", "okBtn"});
+  });
+  server.faults.Add({.path = "*/requestMigration3rdPartyUserAccount", .httpStatus = 500});
+  Start("TransferSetting");
+  server.faults.Add({.path = "*/registerMigration3rdPartyUserAccount", .errorCode = 8041});
+  Tap("snsRegisterButtons#1");
+  SeeWords("could not be linked");
+  EXPECT_TRUE(server.requests.All("*/clearMigration*").empty());
+  TapAll({"okBtn", "snsRegisterButtons#1", "okBtn"});
+  SeeText("snsDescription", "Linked with Facebook.");
+  EXPECT_EQ(server.requests.All("*/clearMigration*").size(), 1u);
+  TapAll({"backButton", "footerButtonViewList#5", "transferButton", "okBtn"});
+  SeeText("snsDescription", "Linked with Facebook.");
+}
+
+TEST_F(TransferWalk, TheGamesServerMovesAnAccountAndHasTheWordsForIt) {
+  CallAs<TransferApi::TransferRes>("ann", TransferApi::CreateTransferIdUrl,
+                                   TransferApi::TransferReq{"annsaccount", "sesame42"});
+  uuid = "bob";
+  Start("TransferInput");
+  TapAll({"transferButton", "okBtn"});
+  const auto enter = [&](const char* password) {
+    Type("idRow/inputField", "annsaccount");
+    Type("passwordRow/inputField", password);
+    Tap("confirmButton");
+  };
+  enter("ngword123");
+  SeeText("passwordRow/errorText", "This password can't be used.");
+  enter("");
+  SeeWords("The ID or the password is wrong.");
+  Tap("okBtn");
+  enter("sesame42");
+  SeeWords("Your game data has been transferred.");
+  Tap("okBtn");
+  SeeNoPopup();
+  OnServer([](Player& here) { EXPECT_EQ(Standin::UserDataOf(here).money, gold); });
+  ExpectNowhere("sesame42");
+}
+
+}  // namespace
+}  // namespace Play
