@@ -19,7 +19,7 @@ namespace {
 
 constexpr const char *idKey = "Server#Migration#Id", *statusKey = "Server#Migration#Status",
                      *regionKey = "AccessServerType";
-constexpr int errorText = 20785, agreeText = 51643, decideText = 51644, finishText = 51646, regionIsClosedText = 52689;
+constexpr int errorText = 20785, agreeText = 51643, decideText = 51644, finishText = 51646, regionIsClosedText = 90629;
 
 // Without its id on the disk, an account that the device forgets is lost.
 bool KeepId(const std::string& id) {
