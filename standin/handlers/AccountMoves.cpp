@@ -102,7 +102,7 @@ const Handler execute(TransferApi::ExecuteTransferUrl, [](const Request& request
   if (found == ids.end() || found->passwordHash != HashOf(request))
     return Say(InvalidIdOrPasswordError, "The ID or the password is wrong.");
   Player* moved = player.world.Find(found->userId);
-  if (!moved) return Say(NoAccountError, "This account no longer exists.");
+  if (!moved || moved->account.isBanned) return Say(NoAccountError, "This account no longer exists.");
   if (moved == &player) return Say(SameAccountError, "You are playing this account already.");
   ids.erase(found);
   GiveTo(player, *moved);

@@ -158,8 +158,8 @@ TEST_F(TakeOverWalk, ALinkedNetworkBringsTheAccountAndAnUnlinkedOneIsNamed) {
   TapAndGoOn("goToMigrationButton");
   EXPECT_FALSE(CanTap("goToMigrationButton"));
   SeePopup("TransferResultPopup");
-  for (const auto& request : server.requests.All("/partner/*Migration*"))
-    EXPECT_FALSE(Regex(R"("\w+oken": ?"[0-9a-f]{32})").IsMatch(request.payload)) << request.payload;
+  const Regex token(R"(oken"?[:=] ?"?[0-9a-f]{32})");
+  EXPECT_FALSE(token.IsMatch(Logs()));
   Tap("okBtn");
   SeeThatAnnLogsIn();
 }

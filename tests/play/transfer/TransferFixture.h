@@ -53,13 +53,15 @@ struct TransferFixture : MenuFixture {
     SeeWords(std::to_string(crystals), place);
   }
 
-  void ExpectInNoLog(const std::string& secret) {
-    ASSERT_FALSE(secret.empty());
+  // The client's and the server's.
+  std::string Logs() {
+    std::string logs;
+    for (const auto& request : server.requests.All()) logs += request.payload;
     const std::lock_guard lock(logMutex);
     EXPECT_FALSE(log.empty());
-    EXPECT_EQ(log.find(secret), log.npos);
-    for (const auto& request : server.requests.All()) EXPECT_EQ(request.payload.find(secret), log.npos) << request.path;
+    return logs + log;
   }
+  void ExpectInNoLog(const std::string& secret) { EXPECT_EQ(Logs().find(secret), log.npos); }
   // Neither in a log nor in a file of this device.
   void ExpectNowhere(const std::string& secret) {
     ExpectInNoLog(secret);

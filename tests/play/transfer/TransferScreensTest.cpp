@@ -67,5 +67,19 @@ TEST_F(TransferWalk, TheGamesServerMovesAnAccountAndHasTheWordsForIt) {
   ExpectNowhere("sesame42");
 }
 
+TEST_F(TransferWalk, NobodyTakesOverHisOwnAccountOrADeletedOne) {
+  using enum Net::Http::Transfer::TransferErrorCode;
+  const auto ask = [&](const char* who, const char* path) {
+    return CallAs<TransferApi::TransferRes>(who, path, TransferApi::TransferReq{"annsaccount", "sesame42"})
+        .messageList.at(0)
+        .code;
+  };
+  EXPECT_EQ(ask("ann", TransferApi::CreateTransferIdUrl), NoError);
+  EXPECT_EQ(ask("bob", TransferApi::CreateTransferIdUrl), ForbiddenPatternIdError);
+  EXPECT_EQ(ask("ann", TransferApi::ExecuteTransferUrl), SameAccountError);
+  OnServer([](Player& ann) { ann.world.Delete(ann); });
+  EXPECT_EQ(ask("bob", TransferApi::ExecuteTransferUrl), NoAccountError);
+}
+
 }  // namespace
 }  // namespace Play
