@@ -6,7 +6,6 @@
 #include "game/model/common/Mapped.h"
 #include "game/model/quest_out_battle/UserQuestDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
-#include "game/net/coin/CoinApi.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
@@ -196,11 +195,6 @@ RoutineOf<std::optional<CheckQuestUnitRes>> Api::CheckQuestUnit(int battleNum, i
   co_return *answer;
 }
 
-Routine Api::GetCoinData() {
-  const auto isOver = MakePtr<bool>(false);
-  const auto end = [isOver] { *isOver = true; };
-  CoinApi::GetCoinFromGameLib(end, end);
-  co_await Until([&] { return *isOver; });
-}
+Routine Api::GetCoinData() { return QuestOutBattleApi::RefreshBalance(); }
 
 }  // namespace Varek::ControllerExtension::QuestOutBattle

@@ -91,15 +91,10 @@ void Extension::OpenStory(QuestStoryType type, const StoryInitialPreData& data) 
                   goOnToBattle);
   const auto movie = type == QuestStoryType::Poem ? MovieResourceType::beforeQuestStartPoem
                                                   : MovieResourceType::beforeQuestStartScenario;
-  PlayMovieThen(movie, data.questStageMstId, BackType::Black, [=] { MoveOr(SceneOf(type), data, goOnToBattle); });
+  PlayMovieThen(movie, data.questStageMstId, BackType::Black, [=] { Move(SceneOf(type), data); });
 }
 
-void Extension::OpenStory(QuestStoryType type, const StoryInitialPostData& data) {
-  MoveOr(SceneOf(type), data, [&] {
-    if (data.postTransitionScene == PostTransitionScene::QuestStageMenu) return Move(SceneType::QuestStageMenu);
-    TransitionToQuestResultScene(data.questDataId, data.questStageMstId);
-  });
-}
+void Extension::OpenStory(QuestStoryType type, const StoryInitialPostData& data) { Move(SceneOf(type), data); }
 
 void Extension::TransitionToScenarioSceneWhenPreBattle(int storyIndex, int questStageMstId, int deckDataId,
                                                        bool isTutorial) {

@@ -29,15 +29,15 @@ void MarkUnitInfoAsSent() {
       QuestUserStoredDataModel::JoinFriendSettingStatusType::NotModify);
 }
 
+}  // namespace
+
 // What the server has booked must reach the player, so a balance that can't be had is left as it was.
-Routine RefreshBalance() {
+Routine QuestOutBattleApi::RefreshBalance() {
   const auto hasEnded = std::make_shared<bool>();
   const auto end = [hasEnded] { *hasEnded = true; };
   CoinApi::GetCoinFromGameLib(end, end);
   co_await Until([hasEnded] { return *hasEnded; });
 }
-
-}  // namespace
 
 void QuestOutBattleApi::Store(const UnlockRes& answer) { ReplaceItems(answer.itemDataList); }
 

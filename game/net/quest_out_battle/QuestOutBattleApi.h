@@ -60,6 +60,7 @@ class QuestOutBattleApi {
   static RoutineOf<AwaitedAnswer<GetResultRes>> GetResult(GetResultReq request, ApiErrors onError = {});
   static RoutineOf<AwaitedAnswer<QuestSkipRes>> QuestSkip(QuestSkipReq request, ApiErrors onError = {});
   static RoutineOf<AwaitedAnswer<GetResultRes>> GetTutorialResult(GetTutorialResultReq request, ApiErrors onError = {});
+  static Routine RefreshBalance();  // asks once, and ends whether or not it comes
 };
 
 }  // namespace Varek::Net::Http::QuestOutBattle

@@ -8,11 +8,6 @@ namespace Varek::View::QuestOutBattle {
 
 PREFAB("Prefab/Varek/CommonPopup/CombatRefinementPopup", CombatRefinementPopup);
 
-namespace {
-
-// The first area of the event's hard map.
-}  // namespace
-
 void CombatRefineOkButton::SetQuestAreaMstIdList(bool eventToggleFlag, const std::vector<int>& questAreaMstIdList) {
   for (const int id : questAreaMstIdList) configValue.questAreaMstIdDic[id] = eventToggleFlag;
 }

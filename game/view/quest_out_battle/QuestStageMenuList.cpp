@@ -67,7 +67,6 @@ void QuestStageMenuList::OnSetQuestStageMenuListView(bool isInitialize) {
 
 void QuestStageMenuList::OnSetQuestStageMenuListView(std::optional<float> anchoredPosition, bool isInitialize) {
   SetListViewChangeButtonImage();
-  // Filled anew, as a boss whose picture was still on its way has given it up when its block was hidden.
   scroller->Refresh();
   if (isInitialize)
     StartTask(RestorePosition(anchoredPosition));
