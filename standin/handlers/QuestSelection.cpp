@@ -192,11 +192,13 @@ static const Handler areaMap(Api::GetVarekAreaMapList.url, [](const GetAreaMapLi
 static const Handler stages(Api::GetVarekStageList.url, [](const GetVarekStageListReq& request, Player& player) {
   World& world = player.world;
   const auto& area = AreaOf(world, request.questAreaMstId);
-  RequireOpenArea(player, area.questAreaMstId);
+  const auto& map = MapOf(world, area.questMapMstId);
+  // A device may have an event's hard level selected that this player hasn't earned. The list tells it so.
+  if (!IsEvent(map) || IsMapOpen(player, map)) RequireOpenArea(player, area.questAreaMstId);
   GetVarekStageListRes answer{.questAreaMstId = area.questAreaMstId,
                               .specialCharacterAbilityMstId = area.specialCharacterAbilityMstId,
                               .campaignList = CampaignListOf(world, area.questAreaMstId),
-                              .isHardView = HasOpenHardLevel(player, MapOf(world, area.questMapMstId)),
+                              .isHardView = HasOpenHardLevel(player, map),
                               .boostCharacterName = BoostCharacterOf(world, area.questAreaMstId),
                               .itemCount = CountOf(player, area.collectItemId)};
   for (const auto& stage : StagesOf(world, area.questAreaMstId)) {
