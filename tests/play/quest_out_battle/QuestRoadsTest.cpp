@@ -1,0 +1,148 @@
+// The quest menus together with what lies around them: battles, stories, talks and movies.
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/data/mirrow/MirrowConfigValue.h"
+#include "game/data/quest_out_battle/QuestConfigValues.h"
+#include "game/manager/common/MovieResourceManager.h"
+#include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
+
+namespace Play {
+namespace {
+
+using Extension = QuestOutBattleControllerExtension;
+
+constexpr int market = 4, marketGroup = 6, freeTicket = 901;
+
+struct QuestRoads : QuestPartyFixture {
+  QuestRoads() { frameLength = 0.1; }
+
+  void Clear(const std::vector<int>& stages, bool withMissions = false) {
+    OnServer([&](Player& ann) { Standin::SetCleared(ann, stages, withMissions); });
+  }
+  void OpenFirstArea() {
+    Tap("storyQuestButton");
+    Tap("columns#0/questAreaButtonList#0/questAreaOpenButton");
+  }
+  static void AddMovieThatPlaysOnce(MovieResourceType type, int value) {
+    auto movie = *Model::Mst::MovieResourceMstModelRepository::GetByMstId(2);
+    movie.movieResourceMstId = 999;
+    movie.type = static_cast<int>(type);
+    movie.value = value;
+    Rdb::Instance().RegistrationDataAtLocalDB(movie);
+  }
+  void SkipThreeTimes() {
+    Tap("questSkipButton");
+    for (int i = 0; i < 3; i++) Tap("freeTicketUI/plusButton");
+    Tap("useButton");
+  }
+};
+
+TEST_F(QuestRoads, WinningAnAreasLastStageOpensTheNextOnTheMap) {
+  Clear({1, 2});
+  Start("QuestMenu");
+  OpenFirstArea();
+  Tap("scroller#2/questSelectStageButton");
+  StartQuest();
+  SeeFighting();
+  for (int second = 0; second < 200 && CurrentScreen() != "QuestResult"; second++, Pass(1)) {
+    if (CurrentScreen() == "QuestBattleController") KillEnemies();
+    for (const char* button : {"okBtn", "skipButton"})
+      if (CanTap(button)) TapAndGoOn(button);
+  }
+  ReadFirstPage();
+  LeaveResult();
+  SeeScreen("QuestAreaMenu");
+  Tap("effectQuestNewChapter/effectQuestNewEffectCloseButton");
+  Tap("columns#0/questAreaButtonList#1/questAreaOpenButton");
+  SeeWords("The Ash Orchard");
+}
+
+// The selection outlives logins, so another player on this device may have left the hard level chosen.
+TEST_F(QuestRoads, AnEventWhoseHardLevelIsChosenButNotEarnedOpensAtTheNormalOne) {
+  Start("QuestMenu");
+  QuestUserStoredEventMapDataModelRepository::Upsert(marketGroup, QuestLevelType::Hard);
+  Extension::TransitionToQuestStageMenuSceneFromEvent(market);
+  SeeText("unitQuesttStageMenuTypeNameText", "The Wandering Market");
+  EXPECT_EQ(QuestUserStoredDataModelRepository::Get().questAreaMstId, market);
+}
+
+TEST_F(QuestRoads, AnIntroductionIsToldBeforeTheStages) {
+  Start("QuestMenu");
+  StoredValueBase::SetValue(QuestStageConfigValue{.areaIntroductionScenarioList = {{1, 11}}});
+  OpenFirstArea();
+  SeeScreen("Scenario");
+  SkipStoriesUntil("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+  EXPECT_TRUE(HeaderCanvas::Instance()->GetComponent<Canvas>()->IsEnabled());
+  Tap("backButton");
+  SeeScreen("QuestAreaMenu");
+}
+
+TEST_F(QuestRoads, AnAreasMovieComesOnceAndIsNotOnTheWayBack) {
+  Start("QuestMenu");
+  AddMovieThatPlaysOnce(MovieResourceType::tapQuestBanner, 1);
+  OpenFirstArea();
+  SeeScreen("TutorialMovie");
+  SeeScreen("QuestStageMenu");
+  Tap("backButton");
+  SeeScreen("QuestAreaMenu");
+}
+
+TEST_F(QuestRoads, TheNoticeOfAnArcsEndIsShownOverTheMap) {
+  Start("QuestAreaMenu", QuestAreaMenuInitialData{.doOpenNoticePopup = true});
+  SeePopup("QuestNoticePopup");
+  Tap("closeButton");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(QuestRoads, TheMirrorShowsItsNextAreaOnceTheFirstIsCleared) {
+  Clear({1, 2, 3});
+  Start("QuestMenu");
+  StoredValueBase::SetValue(
+      Data::Mirrow::MirrowConfigValue{.oneTimeQuestAreaMstId = 1, .loopQuestAreaMstId = 2, .normalQuestAreaMstId = 2});
+  OpenFirstArea();
+  SeeWords("The Ash Orchard");
+}
+
+TEST_F(QuestRoads, ThreeSkipsAreShownAndPaidOnceAlsoWithoutTheBalance) {
+  Clear({1}, true);
+  OnServer([](Player& ann) { UserDataOf(ann).level = 9, Standin::StaminaOf(ann) = 20; });
+  OpenStandBy(1);
+  server.faults.Add({.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500});
+  SkipThreeTimes();
+  ReadFirstPage();
+  EXPECT_EQ(server.requests.All("*/quest_skip").size(), 1);
+  OnServer([](Player& ann) {
+    EXPECT_EQ(Standin::StaminaOf(ann), 5);
+    EXPECT_EQ(UserModelRepository::GetOwn()->Stamina(), 5);
+    EXPECT_EQ(UserModelRepository::GetOwn()->money, UserDataOf(ann).money);
+    EXPECT_EQ(Extension::GetItemDataModel({ItemMstModelRepository::GetByItemMstId(freeTicket)})[0]->num,
+              Standin::CountOf(ann, freeTicket));
+  });
+}
+
+TEST_F(QuestRoads, AFailedSkipLetsThePlayerGoOn) {
+  Clear({1}, true);
+  FailEachCall(
+      [&] {
+        OpenStandBy(1);
+        SkipThreeTimes();
+        ReadFirstPage();
+      },
+      "*/quest_skip");
+}
+
+TEST_F(QuestRoads, AStartThatIsRefusedLeadsToAWholeMenu) {
+  OpenStandBy(601);
+  server.faults.Add({.path = "*/get_unit_info", .errorCode = 10'001});
+  Tap("startOnButton");
+  SkipStoriesUntil("QuestMenu");
+  Tap("footerButtonViewList#0");
+  SeeScreen("Mypage");
+  EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
+}
+
+}  // namespace
+}  // namespace Play
