@@ -20,8 +20,13 @@ using Movies = Model::Mst::MovieResourceMstModelRepository;
 constexpr float noticeDelay = 1, forcedReleaseDelay = 0.7f, tutorialEntranceSeconds = 2.5f, noiseOpeningSeconds = 3;
 constexpr int fusionBgmIndex = 2, selectionBgmIndex = 3;
 
-// After a movie, when this screen is gone.
-void Reopen() { QuestOutBattleControllerExtension::TransitionToQuestAreaMenuScene(); }
+// After a movie, when this screen is gone. The new map takes the place of both in the history.
+void Reopen() {
+  for (const SceneType left : {SceneType::TutorialMovie, SceneType::QuestAreaMenu})
+    if (const auto& history = BaseController::queueDatas(); !history.empty() && history.back().scene == NameOf(left))
+      BaseController::RemoveCurrentQueueData();
+  QuestOutBattleControllerExtension::TransitionToQuestAreaMenuScene();
+}
 
 // The first visit to a late arc changes the music of all menus.
 void ChangeBgmOnce(MiniTutorialType occasion, int bgmCommonIndex) {

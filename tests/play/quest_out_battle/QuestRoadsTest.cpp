@@ -90,6 +90,17 @@ TEST_F(QuestRoads, AnAreasMovieComesOnceAndIsNotOnTheWayBack) {
   SeeScreen("QuestAreaMenu");
 }
 
+TEST_F(QuestRoads, AMapsNoticeMovieLeadsBackToTheMap) {
+  Start("QuestMenu");
+  AddMovieThatPlaysOnce(MovieResourceType::questNoticeMovie, 1);
+  QuestOutBattleEffectModelRepository::UpdateRecord({.doNoticeMovie = true});
+  TapAndGoOn("storyQuestButton");
+  SeeScreen("TutorialMovie");
+  SeeScreen("QuestAreaMenu");
+  Tap("backButton");
+  SeeScreen("QuestMenu");
+}
+
 TEST_F(QuestRoads, TheNoticeOfAnArcsEndIsShownOverTheMap) {
   Start("QuestAreaMenu", QuestAreaMenuInitialData{.doOpenNoticePopup = true});
   SeePopup("QuestNoticePopup");
