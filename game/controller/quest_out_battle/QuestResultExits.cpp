@@ -141,7 +141,8 @@ void Result::OnClickNextStageButton(int nextStageMstId) {
               GeneralPopupView::InitData{
                   .description = QuestOutBattleDefine::notMatchCharacter(questResultModel->MatchCharacterText()),
                   .okAct = Guarded(this, [=, this] { StartStage(nextStageMstId); }),
-                  .cancelAct = Guarded(this, [this] { isResultDue = true; })});
+                  .cancelAct = Guarded(this, [this] { isResultDue = true; }),
+                  .isAndroidBackEnable = isSceneLoaded});  // a continued quest waits for the answer
   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
 }

@@ -104,6 +104,60 @@ TEST_F(ResultWalk, AContinuedQuestThatCannotGoOnShowsItsResult) {
   ReadFirstPage();
 }
 
+// The back key once closed the question without an answer, and left the player on an empty screen.
+TEST_F(ResultWalk, AContinuedQuestWaitsForTheAnswerToItsQuestion) {
+  EarlierRun([&] {
+    Start();
+    Rdb::Instance().DeleteAll<Data::Mst::VarekQuestScenarioMstRecord>();
+    Rdb::Instance().RegistrationDataAtLocalDB(
+        Data::Mst::VarekQuestScenarioMstRecord{.questScenarioMstId = 1,
+                                               .questStageMstId = 502,
+                                               .characterUniqueId = 2,
+                                               .matchQuestStoryIndex = 11,
+                                               .scenarioType = static_cast<int>(QuestScenarioType::CharacterMatch),
+                                               .viewType = static_cast<int>(QuestViewType::Pre)});
+  });
+  OpenResultOf(501);
+  SeePopup("CommonQuestionPopup");
+  PressBack();
+  Tap("CommonOKPopup/okBtn");
+  Tap("cancelBtn");
+  ReadFirstPage();
+}
+
+struct QuickTapWalk : ResultWalk {
+  void Hammer(const std::string& button) {
+    WaitUntil(button, [&] { return CanTap(button); });
+    for (int frame = 0; frame < 60; frame++) CanTap(button) ? TapAndGoOn(button) : Pass(frameLength);
+  }
+};
+
+TEST_F(QuickTapWalk, SpendTicketsOnceAndLeaveOnce) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  OpenStandBy(1);
+  Hammer("questSkipButton");
+  Tap("freeTicketUI/plusButton");
+  Hammer("useButton");
+  ReadFirstPage();
+  Hammer("okButton");
+  SeeScreen("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(server.requests.All("*/quest_skip").size(), 1);
+  EXPECT_EQ(std::ranges::count(BaseController::queueDatas(), "QuestStageMenu", &BaseController::QueueData::scene), 1);
+}
+
+TEST_F(QuickTapWalk, RestartOneBattle) {
+  OnServer([](Player& ann) { SetCleared(ann, {1, 2}, true); });
+  OpenStandBy(1);
+  StartQuest();
+  WinBattleOnScreen();
+  ReadFirstPage();
+  server.requests.Clear();
+  Hammer("restartButton");
+  SeeFighting();
+  EXPECT_EQ(server.requests.All("*/initialize_stage").size(), 1);
+}
+
 // The screen over the result switches it off, which ends tasks and resets animators.
 TEST_F(ResultWalk, ItGoesOnWhereItWasAfterAScreenOverIt) {
   OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
