@@ -37,8 +37,7 @@ Routine StandBy::CheckAndStart() {
     mask->Hide(MaskType::Scene);
     co_return Tell(tooWeak);
   }
-  model->UpdateUserModel();
-  if (!HasEnoughStamina(*model->userModel)) co_return;
+  if (!HasEnoughStamina()) co_return;
   if (LoadedConfig::IsSelectStoryPlayMode(model->questScenarioModel->GetStageMstId()) &&
       model->questStartType == QuestStartType::CreateBattle && !model->CanSkipStory())
     co_return Extension::ShowSelectStoryPopup({this, &StandBy::GoToQuest}, MaskType::Scene);
@@ -48,8 +47,9 @@ Routine StandBy::CheckAndStart() {
 }
 
 // Offers more when it isn't.
-bool StandBy::HasEnoughStamina(const UserModel& user) {
-  const bool isEnough = Extension::ValidateStamina(user, model->QuestUseStamina()).empty();
+bool StandBy::HasEnoughStamina() {
+  model->UpdateUserModel();
+  const bool isEnough = Extension::ValidateStamina(*model->userModel, model->QuestUseStamina()).empty();
   if (!isEnough) ShowApConfirmPopup();
   return isEnough;
 }
@@ -108,7 +108,7 @@ void StandBy::OnClickAutoLapButton() {
 }
 
 void StandBy::OnClickSkipTicketConfirmButton() {
-  if (!HasEnoughStamina(*model->userModel)) return;
+  if (!HasEnoughStamina()) return;
   ShowSkipTickets(model->userModel, model->QuestUseStamina(), StageStatus(), model->questStageMstModel, IsJoining());
 }
 
@@ -162,6 +162,7 @@ void StandBy::OnClickWeaponSpecialEffectButton(Ptr<DeckModel> deckModel) {
 }
 
 void StandBy::OnClickColosseumWinBonusButton() {
+  PENDING("gets its button in the deck's popup, together with its screen (GuildContinuationReward)");
   ComeBackWith(model->SelectedDeckIndex(), true);
   OnTransitionSceneStart(SceneType::GuildContinuationReward);
 }

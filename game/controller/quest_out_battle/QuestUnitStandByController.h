@@ -91,7 +91,7 @@ class QuestUnitStandByController : public QuestPartyScreen,
   Routine CheckAndStart();
   void CheckLookAndGo();
   void GoToQuest();
-  bool HasEnoughStamina(const UserModel& user);
+  bool HasEnoughStamina();
   void ForgetDecksIfChanged();
   Routine IntroductionTutorial();
 
