@@ -83,7 +83,8 @@ TEST_F(Story, IsSkippedAsAWhole) {
 }
 
 struct StoryIn : Story, testing::WithParamInterface<LanguageType> {};
-INSTANTIATE_TEST_SUITE_P(Languages, StoryIn, testing::Values(LanguageType::DE, LanguageType::KR, LanguageType::TH));
+INSTANTIATE_TEST_SUITE_P(Languages, StoryIn,
+                         testing::Values(LanguageType::EN, LanguageType::DE, LanguageType::KR, LanguageType::TH));
 
 TEST_P(StoryIn, WordsStayInTheirRows) {
   Start();
