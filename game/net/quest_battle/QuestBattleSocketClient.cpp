@@ -101,6 +101,7 @@ void QuestBattleSocketClient::OnQuestSystemScheduleInfo(const Text& response) {
 void QuestBattleSocketClient::OnQuestUserAct(const Text& response) {
   const auto push = ReadPush<QuestBattleUserActRes>(response);
   if (!push) return;
+  if (!push->influence.empty()) Log::Debug("Player {} acts", push->influence.front().actionUserId);
   UpdateModeChangeMember(push->modeChangeMember);
   OnUserAct(*push);
 }

@@ -30,12 +30,32 @@ struct NothingGrows : QuestPartyFixture {
     for (Road out; CurrentScreen() != "Mypage" && out.Failure().empty(); Pass(1))
       CanTap("footerButtonViewList#0") ? Tap("footerButtonViewList#0") : void(out.Step());
     Pass(10);
+    return Measure();
+  }
+
+  // From the start of one automatic lap's battle to that of the next.
+  Amounts PlayLaps(int count) {
+    for (int lap = 0; lap < count; lap++) {
+      OnServer([](Player& ann) { UserDataOf(ann).stamina = 100, UserDataOf(ann).exp = 0; });
+      WinBattleOnScreen();
+      SeeFighting();
+    }
+    return Measure();
+  }
+
+  Amounts Measure() {
     server.requests.Clear();
     Amounts amounts{.textures = static_cast<size_t>(CountTextures()),
                     .bytes = __sanitizer_get_current_allocated_bytes()};
     SceneObject::ForEachRoot([&](SceneObject& root) { return amounts.objects += CountObjects(root), true; });
     fmt::print("{} objects, {} textures, {} KiB\n", amounts.objects, amounts.textures, amounts.bytes / 1024);
     return amounts;
+  }
+
+  static void ExpectNoGrowth(const Amounts& early, const Amounts& late) {
+    EXPECT_LE(late.objects, early.objects * 1.05);
+    EXPECT_LE(late.textures, early.textures * 1.05);
+    EXPECT_LE(late.bytes, early.bytes * 1.05);
   }
 };
 
@@ -50,9 +70,19 @@ TEST_F(NothingGrows, FromOneQuestToTheNext) {
   const Amounts second = PlayRound();
   Amounts last;
   for (int round = 2; round < (rounds ? std::atoi(rounds) : 3) && !HasFailure(); round++) last = PlayRound();
-  EXPECT_LE(last.objects, second.objects * 1.05);
-  EXPECT_LE(last.textures, second.textures * 1.05);
-  EXPECT_LE(last.bytes, second.bytes * 1.05);
+  ExpectNoGrowth(second, last);
+}
+
+// ./test --long compares 50 laps with 5.
+TEST_F(NothingGrows, OverAutomaticLaps) {
+  const bool isLong = std::getenv("ROUNDS");
+  frameLength = 0.2;
+  OnServer([](Player& ann) { SetCleared(ann, {1, 2}, true); });
+  OpenStandBy(1);
+  Tap("questAutoLapButton");
+  Tap("startOnButton");
+  const Amounts early = PlayLaps(isLong ? 5 : 2);
+  ExpectNoGrowth(early, PlayLaps(isLong ? 45 : 2));
 }
 
 }  // namespace Play
