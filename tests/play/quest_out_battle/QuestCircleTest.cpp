@@ -9,7 +9,7 @@ namespace Play {
 namespace {
 
 struct QuestCircle : QuestPartyFixture {
-  QuestCircle() { frameLength = 0.1; }
+  QuestCircle() { frameLength = 0.2; }
 
   void OpenStages() {
     for (const char* button :
