@@ -52,6 +52,11 @@ std::optional<QuestFriendRecord> OtherPlayer(World& world, int userId) {
     row.fireCardNum = deck.totals.fireCardNum;
     row.waterCardNum = deck.totals.waterCardNum;
     row.windCardNum = deck.totals.windCardNum;
+  } else {  // the sample players have no decks
+    constexpr int weapons = 12;
+    row.fireCardNum = 2 + userId % 5;
+    row.waterCardNum = 3 + userId % 3;
+    row.windCardNum = weapons - row.fireCardNum - row.waterCardNum;
   }
   return row;
 }

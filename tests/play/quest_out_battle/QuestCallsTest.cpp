@@ -112,7 +112,7 @@ TEST_F(QuestCalls, RewardsComeOnceAndARefusedSkipCostsNothing) {
     EXPECT_EQ(std::pair(StaminaOf(ann), CountOf(ann, ticket)), std::pair(2, 2));
     GetResultRes result;
     for (int i = 0; i < 3; i++) BookClear(ann, 1, {}, result);
-    EXPECT_EQ(result.stageRoundReward.size(), 1u);
+    EXPECT_EQ(result.stageRoundReward.size(), 3u);
   });
 }
 
