@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/SceneManager.h"
+#include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
@@ -16,6 +17,8 @@ namespace Varek::View::Deck {
 using Card::ShowPart;
 
 PREFAB("Prefab/Varek/CommonPopup/DeckSetConfirmPopUpParts", DeckSetConfirmPopUpParts);
+
+static constexpr auto showError = CommonUITools::ShowErrorPopup;
 
 static SpritePtr EmptyIconOf(CardDetailType kind) {
   return LocalImageAssetProvider::GetCardDetailTypeImage(static_cast<int>(kind));
@@ -34,8 +37,9 @@ void DeckConfirmSupportJobs::Add(const Ptr<CharacterModel>& job) {
 
 bool DeckSetConfirmPopUpParts::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitData>();
-  if (given) SetUI(given->deckModel);
-  return given;
+  if (!given || !given->deckModel) return false;
+  SetUI(given->deckModel);
+  return true;
 }
 
 void DeckSetConfirmPopUpParts::SetUI(const Ptr<DeckModel>& deck) {
@@ -57,11 +61,11 @@ void DeckSetConfirmPopUpParts::SetUI(const Ptr<DeckModel>& deck) {
 
 // After a failed call the popup has its numbers only.
 Routine DeckSetConfirmPopUpParts::SetScrollView() {
-  const auto slots = co_await DeckDetailModelRepository::GetDeckSlots(deckDataId);
+  const auto slots = co_await DeckDetailModelRepository::GetDeckSlots(deckDataId, showError);
   if (!slots) co_return;
-  const auto owned = co_await CardModelRepository::GetCardModelList();
+  const auto owned = co_await CardModelRepository::GetCardModelList(showError);
   if (!owned) co_return;
-  const auto user = co_await UserModelRepository::GetUserData();
+  const auto user = co_await UserModelRepository::GetUserData(showError);
   if (!user) co_return;
 
   CardModels cards;
@@ -93,7 +97,7 @@ void DeckSetConfirmPopUpParts::ShowCards(const CardModels& cards, int weaponSlot
 }
 
 Routine DeckSetConfirmPopUpParts::ShowSupportJobs(std::vector<SupportJobModel> chosen, int slots) {
-  if (!co_await CharacterModelRepository::GetCharacterModelList()) co_return;
+  if (!co_await CharacterModelRepository::GetCharacterModelList(showError)) co_return;
   const auto& row = scrollView->slots->supportJobParts;
   ShowPart(row, true);
   for (int i = 0; i < slots; i++)

@@ -16,7 +16,7 @@ using enum BackType;
 
 class AreaScreen : public BaseController {};
 SCENE_DOUBLE("QuestMenu", AreaScreen);
-SCENE("DeckTop", AreaScreen);
+SCENE_DOUBLE("DeckTop", AreaScreen);
 
 class TestBackground : public Component {};
 PREFAB("Prefab/Varek/Guild/GuildBackground", TestBackground);

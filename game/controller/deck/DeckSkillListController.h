@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/ui/ScrollView.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/deck/DeckInitialData.h"
+#include "game/view/common/TransitionButtons.h"
+#include "game/view/deck/SkillParts.h"
+
+namespace Varek::Controller::Deck {
+
+// The screen "DeckSkillList": for each card of a deck, its skill of one kind.
+class DeckSkillListController : public BaseController, public View::Deck::ISkillCategorySelectEventHandler {
+ public:
+  using InitialData = DeckSkillListInitialData;
+  using SkillCategory = Model::Skill::SkillCategory;
+
+  void Initialize(const BaseInitialData& data) override;
+  void OnSelect(SkillCategory skillCategory) override;
+  void UpdateSkillPartsList(const std::vector<DeckDetailModel>& slots, SkillCategory skillCategory);
+
+ private:
+  Routine InitialSequence(InitialData initialData);
+
+  WIRED(Text, titleText);
+  WIRED(TransitionSceneBackButton, backButton);
+  WIRED_LIST(View::Deck::SkillCategorySelectButton, categoryButtons, 3);
+  WIRED(ScrollView, skillList);
+  WIRED_TEMPLATE(View::Deck::SkillParts, skillPartsPrefab);
+  std::vector<DeckDetailModel> deckDetailModelList;
+  std::vector<Ref<View::Deck::SkillParts>> skillPartsList;
+};
+
+}  // namespace Varek::Controller::Deck

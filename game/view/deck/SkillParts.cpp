@@ -1,0 +1,67 @@
+#include "game/view/deck/SkillParts.h"
+
+#include "engine/core/Log.h"
+#include "engine/data/Format.h"
+#include "game/global/LocalizationManager.h"
+#include "game/view/card/CardTileParts.h"
+#include "game/view/common/LocalImageAssetProvider.h"
+
+namespace Varek::View::Deck {
+
+using Card::ShowPart;
+
+static constexpr Vector2 gaugeBarSize{149, 16};
+
+static int LevelOf(const CardDataModel& card, SkillCategory category) {
+  if (category == SkillCategory::Auto) return card->autoSkillLevel;
+  return category == SkillCategory::Quest ? card->questSkillLevel : card->frontSkillLevel;
+}
+
+void SkillParts::Initialize(const CardDataModel& card, const CardMstModel& master,
+                            const Model::Skill::SkillMstModel& skill) {
+  if (const int attribute = master->attribute; attribute >= 1 && attribute <= 3)
+    cardAttributeIconImage->SetSprite(LocalImageAssetProvider::GetAttributeImage(attribute));
+  cardNameText->SetText(master->name);
+  for (const auto* number : {&skillLevelValueText, &spValueText, &effectRangeValueText})
+    ShowPart(*number, static_cast<bool>(skill));
+  if (!skill) return;
+  skillNameValueText->SetText(skill->name);
+  spValueText->SetText(std::to_string(skill->sp));
+  effectRangeValueText->SetText(std::to_string(skill->attackEffect));
+  skillDescriptionText->SetText(skill->description);
+  skillLevelValueText->SetText(std::to_string(LevelOf(card, skill.Category())));
+}
+
+void CardSkillDetailParts::Initialize() {
+  constexpr int number = 99;
+  const std::string words = LocalizationManager::LocalizeScript("ほげほげ");
+  SetNameValueText(words);
+  SetSpValueNumText(number);
+  SetLeadTimeValueNumText(number);
+  SetDurationTimeValueNumText(number);
+  SetLevelValueNumText(number);
+  SetLevelMaxValueNumText(number);
+  SetNaxtLevelExpValueNumText(number);
+  SetGaugeNormalBar(number, 100);
+  SetDetailValuext(words);
+}
+
+void CardSkillDetailParts::SetGaugeNormalBar(float value, float total) {
+  if (value < 0 || total < 0) return Log::Error("値が存在いない");
+  const float ratio = total > 0 ? value / total : 0;
+  expValueText->SetText(Format("{0}%", ratio * 100));
+  ShowPart(gaugeNormalBar, ratio != 1);
+  ShowPart(gaugeMaxBar, ratio == 1);
+  gaugeNormalBar->GetObject().GetTransform().SetSize({ratio * gaugeBarSize.x, gaugeBarSize.y});
+}
+
+void CardSkillDetailParts::Show(Text& text, const std::string& words) {
+  if (words.empty()) return Log::Error(Card::noSuchValue);
+  text.SetText(words);
+}
+
+void CardSkillDetailParts::Show(Text& text, int number, const char* suffix) {
+  Show(text, number < 1 ? "" : std::to_string(number) + suffix);
+}
+
+}  // namespace Varek::View::Deck
