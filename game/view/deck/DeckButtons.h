@@ -25,6 +25,10 @@ class DeckCopyButton : public ClickButton<&IDeckCopyEventHandler::OnCopy> {};
 class DeckSetButton : public ClickButton<&IDeckSetEventHandler::OnSet> {};
 class DeckCardEditButton : public ClickButton<&IDeckCardEditEventHandler::OnEdit> {};
 class SelectedCardButton : public ClickButton<&IDeckEventHandler::OnDeckDetailButtonClick> {};
+class DeckMultiSupportJobSelectDetailButton
+    : public ClickButton<&IMultiSupportJobSelectStatusEventHandler::OnDetailButtonClick> {};
+class DeckMultiSupportJobSelectResetButton
+    : public ClickButton<&IMultiSupportJobSelectStatusEventHandler::OnResetButtonClick> {};
 
 class DeckCardSelectCompleteButton : public BaseButton<IDeckCardSelectCompleteEventHandler> {
  public:
