@@ -3,7 +3,7 @@
 #include "engine/ui/Layout.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
-#include "game/controller_extension/tutorial/MiniTutorialControllerExtension.h"
+#include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/TextKey.h"

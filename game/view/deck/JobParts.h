@@ -30,13 +30,15 @@ class JobSpecialEffectView : public Component {
   WIRED(Image, jobSpecialEffectImage);
 };
 
+inline Color JobTint(bool isEnable) { return isEnable ? Color{1, 1, 1, 1} : Color{0.5f, 0.5f, 0.5f, 1}; }
+
 // What the tiles of jobs and of support jobs have in common.
 template <class ClickHandler, class PressHandler>
 class JobTile : public BaseButton<ClickHandler, PressHandler> {
  public:
   void SetEnableColor() { SetColor(true); }
   void SetDisableColor() { SetColor(false); }
-  void SetColor(bool isEnable) { jobImage->SetColor(isEnable ? Color{1, 1, 1, 1} : Color{0.5f, 0.5f, 0.5f, 1}); }
+  void SetColor(bool isEnable) { jobImage->SetColor(JobTint(isEnable)); }
 
  protected:
   void ShowIcon(const SpritePtr& icon) {
