@@ -14,6 +14,11 @@ class MaterialModel {
   const Ptr<Item::ItemModel>& ItemModel() const { return itemModel; }
   int SelectedItemCount() const { return selectedItemCount; }
   void SetSelectedItemCount(int value) { selectedItemCount = value; }
+  // Two entries may stand for the same card or item.
+  bool IsSame(const MaterialModel& other) const {
+    if (cardModel) return other.cardModel && other.cardModel->CardDataId() == cardModel->CardDataId();
+    return itemModel && other.itemModel && other.itemModel->ItemMstId() == itemModel->ItemMstId();
+  }
 
  private:
   Ptr<Card::CardModel> cardModel;
@@ -22,6 +27,20 @@ class MaterialModel {
 };
 
 using MaterialModels = std::vector<Ptr<MaterialModel>>;
+
+inline std::vector<int> CardDataIdsOf(const MaterialModels& materials) {
+  std::vector<int> ids;
+  for (const auto& material : materials)
+    if (material->CardModel()) ids.push_back(material->CardModel()->CardDataId());
+  return ids;
+}
+
+inline std::vector<int> ItemMstIdsOf(const MaterialModels& materials) {
+  std::vector<int> ids;
+  for (const auto& material : materials)
+    if (material->ItemModel()) ids.push_back(material->ItemModel()->ItemMstId());
+  return ids;
+}
 
 }  // namespace Varek::Model::Card
 
