@@ -1,0 +1,47 @@
+#include "game/controller_extension/card/CardListSettings.h"
+
+#include "game/controller/common/BaseController.h"
+#include "game/view/card_list/CardRefinePopupParts.h"
+#include "game/view/card_list/CardSortingPopupParts.h"
+
+namespace Varek::ControllerExtension::Card {
+
+void CardListSettings::Attach(Ref<CardListHeader> headerParts, Callback<Change> changed) {
+  header = std::move(headerParts);
+  onChanged = std::move(changed);
+}
+
+const CardListExtensionModel& CardListSettings::Load(CardPageType page, CollectionObjectType kind) {
+  cardPageType = page;
+  objectType = kind;
+  cardListExtensionModel = CardListExtensionModelRepository::GetByCardListExtension(page, kind);
+  ShowOnHeader();
+  return cardListExtensionModel;
+}
+
+void CardListSettings::OnClickRefineView() { Open(CardRefinePopupParts::PopupName); }
+void CardListSettings::OnClickSortingView() { Open(CardSortingPopupParts::PopupName); }
+void CardListSettings::OnClickNumberValueView() { Open(NumberValueChangePopupParts::PopupName); }
+
+void CardListSettings::Open(const char* popupName) {
+  if (cardPageType == CardPageType()) return;
+  GetComponent<BaseController>()->OnShowPopup(popupName, CardListPopup::InitData{cardPageType, objectType});
+}
+
+void CardListSettings::Take(const CardListExtensionModel& model, Change change) {
+  cardListExtensionModel = model;
+  ShowOnHeader();
+  if (onChanged) onChanged(change);
+}
+
+void CardListSettings::ShowOnHeader() {
+  if (!header) return;
+  const auto& settings = cardListExtensionModel;
+  const bool hasNumbers = objectType != CollectionObjectType::Material;
+  header->SetRefineButtonToggleOn(settings.isRefineButtonActive(cardPageType, objectType));
+  header->SetSortingValueView(settings.sortingType, settings.sortingOrderType);
+  header->SetNumberValueButtonActive(hasNumbers);
+  header->SetNumberValueChangeButtonToggleOn(hasNumbers && settings.cardNumberViewType != CardNumberViewType::Level);
+}
+
+}  // namespace Varek::ControllerExtension::Card
