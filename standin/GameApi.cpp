@@ -61,6 +61,9 @@ bool NeedsNoSession(const std::string& path) {
   return path.starts_with("/api/login") || path == "/api/user/get_numeric_country_code_by_uuid";
 }
 
+// These would take their price again when the client repeats them after a lost answer.
+bool IsCarriedOutOnce(const std::string& path) { return path == "/api/quest/quest_skip"; }
+
 }  // namespace
 
 GameApi::GameApi(const Korvo::Deployment& deployment, World& world)
@@ -81,7 +84,9 @@ HttpAnswer GameApi::Answer(const HttpRequest& request, int errorCode, LoggedRequ
   HttpAnswer answer;
   try {
     if (errorCode) throw ApiError(errorCode, "Refused on demand");
-    answer = Seal(PackAnswer(Run(request, payload, player), nullptr));
+    const std::string result =
+        IsCarriedOutOnce(request.path) ? RunOnce(request, *packed, player) : Run(request, payload, player);
+    answer = Seal(PackAnswer(result, nullptr));
   } catch (const ApiError& refusal) {
     logged.problem = fmt::format("{} {}", refusal.code, refusal.what());
     answer = Seal(PackAnswer(refusal.result, &refusal));
@@ -118,6 +123,13 @@ std::string GameApi::Run(const HttpRequest& request, std::string_view payload, P
   if (const Handler* handler = Handler::Find(request.path)) return handler->Answer(payload, player, request.query);
   if (auto table = world.Master().Answer(request.path)) return std::move(*table);
   throw HttpError(500, "No handler");
+}
+
+// A repeated attempt has the very same envelope; a new call has a later action time in it.
+std::string GameApi::RunOnce(const HttpRequest& request, const std::string& envelope, Player& player) {
+  auto& last = lastCalls[player.account.userId];
+  if (last.envelope != envelope) last = {envelope, Run(request, FindPayload(envelope), player)};
+  return last.result;
 }
 
 HttpAnswer GameApi::Seal(const std::string& packed) const {

@@ -16,12 +16,18 @@ class GameApi {
   HttpAnswer Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged);
 
  private:
+  struct AnsweredCall {
+    std::string envelope, result;
+  };
+
   Player& Admit(const HttpRequest& request, const Korvo::BriscReqContainer<>& envelope) const;
   std::string Run(const HttpRequest& request, std::string_view payload, Player& player) const;
+  std::string RunOnce(const HttpRequest& request, const std::string& envelope, Player& player);
   HttpAnswer Seal(const std::string& packed) const;
 
   World& world;
   const std::string bodyKey;
+  std::map<int, AnsweredCall> lastCalls;  // of those that are carried out once, by user id
 };
 
 }  // namespace Standin

@@ -77,6 +77,21 @@ TEST_F(ResultWalk, TicketsAreSpentFromTheStandByAndFromTheResult) {
   EXPECT_EQ(FromServer([](Player& ann) { return CountOf(ann, freeTicket); }), 1);
 }
 
+TEST_F(ResultWalk, ASkipWhoseAnswerIsLostTakesItsTicketOnce) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  OpenStandBy(1);
+  server.faults.Add({.path = Api::QuestSkipUrl, .delivery = Delivery::CutInTheMiddle});
+  Tap("questSkipButton");
+  UseTickets(1);
+  Tap("okBtn");
+  ReadFirstPage();
+  Tap("skipRestartButton");  // the same once more is a new skip
+  UseTickets(1);
+  ReadFirstPage();
+  EXPECT_EQ(server.requests.All(Api::QuestSkipUrl).size(), 3);
+  EXPECT_EQ(ClearsOf(1), 3);
+}
+
 TEST_F(ResultWalk, LapsGoOnUntilTheStaminaEnds) {
   frameLength = 0.1;
   OnServer([](Player& ann) { SetCleared(ann, {1}, true), UserDataOf(ann).level = 9, StaminaOf(ann) = 11; });

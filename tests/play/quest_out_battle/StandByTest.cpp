@@ -64,6 +64,17 @@ TEST_F(StandByWalk, TooLittleStaminaKeepsThePlayerThere) {
   EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
 }
 
+TEST_F(StandByWalk, AnotherCharactersStoryIsAskedAboutFirst) {
+  OpenStandBy(801);
+  Tap("startOnButton");
+  SeeWords("Tibb");
+  Tap("cancelBtn");
+  Tap("startOnButton");
+  Tap("okBtn");
+  SeeScreen("Poem");  // in place of the story
+  Pass(6), Shot("poem");
+}
+
 TEST_F(StandByWalk, QuickTapsStartOneBattle) {
   OpenStandBy(1);
   for (int i = 0; i < 6 && (i == 0 || CanTap("startOnButton")); i++) TapAndGoOn("startOnButton");
