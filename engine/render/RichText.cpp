@@ -58,7 +58,8 @@ class TagReader {
     const size_t equals = std::min(tag.find('='), tag.size());
     const std::string_view name = tag.substr(0, equals);
     std::string_view value = tag.substr(std::min(equals + 1, tag.size()));
-    if (value.size() >= 2 && value.front() == '"' && value.back() == '"') value = value.substr(1, value.size() - 2);
+    const bool isQuoted = value.size() >= 2 && (value[0] == '"' || value[0] == '\'') && value.back() == value[0];
+    if (isQuoted) value = value.substr(1, value.size() - 2);
     RichText::Look look = Look();
     if (!Apply(name, value, look)) return false;
     open.push_back({std::string(name), look});
