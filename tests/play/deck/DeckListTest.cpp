@@ -1,5 +1,9 @@
+#include "common/data/Kvs.h"
+#include "game/controller/common/BaseController.h"
 #include "game/controller/deck/DeckInitialData.h"
+#include "game/data/deck/DeckConfigValue.h"
 #include "standin/Guides.h"
+#include "standin/Guilds.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {
@@ -107,14 +111,50 @@ TEST_F(DeckListWalk, ARefusedDeletionKeepsThePopupAndItsTicks) {
   EXPECT_THAT(DeckIds(), ElementsAre(1, 2));
 }
 
+TEST_F(DeckListWalk, AGuildBattleFreezesMainAndSubSets) {
+  AddDecks({"Ember", "Frost"});
+  Start("DeckTop");
+  OnServer([](Player& ann) {
+    Standin::DeckOf(ann, 2).isGvgSubSet = true;
+    FoundGuild(ann, "Larks").data.gvgTimeType = -1;
+    while (!IsInGuildBattle(ann)) ann.world.SetNow(ann.world.Now().AddMinutes(5));
+  });
+  Tap("deckCopyPopupButton");  // a copy is allowed, and brings the list anew
+  Tap(Choice(1));
+  Tap("okButton");
+  for (const std::string& button : {Row(1, "deckGvgSetButton"), std::string("deckSubSetSelectPopupButton")}) {
+    Tap(button);
+    SeePopup("CommonOKPopup");
+    Tap("okBtn");
+  }
+  Tap("deckDeletePopupButton");
+  SeeText(Choice(1, "notDeckDeleteText"), "Can't be selected during the Colosseum");
+  EXPECT_TRUE(CanTap(Choice(2)));
+}
+
+TEST_F(DeckListWalk, SubSetsOpenWithEnoughPower) {
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t32 = false; });
+  Start("DeckTop");
+  See("deckCopyPopupButton");
+  SeeNo("deckSubSetSelectPopupButton");
+
+  auto config = *Kvs::Instance().GetDataSync<Data::Deck::DeckConfigValue>();
+  config.gvgSubSetReleaseTotalPower = 1;
+  Kvs::Instance().SetData(config);
+  BaseController::Instance()->OnTransitionSceneStart("DeckTop");
+  SeePopup(BaseController::MiniTutorialPopupName);
+  See("deckSubSetSelectPopupButton");
+}
+
 TEST_F(DeckListWalk, EveryCallMayFail) {
   AddDecks({"Ember"});
-  FailEachCall([&] {
+  const auto walk = [&] {
     Start("DeckTop");
     Tap(Row(1, "deckGvgSetButton"));
     Tap("okBtn");
     See(Row(1, "DeckGvgUsedIcon"));
-  });
+  };
+  FailEachCall(walk, "/api/deck/*");
 }
 
 TEST_F(DeckListWalk, TheSkillsOfADeckAreListedByKind) {

@@ -1,0 +1,47 @@
+#include "game/controller/deck/JobSelectionController.h"
+
+#include "engine/core/Log.h"
+#include "game/controller/deck/DeckInitialData.h"
+#include "game/global/CommonUITools.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/character/CharacterApi.h"
+#include "game/net/item/ItemApi.h"
+
+namespace Varek::Controller::Deck {
+
+SCENE("JobSelection", JobSelectionController);
+
+void JobSelectionController::OnStart() {
+  skillTotalButton->onClick.Add({this, &JobSelectionController::OnJobCommonSkillTotalValuePopupOpenButtonClick});
+  JobListScreen::OnStart();
+}
+
+// The items are for the screens that follow, which read them from their table.
+RoutineOf<std::optional<CharacterModels>> JobSelectionController::LoadJobs() {
+  constexpr auto showError = CommonUITools::ShowErrorPopup;
+  const auto user = co_await UserModelRepository::GetUserData(showError);
+  if (!user || !co_await CharacterApi::GetCharacterDataList({}, showError)) co_return std::nullopt;
+  jobExpValue->SetJobExpValueView(user->characterPoint);
+  if (!co_await ItemApi::GetItemDataList({}, showError)) co_return std::nullopt;
+  co_return CharacterModelRepository::GetAll();
+}
+
+void JobSelectionController::ShowTiles(const CharacterModels& shown) {
+  scrollView->jobPartsList->Initialize(
+      shown, Model::Character::CharacterAbilitySpecialEffectMstModelRepository::GetValid(), false);
+}
+
+void JobSelectionController::OnClickCharacter(CharacterModelPtr job) {
+  PENDING("the screen on which a job gets its points (JobMergeController)");
+  OnTransitionSceneStart("JobMerge", JobMergeInitialData{job->CharacterMstId()});
+}
+
+Routine JobSelectionController::ShowSkillTotalValuePopup() {
+  const auto reenter = [this] { OnTransitionSceneStart(SceneType::JobSelection); };
+  const auto answer = co_await CharacterApi::GetCharacterBonusData(
+      {}, Guarded(this, [=, this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, reenter); }));
+  if (answer) PENDING("shows what all jobs add to every deck (JobCommonSkillTotalValuePopup)");
+}
+
+}  // namespace Varek::Controller::Deck

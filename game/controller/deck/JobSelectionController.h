@@ -1,0 +1,28 @@
+#pragma once
+#include "game/controller/deck/JobListScreen.h"
+#include "game/view/deck/JobParts.h"
+#include "game/view/job/JobStatusViews.h"
+
+namespace Varek::Controller::Deck {
+
+// The screen "JobSelection": the job that is to grow by the player's job points.
+class JobSelectionController : public JobListScreen, public ICharacterPartsClickEventHandler {
+ public:
+  void OnClickCharacter(CharacterModelPtr job) override;
+  void OnJobCommonSkillTotalValuePopupOpenButtonClick() { StartTask(ShowSkillTotalValuePopup()); }
+
+ protected:
+  void OnStart() override;
+
+ private:
+  CharacterListExtensionMstId ListSettingsId() const override { return CharacterListExtensionMstId::JobMarge; }
+  RoutineOf<std::optional<CharacterModels>> LoadJobs() override;
+  void ShowTiles(const CharacterModels& shown) override;
+  Routine ShowSkillTotalValuePopup();
+
+  WIRED(JobScrollView<JobPartsList>, scrollView);
+  WIRED(JobExpValue, jobExpValue);
+  WIRED(Button, skillTotalButton);
+};
+
+}  // namespace Varek::Controller::Deck

@@ -1,0 +1,196 @@
+#include "game/controller/deck/SupportJobScreens.h"
+
+#include "game/config/ConfigModels.h"
+#include "game/global/TextKey.h"
+#include "game/model/user/UserModel.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/deck/DeckLabels.h"
+#include "game/view/deck/SelectedItemsPopups.h"
+#include "game/view/deck/SupportJobPopups.h"
+
+namespace Varek::Controller::Deck {
+
+using Single = SupportJobSelectController;
+using Multi = DeckMultiSupportJobSelectionController;
+
+SCENE("SupportJobSelection", SupportJobSelectController);
+SCENE("DeckMultiSupportJobSelection", DeckMultiSupportJobSelectionController);
+
+static constexpr TextKey messageMultiSelectCancel{51259}, messageSelectReset{51945}, messageLimit{51247};
+
+RoutineOf<std::optional<CharacterModels>> SupportJobScreen::LoadJobs() {
+  co_return work ? work->CharacterModelListCache() : std::nullopt;
+}
+
+bool SupportJobScreen::IsWayBack(SceneType scene) const {
+  using enum SceneType;
+  return scene == DeckDetail || scene == QuestUnitStandBy || scene == RaidStandBy || scene == RaidEncountStandBy;
+}
+
+int SupportJobScreen::MainJobMstId() const {
+  const auto job = work->MainJob();
+  return job ? job->CharacterMstId() : 0;
+}
+
+void SupportJobScreen::PinBehindMainJob(CharacterModels& shown, std::vector<int> characterMstIds) const {
+  characterMstIds.insert(characterMstIds.begin(), MainJobMstId());
+  MoveToTop(shown, characterMstIds);
+}
+
+Ptr<CharacterModel> SupportJobScreen::JobOf(int characterMstId) const {
+  return FindJob(*work->CharacterModelListCache(), &CharacterModel::CharacterMstId, characterMstId);
+}
+
+CharacterModels SupportJobScreen::JobsOf(const std::vector<int>& characterMstIds) const {
+  CharacterModels jobs;
+  for (const int id : characterMstIds) jobs.push_back(JobOf(id));
+  return jobs;
+}
+
+Ptr<DeckModel> SupportJobScreen::DeckWith(const std::vector<int>& characterMstIds) const {
+  return deckEditingControllerExtension->CreateDeckModel(*work, {}, {}, JobsOf(characterMstIds));
+}
+
+void SupportJobScreen::ApplyAndReturn(std::vector<int> slots) {
+  slots.resize(work->DeckSupportJobMstIds().size());
+  work->DeckSupportJobMstIds() = std::move(slots);
+  work->RefreshSupportCharacterModelsCache();
+  work->StartEditing();
+  JobListScreen::OnTransitionSceneBackStart();
+}
+
+// --- One slot
+
+void Single::Initialize(const BaseInitialData& data) {
+  if (const auto* given = data.As<InitialData>()) initialData = *given;
+  work = initialData.work;
+}
+
+void Single::Pin(CharacterModels& shown) const {
+  std::vector<int> ids = work->DeckSupportJobMstIds();
+  ids.insert(ids.begin(), initialData.selectSupportCharacterMstId);
+  PinBehindMainJob(shown, ids);
+}
+
+void Single::ShowTiles(const CharacterModels& shown) {
+  scrollView->jobPartsList->Initialize(shown, work->CharacterDataId(), initialData.selectSupportCharacterMstId,
+                                       work->DeckSupportJobMstIds());
+}
+
+// A tap on the slot's own job empties the slot.
+void Single::OnClickSupportJob(int index, Ptr<CharacterModel> job) {
+  if (!job || job->CharacterMstId() == MainJobMstId()) return;
+  std::vector<int> slots = work->DeckSupportJobMstIds();
+  const bool empties = job->CharacterMstId() == initialData.selectSupportCharacterMstId;
+  if (!empties && std::ranges::count(slots, job->CharacterMstId()) > 0) return;
+  slots.at(work->TargetIndex()) = empties ? 0 : job->CharacterMstId();
+
+  SupportJobSelectConfirmPopup::InitData change{.beforeDeckModel = DeckNow(),
+                                                .afterDeckModel = DeckWith(slots),
+                                                .beforeCharacterModel = JobOf(initialData.selectSupportCharacterMstId),
+                                                .afterCharacterModel = job,
+                                                .okAct = [this, slots] { ApplyAndReturn(slots); }};
+  if (const auto& before = change.beforeCharacterModel)
+    change.beforeCharacterAbilityMstModelList = before->CharacterAbilityMstModelList();
+  if (!empties) change.afterCharacterAbilityMstModelList = job->CharacterAbilityMstModelList();
+  OnShowPopup("SupportJobSelectConfirmPopup", change);
+}
+
+void Single::OnCardSelectModeMultiButtonClick() {
+  MoveInPlace("DeckMultiSupportJobSelection", initialData.deckMultiSupportJobSelectControllerInitialData());
+}
+
+// --- All slots
+
+void Multi::Initialize(const BaseInitialData& data) {
+  const auto* given = data.As<InitialData>();
+  if (!given) return;
+  initialData = *given;
+  work = given->Work;
+  initialSelection = work->DeckSupportJobMstIds();
+  std::erase(initialSelection, 0);
+  selection = initialSelection;
+}
+
+void Multi::OnStart() {
+  okButton->onClick.Add({this, &Multi::OnOkButtonClick});
+  deckMultiSupportJobStatusView->SetList(&scrollView->GetObject());
+  SupportJobScreen::OnStart();
+}
+
+int Multi::MaxSupportJob() const { return work->UserModelCache()->maxSupportJob; }
+
+void Multi::ShowTiles(const CharacterModels& shown) {
+  scrollView->jobPartsList->InitializeMultiSupportJobSelect(shown, work->CharacterDataId(), selection.Ids());
+  UpdateUI();
+}
+
+void Multi::UpdateUI() {
+  const int count = selection.Count();
+  scrollView->jobPartsList->SetCountValueView(selection.Ids());
+  supportJobCountText->SetText(View::Deck::CountOfLimit(count, MaxSupportJob(), count >= MaxSupportJob()));
+  selectResetOnButton->SetStateButtonParam(count > 0, false);
+  deckDetailOnButton->SetStateButtonParam(count > 0, false);
+  deckMultiSupportJobStatusView->ShowStatus({.deckModel = GetDeckModelWithDiff()});
+}
+
+Ptr<DeckModel> Multi::GetDeckModelWithDiff() const {
+  const auto deck = DeckNow();
+  deck->SetDifference(DeckDifference::Between(deck->Record(), DeckWith(selection.Ids())->Record()));
+  return deck;
+}
+
+void Multi::OnClickSupportJob(int index, Ptr<CharacterModel> job) {
+  if (!job || job->CharacterMstId() == MainJobMstId()) return;
+  if (selection.Toggle(job->CharacterMstId(), MaxSupportJob())) return UpdateUI();
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = messageLimit()});
+}
+
+void Multi::OnDetailButtonClick() {
+  OnShowPopup("SelectedSupportJobPopup",
+              SelectedSupportJobPopup::InitData{selection.Ids(), JobsOf(selection.Ids()),
+                                                work->DeckConfigModelCache()->hpBonusByDeckEditSupportJob});
+}
+
+void Multi::OnExcuteSelectedSupportJobButtonClick(const std::vector<int>& characterMstIds) {
+  selection = characterMstIds;
+  UpdateUI();
+}
+
+void Multi::OnOkButtonClick() {
+  if (initialSelection.empty() || selection.Count() > 0) return ShowStatusPopup();
+  OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = messageSelectReset(),
+                                                                  .okAct = {this, &Multi::ShowStatusPopup}});
+}
+
+void Multi::ShowStatusPopup() {
+  OnShowPopup("MultiSupportJobSelectConfirmPopup",
+              MultiSupportJobSelectConfirmPopup::InitData{GetDeckModelWithDiff(),
+                                                          work->DeckName(),
+                                                          selection.Count(),
+                                                          MaxSupportJob(),
+                                                          {this, &Multi::OnSelectConfirmPopupOkClick}});
+}
+
+void Multi::OnSelectConfirmPopupOkClick() {
+  initialSelection = selection.Ids();
+  ApplyAndReturn(selection.Ids());
+}
+
+void Multi::LeaveAfterAsking(Callback<> leave, Callback<> stay) {
+  if (!CheckDeckEdited()) return leave();
+  OnShowPopup(CommonQuestionPopupName,
+              GeneralPopupView::InitData{
+                  .description = messageMultiSelectCancel(), .okAct = std::move(leave), .cancelAct = std::move(stay)});
+}
+
+void Multi::OnTransitionSceneBackStart() {
+  LeaveAfterAsking([this] { SupportJobScreen::OnTransitionSceneBackStart(); });
+}
+
+void Multi::OnCardSelectModeSingleButtonClick() {
+  LeaveAfterAsking([this] { MoveInPlace("SupportJobSelection", initialData.supportJobSelectControllerInitialData); },
+                   [this] { cardSelectModeView->OnMultiButtonClick(); });
+}
+
+}  // namespace Varek::Controller::Deck

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/core/Wired.h"
+#include "game/Varek.h"
+
+namespace Varek::View::Deck {
+
+enum class MedalExchangeCardSortingType { Weapon, Protector, MergeMaterial, EvolutionMaterial, Art, OtherItem };
+
+// A switch of the medal exchange's filter by kind. It begins as the player has last stored it.
+class SortingButtonView : public Component {
+ public:
+  MedalExchangeCardSortingType SortingType() const { return type; }
+  bool CurrentEnable() const { return currentEnable; }
+  void InitState();
+  void SwitchState() { SetState(!currentEnable); }
+  void SetState(bool isOn);
+  void UpdateState();
+
+ private:
+  WIRED(SceneObject, enableButtonState);
+  WIRED(SceneObject, disableButtonState);
+  AUTHORED(MedalExchangeCardSortingType, type, MedalExchangeCardSortingType::Weapon);
+  bool currentEnable{};
+};
+
+}  // namespace Varek::View::Deck
