@@ -130,7 +130,7 @@ class Cards:
             rate = 2 * (place + 1)
             self.add('ProtectorSkillMst', protectorSkillMstId=part['id'], attribute=number(ELEMENTS, armour['element']),
                      rate=rate, name=part['skill'], maxLevel=20,
-                     description=f"Lowers damage by {armour['element'].lower()} by {rate}%.")
+                     description=part.get('ward', f"Lowers damage by {armour['element'].lower()} by {rate}%."))
             card = part | {key: armour[key] for key in ('rarity', 'element')} | {'stories': [part['story']]}
             self.add_card(card, 'Protector', cardDetailType=number_of_part, setEffectSeriesId=armour['id'],
                           protectorSkillMstId=part['id'], **values(place, is_magic=False, is_armour=True))

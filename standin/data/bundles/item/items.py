@@ -101,6 +101,8 @@ PICTURES = {
     'candle_three': candle('red', (46, 64, 82)),
     'letter': letter('paper', 'red'), 'letter_gilt': letter('gold', 'violet'), 'awakening_letter': letter('violet', 'gold'),
     'notebook': book('green', 'wolf'), 'notebook_master': book('red', 'star'), 'manual': book('wood', 'swords'),
+    'manual_front': book('red', 'swords'), 'manual_auto': book('green', 'swords'), 'manual_quest': book('wood', 'wolf'),
+    'manual_protector': book('green', 'star'),
     'awakening_book': book('violet', 'lantern'),
     'amber': drawn(fill('fire', 'M64 10C74 40 100 58 100 82A36 36 0 0 1 28 82C28 58 54 40 64 10Z'), shine('M48 60Q36 78 42 94')),
     'hourglass': drawn(fill('blue', 'M36 20H92C92 52 68 56 68 64S92 76 92 108H36C36 76 60 72 60 64S36 52 36 20Z'),
