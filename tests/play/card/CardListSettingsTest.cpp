@@ -1,0 +1,192 @@
+#include "game/controller/common/BaseController.h"
+#include "game/controller_extension/card/CardListControllerExtension.h"
+#include "game/controller_extension/card/CardListSettings.h"
+#include "game/controller_extension/card/CardSortFilter.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/view/card/CardViewList.h"
+#include "game/view/card_list/CardRefinePopupParts.h"
+#include "game/view/card_list/SingleChoiceRefinePopup.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using Page = CardPageType;
+using Kind = CollectionObjectType;
+using namespace View::CardList;
+
+// Lists one of each sample card of a kind.
+class SettingsScreen : public BaseController {
+ public:
+  WIRED(CardSaleHeaderParts, header);
+  WIRED(CardViewList, grid);
+  WIRED_SELF(CardListSettings, settings);
+  WIRED_SELF(CardListControllerExtension, cardList);
+  CardModels shown;
+
+  void Open(Page page, Kind kind) {
+    settings->Attach(header, [this](CardListSettings::Change) { Fill(); });
+    settings->Load(page, kind);
+    Fill();
+  }
+  void Fill() {
+    CardModels cards;
+    for (const auto& master : CardMstModelRepository::GetAll())
+      if (master->cardType == static_cast<int>(settings->GetObjectType()))
+        cards.push_back(CardModelRepository::MakeCardModel(master->cardMstId));
+    shown = cardList->SortingCardModelList(cardList->RefineCardList(cards, settings->Current()), settings->Current());
+    cardList->SetCardList(grid, shown, CardView::Type::CardSale, settings->Current().cardNumberViewType);
+  }
+};
+SCENE("ListSettings", SettingsScreen);
+
+struct CardListSettingsWalk : PlayFixture {
+  void Open(Page page, Kind kind = Kind::Weapon) {
+    if (!screen) Start("ListSettings");
+    screen = BaseController::GetController<SettingsScreen>("ListSettings");
+    screen->Open(page, kind);
+  }
+  static std::string Choice(const std::string& row, int index) { return fmt::format("{}/buttons#{}", row, index); }
+  bool IsOn(const std::string& row, int index) { return IsShown(Choice(row, index) + "/chosenImage"); }
+  Ref<CardRefinePopupParts> Popup() { return screen->GetCurrentPopupView<CardRefinePopupParts>(); }
+  std::string Names() {
+    std::string names;
+    for (const auto& card : screen->shown) names += card->Name() + "; ";
+    return names;
+  }
+
+  Ref<SettingsScreen> screen;
+};
+
+TEST_F(CardListSettingsWalk, WhatIsConfirmedShowsAndOutlastsARestart) {
+  EarlierRun([&] {
+    Open(Page::Sale);
+    Tap("refineButton");
+    Tap(Choice("attributeParts", 0));
+    Type("freeWord/inputField", "Courage(1)");
+    SeeWords("Courage　(1) ");
+    Tap("okButton");
+    SeeNoPopup();
+    Tap("sortingButton");
+    Tap(Choice("sortOptionButtonList", 2));
+    Tap(Choice("sortOrderButtonList", 0));
+    Tap("okButton");
+    Tap("numberValueChangeButton");
+    Tap(Choice("numberValueButtonList", 2));
+    TapAndGoOn("okButton");
+    SeeNoPopup();
+  });
+  Open(Page::Sale);
+  EXPECT_EQ(Names(), "Bread Knife; Household Accounts; ");
+  SeeText("sortingButton", "Rarity | ▲");
+  EXPECT_EQ(screen->settings->Current().cardNumberViewType, CardNumberViewType::Cost);
+  EXPECT_TRUE(ObjectAt("refineButtonToggle")->GetComponent<Image>()->IsEnabled());
+
+  Tap("refineButton");
+  Tap("resetButton");
+  PressBack();
+  Tap("refineButton");
+  EXPECT_TRUE(IsOn("attributeParts", 0)) << "closing stores nothing";
+  Tap("resetButton");
+  Tap("okButton");
+  EXPECT_FALSE(ObjectAt("refineButtonToggle")->GetComponent<Image>()->IsEnabled());
+  EXPECT_GE(screen->shown.size(), 16u);
+}
+
+TEST_F(CardListSettingsWalk, EachListOffersItsOwnCriteria) {
+  const std::string skills = "weponQuestSkill weponFrontSkill weponAutoSkill weponLimitBreakSkill ";
+  const std::tuple<Page, Kind, std::string> cases[] = {
+      {Page::Sale, Kind::Weapon, "attribute weponType rarity lock " + skills},
+      {Page::MergeMaterial, Kind::Weapon,
+       "materialCardButton attribute weponType rarity specialEffect infiniteEvolution " + skills},
+      {Page::SurplusEquipmentRecyclSelection, Kind::Weapon, "attribute weponType " + skills},
+      {Page::MergeMaterial, Kind::Protector,
+       "materialCardButton protectorType rarity protectorAnniversary protectorAttribute protectorWeponType "
+       "protectorSetEffectType "},
+      {Page::LimitBreakBase, Kind::NightMare, "limitBreakSameArtOnly attribute rarity lock "},
+      {Page::Collection, Kind::NightMare, "acquired attribute rarity "},
+      {Page::StorageSell, Kind::Material, "rarity materialType lock "}};
+  for (const auto& [page, kind, expected] : cases) {
+    Open(page, kind);
+    Tap("refineButton");
+    std::string offered;
+    for (const auto* part : ObjectAt("scrollView/content")->Children())
+      if (part->IsActiveSelf()) offered += part->Name().substr(0, part->Name().rfind("Parts")) + " ";
+    EXPECT_EQ(offered, expected);
+    PressBack();
+  }
+}
+
+TEST_F(CardListSettingsWalk, CriteriaExcludeEachOther) {
+  Open(Page::MergeMaterial);
+  Tap("refineButton");
+  Tap(Choice("buffDebuffWeponTypeList", 0));
+  Tap(Choice("buffDebuffWeponTypeList", 2));
+  const auto third = ObjectAt(Choice("buffDebuffWeponTypeList", 1))->GetComponent<Button>();
+  EXPECT_FALSE(third->IsInteractable());
+  Tap(Choice("materialCardButtonParts", 0));
+  EXPECT_TRUE(third->IsInteractable());
+  EXPECT_TRUE(Popup()->GetCardListExtensionModel()->isBuffDebuffTypeAllOff());
+  Tap(Choice("weponFrontSkillParts", 0));
+  EXPECT_TRUE(IsOn("materialCardButtonParts", 0));
+  Tap(Choice("shortCutButtonList", 1));
+  EXPECT_FALSE(IsOn("materialCardButtonParts", 0));
+  PressBack();
+
+  auto both = screen->settings->Current();
+  both.refineCardType = CardType::MergeMaterial;
+  both.isAttributeTypeDic[CardRefineAttribute::Fire] = true;
+  CardListExtensionModelRepository::SetCardListExtensionModel(both);
+  Tap("refineButton");
+  EXPECT_TRUE(IsOn("materialCardButtonParts", 0));
+  EXPECT_FALSE(IsOn("attributeParts", 0));
+}
+
+TEST_F(CardListSettingsWalk, EveryLabelThatIsSearchedForFindsSomeCardsButNotAll) {
+  const std::pair<Kind, std::vector<std::string>> pages[] = {
+      {Kind::Weapon,
+       {"buffDebuffWeponTypeList", "weponFrontSkillParts", "shortCutButtonList", "baseButtonList", "effectButtonList"}},
+      {Kind::Protector, {"protectorAttributeParts", "protectorWeponTypeParts", "protectorSetEffectTypeParts"}}};
+  for (const auto& [kind, rows] : pages) {
+    Open(Page::Sale, kind);
+    const CardModels all = screen->shown;
+    Tap("refineButton");
+    for (const std::string& name : rows) {
+      const auto part = ObjectAt(name)->GetComponent<RefineRow>();
+      for (const int value : part->row->Values()) {
+        part->SwitchButtonList(value, true);
+        const size_t found = screen->cardList->RefineCardList(all, *Popup()->GetCardListExtensionModel()).size();
+        EXPECT_TRUE(found > 0 && found < all.size()) << name << ": " << part->row->ButtonOf(value)->LabelText();
+        part->SwitchButtonList(value, false);
+      }
+    }
+    PressBack();
+  }
+}
+
+TEST_F(CardListSettingsWalk, TheSmallFilterTakesOneChoiceInARow) {
+  Open(Page::Sale);
+  screen->popupMap["Small"] = "Popup/RefinePopup/CardRefinePopupParts";
+  screen->OnShowPopup(
+      "Small", RefinePopup::CardRefineData{.refineType = {CardRefineType::Attribute, CardRefineType::Protector}});
+  const auto popup = screen->GetCurrentPopupView<RefinePopup::CardRefinePopupParts>();
+  Tap(Choice("rows#0", 0));
+  Tap(Choice("rows#0", 1));
+  Tap(Choice("rows2", 4));
+  EXPECT_EQ(std::pair(popup->AttributeType, popup->CardRarityType), std::pair(2, 6));
+  SeeNo("rows1");
+  Tap("resetButton");
+  EXPECT_FALSE(IsOn("rows#0", 1));
+}
+
+TEST_F(CardListSettingsWalk, ThePlainSorterKeepsTheOrderOfEquals) {
+  using ControllerExtension::Card::CardSortFilter;
+  Open(Page::Sale, Kind::Protector);
+  const CardModels cards = screen->shown;
+  EXPECT_EQ(CardSortFilter(CardSortingType::TotalPower, CardOrderType::Descending).Sort(cards), cards);
+  const CardModels sorted = CardSortFilter(CardSortingType::Rarity, CardOrderType::Descending).Sort(cards);
+  EXPECT_EQ(std::pair(sorted[0]->CardMstId(), sorted[3]->CardMstId()), std::pair(205, 208));
+}
+
+}  // namespace
+}  // namespace Play
