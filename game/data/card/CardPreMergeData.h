@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/data/Record.h"
+#include "game/Varek.h"
 
 namespace Varek::Data::Card {
 
@@ -12,6 +14,12 @@ struct CardPreMergeData {
   int costMoney{};
   int afterAttack{}, afterDefence{}, afterMagicAttack{}, afterMagicDefence{};
   int additionalExp{};  // from the materials
+
+  RECORD(CardPreMergeData, level, afterExp, afterLevelupExp, frontSkillExp, frontSkillLevel, backSkillExp,
+         backSkillLevel, autoSkillExp, autoSkillLevel, questSkillExp, questSkillLevel, protectorSkillExp,
+         protectorSkillLevel, afterExpPercent, frontSkillExpPercent, backSkillExpPercent, autoSkillExpPercent,
+         questSkillExpPercent, protectorSkillExpPercent, costMoney, afterAttack, afterDefence, afterMagicAttack,
+         afterMagicDefence, additionalExp)
 };
 
 struct MergeCardExpData {

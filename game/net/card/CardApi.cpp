@@ -22,6 +22,17 @@ static void StoreGrowth(const Answer& answer) {
   RefreshHeader();
 }
 
+template <class Answer>
+static auto AfterConsuming(const AnswerCallback<Answer>& callback) {
+  return [callback](const Answer& answer) {
+    if (answer.success) {
+      StoreGrowth(answer);
+      CardDataModelRepository::DeleteCardDataRecordByCardDataIds(answer.materialCardDataIdList);
+    }
+    if (callback) callback(answer);
+  };
+}
+
 ApiCall<CardProtectRes, CardProtectReq> CardApi::ProtectCard(int cardDataId, bool isProtect,
                                                              const AnswerCallback<CardProtectRes>& callback,
                                                              const ApiErrors& onError) {
@@ -78,15 +89,9 @@ ApiCall<CardPreLimitBreakRes, CardPreLimitBreakReq> CardApi::PreLimitBreak(
 ApiCall<CardLimitBreakRes, CardLimitBreakReq> CardApi::LimitBreak(
     int cardDataId, const std::vector<int>& materialDataIds, const std::vector<MaterialData>& materialItemMstIdList,
     const AnswerCallback<CardLimitBreakRes>& callback, const ApiErrors& onError) {
-  const auto follow = [callback](const CardLimitBreakRes& answer) {
-    if (answer.success) {
-      StoreGrowth(answer);
-      CardDataModelRepository::DeleteCardDataRecordByCardDataIds(answer.materialCardDataIdList);
-    }
-    if (callback) callback(answer);
-  };
   return AppMsgPackDataApi::Post<CardLimitBreakRes>(
-      CardLimitBreakUrl, CardLimitBreakReq{cardDataId, materialItemMstIdList, materialDataIds}, follow, onError);
+      CardLimitBreakUrl, CardLimitBreakReq{cardDataId, materialItemMstIdList, materialDataIds},
+      AfterConsuming<CardLimitBreakRes>(callback), onError);
 }
 
 ApiCall<ParameterCustomizeRes, ParameterCustomizeReq> CardApi::CustomParameter(
@@ -139,6 +144,24 @@ ApiCall<ExchangeCardRes, ExchangeCardReq> CardApi::ExchangeCard(const std::vecto
     if (callback) callback(answer);
   };
   return AppMsgPackDataApi::Post<ExchangeCardRes>(ExchangeCardUrl, ExchangeCardReq{cardDataIdList}, follow, onError);
+}
+
+ApiCall<CardPreMergeRes, CardPreMergeReq> CardMergeApi::PreMerge(int baseCardDataId,
+                                                                 const std::vector<int>& materialDataIds,
+                                                                 const std::vector<MaterialData>& materialItemMstIdList,
+                                                                 const AnswerCallback<CardPreMergeRes>& callback,
+                                                                 const ApiErrors& onError) {
+  return AppMsgPackDataApi::Post<CardPreMergeRes>(
+      CardPreMergeUrl, CardPreMergeReq{materialDataIds, materialItemMstIdList, baseCardDataId}, callback, onError);
+}
+
+ApiCall<CardMergeRes, CardMergeReq> CardMergeApi::Merge(int baseCardDataId, const std::vector<int>& materialDataIds,
+                                                        const std::vector<MaterialData>& materialItemMstIdList,
+                                                        const AnswerCallback<CardMergeRes>& callback,
+                                                        const ApiErrors& onError) {
+  return AppMsgPackDataApi::Post<CardMergeRes>(CardMergeUrl,
+                                               CardMergeReq{materialDataIds, materialItemMstIdList, baseCardDataId},
+                                               AfterConsuming<CardMergeRes>(callback), onError);
 }
 
 }  // namespace Varek::Net::Http::Card

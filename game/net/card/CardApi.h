@@ -71,8 +71,24 @@ struct CardApi {
                                                                 const ApiErrors& onError = {});
 };
 
+// The same holds for these two.
+struct CardMergeApi {
+  static constexpr const char* CardPreMergeUrl = "/api/card_merge/pre_merge";
+  static constexpr const char* CardMergeUrl = "/api/card_merge/merge";
+
+  static ApiCall<CardPreMergeRes, CardPreMergeReq> PreMerge(int baseCardDataId, const std::vector<int>& materialDataIds,
+                                                            const std::vector<MaterialData>& materialItemMstIdList,
+                                                            const AnswerCallback<CardPreMergeRes>& callback = {},
+                                                            const ApiErrors& onError = {});
+  static ApiCall<CardMergeRes, CardMergeReq> Merge(int baseCardDataId, const std::vector<int>& materialDataIds,
+                                                   const std::vector<MaterialData>& materialItemMstIdList,
+                                                   const AnswerCallback<CardMergeRes>& callback = {},
+                                                   const ApiErrors& onError = {});
+};
+
 }  // namespace Varek::Net::Http::Card
 
 namespace Varek {
 using Net::Http::Card::CardApi;
-}
+using Net::Http::Card::CardMergeApi;
+}  // namespace Varek

@@ -1,7 +1,9 @@
 #pragma once
 #include "game/data/card/CardDataRecord.h"
 #include "game/data/card/CardLimitBreakRecords.h"
+#include "game/data/card/CardPreMergeData.h"
 #include "game/data/card_customize/SkillListRecord.h"
+#include "game/data/card_merge/CardMergeLogDataRecord.h"
 #include "game/data/item/ItemDataRecord.h"
 #include "game/data/user/UserDataRecord.h"
 
@@ -75,6 +77,32 @@ struct CardPreLimitBreakRes {
   bool success{};
   std::string errorMessage;
   RECORD(CardPreLimitBreakRes, preLimitBreakLogData, success, errorMessage)
+};
+
+struct CardMergeReq {
+  std::vector<int> materialDataIds;
+  std::vector<MaterialData> materialItemMstIdList;
+  int baseCardDataId{};
+  RECORD(CardMergeReq, materialDataIds, materialItemMstIdList, baseCardDataId)
+};
+struct CardMergeRes {
+  bool success{};
+  std::string message;
+  std::optional<Data::CardMerge::CardMergeLogDataRecord> mergeLogData;
+  std::vector<int> materialCardDataIdList;
+  std::optional<CardDataRecord> cardData;
+  std::vector<ItemDataRecord> itemDataList;
+  std::optional<UserDataRecord> userData;
+  RECORD(CardMergeRes, success, message, mergeLogData, materialCardDataIdList, cardData, itemDataList, userData)
+};
+
+using CardPreMergeReq = CardMergeReq;
+struct CardPreMergeRes {
+  std::optional<CardDataRecord> baseCardData;
+  bool canMerge{};
+  std::string errorMessage;
+  std::optional<Data::Card::CardPreMergeData> preMergeData;
+  RECORD(CardPreMergeRes, baseCardData, canMerge, errorMessage, preMergeData)
 };
 
 struct CardProtectReq {

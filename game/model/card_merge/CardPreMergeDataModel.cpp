@@ -1,0 +1,72 @@
+#include "game/model/card_merge/CardPreMergeDataModel.h"
+
+#include "game/model/card/CardModelRepository.h"
+#include "game/util/CalcCardMergeUtil.h"
+
+namespace Varek::Model::CardMerge {
+
+namespace {
+
+using Calc = CalcCardMergeUtil;
+using Repository = CardPreMergeDataModelRepository;
+
+CardPreMergeDataModel Preview(const CardModel& base, const Data::Card::MergeCardExpData& exp, const auto& materials) {
+  const auto up = Calc::CalcMergeLevelUp(base, exp.mergeCardExp);
+  const auto skills = Calc::CalcSkillLevel(base, materials, Calc::CalcType::Merg, 1);
+  const int level = base.Level() + up.upLevel;
+  const auto percent = [](int skillLevel, int skillExp, int maxLevel) {
+    return Calc::GetSkillExpPercent(Calc::GetNowLevelTotalSkillExp(skillLevel, skillExp), maxLevel);
+  };
+  const auto stat = [&](Calc::CalcStatusType type) { return Calc::GetAttackOrDefence(base.Master(), level, type); };
+  return {{.level = level,
+           .afterExp = up.exp,
+           .afterLevelupExp = up.levelupExp,
+           .frontSkillExp = skills.frontSkillExp,
+           .frontSkillLevel = skills.frontSkillLevel,
+           .autoSkillExp = skills.autoSkillExp,
+           .autoSkillLevel = skills.autoSkillLevel,
+           .questSkillExp = skills.questSkillExp,
+           .questSkillLevel = skills.questSkillLevel,
+           .protectorSkillExp = skills.protectorSkillExp,
+           .protectorSkillLevel = skills.protectorSkillLevel,
+           .afterExpPercent = Calc::GetExpPercent(up.exp, up.levelupExp),
+           .frontSkillExpPercent = percent(skills.frontSkillLevel, skills.frontSkillExp, base.FrontSkillMaxLevel()),
+           .autoSkillExpPercent = percent(skills.autoSkillLevel, skills.autoSkillExp, base.AutoSkillMaxLevel()),
+           .questSkillExpPercent = percent(skills.questSkillLevel, skills.questSkillExp, base.QuestSkillMaxLevel()),
+           .protectorSkillExpPercent =
+               percent(skills.protectorSkillLevel, skills.protectorSkillExp, base.ProtectorSkillMaxLevel()),
+           .afterAttack = stat(Calc::CalcStatusType::Attack),
+           .afterDefence = stat(Calc::CalcStatusType::Defence),
+           .afterMagicAttack = stat(Calc::CalcStatusType::MagicAttack),
+           .afterMagicDefence = stat(Calc::CalcStatusType::MagicDefence),
+           .additionalExp = exp.additionalExp}};
+}
+
+}  // namespace
+
+CardModel::SkillProgress CardPreMergeDataModel::ProgressOf(CardModel::SkillSlot slot) const {
+  using enum CardModel::SkillSlot;
+  switch (slot) {
+    case Front: return {.level = frontSkillLevel, .exp = frontSkillExp, .expPercent = frontSkillExpPercent};
+    case Auto: return {.level = autoSkillLevel, .exp = autoSkillExp, .expPercent = autoSkillExpPercent};
+    case Quest: return {.level = questSkillLevel, .exp = questSkillExp, .expPercent = questSkillExpPercent};
+    case Protector:
+      return {.level = protectorSkillLevel, .exp = protectorSkillExp, .expPercent = protectorSkillExpPercent};
+  }
+  return {};
+}
+
+CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(const CardModel& base, const std::vector<int>& ids) {
+  return CreateCardPreMergeDataModel(base, CardModelRepository::GetCardModelItrByCardDataIdList(ids));
+}
+
+CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(const CardModel& base, const CardModels& cards) {
+  return Preview(base, Calc::CalcMergeCardExp(base, cards, Calc::CalcType::Merg), cards);
+}
+
+CardPreMergeDataModel Repository::CreateMaterialPreMergeDataModel(const CardModel& base,
+                                                                  const MaterialModels& materials) {
+  return Preview(base, Calc::CalcMergeMaterialExp(base, materials, Calc::CalcType::Merg), materials);
+}
+
+}  // namespace Varek::Model::CardMerge

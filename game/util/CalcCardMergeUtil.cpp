@@ -1,0 +1,247 @@
+#include "game/util/CalcCardMergeUtil.h"
+
+#include <climits>
+#include <cmath>
+
+#include "game/config/ConfigRepository.h"
+#include "game/data/card_merge/CardMergeConfigValues.h"
+
+namespace Varek::Util::Card {
+
+using namespace Data::Card;
+using namespace Data::CardMerge;
+
+namespace {
+
+using Calc = CalcCardMergeUtil;
+using Skill = Calc::CalcSkillType;
+
+const std::vector<int>& LevelTable() { return ConfigRepository::Get<CardLevelupExpConfigValue>().levelupExp; }
+const std::vector<int>& SkillTable() { return ConfigRepository::Get<SkillLevelupExpConfigValue>().levelupExp; }
+int At(const std::vector<int>& table, int level) { return level >= 0 && level < std::ssize(table) ? table[level] : 0; }
+
+// Thousands of items together are worth more than a number holds.
+int Clamped(double value) { return static_cast<int>(std::clamp<double>(value, INT_MIN, INT_MAX)); }
+int Ceil(float value) { return Clamped(std::ceil(value)); }
+int Percent(int part, int whole) {
+  return Clamped(std::floor(static_cast<float>(part) / static_cast<float>(whole) * 100));
+}
+
+int SkillMstIdOf(const CardModel& card, Skill skill) {
+  static constexpr std::array ids = {&CardModel::FrontSkillMstId, &CardModel::AutoSkillMstId,
+                                     &CardModel::QuestSkillMstId, &CardModel::ProtectorSkillMstId};
+  return (card.*ids.at(static_cast<size_t>(skill)))();
+}
+
+bool IsMadeFor(const auto& material, const CardModel& base) {
+  return material.CardType() == CardType::MergeMaterial &&
+         base.CardType() == Calc::GetCardTypeFromMaterialCardDetailType(material.CardDetailType());
+}
+
+float RateWithBonuses(const CardModel& base, const CardModel& material, Calc::CalcType type) {
+  const auto& bonus = ConfigRepository::Get<CardMergeConfigValue>();
+  float rate = 1;
+  if (base.Attribute() == material.Attribute()) rate += bonus.sameAttr;
+  if (base.CardUniqueId() == material.CardUniqueId()) rate += bonus.sameName;
+  if (type == Calc::CalcType::LimitBreak) rate += bonus.limitBreakBonus;
+  if (type == Calc::CalcType::Evol) rate += bonus.evolBonus;
+  return rate;
+}
+
+MergeCardExpData SumExp(const CardModel& base, const auto& materials, const auto& expOf) {
+  double added = 0;
+  for (const auto& material : materials) added += Ceil(expOf(*material));
+  return {.mergeCardExp = Clamped(base.Exp() + added), .additionalExp = Clamped(added)};
+}
+
+double SkillExpOf(const CardModel& base, const CardModel& material, Calc::CalcType type, Skill skill) {
+  const bool teaches = SkillMstIdOf(material, skill) > 0 || Calc::SkillTypeOf(material.CardDetailType()) == skill;
+  if (material.MaterialSkillExp() == 0 || !teaches) return 0;
+  return Ceil(Calc::GetMaterialCardSkillExpRate(base, material, type, skill) *
+              static_cast<float>(Calc::GetMaterialCardSkillExp(material, skill)));
+}
+
+double SkillExpOf(const CardModel& base, const MaterialModel& material, Calc::CalcType type, Skill skill) {
+  const auto& item = material.ItemModel();
+  if (!item) return SkillExpOf(base, *material.CardModel(), type, skill);
+  if (Calc::SkillTypeOf(item->CardDetailType()) != skill) return 0;
+  return static_cast<double>(item->MaterialSkillExp()) * material.SelectedItemCount();
+}
+
+SkillLevelData SkillsAfter(const CardModel& base, const auto& materials, Calc::CalcType type, float greatSuccessRate) {
+  const auto after = [&](Skill skill) {
+    double sum = 0;
+    if (SkillMstIdOf(base, skill) > 0)
+      for (const auto& material : materials) sum += SkillExpOf(base, *material, type, skill);
+    return Calc::AddSkillExp(base, Ceil(static_cast<float>(sum) * greatSuccessRate), skill);
+  };
+  const auto front = after(Skill::Front), automatic = after(Skill::Auto), quest = after(Skill::Quest),
+             protector = after(Skill::Protector);
+  return {front.level, front.exp, automatic.level, automatic.exp,
+          quest.level, quest.exp, protector.level, protector.exp};
+}
+
+}  // namespace
+
+std::optional<Skill> Calc::SkillTypeOf(CardDetailType cardDetailType) {
+  switch (cardDetailType) {
+    case CardDetailType::FrontSkillMergeMaterial: return Skill::Front;
+    case CardDetailType::AutoSkillMergeMaterial: return Skill::Auto;
+    case CardDetailType::QuestSkillMergeMaterial: return Skill::Quest;
+    case CardDetailType::ProtectorSkillMergeMaterial: return Skill::Protector;
+    default: return std::nullopt;
+  }
+}
+
+CardType Calc::GetCardTypeFromMaterialCardDetailType(CardDetailType cardDetailType) {
+  switch (cardDetailType) {
+    case CardDetailType::WeaponMergeMaterial: return CardType::Weapon;
+    case CardDetailType::ProtectorMergeMaterial: return CardType::Protector;
+    case CardDetailType::ArtMergeMaterial: return CardType::Art;
+    default: return CardType::None;
+  }
+}
+
+MergeCardExpData Calc::CalcMergeCardExp(const CardModel& base, const CardModels& materials, CalcType type) {
+  return SumExp(base, materials, [&](const CardModel& card) {
+    return GetMaterialCardExpRate(base, card, type) * GetMaterialCardExp(card, base);
+  });
+}
+
+MergeCardExpData Calc::CalcMergeMaterialExp(const CardModel& base, const MaterialModels& materials, CalcType type) {
+  return SumExp(base, materials, [&](const MaterialModel& entry) {
+    return GetMaterialExpRate(base, entry, type) * GetMaterialExp(entry, base);
+  });
+}
+
+float Calc::GetMaterialCardExpRate(const CardModel& base, const CardModel& material, CalcType type) {
+  const bool isPlain =
+      material.CardType() >= CardType::LimitBreakMaterial && material.CardType() <= CardType::SkillMaterial;
+  return isPlain ? 1 : RateWithBonuses(base, material, type);
+}
+
+float Calc::GetMaterialExpRate(const CardModel& base, const MaterialModel& material, CalcType type) {
+  return material.CardModel() ? RateWithBonuses(base, *material.CardModel(), type) : 1;
+}
+
+float Calc::GetMaterialCardExp(const CardModel& material, const CardModel& base) {
+  if (IsMadeFor(material, base) || SkillTypeOf(material.CardDetailType()))
+    return static_cast<float>(material.Master()->materialMergeExp);
+  return static_cast<float>(GetCardRarityCoefficient(material.Rarity()) +
+                            (GetNowLevelTotalExp(material.Level()) + material.Exp()) / 2);
+}
+
+float Calc::GetMaterialExp(const MaterialModel& material, const CardModel& base) {
+  const auto& item = material.ItemModel();
+  if (!item) return GetMaterialCardExp(*material.CardModel(), base);
+  if (IsMadeFor(*item, base) || SkillTypeOf(item->CardDetailType()))
+    return static_cast<float>(int64_t{item->MaterialMergeExp()} * material.SelectedItemCount());
+  return static_cast<float>(GetCardRarityCoefficient(item->Rarity()));
+}
+
+int Calc::GetCardRarityCoefficient(int rarity) {
+  const auto& rarities = ConfigRepository::Get<CardRarityConfigValue>().rarity;
+  return rarity >= 0 && rarity < std::ssize(rarities) ? rarities[rarity].coefficient : 0;
+}
+
+int Calc::GetNowLevelTotalExp(int nowLevel) {
+  const auto& table = LevelTable();
+  double total = 0;
+  for (int level = 1; level <= nowLevel; level++) total += At(table, level);
+  return Clamped(total);
+}
+
+MergeCardLevelUpData Calc::CalcMergeLevelUp(const CardModel& base, int mergeCardExp) {
+  MergeCardLevelUpData after{.exp = mergeCardExp, .levelupExp = base.LevelupExp()};
+  for (int level = base.Level(); after.exp >= after.levelupExp && IsLevelUp(level, base.MaxLevel());) {
+    after.exp -= after.levelupExp;
+    after.upLevel++;
+    after.levelupExp = ++level < base.MaxLevel() ? GetNextLevelUpExp(level) : 0;
+  }
+  if (after.levelupExp < 1) after.exp = after.levelupExp = 0;
+  return after;
+}
+
+int Calc::GetNextLevelUpExp(int nowLevel) { return At(LevelTable(), nowLevel + 1); }
+
+int Calc::GetMaxLevelExp(const CardModel& card) {
+  if (card.Level() == card.MaxLevel()) return 0;
+  return GetNowLevelTotalExp(card.MaxLevel()) - GetNowLevelTotalExp(card.Level()) - card.Exp();
+}
+
+int Calc::GetExpPercent(int currentExp, int nextLevelupExp) {
+  return nextLevelupExp == 0 ? 100 : std::min(Percent(currentExp, nextLevelupExp), 100);
+}
+
+int Calc::GetAttackOrDefence(const CardMstModel& cardMstModel, int cardLevel, CalcStatusType calcStatusType) {
+  const int missing = cardMstModel->maxLevel - cardLevel;
+  switch (calcStatusType) {
+    case CalcStatusType::Attack: return cardMstModel->maxAttack - cardMstModel->addAttackValue * missing;
+    case CalcStatusType::Defence: return cardMstModel->maxDefence - cardMstModel->addDefenceValue * missing;
+    case CalcStatusType::MagicAttack: return cardMstModel->maxMagicAttack - cardMstModel->addMagicAttackValue * missing;
+    case CalcStatusType::MagicDefence:
+      return cardMstModel->maxMagicDefence - cardMstModel->addMagicDefenceValue * missing;
+  }
+  return 0;
+}
+
+SkillLevelData Calc::CalcSkillLevel(const CardModel& base, const CardModels& materials, CalcType type,
+                                    float greatSuccessRate) {
+  return SkillsAfter(base, materials, type, greatSuccessRate);
+}
+
+SkillLevelData Calc::CalcSkillLevel(const CardModel& base, const MaterialModels& materials, CalcType type,
+                                    float greatSuccessRate) {
+  return SkillsAfter(base, materials, type, greatSuccessRate);
+}
+
+float Calc::GetMaterialCardSkillExpRate(const CardModel& base, const CardModel& material, CalcType type, Skill skill) {
+  const auto& bonus = ConfigRepository::Get<SkillMergeConfigValue>();
+  const int skillMstId = SkillMstIdOf(base, skill);
+  float rate = 1;
+  if (base.Attribute() == material.Attribute()) rate += bonus.sameAttr;
+  if (skillMstId > 0 && skillMstId == SkillMstIdOf(material, skill)) rate += bonus.sameName;
+  if (type == CalcType::Evol) rate += bonus.evolBonus;
+  return rate;
+}
+
+int Calc::GetMaterialCardSkillExp(const CardModel& material, Skill skill) {
+  const auto progress = material.ProgressOf(skill);
+  return material.MaterialSkillExp() + GetNowLevelTotalSkillExp(progress.level, progress.exp) / 2;
+}
+
+Calc::SkillExp Calc::AddSkillExp(const CardModel& base, int addSkillExp, Skill skill) {
+  const auto& table = SkillTable();
+  const auto progress = base.ProgressOf(skill);
+  int level = progress.level, exp = Clamped(static_cast<double>(progress.exp) + addSkillExp);
+  if (addSkillExp <= 0) return {level, exp};
+  for (; level < progress.maxLevel && At(table, level + 1) != 0; level++) {
+    const int need = At(table, level + 1) - At(table, level);
+    if (exp < need) return {level, exp};
+    exp -= need;
+  }
+  return {level, 0};
+}
+
+int Calc::GetNowLevelTotalSkillExp(int nowLevel, int nowExp) { return At(SkillTable(), nowLevel) + nowExp; }
+
+int Calc::GetSkillExpPercent(int skillExp, int maxLevel) {
+  if (skillExp >= At(SkillTable(), maxLevel)) return 100;
+  int begin = 0;
+  for (const int end : SkillTable()) {
+    if (end >= skillExp) return end == skillExp ? 0 : Percent(skillExp - begin, end - begin) % 100;
+    begin = end;
+  }
+  return 0;
+}
+
+int Calc::GetMaxLimitBreakCount(const CardModels& cards, const CardModels& storedCards,
+                                std::optional<int> cardUniqueId) {
+  int most = 0;
+  for (const auto* list : {&cards, &storedCards})
+    for (const auto& card : *list)
+      if (!cardUniqueId || card->CardUniqueId() == cardUniqueId) most = std::max(most, card->LimitBreakCount());
+  return most;
+}
+
+}  // namespace Varek::Util::Card
