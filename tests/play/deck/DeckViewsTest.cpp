@@ -2,6 +2,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/deck/DeckSetConfirmPopUpParts.h"
+#include "game/view/deck/JobListPopups.h"
 #include "game/view/deck/SelectedItemsPopups.h"
 #include "game/view/deck/SkillParts.h"
 #include "tests/play/deck/DeckFixture.h"
@@ -76,7 +77,7 @@ TEST_F(DeckViews, TheSetConfirmationShowsAllSlotsAndAMagicAttackOfZero) {
   SeeText("characterMagicAttackPowerValueText", "0");
   EXPECT_EQ(CountRows("supportJobParts"), 2);
   EXPECT_EQ(CountRows("weaponCardParts"), 20);
-  EXPECT_TRUE(CanTap("weaponCardParts#4"));
+  WaitUntil("the last weapon takes taps", [] { return CanTap("weaponCardParts#4"); });
   EXPECT_FALSE(CanTap("weaponCardParts#5"));
 }
 
@@ -97,6 +98,31 @@ TEST_F(DeckViews, ACardThatIsTickedAgainComesLast) {
   Tap("executeButton");
   SeeNoPopup();
   EXPECT_THAT(screen->handedOver, testing::ElementsAre(ids[2], ids[0]));
+}
+
+TEST_F(DeckViews, EachListOfJobsOffersItsOwnKeysAndFilters) {
+  using enum CharacterListExtensionMstId;
+  const struct {
+    CharacterListExtensionMstId list;
+    int keys;
+    std::vector<std::string> groups;
+  } cases[] = {{CollectionCharacter, 3, {"acquired", "weaponType", "supportSkillStatus"}},
+               {JobMarge, 5, {"levelType", "weaponType", "supportSkillStatus"}},
+               {MypageJobSelection, 5, {"weaponType", "multiple"}},
+               {MultipleSelection, 2, {"multiple"}},
+               {SupportJobSelection, 14, {"weaponType", "supportSkillStatus"}}};
+  for (const auto& [list, keys, groups] : cases) {
+    screen->OnShowPopup("DeckCardSortingPopupParts", DeckCardSortingPopupParts::InitData(list));
+    EXPECT_EQ(CountRows("sortingButtons"), keys);
+    Tap("closeButton");
+    screen->OnShowPopup("DeckCardRefinePopupParts", DeckCardRefinePopupParts::InitData(list));
+    SeePopup("DeckCardRefinePopupParts");
+    const auto& parts = screen->GetCurrentPopupView<DeckCardRefinePopupParts>()->Groups().GetObject();
+    for (const std::string group : {"acquired", "levelType", "weaponType", "multiple", "supportSkillStatus"})
+      EXPECT_EQ(parts.Child(group + "Parts")->IsActive(), std::ranges::count(groups, group) > 0)
+          << group << static_cast<int>(list);
+    Tap("closeButton");
+  }
 }
 
 }  // namespace
