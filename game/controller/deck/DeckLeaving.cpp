@@ -3,6 +3,7 @@
 #include "framework/game_lib/KeywordFilter.h"
 #include "game/config/NGWordConfig.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/common/WordCheck.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/deck/DeckApi.h"
@@ -40,15 +41,10 @@ Net::Http::Deck::UpdateDeckCardDataReq RequestOf(EquipmentEditWork& work) {
           .supportJobCharacterMstIds = work.DeckSupportJobMstIds()};
 }
 
-// Spaces and tags would hide a word from the filter. The name of a player who may not chat can't be checked.
+// Spaces and tags would hide a word from the filter.
 RoutineOf<KeywordFilter::Result> Judge(std::string name) {
   static const Regex& spacesAndTags = *new Regex(R"(\s|<.*?>)");
-  const EventMaskCanvasScope mask(MaskType::Scene);
-  const auto result = std::make_shared<std::optional<KeywordFilter::Result>>();
-  if (!KeywordFilter::Filter(spacesAndTags.Replace(name, ""), [result](auto found) { *result = found; }))
-    co_return KeywordFilter::Result::ERROR;
-  co_await Until([&] { return result->has_value(); });
-  co_return **result;
+  return Common::JudgeWords(spacesAndTags.Replace(name, ""));
 }
 
 }  // namespace

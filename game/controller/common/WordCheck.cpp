@@ -1,0 +1,27 @@
+#include "game/controller/common/WordCheck.h"
+
+#include "game/config/NGWordConfig.h"
+#include "game/controller/common/BaseController.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Common {
+
+RoutineOf<KeywordFilter::Result> JudgeWords(std::string text) {
+  const EventMaskCanvasScope mask(MaskType::Scene);
+  const auto result = std::make_shared<std::optional<KeywordFilter::Result>>();
+  if (!KeywordFilter::Filter(text, [result](auto found) { *result = found; })) co_return KeywordFilter::Result::ERROR;
+  co_await Until([&] { return result->has_value(); });
+  co_return **result;
+}
+
+RoutineOf<bool> MayPublish(std::string text) {
+  const auto result = co_await JudgeWords(std::move(text));
+  if (result == KeywordFilter::Result::OK || result == KeywordFilter::Result::GRAY) co_return true;
+  BaseController::Instance()->OnShowPopup(
+      BaseController::CommonOKPopupName,
+      GeneralPopupView::InitData{.description = Config::NGWordConfig::NGWordIncluded(), .isAndroidBackEnable = true});
+  co_return false;
+}
+
+}  // namespace Varek::Controller::Common

@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/core/Routine.h"
+#include "framework/game_lib/KeywordFilter.h"
+#include "game/Varek.h"
+
+// For tasks that are about to publish what the player has written. No touch gets through while the filter is asked.
+namespace Varek::Controller::Common {
+
+// The words of a player who may not chat can't be checked: that is an ERROR.
+RoutineOf<KeywordFilter::Result> JudgeWords(std::string text);
+// The current screen tells the player when not.
+RoutineOf<bool> MayPublish(std::string text);
+
+}  // namespace Varek::Controller::Common
