@@ -1,0 +1,49 @@
+#include "game/controller/chat/ChatFixedMessageController.h"
+
+#include "engine/data/Text.h"
+#include "game/controller/common/WordCheck.h"
+#include "game/global/InputFilter.h"
+#include "game/global/LocalizationManager.h"
+#include "game/view/common/GeneralPopupView.h"
+
+namespace Varek::Controller::Chat {
+
+SCENE("ChatFixedMessage", ChatFixedMessageController);
+
+// The local table is what the server has answered last.
+static std::string SavedText(int chatFixedMessageDataId) {
+  for (const auto& message : ChatFixedMessageDataModelRepository::GetAll())
+    if (message->chatFixedMessageDataId == chatFixedMessageDataId) return message->fixedMessage;
+  return "";
+}
+
+Routine ChatFixedMessageController::Load() {
+  if (const auto messages = co_await ChatFixedMessageDataModelRepository::GetAllFromCacheOrDownload(ShowErrors()))
+    chatFixedMessageView->Init(*messages);
+}
+
+void ChatFixedMessageController::OnSetFixedMessage(Ref<InputField> inputField, int chatFixedMessageDataId) {
+  if (inputField->GetText() != SavedText(chatFixedMessageDataId))
+    StartTask(Save(std::move(inputField), chatFixedMessageDataId));
+}
+
+Routine ChatFixedMessageController::Save(Ref<InputField> inputField, int chatFixedMessageDataId) {
+  inputField->SetText(Trim(InputFilter::TextFilter(inputField->GetText(), true)));
+  co_await Send(inputField->GetText(), chatFixedMessageDataId);
+  inputField->SetText(SavedText(chatFixedMessageDataId));
+}
+
+Routine ChatFixedMessageController::Send(std::string text, int chatFixedMessageDataId) {
+  if (text.empty())
+    co_return OnShowPopup(
+        CommonOKPopupName,
+        GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript("文言を入れてください。")});
+  if (co_await Common::MayPublish(text))
+    co_await ChatApi::SetFixedMessage({{{chatFixedMessageDataId, text}}}, {}, ShowErrors());
+}
+
+ApiErrors ChatFixedMessageController::ShowErrors() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+}
+
+}  // namespace Varek::Controller::Chat
