@@ -16,6 +16,7 @@
 #include "engine/ui/Stage.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/config/AppConfig.h"
+#include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "standin/Server.h"
 
@@ -50,8 +51,10 @@ inline void OpenGame() {
   Log::SetOn(false);
   DataFolders::SetRoot(std::filesystem::temp_directory_path().string() + "/bench-" + std::to_string(getpid()));
   Korvo::Deployment::SetCurrent(Servers().Deployment());
-  Servers().Run(
-      [](Standin::World& world) { world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true; });
+  Servers().Run([](Standin::World& world) {
+    world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true;
+    world.config.One<Standin::GreetingSettings>().isOn = false;
+  });
   Korvo::KorvoCoroutine::Initialize();
   Varek::Config::AppConfig::Initialize();
   RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen, .width = 750, .height = 1334});

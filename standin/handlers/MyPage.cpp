@@ -1,13 +1,12 @@
 #include <algorithm>
 
-#include "engine/core/Log.h"
-#include "game/data/mst/BannerMstRecords.h"
 #include "game/data/mst/MstColumnTypes.h"
 #include "game/data/mst/TalkMstRecords.h"
 #include "game/data/present_box/PresentBoxDataRecord.h"
 #include "game/model/navigator_talk/NavigatorTalkTypes.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/Cleaning.h"
+#include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
@@ -55,17 +54,6 @@ NightmareSearchCountDataRecord SearchesOf(Player& player) {
   return {.nightmareSearchButtonType = ended > 0 ? 2 : 1, .nightmareSearchCount = static_cast<int>(ended)};
 }
 
-std::vector<int> RunningBanners(World& world) {
-  using enum BannerType;
-  constexpr BannerType inStrip[] = {Quest, Campaign, Mission, Gacha, Medal, Notice};
-  std::vector<int> ids;
-  for (const auto& banner : world.Master().All<BannerMstRecord>())
-    if (std::ranges::count(inStrip, static_cast<BannerType>(banner.type)) && banner.startTime <= world.Now() &&
-        world.Now() < banner.endTime)
-      ids.push_back(banner.bannerMstId);
-  return ids;
-}
-
 // Named in one answer only.
 int TakeTalk(Player& player) {
   if (HasSeenEverything(player) || std::exchange(player.One<HomeVisits>().hasHeardTalk, true)) return 0;
@@ -93,10 +81,12 @@ std::optional<RoyalUserServiceInfo> PassOf(Player& player, RoyalUserType type) {
 
 // What is the same for all players (backgrounds, movies, the season) stands in the world's config.
 const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmptyReq&, Player& player) {
+  using enum BannerType;
   GetMyPageInfoRes home = player.world.config.One<GetMyPageInfoRes>();
-  home.presentNum = CountPresents(player);
   AddGuild(player, home);
-  home.bannerMstIds = RunningBanners(player.world);
+  AddGreetings(player, home);
+  home.presentNum = CountPresents(player);
+  home.bannerMstIds = RunningBanners(player.world, {Quest, Campaign, Mission, Gacha, Medal, Notice});
   home.cleanInfoData = CleanInfoOf(player);
   home.nightmareSearchCountData = SearchesOf(player);
   home.navigatorTalkMstId = TakeTalk(player);
@@ -107,7 +97,6 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   home.isQuestOpen |= home.openQuestStageMstId != 0;
   home.isGveQuestOpen = IsInRaid(player);
   home.isLoseQuestExist |= TakeLostBattle(player);
-  PENDING("grants login bonuses, and names wall banners and extra missions");
   return home;
 });
 

@@ -17,6 +17,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginSequence.h"
 #include "game/controller/my_page/MyPageController.h"
+#include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
@@ -53,7 +54,10 @@ Standin::Server::Options SetTheScene() {
 PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDir() + "/device") {
   Log::SetOn(std::getenv("LOG") != nullptr);
   Korvo::Deployment::SetCurrent(server.Deployment());
-  server.Run([](World& world) { world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true; });
+  server.Run([](World& world) {
+    world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true;
+    world.config.One<Standin::GreetingSettings>().isOn = false;
+  });
   StockDevices();
   DataFolders::SetRoot(deviceFolder);
   const auto* test = testing::UnitTest::GetInstance()->current_test_info();
@@ -95,7 +99,8 @@ void PlayFixture::Start(const std::string& scene, const BaseInitialData& data, P
   };
   LogIn(isFromHome ? BaseController::defaultScene : scene, data, place);
   if (!isFromHome) beginToWatch();
-  Await("leave the title", [] { return CurrentScreen() == "Login" ? "it is still there" : ""; }, place);
+  Await(
+      "leave the title", [] { return CurrentScreen() == "Login" ? "it is still there" : ""; }, place);
   ComeToRest("start", place);
   if (isFromHome) beginToWatch();
 }
@@ -107,7 +112,8 @@ void PlayFixture::LogIn(const std::string& scene, const BaseInitialData& data, P
   StartAtTitle();
   LoginSequence::destination = {scene, data};
   TapAndGoOn("topStartParts", place);
-  Await("log in", [] { return LoginSequence::destination ? "the login has not come to its end" : ""; }, place);
+  Await(
+      "log in", [] { return LoginSequence::destination ? "the login has not come to its end" : ""; }, place);
   frameLength = usualLength;
   patience = usualPatience;
 }
@@ -147,7 +153,8 @@ void PlayFixture::Await(const std::string& what, const std::function<std::string
 }
 
 void PlayFixture::WaitUntil(const std::string& what, const std::function<bool()>& condition, Place place) {
-  Await("wait until " + what, [&] { return condition() ? "" : "it doesn't happen"; }, place);
+  Await(
+      "wait until " + what, [&] { return condition() ? "" : "it doesn't happen"; }, place);
 }
 
 void PlayFixture::MoveClock(TimeSpan span, Place place) {

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "app/Road.h"
+#include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "tests/play/Sight.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
@@ -98,7 +99,10 @@ TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
 
 // What ./run plays without a display: a new device, and a player whom the guides haven't met.
 TEST_F(WholeQuest, TheRoadOfTheCommandLineLeadsANewPlayerToTheResult) {
-  server.Run([](World& world) { world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = false; });
+  server.Run([](World& world) {
+    world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = false;
+    world.config.One<Standin::GreetingSettings>().isOn = true;
+  });
   frameLength = 0.1;
   StartAtTitle();
   Road road;

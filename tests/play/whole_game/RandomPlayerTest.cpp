@@ -6,6 +6,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
+#include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
@@ -194,6 +195,7 @@ TEST_P(RandomPlayer, BreaksNothingAndAlwaysFindsHome) {
   // Every third player has yet to meet the guides, and to unlock what they explain.
   server.Run([this](World& world) {
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = seed % 3 != 0;
+    world.config.One<Standin::GreetingSettings>().isOn = seed % 2 == 0;
   });
   Start();
   Play(Setting("STEPS", briefSteps));

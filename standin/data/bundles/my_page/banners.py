@@ -1,0 +1,37 @@
+"""The banners of the home screen, in the bundles of each language, and the pictures of the login bonuses."""
+from html import escape
+
+# By resource name: the words, a sign, and how far the evening sky is turned.
+BANNERS = {
+    'hall_of_doors': ('Hall of Doors', 'star', 0), 'first_door': ('Your First Door', 'menu-key', 30),
+    'five_flights': ('Five Flights', 'tower', 300), 'by_invitation': ('By Invitation', 'letter', 210),
+    'cat_door': ('The Cat Door', 'wolf', 120), 'wandering_market': ('Wandering Market', 'lantern', 0),
+    'missions': ('New Missions', 'scroll', 170), 'toll_house': ('The Toll House', 'coin', 40),
+    'breakfast': ('Breakfast Sale', 'gems', 250), 'lanterns': ('Lantern Night', 'lantern', 0),
+    'gift': ('A Gift for You', 'home-gift', 320), 'guilds': ('Better Together', 'shield', 200),
+    'muster': ('The Evening Muster', 'swords', 340),
+}
+
+
+def picture(size, turned, layers, words=''):
+    width, height = size
+    frame = f'<rect x="2" y="2" width="{width - 4}" height="{height - 4}" fill="none" stroke="#c9a25a" stroke-width="4"/>'
+    return {'size': size, 'layers': [{'from': 'dusk', 'fit': 'cover', 'hue': turned}] + layers, 'svg': frame + words}
+
+
+def title(text, x, y, size):
+    return (f'<text x="{x}" y="{y}" text-anchor="middle" font-family="Noto Serif" font-weight="bold" font-size="{size}" '
+            f'fill="#fff1d0" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke">{escape(text)}</text>')
+
+
+def rows(tables):
+    for name, (words, sign, turned) in BANNERS.items():
+        yield {'for': ['languages'], 'bundle': 'quarn_banners/{language}/banner', 'name': 'banners' + name,
+               **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], title(words, 320, 84, 36))}
+    for name in ['lanterns', 'gift', 'guilds', 'muster']:
+        words, sign, turned = BANNERS[name]
+        yield {'for': ['languages'], 'bundle': 'quarn_wallbanner_new/{language}/banner', 'name': 'wallbanner' + name,
+               **picture([590, 590], turned, [{'from': sign, 'box': [145, 80, 300, 300]}], title(words, 295, 490, 50))}
+    for name, sign, turned in [('window', 'lantern', 0), ('welcome', 'bell', 220)]:
+        signs = [{'from': sign, 'box': [left, 35, 100, 100]} for left in (14, 516)]
+        yield {'bundle': 'loginbonus', 'name': name, **picture([630, 170], turned, signs)}
