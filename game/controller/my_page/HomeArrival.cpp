@@ -54,7 +54,7 @@ Routine HomeArrival::ExecuteInitialProcess(TaskHandle backgroundLoad) {
   co_await Step(home.movies->Play(OrderA));
   co_await Step(TellOfPurchases());
   co_await Step(home.tutorials->Talk(home.myPageDataModel->navigatorTalkMstId));
-  co_await Step(ExecuteLoginBonusProcess());
+  co_await Step(home.loginBonus->ExecuteLoginBonusProcess());
   if (PlaysMovieAfterLoginBonus()) co_return;
   co_await Step(home.tutorials->ExeMinitutorialByType(MiniTutorialType::MypageTutorial));
   co_await Step(NoteNotificationPermission());
@@ -72,10 +72,13 @@ Routine HomeArrival::ExecuteInitialProcess(TaskHandle backgroundLoad) {
 Routine HomeArrival::ExecuteInitialProcess2() {
   MyPageController& home = Home();
   const MyPageDataModel& information = *home.myPageDataModel;
-  co_await Step(ShowWallBanners());
-  co_await Step(ShowSolicitations());
+  co_await Step(
+      home.banners->ShowWallBanner(BannerDataModelRepository::GetByBannerMstIds(information.wallBannerMstIds)));
+  co_await Step(home.solicitations->ExeGuildSolicitationRoutine());
+  co_await Step(home.solicitations->ExeColosseumSolicitationRoutine());
+  co_await Step(home.solicitations->ExeColosseumComebackSolicitationRoutine());
   PENDING("plays the home screen's joke of April (AprilFoolControllerExtension)");
-  co_await Step(SetUpExtraMissions());
+  co_await Step(home.extraMissions->SetUp());
   home.Parts().ownEntries->SetRoyalUserButtonView(
       !View::MyPage::RoyalUserServiceInfoPopup::InitialData::Of(information).royalUserServiceInfos.empty());
   if (const auto& season = information.specialBackgroundDustEffectInfo)
@@ -110,9 +113,10 @@ Routine HomeArrival::RemindOfNotifications() {
   if (MiniTutorialControllerExtension::hasFinishMiniTutorial(reminder) || denied == DateTime() ||
       now < denied.AddDays(daysUntilReminder))
     co_return;
-  if (BannerDataModelRepository::GetBannerDataModelListByType(BannerType::PushNotificationSetup, now, true).empty())
-    co_return;
-  PENDING("shows the banners that ask for notifications (ShowWallBanner)");
+  const auto banners =
+      BannerDataModelRepository::GetBannerDataModelListByType(BannerType::PushNotificationSetup, now, true);
+  if (banners.empty()) co_return;
+  co_await Home().banners->ShowWallBanner(banners);
   MiniTutorialControllerExtension::FinishMiniTutorialByType(reminder);
   Home().isPushNotificationBannerShowed = true;
 }
@@ -140,11 +144,6 @@ Routine HomeArrival::TellOfPurchases() {
   co_await Tell(TextKey::TooManyPurchases);
 }
 
-Routine HomeArrival::ExecuteLoginBonusProcess() {
-  PENDING("presents the login bonuses (LoginBonusPopupBaseData)");
-  co_return;
-}
-
 // The home screen is loaded anew after it, and a movie without a condition would play again each time.
 bool HomeArrival::PlaysMovieAfterLoginBonus() {
   static bool hasPlayed = false;
@@ -169,8 +168,7 @@ Routine HomeArrival::SettleOpenQuest() {
 }
 
 Routine HomeArrival::RetireQuest() {
-  const ApiErrors onError =
-      Guarded(this, [this](const auto& errors) { Home().OnShowErrorPopup(errors, CommonUITools::GoToTitle); });
+  const ApiErrors onError = ShowErrors(CommonUITools::GoToTitle);
   const bool isRaidBossExist = ContentsBlocker::Instance().IsContentAvailable("SpringCamp")
                                    ? (co_await QuestBattleApi::UserQuestRetire({}, onError))->isRaidBossExist
                                    : (co_await QuestOutBattleApi::UserQuestRetire({}, onError))->isRaidBossExist;
@@ -188,21 +186,6 @@ Routine HomeArrival::SettleOpenCleaning() {
 Routine HomeArrival::ShowAnnouncements() {
   if (std::exchange(MyPageController::isShowAnnounce, true)) co_return;
   Home().OnShowWebView(BaseController::webViewPopupName, {.url = myPageAnnounceUrl});
-}
-
-Routine HomeArrival::ShowWallBanners() {
-  PENDING("shows the wall banners (ShowWallBanner)");
-  co_return;
-}
-
-Routine HomeArrival::ShowSolicitations() {
-  PENDING("asks the player to join a guild and its battles (ExeGuildSolicitationRoutine)");
-  co_return;
-}
-
-Routine HomeArrival::SetUpExtraMissions() {
-  PENDING("shows the extra missions, and those that were achieved (ExtraMissionModel)");
-  co_return;
 }
 
 }  // namespace Varek::Controller::MyPage

@@ -16,16 +16,12 @@ class HomeArrival : public HomeStep {
 
   Routine RemindOfNotifications();
   Routine TellOfPurchases();
-  Routine ExecuteLoginBonusProcess();
   static bool PlaysMovieAfterLoginBonus();
   static Routine NoteNotificationPermission();
   Routine SettleOpenQuest();
   Routine RetireQuest();
   Routine SettleOpenCleaning();
   Routine ShowAnnouncements();
-  Routine ShowWallBanners();
-  Routine ShowSolicitations();
-  Routine SetUpExtraMissions();
   Routine Tell(int textKey);
 };
 

@@ -12,12 +12,10 @@ namespace {
 
 constexpr TextKey resumeText{21076};
 
-void ShowErrors(const std::vector<BriscResError>& errors) { BaseController::Instance()->OnShowErrorPopup(errors); }
-
 }  // namespace
 
 Routine HomeCleaning::Offer() {
-  const auto terms = co_await CleanApi::CleanCheck({}, ShowErrors);
+  const auto terms = co_await CleanApi::CleanCheck({}, ShowErrors());
   if (static_cast<CleaningType>(terms->cleaningType) == CleaningType::playing) co_return ShowPlayingCleaningPopup();
   ShowCleaningConfirmPopup(*terms);
 }
@@ -37,12 +35,8 @@ void HomeCleaning::ShowPlayingCleaningPopup() {
                                                 .isAndroidBackEnable = true});
 }
 
-void HomeCleaning::CleaningButtonMaskSetActive(bool isActivated) {
-  Home().Parts().cleaningButtonView->SetMaskActive(isActivated);
-}
-
 void HomeCleaning::OnCleaningOkButtonClicked() { Home().OnTransitionSceneStart(SceneType::CleanController); }
 void HomeCleaning::StartAtOnce() { Home().OnTransitionSceneStart(SceneType::CleanController, LoadMode::Replace); }
-void HomeCleaning::Retire() { CleanApi::CleanRetire({}, ShowErrors); }
+void HomeCleaning::Retire() { CleanApi::CleanRetire({}, ShowErrors()); }
 
 }  // namespace Varek::Controller::MyPage

@@ -15,7 +15,6 @@ class HomeCleaning : public HomeStep, public ICleaningEventHandler {
   Routine Offer();
   // Whether a run that was interrupted is to go on; if not, it is given up.
   void ShowPlayingCleaningPopup();
-  void CleaningButtonMaskSetActive(bool isActivated);
 
   void OnCleaningOkButtonClicked() override;
 

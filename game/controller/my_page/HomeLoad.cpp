@@ -43,7 +43,7 @@ Routine HomeLoad::Run() {
 RoutineOf<bool> HomeLoad::LoadMyPageData() {
   MyPageController& home = Home();
   if (!co_await GetUserData()) co_return false;
-  PENDING("opens the world chat (InitWorldChat)");
+  home.worldChat->InitWorldChat();
   if (!co_await LoadInformation() || !co_await LoadCharacter()) co_return false;
   const MyPageDataModel& information = *home.myPageDataModel;
   backgroundLoad =
@@ -125,7 +125,8 @@ Routine HomeLoad::LoadGvgViewParams() {
       onEnd();
       if (params) take(*params);
     };
-    GvgOutBattleApi::GetGvgViewParams(onAnswer, [onEnd](const auto&) { onEnd(); }, onEnd);
+    GvgOutBattleApi::GetGvgViewParams(
+        onAnswer, [onEnd](const auto&) { onEnd(); }, onEnd);
   });
   Home().Parts().gvgEntryButtons->AsyncSetupGvgButton();
 }

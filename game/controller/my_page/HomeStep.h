@@ -1,6 +1,11 @@
 #pragma once
+#include "engine/core/Callback.h"
 #include "engine/core/SceneObject.h"
 #include "game/Varek.h"
+
+namespace Korvo {
+struct BriscResError;
+}
 
 namespace Varek::Controller::MyPage {
 
@@ -10,6 +15,9 @@ class MyPageController;
 class HomeStep : public Component {
  protected:
   MyPageController& Home() const;
+  // For a call's errors: the screen's popup, and what its OK does.
+  std::function<void(const std::vector<Korvo::BriscResError>&)> ShowErrors(Callback<> okAction = {});
+  static std::string AnnouncementUrl(int announceMstId);  // of that one alone
 };
 
 }  // namespace Varek::Controller::MyPage

@@ -31,6 +31,15 @@ T& InSceneOf(const Component& part) {
 }  // namespace
 
 MyPageController& HomeStep::Home() const { return InSceneOf<MyPageController>(*this); }
+
+ApiErrors HomeStep::ShowErrors(Callback<> okAction) {
+  return Guarded(this, [this, okAction](const auto& errors) { Home().OnShowErrorPopup(errors, okAction); });
+}
+
+std::string HomeStep::AnnouncementUrl(int announceMstId) {
+  return fmt::format("/web/announce/body?announceMstId={}&isHideBackButton=1", announceMstId);
+}
+
 HomeArrival& MyPageController::Arrival() const { return InSceneOf<HomeArrival>(*this); }
 
 void MyPageController::Reload(MyPageTutorialType myPageTutorialType) {

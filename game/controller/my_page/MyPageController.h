@@ -3,10 +3,16 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/my_page/HomeArrival.h"
 #include "game/controller/my_page/HomeBackgrounds.h"
+#include "game/controller/my_page/HomeBanners.h"
 #include "game/controller/my_page/HomeCharacter.h"
 #include "game/controller/my_page/HomeCleaning.h"
+#include "game/controller/my_page/HomeExtraMissions.h"
+#include "game/controller/my_page/HomeGuild.h"
 #include "game/controller/my_page/HomeLoad.h"
+#include "game/controller/my_page/HomeLoginBonus.h"
+#include "game/controller/my_page/HomeSolicitations.h"
 #include "game/controller/my_page/HomeTutorials.h"
+#include "game/controller/my_page/HomeWorldChat.h"
 #include "game/controller/my_page/LoginMovies.h"
 #include "game/controller/my_page/MyPageFadeView.h"
 #include "game/controller/my_page/MyPageInitialData.h"
@@ -64,32 +70,39 @@ class MyPageController : public BaseController, public IMyPageEventHandler, publ
   void OnSetGachaConductCursor(bool isActive) override;
   void OnRoyalUserButtonClicked() override;
   void OnRoyalUserCloseClicked(Ref<View::Common::PopupView> popupView) override { OnHidePopup(std::move(popupView)); }
-  void OnBadgeButtonClicked(const Banner& banner) override;
+  void OnBadgeButtonClicked(const Banner& banner) override { OnBanner(banner); }
 
   void OnBanner(const Banner& banner) override;
-  void OnWallBannerClicked(const Banner& banner) override;
-  void OnWallBannerCancelClicked() override;
-  void OnCleaningButtonClicked() override;
-  void OnMyGuildRankingButtonClicked() override;
-  void OnGuildRankingInvitationButtonClicked() override;
-  void OnInvitationRequestButton() override;
-  void OnGuildSolicitationPopupCancelButtonClicked() override;
-  void OnColosseumSolicitationPopupCancelButtonClicked() override;
-  void OnColosseumSolicitationPopupDetailButtonClicked() override;
-  void OnColosseumComebackSolicitationPopupCancelButtonClicked() override;
-  void OnColosseumComebackSolicitationPopupDetailButtonClicked() override;
+  void OnWallBannerClicked(const Banner& banner) override { OnBanner(banner); }
+  void OnWallBannerCancelClicked() override { banners->CancelWallBanner(); }
+  void OnCleaningButtonClicked() override { StartTask(cleaning->Offer()); }
+  void OnMyGuildRankingButtonClicked() override { StartTask(guild->ShowMyGuldRanking()); }
+  void OnGuildRankingInvitationButtonClicked() override { StartTask(guild->ShowSimpleInvitation()); }
+  void OnInvitationRequestButton() override { guild->OpenInvitations(); }
+  void OnGuildSolicitationPopupCancelButtonClicked() override { solicitations->Close(); }
+  void OnColosseumSolicitationPopupCancelButtonClicked() override { solicitations->Close(); }
+  void OnColosseumSolicitationPopupDetailButtonClicked() override { solicitations->ShowColosseumDetails(); }
+  void OnColosseumComebackSolicitationPopupCancelButtonClicked() override { solicitations->Close(); }
+  void OnColosseumComebackSolicitationPopupDetailButtonClicked() override { solicitations->ShowComebackDetails(); }
 
   // --- The scene, and what this visit knows
 
   WIRED(CanvasGroup, backCanvas);
   WIRED(HomeCharacter, spineContainer);
   WIRED(MyPageFadeView, myPageFadeView);
+  WIRED(View::MyPage::ExtraMissionContentParts, extraMissionContentParts);
   WIRED(SceneObject, tutorialCleanParts);
   WIRED(CanvasGroup, tutorialConversationParts);
   WIRED_SELF(HomeBackgrounds, backgrounds);
   WIRED_SELF(HomeCleaning, cleaning);
   WIRED_SELF(HomeTutorials, tutorials);
   WIRED_SELF(LoginMovies, movies);
+  WIRED_SELF(HomeLoginBonus, loginBonus);
+  WIRED_SELF(HomeBanners, banners);
+  WIRED_SELF(HomeSolicitations, solicitations);
+  WIRED_SELF(HomeExtraMissions, extraMissions);
+  WIRED_SELF(HomeGuild, guild);
+  WIRED_SELF(HomeWorldChat, worldChat);
 
   static inline bool isShowAnnounce = false;  // the announcements come once in the life of the process
 

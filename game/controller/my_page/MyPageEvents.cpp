@@ -21,7 +21,8 @@ void MyPageController::OnPressAndroidBackKey() {
   const auto masks = EventMaskCanvas::Instance();
   if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
   if (isAnimation) return Log::Debug("アニメーション中は無効");
-  PENDING("closes the panel of the extra missions (ExtraMissionContentParts)");
+  if (!IsOpenPopup() && extraMissionContentParts->IsPopupOpened())
+    return extraMissions->OnExtraMissionCloseButtonClicked();
   if (!IsOpenPopup() && (!hasMovedIn || myPageFadeView->GoBack())) return;
   BaseController::OnPressAndroidBackKey();
 }
@@ -74,30 +75,13 @@ void MyPageController::OnRoyalUserButtonClicked() {
   OnShowPopup(RoyalUserServiceInfoPopup::PopupName, RoyalUserServiceInfoPopup::InitialData::Of(*myPageDataModel));
 }
 
-void MyPageController::OnBadgeButtonClicked(const Banner& banner) {
-  if (banner) OnBanner(banner);
+void MyPageController::OnBanner(const Banner& banner) {
+  if (banner) banners->OnBanner(banner);
 }
 
 void MyPageController::CMResetPlayerPrefs() {
   Preferences::Delete("WorldChat_Translate");
   Preferences::Save();
 }
-
-// --- Banners, cleaning, the guild and what asks the player to join one
-
-void MyPageController::OnBanner(const Banner& banner) { PENDING("follows a banner"); }
-void MyPageController::OnWallBannerClicked(const Banner& banner) { PENDING("follows a wall banner"); }
-void MyPageController::OnWallBannerCancelClicked() { PENDING("closes a wall banner"); }
-void MyPageController::OnCleaningButtonClicked() { StartTask(cleaning->Offer()); }
-void MyPageController::OnMyGuildRankingButtonClicked() { PENDING("lists the guild's members by rank"); }
-void MyPageController::OnGuildRankingInvitationButtonClicked() { PENDING("lists players to invite"); }
-void MyPageController::OnInvitationRequestButton() { PENDING("opens the player's invitations"); }
-
-static void AnswerSolicitation() { PENDING("answers a solicitation"); }
-void MyPageController::OnGuildSolicitationPopupCancelButtonClicked() { AnswerSolicitation(); }
-void MyPageController::OnColosseumSolicitationPopupCancelButtonClicked() { AnswerSolicitation(); }
-void MyPageController::OnColosseumSolicitationPopupDetailButtonClicked() { AnswerSolicitation(); }
-void MyPageController::OnColosseumComebackSolicitationPopupCancelButtonClicked() { AnswerSolicitation(); }
-void MyPageController::OnColosseumComebackSolicitationPopupDetailButtonClicked() { AnswerSolicitation(); }
 
 }  // namespace Varek::Controller::MyPage

@@ -24,7 +24,6 @@ class CleaningButtonView : public Component {
   // Seconds until the next free cleaning, and those that are left of a time without limits.
   void SetCleaningTime(int remainingSecond, int remainingSecondUnlimitedCleaning, int ticketCount);
   void SetCleanButton(int cleanButtonType);
-  void SetMaskActive(bool isActivated) { cleaningButtonMask->GetObject().SetActive(isActivated); }
   bool IsFreeCleaning() const { return coundDownSecond > 0; }
   static std::string ReturnCleaningTimeString(int remainingSecond);  // "1:01:01", without the days
 
@@ -50,7 +49,6 @@ class CleaningButtonView : public Component {
   WIRED(Image, royalUserEmblem);
   WIRED(Text, enemyExpBonusRateText);
   WIRED(SceneObject, cleaningButtonEffectObj);
-  WIRED(Image, cleaningButtonMask);
   AUTHORED(std::vector<std::string>, campaignIconSprites);
 
   TaskHandle countdown;

@@ -39,9 +39,7 @@ Routine MyPageStatusParts::ShowEffectCleanBloodCharge() {
 
 // Also on the return from a detail screen, where the player may have spent or gained something.
 void MyPageParts::OnEnable() {
-  if (!isFilled) return;
-  statusParts->SetUserLevelValue();
-  bannerScrollSnapSelector->StartAutoScroll();
+  if (isFilled) statusParts->SetUserLevelValue();
 }
 
 void MyPageParts::SetUI(const MyPageDataModel& home, bool isGvgTournamentButton) {
@@ -83,7 +81,7 @@ void MyPageParts::AsyncLoadBanner(const std::vector<int>& bannerMstIds) {
   }
   if (banners.empty()) return;
   if (auto sale = ChooseBadge(banners, ServerTime::Now())) StartTask(LoadBadge(std::move(sale)));
-  PENDING("shows the banners in their strip (MyPageBannerParts)");
+  myPageBannerParts->SetView(banners);
 }
 
 BannerDataModel MyPageParts::ChooseBadge(const std::vector<BannerDataModel>& banners, DateTime now) {

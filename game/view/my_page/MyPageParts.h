@@ -1,8 +1,11 @@
 #pragma once
-#include "game/view/common/ScrollSnapSelector.h"
+#include "game/view/common/ExtraMissionNavigationView.h"
 #include "game/view/my_page/CleaningButtonView.h"
+#include "game/view/my_page/ExtraMissionViews.h"
 #include "game/view/my_page/GvgEntryButtons.h"
+#include "game/view/my_page/MyPageBannerParts.h"
 #include "game/view/my_page/MyPageEntries.h"
+#include "game/view/my_page/WorldChatView.h"
 #include "game/view/quest_out_battle/StaminaGauge.h"
 #include "game/view/quest_result/ExpGauge.h"
 
@@ -41,14 +44,15 @@ class MyPageParts : public Component {
   static BannerDataModel ChooseBadge(const std::vector<BannerDataModel>& banners, DateTime now);
 
   WIRED(MyPageStatusParts, statusParts);
-  WIRED(ScrollSnapSelector, bannerScrollSnapSelector);
+  WIRED(MyPageBannerParts, myPageBannerParts);
   WIRED(MyPageBadgeButton, mypageBadgeButton);
   WIRED(MyPageGuildEntries, guildEntries);
   WIRED(MyPageOwnEntries, ownEntries);
   WIRED(CleaningButtonView, cleaningButtonView);
   WIRED(GvgEntryButtons, gvgEntryButtons);
-  WIRED(SceneObject, extraMissionOpenButton);
-  WIRED(SceneObject, worldChatView);
+  WIRED(ExtraMissionOpenButton, extraMissionOpenButton);
+  WIRED(ExtraMissionNavigationView, extraMissionNaviPartsQuest);
+  WIRED(WorldChatView, worldChatView);
 
  protected:
   void OnEnable() override;

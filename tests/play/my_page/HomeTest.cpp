@@ -7,13 +7,12 @@
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Store.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/my_page/HomeFixture.h"
 
 namespace Play {
 
 using Controller::MyPage::HomeBackgrounds;
 using Data::MyPage::MyPageBackgroundValue;
-using Net::Http::Config::GetConfigRes;
 
 namespace {
 
@@ -22,30 +21,8 @@ SCENE("HomeDetail", HomeDetail);
 
 }  // namespace
 
-class HomeTest : public PlayFixture {
+class HomeTest : public HomeFixture {
  protected:
-  HomeTest() { frameLength = 0.1; }
-
-  void Offer(const std::function<void(GetMyPageInfoRes&)>& change) {
-    server.Run([&](World& world) { change(world.config.One<GetMyPageInfoRes>()); });
-  }
-  void Configure(const std::function<void(GetConfigRes&)>& change) {
-    server.Run([&](World& world) { change(world.config.One<GetConfigRes>()); });
-  }
-  int JoinGuild() {
-    int id = 0;
-    OnServer([&](Player& ann) { id = Standin::FoundGuild(ann, "Larks").Id(); });
-    return id;
-  }
-  void SeeHome(Place place = Place::current()) {
-    WaitUntil("the home screen reacts", [] { return CurrentScreen() == "Mypage" && CanTap("statusParts"); }, place);
-  }
-  void VisitAgain(Place place = Place::current()) {
-    const auto former = BaseController::Instance();
-    Controller::MyPage::MyPageController::Reload({});
-    WaitUntil("the former screen has gone", [&] { return !former; }, place);
-    SeeHome(place);
-  }
   static int CurrentBackground() { return StoredValueBase::GetValue<MyPageBackgroundValue>().currentBackgroundId; }
 };
 

@@ -1,0 +1,78 @@
+#include "game/controller/my_page/HomeGuild.h"
+
+#include "game/config/GuildDefine.h"
+#include "game/controller/guild/GuildControllerApiExtension.h"
+#include "game/controller/guild/InvitationRequestInitialData.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/model/guild/GuildInvitationModels.h"
+#include "game/model/guild/GuildModel.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/guild/GuildApi.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::MyPage {
+
+namespace {
+
+void LoadAnew() { BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage); }
+int OwnGuildId() { return GuildModelRepository::GetOwn()->GuildDataModel().GuildDataId(); }
+
+void RefreshMemberList(const std::vector<GuildMemberInfo>& members) {
+  PENDING("shows the members anew when their list is the top popup (GuildMemberListPopUpParts::InitializeList)");
+}
+
+}  // namespace
+
+Routine HomeGuild::ShowMyGuldRanking() {
+  const EventMaskCanvasScope mask(MaskType::Transition);
+  const auto guild = GuildModelFactory::Create(Home().myPageDataModel->GuildData());
+  const auto answer = co_await GuildApi::GetGuildMemberList({}, ShowErrors(LoadAnew));
+  guild->SetGuildUserModelList(GuildUserModelFactory::CreateList(answer->guildMemberList));
+  Home().OnShowPopup(GuildDefine::popupNameAsGuildMemberList, guild);
+}
+
+Routine HomeGuild::ShowSimpleInvitation() {
+  const EventMaskCanvasScope mask(MaskType::Transition);
+  const auto answer = co_await GuildInvitationApi::GuildInvitationSearchSimplicity({}, ShowErrors(LoadAnew));
+  const auto& found = answer->invitationSearchSimplicityList;
+  Home().OnShowPopup(GuildDefine::popupNameAsInvitationSimple, std::vector<Member>(found.begin(), found.end()));
+}
+
+void HomeGuild::OpenInvitations() {
+  const auto members = Home().myPageDataModel->GuildUserModelList();
+  const auto own = std::ranges::find(members, UserModelRepository::GetOwn()->userId,
+                                     [](const auto& member) { return member->GuildUserDataModel().UserId(); });
+  Home().OnTransitionSceneStart("InvitationRequest",
+                                Guild::InvitationRequestInitialData{own == members.end() ? nullptr : *own});
+}
+
+void HomeGuild::OnClickInvitationButton(const Member& member) {
+  GuildControllerApiExtension::ExecInvitationRequest(member.UserId(), member.Name(), [] {
+    PENDING("takes the invited player off the list (InvitationSimpleMemberListPopUpParts::InitializeList)");
+  });
+}
+
+void HomeGuild::OnClickGuildLeaveButton() { GuildControllerApiExtension::ExecLeaveGuild(LoadAnew); }
+void HomeGuild::OnClickGuildDissolutionButton() { GuildControllerApiExtension::ExecRemoveGuild(LoadAnew); }
+
+void HomeGuild::OnClickRemoveMemberButton(int userId, const std::string& userName, int removeReservationStatus) {
+  if (!ContentsBlocker::Instance().IsContentAvailable("GuildMemberRemoveReservation"))
+    return GuildControllerApiExtension::ExecRemoveMember(userId, userName, OwnGuildId(), RefreshMemberList);
+  PENDING("asks whether to remove the member now or later (GuildMemberRemovePopUpParts)");
+}
+
+// The popup is taken first: a question of the removal's own may come to lie on it.
+void HomeGuild::OnClickRemoveMemberPopupButton(int userId, const std::string& userName, int removeReservationStatus,
+                                               eButtonStatus buttonStatus) {
+  const auto popup = Home().GetCurrentPopupView();
+  if (buttonStatus == eButtonStatus::Remove) {
+    GuildControllerApiExtension::ExecRemoveMember(userId, userName, OwnGuildId(), RefreshMemberList);
+  } else if (buttonStatus != eButtonStatus::None) {
+    GuildControllerApiExtension::ExecRemoveMemberReservation(userId, userName, OwnGuildId(),
+                                                             removeReservationStatus == 0 ? 1 : 0, RefreshMemberList);
+  }
+  Home().OnHidePopup(popup);
+}
+
+}  // namespace Varek::Controller::MyPage

@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/ui/ScrollView.h"
+#include "game/model/guild/GuildInvitationModels.h"
+#include "game/view/deck/JobParts.h"
+
+namespace Varek::View::MyPage {
+
+enum class JoinMenuType { JoinRequest, UnionInvitation, InvitationRequestParts, InvitationInParts };
+
+// A guild that wants the player, or wants to merge with theirs.
+class InvitationRequestGuild : public Component {
+ public:
+  void Initialize(const GuildInvitedToGuildModel& guild, JoinMenuType joinMenuType, bool haveAuthority);
+
+ private:
+  void SetGuildInfomationView(const GuildInvitedToGuildModel& guild);
+
+  WIRED(JobParts, jobParts);
+  WIRED(Text, guildNameValueText);
+  WIRED(Text, guildLevelValueText);
+  WIRED(Text, guildMasterValueText);
+  WIRED(Text, guildRankNumValueText);
+  WIRED(Text, guildMemberValueText);
+  WIRED(Text, guildCommentValueText);
+  WIRED(Button, guildInformationButton);
+  WIRED(Button, invitationMeetingButton);
+  WIRED(Button, invitationDenyButton);
+  WIRED(Button, invitationApprovalButton);
+};
+
+class InvitationRequestGuildListParts : public Component {
+ public:
+  void Initialize(const InvitationRequestModel& invitationRequestModel, JoinMenuType joinMenuType);
+  void SetHaveAuthority(bool value) { haveAuthority = value; }  // for the next Initialize
+  void ClearList();
+
+ private:
+  void SetInvitationRequestCountNumValueTextView(int count, int most);
+
+  WIRED(Text, invitationRequestHeadingeText);
+  WIRED(Text, invitationRequestCountNumValueText);
+  WIRED(ScrollView, invitationRequestGuildViewList);
+  WIRED(Text, invitationNoMatchedText);
+  WIRED_TEMPLATE(InvitationRequestGuild, invitationRequestGuildPrefab);
+  std::vector<Ref<InvitationRequestGuild>> invitationRequestGuildList;
+  bool haveAuthority = true;
+};
+
+class MyPageGuildMemberNumView : public Component {
+ public:
+  static constexpr int guildMemberMaxNum = 20;
+
+  void Initialize() { SetGuildMemberListView(5); }
+  void SetGuildMemberListView(int guildMemberNum);
+
+ private:
+  void OnCreate() override { Initialize(); }
+
+  WIRED(Text, guildMemberValueText);
+};
+
+}  // namespace Varek::View::MyPage

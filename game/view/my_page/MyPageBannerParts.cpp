@@ -1,0 +1,34 @@
+#include "game/view/my_page/MyPageBannerParts.h"
+
+#include "game/asset_bundle/banner/BannerAssetLoader.h"
+
+namespace Varek::View::MyPage {
+
+void MyPageBannerDetailParts::Setup(BannerDataModel banner) {
+  bannerDataModel = std::move(banner);
+  pictureLoad.Start(BannerAssetLoader::LoadMyPageBannerSprite(*bannerDataModel),
+                    [this](const SpritePtr& sprite) { SetImage(sprite); });
+}
+
+void MyPageBannerDetailParts::SetImage(const SpritePtr& sprite) {
+  if (sprite) bannerImage->SetSprite(sprite);
+}
+
+void MyPageBannerParts::SetView(const std::vector<BannerDataModel>& banners) {
+  if (banners.empty()) return;
+  for (const auto& former : std::exchange(bannerList, {})) former->GetObject().DestroyNow();
+  GetObject().SetActive(true);
+  for (const auto& banner : banners) {
+    const auto item = bannerList.emplace_back(Instantiate(bannerPrefab, bannerScrollSnapSelector->Content().Get()));
+    item->GetObject().SetActive(true);
+    item->Setup(banner);
+  }
+  bannerScrollSnapSelector->InitScrollSnapSelector(static_cast<int>(bannerList.size()), 1, 0, 0, true);
+}
+
+// On the return from a detail screen.
+void MyPageBannerParts::OnEnable() {
+  if (!bannerList.empty()) bannerScrollSnapSelector->StartAutoScroll();
+}
+
+}  // namespace Varek::View::MyPage

@@ -1,0 +1,193 @@
+#include "game/data/my_page/GreetingValues.h"
+#include "standin/Greetings.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Quests.h"
+#include "tests/play/my_page/HomeFixture.h"
+
+namespace Play {
+
+using Controller::MyPage::MyPageController;
+
+class GreetingsTest : public HomeFixture {
+ protected:
+  void Greet() {
+    server.Run([](World& world) { world.config.One<Standin::GreetingSettings>().isOn = true; });
+  }
+  void Arrive() { MyPageController::Reload({}); }
+  void Close(const std::string& popup, Place place = Place::current()) {
+    SeePopup(popup, place);
+    Tap("closeButton", place);
+  }
+  size_t CountPresents() {
+    size_t count = 0;
+    OnServer([&](Player& ann) { count = Standin::PresentsOf(ann).size(); });
+    return count;
+  }
+  static void Follow(Data::Mst::BannerMstRecord banner) {
+    BaseController::Send<IMyPageEventHandler>(
+        [&](auto& home) { home.OnBanner(BannerDataModel(MakePtr<Data::Mst::BannerMstRecord>(banner))); });
+  }
+};
+
+TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
+  Greet();
+  const size_t presents = CountPresents();
+  EarlierRun([&] {
+    Start("Mypage");
+    SeePopup("NormalAndEventLoginBonusPopup");
+    SeeText("todayBonusText", "Gold x 3,000");
+    SeeWords("Supper for Newcomers");
+    Pass(1);
+    Close("NormalAndEventLoginBonusPopup");
+    SeeWords("Yours on login 3");
+    See("pickUpCardParts");
+    Pass(1);
+    PressBack();
+    Close("HomeRewardWallBannerPopup");
+    SeePopup("WallBannerPopup");
+    Tap("dontShowTodayToggle");
+    Tap("pictureButton");
+    SeePopup("CommonWebViewPopupParts");
+    PressBack();  // which closes the banner, too
+    SeeHome();
+  });
+  EarlierRun([&] {
+    Start("Mypage");
+    SeeHome();
+  });
+  EXPECT_EQ(CountPresents(), presents + 4);
+
+  SetClock(DateTime(2026, 12, 27, 5, 1));
+  Start("Mypage");
+  SeeText("totalCountText", "Login day 2");
+  See("rewardList#1/stampImageObj");
+  SeeNo("rewardList#2/stampImageObj");
+  Close("NormalAndEventLoginBonusPopup");
+  Close("SpecialLoginBonusPopup");
+  Close("WallBannerPopup");
+  Close("GuildSolicitationPopup");
+  SeeHome();
+  VisitAgain();
+
+  MoveClock(TimeSpan::FromDays(1));
+  Arrive();
+  SeePopup("NormalLoginBonusPopup");
+}
+
+TEST_F(GreetingsTest, ABonusWithoutAMasterOrADayHoldsNobodyUp) {
+  Offer([](auto& home) {
+    home.loginBonusDataList = {{.loginBonusMstId = 99}, {.loginBonusMstId = 2, .dayCount = 40}};
+    home.wallBannerMstIds = {99};
+  });
+  Start("Mypage");
+  Close("SpecialLoginBonusPopup");
+  SeeHome();
+}
+
+TEST_F(GreetingsTest, SolicitationsFollowEachOtherAndStayAwayAsLongAsThePlayerAsks) {
+  JoinGuild();
+  Start();
+  Offer([](auto& home) {
+    home.suggestGuild = {"banner", "missing"};
+    home.suggestGvg = home.suggestGvgComeback = {"banner", "wallbannermuster", "/web/announce"};
+  });
+  Arrive();
+  SeePopup("GuildSolicitationPopup");
+  Tap("dontShowToggle");
+  PressBack();
+  SeeWords("Colosseum time");
+  Tap("detailButton");
+  SeePopup("CommonWebViewPopupParts");
+  PressBack();
+  SeePopup("ColosseumComebackSolicitationPopup");
+  SeeWords("Don't show for 3 days");
+  Tap("detailButton");
+  SeePopup("CommonWebViewPopupParts");
+  PressBack();
+  Close("ColosseumComebackSolicitationPopup");
+  SeeHome();
+  EXPECT_EQ(StoredValueBase::GetValue<GuildSolicitationPopupValue>().dontShowDate, DateTime(2027, 1, 1, 13, 59, 59));
+
+  VisitAgain();
+  SetClock(DateTime(2026, 12, 26, 14, 1));
+  Arrive();
+  SeePopup("ColosseumSolicitationPopup");
+  EXPECT_EQ(StoredValueBase::GetValue<ColosseumSolicitationPopupValue>().dontShowDate,
+            DateTime(2026, 12, 27, 13, 59, 59));
+}
+
+TEST_F(GreetingsTest, ABannerOfTheStripOpensItsEvent) {
+  Start();
+  Tap("bannerScrollSnapSelector/content#4");
+  SeeScreen("QuestStageMenu");
+}
+
+TEST_F(GreetingsTest, TheKindOfABannerSaysWhatItsNameMeans) {
+  using enum BannerType;
+  struct Case {
+    BannerType type;
+    const char *name, *popup;
+  };
+  Start();
+  for (const auto& [type, name, popup] :
+       std::initializer_list<Case>{{Campaign, "Announce", ""},
+                                   {WallBanner, "Announce", "CommonWebViewPopupParts"},
+                                   {WallBanner, "Nonsense", ""},
+                                   {Notice, "Tips", "CommonWebViewPopupParts"},
+                                   {Notice, "Community", ""},
+                                   {HomeReward, "Tips", ""},
+                                   {Quest, "lastTime=1", ""},
+                                   {GveTop, "", ""}}) {
+    Follow({.type = static_cast<int>(type), .transitionSceneName = name, .objectId = type == Quest ? 4 : 1});
+    Pass(1);
+    EXPECT_EQ(CurrentPopup(), popup) << name;
+    if (*popup) PressBack();
+    SeeHome();
+  }
+  Follow({.type = static_cast<int>(Campaign), .transitionSceneName = "Tips"});
+  SeeScreen("Tips");
+}
+
+TEST_F(GreetingsTest, TheExtraMissionShowsTheWayAndAWonQuestAchievesIt) {
+  Start();
+  Offer([](auto& home) { home.extraMissionInfo = {1, {}, 1}; });
+  VisitAgain();
+  SeeText("extraMissionOpenButton/tag", "5");
+  Tap("extraMissionOpenButton");
+  SeeText("extraMissionProgressText", "1/5");
+  SeeText("rewardNameText", "Magic Crystals");
+  PressBack();
+  See("extraMissionNaviPartsQuest/extraMissionNaviCursor");
+  Tap("extraMissionOpenButton");
+  Tap("transitionButton");
+  SeeScreen("QuestMenu");
+
+  Greet();
+  const size_t presents = CountPresents();
+  OnServer([](Player& ann) {
+    for (GetResultRes result; int again : {1, 2}) Standin::BookClear(ann, again, {}, result, false);
+    GetMyPageInfoRes home;
+    Standin::AddGreetings(ann, home);
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, std::vector{1});
+    EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 2);
+  });
+  EXPECT_GT(CountPresents(), presents + 4);
+}
+
+TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
+  Offer([](auto& home) { home.extraMissionInfo = {1, {4, 5}, 0}; });
+  Start("Mypage");
+  for (const char* progress : {"4/5", "5/5"}) {
+    SeeText("extraMissionProgressText", progress);
+    See("extraMissionCompleteStampParts");
+    SeeNo("transitionButton");
+    TapAndGoOn("closeButton");
+    Tap("closeButton");  // a second tap skips nothing
+  }
+  See("allCompletedFace");
+  Tap("closeButton");
+  SeeHome();
+  SeeNo("extraMissionOpenButton");
+}
+
+}  // namespace Play

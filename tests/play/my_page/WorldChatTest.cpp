@@ -1,0 +1,139 @@
+#include "engine/device/Preferences.h"
+#include "game/view/my_page/InvitationRequestGuildListParts.h"
+#include "tests/play/my_page/HomeFixture.h"
+
+namespace Play {
+
+using Net::Http::WorldChat::PostMessageReq;
+
+class WorldChatTest : public HomeFixture {
+ protected:
+  static int Room() { return Preferences::GetInt("WorldChat_RoomNumber"); }
+  void BobSays(const std::string& text, int room = Room()) {
+    CallAs<CommonRes>("bob", WorldChatApi::PostMessage.url, PostMessageReq{text, room});
+  }
+  void Say(const std::string& text) {
+    Tap("writeButton");
+    Type("chatInputField", text);
+    Tap("sendChatButton");
+  }
+  size_t CountPolls() { return server.requests.All(WorldChatApi::GetMessageList.url).size(); }
+
+  const int bob = AddPlayer("bob");
+};
+
+TEST_F(WorldChatTest, TwoPlayersTalkInOneRoom) {
+  Start();
+  Say(" Hello\nthere\nthird line");
+  SeeWords("Hello\nthere");
+  BobSays("<<b>size=90>Evening!</b>");
+  SeeWords("<\u200Bsize=90>Evening!");
+  Say("blockhead");
+  SeeWords("words that can't be used");
+  Tap("okBtn");
+  EXPECT_EQ(server.requests.All(WorldChatApi::PostMessage.url).size(), 1u);
+
+  Tap("scaleButton");
+  EXPECT_FALSE(CanTap("worldChatView/scrollView#2"));  // the player's own
+  Tap("worldChatView/scrollView#3");
+  SeeText("postedContentText", "<<b>size=90>Evening!</b>");
+}
+
+TEST_F(WorldChatTest, AnotherRoomHasItsOwnMessagesOfWhichFiftyAreKept) {
+  Start();
+  const int other = (Room() + 1) % 3;
+  for (int i = 1; i <= 60; i++) BobSays("Number " + std::to_string(i), other);
+  Tap("roomButton");
+  Tap("gridLayout#" + std::to_string(other));
+  Tap("okButton");
+  SeeText("worldNameText", "World " + std::to_string(other + 1));
+  SeeWords("Number 60");
+  EXPECT_EQ(CountRows("worldChatView/scrollView"), 50);
+
+  Tap("hideButton");
+  VisitAgain();
+  EXPECT_FALSE(CanTap("writeButton"));
+  Tap("showButton");
+  Tap("scaleButton");
+  SeeWords("Number 60");
+}
+
+TEST_F(WorldChatTest, ThePollIsSilentAboutFailuresAndGoesOnAfterADetailScreen) {
+  Start();
+  for (const Fault& fault : {Fault{.errorCode = 10'001}, Fault{.delivery = Delivery::CutInTheMiddle}}) {
+    Fault ofPoll = fault;
+    ofPoll.path = WorldChatApi::GetMessageList.url;
+    server.faults.Add(ofPoll);
+    const size_t failed = CountPolls() + 1;
+    WaitUntil("the poll has failed", [&] { return CountPolls() == failed; });
+    Pass(9);
+    EXPECT_EQ(CountPolls(), failed);
+    EXPECT_TRUE(CanTap("writeButton"));
+  }
+  BaseController::Instance()->OnAliveTransitionSceneStart("HomeDetail", {});
+  SeeScreen("HomeDetail");
+  BaseController::Instance()->OnTransitionSceneBackStart();
+  SeeHome();
+  BobSays("Still there?");
+  SeeWords("Still there?");
+}
+
+TEST_F(WorldChatTest, AReportIsThankedForOnlyWhenItCounts) {
+  Start();
+  const WorldChatDataRecord first{.worldChatDataId = Room() * 2 + 1, .userName = "Wick"};
+  for (const char* words : {"Wick's comment", "already reported"}) {
+    BaseController::Send<IWorldChatEvents>([&](auto& home) { home.ReportMessage(first, "Too bright", {}); });
+    SeeWords(words);
+    Tap("okBtn");
+  }
+}
+
+TEST_F(WorldChatTest, ARefusedQuickMessageIsTheOneSavedLastAgain) {
+  const std::string field = "fixedMessageInputFieldList#1";
+  Start("ChatFixedMessage");
+  Type(field, " <b>Much obliged</b> ");
+  SeeText(field, "Much obliged");
+  server.faults.Add({.path = "/api/chat/set_fixed_message", .errorCode = 10'001});
+  for (const char* refused : {"  ", "blockhead", "The server says no"}) {
+    Type(field, refused);
+    Tap("okBtn");
+    SeeText(field, "Much obliged");
+  }
+  EXPECT_EQ(server.requests.All("/api/chat/set_fixed_message").size(), 2u);
+}
+
+namespace {
+
+struct InvitationsScreen : BaseController {
+  WIRED(View::MyPage::InvitationRequestGuildListParts, list);
+};
+SCENE("HomeInvitations", InvitationsScreen);
+
+}  // namespace
+
+using HomeGuildTest = HomeFixture;
+
+TEST_F(HomeGuildTest, AFailedListOfMembersLeadsToAFreshHome) {
+  JoinGuild();
+  Start();
+  server.faults.Add({.path = "/api/guild/get_guild_member_list", .errorCode = 10'001});
+  Tap("myGuildRankingButton");
+  Tap("okBtn");
+  Tap("myGuildRankingButton");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(server.requests.All("/api/my_page/*").size(), 1u);
+}
+
+TEST_F(HomeGuildTest, AnInvitingGuildShowsItsFiguresAndTheAnswersThatThePlayerMayGive) {
+  Start("HomeInvitations");
+  const auto list = SceneObject::FindFirst<InvitationsScreen>()->list.Get();
+  const GuildInvitedToGuildModel larks{{.guildDataId = 1, .guildName = "Larks", .masterCharacterMstId = 1}};
+  list->Initialize({{larks}}, View::MyPage::JoinMenuType::InvitationRequestParts);
+  SeeText("guildRankNumValueText", "-");
+  See("invitationApprovalButton");
+  SeeNo("invitationMeetingButton");
+  list->Initialize({}, View::MyPage::JoinMenuType::UnionInvitation);
+  SeeWords("No guild has asked for a merger.");
+}
+
+}  // namespace Play
