@@ -87,6 +87,8 @@ void SetBackdrop(SceneObject& object, const Json& value) {
   auto& backdrop = *object.NeedComponent<Backdrop>();
   backdrop.SetPieces(std::move(pieces));
   backdrop.SetEnabled(true);
+  // It is the column's panel no more, which would go when a later file places the last part.
+  if (const auto column = object.GetComponent<PlainColumn>()) column->SetPanel({});
 }
 
 Padding ReadPadding(const Json& value) {
