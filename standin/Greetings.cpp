@@ -22,9 +22,9 @@ struct ExtraMissionProgress {
 
 // The words under a wall banner; a table of the server's own.
 struct WallBannerTextMstRecord {
-  int bannerMstId{};
+  int wallBannerTextMstId{}, bannerMstId{};
   std::string text;
-  RECORD(WallBannerTextMstRecord, bannerMstId, text)
+  RECORD(WallBannerTextMstRecord, wallBannerTextMstId, bannerMstId, text)
 };
 
 namespace {

@@ -69,7 +69,7 @@ def meaning(table, row, column, ids):
 
 def check(table, row, ids, scenes):
     for column, value in row.items():
-        if column in SCENE_COLUMNS and value and value not in scenes:
+        if column in SCENE_COLUMNS and value and value not in scenes and value != 'Announce':  # a banner's page
             yield f'{table}: there is no scene "{value}"'
         children = value if isinstance(value, list) else [value]
         for child in children:
