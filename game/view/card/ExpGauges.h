@@ -1,0 +1,93 @@
+#pragma once
+#include "engine/core/Wired.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Varek.h"
+
+// How far a card or a skill is on the way to its next level. Gauges only draw, and refuse negative numbers.
+namespace Varek::View::Card {
+
+// A bar with its percentage, and what shows in their place at the highest level.
+class ExpGauge : public Component {
+ public:
+  int PercentageValue() const { return percentageValue; }  // as last drawn, for an animation to start from
+
+ protected:
+  // The bar has its whole width at the given percentage.
+  void SetBar(int percent, bool isMax, bool isChangeText, float fullAt = 100);
+  void SetPercentText(int percent, bool isMax);
+  void SetRatio(float value, float total);
+
+ private:
+  void DrawBar(float ratio, bool isMax);
+  void DrawText(const std::string& number, bool isMax);
+
+  WIRED(Image, expGaugeNormalBar);
+  WIRED(Image, expGaugeMaxBar);
+  WIRED(Text, percentageValueText);
+  WIRED(Text, percentageMaxText);
+  AUTHORED(float, expPercentGaugeBarMaxSize, 103);
+  AUTHORED(float, expPercentGaugeBarHeightSize, 16);
+  int percentageValue = 0;
+};
+
+struct ExperienceGauge : ExpGauge {
+  void SetExpPercentGaugeBar(int percent, bool isMax, bool isChangeText) { SetBar(percent, isMax, isChangeText); }
+  void SetExpPercentGaugeText(int percent, bool isMax) { SetPercentText(percent, isMax); }
+};
+
+// For the card's level and every kind of skill.
+struct ExpPercentageGauge : ExpGauge {
+  static constexpr float fullAt = 96;
+
+  void SetQuestSkillExpPercentGaugeBar(int percent, bool isMax, bool isChangeText) {
+    SetBar(percent, isMax, isChangeText, fullAt);
+  }
+  void SetQuestSkillExpPercentGaugeText(int percent, bool isMax) { SetPercentText(percent, isMax); }
+};
+
+struct GvgSkillExpGauge : ExpGauge {
+  void SetGvgSkillExpPercentGaugeBar(int percent, bool isChangeText) { SetBar(percent, percent == 100, isChangeText); }
+  void SetGvgSkillExpPercentGaugeText(int percent) { SetPercentText(percent, percent == 100); }
+};
+struct GvgSupportSkillExpGauge : ExpGauge {
+  void SetGvgSupportSkillExpPercentGaugeBar(int percent, bool isChangeText) {
+    SetBar(percent, percent == 100, isChangeText);
+  }
+  void SetGvgSupportSkillExpPercentGaugeText(int percent) { SetPercentText(percent, percent == 100); }
+};
+struct ProtectorSkillExpGauge : ExpGauge {
+  void SetProtectorSkillExpPercentGaugeBar(int percent, bool isChangeText) {
+    SetBar(percent, percent == 100, isChangeText);
+  }
+  void SetProtectorSkillExpPercentGaugeText(int percent) { SetPercentText(percent, percent == 100); }
+};
+
+// These draw a share of a total, and write the value itself before the percent sign.
+struct QuestSkillExpGauge : ExpGauge {
+  void SetQuestSkillExpPercentGaugeBar(float value, float total) { SetRatio(value, total); }
+};
+struct QuestSupportSkillExpGauge : ExpGauge {
+  void SetQuestSupportSkillExpPercentGaugeBar(float value, float total) { SetRatio(value, total); }
+};
+
+// One for each of a weapon's three skills. They show sample values until they are given others.
+class SkillExpGauge : public Component {
+ public:
+  void Initialize();
+  void SetQuestSkillExpPercentGaugeBar(float value, float total) { Set(*questSkillGauge, value, total); }
+  void SetGvgSkillExpPercentGaugeBar(float value, float total) { Set(*gvgSkillGauge, value, total); }
+  void SetGvgSupportSkillExpPercentGaugeBar(float value, float total) { Set(*gvgSupportSkillGauge, value, total); }
+
+ private:
+  void OnCreate() override { Initialize(); }
+  static void Set(QuestSkillExpGauge& gauge, float value, float total) {
+    gauge.SetQuestSkillExpPercentGaugeBar(value, total);
+  }
+
+  WIRED(QuestSkillExpGauge, questSkillGauge);
+  WIRED(QuestSkillExpGauge, gvgSkillGauge);
+  WIRED(QuestSkillExpGauge, gvgSupportSkillGauge);
+};
+
+}  // namespace Varek::View::Card

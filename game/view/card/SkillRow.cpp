@@ -1,0 +1,56 @@
+#include "game/view/card/SkillRow.h"
+
+#include "game/view/card/CardTileParts.h"
+
+namespace Varek::View::Card {
+
+void SkillRow::SetWeaponSkill(const SkillRowValues& skill) {
+  SetTexts(skill);
+  SetUse(skill, false);
+  SetLevels(skill);
+}
+
+void SkillRow::SetSupportSkill(const SkillRowValues& skill) {
+  SetTexts(skill);
+  ShowPart(useLine, false);
+  SetLevels(skill);
+}
+
+void SkillRow::SetProtectorSkill(const SkillRowValues& skill) {
+  if (!skill.name.empty()) skillNameValue->SetText(skill.name);
+  if (!skill.detail.empty()) skillDetailValue->SetText(skill.detail);
+  ShowPart(useLine, false);
+  SetLevels(skill);
+}
+
+void SkillRow::SetArt(const SkillRowValues& art) {
+  SetTexts(art);
+  SetUse(art, true);
+  ShowPart(levelLine, false);
+}
+
+void SkillRow::SetTexts(const SkillRowValues& skill) {
+  skillNameValue->SetQuestSkillNameValueView(skill.name);
+  skillDetailValue->SetQuestSkillDetailValueView(skill.detail);
+}
+
+void SkillRow::SetUse(const SkillRowValues& skill, bool isArt) {
+  ShowPart(useLine, true);
+  ShowPart(useLine->skillAttackRangeValue, !isArt);
+  ShowPart(useLine->skillLeadTimeValue, isArt);
+  ShowPart(useLine->skillDurationTimeValue, isArt);
+  useLine->skillSpValue->SetQuestSkillSpValueView(skill.sp);
+  if (!isArt) return useLine->skillAttackRangeValue->SetQuestSkillAttackRangeValueView(skill.attackRange);
+  useLine->skillLeadTimeValue->SetQuestSkillLeadTimeValueView(skill.leadTime);
+  useLine->skillDurationTimeValue->SetQuestSkillDurationTimeValueView(skill.duration);
+}
+
+void SkillRow::SetLevels(const SkillRowValues& skill) {
+  ShowPart(levelLine, true);
+  levelLine->skillLevelValue->SetQuestSkillLevelValueView(skill.level);
+  levelLine->skillMaxLevelValue->SetQuestSkillMaxLevelValueView(skill.maxLevel);
+  levelLine->skillNextLevelExpValue->SetQuestSkillNextLevelExpValueView(skill.nextLevelExp);
+  levelLine->skillExpGauge->SetQuestSkillExpPercentGaugeBar(skill.expPercent, skill.isMax, true);
+}
+
+}  // namespace Varek::View::Card
