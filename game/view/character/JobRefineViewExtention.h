@@ -1,38 +1,39 @@
 #pragma once
-#include "engine/core/Component.h"
-#include "engine/core/Log.h"
+#include "engine/core/Wired.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/event_handler/character/CharacterListEvents.h"
 #include "game/model/character/CharacterListExtensionModel.h"
-
-namespace Varek::EventHandler::Character {
-
-class ICharacterRefineEventHandler {
- public:
-  virtual void OnCharacterRefineOkButtonClicked() = 0;
-};
-class ICharacterSortEventHandler {
- public:
-  virtual void OnCharacterSortOkButtonClicked() = 0;
-};
-
-}  // namespace Varek::EventHandler::Character
 
 namespace Varek::View::Character {
 
-// The buttons over a list of jobs that open its filter and its order.
+// The buttons over a list of jobs that open its filter and its order, with the settings of its page.
 class JobRefineViewExtention : public Component {
  public:
-  void SetCharacterListExtensionMstId(CharacterListExtensionMstId) { UpdateCharacterListExtensionModel(); }
-  void UpdateCharacterListExtensionModel() { PENDING("reads and shows the settings of a list of jobs"); }
-  const Varek::CharacterListExtensionModel& CharacterListExtensionModel() const { return settings; }
+  void SetCharacterListExtensionMstId(CharacterListExtensionMstId page);
+  void UpdateCharacterListExtensionModel();  // after a popup has stored them
+  const Varek::CharacterListExtensionModel& CharacterListExtensionModel() const { return *characterListExtensionModel; }
+  void SetCharacterListExtensionModel(Varek::CharacterListExtensionModel settings);
+  bool IsRefineOn() const;
+
+  void OnJobRefineButtonClicked() { Open("DeckCardRefinePopupParts"); }
+  void OnJobSortButtonClicked() { Open("DeckCardSortingPopupParts"); }
 
  private:
-  Varek::CharacterListExtensionModel settings;
+  void OnCreate() override;
+  void Open(const std::string& popupName);
+
+  WIRED(Button, refineButton);
+  WIRED(Image, refineButtonToggle);
+  WIRED(Button, sortButton);
+  WIRED(Text, sortValueText);
+  CharacterListExtensionMstId id{};
+  Ptr<Varek::CharacterListExtensionModel> characterListExtensionModel;
 };
 
 }  // namespace Varek::View::Character
 
 namespace Varek {
-using EventHandler::Character::ICharacterRefineEventHandler;
-using EventHandler::Character::ICharacterSortEventHandler;
 using View::Character::JobRefineViewExtention;
-}  // namespace Varek
+}

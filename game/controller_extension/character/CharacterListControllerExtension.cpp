@@ -1,0 +1,181 @@
+#include "game/controller_extension/character/CharacterListControllerExtension.h"
+
+#include "game/global/ContentsBlocker.h"
+
+namespace Varek::ControllerExtension::Character {
+
+namespace {
+
+using namespace Model::Character;
+using Settings = CharacterListExtensionModel;
+using JobList = CharacterListControllerExtension;
+using MultipleList = BattleCharacterMultipleListControllerExtension;
+using Filter = bool (*)(const CharacterModel&, const Settings&);
+
+bool HasSupportSkills() {
+  return ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsSupportSkill);
+}
+
+bool IsRefineByJobLevel(const CharacterModel& job, const Settings& settings) {
+  return settings.isJobLevelAllOff() || job.Level() < job.MaxLevel();
+}
+
+bool IsRefineByWeaponType(const CharacterModel& job, const Settings& settings) {
+  return settings.isWeaponTypeDic.Passes([&](auto weapon) { return static_cast<int>(weapon) == job.FavoriteWeapon(); });
+}
+
+bool IsRefineByCharacterUniqueId(const CharacterModel& job, const Settings& settings) {
+  return settings.isCharacterAllOff() || settings.isCharacterUniqueIdTypeDic.IsOn(job.CharacterUniqueId()) ||
+         settings.isCollaborationIdTypeDic.IsOn(job.CollaborationId());
+}
+
+// A job without support skills has neither acquired one nor is it still to.
+bool IsRefineBySupportSkillAcquiredType(const CharacterModel& job, const Settings& settings) {
+  return settings.isSupportSkillAcquiredTypeDic.Passes([&](auto wanted) {
+    bool hasAny = false, isAcquired = false;
+    for (const auto& ability : job.CharacterAbilityMstModelList()) {
+      hasAny |= ability.IsSupportJobSkill();
+      isAcquired |= ability.IsSupportJobSkill() && ability->releaseLevel <= job.Level();
+    }
+    return hasAny && isAcquired == (wanted == CharacterSupportSkillAcquiredType::Acquired);
+  });
+}
+
+bool IsRefineBySupportSkillStatusType(const CharacterModel& job, const Settings& settings) {
+  using enum CharacterModel::AbilityEffectType;
+  static constexpr std::array effects = {SupportJobHpUp, SupportJobAttackUp, SupportJobDefenceUp,
+                                         SupportJobMagicAttackUp, SupportJobMagicDefenceUp};
+  return settings.isSupportSkillStatusTypeDic.Passes(
+      [&](auto status) { return job.IsAbilityEffectType(effects.at(static_cast<size_t>(status) - 1)); });
+}
+
+bool IsRefineByMultipleType(const CharacterModel& job, const Settings& settings) {
+  return settings.isMultipleTypeDic.Passes(
+      [&](auto type) { return job.IsAvailable() == (type == CharacterMultipleType::Job); });
+}
+
+CharacterModels Refined(CharacterModels jobs, const Settings& settings, std::initializer_list<Filter> filters) {
+  std::erase_if(jobs, [&](const auto& job) {
+    return !std::ranges::all_of(filters, [&](Filter passes) { return passes(*job, settings); });
+  });
+  return jobs;
+}
+
+template <class Entry>
+using Number = int (Entry::*)() const;
+
+template <class Entry>
+std::vector<Ptr<Entry>> Sorted(std::vector<Ptr<Entry>> entries, const Settings& settings, const auto& keyOf,
+                               Number<Entry> idOf) {
+  std::vector<std::pair<std::decay_t<std::invoke_result_t<decltype(keyOf), Entry&>>, Ptr<Entry>>> keyed;
+  for (auto& entry : entries) keyed.emplace_back(std::invoke(keyOf, *entry), entry);
+  const bool isAscending = settings.sortingOrderType == CharacterOrderType::Ascending;
+  std::ranges::stable_sort(keyed, [&](const auto& a, const auto& b) {
+    if (a.first == b.first) return std::invoke(idOf, *a.second) < std::invoke(idOf, *b.second);
+    return (a.first < b.first) == isAscending;
+  });
+  std::ranges::transform(keyed, entries.begin(), [](const auto& each) { return each.second; });
+  return entries;
+}
+
+template <class Entry>
+std::vector<Ptr<Entry>> SortedAsCollected(const std::vector<Ptr<Entry>>& entries, const JobList::Collection& collection,
+                                          const Settings& settings, CollectionObjectType type, Number<Entry> idOf) {
+  std::map<int, std::string> times;
+  for (const auto& each : collection)
+    if (each.ObjectType() == type) times.emplace(each.ObjectId(), each.AvailableTime());
+  std::vector<Ptr<Entry>> collected, others;
+  for (const auto& entry : entries) {
+    if (times.contains(std::invoke(idOf, *entry))) {
+      collected.push_back(entry);
+    } else if (std::ranges::count(others, entry) == 0) {
+      others.push_back(entry);
+    }
+  }
+  const auto timeOf = [&](const Entry& entry) { return times.at(std::invoke(idOf, entry)); };
+  auto sorted = Sorted(std::move(collected), settings, timeOf, idOf);
+  sorted.insert(sorted.end(), others.begin(), others.end());
+  return sorted;
+}
+
+void LeaveOutThoseWithoutJob(MultipleList::Entries& entries, const MultipleList::JobsByMstId& jobs) {
+  std::erase_if(entries, [&](const auto& entry) {
+    const auto job = jobs.find(entry->CharacterMstId());
+    return job == jobs.end() || !job->second;
+  });
+}
+
+}  // namespace
+
+CharacterModels JobList::RefineCharacterList(CharacterModels jobs, const Settings& settings) {
+  jobs = Refined(std::move(jobs), settings, {IsRefineByWeaponType, IsRefineByCharacterUniqueId});
+  if (!HasSupportSkills()) return jobs;
+  return Refined(std::move(jobs), settings,
+                 {IsRefineByJobLevel, IsRefineBySupportSkillAcquiredType, IsRefineBySupportSkillStatusType});
+}
+
+CharacterModels JobList::RefineCharacterListMultipleJob(CharacterModels jobs, const Settings& settings) {
+  return Refined(std::move(jobs), settings, {IsRefineByCharacterUniqueId, IsRefineByMultipleType});
+}
+
+CharacterModels JobList::RefineCharacterListMyPageCharacter(CharacterModels jobs, const Settings& settings) {
+  return Refined(std::move(jobs), settings,
+                 {IsRefineByWeaponType, IsRefineByCharacterUniqueId, IsRefineByMultipleType});
+}
+
+CharacterModels JobList::SortCharacterList(CharacterModels jobs, const Settings& settings) {
+  using Job = CharacterModel;
+  // By CharacterSortingType, from JobLevel on.
+  static constexpr Number<Job> keys[] = {&Job::Level,
+                                         &Job::LimitBreakCount,
+                                         &Job::CharacterUniqueId,
+                                         &Job::FavoriteWeapon,
+                                         &Job::SupportSkillTotalPower,
+                                         &Job::SupportSkillHp,
+                                         &Job::SupportSkillTotalAttackPower,
+                                         &Job::SupportSkillPhysicalAttackPower,
+                                         &Job::SupportSkillMagicalAttackPower,
+                                         &Job::SupportSkillTotalDefencePower,
+                                         &Job::SupportSkillPhysicalDefencePower,
+                                         &Job::SupportSkillMagicalDefencePower,
+                                         &Job::SupportSkillReleaseNum};
+  const auto key = settings.sortingType;
+  const auto last =
+      HasSupportSkills() ? CharacterSortingType::SupportSkillReleaseNum : CharacterSortingType::FavoriteWeapon;
+  if (key < CharacterSortingType::JobLevel || key > last)
+    return Sorted(std::move(jobs), settings, &Job::CreatedTime, &Job::CharacterMstId);
+  return Sorted(std::move(jobs), settings, keys[static_cast<int>(key) - 1], &Job::CharacterMstId);
+}
+
+CharacterModels JobList::SortCharacterListForCollectionAvailableTime(const CharacterModels& jobs,
+                                                                     const Collection& collection,
+                                                                     const Settings& settings) {
+  return SortedAsCollected(jobs, collection, settings, CollectionObjectType::Character,
+                           &CharacterModel::CharacterMstId);
+}
+
+MultipleList::Entries MultipleList::RefineBattleCharacterMultipleList(Entries entries, const JobsByMstId& jobs,
+                                                                      const Settings& settings) {
+  LeaveOutThoseWithoutJob(entries, jobs);
+  std::erase_if(entries,
+                [&](auto& entry) { return !IsRefineByCharacterUniqueId(*jobs.at(entry->CharacterMstId()), settings); });
+  return entries;
+}
+
+MultipleList::Entries MultipleList::SortBattleCharacterMultipleList(Entries entries, const JobsByMstId& jobs,
+                                                                    const Settings& settings) {
+  using Entry = BattleCharacterMultipleModel;
+  LeaveOutThoseWithoutJob(entries, jobs);
+  if (settings.sortingType != CharacterSortingType::Job)
+    return Sorted(std::move(entries), settings, &Entry::CreatedTime, &Entry::CharacterMstId);
+  const auto characterOf = [&](const Entry& entry) { return jobs.at(entry.CharacterMstId())->CharacterUniqueId(); };
+  return Sorted(std::move(entries), settings, characterOf, &Entry::CharacterMstId);
+}
+
+MultipleList::Entries MultipleList::SortBattleCharacterMultipleListForCollectionAvailableTime(
+    const Entries& entries, const Collection& collection, const Settings& settings) {
+  return SortedAsCollected(entries, collection, settings, CollectionObjectType::BattleCharacterMultiple,
+                           &BattleCharacterMultipleModel::BattleCharacterMultipleMstId);
+}
+
+}  // namespace Varek::ControllerExtension::Character

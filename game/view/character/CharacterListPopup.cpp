@@ -1,0 +1,27 @@
+#include "game/view/character/CharacterListPopup.h"
+
+#include "game/event_handler/common/ScreenEvents.h"
+
+namespace Varek::View::Character {
+
+CharacterListPopup::InitData::InitData(CharacterListExtensionMstId page)
+    : characterExtensionMstId(page),
+      characterListExtensionModel(MakePtr<CharacterListExtensionModel>(
+          CharacterListExtensionModelRepository::GetByCharacterListExtensionMstId(page))) {}
+
+bool CharacterListPopup::SetData(const BaseInitialData& data) {
+  const auto* given = data.As<InitData>();
+  if (!given) return false;
+  initData = *given;
+  Initialize(given->characterListExtensionModel);
+  return true;
+}
+
+void CharacterListPopup::Confirm() {
+  using EventHandler::Common::IPopupHideEventHandler;
+  CharacterListExtensionModelRepository::SetCharacterSorting(*initData->characterListExtensionModel);
+  SendEvent<IPopupHideEventHandler>(*Common::ScreenButton::CurrentScreen(),
+                                    [this](IPopupHideEventHandler& controller) { controller.OnHidePopup(this); });
+}
+
+}  // namespace Varek::View::Character
