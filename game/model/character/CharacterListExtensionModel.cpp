@@ -81,7 +81,7 @@ Row CharacterListExtensionModel::ToRecord() const {
   return record;
 }
 
-std::string CharacterListExtensionModel::SortName(CharacterSortingType key) {
+static std::string SortName(CharacterSortingType key) {
   static constexpr int names[] = {19306, 19829, 19782, 141,   140,   51899, 51900,
                                   51901, 51902, 51903, 51904, 51905, 51906, 51907};
   const auto index = static_cast<size_t>(key);

@@ -90,7 +90,6 @@ struct CharacterListExtensionModel {
   }
 
   std::string SortValueText() const;  // "Level｜▲"
-  static std::string SortName(CharacterSortingType key);
   static bool IsMultipleSelectionRelated(CharacterListExtensionMstId page) {
     return page == CharacterListExtensionMstId::MultipleSelection ||
            page == CharacterListExtensionMstId::CollectionMultipleSelection;

@@ -13,7 +13,7 @@ bool CharacterListPopup::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitData>();
   if (!given) return false;
   initData = *given;
-  Initialize(given->characterListExtensionModel);
+  Initialize(given->characterExtensionMstId, given->characterListExtensionModel);
   return true;
 }
 

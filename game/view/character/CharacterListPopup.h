@@ -1,8 +1,7 @@
 #pragma once
 #include "game/event_handler/character/CharacterListEvents.h"
 #include "game/model/character/CharacterListExtensionModel.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/GeneralPopupView.h"
 
 namespace Varek::View::Character {
 
@@ -10,20 +9,26 @@ namespace Varek::View::Character {
 // stores.
 class CharacterListPopup : public PopupView {
  public:
+  using Settings = Ptr<CharacterListExtensionModel>;
+
   struct InitData {
     explicit InitData(CharacterListExtensionMstId page);
 
     CharacterListExtensionMstId characterExtensionMstId;
-    Ptr<CharacterListExtensionModel> characterListExtensionModel;
+    Settings characterListExtensionModel;
   };
 
   bool SetData(const BaseInitialData& data) override;
   void Confirm();  // stores the settings, and closes
 
  protected:
-  virtual void Initialize(const Ptr<CharacterListExtensionModel>& settings) = 0;
+  virtual void Initialize(CharacterListExtensionMstId list, const Settings& settings) = 0;
 
   std::optional<InitData> initData;
+
+ private:
+  WIRED(Text, titleText);
+  WIRED(HidePagePopupButton, closeButton);
 };
 
 template <auto Operation>

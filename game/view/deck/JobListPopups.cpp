@@ -20,33 +20,19 @@ static bool HasSupportSkills() {
   return ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsSupportSkill);
 }
 
-bool JobListPopup::SetData(const BaseInitialData& data) {
-  const auto* given = data.As<InitData>();
-  if (!given) return false;
-  initData = *given;
-  Initialize(initData->characterExtensionMstId, initData->characterListExtensionModel);
-  return true;
-}
-
-void JobListPopup::Close() {
-  SendEvent<EventHandler::Common::IPopupHideEventHandler>(*Common::ScreenButton::CurrentScreen(),
-                                                          [this](auto& screen) { screen.OnHidePopup(this); });
-}
-
 void DeckCardSortingPopupParts::OnCreate() {
   orderButtons->onTap.Add({this, &DeckCardSortingPopupParts::SetOrder});
   sortingButtons->onTap.Add({this, &DeckCardSortingPopupParts::OnSortingTypeButtonClicked});
-  okButton->onClick.Add([this] { Close(); });
 }
 
-void DeckCardSortingPopupParts::Initialize(List list, CharacterListExtensionModel& settings) {
+void DeckCardSortingPopupParts::Initialize(List list, const Settings& settings) {
   const bool listsCharacters = CharacterListExtensionModel::IsMultipleSelectionRelated(list);
   for (const auto key : {CharacterSortingType::JobLevel, CharacterSortingType::LimitBreakCount})
     SetSortingButtonActive(key, !listsCharacters && list != List::CollectionCharacter);
   SetSortingButtonActive(CharacterSortingType::FavoriteWeapon, !listsCharacters);
   SetSupportSkillSortingButtonActive(HasSupportSkills() && list == List::SupportJobSelection);
-  settings.sortingOrderType != 0 ? OnDescButtonClicked() : OnAscButtonClicked();
-  OnSortingTypeButtonClicked(settings.sortingType);
+  settings->sortingOrderType != CharacterOrderType::Ascending ? OnDescButtonClicked() : OnAscButtonClicked();
+  OnSortingTypeButtonClicked(static_cast<int>(settings->sortingType));
 }
 
 void DeckCardSortingPopupParts::SetSupportSkillSortingButtonActive(bool isOffered) {
@@ -56,21 +42,20 @@ void DeckCardSortingPopupParts::SetSupportSkillSortingButtonActive(bool isOffere
 }
 
 void DeckCardSortingPopupParts::SetOrder(int orderType) {
-  characterOrderType = orderType;
+  initData->characterListExtensionModel->sortingOrderType = static_cast<CharacterOrderType>(orderType);
   orderButtons->ShowOnly(orderType);
 }
 
 void DeckCardSortingPopupParts::OnSortingTypeButtonClicked(int sortingType) {
-  characterSortingType = sortingType;
+  initData->characterListExtensionModel->sortingType = static_cast<CharacterSortingType>(sortingType);
   sortingButtons->ShowOnly(sortingType);
 }
 
 void DeckCardRefinePopupParts::OnCreate() {
   resetButton->onClick.Add({this, &DeckCardRefinePopupParts::OnResetButton});
-  okButton->onClick.Add([this] { Close(); });
 }
 
-void DeckCardRefinePopupParts::Initialize(List list, CharacterListExtensionModel& settings) {
+void DeckCardRefinePopupParts::Initialize(List list, const Settings& settings) {
   const bool listsCharacters = CharacterListExtensionModel::IsMultipleSelectionRelated(list);
   const bool showsSupport =
       HasSupportSkills() && !listsCharacters && list != List::MypageJobSelection && list != List::JobAwakened;
@@ -92,7 +77,7 @@ void DeckCardRefinePopupParts::ShowMultipleGroup(List list) {
   Groups().multipleParts->SetButtonText(CharacterMultipleType::PlayChara, hasHeroes ? heroText() : outfitText());
 }
 
-void DeckCardRefinePopupParts::SetCharacterRefinePopupButtonView(CharacterListExtensionModel& settings) {
+void DeckCardRefinePopupParts::SetCharacterRefinePopupButtonView(const Settings& settings) {
   Groups().ForEach([&](auto& group) { group.SetButtonList(settings); });
 }
 

@@ -1,40 +1,12 @@
 #pragma once
 #include "engine/ui/ScrollView.h"
-#include "game/view/card_list/ChoiceRow.h"
+#include "game/view/character/CharacterListPopup.h"
 #include "game/view/character/CharacterRefineParts.h"
-#include "game/view/common/HidePagePopupButton.h"
 
 namespace Varek::View::Deck {
 
-// The base of the popups that sort and filter any list of jobs. They edit a copy of the list's settings, which their
-// OK button stores; then they close.
-class JobListPopup : public PopupView {
- public:
-  struct InitData {
-    explicit InitData(CharacterListExtensionMstId id)
-        : characterExtensionMstId(id),
-          characterListExtensionModel(
-              CharacterListExtensionModelRepository::GetByCharacterListExtensionMstId(id, false)) {}
-
-    CharacterListExtensionMstId characterExtensionMstId;
-    CharacterListExtensionModel characterListExtensionModel;
-  };
-
-  bool SetData(const BaseInitialData& data) override;
-
-  std::optional<InitData> initData;
-
- protected:
-  virtual void Initialize(CharacterListExtensionMstId list, CharacterListExtensionModel& settings) = 0;
-  void Close();
-
- private:
-  WIRED(Text, titleText);
-  WIRED(HidePagePopupButton, closeButton);
-};
-
 // "DeckCardSortingPopupParts"
-class DeckCardSortingPopupParts : public JobListPopup {
+class DeckCardSortingPopupParts : public CharacterListPopup {
  public:
   void OnAscButtonClicked() { SetOrder(0); }
   void OnDescButtonClicked() { SetOrder(1); }
@@ -44,11 +16,9 @@ class DeckCardSortingPopupParts : public JobListPopup {
     sortingButtons->SetOffered(static_cast<int>(key), isOffered);
   }
 
-  int characterOrderType{}, characterSortingType{};
-
  private:
   void OnCreate() override;
-  void Initialize(CharacterListExtensionMstId list, CharacterListExtensionModel& settings) override;
+  void Initialize(CharacterListExtensionMstId list, const Settings& settings) override;
   void SetOrder(int orderType);
 
   WIRED(ChoiceRow, orderButtons);
@@ -79,15 +49,15 @@ class JobFilterScrollView : public ScrollView {
 };
 
 // "DeckCardRefinePopupParts"
-class DeckCardRefinePopupParts : public JobListPopup {
+class DeckCardRefinePopupParts : public CharacterListPopup {
  public:
   JobFilterGroups& Groups() const { return *scrollView->groups; }
-  void SetCharacterRefinePopupButtonView(CharacterListExtensionModel& settings);
+  void SetCharacterRefinePopupButtonView(const Settings& settings);
   void OnResetButton();
 
  private:
   void OnCreate() override;
-  void Initialize(CharacterListExtensionMstId list, CharacterListExtensionModel& settings) override;
+  void Initialize(CharacterListExtensionMstId list, const Settings& settings) override;
   void ShowMultipleGroup(CharacterListExtensionMstId list);
 
   WIRED(JobFilterScrollView, scrollView);
