@@ -126,7 +126,8 @@ void SetLayout(SceneObject& object, const Json& value) {
   if (value.Has("grid")) {
     auto& grid = *object.NeedComponent<GridLayout>();
     grid.SetCellSize({value["grid"][size_t{0}].Float(), value["grid"][size_t{1}].Float()});
-    grid.SetSpacing(Vector2{1, 1} * value["gap"].Float());
+    grid.SetSpacing(value["gap"].IsArray() ? Vector2{value["gap"][size_t{0}].Float(), value["gap"][size_t{1}].Float()}
+                                           : Vector2{1, 1} * value["gap"].Float());
     grid.SetColumns(value["columns"].Int());
     group = &grid;
   } else if (value.Has("row") || value.Has("column")) {
