@@ -44,6 +44,10 @@ class DeckEditingControllerExtension : public Component {
   // save. When the player stays, the move is refused.
   void PreTransitionSequence(const Ptr<EquipmentEditWork>& work, const std::string& sceneName,
                              Routine transitionSequence);
+  // The same for the two screens that choose cards. They leave the history on the way to each other, the shop or a
+  // guild, but only once the move goes ahead.
+  void PreTransitionSequenceOfCardSelection(const Ptr<EquipmentEditWork>& work, const std::string& sceneName,
+                                            Routine transitionSequence);
   static bool IsEditScene(std::string_view sceneName);
   static bool IsCostOver(const EquipmentEditWork& work);
   // The job carries the first main weapon, and can't do without.

@@ -19,6 +19,15 @@ constexpr SceneType editingScenes[] = {
     SceneType::CardDetail,           SceneType::CharacterDetail,     SceneType::DeckMultiCardSelection,
     SceneType::MultipleJobSelection, SceneType::SupportJobSelection, SceneType::DeckMultiSupportJobSelection};
 
+constexpr SceneType scenesInPlaceOfASelection[] = {SceneType::CardSelection, SceneType::DeckMultiCardSelection,
+                                                   SceneType::ItemShopTop, SceneType::GuildTop,
+                                                   SceneType::NotAffiliationGuild};
+
+Routine AfterLeavingHistory(Routine transitionSequence) {
+  BaseController::RemoveCurrentQueueData();
+  co_await transitionSequence;
+}
+
 std::string NoticeForInvalidDeck() {
   return LocalizationManager::LocalizeScript(
       "見た目装備がセットされていないため、\n編成を破棄しますがよろしいですか？");
@@ -76,6 +85,14 @@ void DeckEditingControllerExtension::PreTransitionSequence(const Ptr<EquipmentEd
   if (IsEditScene(sceneName))
     return Screen()->BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
   checks = StartTask(LeaveAfterChecks(work, sceneName, std::move(transitionSequence)));
+}
+
+void DeckEditingControllerExtension::PreTransitionSequenceOfCardSelection(const Ptr<EquipmentEditWork>& work,
+                                                                          const std::string& sceneName,
+                                                                          Routine transitionSequence) {
+  if (std::ranges::any_of(scenesInPlaceOfASelection, [&](SceneType scene) { return NameOf(scene) == sceneName; }))
+    transitionSequence = AfterLeavingHistory(std::move(transitionSequence));
+  PreTransitionSequence(work, sceneName, std::move(transitionSequence));
 }
 
 Routine DeckEditingControllerExtension::LeaveAfterChecks(Ptr<EquipmentEditWork> work, std::string sceneName,

@@ -16,6 +16,13 @@ void EquipmentEditWork::InitializeCapacity(Type type, int capacity) {
 
 void EquipmentEditWork::ClearEquipmentIdsOf(Type type) { std::ranges::fill(IdsOf(type), 0); }
 
+void EquipmentEditWork::DropLimitBreaksOfAbsentWeapons() {
+  for (const bool isSubDeck : {false, true}) {
+    const Ids& weapons = isSubDeck ? SubWeaponCardDataIds() : MainWeaponCardDataIds();
+    std::erase_if(LimitBreakCardIds(isSubDeck), [&](int id) { return !std::ranges::count(weapons, id); });
+  }
+}
+
 void EquipmentEditWork::SetCardModelListCache(Cards list) {
   cardsById.clear();
   for (const auto& card : list) cardsById.try_emplace(card->CardDataId(), card);

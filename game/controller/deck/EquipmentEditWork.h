@@ -75,6 +75,7 @@ class EquipmentEditWork {
   Ids& SubWeaponLimitBreakCardIds() { return LimitBreakCardIds(true); }
   void SetMainWeaponLimitBreakCardIds(Ids ids) { LimitBreakCardIds(false) = std::move(ids); }
   void SetSubWeaponLimitBreakCardIds(Ids ids) { LimitBreakCardIds(true) = std::move(ids); }
+  void DropLimitBreaksOfAbsentWeapons();  // those that have left their side
 
   // --- What the first screen has loaded for all of them; none until then
 

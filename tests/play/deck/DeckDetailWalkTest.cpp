@@ -1,0 +1,304 @@
+#include "common/data/Kvs.h"
+#include "game/controller/deck/DeckDetailController.h"
+#include "game/data/card/CardStoredValues.h"
+#include "game/data/deck/DeckStoredValues.h"
+#include "game/global/ToStringExtand.h"
+#include "game/model/user/UserModel.h"
+#include "game/view/deck/DeckStatusConfirmInitialData.h"
+#include "standin/Guides.h"
+#include "tests/play/deck/DeckFixture.h"
+
+namespace Play {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using Ids = std::vector<int>;
+
+struct DeckDetailWalk : DeckFixture {
+  // The id 0 is a new deck. Slots are filled several at a time.
+  void Open(int deckDataId = 1) {
+    Start("DeckDetail",
+          DeckDetailInitialData{.deckDataId = deckDataId, .characterDataId = 1, .Work = WorkOf(deckDataId)});
+    Kvs::Instance().SetData(Data::Card::CardSelectModeValue{.mode = 2});
+  }
+  Ptr<EquipmentEditWork> WorkOf(int deckDataId) {
+    work = MakePtr<EquipmentEditWork>();
+    work->SetDeckDataId(deckDataId);
+    work->SetCharacterDataId(1);
+    return work;
+  }
+  static std::string Slot(DeckSlotType type, int index) {
+    return fmt::format("grids{}#{}", static_cast<int>(type) - 1, index);
+  }
+  void ChooseFor(DeckSlotType type) {
+    Tap(Slot(type, 0));
+    SeeScreen("DeckMultiCardSelection");
+  }
+  // Wherever it stands in the list.
+  void Choose(int cardDataId) {
+    BaseController::Instance()->OnClickCard(0, cardDataId, {});
+    Pass(0.5);
+  }
+  void Confirm() {
+    Tap("okButton");
+    SeePopup("DeckStatusConfirmPopUpParts");
+    Tap("deckCardSelectCompleteButton");
+    SeeScreen("DeckDetail");
+  }
+  void SeeMessage(const std::string& words) {
+    SeeWords(words);
+    Tap("okBtn");
+  }
+  Ids Held(DeckSlotType type) {
+    Ids ids = work->GetDeckCardDataIdsOf(type);
+    std::erase(ids, 0);
+    return ids;
+  }
+  size_t Saves() { return server.requests.All("*update_deck_card_data").size(); }
+
+  Ptr<EquipmentEditWork> work;
+};
+
+using enum DeckSlotType;
+
+TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedAndSavedOnce) {
+  Open(0);
+  SeeText("mainWeaponCostParts/deckCostText", "0/60");
+  ChooseFor(MainWeapon);
+  Tap("openButton");
+  Choose(Owned(crossbow));
+  Choose(Owned(spear));
+  SeeText("cardCountText", "2/20");
+  Confirm();
+
+  Tap("tabs1/offButton");
+  SeeText("setEffectSeriesTitleText", "-");
+  ChooseFor(MainProtector);
+  Tap("openButton");
+  for (const int protector : {203, 204, 202, hood}) Choose(Owned(protector));
+  Confirm();
+  EXPECT_THAT(Held(MainProtector), ElementsAre(Owned(hood), Owned(202), Owned(204), Owned(203)));
+  EXPECT_NE(TextOf("setEffectSeriesTitleText"), "-");
+
+  Tap("tabs0/offButton");
+  Tap("selectLimitBreakSkillButtonNormal");
+  Tap(Slot(MainWeapon, 0));
+  SeeText("selectedCountNum", "1/2");
+  Tap("submitButton");
+  Tap("mainWeaponPowerDataPopupButton");
+  PressBack();
+  Tap("nextCursor");
+  SeeText("questSp/valueText", "Lv.1");
+  Type("titleInput", " Two words ");
+  const std::string power = TextOf("totalPower/valueText");
+
+  Tap("backButton");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Saves(), 1u);
+  const auto stored = Await(DeckModelRepository::GetDeckModel(2));
+  EXPECT_EQ(stored->DeckName(), "Two words");
+  EXPECT_EQ(ToStringExtand::ToStringWithComma(stored->TotalPower()), power);
+  EXPECT_THAT(Stored(2).activateLimitBreakSkillCardDataIds, ElementsAre(Owned(crossbow)));
+}
+
+TEST_F(DeckDetailWalk, ACardOfTheOtherSideGoesBackWhenItIsLetGo) {
+  Open();
+  const Ids main = Held(MainWeapon);
+  Tap("subDeckChangeButton");
+  ChooseFor(SubWeapon);
+  Tap("openButton");
+  for (const std::string way : {"selectResetButton", "selectUndoButton"}) {
+    Choose(main[1]);
+    Choose(main[0]);
+    Tap(way);
+    SeeNo("totalOffset/offsetValueText");
+  }
+  Choose(main[1]);
+  Confirm();
+  See("subDeckCardTabMenuParts");
+  EXPECT_THAT(Held(SubWeapon), ElementsAre(main[1]));
+  EXPECT_THAT(Held(MainWeapon), ElementsAre(main[0], main[2], main[3], main[4]));
+}
+
+TEST_F(DeckDetailWalk, AChoiceIsRefusedWithItsReasonAndNotLostUnasked) {
+  OnServer([](Player& ann) { ann.One<UserDataRecord>().maxDeckCardNum = 6; });
+  Open();
+  const Ids main = Held(MainWeapon);
+  ChooseFor(MainWeapon);
+  Choose(Owned(knife, false));
+  SeeMessage("The same gear");
+  Choose(Owned(clapper));
+  work->UserModelCache()->deckCost = 1;
+  Tap("okButton");
+  SeeMessage("cost limit");
+
+  Tap("singleButton");
+  SeeWords("discard your changes");
+  PressBack();
+  See("multiOffButton");
+  PressBack();
+  SeeMessage("discard your changes");
+  SeeScreen("DeckDetail");
+  EXPECT_EQ(Held(MainWeapon), main);
+}
+
+TEST_F(DeckDetailWalk, AnEmptiedDeckIsAskedAboutOnceAndNotSaved) {
+  Open();
+  ChooseFor(MainWeapon);
+  Tap("selectResetButton");
+  Tap("okButton");
+  SeeMessage("will be taken off");
+  Tap("deckCardSelectCompleteButton");
+  SeeScreen("DeckDetail");
+  Tap("resetButton");
+  Tap("okBtn");
+  EXPECT_THAT(Held(MainProtector), IsEmpty());
+  PressBack();
+  Tap("cancelBtn");
+  EXPECT_TRUE(work->IsStartEditing());
+  PressBack();
+  SeeMessage("No weapon is set");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Saves(), 0u);
+}
+
+TEST_F(DeckDetailWalk, ARecommendationFillsASideAndARefusedOneChangesNothing) {
+  Open(0);
+  Tap("mainRecommendButton");
+  EXPECT_FALSE(CanTap("okButton"));
+  Tap("deckRecommendAttributeView/buttons0");
+  Tap("deckRecommendStrongestView/buttons0");
+  SeeNo("deckRecommendAttributeView/buttons0/chosenImage");
+  Tap("okButton");
+  SeeMessage("The best weapons");
+  SeeNoPopup();
+  const Ids main = Held(MainWeapon);
+  ASSERT_FALSE(main.empty());
+
+  Tap("subDeckChangeButton");
+  Tap("subRecommendButton");
+  SeeMessage("The best sub weapons");
+  EXPECT_FALSE(Held(SubWeapon).empty());
+  work->SetCharacterDataId(999);
+  Tap("subRecommendButton");
+  SeePopup("CommonOKPopup");
+  EXPECT_EQ(Held(MainWeapon), main);
+}
+
+TEST_F(DeckDetailWalk, ACancelledChoiceOfLimitBreakSkillsLeavesNothing) {
+  Open();
+  Tap("selectLimitBreakSkillButtonNormal");
+  Tap(Slot(MainWeapon, 1));
+  SeeText("selectedCountNum", "1/2");
+  EXPECT_FALSE(CanTap("tabs1/offButton"));
+  PressBack();
+  SeeNo("selectedCountNum");
+  EXPECT_THAT(work->MainWeaponLimitBreakCardIds(), IsEmpty());
+  EXPECT_FALSE(work->IsStartEditing());
+  Tap("subDeckChangeButton");
+  Tap("selectLimitBreakSkillButtonGrayedOut");
+  SeePopup("CommonOKPopup");
+}
+
+TEST_F(DeckDetailWalk, TheChangeOfOneCardShowsTheRowsOfItsKind) {
+  Open();
+  const auto show = [&](int before, int after) {
+    const auto deck = Await(DeckModelRepository::GetDeckModel(1));
+    deck->SetDifference({.attack = 1500, .defence = -20, .totalPower = 1480, .fireCount = 1, .windCount = -1});
+    BaseController::Instance()->OnShowPopup(
+        "DeckStatusConfirmPopUpParts",
+        DeckStatusConfirmInitialData{deck, before ? work->FindCard(Owned(before)) : nullptr,
+                                     work->FindCard(Owned(after)), 60, 61});
+    Pass(1);
+  };
+  show(spear, crossbow);
+  SeeText("deckStatus/attack/offsetValueText", "<color=#B42F00>+1,500</color>");
+  SeeText("deckStatus/defence/offsetValueText", "<color=#1E8A7A>-20</color>");
+  SeeNo("deckStatus/magicAttack/offsetValueText");
+  See("after/limitBreakSkill");
+  Tap("pageTabs/secondButton");
+  See("after/gvgSkill/termsText");
+  Tap("deckCardSkillDetailChangeButtonParts/firstButton");
+  See("before/questSkill/termsText");
+  PressBack();
+
+  show(hood, 202);
+  SeeNo("deckStatus/attack");
+  See("before/questSupportSkill");
+  PressBack();
+
+  show(0, 302);
+  SeeNo("cardSkillStatus/arrow");
+  Tap("pageTabs/secondButton");
+  SeeWords("Preparation: ");
+  SeeNo("deckCardSkillDetailChangeButtonParts");
+}
+
+TEST_F(DeckDetailWalk, MoreSupportSlotsAreAnnouncedOnce) {
+  EarlierRun([&] { Open(); });
+  OnServer([](Player& ann) { ann.One<UserDataRecord>().maxSupportJob = 3; });
+  Open();
+  SeePopup("SupportJobMaxReleasePopup");
+  Tap("okBtn");
+  Tap("tabs3/offButton");
+  EXPECT_EQ(CountRows("grids6"), 3);
+  EXPECT_FALSE(CanTap("subDeckChangeButton"));
+  Tap("tabs2/offButton");
+  ChooseFor(MainArt);
+  PressBack();
+  SeeScreen("DeckDetail");
+  SeeNoPopup();
+}
+
+TEST_F(DeckDetailWalk, AStoredDeckIsLookedAtAndMadeTheMainSet) {
+  Start();
+  Await(DeckApi::CopyDeck({.deckDataId = 1}));
+  BaseController::Instance()->OnTransitionSceneStart("DeckSetConfirm", DeckSetConfirmInitialData{2});
+  const std::string power = TextOf("totalPower/valueText");
+  Tap("deckSetButton");
+  SeeMessage("decisive battle");
+  SeeNo("deckSetButton");
+  Tap("editButton");
+  SeeScreen("DeckDetail");
+  See("deckGvgUsedIconImage");
+  SeeText("totalPower/valueText", power);
+}
+
+TEST_F(DeckDetailWalk, TheGuidesReleaseTheSupportJobs) {
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t59 = false; });
+  Start("DeckDetail", DeckDetailInitialData{.deckDataId = 1, .isPlaySupportJobMiniTutorial = true});
+  SeePopup("MiniTutorialPopupParts");
+  SeeNo("tabs3");
+  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+  Tap("tabs3/offButton");
+  EXPECT_EQ(CountRows("grids6"), 2);
+  EXPECT_FALSE(BaseController::GetCurrentSceneInitialData().As<DeckDetailInitialData>()->isPlaySupportJobMiniTutorial);
+}
+
+// Only a leave that goes ahead takes the selection out of the history.
+TEST_F(DeckDetailWalk, ALeaveThatIsHeldUpKeepsTheHistory) {
+  Open();
+  ChooseFor(MainWeapon);
+  const size_t history = BaseController::queueDatas().size();
+  work->SetDeckName("");
+  BaseController::Instance()->PreTransitionSequence("ItemShopTop", {});
+  SeeMessage("give the gear set a name");
+  EXPECT_EQ(BaseController::queueDatas().size(), history);
+  PressBack();
+  SeeScreen("DeckDetail");
+}
+
+TEST_F(DeckDetailWalk, EveryCallMayFail) {
+  FailEachCall([&] {
+    Open();
+    Tap("subDeckChangeButton");
+    Tap("subRecommendButton");
+    Tap("okBtn");
+    Tap("backButton");
+    SeeScreen("Mypage");
+  });
+}
+
+}  // namespace
+}  // namespace Play
