@@ -47,7 +47,7 @@ void PlayUntil(F condition) {
   }
 }
 
-inline void OpenGame() {
+inline void OpenGame(RenderDevice::Kind device = RenderDevice::Kind::Offscreen) {
   Log::SetOn(false);
   DataFolders::SetRoot(std::filesystem::temp_directory_path().string() + "/bench-" + std::to_string(getpid()));
   Korvo::Deployment::SetCurrent(Servers().Deployment());
@@ -57,7 +57,7 @@ inline void OpenGame() {
   });
   Korvo::KorvoCoroutine::Initialize();
   Varek::Config::AppConfig::Initialize();
-  RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen, .width = 750, .height = 1334});
+  RenderDevice::Open({.kind = device, .width = 750, .height = 1334});
   Stage::Open();
 }
 
