@@ -75,6 +75,36 @@ TEST_F(StandByWalk, AnotherCharactersStoryIsAskedAboutFirst) {
   Pass(6), Shot("poem");
 }
 
+TEST_F(StandByWalk, AnEditedDeckComesBackWithItsDetails) {
+  OpenStandBy(1);
+  Tap("questDeckDetailButton");
+  Tap("questDeckEditButton");
+  SeeScreen("DeckDetail");
+  Type("titleInput", "Dawn Watch");
+  Tap("backButton");
+  SeePopup("DeckSetConfirmPopUpParts");
+  SeeText("deckSetNameValueText", "Dawn Watch");
+  Tap("closeButton");
+  StartQuest();
+}
+
+TEST_F(StandByWalk, ANewDeckIsMadeOnTheLastPageAndTakenIntoBattle) {
+  OpenStandBy(1);
+  Tap("selectDeckScrollSnapSelector/nextCursor");
+  Tap("createNewDeckButton");
+  SeeScreen("DeckJobSelection");
+  Tap("scrollView#0");
+  SeeScreen("DeckDetail");
+  Tap("mainRecommendButton");
+  Tap("deckRecommendAttributeView/buttons0"), Tap("deckRecommendStrongestView/buttons0"), Tap("okButton");
+  Tap("okBtn");
+  Tap("backButton");
+  SeeScreen("QuestUnitStandBy");
+  StartQuest();
+  SeeFighting();
+  OnBattle([](Battle& battle) { EXPECT_EQ(battle.party[0].deckDataId, 2); });
+}
+
 TEST_F(StandByWalk, QuickTapsStartOneBattle) {
   OpenStandBy(1);
   for (int i = 0; i < 6 && (i == 0 || CanTap("startOnButton")); i++) TapAndGoOn("startOnButton");
