@@ -132,6 +132,8 @@ TEST_F(HomeGuildTest, AnInvitingGuildShowsItsFiguresAndTheAnswersThatThePlayerMa
   SeeText("guildRankNumValueText", "-");
   See("invitationApprovalButton");
   SeeNo("invitationMeetingButton");
+  Pass(0.5);
+  Shot("an invitation");
   list->Initialize({}, View::MyPage::JoinMenuType::UnionInvitation);
   SeeWords("No guild has asked for a merger.");
 }
