@@ -1,6 +1,7 @@
 #include "engine/core/Tasks.h"
 
 #include <algorithm>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Log.h"
@@ -14,6 +15,7 @@ std::vector<std::unique_ptr<Task>>& All() {
   return tasks;
 }
 int64_t currentPass = 0;
+Task* current = nullptr;
 
 // Sums of frame lengths miss the exact figure by a little.
 constexpr double slack = 1e-6;
@@ -35,7 +37,9 @@ void Task::Step() {
   isRunning = true;
   auto& root = routine.GetHandle().promise();
   root.leaf->wait = nullptr;
+  Task* const outer = std::exchange(current, this);
   root.leaf->self.resume();
+  current = outer;
   isRunning = false;
   if (!routine.IsDone()) return;
   hasEnded = true;
@@ -92,6 +96,13 @@ void Tasks::EndAllOf(const SceneObject& owner) {
 void Tasks::EndAllOf(const Component& starter) {
   for (const auto& task : All())
     if (task->starter == &starter) task->End();
+}
+
+void Tasks::HandOverCurrent(Component& heir) {
+  if (!current) return;
+  current->starter = &heir;
+  current->owner = &heir.GetObject();
+  heir.GetObject().hasTasks = true;
 }
 
 void Tasks::Sweep() {

@@ -31,6 +31,8 @@ class Tasks {
   static void Step(TaskPhase phase);
   static void EndAllOf(const SceneObject& owner);
   static void EndAllOf(const Component& starter);
+  // The task that is taking its step ends with that component and its object from now on, and no longer with its own.
+  static void HandOverCurrent(Component& heir);
   // Frees the ended ones; never while a task runs.
   static void Sweep();
 };
