@@ -15,6 +15,7 @@ OTHER_NAMES = {
     'shipPartsBodyMstId': 'guildShipPartsMstId', 'shipPartsRoofMstId': 'guildShipPartsMstId',
     'shipPartsAttachedMstId': 'guildShipPartsMstId', 'payItemId': 'itemMstId', 'collectItemId': 'itemMstId',
     'setEffectSeriesId': 'setEffectSeriesMstId', 'matchQuestStoryIndex': 'storyIndex',
+    'NovelStoryMst.storyIndex': 'novelStoryIndex',
     'otherQuestStoryIndex': 'storyIndex', 'GachaSpecialRewardMst.targetId': 'cardMstId',
     'GachaPickupMst.objectId': 'cardMstId', 'hitEffectId': 'battleEffectMstId', 'activeEffectId': 'battleEffectMstId',
 }
@@ -45,6 +46,7 @@ SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}
 def collect_ids(tables):
     """All ids by the column that they are known by: the first one of its table."""
     ids = {column: {row[column] for row in tables[table]} for column, table in SHARED_IDS.items()}
+    ids['novelStoryIndex'] = {row['storyIndex'] for row in tables['NovelStoryMst']}
     for rows in tables.values():
         column = next(iter(rows[0])) if rows else ''
         values = {row[column] for row in rows} if column else set()

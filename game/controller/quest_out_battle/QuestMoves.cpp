@@ -44,7 +44,7 @@ void Extension::Move(SceneType target, const BaseInitialData& data) {
 
 void Extension::MoveOr(SceneType target, const BaseInitialData& data, const Callback<>& instead) {
   if (SceneManager::IsKnown(NameOf(target))) return Move(target, data);
-  PENDING("opens a screen of novels, events or raids that is not built yet");
+  PENDING("opens a screen of events or raids that is not built yet");
   instead();
 }
 
@@ -226,7 +226,7 @@ void Extension::BackSceneFromStageMenu(const std::string& backSceneName, QuestMa
                                        const Callback<>& backAction, bool isRaid) {
   using enum SceneType;
   constexpr SceneType battleCycle[] = {
-      QuestResult,          QuestBattleController, Scenario,        Poem, TutorialMovie,
+      QuestResult,          QuestBattleController, Scenario,        SceneType::Novel, Poem, TutorialMovie,
       SpaceStarwispsResult, SpaceStarwispsRanking, QuestUnitStandBy};
   if (!std::ranges::count(battleCycle, SceneOf(backSceneName))) return backAction();
   if (questMapType != QuestMapType::Event) return TransitionToQuestAreaMenuScene();

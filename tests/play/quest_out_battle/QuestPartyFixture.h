@@ -18,6 +18,14 @@ struct QuestPartyFixture : BattleFixture {
     SeeThatPlayerCanGoOn();
   }
 
+  // The player is strong enough for that stage of the story, and has cleared those before it.
+  void OpenRoadTo(int stageId) {
+    OnServer([&](Player& ann) {
+      UserDataOf(ann).level = 30;
+      for (int earlier = 1; earlier < stageId; earlier++) Standin::SetCleared(ann, {earlier}, true);
+    });
+  }
+
   // Of a battle that was won on the server alone.
   void OpenResultOf(int stageId) {
     int questDataId = 0;

@@ -1,0 +1,39 @@
+#pragma once
+#include "game/config/NovelDefine.h"
+#include "game/manager/novel/DialogueAssets.h"
+#include "game/model/novel/NovelMstModels.h"
+
+namespace Varek::Controller::Novel {
+
+// The stills and the speakers' names of a novel, by bundle and name.
+class NovelSpriteManager {
+ public:
+  // Gives the keys of those that did not come. A retry fetches only these.
+  RoutineOf<std::vector<std::string>> Load(std::vector<NovelImageMstModel> images,
+                                           std::vector<NovelStoryMstModel> pages, bool isRetry);
+  SpritePtr GetStillSprite(const std::string& key) const { return stillSpriteDictionary.Get(key); }
+  SpritePtr GetNameSprite(const std::string& key) const { return nameSpriteDictionary.Get(key); }
+
+ private:
+  Manager::Novel::SpriteTable stillSpriteDictionary, nameSpriteDictionary;
+};
+
+class NovelSoundManager : public Manager::Novel::DialogueSounds {
+ public:
+  NovelSoundManager() : DialogueSounds("se_gal_game", {"se_gal_game@001", "se_gal_game@002", "se_gal_game@003"}) {}
+  void PlaySe(SECueName cue) const { PlayButtonSound(static_cast<size_t>(cue)); }
+};
+
+// Says when a page that has been read is turned.
+class NovelAutoFunction {
+ public:
+  bool IsEnabled() const { return isEnabled; }
+  void SetEnabled(bool value);
+  bool UpdateTimer(double deltaTime);
+
+ private:
+  bool isEnabled = false;
+  double timer = 0;
+};
+
+}  // namespace Varek::Controller::Novel

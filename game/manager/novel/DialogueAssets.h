@@ -1,0 +1,69 @@
+#pragma once
+#include "common/manager/sound/SoundManager.h"
+#include "engine/render/Sprite.h"
+#include "game/Varek.h"
+
+// What the novel and the talks with characters fetch before their first line, so that no later one has to wait.
+
+namespace Varek::Manager::Novel {
+
+// Pictures by keys of the owner's choice. One that did not come is there as none.
+class SpriteTable {
+ public:
+  // Nothing is fetched without both names, or for a key that has its picture. False when it did not come.
+  RoutineOf<bool> LoadSprite(std::string assetBundleName, std::string resourceName, std::string key);
+  bool WasTried(const std::string& key) const { return Find(key) != sprites.end(); }
+  SpritePtr Get(const std::string& key) const { return WasTried(key) ? Find(key)->second : nullptr; }
+  SpritePtr First() const;  // of those that came
+
+ private:
+  using Entries = std::vector<std::pair<std::string, SpritePtr>>;
+  Entries::const_iterator Find(const std::string& key) const;
+
+  Entries sprites;
+};
+
+// Music, button sounds, and the voices and sounds of lines. A line is a model of a row that has the four cue columns.
+class DialogueSounds {
+ public:
+  static constexpr const char *bgmCueSheet = "bgm_gal_game", *bgmCueName = "bgm_gal_game@001";
+
+  // Loads all sheets, and fetches those that lack a cue. It ends whatever comes of that.
+  template <class Line>
+  Routine Init(const std::vector<Line>& lines) {
+    std::vector<Cue> cues;
+    for (const Line& line : lines) cues.insert(cues.end(), {SoundOf(line), VoiceOf(line)});
+    return Prepare(std::move(cues));
+  }
+  Routine CommonInit() { return Prepare({}); }
+
+  void PlayBgm() const { SoundManager::Instance()->Play(bgmCueSheet, bgmCueName); }
+  template <class Line>
+  void PlayStorySound(const Line& line, bool isPlaySe) const {
+    if (line) Play(VoiceOf(line), isPlaySe ? SoundOf(line) : Cue());
+  }
+  template <class Line>
+  bool IsPlayingStorySound(const Line& line, bool isCheckSe) const {
+    return line && (IsPlaying(VoiceOf(line)) || (isCheckSe && IsPlaying(SoundOf(line))));
+  }
+
+ protected:
+  DialogueSounds(std::string seCueSheet, std::vector<std::string> seCueNames)
+      : seCueSheet(std::move(seCueSheet)), seCueNames(std::move(seCueNames)) {}
+  void PlayButtonSound(size_t index) const;
+
+ private:
+  struct Cue {
+    std::string sheet, name;
+  };
+  static Cue VoiceOf(const auto& line) { return {line->voiceQueueSheet, line->voiceQueueName}; }
+  static Cue SoundOf(const auto& line) { return {line->seQueueSheet, line->seQueueName}; }
+  static void Play(const Cue& voice, const Cue& sound);
+  static bool IsPlaying(const Cue& cue);
+  Routine Prepare(std::vector<Cue> cues);
+
+  std::string seCueSheet;
+  std::vector<std::string> seCueNames;
+};
+
+}  // namespace Varek::Manager::Novel

@@ -1,0 +1,68 @@
+#include "game/view/novel/NovelTalkTextView.h"
+
+#include "common/util/Typing.h"
+#include "engine/core/Time.h"
+#include "engine/data/Text.h"
+#include "game/global/LocalizationManager.h"
+
+namespace Varek::View::Novel {
+
+void HoldableMotion::Start(double seconds, std::function<void(float)> newShow, Callback<> newCallback) {
+  show = std::move(newShow);
+  callback = std::move(newCallback);
+  duration = seconds;
+  elapsed = 0;
+  isHeld = false;
+}
+
+void HoldableMotion::Update() {
+  if (!IsRunning() || isHeld) return;
+  elapsed += Time::Delta();
+  elapsed < duration ? show(static_cast<float>(elapsed / duration)) : Complete();
+}
+
+void HoldableMotion::Complete() {
+  if (!IsRunning()) return;
+  std::exchange(show, nullptr)(1);
+  if (const auto done = std::exchange(callback, nullptr)) done();
+}
+
+void NovelTalkTextView::SetView(const std::string& text, float orderDelayDuration, Callback<> callback) {
+  words = LocalizationManager::ReplaceLinebreaker(text);
+  talkText->SetText("");
+  const auto type = [this, steps = TypingSteps(words)](float share) {
+    const auto count = static_cast<size_t>(share * static_cast<float>(steps.size()));
+    talkText->SetText(count ? steps[count - 1] : "");
+  };
+  textSequence.Start(static_cast<float>(Utf16Length(words)) * orderDelayDuration, type, std::move(callback));
+}
+
+void NovelTalkTextView::SetPause(bool value) {
+  isPause = value;
+  textSequence.isHeld = isPause || isWait;
+}
+
+void NovelTalkTextView::SetWait(bool value) {
+  isWait = value;
+  textSequence.isHeld = isPause || isWait;
+}
+
+void NovelViewUtil::SpreadRectTransform(SceneObject& target) {
+  const SceneObject* root = &target;
+  while (root->Parent()) root = root->Parent();
+  const Vector2 size = root->GetTransform().Size();
+  target.GetTransform().SetSize({size.y, size.x});
+}
+
+void NovelViewUtil::HorizontalRotationRectTransform(Transform& rt) {
+  const float half = (rt.Size().y - rt.Size().x) / 2;
+  rt.Stretch(-half, -half, half, half);
+  rt.SetRotation(rt.Rotation() - 90);
+}
+
+void NovelViewUtil::ReturnVerticalRectTransform(Transform& rt) {
+  rt.Stretch();
+  rt.SetRotation(rt.Rotation() + 90);
+}
+
+}  // namespace Varek::View::Novel

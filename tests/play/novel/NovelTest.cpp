@@ -1,0 +1,91 @@
+#include "engine/ui/Input.h"
+#include "game/controller/novel/NovelInitialData.h"
+#include "game/net/novel/NovelMstApi.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
+
+namespace Play {
+
+struct Novels : QuestPartyFixture {
+  Novels() { frameLength = 0.1; }
+
+  void TapUntil(const std::string& scene) {
+    WaitUntil(scene, [&] {
+      if (CanTap("nextButton")) Input::Tap("nextButton");
+      return CurrentScreen() == scene;
+    });
+  }
+};
+
+TEST_F(Novels, ANovelIsReadByTapsAndOnAutoAndEndsInItsBattle) {
+  OpenRoadTo(7);
+  OpenStandBy(7);
+  TapAndGoOn("startOnButton");
+  SeeWords("This one is a love story!");
+  Tap("navigatorTalkSkipButton");
+  SeeWords("The letter is");
+  Tap("nextButton");
+  SeeText("nameText", "Maren");
+  Tap("nextButton");
+  SeeWords("WHO KNOCKS?");
+
+  Tap("saveButton");
+  SeeWords("can't be saved");
+  Tap("okBtn");
+  Tap("configButton");
+  Tap("textPartsViews#0/buttons#1");
+  Tap("configCloseButton");
+  Tap("autoButton");
+  SeeWords("drawn a heart on it.");
+  Shot("zoom");
+  SeeWords("Go on, deliver it!");
+  Tap("logButton");
+  SeeWords("【Wick】");
+  Drag("scroller", {-600, 0});
+  SeeWords("【Maren】\nThe letter");
+  Tap("logCloseButton");
+  TapUntil("QuestBattleController");
+}
+
+TEST_F(Novels, ThePausedTypingStandsStill) {
+  Start("Novel", NovelInitialData{.storyIndex = 1});
+  SeeWords("The l");
+  TapAndGoOn("loadButton");
+  Pass(20);
+  EXPECT_LT(TextOf("talkText").size(), 12u);
+  Tap("closeBtn");
+  SeeWords("nothing urgent.");
+  TapUntil("Mypage");
+}
+
+TEST_F(Novels, AnEmptyNovelLeadsOnAtOnce) {
+  Start("Novel", NovelInitialData{.storyIndex = 2, .questStageMstId = 1, .deckDataId = 1});
+  SeeScreen("QuestBattleController");
+}
+
+TEST_F(Novels, ThePlayerGoesOnWhenTheStoryDoesNotCome) {
+  FailEachCall(
+      [&] {
+        Start("Novel", NovelInitialData{.storyIndex = 1});
+        SeeWords("The letter");
+      },
+      Controller::Novel::NovelMstApi::GetNovelMstUrl);
+}
+
+TEST_F(Novels, MissingStillsAreAskedAboutUntilThePlayerSkips) {
+  server.Run([](World& world) {
+    auto& stills = world.Master().All<Data::Mst::NovelImageMstRecord>();
+    const_cast<std::string&>(stills.front().resourceName) = "lost";
+  });
+  Start("Novel", NovelInitialData{.storyIndex = 1});
+  for (const auto [question, answer] : {std::pair{"Try again?", "okBtn"},
+                                        {"Try again?", "cancelBtn"},
+                                        {"Skip this scene?", "cancelBtn"},
+                                        {"Try again?", "cancelBtn"},
+                                        {"Skip this scene?", "okBtn"}}) {
+    SeeWords(question);
+    Tap(answer);
+  }
+  SeeScreen("Mypage");
+}
+
+}  // namespace Play
