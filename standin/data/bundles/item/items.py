@@ -127,6 +127,7 @@ PICTURES = {
     'arcana_lamp': arcana('red', 'lantern'), 'arcana_goose': arcana('green', 'letter'), 'arcana_list': arcana('blue', 'scroll'),
     'arcana_bell': arcana('violet', 'bell'), 'bell_ringer': part('chest') + part('bell', 94, 92, 60),
     'title': part('scroll'), 'stamp_good_evening': part('bubble'), 'stamp_not_me': part('bubble', mirror=True),
+    'handshake': part('talk-ticket', side=120),
     'token': drawn(fill('wood', 'M44 16H84L112 44V84L84 112H44L16 84V44Z')) + part('anvil', side=62),
     'filings': drawn(disc('wood', 64, 96, 50, .28), fill('steel', 'M26 94Q52 74 64 44Q76 74 102 94Q64 108 26 94Z')),
     'gold_leaf': drawn(fill('gold', 'M22 106C10 44 62 18 112 16C110 70 84 116 22 106Z'), line('M14 116L92 36M48 82V54M62 68H88', '#96591f', 3))}

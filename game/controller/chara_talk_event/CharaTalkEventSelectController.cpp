@@ -1,0 +1,103 @@
+#include "game/controller/chara_talk_event/CharaTalkEventSelectController.h"
+
+#include "engine/core/SceneManager.h"
+#include "engine/motion/Tween.h"
+#include "game/controller/chara_talk_event/CharaTalkEventInitialData.h"
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::CharaTalkEvent {
+
+using Select = CharaTalkEventSelectController;
+using Define = CharaTalkEventDefineClass;
+using namespace View::CharaTalkEvent;
+
+SCENE("CharaTalkEventSelect", CharaTalkEventSelectController);
+
+void Select::Initialize(const BaseInitialData& data) {
+  if (const auto* initial = data.As<InitialData>()) initData = *initial;
+}
+
+void Select::OnStart() {
+  backButton->onClick.Add({this, &Select::OnTransitionSceneBackStart});
+  StartTask(SetupCharaTalkSelectScene());
+}
+
+Routine Select::SetupCharaTalkSelectScene() {
+  const auto dataRes = co_await CharaTalkEventApi::GetCharaTalkEventDataList({}, Callback(this, &Select::OnError));
+  if (!dataRes) co_return co_await LeaveAfterError();
+  co_await soundManager.CommonInit();
+  soundManager.PlayBgm();
+
+  ticketCount = dataRes->ticketCount;
+  userTicketNumText->SetText(TicketsText(ticketCount));
+  for (const auto& page : selectPartsViewList) {
+    page->SetupNeedTicketView(dataRes->talkEventData, ticketCount);
+    page->GetObject().SetParent(selectCharacterScrollSnapSelector->Content().Get(), false);
+    page->GetObject().SetActive(true);
+  }
+  SetCharaScrollIndex(initData.horizonIndex);
+  selectCharacterScrollSnapSelector->InitScrollSnapSelector(static_cast<int>(selectPartsViewList.size()), 1,
+                                                            horizonIndex, 0, true);
+  co_await Seconds(Define::waitEffDefaultTime);
+  if (dataRes->isFirstPlay) OnClickShowTutorialButton();
+  co_await Tween::Fade(fadeImage, 0, Define::waitEffDefaultTime);
+  fadeImage->GetObject().SetActive(false);
+}
+
+Routine Select::LeaveAfterError() {
+  co_await Until([this] { return !IsOpenPopup(); });
+  OnTransitionSceneBackStart();
+}
+
+void Select::OnTransitionSceneBackStart() { QuestOutBattleControllerExtension::TransitionToQuestEventTopScene(); }
+
+void Select::SetCharaScrollIndex(int index) {
+  if (index < 0 || index >= std::ssize(selectPartsViewList)) return;
+  horizonIndex = index;
+  selectPartsViewList[static_cast<size_t>(index)]->PlayLevelEffect();
+}
+
+void Select::OnScrollSnapUpdateIndex(int horizontalIndex, int, Ref<SceneObject>) {
+  if (!IsOpenPopup()) SetCharaScrollIndex(horizontalIndex);
+}
+
+void Select::OnClickLevelSelectButton(int chosenLevel, int cost) {
+  if (isStarting) return;
+  level = chosenLevel;
+  OnShowPopup("CharaTalkEventUseTicketPopup",
+              CharaTalkEventUseTicketPopupView::InitialData{cost, ticketCount, level, CurrentPage().CharaName()});
+}
+
+// Whatever comes of it, this screen is left.
+void Select::OnClickHandshakeStartButton() {
+  if (std::exchange(isStarting, true)) return;
+  OnHidePopup(GetCurrentPopupView());
+  StartTask(StartCharaTalkScene());
+}
+
+Routine Select::StartCharaTalkScene() {
+  CharaTalkEventInitialData talk{CurrentPage().UniqueCharaId(), level, 0, CurrentPage().CharaName(), horizonIndex};
+  const auto answer = co_await CharaTalkEventApi::StartCharaTalkEventScene(talk.uniqueCharaId, level, {},
+                                                                           Callback(this, &Select::OnError));
+  if (!answer) co_return co_await LeaveAfterError();
+  talk.userTitleMstId = answer->userTitleMstId;
+  Rdb::Instance().DeleteAll<Data::Item::ItemDataRecord>();  // the answer doesn't say how many tickets are left
+  DoNotAddQueueDataTransitionSceneStart(SceneType::CharaTalkEvent, talk);
+}
+
+void Select::OnClickShowTutorialButton() {
+  if (!explaining.IsRunning() && !isStarting) explaining = StartTask(SetTutorialPopup());
+}
+
+Routine Select::SetTutorialPopup() {
+  if (tutorialSpriteList.empty()) {
+    const EventMaskCanvasScope mask(MaskType::Scene);
+    for (const char* name : Define::tutorialResources)
+      tutorialSpriteList.push_back(
+          co_await CharaTalkEventSpriteManager::LoadOtherSprite(Define::tutorialAssetbundleName, name));
+  }
+  OnShowPopup("CharaTalkEventTutorialPopup", CharaTalkEventTutorialPopupView::InitialData{tutorialSpriteList});
+}
+
+}  // namespace Varek::Controller::CharaTalkEvent

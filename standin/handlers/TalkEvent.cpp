@@ -1,0 +1,68 @@
+#include "game/config/CharaTalkEventDefineClass.h"
+#include "game/net/chara_talk_event/CharaTalkEventApi.h"
+#include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
+
+namespace Standin {
+
+using namespace Varek::Net::Http::CharaTalkEvent;
+using Status = Varek::CharaTalkEventDefineClass::LevelButtonStatus;
+
+// A row of the table TalkEventLevel: a talk that can be bought.
+struct TalkEventLevelRecord {
+  int characterUniqueId{}, level{}, itemMstId{}, cost{}, userTitleMstId{};
+  RECORD(TalkEventLevelRecord, characterUniqueId, level, itemMstId, cost, userTitleMstId)
+};
+
+namespace {
+
+constexpr int userTitleObject = 101;
+
+struct HeardTalk {
+  int characterUniqueId{}, level{};
+  RECORD(HeardTalk, characterUniqueId, level)
+};
+
+bool HasHeard(Player& player, int characterUniqueId, int level) {
+  return std::ranges::any_of(player.All<HeardTalk>(), [=](const HeardTalk& talk) {
+    return talk.characterUniqueId == characterUniqueId && talk.level == level;
+  });
+}
+
+Status StatusOf(Player& player, const TalkEventLevelRecord& talk) {
+  if (HasHeard(player, talk.characterUniqueId, talk.level)) return Status::Cleared;
+  const bool isOpen = talk.level == 1 || HasHeard(player, talk.characterUniqueId, talk.level - 1);
+  return isOpen ? Status::Uncleared : Status::NoRight;
+}
+
+const Handler talks(CharaTalkEventApi::GetCharaTalkEventDataListUrl, [](const Korvo::BriscEmptyReq&, Player& player) {
+  GetCharaTalkEventDataListRes answer{.isFirstPlay = player.All<HeardTalk>().empty()};
+  for (const auto& talk : player.world.Master().All<TalkEventLevelRecord>()) {
+    answer.ticketCount = CountOf(player, talk.itemMstId);
+    answer.talkEventData.push_back(
+        {talk.characterUniqueId, talk.level, talk.cost, static_cast<int>(StatusOf(player, talk))});
+  }
+  return answer;
+});
+
+CharaTalkEventParticipateRes Participate(const CharaTalkEventParticipateReq& request, Player& player) {
+  const auto& all = player.world.Master().All<TalkEventLevelRecord>();
+  const auto talk = std::ranges::find_if(all, [&](const TalkEventLevelRecord& row) {
+    return row.characterUniqueId == request.characterUniqueId && row.level == request.level;
+  });
+  if (talk == all.end() || StatusOf(player, *talk) == Status::NoRight)
+    throw ApiError(refusedRequest, "This meeting is not open.");
+  TakeItem(player, talk->itemMstId, talk->cost);
+  if (StatusOf(player, *talk) == Status::Cleared) return {};
+  player.All<HeardTalk>().push_back({talk->characterUniqueId, talk->level});
+  if (talk->userTitleMstId) GiveObject(player, userTitleObject, talk->userTitleMstId, 1);
+  return {talk->userTitleMstId};
+}
+const Handler participate(CharaTalkEventApi::CharaTalkEventParticipateUrl,
+                          [](const CharaTalkEventParticipateReq& request, Player& player) {
+                            return Participate(request, player);
+                          });
+
+}  // namespace
+
+}  // namespace Standin

@@ -1,0 +1,100 @@
+#include "engine/ui/Input.h"
+#include "game/controller/chara_talk_event/CharaTalkEventSelectInitialData.h"
+#include "game/net/chara_talk_event/CharaTalkEventApi.h"
+#include "standin/ApiError.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+using namespace Net::Http::CharaTalkEvent;
+
+struct TalkEvents : PlayFixture {
+  static constexpr int ticket = 840;
+  TalkEvents() { frameLength = 0.1; }
+
+  void Open(int page = 0) {
+    Start("CharaTalkEventSelect", CharaTalkEventSelectInitialData{page});
+    SeePopup("CharaTalkEventTutorialPopup");
+    Tap("closeButton");
+  }
+  void Attend(int page, int level) {
+    Tap("selectPartsViewList" + std::to_string(page) + "/levelButtons" + std::to_string(level - 1));
+    Tap("enoughTicket");
+    SeeScreen("CharaTalkEvent");
+  }
+  // A tap in every frame.
+  void TapUntil(const std::string& what, const std::function<bool()>& condition) {
+    WaitUntil(what, [&] {
+      if (condition()) return true;
+      if (CanTap("moveNextButton")) Input::Tap("moveNextButton");
+      return false;
+    });
+  }
+  void Choose(const std::string& button) {
+    TapUntil("the choices", [] { return IsShown("button01"); });
+    Tap("moveNextButton"), Tap("moveNextButton");
+    Tap(button);
+  }
+  void Finish() {
+    TapUntil("the selection", [] { return CurrentScreen() == "CharaTalkEventSelect"; });
+  }
+  int Participate(int character, int level) {
+    return CallAs<CharaTalkEventParticipateRes>(uuid, CharaTalkEventApi::CharaTalkEventParticipateUrl,
+                                                CharaTalkEventParticipateReq{character, level})
+        .userTitleMstId;
+  }
+};
+
+TEST_F(TalkEvents, ThreeMeetingsCostTheirTicketsAndBringTheTitle) {
+  Open(1);
+  SeeText("userTicketNumText", "12");
+  Attend(1, 1);
+  Choose("button01");
+  SeeWords("Just so.");
+  Tap("logButtonObj");
+  SeeWords("Keeping promises.");
+  Tap("logCloseButton");
+  Finish();
+  SeeText("userTicketNumText", "11");
+
+  Attend(1, 2);
+  Choose("button02");
+  SeeWords("Kindly keep your hands");
+  Finish();
+  Attend(1, 3);
+  Choose("button01");
+  TapUntil("the title", [] { return IsShown("getTitleEff"); });
+  See("touchEff");
+  Shot("title");
+  Finish();
+  SeeText("userTicketNumText", "6");
+  SeeThatPlayerCanGoOn();
+  PressBack();
+  SeeScreen("QuestMenu");
+}
+
+TEST_F(TalkEvents, WithoutTicketsNoTalkBegins) {
+  OnServer([](Player& ann) { Standin::TakeItem(ann, ticket, 12); });
+  Open();
+  Drag("selectCharacterScrollSnapSelector", {-500, 0});
+  Tap("selectPartsViewList1/levelButtons0");
+  SeeWords("Casimir?");
+  SeeText("afterTicketNum", "-1");
+  EXPECT_FALSE(CanTap("enoughTicket"));
+}
+
+TEST_F(TalkEvents, TheServerRefusesWhatIsNotOpenAndGivesATitleOnce) {
+  OnServer([](Player& ann) { Standin::CountOf(ann, ticket); });
+  EXPECT_THROW(Participate(2, 2), Standin::ApiError);
+  EXPECT_THROW(Participate(1, 1), Standin::ApiError);
+  for (const auto [level, title] : {std::pair{1, 0}, {2, 0}, {3, 182}, {3, 0}, {3, 0}})
+    EXPECT_EQ(Participate(2, level), title);
+  EXPECT_THROW(Participate(4, 1), Standin::ApiError);
+}
+
+TEST_F(TalkEvents, ThePlayerGoesOnAfterEachFailure) {
+  FailEachCall([&] { Open(), Attend(0, 1); }, "/api/talk_event/*");
+}
+
+}  // namespace Play
