@@ -33,7 +33,8 @@ const Signpost signposts[] = {
     {"QuestUnitStandBy", {"startOnButton"}},
     {"QuestBattleController", {"deckCardGroup", "supplyCardButton"}},
 };
-constexpr const char* waysOut[] = {"scenarioSceneSkipButton", "okBtn", "closeButton", "skipButton"};
+constexpr const char* waysOut[] = {"scenarioSceneSkipButton", "okBtn", "closeButton", "skipButton",
+                                   "navigatorTalkSkipButton"};
 
 Vector2 MiddleOf(const SceneObject& object) {
   return object.GetTransform().World().Apply(object.GetTransform().LocalRect().Center());

@@ -1,36 +1,102 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/SceneManager.h"
+#include "engine/core/Tasks.h"
+#include "game/config/AppDefine.h"
+#include "game/config/ConfigModels.h"
+#include "game/config/ConfigRepository.h"
+#include "game/controller/common/BaseController.h"
 #include "game/data/navigator_talk/NaviUserDataValue.h"
-#include "game/view/common/NavigatorTalkParts.h"
+#include "game/manager/asset_bundle/VarekAssetLoader.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/navigator_talk/ConsentTalks.h"
 
 namespace Varek::Controller::Common {
 
-static void Pending() { PENDING("lets the navigators talk (NavigatorTalkParts)"); }
+using Extension = NavigatorTalkControllerExtension;
+using Parts = View::Common::NavigatorTalkParts;
+using Talks = NavigatorTalkMstModelRepository;
+using Model::NavigatorTalk::NavigatorTalkLoadingValue;
 
-Ref<NavigatorTalkControllerExtension> NavigatorTalkControllerExtension::Of(Component& screen) {
-  const auto known = screen.GetComponent<NavigatorTalkControllerExtension>();
-  return known ? known : screen.GetObject().AddComponent<NavigatorTalkControllerExtension>();
+namespace {
+
+constexpr int lastVersionWithoutTrackingConsent = 13;
+
+// Holds the tasks that wait for a talk while their screen waits below its movie.
+class TaskKeeper : public Component {};
+
+Parts::Lines LinesOf(const NavigatorTalkMstModel& talk) {
+  if (!talk) return {};
+  return NavigatorTalkStoryMstModelRepository::GetNavigatorTalkStoryMstModelListByNavigatorTalkMstId(
+      talk->navigatorTalkMstId);
 }
 
-bool NavigatorTalkControllerExtension::Initialize(NavigatorTalkType talkType, int condValue,
-                                                  const std::string& bgmQsheet, const std::string& bgmQName) {
-  using Talks = NavigatorTalkMstModelRepository;
+Routine DownloadVoices(Parts::Lines lines) {
+  std::vector<std::string> files;
+  for (const auto& line : lines) {
+    const std::string sheet = "vuz/" + line->voiceQueueSheet;
+    if (!line->voiceQueueSheet.empty() && !std::ranges::count(files, sheet + ".acb"))
+      files.insert(files.end(), {sheet + ".acb", sheet + ".awb"});
+  }
+  if (!files.empty()) co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(files, false);
+}
+
+RoutineOf<Ptr<Prefab>> LoadNamed(std::string bundle, std::string name) {
+  if (bundle.empty() || name.empty()) co_return nullptr;
+  co_return co_await VarekAssetLoader::LoadPrefabFromAssetBundle(bundle, name);
+}
+
+Routine SetUp(Ref<Parts> parts, NavigatorTalkMstModel talk, Parts::Lines lines) {
+  co_await DownloadVoices(lines);
+  Parts::Assets assets;
+  assets.background = co_await LoadNamed(talk->bgAssetBundleName, talk->bgResourceName);
+  assets.left = co_await LoadNamed(talk->leftAssetBundleName, talk->leftResourceName);
+  assets.right = co_await LoadNamed(talk->rightAssetBundleName, talk->rightResourceName);
+  const auto effects = ConfigRepository::Get<Config::NavigatorTalkConfigModel>().GetEffectNavigatorTalkStoryList(
+      talk->navigatorTalkMstId);
+  for (const auto& effect : effects)
+    assets.effects.emplace_back(effect.navigatorTalkStoryMstId,
+                                co_await LoadNamed(effect.assetBundleName, effect.resourceName));
+  parts->Initialize(talk, lines, assets);
+}
+
+}  // namespace
+
+Ref<Extension> Extension::Of(Component& screen) { return screen.GetObject().NeedComponent<Extension>(); }
+
+Ref<Parts> Extension::Create(std::string_view layout) {
+  const auto object = Prefabs::Instantiate(fmt::format("Prefab/Varek/Common/{}", layout), &GetObject());
+  object->SetParent(nullptr, false);
+  return object->GetComponent<Parts>();
+}
+
+// --- Talks of the masters
+
+bool Extension::Initialize(NavigatorTalkType talkType, int condValue, const std::string& bgmQsheet,
+                           const std::string& bgmQName) {
+  EventMaskCanvas::Instance()->HideLoadingCircle();
   return Initialize(Talks::FollowsStage(talkType)
                         ? Talks::GetNavigatorTalkMstModelListByquestStageMstId(condValue)
                         : Talks::GetNavigatorTalkMstModelListByTypeAndValue(talkType, condValue),
                     bgmQsheet, bgmQName);
 }
 
-bool NavigatorTalkControllerExtension::Initialize(const NavigatorTalkMstModel& model, const std::string& bgmQsheet,
-                                                  const std::string& bgmQName) {
-  Pending();
-  return false;
+bool Extension::Initialize(const NavigatorTalkMstModel& model, const std::string& bgmQsheet,
+                           const std::string& bgmQName) {
+  const auto lines = LinesOf(model);
+  navigatorTalkParts = nullptr;
+  if (lines.empty()) return false;
+  hasMovie = !Parts::MoviesAfter(model->navigatorTalkMstId).empty();
+  navigatorTalkParts = Create("NavigatorTalkParts2");
+  navigatorTalkParts->isGisinnAnnkiTalk = true;
+  navigatorTalkParts->SetReturnBgm(bgmQsheet, bgmQName);
+  navigatorTalkParts->StartTask(SetUp(navigatorTalkParts, model, lines));
+  return true;
 }
 
-Routine NavigatorTalkControllerExtension::ExecuteNaviWithOutApi(NavigatorTalkType type, int value,
-                                                                Callback<> callback) {
+Routine Extension::ExecuteNaviWithOutApi(NavigatorTalkType type, int value, Callback<> callback) {
   const auto played = NaviUserDataValue::GetNavigatorTalkUserData(type, value);
   if (played && played->isFinished) co_return;
   EventMaskCanvas::Instance()->HideAllMasks();
@@ -39,37 +105,91 @@ Routine NavigatorTalkControllerExtension::ExecuteNaviWithOutApi(NavigatorTalkTyp
   if (callback) callback();
 }
 
-bool NavigatorTalkControllerExtension::IsTalking() const {
-  return navigatorTalkParts && navigatorTalkParts->isGisinnAnnkiTalk;
-}
+bool Extension::IsTalking() const { return navigatorTalkParts && navigatorTalkParts->isGisinnAnnkiTalk; }
 
-Routine NavigatorTalkControllerExtension::WaitEndNavigatorTalk(Callback<> callback) {
+Routine Extension::WaitEndNavigatorTalk(Callback<> callback) {
+  if (IsTalking() && hasMovie) Tasks::HandOverCurrent(Keeper());
   while (IsTalking()) co_await NextFrame();
   if (callback) callback();
 }
 
-RoutineOf<FaqAnswerType> NavigatorTalkControllerExtension::WaitEndNavigatorTalkAnswer() {
+Component& Extension::Keeper() {
+  if (!keeper) {
+    const auto root = SceneObject::Create("NavigatorTalkWaiters", &GetObject());
+    root->SetParent(nullptr, false);
+    keeper = root->AddComponent<TaskKeeper>();
+  }
+  return *keeper;
+}
+
+RoutineOf<FaqAnswerType> Extension::WaitEndNavigatorTalkAnswer() {
   co_await WaitEndNavigatorTalk();
-  co_return navigatorTalkParts ? navigatorTalkParts->faqAnswerType : FaqAnswerType::None;
+  co_return navigatorTalkParts ? navigatorTalkParts->LastAnswer() : FaqAnswerType::None;
 }
 
-void NavigatorTalkControllerExtension::SetNavigatorTalkActive(bool active) {
-  if (navigatorTalkParts) navigatorTalkParts->GetObject().SetActive(active);
+void Extension::SetNavigatorTalkActive(bool active) {
+  if (navigatorTalkParts) navigatorTalkParts->SetShown(active);
 }
 
-Routine NavigatorTalkControllerExtension::Initialize() { co_return Pending(); }
-void NavigatorTalkControllerExtension::FinishLoading() { Pending(); }
-void NavigatorTalkControllerExtension::Initialize(const std::vector<NavigatorTalkData>&, bool) { Pending(); }
-void NavigatorTalkControllerExtension::ResumeTalk() { Pending(); }
-void NavigatorTalkControllerExtension::OnSkipBackkey() { Pending(); }
-void NavigatorTalkControllerExtension::OnFaqAnswerABackkey() { Pending(); }
+// --- Talks of the first run
 
-void NavigatorTalkControllerExtension::InitializePushNotification(Callback<> onFinished) {
-  Pending();
-  if (onFinished) onFinished();
+Routine Extension::Initialize() {
+  const auto find = [](NavigatorTalkLoadingValue value) {
+    return Talks::GetNavigatorTalkMstModelListByTypeAndValue(NavigatorTalkType::Loading, static_cast<int>(value));
+  };
+  const auto before = find(NavigatorTalkLoadingValue::Before), after = find(NavigatorTalkLoadingValue::After);
+  const Parts::LoadingTalk talk{before, after, LinesOf(before), LinesOf(find(NavigatorTalkLoadingValue::Loop)),
+                                LinesOf(after)};
+  navigatorTalkParts = nullptr;
+  if (talk.before.empty() || talk.loop.empty() || talk.after.empty()) co_return;
+  auto all = talk.before;
+  for (const auto* lines : {&talk.loop, &talk.after}) all.insert(all.end(), lines->begin(), lines->end());
+  co_await DownloadVoices(all);
+  navigatorTalkParts = Create("NavigatorTalkParts2");
+  navigatorTalkParts->Initialize(talk);
 }
-void NavigatorTalkControllerExtension::InitializeIDFA(Callback<> onFinished) {
-  Pending();
+
+void Extension::FinishLoading() {
+  if (navigatorTalkParts) navigatorTalkParts->FinishLoading();
+}
+
+void Extension::Initialize(const std::vector<NavigatorTalkData>&, bool) {
+  PENDING("plays a scripted talk of the first run");
+}
+void Extension::ResumeTalk() { PENDING("resumes a scripted talk of the first run"); }
+
+void Extension::OnSkipBackkey() {
+  const auto& talk = navigatorTalkParts;
+  if (talk && talk->IsFinishLoading() &&
+      (talk->IsActiveNavigatorTalkSkipButton() || talk->IsActiveNavigatorTalkNextButton()))
+    BaseController::Instance()->ShowPopupWithAndroidBackkeyDisabled({});
+}
+
+void Extension::OnFaqAnswerABackkey() {
+  if (navigatorTalkParts && navigatorTalkParts->IsActiveAnswer1BalloonView())
+    BaseController::Instance()->ShowPopupWithAndroidBackkeyDisabled({});
+}
+
+// --- Talks that ask for consent
+
+void Extension::InitializePushNotification(Callback<> onFinished) {
+  StartTask(AskForConsent("NavigatorTalkPartsPushNotification", std::move(onFinished)));
+}
+
+void Extension::InitializeIDFA(Callback<> onFinished) {
+  if (Config::AppDefine::GetMajoriOSVersion() > lastVersionWithoutTrackingConsent)
+    StartTask(AskForConsent("NavigatorTalkPartsIDFA", std::move(onFinished)));
+  else if (onFinished)
+    onFinished();
+}
+
+Routine Extension::AskForConsent(std::string layout, Callback<> onFinished) {
+  EventMaskCanvas::Instance()->HideAllMasks();
+  EventMaskCanvas::Instance()->HideLoadingCircle();
+  const auto talk = Create(layout)->GetComponent<View::NavigatorTalk::NavigatorTalkPartsIDFAandPushBase>();
+  talk->Initialize();
+  talk->StartTask(talk->StartNavi());
+  co_await Until([&] { return !talk; });
   if (onFinished) onFinished();
 }
 

@@ -26,7 +26,7 @@ class NavigatorTalkControllerExtension : public Component {
   // Starts the talk unless this device has played it; the callback runs only when it does. Doesn't wait for its end.
   Routine ExecuteNaviWithOutApi(NavigatorTalkType type, int value, Callback<> callback = {});
 
-  // Both end at once when no talk runs.
+  // Both end at once when no talk runs. The task that waits here outlasts a movie that follows the talk.
   Routine WaitEndNavigatorTalk(Callback<> callback = {});
   RoutineOf<FaqAnswerType> WaitEndNavigatorTalkAnswer();
   // None from a second after the end.
@@ -48,9 +48,14 @@ class NavigatorTalkControllerExtension : public Component {
   void OnFaqAnswerABackkey();
 
  private:
+  Ref<View::Common::NavigatorTalkParts> Create(std::string_view layout);
   bool IsTalking() const;
+  Component& Keeper();
+  Routine AskForConsent(std::string layout, Callback<> onFinished);
 
   Ref<View::Common::NavigatorTalkParts> navigatorTalkParts;
+  Ref<Component> keeper;
+  bool hasMovie = false;
 };
 
 }  // namespace Varek::Controller::Common

@@ -54,6 +54,7 @@ bool IsPelqStage(int questStageMstId) {
 Routine Extension::GoToQuest(QuestStart start) {
   const auto navigator = NavigatorTalkControllerExtension::Of(*this);
   co_await navigator->ExecuteNaviWithOutApi(NavigatorTalkType::BeforeQuestStart, start.questStageMstId);
+  co_await navigator->WaitEndNavigatorTalk();
   while (navigator->NavigatorTalkParts()) co_await NextFrame();
 
   EventMaskCanvas::Instance()->Show(MaskType::Scene);

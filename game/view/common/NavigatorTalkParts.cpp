@@ -1,0 +1,208 @@
+#include "game/view/common/NavigatorTalkParts.h"
+
+#include "engine/core/SceneManager.h"
+#include "engine/ui/Canvas.h"
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/navigator_talk/NavigatorTalkEvents.h"
+#include "game/manager/common/MovieResourceManager.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/view/navigator_talk/NavigatorTalkPresentation.h"
+
+namespace Varek::View::Common {
+
+using Parts = NavigatorTalkParts;
+using NavigatorTalk::NavigatorTalkPresentation;
+
+PREFAB("Prefab/Varek/Common/NavigatorTalkParts2", NavigatorTalkParts);
+
+Parts::NavigatorTalkParts() : presentation(this, "presentation") {}
+
+void Parts::OnCreate() {
+  const auto canvas = GetObject().NeedComponent<Canvas>();
+  canvas->SetLayer(NavigatorTalkPresentation::layer);
+  canvas->SetOrder(NavigatorTalkPresentation::order);
+  presentation->navigatorNextTalkButton->onClick.Add({this, &Parts::OnSkip});
+  presentation->navigatorTalkSkipButton->onClick.Add({this, &Parts::OnAllSkip});
+  presentation->navigatorTalkNextButton->onClick.Add({this, &Parts::OnAllSkip});
+
+  const auto& words = *presentation->conversationViewParts;
+  words.answer1BalloonView->button->onClick.Add({this, &Parts::OnFaqAnswerA});
+  words.answer2BalloonView->button->onClick.Add({this, &Parts::OnFaqAnswerB});
+  words._endingDialogObj->endingLeftButton->onClick.Add({this, &Parts::OnFaqAnswerA});
+  words._endingDialogObj->endingRightButton->onClick.Add({this, &Parts::OnFaqAnswerB});
+  const auto& message = *words._endingGuildChat->dialogObj;
+  message.sendButton->onClick.Add({this, &Parts::OnGuildChatSend});
+  message.dontSendButton->onClick.Add({this, &Parts::OnDontChatSend});
+  message.cancelSendButton->onClick.Add({this, &Parts::OnCancelSend});
+}
+
+std::vector<Model::Mst::MovieResourceMstModel> Parts::MoviesAfter(int navigatorTalkMstId) {
+  return Model::Mst::MovieResourceMstModelRepository::GetWhere([=](const auto& row) {
+    return row.type == static_cast<int>(MovieResourceType::afterNavigatorTalk) && row.value == navigatorTalkMstId;
+  });
+}
+
+// --- The course of a talk
+
+void Parts::Initialize(const NavigatorTalkMstModel& navigatorTalkMst, const Lines& lines, const Assets& assets) {
+  presentation->SetBackGroundImage(navigatorTalkMst, assets.background);
+  if (assets.left && assets.right)
+    presentation->motions->SetAssetCharactors(*assets.left, *assets.right, navigatorTalkMst);
+  const bool isLoading = navigatorTalkMst.Type() == NavigatorTalkType::Loading;
+  ShowButtons(!isLoading && navigatorTalkMst.CanSkip(), isLoading);
+  presentation->SetMaterialByType(navigatorTalkMst.DisplayType());
+  for (const auto& [lineId, effect] : assets.effects) presentation->EffectInit(lineId, effect);
+  movieResourceMstModels = MoviesAfter(navigatorTalkMst->navigatorTalkMstId);
+  isFadeout = navigatorTalkMst->isFadeout;
+  talkSequenceCorourine = StartTask(TalkSequence(navigatorTalkMst, lines));
+}
+
+Routine Parts::TalkSequence(NavigatorTalkMstModel talk, Lines lines) {
+  co_await FirstStep(talk, lines.front());
+  if (!co_await loop.MainLoopStep(presentation, lines)) co_return LeaveEnding();
+  co_await EndStep(talk);
+}
+
+void Parts::Initialize(const LoadingTalk& talk) {
+  isGisinnAnnkiTalk = true;
+  presentation->SetBackGroundImage(talk.beforTalkMst, nullptr);
+  presentation->SetMaterialByType(talk.beforTalkMst.DisplayType());
+  talkSequenceCorourine = StartTask(LoadingSequence(talk));
+}
+
+Routine Parts::LoadingSequence(LoadingTalk talk) {
+  co_await FirstStep(talk.beforTalkMst, talk.before.front());
+  co_await loop.MainLoopStep(presentation, talk.before);
+  if (!isStopLoop) {
+    mainLoopSequenceCorourine = StartTask(Repeat(talk.loop));
+    co_await Until([this] { return IsFinishLoading(); });
+    loop.isFirstLoop ? ShowButtons(false, true) : OnAllSkip();
+    co_await Until([this] { return isStopLoop; });
+  }
+  ShowButtons(false, false);
+  co_await loop.MainLoopStep(presentation, talk.after);
+  co_await EndStep(talk.afterTalkMst);
+}
+
+Routine Parts::Repeat(Lines lines) {
+  co_await loop.MainLoopStep(presentation, lines, true);
+  isStopLoop = true;
+}
+
+Routine Parts::FirstStep(NavigatorTalkMstModel talk, NavigatorTalkStoryMstModel firstLine) {
+  loop.music.Open(firstLine);
+  co_await Seconds(0.5);
+  for (const auto& movie : movieResourceMstModels)
+    if (MovieResourceManager::IsCanPlay(movie))
+      co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(movie->resourceName);
+  presentation->motions->Enter();
+  co_await Seconds(1);
+  co_await presentation->motions->DoFirstMotion(talk->firstMotion, loop.isSkip);
+}
+
+Routine Parts::EndStep(NavigatorTalkMstModel talk) {
+  presentation->conversationViewParts->End();
+  co_await presentation->motions->DoEndMotion(talk->endMotion, loop.isSkip);
+  co_await Seconds(1);
+  Complete();
+}
+
+void Parts::Complete() {
+  if (!std::exchange(isEnding, true)) StartTask(CompleteSequence());
+}
+
+Routine Parts::CompleteSequence() {
+  co_await NextFrame();
+  presentation->conversationViewParts->End();
+  presentation->conversationViewParts->SetIsComplete(true);
+  ShowButtons(false, false);
+  presentation->Disappear();
+  co_await Seconds(0.5);
+  if (isFadeout) co_await presentation->FadeToBlack(0.5, Ease::InOutQuad);
+  loop.music.Return();
+  presentation->SetMaterialByType(Model::NavigatorTalk::MaterialType::none);
+  co_await NextFrame();
+  presentation->DestroyBackground();
+  SoundManager::Instance()->StopVoiceAll();
+  co_await PlayMovies();
+
+  BaseController::Send<INavigatorTalkEventHandler>([](auto& screen) { screen.OnNavigatorTalkFinished(); });
+  isGisinnAnnkiTalk = false;
+  co_await Seconds(1);
+  GetObject().Destroy();
+  BaseController::Send<INavigatorTalkDestroyEventHandler>([](auto& screen) { screen.OnNavigatorTalkPartsDestroyed(); });
+}
+
+// The talk stays in front until the movie's screen has taken over, and takes touches again when that has gone.
+Routine Parts::PlayMovies() {
+  for (const auto& movie : movieResourceMstModels) {
+    if (!MovieResourceManager::IsCanPlay(movie)) continue;
+    const auto screen = BaseController::Instance();
+    const auto hasEnded = MakePtr<bool>(false);
+    MovieResourceManager::OnAliveTransitionPlayMovie(movie, [hasEnded] { *hasEnded = true; });
+    co_await Until([&] { return *hasEnded || BaseController::Instance() != screen; });
+    SetShown(false);
+    co_await Until([&] { return *hasEnded; });
+    presentation->fadeImage->SetAlpha(0);
+    SetShown(true);
+  }
+}
+
+// The talk goes with its screen, and whoever waits for it never goes on.
+void Parts::LeaveEnding() {
+  if (std::exchange(isEnding, true)) return;
+  BaseController::Instance()->DoNotAddQueueDataTransitionSceneStart(SceneType::QuestStageMenu, {},
+                                                                    Guarded(this, [this] { GetObject().Destroy(); }));
+}
+
+// --- What the player does
+
+void Parts::OnSkip() {
+  if (loop.IsAsking()) return;
+  loop.isSkip = true;
+  presentation->isCancelFadeoutOnConversation = true;
+}
+
+void Parts::OnAllSkip() {
+  presentation->isCancelFadeoutOnConversation = true;
+  if (IsFinishLoading()) {
+    mainLoopSequenceCorourine.Stop();
+    isStopLoop = true;
+  } else {
+    talkSequenceCorourine.Stop();
+    mainLoopSequenceCorourine.Stop();
+    Complete();
+  }
+}
+
+void Parts::OnGuildChatSend() {
+  auto& words = *presentation->conversationViewParts;
+  if (words.IsSendedGuildChat()) return;
+  loop.faqAnswerType = FaqAnswerType::TypeA;
+  words.SendGuildChat(words._endingGuildChat->dialogObj->messageField->GetText());
+}
+
+void Parts::DeclineMessage(FaqAnswerType answer) {
+  if (presentation->conversationViewParts->IsSendedGuildChat()) return;
+  loop.faqAnswerType = answer;
+  presentation->conversationViewParts->DontSendChat();
+}
+
+void Parts::SetShown(bool isShown) { GetComponent<Canvas>()->SetEnabled(isShown); }
+
+void Parts::ShowButtons(bool skip, bool next) {
+  presentation->navigatorTalkSkipButton->GetObject().SetActive(skip);
+  presentation->navigatorTalkNextButton->GetObject().SetActive(next);
+}
+
+bool Parts::IsActiveNavigatorTalkSkipButton() const {
+  return presentation->navigatorTalkSkipButton->GetObject().IsActive();
+}
+bool Parts::IsActiveNavigatorTalkNextButton() const {
+  return presentation->navigatorTalkNextButton->GetObject().IsActive();
+}
+bool Parts::IsActiveAnswer1BalloonView() const {
+  return presentation->conversationViewParts->answer1BalloonView->GetObject().IsActive();
+}
+
+}  // namespace Varek::View::Common
