@@ -34,7 +34,7 @@ void Presentation::SetMaterialByType(MaterialType matType) {
 void Presentation::Disappear() {
   constexpr double duration = 0.4;
   motions->SetActiveAssetCharactor(false);
-  Tween::Fade(motions, 0, duration);
+  Tween::Fade(motions->GetObject(), 0, duration).OnComplete([this] { motions->SetActiveDoll(false); });
   Tween::Fade(backGroundMask, 0, duration);
 }
 

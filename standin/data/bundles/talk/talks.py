@@ -30,7 +30,8 @@ def puppet(picture):
 
 
 def navigator_talk():
-    yield {'name': 'hall_picture'} | cut('hall', [470, 850], 0, 1200, .25)
+    hall = cut('hall', [470, 850], 0, 1200, .25)
+    yield {'name': 'hall_picture'} | hall | {'svg': hall['svg'] + f'<g transform="translate(0 630)">{TABLE}</g>'}
     yield {'name': 'hall', 'prefab': '', 'data': {'at': 'middle', 'size': [940, 1700], 'sprite': 'hall_picture', 'touch': False}}
     for name in ('maren', 'tibb'):
         yield {'name': name + '_picture'} | bust(name, [400, 500])
