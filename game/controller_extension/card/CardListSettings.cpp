@@ -1,8 +1,7 @@
 #include "game/controller_extension/card/CardListSettings.h"
 
 #include "game/controller/common/BaseController.h"
-#include "game/view/card_list/CardRefinePopupParts.h"
-#include "game/view/card_list/CardSortingPopupParts.h"
+#include "game/view/card_list/CardListPopup.h"
 
 namespace Varek::ControllerExtension::Card {
 
@@ -19,9 +18,9 @@ const CardListExtensionModel& CardListSettings::Load(CardPageType page, Collecti
   return cardListExtensionModel;
 }
 
-void CardListSettings::OnClickRefineView() { Open(CardRefinePopupParts::PopupName); }
-void CardListSettings::OnClickSortingView() { Open(CardSortingPopupParts::PopupName); }
-void CardListSettings::OnClickNumberValueView() { Open(NumberValueChangePopupParts::PopupName); }
+void CardListSettings::OnClickRefineView() { Open(BaseController::CardRefinePopupName); }
+void CardListSettings::OnClickSortingView() { Open(BaseController::CardSortingPopupName); }
+void CardListSettings::OnClickNumberValueView() { Open(BaseController::NumberValueChangePopupName); }
 
 void CardListSettings::Open(const char* popupName) {
   if (cardPageType == CardPageType()) return;

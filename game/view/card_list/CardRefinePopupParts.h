@@ -47,8 +47,6 @@ class CardRefineScrollView : public ScrollView {
 // The filter of a list of cards.
 class CardRefinePopupParts : public CardListPopup {
  public:
-  static constexpr const char* PopupName = "CardRefinePopupParts";
-
   // "Materials only" and the other criteria turn each other off.
   void SetIsOnlyMaterial(bool isOnlyMaterial);
   void OnSetAllResetButton();

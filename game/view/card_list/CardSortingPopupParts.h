@@ -7,8 +7,6 @@ namespace Varek::View::CardList {
 // Chooses the key and the direction of a list's order. The hide lists name the keys that a kind of list lacks.
 class CardSortingPopupParts : public CardListPopup {
  public:
-  static constexpr const char* PopupName = "CardSortingPopupParts";
-
   void SetDisplayMode();
   void OnSetCardSortButton(CardSortingType key);
   void OnUnSetCardSortButton(CardSortingType key);  // the list is then sorted by level
@@ -37,8 +35,6 @@ class CardSortingPopupParts : public CardListPopup {
 // Chooses the number that the tiles of a list show. Materials always show their level.
 class NumberValueChangePopupParts : public CardListPopup {
  public:
-  static constexpr const char* PopupName = "NumberValueChangePopupParts";
-
   void SetDisplayMode();
   void OnSetNumberValueTypeButton(CardNumberViewType cardNumberViewType);
   void OnUnSetNumberValueTypeButton(CardNumberViewType cardNumberViewType);
