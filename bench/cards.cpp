@@ -1,6 +1,8 @@
 #include "bench/WithTables.h"
 #include "game/controller_extension/card/CardListControllerExtension.h"
+#include "game/data/card_merge/CardMergeConfigValues.h"
 #include "game/model/card/CardModelRepository.h"
+#include "game/model/card_merge/MaterialChoice.h"
 
 // The card list of a player of many years: 2,000 cards out of 10,000 masters.
 namespace Varek {
@@ -28,11 +30,14 @@ static void FillTables() {
     if (id % (masterCount / ownedCount) == 0)
       owned.push_back({.cardDataId = id,
                        .cardMstId = id,
+                       .level = 1,
                        .frontSkillMstId = id,
                        .autoSkillMstId = automatic,
                        .questSkillMstId = quest,
                        .createdTime = fmt::format("2026-01-01 {:08}", id * 7919 % masterCount)});
   }
+  for (auto& card : owned) card.maxLevel = 120;
+  StoredValueBase::SetValue(Data::CardMerge::CardLevelupExpConfigValue{.levelupExp = std::vector(121, 1000)});
   Rdb::Instance().RegistrationDataAtLocalDB(masters);
   Rdb::Instance().RegistrationDataAtLocalDB(skills);
   Rdb::Instance().RegistrationDataAtLocalDB(owned);
@@ -60,6 +65,19 @@ static void FilterByThreeTextsAndSort(benchmark::State& state) {
     state.counters["shown"] = list.SortingCardModelList(list.RefineCardList(cards, settings), settings).size();
 }
 BENCHMARK(FilterByThreeTextsAndSort)->Unit(benchmark::kMillisecond);
+
+static void RecommendMaterialsWithPreview(benchmark::State& state) {
+  MaterialModels shown;
+  for (const auto& card : OwnedCards())
+    if (shown.size() < ownedCount / 2) shown.push_back(MakePtr<MaterialModel>(card, nullptr));
+  MaterialChoice choice(OwnedCards().back(), MaterialChoice::PageType::MergeWeapon);
+  for (auto _ : state) {
+    choice.Recommend(shown, {});
+    benchmark::DoNotOptimize(choice.Preview());
+  }
+  state.counters["chosen"] = choice.Entries().size();
+}
+BENCHMARK(RecommendMaterialsWithPreview)->Unit(benchmark::kMillisecond);
 
 static void OneCardByMasterId(benchmark::State& state) {
   for (auto _ : state) benchmark::DoNotOptimize(CardModelRepository::GetCardModel(masterCount - 1));

@@ -134,7 +134,7 @@ int MaterialChoice::CalcLimitBreakSum() const {
   return sum;
 }
 
-int64_t MaterialChoice::GetRequiredMoney() const {
+int MaterialChoice::GetRequiredMoney() const {
   int64_t gold = 0;
   for (const auto& entry : Entries()) {
     const auto& card = entry->CardModel();
@@ -143,7 +143,7 @@ int64_t MaterialChoice::GetRequiredMoney() const {
                      : card            ? card->BaseLimitBreakCost()
                                        : entry->ItemModel()->LimitBreakCost());
   }
-  return gold;
+  return static_cast<int>(std::min<int64_t>(gold, std::numeric_limits<int>::max()));
 }
 
 int MaterialChoice::MedalCount() const {

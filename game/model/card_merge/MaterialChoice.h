@@ -33,7 +33,7 @@ class MaterialChoice {
   bool IsSelectedMaxCard() const;
   int CalcLimitBreakSum() const;  // the base's own included
   bool IsMaxLimitBreak() const { return CalcLimitBreakSum() >= CardModel::MaxLimitBreakCount; }
-  int64_t GetRequiredMoney() const;
+  int GetRequiredMoney() const;
   int MedalCount() const;
   CardPreMergeDataModel Preview() const;
   // The fewest units after which more of this item would bring nothing, or all that the player has.

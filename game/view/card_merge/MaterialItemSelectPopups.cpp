@@ -1,0 +1,55 @@
+#include "game/view/card_merge/MaterialItemSelectPopups.h"
+
+#include "game/controller/common/BaseController.h"
+
+namespace Varek::View::CardMerge {
+
+PREFAB("Popup/CardMaterialSelection/MaterialItemSelectPopup", MaterialItemSelectPopupView);
+PREFAB("Popup/CardMaterialSelection/LimitBreakMaterialItemSelectPopup", LimitBreakMaterialItemSelectPopupView);
+
+void MaterialCountPopup::OnCreate() {
+  counter->onChanged.Add([this](int count) {
+    initData.materialModel->SetSelectedItemCount(count);
+    UpdateStatusView(*initData.choice);
+  });
+  saleButton->onClick.Add([this] { OnClickMaterialSaleConfirmOkButton(); });
+  cancelButton->onClick.Add([this] { OnClickHidePopup(); });
+  androidBackKeyAction = [this] { OnClickHidePopup(); };
+}
+
+bool MaterialCountPopup::SetData(const BaseInitialData& data) {
+  const auto* initial = data.As<InitialData>();
+  if (!initial) return false;
+  initData = *initial;
+  const auto& [choice, material, icon] = initData;
+  choice->Add(material);
+  counter->Begin({.name = material->ItemModel()->Name(),
+                  .icon = icon,
+                  .owned = material->ItemModel()->Count(),
+                  .count = material->SelectedItemCount(),
+                  .cap = choice->CountToFill(*material)});
+  return true;
+}
+
+void MaterialCountPopup::OnClickMaterialSaleConfirmOkButton() {
+  BaseController::Send<IMaterialItemSelectEventHandler>([this](IMaterialItemSelectEventHandler& screen) {
+    screen.OnClickMaterialItemSelectButton(initData.materialModel, counter->Count(), this);
+  });
+}
+
+void MaterialCountPopup::OnClickHidePopup() {
+  initData.choice->Remove(*initData.materialModel);
+  BaseController::Send<IMaterialItemSelectEventHandler>([this](IMaterialItemSelectEventHandler& screen) {
+    screen.OnClickMaterialItemSelectCancelButton(initData.materialModel, this);
+  });
+}
+
+void MaterialItemSelectPopupView::UpdateStatusView(const MaterialChoice& choice) {
+  const CardPreMergeDataModel preview = choice.Preview();
+  previewParts->SetKind(choice.KindOfPage());
+  previewParts->Show(choice.Base(), preview, true);
+  moneyExperienceParts->experienceValue->SetValue(preview.additionalExp);
+  moneyExperienceParts->costMoneyValue->SetValue(choice.GetRequiredMoney());
+}
+
+}  // namespace Varek::View::CardMerge
