@@ -2,7 +2,6 @@
 #include "game/controller/deck/DeckDetailController.h"
 #include "game/data/card/CardStoredValues.h"
 #include "game/data/deck/DeckStoredValues.h"
-#include "game/global/ToStringExtand.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/deck/DeckStatusConfirmInitialData.h"
 #include "standin/Guides.h"
@@ -63,7 +62,13 @@ struct DeckDetailWalk : DeckFixture {
 using enum DeckSlotType;
 
 TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedAndSavedOnce) {
-  Open(0);
+  Start();
+  Kvs::Instance().SetData(Data::Card::CardSelectModeValue{.mode = 2});
+  Tap("footerButtonViewList2");
+  Tap("createNewDeckButton");
+  Tap("scrollView#0");
+  SeeScreen("DeckDetail");
+  work = BaseController::GetCurrentSceneInitialData().As<DeckDetailInitialData>()->Work;
   SeeText("mainWeaponCostParts/deckCostText", "0/60");
   ChooseFor(MainWeapon);
   Tap("openButton");
@@ -81,6 +86,14 @@ TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedAndSavedOnce) {
   EXPECT_THAT(Held(MainProtector), ElementsAre(Owned(hood), Owned(202), Owned(204), Owned(203)));
   EXPECT_NE(TextOf("setEffectSeriesTitleText"), "-");
 
+  Tap("tabs3/offButton");
+  Tap(Slot(MainSupport, 0));
+  Tap("openButton");
+  Tap("scrollView#1");
+  Tap("okButton");
+  Tap("okBtn");
+  SeeText("tabs3/countParts", "1/2");
+
   Tap("tabs0/offButton");
   Tap("selectLimitBreakSkillButtonNormal");
   Tap(Slot(MainWeapon, 0));
@@ -94,11 +107,10 @@ TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedAndSavedOnce) {
   const std::string power = TextOf("totalPower/valueText");
 
   Tap("backButton");
-  SeeScreen("Mypage");
+  SeeScreen("DeckTop");
+  SeeWords(power);
   EXPECT_EQ(Saves(), 1u);
-  const auto stored = Await(DeckModelRepository::GetDeckModel(2));
-  EXPECT_EQ(stored->DeckName(), "Two words");
-  EXPECT_EQ(ToStringExtand::ToStringWithComma(stored->TotalPower()), power);
+  EXPECT_EQ(Stored(2).deckName, "Two words");
   EXPECT_THAT(Stored(2).activateLimitBreakSkillCardDataIds, ElementsAre(Owned(crossbow)));
 }
 
