@@ -159,6 +159,11 @@ TEST_F(DeckDetailWalk, AnEmptiedDeckIsAskedAboutOnceAndNotSaved) {
   Open();
   ChooseFor(MainWeapon);
   Tap("selectResetButton");
+  Tap("scroller#0/cardPartsTileList0");
+  SeeText("scroller#0/cardPartsTileList0/cardSelectFrame", "1");
+  Tap("deckDetailButton");
+  Tap("SelectedCardPopup/scrollView#0");
+  Tap("executeButton");
   Tap("okButton");
   SeeMessage("will be taken off");
   Tap("deckCardSelectCompleteButton");
