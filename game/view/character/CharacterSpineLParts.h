@@ -29,6 +29,7 @@ class CharacterSpineLParts : public Component {
   void Setup(Ptr<CharacterModel> characterModel, bool mask, bool deletion, OnReady callback);
   void SetupWithLayer(int characterMstId, Layer sortingLayerType, int sortingOrder, OnReady callback);
   void StopSetupRoutine() { setupRoutine.Stop(); }
+  bool IsLoading() const { return setupRoutine.IsRunning(); }
 
  private:
   AUTHORED(Layer, characterSpineSortingLayerType, Layer::MainUI);

@@ -13,6 +13,7 @@ class CharacterSpineShaderView : public Component {
 
   void SetSpine(Ptr<CharacterModel> characterModel, bool mask = false, bool deletion = false, Vector2 offset = {},
                 Callback<> callback = {});
+  bool IsLoading() const { return characterSpineL->IsLoading(); }  // also a load that brings nothing ends
   Ref<Manager> CharacterSpineManager() const { return characterSpineManager; }
   // While this is on, the view is empty each time that it is switched on.
   void SetDeleteWhenDisable(bool value) { deleteWhenDisable = value; }
