@@ -97,6 +97,15 @@ CardDataRecord& AddCard(Player& player, const StartingCard& wish) {
 }
 
 // The job's arcana lead beyond the master's cap.
+// The last other job of its avatar group; 0 when it has no costumes.
+int LatestDressUpOf(World& world, const CharacterMstRecord& job) {
+  int id = 0;
+  for (const auto& other : world.Master().All<CharacterMstRecord>())
+    if (job.avatarGroupId > 0 && other.avatarGroupId == job.avatarGroupId && other.characterMstId != job.characterMstId)
+      id = other.characterMstId;
+  return id;
+}
+
 CharacterDataRecord& AddJob(Player& player, const StartingJob& wish) {
   const int id = wish.characterMstId;
   const auto* master = player.world.Master().Find(&CharacterMstRecord::characterMstId, id);
@@ -105,14 +114,17 @@ CharacterDataRecord& AddJob(Player& player, const StartingJob& wish) {
   const DateTime time = player.world.Now() - TimeSpan::FromDays(wish.daysAgo);
   Collect(player, CollectionObjectType::Character, id, maxLevel, TimeText(time));
   auto& jobs = player.All<CharacterDataRecord>();
-  return jobs.emplace_back(CharacterDataRecord{.characterDataId = jobs.empty() ? 1 : jobs.back().characterDataId + 1,
-                                               .characterMstId = id,
-                                               .avatarCharacterMstId = id,
-                                               .userId = player.account.userId,
-                                               .level = std::min(wish.level, maxLevel),
-                                               .maxLevel = maxLevel,
-                                               .createdTime = time,
-                                               .isJobAwakening = wish.isJobAwakening});
+  auto& job =
+      jobs.emplace_back(CharacterDataRecord{.characterDataId = jobs.empty() ? 1 : jobs.back().characterDataId + 1,
+                                            .characterMstId = id,
+                                            .avatarCharacterMstId = id,
+                                            .userId = player.account.userId,
+                                            .level = std::min(wish.level, maxLevel),
+                                            .maxLevel = maxLevel,
+                                            .createdTime = time,
+                                            .isJobAwakening = wish.isJobAwakening});
+  job.latestDressUpId = LatestDressUpOf(player.world, *master);
+  return job;
 }
 
 }  // namespace

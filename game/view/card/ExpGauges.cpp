@@ -7,33 +7,33 @@ namespace Varek::View::Card {
 
 static void LogRefusal() { Log::Error("値が存在いない"); }
 
-void ExpGauge::SetBar(int percent, bool isMax, bool isChangeText, float fullAt) {
+void PercentGauge::SetBar(int percent, bool isMax, bool isChangeText, float fullAt) {
   if (percent < 0) return LogRefusal();
   percentageValue = percent;
   DrawBar(static_cast<float>(percent) / fullAt, isMax);
   if (isChangeText) SetPercentText(percent, isMax);
 }
 
-void ExpGauge::SetPercentText(int percent, bool isMax) {
+void PercentGauge::SetPercentText(int percent, bool isMax) {
   if (percent < 0) return LogRefusal();
   DrawText(std::to_string(percent), isMax);
 }
 
-void ExpGauge::SetRatio(float value, float total) {
+void PercentGauge::SetRatio(float value, float total) {
   if (value < 0 || total < 0) return LogRefusal();
   const float ratio = total > 0 ? value / total : 0;
   DrawBar(ratio, ratio == 1);
   DrawText(fmt::format("{}", value), ratio == 1);
 }
 
-void ExpGauge::DrawBar(float ratio, bool isMax) {
+void PercentGauge::DrawBar(float ratio, bool isMax) {
   ShowPart(expGaugeNormalBar, !isMax);
   ShowPart(expGaugeMaxBar, isMax);
   expGaugeNormalBar->GetObject().GetTransform().SetSize(
       {ratio * expPercentGaugeBarMaxSize, expPercentGaugeBarHeightSize});
 }
 
-void ExpGauge::DrawText(const std::string& number, bool isMax) {
+void PercentGauge::DrawText(const std::string& number, bool isMax) {
   ShowPart(percentageValueText, !isMax);
   ShowPart(percentageMaxText, isMax);
   percentageValueText->SetText(number + "%");

@@ -8,7 +8,7 @@
 namespace Varek::View::Card {
 
 // A bar with its percentage, and what shows in their place at the highest level.
-class ExpGauge : public Component {
+class PercentGauge : public Component {
  public:
   int PercentageValue() const { return percentageValue; }  // as last drawn, for an animation to start from
 
@@ -31,13 +31,13 @@ class ExpGauge : public Component {
   int percentageValue = 0;
 };
 
-struct ExperienceGauge : ExpGauge {
+struct ExperienceGauge : PercentGauge {
   void SetExpPercentGaugeBar(int percent, bool isMax, bool isChangeText) { SetBar(percent, isMax, isChangeText); }
   void SetExpPercentGaugeText(int percent, bool isMax) { SetPercentText(percent, isMax); }
 };
 
 // For the card's level and every kind of skill.
-struct ExpPercentageGauge : ExpGauge {
+struct ExpPercentageGauge : PercentGauge {
   static constexpr float fullAt = 96;
 
   void SetQuestSkillExpPercentGaugeBar(int percent, bool isMax, bool isChangeText) {
@@ -46,17 +46,17 @@ struct ExpPercentageGauge : ExpGauge {
   void SetQuestSkillExpPercentGaugeText(int percent, bool isMax) { SetPercentText(percent, isMax); }
 };
 
-struct GvgSkillExpGauge : ExpGauge {
+struct GvgSkillExpGauge : PercentGauge {
   void SetGvgSkillExpPercentGaugeBar(int percent, bool isChangeText) { SetBar(percent, percent == 100, isChangeText); }
   void SetGvgSkillExpPercentGaugeText(int percent) { SetPercentText(percent, percent == 100); }
 };
-struct GvgSupportSkillExpGauge : ExpGauge {
+struct GvgSupportSkillExpGauge : PercentGauge {
   void SetGvgSupportSkillExpPercentGaugeBar(int percent, bool isChangeText) {
     SetBar(percent, percent == 100, isChangeText);
   }
   void SetGvgSupportSkillExpPercentGaugeText(int percent) { SetPercentText(percent, percent == 100); }
 };
-struct ProtectorSkillExpGauge : ExpGauge {
+struct ProtectorSkillExpGauge : PercentGauge {
   void SetProtectorSkillExpPercentGaugeBar(int percent, bool isChangeText) {
     SetBar(percent, percent == 100, isChangeText);
   }
@@ -64,10 +64,10 @@ struct ProtectorSkillExpGauge : ExpGauge {
 };
 
 // These draw a share of a total, and write the value itself before the percent sign.
-struct QuestSkillExpGauge : ExpGauge {
+struct QuestSkillExpGauge : PercentGauge {
   void SetQuestSkillExpPercentGaugeBar(float value, float total) { SetRatio(value, total); }
 };
-struct QuestSupportSkillExpGauge : ExpGauge {
+struct QuestSupportSkillExpGauge : PercentGauge {
   void SetQuestSupportSkillExpPercentGaugeBar(float value, float total) { SetRatio(value, total); }
 };
 

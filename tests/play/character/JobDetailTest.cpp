@@ -1,0 +1,171 @@
+#include "game/controller/character/CharacterDetailInitialData.h"
+#include "game/controller/common/BaseController.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/model/character/CharacterListExtensionModel.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/view/deck/JobParts.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/deck/DeckFixture.h"
+
+namespace Play {
+namespace {
+
+using testing::ElementsAre;
+
+// The player has Maren (1, spear), Tibb (2, sword), Oriel (3, stick) and the bell-ringer (5).
+struct JobWalk : DeckFixture {
+  void Begin(const std::string& scene = "JobSelection") {
+    OnServer([](Player& ann) {
+      for (const auto [id, level] : {std::pair{1, 16}, {2, 9}, {3, 9}, {5, 25}})
+        Standin::GiveJob(ann, id).level = level;
+    });
+    Start(scene);
+    SeeScreen(scene);
+  }
+  void Open(CharacterDetailInitialData data) {
+    BaseController::Instance()->OnAliveTransitionSceneStart("CharacterDetail", std::move(data));
+  }
+  std::vector<int> Listed() {
+    std::vector<int> ids;
+    for (const auto* tile : ObjectAt("scrollView/content")->Children())
+      if (tile->IsActiveSelf()) ids.push_back(tile->GetComponent<JobParts>()->CharacterMstId());
+    return ids;
+  }
+  Data::Character::CharacterDataRecord OnServerJob(int characterMstId) {
+    Data::Character::CharacterDataRecord job;
+    OnServer([&](Player& ann) { job = Standin::GiveJob(ann, characterMstId); });
+    return job;
+  }
+};
+
+TEST_F(JobWalk, FilterAndOrderLastOnTheirPageOnly) {
+  EarlierRun([&] {
+    Begin();
+    Tap("sortButton");
+    Tap("sortingButtons/buttons1");
+    Tap("orderButtons/buttons1");
+    Tap("okButton");
+    SeeText("sortValueText", "Level｜▼");
+    EXPECT_THAT(Listed(), ElementsAre(5, 1, 2, 3));  // a tie rises
+
+    Tap("refineButton");
+    Tap("weaponTypeParts/buttons4");
+    Tap("closeButton");
+    SeeNo("refineButtonToggle");
+
+    Tap("refineButton");
+    for (const char* option :
+         {"weaponTypeParts/buttons3", "weaponTypeParts/buttons7", "character1", "character2", "character3"})
+      Tap(option);
+    Tap("okButton");
+    See("refineButtonToggle");
+  });
+  Start("JobSelection");
+  See("refineButtonToggle");
+  EXPECT_THAT(Listed(), ElementsAre(1, 3));
+  EXPECT_TRUE(CharacterListExtensionModelRepository::GetByCharacterListExtensionMstId(
+                  CharacterListExtensionMstId::DeckJobSelection)
+                  .isWeaponAllOff());
+  Tap("refineButton");
+  Tap("resetButton");
+  Tap("okButton");
+  EXPECT_THAT(Listed(), ElementsAre(5, 1, 2, 3));
+}
+
+TEST_F(JobWalk, ThePlayerPagesToBothEndsAndOpensAStoryOnce) {
+  Begin();
+  Hold("scrollView#0");
+  SeeScreen("CharacterDetail");
+  SeeText("jobNameValue", "Maren, Lamplighter");
+  SeeNo("leftButton");
+  for (int i = 0; i < 3; i++) Tap("rightButton");
+  SeeNo("rightButton");
+  for (int i = 0; i < 3; i++) Tap("leftButton");
+
+  TapAndGoOn("storyChangeButton");
+  SeeWords("A New Story Opens");
+  SeeNo("jobStoryParts");
+  Pass(0.6);
+  Shot("opening");
+  SeeWords("Old Tom");
+  SeeText("storyLockTitleValueText", "Character Story 3");
+  SeeText("storyLockValueText", "Level 30 opens it");
+  EXPECT_EQ(OnServerJob(1).openedStoryStep, 16);
+  Tap("zoomButton");
+  SeeNo("jobStoryParts");
+  Tap("zoomButton");
+  Tap("statusChangeButton");
+  TapAndGoOn("storyChangeButton");
+  EXPECT_TRUE(IsShown("jobStoryParts"));
+
+  PressBack();
+  SeeScreen("JobSelection");
+  EXPECT_THAT(Listed(), ElementsAre(1, 2, 3, 5));
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(JobWalk, AnOutfitTellsTheStoryOfItsJobAndTheWayBackIsNoMoveForward) {
+  Begin();
+  std::vector<std::string> calls;
+  Open({.characterMstId = 8,
+        .onBackTransition = [&] { calls.push_back(CurrentScreen()); },
+        .onForwardTransition = [&] { calls.push_back("forward"); }});
+  SeeWords("Hero Details");
+  SeeText("targetCharacterName", "Maren, Lamplighter");
+  Tap("storyChangeButton");
+  SeeWords("Old Tom");
+  Tap("backButton");
+  SeeScreen("JobSelection");
+  EXPECT_THAT(calls, ElementsAre("JobSelection"));
+
+  Open({.characterMstId = 999});
+  SeeScreen("Mypage");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(JobWalk, TheCostumeGoesRound) {
+  Begin();
+  ContentsBlocker::Instance().Initialize("{}");
+  Hold("scrollView#0");
+  for (const int costume : {8, 1}) {
+    Tap("changeVisualButtonS");
+    SeeText("jobNameValue", CharacterModelRepository::GetByCharacterMstId(costume)->Name());
+    EXPECT_EQ(OnServerJob(1).avatarCharacterMstId, costume);
+  }
+}
+
+TEST_F(JobWalk, AJobWithoutPicturesBlocksNothing) {
+  Begin();
+  auto master = *CharacterMstModelRepository::GetByCharacterMstId(1);
+  master.resourceName = "404";
+  master.assetBundleName = "character/nobody";
+  Rdb::Instance().RegistrationDataAtLocalDB(master);
+  Hold("scrollView#0");
+  Tap("storyChangeButton");
+  Tap("statusChangeButton");
+  Tap("rightButton");
+  SeeText("jobNameValue", "Tibb, Errand Boy");
+}
+
+TEST_F(JobWalk, ABoostThatHasEndedTakesItsButtonAway) {
+  Begin();
+  Hold("scrollView#0");
+  See("jobConfirmGvgSpecialEffectButton");
+  Rdb::Instance().DeleteAll<Data::Mst::CharacterAbilitySpecialEffectMstRecord>();
+  Tap("jobConfirmGvgSpecialEffectButton");
+  Tap("okBtn");
+  SeeNo("jobConfirmGvgSpecialEffectButton");
+}
+
+TEST_F(JobWalk, AFailedStoryLeavesAScreenThatWorks) {
+  FailEachCall(
+      [&] {
+        Begin();
+        Hold("scrollView#0");
+        Tap("storyChangeButton");
+      },
+      "/api/character/update*");
+}
+
+}  // namespace
+}  // namespace Play
