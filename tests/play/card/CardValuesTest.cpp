@@ -76,11 +76,15 @@ TEST_F(CardValues, AStackShowsTheRowsAndLinesOfItsCard) {
   screen->skills->SetWeaponSkillDetailView({skill, skill, skill});
   SeeText("cardDetailGvgSupportSkillDetailParts/skillDetailValue", "Strikes one foe.\nAnd another.");
   SeeNo("cardDetailGvgSupportSkillDetailParts/useLine");
+  Pass(0.1);
+  Shot("weapon");
   screen->skills->SetWeaponSkillDetailView({skill, skill});
   SeeNo("cardDetailGvgSupportSkillDetailParts");
 
   screen->skills->SetArtSkillDetailView({skill, skill});
   SeeNo("levelLine");
+  Pass(0.1);
+  Shot("art");
   SeeText("cardDetailGvgSkillDetailParts/skillLeadTimeValue/minutesValueText", "1");
   SeeText("cardDetailGvgSkillDetailParts/skillDurationTimeValue/secondsValueText", "30");
   SeeNo("skillDurationTimeValue/minutesHeadingText");

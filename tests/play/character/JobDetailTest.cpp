@@ -1,3 +1,4 @@
+#include "framework/http/util/ServerTime.h"
 #include "game/controller/character/CharacterDetailInitialData.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/ContentsBlocker.h"
@@ -83,13 +84,13 @@ TEST_F(JobWalk, ThePlayerPagesToBothEndsAndOpensAStoryOnce) {
   for (int i = 0; i < 3; i++) Tap("leftButton");
 
   TapAndGoOn("storyChangeButton");
-  SeeWords("A New Story Opens");
+  See("openStoryEffectPref");
   SeeNo("jobStoryParts");
   Pass(0.6);
   Shot("opening");
   SeeWords("Old Tom");
   SeeText("storyLockTitleValueText", "Character Story 3");
-  SeeText("storyLockValueText", "Level 30 opens it");
+  SeeText("storyLockValueText", "Level 30 unlocks it");
   EXPECT_EQ(OnServerJob(1).openedStoryStep, 16);
   Tap("zoomButton");
   SeeNo("jobStoryParts");
@@ -110,6 +111,9 @@ TEST_F(JobWalk, AnOutfitTellsTheStoryOfItsJobAndTheWayBackIsNoMoveForward) {
   Open({.characterMstId = 8,
         .onBackTransition = [&] { calls.push_back(CurrentScreen()); },
         .onForwardTransition = [&] { calls.push_back("forward"); }});
+  SeeScreen("CharacterDetail");
+  Pass(1);
+  Shot("outfit");
   SeeWords("Hero Details");
   SeeText("targetCharacterName", "Maren, Lamplighter");
   Tap("storyChangeButton");
@@ -149,9 +153,12 @@ TEST_F(JobWalk, AJobWithoutPicturesBlocksNothing) {
 
 TEST_F(JobWalk, ABoostThatHasEndedTakesItsButtonAway) {
   Begin();
+  Data::Mst::CharacterAbilitySpecialEffectMstRecord boost;  // no download brings these
+  boost.characterMstId = 1;
+  boost.endTime = ServerTime::Now() + TimeSpan::FromMinutes(5);
+  Rdb::Instance().RegistrationDataAtLocalDB(boost);
   Hold("scrollView#0");
-  See("jobConfirmGvgSpecialEffectButton");
-  Rdb::Instance().DeleteAll<Data::Mst::CharacterAbilitySpecialEffectMstRecord>();
+  MoveClock(TimeSpan::FromMinutes(6));
   Tap("jobConfirmGvgSpecialEffectButton");
   Tap("okBtn");
   SeeNo("jobConfirmGvgSpecialEffectButton");
