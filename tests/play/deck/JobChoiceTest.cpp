@@ -64,6 +64,15 @@ struct JobChoiceWalk : DeckFixture {
   Ptr<EquipmentEditWork> work;
 };
 
+TEST_F(JobChoiceWalk, ANewDeckBeginsWithItsJobAndBackSkipsTheChoice) {
+  Start("DeckTop");
+  Tap("createNewDeckButton");
+  SeeText("getJobValueText", "3");
+  Tap(TileOf(3));
+  SeeScreen("DeckDetail");
+  EXPECT_EQ(BaseController::GetBackScene(), "DeckTop");
+}
+
 TEST_F(JobChoiceWalk, AJobOfTheOtherRoleTakesEverythingOffAfterAsking) {
   Begin({3, 0});
   Enter("DeckJobSelection", DeckJobSelectInitialData{work});
@@ -116,6 +125,7 @@ TEST_F(JobChoiceWalk, OneSlotIsFilledAndEmptied) {
   SeeNoPopup();
   Tap(TileOf(5));
   SeeText("statusPartsViews0/offsetValueText", "<color=#B42F00>+100</color>");
+  SeeWords("Loud and Clear");
   Tap("okBtn");
   SeeScreen("DeckTop");
   EXPECT_THAT(Stored(1).supportJobCharacterMstIds, ElementsAre(5, 3));
@@ -170,6 +180,41 @@ TEST_F(JobChoiceWalk, AChoiceOfSeveralIsNotDroppedWithoutAsking) {
   PressBack();
   SeeScreen("DeckTop");
   EXPECT_THAT(Stored(1).supportJobCharacterMstIds, ElementsAre(2, 3));
+}
+
+TEST_F(JobChoiceWalk, FromTheListThroughTheDeckToItsJobsAndOneSave) {
+  Begin();
+  Tap("deckEditButton");
+  Tap("mainDeckCardTabMenuParts/tabs3/offButton");
+  Tap("grids6#1");
+  Tap(TileOf(2));
+  Tap("okBtn");
+  SeeScreen("DeckDetail");
+  Tap("characterChangeButton");
+  Tap(TileOf(5));
+  SeeScreen("DeckDetail");
+  PressBack();
+  SeeScreen("DeckTop");
+  EXPECT_EQ(server.requests.All("*update_deck_card_data").size(), 1u);
+  EXPECT_THAT(Stored(1).supportJobCharacterMstIds, ElementsAre(0, 2));
+  EXPECT_NE(Stored(1).characterDataId, 1);
+}
+
+TEST_F(JobChoiceWalk, ThePinnedJobsStayOnTopWhateverTheOrder) {
+  Begin({0, 3});
+  EnterSlot(0);
+  for (const auto& [order, third] : {std::pair("orderButtons#0", 2), {"orderButtons#1", 5}}) {
+    Tap("sortButton");
+    Tap("sortingButtons#1");  // by level
+    Tap(order);
+    Tap("okButton");
+    EXPECT_THAT((std::vector{TileOf(1), TileOf(3), TileOf(third)}), ElementsAre(Tile(0), Tile(1), Tile(2)));
+  }
+  Tap("refineButton");
+  Tap("weaponTypeParts#0");  // nobody's favourite
+  Tap("okButton");
+  See("noDataObject");
+  SeeText("getJobValueText", "4");
 }
 
 TEST_F(JobChoiceWalk, TheJobAppearsAsAnotherCharacter) {
