@@ -6,6 +6,7 @@
 #include "game/controller/character/CharacterDetailInitialData.h"
 #include "game/controller/common/BackKey.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/guild/GuildControllerExtension.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/guild/GuildModel.h"
@@ -71,9 +72,9 @@ static Routine OpenGuild(BaseController& screen) {
         BaseController::CommonOKPopupName,
         GeneralPopupView::InitData{.description = progress->GuildDisableMessage(), .isAndroidBackEnable = true});
   if (GuildModelRepository::GetOwn()->IsAffiliation()) {
-    PENDING("moves to the own guild (GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild)");
+    GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
   } else {
-    PENDING("moves to the search for a guild (GuildControllerExtension::TransitionToNotAffiliationScene)");
+    GuildControllerExtension::TransitionToNotAffiliationScene();
   }
 }
 

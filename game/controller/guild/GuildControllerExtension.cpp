@@ -1,0 +1,126 @@
+#include "game/controller/guild/GuildControllerExtension.h"
+
+#include "engine/core/Log.h"
+#include "engine/data/Text.h"
+#include "game/config/ConfigModels.h"
+#include "game/config/GuildDefine.h"
+#include "game/controller/common/BaseController.h"
+#include "game/model/user/UserModel.h"
+
+namespace Varek::ControllerExtension::Guild {
+
+namespace {
+
+void Stay() { BaseController::Instance()->RefuseTransition(); }
+
+std::string AtMost(int length, const std::string& text, Quarn::TextKey complaint) {
+  return Utf16Length(text) <= length ? "" : complaint(length);
+}
+
+Routine FetchUser(BaseController& screen, Callback<Ptr<UserModel>> callback) {
+  const auto user = co_await UserModelRepository::GetUserData(
+      Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); }));
+  if (user) callback(user);
+}
+
+}  // namespace
+
+void GuildControllerExtension::TransitionToMyPageScene() {
+  BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
+}
+void GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild() {
+  PENDING("moves to the own guild (GuildTopController)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToNotAffiliationScene() {
+  PENDING("moves to the search for a guild (NotAffiliationGuild)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToGuildTutorialMovieListScene() {
+  PENDING("moves to the movies about guilds (GuildTutorialMovie)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToGuildTopScene(int guildDataId, GuildSearchRouteType searchRouteType) {
+  PENDING("moves to a guild's page, with GuildTopInitialData");
+  Stay();
+}
+void GuildControllerExtension::TransitionToGuildConfigurationScene(const Ptr<GuildModel>& guild) {
+  PENDING("moves to the guild's settings (GuildConfiguration)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToTacticsDescriptionScene(const Ptr<GuildModel>& guild) {
+  PENDING("moves to the guild's tactics (TacticsDescription)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToJoinInformationScene(const Ptr<GuildModel>& guild) {
+  PENDING("moves to requests and invitations (JoinInformation)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToGuildTitleHistoryScene(const Ptr<GuildModel>& guild) {
+  PENDING("moves to the guild's titles (GuildTitleHistory)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToGuildTitleSelectScene(const Ptr<GuildModel>& guild) {
+  PENDING("moves to the choice of a title (GuildTitleSelect)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToGuildMemberListScene(const Ptr<GuildModel>& guild) {
+  PENDING("moves to the members (GuildMemberList)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToVozGuildMemberListScene(const Ptr<GuildModel>& guild) {
+  PENDING("moves to the members in a championship (VozGuildMemberList)");
+  Stay();
+}
+
+std::string GuildControllerExtension::ValidateGuildName(const std::string& guildName) {
+  const auto& config = GuildModel::GuildConfigModel();
+  const int length = Utf16Length(guildName);
+  if (config.minGuildNameLength <= length && length <= config.maxGuildNameLength) return "";
+  return GuildDefine::validateErrorGuildName(config.minGuildNameLength, config.maxGuildNameLength);
+}
+
+std::string GuildControllerExtension::ValidateGuildDescription(const std::string& subscriptionComment) {
+  return AtMost(GuildModel::GuildConfigModel().maxGuildDescriptionLength, subscriptionComment,
+                GuildDefine::validateErrorGuildDescription);
+}
+
+std::string GuildControllerExtension::ValidateGvgPushCallComment(const std::string& gvgPushCallComment) {
+  return AtMost(GuildModel::GuildConfigModel().maxGvgPushCallCommentLength, gvgPushCallComment,
+                GuildDefine::validateErrorGvgPushCallComment);
+}
+
+std::string GuildControllerExtension::ValidateGvgTypeArray(const std::vector<int>& gvgTypeArray) {
+  constexpr int required = GuildDefine::requiredSelectGvgTypeCount;
+  return std::ssize(gvgTypeArray) == required ? "" : GuildDefine::validateErrorGvgTypeArray(required);
+}
+
+std::string GuildControllerExtension::ValidateSubscriptionActionArray(const std::vector<int>& actionTypeArray) {
+  constexpr int required = GuildDefine::requiredSelectActionTypeCount;
+  return std::ssize(actionTypeArray) >= required ? "" : GuildDefine::validateErrorActionTypeArray(required);
+}
+
+std::string GuildControllerExtension::ValidateInvitationActionArray(const std::vector<int>& actionTypeArray,
+                                                                    bool isInvitationSearch) {
+  return isInvitationSearch ? ValidateSubscriptionActionArray(actionTypeArray) : "";
+}
+
+void GuildControllerExtension::GetUserModel(Callback<Ptr<UserModel>> callback) {
+  const auto screen = BaseController::Instance();
+  screen->StartTask(FetchUser(*screen, std::move(callback)));
+}
+
+std::vector<Ptr<GuildModel>> GuildControllerExtension::GetRecommendGuildModelList(
+    const std::vector<GuildDataModel>& recommended, const Ptr<GuildModel>& applyingJoin,
+    const Ptr<GuildModel>& applyingUnion) {
+  std::vector<Ptr<GuildModel>> guilds;
+  for (const auto& data : recommended) {
+    auto type = ApplyingType::None;
+    for (const auto& asked : {applyingJoin, applyingUnion})
+      if (asked && asked->GuildDataModel().guildDataId == data.guildDataId) type = asked->ApplyingType();
+    guilds.push_back(GuildModelFactory::Create(data, type));
+  }
+  return guilds;
+}
+
+}  // namespace Varek::ControllerExtension::Guild

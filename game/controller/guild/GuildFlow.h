@@ -1,0 +1,56 @@
+#pragma once
+#include "game/controller/common/BaseController.h"
+#include "game/controller/guild/GuildControllerApiExtension.h"
+#include "game/view/common/GeneralPopupView.h"
+
+// The steps that the operations of GuildControllerApiExtension are made of.
+namespace Varek::ControllerExtension::Guild::Flow {
+
+inline BaseController& Screen() { return *BaseController::Instance(); }
+
+inline void Tell(const std::string& text, Callback<> onOk = {}) {
+  Screen().OnShowPopup(BaseController::CommonOKPopupName,
+                       GeneralPopupView::InitData{.description = text, .okAct = std::move(onOk)});
+}
+
+// Tells the player when an answer without errors says no.
+template <class Res>
+bool IsRefused(const Res& answer) {
+  constexpr Quarn::TextKey couldNotBeDone{919200};
+  bool isRefused = false;
+  std::string reason;
+  if constexpr (requires { answer.success; }) isRefused = !answer.success;
+  if constexpr (requires { answer.isSuccess; }) isRefused = !answer.isSuccess;
+  if constexpr (requires { answer.message; }) reason = answer.message;
+  if (isRefused) Tell(reason.empty() ? couldNotBeDone() : reason);
+  return isRefused;
+}
+
+// Every answer goes to `then`, unless the screen has gone meanwhile.
+template <class Res, class Req, class Then>
+void Fetch(PlainCall<Res, Req> call, const std::type_identity_t<Req>& request, Then then,
+           ApiErrors onError = GuildControllerApiExtension::OnError) {
+  const AnswerCallback<Res> onAnswer = Guarded(&Screen(), [then](const Res& answer) { then(answer); });
+  if (onError) onError = Guarded(&Screen(), std::move(onError));
+  if constexpr (std::is_same_v<Req, BriscEmptyReq>) {
+    call(onAnswer, onError);
+  } else {
+    call(request, onAnswer, onError);
+  }
+}
+
+// The question where there is one, the call from its OK, and `done` unless the server refuses.
+template <class Res, class Req, class Done>
+void Run(const std::optional<std::string>& question, PlainCall<Res, Req> call, const std::type_identity_t<Req>& request,
+         Done done) {
+  const auto send = [=] {
+    Fetch(call, request, [done](const Res& answer) {
+      if (!IsRefused(answer)) done(answer);
+    });
+  };
+  if (!question) return send();
+  Screen().OnShowPopup(BaseController::CommonQuestionPopupName,
+                       GeneralPopupView::InitData{.description = *question, .okAct = send});
+}
+
+}  // namespace Varek::ControllerExtension::Guild::Flow
