@@ -37,10 +37,6 @@ struct GuildNewcomer {
   RECORD(GuildNewcomer, wasInvited)
 };
 
-const GuildConfigValue& ConfigOf(World& world) {
-  return world.config.One<Net::Http::Config::GetConfigRes>().guildConfig.value();
-}
-
 // It flies the first series.
 StoredGuild NewGuild(World& world, const GuildDataRecord& data) {
   const auto& series = world.Master().All<Data::Mst::GuildShipSeriesMstRecord>().at(0);
@@ -100,6 +96,14 @@ void OpenChatRoom(World& world, StoredGuild& guild) {
 }
 
 }  // namespace
+
+const GuildConfigValue& GuildConfigOf(World& world) {
+  return world.config.One<Net::Http::Config::GetConfigRes>().guildConfig.value();
+}
+
+void RefuseFor(const std::string& reason) {
+  if (!reason.empty()) throw ApiError(refusedRequest, reason);
+}
 
 GuildUserDataRecord* StoredGuild::FindMember(int userId) {
   const auto found = std::ranges::find(members, userId, &GuildUserDataRecord::userId);
@@ -176,6 +180,14 @@ GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId) {
           .guildCountryCode = unitedStates};
 }
 
+std::optional<GuildJoinRequestData> CandidateOf(World& world, int userId) {
+  const auto user = FindUser(world, userId);
+  if (!user) return std::nullopt;
+  const StoredGuild* guild = GuildOf(world, userId);
+  return GuildJoinRequestData{*user, GuildSettingsOf(world, userId), user->currentTotalPower,
+                              guild ? guild->data.guildName : ""};
+}
+
 std::vector<GuildDataRecord> InvitationsOf(Player& player) {
   const int userId = player.account.userId;
   if (!std::exchange(player.One<GuildNewcomer>().wasInvited, true) && !GuildOf(player)) {
@@ -190,7 +202,7 @@ std::vector<GuildDataRecord> InvitationsOf(Player& player) {
 
 GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild) {
   GuildDataRecord data = guild.data;
-  data.maxMember = ConfigOf(world).maxGuildDataNum;
+  data.maxMember = GuildConfigOf(world).maxGuildDataNum;
   data.joinMember = std::ssize(guild.members);
   data.siegeHpBonus = guild.ship.siegeHpBonus;
   data.ranking = 1 + std::ranges::count_if(GuildsOf(world), [&](const StoredGuild& other) {
@@ -220,7 +232,7 @@ std::vector<GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild) {
 
 std::string CheckAdmission(World& world, const StoredGuild& guild, int userId) {
   if (GuildOf(world, userId)) return "Nobody can be in two guilds.";
-  return std::ssize(guild.members) < ConfigOf(world).maxGuildDataNum ? "" : "This guild is full.";
+  return std::ssize(guild.members) < GuildConfigOf(world).maxGuildDataNum ? "" : "This guild is full.";
 }
 
 void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
@@ -241,7 +253,7 @@ void WithdrawJoinRequest(World& world, int userId) {
 }
 
 std::string CheckGuildName(World& world, const std::string& name, int guildDataId) {
-  const auto& config = ConfigOf(world);
+  const auto& config = GuildConfigOf(world);
   const int length = Utf16Length(name);
   if (length < config.minGuildNameLength || length > config.maxGuildNameLength)
     return "That name is too short or too long.";

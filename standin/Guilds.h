@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/guild/GuildConfigValue.h"
 #include "game/net/guild/GuildRecords.h"
 #include "standin/World.h"
 
@@ -46,6 +47,10 @@ struct FormerGuild {
   RECORD(FormerGuild, ship)
 };
 
+const Varek::Data::Guild::GuildConfigValue& GuildConfigOf(World& world);
+// Ends the call with what a Check function has said, unless that is nothing.
+void RefuseFor(const std::string& reason);
+
 // Ask this, and not world.shared: the first call founds the sample guilds. Founding or dissolving one makes pointers
 // into the list invalid.
 std::vector<StoredGuild>& GuildsOf(World& world);
@@ -61,6 +66,7 @@ StoredGuild& RequireOwnGuild(Player& player, Varek::GuildRole role = Varek::guil
 std::optional<Varek::Data::User::UserDataRecord> FindUser(World& world, int userId);
 Varek::GuildUserConfigDataRecord& GuildSettingsOf(Player& player);
 Varek::GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId);
+std::optional<Varek::GuildJoinRequestData> CandidateOf(World& world, int userId);
 // The guilds that have invited the player; a new player has one invitation.
 std::vector<GuildDataRecord> InvitationsOf(Player& player);
 

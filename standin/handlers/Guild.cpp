@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
-#include "game/net/config/GetConfigRes.h"
 #include "game/net/guild/GuildApi.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
@@ -12,10 +11,6 @@ namespace Standin {
 namespace {
 
 using namespace Varek;
-
-void Refuse(const std::string& refusal) {
-  if (!refusal.empty()) throw ApiError(refusedRequest, refusal);
-}
 
 GuildOwnDataRecord StandingOf(StoredGuild& guild, int userId) {
   const auto* member = guild.FindMember(userId);
@@ -38,8 +33,8 @@ GuildMemberRemoveRes Changed(Player& player, const StoredGuild& guild, const std
 // The master and the seconds may remove those below them.
 GuildUserDataRecord& RemovableMember(Player& player, int guildDataId, int userId) {
   StoredGuild& guild = RequireOwnGuild(player, guildSubMasterRole);
-  if (guild.Id() != guildDataId || !guild.FindMember(userId)) Refuse("That player is not in your guild.");
-  if (guild.RoleOf(userId) <= guild.RoleOf(player.account.userId)) Refuse("Your role doesn't allow that.");
+  if (guild.Id() != guildDataId || !guild.FindMember(userId)) RefuseFor("That player is not in your guild.");
+  if (guild.RoleOf(userId) <= guild.RoleOf(player.account.userId)) RefuseFor("Your role doesn't allow that.");
   return *guild.FindMember(userId);
 }
 
@@ -82,10 +77,10 @@ const Handler checkShip(GuildApi::CheckShipData.url, [](const BriscEmptyReq&, Pl
 });
 
 const Handler create(GuildApi::CreateGuild.url, [](const CreateGuildReq& request, Player& player) {
-  const auto& config = player.world.config.One<Net::Http::Config::GetConfigRes>().guildConfig.value();
-  if (GuildOf(player)) Refuse("Nobody can be in two guilds.");
-  Refuse(CheckGuildName(player.world, request.guildName));
-  if (Utf16Length(request.guildDescription) > config.maxGuildDescriptionLength) Refuse("That comment is too long.");
+  const auto& config = GuildConfigOf(player.world);
+  if (GuildOf(player)) RefuseFor("Nobody can be in two guilds.");
+  RefuseFor(CheckGuildName(player.world, request.guildName));
+  if (Utf16Length(request.guildDescription) > config.maxGuildDescriptionLength) RefuseFor("That comment is too long.");
   StoredGuild& guild = FoundGuild(player, request.guildName);
   guild.data.guildDescription = request.guildDescription;
   guild.data.guildLanguageUserCode = request.guildLanguageUserCode;
@@ -164,8 +159,7 @@ const Handler cancelRequest(GuildApi::UserJoinRequestCancel.url,
 const Handler requests(GuildApi::GuildJoinRequestList.url, [](const BriscEmptyReq&, Player& player) {
   GuildJoinRequestListRes answer;
   for (const int userId : RequireOwnGuild(player).applicants)
-    if (const auto user = FindUser(player.world, userId))
-      answer.guildJoinRequestList.push_back({*user, GuildSettingsOf(player.world, userId), user->currentTotalPower});
+    if (const auto entry = CandidateOf(player.world, userId)) answer.guildJoinRequestList.push_back(*entry);
   return answer;
 });
 
@@ -173,8 +167,8 @@ const Handler approve(GuildApi::GuildJoinRequestApproval.url,
                       [](const GuildJoinRequestApprovalReq& request, Player& player) {
                         StoredGuild& guild = RequireOwnGuild(player, guildSubMasterRole);
                         if (!std::ranges::count(guild.applicants, request.joinUserId))
-                          Refuse("There is no such request.");
-                        Refuse(CheckAdmission(player.world, guild, request.joinUserId));
+                          RefuseFor("There is no such request.");
+                        RefuseFor(CheckAdmission(player.world, guild, request.joinUserId));
                         Admit(player.world, guild, request.joinUserId);
                         return Changed(player, guild, "The guild has a new member.");
                       });
