@@ -2,7 +2,7 @@
 #include <string>
 
 namespace Varek::Model::Guild {
-class GuildInvitationMemberModel;
+struct GuildInvitationMemberModel;
 }
 
 namespace Varek::EventHandler::Guild {
