@@ -127,7 +127,7 @@ TEST_F(HomeGuildTest, AFailedListOfMembersLeadsToAFreshHome) {
 TEST_F(HomeGuildTest, AnInvitingGuildShowsItsFiguresAndTheAnswersThatThePlayerMayGive) {
   Start("HomeInvitations");
   const auto list = SceneObject::FindFirst<InvitationsScreen>()->list.Get();
-  const GuildInvitedToGuildModel larks{{.guildDataId = 1, .guildName = "Larks", .masterCharacterMstId = 1}};
+  const GuildInvitedToGuildModel larks{{{.guildDataId = 1, .guildName = "Larks", .masterCharacterMstId = 1}}};
   list->Initialize({{larks}}, View::MyPage::JoinMenuType::InvitationRequestParts);
   SeeText("guildRankNumValueText", "-");
   See("invitationApprovalButton");
