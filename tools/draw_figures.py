@@ -5,7 +5,7 @@ Only whoever changes one of them runs it; what lies in bundles is made by the bu
 import json, pathlib
 
 import drawing
-from figures import backgrounds, bestiary, effects, floater, job, job_looks, rigging, weapons
+from figures import backgrounds, bestiary, effects, floater, job, job_looks, rigging, ship, weapons
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 
@@ -35,6 +35,9 @@ standby = floater.rig()
 standby['pages']['body']['picture'] = 'figure-standby'
 write_data('assets/rigs/standby', standby)
 write_sprite('figure-standby', bestiary.sheet(3, 1, 0, 0))
+
+write_data('assets/rigs/guild_ship', ship.rig())
+write_sprite('guild-ship', ship.picture(ship.LOOKS[1], [660, 460], (-320, -300, 660)))
 
 write_sprite('effect-sheet', effects.sheet())
 for name, effect in effects.built_in().items():
