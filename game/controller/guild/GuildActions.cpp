@@ -1,4 +1,5 @@
 // What GuildControllerApiExtension changes: who belongs to a guild, and its settings.
+#include "game/config/guild_ship_customize/GuildShipCustomizeDefine.h"
 #include "game/controller/guild/GuildFlow.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/global/ContentsBlocker.h"
@@ -12,9 +13,8 @@ using namespace Flow;
 namespace {
 
 using Extension = GuildControllerApiExtension;
-using Quarn::TextKey;
+using ShipTexts = Config::GuildShipCustomize::GuildShipCustomizeDefine;
 
-constexpr TextKey carryOverQuestion{51893}, carryOver{51894}, doNotCarryOver{51895};
 constexpr std::nullopt_t unasked = std::nullopt;
 
 bool IsAvailable(const char* content) { return ContentsBlocker::Instance().IsContentAvailable(content); }
@@ -74,12 +74,12 @@ void SetRole(PlainCall<SetGuildSubMasterRes, Req> call, const Req& request, cons
 void AskToCarryOver(Callback<bool> callback) {
   const Callback<> keep = [=] { callback(true); };
   Screen().OnShowPopup(BaseController::CommonQuestionPopupName,
-                       GeneralPopupView::InitData{.description = carryOverQuestion(),
+                       GeneralPopupView::InitData{.description = ShipTexts::ConfirmationTakeoverText(),
                                                   .okAct = keep,
                                                   .cancelAct = [=] { callback(false); },
-                                                  .okText = carryOver(),
+                                                  .okText = ShipTexts::TakeOverText(),
                                                   .isAndroidBackEnable = true,
-                                                  .cancelText = doNotCarryOver()});
+                                                  .cancelText = ShipTexts::NotTakeOverText()});
   Screen().AddAndroidBackKeyActionToLastPopup([=] { Screen().OnHidePopup(Screen().GetCurrentPopupView(), keep); });
 }
 

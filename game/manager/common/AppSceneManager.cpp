@@ -7,6 +7,7 @@
 #include "engine/core/SceneManager.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 
 namespace Varek::Manager::Common {
@@ -64,7 +65,7 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   QuestBattleDataManager::Instance().ClearEffectPrefab();
   CardAssetLoader::UnloadTextureCache();
   CharacterAssetLoader::UnloadTexture2DCache();
-  PENDING("empties the cache of ships");
+  GuildshipAssetLoader::UnloadTexture2DCache();
 }
 
 }  // namespace Varek::Manager::Common

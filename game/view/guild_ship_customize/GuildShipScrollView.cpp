@@ -1,0 +1,87 @@
+#include "game/view/guild_ship_customize/GuildShipScrollView.h"
+
+#include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
+
+namespace Varek::View::GuildShipCustomize {
+
+constexpr float roomForChatButton = 64;  // which stands over the lower right corner
+
+static ShownParts ShownAt(Component& button) { return button.GetComponentInParent<CustomizeParts>()->Shown(); }
+
+void SelectPartsButton::ExecuteClick(Handler& controller) { controller.OnClickSelectParts(ShownAt(*this)); }
+void SelectPartsButton::ExecutePress(Handler& controller) { controller.OnPressSelectParts(ShownAt(*this)); }
+void PartsDetailButton::Execute(Handler& controller) { controller.OnClickPartsDetailButton(ShownAt(*this)); }
+
+void CustomizeParts::Initialize(Ptr<const CustomizeViewData> data, const SelectedParts& selectedParts,
+                                bool hasShipRight) {
+  Reset();
+  shown.data = std::move(data);
+  ShowDetailButton(hasShipRight);
+  ShowSelectedFrame(selectedParts);
+  GetObject().SetActive(true);
+}
+
+// Going inactive ends the load of the former row's icon.
+void CustomizeParts::Reset() {
+  GetObject().SetActive(false);
+  itemImage->GetObject().SetActive(false);
+  shown = {};
+}
+
+void CustomizeParts::OnEnable() {
+  if (shown.data && !shown.itemImage) StartTask(LoadImage());
+}
+
+Routine CustomizeParts::LoadImage() {
+  const auto load = shown.data->IsSeries() ? GuildshipIconAssetLoader::LoadGuildShipSeriesIconSprite
+                                           : GuildshipIconAssetLoader::LoadGuildShipPartsIconSprite;
+  shown.itemImage = co_await load(shown.data->MstId());
+  itemImage->SetSprite(shown.itemImage);
+  itemImage->GetObject().SetActive(static_cast<bool>(shown.itemImage));
+}
+
+void CustomizeParts::ShowDetailButton(bool hasShipRight) {
+  const CustomizeViewData& row = *shown.data;
+  actionButton->GetObject().SetActive(!row.IsOwnedRow());
+  actionButton->SetLabel(row.isTrade() && hasShipRight ? Define::ButtonTextBuy() : Define::ButtonTextDetail());
+  actionButtonView->SetState(!row.isTrade() || !row.IsShortPt(), true);
+}
+
+void CustomizeParts::ShowSelectedFrame(const SelectedParts& selectedParts) {
+  if (shown.data)
+    selectFrameImage->GetObject().SetActive(selectedParts.IsSelected(shown.data->PartsType(), shown.data->MstId()));
+}
+
+void GuildShipScrollView::OnCreate() { scroller->SetSpacing(0, 0, roomForChatButton); }
+
+void GuildShipScrollView::Initialize(GuildShipPartsType partsType, CustomizeRows rows, const SelectedParts& selected,
+                                     bool hasShipRight) {
+  viewData = std::move(rows);
+  selectedParts = selected;
+  this->hasShipRight = hasShipRight;
+  cellHeight = Define::GetCellHight(viewData);
+  noneListText->GetObject().SetActive(viewData.empty());
+  noneListText->SetText(Define::NoneListTextFormat(Define::GetCustomizeTypeInSentences(partsType)));
+  scroller->SetSource(this);
+}
+
+Ref<SceneObject> GuildShipScrollView::CellAt(ListView& list, int index) {
+  const auto row = list.TakeCell<CustomizePartsList>(customizePartsList);
+  size_t place = static_cast<size_t>(index) * Define::ListContentNum;
+  for (const auto& cell : row->cells)
+    place < viewData.size() ? cell->Initialize(viewData[place++], selectedParts, hasShipRight) : cell->Reset();
+  return &row->GetObject();
+}
+
+void GuildShipScrollView::UpdateSelected(const SelectedParts& selected) {
+  selectedParts = selected;
+  for (const auto& row : scroller->VisibleCells())
+    for (const auto& cell : row.object->GetComponent<CustomizePartsList>()->cells) cell->ShowSelectedFrame(selected);
+}
+
+void GuildShipScrollView::SetScrollerSize() {
+  scroller->GetObject().GetTransform().Stretch(0, 0, -Define::RewardListStretchTop, 0);
+  scroller->SetSpacing(0, Define::RewardListPaddingTop, roomForChatButton);
+}
+
+}  // namespace Varek::View::GuildShipCustomize

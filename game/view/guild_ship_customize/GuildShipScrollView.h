@@ -1,0 +1,76 @@
+#pragma once
+#include "engine/ui/ListView.h"
+#include "game/config/guild_ship_customize/GuildShipCustomizeDefine.h"
+#include "game/event_handler/guild_ship_customize/IGuildShipCustomizeEventHandler.h"
+#include "game/view/common/BaseButton.h"
+#include "game/view/common/CommonButtonView.h"
+
+namespace Varek::View::GuildShipCustomize {
+
+using namespace EventHandler::GuildShipCustomize;
+using Define = GuildShipCustomizeDefine;
+using Handler = IGuildShipCustomizeEventHandler;
+
+class SelectPartsButton : public BaseButton<Handler, Handler> {
+  void ExecuteClick(Handler& controller) override;
+  void ExecutePress(Handler& controller) override;
+};
+
+class PartsDetailButton : public BaseButton<Handler> {
+  void Execute(Handler& controller) override;
+};
+
+// A part or a series in a list, with the button that buys or describes it.
+class CustomizeParts : public Component {
+ public:
+  void Initialize(Ptr<const CustomizeViewData> data, const SelectedParts& selectedParts, bool hasShipRight);
+  void Reset();
+  void ShowSelectedFrame(const SelectedParts& selectedParts);
+  const ShownParts& Shown() const { return shown; }
+
+ protected:
+  void OnEnable() override;
+
+ private:
+  Routine LoadImage();
+  void ShowDetailButton(bool hasShipRight);
+
+  WIRED(SelectPartsButton, selectButton);
+  WIRED(Image, itemImage);
+  WIRED(Image, selectFrameImage);
+  WIRED(PartsDetailButton, actionButton);
+  WIRED_AS(CommonButtonView, actionButtonView, "actionButton");
+  ShownParts shown;
+};
+
+class CustomizePartsList : public Component {
+ public:
+  WIRED_LIST(CustomizeParts, cells, Define::ListContentNum);
+};
+
+// The list of one tab.
+class GuildShipScrollView : public Component, public IListSource {
+ public:
+  void Initialize(GuildShipPartsType partsType, CustomizeRows rows, const SelectedParts& selected, bool hasShipRight);
+  void UpdateSelected(const SelectedParts& selected);
+  void SetScrollerSize();  // takes the room of the sort area
+
+  int CellCount(ListView&) override {
+    return (std::ssize(viewData) + Define::ListContentNum - 1) / Define::ListContentNum;
+  }
+  float CellSize(ListView&, int) override { return cellHeight; }
+  Ref<SceneObject> CellAt(ListView& list, int index) override;
+
+ private:
+  void OnCreate() override;
+
+  WIRED(ListView, scroller);
+  WIRED_TEMPLATE(CustomizePartsList, customizePartsList);
+  WIRED(Text, noneListText);
+  CustomizeRows viewData;
+  SelectedParts selectedParts;
+  bool hasShipRight = false;
+  float cellHeight = 0;
+};
+
+}  // namespace Varek::View::GuildShipCustomize

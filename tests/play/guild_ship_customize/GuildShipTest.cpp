@@ -1,0 +1,181 @@
+#include "engine/ui/Input.h"
+#include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/guild_ship_customize/GuildShipPartsTradeInitialData.h"
+#include "game/model/guild/GuildModel.h"
+#include "game/net/guild_ship_customize/GuildShipCustomizeApi.h"
+#include "game/util/guildship/GuildshipSpineUtil.h"
+#include "standin/Guilds.h"
+#include "tests/play/CallsFixture.h"
+
+namespace Play {
+
+using Featured = Controller::GuildShipCustomize::GuildShipPartsTradeInitialData;
+using testing::ElementsAre;
+
+struct GuildShip : CallsFixture {
+  enum Tab { roofs, bodies, fittings, series };
+  static constexpr const char *trade = "GuildShipPartsTrade", *customize = "GuildShipCustomize";
+
+  void Found(int points, std::vector<int> parts = {}) {
+    OnServer([&](Player& ann) {
+      auto& ship = FoundGuild(ann, "Finches").ship;
+      ship.fitted.guildShipPt = points;
+      ship.ownedParts.insert(ship.ownedParts.end(), parts.begin(), parts.end());
+    });
+  }
+  static std::string Cell(Tab tab, int place, const char* part = "selectButton") {
+    return fmt::format("guildShipScrollView{}/scroller#0/cells{}/{}", static_cast<int>(tab), place, part);
+  }
+  void Open(Tab tab) { Tap(fmt::format("tabOffButtons{}", static_cast<int>(tab))); }
+  void SeeNamed(Tab tab, int place, const std::string& name) {
+    Hold(Cell(tab, place));
+    SeeText("itemName", name);
+    Tap("closeButton");
+  }
+  Figure& Ship() { return *ObjectAt("skeleton")->GetComponent<Figure>(); }
+  static std::vector<int> Fitted() {
+    const auto guild = GuildModelRepository::GetOwn();
+    return {guild->ShipPartsRoofMstId(), guild->ShipPartsBodyMstId(), guild->ShipPartsAttachedMstId()};
+  }
+};
+
+TEST_F(GuildShip, TheRestOfASeriesCostsLessAndAllOutlastsARestart) {
+  Found(2500);
+  EarlierRun([&] {
+    Start(trade);
+    EXPECT_EQ(Ship().Attachment("Roof_Floater_L-Add-on-"), "");
+    const auto awning = Ship().Page(0);
+    Tap(Cell(roofs, 0));
+    EXPECT_NE(Ship().Page(0), awning);
+    EXPECT_EQ(Ship().Attachment("Roof_Floater_L-Add-on-"), "Roof_Floater_L-Add-on-");
+    Tap(Cell(roofs, 0, "actionButton"));
+    Tap("okButton");
+    SeeWords("You bought Chapel Roof");
+    PressBack();
+    SeeText("guildShipPtText", "1,700");
+    EXPECT_THAT(Fitted(), ElementsAre(1, 2, 3));
+
+    Open(series);  // its whole price is beyond the points, what is left of it just within them
+    Tap(Cell(series, 0, "actionButton"));
+    SeeText("afterPointValueText", "0");
+    SeeText("afterHpValueText", "11,000");
+    Tap("okButton");
+    SeeWords("You bought The Flying Feast");
+    Tap("okButton");
+    SeeText("guildShipPtText", "0");
+    Tap(Cell(roofs, 0, "actionButton"));
+    SeeText("itemNumText", "Price: 400 points");
+  });
+  Start(customize);
+  EXPECT_THAT(Fitted(), ElementsAre(4, 5, 6));
+  SeeText("guildShipPtText", "0");
+}
+
+TEST_F(GuildShip, LeavingSavesTheShipAndTheListKeepsItsOrder) {
+  Found(0, {13, 10, 4, 14});
+  EarlierRun([&] {
+    Start(customize);
+    SeeNamed(roofs, 1, "Ember Sails");
+    Tap("sortButton");
+    Tap("orderButtons/buttons1");
+    Tap("sortTypeButtons/buttons2");
+    Tap("okButton");
+    SeeNamed(roofs, 0, "Laurel Sails");
+    Tap("refineButton");
+    Tap("gainTypeButtons/buttons1");
+    Tap("closeButton");
+    Tap("refineButton");
+    Tap("gainTypeButtons/buttons0");
+    Tap("okButton");
+    SeeNo(Cell(roofs, 2));
+    Open(series);
+    Tap(Cell(series, 0));  // the Ember Kite, of which the guild has roof and body
+    Open(fittings);
+    SeeWords("The part list is empty.");
+    PressBack();
+    SeeScreen("Mypage");
+  });
+  Start(customize);
+  EXPECT_THAT(Fitted(), ElementsAre(13, 14, 3));
+  SeeText("sortLabelText", "HP Bonus | Descending");
+  SeeNamed(roofs, 0, "Chapel Roof");
+}
+
+TEST_F(GuildShip, AMemberWithoutTheRightOnlyGetsDetails) {
+  OnServer([](Player& ann) { Admit(ann.world, *FindGuild(ann.world, 2), ann.account.userId); });
+  Start(trade, Featured{.guildShipSeriesMstId = 3, .pickupSeriesType = 1});
+  SeeText(Cell(series, 0, "actionButton"), "Details");
+  Tap(Cell(series, 0, "actionButton"));
+  SeeText("itemName", "The Night Whale");
+  SeeWords("on sale until");
+  SeeNo("itemNumText");
+  Tap("closeButton");
+  Tap("switchLimitedButtons1");
+  SeeNamed(series, 0, "The Flying Feast");
+  EXPECT_FALSE(Answer(GuildShipCustomizeApi::TradeParts({2, 2, 1})));
+}
+
+TEST_F(GuildShip, RewardsAreOnlyShown) {
+  Found(9000);
+  Start(trade, Featured{.guildShipSeriesMstId = 4, .pickupSeriesType = 2});
+  SeeNo("sortButton");
+  Tap(Cell(series, 0, "actionButton"));
+  SeeWords("wins the league");
+  EXPECT_FALSE(Answer(GuildShipCustomizeApi::ExchangeGuildShip({46, 46, 11, 10, 12})));
+}
+
+TEST_F(GuildShip, TwoQuickTapsBuyOnce) {
+  Found(9000);
+  Start(trade);
+  Tap(Cell(roofs, 0, "actionButton"));
+  TapAndGoOn("okButton");
+  Input::Tap("okButton");
+  SeeWords("You bought");
+  Tap("closeButton");
+  SeeText("guildShipPtText", "8,200");
+  SeeNoPopup();
+}
+
+TEST_F(GuildShip, WithoutAGuildThePlayerIsLedHome) {
+  Start();
+  BaseController::Instance()->OnTransitionSceneStart(customize);
+  SeeScreen(customize);
+  SeeScreen("Mypage");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(GuildShip, APartWithoutAMasterIsDrawnAsTheDefault) {
+  Found(0);
+  OnServer([](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsBodyMstId = 777; });
+  Start(trade);
+  EXPECT_TRUE(Ship().Page(1));
+  EXPECT_FALSE(Result(GuildshipAssetLoader::LoadGuildshipPartsTexture(GuildShipPartsType::Body, 777)));
+  EXPECT_EQ(Ship().Attachment("Body_Chain-Modiy-"), "Body_Chain-Modiy-");
+
+  // The code and the rig each list the slots; with every bit set, all of them must show something.
+  const GuildShipPartsMstModel all(MakePtr<Data::Mst::GuildShipPartsMstRecord>(
+      Data::Mst::GuildShipPartsMstRecord{.fltParam = -1, .pdlmParam = -1, .rttParam = -1}));
+  for (const auto type : kindsOfShipParts) GuildshipSpineUtil::SetPartSlots(Ship(), type, all);
+  for (const auto& slot : Ship().GetRig()->slots) EXPECT_NE(Ship().Attachment(slot.name), "") << slot.name;
+}
+
+TEST_F(GuildShip, EachCallMayFail) {
+  Found(9000);
+  FailEachCall(
+      [&] {
+        Start(trade);
+        Tap(Cell(roofs, 0, "actionButton"));
+        Tap("okButton");
+        SeeWords("You bought");
+        Tap("okButton");
+        SeeText("guildShipPtText", "8,200");
+        BaseController::Instance()->OnTransitionSceneStart(customize);
+        SeeScreen(customize);
+        PressBack();
+        SeeScreen(trade);
+      },
+      "/api/guild_ship/*");
+}
+
+}  // namespace Play
