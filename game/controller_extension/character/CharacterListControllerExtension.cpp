@@ -1,6 +1,7 @@
 #include "game/controller_extension/character/CharacterListControllerExtension.h"
 
 #include "game/global/ContentsBlocker.h"
+#include "game/util/SortedBy.h"
 
 namespace Varek::ControllerExtension::Character {
 
@@ -65,17 +66,11 @@ template <class Entry>
 using Number = int (Entry::*)() const;
 
 template <class Entry>
-std::vector<Ptr<Entry>> Sorted(std::vector<Ptr<Entry>> entries, const Settings& settings, const auto& keyOf,
+std::vector<Ptr<Entry>> Sorted(const std::vector<Ptr<Entry>>& entries, const Settings& settings, const auto& keyOf,
                                Number<Entry> idOf) {
-  std::vector<std::pair<std::decay_t<std::invoke_result_t<decltype(keyOf), Entry&>>, Ptr<Entry>>> keyed;
-  for (auto& entry : entries) keyed.emplace_back(std::invoke(keyOf, *entry), entry);
-  const bool isAscending = settings.sortingOrderType == CharacterOrderType::Ascending;
-  std::ranges::stable_sort(keyed, [&](const auto& a, const auto& b) {
-    if (a.first == b.first) return std::invoke(idOf, *a.second) < std::invoke(idOf, *b.second);
-    return (a.first < b.first) == isAscending;
-  });
-  std::ranges::transform(keyed, entries.begin(), [](const auto& each) { return each.second; });
-  return entries;
+  const auto key = [&](const Ptr<Entry>& entry) { return std::invoke(keyOf, *entry); };
+  const auto ties = [&](const Ptr<Entry>& entry) { return std::invoke(idOf, *entry); };
+  return SortedBy(entries, settings.sortingOrderType != CharacterOrderType::Ascending, key, ties);
 }
 
 template <class Entry>
@@ -93,7 +88,7 @@ std::vector<Ptr<Entry>> SortedAsCollected(const std::vector<Ptr<Entry>>& entries
     }
   }
   const auto timeOf = [&](const Entry& entry) { return times.at(std::invoke(idOf, entry)); };
-  auto sorted = Sorted(std::move(collected), settings, timeOf, idOf);
+  auto sorted = Sorted(collected, settings, timeOf, idOf);
   sorted.insert(sorted.end(), others.begin(), others.end());
   return sorted;
 }
@@ -143,8 +138,8 @@ CharacterModels JobList::SortCharacterList(CharacterModels jobs, const Settings&
   const auto last =
       HasSupportSkills() ? CharacterSortingType::SupportSkillReleaseNum : CharacterSortingType::FavoriteWeapon;
   if (key < CharacterSortingType::JobLevel || key > last)
-    return Sorted(std::move(jobs), settings, &Job::CreatedTime, &Job::CharacterMstId);
-  return Sorted(std::move(jobs), settings, keys[static_cast<int>(key) - 1], &Job::CharacterMstId);
+    return Sorted(jobs, settings, &Job::CreatedTime, &Job::CharacterMstId);
+  return Sorted(jobs, settings, keys[static_cast<int>(key) - 1], &Job::CharacterMstId);
 }
 
 CharacterModels JobList::SortCharacterListForCollectionAvailableTime(const CharacterModels& jobs,
@@ -167,9 +162,9 @@ MultipleList::Entries MultipleList::SortBattleCharacterMultipleList(Entries entr
   using Entry = BattleCharacterMultipleModel;
   LeaveOutThoseWithoutJob(entries, jobs);
   if (settings.sortingType != CharacterSortingType::Job)
-    return Sorted(std::move(entries), settings, &Entry::CreatedTime, &Entry::CharacterMstId);
+    return Sorted(entries, settings, &Entry::CreatedTime, &Entry::CharacterMstId);
   const auto characterOf = [&](const Entry& entry) { return jobs.at(entry.CharacterMstId())->CharacterUniqueId(); };
-  return Sorted(std::move(entries), settings, characterOf, &Entry::CharacterMstId);
+  return Sorted(entries, settings, characterOf, &Entry::CharacterMstId);
 }
 
 MultipleList::Entries MultipleList::SortBattleCharacterMultipleListForCollectionAvailableTime(
