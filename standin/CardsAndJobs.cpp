@@ -96,7 +96,6 @@ CardDataRecord& AddCard(Player& player, const StartingCard& wish) {
   return cards.emplace_back(std::move(card));
 }
 
-// The job's arcana lead beyond the master's cap.
 // The last other job of its avatar group; 0 when it has no costumes.
 int LatestDressUpOf(World& world, const CharacterMstRecord& job) {
   int id = 0;
@@ -106,6 +105,7 @@ int LatestDressUpOf(World& world, const CharacterMstRecord& job) {
   return id;
 }
 
+// The job's arcana lead beyond the master's cap.
 CharacterDataRecord& AddJob(Player& player, const StartingJob& wish) {
   const int id = wish.characterMstId;
   const auto* master = player.world.Master().Find(&CharacterMstRecord::characterMstId, id);
