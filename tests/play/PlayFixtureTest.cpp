@@ -11,6 +11,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ListView.h"
 #include "game/controller/common/BaseController.h"
+#include "game/global/LocalizationManager.h"
 #include "game/global/QuarnServerTime.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/GeneralPopupView.h"
@@ -115,6 +116,12 @@ TEST_F(PlayFixtureTest, APlayerIsLoggedInWithoutDownloads) {
   WaitUntil("the tables are checked", [&] { return !server.requests.All("/api/mst/check_mst_version").empty(); });
   Pass(1);
   EXPECT_TRUE(server.requests.All("/api/mst/get_*").empty());
+}
+
+TEST_F(PlayFixtureTest, TheLanguageIsChosenBeforeTheStart) {
+  LocalizationManager::SetLanguage(LanguageType::DE);
+  StartAtStall();
+  EXPECT_EQ(LocalizationManager::Localize(21634), "Sonntag");
 }
 
 TEST_F(PlayFixtureTest, AScreenIsPlayed) {
