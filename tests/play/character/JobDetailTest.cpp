@@ -1,6 +1,7 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/controller/character/CharacterDetailInitialData.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/deck/DeckInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/character/CharacterListExtensionModel.h"
 #include "game/model/character/CharacterModelRepository.h"
@@ -15,13 +16,20 @@ using testing::ElementsAre;
 
 // The player has Maren (1, spear), Tibb (2, sword), Oriel (3, stick) and the bell-ringer (5).
 struct JobWalk : DeckFixture {
-  void Begin(const std::string& scene = "JobSelection") {
+  void SetUp() override {
     OnServer([](Player& ann) {
       for (const auto [id, level] : {std::pair{1, 16}, {2, 9}, {3, 9}, {5, 25}})
         Standin::GiveJob(ann, id).level = level;
     });
-    Start(scene);
-    SeeScreen(scene);
+  }
+  void Begin() {
+    Start("JobSelection");
+    SeeScreen("JobSelection");
+  }
+  void ChooseTheDecksJob() {
+    Start("DeckDetail", DeckDetailInitialData{.deckDataId = 1});
+    Tap("characterChangeButton");
+    SeeScreen("DeckJobSelection");
   }
   void Open(CharacterDetailInitialData data) {
     BaseController::Instance()->OnAliveTransitionSceneStart("CharacterDetail", std::move(data));
@@ -41,7 +49,7 @@ struct JobWalk : DeckFixture {
 
 TEST_F(JobWalk, FilterAndOrderLastOnTheirPageOnly) {
   EarlierRun([&] {
-    Begin();
+    ChooseTheDecksJob();
     Tap("sortButton");
     Tap("sortingButtons/buttons1");
     Tap("orderButtons/buttons1");
@@ -61,12 +69,12 @@ TEST_F(JobWalk, FilterAndOrderLastOnTheirPageOnly) {
     Tap("okButton");
     See("refineButtonToggle");
   });
-  Start("JobSelection");
+  ChooseTheDecksJob();
   See("refineButtonToggle");
   EXPECT_THAT(Listed(), ElementsAre(1, 3));
-  EXPECT_TRUE(CharacterListExtensionModelRepository::GetByCharacterListExtensionMstId(
-                  CharacterListExtensionMstId::DeckJobSelection)
-                  .isWeaponAllOff());
+  EXPECT_TRUE(
+      CharacterListExtensionModelRepository::GetByCharacterListExtensionMstId(CharacterListExtensionMstId::JobMarge)
+          .isWeaponAllOff());
   Tap("refineButton");
   Tap("resetButton");
   Tap("okButton");
@@ -127,15 +135,35 @@ TEST_F(JobWalk, AnOutfitTellsTheStoryOfItsJobAndTheWayBackIsNoMoveForward) {
   SeeThatPlayerCanGoOn();
 }
 
-TEST_F(JobWalk, TheCostumeGoesRound) {
-  Begin();
-  ContentsBlocker::Instance().Initialize("{}");
-  Hold("scrollView#0");
-  for (const int costume : {8, 1}) {
+TEST_F(JobWalk, TheCostumeGoesRoundAndLasts) {
+  const auto openMaren = [&] {
+    Begin();
+    ContentsBlocker::Instance().Initialize("{}");
+    Hold("scrollView#0");
+  };
+  const auto seeCostume = [&](int id) {
+    SeeText("jobNameValue", CharacterModelRepository::GetByCharacterMstId(id)->Name());
+  };
+  EarlierRun([&] {
+    openMaren();
     Tap("changeVisualButtonS");
-    SeeText("jobNameValue", CharacterModelRepository::GetByCharacterMstId(costume)->Name());
-    EXPECT_EQ(OnServerJob(1).avatarCharacterMstId, costume);
-  }
+    seeCostume(8);
+  });
+  openMaren();
+  seeCostume(8);
+  Tap("changeVisualButtonS");
+  seeCostume(1);
+}
+
+TEST_F(JobWalk, LeavingTheDetailsForHomeSavesTheDeckUnderEdit) {
+  ChooseTheDecksJob();
+  Tap("scrollView#1");
+  Tap("characterChangeButton");
+  Hold("scrollView#0");
+  SeeScreen("CharacterDetail");
+  Tap("footerButtonViewList0");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Await(DeckModelRepository::GetDeckModel(1))->CharacterDataId(), OnServerJob(2).characterDataId);
 }
 
 TEST_F(JobWalk, AJobWithoutPicturesBlocksNothing) {
