@@ -1,6 +1,7 @@
 #include "standin/Growth.h"
 
 #include "game/config/ObjectType.h"
+#include "game/model/card/CardTypes.h"
 
 namespace Standin {
 
@@ -44,6 +45,18 @@ int UseUp(Player& player, const std::vector<CardDataRecord>& cards) {
     medals += master.medalCount;
   }
   return medals;
+}
+
+int Sell(Player& player, const std::vector<CardDataRecord>& cards) {
+  int price = 0;
+  for (const CardDataRecord& card : cards) {
+    const CardMstRecord& master = MasterOf(player, card);
+    Require(!Varek::Model::Card::IsNotForSale(static_cast<Varek::CardType>(master.cardType)),
+            "This card can't be sold.");
+    price += master.defaultSellPrice;
+  }
+  UseUp(player, cards);
+  return price - GiveObject(player, static_cast<int>(Varek::ObjectType::Money), 0, price).keptBack;
 }
 
 void Price::Add(int itemMstId, int num) {

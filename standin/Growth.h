@@ -31,6 +31,8 @@ const Varek::Data::Mst::CardMstRecord& MasterOf(Player& player, const Varek::Dat
 std::vector<Varek::Data::Card::CardDataRecord> SpareCards(Player& player, const std::vector<int>& cardDataIds);
 // Removes them and gives their medals, whose number is the result.
 int UseUp(Player& player, const std::vector<Varek::Data::Card::CardDataRecord>& cards);
+// Uses them up for their gold too, unless one is not for sale. The result is the gold that the purse had room for.
+int Sell(Player& player, const std::vector<Varek::Data::Card::CardDataRecord>& cards);
 
 // Gold and items that are paid together.
 struct Price {

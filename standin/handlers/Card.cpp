@@ -1,4 +1,3 @@
-#include "game/config/ObjectType.h"
 #include "game/model/card/CardModel.h"
 #include "game/net/card/CardApi.h"
 #include "standin/Growth.h"
@@ -32,14 +31,7 @@ static const Handler sell(CardApi::CardSellUrl, [](const CardSellReq& request, P
   return OrRefusal(&CardSellRes::message, [&] {
     const auto cards = SpareCards(player, request.cardDataIdList);
     Require(!cards.empty(), "No card was chosen.");
-    int price = 0;
-    for (const CardDataRecord& card : cards) {
-      const auto& master = MasterOf(player, card);
-      Require(!IsNotForSale(static_cast<CardType>(master.cardType)), "This card can't be sold.");
-      price += master.defaultSellPrice;
-    }
-    UseUp(player, cards);
-    price -= GiveObject(player, static_cast<int>(ObjectType::Money), 0, price).keptBack;
+    const int price = Sell(player, cards);
     return CardSellRes{.success = true, .sellPrice = price, .sellCardDataIdList = request.cardDataIdList};
   });
 });

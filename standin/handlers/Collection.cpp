@@ -1,17 +1,10 @@
 #include "game/net/collection/CollectionApi.h"
-#include "game/net/storage/StorageApi.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 
 namespace Standin {
 
-using namespace Varek::Net::Http::Storage;
 using Korvo::BriscEmptyReq;
-
-static const Handler warehouse("/api/card_storage/get_card_storage_data_list",
-                               [](const BriscEmptyReq&, Player& player) {
-                                 return GetCardStorageDataListRes{player.All<CardStorageDataRecord>()};
-                               });
 
 static const Handler collection("/api/collection/get_varek_collection_data", [](const BriscEmptyReq&, Player& player) {
   // What a new player begins with belongs in it too.
