@@ -1,0 +1,40 @@
+#include "game/controller/card/CardMenus.h"
+
+#include "game/config/ConfigRepository.h"
+#include "game/data/card_customize/CardCustomConfigValue.h"
+#include "game/global/LocalizationManager.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Card {
+
+SCENE("StorageMenu", StorageMenuController);
+SCENE("CustomizeMenu", CustomizeMenuController);
+
+Routine CardMenuScreen::Open() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+}
+
+void CustomizeMenuController::OnCreate() {
+  CardMenuScreen::OnCreate();
+  announceButton->onClick.Add({this, &CustomizeMenuController::OnCardCustomizeAnnounceButtonClick});
+}
+
+void CustomizeMenuController::OnClickCustomizeMenuTransitionButton(CardBaseSelectionInitialData::PageType pageType) {
+  using enum CardBaseSelectionInitialData::PageType;
+  OnTransitionSceneStart("CustomizeCardSelection",
+                         CardBaseSelectionInitialData{pageType == ParameterCustomize ? pageType : SkillCustomize});
+}
+
+void CustomizeMenuController::OnClickSkillCustomizeLockButton() {
+  OnShowPopup(CommonOKPopupName,
+              GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript("近日解放予定")});
+}
+
+void CustomizeMenuController::OnCardCustomizeAnnounceButtonClick() {
+  OnShowAnnounce(ConfigRepository::Get<Data::CardCustomize::CardCustomConfigValue>().customSkillHowToAnnounceMstId);
+}
+
+}  // namespace Varek::Controller::Card
