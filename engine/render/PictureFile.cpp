@@ -1,11 +1,13 @@
 #include "engine/render/PictureFile.h"
 
 #include <SDL_image.h>
+#include <webp/decode.h>
 
 #include <algorithm>
 #include <condition_variable>
 #include <cstring>
 #include <deque>
+#include <fstream>
 #include <mutex>
 #include <thread>
 
@@ -67,14 +69,48 @@ static void FindEvenArea(PictureFile& file) {
   file.evenColor = Color::FromBytes(part(0) * 255 / alpha, part(8) * 255 / alpha, part(16) * 255 / alpha, part(24));
 }
 
+static bool IsBearable(int width, int height) {
+  return std::min(width, height) > 0 && std::max(width, height) <= LargestSide;
+}
+
+// Takes the size from the head of a WebP or a PNG.
+static bool Measure(PictureFile& file) {
+  std::vector<uint8_t> head(32);
+  if (file.path.empty()) {
+    std::copy_n(file.encoded.begin(), std::min(head.size(), file.encoded.size()), head.begin());
+  } else {
+    std::ifstream(file.path, std::ios::binary).read(reinterpret_cast<char*>(head.data()), std::ssize(head));
+  }
+  if (std::memcmp(head.data(), "\x89PNG", 4) == 0) {
+    const auto number = [&](int at) { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
+    file.width = number(16);
+    file.height = number(20);
+  } else if (!WebPGetInfo(head.data(), head.size(), &file.width, &file.height)) {
+    return false;
+  }
+  return IsBearable(file.width, file.height);
+}
+
+// The large pictures of bundles go straight to their place, without two copies on the way.
+static bool ReadWebP(PictureFile& file) {
+  int width = 0, height = 0;
+  const auto& bytes = file.encoded;
+  if (!WebPGetInfo(bytes.data(), bytes.size(), &width, &height) || !IsBearable(width, height)) return false;
+  file.width = width;
+  file.height = height;
+  file.pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+  return WebPDecodeRGBAInto(bytes.data(), bytes.size(), file.pixels.data(), file.pixels.size(), width * 4);
+}
+
 // False leaves the reason in SDL_GetError.
 static bool ReadEncoded(PictureFile& file) {
+  if (ReadWebP(file)) return true;
   SDL_RWops* stream = file.path.empty() ? SDL_RWFromConstMem(file.encoded.data(), static_cast<int>(file.encoded.size()))
                                         : SDL_RWFromFile(file.path.c_str(), "rb");
   const auto free = [](SDL_Surface* surface) { SDL_FreeSurface(surface); };
   const std::unique_ptr<SDL_Surface, decltype(free)> decoded(stream ? IMG_Load_RW(stream, 1) : nullptr);
   if (!decoded) return false;
-  if (decoded->w > LargestSide || decoded->h > LargestSide) {
+  if (!IsBearable(decoded->w, decoded->h)) {
     SDL_SetError("%d × %d pixels are too many", decoded->w, decoded->h);
     return false;
   }
@@ -151,6 +187,11 @@ class Decoder {
 };
 
 }  // namespace
+
+void PictureFile::Open(const std::shared_ptr<PictureFile>& file) {
+  if (decodesAhead || !file->raw.empty() || !Measure(*file)) return Decode(file);
+  file->state = State::Ready;
+}
 
 void PictureFile::Decode(const std::shared_ptr<PictureFile>& file) {
   file->state = State::Waiting;

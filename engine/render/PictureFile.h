@@ -27,7 +27,12 @@ struct PictureFile {
   Color evenColor;
   std::atomic<State> state = State::Asleep;
 
+  // Off: a new picture only tells its size, and is decoded when it is first drawn. For whoever draws nearly nothing.
+  static inline bool decodesAhead = true;
+
+  static void Open(const std::shared_ptr<PictureFile>& file);
   static void Decode(const std::shared_ptr<PictureFile>& file);
+  void FreePixels() { std::vector<uint8_t>().swap(pixels); }
   void Wait() const { state.wait(State::Waiting); }
 };
 

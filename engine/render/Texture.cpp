@@ -27,7 +27,7 @@ Texture::~Texture() {
 }
 
 static TexturePtr Begin(TexturePtr texture, const std::shared_ptr<PictureFile>& file) {
-  PictureFile::Decode(file);
+  PictureFile::Open(file);
   return texture;
 }
 
@@ -131,7 +131,7 @@ Texture::Place Texture::OnDevice() {
   const auto spot = Atlas::Current().Add(file->width + 2, file->height + 2, Bordered(*file).data());
   if (!spot) return AloneOnDevice();
   inAtlas = PlaceAt(Atlas::Id, {static_cast<float>(spot->x + 1), static_cast<float>(spot->y + 1)});
-  file->pixels = {};
+  file->FreePixels();
   return inAtlas;
 }
 
@@ -152,7 +152,7 @@ Texture::Place Texture::AloneOnDevice() {
   } else {
     alone = PlaceAt(texture, {});
     device.Upload(alone.texture, 0, 0, width, height, file->pixels.data());
-    file->pixels = {};
+    file->FreePixels();
   }
   return alone;
 }

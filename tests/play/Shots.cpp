@@ -7,6 +7,7 @@
 #include <filesystem>
 
 #include "engine/core/Wired.h"
+#include "engine/render/PictureFile.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -80,6 +81,7 @@ void Shots::BeginRun(const std::string& name) {
 }
 
 void Shots::OpenScreen() {
+  PictureFile::decodesAhead = !folder.empty();
   if (!folder.empty()) RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen});
 }
 
