@@ -37,19 +37,24 @@ inline Standin::Server& Servers() {
   return server;
 }
 
-// Frames of a sixtieth of a second, as on a phone.
+// Frames of a sixtieth of a second, as on a phone. Gives the seconds that each of them took.
 template <class F>
-void PlayUntil(F condition) {
+std::vector<double> PlayUntil(F condition) {
+  std::vector<double> frames;
   for (auto last = Clock::now(); !condition();) {
     std::this_thread::sleep_until(last + std::chrono::microseconds(16'667));
     const double passed = SecondsSince(std::exchange(last, Clock::now()));
     Frame::Step(passed);
+    frames.push_back(SecondsSince(last));
   }
+  return frames;
 }
+
+inline std::string DataRoot() { return std::filesystem::temp_directory_path() / ("bench-" + std::to_string(getpid())); }
 
 inline void OpenGame(RenderDevice::Kind device = RenderDevice::Kind::Offscreen) {
   Log::SetOn(false);
-  DataFolders::SetRoot(std::filesystem::temp_directory_path().string() + "/bench-" + std::to_string(getpid()));
+  DataFolders::SetRoot(DataRoot());
   Korvo::Deployment::SetCurrent(Servers().Deployment());
   Servers().Run([](Standin::World& world) {
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true;

@@ -1,0 +1,52 @@
+#pragma once
+#include "bench/WholeGame.h"
+#include "game/controller/login/LoginSequence.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/controller/quest_battle/QuestBattleFsmBase.h"
+#include "game/model/user/UserModel.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "standin/Quests.h"
+#include "standin/quest_battle/Battle.h"
+
+// The way from the title over the home screen into a battle of five against five.
+namespace Bench {
+
+using namespace Varek;
+
+constexpr int stageOfFive = 8;
+
+inline void OnServer(const std::function<void(Standin::Player&)>& change) {
+  Servers().Run([&](Standin::World& world) { change(*world.Find(UserModelRepository::GetOwn()->userId)); });
+}
+
+inline void GoHome() {
+  Controller::Login::LoginSequence::destination = {"Mypage", {}};
+  Controller::MyPage::MyPageController::isShowAnnounce = true;
+  TapTitle();
+  PlayUntil([] { return Input::PlaceOf("questButton").has_value(); });
+}
+
+// Gives the seconds from the server's description of the battle to the lifted mask.
+inline double EnterBattle() {
+  OnServer([](Standin::Player& player) {
+    for (int stage = 1; stage < stageOfFive; stage++) Standin::SetCleared(player, {stage});
+  });
+  BaseController::Instance()->OnTransitionSceneStart("QuestBattleController",
+                                                     QuestBattleInitialData{.questStageMstId = stageOfFive});
+  PlayUntil([] { return !Servers().requests.All("*/quest_battle/get_info").empty(); });
+  const auto described = Clock::now();
+  PlayUntil([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Tips); });
+  return SecondsSince(described);
+}
+
+// On automatic play, and nobody can fall.
+inline void FightForEver() {
+  OnServer([](Standin::Player& player) {
+    auto& battle = *Standin::QuestBattle::LastBattleOf(player);
+    for (auto* side : {&battle.party, &battle.enemies})
+      for (auto& each : *side) each.hp = each.maxHp = 9'000'000;
+  });
+  dynamic_cast<QuestBattleController&>(*BaseController::Instance()).OnChangeAiMode();
+}
+
+}  // namespace Bench
