@@ -28,6 +28,7 @@ DEGREES = ['slightly', 'clearly', 'greatly']
 PERCENTS = [5, 10, 15]
 
 KINDLED = 1000  # what the id of an evolved card is higher by
+ENDLESS_STEPS = 3  # of a weapon that evolves without end, as far as the tables go yet
 MOONSTONE, CINDER_GLASS, BELL_BRONZE, DAWN_THREAD, ENGRAVERS_TOKEN = 301, 302, 303, 304, 811
 
 
@@ -90,16 +91,28 @@ class Cards:
 
     def add_weapon(self, weapon):
         kind, place = number(KINDS, weapon['kind']), RARITIES.index(weapon['rarity'])
-        tier = TIERS[place]
+        tier, is_endless = TIERS[place], weapon.get('endless', False)
         row = self.add_card(
             weapon, 'Weapon', cardDetailType=kind, weaponType=FIGURES[kind - 1],
             shaderType=max(0, place - 3), questSkillMstId=skill_id(weapon['kind'], 'Quest', tier),
             frontSkillMstId=skill_id(weapon['kind'], 'Front', tier),
             autoSkillMstId=skill_id(weapon['kind'], 'Auto', tier),
-            limitBreakSkillMstId=kind if place >= RARITIES.index('SS') else 0, maxEvolutionLevel=int(place > 2),
+            limitBreakSkillMstId=kind if place >= RARITIES.index('SS') else 0, isInfiniteEvolution=is_endless,
+            maxEvolutionLevel=ENDLESS_STEPS if is_endless else int(place > 2), deckDuplicateType=int(is_endless),
             **values(place, is_magic=kind <= 4))
-        if place > 2:
+        if is_endless:
+            self.kindle_endlessly(row, place)
+        elif place > 2:
             self.kindle(row, place)
+
+    def kindle_endlessly(self, row, place):
+        """Forms that each cost more than the last, and are a little stronger."""
+        for step in range(1, ENDLESS_STEPS + 1):
+            before, after = (row['cardMstId'] + KINDLED * form for form in (step - 1, step))
+            self.add('CardMst', **row | dict(cardMstId=after, name=f"{row['name']} +{step}", evolutionLevel=step)
+                     | values(place, is_magic=row['cardDetailType'] <= 4, percent=100 + 10 * step))
+            self.add('CardEvolutionMst', cardEvolutionMstId=before, cardMstId=before, evolvedCardMstId=after,
+                     money=20_000 * step, itemMstId1=MOONSTONE, itemMstNum1=10 * step)
 
     def kindle(self, row, place):
         """The evolved form of a card, the way there, and what can be done with it then."""
