@@ -40,7 +40,7 @@ bool QuestPartyScreen::ShowCard(int cardMstId, int cardDataId, bool isLimitStory
   OnAliveTransitionSceneStart(
       "CardDetail",
       CardDetailInitialData{.cardMstId = cardMstId, .cardDataId = cardDataId, .isLimitStory = isLimitStory});
-  return SceneManager::IsKnown("CardDetail");
+  return true;
 }
 
 bool QuestPartyScreen::HoldsSkipTicket() {

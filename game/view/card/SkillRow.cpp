@@ -29,6 +29,12 @@ void SkillRow::SetArt(const SkillRowValues& art) {
   ShowPart(levelLine, false);
 }
 
+void SkillRow::SetWithoutLevels(const SkillRowValues& skill) {
+  SetTexts(skill);
+  skill.sp > 0 || !skill.attackRange.empty() ? SetUse(skill, false) : ShowPart(useLine, false);
+  ShowPart(levelLine, false);
+}
+
 void SkillRow::SetTexts(const SkillRowValues& skill) {
   skillNameValue->SetQuestSkillNameValueView(skill.name);
   skillDetailValue->SetQuestSkillDetailValueView(skill.detail);

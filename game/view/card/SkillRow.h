@@ -24,6 +24,7 @@ class SkillRow : public Component {
   void SetSupportSkill(const SkillRowValues& skill);    // without SP and range
   void SetProtectorSkill(const SkillRowValues& skill);  // the same; it may lack its texts
   void SetArt(const SkillRowValues& art);
+  void SetWithoutLevels(const SkillRowValues& skill);  // with SP when it has some, or a range
 
   WIRED(Text, headingText);  // the kind of skill, for the layout to word
 

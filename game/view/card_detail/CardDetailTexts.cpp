@@ -1,0 +1,32 @@
+#include "game/view/card_detail/CardDetailTexts.h"
+
+#include "engine/core/Log.h"
+#include "game/global/TextKey.h"
+#include "game/view/card/CardTileParts.h"
+#include "game/view/common/LocalImageAssetProvider.h"
+
+namespace Varek::View::CardDetail {
+
+void MissingTextGuard::Write(Text& text, Words words, const char* complaint) {
+  words ? text.SetText(*words) : Log::Error("{}", complaint);
+}
+
+void AbilityDescriptionParts::WriteLevel(Text& text, Words level) {
+  Write(text, level ? LocalizationManager::LocalizeScript("Lv.") + *level : level, Card::noSuchValue);
+}
+
+void CardDetailNameParts::SetCardAttributeIconImage(CardAttribute cardAttribute) {
+  if (cardAttribute < CardAttribute::None || cardAttribute > CardAttribute::Wind)
+    return Log::Error("指定した属性は存在しません");
+  cardAttributeIconImage->SetSprite(LocalImageAssetProvider::GetAttributeImage(static_cast<int>(cardAttribute)));
+}
+
+void CardDetailStatusParts::SetLevelValueText(int levelValueNum, int levelMaxValueNum) {
+  if (levelValueNum < 1 || levelMaxValueNum < 1) return Log::Error("{}", Card::noSuchValue);
+  levelValueText->SetText(std::to_string(levelValueNum) + "/");
+  levelMaxValueText->SetText(std::to_string(levelMaxValueNum));
+}
+
+void CardDetailCostView::SetUI(int cost) { costText->SetText(Format("{0}:{1}", TextKey{50544}(), cost)); }
+
+}  // namespace Varek::View::CardDetail

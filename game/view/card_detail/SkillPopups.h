@@ -1,0 +1,146 @@
+#pragma once
+#include "engine/ui/ScrollView.h"
+#include "game/model/card/CardModel.h"
+#include "game/view/card/SkillRow.h"
+#include "game/view/common/HidePagePopupButton.h"
+
+namespace Varek::Model::CardMerge {
+class CardPreMergeDataModel;
+}
+
+namespace Varek::View::CardDetail {
+
+class ExpSliderGauge : public Component {
+ public:
+  void SetExpValue(int expPercentValue);
+
+ private:
+  WIRED(Image, skillGaugeNormalBar);
+  WIRED(Image, skillGaugeMaxBar);
+  WIRED(Text, skillNextLevelExpPersentageValueText);
+};
+
+// A skill whose level has a gauge when the player has the card, and is marked as the highest when not.
+class CardSkillPopUpRow : public Card::SkillRow {
+ public:
+  void Show(const Card::SkillRowValues& skill, bool isOwned);
+  void ShowLimitBreak(const CardModel& card, bool isOwned);
+
+ private:
+  class ProgressLine : public Component {
+   public:
+    WIRED(Text, levelText);
+    WIRED(ExpSliderGauge, gaugeSlider);
+    WIRED(Text, maxLevelTextObj);
+    WIRED(Text, level0ValueObj);
+  };
+
+  WIRED(ProgressLine, progressLine);
+};
+
+template <class Rows>
+class ScrollingRows : public ScrollView {
+ public:
+  WIRED_AS(Rows, rows, "content");
+};
+
+// A popup with rows about one card. It is as high as they are, and scrolls them when they would be too many.
+class SkillListPopup : public PopupView {
+ public:
+  struct InitialData {
+    Ptr<CardModel> cardModel;
+  };
+
+  bool SetData(const BaseInitialData& data) override;
+
+ protected:
+  virtual void Fill(const CardModel& card) = 0;
+  void OnLateUpdate() override;
+
+ private:
+  WIRED(Text, titleText);
+  WIRED(HidePagePopupButton, closeButton);
+  AUTHORED(float, mostRowsHeight, 760);
+};
+
+class CommonCardSkillPopUp : public SkillListPopup {
+ public:
+  static constexpr const char* PopupName = "CommonCardSkillPopUpParts";
+
+ private:
+  class Rows : public Component {
+   public:
+    WIRED(CardSkillPopUpRow, questSkillParts);
+    WIRED(CardSkillPopUpRow, gvgSkillParts);
+    WIRED(CardSkillPopUpRow, gvgSupportSkillParts);
+    WIRED(CardSkillPopUpRow, questSupportSkillParts);
+    WIRED(CardSkillPopUpRow, limitBreakSkillParts);
+  };
+
+  void Fill(const CardModel& card) override;
+
+  WIRED(ScrollingRows<Rows>, scrollRect);
+};
+
+class CommonArtSkillPopUpParts : public SkillListPopup {
+ public:
+  static constexpr const char* PopupName = "CommonArtSkillPopUpParts";
+
+ private:
+  class GvgArtRow : public Card::SkillRow {
+   public:
+    WIRED(Text, gvgSkillTypeValueText);
+  };
+  class LimitBreakRow : public Component {
+   public:
+    WIRED(Text, limitbreakSkillNameValueText);
+    WIRED_OPTIONAL(Text, limitbreakSkillLevel0Text);
+  };
+  class Rows : public Component {
+   public:
+    WIRED(Card::SkillRow, questSkillParts);
+    WIRED(GvgArtRow, gvgSkillParts);
+    WIRED(LimitBreakRow, limitbreakSkillParts);
+  };
+
+  void Fill(const CardModel& card) override;
+
+  WIRED(ScrollingRows<Rows>, scrollRect);
+};
+
+// Lays out the areas for the skills of one kind of card.
+class SkillDetailPopupView : public PopupView {
+ public:
+  enum class CardDetailType { Undefined = -1, MedalExchange, PresentBox, Mission, CardMerge };
+  struct InitialData {
+    Ptr<CardModel> cardModel;
+    CardDetailType type{};
+    Ptr<Model::CardMerge::CardPreMergeDataModel> cardPreMergeDataModel;
+  };
+
+  bool SetData(const BaseInitialData& data) override;
+  void SetCardTypeSkillView(int cardType);
+  void OnSetMedalTradeWeapon1TypeView(const Ptr<CardModel>&) { SetCardTypeSkillView(threeSkills); }
+  void OnSetMedalTradeWeapon2TypeView() { SetCardTypeSkillView(twoSkills); }
+  void OnSetMedalTradeProtectorTypeView() { SetCardTypeSkillView(protectorSkill); }
+  void OnSetMedalTradeArtTypeView() { SetCardTypeSkillView(twoSkills); }
+
+ private:
+  static constexpr int threeSkills = 0, twoSkills = 1, protectorSkill = 2;
+
+  WIRED(Card::SkillRow, questSkillParts);
+  WIRED(Card::SkillRow, questSupportSkillParts);
+  WIRED(Image, punctuationLine001);
+  WIRED(Card::SkillRow, gvgSkillParts);
+  WIRED(Image, punctuationLine002);
+  WIRED(Card::SkillRow, gvgSupportSkillParts);
+  WIRED(HidePagePopupButton, closeButton);
+  InitialData initData;
+};
+
+}  // namespace Varek::View::CardDetail
+
+namespace Varek {
+using View::CardDetail::CommonArtSkillPopUpParts;
+using View::CardDetail::CommonCardSkillPopUp;
+}  // namespace Varek
