@@ -3,7 +3,9 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "framework/reflector/ReflectorConnector.h"
+#include "game/controller/card/CardBaseSelectionInitialData.h"
 #include "game/controller/common/BaseController.h"
+#include "game/model/card/CardDataModel.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 
@@ -37,11 +39,24 @@ bool CanLoad(const std::string& sceneName) {
   return false;
 }
 
+// A screen of growth needs a card; without a stored one the player chooses it first.
+std::optional<CardBaseSelectionInitialData> BaseChoiceBefore(const std::string& sceneName) {
+  using enum CardBaseSelectionInitialData::PageType;
+  using Bases = CardDataModelRepository;
+  static constexpr std::tuple<const char*, CardBaseSelectionInitialData::PageType, int (*)()> growths[] = {
+      {"CardMerge", Merge, Bases::GetCardMergeBaseCardDataId},
+      {"LimitBreak", LimitBreak, Bases::GetLimitBreakBaseCardDataId},
+      {"Evolution", Evolution, Bases::GetEvolutionBaseCardDataId}};
+  for (const auto& [scene, page, storedBase] : growths)
+    if (sceneName == scene && (storedBase() == 0 || !SceneManager::IsKnown(sceneName))) return {{page}};
+  return {};
+}
+
 }  // namespace
 
 void BaseController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
-  if (sceneName == "CardMerge" || sceneName == "LimitBreak" || sceneName == "Evolution")
-    PENDING("lets the player choose the card first that is to grow");
+  if (const auto choice = BaseChoiceBefore(sceneName))
+    return OnTransitionSceneStart("CardBaseSelection", *choice, std::move(callback));
   StartTransition({.sceneName = sceneName, .callback = std::move(callback), .mode = mode});
 }
 

@@ -1,0 +1,68 @@
+#include "game/controller/card/SingleCardChoiceScreen.h"
+
+#include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Card {
+
+void SingleCardChoiceScreen::OnStart() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  cardListControllerExtension->SetNoDataLabel(noDataText);
+  listSettings->Attach(headerParts, {this, &SingleCardChoiceScreen::OnListSettingsChanged});
+  StartTask(Open());
+}
+
+void SingleCardChoiceScreen::OnEnable() {
+  BaseController::OnEnable();
+  if (!std::exchange(isUpdateCardOnEnable, false)) return;
+  const float place = cardViewList->scroller->Offset();
+  UpdateCardModelList();
+  cardViewList->scroller->SetOffset(place);
+  cardViewList->scroller->Refresh();
+}
+
+void SingleCardChoiceScreen::OnPressCard(int cardMstId, int cardDataId, Ref<Component>) {
+  if (!FindCard(cardDataId)) return;
+  const auto onProtectChanged = [this](int id, bool isProtect) {
+    if (const auto card = FindCard(id)) card->SetIsProtect(isProtect);
+    isUpdateCardOnEnable = true;
+  };
+  CardDetailInitialData data{
+      .cardMstId = cardMstId, .cardDataId = cardDataId, .onProtectChanged = Guarded(this, onProtectChanged)};
+  CompleteDetailData(data);
+  OnAliveTransitionSceneStart("CardDetail", std::move(data));
+}
+
+CardModels SingleCardChoiceScreen::RefineAndSort(const CardModels& cards) {
+  const auto& settings = listSettings->Current();
+  return CardListControllerExtension::SortingCardModelList(cardListControllerExtension->RefineCardList(cards, settings),
+                                                           settings);
+}
+
+void SingleCardChoiceScreen::ShowTiles(const CardModels& cards, CardView::Type type,
+                                       const std::optional<std::string>& noDataMessage) {
+  cardViewList->ClearCard();
+  cardListControllerExtension->SetCardList(cardViewList, cards, type, listSettings->Current().cardNumberViewType,
+                                           noDataMessage);
+}
+
+Ptr<CardModel> SingleCardChoiceScreen::FindCard(int cardDataId) const {
+  const auto found = std::ranges::find(cardModelList, cardDataId, [](const auto& card) { return card->CardDataId(); });
+  return found == cardModelList.end() ? nullptr : *found;
+}
+
+void SingleCardChoiceScreen::ShowMiniTutorial(MiniTutorialType type) {
+  if (const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(type))
+    OnShowPopup(MiniTutorialPopupName, *due);
+}
+
+void SingleCardChoiceScreen::Tell(std::string message) {
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = std::move(message)});
+}
+
+ApiErrors SingleCardChoiceScreen::ShowErrors() {
+  return Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); });
+}
+
+}  // namespace Varek::Controller::Card
