@@ -1,7 +1,7 @@
+#include "game/config/ObjectType.h"
 #include "game/controller/common/BaseController.h"
 #include "game/model/item/ItemTypes.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
-#include "game/view/common/TransitionButtons.h"
 #include "standin/ApiError.h"
 #include "standin/Relations.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
@@ -11,12 +11,7 @@ namespace Play {
 using namespace Standin;
 using Api = QuestOutBattleApi;
 
-constexpr int freeTicket = 901;
-
-class OverResult : public BaseController {
-  WIRED(TransitionSceneBackButton, backButton);
-};
-SCENE("OverResult", OverResult);
+constexpr int freeTicket = 901, breadKnife = 109;
 
 struct ResultWalk : QuestPartyFixture {
   int ClearsOf(int stageId) {
@@ -176,17 +171,24 @@ TEST_F(QuickTapWalk, RestartOneBattle) {
 // The screen over the result switches it off, which ends tasks and resets animators.
 TEST_F(ResultWalk, ItGoesOnWhereItWasAfterAScreenOverIt) {
   OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
-  OpenResultOf(1);
+  const int questDataId = FromServer([](Player& ann) {
+    const int won = WinBattle(ann, 1);
+    Standin::QuestBattle::LastBattleOf(ann)->treasures = {{1, static_cast<int>(ObjectType::Card), breadKnife, 1}};
+    return won;
+  });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
   const auto visitDetail = [&] {
-    BaseController::Instance()->OnAliveTransitionSceneStart("OverResult", {});
-    SeeScreen("OverResult");
+    SeeScreen("CardDetail");
+    SeeText("cardName", "Bread Knife");
     Tap("backButton");
     SeeScreen("QuestResult");
   };
   See("questResultStatus");
+  BaseController::Instance()->OnPressCard(breadKnife, 0, {});  // while the first page is still coming in
   visitDetail();
   ReadFirstPage();
   Pass(2);
+  Tap("dropRewardParts/cardView");
   visitDetail();
   EXPECT_TRUE(IsShown("dropRewardParts/commonObjectParts"));
   EXPECT_TRUE(IsShown("questResultMissionList#0/questMissionClearLabel"));

@@ -1,0 +1,187 @@
+#include "game/controller/card/CardBaseSelectionInitialData.h"
+#include "game/controller/card/RecycleGachaMaterialSelectionController.h"
+#include "game/controller/deck/DeckInitialData.h"
+#include "game/controller/deck/EquipmentEditWork.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "standin/Growth.h"
+#include "tests/play/deck/DeckFixture.h"
+
+namespace Play {
+namespace {
+
+using Page = CardBaseSelectionInitialData::PageType;
+using Bases = CardDataModelRepository;
+
+struct SingleCardChoiceWalk : DeckFixture {
+  static std::string Tile(int column) { return fmt::format("scroller#0/cardPartsTileList#{}", column); }
+  // Wherever it stands in the list.
+  void Choose(int cardDataId) {
+    BaseController::Instance()->OnClickCard(0, cardDataId, {});
+    Pass(1);
+  }
+  int Give(int cardMstId, int level = 1) {
+    int id = 0;
+    OnServer([&](Player& ann) { id = Standin::GiveCard(ann, cardMstId, level).cardDataId; });
+    return id;
+  }
+  void OpenDeck() {
+    work->SetDeckDataId(1);
+    work->SetCharacterDataId(1);
+    Start("DeckDetail", DeckDetailInitialData{.deckDataId = 1, .characterDataId = 1, .Work = work});
+  }
+  void OpenSlot(const std::string& slot) {
+    Tap(slot);
+    SeeScreen("CardSelection");
+  }
+  void Equip(int cardDataId) {
+    Choose(cardDataId);
+    Tap("deckCardSelectCompleteButton");
+    SeeScreen("DeckDetail");
+  }
+
+  Ptr<EquipmentEditWork> work = MakePtr<EquipmentEditWork>();
+};
+
+TEST_F(SingleCardChoiceWalk, AMergeBaseIsChosenFromTheMenu) {
+  Start("MergeMenu");
+  Tap("cardMergeButton");
+  SeeScreen("CardBaseSelection");
+  Tap("toggleButtonList1/selectButton");
+  Tap(Tile(0));
+  EXPECT_EQ(CardModelRepository::GetCardModel(Bases::GetByCardDataId(Bases::GetCardMergeBaseCardDataId()))->CardType(),
+            CardType::Protector);
+  EXPECT_EQ(Bases::GetCardMergeBaseCardType(), CardType::Weapon);
+  EXPECT_EQ(BaseController::GetCurrentSceneInitialData().As<CardBaseSelectionInitialData>()->cardType,
+            CardType::Protector);
+  PressBack();
+  SeeScreen("MergeMenu");
+}
+
+TEST_F(SingleCardChoiceWalk, ALesserCopyIsABaseOnlyAfterAQuestion) {
+  Start("CardBaseSelection", CardBaseSelectionInitialData{Page::LimitBreak});
+  Choose(Owned(knife));
+  SeePopup("CommonOKPopup");  // it has broken all its limits
+  Tap("okBtn");
+  Choose(Owned(spear, false));
+  Tap("cancelBtn");
+  EXPECT_EQ(Bases::GetLimitBreakBaseCardDataId(), 0);
+  Choose(Owned(spear, false));
+  Tap("okBtn");
+  EXPECT_EQ(Bases::GetLimitBreakBaseCardDataId(), Owned(spear, false));
+}
+
+TEST_F(SingleCardChoiceWalk, AnEvolutionSaysWhatIsMissing) {
+  Start("CardBaseSelection", CardBaseSelectionInitialData{Page::Evolution});
+  Choose(Owned(fiddle, false));
+  SeePopup("MaterialShortageConfirmPopUpParts");
+  SeeText("materialShortageCostMoneyValueText", "40,000G");
+  See("itemViewParts1");
+  Shot("shortage");
+  SeeNo("itemViewParts2");
+  Tap("closeButton");
+  Tap("toggleButtonList2/selectButton");
+  SeeText("noDataText", "You have nothing to evolve.");
+  EXPECT_EQ(Bases::GetEvolutionBaseCardDataId(), 0);
+}
+
+TEST_F(SingleCardChoiceWalk, OnlyWeaponsThatAllowItAreCustomised) {
+  const int kindledClapper = Give(clapper + 1000);
+  Start("CustomizeCardSelection", CardBaseSelectionInitialData{Page::ParameterCustomize});
+  SeeNo(Tile(1));
+  Tap(Tile(0));
+  EXPECT_EQ(Bases::GetParameterCustomizeBaseCardDataId(), kindledClapper);
+}
+
+TEST_F(SingleCardChoiceWalk, EachLoadOfTheBasesMayFail) {
+  FailEachCall(
+      [&] {
+        Start("CardBaseSelection", CardBaseSelectionInitialData{Page::LimitBreak});
+        See(Tile(0));
+      },
+      "/api/*_data_*");
+}
+
+TEST_F(SingleCardChoiceWalk, AWeaponIsSwappedAndASlotEmptied) {
+  const int blade = Give(117), beanpole = Give(118);
+  OpenDeck();
+  const std::vector<int> before = work->MainWeaponCardDataIds();
+  OpenSlot("grids0#1");
+  Choose(before[2]);  // stands in another slot
+  SeeNoPopup();
+  Choose(blade);
+  const int gain = work->FindCard(blade)->TotalPower() - work->FindCard(before[1])->TotalPower();
+  SeeWords(std::to_string(std::abs(gain)));
+  Shot("differences");
+  Tap("deckCardSelectCompleteButton");
+  SeeScreen("DeckDetail");
+  EXPECT_EQ(work->MainWeaponCardDataIds()[1], blade);
+
+  OpenSlot("grids0#2");
+  Choose(beanpole);
+  SeeWords("Your main deck can hold");
+  Tap("okBtn");
+  Tap(Tile(0));
+  SeeScreen("DeckDetail");
+  EXPECT_EQ(work->MainWeaponCardDataIds()[2], 0);
+  OpenSlot("grids0#1");
+  Equip(beanpole);  // in place of the other one it may
+}
+
+TEST_F(SingleCardChoiceWalk, AProtectorSlotOffersItsPartAndTheSwitchLeavesNoTrace) {
+  OpenDeck();
+  Tap("tabs1/offButton");
+  OpenSlot("grids1#0");
+  See(Tile(1));
+  const auto tiles = ObjectAt("cardViewList")->GetComponent<CardViewList>()->GetCardViewList();
+  for (const auto& tile : tiles)
+    if (const auto card = tile->CardModel()) EXPECT_EQ(card->CardDetailType(), CardDetailType::ProtectorHead);
+  Tap("multiButton");
+  SeeScreen("DeckMultiCardSelection");
+  Tap("backButton");
+  SeeScreen("DeckDetail");
+}
+
+TEST_F(SingleCardChoiceWalk, AWeaponWithoutALimitBreakSkillSaysSo) {
+  OpenDeck();
+  Tap("selectLimitBreakSkillButtonNormal");
+  Tap("grids0#4");
+  SeePopup("DeckLimitBreakShortageConfirmPopupParts");
+  See("nothingParts");
+  Tap("closeButton");
+  SeeNoPopup();
+}
+
+struct GachaData {
+  std::optional<int>* handedOver;
+  void AddInitialData(const BaseInitialData& added) {
+    *handedOver = added.As<RecycleCardChoice>()->recycleCardDataModel.OrBlank().cardDataId;
+  }
+};
+
+TEST_F(SingleCardChoiceWalk, ARecycleCardIsHandedOverAndTakenBack) {
+  const int spare = Give(fiddle);
+  std::optional<int> handedOver;
+  Start("MergeMenu", GachaData{&handedOver});
+  const auto open = [&](int current) {
+    BaseController::Instance()->OnTransitionSceneStart("RecycleGachaMaterialSelection",
+                                                       RecycleGachaMaterialSelectionInitialData{current, 5});
+    SeeScreen("RecycleGachaMaterialSelection");
+    return BaseController::GetController<RecycleGachaMaterialSelectionController>("RecycleGachaMaterialSelection");
+  };
+  const auto screen = open(0);
+  Choose(Owned(knife, false));  // of another rarity
+  Choose(spare);
+  screen->OnShowPopup("CommonOKPopup", GeneralPopupView::InitData{.description = "This one?"});
+  SeePopup("CommonOKPopup");
+  screen->OnReturnToRecycleGacha(screen->GetCurrentPopupView());
+  SeeScreen("MergeMenu");
+  EXPECT_EQ(handedOver, spare);
+  open(spare);
+  Tap(Tile(0));
+  SeeScreen("MergeMenu");
+  EXPECT_EQ(handedOver, 0);
+}
+
+}  // namespace
+}  // namespace Play
