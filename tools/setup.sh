@@ -30,6 +30,8 @@ build() {
   [ -d "$folder" ] || echo "Building for the first time, which takes a few minutes."
   [ -f "$folder/build.ninja" ] || cmake -S "$root" -B "$folder" -G Ninja -DKIND="$kind" -Wno-dev >/dev/null
   ln -sfn "build/$kind/compile_commands.json" "$root/compile_commands.json"
+  # With huge pages the compiler takes a quarter of the page faults, which are dear on a virtual machine.
+  local -x GLIBC_TUNABLES=glibc.malloc.hugetlb=1:glibc.malloc.top_pad=16777216
   local command=(ninja -C "$folder" ${JOBS:+-j"$JOBS"})
   if [ -t 1 ]; then
     "${command[@]}" "$@"  # shows how far it is
