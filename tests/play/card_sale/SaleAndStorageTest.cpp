@@ -226,6 +226,19 @@ TEST_P(EachErrand, AfterARefusalThePicksThatStillExistStay) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_P(EachErrand, APickThatIsLockedInItsDetailsIsDroppedFromASaleOnly) {
+  Pick();
+  Tap(Tile(ids[0]));  // a picked tile can't be held: the player pages to its card
+  Hold(Tile(ids[0]));
+  SeeScreen("CardDetail");
+  Tap("rightButton");
+  Tap("lockIconOpenButton");
+  See("lockIconCloseButton");
+  PressBack();
+  SeeScreen(GetParam().scene);
+  SeePicks(GetParam().button == std::string("cardSaleButton") ? "0/20" : "1/20");
+}
+
 TEST_P(EachErrand, AfterAnErrorNoMaskStaysAndBackLeadsAway) {
   Pick();
   server.faults.Add({.path = "/api/card_*/*_card", .errorCode = 10'001});
