@@ -15,6 +15,20 @@ using Model::Skill::SkillMstModelRepository;
 
 enum Chest { Bronze = 1, Silver, Gold };
 constexpr float actionCloseUpTime = 0.3f, chestCountDelay = 1;
+constexpr float ownSkillDegrees = 4, halfFigureWidth = 1.6f;
+constexpr float highestFeet = 3;  // above the picture's middle; higher up the header would hide a hit's number
+
+// A skill against the enemies is seen as it lands: the picture moves towards them as far as the actor stays in it.
+Vector2 FocusOnSkill(const StageAvatars::Avatar& actor, const StageAvatars::Avatars& enemies, float halfWidth) {
+  const Vector3 step = actor->StepPos();
+  const float reach = halfWidth - halfFigureWidth;
+  Vector2 focus = step;
+  for (const auto& enemy : enemies) {
+    focus.x = std::max(focus.x, enemy->Position().x - reach);
+    focus.y = std::max(focus.y, enemy->Position().y - highestFeet);
+  }
+  return {std::min(focus.x, step.x + reach), focus.y};
+}
 
 size_t SpecialAttackEffectOf(const QuestBattleArtInfluenceData& influence) {
   const ActionFlag flag = influence.ActionFlag();
@@ -70,7 +84,12 @@ void QuestBattlePlayManager::OnUserActImplement(const Influences& records) {
 }
 
 void QuestBattlePlayManager::ShowOwnSkill(const Avatar& actor, const Influences::value_type& record) {
-  if (BattleConfig::QuestCameraZoom) ActionCloseUp(zoomPlayerActCheck, actor->StepPos(), 4, 1);
+  if (BattleConfig::QuestCameraZoom) {
+    const bool isAttack = !!Members::FindByUserIdAndSide(record.receivedUserId, SideType::Rhs);
+    const auto enemies = avatars->All([&](auto& one) { return isAttack && one.isEnemy && one.GetObject().IsActive(); });
+    const Vector2 focus = FocusOnSkill(actor, enemies, cameraGroup->HalfWidthAt(ownSkillDegrees));
+    ActionCloseUp(zoomPlayerActCheck, focus, ownSkillDegrees, 1);
+  }
   const auto card = CardMstModelRepository::GetByCardMstId(record.cardMstId);
   const auto skill = SkillMstModelRepository::GetBySkillId(record.skillMstId);
   BaseController::Send<IQuestBattleUiEventHandler>(

@@ -17,6 +17,11 @@ void StageCamera::OnCreate() {
   blockNoise->SetEnabled(false);
 }
 
+float StageCamera::HalfWidthAt(float degrees) const {
+  const Lens lens{.position = {0, 0, cameraGroupOrignalPos.z}, .fieldOfView = PlayCameraFieldOfView() - degrees};
+  return -lens.ToStage({}, 0).x;
+}
+
 void StageCamera::SetFieldOfView(float degrees) {
   frontSpriteCamera->SetFieldOfView(degrees);
   backSpriteCamera->SetFieldOfView(degrees);

@@ -25,6 +25,8 @@ class StageCamera : public Component {
   WIRED_AS(View::Effect::BlockNoise, blockNoise, "frontSpriteCamera");
 
   static float PlayCameraFieldOfView();
+  // From the middle of the picture to its side, in units of the stage, in a close-up of so many degrees.
+  float HalfWidthAt(float degrees) const;
   const Vector3& RestPosition() const { return cameraGroupOrignalPos; }
 
   // A move takes the cameras over from the one before it, which still calls back at its own time.
