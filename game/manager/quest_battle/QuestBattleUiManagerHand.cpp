@@ -66,11 +66,14 @@ Routine QuestBattleUiManager::DeckReloadFromServer(bool isForce) {
 }
 
 Routine QuestBattleUiManager::DeckRefreshByUseNormalAttack(float actionDelayTime) {
+  normalCardButton->Rest(actionDelayTime);
   return hand->DeckRefreshByUseNormalAttack(actionDelayTime);
 }
 
 bool QuestBattleUiManager::DeckRefreshByUseSkill(int cardDataId, float actionDelayTime, bool isAuto) {
-  return hand->DeckRefreshByUseSkill(cardDataId, actionDelayTime, isAuto);
+  if (!hand->DeckRefreshByUseSkill(cardDataId, actionDelayTime, isAuto)) return false;
+  normalCardButton->Rest(actionDelayTime);
+  return true;
 }
 
 void QuestBattleUiManager::UpdateDeck(bool isCoolTime) {

@@ -3,18 +3,12 @@
 #include "engine/core/Time.h"
 #include "engine/motion/Tween.h"
 #include "engine/ui/Input.h"
-#include "framework/common/DefaultContainer.h"
-#include "game/config/quest_battle/IQuestBattleConfig.h"
 
 namespace Varek::View::QuestBattle {
 
 namespace {
 constexpr float LiftTime = 0.2f;
 constexpr Color TooCostly{0.4f, 0.4f, 0.4f, 1}, Untinted{1, 1, 1, 1};
-
-float NormalAttackDuration() {
-  return DefaultContainer::Resolve<Config::QuestBattle::IQuestBattleConfig>()->NormalAttackActionDuration();
-}
 
 float AfterThisFrame(float coolTime) { return std::max(0.0f, coolTime - static_cast<float>(Time::Delta())); }
 }  // namespace
@@ -75,15 +69,11 @@ void QuestBattleSkillCardButtonView::ExecuteClick(IBattleEventHandler& controlle
 void QuestBattleNormalCardButtonView::OnUpdate() {
   if (coolTime <= 0) return;
   coolTime = AfterThisFrame(coolTime);
-  useCheck = coolTime > 0;
-  coolTimeMask->SetFillAmount(coolTime / NormalAttackDuration());
+  coolTimeMask->SetFillAmount(coolTime / totalTime);
 }
 
 void QuestBattleNormalCardButtonView::Execute(IBattleEventHandler& controller) {
-  if (!IsInteractable() || useCheck) return;
-  coolTime = NormalAttackDuration();
-  useCheck = coolTime > 0;
-  controller.OnUseNormalAttack();
+  if (IsInteractable() && coolTime <= 0) controller.OnUseNormalAttack();
 }
 
 void QuestBattleSupplyCardButton::Execute(IBattleEventHandler& controller) {

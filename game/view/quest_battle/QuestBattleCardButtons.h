@@ -28,12 +28,16 @@ class QuestBattleSkillCardButtonView : public Common::Battle::BattleSkillCardBut
   void TembrixCardIconShowSettings();
 };
 
+// It rests with the cards, for as long as an action of the player's takes.
 class QuestBattleNormalCardButtonView : public BaseButton<IBattleEventHandler> {
+ public:
+  void Rest(float seconds) { coolTime = totalTime = seconds; }
+
+ private:
   WIRED(Image, icon);
   WIRED(Text, caption);
   WIRED(Image, coolTimeMask);
-  AUTHORED(float, coolTime);
-  bool useCheck{};
+  float coolTime{}, totalTime{};
 
   void OnUpdate() override;
   void Execute(IBattleEventHandler& controller) override;
