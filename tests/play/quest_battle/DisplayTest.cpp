@@ -125,6 +125,21 @@ TEST_F(BattleDisplay, ThePlayerRetiresThroughTheMenu) {
   Shot("game over");
 }
 
+TEST_F(BattleDisplay, APlayerWhoFallsAloneIsToldToWaitAndThePopupGoesInAnyPanelWhenHeIsRaised) {
+  StartQuietly(1);
+  OnBattle([](Battle& battle) { battle.party[0].hp = 0; });
+  SeePopup("RetireOnDeathPopup");
+  See("deathSingle");
+  EXPECT_FALSE(IsShown("countText"));
+  Tap("deathSingle/leftButton");
+  See("retireSelected");
+  OnBattle([](Battle& battle) { battle.party[0].hp = 100; });
+  SeeNoPopup();
+  Pass(2);
+  TapAndGoOn("deckCardGroup#0");
+  WaitUntil("his skill", [&] { return WasCalled("skill_exec_player"); });
+}
+
 TEST_F(BattleDisplay, AContinueInTheLastSecondIsNotGivenUp) {
   FallWith(20);
   Tap("basePopup/leftButton");

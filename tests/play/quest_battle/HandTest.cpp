@@ -68,7 +68,7 @@ TEST_F(BattleHand, AUsedCardLeavesAndTheOthersWaitForItsAction) {
 TEST_F(BattleHand, ALongPressExplainsACardAndOneThatCostsTooMuchIsOff) {
   StartStill();
   bool wasExplained = false;
-  Screen()->Invoke("Look", 1.2f, [&] { wasExplained = IsShown("skillDescription"); });
+  Screen()->Invoke("Look", 1.2f, [&] { wasExplained = IsShown("skillDescription"), Shot("long press"); });
   Hold("deckCardGroup#1", 1.5);
   EXPECT_TRUE(wasExplained);
   SetSp(0);
@@ -112,6 +112,15 @@ TEST_F(BattleHand, TheAttackButtonIsFreeAgainAfterItsAction) {
   StartStill();
   for (const double pause : {1.0, 3.5, 1.0}) TapAndGoOn("normalCardButton"), Pass(pause);
   EXPECT_EQ(Sent("attack_player*"), 2u);
+}
+
+// A tap during a skill, which the battle refuses, once cost the player four more seconds.
+TEST_F(BattleHand, TheAttackButtonRestsWithTheCardsAndNoLonger) {
+  StartStill();
+  TapAndGoOn("deckCardGroup#0");
+  for (const double pause : {3.0, 1.3}) Pass(pause), TapAndGoOn("normalCardButton");
+  Pass(0.5);
+  EXPECT_EQ(Sent("attack_player*"), 1u);
 }
 
 TEST_F(BattleHand, AnArtIsSummonedOnce) {
@@ -177,12 +186,17 @@ TEST_F(BattleHand, TheDevelopersPanelAsksTheServer) {
   EXPECT_EQ(Sent("debug_recover_sp"), 1u);
 }
 
-TEST_F(BattleHand, WithoutItsDeckTheBattleLeadsToTheTitle) {
-  server.faults.Add({.path = "*/get_current_deck_data", .errorCode = 10001});
+struct BattleHandWithout : BattleHand, testing::WithParamInterface<std::string> {};
+INSTANTIATE_TEST_SUITE_P(, BattleHandWithout, testing::Values("get_current_deck_data", "get_art_list"),
+                         [](const auto& call) { return call.param; });
+
+TEST_P(BattleHandWithout, ThatCallTheBattleLeadsToTheTitle) {
+  server.faults.Add({.path = "*/" + GetParam(), .errorCode = 10001});
   OpenBattle(1);
   SeePopup("CommonOKPopup");
   Tap("okBtn");
   SeeScreen("Login");
+  SeeThatPlayerCanGoOn();
   EXPECT_EQ(Sent("wave_start"), 0u);
 }
 

@@ -9,6 +9,8 @@ namespace {
 
 using namespace Manager::QuestBattle;
 
+constexpr const char* stageBundles[] = {"*quest_background*", "*enemy_spine*", "*_effect_prefab*", "*character_spine*"};
+
 struct BattleStage : BattleFixture {
   static QuestBattlePlayManager& Stage() { return *Screen()->playManager; }
   static StageAvatars& Avatars() { return *Stage().GetComponentInChildren<StageAvatars>(); }
@@ -20,6 +22,21 @@ struct BattleStage : BattleFixture {
     return Avatars().First([](auto& avatar) { return avatar.isBoss; });
   }
 
+  static Rect PanelOf(const StageAvatars::Avatar& avatar) {
+    const Transform& panel = avatar->statusGroupManagerQuest->GetObject().GetTransform();
+    return panel.World().Bounds(panel.LocalRect());
+  }
+  static void SeeTenPanelsApart() {
+    std::vector<Rect> panels;
+    for (const auto& avatar : Avatars().All([](auto&) { return true; })) {
+      const Rect area = PanelOf(avatar);
+      EXPECT_TRUE(area.x >= 0 && area.Max().x <= 750) << avatar->GetObject().Name();
+      EXPECT_FALSE(std::ranges::any_of(panels, [&](const Rect& other) { return other.Overlaps(area); }))
+          << avatar->GetObject().Name();
+      panels.push_back(area);
+    }
+    EXPECT_EQ(panels.size(), 10);
+  }
   void SeeCloseUp(bool isNear = true) {
     WaitUntil("the cameras", [=] { return Screen()->playManager && Stage().CheckAnyCameraZoom() == isNear; });
   }
@@ -63,16 +80,22 @@ TEST_F(BattleStage, FiveAgainstFiveFitATallScreenAndNoPanelHidesAnother) {
   Shot("tall");
   EXPECT_EQ(Field(), 27);
   EXPECT_EQ(Eye().y, -2);
-  std::vector<Rect> panels;
-  for (const auto& avatar : Avatars().All([](auto&) { return true; })) {
-    const Transform& panel = avatar->statusGroupManagerQuest->GetObject().GetTransform();
-    const Rect area = panel.World().Bounds(panel.LocalRect());
-    EXPECT_TRUE(area.x >= 0 && area.Max().x <= 750) << avatar->GetObject().Name();
-    EXPECT_FALSE(std::ranges::any_of(panels, [&](const Rect& other) { return other.Overlaps(area); }))
-        << avatar->GetObject().Name();
-    panels.push_back(area);
-  }
-  EXPECT_EQ(panels.size(), 10);
+  SeeTenPanelsApart();
+}
+
+// The close-up once cut the enemies' back rank off, and with it the numbers of the hit.
+TEST_F(BattleStage, FiveAgainstFiveFitTheUsualScreenAndTheCloseUpOfASkillKeepsAllEnemies) {
+  StartQuietly(8);
+  Pass(4);
+  Shot("five against five");
+  SeeTenPanelsApart();
+  TapAndGoOn("deckCardGroup#0");
+  SeeCloseUp();
+  Pass(0.9);
+  Shot("skill");
+  EXPECT_EQ(Field(), 18);
+  for (const auto& enemy : Avatars().OfSide(false)) EXPECT_LE(PanelOf(enemy).Max().x, 750);
+  EXPECT_GE(PanelOf(Avatars().MyCharacter()).x, 0);
 }
 
 TEST_F(BattleStage, AJoinerComesInLightUnderHisNameAndWearsHisOwnJob) {
@@ -123,6 +146,19 @@ TEST_F(BattleStage, AnUnknownEnemyCountsAsDoneAndOneBeyondTheFormationTakesItsLa
   EXPECT_TRUE(Stage().IsAliveInMemberRank(9));
 }
 
+TEST_F(BattleStage, ABossIsAnnouncedByNameAndGrowsInACloseUp) {
+  RunToBoss(3);
+  SeeText("WarningObject/bossName", Members::FindBoss()->name);
+  Pass(0.8);
+  Shot("warning");
+  SeeCloseUp();
+  EXPECT_EQ(SizeOf(Boss()), 0);
+  Pass(2.5);
+  Shot("entrance");
+  EXPECT_EQ(SizeOf(Boss()), Boss()->unitScale);
+  SeeCloseUp(false);
+}
+
 TEST_F(BattleStage, ABossIsShownAndTheSlowMotionEndsAlsoWhenTheirZoomsAreRefused) {
   RunToBoss(3);
   WaitUntil("the boss", [] { return !!Boss(); });
@@ -165,8 +201,10 @@ TEST_F(BattleStage, BuffsTakeTurnsBetweenTwoPlacesAndDamageKeepsItsOwn) {
                                                 {ActionFlag::Miss, heightOf(own->buffPos) + 0.3f},
                                                 {ActionFlag::AllBuff, heightOf(own->buffPos2)}};
   for (const auto& [flag, height] : cases)
-    EXPECT_TRUE(Stage().GetTargetPosition(own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
-  EXPECT_FALSE(Stage().GetTargetPosition(-1, ActionFlag::Damage, [](Vector3) {}, false));
+    EXPECT_TRUE(Stage().GetTargetPosition(
+        own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
+  EXPECT_FALSE(Stage().GetTargetPosition(
+      -1, ActionFlag::Damage, [](Vector3) {}, false));
 }
 
 TEST_F(BattleStage, OfTwoArtsAtOnceTheFirstShowsAndAChestIsCountedASecondAfterItsDrop) {
@@ -184,12 +222,27 @@ TEST_F(BattleStage, OfTwoArtsAtOnceTheFirstShowsAndAChestIsCountedASecondAfterIt
   Pass(0.8);
   EXPECT_EQ(TextOf("reward1Text"), "0");
   Pass(0.4);
+  Shot("chests");
   EXPECT_EQ(TextOf("reward1Text") + TextOf("reward2Text") + TextOf("reward3Text"), "100");
+}
+
+TEST_F(BattleStage, WithBundlesThatComeLateTheBattleIsStillWon) {
+  frameLength = 0.1, patience = 120;
+  for (const char* bundles : stageBundles)
+    server.faults.Add({.path = bundles, .times = Fault::Always, .delay = std::chrono::seconds(3)});
+  RunToBoss(3);
+  SeeFighting();
+  WaitUntil("all enemies", [] {
+    const auto enemies = Avatars().OfSide(false);
+    return Boss() && std::ranges::all_of(enemies, [](const auto& enemy) { return SizeOf(enemy) == enemy->unitScale; });
+  });
+  KillEnemies();
+  SeeState("StageClearDrama");
 }
 
 TEST_F(BattleStage, WithoutAnyOfItsBundlesTheBattleIsStillWon) {
   frameLength = 0.1;
-  for (const char* bundles : {"*quest_background*", "*enemy_spine*", "*_effect_prefab*", "*character_spine*"})
+  for (const char* bundles : stageBundles)
     server.faults.Add({.path = bundles, .times = Fault::Always, .httpStatus = 404});
   RunToBoss(3);
   SeeFighting();
