@@ -1,6 +1,10 @@
+#include <gmock/gmock.h>
+
 #include "engine/data/Format.h"
 #include "engine/ui/Input.h"
 #include "game/config/ObjectType.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/deck/DeckInitialData.h"
 #include "game/model/card_sale/CardPickRules.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/storage/StorageApi.h"
@@ -85,6 +89,62 @@ TEST_F(SaleAndStorageWalk, TheRecommendedCardsAreSoldOnce) {
   SeeWords(Format("{0:N0}", Gold()));
   SeeNoPopup();
   EXPECT_EQ(server.requests.All(CardApi::CardSellUrl).size(), 1u);
+}
+
+TEST_F(SaleAndStorageWalk, WhatASearchFindsIsLockedOrSoldForGood) {
+  const int kept = Give(111), first = Give(111), second = Give(111), gold = Gold();  // their "Breach" reduces P.DEF
+  EarlierRun([&] {
+    Start("Sale");
+    Hold(Tile(kept));
+    Tap("lockIconOpenButton");
+    PressBack();
+    Tap("refineButton");
+    Type("freeWord/inputField", "Breach Courage");
+    Tap("buffDebuffWeponTypeList/buttons#5");
+    Tap("okButton");
+    for (const auto& card : Grid()->GetCardModel())
+      EXPECT_THAT(card->FrontSkillDescription(), testing::HasSubstr("P.DEF"));
+    Tap(Tile(kept));
+    Tap("okBtn");
+    for (const int id : {first, second}) Tap(Tile(id));
+    Tap("cardSaleButton");
+    Confirm("okBtn", "CardSaleConfirmPopupParts");
+    SeePicks("0/20");
+  });
+  Start("Sale");
+  See(Tile(kept) + "/cardProtectedIconImage");
+  EXPECT_TRUE(CardDataModelRepository::GetByCardDataIdList({first, second}).empty());
+  SeeWords(Format("{0:N0}", gold + 2 * CardMstModelRepository::GetByCardMstId(111)->defaultSellPrice));
+}
+
+TEST_F(SaleAndStorageWalk, ACardWithoutItsMasterLeavesListsThatWork) {
+  Start();
+  std::vector<Data::Mst::CardMstRecord> others;
+  for (const auto& master : CardMstModelRepository::GetAll())
+    if (master->cardMstId != 115) others.push_back(*master);  // one of these is the deck's first weapon
+  CardMstModelRepository::DebugDeleteCardMstRecord();
+  Rdb::Instance().RegistrationDataAtLocalDB(others);
+  BaseController::Instance()->OnTransitionSceneStart("Sale");
+  SeeScreen("Sale");
+  for (int tab = 3; tab >= 0; tab--) Tap(fmt::format("categoryViewList#{}", tab));
+  Tap("footerButtonViewList2");
+  SeeScreen("DeckTop");
+  BaseController::Instance()->OnTransitionSceneStart("DeckDetail", DeckDetailInitialData{.deckDataId = 1});
+  Hold("grids0#0");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(SaleAndStorageWalk, APlayerWithoutCardsIsToldSo) {
+  OnServer([](Player& ann) { CardsOf(ann).clear(); });
+  Start("Sale");
+  See("noItemParts");
+  Tap("footerButtonViewList2");
+  SeeScreen("DeckTop");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(SaleAndStorageWalk, TheCardsMayFailToLoad) {
+  FailEachCall([&] { Start("Sale"); }, "/api/card_info/*");
 }
 
 TEST_F(SaleAndStorageWalk, ThreeOfAnItemAreSold) {
