@@ -5,6 +5,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/model/character/CharacterListExtensionModel.h"
 #include "game/model/character/CharacterModelRepository.h"
+#include "game/view/character/CharacterView.h"
 #include "game/view/deck/JobParts.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/deck/DeckFixture.h"
@@ -13,6 +14,13 @@ namespace Play {
 namespace {
 
 using testing::ElementsAre;
+
+class JobIconsScreen : public BaseController {
+ public:
+  WIRED(CharacterView, jobIcon);
+  WIRED(BattleCharacterMultipleListParts, row);
+};
+SCENE("JobIcons", JobIconsScreen);
 
 // The player has Maren (1, spear), Tibb (2, sword), Oriel (3, stick) and the bell-ringer (5).
 struct JobWalk : DeckFixture {
@@ -164,6 +172,27 @@ TEST_F(JobWalk, LeavingTheDetailsForHomeSavesTheDeckUnderEdit) {
   Tap("footerButtonViewList0");
   SeeScreen("Mypage");
   EXPECT_EQ(Await(DeckModelRepository::GetDeckModel(1))->CharacterDataId(), OnServerJob(2).characterDataId);
+}
+
+TEST_F(JobWalk, IconsLeadToTheDetailsUnlessTheyAreNotCollected) {
+  Start("JobIcons");
+  const auto screen = BaseController::GetController<JobIconsScreen>("JobIcons");
+  const auto outfit = CharacterModelRepository::GetByCharacterMstId(8);
+  const auto entry = BattleCharacterMultipleModelRepository::GetByCharacterMstId(8);
+  const std::string slot = "battleCharacterMultiplePartsPrefabList";
+  screen->row->SetBattleCharacterMultiplePartsView({entry}, {}, {{8, outfit}});
+  SeeNo(slot + "1");
+  Hold(slot + "0");
+  SeeScreen("JobIcons");
+
+  const CollectionDataModel collected({.objectType = 11, .objectId = entry->BattleCharacterMultipleMstId()});
+  screen->row->SetBattleCharacterMultiplePartsView({entry}, {collected}, {{8, outfit}});
+  Hold(slot + "0");
+  SeeWords("Hero Details");
+  PressBack();
+  screen->jobIcon->InitializeObjectView(CharacterModelRepository::GetByCharacterMstId(2));
+  Hold("jobIcon");
+  SeeText("jobNameValue", "Tibb, Errand Boy");
 }
 
 TEST_F(JobWalk, AJobWithoutPicturesBlocksNothing) {
