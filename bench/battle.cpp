@@ -5,7 +5,8 @@
 // Five against five on automatic play, none of whom can fall.
 namespace Bench {
 
-constexpr double battleSeconds = 180, warmUpSeconds = 30;
+constexpr int warmUpSeconds = 30;
+const int battleSeconds = getenv("BATTLE_SECONDS") ? atoi(getenv("BATTLE_SECONDS")) : 180;
 
 int CountObjects(const SceneObject& object) {
   int count = 1;
