@@ -2,8 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
-#include <random>
 
+#include "engine/core/Random.h"
 #include "framework/common/KorvoCoroutine.h"
 
 namespace Korvo {
@@ -15,9 +15,8 @@ bool ExponentialDelayRetryStrategy::MakeChance(std::function<void()> goAhead) {
 }
 
 double DelayCalculator::ExponentialDelay(int failedAttempts, double maxDelayInSeconds) {
-  static auto& random = *new std::mt19937(std::random_device{}());
   const double delay = std::min((std::exp2(failedAttempts) - 1) * 0.5, maxDelayInSeconds);
-  return delay - delay * 0.1 * std::uniform_real_distribution(0.0, 1.0)(random);
+  return delay - delay * 0.1 * Engine::Random::Value();
 }
 
 }  // namespace Korvo
