@@ -3,6 +3,7 @@
 #include <random>
 
 #include "app/Road.h"
+#include "engine/core/Time.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
@@ -65,7 +66,8 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   Vector2 Anywhere() { return {Screen::Size().x * Below(100) / 100, Screen::Size().y * Below(100) / 100}; }
 
   void Tell(const std::string& what) {
-    steps.push_back(fmt::format("{:5} {} {}: {}", stepCount, CurrentScreen(), CurrentPopup(), what));
+    steps.push_back(
+        fmt::format("{:5} {:.1f} s {} {}: {}", stepCount, Time::UnscaledNow(), CurrentScreen(), CurrentPopup(), what));
     if (Setting("TRACE", 0)) fmt::print("{}\n", steps.back()), std::fflush(stdout);
   }
 
