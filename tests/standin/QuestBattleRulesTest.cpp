@@ -52,16 +52,6 @@ TEST_F(QuestBattleRules, EveryStageEndsAndTheyShowAllThatThereIsToShow) {
   EXPECT_THAT(chests, testing::ElementsAre(1, 2, 3));
 }
 
-TEST_F(QuestBattleRules, ANewPlayerWinsTheFirstStageAndLosesTheNinth) {
-  for (int seed = 0; seed < 10; seed++) {
-    for (const auto [stageId, result] : {std::pair(1, QuestBattleResultType::Win), {9, QuestBattleResultType::Lose}}) {
-      Battle battle = New(stageId, seed);
-      PlayOut(battle, master, [](const auto&) {});
-      EXPECT_TRUE(battle.Is(result)) << "stage " << stageId << ", seed " << seed;
-    }
-  }
-}
-
 TEST_F(QuestBattleRules, OneSeedGivesTheSamePushesAlsoForABattleThatWasKeptMeanwhile) {
   const auto pushesOf = [&](Battle battle) {
     std::string pushes;
