@@ -20,9 +20,23 @@ struct NothingGrows : QuestPartyFixture {
     size_t objects{}, textures{}, bytes{};
   };
 
-  // From home to the first quest, its battle and its result, and home again.
+  // The list of decks, one of them with a choice of its cards, and home again.
+  void EditDeck() {
+    Tap("footerButtonViewList2");
+    Tap("deckListScrollView#0/deckEditButton");
+    Tap("mainRecommendButton"), Tap("deckRecommendStrongestView/buttons0"), Tap("okButton"), Tap("okBtn");
+    Tap("grids0#0");
+    WaitUntil("a choice of cards", [] { return CurrentScreen().ends_with("CardSelection"); });
+    PressBack();
+    SeeScreen("DeckDetail");
+    Tap("footerButtonViewList0");
+    SeeScreen("Mypage");
+  }
+
+  // From home through the deck to the first quest, its battle and its result, and home again.
   Amounts PlayRound() {
     OnServer([](Player& ann) { UserDataOf(ann).stamina = 100; });
+    EditDeck();
     Road road;
     while (!road.HasArrived() && road.Failure().empty()) road.Step(), Pass(1);
     EXPECT_EQ(road.Failure(), "") << Sight::Describe();
