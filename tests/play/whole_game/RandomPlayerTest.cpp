@@ -3,12 +3,15 @@
 #include <random>
 
 #include "app/Road.h"
+#include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
+#include "standin/Guilds.h"
+#include "standin/Quests.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
 
@@ -37,7 +40,12 @@ void TapAt(Vector2 place) { Finger(PointerPhase::Down, place), Finger(PointerPha
 
 class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int> {
  protected:
-  RandomPlayer() { frameLength = 0.1; }
+  RandomPlayer() {
+    frameLength = 0.1;
+    Log::SetListener([](LogLevel, std::string_view line) {
+      if (line.starts_with("There is no screen") || line.starts_with("Not available yet")) hasMetClosedDoor = true;
+    });
+  }
   ~RandomPlayer() override {
     if (!HasFailure()) return;
     const auto last = steps.end() - std::min<ptrdiff_t>(stepsTold, std::ssize(steps));
@@ -50,8 +58,10 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
       if (stepCount == faultsEndAt) server.faults.Clear();
       if (OneIn(25)) LetCallsFail();
       if (OneIn(60)) CutRelay();
+      if (OneIn(400)) Sleep();
       DoSomething();
       Pass(frameLength);
+      if (!OneIn(4) && hasMetClosedDoor) ExpectWorkingScreen();
       if (!OneIn(4)) WaitForScreen();  // otherwise he is quicker than it
       if (stepCount % stepsOfARound == 0 || stepCount == count) GoHome();
     }
@@ -87,6 +97,13 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   void WaitForScreen() {
     Pass(0.3);
     for (int i = 0; i < longestWait && (Sight::IsMasked() || Sight::Reacting().empty()); i++) Pass(1);
+  }
+
+  // A way to what the client doesn't have leaves him where he can go on, without the help of the back key.
+  void ExpectWorkingScreen() {
+    server.faults.Clear();
+    if (CurrentScreen() != "QuestBattleController") SeeThatPlayerCanGoOn();
+    hasMetClosedDoor = false;
   }
 
   bool FollowRoad() {
@@ -161,6 +178,12 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     Tell(fmt::format("{} calls {}", failsAll ? "all" : "some", words));
   }
 
+  void Sleep() {
+    const int minutes = OneIn(2) ? 15 : 20 * 60;
+    Tell(fmt::format("the device sleeps for {} minutes", minutes));
+    MoveClock(TimeSpan::FromMinutes(minutes));
+  }
+
   void CutRelay() {
     Tell("the relay is cut");
     server.Run([&](World& world) { world.relay.Cut(uuid); });
@@ -184,6 +207,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     Shot("lost");
   }
 
+  static inline std::atomic<bool> hasMetClosedDoor;
   std::mt19937 dice{static_cast<uint32_t>(seed)};
   std::map<std::string, int> touches;
   std::set<std::string> knownCalls;
@@ -199,6 +223,13 @@ TEST_P(RandomPlayer, BreaksNothingAndAlwaysFindsHome) {
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = seed % 3 != 0;
     world.config.One<Standin::GreetingSettings>().isOn = seed % 2 == 0;
   });
+  // Two of five have come far, and one of those leads a guild.
+  if (seed % 5 < 2)
+    OnServer([this](Player& ann) {
+      Standin::UserDataOf(ann).level = 30;
+      Standin::SetCleared(ann, {1, 2, 3, 4, 5, 6, 7, 8, 9}, true);
+      if (seed % 5 == 1) Standin::FoundGuild(ann, "Finches");
+    });
   Start();
   Play(Setting("STEPS", briefSteps));
 }
