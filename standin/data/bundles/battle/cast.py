@@ -65,7 +65,7 @@ def rows(tables):
     for card in tables['CardMst']:
         if card['cardType'] == WEAPON_CARD:
             yield ({'bundle': card['assetBundleName'], 'name': 'CardWeapon' + card['resourceName']}
-                   | weapons.of_card(card['resourceName'].removesuffix('_kindled'), card['cardDetailType'],
+                   | weapons.of_card(card['resourceName'].removesuffix('_kindled').removesuffix('_lent'), card['cardDetailType'],
                                      card['attribute'], SMALL))
 
     enemies = tables['QuestEnemyMst']

@@ -77,7 +77,7 @@ def flames(x, y, radius):
 
 def subject(card, cards):
     def part(of):
-        return 'card-' + of['resourceName'].removesuffix('_kindled')
+        return 'card-' + of['resourceName'].removesuffix('_kindled').removesuffix('_lent')
 
     if part(card) in DRAWN:
         return {'from': part(card)}
