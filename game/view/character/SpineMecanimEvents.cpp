@@ -49,6 +49,7 @@ void SpineMecanimEvents::Active() {
 }
 
 void SpineMecanimEvents::PlayGimmick() {
+  if (isSummon && characterUseType != GameType::Quest) return;  // every howl has this key
   if (characterUseType != GameType::Quest)
     return Log::Error("ギミックはQuestでしか使えないので、Keyが間違っています！！！");
   const auto view = Owner();

@@ -1,12 +1,14 @@
 #include "engine/ui/SpriteSource.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
+#include "game/data_asset/CleanResourceData.h"
 #include "game/data_asset/QuestBattleResources.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/manager/common/EnemySpineObjectFactory.h"
-#include "game/manager/quest_battle/QuestTutorialController.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
+#include "game/view/character/CleanCharacterActionView.h"
+#include "game/view/character/EnemyView.h"
 #include "game/view/character/QuestCharacterActionView.h"
 #include "game/view/common/QuestCharacterStatusUiView.h"
 #include "tests/play/stage/Cast.h"
@@ -18,6 +20,8 @@ using namespace Varek::Data::QuestBattle;
 using Fighter = Varek::View::Character::QuestCharacterActionView;
 using GameType = Varek::View::Character::SpineMecanimEvents::GameType;
 using Varek::ActionFlag;
+using Varek::View::Character::CleanCharacterActionView;
+using Varek::View::Character::EnemyView;
 using Varek::View::Character::SpineAvatar;
 using Varek::View::Common::EnemySpineManager;
 
@@ -39,6 +43,9 @@ class Shelf : public Component {
   WIRED(Varek::View::Common::QuestCharacterStatusUiView, panel);
   WIRED_TEMPLATE(Fighter, slot);
   WIRED_TEMPLATE(SpineAvatar, avatar);
+  WIRED(Varek::DataAsset::CleanResourceData, cleanResources);
+  WIRED_TEMPLATE(CleanCharacterActionView, cleaner);
+  WIRED_TEMPLATE(EnemyView, miniEnemy);
 };
 
 // Characters on a bare stage, without a battle around them.
@@ -69,7 +76,8 @@ class QuestCharacterWalk : public Cast {
     const auto shared = MakePtr<QuestBattleMemberRecord>(std::move(record));
     return Fighter::MemberModel(QuestBattleDataManager::Instance().QuestBattleGuildMember.emplace_back(shared));
   }
-  Ref<SceneObject> MakeAvatar(const Ref<Fighter>& view, int job, GameType type) {
+  Ref<SceneObject> MakeAvatar(const Ref<Varek::View::Character::CharacterActionViewBase>& view, int job,
+                              GameType type) {
     const auto avatar = Instantiate<SpineAvatar>(shelf->avatar, view->characterPos.Get());
     avatar->GetObject().SetActive(true);
     avatar->GetObject().GetTransform().SetLocalStagePosition({});
@@ -110,27 +118,6 @@ class QuestCharacterWalk : public Cast {
         nullptr, figure->enemyTargetMarker, type);
     view->EnemyInit(shelf->resources, {}, figure);
     view->AppearNormal(stage);
-    return view;
-  }
-  Ref<Fighter> ScriptedSlot(Vector3 place) {
-    const auto view = Slot(place);
-    view->statusGroupManagerQuest =
-        Instantiate<Varek::View::Common::QuestCharacterStatusUiView>(shelf->panel, &shelf->GetObject());
-    view->statusGroupManagerQuest->InitTutorial("", 1000, 1000, 1);
-    return view;
-  }
-  Ref<Fighter> AddScriptedMember(Vector3 place) {
-    const auto view = ScriptedSlot(place);
-    view->isOwn = true;
-    view->characterMstId = 1;
-    view->Init(shelf->resources, {}, MakeAvatar(view, 1, GameType::TutorialQuest));
-    return view;
-  }
-  Ref<Fighter> AddScriptedEnemy(Vector3 place, bool isBoss = false) {
-    const auto view = ScriptedSlot(place);
-    view->isBoss = isBoss;
-    view->EnemyInitInTutorial(shelf->resources, {}, MakeEnemy(view, EnemyMaster(isBoss)));
-    view->spineMecanimEvents->characterUseType = GameType::TutorialQuest;
     return view;
   }
   void Act(const Ref<Fighter>& actor, const Ref<Fighter>& target, ActionFlag flag = ActionFlag::Damage) const {
@@ -210,36 +197,27 @@ TEST_F(QuestCharacterWalk, AMemberWhoseSheetIsRefusedFightsInGrey) {
   Shot("grey");
 }
 
-TEST_F(QuestCharacterWalk, TheTutorialsCharactersHitAndFallWithoutMembers) {
-  const auto tutorial = SceneObject::Create("tutorial");
-  tutorial->SetActive(false);
-  const auto script = tutorial->AddComponent<Fighter::QuestTutorialController>();
-  const auto hero = AddScriptedMember({-3, -2}), wolf = AddScriptedEnemy({2, 1}),
-             boss = AddScriptedEnemy({3, -4}, true);
+TEST_F(QuestCharacterWalk, TheMiniGamesCharacterIgnoresHitsAndFallsAndTheirEnemyHasItsParts) {
+  const auto cleaner = Instantiate<CleanCharacterActionView>(shelf->cleaner, stage.Get());
+  cleaner->GetObject().SetActive(true);
+  const auto figure = MakeAvatar(cleaner, 1, GameType::Clean);
+  figure->SetTag("Spine");
+  cleaner->Init(shelf->cleanResources);
+  EXPECT_EQ(cleaner->GetEnemyDeath(0), shelf->cleanResources->EnemyDeath[0]);
+  EXPECT_FALSE(cleaner->EffAura()->IsActive());
   Pass(1);
-  const auto hpAfter = [&](const Ref<Fighter>& target, const char* picture) {
-    SeeState(target, "Damage");
-    Pass(0.1);
-    Shot(picture);
-    Pass(3);
-    return target->statusGroupManagerQuest->HpMemory();
-  };
-  hero->ActionPlayInTutorial(script, fireSword->CardMstId(), {wolf});
-  EXPECT_EQ(hpAfter(wolf, "skill"), 550);
-  hero->ActionNomalPlayInTutorial(script, {boss});
-  EXPECT_EQ(hpAfter(boss, "attack"), 999);
-  hero->OnlyActionInTutorial(1);
-  Pass(3.2);
-  EXPECT_EQ(boss->statusGroupManagerQuest->HpMemory(), 999);
-  EXPECT_FALSE(hero->isAnimate);
-  boss->ActionNomalPlayInTutorial(script, {hero});
-  EXPECT_EQ(hpAfter(hero, "struck"), 0);
+  cleaner->animator->SetBool("Action", true);
+  WaitUntil("the blow", [&] { return listener->heard.find("Hit") != std::string::npos; });
+  cleaner->DeadCheck(true);
+  EXPECT_TRUE(cleaner->isAlive);
 
-  // The defeat of the boss runs on the screen.
-  for (auto* object = &Varek::BaseController::Instance()->GetObject(); object; object = object->Parent())
-    object->SetActive(true);
-  for (const auto& view : {hero, wolf, boss}) view->QuestCharacterDie(true, stage, true);
-  WaitUntil("their ends", [&] { return !wolf->GetObject().IsActive() && !boss->GetObject().IsActive(); });
+  const auto enemy = Instantiate<EnemyView>(shelf->miniEnemy, stage.Get());
+  enemy->GetObject().SetActive(true);
+  enemy->GetObject().GetTransform().SetStagePosition({3, 0});
+  Pass(1);
+  Shot("mini-game");
+  EXPECT_TRUE(enemy->EnemyMeshRenderer()->GetRig());
+  EXPECT_FALSE(enemy->Selected()->IsActive());
 }
 
 TEST_F(QuestCharacterWalk, EnemiesOfACollaborationDissolve) {
