@@ -52,7 +52,7 @@ void HideDownload() {
 void ResumeTutorialBattle() {
   const std::string battle(NameOf(SceneType::QuestTutorialController));
   const int stage = StoredValueBase::GetValue<TutorialQuestData>().questStageMstId;
-  if (stage == 0 || !SceneManager::IsKnown(battle)) return FirstScreen::TransitionScene(SceneType::Mypage);
+  if (stage == 0) return FirstScreen::TransitionScene(SceneType::Mypage);
   HideDownload();
   BaseController::Instance()->OnTransitionSceneStart(
       battle, Manager::QuestBattle::QuestTutorialInitData{UserModelRepository::GetOwn()->gvgCharacterMstId, stage});

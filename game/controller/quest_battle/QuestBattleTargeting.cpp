@@ -2,7 +2,6 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/stage/HitBox.h"
-#include "engine/stage/SpriteRenderer.h"
 #include "engine/ui/Input.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
@@ -16,18 +15,6 @@ constexpr float attackLockSeconds = 4;
 
 int RankOfAny(const Members::Members& members) {
   return members.empty() ? 0 : members[Random::Range(0, static_cast<int>(members.size()))]->memberRank;
-}
-
-void DrawLink(QuestCharacterActionView& from, QuestCharacterActionView& to) {
-  for (int end = 0; const auto& mark : {from.connectedSelectedMark.Get(), to.connectedSelectedMark.Get()}) {
-    mark->SetActive(true);
-    from.connectedLine->SetPosition(end++, mark->GetTransform().StagePosition());
-  }
-}
-
-void EraseLink(QuestCharacterActionView& view) {
-  for (const int end : {0, 1}) view.connectedLine->SetPosition(end, {});
-  view.connectedSelectedMark->SetActive(false);
 }
 
 }  // namespace
@@ -45,7 +32,7 @@ Routine QuestBattleFsmBase::TouchCoroutine(bool inBattle) {
   co_await TouchProcess(inBattle);
   // However the touch has ended, and whoever has fallen meanwhile, nothing of the chain stays to be seen.
   for (const auto& view : normalConnectAttackTargetList)
-    if (view && !view->isOwn) EraseLink(*view);
+    if (view && !view->isOwn) view->EraseLink();
   normalConnectAttackTargetList.clear();
   reserveOwnTargetCancel = reserveEnemyTargetCancel = false;
 }
@@ -76,7 +63,7 @@ void QuestBattleFsmBase::UpdateTargetOrMultiAttack(bool inBattle) {
   if (tag != "Enemy" || !inBattle ||
       std::ranges::any_of(chain, [&](const auto& each) { return each->isOwn || each == view; }))
     return;
-  if (!chain.empty()) DrawLink(*chain.back(), *view);
+  if (!chain.empty()) chain.back()->DrawLinkTo(*view);
   chain.push_back(view);
 }
 

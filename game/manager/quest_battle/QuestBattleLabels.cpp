@@ -66,7 +66,8 @@ void QuestBattleLabels::ActionValueMove(Value& label, bool isMyCharacter) const 
   for (const auto& image : {label.ActionValueImage(), label.AttackTypeImage()})
     if (image) Tween::Fade(image, 0, duration).SetDelay(delay);
   if (!isPelq) {
-    Tween::Punch(label, {1, 1}, doPunchScaleDuration, doPunchScaleVibrate, doPunchScaleElasticy)
+    Tween::Punch(label, {1, 1}, doPunchScaleDuration * (isPunchSlowed ? factor : 1), doPunchScaleVibrate,
+                 doPunchScaleElasticy)
         .SetEase(Ease::InOutElastic);
     Tween::MoveY(text, text->GetObject().GetTransform().AnchoredPosition().y + Rise, duration).SetDelay(delay);
   }

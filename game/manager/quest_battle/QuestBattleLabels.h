@@ -11,6 +11,7 @@ class QuestBattleLabels : public Component {
 
   WIRED(QuestBattleUiResourceManager, uiResourceManager);
   QuestType questType{};
+  bool isPunchSlowed{};  // the player's own numbers also take longer to swing out
 
   void ShowActionValue(int damage, ActionFlag actionflag, Validness validness, AttackMeansType attackMeansType,
                        float typeSize, Vector3 targetPos, ToScreen getPos, bool isOwns, bool isMainCharacter);

@@ -83,6 +83,23 @@ StageAvatars::Avatar StageAvatars::AddSlot(const Avatar& slot, SceneObject& cont
   return avatar;
 }
 
+Ref<View::Character::SpineAvatar> StageAvatars::AddFigure(const Ref<View::Character::SpineAvatar>& original,
+                                                          const Avatar& avatar) {
+  const auto figure = Instantiate(original, avatar->characterPos.Get());
+  SceneObject& object = figure->GetObject();
+  object.SetName("SpineCharacter");
+  object.GetTransform().SetScale({characterSpineSize, characterSpineSize});
+  object.SetActive(true);
+  return figure;
+}
+
+void StageAvatars::PutEnemyFigure(EnemySpineManager& figure, const Avatar& avatar, float size) {
+  SceneObject& object = figure.GetObject();
+  object.SetName("CharacterPos");
+  object.SetParent(&avatar->GetObject(), false);
+  object.GetTransform().SetScale({size, size});
+}
+
 Routine StageAvatars::LhsMemberInit() {
   std::set<int> ranks;
   for (const Member& member : Members::FindBySide(SideType::Lhs)) {
@@ -97,16 +114,13 @@ void StageAvatars::AddPartyMember(const Member& member) {
   const int rank = member->memberRank;
   const Avatar avatar =
       AddSlot(characterPositionSlot, *ownSpineContainer, "Own" + std::to_string(rank), *PartyPlace(rank));
-  const auto figure = Instantiate(characterSpine, avatar->characterPos.Get());
-  SceneObject& object = figure->GetObject();
-  object.SetName("SpineCharacter");
-  object.GetTransform().SetScale({characterSpineSize, characterSpineSize});
-  object.SetActive(true);
+  const auto figure = AddFigure(characterSpine, avatar);
   figure->MecanimEvents()->characterUseType = SpineMecanimEvents::GameType::Quest;
   BaseController::Send<IQuestBattlePlayEventHandler>(
       [&](auto& screen) { screen.OnInstantiateCharacterStatusUi(member, avatar, KeepPanel(avatar)); });
   avatar->PreInit(member, characterSpineSize, questType, 1, isTembrix);
-  avatar->Init(scenery->questBattleResourceData, effectManager, &object, true, scenery->raidBattleResourceData);
+  avatar->Init(scenery->questBattleResourceData, effectManager, &figure->GetObject(), true,
+               scenery->raidBattleResourceData);
   characterActionList.push_back(avatar);
 }
 
@@ -204,10 +218,7 @@ void StageAvatars::AddEnemy(const Member& member, const Ref<EnemySpineManager>& 
   const auto& places = AtOrLast(enemyCharacterPositionMap, enemyCount, "formation")->positions;
   const Avatar avatar = AddSlot(enemyPositionSlot, *enemySpineContainer, "Enemy" + std::to_string(member->memberRank),
                                 *AtOrLast(places, member->memberRank - 1, "place"));
-  SceneObject& object = figure->GetObject();
-  object.SetName("CharacterPos");
-  object.SetParent(&avatar->GetObject(), false);
-  object.GetTransform().SetScale({startSize, startSize});
+  PutEnemyFigure(*figure, avatar, startSize);
 
   const auto reward = std::ranges::find(rewards, member->userId, &Rewards::value_type::enemyDataId);
   avatar->EnemyPreInit(member, QuestEnemyMstModelRepository::GetByQuestEnemyMstId(member->questEnemyMstId),

@@ -39,6 +39,12 @@ class StageAvatars : public Component {
   void ClearEnemyObject();
   Routine WaitAndDestroyCharacterAsync(Avatar avatar, Callback<> callback);
 
+  // The pieces of an avatar, which the tutorial's stage puts together as well.
+  static Avatar AddSlot(const Avatar& slot, SceneObject& container, const std::string& name, const SceneObject& place);
+  static Ref<View::Character::SpineAvatar> AddFigure(const Ref<View::Character::SpineAvatar>& original,
+                                                     const Avatar& avatar);
+  static void PutEnemyFigure(View::Common::EnemySpineManager& figure, const Avatar& avatar, float size);
+
  private:
   void AddPartyMember(const Member& member);
   Routine InitAvatars(Avatars party);
@@ -46,7 +52,6 @@ class StageAvatars : public Component {
   Routine CreateEnemy(Member member, float startSize, Rewards rewards);
   void AddEnemy(const Member& member, const Ref<View::Common::EnemySpineManager>& figure, float startSize,
                 const Rewards& rewards);
-  static Avatar AddSlot(const Avatar& slot, SceneObject& container, const std::string& name, const SceneObject& place);
 
   WIRED_LIST(DataAsset::PositionMap, spineCharacterPositionMap, 1);
   WIRED_LIST(DataAsset::PositionArray, enemyCharacterPositionMap, 6);  // by the number of enemies

@@ -132,6 +132,18 @@ void Base::TargetMarkerHide(bool isAll) {
     if (marker && marker->GetObject().IsActiveSelf()) marker->SetBool("Marked", false);
 }
 
+void Base::DrawLinkTo(Base& next) {
+  for (int end = 0; SceneObject * mark : {connectedSelectedMark.Get(), next.connectedSelectedMark.Get()}) {
+    mark->SetActive(true);
+    connectedLine->SetPosition(end++, mark->GetTransform().StagePosition());
+  }
+}
+
+void Base::EraseLink() {
+  for (const int end : {0, 1}) connectedLine->SetPosition(end, {});
+  connectedSelectedMark->SetActive(false);
+}
+
 void Base::TakeUpWeapon(const SpineAvatar::Weapon& card) {
   attributeTypeCheck = card->Attribute();
   rarityCheck = card->Rarity();

@@ -114,6 +114,8 @@ class CharacterActionViewBase : public Component {
   void AppearWeapon(Callback<> callback = {}) { spineAvatar->AppearWeapon(std::move(callback)); }
   void UserTargetMarkerShow();
   void TargetMarkerHide(bool isAll);
+  void DrawLinkTo(CharacterActionViewBase& next);  // in the chain that a finger draws over enemies
+  void EraseLink();
 
   void PlaySkillVoice(CardDetailType cardDetailType, ActionFlag actionFlag, int rangeIcon, int actionValue,
                       bool forcePlay, Side side) const;

@@ -7,7 +7,6 @@
 namespace Varek::View::QuestBattle {
 
 namespace {
-constexpr float LiftTime = 0.2f;
 constexpr Color TooCostly{0.4f, 0.4f, 0.4f, 1}, Untinted{1, 1, 1, 1};
 
 float AfterThisFrame(float coolTime) { return std::max(0.0f, coolTime - static_cast<float>(Time::Delta())); }
@@ -43,10 +42,7 @@ void QuestBattleSkillCardButtonView::DrainCover(float share, float seconds) {
 
 void QuestBattleSkillCardButtonView::Leave(float lift) {
   isLeaving = usedFlag = true;
-  GetObject().SetAsLastSibling();
-  Tween::MoveY(this, GetObject().GetTransform().AnchoredPosition().y + lift, LiftTime).OnComplete([this] {
-    availableAnimator->SetTrigger("Use");
-  });
+  Lift(lift);
 }
 
 void QuestBattleSkillCardButtonView::OnUpdate() {

@@ -1,9 +1,16 @@
 #include "game/view/quest_battle/QuestTutorialViews.h"
 
 #include "engine/core/Time.h"
+#include "game/global/ToStringExtand.h"
 #include "game/manager/quest_battle/QuestTutorialController.h"
 
 namespace Varek::View::QuestBattle {
+
+void QuestTutorialSpGauge::Show(int currentSp, int maxSp) {
+  spTitleText->SetText(LocalizationManager::SetSpTextByLocalize());
+  mySpAmountText->SetText(Quarn::ToStringExtand::ToStringWithComma(currentSp));
+  mySpGauge->SetFillAmount(std::max(0.0f, static_cast<float>(currentSp) / static_cast<float>(maxSp)));
+}
 
 void QuestTutorialSkillCardButtonView::Init(int dataId, int mstID, int rarity, int cardAttribute,
                                             const Model::Skill::SkillMstModel& model, SpritePtr picture) {

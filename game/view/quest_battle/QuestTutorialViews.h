@@ -7,8 +7,23 @@ namespace Varek::Manager::QuestBattle {
 class QuestTutorialController;
 }
 
-// The cards, the art and its popup in the scripted battle.
+// The gauges, the cards, the art and its popup in the scripted battle.
 namespace Varek::View::QuestBattle {
+
+class QuestTutorialHeaderView : public Component {
+ public:
+  WIRED(Text, waveNumView);
+};
+
+class QuestTutorialSpGauge : public Component {
+ public:
+  void Show(int currentSp, int maxSp);  // also below 0
+
+ private:
+  WIRED(Image, mySpGauge);
+  WIRED(Text, spTitleText);
+  WIRED(Text, mySpAmountText);
+};
 
 // Here useCheck says that the card may be used.
 class QuestTutorialSkillCardButtonView : public Common::Battle::BattleSkillCardButtonViewBase {

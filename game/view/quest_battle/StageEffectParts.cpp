@@ -23,7 +23,9 @@ Routine LoadBackgroundEffect(std::string name, Callback<> callback) {
   } else if (!IsNone(name)) {
     prefab = co_await BackgroundAssetLoader::LoadQuestBackgroundEffect(name);
   }
-  if (prefab) BaseController::Send<IBattleEventHandler>([&](auto& to) { to.OnSetEffect(prefab->Instantiate(), 0); });
+  // On a screen that doesn't take it, it shows without a parent.
+  if (const auto effect = prefab ? prefab->Instantiate() : nullptr)
+    BaseController::Send<IBattleEventHandler>([&](auto& to) { to.OnSetEffect(effect, 0); });
   if (callback) callback();
 }
 

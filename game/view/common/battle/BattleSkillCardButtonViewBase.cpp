@@ -1,11 +1,14 @@
 #include "game/view/common/battle/BattleSkillCardButtonViewBase.h"
 
+#include "engine/motion/Tween.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/view/common/BattleStatusParts.h"
 
 namespace Varek::View::Common::Battle {
 
 namespace {
+constexpr float LiftTime = 0.2f;
+
 bool Matches(int wanted, int own) { return wanted < 1 || wanted == own; }
 }  // namespace
 
@@ -37,6 +40,13 @@ void BattleSkillCardButtonViewBase::ShowSkillIcon(Image& image, int number) cons
   const bool isShown = number > 0 && icon != icons.end() && !icon->skillIconSprite.empty();
   image.GetObject().SetActive(isShown);
   if (isShown) image.SetSprite(SpriteSource::Find(icon->skillIconSprite));
+}
+
+void BattleSkillCardButtonViewBase::Lift(float height) {
+  GetObject().SetAsLastSibling();
+  Tween::MoveY(this, GetObject().GetTransform().AnchoredPosition().y + height, LiftTime).OnComplete([this] {
+    availableAnimator->SetTrigger("Use");
+  });
 }
 
 void BattleSkillCardButtonViewBase::SetActualSp(int value) {

@@ -41,6 +41,7 @@ class BattleSkillCardButtonViewBase : public BaseButton<IBattleEventHandler, IBa
   void BaseInit(SpritePtr picture, int rarity, int cardMstId, int cardDataId, int attribute, int detailType,
                 int primaryIcon, int secondaryIcon, int rangeIcon, int sp, int spChangePermillage);
   SceneObject& Group() const { return group->GetObject(); }  // for effects on the card
+  void Lift(float height);                                   // and then shows that it is used
   int ActualSp() const { return actualSp; }
   void SetActualSp(int value);
   void CalcAndApplyActualNeedSp(int changeValue);  // thousandths less, beside the card's own change
