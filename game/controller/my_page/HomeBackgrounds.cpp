@@ -70,7 +70,10 @@ RoutineOf<HomeBackgrounds::MyPageBackground> HomeBackgrounds::CreateSpecialBackE
   co_await LoadEffect(info.backEffectAssetBundleName, info.backEffectResourceName, back);
   co_await frontLoad;
   MyPageBackground made{.displayType = info.displayType};
-  if (*front) made.frontObject = (*front)->Instantiate(Home().pageParts.Get());
+  if (*front) {
+    made.frontObject = (*front)->Instantiate(Home().pageParts.Get());
+    made.frontObject->SetSiblingIndex(Home().extraMissionContentParts->GetObject().SiblingIndex());  // under the panel
+  }
   if (*back) made.backObject = (*back)->Instantiate(&Home().backCanvas->GetObject());
   co_return made;
 }

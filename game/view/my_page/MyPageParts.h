@@ -53,6 +53,7 @@ class MyPageParts : public Component {
   WIRED(ExtraMissionOpenButton, extraMissionOpenButton);
   WIRED(ExtraMissionNavigationView, extraMissionNaviPartsQuest);
   WIRED(WorldChatView, worldChatView);
+  WIRED_LIST(ExtraMissionNavigationView, extraMissionNaviPartsFooter, 3);  // over the tabs: deck, enhance, gacha
 
  protected:
   void OnEnable() override;
