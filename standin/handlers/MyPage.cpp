@@ -86,7 +86,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   AddGuild(player, home);
   AddGreetings(player, home);
   home.presentNum = CountPresents(player);
-  home.bannerMstIds = RunningBanners(player.world, {Quest, Campaign, Mission, Gacha, Medal, Notice});
+  home.bannerMstIds = RunningBanners(player.world, {Quest, Campaign, Notice});  // the kinds that lead somewhere yet
   home.cleanInfoData = CleanInfoOf(player);
   home.nightmareSearchCountData = SearchesOf(player);
   home.navigatorTalkMstId = TakeTalk(player);

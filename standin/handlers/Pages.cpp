@@ -12,7 +12,7 @@ namespace {
 using Engine::ParseInt;
 using Engine::Replace;
 
-constexpr int listedAnnouncements[] = {1, 2, 3};
+constexpr int listedAnnouncements[] = {1, 2, 3, 4};
 
 // The client adds the language only to the first address, so each link hands it on.
 std::string LinkTo(const std::string& address, const PageRequest& request) {

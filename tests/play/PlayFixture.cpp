@@ -57,6 +57,7 @@ PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDi
   server.Run([](World& world) {
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true;
     world.config.One<Standin::GreetingSettings>().isOn = false;
+    world.config.One<Varek::GetMyPageInfoRes>().specialBackgroundDustEffectInfo.reset();
   });
   StockDevices();
   DataFolders::SetRoot(deviceFolder);
@@ -99,8 +100,7 @@ void PlayFixture::Start(const std::string& scene, const BaseInitialData& data, P
   };
   LogIn(isFromHome ? BaseController::defaultScene : scene, data, place);
   if (!isFromHome) beginToWatch();
-  Await(
-      "leave the title", [] { return CurrentScreen() == "Login" ? "it is still there" : ""; }, place);
+  Await("leave the title", [] { return CurrentScreen() == "Login" ? "it is still there" : ""; }, place);
   ComeToRest("start", place);
   if (isFromHome) beginToWatch();
 }
@@ -112,8 +112,7 @@ void PlayFixture::LogIn(const std::string& scene, const BaseInitialData& data, P
   StartAtTitle();
   LoginSequence::destination = {scene, data};
   TapAndGoOn("topStartParts", place);
-  Await(
-      "log in", [] { return LoginSequence::destination ? "the login has not come to its end" : ""; }, place);
+  Await("log in", [] { return LoginSequence::destination ? "the login has not come to its end" : ""; }, place);
   frameLength = usualLength;
   patience = usualPatience;
 }
@@ -153,8 +152,7 @@ void PlayFixture::Await(const std::string& what, const std::function<std::string
 }
 
 void PlayFixture::WaitUntil(const std::string& what, const std::function<bool()>& condition, Place place) {
-  Await(
-      "wait until " + what, [&] { return condition() ? "" : "it doesn't happen"; }, place);
+  Await("wait until " + what, [&] { return condition() ? "" : "it doesn't happen"; }, place);
 }
 
 void PlayFixture::MoveClock(TimeSpan span, Place place) {

@@ -9,8 +9,14 @@ BANNERS = {
     'missions': ('New Missions', 'scroll', 170), 'toll_house': ('The Toll House', 'coin', 40),
     'breakfast': ('Breakfast Sale', 'gems', 250), 'lanterns': ('Lantern Night', 'lantern', 0),
     'gift': ('A Gift for You', 'home-gift', 320), 'guilds': ('Better Together', 'shield', 200),
-    'muster': ('The Evening Muster', 'swords', 340),
+    'muster': ('The Evening Muster', 'swords', 340), 'fireside': ('Fireside Talks', 'bubble', 30),
+    'dressed': ('Dress for Battle', 'cards', 170), 'reminders': ('Never Miss a Night', 'bell', 220),
 }
+
+# Behind the words of a small banner, which stand before the castle.
+SHADE = ('<linearGradient id="shade"><stop stop-color="#140a18" stop-opacity="0"/>'
+         '<stop offset=".15" stop-color="#140a18" stop-opacity=".5"/><stop offset="1" stop-color="#140a18" stop-opacity=".3"/>'
+         '</linearGradient><rect x="120" y="4" width="392" height="148" fill="url(#shade)"/>')
 
 
 def picture(size, turned, layers, words=''):
@@ -27,8 +33,8 @@ def title(text, x, y, size):
 def rows(tables):
     for name, (words, sign, turned) in BANNERS.items():
         yield {'for': ['languages'], 'bundle': 'quarn_banners/{language}/banner', 'name': 'banners' + name,
-               **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], title(words, 320, 84, 36))}
-    for name in ['lanterns', 'gift', 'guilds', 'muster']:
+               **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], SHADE + title(words, 320, 84, 36))}
+    for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders']:
         words, sign, turned = BANNERS[name]
         yield {'for': ['languages'], 'bundle': 'quarn_wallbanner_new/{language}/banner', 'name': 'wallbanner' + name,
                **picture([590, 590], turned, [{'from': sign, 'box': [145, 80, 300, 300]}], title(words, 295, 490, 50))}
