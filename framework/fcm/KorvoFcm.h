@@ -35,8 +35,9 @@ class KorvoFcm {
 
   // Of this device, which always allows them, and so has no page of settings for them.
   static void GetNotificationStatus(const std::function<void(AppNotificationAuthorizationStatus)>& onStatus) {
-    onStatus(AppNotificationAuthorizationStatus::Authorized);
+    onStatus(notificationStatus);
   }
+  static inline auto notificationStatus = AppNotificationAuthorizationStatus::Authorized;  // tests play other devices
   static void OpenAppSettings();
 
  private:

@@ -1,8 +1,10 @@
+#include "framework/http/BriscUserInfo.h"
 #include "game/controller/login/UserSettingsSequence.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/util/PlayerPrefUtil.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/life_time/LifeTimeView.h"
+#include "standin/Greetings.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
@@ -49,22 +51,32 @@ TEST_F(WayInTest, TheCounterComesOnceADay) {
   See("lifeTimeView");
 }
 
-TEST_F(WayInTest, WhicheverStepFailsTheNextTapLeadsHome) {
+// The call, and whether its connection is cut; otherwise it is refused.
+struct WayInFails : WayInTest, testing::WithParamInterface<std::tuple<std::string, bool>> {};
+INSTANTIATE_TEST_SUITE_P(
+    At, WayInFails,
+    testing::Combine(testing::Values("/assetbundle/Android/Android", "/api/mst/check_mst_version",
+                                     "/api/life_time/get_life_time", "/api/tutorial/get_user_mini_tutorial_data",
+                                     "/api/guild/guild_data", "/partner/queryBalance",
+                                     "/api/penalty/get_penalty_user_data", "/api/user_config/get_user_config",
+                                     "/api/shop/get_royal_user_service", "/partner/keywordfilter_updateKeywordList",
+                                     "/api/config/get_client_resource_management_config"),
+                     testing::Bool()));
+
+// OK either tries the call again or leads to a fresh title.
+TEST_P(WayInFails, AndThePlayerStillComesHome) {
+  const auto& [path, isCut] = GetParam();
   Return();
   Util::PlayerPrefUtil::SetLifeTimeDate(DateTime::Now());
-  for (const char* path : {"/api/life_time/*", "/api/tutorial/get_user_mini_tutorial_data", "/api/guild/guild_data",
-                           "/partner/queryBalance", "/api/penalty/*", "/api/user_config/get_user_config",
-                           "/api/config/get_client_resource_management_config"}) {
-    SCOPED_TRACE(path);
-    EarlierRun([&] {
-      server.faults.Add({.path = path, .errorCode = 10'001});
-      TapTitle();
-      SeePopup("CommonOKPopup");
-      Tap("okBtn");
-      TapAndGoOn("topStartParts");
-      SeeHomeWithoutCounter();
-    });
-  }
+  server.faults.Add(isCut ? Fault{.path = path, .delivery = Delivery::CutInTheMiddle}
+                          : Fault{.path = path, .errorCode = 10'001});
+  TapTitle();
+  WaitUntil("it is told, or mended", [] { return CurrentScreen() == "Mypage" || CanTap("okBtn"); });
+  if (CanTap("okBtn")) Tap("okBtn");
+  WaitUntil("it goes on", [] { return CurrentScreen() == "Mypage" || CanTap("topStartParts"); });
+  if (CurrentScreen() == "Login") TapAndGoOn("topStartParts");
+  SeeHomeWithoutCounter();
+  EXPECT_FALSE(server.requests.All(path).empty());
 }
 
 TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
@@ -72,6 +84,7 @@ TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
   server.Run([](World& world) {
     auto& settings = world.config.One<GetClientResourceManagementConfigRes>().clientResourceManagementConfig;
     settings->attentionResourceDownload.lowerLimitSize = 0;
+    world.config.One<Standin::GreetingSettings>().isOn = true;
   });
   StartAtTitle();
   for (const char* step : {"selectCountryButton", "country840", "OkButton", "selectFinishButton", "topStartParts"})
@@ -85,9 +98,17 @@ TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
   TapAndGoOn("okBtn");
   See("characterImage");  // of a hint
   See("lifeTimeView");
-  SeePopup("CommonWebViewPopupParts");
-  Tap("closeButton");
-  See("questButton");
+  for (const char* popup : {"NormalAndEventLoginBonusPopup", "SpecialLoginBonusPopup", "CommonWebViewPopupParts",
+                            "HomeRewardWallBannerPopup", "WallBannerPopup"}) {
+    SeePopup(popup);
+    Tap("closeButton");
+  }
+  Tap("presentboxButton");
+  SeeScreen("PresentBox");
+  server.Run([](World& world) {
+    const auto& presents = Standin::PresentsOf(*world.Find(static_cast<int>(Korvo::BriscUserInfo::userId)));
+    EXPECT_EQ(std::ranges::count(presents, "A Light in the Window", [](const auto& one) { return one.comment; }), 1);
+  });
   std::set<std::string> fetched;
   for (const auto& file : server.requests.All("/resource-files/*")) EXPECT_TRUE(fetched.insert(file.path).second);
   EXPECT_FALSE(fetched.empty());

@@ -1,5 +1,10 @@
+#include "engine/device/DeviceNotifications.h"
+#include "framework/fcm/KorvoFcm.h"
 #include "game/data/my_page/GreetingValues.h"
+#include "game/manager/local_push/LocalPushManager.h"
+#include "game/view/my_page/WallBannerPopups.h"
 #include "standin/Greetings.h"
+#include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Quests.h"
 #include "tests/play/my_page/HomeFixture.h"
@@ -116,10 +121,53 @@ TEST_F(GreetingsTest, SolicitationsFollowEachOtherAndStayAwayAsLongAsThePlayerAs
             DateTime(2026, 12, 27, 13, 59, 59));
 }
 
-TEST_F(GreetingsTest, ABannerOfTheStripOpensItsEvent) {
+TEST_F(GreetingsTest, EachBannerOfTheStripLeadsSomewhere) {
   Start();
-  Tap("bannerScrollSnapSelector/content#4");
-  SeeScreen("QuestStageMenu");
+  for (int page = 0; const char* place : {"QuestStageMenu", "CommonWebViewPopupParts", "CommonWebViewPopupParts",
+                                          "CharaTalkEventSelect", "DeckTop"}) {
+    Tap("bannerScrollSnapSelector/content#" + std::to_string(page++));
+    WaitUntil(place, [&] { return CurrentScreen() == place || CurrentPopup() == place; });
+    VisitAgain();
+  }
+}
+
+TEST_F(GreetingsTest, TheFirstVisitOfTheDayPlansTheReminderOfTheGuildsBattle) {
+  OnServer([](Player& ann) {
+    auto& guild = Standin::FoundGuild(ann, "Larks");
+    guild.data.gvgTimeType = 1 << 3;
+    guild.members[0].joinTime = DateTime(2026, 12, 1);
+  });
+  Start();
+  LocalPushManager::Instance().RemoveAllLocalNotifications();
+  VisitAgain();
+  EXPECT_TRUE(DeviceNotifications::Planned().empty());
+  Greet();
+  Arrive();
+  SeePopup("NormalAndEventLoginBonusPopup");
+  ASSERT_EQ(DeviceNotifications::Planned().size(), 1u);
+  EXPECT_EQ(DeviceNotifications::Planned()[0].id, "GvgFirstBattleSoonNotificationId");
+}
+
+TEST_F(GreetingsTest, WhoHasRefusedNotificationsIsRemindedOnceAfterThreeDays) {
+  server.Run([](World& world) { world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = false; });
+  OnServer([](Player& ann) {
+    for (const auto seen : {MiniTutorialType::MypageTutorial, MiniTutorialType::ExtraMission})
+      Standin::SetMiniTutorialFlag(ann, seen);
+  });
+  Korvo::KorvoFcm::notificationStatus = Korvo::AppNotificationAuthorizationStatus::Denied;
+  Start("Mypage");
+  Tap("navigatorTalkSkipButton");
+  SeeHome();
+  MoveClock(TimeSpan::FromDays(2));
+  VisitAgain();
+  MoveClock(TimeSpan::FromDays(1));
+  Arrive();
+  SeePopup("WallBannerPopup");
+  SeeNo("dontShowTodayToggle");
+  Tap("wallBannerButton");
+  SeeHome();
+  View::MyPage::WallBannerPopup::onceShowedList.clear();
+  VisitAgain();
 }
 
 TEST_F(GreetingsTest, TheKindOfABannerSaysWhatItsNameMeans) {

@@ -1,9 +1,15 @@
+#include "common/data/Rdb.h"
 #include "game/controller/my_page/MyPageController.h"
+#include "game/data/mst/BannerMstRecords.h"
+#include "game/data/mst/CharacterMstRecords.h"
+#include "game/data/mst/HelpMstRecords.h"
+#include "game/data/mst/LoginBonusMstRecords.h"
 #include "game/data/resource_file/MovieValues.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_out_battle/GetGvgViewParamsRes.h"
 #include "game/util/notification/NotificationHelper.h"
+#include "standin/Greetings.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Store.h"
@@ -67,7 +73,7 @@ TEST_F(HomeTest, TheArrivalTellsOneThingAfterTheOtherAndNothingElseReactsMeanwhi
   PressBack();
   SeeHome();
   Offer([](auto& home) { home = {}; });
-  VisitAgain();  // without announcements, and with all lists empty
+  VisitAgain();  // without announcements
 }
 
 TEST_F(HomeTest, WhicheverCallOfTheLoadFailsThePlayerCanGoOn) {
@@ -75,6 +81,27 @@ TEST_F(HomeTest, WhicheverCallOfTheLoadFailsThePlayerCanGoOn) {
     Start("Mypage");
     SeeHome();
   });
+}
+
+TEST_F(HomeTest, WithAllListsEmptyThereIsStillAHomeAndAHelp) {
+  using namespace Data::Mst;
+  Start();
+  Offer([](auto& home) { home = {}; });
+  server.Run([](World& world) { world.config.One<Standin::GreetingSettings>().isOn = true; });
+  for (const auto* table :
+       {&RecordTypeOf<BannerMstRecord>(), &RecordTypeOf<LoginBonusMstRecord>(), &RecordTypeOf<ExtraMissionMstRecord>(),
+        &RecordTypeOf<CharacterStoryMstRecord>(), &RecordTypeOf<HelpMstRecord>()})
+    Rdb::Instance().DeleteAll(*table);
+  Rdb::Instance().ClearRecordCache();
+  VisitAgain();
+  SeeNo("myPageBannerParts");
+  SeeNo("extraMissionOpenButton");
+  Tap("footerButtonViewList#5");
+  Tap("helpButton");
+  SeeScreen("Help");
+  EXPECT_EQ(CountRows("helpList/content"), 0);
+  PressBack();
+  SeeScreen("MainMenu");
 }
 
 TEST_F(HomeTest, AFailedLoadIsTriedAgain) {
