@@ -74,6 +74,11 @@ def jar(shade):
                  fill('wood', 'M38 14H90V31H38Z'), shine('M36 50V92'))
 
 
+def skip_ticket(shade):
+    return drawn(fill(shade, 'M10 34H118V54A10 10 0 0 0 118 74V94H10V74A10 10 0 0 0 10 54Z'),
+                 fill('red', 'M36 46L64 64L36 82ZM66 46L94 64L66 82Z'), turn=-12)
+
+
 def limit(emblem):
     return drawn(fill('blue', 'M64 10L112 37V91L64 118L16 91V37Z'), fill('violet', 'M64 22L101 43V85L64 106L27 85V43Z')) + part(emblem, side=64)
 
@@ -127,6 +132,7 @@ PICTURES = {
     'arcana_lamp': arcana('red', 'lantern'), 'arcana_goose': arcana('green', 'letter'), 'arcana_list': arcana('blue', 'scroll'),
     'arcana_bell': arcana('violet', 'bell'), 'bell_ringer': part('chest') + part('bell', 94, 92, 60),
     'title': part('scroll'), 'stamp_good_evening': part('bubble'), 'stamp_not_me': part('bubble', mirror=True),
+    'short_cut': skip_ticket('paper'), 'porters_short_cut': skip_ticket('gold'),
     'handshake': part('talk-ticket', side=120),
     'token': drawn(fill('wood', 'M44 16H84L112 44V84L84 112H44L16 84V44Z')) + part('anvil', side=62),
     'filings': drawn(disc('wood', 64, 96, 50, .28), fill('steel', 'M26 94Q52 74 64 44Q76 74 102 94Q64 108 26 94Z')),
