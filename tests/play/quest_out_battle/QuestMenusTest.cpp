@@ -31,6 +31,17 @@ struct QuestMenus : PlayFixture {
     Tap("storyQuestButton");
     SeeScreen("QuestAreaMenu");
   }
+  // By its banner on the home screen.
+  void OpenMarket() {
+    SeeScreen("Mypage");
+    Tap("bannerScrollSnapSelector/content#4");
+    SeeScreen("QuestStageMenu");
+    while (true) {
+      WaitUntil("the stages or a talk", [&] { return CanTap("backButton") || CanTap("navigatorTalkSkipButton"); });
+      if (CanTap("backButton")) return;
+      Tap("navigatorTalkSkipButton");
+    }
+  }
   void StartAtTournament(const std::vector<int>& stages) {
     Clear(firstArc);
     Clear({2101, 2201});
@@ -147,23 +158,46 @@ TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
 }
 
 TEST_F(QuestMenus, AnEventsHardLevelIsGreyUntilItIsEarnedAndThenRemembered) {
-  const auto open = [&] {
-    QuestOutBattleControllerExtension::TransitionToQuestStageMenuSceneFromMyPageBanner(market);
-    Pass(2);
-    SeeThatPlayerCanGoOn();
-  };
   Start();
-  open();
+  OpenMarket();
   See("collectItemCounterParts");
   EXPECT_FALSE(CanTap("questHardButton"));
   Clear({41, 42});
-  open();
+  Tap("footerButtonViewList#0");
+  OpenMarket();
   Tap("questHardButton");
   SeeWords("The Market After Closing");
-  open();
+  Tap("backButton");
+  OpenMarket();
   SeeWords("The Market After Closing");
   Tap("questNormalButton");
   SeeText("unitQuesttStageMenuTypeNameText", "The Wandering Market");
+}
+
+TEST_F(QuestMenus, NoFailedCallOfAnEventLeavesThePlayerStuck) {
+  Clear({41, 42});
+  FailEachCall(
+      [&] {
+        Start();
+        OpenMarket();
+        Tap("questHardButton");
+        SeeWords("The Market After Closing");
+      },
+      "/api/quest/*");
+}
+
+TEST_F(QuestMenus, AnEventsDescriptionAndExchangeLetThePlayerGoOn) {
+  Clear({41});
+  Start();
+  auto map = *VarekQuestMapMstModelRepository::GetByQuestAreaMstId(market);
+  map.announceUrl = "/web/announce";
+  Rdb::Instance().DeleteAll(RecordTypeOf<Data::Mst::VarekQuestMapMstRecord>());
+  Rdb::Instance().RegistrationDataAtLocalDB(map);
+  OpenMarket();
+  for (const char* button : {"questEventPageWebViewButton", "collectItemCounterParts/transitionButton"}) {
+    Tap(button);
+    SeeThatPlayerCanGoOn();
+  }
 }
 
 TEST_F(QuestMenus, TheTournamentsLoserBurnsAndItsNoiseGoes) {

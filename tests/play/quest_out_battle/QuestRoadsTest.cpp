@@ -6,6 +6,7 @@
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
+#include "standin/Purse.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -143,6 +144,42 @@ TEST_F(QuestRoads, AFailedSkipLetsThePlayerGoOn) {
         ReadFirstPage();
       },
       "*/quest_skip");
+}
+
+TEST_F(QuestRoads, ARecoveryIsPaidOnceAlsoWithoutTheBalanceAndTheQuestStarts) {
+  OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0, Standin::ChangeGems(ann, 500, "Test"); });
+  const int gems = FromServer(Standin::GemsOf).Total();
+  OpenStandBy(1);
+  server.faults.Add({.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500});
+  for (const char* button : {"startOnButton", "coinButton", "okButton"}) Tap(button);
+  SeeWords("Your AP has been restored.");
+  Tap("okBtn");
+  EXPECT_EQ(FromServer(Standin::GemsOf).Total(), gems - 50);
+  StartQuest();
+}
+
+TEST_F(QuestRoads, TheWaysToShopAndCleaningLetThePlayerGoOn) {
+  OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0; });
+  OpenStandBy(1);
+  const std::vector<const char*> ways[] = {{"startOnButton", "coinButton", "okButton"},
+                                           {"startOnButton", "cleanOnButton", "okButton", "cancelButton"},
+                                           {"useItemButton", "shopButton", "closeButton"}};
+  for (const auto& buttons : ways) {
+    for (const char* button : buttons) Tap(button);
+    SeeThatPlayerCanGoOn();
+  }
+  EXPECT_TRUE(server.requests.All("*/set_stamina_recover").empty());
+}
+
+TEST_F(QuestRoads, NoFailureOfABoostHoldsThePlayer) {
+  FailEachCall(
+      [&] {
+        Start("QuestMenu");
+        for (const char* button : {"useItemButton", "scrollViewParent/content#1/SelectButton", "useButton"})
+          Tap(button);
+        See("questBoostx2Button");
+      },
+      "*boost_item");
 }
 
 TEST_F(QuestRoads, AStartThatIsRefusedLeadsToAWholeMenu) {
