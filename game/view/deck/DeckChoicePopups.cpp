@@ -29,8 +29,10 @@ void DeckSubSetSelectButton::Execute(IDeckGvgSubSetEventHandler& controller) {
   controller.OnDeckSubSetSelectButtonClick(GetComponentInParent<DeckSubSetSelectPopupView>());
 }
 
+// The player's row is gone for the moment when the popup opens just after a change of the main set.
 DeckChoicePopup::Decks DeckChoicePopup::Listed(Decks decks) {
-  decks.resize(std::clamp<ptrdiff_t>(UserModelRepository::GetOwn()->maxDeckNum, 0, std::ssize(decks)));
+  if (const auto user = UserModelRepository::GetOwn())
+    decks.resize(std::clamp<ptrdiff_t>(user->maxDeckNum, 0, std::ssize(decks)));
   return decks;
 }
 
