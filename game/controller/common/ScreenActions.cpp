@@ -55,7 +55,9 @@ void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {
   if (const auto popup = TopPopup()) {
     if (dynamic_cast<MaintenancePopupView*>(popup.Get())) return;
     const auto* message = dynamic_cast<GeneralPopupView*>(popup.Get());
-    if (popup->isAndroidBackEnable || (message && !message->CancelBtn())) return OnHidePopup(popup);
+    // After an error its OK may be the only way on from a screen that can't be left.
+    if (message && !message->CancelBtn()) return OnHidePopup(popup, message->OkBtn()->Action());
+    if (popup->isAndroidBackEnable) return OnHidePopup(popup);
   }
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{
                                      .description = LocalizationManager::LocalizeBoot(backKeyIsOffText).value_or(""),

@@ -29,6 +29,7 @@ class GeneralPopupView : public PopupView {
   };
 
   bool SetData(const BaseInitialData& data) override;
+  Ref<HidePagePopupButton> OkBtn() const { return okBtn; }
   // None on a popup that only has OK.
   virtual Ref<HidePagePopupButton> CancelBtn() const { return {}; }
 

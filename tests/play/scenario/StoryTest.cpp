@@ -174,6 +174,17 @@ TEST_F(Story, ARefusedBattleDoesNotLeaveThePlayerOnAnEmptyPage) {
   SeeThatPlayerCanGoOn();
 }
 
+// The key once closed the popup without its action, and the story had no way out any more.
+TEST_F(Story, TheBackKeyAnswersARefusalAsItsButtonDoes) {
+  Open("Scenario", 11);
+  ShowAll();
+  server.faults.Add({.path = "*initialize_stage", .errorCode = 10'001});
+  TapPage();
+  SeePopup("CommonOKPopup");
+  Pass(1), PressBack();
+  SeeScreen("QuestMenu");
+}
+
 TEST_F(Story, AnAreasIntroductionLeadsToItsStages) {
   Start("Scenario", StoryInitialAreaIntroductionData{.questAreaMstId = 1, .storyIndex = 11, .storyNo = 1});
   ShowAll(), TapPage();
