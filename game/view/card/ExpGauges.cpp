@@ -7,10 +7,10 @@ namespace Varek::View::Card {
 
 static void LogRefusal() { Log::Error("値が存在いない"); }
 
-void PercentGauge::SetBar(int percent, bool isMax, bool isChangeText, float fullAt) {
+void PercentGauge::SetBar(int percent, bool isMax, bool isChangeText) {
   if (percent < 0) return LogRefusal();
   percentageValue = percent;
-  DrawBar(static_cast<float>(percent) / fullAt, isMax);
+  DrawBar(static_cast<float>(percent) / FullAt(), isMax);
   if (isChangeText) SetPercentText(percent, isMax);
 }
 

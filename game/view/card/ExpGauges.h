@@ -11,11 +11,11 @@ namespace Varek::View::Card {
 class PercentGauge : public Component {
  public:
   int PercentageValue() const { return percentageValue; }  // as last drawn, for an animation to start from
+  void SetBar(int percent, bool isMax, bool isChangeText);
+  void SetPercentText(int percent, bool isMax);
 
  protected:
-  // The bar has its whole width at the given percentage.
-  void SetBar(int percent, bool isMax, bool isChangeText, float fullAt = 100);
-  void SetPercentText(int percent, bool isMax);
+  virtual float FullAt() const { return 100; }  // the percentage at which the bar has its whole width
   void SetRatio(float value, float total);
 
  private:
@@ -38,12 +38,13 @@ struct ExperienceGauge : PercentGauge {
 
 // For the card's level and every kind of skill.
 struct ExpPercentageGauge : PercentGauge {
-  static constexpr float fullAt = 96;
-
   void SetQuestSkillExpPercentGaugeBar(int percent, bool isMax, bool isChangeText) {
-    SetBar(percent, isMax, isChangeText, fullAt);
+    SetBar(percent, isMax, isChangeText);
   }
   void SetQuestSkillExpPercentGaugeText(int percent, bool isMax) { SetPercentText(percent, isMax); }
+
+ private:
+  float FullAt() const override { return 96; }
 };
 
 struct GvgSkillExpGauge : PercentGauge {

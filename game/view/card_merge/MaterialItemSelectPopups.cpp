@@ -46,10 +46,9 @@ void MaterialCountPopup::OnClickHidePopup() {
 
 void MaterialItemSelectPopupView::UpdateStatusView(const MaterialChoice& choice) {
   const CardPreMergeDataModel preview = choice.Preview();
-  previewParts->SetKind(choice.KindOfPage());
   previewParts->Show(choice.Base(), preview, true);
-  moneyExperienceParts->experienceValue->SetValue(preview.additionalExp);
-  moneyExperienceParts->costMoneyValue->SetValue(choice.GetRequiredMoney());
+  moneyExperienceParts->experienceValue->SetExperienceValueView(preview.additionalExp);
+  moneyExperienceParts->costMoneyValue->SetMoneyValueView(choice.GetRequiredMoney());
 }
 
 }  // namespace Varek::View::CardMerge

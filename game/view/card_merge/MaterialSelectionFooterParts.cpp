@@ -22,7 +22,7 @@ void Grow(SceneObject& object, float by, bool isUpwards) {
 
 void FooterLimitBreakParts::Initialize(int costGold, int limitBreakCount) {
   for (int index = 0; const auto& icon : limitBreakOnIcons) ShowPart(icon, index++ < limitBreakCount);
-  costMoneyValue->SetValue(costGold);
+  costMoneyValue->SetMoneyValueView(costGold);
 }
 
 void Footer::OnCreate() {
@@ -33,9 +33,6 @@ void Footer::OnCreate() {
 void Footer::InitializeForCardMerge(PageType page) {
   pageType = page;
   SetMoneyValueText(0);
-  optionParts->SetKind(page == PageType::MergeWeapon      ? CardType::Weapon
-                       : page == PageType::MergeProtector ? CardType::Protector
-                                                          : CardType::Art);
   SetLimitBreakParts(false);
   InitializeMaterialSelectionDetailView();
   OnMaterialSelectionDetailView(true);
@@ -88,12 +85,12 @@ void Footer::SetCardConfirmOnButton(bool isConfirm) {
 
 void Footer::SetPreMergeData(const CardModel& baseCardModel, const CardPreMergeDataModel& preMergeDataModel) {
   shown = preMergeDataModel;
-  moneyExperienceParts->experienceValue->SetValue(shown.additionalExp);
+  moneyExperienceParts->experienceValue->SetExperienceValueView(shown.additionalExp);
   optionParts->Show(baseCardModel, shown, isShowOption);
 }
 
 void Footer::SetMedalCountValueText(int medal) {
-  medalValue->SetValue(medal);
+  medalValue->SetMedalValueView(medal);
   const bool isLimitBreak = pageType == PageType::LimitBreakWeapon || pageType == PageType::LimitBreakArt;
   if (!isLimitBreak || isMedalView == (medal > 0)) return;
   isMedalView = !isMedalView;

@@ -12,8 +12,8 @@ class CardMergeSelectCompleteButton : public ClickButton<&ICardMergeSelectComple
 
 class MoneyExperienceParts : public Component {
  public:
-  WIRED(MergeAmount, experienceValue);
-  WIRED(MergeAmount, costMoneyValue);
+  WIRED(Card::ExperienceValue, experienceValue);
+  WIRED(Card::CostMoneyValue, costMoneyValue);
 };
 
 class FooterLimitBreakParts : public Component {
@@ -22,7 +22,7 @@ class FooterLimitBreakParts : public Component {
 
  private:
   WIRED_LIST(Image, limitBreakOnIcons, 4);
-  WIRED(MergeAmount, costMoneyValue);
+  WIRED(Card::CostMoneyValue, costMoneyValue);
 };
 
 // Shows what the chosen materials would bring and cost. The details of a merge fold out, and the list above gives way.
@@ -30,16 +30,15 @@ class MaterialSelectionFooterParts : public Component {
  public:
   enum class PageType { MergeWeapon, MergeProtector, MergeArt, LimitBreakWeapon, LimitBreakArt, NightmareSearch };
 
-  void SetScrollView(Ref<SceneObject> list) {
-    scrollView = std::move(list);
-  }  // which stretches, above the closed footer
+  // The list stretches, and ends above the closed footer.
+  void SetScrollView(Ref<SceneObject> list) { scrollView = std::move(list); }
   void InitializeForCardMerge(PageType page);
   void InitializeForLimitBreak(int costGold, int limitBreakCount);
   void InitializeMaterialSelectionDetailView();                  // closed, at once
   void OnMaterialSelectionDetailView(bool isMaterialSelection);  // ignored while the details move
 
   void SetPreMergeData(const CardModel& baseCardModel, const CardPreMergeDataModel& preMergeDataModel);
-  void SetMoneyValueText(int money) { moneyExperienceParts->costMoneyValue->SetValue(money); }
+  void SetMoneyValueText(int money) { moneyExperienceParts->costMoneyValue->SetMoneyValueView(money); }
   void SetMedalCountValueText(int medal);
   void SetCardMergeButton(bool isSetCardMerge) { cardMergeButton->SetInteractable(isSetCardMerge); }
   void SetCardConfirmOnButton(bool isConfirm);
@@ -63,7 +62,7 @@ class MaterialSelectionFooterParts : public Component {
   WIRED(MergePreviewParts, optionParts);
   WIRED(MoneyExperienceParts, moneyExperienceParts);
   WIRED(FooterLimitBreakParts, footerLimitBreakParts);
-  WIRED(MergeAmount, medalValue);
+  WIRED(Card::MedalValue, medalValue);
   WIRED(Button, confirmOnButton);
   WIRED(Button, confirmOffButton);
   WIRED(CardMaterialResetButton, resetButton);

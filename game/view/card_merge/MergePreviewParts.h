@@ -1,50 +1,60 @@
 #pragma once
 #include "engine/motion/Tween.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
 #include "game/model/card_merge/CardPreMergeDataModel.h"
+#include "game/view/card/CardValues.h"
+#include "game/view/card/ExpGauges.h"
+#include "game/view/card/SkillValues.h"
 
 namespace Varek::View::CardMerge {
 
-// A caption and what a choice adds or costs, which stands out unless it is 0.
-class MergeAmount : public Component {
- public:
-  void SetValue(int amount);
-
- private:
-  WIRED(Text, valueText);
-  AUTHORED(std::string, highlight, "B42F00FF");
-};
-
-// One level that a merge raises, the card's or a skill's, with the gauge of its experience.
+// The card's level before and after a merge.
 class MergeLevelRow : public Component {
  public:
-  void Show(const std::string& caption, int before, const CardModel::SkillProgress& after, bool isAnimated);
+  void Show(const CardModel& base, const CardPreMergeDataModel& preview);
 
  private:
-  WIRED(Text, captionText);
-  WIRED(Text, levelText);
-  WIRED(Image, gaugeBar);
-  WIRED(Text, percentText);
-  AUTHORED(Color, normalColor);
-  AUTHORED(Color, maxColor);
-
-  Tween gaugeAnimationTweener;
+  WIRED(Card::LevelValue, levelValue);
+  WIRED(Card::LevelMaxValue, levelMaxValue);
+  WIRED(Card::AfterLevelValue, afterLevelValue);
+  WIRED(Card::AfterLevelMaxValue, afterLevelMaxValue);
+  WIRED(Card::NextLevelExpValue, nextLevelExpValue);
 };
 
-// The level and the skill levels that a card would have after a merge.
+// A skill of any kind, at the level that a merge takes it to.
+class MergeSkillRow : public Component {
+ public:
+  void Show(const std::string& name, const CardModel::SkillProgress& before, int afterLevel);
+
+ private:
+  WIRED(Card::QuestSkillNameValue, nameValue);
+  WIRED(Card::QuestSkillLevelValue, levelValue);
+  WIRED(Card::QuestSkillMaxLevelValue, maxLevelValue);
+};
+
+// The level and the skill levels that a card would have after a merge, with the gauges of their experience.
 class MergePreviewParts : public Component {
  public:
-  void SetKind(CardType cardType);  // decides which skills show
   void Show(const CardModel& base, const CardPreMergeDataModel& preview, bool isAnimated);
 
  private:
+  struct Move {
+    Ref<Card::PercentGauge> gauge;
+    int from{}, to{};
+  };
+
+  void MergeGaugeAnimation(std::vector<Move> moves, bool isAnimated);
+
   WIRED(MergeLevelRow, cardLevelParts);
-  WIRED(Text, nextLevelExpText);
-  WIRED(MergeLevelRow, questSkillParts);
-  WIRED(MergeLevelRow, gvgSkillParts);
-  WIRED(MergeLevelRow, gvgSupportSkillParts);
-  WIRED(MergeLevelRow, protectorSkillParts);
+  WIRED(Card::ExperienceGauge, experienceGauge);
+  WIRED(MergeSkillRow, questSkillParts);
+  WIRED(Card::ExpPercentageGauge, questSkillExpGauge);
+  WIRED(MergeSkillRow, gvgSkillParts);
+  WIRED(Card::GvgSkillExpGauge, gvgSkillExpGauge);
+  WIRED(MergeSkillRow, gvgSupportSkillParts);
+  WIRED(Card::GvgSupportSkillExpGauge, gvgSupportSkillExpGauge);
+  WIRED(MergeSkillRow, protectorSkillParts);
+  WIRED(Card::ProtectorSkillExpGauge, protectorSkillExpGauge);
+  Tween gaugeAnimationTweener;
 };
 
 }  // namespace Varek::View::CardMerge
