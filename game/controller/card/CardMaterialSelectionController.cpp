@@ -61,15 +61,22 @@ void Selection::Initialize(const BaseInitialData& data) {
 
 void Selection::OnEnable() {
   BaseController::OnEnable();
-  if (std::exchange(isUpdateCardOnEnable, false)) UpdateMaterialModelList();
+  if (std::exchange(isUpdateCardOnEnable, false)) materialViewList->KeepingPlace([this] { UpdateMaterialModelList(); });
 }
 
 CardPageType Selection::GetCardPageType() const {
   return choice->IsPageTypeMerge() ? CardPageType::MergeMaterial : CardPageType::LimitBreakMaterial;
 }
 
-Routine Selection::Load() {
+// After a failed load the screen moves in all the same, empty, so that the player can leave it.
+Routine Selection::Open() {
   const EventMaskCanvasScope mask(MaskType::Transition);
+  co_await Load();
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+}
+
+Routine Selection::Load() {
   const ApiErrors onError =
       Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
   const auto user = co_await UserModelRepository::GetUserData(onError);
@@ -87,8 +94,6 @@ Routine Selection::Load() {
   Offer(*cards);
   SetUpParts();
   UpdateMaterialModelList();
-  co_await EndOfFrame();
-  StartTransitionInAnimation();
 }
 
 void Selection::OnBaseMissing() {

@@ -41,10 +41,11 @@ class CardMaterialSelectionController : public BaseController,
   bool IsSufficientMoney() const { return gold >= choice->GetRequiredMoney(); }
 
  protected:
-  void OnStart() override { StartTask(Load()); }
+  void OnStart() override { StartTask(Open()); }
   void OnEnable() override;
 
  private:
+  Routine Open();
   Routine Load();
   void OnBaseMissing();
   void Offer(const CardModels& cards);

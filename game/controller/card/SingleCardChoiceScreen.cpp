@@ -15,11 +15,7 @@ void SingleCardChoiceScreen::OnStart() {
 
 void SingleCardChoiceScreen::OnEnable() {
   BaseController::OnEnable();
-  if (!std::exchange(isUpdateCardOnEnable, false)) return;
-  const float place = cardViewList->scroller->Offset();
-  UpdateCardModelList();
-  cardViewList->scroller->SetOffset(place);
-  cardViewList->scroller->Refresh();
+  if (std::exchange(isUpdateCardOnEnable, false)) cardViewList->KeepingPlace([this] { UpdateCardModelList(); });
 }
 
 void SingleCardChoiceScreen::OnPressCard(int cardMstId, int cardDataId, Ref<Component>) {

@@ -28,6 +28,14 @@ class TileGrid : public Component, public IListSource {
     return std::span(entries).subspan(first, std::min<size_t>(cardPartNumPerCell, entries.size() - first));
   }
 
+  // Runs what gives the grid its entries anew, and scrolls back to where the player was.
+  void KeepingPlace(const auto& rebuild) {
+    const float place = scroller->Offset();
+    rebuild();
+    scroller->SetOffset(place);
+    scroller->Refresh();
+  }
+
   bool InitComplete() const { return isBuilt; }
   void SetScrollContainerEnable(bool enable) { canvasGroup->SetAlpha(enable ? 1 : 0); }
 
@@ -40,6 +48,7 @@ class TileGrid : public Component, public IListSource {
   // Builds the rows, and shows the first.
   void ShowTiles(size_t count) {
     maxNum = static_cast<int>(count);
+    scroller->SetSpacing(0, 0, endMargin);
     scroller->SetSource(this);
     isBuilt = true;
   }
@@ -48,6 +57,7 @@ class TileGrid : public Component, public IListSource {
   WIRED_SELF(CanvasGroup, canvasGroup);
   AUTHORED(float, cellViewSize, 0.0f);
 
+  AUTHORED(float, endMargin, 0.0f);  // lets the last row rise above what lies over the grid's lower edge
   int maxNum = 0;
   bool isBuilt = false;
 };
