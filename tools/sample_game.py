@@ -81,7 +81,7 @@ class Cards:
                    cardType=CARD_TYPES[type_name], rarity=place + 1, attribute=element, description=card['about'],
                    maxLevel=MAX_LEVELS[place], deckCost=COSTS[place] if type_name == 'Weapon' else 0,
                    defaultSellPrice=500 * (place + 1),
-                   giveItemMstId=101, medalCount=max(0, place - 2), materialMergeExp=100 * (place + 1) ** 2,
+                   giveItemMstId=4, medalCount=max(0, place - 2), materialMergeExp=100 * (place + 1) ** 2,
                    materialSkillExp=10 * (place + 1), isRelease=True) | columns
         self.add('CardMst', **row)
         for step, story in enumerate(card.get('stories', []), 1):

@@ -25,7 +25,7 @@ using namespace Standin;
 struct CardCalls : CallsFixture {
   // Of what a new player has, by cardDataId.
   static constexpr int lockedBook = 1, fullKnife = 2, crossbow = 3, whistle = 6, knife = 8, grownCrossbow = 20;
-  static constexpr int kindledBook = 1104, silverKey = 101, smithsFavour = 419, token = 811, goldLeaf = 822;
+  static constexpr int kindledBook = 1104, silverMedal = 4, smithsFavour = 419, token = 811, goldLeaf = 822;
 
   void StartRich(int cardMstId = 0) {
     OnServer([&](Player& ann) {
@@ -105,7 +105,7 @@ TEST_F(CardCalls, SoldCardsAndAPagesSettingsOutlastARestart) {
   ExpectTablesToAgree();
   EXPECT_FALSE(CardDataModelRepository::GetByCardDataId(whistle));
   EXPECT_EQ(UserModelRepository::GetOwn()->money, 1'003'000);
-  EXPECT_EQ(ItemModelRepository::GetByItemMstId(silverKey)->Count(), 27);
+  EXPECT_EQ(ItemModelRepository::GetByItemMstId(silverMedal)->Count(), 14);
   const auto shown =
       CardListControllerExtension().RefineCardList(Result(CardModelRepository::GetCardModelList()).value(), page());
   ASSERT_EQ(shown.size(), 2u);
