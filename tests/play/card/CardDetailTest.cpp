@@ -157,15 +157,24 @@ TEST_F(CardDetailWalk, ACardThatIsGoneLeadsHome) {
   SeeThatPlayerCanGoOn();
 }
 
-TEST_F(CardDetailWalk, EachCallMayFail) {
-  FailEachCall(
-      [&] {
-        Open({.cardDataId = Owned(minuteHand)});
-        Tap("lockIconOpenButton");
-        Tap("storyChangeButton");
-        See("storyValueText");
-      },
-      "/api/card_info/*");
+TEST_F(CardDetailWalk, AFailedLockOrStoryStepIsToldAndCanBeTriedAgain) {
+  Open({.cardDataId = Owned(minuteHand)});
+  for (const auto& [button, result] :
+       {std::pair{"lockIconOpenButton", "lockIconCloseButton"}, {"storyChangeButton", "storyValueText"}}) {
+    server.faults.Add({.path = "/api/card_info/*", .errorCode = 10'001});
+    Tap(button);
+    SeePopup("CommonOKPopup");
+    Tap("okBtn");
+    SeeNo(result);
+    server.faults.Add({.path = "/api/card_info/*", .delivery = Delivery::CutInTheMiddle});
+    Tap(button);
+    Tap("okBtn");  // asks again
+    See(result);
+  }
+}
+
+TEST_F(CardDetailWalk, TheCardsMayFailToLoad) {
+  FailEachCall([&] { Start("CardDetail", CardDetailInitialData{.cardMstId = knife}); }, "/api/card_info/*");
 }
 
 }  // namespace

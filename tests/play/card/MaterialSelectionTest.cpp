@@ -59,7 +59,7 @@ TEST_F(MaterialSelection, ItemsAreCountedWithAPreviewAndStandInTheChoiceOnce) {
   Tap(Item(1));
   Hold("plusButton", 1.5);
   SeeText("exchangeValueText", "7");
-  SeeText("previewParts/questSkillParts/levelText", "<color=#B42F00>3</color>/20");
+  SeeText("previewParts/questSkillParts/levelValue", "<color=#B42F00>3</color>");
   Tap("saleButton");
   Tap(Item(1));
   Tap("minusButton");
@@ -152,6 +152,23 @@ TEST_F(MaterialSelection, ALimitBreakEndsAtFour) {
   SeeWords("have been limit broken");
 }
 
+// The list used to start again from its top.
+TEST_F(MaterialSelection, ACardThatIsLockedInItsDetailsIsRefusedWhereItStands) {
+  Own(std::vector<CardDataRecord>(50, {.cardMstId = knife}), {});
+  Open(Page::MergeWeapon);
+  const auto list = ObjectAt("materialViewList")->GetComponent<MaterialViewList>();
+  Hold(Card(45));
+  SeeScreen("CardDetail");
+  const float place = list->scroller->Offset();
+  Tap("lockIconOpenButton");
+  PressBack();
+  SeeScreen("CardMaterialSelection");
+  EXPECT_GT(place, 0);
+  EXPECT_EQ(list->scroller->Offset(), place);
+  Tap(Card(45));
+  SeeWords("It is locked");
+}
+
 TEST_F(MaterialSelection, AMissingBaseLeadsHome) {
   Open(Page::MergeWeapon, 9999);
   SeeWords("Returning to the home screen.");
@@ -159,11 +176,12 @@ TEST_F(MaterialSelection, AMissingBaseLeadsHome) {
   SeeScreen("Mypage");
 }
 
-TEST_F(MaterialSelection, EachLoadMayFail) {
-  FailEachCall([&] {
-    Open(Page::MergeArt, 22);
-    Tap("recommendButton");
-  });
+TEST_F(MaterialSelection, TheCardsMayFailToLoad) {
+  FailEachCall([&] { Open(Page::MergeArt, 22); }, "/api/card_info/*");
+}
+
+TEST_F(MaterialSelection, TheItemsMayFailToLoad) {
+  FailEachCall([&] { Open(Page::MergeArt, 22); }, "/api/item/*");
 }
 
 TEST_F(MaterialSelection, ThePreviewFollowsTheTables) {

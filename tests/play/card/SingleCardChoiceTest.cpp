@@ -2,9 +2,11 @@
 #include "game/controller/card/RecycleGachaMaterialSelectionController.h"
 #include "game/controller/deck/DeckInitialData.h"
 #include "game/controller/deck/EquipmentEditWork.h"
+#include "game/manager/common/MovieResourceManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "standin/Growth.h"
+#include "standin/Guides.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {
@@ -91,6 +93,34 @@ TEST_F(SingleCardChoiceWalk, OnlyWeaponsThatAllowItAreCustomised) {
   SeeNo(Tile(1));
   Tap(Tile(0));
   EXPECT_EQ(Bases::GetParameterCustomizeBaseCardDataId(), kindledClapper);
+}
+
+TEST_F(SingleCardChoiceWalk, TheCustomisingMovesInBehindItsMovie) {
+  const int kindledClapper = Give(clapper + 1000);
+  Start("CustomizeMenu");
+  Rdb::Instance().RegistrationDataAtLocalDB(std::vector{Data::Mst::MovieResourceMstRecord{
+      .movieResourceMstId = 71, .resourceName = "walk", .endTime = DateTime(2099, 1, 1), .vibStartTime = -1}});
+  TapAndGoOn("parameterButton");
+  Tap("tutorialMovieTransparencyImage");
+  SeeScreen("CustomizeCardSelection");
+  Tap(Tile(0));
+  EXPECT_EQ(Bases::GetParameterCustomizeBaseCardDataId(), kindledClapper);
+  Tap("backButton");
+  SeeScreen("CustomizeMenu");
+}
+
+TEST_F(SingleCardChoiceWalk, TheGuidesExplainAMergeAndANightmare) {
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t07 = Standin::MiniTutorialsOf(ann).t05 = false; });
+  const auto listen = [&] {
+    SeePopup("MiniTutorialPopupParts");
+    for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+    SeeNoPopup();
+  };
+  Start("CardBaseSelection", CardBaseSelectionInitialData{.cardType = CardType::Art});
+  listen();
+  Hold(Tile(0));
+  listen();
+  See("artSkillButtonList#0");
 }
 
 TEST_F(SingleCardChoiceWalk, EachLoadOfTheBasesMayFail) {

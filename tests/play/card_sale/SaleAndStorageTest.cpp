@@ -21,6 +21,7 @@ using Standin::CardOf;
 using Standin::CardsOf;
 using Standin::UserDataOf;
 
+constexpr int silverMedal = 4;
 constexpr int goldSnuffer = 399, ember = 405;  // a material that is made to be sold, and one that can't be
 
 struct SaleAndStorageWalk : PlayFixture {
@@ -310,6 +311,72 @@ TEST_P(EachErrand, AfterAnErrorNoMaskStaysAndBackLeadsAway) {
   SeeScreen("Mypage");
 }
 
+TEST_P(EachErrand, ACutConnectionMovesNothingTwice) {
+  Pick();
+  const auto before = Grid()->GetCardModel().size();
+  server.faults.Add({.path = "/api/card_*/*_card", .delivery = Delivery::CutInTheMiddle});
+  Confirm(GetParam().button, GetParam().popup);
+  Tap("okBtn");  // asks again
+  WaitUntil("the cards are gone", [&] { return Grid()->GetCardModel().size() == before - 2; });
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(SaleAndStorageWalk, TheItemsMayFailToLoadAndToBeSold) {
+  Start("MergeMenu");
+  server.faults.Add({.path = "/api/item/get_item_data_list", .errorCode = 10'001});
+  Tap("saleButton");
+  Tap("okBtn");
+  Tap("backButton");
+  SeeScreen("MergeMenu");
+
+  Tap("saleButton");
+  Tap("categoryViewList#3");
+  const int gold = Gold();
+  server.faults.Add({.path = "/api/item/sell_item", .errorCode = 10'001});
+  Tap(TileAt("materialSaleMainView", "materialPartsViewList", 0) + "/materialItemView");
+  Tap("plusButton");
+  Tap("saleButton");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(Gold(), gold);
+}
+
+TEST_F(SaleAndStorageWalk, APassAddsSlotsADispatchedCardStaysAndAFullPurseOnlyWarns) {
+  const int plain = Give(101), away = Give(101);
+  OnServer([&](Player& ann) {
+    auto& user = UserDataOf(ann);
+    user.maxCard = 300;
+    user.goldRoyalCardWeaponAdd = 25;
+    user.goldRoyalVaildTime = DateTime(2099, 1, 1);
+    user.money = 999999999 - 1;
+    CardOf(ann, away).isNightmareSearch = true;
+  });
+  Start("Sale");
+  SeeText("cardCountValue", fmt::format("{}/325", Grid()->GetCardModel().size()));
+  Tap(Tile(away));
+  SeePopup("CardNightmareSearcCannotSelectPopupParts");
+  Tap("okBtn");
+  Tap(Tile(plain));
+  Tap("cardSaleButton");
+  See("goldLimitText");
+  Tap("okButton");
+  SeePicks("0/20");
+}
+
+TEST_F(SaleAndStorageWalk, AnEmptyStorageSaysSoAndBracketsAreOnlyWords) {
+  Start("StorageSellCardSelection");
+  See("noItemParts");
+  EXPECT_FALSE(CanTap("cardRecommendButton") || CanTap("cardSaleButton"));
+  BaseController::Instance()->OnTransitionSceneStart("Sale");
+  SeeScreen("Sale");
+  Tap("refineButton");
+  Type("freeWord/inputField", "(( [a )(");
+  Tap("okButton");
+  See("noItemParts");
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(SaleAndStorageWalk, TheStorageMayFailToLoadBeforeAndAfterAMove) {
   const int card = Give(101);
   const auto walk = [&] {
@@ -323,7 +390,7 @@ TEST_F(SaleAndStorageWalk, TheStorageMayFailToLoadBeforeAndAfterAMove) {
 TEST_F(SaleAndStorageWalk, AFilterClearsThePicksAndAnotherNumberKeepsThem) {
   const int pole = Give(115), hammer = Give(112);  // both of fire
   Start("Sale");
-  const auto medals = [] { return ItemModelRepository::GetByItemMstId(101)->Count(); };
+  const auto medals = [] { return ItemModelRepository::GetByItemMstId(silverMedal)->Count(); };
   const int medalsBefore = medals();
   Tap(Tile(pole));
   Tap("refineButton");
