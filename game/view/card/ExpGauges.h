@@ -42,6 +42,7 @@ struct ExpPercentageGauge : PercentGauge {
     SetBar(percent, isMax, isChangeText);
   }
   void SetQuestSkillExpPercentGaugeText(int percent, bool isMax) { SetPercentText(percent, isMax); }
+  void SetExactPercent(float percent) { SetRatio(percent, 100); }
 
  private:
   float FullAt() const override { return 96; }

@@ -28,7 +28,7 @@ class SkillRow : public Component {
 
   WIRED(Text, headingText);  // the kind of skill, for the layout to word
 
- private:
+ protected:
   class UseLine : public Component {
    public:
     WIRED(QuestSkillSpValue, skillSpValue);

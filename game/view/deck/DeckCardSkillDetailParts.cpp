@@ -1,24 +1,15 @@
 #include "game/view/deck/DeckCardSkillDetailParts.h"
 
-#include "game/global/TextKey.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::Deck {
 
 using Card::ShowPart;
 
-namespace {
-
-constexpr TextKey levelOfMaxText{50577}, lockedText{51389}, spText{19816}, rangeText{21179}, leadTimeText{926410},
-    durationText{926411}, secondsText{926412}, minutesAndSecondsText{926413};
-
-// Hours are not shown.
-std::string TimeText(int seconds) {
-  const int minutes = seconds / 60 % 60;
-  return minutes > 0 ? minutesAndSecondsText(minutes, seconds % 60) : secondsText(seconds % 60);
+static DeckSkillRow& Shown(const Ref<DeckSkillRow>& row) {
+  ShowPart(row, true);
+  return *row;
 }
-
-}  // namespace
 
 void TwoWayTabs::OnCreate() {
   for (const bool isSecond : {false, true})
@@ -33,38 +24,17 @@ void TwoWayTabs::ShowChosen(bool isSecond) {
   ShowPart(secondOnButton, isSecond);
 }
 
-void DeckCardSkillSection::Show(const std::string& name, const std::string& level, const std::string& terms,
-                                const std::string& description) {
-  GetObject().SetActive(true);
-  nameText->SetText(name);
-  levelText->SetText(level);
-  termsText->SetText(terms);
-  descriptionText->SetText(LocalizationManager::ReplaceLinebreaker(description));
+void DeckSkillRow::SetLimitBreakSkill(const Card::SkillRowValues& skill) {
+  skill.level > 0 ? SetSupportSkill(skill) : SetWithoutLevels(skill);
+  ShowPart(lockedText, skill.level == 0);
 }
 
-void DeckCardSkillSection::ShowSkill(const Skill& skill) {
-  Show(skill.name, levelOfMaxText(skill.level, skill.maxLevel), "", skill.description);
-}
-
-void DeckCardSkillSection::ShowWeaponSkill(const Skill& skill, int sp, const std::string& attackRange) {
-  ShowSkill(skill);
-  termsText->SetText(fmt::format("{}{}　{}", spText(), sp, rangeText(attackRange)));
-}
-
-void DeckCardSkillSection::ShowArt(const std::string& name, int sp, int leadTime, int duration,
-                                   const std::string& description) {
-  Show(name, "",
-       fmt::format("{}{}　{}　{}", spText(), sp, leadTimeText(TimeText(leadTime)), durationText(TimeText(duration))),
-       description);
-}
-
-void DeckCardSkillSection::ShowLimitBreakSkill(const Skill& skill) {
-  ShowSkill(skill);
-  if (skill.level == 0) levelText->SetText(lockedText());
-}
-
-void DeckCardSkillSection::ShowLimitBreakArt(const std::string& effect, int limitBreakCount) {
-  Show(effect, limitBreakCount == 0 ? lockedText() : "", "", "");
+void DeckSkillRow::SetLimitBreakArt(const std::string& effect, int limitBreakCount) {
+  skillNameValue->SetText(effect);
+  ShowPart(useLine, false);
+  ShowPart(levelLine, false);
+  ShowPart(skillDetailValue, false);
+  ShowPart(lockedText, limitBreakCount == 0);
 }
 
 void DeckCardSkillSections::Show(const CardModel& card) {
@@ -72,36 +42,59 @@ void DeckCardSkillSections::Show(const CardModel& card) {
   if (card.CardType() == CardType::Weapon) ShowWeapon(card);
   if (card.CardType() == CardType::Art) ShowArt(card);
   if (card.CardType() == CardType::Protector && card.HasProtectorSkill())
-    questSupportSkill->ShowSkill({card.ProtectorSkillName(), card.ProtectorSkillDescription(),
-                                  card.ProtectorSkillLevel(), card.ProtectorSkillMaxLevel()});
+    Shown(questSupportSkill)
+        .SetProtectorSkill({.name = card.ProtectorSkillName(),
+                            .detail = card.ProtectorSkillDescription(),
+                            .level = card.ProtectorSkillLevel(),
+                            .maxLevel = card.ProtectorSkillMaxLevel()});
 }
 
 void DeckCardSkillSections::ShowWeapon(const CardModel& card) {
   if (card.HasQuestSkill())
-    questSkill->ShowWeaponSkill(
-        {card.QuestSkillName(), card.QuestSkillDescription(), card.QuestSkillLevel(), card.QuestSkillMaxLevel()},
-        card.QuestSkillSp(), card.QuestSkillTypeLabel());
+    Shown(questSkill)
+        .SetWeaponSkill({.name = card.QuestSkillName(),
+                         .detail = card.QuestSkillDescription(),
+                         .sp = card.QuestSkillSp(),
+                         .attackRange = card.QuestSkillTypeLabel(),
+                         .level = card.QuestSkillLevel(),
+                         .maxLevel = card.QuestSkillMaxLevel()});
   if (card.HasFrontSkill())
-    gvgSkill->ShowWeaponSkill(
-        {card.FrontSkillName(), card.FrontSkillDescription(), card.FrontSkillLevel(), card.FrontSkillMaxLevel()},
-        card.FrontSkillSp(), card.FrontSkillTypeLabel());
+    Shown(gvgSkill).SetWeaponSkill({.name = card.FrontSkillName(),
+                                    .detail = card.FrontSkillDescription(),
+                                    .sp = card.FrontSkillSp(),
+                                    .attackRange = card.FrontSkillTypeLabel(),
+                                    .level = card.FrontSkillLevel(),
+                                    .maxLevel = card.FrontSkillMaxLevel()});
   if (card.HasAutoSkill())
-    gvgSupportSkill->ShowSkill(
-        {card.AutoSkillName(), card.AutoSkillDescription(), card.AutoSkillLevel(), card.AutoSkillMaxLevel()});
+    Shown(gvgSupportSkill)
+        .SetSupportSkill({.name = card.AutoSkillName(),
+                          .detail = card.AutoSkillDescription(),
+                          .level = card.AutoSkillLevel(),
+                          .maxLevel = card.AutoSkillMaxLevel()});
   if (card.HasLimitBreakSkill())
-    limitBreakSkill->ShowLimitBreakSkill({card.LimitBreakSkillName(), card.LimitBreakSkillDescription(),
-                                          card.LimitBreakSkillLevel(), card.LimitBreakSkillMaxLevel()});
+    Shown(limitBreakSkill)
+        .SetLimitBreakSkill({.name = card.LimitBreakSkillName(),
+                             .detail = card.LimitBreakSkillDescription(),
+                             .level = card.LimitBreakSkillLevel(),
+                             .maxLevel = card.LimitBreakSkillMaxLevel()});
 }
 
 void DeckCardSkillSections::ShowArt(const CardModel& card) {
   if (card.HasQuestArt())
-    questSkill->ShowArt(card.QuestArtName(), card.QuestArtSp(), card.QuestArtLeadTime(), card.QuestArtDuration(),
-                        card.QuestArtDescription());
+    Shown(questSkill)
+        .SetArt({.name = card.QuestArtName(),
+                 .detail = card.QuestArtDescription(),
+                 .sp = card.QuestArtSp(),
+                 .leadTime = card.QuestArtLeadTime(),
+                 .duration = card.QuestArtDuration()});
   if (card.HasGvgArt())
-    gvgSkill->ShowArt(card.GvGArtName(), card.GvGArtSp(), card.GvGArtLeadTime(), card.GvGArtDuration(),
-                      card.GvGArtDescription());
+    Shown(gvgSkill).SetArt({.name = card.GvGArtName(),
+                            .detail = card.GvGArtDescription(),
+                            .sp = card.GvGArtSp(),
+                            .leadTime = card.GvGArtLeadTime(),
+                            .duration = card.GvGArtDuration()});
   if (card.HasLimitBreakArt())
-    limitBreakArt->ShowLimitBreakArt(card.GetLimitBreakArtSkillName(0), card.LimitBreakCount());
+    Shown(limitBreakArt).SetLimitBreakArt(card.GetLimitBreakArtSkillName(0), card.LimitBreakCount());
 }
 
 void DeckCardSkillDetailParts::OnCreate() {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Button.h"
-#include "engine/ui/Text.h"
 #include "game/model/card/CardModel.h"
+#include "game/view/card/SkillRow.h"
 #include "game/view/common/PopupView.h"
 
 namespace Varek::View::Deck {
@@ -23,29 +23,14 @@ class TwoWayTabs : public Component {
   WIRED(Button, secondOnButton);
 };
 
-// All about one skill or art of a card.
-class DeckCardSkillSection : public Component {
+// A skill's row in a deck's popup: without experience, and with a word for what no limit break has opened yet.
+class DeckSkillRow : public Card::SkillRow {
  public:
-  struct Skill {
-    std::string name, description;
-    int level{}, maxLevel{};
-  };
-
-  void ShowSkill(const Skill& skill);
-  void ShowWeaponSkill(const Skill& skill, int sp, const std::string& attackRange);
-  void ShowArt(const std::string& name, int sp, int leadTime, int duration, const std::string& description);
-  // Both are locked until the first limit break.
-  void ShowLimitBreakSkill(const Skill& skill);
-  void ShowLimitBreakArt(const std::string& effect, int limitBreakCount);
+  void SetLimitBreakSkill(const Card::SkillRowValues& skill);
+  void SetLimitBreakArt(const std::string& effect, int limitBreakCount);
 
  private:
-  void Show(const std::string& name, const std::string& level, const std::string& terms,
-            const std::string& description);
-
-  WIRED(Text, nameText);
-  WIRED(Text, levelText);
-  WIRED(Text, termsText);
-  WIRED(Text, descriptionText);
+  WIRED(Text, lockedText);
 };
 
 // The sections that one card has.
@@ -58,12 +43,12 @@ class DeckCardSkillSections : public Component {
   void ShowWeapon(const CardModel& card);
   void ShowArt(const CardModel& card);
 
-  WIRED(DeckCardSkillSection, questSkill);
-  WIRED(DeckCardSkillSection, questSupportSkill);
-  WIRED(DeckCardSkillSection, gvgSkill);
-  WIRED(DeckCardSkillSection, gvgSupportSkill);
-  WIRED(DeckCardSkillSection, limitBreakSkill);
-  WIRED(DeckCardSkillSection, limitBreakArt);
+  WIRED(DeckSkillRow, questSkill);
+  WIRED(DeckSkillRow, questSupportSkill);
+  WIRED(DeckSkillRow, gvgSkill);
+  WIRED(DeckSkillRow, gvgSupportSkill);
+  WIRED(DeckSkillRow, limitBreakSkill);
+  WIRED(DeckSkillRow, limitBreakArt);
 };
 
 // The skills of the card that comes into a slot, and behind a switch those of the one that leaves it.

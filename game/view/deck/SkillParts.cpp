@@ -1,7 +1,6 @@
 #include "game/view/deck/SkillParts.h"
 
 #include "engine/core/Log.h"
-#include "engine/data/Format.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"
@@ -9,8 +8,6 @@
 namespace Varek::View::Deck {
 
 using Card::ShowPart;
-
-static constexpr Vector2 gaugeBarSize{149, 16};
 
 static int LevelOf(const CardDataModel& card, SkillCategory category) {
   if (category == SkillCategory::Auto) return card->autoSkillLevel;
@@ -32,7 +29,7 @@ void SkillParts::Initialize(const CardDataModel& card, const CardMstModel& maste
   skillLevelValueText->SetText(std::to_string(LevelOf(card, skill.Category())));
 }
 
-void CardSkillDetailParts::Initialize() {
+void SettableSkillRow::Initialize() {
   constexpr int number = 99;
   const std::string words = LocalizationManager::LocalizeScript("ほげほげ");
   SetNameValueText(words);
@@ -46,22 +43,17 @@ void CardSkillDetailParts::Initialize() {
   SetDetailValuext(words);
 }
 
-void CardSkillDetailParts::SetGaugeNormalBar(float value, float total) {
+void SettableSkillRow::SetGaugeNormalBar(float value, float total) {
   if (value < 0 || total < 0) return Log::Error("値が存在いない");
-  const float ratio = total > 0 ? value / total : 0;
-  expValueText->SetText(Format("{0}%", ratio * 100));
-  ShowPart(gaugeNormalBar, ratio != 1);
-  ShowPart(gaugeMaxBar, ratio == 1);
-  gaugeNormalBar->GetObject().GetTransform().SetSize({ratio * gaugeBarSize.x, gaugeBarSize.y});
+  levelLine->skillExpGauge->SetExactPercent(total > 0 ? 100 * value / total : 0);
 }
 
-void CardSkillDetailParts::Show(Text& text, const std::string& words) {
-  if (words.empty()) return Log::Error(Card::noSuchValue);
-  text.SetText(words);
+void SettableSkillRow::Show(Text& text, int number, const char* suffix) {
+  number < 1 ? Log::Error(Card::noSuchValue) : text.SetText(std::to_string(number) + suffix);
 }
 
-void CardSkillDetailParts::Show(Text& text, int number, const char* suffix) {
-  Show(text, number < 1 ? "" : std::to_string(number) + suffix);
+void SettableSkillRow::Show(Card::TimeValue& time, int seconds) {
+  seconds < 1 ? Log::Error(Card::noSuchValue) : time.Write(seconds);
 }
 
 }  // namespace Varek::View::Deck

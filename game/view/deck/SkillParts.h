@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
 #include "game/model/card/CardModel.h"
+#include "game/view/card/SkillRow.h"
 #include "game/view/common/BaseButton.h"
 
 namespace Varek::EventHandler::Deck {
@@ -43,38 +42,26 @@ class SkillParts : public Component {
   WIRED(Text, skillDescriptionText);
 };
 
-// All about one skill of a card. A setter leaves its text as it is when the value makes no sense.
-class CardSkillDetailParts : public Component {
+// A skill's row that is filled value by value. A setter leaves its text as it is when the value makes no sense.
+class SettableSkillRow : public Card::SkillRow {
  public:
   void Initialize();  // with placeholders
-  void SetNameValueText(const std::string& name) { Show(*nameValueText, name); }
-  void SetSpValueNumText(int sp) { Show(*spValueText, sp); }
-  void SetLeadTimeValueNumText(int time) { Show(*leadTimeValueText, time); }
-  void SetDurationTimeValueNumText(int time) { Show(*durationTimeValueText, time); }
-  void SetLevelValueNumText(int level) { Show(*levelValueText, level, "/"); }
-  void SetLevelMaxValueNumText(int level) { Show(*levelMaxValueText, level); }
-  void SetNaxtLevelExpValueNumText(int exp) { Show(*naxtLevelExpValueText, exp); }
+  void SetNameValueText(const std::string& name) { skillNameValue->SetQuestSkillNameValueView(name); }
+  void SetSpValueNumText(int sp) { Show(*useLine->skillSpValue, sp); }
+  void SetLeadTimeValueNumText(int seconds) { Show(*useLine->skillLeadTimeValue, seconds); }
+  void SetDurationTimeValueNumText(int seconds) { Show(*useLine->skillDurationTimeValue, seconds); }
+  void SetLevelValueNumText(int level) { Show(*levelLine->skillLevelValue, level, "/"); }
+  void SetLevelMaxValueNumText(int level) { Show(*levelLine->skillMaxLevelValue, level); }
+  void SetNaxtLevelExpValueNumText(int exp) { Show(*levelLine->skillNextLevelExpValue, exp); }
   void SetGaugeNormalBar(float value, float total);
-  void SetDetailValuext(const std::string& detail) { Show(*detailValueText, detail); }
+  void SetDetailValuext(const std::string& detail) { skillDetailValue->SetQuestSkillDetailValueView(detail); }
 
  private:
-  static void Show(Text& text, const std::string& words);
   static void Show(Text& text, int number, const char* suffix = "");
-
-  WIRED(Text, nameValueText);
-  WIRED(Text, spValueText);
-  WIRED(Text, leadTimeValueText);
-  WIRED(Text, durationTimeValueText);
-  WIRED(Text, levelValueText);
-  WIRED(Text, levelMaxValueText);
-  WIRED(Text, naxtLevelExpValueText);
-  WIRED(Image, gaugeNormalBar);
-  WIRED(Image, gaugeMaxBar);
-  WIRED(Text, expValueText);
-  WIRED(Text, detailValueText);
+  static void Show(Card::TimeValue& time, int seconds);
 };
-using CardQuestSkillParts = CardSkillDetailParts;
-using CardGvgSkillParts = CardSkillDetailParts;
-using CardGvgSupportSkillParts = CardSkillDetailParts;
+using CardQuestSkillParts = SettableSkillRow;
+using CardGvgSkillParts = SettableSkillRow;
+using CardGvgSupportSkillParts = SettableSkillRow;
 
 }  // namespace Varek::View::Deck

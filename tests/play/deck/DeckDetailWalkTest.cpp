@@ -235,9 +235,9 @@ TEST_F(DeckDetailWalk, TheChangeOfOneCardShowsTheRowsOfItsKind) {
   SeeNo("deckStatus/magicAttack/offsetValueText");
   See("after/limitBreakSkill");
   Tap("pageTabs/secondButton");
-  See("after/gvgSkill/termsText");
+  See("after/gvgSkill/skillAttackRangeValue");
   Tap("deckCardSkillDetailChangeButtonParts/firstButton");
-  See("before/questSkill/termsText");
+  See("before/questSkill/skillLevelValue");
   PressBack();
 
   show(hood, 202);
@@ -248,7 +248,7 @@ TEST_F(DeckDetailWalk, TheChangeOfOneCardShowsTheRowsOfItsKind) {
   show(0, 302);
   SeeNo("cardSkillStatus/arrow");
   Tap("pageTabs/secondButton");
-  SeeWords("Preparation: ");
+  See("after/gvgSkill/skillLeadTimeValue");
   SeeNo("deckCardSkillDetailChangeButtonParts");
 }
 

@@ -59,12 +59,12 @@ TEST_F(DeckViews, AJobIsNewForThreeDays) {
 TEST_F(DeckViews, ASkillsGaugeShowsItsShareAndNonsenseIsRefused) {
   screen->skill->SetLevelValueNumText(7);
   screen->skill->SetLevelValueNumText(0);
-  SeeText("skill/levelValueText", "7/");
+  SeeText("skill/skillLevelValue", "7/");
   screen->skill->SetGaugeNormalBar(50, 100);
-  SeeText("skill/expValueText", "50%");
-  EXPECT_FLOAT_EQ(ObjectAt("skill/gaugeNormalBar")->GetTransform().Size().x, 74.5f);
+  SeeText("skill/percentageValueText", "50%");
+  EXPECT_FLOAT_EQ(ObjectAt("skill/expGaugeNormalBar")->GetTransform().Size().x, 74.5f);
   screen->skill->SetGaugeNormalBar(100, 100);
-  See("skill/gaugeMaxBar");
+  See("skill/expGaugeMaxBar");
 }
 
 TEST_F(DeckViews, TheSetConfirmationShowsAllSlotsAndAMagicAttackOfZero) {
