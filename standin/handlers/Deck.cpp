@@ -74,7 +74,7 @@ UpdateIsGvgDeckRes ChooseMainSet(const UpdateIsGvgDeckReq& request, Player& play
   for (StoredDeck& deck : DecksOf(player)) deck.isGvg = &deck == &chosen;
   chosen.isGvgSubSet = false;
   FollowDecks(player);
-  return {.result = true};
+  return {.result = true, .message = "This is your main set now."};
 }
 
 UpdateIsGvgSubSetDeckRes ChooseSubSets(const UpdateIsGvgSubSetDeckReq& request, Player& player) {

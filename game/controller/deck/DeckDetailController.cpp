@@ -162,8 +162,10 @@ void DeckDetailController::OnMultipleSelectButtonClick() {
 
 void DeckDetailController::OnPressCard(int cardMstId, int cardDataId, Ref<Component>) {
   if (cardDataId == 0) return;
+  const auto onProtectChanged = [work = work](int id, bool isProtect) { work->FindCard(id)->SetIsProtect(isProtect); };
   OnAliveTransitionSceneStart("CardDetail", CardDetailInitialData{.cardMstId = cardMstId,
                                                                   .cardDataId = cardDataId,
+                                                                  .onProtectChanged = onProtectChanged,
                                                                   .cardModelList = work->CardModelsCacheOf(EditType()),
                                                                   .work = work});
 }

@@ -4,6 +4,7 @@
 #include "game/controller/deck/DeckEditingControllerExtension.h"
 #include "game/controller/deck/DeckInitialData.h"
 #include "game/controller_extension/card/CardListSettings.h"
+#include "game/event_handler/character/CharacterDetailEvents.h"
 #include "game/event_handler/deck/IDeckLimitBreakShortageConfirmPopupHideEventHandler.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/model/battle_character_multiple/BattleCharacterMultipleModel.h"
@@ -42,6 +43,7 @@ class DeckDetailController : public BaseController,
                              public IDeckLimitBreakSelectEventHandler,
                              public IDeckLimitBreakShortageConfirmPopupHideEventHandler,
                              public IDeckDetailCharacterPressHandler,
+                             public IJobConfirmGvgSpecialEffectButtonEventHandler,
                              public ISupportJobPartsClickEventHandler,
                              public ISupportJobPartsPressEventHandler,
                              public IMiniTutorialConversationPopupEventHandler {
@@ -68,7 +70,7 @@ class DeckDetailController : public BaseController,
   void OnResetDeckName() override;
   void OnNumberValueChangePopupButtonClick() override { listSettings->OnClickNumberValueView(); }
   void OnMainWeaponPowerDataPopupButtonClick() override;
-  void OnClickJobConfirmGvgSpecialEffectButton();
+  void OnClickJobConfirmGvgSpecialEffectButton() override;
 
   // --- Limit-break skills and recommendations (DeckDetailTools.cpp)
 

@@ -22,8 +22,10 @@ constexpr TextKey cannotBeShownText{51269};
 
 // Hands on what the load gives, unless that has failed.
 template <class T, class Keep>
-Routine Into(RoutineOf<T> load, Keep keep) {
-  if (auto loaded = co_await load) keep(std::move(loaded));
+Routine Into(RoutineOf<T> load, Keep keep, bool& hasAll) {
+  auto loaded = co_await load;
+  if (loaded) co_return keep(std::move(loaded));
+  hasAll = false;
 }
 
 bool CanCarryFirstWeapon(EquipmentEditWork& work) {
@@ -61,29 +63,30 @@ RoutineOf<bool> DeckDetailController::PrepareModels() {
   const bool hasOtherCharacters =
       ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::NewCharacterVisualChange);
   std::vector<TaskHandle> loads;
-  const auto start = [&](auto load, auto keep) { loads.push_back(StartTask(Into(std::move(load), keep))); };
+  bool hasAll = true;
+  const auto start = [&](auto load, auto keep) { loads.push_back(StartTask(Into(std::move(load), keep, hasAll))); };
   if (hasOtherCharacters)
     start(BattleCharacterMultipleModelRepository::GetAllFromCacheOrDownload(onError),
           [this](auto all) { battleCharacterMultipleModelList = std::move(all); });
   // The bonuses of the totals come with the decks, so a new one asks for them too.
-  bool hasDecks = false;
   if (work->DeckDataId() > 0) {
     start(DeckModelRepository::GetDeckModel(work->DeckDataId(), onError), [this](auto deck) { deckModel = deck; });
   } else {
-    start(DeckModelRepository::GetDeckModelList(onError), [&](auto) { hasDecks = true; });
+    start(DeckModelRepository::GetDeckModelList(onError), [](auto) {});
   }
-  if (!work->CardModelListCache())
+  const bool reloads = work->IsOutdated();
+  if (reloads || !work->CardModelListCache())
     start(CardModelRepository::GetCardModelList(onError),
           [this](auto cards) { work->SetCardModelListCache(std::move(*cards)); });
-  if (!work->CharacterModelListCache())
+  if (reloads || !work->CharacterModelListCache())
     start(CharacterModelRepository::GetCharacterModelList(onError),
           [this](auto jobs) { work->SetCharacterModelListCache(std::move(*jobs)); });
-  if (!work->UserModelCache())
+  if (reloads || !work->UserModelCache())
     start(UserModelRepository::GetUserData(onError), [this](auto user) { work->SetUserModelCache(user); });
   if (!work->DeckConfigModelCache()) work->SetDeckConfigModelCache(ConfigRepository::Get<Config::DeckConfigModel>());
   for (const TaskHandle& load : loads) co_await load;
-  co_return (battleCharacterMultipleModelList || !hasOtherCharacters) && (deckModel || hasDecks) &&
-      work->CardModelListCache() && work->CharacterModelListCache() && work->UserModelCache();
+  if (hasAll) work->SetIsOutdated(false);
+  co_return hasAll;
 }
 
 RoutineOf<bool> DeckDetailController::InitializeDeck() {
@@ -107,9 +110,14 @@ RoutineOf<bool> DeckDetailController::InitializeDeck() {
 
 RoutineOf<bool> DeckDetailController::DecideAndBuildEditTargetDeck() {
   if (work->MainWeaponCardDataIds().empty()) {
-    if (deckModel) co_return co_await deckEditingControllerExtension->GenerateDeckCardWithWork(work);
+    if (deckModel)
+      co_return co_await deckEditingControllerExtension->GenerateDeckCardWithWork(
+          work, [this] { OnTransitionSceneBackStart(); });
     DeckEditingControllerExtension::InitializeEquipmentCapacity(*work);
-  } else if (!CanCarryFirstWeapon(*work)) {
+    co_return true;
+  }
+  DeckEditingControllerExtension::FitSlotsToCaches(*work);
+  if (!CanCarryFirstWeapon(*work)) {
     Log::Debug("キャラクター装備可能武器以外の武器が含まれているのでリセット");
     DeckEditingControllerExtension::ClearEquipmentIds(*work);
   }

@@ -55,9 +55,24 @@ void DeckEditingControllerExtension::ClearEquipmentIds(EquipmentEditWork& work) 
   work.RefreshAllModelsCaches();
 }
 
-RoutineOf<bool> DeckEditingControllerExtension::GenerateDeckCardWithWork(Ptr<EquipmentEditWork> work) {
-  const auto tell =
-      Guarded(this, [this](const std::vector<BriscResError>& errors) { Screen()->OnShowErrorPopup(errors); });
+void DeckEditingControllerExtension::FitSlotsToCaches(EquipmentEditWork& work) {
+  const auto fit = [&](std::vector<int>& slots, DeckSlotType type) {
+    slots.resize(static_cast<size_t>(std::max(DeckSlotKind::Of(type).Capacity(*work.UserModelCache()), 0)));
+  };
+  fit(work.DeckSupportJobMstIds(), DeckSlotType::MainSupport);
+  for (const DeckSlotKind& kind : DeckSlotKind::OfCards()) {
+    auto& slots = work.GetDeckCardDataIdsOf(kind.type);
+    fit(slots, kind.type);
+    std::ranges::replace_if(
+        slots, [&](int id) { return !work.FindCard(id); }, 0);
+  }
+}
+
+RoutineOf<bool> DeckEditingControllerExtension::GenerateDeckCardWithWork(Ptr<EquipmentEditWork> work,
+                                                                         Callback<> afterError) {
+  const auto tell = Guarded(this, [this, afterError](const std::vector<BriscResError>& errors) {
+    Screen()->OnShowErrorPopup(errors, afterError);
+  });
   const auto slots = co_await DeckDetailModelRepository::GetDeckSlots(work->DeckDataId(), tell);
   if (!slots) co_return false;
   InitializeEquipmentCapacity(*work);

@@ -24,9 +24,11 @@ class DeckEditingControllerExtension : public Component {
 
   static void InitializeEquipmentCapacity(EquipmentEditWork& work);
   static void ClearEquipmentIds(EquipmentEditWork& work);
+  // After the caches have been loaded anew: the slots get their present number, and lose the cards that have gone.
+  static void FitSlotsToCaches(EquipmentEditWork& work);
   // Loads the slots of the stored deck. False when that failed: the player has been told, and the work is left without
   // slots, so that it is never saved.
-  RoutineOf<bool> GenerateDeckCardWithWork(Ptr<EquipmentEditWork> work);
+  RoutineOf<bool> GenerateDeckCardWithWork(Ptr<EquipmentEditWork> work, Callback<> afterError = {});
 
   // --- Totals
 
@@ -53,6 +55,7 @@ class DeckEditingControllerExtension : public Component {
   // The job carries the first main weapon, and can't do without.
   static bool IsAvatarWeaponEquipped(const EquipmentEditWork& work);
   static std::string CostOverNotice();
+  static std::string MessageMultiSelectCancel();
   static std::string DefaultDeckName();
 
  private:

@@ -72,6 +72,10 @@ bool DeckEditingControllerExtension::IsAvatarWeaponEquipped(const EquipmentEditW
 }
 
 std::string DeckEditingControllerExtension::CostOverNotice() { return LocalizationManager::Localize(21056); }
+std::string DeckEditingControllerExtension::MessageMultiSelectCancel() {
+  return LocalizationManager::Localize(51259, "一括選択を中止し、\n編集を破棄しますがよろしいですか？");
+}
+
 std::string DeckEditingControllerExtension::DefaultDeckName() {
   return LocalizationManager::Localize(21499, "装備セット");
 }
@@ -98,10 +102,15 @@ void DeckEditingControllerExtension::PreTransitionSequenceOfCardSelection(const 
 Routine DeckEditingControllerExtension::LeaveAfterChecks(Ptr<EquipmentEditWork> work, std::string sceneName,
                                                          Routine transitionSequence) {
   Routine move = std::move(transitionSequence);  // letting go of it at the end refuses it
-  if (co_await MayLeave(*work)) Screen()->BaseController::PreTransitionSequence(sceneName, std::move(move));
+  if (!co_await MayLeave(*work)) co_return;
+  work->SetHasUnconfirmedChoice(false);
+  work->SetIsOutdated(true);
+  Screen()->BaseController::PreTransitionSequence(sceneName, std::move(move));
 }
 
 RoutineOf<bool> DeckEditingControllerExtension::MayLeave(EquipmentEditWork& work) {
+  if (work.HasUnconfirmedChoice() && !co_await Ask(BaseController::CommonQuestionPopupName, MessageMultiSelectCancel()))
+    co_return false;
   if (IsCostOver(work)) co_return co_await Ask(BaseController::CommonQuestionPopupName, CostOverNotice());
   if (!co_await ValidateDeckName(work)) co_return false;
   if (!work.IsStartEditing()) co_return true;

@@ -20,8 +20,8 @@ SCENE("DeckMultiCardSelection", DeckMultiCardSelectionController);
 
 namespace {
 
-constexpr TextKey MessageMultiSelectCancel{51259}, NoDataMessage{20522}, costOverText{51248}, emptiesMainText{51249},
-    emptiesSubText{51250}, weaponsText{20004}, protectorsText{20017}, artsText{20146};
+constexpr TextKey NoDataMessage{20522}, costOverText{51248}, emptiesMainText{51249}, emptiesSubText{51250},
+    weaponsText{20004}, protectorsText{20017}, artsText{20146};
 
 // By their CardDetailType.
 std::vector<int> CountKinds(const CardModels& weapons) {
@@ -98,6 +98,7 @@ void DeckMultiCardSelectionController::UpdateCardModelList() {
 void DeckMultiCardSelectionController::UpdateUI() {
   const int count = static_cast<int>(choice->Chosen().size()), limit = choice->Limit();
   const int cost = choice->GetDeckCostTotal(), costLimit = work->UserModelCache()->deckCost;
+  work->SetHasUnconfirmedChoice(choice->CheckDeckEdited());
   cardViewList->SetCountValueView(choice->Chosen());
   cardSelectedCountText->SetText(CountOfLimit(count, limit, count >= limit));
   deckCostValueText->SetText(CountOfLimit(cost, costLimit, cost > costLimit));
@@ -150,7 +151,7 @@ void DeckMultiCardSelectionController::OnPressCard(int cardMstId, int cardDataId
 
 void DeckMultiCardSelectionController::OnEnable() {
   BaseController::OnEnable();
-  if (std::exchange(isUpdateCardOnEnable, false)) UpdateCardModelList();
+  if (std::exchange(isUpdateCardOnEnable, false)) cardViewList->KeepingPlace([this] { UpdateCardModelList(); });
 }
 
 void DeckMultiCardSelectionController::OnSelectUndoButtonClick() {
@@ -193,12 +194,17 @@ void DeckMultiCardSelectionController::ShowStatusPopUp() {
 
 void DeckMultiCardSelectionController::OnSelectComplete(int) {
   choice->WriteToWork();
+  work->SetHasUnconfirmedChoice(false);
   BaseController::OnTransitionSceneBackStart();
 }
 
 void DeckMultiCardSelectionController::LeaveUnlessKept(Callback<> leave, Callback<> stay) {
   if (!choice || !choice->CheckDeckEdited()) return leave();
-  Ask(MessageMultiSelectCancel(), std::move(leave), std::move(stay));
+  const auto discard = [this, leave] {
+    work->SetHasUnconfirmedChoice(false);
+    leave();
+  };
+  Ask(DeckEditingControllerExtension::MessageMultiSelectCancel(), discard, std::move(stay));
 }
 
 void DeckMultiCardSelectionController::OnTransitionSceneBackStart() {

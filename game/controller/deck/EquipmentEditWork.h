@@ -49,6 +49,12 @@ class EquipmentEditWork {
   bool IsStartEditing() const { return isStartEditing; }
   void StartEditing() { isStartEditing = true; }
   void EndEditing() { isStartEditing = false; }
+  // A multiple selection holds a choice that is not in here yet, and would be lost by leaving.
+  bool HasUnconfirmedChoice() const { return hasUnconfirmedChoice; }
+  void SetHasUnconfirmedChoice(bool value) { hasUnconfirmedChoice = value; }
+  // The player has been elsewhere, where cards may have been sold and slots bought, and came back through the history.
+  bool IsOutdated() const { return isOutdated; }
+  void SetIsOutdated(bool value) { isOutdated = value; }
   // The slot that the player is filling.
   int TargetIndex() const { return targetIndex; }
   void SetTargetIndex(int index) { targetIndex = index; }
@@ -133,7 +139,7 @@ class EquipmentEditWork {
   Mode mode;
   int deckDataId = 0, characterDataId = 0, multipleCharacterMstId = 0, targetIndex = 0;
   std::string deckName, storedDeckName;
-  bool isStartEditing = false;
+  bool isStartEditing = false, hasUnconfirmedChoice = false, isOutdated = false;
   Model::Deck::DeckStats awakeningTotals;
   std::array<Ids, cardKinds + 1> slotIds;  // the last are the masters of the support jobs
   std::array<Ids, 2> limitBreakCardIds;

@@ -16,7 +16,7 @@ using Multi = DeckMultiSupportJobSelectionController;
 SCENE("SupportJobSelection", SupportJobSelectController);
 SCENE("DeckMultiSupportJobSelection", DeckMultiSupportJobSelectionController);
 
-static constexpr TextKey messageMultiSelectCancel{51259}, messageSelectReset{51945}, messageLimit{51247};
+static constexpr TextKey messageSelectReset{51945}, messageLimit{51247};
 
 RoutineOf<std::optional<CharacterModels>> SupportJobScreen::LoadJobs() {
   co_return work ? work->CharacterModelListCache() : std::nullopt;
@@ -127,6 +127,7 @@ void Multi::ShowTiles(const CharacterModels& shown) {
 
 void Multi::UpdateUI() {
   const int count = selection.Count();
+  work->SetHasUnconfirmedChoice(CheckDeckEdited());
   scrollView->jobPartsList->SetCountValueView(selection.Ids());
   supportJobCountText->SetText(View::Deck::CountOfLimit(count, MaxSupportJob(), count >= MaxSupportJob()));
   selectResetOnButton->SetStateButtonParam(count > 0, false);
@@ -174,14 +175,20 @@ void Multi::ShowStatusPopup() {
 
 void Multi::OnSelectConfirmPopupOkClick() {
   initialSelection = selection.Ids();
+  work->SetHasUnconfirmedChoice(false);
   ApplyAndReturn(selection.Ids());
 }
 
 void Multi::LeaveAfterAsking(Callback<> leave, Callback<> stay) {
   if (!CheckDeckEdited()) return leave();
+  const auto discard = [this, leave] {
+    work->SetHasUnconfirmedChoice(false);
+    leave();
+  };
   OnShowPopup(CommonQuestionPopupName,
-              GeneralPopupView::InitData{
-                  .description = messageMultiSelectCancel(), .okAct = std::move(leave), .cancelAct = std::move(stay)});
+              GeneralPopupView::InitData{.description = DeckEditingControllerExtension::MessageMultiSelectCancel(),
+                                         .okAct = discard,
+                                         .cancelAct = std::move(stay)});
 }
 
 void Multi::OnTransitionSceneBackStart() {

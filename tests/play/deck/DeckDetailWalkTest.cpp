@@ -3,7 +3,9 @@
 #include "game/data/card/CardStoredValues.h"
 #include "game/data/deck/DeckStoredValues.h"
 #include "game/model/user/UserModel.h"
+#include "game/view/card/CardViewList.h"
 #include "game/view/deck/DeckStatusConfirmInitialData.h"
+#include "standin/Growth.h"
 #include "standin/Guides.h"
 #include "tests/play/deck/DeckFixture.h"
 
@@ -54,6 +56,8 @@ struct DeckDetailWalk : DeckFixture {
     std::erase(ids, 0);
     return ids;
   }
+  void TakeTheScreensWork() { work = BaseController::GetCurrentSceneInitialData().As<DeckDetailInitialData>()->Work; }
+  void MakeANewDeck();
   size_t Saves() { return server.requests.All("*update_deck_card_data").size(); }
 
   Ptr<EquipmentEditWork> work;
@@ -61,18 +65,21 @@ struct DeckDetailWalk : DeckFixture {
 
 using enum DeckSlotType;
 
-TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedAndSavedOnce) {
+void DeckDetailWalk::MakeANewDeck() {
   Start();
-  Kvs::Instance().SetData(Data::Card::CardSelectModeValue{.mode = 2});
   Tap("footerButtonViewList2");
   Tap("createNewDeckButton");
   Tap("scrollView#0");
-  SeeScreen("DeckDetail");
-  work = BaseController::GetCurrentSceneInitialData().As<DeckDetailInitialData>()->Work;
   SeeText("mainWeaponCostParts/deckCostText", "0/60");
-  ChooseFor(MainWeapon);
-  Tap("openButton");
+  TakeTheScreensWork();
+
+  Tap(Slot(MainWeapon, 0));
+  SeeScreen("CardSelection");
   Choose(Owned(crossbow));
+  Tap("deckCardSelectCompleteButton");
+  Tap(Slot(MainWeapon, 1));
+  Tap("multiButton");
+  Tap("openButton");
   Choose(Owned(spear));
   SeeText("cardCountText", "2/20");
   Confirm();
@@ -104,14 +111,104 @@ TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedAndSavedOnce) {
   Tap("nextCursor");
   SeeText("questSp/valueText", "Lv.1");
   Type("titleInput", " Two words ");
-  const std::string power = TextOf("totalPower/valueText");
 
+  const std::string power = TextOf("totalPower/valueText");
   Tap("backButton");
   SeeScreen("DeckTop");
   SeeWords(power);
   EXPECT_EQ(Saves(), 1u);
-  EXPECT_EQ(Stored(2).deckName, "Two words");
-  EXPECT_THAT(Stored(2).activateLimitBreakSkillCardDataIds, ElementsAre(Owned(crossbow)));
+}
+
+TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedSavedOnceAndThereAfterARestart) {
+  EarlierRun([&] { MakeANewDeck(); });
+  const auto saved = Stored(2);
+  EXPECT_EQ(saved.deckName, "Two words");
+  EXPECT_THAT(saved.activateLimitBreakSkillCardDataIds, ElementsAre(Owned(crossbow)));
+  Start("DeckTop");
+  const std::string power = TextOf("deckListScrollView#1/deckTotalPowerValueText");
+  Tap("deckListScrollView#1/deckEditButton");
+  SeeText("totalPower/valueText", power);
+  SeeWords("Two words");
+  TakeTheScreensWork();
+  EXPECT_THAT(Held(MainWeapon), ElementsAre(Owned(crossbow), Owned(spear)));
+  EXPECT_EQ(work->MainProtectorCardDataIds(), saved.protectorCardDataIds);
+  EXPECT_EQ(work->DeckSupportJobMstIds(), saved.supportJobCharacterMstIds);
+  EXPECT_EQ(work->MainWeaponLimitBreakCardIds(), saved.activateLimitBreakSkillCardDataIds);
+}
+
+TEST_F(DeckDetailWalk, TheDetailsOfCardsAndJobsLeadBackToTheUnsavedDeck) {
+  Open();
+  Type("titleInput", "Unsaved");
+  Hold(Slot(MainWeapon, 1));
+  const auto card = work->MainWeaponCardModelsCache()[1];
+  const bool wasLocked = card->IsProtect();
+  Tap(wasLocked ? "lockIconCloseButton" : "lockIconOpenButton");
+  PressBack();
+  SeeScreen("DeckDetail");
+  EXPECT_NE(card->IsProtect(), wasLocked);
+  Tap("jobDetailButton");
+  SeeScreen("CharacterDetail");
+  PressBack();
+  SeeWords("Unsaved");
+  EXPECT_EQ(Saves(), 0u);
+  Hold(Slot(MainWeapon, 0));
+  Tap("footerButtonViewList0");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Stored(1).deckName, "Unsaved");
+}
+
+TEST_F(DeckDetailWalk, AChoiceOutlastsALockInTheDetailsAndIsNotLeftUnasked) {
+  OnServer([](Player& ann) {
+    for (int copy = 0; copy < 50; copy++) Standin::GiveCard(ann, knife, 1);
+  });
+  Open();
+  ChooseFor(MainWeapon);
+  Choose(Owned(spear));
+  const Ref<ListView> list = ObjectAt("cardViewList")->GetComponent<CardViewList>()->scroller;
+  list->SetOffset(600);
+  const auto card = work->FindCard(Owned(knife, false));
+  BaseController::Instance()->OnPressCard(card->CardMstId(), card->CardDataId(), {});
+  Tap("lockIconOpenButton");
+  for (const char* screen : {"CardDetail", "DeckMultiCardSelection"}) {
+    Tap("footerButtonViewList0");
+    SeeWords("discard your changes");
+    Tap("cancelBtn");
+    SeeScreen(screen);
+    if (!list->GetObject().IsActive()) PressBack();
+  }
+  EXPECT_TRUE(card->IsProtect());
+  EXPECT_FLOAT_EQ(list->Offset(), 600);
+  Tap("footerButtonViewList0");
+  SeeMessage("discard your changes");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Stored(1).weaponCardDataIds[0], Owned(spear));
+}
+
+// It once went on with the cards and slots that it had loaded at first.
+TEST_F(DeckDetailWalk, ADeckThatIsReachedThroughTheHistoryKnowsWhatHappenedMeanwhile) {
+  Open();
+  const int spare = Owned(clapper);
+  Type("titleInput", "Saved");
+  Tap("footerButtonViewList3");
+  SeeScreen("MergeMenu");
+  OnServer([&](Player& ann) {
+    std::erase_if(Standin::CardsOf(ann), [&](const auto& card) { return card.cardDataId == spare; });
+    ann.One<UserDataRecord>().maxSupportJob = 3;
+  });
+  Rdb::Instance().DeleteAll<UserDataRecord>();
+  Rdb::Instance().DeleteAll<Data::Card::CardDataRecord>();
+  BaseController::Instance()->OnTransitionSceneBackStart();
+  SeePopup("SupportJobMaxReleasePopup");
+  EXPECT_FALSE(work->FindCard(spare));
+  EXPECT_EQ(work->DeckSupportJobMstIds().size(), 3u);
+}
+
+TEST_F(DeckDetailWalk, ADeckWithoutSlotsOpensEmpty) {
+  OnServer([](Player& ann) { Standin::AddDeck(ann, {.characterDataId = 1, .deckName = "Bare"}); });
+  Open(2);
+  SeeText("tabs0/countParts", "0/20");
+  PressBack();
+  SeeScreen("Mypage");
 }
 
 TEST_F(DeckDetailWalk, ACardOfTheOtherSideGoesBackWhenItIsLetGo) {
@@ -275,6 +372,7 @@ TEST_F(DeckDetailWalk, AStoredDeckIsLookedAtAndMadeTheMainSet) {
   const std::string power = TextOf("totalPower/valueText");
   Tap("deckSetButton");
   SeeMessage("decisive battle");
+  SeeMessage("your main set now");
   SeeNo("deckSetButton");
   Tap("editButton");
   SeeScreen("DeckDetail");

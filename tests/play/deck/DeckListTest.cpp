@@ -1,4 +1,5 @@
 #include "common/data/Kvs.h"
+#include "engine/ui/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/deck/DeckInitialData.h"
 #include "game/data/deck/DeckConfigValue.h"
@@ -95,6 +96,25 @@ TEST_F(DeckListWalk, OnlyOneDeckIsCopiedAndAFullListTakesNoMore) {
   SeeNo("createNewDeckButton");
   Tap("deckCopyPopupButton");
   SeeWords("no free gear set");
+}
+
+TEST_F(DeckListWalk, ALongListShowsTheCopyAndKeepsItsPlaceUnderAJobsDetails) {
+  OnServer([](Player& ann) { ann.One<UserDataRecord>().maxDeckNum = 12; });
+  AddDecks(std::vector<std::string>(9, "Ember"));
+  Start("DeckTop");
+  Tap("deckCopyPopupButton");
+  Tap(Choice(0));
+  Tap("okButton");
+  SeeText("deckSetCountValueText", "11");
+  const auto place = [list = ObjectAt("deckListScrollView")->GetComponent<ScrollView>()] {
+    return list->NormalizedPosition().y;
+  };
+  EXPECT_NEAR(place(), 0, 0.01);
+  Hold(Row(10, "deckJobParts"));
+  SeeScreen("CharacterDetail");
+  PressBack();
+  SeeScreen("DeckTop");
+  EXPECT_NEAR(place(), 0, 0.01);
 }
 
 TEST_F(DeckListWalk, ARefusedDeletionKeepsThePopupAndItsTicks) {

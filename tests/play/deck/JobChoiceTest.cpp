@@ -169,11 +169,14 @@ TEST_F(JobChoiceWalk, AChoiceOfSeveralIsNotDroppedWithoutAsking) {
   EnterSlot(0);
   Tap("multiButton");
   Tap("resetButton");
-  for (const char* way : {"backButton", "singleButton", "okButton"}) {
+  for (const char* way : {"backButton", "singleButton", "okButton", "footerButtonViewList0"}) {
     Tap(way);
     Tap("cancelBtn");
     SeeScreen("DeckMultiSupportJobSelection");
   }
+  Hold(TileOf(5));
+  SeeScreen("CharacterDetail");
+  PressBack();
   for (const int job : {3, 2}) Tap(TileOf(job));  // another order is no change
   Tap("singleButton");
   SeeScreen("SupportJobSelection");
