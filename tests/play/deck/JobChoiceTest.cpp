@@ -227,14 +227,21 @@ TEST_F(JobChoiceWalk, TheJobAppearsAsAnotherCharacter) {
           {.battleCharacterMultipleDataId = id, .battleCharacterMultipleMstId = id});
   });
   Begin();
-  Enter("MultipleJobSelection", MultipleJobSelectInitialData{work});
+  Tap("deckEditButton");
+  const std::string ownName = TextOf("characterNameValueText");
+  Tap("multipleSelectButton");
+  SeeScreen("MultipleJobSelection");
   EXPECT_EQ(CountRows("scrollView"), 2);
   See(Tile(0, "baseJobIconImage"));
   Tap(Tile(1));
+  See("multipleIconImage");
+  EXPECT_NE(TextOf("characterNameValueText"), ownName);
+  PressBack();
   SeeScreen("DeckTop");
   EXPECT_EQ(Stored(1).multipleCharacterMstId, 8);
 
-  Enter("MultipleJobSelection", MultipleJobSelectInitialData{work});
+  Tap("deckEditButton");
+  Tap("multipleSelectButton");
   See(Tile(1, "multipleSelectedIconImage"));
   EXPECT_FALSE(CanTap(Tile(1)));
 }
