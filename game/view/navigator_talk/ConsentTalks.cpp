@@ -87,6 +87,7 @@ void Consent::DoNextPreparation() {
 }
 
 Tween Consent::FadeTitle(float startValue, float endValue) {
+  NavigatorTalkPresentation::StartFade(*titleObj, startValue, endValue, longFade, Ease::InOutQuad);
   return NavigatorTalkPresentation::StartFade(*titleText, startValue, endValue, longFade, Ease::InOutQuad);
 }
 

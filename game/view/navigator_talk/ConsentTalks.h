@@ -39,6 +39,7 @@ class NavigatorTalkPartsIDFAandPushBase : public Common::NavigatorTalkParts {
   Tween FadeTitle(float startValue, float endValue);
   void FinishNavi(double fadeTime);
 
+  WIRED(Image, titleObj);
   WIRED(Text, titleText);
   WIRED(Button, nextButton);
   Steps navigatorNextTalkButtonRoutine, nextButtonRoutine;

@@ -78,5 +78,7 @@ def rows(tables):
     pages = [('talk-ticket', 'arrow', face('tibb')), (face('casimir'), 'bubble'), ('talk-ticket', 'arrow', 'star')]
     for number, things in enumerate(pages, 1):
         yield {'bundle': 'charatalkevent/tutorial', 'name': f'tutorial_{number:02}'} | how_to_play(*things)
+    for language in ('kr', 'en', 'de', 'fr', 'es', 'th', 'vn'):
+        yield {'bundle': f'idfapopupimage_{language}', 'name': 'IdfaPopupImage'} | how_to_play('bubble', 'finger')
     for title in tables['UserTitleMst']:
         yield {'bundle': title['assetBundleName'], 'name': 'UserTitle' + title['resourceName']} | title_plate(title)
