@@ -20,6 +20,15 @@ std::string WithPlayerName(const std::string& text, bool needsName) {
 
 }  // namespace
 
+void NavigatorBalloonView::Say(const std::string& text) {
+  SetUI(text);
+  const Vector2 window = textScroll->GetObject().GetTransform().Size();
+  const float height = conversationText->GetComponent<Text>()->PreferredSize(window.x).y;
+  textScroll->Content()->GetTransform().SetSize({window.x, std::max(height, window.y)});
+  textScroll->GetComponent<Image>()->SetTouchable(height > window.y);
+  textScroll->SetNormalizedPosition({0, 1});
+}
+
 void AnswerBalloonView::Show(const std::string& text, bool isAlone, float loneShift) {
   if (text.empty()) return;
   Transform& frame = GetRectTransform();
@@ -45,14 +54,14 @@ void ConversationViewParts::SetUI(const NavigatorTalkStoryMstModel& talkData, bo
   if (kind == EndingFaq) return ShowEndingQuestion(talkData);
 
   if (const auto balloon = BalloonOf(talkData)) {
-    balloon->SetUI(WithPlayerName(talkData->navigatorText, false));
+    balloon->Say(WithPlayerName(talkData->navigatorText, false));
     SetBalloonPos(balloon->GetObject(), inversion);
     balloon->GetObject().SetActive(true);
   }
   if (kind == Faq || kind == FaqAnswer) ShowAnswers(talkData);
 }
 
-Ref<GachaBalloonView> ConversationViewParts::BalloonOf(const NavigatorTalkStoryMstModel& line) const {
+Ref<NavigatorBalloonView> ConversationViewParts::BalloonOf(const NavigatorTalkStoryMstModel& line) const {
   switch (line.NavigatorType()) {
     case RightCharacter: return gisinnBalloonView;
     case LeftCharacter: return annkiBalloonView;

@@ -1,10 +1,22 @@
 #pragma once
 #include "common/manager/sound/SoundManager.h"
+#include "engine/ui/ScrollView.h"
 #include "game/model/navigator_talk/NavigatorTalkMstModel.h"
 #include "game/view/gacha/GachaBalloonView.h"
 #include "game/view/navigator_talk/EndingGuildChatDialogController.h"
 
 namespace Varek::View::NavigatorTalk {
+
+// A navigator's balloon. A line that is too long for it scrolls; otherwise touches pass through it.
+class NavigatorBalloonView : public GachaBalloonView {
+ public:
+  void Say(const std::string& text);  // scrolled to its beginning
+
+  WIRED(ScrollView, textScroll);
+
+ protected:
+  void OnCreate() override { conversationText->GetObject().SetParent(textScroll->Content().Get(), false); }
+};
 
 // A balloon that the player can choose.
 class AnswerBalloonView : public GachaBalloonView {
@@ -45,9 +57,12 @@ class ConversationViewParts : public Component {
   void CloseGuildChatDialog() { _endingGuildChat->CloseDialog(); }
   bool IsSendedGuildChat() const { return _endingGuildChat->IsSendedMessage(); }
 
-  WIRED(GachaBalloonView, gisinnBalloonView);
-  WIRED(GachaBalloonView, annkiBalloonView);
-  WIRED(GachaBalloonView, duzaviRezeBalloonView);
+  Ref<ScrollView> RightScroll() const { return gisinnBalloonView->textScroll; }
+  Ref<ScrollView> LeftScroll() const { return annkiBalloonView->textScroll; }
+
+  WIRED(NavigatorBalloonView, gisinnBalloonView);
+  WIRED(NavigatorBalloonView, annkiBalloonView);
+  WIRED(NavigatorBalloonView, duzaviRezeBalloonView);
   WIRED(AnswerBalloonView, answer1BalloonView);
   WIRED(AnswerBalloonView, answer2BalloonView);
   WIRED(EndingDialogView, _endingDialogObj);
@@ -58,7 +73,7 @@ class ConversationViewParts : public Component {
   void HideBalloons();
   void ShowEndingQuestion(const NavigatorTalkStoryMstModel& line);
   void ShowAnswers(const NavigatorTalkStoryMstModel& line);
-  Ref<GachaBalloonView> BalloonOf(const NavigatorTalkStoryMstModel& line) const;
+  Ref<NavigatorBalloonView> BalloonOf(const NavigatorTalkStoryMstModel& line) const;
 
   bool isComplete = false;
   std::optional<SoundPlayData> currentVoice;
