@@ -27,6 +27,14 @@ constexpr int lastVersionWithoutTrackingConsent = 13;
 // Holds the tasks that wait for a talk while their screen waits below its movie.
 class TaskKeeper : public Component {};
 
+std::string_view GetPrefabName(NavigatorTalkType type) {
+  switch (type) {
+    case NavigatorTalkType::Ending: return "NavigatorTalkParts_Ending";
+    case NavigatorTalkType::FaceDivination: return "NavigatorTalkPartsFaceDivination";
+    default: return "NavigatorTalkParts2";
+  }
+}
+
 Parts::Lines LinesOf(const NavigatorTalkMstModel& talk) {
   if (!talk) return {};
   return NavigatorTalkStoryMstModelRepository::GetNavigatorTalkStoryMstModelListByNavigatorTalkMstId(
@@ -77,19 +85,24 @@ Ref<Parts> Extension::Create(std::string_view layout) {
 bool Extension::Initialize(NavigatorTalkType talkType, int condValue, const std::string& bgmQsheet,
                            const std::string& bgmQName) {
   EventMaskCanvas::Instance()->HideLoadingCircle();
-  return Initialize(Talks::FollowsStage(talkType)
-                        ? Talks::GetNavigatorTalkMstModelListByquestStageMstId(condValue)
-                        : Talks::GetNavigatorTalkMstModelListByTypeAndValue(talkType, condValue),
-                    bgmQsheet, bgmQName);
+  return Start(GetPrefabName(talkType),
+               Talks::FollowsStage(talkType) ? Talks::GetNavigatorTalkMstModelListByquestStageMstId(condValue)
+                                             : Talks::GetNavigatorTalkMstModelListByTypeAndValue(talkType, condValue),
+               bgmQsheet, bgmQName);
 }
 
 bool Extension::Initialize(const NavigatorTalkMstModel& model, const std::string& bgmQsheet,
                            const std::string& bgmQName) {
+  return Start(GetPrefabName(model ? model.Type() : NavigatorTalkType::None), model, bgmQsheet, bgmQName);
+}
+
+bool Extension::Start(std::string_view layout, const NavigatorTalkMstModel& model, const std::string& bgmQsheet,
+                      const std::string& bgmQName) {
   const auto lines = LinesOf(model);
   navigatorTalkParts = nullptr;
   if (lines.empty()) return false;
   hasMovie = !Parts::MoviesAfter(model->navigatorTalkMstId).empty();
-  navigatorTalkParts = Create("NavigatorTalkParts2");
+  navigatorTalkParts = Create(layout);
   navigatorTalkParts->isGisinnAnnkiTalk = true;
   navigatorTalkParts->SetReturnBgm(bgmQsheet, bgmQName);
   navigatorTalkParts->StartTask(SetUp(navigatorTalkParts, model, lines));
@@ -145,7 +158,7 @@ Routine Extension::Initialize() {
   auto all = talk.before;
   for (const auto* lines : {&talk.loop, &talk.after}) all.insert(all.end(), lines->begin(), lines->end());
   co_await DownloadVoices(all);
-  navigatorTalkParts = Create("NavigatorTalkParts2");
+  navigatorTalkParts = Create(GetPrefabName(NavigatorTalkType::Loading));
   navigatorTalkParts->Initialize(talk);
 }
 

@@ -49,6 +49,8 @@ class NavigatorTalkControllerExtension : public Component {
 
  private:
   Ref<View::Common::NavigatorTalkParts> Create(std::string_view layout);
+  bool Start(std::string_view layout, const NavigatorTalkMstModel& model, const std::string& bgmQsheet,
+             const std::string& bgmQName);
   bool IsTalking() const;
   Component& Keeper();
   Routine AskForConsent(std::string layout, Callback<> onFinished);

@@ -13,7 +13,13 @@ namespace Varek::View::Common {
 using Parts = NavigatorTalkParts;
 using NavigatorTalk::NavigatorTalkPresentation;
 
+// These differ only in their scene data.
+class NavigatorTalkParts_Ending : public NavigatorTalkParts {};
+class NavigatorTalkPartsFaceDivination : public NavigatorTalkParts {};
+
 PREFAB("Prefab/Varek/Common/NavigatorTalkParts2", NavigatorTalkParts);
+PREFAB("Prefab/Varek/Common/NavigatorTalkParts_Ending", NavigatorTalkParts_Ending);
+PREFAB("Prefab/Varek/Common/NavigatorTalkPartsFaceDivination", NavigatorTalkPartsFaceDivination);
 
 Parts::NavigatorTalkParts() : presentation(this, "presentation") {}
 
