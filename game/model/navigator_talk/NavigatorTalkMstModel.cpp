@@ -24,7 +24,10 @@ bool NavigatorTalkMstModelRepository::FollowsStage(NavigatorTalkType type) {
 
 std::vector<NavigatorTalkStoryMstModel>
 NavigatorTalkStoryMstModelRepository::GetNavigatorTalkStoryMstModelListByNavigatorTalkMstId(int navigatorTalkMstId) {
-  auto lines = GetListBy(&Record::navigatorTalkMstId, navigatorTalkMstId);
+  // The table is too long to be read whole for one talk.
+  const auto rows = Rdb::Instance().GetDataSync<Record>(Where(&Record::navigatorTalkMstId) == navigatorTalkMstId);
+  std::vector<NavigatorTalkStoryMstModel> lines;
+  for (size_t i = 0; i < rows.size(); i++) lines.emplace_back(rows.Share(i));
   std::ranges::stable_sort(lines, {}, [](const auto& line) { return line->talkNo; });
   return lines;
 }
