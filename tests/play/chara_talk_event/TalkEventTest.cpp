@@ -1,5 +1,9 @@
+#include "common/data/Rdb.h"
 #include "engine/ui/Input.h"
+#include "game/controller/chara_talk_event/CharaTalkEventInitialData.h"
 #include "game/controller/chara_talk_event/CharaTalkEventSelectInitialData.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/mst/TalkMstRecords.h"
 #include "game/net/chara_talk_event/CharaTalkEventApi.h"
 #include "standin/ApiError.h"
 #include "standin/PlayerRecords.h"
@@ -72,6 +76,44 @@ TEST_F(TalkEvents, ThreeMeetingsCostTheirTicketsAndBringTheTitle) {
   SeeThatPlayerCanGoOn();
   PressBack();
   SeeScreen("QuestMenu");
+}
+
+TEST_F(TalkEvents, TheTicketsLeadFromTheItemListToATalk) {
+  OnServer(
+      [](Player& ann) { std::erase_if(Standin::ItemsOf(ann), [](auto& item) { return item.itemMstId != ticket; }); });
+  Start("ItemList");
+  Tap("listScroller#0/itemTransitionButtonObj");
+  SeePopup("CharaTalkEventTutorialPopup");
+  PressBack();
+  Attend(0, 1);
+  PressBack();
+  Choose("button02");
+  Finish();
+  SeeThatPlayerCanGoOn();
+  BaseController::Instance()->OnTransitionSceneStart("ItemList");
+  SeeText("listScroller#0/itemCountText", "11");
+}
+
+TEST_F(TalkEvents, ATalkWithASecondFigureAndJumpsBackEnds) {
+  Start("MainMenu");
+  std::vector<Data::Mst::TalkEventStoryMstRecord> rows(6);
+  for (int number = 1; auto& row : rows) {
+    row.talkEventStoryMstId = 7100 + number, row.talkNo = number;
+    row.characterUniqueId = row.speakCharaId = 7, row.level = row.nextTalkNo1 = row.nextTalkNo2 = 1;
+    row.text = fmt::format("Line {}", number);
+    row.effectNo = 80 + number++;
+    row.speed = row.emotionNo = row.charaStartPosId = 40;  // none of the lists is that long
+  }
+  rows[4].isSelection = true, rows[4].choice1 = rows[4].choice2 = "Again";
+  Rdb::Instance().RegistrationDataAtLocalDB(rows);
+  BaseController::Instance()->OnTransitionSceneStart(
+      "CharaTalkEvent", Controller::CharaTalkEvent::CharaTalkEventInitialData{.uniqueCharaId = 7, .level = 1});
+  SeeWords("Line 1");
+  const Transform& brother = ObjectAt("zeravaBroObj")->GetTransform();
+  Choose("button02");
+  SeeWords("Line 6");
+  EXPECT_GT(brother.AnchoredPosition().x, 700);
+  Finish();
 }
 
 TEST_F(TalkEvents, WithoutTicketsNoTalkBegins) {

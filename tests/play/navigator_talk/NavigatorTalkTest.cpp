@@ -1,8 +1,12 @@
+#include "common/data/Kvs.h"
 #include "engine/ui/Input.h"
 #include "framework/chat/ChatAPI.h"
+#include "framework/reflector/ReflectorConnector.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/data/navigator_talk/NavigatorTalkConfigValue.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common/NavigatorTalkParts.h"
+#include "game/view/navigator_talk/NavigatorTalkPresentation.h"
 #include "standin/Guilds.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -36,6 +40,20 @@ struct NavigatorTalks : QuestPartyFixture {
     while (!IsShown("navigatorNextTalkButton")) Tap("okButton");
   }
 
+  // Plays a talk that is not among the sample's. Its lines have the ids from 9001 on.
+  using Line = Data::Mst::NavigatorTalkStoryMstRecord;
+  void TalkOf(std::vector<Line> lines, Data::Mst::NavigatorTalkMstRecord talk = {}) {
+    talk.navigatorTalkMstId = talk.value = 900;
+    talk.type = static_cast<int>(FaceDivination);
+    for (int number = 1; Line & line : lines) {
+      line.navigatorTalkMstId = 900;
+      line.talkNo = line.navigatorTalkStoryMstId = 9000 + number++;
+    }
+    Rdb::Instance().RegistrationDataAtLocalDB(talk);
+    Rdb::Instance().RegistrationDataAtLocalDB(lines);
+    Talk(FaceDivination, 900);
+  }
+
   int ends = 0;
 };
 
@@ -58,6 +76,78 @@ TEST_F(NavigatorTalks, EachAnswerHasItsOwnLine) {
   EXPECT_EQ(ends, 2);
   SeeScreen("MainMenu");
   SeeThatPlayerCanGoOn();
+}
+
+TEST_F(NavigatorTalks, ALoneAnswerMovesAndIsBackForTheNextPair) {
+  Start("MainMenu");
+  const Line lone{.talkType = 2, .navigatorType = 1, .navigatorText = "Ready?", .questionTextA = "Yes"};
+  Line pair = lone;
+  pair.questionTextB = "No";
+  TalkOf({pair, lone, lone, pair, {.talkType = 2, .navigatorType = 2, .navigatorText = "Who asked?"}});
+  std::vector<std::pair<float, float>> places;
+  for (int question = 0; question < 4; question++) {
+    const Transform& balloon = ObjectAt("answer1BalloonView")->GetTransform();
+    places.emplace_back(balloon.AnchoredPosition().y, balloon.Size().x);
+    Tap("answer1BalloonView");
+  }
+  const std::pair alone{places[0].first - 55, 280.f};
+  EXPECT_EQ(places, (std::vector{places[0], alone, alone, places[0]}));
+  Read("Who asked?");  // a question without answers is a plain line
+  SeeEnd();
+}
+
+TEST_F(NavigatorTalks, ALineFadesToBlackUnlessItIsTappedAwayInTime) {
+  Start("MainMenu");
+  StoredValueBase::SetValue(Data::NavigatorTalk::NavigatorTalkConfigValue{
+      .fadeOutNavigatorTalkStoryList = {{9001, 2, 1, 7}, {9003, 2, 1, 7}}});
+  const auto says = [](const char* text) { return Line{.talkType = 1, .navigatorType = 1, .navigatorText = text}; };
+  TalkOf({says("Dusk."), says("Not yet."), says("Night.")});
+  const auto black = SceneObject::FindFirst<View::NavigatorTalk::NavigatorTalkPresentation>()->fadeImage.Get();
+  Read("Dusk.");
+  SeeWords("Night.");
+  EXPECT_EQ(black->Alpha(), 0);
+  Pass(3.5);
+  EXPECT_EQ(black->Alpha(), 1);
+  SeeEnd();
+}
+
+TEST_F(NavigatorTalks, ATalkEndsWithoutItsRigsVoiceAndMotions) {
+  Start("MainMenu");
+  TalkOf({{.talkType = 5,
+           .navigatorType = 3,
+           .navigatorText = "Together!",
+           .talkMotion = "4",
+           .voiceQueueSheet = "cv_lost",
+           .voiceQueueName = "cv_lost@001"},
+          {.talkType = 1, .navigatorType = 9, .navigatorText = "Nobody says this."}},
+         {.firstMotion = "bow",
+          .endMotion = "30",
+          .isBackground = 1,
+          .bgAssetBundleName = "lost",
+          .bgResourceName = "hall",
+          .leftAssetBundleName = "navigator_talk",
+          .leftResourceName = "maren",
+          .rightAssetBundleName = "navigator_talk",
+          .rightResourceName = "lost"});
+  Read("Together!");
+  SeeEnd();
+  EXPECT_EQ(ends, 1);
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(NavigatorTalks, ALongLineScrollsAndTheNextBeginsAtItsTop) {
+  Start("MainMenu");
+  Line line{.talkType = 2, .navigatorType = 1, .questionTextA = "Go on"};
+  for (int i = 0; i < 12; i++) line.navigatorText += "And another thing. And then some. ";
+  TalkOf({line, line, {.talkType = 1, .navigatorType = 1, .navigatorText = "That's all."}});
+  const auto scroll = ObjectAt("gisinnBalloonView/textScroll")->GetComponent<ScrollView>();
+  Drag("gisinnBalloonView/textScroll", {0, 120});
+  EXPECT_LT(scroll->NormalizedPosition().y, 0.9);
+  Tap("answer1BalloonView");
+  EXPECT_NEAR(scroll->NormalizedPosition().y, 1, 0.01);
+  TapAndGoOn("answer1BalloonView");
+  SeeWords("That's all.");
+  EXPECT_FALSE(CanTap("gisinnBalloonView/textScroll"));
 }
 
 TEST_F(NavigatorTalks, AFirstClearGoesOnAfterItsTalkAndTheMovieOfThat) {
@@ -132,6 +222,26 @@ TEST_F(NavigatorTalks, AGuildGetsTheLastMessage) {
   Korvo::ChatAPI::GetMessageList(FromServer([](Player& ann) { return Standin::GuildOf(ann)->chatRoomId; }), 0,
                                  [&](const auto& messages) { hasArrived = messages.at(0).data == "Good night, all"; });
   WaitUntil("the message", [&] { return hasArrived; });
+}
+
+TEST_F(NavigatorTalks, TheLastMessageCanBeDeclinedWhenTheChatIsDown) {
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
+  Start("Mypage");
+  SeeThatPlayerCanGoOn();
+  server.faults.Add({.path = "/api/chat/get_room_list", .errorCode = 10'001});
+  for (const bool hasRoom : {false, true}) {
+    Talk(Ending, 900'052);
+    Tap("endingLeftButton");
+    Type("messageField", "Anybody?");
+    if (hasRoom) Korvo::ReflectorConnector::Instance().Close();  // the message is never confirmed
+    Tap("dialogObj/sendButton");
+    SeeWords("could not be sent");
+    Tap("ErrorPopup/okBtn");
+    Tap("dontSendButton");
+    SeeEnd();
+  }
+  EXPECT_EQ(ends, 2);
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(NavigatorTalks, WhoTurnsBackFromTheEndingComesToTheStages) {

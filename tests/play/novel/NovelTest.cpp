@@ -1,5 +1,6 @@
 #include "engine/ui/Input.h"
 #include "game/controller/novel/NovelInitialData.h"
+#include "game/model/mst/MovieResourceMstModel.h"
 #include "game/net/novel/NovelMstApi.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -44,6 +45,22 @@ TEST_F(Novels, ANovelIsReadByTapsAndOnAutoAndEndsInItsBattle) {
   SeeWords("【Maren】\nThe letter");
   Tap("logCloseButton");
   TapUntil("QuestBattleController");
+}
+
+TEST_F(Novels, TheMovieAfterANovelLeadsIntoItsBattle) {
+  Start("MainMenu");
+  Rdb::Instance().RegistrationDataAtLocalDB(
+      Data::Mst::MovieResourceMstRecord{.movieResourceMstId = 999,
+                                        .resourceName = "walk",
+                                        .type = static_cast<int>(Model::Mst::MovieResourceType::afterNovelScene),
+                                        .value = 1});
+  BaseController::Instance()->OnTransitionSceneStart("Novel", NovelInitialData{1, 1, 1});
+  SeeWords("The letter");
+  PressBack();
+  patience = 60;
+  TapUntil("TutorialMovie");
+  SeeWords("The lantern is still burning.");
+  SeeScreen("QuestBattleController");
 }
 
 TEST_F(Novels, ThePausedTypingStandsStill) {

@@ -1,5 +1,6 @@
 // The quest menus together with what lies around them: battles, stories, talks and movies.
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/controller/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/data/mirrow/MirrowConfigValue.h"
 #include "game/data/quest_out_battle/QuestConfigValues.h"
 #include "game/manager/common/MovieResourceManager.h"
@@ -89,6 +90,14 @@ TEST_F(QuestRoads, AnAreasMovieComesOnceAndIsNotOnTheWayBack) {
   SeeScreen("QuestStageMenu");
   Tap("backButton");
   SeeScreen("QuestAreaMenu");
+}
+
+TEST_F(QuestRoads, AMovieBeforeAStoryLeadsIntoThatStory) {
+  Start("QuestUnitStandBy", QuestUnitStandByInitialData{.questStageMstId = 1});
+  AddMovieThatPlaysOnce(MovieResourceType::beforeQuestStartScenario, 1);
+  TapAndGoOn("startOnButton");
+  SeeScreen("TutorialMovie");
+  SeeScreen("Scenario");
 }
 
 TEST_F(QuestRoads, AMapsNoticeMovieLeadsBackToTheMap) {

@@ -1,3 +1,4 @@
+#include "engine/ui/Input.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
@@ -38,6 +39,17 @@ struct MiniTutorials : PlayFixture {
   void ReadStrip(int lines) {
     for (int i = 0; i <= lines; i++) TapAndGoOn("tapArea"), Pass(0.2);
   }
+  // With a tap in every frame.
+  void HurryThrough(const std::string& words) {
+    SeePopup("MiniTutorialPopupParts");
+    SeeWords(words);
+    Shot("guides");
+    const auto popup = ObjectAt("MiniTutorialPopupParts");
+    WaitUntil("the end of the explanation", [&] {
+      if (popup && CanTap("tapArea")) Input::Tap("tapArea");
+      return !popup;
+    });
+  }
   size_t Reports() { return server.requests.All(MiniTutorialApi::FinishMiniTutorialUrl).size(); }
 };
 
@@ -70,6 +82,67 @@ TEST_F(MiniTutorials, TheQuestMenuExplainsAndOpensBothEntriesInTurn) {
   SeeNoPopup();
   SeeThatPlayerCanGoOn();
   EXPECT_EQ(Reports(), 2u);
+}
+
+TEST_F(MiniTutorials, DeckNightmareAndStorageAreExplainedOnce) {
+  HasNotSeen(
+      {DeckEditTutorial, SubEquipmentTutorial, NightmareDetailTutorial, StorageReleaseTutorial, DeckEditTutorialSec});
+  const auto walk = [&](bool isNew) {
+    const auto hear = [&](const char* words) { isNew ? HurryThrough(words) : SeeThatPlayerCanGoOn(), SeeNoPopup(); };
+    Start();
+    Tap("footerButtonViewList2");
+    Tap("deckEditButton");
+    hear("This is your deck.");
+    Tap("subDeckChangeButton");
+    hear("There is a second row");
+    Tap("mainDeckChangeButton");
+    Tap("mainDeckCardTabMenuParts/tabs2/offButton");
+    Hold("grids2#0");
+    SeeScreen("CardDetail");
+    hear("A nightmare!");
+    PressBack();
+    SeeScreen("DeckDetail");
+    Tap("grids2#0");
+    hear("Every card has a cost.");
+    PressBack();
+    Tap("footerButtonViewList3");
+    hear("Cards that you don't need");
+  };
+  EarlierRun([&] { walk(true); });
+  walk(false);
+}
+
+TEST_F(MiniTutorials, TheChoicesOfAJobAndOfABaseCardAreExplained) {
+  HasNotSeen({CharacterSelectTutorial, CardMergeTutorial, CardLimitBreakRefineTutorial});
+  Start("DeckTop");
+  Tap("createNewDeckButton");
+  HurryThrough("Choose who carries");
+  for (const auto [button, words] :
+       {std::pair{"cardMergeButton", "Choose a card"}, {"limitBreakButton", "The filter finds"}}) {
+    Tap("footerButtonViewList3");
+    Tap(button);
+    HurryThrough(words);
+  }
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(MiniTutorials, AStrongerDeckReleasesSupportJobsOtherCharactersAndSubSets) {
+  HasNotSeen({GvgDeckSubSet, MultipleCharacterEnable, SupportJobRelease});
+  Start("DeckTop");
+  SeeThatPlayerCanGoOn();
+  Tap("deckEditButton");
+  SeeNoPopup();
+  Tap("mainRecommendButton");
+  Tap("deckRecommendStrongestView/buttons0");
+  Tap("okButton");
+  Tap("okBtn");
+  PressBack();
+  HurryThrough("This set is for the Colosseum.");
+  Tap("deckEditButton");
+  HurryThrough("A support job");
+  HurryThrough("You are strong enough");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(Reports(), 3u);
 }
 
 TEST_F(MiniTutorials, WhatIsDueAndWhatIsReported) {
@@ -124,7 +197,8 @@ TEST_F(MiniTutorials, TheMaskLetsOnlyWhatItHoldsBeTappedAndGivesThatBack) {
   Pass(0.2);
   EXPECT_TRUE(CanTap("storyQuestButton"));
   EXPECT_FALSE(CanTap("libraryButton") || CanTap("footerButtonViewList#0") || CanTap("headerGuildButton"));
-  guide->SetTutorialConversation({{1, "The story begins here."}}, [&] { guide->DestoryTutorialMaskParts(); }, -380);
+  guide->SetTutorialConversation(
+      {{1, "The story begins here."}}, [&] { guide->DestoryTutorialMaskParts(); }, -380);
   SeeWords("The story begins here.");
   Shot("mask");
   ReadStrip(1);
