@@ -5,6 +5,7 @@
 #include "app/Road.h"
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
+#include "engine/core/Work.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
@@ -32,7 +33,11 @@ int Setting(const char* name, int otherwise) {
   return value ? std::atoi(value) : otherwise;
 }
 
+// What a touch gives other threads to do waits for the next Pass, or they would race with the rest of its handler.
+void HoldOtherThreads() { Work::SetFrameRuns(true); }
+
 void Finger(PointerPhase phase, Vector2 place, int finger = 0) {
+  HoldOtherThreads();
   Input::Handle(PointerEvent{phase, finger, place.x, Screen::Size().y - place.y});
 }
 
@@ -75,6 +80,8 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   bool OneIn(int count) { return Below(count) == 0; }
   Vector2 Anywhere() { return {Screen::Size().x * Below(100) / 100, Screen::Size().y * Below(100) / 100}; }
 
+  void Pass(double seconds) { Work::SetFrameRuns(false), PlayFixture::Pass(seconds); }
+
   void Tell(const std::string& what) {
     steps.push_back(
         fmt::format("{:5} {:.1f} s {} {}: {}", stepCount, Time::UnscaledNow(), CurrentScreen(), CurrentPopup(), what));
@@ -107,6 +114,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   }
 
   bool FollowRoad() {
+    HoldOtherThreads();
     const std::string touched = Road().Step();
     if (!touched.empty()) Tell("follow the road by " + touched);
     return !touched.empty();
@@ -198,7 +206,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
       if (IsAtHome()) return;
       if (CanTap(homeButton)) {
         Tell("home");
-        TapAndGoOn(homeButton);
+        TapAt(Sight::MiddleOf(*Sight::Find(homeButton)));
       } else if (OneIn(2) || !FollowRoad()) {
         OneIn(5) ? PressBackKey() : TapAt(Choose("towards home"));
       }
