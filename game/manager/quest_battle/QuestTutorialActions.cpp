@@ -146,10 +146,11 @@ void QuestTutorialController::HowlingBoss() {
 // --- The art, which would be spent before the script waits for it if tab and button answered earlier
 
 void QuestTutorialController::OnTapControllButton(bool isArtTab) {
-  if (tutorialGuideNumber < artTabStep || guideCheck) return;
+  const bool isPointedAt = pointUpMark[ArtTabMark]->GetObject().IsActiveSelf();
+  if (guideCheck || (tutorialGuideNumber < artStep && !isPointedAt)) return;
   deck->ShowArts(isArtTab);
   if (tutorialGuideNumber == artStep) ShowMark(ArtMark, isArtTab && !usedArt);
-  if (!isArtTab || !pointUpMark[ArtTabMark]->GetObject().IsActiveSelf()) return;
+  if (!isArtTab || !isPointedAt) return;
   ShowMark(ArtTabMark, false);
   tutorialGuideNumber = artStep;
 }

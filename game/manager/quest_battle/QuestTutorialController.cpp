@@ -68,9 +68,13 @@ Routine QuestTutorialController::SetupBackground() {
   co_await stage->scenery->SetupBackground(master);
 }
 
+// Unlike a quest's slide it doesn't wait for the effect: the script goes on, and would point at enemies still unseen.
 Routine QuestTutorialController::MoveBackground(float duration, float delay) {
   co_await Seconds(delay);
-  co_await stage->scenery->Slide(StageMst(), duration);
+  const auto& scenery = stage->scenery;
+  scenery->GetComponent<View::Quest::BackgroundEffectParts>()->InitiateEffect(StageMst()->backgroundEffectResourceName,
+                                                                              [] { Log::Debug("load complete"); });
+  scenery->backgroundGroup->SlideBackground(duration);
 }
 
 // --- The display
