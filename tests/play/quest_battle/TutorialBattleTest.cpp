@@ -1,9 +1,13 @@
 #include <gmock/gmock.h>
 
+#include "common/data/Rdb.h"
 #include "engine/core/Random.h"
 #include "engine/core/SceneManager.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
+#include "game/controller/login/FirstScreen.h"
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/manager/quest_battle/QuestTutorialController.h"
 #include "game/model/user/UserModel.h"
 #include "standin/PlayerRecords.h"
@@ -19,12 +23,17 @@ using testing::IsEmpty;
 struct TutorialBattle : PlayFixture {
   Ref<QuestTutorialController> screen;
 
-  void Enter() {
+  // As the login does for a player who had stopped there.
+  static void Resume() {
+    StoredValueBase::SetValue(Data::Tutorial::TutorialQuestData{.questStageMstId = 1});
+    Controller::Login::FirstScreen::OpenTutorialStep(5);
+  }
+  void Enter(const Script& wayIn = Resume) {
     Start();
     OnServer([](Player& ann) {
       UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
     });
-    BaseController::Instance()->OnTransitionSceneStart("QuestTutorialController", QuestTutorialController::InitData{});
+    wayIn();
     WaitUntil("the battle", [&] { return !!(screen = SceneObject::FindFirst<QuestTutorialController>()); });
   }
   // Reads the talks up to the end of that step's.
@@ -133,6 +142,33 @@ TEST_F(TutorialBattle, IsWonWithTapsOnlyOnATallScreen) {
   Summon();
   Attack("Enemy3");
   SeeResult();
+}
+
+TEST_F(TutorialBattle, FollowsItsStoryAndShowsEachEnemyBeforeItsTurnAlsoWhenBundlesComeLate) {
+  frameLength = 0.1, patience = 120;
+  Enter([&] {
+    using ControllerExtension::QuestOutBattle::QuestOutBattleControllerExtension;
+    QuestOutBattleControllerExtension::TransitionToScenarioSceneWhenPreBattle(11, 1, 1, true);
+    SeeScreen("Scenario");
+    for (const char* bundles : {"*quest_background*", "*enemy_spine*", "*_effect_prefab*", "*character_spine*"})
+      server.faults.Add({.path = bundles, .times = Fault::Always, .delay = std::chrono::seconds(12)});
+    Tap("scenarioSceneSkipButton");
+  });
+  for (int card = 0; const int step : {1, 4, 7}) {
+    ReadThrough(step);
+    for (const auto& enemy : screen->stage->enemyCharacterActionList)
+      EXPECT_EQ(enemy->characterPos->GetTransform().Scale().y > 0, !enemy->isBoss) << "at step " << step;
+    UseCard(card++);
+  }
+}
+
+TEST_F(TutorialBattle, LeadsToTheTitleWhenThePlayerCannotBeFetched) {
+  Enter();
+  Rdb::Instance().DeleteAll<Data::User::UserDataRecord>();
+  server.faults.Add({.path = "/api/user/get_user_data", .errorCode = 10'001});
+  Tap("okBtn");
+  SeeScreen("Login");
+  SeeThatPlayerCanGoOn();
 }
 
 struct ImpatientPlayer : TutorialBattle, testing::WithParamInterface<bool> {};
