@@ -9,6 +9,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/config/GetConfigRes.h"
+#include "game/view/card_sale/CardSaleMainView.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/CallsFixture.h"
 
@@ -99,6 +100,24 @@ TEST_F(PresentBoxWalk, FromHomePresentsAreBrowsedReceivedAndFoundInTheHistory) {
   Tap("footerButtonViewList#5");
   Tap("itemListButton");
   SeeText("listScroller#0/itemCountText", "8");
+}
+
+TEST_F(PresentBoxWalk, ACardThatWasReceivedStandsInTheCardList) {
+  constexpr int crossbow = 114;
+  const auto listed = [&] {
+    BaseController::Instance()->OnTransitionSceneStart("Sale");
+    SeeScreen("Sale");
+    return std::ranges::count(ObjectAt("mainView")->GetComponent<CardSaleMainView>()->GetCardModel(), crossbow,
+                              [](const auto& card) { return card->CardMstId(); });
+  };
+  FillBox({{aCard, crossbow, 2}});
+  Start();
+  const auto before = listed();
+  Tap("footerButtonViewList#5");
+  Tap("presentBoxButton");
+  Tap("scrollView#0/receiveButton");
+  CloseResult();
+  EXPECT_EQ(listed(), before + 2);
 }
 
 TEST_F(PresentBoxWalk, AStampThatWasReceivedIsHeld) {
