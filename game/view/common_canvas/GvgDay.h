@@ -7,8 +7,8 @@
 
 namespace Varek::View::CommonCanvas {
 
-// Tells how long it is to the player's next guild battle, and to the end of the present one. Times are readings of the
-// player's clock; those of the daily slots count on every day.
+// Tells how long it is to the player's next guild battle, and to the end of the present one. Times are readings of
+// Japan's clock, as only there the slots stand in the order of one day; those of the daily slots count on every day.
 struct GvgDay {
   struct Span {
     DateTime start, end;

@@ -32,15 +32,11 @@ std::string MinutesUntil(int seconds) {
   return DateUtil::ReturnRemainTimeString(seconds % DateUtil::OneHour, false, true);
 }
 
-GvgDay::Span Local(DateTime start, DateTime end) {
-  return {ServerTime::GetConvertTimeFromJst(start), ServerTime::GetConvertTimeFromJst(end)};
-}
-
 std::optional<GvgDay::Span> UltimateBattleOfOwnGuild() {
   const auto entries = Rdb::Instance().GetDataSync<GvgEventRankingDataRecord>();
   const auto ultimate = Kvs::Instance().GetDataSync<Data::Gvg::GvgUltimateConfig>();
   if (!ultimate || entries.empty() || !entries[0].isEntryUltimateBattle) return std::nullopt;
-  return Local(ultimate->ultimateBattleStartTime, ultimate->ultimateBattleEndTime);
+  return GvgDay::Span{ultimate->ultimateBattleStartTime, ultimate->ultimateBattleEndTime};
 }
 
 std::optional<GvgDay::Tournament> TournamentOf(int guildDataId, const HeaderGvgButton::GetGvgViewParamsRes& params) {
@@ -49,19 +45,18 @@ std::optional<GvgDay::Tournament> TournamentOf(int guildDataId, const HeaderGvgB
   const auto* entry = params.gvgTournament->GetTournamentGuildData(eventId, guildDataId);
   const auto* round = entry ? LoadedConfig::GetGvgTournamentTime(eventId, entry->classNo + 1) : nullptr;
   if (!round) return std::nullopt;
-  GvgDay::Tournament tournament{entry->isLose, Local(round->battleStartTime, round->battleEndTime)};
+  GvgDay::Tournament tournament{entry->isLose, {round->battleStartTime, round->battleEndTime}};
   if (const auto* next = LoadedConfig::GetGvgTournamentTime(eventId, entry->classNo + 2))
-    tournament.nextRound = Local(next->battleStartTime, next->battleEndTime);
+    tournament.nextRound = GvgDay::Span{next->battleStartTime, next->battleEndTime};
   return tournament;
 }
 
 GvgDay Today(const HeaderGvgButton::GetGvgViewParamsRes& params) {
   const auto guild = GuildModelRepository::GetOwn();
-  GvgDay day{.now = ServerTime::Now(), .isInGuild = guild->IsAffiliation()};
+  GvgDay day{.now = ServerTime::JstNow(), .isInGuild = guild->IsAffiliation()};
   const auto slots = day.isInGuild ? std::vector{guild->GetGvgFirstTimetable(), guild->GetGvgSecondTimetable()}
                                    : ConfigRepository::Get<Config::GvgConfigModel>().timetable;
-  for (const auto& slot : slots)
-    day.slots.push_back({Local(slot.battleStartTime, slot.battleEndTime), slot.battleTerm});
+  for (const auto& slot : slots) day.slots.push_back({{slot.battleStartTime, slot.battleEndTime}, slot.battleTerm});
   if (!day.isInGuild) return day;
   day.ultimate = UltimateBattleOfOwnGuild();
   day.tournament = TournamentOf(guild->GuildDataModel().GuildDataId(), params);

@@ -1,7 +1,9 @@
+#include "engine/ui/Input.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/model/guild/ColosseumWinBonusMstModel.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common/BaseButton.h"
 #include "standin/Guilds.h"
@@ -34,6 +36,8 @@ class GuildDesk : public BaseController {
     on(rename, [=] { Guilds::ExecChangeBasicConfiguration({.guildName = "Wrens", .gvgTimeType = {2}}, {}, count); });
     on(wish,
        [=] { Guilds::ExecGuildUserConfig({.invitationActionType = {1, 3}, .isInvitationSearch = true}, {}, count); });
+    on(title, [=] { Guilds::ExecSetGuildTitle(1, count); });
+    on(search, [=] { Guilds::ExecGuildConditionsSearch({}, count); });
     on(home, GuildControllerExtension::TransitionToMyPageScene);
   }
 
@@ -49,6 +53,8 @@ class GuildDesk : public BaseController {
   WIRED(Button, dissolve);
   WIRED(Button, rename);
   WIRED(Button, wish);
+  WIRED(Button, title);
+  WIRED(Button, search);
   WIRED(Button, home);
 };
 SCENE("GuildDesk", GuildDesk);
@@ -68,10 +74,14 @@ struct GuildFlows : CallsFixture {
     SeeThatPlayerCanGoOn();
     EXPECT_EQ(GuildDesk::done - before, callbacks) << flow;
   }
-  void SeeInHeader(const std::string& guildName) {
+  // At ten in the evening in Japan, the guild's slot has just been and the day's last one is about to begin.
+  void SeeInHeader(bool isMember) {
     Tap("home");
     SeeScreen("Mypage");
-    SeeText("headerGuildNameButtonText", guildName);
+    SeeText("headerGuildNameButtonText", isMember ? "Finches" : GuildDefine::guildNameAsNotAffiliation());
+    EXPECT_THAT(TextOf("timeTextObj"), testing::ContainsRegex(isMember ? "^22:" : "^0?0:"));
+    BaseController::Instance()->OnTransitionSceneStart("GuildDesk");
+    SeeScreen("GuildDesk");
   }
   void FoundOnServer() {
     OnServer([](Player& ann) { FoundGuild(ann, "Finches").ship.fitted.guildShipPt = 70; });
@@ -86,7 +96,9 @@ struct GuildFlows : CallsFixture {
   }
 };
 
+// In Ann's time zone the day's slots stand in another order, and her header once counted to the wrong one.
 TEST_F(GuildFlows, TwoPlayersFoundJoinHandOverAndPart) {
+  constexpr bool member = true, outside = false;
   int ann = 0;
   OnServer([&](Player& player) { ann = player.account.userId; });
   const int bob = AddPlayer("bob");
@@ -94,37 +106,42 @@ TEST_F(GuildFlows, TwoPlayersFoundJoinHandOverAndPart) {
   const auto turnOf = [&](const std::string& who, const Script& script) {
     GuildDesk::other = who == "ann" ? bob : ann;
     const Script run = [&] {
+      setenv("TZ", who == "ann" ? "EST5" : "JST-9", 1);
+      tzset();
       Start("GuildDesk");
       script();
     };
     who == "ann" ? EarlierRun(run) : EarlierRunOf(who, run);
   };
+  const auto step = [&](const char* flow, std::initializer_list<std::string> popups, bool isMember) {
+    Do(flow, popups);
+    SeeInHeader(isMember);
+  };
   turnOf("ann", [&] {
-    Do("found", {"founded"});
-    SeeInHeader("Finches");
+    SetClock(DateTime(2026, 12, 26, 22, 1));
+    step("found", {"founded"}, member);
   });
-  turnOf("bob", [&] { Do("ask", {"Finches", "request has been sent"}); });
+  turnOf("bob", [&] { step("ask", {"Finches", "request has been sent"}, outside); });
   turnOf("ann", [&] {
-    Do("approve", {"Bob", "a new member"});
-    Do("appoint", {"Second", "has been given"});
+    step("approve", {"Bob", "a new member"}, member);
+    step("appoint", {"Second", "has been given"}, member);
     Do("leave", {"Leave the guild?", "somebody else the master"}, 0);
     EXPECT_TRUE(GuildModelRepository::GetOwn()->IsAffiliation());
-    Do("handOver", {"Bob", "a new master"});
+    step("handOver", {"Bob", "a new master"}, member);
   });
   turnOf("bob", [&] {
-    ContentsBlocker::Instance().Initialize("{}");
-    Do("remove", {"Remove Ann", "Ann has been removed"});
-    Do("invite", {"Ann", "invitation has been sent"});
-    SeeInHeader("Finches");
+    ContentsBlocker::Instance().Initialize("{}");  // without reserved removals the flow itself asks
+    step("remove", {"Remove Ann", "Ann has been removed"}, member);
+    step("invite", {"Ann", "invitation has been sent"}, member);
   });
   turnOf("ann", [&] {
     EXPECT_FALSE(GuildModelRepository::GetOwn()->IsAffiliation());
-    Do("accept", {"Finches", "have joined"});
+    SeeInHeader(outside);
+    step("accept", {"Finches", "have joined"}, member);
     Do("dissolve", {"Disband", "role doesn't allow"}, 0);
-    Do("leave", {"Leave the guild?", "left"});
-    SeeInHeader(GuildDefine::guildNameAsNotAffiliation());
+    step("leave", {"Leave the guild?", "left"}, outside);
   });
-  turnOf("bob", [&] { Do("dissolve", {"Disband", "disbanded"}); });
+  turnOf("bob", [&] { step("dissolve", {"Disband", "disbanded"}, outside); });
   OnServer([](Player& player) { EXPECT_FALSE(FindGuild(player.world, finches)); });
 }
 
@@ -164,6 +181,49 @@ TEST_F(GuildFlows, AFailedCallLeavesAScreenThatWorks) {
     Do("invite", {"Ann", "sent"});
     Do("wish", {"open to invitations"});
   });
+}
+
+TEST_F(GuildFlows, AFailedChangeOrSearchLeavesAScreenThatWorks) {
+  FoundOnServer();
+  FailEachCall([&] {
+    Start("GuildDesk");
+    Do("rename", {"changed"});
+    Do("search", {});
+    Do("dissolve", {"Disband", "disbanded"});
+  });
+}
+
+TEST_F(GuildFlows, ANoOfTheServerIsToldAndEndsTheFlow) {
+  FoundOnServer();
+  GuildDesk::guild = fullHouse;
+  OnServer([](Player& ann) { GuildDesk::other = ann.account.userId; });
+  Start("GuildDesk");
+  Do("ask", {"Finches", "two guilds"}, 0);
+  Do("invite", {"Ann", "is in your guild"}, 0);
+  Do("title", {"doesn't hold that title"}, 0);
+  EXPECT_EQ(GuildModelRepository::GetOwn()->GuildDataModel().guildName, "Finches");
+}
+
+TEST_F(GuildFlows, TwoQuickTapsAskOnce) {
+  GuildDesk::guild = fullHouse + 2;
+  Start("GuildDesk");
+  Tap("ask");
+  TapAndGoOn("okBtn");
+  Input::Tap("okBtn");
+  SeeWords("request has been sent");
+  EXPECT_EQ(server.requests.All(GuildApi::GuildJoinRequest.url).size(), 1u);
+}
+
+TEST_F(GuildFlows, TheWinBonusComesOrItsWaitEnds) {
+  using Bonuses = Model::Guild::ColosseumWinBonusMstModelRepository;
+  Start("GuildDesk");
+  const auto fetch = [&](int guild) { return Result(Bonuses::GetColosseumWinBonusMstList(guild, [](const auto&) {})); };
+  EXPECT_FALSE(fetch(finches));
+  fetch(fullHouse);
+  const auto standing = fetch(fullHouse).value();
+  EXPECT_EQ(standing.bonuses.size(), 3u);
+  EXPECT_EQ(standing.winNum, 60);
+  EXPECT_EQ(standing.bonusLimitDate, "12/31");
 }
 
 TEST_F(GuildFlows, SearchesFilterAndStoreNobody) {

@@ -1,4 +1,3 @@
-#include "game/global/ContentsBlocker.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
@@ -28,7 +27,6 @@ TEST_F(OwnGuild, TheHeaderFollowsItAndOtherGuildsStayOutOfTheTables) {
   EXPECT_TRUE(Join(openDoor));
   Fetch();
   EXPECT_TRUE(Fetch()->HasJoinedToday());
-  ContentsBlocker::Instance().Initialize("{}");  // in the sample the game has its ending, which closes the battles
   HeaderCanvas::Instance()->SetupHeaderButton({});
   SeeText("headerGuildNameButtonText", "Open Door");
   SeeWords("8:59:");  // from noon to its slot
