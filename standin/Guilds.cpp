@@ -9,6 +9,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/view/chat/ChatRoomType.h"
 #include "standin/ApiError.h"
+#include "standin/Greetings.h"
 #include "standin/PlayerRecords.h"
 
 namespace Standin {
@@ -239,7 +240,10 @@ void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
   WithdrawJoinRequest(world, userId);
   for (StoredGuild& other : GuildsOf(world)) std::erase(other.invited, userId);
   AddMember(guild, userId, role, world.Now());
-  if (Player* player = world.Find(userId)) player->One<GuildNewcomer>().wasInvited = true;
+  if (Player* player = world.Find(userId)) {
+    player->One<GuildNewcomer>().wasInvited = true;
+    CountForExtraMission(*player, Model::Mission::MissionTriggerType::joinGuild);
+  }
   if (!guild.chatRoomId) OpenChatRoom(world, guild);
 }
 
@@ -250,6 +254,15 @@ void Dismiss(StoredGuild& guild, int userId) {
 
 void WithdrawJoinRequest(World& world, int userId) {
   for (StoredGuild& guild : GuildsOf(world)) std::erase(guild.applicants, userId);
+}
+
+void GiveShipParts(World& world, StoredShip& ship, const std::vector<int>& partIds) {
+  for (const int id : partIds) {
+    const auto* part = world.Master().Find(&Data::Mst::GuildShipPartsMstRecord::guildShipPartsMstId, id);
+    if (!part || std::ranges::count(ship.ownedParts, id)) continue;
+    ship.ownedParts.push_back(id);
+    ship.siegeHpBonus += part->siegeHpBonus;
+  }
 }
 
 std::string CheckGuildName(World& world, const std::string& name, int guildDataId) {

@@ -80,6 +80,9 @@ void Admit(World& world, StoredGuild& guild, int userId, Varek::GuildRole role =
 void Dismiss(StoredGuild& guild, int userId);
 void WithdrawJoinRequest(World& world, int userId);
 
+// Each adds its bonus to the ship. Those that the guild owns already are passed over.
+void GiveShipParts(World& world, StoredShip& ship, const std::vector<int>& partIds);
+
 // Why a guild can't have this name; empty when it can. A guild may keep its own.
 std::string CheckGuildName(World& world, const std::string& name, int guildDataId = 0);
 // With the player as its master. Checks nothing.

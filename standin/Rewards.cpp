@@ -5,6 +5,7 @@
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/GuildMstRecords.h"
 #include "game/data/mst/ItemMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
 #include "game/data/present_box/PresentBoxDataRecord.h"
@@ -12,6 +13,7 @@
 #include "game/model/common/ObjectModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
+#include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
 
@@ -35,7 +37,7 @@ struct StartingPresent {
   RECORD(StartingPresent, objectType, objectId, num, comment, hoursLeft)
 };
 
-// What is given to a player and has no record of its own yet, such as points for the guild's ship.
+// What is given to a player and has no record of its own yet.
 struct OtherReward {
   int objectType{}, objectId{}, num{};
   RECORD(OtherReward, objectType, objectId, num)
@@ -151,10 +153,30 @@ Given GiveSets(Player& player, int setMstId, int num) {
   return all;
 }
 
+bool IsForGuildShip(int type) {
+  return ObjectModel::IsGuildShipPt(type) || ObjectModel::IsGuildShipParts(type) ||
+         ObjectModel::IsGuildShipPartsSeries(type);
+}
+
+Given GiveToGuildShip(Player& player, int type, int id, int num) {
+  StoredShip& ship = RequireOwnGuild(player).ship;
+  if (ObjectModel::IsGuildShipPt(type)) {
+    ship.fitted.guildShipPt += num;
+  } else if (ObjectModel::IsGuildShipParts(type)) {
+    GiveShipParts(player.world, ship, {id});
+  } else {
+    const auto& series = MasterOf(player, &GuildShipSeriesMstRecord::guildShipSeriesMstId, id);
+    GiveShipParts(player.world, ship,
+                  {series.shipPartsRoofMstId, series.shipPartsBodyMstId, series.shipPartsAttachedMstId});
+  }
+  return {};
+}
+
 Given Give(Player& player, int type, int id, int num) {
   using Unit = Data::BattleCharacterMultiple::BattleCharacterMultipleDataRecord;
   if (IsItem(type)) return GiveItems(player, id, num);
   if (ObjectModel::IsCardObject(type)) return GiveCards(player, id, num);
+  if (IsForGuildShip(type)) return GiveToGuildShip(player, type, id, num);
   switch (static_cast<Type>(type)) {
     case Type::typeCharacter: return GiveJobs(player, id, num);
     case Type::typeBattleCharacterMultiple:
@@ -199,6 +221,7 @@ int RoomFor(Player& player, int objectType, int objectId, int num) {
     room = MasterOf(player, &ItemMstRecord::itemMstId, objectId).maxNum - CountOf(player, objectId);
   if (ObjectModel::IsCardObject(objectType)) room = FreePlacesFor(player, objectId);
   if (ObjectModel::IsGold(objectType)) room = UserConfigOf(player).moneyLimit - UserDataOf(player).money;
+  if (IsForGuildShip(objectType) && !GuildOf(player)) room = 0;
   if (ObjectModel::IsRewardSetObject(objectType))
     for (const auto& part : PartsOfSet(player, objectId))
       if (part.num > 0)

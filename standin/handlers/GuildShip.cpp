@@ -121,10 +121,7 @@ const Handler trade(Api::TradeParts.url, [](const TradePartsReq& request, Player
   if (price > ship.fitted.guildShipPt) RefuseFor("The guild hasn't enough points for that.");
 
   ship.fitted.guildShipPt -= price;
-  for (const int partId : parts) {
-    ship.ownedParts.push_back(partId);
-    ship.siegeHpBonus += PartOf(world, partId).siegeHpBonus;
-  }
+  GiveShipParts(world, ship, parts);
   TradePartsRes answer{Holding(ship, parts[0]), std::nullopt, ship.fitted.guildShipPt, GuildDataOf(world, guild)};
   if (IsOfSeries(*offer)) answer.guildShipSeriesData = Holding(ship, SeriesOf(world, offer->objectId));
   return answer;

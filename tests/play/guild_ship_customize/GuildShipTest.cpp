@@ -1,11 +1,12 @@
 #include "engine/ui/Input.h"
-#include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/guild_ship_customize/GuildShipPartsTradeInitialData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/guild_ship_customize/GuildShipCustomizeApi.h"
 #include "game/util/guildship/GuildshipSpineUtil.h"
+#include "game/view/guild_ship_customize/GuildShipCustomizeView.h"
 #include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {
@@ -125,6 +126,49 @@ TEST_F(GuildShip, RewardsAreOnlyShown) {
   EXPECT_FALSE(Answer(GuildShipCustomizeApi::ExchangeGuildShip({46, 46, 11, 10, 12})));
 }
 
+TEST_F(GuildShip, WhatAMemberWinsForItGoesToTheGuild) {
+  constexpr int points = 202, wholeSeries = 204;
+  OnServer([](Player& ann) {
+    EXPECT_EQ(GiveObject(ann, points, 0, 100).keptBack, 100);
+    FoundGuild(ann, "Finches");
+    GiveObject(ann, points, 0, 100);
+    GiveObject(ann, wholeSeries, 4, 1);
+  });
+  Start(customize);
+  SeeText("guildShipPtText", "100");
+  SeeNamed(roofs, 1, "Laurel Sails");
+}
+
+TEST_F(GuildShip, ItGrowsInFrontOfThePageAndASecondTapTakesThatBack) {
+  Found(0);
+  Start(customize);
+  const auto ship = ObjectAt("shipObject")->GetComponent<GuildShipObjectShowParts>();
+  ship->targetCanvas.emplace_back(ObjectAt("sortButton")->AddComponent<CanvasGroup>());
+  ship->OnClickShipButton();
+  Pass(1);
+  EXPECT_FALSE(CanTap("sortButton"));
+  ship->OnClickShipButton();
+  Pass(0.2);
+  ship->OnClickShipButton();
+  ship->OnClickShipButton();
+  Pass(1);
+  EXPECT_TRUE(CanTap("sortButton"));
+}
+
+TEST_F(GuildShip, AMissingTextureLeavesThePageAsItIs) {
+  Found(0);
+  Start(customize);
+  const auto page = Ship().Page(1);
+  const GuildShipPartsMstModel undrawn(
+      MakePtr<Data::Mst::GuildShipPartsMstRecord>(Data::Mst::GuildShipPartsMstRecord{.guildShipPartsMstId = 777}));
+  const auto view =
+      ObjectAt("guildShipCustomizeView")->GetComponent<View::GuildShipCustomize::GuildShipCustomizeView>();
+  Finish(view->SetGuildShipTexture(GuildShipPartsType::Body, undrawn));
+  EXPECT_EQ(Ship().Page(1), page);
+  PressBack();
+  SeeScreen("Mypage");
+}
+
 TEST_F(GuildShip, TwoQuickTapsBuyOnce) {
   Found(9000);
   Start(trade);
@@ -150,7 +194,6 @@ TEST_F(GuildShip, APartWithoutAMasterIsDrawnAsTheDefault) {
   OnServer([](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsBodyMstId = 777; });
   Start(trade);
   EXPECT_TRUE(Ship().Page(1));
-  EXPECT_FALSE(Result(GuildshipAssetLoader::LoadGuildshipPartsTexture(GuildShipPartsType::Body, 777)));
   EXPECT_EQ(Ship().Attachment("Body_Chain-Modiy-"), "Body_Chain-Modiy-");
 
   // The code and the rig each list the slots; with every bit set, all of them must show something.
