@@ -6,7 +6,9 @@
 #include <stdexcept>
 
 #include "engine/data/Json.h"
+#include "engine/data/RecordJson.h"
 #include "engine/device/Files.h"
+#include "partner/social_kit/SocialKitSettings.h"
 
 namespace Korvo {
 namespace {
@@ -173,6 +175,17 @@ std::optional<Engine::DateTime> ReadServiceEnd(const Section& section) {
   return time->WithKind(Engine::DateTime::Kind::Utc);
 }
 
+// SocialKitSettings reads this section for itself, when it is first needed; a mistake in it is told at the start.
+void CheckSocial(const Section& section) {
+  for (const char* key : {"lineServer", "twitterServer", "facebookServer"}) section.Address(key, AddressOf::Server);
+  section.Address("facebookPage", AddressOf::Page);
+  section.Text("facebookPageId");
+  section.Inner("accounts");
+  HolvetGameLib::SocialKit::SocialKitSettings settings;
+  if (std::string error; !Engine::FromJson(section.Get("SocialKitSettings"), settings, error))
+    section.Fail("SocialKitSettings", error);
+}
+
 std::optional<Deployment>& CurrentDeployment() {
   static auto& current = *new std::optional<Deployment>;
   return current;
@@ -196,6 +209,7 @@ Deployment Deployment::Parse(const std::string& json, const std::string& origin)
   const Section regions = section.Inner("regions");
   deployment.ap = ReadRegion(regions.Inner("AP"));
   deployment.us = ReadRegion(regions.Inner("US"));
+  CheckSocial(section.Inner("social"));
   return deployment;
 }
 

@@ -48,6 +48,8 @@ TEST(Deployment, SaysWhatIsWrongWithAFile) {
       {"Internal\": \"http://", "Internal\": \"", "regions.AP.gameServerInternal: must begin with https:// or http://"},
       {"/assetbundle/", "/assetbundle", "regions.AP.assetBundles: must end with a slash"},
       {"local-text-iv-01", "local-text-iv", "file: storedTextVector: must have 16 characters"},
+      {"lineServer\": \"http://127.0.0.1", "lineServer\": \"http://example.com", "social.lineServer: must use https"},
+      {"twitterLoginAndroid\": true", "twitterLoginAndroid\": []", "file: social.SocialKitSettings: "},
   };
   for (const Case& it : cases) {
     SCOPED_TRACE(it.to);
