@@ -10,22 +10,24 @@ using namespace Engine;
 
 namespace {
 
+// The next three are records of their player: they move with the account, and end with it.
 struct TransferCode {
-  std::string uuid, code, passwordHash;
+  std::string code, passwordHash;
   int wrongPasswords{};
 
-  RECORD(TransferCode, uuid, code, passwordHash, wrongPasswords)
+  RECORD(TransferCode, code, passwordHash, wrongPasswords)
 };
 struct SocialLink {
-  std::string uuid, accountId;
+  std::string accountId;
   int platform{};
 
-  RECORD(SocialLink, uuid, accountId, platform)
+  friend bool operator==(const SocialLink&, const SocialLink&) = default;
+  RECORD(SocialLink, accountId, platform)
 };
 struct NamedAccount {
-  std::string uuid, account, passwordHash;
+  std::string account, passwordHash;
 
-  RECORD(NamedAccount, uuid, account, passwordHash)
+  RECORD(NamedAccount, account, passwordHash)
 };
 // Whoever has it may take over the account.
 struct TransferToken {
@@ -52,27 +54,27 @@ void CheckAccessToken(World& world, const Json& request, int refusal) {
   if (!isIssued) throw ApiError(refusal, "The network doesn't know the access token");
 }
 
-template <class Row, class Value>
-Row* Find(World& world, Value Row::* field, const Value& value) {
-  auto& rows = world.shared.All<Row>();
-  const auto found = std::ranges::find(rows, value, field);
-  return found == rows.end() ? nullptr : &*found;
+Player* FindPlayer(World& world, const std::function<bool(Player&)>& holds) {
+  for (int userId = 1; Player* player = world.Find(userId); userId++)
+    if (holds(*player)) return player;
+  return nullptr;
 }
 
-SocialLink* FindLink(World& world, const Json& request) {
-  auto& links = world.shared.All<SocialLink>();
-  const auto found = std::ranges::find_if(links, [&](const SocialLink& link) {
-    return link.platform == request["platform"].Int() && link.accountId == request["accountId"].Text();
-  });
-  return found == links.end() ? nullptr : &*found;
+Player* OwnerOfName(World& world, const std::string& name) {
+  return FindPlayer(world, [&](Player& each) { return !name.empty() && each.One<NamedAccount>().account == name; });
 }
 
-Json Offer(World& world, const std::string& uuid) {
+SocialLink LinkIn(const Json& request) { return {request["accountId"].Text(), request["platform"].Int()}; }
+
+Player* OwnerOf(World& world, const SocialLink& link) {
+  return FindPlayer(world, [&](Player& each) { return std::ranges::count(each.All<SocialLink>(), link) > 0; });
+}
+
+Json Offer(Player& owner) {
   const std::string token = ToHexadecimal(RandomBytes(16));
-  world.shared.All<TransferToken>().push_back({uuid, token});
-  Player& owner = world.FindOrAdd(uuid);
+  owner.world.shared.All<TransferToken>().push_back({owner.account.uuid, token});
   return Json::Object({{"migration_token", token},
-                       {"src_uuid", uuid},
+                       {"src_uuid", owner.account.uuid},
                        {"src_x_uid", std::to_string(owner.account.userId)},
                        {"balance_total_gem", GemsOf(owner).Total()}});
 }
@@ -80,50 +82,50 @@ Json Offer(World& world, const std::string& uuid) {
 // --- By a code and a password
 
 const PartnerOperation requestCode("requestMigrationCode", [](const Json& request, Player& player) {
-  auto* code = Find(player.world, &TransferCode::uuid, player.account.uuid);
-  if (!code) code = &player.world.shared.All<TransferCode>().emplace_back(TransferCode{.uuid = player.account.uuid});
-  if (code->code.empty() || request["renew"].Int()) code->code = ToHexadecimal(RandomBytes(5));
-  return Json::Object({{"migration_code", code->code}});
+  std::string& code = player.One<TransferCode>().code;
+  if (code.empty() || request["renew"].Int()) code = ToHexadecimal(RandomBytes(5));
+  return Json::Object({{"migration_code", code}});
 });
 
 const PartnerOperation registerPassword("registerMigrationPassword", [](const Json& request, Player& player) {
-  auto* code = Find(player.world, &TransferCode::uuid, player.account.uuid);
-  if (!code) throw ApiError(6002, "There is no code yet");
-  code->passwordHash = HashOf(request["password"]);
-  code->wrongPasswords = 0;
+  auto& code = player.One<TransferCode>();
+  if (code.code.empty()) throw ApiError(6002, "There is no code yet");
+  code.passwordHash = HashOf(request["password"]);
+  code.wrongPasswords = 0;
   return Json::Object();
 });
 
 const PartnerOperation verifyCode("verifyMigrationCode", [](const Json& request, Player& player) {
   constexpr int mostWrongPasswords = 5;
-  auto* code = Find(player.world, &TransferCode::code, request["migration_code"].Text());
-  if (!code) throw ApiError(7002, "There is no such code");
-  if (code->passwordHash.empty()) throw ApiError(7003, "There is no password yet");
-  if (code->wrongPasswords >= mostWrongPasswords) throw ApiError(7005, "The code is locked");
-  if (code->passwordHash != HashOf(request["password"])) {
-    code->wrongPasswords++;
+  const std::string& typed = request["migration_code"].Text();
+  Player* owner = FindPlayer(player.world, [&](Player& each) { return each.One<TransferCode>().code == typed; });
+  if (typed.empty() || !owner) throw ApiError(7002, "There is no such code");
+  auto& code = owner->One<TransferCode>();
+  if (code.passwordHash.empty()) throw ApiError(7003, "There is no password yet");
+  if (code.wrongPasswords >= mostWrongPasswords) throw ApiError(7005, "The code is locked");
+  if (code.passwordHash != HashOf(request["password"])) {
+    code.wrongPasswords++;
     throw ApiError(7004, "The password is wrong");
   }
-  return Offer(player.world, code->uuid);
+  return Offer(*owner);
 });
 
 // --- By a name of the player's choice and a password
 
 const PartnerOperation registerName("registerMigrationUserAccount", [](const Json& request, Player& player) {
-  const NamedAccount named{player.account.uuid, request["account"].Text(), HashOf(request["password"])};
-  const auto* taken = Find(player.world, &NamedAccount::account, named.account);
-  if (named.account.empty() || request["password"].Text().empty() || (taken && taken->uuid != named.uuid))
+  const std::string& name = request["account"].Text();
+  const Player* owner = OwnerOfName(player.world, name);
+  if (name.empty() || request["password"].Text().empty() || (owner && owner != &player))
     throw ApiError(8022, "The name can't be used");
-  auto& accounts = player.world.shared.All<NamedAccount>();
-  std::erase_if(accounts, [&](const NamedAccount& each) { return each.uuid == named.uuid; });
-  accounts.push_back(named);
+  player.One<NamedAccount>() = {name, HashOf(request["password"])};
   return Json::Object();
 });
 
 const PartnerOperation verifyName("verifyMigrationUserAccount", [](const Json& request, Player& player) {
-  const auto* named = Find(player.world, &NamedAccount::account, request["account"].Text());
-  if (!named || named->passwordHash != HashOf(request["password"])) throw ApiError(7012, "Name or password is wrong");
-  return Offer(player.world, named->uuid);
+  Player* owner = OwnerOfName(player.world, request["account"].Text());
+  if (!owner || owner->One<NamedAccount>().passwordHash != HashOf(request["password"]))
+    throw ApiError(7012, "Name or password is wrong");
+  return Offer(*owner);
 });
 
 // --- By an account of a social network
@@ -138,52 +140,48 @@ const PartnerOperation signIn("socialLogin", [](const Json& request, Player& pla
 
 const PartnerOperation listLinks("requestMigration3rdPartyUserAccount", [](const Json&, Player& player) {
   Json accounts = Json::Array();
-  for (const auto& link : player.world.shared.All<SocialLink>())
-    if (link.uuid == player.account.uuid)
-      accounts.Add(Json::Object(
-          {{"platform", link.platform}, {"hashed_account_id", ToHexadecimal(Sha256(link.accountId))}, {"status", 1}}));
+  for (const auto& link : player.All<SocialLink>())
+    accounts.Add(Json::Object(
+        {{"platform", link.platform}, {"hashed_account_id", ToHexadecimal(Sha256(link.accountId))}, {"status", 1}}));
   return Json::Object({{"accounts", accounts}});
 });
 
 const PartnerOperation addLink("registerMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
   CheckAccessToken(player.world, request, 8042);
-  if (FindLink(player.world, request)) throw ApiError(8044, "The account is linked already");
-  player.world.shared.All<SocialLink>().push_back(
-      {player.account.uuid, request["accountId"].Text(), request["platform"].Int()});
+  if (OwnerOf(player.world, LinkIn(request))) throw ApiError(8044, "The account is linked already");
+  player.All<SocialLink>().push_back(LinkIn(request));
   return Json::Object();
 });
 
 const PartnerOperation removeLink("unregisterMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
-  std::erase_if(player.world.shared.All<SocialLink>(), [&](const SocialLink& link) {
-    return link.uuid == player.account.uuid && link.platform == request["platform"].Int();
-  });
+  std::erase_if(player.All<SocialLink>(),
+                [&](const SocialLink& link) { return link.platform == request["platform"].Int(); });
   return Json::Object();
 });
 
 const PartnerOperation clearLink("clearMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
   CheckAccessToken(player.world, request, 8062);
-  auto* link = FindLink(player.world, request);
-  if (!link) throw ApiError(8063, "The account isn't linked");
-  const std::string uuid = link->uuid;
-  auto& links = player.world.shared.All<SocialLink>();
-  links.erase(links.begin() + (link - links.data()));
-  return Json::Object({{"cleared_uuid", uuid}});
+  Player* owner = OwnerOf(player.world, LinkIn(request));
+  if (!owner) throw ApiError(8063, "The account isn't linked");
+  std::erase(owner->All<SocialLink>(), LinkIn(request));
+  return Json::Object({{"cleared_uuid", owner->account.uuid}});
 });
 
 const PartnerOperation verifyLink("verifyMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
   CheckAccessToken(player.world, request, 8072);
-  const auto* link = FindLink(player.world, request);
-  if (!link) throw ApiError(8073, "The account isn't linked");
-  return Offer(player.world, link->uuid);
+  Player* owner = OwnerOf(player.world, LinkIn(request));
+  if (!owner) throw ApiError(8073, "The account isn't linked");
+  return Offer(*owner);
 });
 
 // --- The account's new installation signs with a key of its own, and the old one's no longer counts.
 
 const PartnerOperation move("requestMigration", [](const Json& request, Player& player) {
-  const auto* offer = Find(player.world, &TransferToken::token, request["migration_token"].Text());
-  if (!offer) throw ApiError(8002, "The token is unknown");
+  auto& offers = player.world.shared.All<TransferToken>();
+  const auto offer = std::ranges::find(offers, request["migration_token"].Text(), &TransferToken::token);
+  if (offer == offers.end()) throw ApiError(8002, "The token is unknown");
   const std::string uuid = offer->uuid;
-  std::erase_if(player.world.shared.All<TransferToken>(), [&](const auto& each) { return each.uuid == uuid; });
+  std::erase_if(offers, [&](const auto& each) { return each.uuid == uuid; });
   Account& account = player.world.FindOrAdd(uuid).account;
   account.formerSigningKeys.push_back(account.signingKey);
   account.signingKey = request["signingKey"].Text();

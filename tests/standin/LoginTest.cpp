@@ -4,6 +4,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/ui/Stage.h"
+#include "framework/game_lib/migration/MigrationAPI.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/login/LoginModel.h"
@@ -168,6 +169,31 @@ TEST_F(LoginTest, AnAccountMovesToAnotherDeviceAndTheOldOneStartsAnew) {
   EXPECT_EQ(LogIn(), moved);
   EXPECT_EQ(LogIn(), in);
   EXPECT_NE(BriscUserInfo::uuid, "ann");
+}
+
+TEST_F(LoginTest, ADeviceIsActiveOnceItHasSaidSo) {
+  Return();
+  ASSERT_EQ(LogIn(), in);
+  std::vector<bool> answers;
+  for (const auto call :
+       {Payment::requestActiveDeviceInfo, Payment::updateActiveDevice, Payment::requestActiveDeviceInfo}) {
+    const size_t before = answers.size();
+    call([&](const LinkedDeviceInfo& device) { answers.push_back(device.isActive()); }, {});
+    ASSERT_TRUE(StepUntil([&] { return answers.size() > before; }));
+  }
+  EXPECT_EQ(answers, (std::vector{false, true, true}));
+}
+
+TEST_F(LoginTest, OnlyTheMoveOfAKnownAccountCanBeReserved) {
+  Return();
+  ASSERT_EQ(LogIn(), in);
+  for (const std::string source : {"ann", "nobody"}) {
+    std::optional<bool> isReserved;
+    Korvo::GameLib::Migration::MigrationAPI::ReserveMigration(
+        source, [&] { isReserved = true; }, [&](const auto&) { isReserved = false; });
+    ASSERT_TRUE(StepUntil([&] { return isReserved.has_value(); }));
+    EXPECT_EQ(isReserved, source == "ann");
+  }
 }
 
 TEST_F(LoginTest, ABannedPlayerIsTold) {
