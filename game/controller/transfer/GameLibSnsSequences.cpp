@@ -34,6 +34,7 @@ HolvetGameLib::OnFailure Logging(const char* step) {
 }  // namespace
 
 void GameLibSnsMigrationSequence::SnsLogin(int retryLeft, bool goToVerify) {
+  Initializer::Initialize();  // the sign-in goes through the partner, and a new device may not have come that far
   socialUserAccount.reset();
   mask.emplace(MaskType::Scene);
   const auto succeed = [=, this](const SocialUserAccount& account) {

@@ -4,6 +4,7 @@
 #include "game/config/EnvironmentDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/LocalizationManager.h"
+#include "game/net/server_migration/ServerMigrationApi.h"
 #include "partner/Identity.h"
 #include "partner/LoginHelper.h"
 #include "tests/play/transfer/TransferFixture.h"
@@ -27,6 +28,7 @@ struct TakeOverWalk : TransferFixture {
       Type("passwordRow/inputField", password);
       Tap("confirmButton");
       SeeWords("Keep both in a safe place");
+      SeeText("transferPassValueText", password);
       WriteFile(note, TextOf("idTextField"));
       ExpectNowhere(password);
     });
@@ -95,6 +97,21 @@ TEST_F(TakeOverWalk, AfterEachFailureTheDeviceKeepsItsAccountAndTheNextTryWorks)
   EXPECT_EQ(Identity::Current().uuid, "ann");
 }
 
+// The stand-in kept passwords by the installation, so that hers led to the player whom the move had left behind.
+TEST_F(TakeOverWalk, APasswordFollowsItsAccountToAnotherRegion) {
+  using namespace Net::Http::ServerMigration;
+  const std::string id = AnnSetsAPassword();
+  const auto agreed =
+      CallAs<AgreeServerMigrationRes>("ann", ServerMigrationApi::AgreeServerMigrationUrl, AgreeServerMigrationReq{});
+  AddPlayer("overseas");
+  CallAs<ExecServerMigrationRes>("overseas", ServerMigrationApi::ExecServerMigrationUrl,
+                                 ExecServerMigrationReq{agreed.migration_id});
+  AsBobOpen("takeOverFromIdButton");
+  Enter(id, password);
+  SeePopup("TransferResultPopup");
+  EXPECT_EQ(Identity::Current().uuid, "overseas");
+}
+
 TEST_F(TakeOverWalk, TheDeviceIsWipedAlsoWithoutTheAccountsCountry) {
   const std::string id = AnnSetsAPassword();
   for (Fault fault : {Fault{.errorCode = 10'001}, {.httpStatus = 500}, {.delivery = Delivery::CutInTheMiddle}}) {
@@ -145,6 +162,9 @@ TEST_F(TakeOverWalk, ALinkedNetworkBringsTheAccountAndAnUnlinkedOneIsNamed) {
   server.faults.Add({.path = "*/socialLogin", .errorCode = 1100});
   Tap("snsButtons#2");
   SeeThatBobStays("CommonOKPopup");
+  server.faults.Add({.path = "*/socialLogin", .delivery = Delivery::CutInTheMiddle});
+  Tap("snsButtons#2");
+  SeeThatBobStays("CommonOKPopup");
   EXPECT_FALSE(CanTap("goToMigrationButton"));
 
   TapAll({"snsButtons#0", "okBtn", "goToMigrationButton"});
@@ -179,6 +199,18 @@ TEST_F(TakeOverWalk, TheFormSaysWhatIsWrongUnderItsFields) {
   SeeText("passwordRow/errorText", withLengths(20820));
   Enter("abcdefgh", "");
   SeePopup("TransferFailedPopup");
+}
+
+TEST_F(TakeOverWalk, WhereRegionsHaveServersOfTheirOwnTheFirstPanelLeadsToBothForms) {
+  StartAtTitle();
+  WaitUntil("the title has asked what is published", [] { return Preferences::Has("Server#Migration#Status"); });
+  Preferences::SetInt("Server#Migration#Status", 0);
+  TapAll({"takeOverFromIdButton", "okBtn"});
+  SeePopup("TransferInputPopup");
+  TapAll({"closeButton", "takeOverFromSnsButton", "okBtn", "snsButtons#0", "okBtn"});
+  EXPECT_FALSE(CanTap("goToMigrationButton"));
+  TapAll({"selectServerField/selectServerButton", "serverSelectButtons#1", "OkButton"});
+  EXPECT_TRUE(CanTap("goToMigrationButton"));
 }
 
 TEST_F(TakeOverWalk, AFormThatClosesGivesTheStoredRegionBack) {
