@@ -179,7 +179,6 @@ TEST_F(GuildFlows, AFailedCallLeavesAScreenThatWorks) {
     Start("GuildDesk");
     Do("found", {"founded"});
     Do("invite", {"Ann", "sent"});
-    Do("wish", {"open to invitations"});
   });
 }
 
@@ -188,6 +187,7 @@ TEST_F(GuildFlows, AFailedChangeOrSearchLeavesAScreenThatWorks) {
   FailEachCall([&] {
     Start("GuildDesk");
     Do("rename", {"changed"});
+    Do("wish", {"open to invitations"});
     Do("search", {});
     Do("dissolve", {"Disband", "disbanded"});
   });
