@@ -17,7 +17,8 @@
 #include "tests/play/Sight.h"
 
 // A player who taps, holds, drags and presses back on whatever reacts, while calls fail and the relay is cut. Nothing
-// may throw, and he must always find home again. The same seed plays the same steps:
+// may throw, and he must always find home again. The same seed plays the same steps, unless it comes to depend on
+// which of two calls of one frame is answered first:
 //
 //   SEED=7 STEPS=2000 build/test/test_play --gtest_filter='*RandomPlayer*/0'     (with TRACE=1 it tells each step)
 namespace Play {
