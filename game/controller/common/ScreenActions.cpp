@@ -81,7 +81,9 @@ static Routine OpenGuild(BaseController& screen) {
 }
 
 void BaseController::OnHeaderGuildButtonClicked() { StartTask(OpenGuild(*this)); }
-void BaseController::OnHeaderGvgButtonClicked() { PENDING("opens the guild battle"); }
+void BaseController::OnHeaderGvgButtonClicked() {
+  PENDING("opens the guild battle, after RefreshHeaderButton with its answer");
+}
 void BaseController::OnHeaderCoinButtonClicked() { OnTransitionSceneStart(SceneType::ItemShopTop); }
 void BaseController::OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) {
   PENDING("shows a guild battle again");

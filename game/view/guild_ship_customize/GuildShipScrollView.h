@@ -1,4 +1,5 @@
 #pragma once
+#include "common/core/TargetObjectTasks.h"
 #include "engine/ui/ListView.h"
 #include "game/config/guild_ship_customize/GuildShipCustomizeDefine.h"
 #include "game/event_handler/guild_ship_customize/IGuildShipCustomizeEventHandler.h"
@@ -43,8 +44,11 @@ class CustomizeParts : public Component {
   ShownParts shown;
 };
 
-class CustomizePartsList : public Component {
+class CustomizePartsList : public Component, public LuskoCommon::ICoroutineFromTargetObjectEventHandler {
  public:
+  TaskHandle StartCoroutineFromTargetObject(Routine task) override { return StartTask(std::move(task)); }
+  void StopCoroutineFromTargetObject(const TaskHandle& task) override { task.Stop(); }
+
   WIRED_LIST(CustomizeParts, cells, Define::ListContentNum);
 };
 

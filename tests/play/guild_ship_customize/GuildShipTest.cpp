@@ -5,6 +5,7 @@
 #include "game/net/guild_ship_customize/GuildShipCustomizeApi.h"
 #include "game/util/guildship/GuildshipSpineUtil.h"
 #include "game/view/guild_ship_customize/GuildShipCustomizeView.h"
+#include "game/view/guild_ship_customize/GuildShipScrollView.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/CallsFixture.h"
@@ -71,6 +72,23 @@ TEST_F(GuildShip, TheRestOfASeriesCostsLessAndAllOutlastsARestart) {
   Start(customize);
   EXPECT_THAT(Fitted(), ElementsAre(4, 5, 6));
   SeeText("guildShipPtText", "0");
+}
+
+TEST_F(GuildShip, ARowRunsTheTasksThatAreSentToItUntilTheyAreStopped) {
+  Found(0);
+  Start(trade);
+  const auto cell = ObjectAt(Cell(roofs, 0))->GetComponentInParent<View::GuildShipCustomize::CustomizeParts>();
+  const auto row = cell->GetComponentInParent<View::GuildShipCustomize::CustomizePartsList>();
+  const auto endless = []() -> Routine { co_await Until([] { return false; }); };
+  EXPECT_FALSE(LuskoCommon::StartCoroutineFromTargetObject({}, endless()).IsRunning());
+  EXPECT_FALSE(LuskoCommon::StartCoroutineFromTargetObject(cell, endless()).IsRunning());
+
+  const TaskHandle task = LuskoCommon::StartCoroutineFromTargetObject(row, endless());
+  cell->Reset();
+  Pass(0.1);
+  EXPECT_TRUE(task.IsRunning());
+  LuskoCommon::StopCoroutineFromTargetObject(row, task);
+  EXPECT_FALSE(task.IsRunning());
 }
 
 TEST_F(GuildShip, LeavingSavesTheShipAndTheListKeepsItsOrder) {
