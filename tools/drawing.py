@@ -1,9 +1,10 @@
 """Makes pictures of drawings: recolours them, lays them over each other, and keeps what was drawn once."""
 import colorsys, hashlib, os, pathlib, re, subprocess, tempfile
 
-# Shared by all checkouts; a picture is found there by its drawing's text.
+# Shared by all checkouts; a picture is found there by its drawing's text and how it is encoded.
 CACHE = pathlib.Path(os.environ.get('XDG_CACHE_HOME') or pathlib.Path.home() / '.cache') / 'client-drawings'
-LARGEST_PNG = 40_000  # bytes; anything larger becomes a WebP
+LARGEST_PNG = 6_000  # bytes; anything larger becomes a WebP
+WEBP = ['-q', '80', '-m', '4', '-sharp_yuv']
 COLOUR = re.compile(r'(?<!url\()(?<!href=")(?<!&)#([0-9a-fA-F]{6}|[0-9a-fA-F]{3})\b')
 ROOT_TAG = re.compile(r'<svg\b([^>]*)>')
 NAMESPACES = 'xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"'
@@ -63,12 +64,12 @@ def run(command, data):
 
 def draw(svg):
     """The picture's bytes."""
-    kept = CACHE / hashlib.sha1(svg.encode()).hexdigest()
+    kept = CACHE / hashlib.sha1(f'{LARGEST_PNG}{WEBP}{svg}'.encode()).hexdigest()
     if kept.exists():
         return kept.read_bytes()
     picture = run(['rsvg-convert'], svg.encode())
     if len(picture) > LARGEST_PNG:
-        picture = run(['cwebp', '-quiet', '-q', '90', '-m', '2', '-sharp_yuv', '-o', '-', '--', '-'], picture)
+        picture = run(['cwebp', '-quiet', *WEBP, '-o', '-', '--', '-'], picture)
     write_whole(kept, picture)
     return picture
 
