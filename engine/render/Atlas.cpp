@@ -9,6 +9,10 @@ namespace Engine {
 static constexpr int FirstSize = 1024;
 static constexpr int UsualSize = 2048;
 static constexpr int LargestSize = 4096;
+// The last doubling would cost 32 MB, and as much again while it is copied. So the atlas then grows by strips, and not
+// for large pictures, which do well enough in textures of their own.
+static constexpr int StripHeight = 512;
+static constexpr int LargestForAStrip = 300;
 
 Atlas& Atlas::Current() {
   static Atlas& atlas = *new Atlas;  // outlives the textures in other statics
@@ -39,6 +43,7 @@ std::optional<AtlasSpot> Atlas::FindRoom(int width, int height) {
   while (true) {
     if (const auto spot = packer.Add(width, height)) return spot;
     if (Grow(UsualSize) || (makeRoom && makeRoom())) continue;
+    if (packer.Width() == LargestSize && std::max(width, height) > LargestForAStrip) return std::nullopt;
     if (!Grow(LargestSize)) return std::nullopt;
   }
 }
@@ -48,7 +53,8 @@ bool Atlas::Grow(int limit) {
   limit = std::min(limit, device.MaxTextureSize());
   const int oldWidth = packer.Width(), oldHeight = packer.Height();
   const int width = oldWidth > oldHeight ? oldWidth : oldWidth * 2;
-  const int height = oldWidth > oldHeight ? oldHeight * 2 : oldHeight;
+  const int moreHeight = oldWidth == LargestSize ? StripHeight : oldHeight;
+  const int height = oldWidth > oldHeight ? oldHeight + moreHeight : oldHeight;
   if (std::max(width, height) > limit) return false;
   texture = device.Enlarge(texture, oldWidth, oldHeight, width, height);
   packer.Enlarge(width, height);
