@@ -10,6 +10,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/user/UserApi.h"
 #include "game/util/ViewUtil.h"
+#include "game/view/card_storage/PresentStorageSelectPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/present_box/PresentAllReceivePopupParts.h"
 
@@ -111,7 +112,8 @@ Routine PresentBoxController::OfferStorage() {
   const auto stored = co_await CardModelRepository::GetCardModelListByStorageData(ShowErrors());
   if (!stored) co_return;
   const Presents storageDataList = OfferForStorage(StoredValueBase::GetValue<AutoSaleConfigValue>().isAutoSale);
-  PENDING("lets the player pick among these for the warehouse (PresentStorageSelectPopupView)");
+  OnShowPopup("PresentStorageSelectPopup", View::CardStorage::PresentStorageSelectPopupView::InitialData{
+                                               storageDataList, UserModelRepository::GetOwn(), *stored});
 }
 
 Presents PresentBoxController::OfferForStorage(bool isAutoSell) const {

@@ -36,9 +36,9 @@ std::string PresentBoxView::TimeLeftText(const std::string& number, Unit unit) c
 std::string PresentBoxView::NoDeadlineText() const { return LocalizationManager::Localize(20166, "期限なし"); }
 
 std::string PresentStorageView::TimeLeftText(const std::string& number, Unit unit) const {
-  constexpr const char* byUnit[] = {"分", "時間", "日"};
+  constexpr int byUnit[] = {19820, 21134, 19512};  // by number, since the word for "day" also means Sunday
   return LocalizationManager::LocalizeScript("のこり") + number +
-         LocalizationManager::LocalizeScript(byUnit[static_cast<int>(unit)]);
+         LocalizationManager::Localize(byUnit[static_cast<int>(unit)]);
 }
 
 std::string PresentStorageView::NoDeadlineText() const { return LocalizationManager::LocalizeScript("期限なし"); }

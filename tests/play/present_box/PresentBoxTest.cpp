@@ -220,6 +220,43 @@ TEST_F(PresentBoxWalk, CardsAreSoldOrStoredAndJobBooksUsedOnReceipt) {
     EXPECT_THAT(words, HasSubstr(line));
 }
 
+TEST_F(PresentBoxWalk, PresentsArePickedForTheWarehouseAsFarAsItHasRoom) {
+  constexpr int threeDays = 3 * 24 * 60 + 5;
+  FillBox({{aCard, 101}, {aCard, 102}, {aCard, 201, 1, threeDays}, {aCard, 402}, {money, 0}, {aCard, 103}});
+  OnServer([](Player& ann) {
+    ann.All<Data::Storage::CardStorageDataRecord>().clear();
+    UserDataOf(ann).maxStorageCard = 2;
+  });
+  const auto row = [](int index, const char* part) {
+    return fmt::format("PresentStorageSelectPopup/scrollView#{}/{}", index, part);
+  };
+  Start("PresentBox");
+  Tap("storageSelectButton");
+  EXPECT_EQ(CountRows("PresentStorageSelectPopup/scrollView"), 4);
+  SeeText(row(1, "dateTimeText"), "Left: <color=#B42F00>3</color>d");
+  SeeNo("storageButton");
+  Tap("allSelectButton");
+  SeeText("storageCountViews#0/storageCountValueText", "<color=#B42F00>2</color>/2");
+  See("alertText");
+  See(row(3, "disableImage"));
+  Tap(row(0, "button"));
+  SeeNo("alertText");
+  Tap(row(3, "button"));
+  SeeText(row(3, "deckSelectCountValueText"), "3");
+  Tap("storageButton");
+  CloseResult();
+  SeeNoPopup();
+  const auto stored = *Result(CardModelRepository::GetCardModelListByStorageData());
+  EXPECT_THAT(Mapped(stored, [](const auto& card) { return card->CardMstId(); }),
+              testing::UnorderedElementsAre(101, 102, 201));
+
+  Filter({20});  // gold
+  Tap("storageSelectButton");
+  See("PresentStorageSelectPopup/presentNothingText");
+  Tap("okButton");
+  SeeNoPopup();
+}
+
 TEST_F(PresentBoxWalk, FiltersSelectByKindAndMaster) {
   using enum PresentBoxRefineType;
   Start();
