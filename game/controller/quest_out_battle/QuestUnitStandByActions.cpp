@@ -1,6 +1,7 @@
 // What the player can do on the stand-by.
 #include <algorithm>
 
+#include "framework/common/KorvoCoroutine.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/config/LoadedConfig.h"
@@ -37,6 +38,8 @@ Routine StandBy::CheckAndStart() {
     mask->Hide(MaskType::Scene);
     co_return Tell(tooWeak);
   }
+  // The player's row is missing when it couldn't be fetched after a recovery of stamina.
+  if (!UserModelRepository::GetOwn() && !co_await Extension::GetUserModel()) co_return;
   if (!HasEnoughStamina()) co_return;
   if (LoadedConfig::IsSelectStoryPlayMode(model->questScenarioModel->GetStageMstId()) &&
       model->questStartType == QuestStartType::CreateBattle && !model->CanSkipStory())
@@ -108,6 +111,12 @@ void StandBy::OnClickAutoLapButton() {
 }
 
 void StandBy::OnClickSkipTicketConfirmButton() {
+  if (!UserModelRepository::GetOwn()) {
+    KorvoCoroutine::Process(GetObject(), Extension::GetUserModel(), [this](const Ptr<UserModel>& user) {
+      if (user) OnClickSkipTicketConfirmButton();
+    });
+    return;
+  }
   if (!HasEnoughStamina()) return;
   ShowSkipTickets(model->userModel, model->QuestUseStamina(), StageStatus(), model->questStageMstModel, IsJoining());
 }

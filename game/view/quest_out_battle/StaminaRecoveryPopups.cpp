@@ -55,7 +55,7 @@ bool UseCleanTicketConfirmPopup::SetData(const BaseInitialData& data) {
   afterNumText->SetText(ToStringExtand::ToStringWithComma(std::max(held - config.cleanTicketNum, 0)));
   if (held < 1) {
     expText->SetText(Define::cleanTicketNotRemainingText(item->name));
-  } else if (UserModelRepository::GetOwn()->IsMaxLevel(config)) {
+  } else if (const auto user = UserModelRepository::GetOwn(); user && user->IsMaxLevel(config)) {
     expText->SetText(Define::cleanTicketNoExperienceDescriptionText());
   } else {
     expText->SetText(Define::cleanTicketExperienceDescriptionText(config.cleanTicketExp));

@@ -167,6 +167,19 @@ TEST_F(QuestRoads, ARecoveryIsPaidOnceAlsoWithoutTheBalanceAndTheQuestStarts) {
   StartQuest();
 }
 
+// The recovery drops the player's row, and the start button once threw without it.
+TEST_F(QuestRoads, TheQuestStartsAlsoWhenThePlayerCouldNotBeFetchedAfterARecovery) {
+  OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0, Standin::ChangeGems(ann, 500, "Test"); });
+  OpenStandBy(1);
+  Tap("startOnButton"), Tap("coinButton");
+  server.faults.Add({.path = "*/get_user_data", .times = Fault::Always, .errorCode = 10'001});
+  Tap("okButton");
+  SeePopup("CommonOKPopup");
+  server.faults.Clear();
+  while (!CurrentPopup().empty()) Tap("okBtn");
+  StartQuest();
+}
+
 TEST_F(QuestRoads, TheWaysToShopAndCleaningLetThePlayerGoOn) {
   OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0; });
   OpenStandBy(1);
