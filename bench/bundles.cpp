@@ -56,9 +56,10 @@ double LoadAll() {
 }
 
 void PicturesOfACachedBundle(benchmark::State& state) {
-  const std::string folder = std::filesystem::temp_directory_path() / fmt::format("bundles-bench-{}", getpid());
+  const std::string root = std::filesystem::temp_directory_path() / fmt::format("bundles-bench-{}", getpid());
   Log::SetOn(false);
-  DataFolders::SetRoot(folder);
+  DataFolders::SetRoot(root);
+  const std::string folder = DataFolders::Path(DataFolder::Files) + "/published";  // file addresses reach no further
   KorvoCoroutine::Initialize();
   Publish(folder);
   AssetBundleManager::SetSourceAssetBundleURL("file://" + folder + "/");
@@ -73,7 +74,7 @@ void PicturesOfACachedBundle(benchmark::State& state) {
   }
   state.counters["longest_frame_ms"] = longest;
   state.counters["bundle_MB"] = static_cast<double>(std::filesystem::file_size(folder + "/Android/icons")) / 1e6;
-  std::filesystem::remove_all(folder);
+  std::filesystem::remove_all(root);
 }
 BENCHMARK(PicturesOfACachedBundle)->Iterations(5)->UseRealTime()->Unit(benchmark::kMillisecond);
 
