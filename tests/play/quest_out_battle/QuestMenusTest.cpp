@@ -34,7 +34,7 @@ struct QuestMenus : PlayFixture {
   // By its banner on the home screen.
   void OpenMarket() {
     SeeScreen("Mypage");
-    Tap("bannerScrollSnapSelector/content#4");
+    Tap("bannerScrollSnapSelector/content#0");
     SeeScreen("QuestStageMenu");
     while (true) {
       WaitUntil("the stages or a talk", [&] { return CanTap("backButton") || CanTap("navigatorTalkSkipButton"); });
