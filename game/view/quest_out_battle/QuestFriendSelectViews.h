@@ -84,8 +84,8 @@ class FriendSelectSortingSelectParts
 // One of two choices of the popup below.
 class FriendSortingChoice : public Button {
  public:
-  WIRED(Text, captionText);
   WIRED(Image, chosenImage);
+  WIRED(Text, captionText);
 };
 
 // It is opened with the Ptr<QuestFriendSelectModel>, and keeps the choice for the screen to read.

@@ -45,8 +45,8 @@ class QuestUnitTabButton : public BaseButton<IQuestJoinUpdateButtonEventHandller
  public:
   QuestUnitTopModel::TabType Tab() const { return tabType; }
 
-  WIRED(Text, captionText);
   WIRED(Image, chosenImage);
+  WIRED(Text, captionText);
   WIRED(Image, bellIcon);
 
  private:
