@@ -80,7 +80,7 @@ TEST_F(PresentBoxWalk, FromHomePresentsAreBrowsedReceivedAndFoundInTheHistory) {
   const size_t cardsBefore = Result(CardModelRepository::GetCardModelList())->size();
   Tap("receiveAllButton");
   for (const char* name : {"Wenna", "Casimir"}) {
-    SeeWords(std::string("You unlocked ") + name);
+    SeeWords(std::string("You unlocked\n") + name);
     PressBack();
     Tap("resultJobReleaseViewPrefab/okButton");
   }
