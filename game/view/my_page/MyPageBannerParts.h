@@ -9,6 +9,7 @@ class MyPageBannerDetailParts : public BaseButton<IMyPageEventHandler> {
  public:
   void Setup(BannerDataModel banner);
   void SetImage(const SpritePtr& sprite);
+  const BannerDataModel& Banner() const { return bannerDataModel; }
 
  private:
   void Execute(IMyPageEventHandler& controller) override { controller.OnBanner(bannerDataModel); }

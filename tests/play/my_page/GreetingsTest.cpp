@@ -7,6 +7,7 @@
 #include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Quests.h"
+#include "tests/play/my_page/BannerStrip.h"
 #include "tests/play/my_page/HomeFixture.h"
 
 namespace Play {
@@ -123,9 +124,14 @@ TEST_F(GreetingsTest, SolicitationsFollowEachOtherAndStayAwayAsLongAsThePlayerAs
 
 TEST_F(GreetingsTest, EachBannerOfTheStripLeadsSomewhere) {
   Start();
-  for (int page = 0; const char* place : {"QuestStageMenu", "CommonWebViewPopupParts", "CommonWebViewPopupParts",
-                                          "CharaTalkEventSelect", "DeckTop"}) {
-    Tap("bannerScrollSnapSelector/content#" + std::to_string(page++));
+  const std::pair<const char*, const char*> banners[] = {{"wandering_market", "QuestStageMenu"},
+                                                         {"breakfast", "CommonWebViewPopupParts"},
+                                                         {"lanterns", "CommonWebViewPopupParts"},
+                                                         {"fireside", "CharaTalkEventSelect"},
+                                                         {"dressed", "DeckTop"}};
+  for (const auto& banner : banners) {
+    const char* place = banner.second;
+    Tap(BannerPath(*ObjectAt(bannerStrip), banner.first));
     WaitUntil(place, [&] { return CurrentScreen() == place || CurrentPopup() == place; });
     VisitAgain();
   }

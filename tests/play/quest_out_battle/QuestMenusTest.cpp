@@ -7,6 +7,7 @@
 #include "standin/PlayerRecords.h"
 #include "standin/Quests.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/my_page/BannerStrip.h"
 
 namespace Play {
 namespace {
@@ -34,7 +35,7 @@ struct QuestMenus : PlayFixture {
   // By its banner on the home screen.
   void OpenMarket() {
     SeeScreen("Mypage");
-    Tap("bannerScrollSnapSelector/content#0");
+    Tap(BannerPath(*ObjectAt(bannerStrip), "wandering_market"));
     SeeScreen("QuestStageMenu");
     while (true) {
       WaitUntil("the stages or a talk", [&] { return CanTap("backButton") || CanTap("navigatorTalkSkipButton"); });
