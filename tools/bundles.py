@@ -226,8 +226,7 @@ def publish(bundles, folder):
     for path in sorted(folder.rglob('*'), reverse=True):
         if path not in (folders if path.is_dir() else files):
             path.rmdir() if path.is_dir() else path.unlink()
-    for path, data in files.items():
-        drawing.write_if_changed(path, data)
+    drawing.write_each_once(files)
 
 
 def contact_sheet(assets, pattern, path):

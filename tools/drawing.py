@@ -88,6 +88,24 @@ def write_if_changed(path, data):
         write_whole(path, data)
 
 
+def write_each_once(files):
+    """Writes the files that differ from their bytes; those of the same bytes become hard links to one. A file is only
+    ever replaced, never written into, so a later change to it leaves its twins as they are."""
+    firsts = {}
+    for path, data in files.items():
+        first = firsts.setdefault(data, path)
+        if first == path:
+            write_if_changed(path, data)
+        elif not (path.is_file() and path.samefile(first)):
+            path.parent.mkdir(parents=True, exist_ok=True)
+            link = path.with_name(f'{path.name}.{os.getpid()}.link')
+            try:
+                os.link(first, link)
+                os.replace(link, path)
+            except OSError:  # a file system without hard links
+                write_if_changed(path, data)
+
+
 def touch_stamp(stamp, inputs):
     """Tells the build that a tool has run, and in STAMP.d what it has read."""
     names = ' '.join(str(path).replace(' ', '\\ ') for path in sorted(inputs))

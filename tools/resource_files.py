@@ -172,8 +172,7 @@ def publish(files, folder):
     for path in folder.glob('*'):
         if path.name not in files:
             path.unlink()
-    for name, data in files.items():
-        drawing.write_if_changed(folder / name, data)
+    drawing.write_each_once({folder / name: data for name, data in files.items()})
 
 
 def master_table(files, on_demand):

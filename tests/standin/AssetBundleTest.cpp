@@ -113,6 +113,18 @@ TEST_F(AssetBundleTest, OnlyWhatHasChangedIsFetchedAgain) {
   EXPECT_THAT(Fetched(), ElementsAre("card/large"));
 }
 
+TEST_F(AssetBundleTest, TwinsAreStoredOnceAndChangeApart) {
+  const std::string folder = Folder() + "/content" + root;
+  Publish(Replace(rows, "13, 14, 15]", "13, 13, 13]"));
+  EXPECT_EQ(fs::hard_link_count(folder + "skin.sd"), 3u);
+
+  Publish(Replace(rows, "13, 14, 15]", "13, 13, 33]"));
+  EXPECT_TRUE(fs::equivalent(folder + "skin.hd", folder + "skin.sd"));
+  SetUpBundles();
+  EXPECT_EQ(WidthOf("shared"), 33);
+  EXPECT_EQ(WidthOf("skin.sd"), 13);
+}
+
 TEST_F(AssetBundleTest, AFailedDownloadEndsEveryLoadAndTheNextOneWorks) {
   SetUpBundles();
   const Standin::Fault faults[] = {{.httpStatus = 404},
