@@ -1,4 +1,6 @@
 // What BaseController does on the back key, in the header and the footer, and on taps on pictures of things.
+#include "game/controller/common/ScreenActions.h"
+
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/ui/Input.h"
@@ -96,8 +98,15 @@ Routine BaseController::AsyncUpdateHeader() {
 void BaseController::UpdateCrystalAndGold() {
   if (const auto user = UserModelRepository::GetOwn()) HeaderCanvas::Instance()->SetupCrystalAndGold(*user);
 }
+
+static bool isHeaderGvgButtonClicked = false;
+
+void RefreshHeaderButton(const HeaderCanvas::GetGvgViewParamsRes& res) {
+  isHeaderGvgButtonClicked = true;
+  HeaderCanvas::Instance()->SetupHeaderButton(res);
+}
 void BaseController::UpdateGuildButtonAndGvgButton() {
-  if (!UserModelRepository::GetOwn()) return;
+  if (std::exchange(isHeaderGvgButtonClicked, false) || !UserModelRepository::GetOwn()) return;
   const auto show = [](const auto* params) {
     HeaderCanvas::Instance()->SetupHeaderButton(params ? *params : HeaderCanvas::GetGvgViewParamsRes());
   };

@@ -1,4 +1,5 @@
 #include "common/data/Rdb.h"
+#include "game/controller/common/ScreenActions.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/data/mst/BannerMstRecords.h"
 #include "game/data/mst/CharacterMstRecords.h"
@@ -9,6 +10,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_out_battle/GetGvgViewParamsRes.h"
 #include "game/util/notification/NotificationHelper.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
 #include "standin/Greetings.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
@@ -226,6 +228,17 @@ TEST_F(HomeTest, MoviesThatAreOverArePassedAndForgotten) {
   SeeHome();
   EXPECT_TRUE(Data::ResourceFile::LoginMovieOrderAValue::GetValue().loginMovieResourceMstIdList.empty());
   EXPECT_TRUE(Data::ResourceFile::LoginMovieOrderBValue::GetValue().loginMovieResourceMstIdList.empty());
+}
+
+TEST_F(HomeTest, AnAnswerHandedToTheHeaderSparesOneRefresh) {
+  Start();
+  Pass(2);
+  Controller::Common::RefreshHeaderButton({.isGrandColosseum = 1});
+  for (const bool isKept : {true, false}) {
+    BaseController::Instance()->UpdateGuildButtonAndGvgButton();
+    Pass(0.2);
+    EXPECT_EQ(HeaderCanvas::Instance()->IsGrandColosseum(), isKept);
+  }
 }
 
 TEST(HomeBackground, TheForcedOneComesFirstThenTheNewestUnseenThenTheLast) {
