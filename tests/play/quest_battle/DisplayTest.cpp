@@ -57,7 +57,7 @@ TEST_F(BattleDisplay, AGaugeWaitsForTheHitAndNoLongerThanFiveSeconds) {
   EXPECT_EQ(enemy->GaugePercent(), full);
   Hud().OnSpineEventKeyCheck("Hit", own, {});
   SeeText("ActionValueViewMyCharacterNormal", "321");
-  Pass(0.3);
+  Pass(1);  // the push of each second may start the gauge's move anew; the five seconds are not over yet
   EXPECT_EQ(enemy->GaugePercent(), full / 2);
 
   wound(full / 4);
