@@ -3,6 +3,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "game/config/ObjectType.h"
 #include "game/data/mst/CharacterMstRecords.h"
+#include "game/data/mst/RewardMstRecords.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/model/collection/CollectionDataModel.h"
@@ -60,7 +61,13 @@ TEST_F(ItemCalls, ASaleAfterAUseLeavesThePlayerEverythingElse) {
   EXPECT_TRUE(Result(ItemApi::UseMultiItemData({{notebook, gossip}, {3, 1}})).success);
   EXPECT_EQ(Count(notebook), 7);
   const auto user = UserModelRepository::GetOwn();
-  EXPECT_EQ(std::tuple(user->characterPoint, user->level, user->exp), std::tuple(300, 3, 300));
+  int earned = user->exp;
+  OnServer([&](Player& ann) {
+    for (int level = 1; level < user->level; level++)
+      earned += ann.world.Master().Find(&Data::Mst::UserLevelupMstRecord::level, level)->levelupExp;
+  });
+  EXPECT_GT(user->level, 1);
+  EXPECT_EQ(std::pair(user->characterPoint, earned), std::pair(300, 500));
 }
 
 TEST_F(ItemCalls, ARefusalChangesNothing) {
