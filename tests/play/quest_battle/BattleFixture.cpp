@@ -8,6 +8,7 @@ namespace {
 using namespace Standin::QuestBattle;
 
 void Kill(Player& player, std::vector<Fighter> Battle::* side) {
+  if (!BattleOf(player)) return;  // the server has ended it before the screen has
   Moment moment{*BattleOf(player), player.world.Master(), player.world.Now()};
   for (Fighter& each : moment.battle.*side)
     while (each.hp > 0) Wound(moment, each, each.hp, moment.systemAiAct.modeChangeMember);

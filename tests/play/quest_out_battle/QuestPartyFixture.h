@@ -68,7 +68,11 @@ struct QuestPartyFixture : BattleFixture {
   }
 
   void LeaveResult() {
-    while (CurrentScreen() == "QuestResult") Tap("okButton");
+    while (true) {
+      WaitUntil("the result's OK or its end", [] { return CurrentScreen() != "QuestResult" || CanTap("okButton"); });
+      if (CurrentScreen() != "QuestResult") return;
+      Tap("okButton");
+    }
   }
 
   template <class Read>
