@@ -22,7 +22,7 @@ using Milliseconds = std::chrono::duration<double, std::milli>;
 
 constexpr int pictures = 200;
 
-// One bundle of 5 MB, in which no two pictures are alike.
+// One bundle of 200 icons, in which no two pictures are alike.
 void Publish(const std::string& folder) {
   Json turns = Json::Array();
   for (int i = 0; i < pictures; i++) turns.Add(i);
