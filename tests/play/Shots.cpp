@@ -4,6 +4,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cstdio>
 #include <filesystem>
 
 #include "engine/core/Wired.h"
@@ -23,8 +24,16 @@ using namespace Engine;
 
 namespace {
 
-constexpr int smallWidth = 300, smallHeight = 534;
+constexpr int smallWidth = 300;
 constexpr int sheetColumns = 6, sheetGap = 8;
+
+RenderDevice::Options ScreenOptions() {
+  RenderDevice::Options options{.kind = RenderDevice::Kind::Offscreen};
+  if (const char* size = std::getenv("SIZE")) std::sscanf(size, "%dx%d", &options.width, &options.height);
+  return options;
+}
+
+int SmallHeight() { return smallWidth * ScreenOptions().height / ScreenOptions().width; }
 
 std::string FileName(std::string words) {
   constexpr size_t longest = 60;
@@ -82,7 +91,7 @@ void Shots::BeginRun(const std::string& name) {
 
 void Shots::OpenScreen() {
   PictureFile::decodesAhead = !folder.empty();
-  if (!folder.empty()) RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen});
+  if (!folder.empty()) RenderDevice::Open(ScreenOptions());
 }
 
 void Shots::Take(const std::string& step) {
@@ -108,6 +117,7 @@ void Shots::Frown() {
 }
 
 void Shots::KeepSmall() {
+  const int smallHeight = SmallHeight();
   auto pixels = RenderDevice::Current().ReadPixels();
   auto& small = smallPictures.emplace_back(smallWidth * smallHeight * 4);
   const Vector2 size = RenderDevice::Current().Size();
@@ -119,6 +129,7 @@ void Shots::KeepSmall() {
 }
 
 void Shots::WriteSheet() const {
+  const int smallHeight = SmallHeight();
   const int count = static_cast<int>(smallPictures.size()), columns = std::min(count, sheetColumns);
   const int width = columns * (smallWidth + sheetGap), height = ((count - 1) / columns + 1) * (smallHeight + sheetGap);
   std::vector<uint8_t> pixels(static_cast<size_t>(width * height * 4), 255);
