@@ -7,6 +7,7 @@
 #include "game/model/my_page/LoginBonusModels.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Quests.h"
 
 namespace Standin {
 
@@ -20,6 +21,11 @@ struct ExtraMissionProgress {
   RECORD(ExtraMissionProgress, achievedCount, untold)
 };
 
+struct FirstVisit {
+  int day{};
+  RECORD(FirstVisit, day)
+};
+
 // The words under a wall banner; a table of the server's own.
 struct WallBannerTextMstRecord {
   int wallBannerTextMstId{}, bannerMstId{};
@@ -30,6 +36,7 @@ struct WallBannerTextMstRecord {
 namespace {
 
 constexpr int onceThrough = 2;  // a bonus's cycleType; any other begins anew
+constexpr int inOwnPopup = 2;   // a bonus's displayType
 
 bool Runs(World& world, const auto& row) { return row.startTime <= world.Now() && world.Now() < row.endTime; }
 
@@ -37,6 +44,13 @@ bool Runs(World& world, const auto& row) { return row.startTime <= world.Now() &
 int Today(World& world) {
   const DateTime day = world.Now().AddHours(-world.config.One<GetMyPageInfoRes>().refreshTime);
   return day.Year() * 10'000 + day.Month() * 100 + day.Day();
+}
+
+// That day has enough to read: it brings the daily bonuses, which share a popup, and no other greeting.
+bool IsFirstDay(Player& player) {
+  int& first = player.One<FirstVisit>().day;
+  if (first == 0) first = Today(player.world);
+  return first == Today(player.world);
 }
 
 LoginBonusDataRecord& ProgressIn(Player& player, int loginBonusMstId) {
@@ -55,7 +69,7 @@ std::vector<LoginBonusDataRecord> AdvanceLoginBonuses(Player& player) {
   World& world = player.world;
   std::vector<LoginBonusDataRecord> granted;
   for (const auto& bonus : world.Master().All<LoginBonusMstRecord>()) {
-    if (!Runs(world, bonus)) continue;
+    if (!Runs(world, bonus) || (bonus.displayType == inOwnPopup && IsFirstDay(player))) continue;
     auto& progress = ProgressIn(player, bonus.loginBonusMstId);
     const auto* day = DayOf(world, bonus, progress.dayCount + 1);
     if (!day && bonus.cycleType != onceThrough) day = DayOf(world, bonus, 1);
@@ -79,10 +93,7 @@ void AddWallBanners(World& world, GetMyPageInfoRes& home) {
   }
 }
 
-// Not on the first day, which has enough to read.
 void AddSolicitation(Player& player, GetMyPageInfoRes& home) {
-  if (std::ranges::none_of(player.All<LoginBonusDataRecord>(), [](const auto& one) { return one.dayTotalCount > 1; }))
-    return;
   if (home.guildData) {
     home.suggestGvg = ColosseumSolicitationInfo{"banner", "wallbannermuster", "/web/announce"};
   } else {
@@ -95,9 +106,23 @@ const ExtraMissionMstRecord* PresentMissionOf(Player& player) {
                                     player.One<ExtraMissionProgress>().achievedCount + 1);
 }
 
+void Achieve(Player& player, const ExtraMissionMstRecord& mission) {
+  auto& progress = player.One<ExtraMissionProgress>();
+  progress.achievedCount++;
+  progress.untold.push_back(mission.extraMissionMstId);
+  PutPresent(player, mission.objectType, mission.objectId, mission.num, mission.title);
+}
+
+// A mission that names a stage is met by a win from before its turn, too.
+bool IsItsStageWon(Player& player, const ExtraMissionMstRecord& mission) {
+  return mission.triggerType == static_cast<int>(Model::Mission::MissionTriggerType::questEnd) &&
+         IsStageCleared(player, mission.conditionsObjectId);
+}
+
 ExtraMissionInfo TakeExtraMissions(Player& player) {
   constexpr int onlyEvent = 1;
   const auto* present = PresentMissionOf(player);
+  for (; present && IsItsStageWon(player, *present); present = PresentMissionOf(player)) Achieve(player, *present);
   return {onlyEvent, std::exchange(player.One<ExtraMissionProgress>().untold, {}),
           present ? present->extraMissionMstId : 0};
 }
@@ -113,18 +138,16 @@ const Handler loginBonuses(LoginBonusApi::GetLoginBonusDataListUrl, [](const Kor
 void AddGreetings(Player& player, GetMyPageInfoRes& home) {
   if (!IsGreeted(player)) return;
   home.loginBonusDataList = AdvanceLoginBonuses(player);
+  home.extraMissionInfo = TakeExtraMissions(player);
+  if (IsFirstDay(player)) return;
   AddWallBanners(player.world, home);
   AddSolicitation(player, home);
-  home.extraMissionInfo = TakeExtraMissions(player);
 }
 
 void CountForExtraMission(Player& player, Model::Mission::MissionTriggerType deed) {
   const auto* mission = IsGreeted(player) ? PresentMissionOf(player) : nullptr;
-  if (!mission || mission->triggerType != static_cast<int>(deed)) return;
-  auto& progress = player.One<ExtraMissionProgress>();
-  progress.achievedCount++;
-  progress.untold.push_back(mission->extraMissionMstId);
-  PutPresent(player, mission->objectType, mission->objectId, mission->num, mission->title);
+  if (mission && mission->triggerType == static_cast<int>(deed) && mission->conditionsObjectId == 0)
+    Achieve(player, *mission);
 }
 
 std::vector<int> RunningBanners(World& world, std::initializer_list<BannerType> types) {

@@ -98,8 +98,7 @@ TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
   TapAndGoOn("okBtn");
   See("characterImage");  // of a hint
   See("lifeTimeView");
-  for (const char* popup : {"NormalAndEventLoginBonusPopup", "SpecialLoginBonusPopup", "CommonWebViewPopupParts",
-                            "HomeRewardWallBannerPopup", "WallBannerPopup"}) {
+  for (const char* popup : {"NormalAndEventLoginBonusPopup", "CommonWebViewPopupParts"}) {
     SeePopup(popup);
     Tap("closeButton");
   }

@@ -45,6 +45,17 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
     SeeWords("Supper for Newcomers");
     Pass(1);
     Close("NormalAndEventLoginBonusPopup");
+    SeeHome();  // the first day has no more
+  });
+  EXPECT_EQ(CountPresents(), presents + 2);
+
+  SetClock(DateTime(2026, 12, 27, 5, 1));
+  EarlierRun([&] {
+    Start("Mypage");
+    SeeText("totalCountText", "Login day 2");
+    See("rewardList#1/stampImageObj");
+    SeeNo("rewardList#2/stampImageObj");
+    Close("NormalAndEventLoginBonusPopup");
     SeeWords("Yours on login 3");
     See("pickUpCardParts");
     Pass(1);
@@ -55,25 +66,13 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
     Tap("pictureButton");
     SeePopup("CommonWebViewPopupParts");
     PressBack();  // which closes the banner, too
+    Close("GuildSolicitationPopup");
     SeeHome();
+    VisitAgain();
   });
-  EarlierRun([&] {
-    Start("Mypage");
-    SeeHome();
-  });
-  EXPECT_EQ(CountPresents(), presents + 4);
-
-  SetClock(DateTime(2026, 12, 27, 5, 1));
   Start("Mypage");
-  SeeText("totalCountText", "Login day 2");
-  See("rewardList#1/stampImageObj");
-  SeeNo("rewardList#2/stampImageObj");
-  Close("NormalAndEventLoginBonusPopup");
-  Close("SpecialLoginBonusPopup");
-  Close("WallBannerPopup");
-  Close("GuildSolicitationPopup");
   SeeHome();
-  VisitAgain();
+  EXPECT_EQ(CountPresents(), presents + 6);
 
   MoveClock(TimeSpan::FromDays(1));
   Arrive();
@@ -224,8 +223,12 @@ TEST_F(GreetingsTest, TheExtraMissionShowsTheWayAndAWonQuestAchievesIt) {
     Standin::AddGreetings(ann, home);
     EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, std::vector{1});
     EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 2);
+
+    Standin::SetCleared(ann, {3, 4, 5});  // without a visit in between
+    Standin::AddGreetings(ann, home);
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{2, 3}));
   });
-  EXPECT_GT(CountPresents(), presents + 4);
+  EXPECT_GE(CountPresents(), presents + 5);
 }
 
 TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
