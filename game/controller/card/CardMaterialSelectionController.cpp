@@ -13,6 +13,7 @@
 #include "game/view/card_merge/MaterialItemSelectPopups.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Card {
 
@@ -288,6 +289,7 @@ std::string Selection::Warning() const {
 
 void Selection::HandOver() {
   PENDING("moves to \"CardMerge\" or \"LimitBreak\" with the choice's entries, once however often it is asked");
+  NotAvailableNotice::Show();
 }
 
 void Selection::OnTransitionSceneBackStart() {

@@ -3,6 +3,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/common/PopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Card {
 
@@ -53,6 +54,7 @@ void RecycleGachaMaterialSelectionController::OnClickCard(int, int cardDataId, R
   if (!selectedCardDataIdList.empty() || card->IsProtect()) return;
   selectedCardDataIdList.push_back(cardDataId);
   PENDING("asks whether the gacha is to have this card (RecycleGachaSelectCardConfirmPopup)");
+  NotAvailableNotice::Show();
 }
 
 void RecycleGachaMaterialSelectionController::OnReturnToRecycleGacha(Ref<PopupView> popupView) {

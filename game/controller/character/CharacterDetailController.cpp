@@ -5,6 +5,7 @@
 #include "game/net/character/CharacterApi.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Character {
 
@@ -107,6 +108,7 @@ Routine CharacterDetailController::OpenStoryAsync(Ref<SceneObject> jobStoryParts
 void CharacterDetailController::OnClickJobConfirmGvgSpecialEffectButton() {
   if (!SpecialEffects::GetValidByCharacterMstId(characterMstId).empty()) {
     PENDING("shows the job's raised abilities (JobConfirmGvgSpecialEffectPopupParts)");
+    NotAvailableNotice::Show();
     return;
   }
   OnShowPopup(CommonOKPopupName,

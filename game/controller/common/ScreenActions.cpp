@@ -21,6 +21,7 @@
 #include "game/view/common/NavigatorTalkParts.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Common {
 
@@ -85,10 +86,12 @@ static Routine OpenGuild(BaseController& screen) {
 void BaseController::OnHeaderGuildButtonClicked() { StartTask(OpenGuild(*this)); }
 void BaseController::OnHeaderGvgButtonClicked() {
   PENDING("opens the guild battle, after RefreshHeaderButton with its answer");
+  NotAvailableNotice::Show();
 }
 void BaseController::OnHeaderCoinButtonClicked() { OnTransitionSceneStart(SceneType::ItemShopTop); }
 void BaseController::OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) {
   PENDING("shows a guild battle again");
+  NotAvailableNotice::Show();
 }
 Routine BaseController::AsyncUpdateHeader() {
   if (!IsViewHeader()) co_return;
@@ -119,6 +122,7 @@ void BaseController::OnClickFooterButton(FooterButtonType footerButtonType) {
 }
 void BaseController::SetUpChatExtension(int targetUserId, const std::string& targetUserName) {
   PENDING("opens the chat");
+  NotAvailableNotice::Show();
 }
 
 void BaseController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {

@@ -10,6 +10,7 @@
 #include "game/net/config/FeatureSections.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/deck/DeckDetailPopups.h"
 
 namespace Varek::Controller::Deck {
@@ -216,6 +217,7 @@ void DeckDetailController::OnClickJobConfirmGvgSpecialEffectButton() {
   if (CharacterAbilitySpecialEffectMstModelRepository::GetValidByCharacterMstId(characterMstId).empty())
     return Tell(effectHasEndedText());
   PENDING("shows the job's boost for guild battles (JobConfirmGvgSpecialEffectPopupParts)");
+  NotAvailableNotice::Show();
 }
 
 // The base's way back comes through here as well, so the deck is checked once.

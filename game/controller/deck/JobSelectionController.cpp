@@ -7,6 +7,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/character/CharacterApi.h"
 #include "game/net/item/ItemApi.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Deck {
 
@@ -41,7 +42,9 @@ Routine JobSelectionController::ShowSkillTotalValuePopup() {
   const auto reenter = [this] { OnTransitionSceneStart(SceneType::JobSelection); };
   const auto answer = co_await CharacterApi::GetCharacterBonusData(
       {}, Guarded(this, [=, this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, reenter); }));
-  if (answer) PENDING("shows what all jobs add to every deck (JobCommonSkillTotalValuePopup)");
+  if (!answer) co_return;
+  PENDING("shows what all jobs add to every deck (JobCommonSkillTotalValuePopup)");
+  NotAvailableNotice::Show();
 }
 
 }  // namespace Varek::Controller::Deck

@@ -6,12 +6,16 @@
 #include "game/config/GuildDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/model/user/UserModel.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::ControllerExtension::Guild {
 
 namespace {
 
-void Stay() { BaseController::Instance()->RefuseTransition(); }
+void Stay() {
+  NotAvailableNotice::Show();
+  BaseController::Instance()->RefuseTransition();
+}
 
 std::string AtMost(int length, const std::string& text, Quarn::TextKey complaint) {
   return Utf16Length(text) <= length ? "" : complaint(length);

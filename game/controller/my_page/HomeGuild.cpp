@@ -10,6 +10,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -60,6 +61,7 @@ void HomeGuild::OnClickRemoveMemberButton(int userId, const std::string& userNam
   if (!ContentsBlocker::Instance().IsContentAvailable("GuildMemberRemoveReservation"))
     return GuildControllerApiExtension::ExecRemoveMember(userId, userName, OwnGuildId(), RefreshMemberList);
   PENDING("asks whether to remove the member now or later (GuildMemberRemovePopUpParts)");
+  NotAvailableNotice::Show();
 }
 
 // The popup is taken first: a question of the removal's own may come to lie on it.

@@ -13,6 +13,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/util/Awaited.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/my_page/WorldChatPopups.h"
 
 namespace Varek::Controller::MyPage {
@@ -145,6 +146,7 @@ void HomeWorldChat::OnTransitionProfileTop(int userId) {
 
 void HomeWorldChat::OnOpenWorldChatContract(const WorldChatDataRecord& worldChatData) {
   PENDING("opens the form for a report (WorldChatContractInputPopupView)");
+  NotAvailableNotice::Show();
 }
 
 void HomeWorldChat::ReportMessage(const WorldChatDataRecord& worldChatData, const std::string& report,

@@ -10,6 +10,7 @@
 #include "game/model/character/CharacterModel.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/my_page/RoyalUserServiceInfoPopup.h"
 
 namespace Varek::Controller::MyPage {
@@ -37,7 +38,10 @@ void MyPageController::OnClickCharacter(CharacterModelPtr character) {
   OnTransitionSceneStart("ProfileTop", Profile::ProfileTopInitialData{character->UserId()});
 }
 
-void MyPageController::OnGoToGveTopButtonClicked() { PENDING("opens the raids, coming from home (GveTopController)"); }
+void MyPageController::OnGoToGveTopButtonClicked() {
+  PENDING("opens the raids, coming from home (GveTopController)");
+  NotAvailableNotice::Show();
+}
 
 void MyPageController::OnMvpAwardButtonClicked() {
   const auto& award = myPageDataModel->vozMvpAwardInfo;
@@ -48,6 +52,7 @@ void MyPageController::OnMvpAwardButtonClicked() {
     return OnTransitionSceneStart("VozMvpAward", VozMvpAward::VozMvpAwardInitialData{.battleNum = battle.battleNum,
                                                                                      .gvgDataId = battle.gvgDataId});
   PENDING("shows the final battle with a delay (GvgBattleController)");
+  NotAvailableNotice::Show();
 }
 
 void MyPageController::OnCharacterVoiceButtonClicked() {

@@ -12,6 +12,7 @@
 #include "game/util/ViewUtil.h"
 #include "game/view/card_storage/PresentStorageSelectPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/present_box/PresentAllReceivePopupParts.h"
 
 namespace Varek::Controller::PresentBox {
@@ -133,6 +134,7 @@ Routine PresentBoxController::MoveToExpansion(TransitionExpandType type) {
   const auto cards = co_await CardModelRepository::GetCardModelList(ShowErrors());
   if (!cards || !co_await UserModelRepository::GetUserData(ShowErrors())) co_return;
   PENDING("fetches the prices of slots and moves to their shop (ItemShopApi, ItemShopExpandController)");
+  NotAvailableNotice::Show();
 }
 
 }  // namespace Varek::Controller::PresentBox

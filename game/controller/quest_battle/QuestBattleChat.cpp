@@ -8,6 +8,7 @@
 #include "game/net/chat/ChatApi.h"
 #include "game/view/chat/ChatRoomType.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 // The screen's side of the chat in a battle.
 namespace Varek::Controller::QuestBattle {
@@ -55,6 +56,7 @@ void QuestBattleController::OnOpenChatList(const std::vector<Message>& messageLi
 void QuestBattleController::OnOpenContract(const Message& message) {
   if (message.reportedCount <= 0) {
     PENDING("opens the form for a report (ChatContractInputPopup)");
+    NotAvailableNotice::Show();
     return;
   }
   OnShowPopup(CommonOKPopupName,

@@ -7,6 +7,7 @@
 #include "game/data/user/UserConfigValue.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/item/UseItemSelectListPopup.h"
 
 namespace Varek::Controller::QuestOutBattle {
@@ -59,6 +60,7 @@ void Base::OnClickQuestBoostButton() {
 
 void Base::OnClickTransitionShopButton() {
   PENDING("opens the item shop with the counts of its purchases (ItemShopMainController)");
+  NotAvailableNotice::Show();
 }
 
 void Base::OnUseBoostItemButton(const std::vector<int>& itemMstIdList, Ref<PopupView> confirmPopupView) {
@@ -128,6 +130,7 @@ void Base::RewriteInitialDataBeforeTransitionBackFromQuestUnitStandBy(const std:
 void Base::TransitionCollectItemExchanges(int objectId, const std::string& sceneName) {
   if (sceneName != NameOf(SceneType::MedalTradeMain)) return OnTransitionSceneStart(sceneName);
   PENDING("opens the exchange of that item, with GetCardMst (MedalTradeTransitionControllerExtension)");
+  NotAvailableNotice::Show();
 }
 
 std::vector<CardMstModel> Base::GetCardMst() {

@@ -18,6 +18,7 @@
 #include "game/view/common/NavigatorTalkParts.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
@@ -109,6 +110,7 @@ void Extension::TransitionToGveAsCreateBattle(int questAreaMstId, int questStage
 
 RoutineOf<std::optional<QuestStartType>> Extension::ExecCreateGveBattle(int orderNo, int deckDataId) {
   PENDING("opens the guild's battle, or joins it after OtherUserMakeRoom (GveOutBattleApi::InitializeStage)");
+  NotAvailableNotice::Show();
   TransitionToQuestMenuScene();
   co_return std::nullopt;
 }

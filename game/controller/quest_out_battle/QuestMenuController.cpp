@@ -5,6 +5,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::QuestOutBattle {
 
@@ -79,6 +80,7 @@ void QuestMenuController::OnSelectMenuButton(QuestSelectMenuType type) {
 
 void QuestMenuController::OnGoToGveTopButtonClicked() {
   PENDING("opens the raid's screen, as from the quest menu (GveTopController)");
+  NotAvailableNotice::Show();
 }
 
 void QuestMenuController::OnGveOutTimeButtonClicked() {

@@ -7,6 +7,7 @@
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common_canvas/BackCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
@@ -50,6 +51,7 @@ void Extension::MoveOr(SceneType target, const BaseInitialData& data, const Call
 
 void Extension::MoveOrLeaveForMenu(SceneType target, const BaseInitialData& data) {
   MoveOr(target, data, [] {
+    NotAvailableNotice::Show();
     if (CurrentScene() == SceneType::QuestMenu) return BaseController::Instance()->RefuseTransition();
     TransitionToQuestMenuScene();
   });

@@ -11,6 +11,7 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/my_page/QuestConfirmPopupParts.h"
 #include "game/view/quest_out_battle/StaminaRecoveryPopups.h"
 
@@ -90,7 +91,9 @@ void Extension::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstReco
       if (released.HasGuildReleased()) return screen->OnHeaderGvgButtonClicked();
       return Tell(
           LocalizationManager::Localize(52020, "『ギルド』機能が解放されていないため\n挑戦することができません"));
-    case friendRegist: PENDING("opens the friend list at its recommendations (FriendListController)"); return;
+    case friendRegist:
+      PENDING("opens the friend list at its recommendations (FriendListController)");
+      return NotAvailableNotice::Show();
     case createGroupChat:
     case sendTextMessage: return screen->OnClickFooterButton(BaseController::FooterButtonType::Chat);
     case getJob: return TransitionToQuestAreaMenuScene();

@@ -13,6 +13,7 @@
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::QuestOutBattle {
 namespace {
@@ -260,6 +261,7 @@ void QuestStageMenuController::OnQuestEventPageButtonClick() {
   if (address.find("webView=1") != address.npos) return OnClickPlayButton(guildEventUrl);
   if (!opened.questEventTemporaryStoredData) opened.questEventTemporaryStoredData = DescribeEvent();
   PENDING("asks for the guild event, and describes it with its banner (EventPopupView)");
+  NotAvailableNotice::Show();
   if (opened.lastTime != 0) OnTransitionSceneStart(SceneType::Mypage);
 }
 

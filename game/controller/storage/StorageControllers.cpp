@@ -3,6 +3,7 @@
 #include "game/config/storage/StorageConfig.h"
 #include "game/net/storage/StorageApi.h"
 #include "game/view/card_sale/CardConfirmPopups.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Common {
 
@@ -37,6 +38,7 @@ bool StorageMoveScreen::CheckRoom(std::string atLimit, std::string offerToExpand
 
 void StorageMoveScreen::MoveToExpansion() {
   PENDING("fetches the prices of the destination's slots and moves to their shop (ItemShopExpandController)");
+  NotAvailableNotice::Show();
 }
 
 bool StorageStoreCardSelectionController::AcceptPick(const CardModel& card) {

@@ -106,6 +106,17 @@ TEST_F(HomeTest, WithAllListsEmptyThereIsStillAHomeAndAHelp) {
   SeeScreen("MainMenu");
 }
 
+TEST_F(HomeTest, ATapTowardWhatIsMissingSaysSoAndHoldsNobodyUp) {
+  Start();
+  SeeNo("notAvailableNotice");
+  for (const char* button : {"footerButtonViewList#4", "footerChatButton"}) {
+    TapAndGoOn(button);
+    SeeText("notAvailableNotice", "This isn't available yet.");
+    SeeHome();
+    SeeNo("notAvailableNotice");
+  }
+}
+
 TEST_F(HomeTest, AFailedLoadIsTriedAgain) {
   Start();
   server.faults.Add({.path = "/api/my_page/*", .errorCode = 10'001});
