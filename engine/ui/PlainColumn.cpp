@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/SceneObject.h"
+#include "engine/ui/Backdrop.h"
 #include "engine/ui/Counterpart.h"
 
 namespace Engine {
@@ -145,6 +146,7 @@ void PlainColumn::OnCopied(const Component& original) {
   const auto& other = static_cast<const PlainColumn&>(original);
   for (const Member& member : other.members)
     members.push_back({Counterpart(*this, original, member.object), member.continuesRow});
+  if (other.panel) panel = GetObject().GetComponent<Backdrop>();
   hasMembers = other.hasMembers;
   keepsSize = other.keepsSize;
   isScreen = other.isScreen;

@@ -22,6 +22,7 @@ class PlainColumn : public Arranger {
   static void Dissolve(SceneObject& object);
 
   bool IsEmpty() const { return Rows().empty(); }  // nothing is left for it to place
+  bool ShowsPanel() const { return panel && panel->IsEnabled(); }
 
   void Arrange() override;
   Wish WidthWish() const override;

@@ -66,6 +66,8 @@ void FindFrowns(SceneObject& object, std::vector<std::string>& found) {
     if (column && column->IsEnabled() && !column->IsEmpty() && SceneFiles::Of(component->Type()).IsNull())
       found.push_back(fmt::format("a view without scene data: {}", component->Type().name));
   }
+  if (const auto column = object.GetComponent<PlainColumn>(); column && column->ShowsPanel())
+    found.push_back(fmt::format("a placeholder: {}", path));
   const auto image = object.GetComponent<Image>();
   if (image && image->IsEnabled() && image->Color().a > 0 && image->Sprite() && !image->Sprite()->texture)
     found.push_back(fmt::format("a picture that nobody has: \"{}\" on {}", image->Sprite()->name, path));
