@@ -23,7 +23,7 @@ namespace {
 using Net::Http::User::UserApi;
 
 constexpr TextKey noItemsText{20557}, wasUsedText{21085}, usedSeveralText{22956};
-constexpr float rowSpacing = 10, roomForChatButton = 100;
+constexpr float rowSpacing = 10;
 
 std::vector<Ptr<ItemModel>> ListedItems() {
   auto items = ItemModelRepository::GetHoldAll();
@@ -40,7 +40,7 @@ Routine ItemListController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (ItemMstModelRepository::GetItemMstModelList().empty()) co_return OnTransitionSceneStart("Login");
   noDataText->SetText(noItemsText());
-  listScroller->SetSpacing(rowSpacing, 0, roomForChatButton);
+  listScroller->SetSpacing(rowSpacing, 0, rowSpacing);
   listScroller->SetSource(this);
   co_await InitializeItemData();
   PENDING("plays the seasonal guide about items (AprilFoolControllerExtension)");
