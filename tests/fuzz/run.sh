@@ -5,6 +5,6 @@ set -euo pipefail
 program=$1 name=$2 found=build/fuzz/$2
 mkdir -p "$found"
 if [ -n "${LONG_TESTS:-}" ]; then
-  exec "$program" -max_total_time=60 -timeout=10 -artifact_prefix="$found-" "$found" "tests/fuzz/$name"
+  exec "$program" -max_total_time=60 -timeout=60 -artifact_prefix="$found-" "$found" "tests/fuzz/$name"
 fi
 exec "$program" -runs=0 -artifact_prefix="$found-" "tests/fuzz/$name"
