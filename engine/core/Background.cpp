@@ -40,7 +40,6 @@ class Pool {
         work = std::move(waiting.front());
         waiting.pop_front();
       }
-      Work::AwaitTurn();
       Protect("work in the background", work);
     }
   }
@@ -56,7 +55,10 @@ class Pool {
 
 void Background::Run(std::function<void()> work) {
   static auto& pool = *new Pool;
-  pool.Add([work = std::move(work), underWay = Work("work in the background")] { work(); });
+  pool.Add([work = std::move(work), underWay = Work("work in the background")] {
+    underWay.AwaitTurn();
+    work();
+  });
 }
 
 }  // namespace Engine

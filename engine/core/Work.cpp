@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-static std::atomic<bool> isWatched{false};
+static std::atomic<bool> isWatched{false}, takesTurns{false};
 
 struct Work::Entry {
   std::string name;
@@ -26,8 +26,9 @@ struct Work::Entry {
 struct Work::Register {
   std::mutex mutex;  // also of the entries' fields
   std::condition_variable changed;
-  std::vector<Entry*> entries;
-  bool doesFrameRun = false;
+  std::vector<Entry*> entries;  // the oldest first
+  int64_t now = 0;
+  bool doesScriptWait = false;
 
   static Register& Get() {
     static auto& all = *new Register;
@@ -41,9 +42,20 @@ struct Work::Register {
     Get().changed.notify_all();
   }
 
-  bool IsUnderWay(const Entry& entry, int64_t now) const {
+  bool IsUnderWay(const Entry& entry) const {
     if (!entry.isEndOfLine) return now >= entry.postponedUntil;
     return std::ranges::none_of(entries, [&](const Entry* other) { return entry.Mirrors(*other); });
+  }
+
+  bool HasTurn(const Entry* job) const {
+    if (!takesTurns) return true;
+    if (!doesScriptWait || !job || job->isEndOfLine) return doesScriptWait;
+    bool isOlder = true;
+    for (const Entry* other : entries) {
+      if (other == job) isOlder = false;
+      if ((isOlder || other->isEndOfLine) && IsUnderWay(*other)) return false;
+    }
+    return true;
   }
 };
 
@@ -83,16 +95,32 @@ void Work::Postpone(int port, int64_t untilUtcTicks) {
   });
 }
 
-void Work::AwaitTurn() {
-  if (!isWatched) return;
-  constexpr std::chrono::seconds longestFrame{3};  // one that takes longer waits for this very thread
-  Register& all = Register::Get();
-  std::unique_lock lock(all.mutex);
-  all.changed.wait_for(lock, longestFrame, [&] { return !all.doesFrameRun; });
+void Work::Resume() const {
+  if (entry) Register::Change([this](auto&) { entry->postponedUntil = 0; });
 }
 
-void Work::SetFrameRuns(bool value) {
-  Register::Change([&](auto&) { Register::Get().doesFrameRun = value; });
+void Work::SetTakesTurns(bool value) {
+  Register::Change([&](auto&) { takesTurns = value; });
+}
+
+bool Work::TakesTurns() { return takesTurns; }
+
+void Work::AwaitTurn() const {
+  if (!takesTurns) return;
+  Register& all = Register::Get();
+  std::unique_lock lock(all.mutex);
+  all.changed.wait(lock, [&] { return all.HasTurn(entry.get()); });
+}
+
+bool Work::HasTurn() const {
+  if (!takesTurns) return true;
+  const std::lock_guard lock(Register::Get().mutex);
+  return Register::Get().HasTurn(entry.get());
+}
+
+void Work::GiveTurn() {
+  constexpr double patience = 100;
+  if (takesTurns) WaitForAll(Register::Get().now, patience);
 }
 
 void Work::Watch() { isWatched = true; }
@@ -100,10 +128,15 @@ bool Work::IsWatched() { return isWatched; }
 
 std::vector<std::string> Work::WaitForAll(int64_t nowUtcTicks, double patience) {
   Register& all = Register::Get();
-  const auto isUnderWay = [&](const Entry* entry) { return all.IsUnderWay(*entry, nowUtcTicks); };
+  const auto isUnderWay = [&](const Entry* entry) { return all.IsUnderWay(*entry); };
   std::unique_lock lock(all.mutex);
-  all.changed.wait_for(lock, std::chrono::duration<double>(patience),
-                       [&] { return std::ranges::none_of(all.entries, isUnderWay); });
+  all.now = nowUtcTicks;
+  const auto isOver = [&] { return std::ranges::none_of(all.entries, isUnderWay); };
+  if (isOver()) return {};
+  all.doesScriptWait = true;
+  all.changed.notify_all();
+  all.changed.wait_for(lock, std::chrono::duration<double>(patience), isOver);
+  all.doesScriptWait = false;
   std::vector<std::string> left;
   for (const Entry* each : all.entries)
     if (isUnderWay(each)) left.push_back(each->name);

@@ -29,11 +29,19 @@ class Work {
 
   // The server keeps its answer on that connection back on purpose, until the device's clock shows these ticks.
   static void Postpone(int port, int64_t untilUtcTicks);
+  // Nobody waits for that answer any more, so its end is under way.
+  void Resume() const;
 
-  // A thread calls this before each job. It waits while a script's frame runs, so that a result never comes within the
-  // frame that has asked for it on one machine, and after it on another.
-  static void AwaitTurn();
-  static void SetFrameRuns(bool value);
+  // While a script takes turns with the threads, they work only within WaitForAll: first the lasting connections, then
+  // one job after the other in the order in which they were asked for. So no result comes sooner, or before another,
+  // on one machine than on the next. Time limits by the wall's clock are off meanwhile.
+  static void SetTakesTurns(bool value);
+  static bool TakesTurns();
+  // A thread calls this before the job. For a lasting connection, or none, any turn of the threads will do.
+  void AwaitTurn() const;
+  bool HasTurn() const;
+  // The main thread calls this before it blocks on another.
+  static void GiveTurn();
 
   // Before the first work begins.
   static void Watch();

@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <cstdlib>
+#include <deque>
 #include <mutex>
 #include <thread>
 #include <vector>
@@ -23,6 +24,7 @@ bool HeaderLess::operator()(std::string_view a, std::string_view b) const {
 // Shared by the request and the network's thread. The plain members below belong to that thread until `isDone` is set.
 struct WebRequest::Transfer {
   Options options;
+  std::mutex workMutex;  // against the end of the work, which comes on the network's thread
   Work work;
   std::atomic<bool> isDone{false}, isAborted{false};
   std::atomic<int64_t> received{0}, sent{0}, length{0};
@@ -36,6 +38,7 @@ struct WebRequest::Transfer {
 
   void Open();
   void Close(CURLcode result);
+  void Resume();
   size_t TakeHeader(std::string_view line);
   size_t TakeBody(std::string_view piece);
 };
@@ -76,7 +79,7 @@ void WebRequest::Transfer::Open() {
   const bool isUsual = options.method.empty() || options.method == "GET" || options.method == "POST";
   if (!isUsual) Set(handle, CURLOPT_CUSTOMREQUEST, options.method.c_str());
   if (options.receiveBufferSize) Set(handle, CURLOPT_BUFFERSIZE, options.receiveBufferSize);
-  if (options.stallSeconds) {
+  if (options.stallSeconds && !Work::TakesTurns()) {
     Set(handle, CURLOPT_CONNECTTIMEOUT, options.stallSeconds);  // the speed counts only once it is connected
     Set(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
     Set(handle, CURLOPT_LOW_SPEED_TIME, options.stallSeconds);
@@ -159,7 +162,13 @@ void WebRequest::Transfer::Close(CURLcode result) {
   curl_easy_cleanup(handle);
   curl_slist_free_all(headerLines);
   isDone.store(true, std::memory_order_release);
+  const std::lock_guard lock(workMutex);
   work = {};
+}
+
+void WebRequest::Transfer::Resume() {
+  const std::lock_guard lock(workMutex);
+  work.Resume();
 }
 
 // Carries out all exchanges on one thread, which lives as long as the process.
@@ -188,17 +197,9 @@ class WebRequest::Worker {
 
   void Run() {
     for (;;) {
-      {
-        std::lock_guard lock(mutex);
-        for (auto& transfer : waiting) {
-          transfer->Open();
-          curl_multi_add_handle(multi, transfer->handle);
-          running.push_back(std::move(transfer));
-        }
-        waiting.clear();
-      }
+      Work().AwaitTurn();
+      BeginWaiting();
       int count = 0;
-      Work::AwaitTurn();
       curl_multi_perform(multi, &count);
       Finish();
       std::erase_if(running, [this](const auto& transfer) {
@@ -206,8 +207,23 @@ class WebRequest::Worker {
         End(*transfer, CURLE_ABORTED_BY_CALLBACK);
         return true;
       });
-      curl_multi_poll(multi, nullptr, 0, 1000, nullptr);
+      curl_multi_poll(multi, nullptr, 0, MillisecondsOfRest(), nullptr);
     }
+  }
+
+  void BeginWaiting() {
+    std::lock_guard lock(mutex);
+    for (; !waiting.empty() && waiting.front()->work.HasTurn(); waiting.pop_front()) {
+      waiting.front()->Open();
+      curl_multi_add_handle(multi, waiting.front()->handle);
+      running.push_back(waiting.front());
+    }
+  }
+
+  // Nothing wakes this thread when a transfer's turn has come.
+  int MillisecondsOfRest() {
+    std::lock_guard lock(mutex);
+    return waiting.empty() ? 1000 : waiting.front()->work.HasTurn() ? 0 : 1;
   }
 
   void Finish() {
@@ -229,7 +245,7 @@ class WebRequest::Worker {
 
   CURLM* multi = nullptr;
   std::mutex mutex;
-  std::vector<std::shared_ptr<Transfer>> waiting;
+  std::deque<std::shared_ptr<Transfer>> waiting;
   std::vector<std::shared_ptr<Transfer>> running;
 };
 
@@ -243,6 +259,7 @@ WebRequest::~WebRequest() { Abort(); }
 void WebRequest::Abort() {
   if (IsDone()) return;
   transfer->isAborted = true;
+  transfer->Resume();
   Worker::Get().Wake();
 }
 

@@ -61,7 +61,8 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
  public:
   Session(const std::string& url, double timeoutSeconds, OnText onText)
       : address(Address::Of(url)),
-        timeout(static_cast<int64_t>(timeoutSeconds * 1000)),
+        timeout(Work::TakesTurns() ? std::chrono::days(1)
+                                   : std::chrono::milliseconds(static_cast<int64_t>(timeoutSeconds * 1000))),
         onText(std::move(onText)),
         line(Work::EndOfLine(url)) {}
 
@@ -72,7 +73,7 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
   void Send(std::string text) {
     CountSent();
     asio::post(Network(), [self = shared_from_this(), text = std::move(text)]() mutable {
-      Work::AwaitTurn();
+      self->line.AwaitTurn();
       self->outgoing.push_back(std::move(text));
       if (self->outgoing.size() == 1) self->WriteNext();
     });
@@ -99,7 +100,7 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
 
   asio::awaitable<void> Run() {
     const auto self = shared_from_this();
-    Work::AwaitTurn();
+    line.AwaitTurn();
     try {
       if (address.isSafe) {
         co_await RunSafe();

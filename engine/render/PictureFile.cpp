@@ -180,7 +180,8 @@ class Decoder {
       const auto [file, work] = std::move(files.front());
       files.pop_front();
       lock.unlock();
-      DecodeNow(*file);
+      work.AwaitTurn();
+      if (file->state == PictureFile::State::Waiting) DecodeNow(*file);
       lock.lock();
     }
   }
@@ -197,6 +198,11 @@ class Decoder {
 void PictureFile::Open(const std::shared_ptr<PictureFile>& file) {
   if (decodesAhead || !file->raw.empty() || !Measure(*file)) return Decode(file);
   file->state = State::Ready;
+}
+
+void PictureFile::Wait() {
+  if (state == State::Waiting && Work::TakesTurns()) DecodeNow(*this);  // the decoder's turn comes too late
+  state.wait(State::Waiting);
 }
 
 void PictureFile::Decode(const std::shared_ptr<PictureFile>& file) {

@@ -33,7 +33,7 @@ struct PictureFile {
   static void Open(const std::shared_ptr<PictureFile>& file);
   static void Decode(const std::shared_ptr<PictureFile>& file);
   void FreePixels() { std::vector<uint8_t>().swap(pixels); }
-  void Wait() const { state.wait(State::Waiting); }
+  void Wait();
 };
 
 }  // namespace Engine

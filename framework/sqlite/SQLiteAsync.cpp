@@ -18,7 +18,9 @@ void SQLiteAsync::Close() {
     isClosed = true;
   }
   changed.notify_all();
-  if (worker.joinable()) worker.join();
+  if (!worker.joinable()) return;
+  Engine::Work::GiveTurn();
+  worker.join();
 }
 
 void SQLiteAsync::AddTask(TaskInfo task) {
@@ -37,7 +39,7 @@ void SQLiteAsync::Work() {
     waitQueue.pop_front();
 
     lock.unlock();
-    Engine::Work::AwaitTurn();
+    task.work.AwaitTurn();
     Run(task);
     lock.lock();
     task.work = {};

@@ -40,6 +40,7 @@ constexpr double longestWork = 100;        // on the wall: what takes longer han
 // Whatever a walk could depend on is the same each time, before the server first looks at it.
 Standin::Server::Options SetTheScene() {
   Work::Watch();
+  Work::SetTakesTurns(true);
   DeviceClock::SetZone("UTC");
   DeviceClock::Set(DateTime(2026, 12, 26, 12) - japanOffset);
   Random::Seed(1);
@@ -47,6 +48,13 @@ Standin::Server::Options SetTheScene() {
   const std::string json = ReadFile(DataFolders::Package() + "/deployment/local.json").value();
   return {.deployment = Korvo::Deployment::Parse(Replace(json, ":18230", ":0"), "deployment/local.json"),
           .followsFrames = true};
+}
+
+// Two runs of a walk print the same, or something in it depends on the machine.
+void PrintCourse(Standin::Server& server) {
+  std::string calls;
+  for (const auto& request : server.requests.All()) calls += fmt::format("{} {}\n", request.path, request.status);
+  fmt::print("course: ends at {}, calls {:016x}\n", DateTime::UtcNow().Ticks(), std::hash<std::string>()(calls));
 }
 
 }  // namespace
@@ -67,7 +75,9 @@ PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDi
 
 PlayFixture::~PlayFixture() {
   Work::WaitForAll(DateTime::UtcNow().Ticks(), HasFailure() ? 0 : longestWork);
+  Work::SetTakesTurns(false);
   shots->Finish();
+  PrintCourse(server);
 }
 
 // --- The program starts
@@ -130,9 +140,7 @@ void PlayFixture::Step(Place place, double realSeconds) {
   DeviceClock::Set(DateTime::UtcNow().AddSeconds(realSeconds));
   server.KeepUp();
   FinishWork(place);  // answers whose time has come
-  Work::SetFrameRuns(true);
   Frame::Step(frameLength, realSeconds);
-  Work::SetFrameRuns(false);
   FinishWork(place);
   if (!isFaultSet || std::ssize(server.requests.All(plannedFault->path)) <= plannedFault->after) return;
   isFaultSet = false;

@@ -5,7 +5,6 @@
 #include "app/Road.h"
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
-#include "engine/core/Work.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
@@ -17,8 +16,7 @@
 #include "tests/play/Sight.h"
 
 // A player who taps, holds, drags and presses back on whatever reacts, while calls fail and the relay is cut. Nothing
-// may throw, and he must always find home again. The same seed plays the same steps, unless it comes to depend on
-// which of two calls of one frame is answered first:
+// may throw, and he must always find home again. The same seed plays the same steps:
 //
 //   SEED=7 STEPS=2000 build/test/test_play --gtest_filter='*RandomPlayer*/0'     (with TRACE=1 it tells each step)
 namespace Play {
@@ -34,11 +32,7 @@ int Setting(const char* name, int otherwise) {
   return value ? std::atoi(value) : otherwise;
 }
 
-// What a touch gives other threads to do waits for the next Pass, or they would race with the rest of its handler.
-void HoldOtherThreads() { Work::SetFrameRuns(true); }
-
 void Finger(PointerPhase phase, Vector2 place, int finger = 0) {
-  HoldOtherThreads();
   Input::Handle(PointerEvent{phase, finger, place.x, Screen::Size().y - place.y});
 }
 
@@ -81,8 +75,6 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   bool OneIn(int count) { return Below(count) == 0; }
   Vector2 Anywhere() { return {Screen::Size().x * Below(100) / 100, Screen::Size().y * Below(100) / 100}; }
 
-  void Pass(double seconds) { Work::SetFrameRuns(false), PlayFixture::Pass(seconds); }
-
   void Tell(const std::string& what) {
     steps.push_back(
         fmt::format("{:5} {:.1f} s {} {}: {}", stepCount, Time::UnscaledNow(), CurrentScreen(), CurrentPopup(), what));
@@ -115,7 +107,6 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   }
 
   bool FollowRoad() {
-    HoldOtherThreads();
     const std::string touched = Road().Step();
     if (!touched.empty()) Tell("follow the road by " + touched);
     return !touched.empty();
