@@ -1,4 +1,5 @@
 #include <fmt/format.h>
+#include <sanitizer/common_interface_defs.h>
 
 #include <random>
 
@@ -8,17 +9,22 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
+#include "game/controller/common/BaseController.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
 #include "standin/Quests.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
+#include "tests/play/whole_game/FarPlaces.h"
 
 // A player who taps, holds, drags and presses back on whatever reacts, while calls fail and the relay is cut. Nothing
 // may throw, and he must always find home again. The same seed plays the same steps:
 //
 //   SEED=7 STEPS=2000 build/test/test_play --gtest_filter='*RandomPlayer*/0'     (with TRACE=1 it tells each step)
+//
+// From home he is now and then taken to one of the FarPlaces; with PLACE=Novel each time, and always to that one.
 namespace Play {
 namespace {
 
@@ -26,6 +32,20 @@ constexpr int briefSteps = 100, stepsOfARound = 150, stepsOfAFault = 4, stepsTol
 constexpr int longestWait = 5;       // seconds
 constexpr int longestWayHome = 600;  // seconds; a battle may have to be fought out
 constexpr const char* homeButton = "footerButtonViewList0";
+// What leads on through talks and the tutorial's battle, where blind taps would take a quarter of an hour.
+constexpr const char* waysOn[] = {"guideGroup/clickButton",
+                                  "tapArea",
+                                  "pageView/nextButton",
+                                  "moveNextButton",
+                                  "card0",
+                                  "card1",
+                                  "card2",
+                                  "card3",
+                                  "card4",
+                                  "artButton",
+                                  "closeSkillTab"};
+constexpr const char* phrases[] = {"Añ 7 語",   "annsaccount",   "sesame42",  "ngword123", "-2147483649", "  ",
+                                   "{0} {} %s", "<color=red><b", "' OR \"\\", "([*",       "😀\u202Eก่\n", "../.."};
 
 int Setting(const char* name, int otherwise) {
   const char* value = std::getenv(name);
@@ -45,11 +65,14 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     Log::SetListener([](LogLevel, std::string_view line) {
       if (line.starts_with("There is no screen") || line.starts_with("Not available yet")) hasMetClosedDoor = true;
     });
+    // A sanitizer ends the process on the spot.
+    static const RandomPlayer* playing;
+    playing = this;
+    __sanitizer_set_death_callback([] { playing->PrintLastSteps(); });
   }
   ~RandomPlayer() override {
-    if (!HasFailure()) return;
-    const auto last = steps.end() - std::min<ptrdiff_t>(stepsTold, std::ssize(steps));
-    fmt::print("SEED={} STEPS={} ended with:\n{}\n", seed, stepCount, fmt::join(last, steps.end(), "\n"));
+    __sanitizer_set_death_callback(nullptr);
+    if (HasFailure()) PrintLastSteps();
   }
 
   void Play(int count) {
@@ -68,12 +91,20 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   }
 
   const int seed = Setting("SEED", GetParam());
+  bool HasComeFar() const { return seed % 5 < 3; }
+  bool LeadsGuild() const { return seed % 5 < 2; }
 
  private:
   // The distributions of the standard library differ from one to the next; its generator doesn't.
   int Below(size_t end) { return static_cast<int>(dice() % end); }
   bool OneIn(int count) { return Below(count) == 0; }
   Vector2 Anywhere() { return {Screen::Size().x * Below(100) / 100, Screen::Size().y * Below(100) / 100}; }
+
+  void PrintLastSteps() const {
+    const auto last = steps.end() - std::min<ptrdiff_t>(stepsTold, std::ssize(steps));
+    fmt::print("SEED={} STEPS={} ended with:\n{}\n", seed, stepCount, fmt::join(last, steps.end(), "\n"));
+    std::fflush(stdout);
+  }
 
   void Tell(const std::string& what) {
     steps.push_back(
@@ -112,10 +143,26 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     return !touched.empty();
   }
 
+  bool GoFar() {
+    const char* wish = std::getenv("PLACE");
+    if (CurrentScreen() != "Mypage" || !(wish || stepCount == 1 || OneIn(8)) || !IsAtHome()) return false;
+    const auto places = FarPlaces();
+    const auto place = wish ? std::ranges::find(places, wish, &FarPlace::scene) : places.begin() + Below(places.size());
+    if (place == places.end()) throw std::invalid_argument("PLACE names no far place");
+    if (place->whom == FarPlace::For::GuildMembers && !LeadsGuild()) return false;
+    if (place->whom == FarPlace::For::OneVisit && touches[std::string(place->scene)]++ > 0) return false;
+    Tell(fmt::format("go to {}", place->scene));
+    BaseInitialData data;
+    if (place->prepare) OnServer([&](Player& ann) { data = place->prepare(ann, Below(1000)); });
+    BaseController::Instance()->OnTransitionSceneStart(std::string(place->scene), data);
+    return true;
+  }
+
   void DoSomething() {
+    if (GoFar()) return;
     // By chance alone few would see a battle to its end, so the players of even seeds have a quest in mind.
     if (seed % 2 == 0 && !OneIn(3) && FollowRoad()) return Pass(1);
-    if (InputField::Current() && OneIn(2)) return Tell("type"), Input::Handle(TextEvent{"Añ 7 語"});
+    if (InputField::Current() && !OneIn(3)) return TypeSomething();
     switch (Below(20)) {
       case 0: return PressBackKey();
       case 1: return HoldSomething();
@@ -131,6 +178,20 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     auto keys = std::make_unique<ScriptedInput>();
     keys->Add(BackKeyEvent{});
     Input::SetSource(std::move(keys));
+  }
+
+  void TypeSomething() {
+    if (OneIn(3)) {
+      const int key = Below(static_cast<int>(EditKey::Enter) + 1), times = 1 + Below(12);
+      Tell(fmt::format("press the key {}, {} times", key, times));
+      for (int i = 0; i < times; i++) Input::Handle(EditKeyEvent{static_cast<EditKey>(key)});
+      return;
+    }
+    TextEvent event{.text = phrases[Below(std::size(phrases))], .composing = OneIn(6)};
+    if (OneIn(10))
+      for (int i = 0; i < 6; i++) event.text += event.text;
+    Tell(fmt::format("{} {:.40}", event.composing ? "compose" : "type", event.text));
+    Input::Handle(event);
   }
 
   void HoldSomething() {
@@ -189,6 +250,17 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     server.Run([&](World& world) { world.relay.Cut(uuid); });
   }
 
+  bool ReadOn() {
+    if (CurrentScreen() == "QuestBattleController") return false;
+    std::vector<const char*> open;
+    std::ranges::copy_if(waysOn, std::back_inserter(open), CanTap);
+    if (open.empty()) return false;
+    const char* way = open[Below(open.size())];
+    Tell(fmt::format("go on by {}", way));
+    TapAt(Sight::MiddleOf(*Sight::Find(way)));
+    return true;
+  }
+
   static bool IsAtHome() { return CurrentScreen() == "Mypage" && CurrentPopup().empty() && CanTap(homeButton); }
 
   // By the footer where there is one; elsewhere he tries what there is, but no longer in haste.
@@ -199,7 +271,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
       if (CanTap(homeButton)) {
         Tell("home");
         TapAt(Sight::MiddleOf(*Sight::Find(homeButton)));
-      } else if (OneIn(2) || !FollowRoad()) {
+      } else if (OneIn(3) || !(ReadOn() || FollowRoad())) {
         OneIn(5) ? PressBackKey() : TapAt(Choose("towards home"));
       }
     }
@@ -223,12 +295,12 @@ TEST_P(RandomPlayer, BreaksNothingAndAlwaysFindsHome) {
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = seed % 3 != 0;
     world.config.One<Standin::GreetingSettings>().isOn = seed % 2 == 0;
   });
-  // Two of five have come far, and one of those leads a guild.
-  if (seed % 5 < 2)
+  if (HasComeFar())
     OnServer([this](Player& ann) {
       Standin::UserDataOf(ann).level = 30;
       Standin::SetCleared(ann, {1, 2, 3, 4, 5, 6, 7, 8, 9}, true);
-      if (seed % 5 == 1) Standin::FoundGuild(ann, "Finches");
+      for (const int weapon : {101, 101, 102, 109, 109, 1112}) Standin::GiveCard(ann, weapon);
+      if (LeadsGuild()) Standin::FoundGuild(ann, "Finches").ship.fitted.guildShipPt = 6000;
     });
   Start();
   Play(Setting("STEPS", briefSteps));

@@ -1,0 +1,70 @@
+#include "tests/play/whole_game/FarPlaces.h"
+
+#include "game/config/ObjectType.h"
+#include "game/controller/card/CardMaterialSelectionInitialData.h"
+#include "game/controller/card/RecycleGachaMaterialSelectionData.h"
+#include "game/controller/chara_talk_event/CharaTalkEventSelectInitialData.h"
+#include "game/controller/novel/NovelInitialData.h"
+#include "game/data/mst/CardMstRecords.h"
+#include "game/manager/quest_battle/QuestTutorialInitData.h"
+#include "game/model/card/CardTypes.h"
+#include "game/model/user/UserModel.h"
+#include "standin/PlayerRecords.h"
+
+namespace Play {
+namespace {
+
+using namespace Varek;
+using Data::Mst::CardMstRecord;
+using Standin::Player;
+
+BaseInitialData Novel(Player&, int any) {
+  return any % 2 ? NovelInitialData{.storyIndex = 1}
+                 : NovelInitialData{.storyIndex = 1, .questStageMstId = 1, .deckDataId = 1};
+}
+
+BaseInitialData Talks(Player& ann, int any) {
+  constexpr int ticket = 840;
+  Standin::GiveObject(ann, static_cast<int>(ObjectType::Item), ticket, 3);
+  return CharaTalkEventSelectInitialData{any % 2};
+}
+
+BaseInitialData Materials(Player& ann, int any) {
+  using Data = CardMaterialSelectionInitialData;
+  using enum Data::PageType;
+  const auto& cards = Standin::CardsOf(ann);
+  const auto& base = cards[any / 2 % cards.size()];
+  const auto type = static_cast<CardType>(ann.world.Master().Find(&CardMstRecord::cardMstId, base.cardMstId)->cardType);
+  const auto [merge, limitBreak] = type == CardType::Art         ? std::pair(MergeArt, LimitBreakArt)
+                                   : type == CardType::Protector ? std::pair(MergeProtector, LimitBreakProtector)
+                                                                 : std::pair(MergeWeapon, LimitBreakWeapon);
+  return Data{.baseCardDataId = base.cardDataId, .pageType = any % 2 ? merge : limitBreak};
+}
+
+BaseInitialData Recycling(Player&, int any) {
+  return RecycleGachaMaterialSelectionInitialData{.recycleMinRarity = 3 + any % 3};
+}
+
+BaseInitialData TutorialBattle(Player& ann, int) {
+  UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
+  return Manager::QuestBattle::QuestTutorialInitData{UserDataOf(ann).gvgCharacterMstId, 1};
+}
+
+using enum FarPlace::For;
+constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
+                               {"CharaTalkEventSelect", Anybody, Talks},
+                               {"GuildShipCustomize", GuildMembers},
+                               {"GuildShipPartsTrade", GuildMembers},
+                               {"CardMaterialSelection", Anybody, Materials},
+                               {"RecycleGachaMaterialSelection", Anybody, Recycling},
+                               {"CustomizeMenu"},
+                               {"TransferInput"},
+                               {"TransferSetting"},
+                               {"ChatFixedMessage"},
+                               {"QuestTutorialController", OneVisit, TutorialBattle}};
+
+}  // namespace
+
+std::span<const FarPlace> FarPlaces() { return places; }
+
+}  // namespace Play

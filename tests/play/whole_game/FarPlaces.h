@@ -1,0 +1,21 @@
+#pragma once
+#include <span>
+
+#include "game/controller/common/BaseInitialData.h"
+#include "standin/World.h"
+
+namespace Play {
+
+// A screen that chance would hardly lead to, or that no tap leads to yet.
+struct FarPlace {
+  enum class For { Anybody, GuildMembers, OneVisit };
+
+  std::string_view scene;
+  For whom = For::Anybody;
+  // Gives the player what he needs there, and says what the screen is opened with. The number is any, to choose by.
+  Varek::BaseInitialData (*prepare)(Standin::Player&, int any) = nullptr;
+};
+
+std::span<const FarPlace> FarPlaces();
+
+}  // namespace Play
