@@ -9,6 +9,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
@@ -160,9 +161,9 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
 
   void DoSomething() {
     if (GoFar()) return;
+    if (InputField::Current() ? OneIn(2) : OneIn(3) && EnterField()) return TypeSomething();
     // By chance alone few would see a battle to its end, so the players of even seeds have a quest in mind.
     if (seed % 2 == 0 && !OneIn(3) && FollowRoad()) return Pass(1);
-    if (InputField::Current() && !OneIn(3)) return TypeSomething();
     switch (Below(20)) {
       case 0: return PressBackKey();
       case 1: return HoldSomething();
@@ -178,6 +179,18 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     auto keys = std::make_unique<ScriptedInput>();
     keys->Add(BackKeyEvent{});
     Input::SetSource(std::move(keys));
+  }
+
+  bool EnterField() {
+    auto fields = Sight::Shown();
+    std::erase_if(fields, [](const SceneObject* each) { return !each->GetComponent<InputField>(); });
+    if (fields.empty()) return false;
+    const SceneObject& field = *fields[Below(fields.size())];
+    const auto hit = Stage::ObjectAt(Sight::MiddleOf(field));
+    if (!hit || !hit->IsChildOf(field)) return false;
+    Tell("enter " + Sight::PathOf(field));
+    TapAt(Sight::MiddleOf(field));
+    return true;
   }
 
   void TypeSomething() {
