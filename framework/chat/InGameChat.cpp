@@ -65,6 +65,14 @@ void InGameChat::UnregisterRoom(const ChatRoom& room) {
   if (roomMap.erase(roomId) && EnteredRoomId == roomId) EnteredRoomId = 0;
 }
 
+// The chat takes note of the room before the caller hears of it.
+static ChatAPI::OnRoom After(InGameChat* chat, void (InGameChat::*note)(const ChatRoom&), ChatAPI::OnRoom callback) {
+  return Guarded(chat, [=](const ChatRoom& room) {
+    (chat->*note)(room);
+    callback(room);
+  });
+}
+
 void InGameChat::CheckAndReconnect(std::function<void()> callback) { StartTask(Reconnect(std::move(callback))); }
 
 Routine InGameChat::Reconnect(std::function<void()> callback) {
@@ -98,13 +106,7 @@ void InGameChat::GetRoomInfo(int roomId) {
 
 void InGameChat::CreateRoom(const std::string& roomName, OnRoom callback, int roomType, OnError onError) {
   CheckAndReconnect([=, this] {
-    ChatAPI::CreateRoom(roomType, roomName,
-                        Guarded(this,
-                                [=, this](const ChatRoom& room) {
-                                  RegisterRoom(room);
-                                  callback(room);
-                                }),
-                        onError);
+    ChatAPI::CreateRoom(roomType, roomName, After(this, &InGameChat::RegisterRoom, callback), onError);
   });
 }
 void InGameChat::CreateRoom(const std::string& roomName, int roomType) {
@@ -114,30 +116,16 @@ void InGameChat::CreateRoom(const std::string& roomName, int roomType) {
 }
 
 void InGameChat::RemoveRoom(int roomId, OnRoom callback, OnError onError) {
-  CheckAndReconnect([=, this] {
-    ChatAPI::RemoveRoom(roomId,
-                        Guarded(this,
-                                [=, this](const ChatRoom& room) {
-                                  UnregisterRoom(room);
-                                  callback(room);
-                                }),
-                        onError);
-  });
+  CheckAndReconnect(
+      [=, this] { ChatAPI::RemoveRoom(roomId, After(this, &InGameChat::UnregisterRoom, callback), onError); });
 }
 void InGameChat::RemoveRoom(int roomId) {
   RemoveRoom(roomId, [this](const auto& room) { TellRoomListeners([&](auto& each) { each.OnRemoveRoom(room); }); });
 }
 
 void InGameChat::JoinRoom(int roomId, OnRoom callback, OnError onError) {
-  CheckAndReconnect([=, this] {
-    ChatAPI::JoinRoom(roomId,
-                      Guarded(this,
-                              [=, this](const ChatRoom& room) {
-                                RegisterRoom(room);
-                                callback(room);
-                              }),
-                      onError);
-  });
+  CheckAndReconnect(
+      [=, this] { ChatAPI::JoinRoom(roomId, After(this, &InGameChat::RegisterRoom, callback), onError); });
 }
 void InGameChat::JoinRoom(int roomId) {
   JoinRoom(roomId, [this](const auto& room) { TellRoomListeners([&](auto& each) { each.OnJoinRoom(room); }); });
@@ -147,15 +135,8 @@ void InGameChat::JoinRoomConnectionless(int roomId, OnRoom callback, OnError onE
 }
 
 void InGameChat::LeaveRoom(int roomId, OnRoom callback, OnError onError) {
-  CheckAndReconnect([=, this] {
-    ChatAPI::LeaveRoom(roomId,
-                       Guarded(this,
-                               [=, this](const ChatRoom& room) {
-                                 UnregisterRoom(room);
-                                 callback(room);
-                               }),
-                       onError);
-  });
+  CheckAndReconnect(
+      [=, this] { ChatAPI::LeaveRoom(roomId, After(this, &InGameChat::UnregisterRoom, callback), onError); });
 }
 void InGameChat::LeaveRoom(int roomId) {
   LeaveRoom(roomId, [this](const auto& room) { TellRoomListeners([&](auto& each) { each.OnLeaveRoom(room); }); });
