@@ -276,14 +276,26 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
 
   static bool IsAtHome() { return CurrentScreen() == "Mypage" && CurrentPopup().empty() && CanTap(homeButton); }
 
+  void TapHome() {
+    Tell("home");
+    TapAt(Sight::MiddleOf(*Sight::Find(homeButton)));
+  }
+
+  // A deck with an empty or forbidden name doesn't let him go; he goes back to it and gives it another.
+  void MendName() {
+    if (!EnterField() || !InputField::Current()) return PressBackKey();
+    InputField::Current()->SetText("");
+    Input::Handle(TextEvent{"Ann"});
+    Input::Handle(EditKeyEvent{EditKey::Enter});
+  }
+
   // By the footer where there is one; elsewhere he tries what there is, but no longer in haste.
   void GoHome() {
     server.faults.Clear();
-    for (int second = 0; second < longestWayHome && !HasFailure(); second++, Pass(1)) {
+    for (int second = 0, tries = 0; second < longestWayHome && !HasFailure(); second++, Pass(1)) {
       if (IsAtHome()) return;
       if (CanTap(homeButton)) {
-        Tell("home");
-        TapAt(Sight::MiddleOf(*Sight::Find(homeButton)));
+        ++tries % 4 != 0 ? TapHome() : MendName();
       } else if (OneIn(3) || !(ReadOn() || FollowRoad())) {
         OneIn(5) ? PressBackKey() : TapAt(Choose("towards home"));
       }
