@@ -96,6 +96,13 @@ class TagReader {
 
 }  // namespace
 
+// Fonts draw these signs as wide as a kanji, so that "(Ⅱ)" would not look like the "(I)" beside it.
+static std::u16string_view Spelled(const char16_t& unit) {
+  static constexpr std::u16string_view numerals[] = {u"I",   u"II",   u"III", u"IV", u"V",  u"VI",
+                                                     u"VII", u"VIII", u"IX",  u"X",  u"XI", u"XII"};
+  return unit >= u'Ⅰ' && unit <= u'Ⅻ' ? numerals[unit - u'Ⅰ'] : std::u16string_view(&unit, 1);
+}
+
 RichText RichText::Parse(std::string_view utf8, bool hasTags, const Look& first) {
   static constexpr size_t LongestTag = 40;
   const std::u16string source = ToUtf16(utf8);
@@ -117,8 +124,8 @@ RichText RichText::Parse(std::string_view utf8, bool hasTags, const Look& first)
       if (result.spans.back().start == place) result.spans.pop_back();
       result.spans.push_back({place, tags.Look()});
     }
-    result.text += source[i];
-    result.sources.push_back(static_cast<int>(i));
+    result.text += Spelled(source[i]);
+    result.sources.resize(result.text.size(), static_cast<int>(i));
   }
   result.sources.push_back(static_cast<int>(source.size()));
   return result;

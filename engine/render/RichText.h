@@ -26,6 +26,7 @@ struct RichText {
   std::vector<int> sources;  // for each unit and the end: its index in the text as given, in UTF-16 units
 
   // Broken UTF-8 shows as replacement characters; tags that are unknown or close nothing show as they are.
+  // The signs for Roman numerals show as letters.
   static RichText Parse(std::string_view utf8, bool hasTags, const Look& first);
 
   // Some colours were chosen for another background: texts that name one in a tag are shown in the other from now on.
