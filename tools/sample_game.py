@@ -4,7 +4,7 @@ the levels, the lines of the stories out of standin/data/stories.tsv with their 
 
   sample_game.py FOLDER   writes them there; the build does this by itself
 """
-import json, pathlib, sys
+import json, pathlib, re, sys
 
 DATA = pathlib.Path(__file__).resolve().parent.parent / 'standin/data'
 
@@ -40,6 +40,12 @@ def skill_id(kind, category, tier):
     return number(KINDS, kind) * 100 + CATEGORIES[category] * 10 + tier + 1
 
 
+def targets(effect):
+    """Whom a skill reaches, in the words of its description."""
+    found = re.search(r'(all|\d( to \d)?) (allies|enemies|enemy)', effect)
+    return found[0].capitalize() if found else 'Self'
+
+
 class Cards:
     def __init__(self, source):
         self.tables = {}
@@ -65,7 +71,8 @@ class Cards:
         for tier, name in enumerate(skill['names']):
             text = skill['effect'].format(damage=DAMAGES[tier], degree=DEGREES[tier], percent=PERCENTS[tier])
             self.add('SkillMst', skillMstId=skill_id(kind, category, tier), category=CATEGORIES[category], name=name,
-                     description=text, typeLabel=kind, attackEffect=int(skill.get('laser', False)), sp=(tier + 2) * 10,
+                     description=text, typeLabel=targets(text),
+                     attackEffect=int(skill.get('laser', False)), sp=(tier + 2) * 10,
                      maxLevel=20, primaryIcon=skill.get('icon', 0), rangeIcon=skill.get('range', 0),
                      skillEffectType=effect_type, skillEffectParam1=parameters[0], skillEffectParam2=parameters[1])
         if category == 'LimitBreak':

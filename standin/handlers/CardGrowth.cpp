@@ -132,12 +132,11 @@ const CardSkillCustomMstRecord& SkillCustomOf(Player& player, const CardDataReco
   return *custom;
 }
 
-// A skill may become any of its category that weapons of its kind have.
+// A skill may become any of its category that weapons of its kind have. Their ids differ in the last digit.
 std::vector<SkillListRecord> SkillsInPlaceOf(Player& player, int skillMstId, int rateId) {
   std::vector<SkillListRecord> skills;
-  const auto* present = player.world.Master().Find(&SkillMstRecord::skillMstId, skillMstId);
   for (const auto& skill : player.world.Master().All<SkillMstRecord>())
-    if (present && skill.category == present->category && skill.typeLabel == present->typeLabel)
+    if (skill.skillMstId / 10 == skillMstId / 10)
       skills.push_back({{}, skill.skillMstId, rateId, skill.skillMstId, skill.skillMstId == skillMstId});
   return skills;
 }
