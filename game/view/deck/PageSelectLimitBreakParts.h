@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "game/view/common_canvas/CanvasScalerExtension.h"
 #include "game/view/deck/DeckDetailButtons.h"
 #include "game/view/deck/DeckLabels.h"
 
@@ -23,6 +24,7 @@ class PageSelectLimitBreakParts : public Component {
 
  private:
   WIRED_SELF(CanvasGroup, canvasGroup);
+  WIRED_SELF(CommonCanvas::CanvasScalerExtension, insets);  // in line with the screen below, though among the popups
   WIRED(Image, upperShade);
   WIRED(Image, lowerShade);
   WIRED(Text, selectedCountNum);
