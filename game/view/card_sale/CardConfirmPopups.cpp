@@ -76,6 +76,10 @@ void StorageSellConfirmPopupView::SetGiftItem(const GiftItemList& gifts) {
       giftItemList[shown++]->SetGiftItemParts(id, item->name, count);
     }
   }
+  if (shown % 2 == 1) {
+    auto& last = giftItemList[shown - 1]->GetObject().GetTransform();
+    last.SetAnchoredPosition(last.AnchoredPosition() + Vector2{loneGiftShift, 0});
+  }
   for (; shown < giftItemList.size(); shown++) ShowPart(giftItemList[shown], false);
 }
 

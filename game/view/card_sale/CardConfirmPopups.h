@@ -51,6 +51,7 @@ class StorageSellConfirmPopupView : public CardConfirmPopup {
   void SetGiftItem(const GiftItemList& gifts);
 
   WIRED_LIST(GiftItemParts, giftItemList, 4);
+  AUTHORED(float, loneGiftShift, 0.0f);  // to the middle of its row of two
 };
 
 // The same, and a warning when the gold would reach its limit.

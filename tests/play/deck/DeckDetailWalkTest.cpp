@@ -371,7 +371,7 @@ TEST_F(DeckDetailWalk, AStoredDeckIsLookedAtAndMadeTheMainSet) {
   BaseController::Instance()->OnTransitionSceneStart("DeckSetConfirm", DeckSetConfirmInitialData{2});
   const std::string power = TextOf("totalPower/valueText");
   Tap("deckSetButton");
-  SeeMessage("decisive battle");
+  SeeMessage("use it in the Colosseum");
   SeeMessage("your main set now");
   SeeNo("deckSetButton");
   Tap("editButton");
