@@ -48,7 +48,6 @@ class TileGrid : public Component, public IListSource {
   // Builds the rows, and shows the first.
   void ShowTiles(size_t count) {
     maxNum = static_cast<int>(count);
-    scroller->SetSpacing(0, 0, endMargin);
     scroller->SetSource(this);
     isBuilt = true;
   }
@@ -57,7 +56,6 @@ class TileGrid : public Component, public IListSource {
   WIRED_SELF(CanvasGroup, canvasGroup);
   AUTHORED(float, cellViewSize, 0.0f);
 
-  AUTHORED(float, endMargin, 0.0f);  // lets the last row rise above what lies over the grid's lower edge
   int maxNum = 0;
   bool isBuilt = false;
 };

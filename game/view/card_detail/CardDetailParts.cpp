@@ -49,6 +49,7 @@ void CardDetailParts::ShowPicture(const CardModel& card) {
   pictureLoad.Stop();
   enemySpineShaderView->DestroySpineAndStopCoroutine();
   baseCardImage->Clear();
+  ShowPart(baseCardImage, cardType != CardType::Art);
   if (cardType == CardType::Art) return enemySpineShaderView->SetCardDetailUI(card.Master(), Layer::FrontSprite);
   baseCardImage->Init(card.ShaderType());
   pictureLoad.Start(CardAssetLoader::LoadCardLSprite(card.Master(), true),
