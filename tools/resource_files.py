@@ -150,7 +150,7 @@ def all_movies(tables):
         described |= json.loads(read(path))
     usual, found = described.pop('*'), {}
     for row in tables.get('MovieResourceMst', []):
-        if re.fullmatch(r'[\w-]+', name := row['resourceName']):
+        if re.fullmatch(r'[\w-]+', name := row['resourceName']) and name not in found:  # rows may share one
             suffixes = movies.LANGUAGES if row['movieResourceMstId'] >= FIRST_MOVIE_BY_LANGUAGE else []
             movie = usual | {'title': row.get('movieTitle', name)} | described.pop(name, {})
             found |= {name: movie} | {f'{name}_{suffix}': movie | {'onDemand': True} for suffix in suffixes}
