@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
+#include "game/view/quest_out_battle/StageTitle.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -14,7 +15,7 @@ static void ShowReward(ObjectPartView& icon, int type, int id, int num) {
 }
 
 void QuestUnitStandByHeading::Initialize(const VarekQuestAreaMstModel& area, const QuestStageMstModel& stage) {
-  SetQuestMapNameValueView(Format("{0} {1}", area.OrBlank().name, stage->name));
+  SetQuestMapNameValueView(StageTitle(Format("{0} {1}", area.OrBlank().name, stage->name), area.OrBlank().name));
 }
 
 void QuestUnitStandByHeading::SetQuestMapNameValueView(const std::string& text) {

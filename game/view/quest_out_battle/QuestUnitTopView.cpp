@@ -3,6 +3,7 @@
 #include "game/config/QuestOutBattleDefine.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/view/card/CardTileParts.h"
+#include "game/view/quest_out_battle/StageTitle.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -14,7 +15,7 @@ void QuestUnitParts::SetQuestUnitView(const QuestJoinStageModel& battle) {
   const auto& map = battle.varekQuestMapMstModel;
   questJoinStageSelectButton->SetQuestDataId(data.questDataId);
   questBossDetailPopupButton->Set(battle.bossQuestEnemyMstModel);
-  questStageNameValueText->SetText(battle.StageName());
+  questStageNameValueText->SetText(StageTitle(battle.StageName(), battle.varekQuestAreaMstModel.OrBlank().name));
   friendUserNameValueText->SetText(data.name);
   questStageLevelValueText->SetText(std::to_string(data.questLevel));
   questStageApValueText->SetText(std::to_string(data.questUseStamina));

@@ -9,6 +9,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/mirrow/MirrowConfigValue.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
+#include "game/view/quest_out_battle/StageTitle.h"
 
 namespace Varek::View::QuestResult {
 
@@ -29,7 +30,8 @@ void QuestResultView::InitializeView(Ptr<QuestResultModel> result, bool isShowMi
   skipRestartButtonEnable = enableSkipRestartButton;
   questResultAvatorView->Initialize();
   questResultAvatorView->SetJob(questResultModel->characterModel, questResultModel->cardModel);
-  questResultHeading->SetQuestMapNameValueView(questResultModel->StageName());
+  questResultHeading->SetQuestMapNameValueView(
+      QuestOutBattle::StageTitle(questResultModel->StageName(), questResultModel->questAreaMstModel.OrBlank().name));
   SetOkActive(false);
   ShowNextOrRestartOrMissionButton(isShowMissionPopupButton, showSkipRestartButton);
 }

@@ -8,7 +8,8 @@ struct StandByWalk : QuestPartyFixture {};
 
 TEST_F(StandByWalk, ItTellsOfTheStageAndTheDeck) {
   OpenStandBy(1);
-  SeeText("questUnitStandByHeading/questStageNameValueText", "The Lantern Road The First Lamp");
+  SeeText("questUnitStandByHeading/questStageNameValueText",
+          "<size=21><color=#b9a283>The Lantern Road</color></size> The First Lamp");
   Tap("stageRoundRewardDetailButton");
   SeePopup("StageRoundRewardPopup");
   PressBack();
