@@ -4,8 +4,6 @@
 
 namespace Varek::View::GuildShipCustomize {
 
-constexpr float roomForChatButton = 64;  // which stands over the lower right corner
-
 static ShownParts ShownAt(Component& button) { return button.GetComponentInParent<CustomizeParts>()->Shown(); }
 
 void SelectPartsButton::ExecuteClick(Handler& controller) { controller.OnClickSelectParts(ShownAt(*this)); }
@@ -52,8 +50,6 @@ void CustomizeParts::ShowSelectedFrame(const SelectedParts& selectedParts) {
     selectFrameImage->GetObject().SetActive(selectedParts.IsSelected(shown.data->PartsType(), shown.data->MstId()));
 }
 
-void GuildShipScrollView::OnCreate() { scroller->SetSpacing(0, 0, roomForChatButton); }
-
 void GuildShipScrollView::Initialize(GuildShipPartsType partsType, CustomizeRows rows, const SelectedParts& selected,
                                      bool hasShipRight) {
   viewData = std::move(rows);
@@ -81,7 +77,7 @@ void GuildShipScrollView::UpdateSelected(const SelectedParts& selected) {
 
 void GuildShipScrollView::SetScrollerSize() {
   scroller->GetObject().GetTransform().Stretch(0, 0, -Define::RewardListStretchTop, 0);
-  scroller->SetSpacing(0, Define::RewardListPaddingTop, roomForChatButton);
+  scroller->SetSpacing(0, Define::RewardListPaddingTop);
 }
 
 }  // namespace Varek::View::GuildShipCustomize

@@ -66,8 +66,6 @@ class GuildShipScrollView : public Component, public IListSource {
   Ref<SceneObject> CellAt(ListView& list, int index) override;
 
  private:
-  void OnCreate() override;
-
   WIRED(ListView, scroller);
   WIRED_TEMPLATE(CustomizePartsList, customizePartsList);
   WIRED(Text, noneListText);

@@ -8,7 +8,6 @@ namespace {
 
 using Mode = QuestStageListViewType;
 
-constexpr float roomForChatButton = 90;  // below the last row
 constexpr TextKey modeNames[] = {{924510}, {924511}, {924512}};
 
 }  // namespace
@@ -41,7 +40,6 @@ void QuestStageMenuParts::SetQuestStageMenuView(Mode type) {
 }
 
 void QuestStageMenuList::OnCreate() {
-  scroller->SetSpacing(0, 0, roomForChatButton);
   listViewChangeButton->onClick.Add([this] { OnSetQuestStageMenuListView(false); });
 }
 
