@@ -43,6 +43,7 @@ struct NothingGrows : QuestPartyFixture {
     LeaveResult();
     for (Road out; CurrentScreen() != "Mypage" && out.Failure().empty(); Pass(1))
       CanTap("footerButtonViewList#0") ? Tap("footerButtonViewList#0") : void(out.Step());
+    SeeScreen("Mypage");
     Pass(10);
     return Measure();
   }
