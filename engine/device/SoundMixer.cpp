@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <tuple>
 #include <utility>
 
 #include "engine/device/SoundStream.h"
@@ -43,6 +44,14 @@ double SoundVoice::Wrap(double frame) const {
 
 double SoundVoice::Time() const { return Wrap(start + played) / clip->rate; }
 
+bool SoundVoice::Doubles(const SoundVoice& other) const {
+  const auto sound = [](const SoundVoice& one) {
+    return std::tie(one.clip, one.category, one.start, one.left, one.right, one.volume, one.pitch);
+  };
+  const bool isAboutToBegin = other.played == 0 && other.fadePerSecond == 0 && !other.isPaused && !other.hasEnded;
+  return isAboutToBegin && !loops && sound(*this) == sound(other);
+}
+
 void SoundVoice::Append(std::span<const float> more, bool isLast) {
   const size_t heard = std::min(static_cast<size_t>(offset), samples.size() / 2);
   samples.erase(samples.begin(), samples.begin() + 2 * heard);
@@ -55,6 +64,8 @@ void SoundVoice::Append(std::span<const float> more, bool isLast) {
 
 void SoundMixer::Add(std::shared_ptr<SoundVoice> voice) {
   const std::lock_guard lock(mutex);
+  // Ten buffs at one moment would add up to ten times the sound, and the limit would drown the music for it.
+  if (std::ranges::any_of(voices, [&](const auto& other) { return voice->Doubles(*other); })) voice->volume = 0;
   voices.push_back(std::move(voice));
   isNew = true;
   wake.notify_one();

@@ -16,6 +16,7 @@ struct SoundVoice {
   double Time() const;
   double Wrap(double frame) const;
   bool IsFed() const { return clip->bytes.empty(); }
+  bool Doubles(const SoundVoice& other) const;  // it would be heard sample for sample with that
   void Append(std::span<const float> more, bool isLast);
 
   const std::shared_ptr<const SoundClip> clip;
@@ -47,7 +48,7 @@ class SoundMixer {
  public:
   static constexpr int Rate = Sound::Rate;
 
-  void Add(std::shared_ptr<SoundVoice> voice);
+  void Add(std::shared_ptr<SoundVoice> voice);  // one that doubles another runs its time unheard
   std::vector<std::shared_ptr<SoundVoice>> TakeEnded();
   std::vector<std::string> TakeEvents();
 

@@ -90,9 +90,15 @@ TEST_F(SoundManagerTest, LoopsHaveNoSeamAndManySoundsDontClip) {
   };
   EXPECT_LT(steepest(0.199, 0.201), 1.5 * std::max(steepest(0.05, 0.19), steepest(0.21, 0.35)));
 
-  for (int i = 0; i < 20; i++) sounds->Play("se_common", "se_common@006");
-  Pass(0.3);
-  EXPECT_NEAR(heard.TakePeak(), 0.95, 0.01);
+  sounds->StopAll();
+  const auto peakOf = [&](int times, int millisecondsApart) {
+    Pass(2), heard.TakePeak();
+    for (int i = 0; i < times; i++) sounds->Play("se_common", "se_common@006", false, i * millisecondsApart);
+    Pass(0.3);
+    return heard.TakePeak();
+  };
+  EXPECT_NEAR(peakOf(10, 0), peakOf(1, 0), 0.01);  // a buff for the whole party was once ten times as loud
+  EXPECT_NEAR(peakOf(40, 1), 0.95, 0.01);
 }
 
 TEST_F(SoundManagerTest, ABrokenSheetIsNotLoadedAndTheNextTryWorks) {
