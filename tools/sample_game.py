@@ -165,7 +165,7 @@ class Cards:
         for offset, use in enumerate(['guild', 'quest'], 1):
             self.add('ArtMst', artMstId=nightmare['id'] * 10 + offset, artUniqueId=nightmare['id'], rarity=place + 1,
                      name=nightmare[use]['name'], description=nightmare[use]['effect'], level=1, learnLevel=1,
-                     levelUpDescription='It lasts longer.', rangeType=2 if use == 'guild' else 1,
+                     levelUpDescription='It lasts longer.', rangeType=nightmare[use].get('range', 2 if use == 'guild' else 1),
                      sp=nightmare[use].get('sp', 100 + 20 * place), leadTime=30 if use == 'guild' else 5,
                      **nightmare[use].get('lasts', {'duration': 60 if use == 'guild' else 0}),
                      isGvg=int(use == 'guild'), resourceName=nightmare['picture'], assetbundleName='art')
