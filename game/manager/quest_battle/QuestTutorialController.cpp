@@ -84,7 +84,7 @@ void QuestTutorialController::WaveNumberView() {
 }
 
 void QuestTutorialController::SpendSp(int cost) {
-  spValueNow -= cost;
+  spValueNow = std::max(0, spValueNow - cost);  // the script refuses no action for its cost
   spGauge->Show(spValueNow, spValueFull);
 }
 

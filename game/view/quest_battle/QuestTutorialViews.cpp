@@ -9,7 +9,7 @@ namespace Varek::View::QuestBattle {
 void QuestTutorialSpGauge::Show(int currentSp, int maxSp) {
   spTitleText->SetText(LocalizationManager::SetSpTextByLocalize());
   mySpAmountText->SetText(Quarn::ToStringExtand::ToStringWithComma(currentSp));
-  mySpGauge->SetFillAmount(std::max(0.0f, static_cast<float>(currentSp) / static_cast<float>(maxSp)));
+  mySpGauge->SetFillAmount(static_cast<float>(currentSp) / static_cast<float>(maxSp));
 }
 
 void QuestTutorialSkillCardButtonView::Init(int dataId, int mstID, int rarity, int cardAttribute,

@@ -120,6 +120,18 @@ TEST_F(TutorialBattle, IsWonWithCardsOnly) {
   SeeResult();
 }
 
+// The five cards and the art cost all SP, so one attack beside them once left "-10".
+TEST_F(TutorialBattle, ItsSpEndAtZero) {
+  frameLength = 0.1;
+  Enter();
+  ReadThrough(1), UseCard(0);
+  ReadThrough(4), UseCard(1);
+  ReadThrough(7), Attack("Enemy2"), Pass(4), UseCard(2);
+  ReadThrough(13), UseCard(3);
+  Summon(), UseCard(4);
+  SeeText("mySpAmountText", "0");
+}
+
 TEST_F(TutorialBattle, IsWonWithTapsOnlyOnATallScreen) {
   SceneManager::SceneLoaded().Add([](const std::string& scene) {
     if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
