@@ -179,6 +179,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   WIRED(View::QuestBattle::QuestBattleNormalCardButtonView, normalCardButton);
   WIRED(Tab, closeArtTab);
   WIRED(Tab, closeSkillTab);
+  WIRED(Image, tabMark);  // the animator moves it to the open one
   WIRED(View::QuestBattle::QuestBattleAiModeMaskView, aiModeMaskView);
   WIRED(View::QuestBattle::QuestBattleAiModeChangeButtonView, autoPlayButton);
   WIRED(View::QuestBattle::QuestAutoLapOffView, autoLapOffButton);

@@ -40,6 +40,7 @@ class QuestTutorialDeck : public Component {
   WIRED_TEMPLATE(View::QuestBattle::QuestTutorialShowConfirmArtButton, artCardPrefab);
   WIRED(View::QuestBattle::QuestTutorialTapControllButtonView, closeArtTab);
   WIRED(View::QuestBattle::QuestTutorialTapControllButtonView, closeSkillTab);
+  WIRED(Image, tabMark);
   WIRED_SELF(Animator, artListWindow);
   WIRED_SELF(DeckCardPictures, deckCardAssets);
   AUTHORED(std::vector<int>, cardMstId);
