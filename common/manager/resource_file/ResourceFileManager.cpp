@@ -117,11 +117,19 @@ class Turn {
   Ptr<FileDownloadOperation> download;
 };
 
+// Another thread's answer costs a frame, and most files are hashed in a hundredth of that.
+RoutineOf<bool> HasOtherHash(std::string path, std::string hash) {
+  constexpr uintmax_t largestHashedAtOnce = 128 * 1024;
+  const auto question = [=] { return FileManager::GetHash(path) != hash; };
+  std::error_code error;
+  if (std::filesystem::file_size(path, error) <= largestHashedAtOnce) co_return question();
+  co_return co_await AskBesideMainThread(question);
+}
+
 // A server may be ahead of the master table or behind it. The file that was there then stays, and the next check asks
 // for the new one again.
 RoutineOf<Arrival> TakeOver(std::string fresh, std::string path, std::string hash) {
-  const bool isAnother =
-      !hash.empty() && co_await AskBesideMainThread([=] { return FileManager::GetHash(fresh) != hash; });
+  const bool isAnother = !hash.empty() && co_await HasOtherHash(fresh, hash);
   std::error_code error;
   if (!isAnother) std::filesystem::rename(fresh, path, error);
   if (!isAnother && !error) co_return Arrival{Arrival::Outcome::Whole};
