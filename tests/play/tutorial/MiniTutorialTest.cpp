@@ -55,6 +55,7 @@ struct MiniTutorials : PlayFixture {
 
 TEST_F(MiniTutorials, ANewPlayerIsShownTheHomeScreenOnce) {
   server.Run([](World& world) { world.config.One<Standin::GuideSettings>() = {}; });
+  HasNotSeen({MypageTutorial});  // the sample game leaves it out, as its finger points at the guilds
   EarlierRun([&] {
     Start("Mypage");
     SeeWords("This is home.");
