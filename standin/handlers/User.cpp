@@ -8,11 +8,15 @@ namespace Standin {
 
 using namespace Varek::Net::Http::User;
 
+// In turn, so that those who play together can tell each other apart.
+static constexpr const char* firstNames[] = {"Elenor", "Corvin", "Isaude", "Bramwell", "Linnet", "Osric"};
+
 UserDataRecord& UserDataOf(Player& player) {
   auto& user = player.One<UserDataRecord>();
   if (user.userId != player.account.userId) {
     user.userId = player.account.userId;
     user.playerId = firstPlayerId + user.userId;
+    if (user.name.empty()) user.name = firstNames[(user.userId - 1) % std::size(firstNames)];
     user.createdTime = user.staminaUpdatedTime = player.world.Now();
   }
   return user;
