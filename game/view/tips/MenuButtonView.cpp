@@ -2,6 +2,7 @@
 
 #include "engine/device/Preferences.h"
 #include "framework/social/KorvoSocial.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::View::Tips {
 
@@ -12,6 +13,7 @@ void MenuButtonView::OnClickAchievement() {
   Preferences::Delete("GameServiceFirstRun");
   KorvoSocial::Authenticate([view = Ref(this)](bool isSignedIn) {
     if (isSignedIn) Preferences::SetInt("GPGSAutoLogin", 1);
+    if (!isSignedIn) NotAvailableNotice::Show();
     if (view) view->ShowSignIn();
   });
 }
