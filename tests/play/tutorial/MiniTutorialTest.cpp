@@ -72,7 +72,7 @@ TEST_F(MiniTutorials, TheQuestMenuExplainsAndOpensBothEntriesInTurn) {
   SeeWords("The mar");
   TapAndGoOn("tapArea");  // completes the line and stays there
   Pass(8);
-  SeeText("speechBallonParent#0/conversationText", "The market has come! It is only here for a while.");
+  SeeText("speechBallonParent#0/conversationText", "The market has come! See its banner at home. It is only here for a while.");
   PressBack();
   SeeWords("As are we all.");
   Pass(1);
