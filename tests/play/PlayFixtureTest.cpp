@@ -1,11 +1,14 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest-spi.h>
 
+#include <list>
 #include <thread>
 
+#include "engine/core/Background.h"
 #include "engine/core/Time.h"
 #include "engine/device/Preferences.h"
 #include "engine/net/SocketIoClient.h"
+#include "engine/net/WebRequest.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -189,6 +192,21 @@ TEST_F(PlayFixtureTest, TimeStandsForASlowMachineAndGoesOnForASlowServer) {
   server.faults.Add({.path = buyPath, .times = Fault::Always, .delivery = Delivery::Never});
   secondsOf(buyPath);
   SeePopup("CommonQuestionPopup");
+}
+
+// What a tap's handler had asked for raced with the rest of that handler, and two calls of a frame with each other.
+TEST_F(PlayFixtureTest, OtherThreadsWaitForTheNextStepAndKeepTheOrderOfTheirJobs) {
+  StartAtStall();
+  std::vector<size_t> callsBefore;
+  std::list<WebRequest> calls;
+  for (int i = 0; i < 4; i++) {
+    Background::Run([&] { callsBefore.push_back(server.requests.All("/file*").size()); });
+    calls.emplace_back(WebRequest::Options{.url = fmt::format("{}/file{}", server.Deployment().us.cdnServer, i)});
+  }
+  std::this_thread::sleep_for(std::chrono::milliseconds(50));  // a script that is held up
+  EXPECT_THAT(callsBefore, testing::IsEmpty());
+  Pass(frameLength);
+  EXPECT_THAT(callsBefore, testing::ElementsAre(0, 1, 2, 3));
 }
 
 TEST_F(PlayFixtureTest, EachRunTakesTheSameFrames) {

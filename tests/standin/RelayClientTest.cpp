@@ -179,7 +179,7 @@ TEST_F(ChatTest, TextsComeBackThroughTheRelayOnceAndStayInTheHistory) {
     chat->EnterRoom(2);
   });
   ASSERT_TRUE(StepUntil([&] { return chat->EnteredRoomId == 2; }));
-  for (int i = 0; i < 20; i++) Frame::Step(0.1);
+  StepFor(2);
   EXPECT_TRUE(ReflectorConnector::Instance().IsOpen());
 }
 
@@ -200,7 +200,7 @@ TEST_F(ChatTest, ALostRelayIsToldOnceAndNobodyWaitsOn) {
   ReflectorConnector::Instance().Close();
   chat->GetRoomList([&](const auto&) { answers++; });
   ASSERT_TRUE(StepUntil([&] { return answers > 0; }));
-  for (int i = 0; i < 20; i++) Frame::Step(0.1);
+  StepFor(2);
   EXPECT_EQ(answers, 1);
   EXPECT_EQ(losses, 1);
 }

@@ -11,7 +11,6 @@
 #include "standin/Handler.h"
 #include "standin/PartnerOperation.h"
 #include "tests/standin/StandinFixture.h"
-#include "tests/support/Wall.h"
 
 namespace Standin {
 
@@ -51,7 +50,8 @@ const Handler addCoins("/api/test/add_coins", [](const CoinRecord& request, Play
 });
 
 void Finish(const WebRequest& request) {
-  WaitOnTheWall([&] { return request.IsDone(); });
+  FinishWork();
+  EXPECT_TRUE(request.IsDone());
 }
 
 }  // namespace

@@ -23,10 +23,12 @@ class StandinFixture : public testing::Test {
 
  protected:
   explicit StandinFixture(Server::Options options = {.deployment = OnFreePort()}) : server(std::move(options)) {
+    Engine::Work::SetTakesTurns(true);
     Korvo::Deployment::SetCurrent(server.Deployment());
     Korvo::KorvoCoroutine::Initialize();
     Varek::Config::AppConfig::Initialize();
   }
+  ~StandinFixture() override { Engine::Work::SetTakesTurns(false); }
 
   // Runs frames until the condition holds; false after 200 of their seconds without it.
   static bool StepUntil(const std::function<bool()>& condition) { return Engine::StepUntil(condition, 4000, 0.05); }

@@ -61,9 +61,6 @@ class FailedCallsTest : public StandinFixture {
     return SceneManager::Get("Common") && !EventMaskCanvas::Instance()->CheckIsMask() &&
            BaseController::isButtonEnabled();
   }
-  static void RunFor(double seconds) {
-    for (double passed = 0; passed < seconds; passed += 0.1) Frame::Step(0.1);
-  }
   std::string PopupName() const {
     return screen->IsOpenPopup() ? screen->GetCurrentPopupView()->GetObject().Name() : "";
   }
@@ -74,7 +71,7 @@ class FailedCallsTest : public StandinFixture {
     Input::Tap(button);
     Frame::Step(0.1);
     EXPECT_TRUE(StepUntil(IsCalm));
-    RunFor(1);
+    StepFor(1);
     EXPECT_TRUE(StepUntil(IsCalm));
   }
 
@@ -141,7 +138,7 @@ TEST_F(FailedCallsTest, OneQuestionStandsForAllAndRepeatsThemAll) {
   server.faults.Add({.path = path, .httpStatus = 500});
   for (int i = 0; i < 3; i++) screen->ReceiveGift();
   ASSERT_TRUE(StepUntil([&] { return screen->IsOpenPopup(); }));
-  RunFor(3);
+  StepFor(3);
   EXPECT_EQ(screen->popupList->ActivePopupCount(), 1);
   Tap("okBtn");
   EXPECT_EQ(screen->successes, 3);
@@ -153,7 +150,7 @@ TEST_F(FailedCallsTest, TheQuestionFollowsThePlayerToTheNextScreen) {
   Tap("giftButton");
   ASSERT_TRUE(screen->IsOpenPopup());
   Enter();
-  RunFor(1);
+  StepFor(1);
   ASSERT_TRUE(screen->IsOpenPopup());
   Tap("okBtn");
   EXPECT_FALSE(screen->IsOpenPopup());

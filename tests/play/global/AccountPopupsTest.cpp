@@ -57,7 +57,7 @@ class AccountPopupsTest : public Standin::StandinFixture {
   static bool IsOnTitle() { return bool{SceneManager::Get("Login")}; }
   static void Tap(const char* part) {
     EXPECT_TRUE(Input::Tap(part)) << part;
-    for (int frame = 0; frame < 10; frame++) Frame::Step(0.1);
+    StepFor(1);
     EXPECT_TRUE(StepUntil(IsCalm));
   }
   static void Type(const char* field, const std::string& text) {

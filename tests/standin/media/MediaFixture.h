@@ -16,9 +16,7 @@ class MediaFixture : public Standin::StandinFixture {
     const auto task = SoundManager::Instance()->StartTask(std::move(routine));
     EXPECT_TRUE(StepUntil([&] { return !task.IsRunning(); }));
   }
-  static void Pass(double seconds) {
-    for (int frame = 0; frame < std::lround(seconds * 20); frame++) Frame::Step(0.05);
-  }
+  static void Pass(double seconds) { StepFor(seconds, 0.05); }
 
   static std::string Served(const std::string& file) {
     return "standin/data/content/resource-files/Android/vuz/" + file;
