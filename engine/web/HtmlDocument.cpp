@@ -8,12 +8,13 @@
 
 #include "engine/data/Text.h"
 #include "engine/net/Url.h"
+#include "engine/ui/Shape.h"
 
 namespace Engine {
 
 namespace {
 
-constexpr int defaultFontSize = 26, boldWeight = 600;
+constexpr int defaultFontSize = 26, boldWeight = 600, largestRadius = 48;
 constexpr float ascentOfLine = 0.8f;
 
 constexpr const char* defaultStyleSheet = R"(
@@ -173,13 +174,21 @@ class HtmlDocument::Container final : public litehtml::document_container {
   }
 
   void draw_background(Handle, const litehtml::background_paint& back) override {
-    Fill(back.is_root ? Position(0, 0, int(window.x), int(page.height)) : back.clip_box, back.color);
+    if (const int radius = back.border_radius.top_left_x; radius > 0 && !back.is_root)
+      AddRound(back.border_box, back.color, radius, 0);
+    else
+      Fill(back.is_root ? Position(0, 0, int(window.x), int(page.height)) : back.clip_box, back.color);
     if (const TexturePtr texture = TextureOf(back.image.c_str(), back.baseurl.c_str()))
       page.pieces.push_back(
           {RectOf({back.position_x, back.position_y, back.image_size.width, back.image_size.height}), {}, texture});
   }
 
   void draw_borders(Handle, const litehtml::borders& all, const Position& box, bool) override {
+    if (all.radius.top_left_x > 0) {
+      if (all.top.style > litehtml::border_style_hidden && all.top.width > 0)
+        AddRound(box, all.top.color, all.radius.top_left_x, all.top.width);
+      return;
+    }
     const auto side = [this](const litehtml::border& border, const Position& place) {
       if (border.style > litehtml::border_style_hidden) Fill(place, border.color);
     };
@@ -255,6 +264,24 @@ class HtmlDocument::Container final : public litehtml::document_container {
     if (color.alpha > 0 && !RectOf(place).IsEmpty()) page.pieces.push_back({RectOf(place), ColorOf(color)});
   }
 
+  // A round box has four like corners and four like sides. Without a line it is filled.
+  void AddRound(const Position& place, const litehtml::web_color& color, int radius, int line) {
+    if (color.alpha == 0 || RectOf(place).IsEmpty()) return;
+    radius = std::min({radius, place.width / 2, place.height / 2, largestRadius});
+    line = std::min(line, radius);
+    SpritePtr& sprite = roundShapes[{radius, line}];
+    const Color white = Color::White(), inside = {1, 1, 1, line > 0 ? 0.0f : 1.0f};
+    if (!sprite)
+      sprite = Shape{.radius = float(radius),
+                     .top = inside,
+                     .bottom = inside,
+                     .line = float(line),
+                     .lineTop = white,
+                     .lineBottom = white}
+                   .Draw("round box");
+    page.pieces.push_back({RectOf(place), ColorOf(color), sprite});
+  }
+
   void AddLink(const litehtml::element& anchor) {
     std::vector<Rect> areas;
     AddAreas(anchor, areas);
@@ -266,6 +293,7 @@ class HtmlDocument::Container final : public litehtml::document_container {
   const Vector2 window;
   std::list<PageFont> fonts;
   std::map<std::string, TexturePtr> textures;
+  std::map<std::pair<int, int>, SpritePtr> roundShapes;  // by radius and line
   LaidPage page;
   litehtml::document::ptr document;  // last: it calls back as it goes
 };

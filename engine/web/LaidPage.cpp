@@ -27,6 +27,8 @@ void DrawPiece(const LaidPage::Piece& piece, Painter& painter, Paint paint) {
     painter.Text(*word->layout, piece.area.Min(), paint);
   } else if (const auto* picture = std::get_if<TexturePtr>(&piece.content)) {
     painter.Picture(*picture, piece.area, paint);
+  } else if (const auto* shape = std::get_if<SpritePtr>(&piece.content)) {
+    painter.NinePart(*shape, piece.area, paint);
   } else {
     painter.Rectangle(piece.area, paint);
   }

@@ -1,8 +1,8 @@
 #pragma once
 #include <variant>
 
+#include "engine/render/Sprite.h"
 #include "engine/render/TextLayout.h"
-#include "engine/render/Texture.h"
 
 namespace Engine {
 
@@ -20,7 +20,8 @@ struct LaidPage {
   struct Piece {
     Rect area;
     Color color;
-    std::variant<std::monostate, Word, TexturePtr> content;  // the first: a plain area
+    std::variant<std::monostate, Word, TexturePtr, SpritePtr>
+        content;  // the first: a plain area; the last: a round one
   };
   // One for each line of a link.
   struct Link {
