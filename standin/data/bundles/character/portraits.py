@@ -182,13 +182,19 @@ def backdrop(c):
             + flat(oval(200, 190, 128), WHITE, .22) + stars)
 
 
+def look_of(job_id):
+    place = job_id - 1
+    c = SimpleNamespace(**USUAL | LOOKS[place % len(LOOKS)])
+    if place >= len(LOOKS):
+        for key in ('hair', 'eyes', 'coat', 'felt', 'cape', 'scarf', 'sky'):
+            setattr(c, key, drawing.recolour(getattr(c, key), hue=40 + place * 67 % 280))
+    return c
+
+
 def rows(tables):
     for job in tables['CharacterMst']:
         place, name, bundle = job['characterMstId'] - 1, job['resourceName'], job['assetBundleName']
-        c = SimpleNamespace(**USUAL | LOOKS[place % len(LOOKS)])
-        if place >= len(LOOKS):
-            for key in ('hair', 'eyes', 'coat', 'felt', 'cape', 'scarf', 'sky'):
-                setattr(c, key, drawing.recolour(getattr(c, key), hue=40 + place * 67 % 280))
+        c = look_of(job['characterMstId'])
         bust = [{'from': 'card-' + c.holds, 'box': [152, 132, 248, 248]}, {'svg': portrait(c)}]
         framed = [{'svg': backdrop(c)}, *bust]
         medal = (f'<clipPath id="round"><path d="{oval(200, 190, 118)}"/></clipPath><g clip-path="url(#round)">'

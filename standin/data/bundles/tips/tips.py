@@ -1,4 +1,5 @@
 """The pictures of the hints that players read while they wait, in the bundle of each language."""
+import pathlib, runpy
 from html import escape
 from textwrap import wrap
 
@@ -7,7 +8,7 @@ SIGNS = {'gate': ['tower'], 'elements': ['attribute-fire', 'attribute-wind', 'at
          'kindling': ['gem', 'anvil'], 'nightmares': ['wolf'], 'rows': ['kind-sword', 'shield', 'kind-grimoire'],
          'combos': ['swords', 'star']}
 WIDTH, HEIGHT = 660, 372
-SKIN = {colour: colour for colour in ['#f2c9a0', '#e8a13e', '#2a1a10', '#ffc46b', '#3a2440']}
+PORTRAITS = runpy.run_path(str(pathlib.Path(__file__).parent.parent / 'character/portraits.py'))
 
 
 def signs(tip):
@@ -18,14 +19,15 @@ def signs(tip):
 
 
 def words(text, y, size, colour):
-    return f'<text x="270" y="{y}" font-family="Noto Serif" font-size="{size}" fill="{colour}">{escape(text)}</text>'
+    return f'<text x="300" y="{y}" font-family="Noto Serif" font-size="{size}" fill="{colour}">{escape(text)}</text>'
 
 
 def portrait(tip):
     """The picture is all that such a tip shows, so it has the words in it."""
-    lines = [words(line, 140 + 32 * number, 22, '#ffffff') for number, line in enumerate(wrap(tip['tips'], 31))]
-    return [{'from': 'portrait', 'box': [30, 70, 220, 220], 'hue': (tip['characterMstId'] - 1) * 45, 'colours': SKIN},
-            {'svg': words(tip['title'], 92, 30, '#ffd98a') + ''.join(lines)}]
+    lines = [words(line, 130 + 32 * number, 22, '#ffffff') for number, line in enumerate(wrap(tip['tips'], 26))]
+    bust = PORTRAITS['portrait'](PORTRAITS['look_of'](tip['characterMstId']))
+    return [{'size': [400, 500], 'layers': [{'svg': bust}], 'box': [30, 28, 271, 339]},
+            {'svg': words(tip['title'], 84, 26, '#ffd98a') + ''.join(lines)}]
 
 
 def rows(tables):
