@@ -86,8 +86,9 @@ std::vector<LoginBonusDataRecord> AdvanceLoginBonuses(Player& player) {
 }
 
 void AddWallBanners(World& world, GetMyPageInfoRes& home) {
-  for (const int id : RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward})) {
-    home.wallBannerMstIds.push_back(id);
+  home.wallBannerMstIds = RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward});
+  for (const int id :
+       RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward, BannerType::PushNotificationSetup})) {
     if (const auto* words = world.Master().Find(&WallBannerTextMstRecord::bannerMstId, id))
       home.wallBannerTextList.push_back({id, words->text});
   }

@@ -43,6 +43,8 @@ void QuestConfirmPopupParts::SetUiForCleanTicket(const Data::Item::ItemDataRecor
   questConfirmText->SetText(hasOne ? useTicketText() : noTicketText());
   ticketParts->itemCountNumValueText->SetText(hasOne ? count : WithColor(count, textColor));
   okButton->GetObject().SetActive(hasOne);
+  auto& cancel = cancelButton->GetObject().GetTransform();
+  if (!hasOne) cancel.SetAnchoredPosition({0, cancel.AnchoredPosition().y});
 }
 
 }  // namespace Varek::View::MyPage

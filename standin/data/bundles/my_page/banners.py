@@ -40,4 +40,5 @@ def rows(tables):
                **picture([590, 590], turned, [{'from': sign, 'box': [145, 80, 300, 300]}], title(words, 295, 490, 50))}
     for name, sign, turned in [('window', 'lantern', 0), ('welcome', 'bell', 220)]:
         signs = [{'from': sign, 'box': [left, 35, 100, 100]} for left in (14, 516)]
-        yield {'bundle': 'loginbonus', 'name': name, **picture([630, 170], turned, signs)}
+        veil = {'svg': '<rect width="630" height="170" fill="#140a18" opacity=".45"/>'}  # the game writes over it
+        yield {'bundle': 'loginbonus', 'name': name, **picture([630, 170], turned, [veil] + signs)}
