@@ -33,7 +33,9 @@ void Image::Draw(Painter& painter, const Paint& paint) const {
   const Rect fitted = keepsAspect && Shown() ? area.Fitted(Shown()->Size()) : area;
   switch (kind) {
     case Kind::Simple: return painter.Image(Shown(), fitted, paint);
-    case Kind::NinePart: return painter.NinePart(Shown(), area, paint, partScale, hasCenter);
+    case Kind::NinePart:
+      // A picture that has taken the place of a shape has no border to stretch between.
+      return painter.NinePart(Shown(), Shown() && Shown()->HasBorder() ? area : fitted, paint, partScale, hasCenter);
     case Kind::Tiled: return painter.Tiled(Shown(), area, paint, partScale);
     case Kind::Filled: return painter.Filled(Shown(), fitted, fill, paint);
   }
