@@ -64,9 +64,14 @@ void Extension::TransitionToQuestSetUnitInfoScene() { Move(SceneType::QuestSetUn
 void Extension::TransitionToItemShopTopScene() { Move(SceneType::ItemShopTop); }
 void Extension::TransitionToMypageFromResultScene() { Move(SceneType::Mypage); }
 void Extension::TransitionToQuestUnitTopScene() { MoveOrLeaveForMenu(SceneType::QuestUnitTop); }
-void Extension::TransitionToQuestEventTopScene() { MoveOrLeaveForMenu(SceneType::QuestEventTop); }
 void Extension::TransitionToRaidTopScene() { MoveOrLeaveForMenu(SceneType::RaidTop); }
 void Extension::TransitionToQuestEventMap2D() { MoveOrLeaveForMenu(SceneType::QuestEventMap2D); }
+
+// From anywhere but the menu this is a way back, on which the player has asked for nothing that could be missing.
+void Extension::TransitionToQuestEventTopScene() {
+  if (CurrentScene() == SceneType::QuestMenu) return MoveOrLeaveForMenu(SceneType::QuestEventTop);
+  MoveOr(SceneType::QuestEventTop, {}, [] { TransitionToQuestMenuScene(); });
+}
 
 void Extension::TransitionToQuestLibraryMenuSceneWithReleseEffect(int questMapMstId) {
   const int group = VarekQuestMapMstModelRepository::GetByQuestMapMstId(questMapMstId).OrBlank().mapGroup;

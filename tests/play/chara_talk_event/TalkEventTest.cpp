@@ -76,6 +76,7 @@ TEST_F(TalkEvents, ThreeMeetingsCostTheirTicketsAndBringTheTitle) {
   SeeThatPlayerCanGoOn();
   PressBack();
   SeeScreen("QuestMenu");
+  EXPECT_FALSE(IsShown("notAvailableNotice"));
 }
 
 TEST_F(TalkEvents, TheTicketsLeadFromTheItemListToATalk) {
