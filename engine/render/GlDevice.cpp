@@ -11,6 +11,7 @@
 #include "engine/core/Log.h"
 #include "engine/render/GlPrograms.h"
 #include "engine/render/GraphicsDevice.h"
+#include "engine/render/Overdraw.h"
 
 namespace Engine {
 
@@ -57,6 +58,7 @@ class GlDevice final : public GraphicsDevice {
   std::unordered_map<TextureId, Vector2> sizes;
   std::unordered_map<TextureId, GLuint> framebuffers;
   TextureId behind{};
+  Overdraw overdraw;
   std::unique_ptr<GlPrograms> programs;
 };
 
@@ -164,6 +166,7 @@ std::vector<uint8_t> GlDevice::ReadPixels() {
 void GlDevice::Restore() {
   LoseEverything();
   sizes.clear();
+  overdraw = {};
   behind = 0;
   framebuffers.clear();
   if (SDL_GL_GetCurrentContext() != context && SDL_GL_MakeCurrent(window, context) != 0) {
@@ -178,6 +181,7 @@ TextureId GlDevice::CreateTexture(int width, int height, const TextureOptions& o
   glActiveTexture(TextureUnitOfPicture);
   glBindTexture(GL_TEXTURE_2D, texture);
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+  if (!options.repeats) overdraw.AddTexture(texture, width, height);
   const GLint filter = options.isSmooth ? GL_LINEAR : GL_NEAREST;
   const GLint wrap = options.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
@@ -191,6 +195,7 @@ TextureId GlDevice::CreateTexture(int width, int height, const TextureOptions& o
 void GlDevice::Upload(TextureId texture, int x, int y, int width, int height, const uint8_t* pixels) {
   glActiveTexture(TextureUnitOfPicture);
   glBindTexture(GL_TEXTURE_2D, texture);
+  overdraw.Learn(texture, x, y, width, height, pixels);
   glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
 }
 
@@ -199,6 +204,7 @@ TextureId GlDevice::Enlarge(TextureId old, int oldWidth, int oldHeight, int widt
   glBindFramebuffer(GL_FRAMEBUFFER, FramebufferOf(old));
   glBindTexture(GL_TEXTURE_2D, larger);
   glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, oldWidth, oldHeight);
+  overdraw.CopyTexture(old, larger);
   DeleteTexture(old);
   return larger;
 }
@@ -209,6 +215,7 @@ void GlDevice::DeleteTexture(TextureId texture) {
     framebuffers.erase(found);
   }
   sizes.erase(texture);
+  overdraw.Forget(texture);
   glDeleteTextures(1, &texture);
 }
 
@@ -224,6 +231,7 @@ GLuint GlDevice::FramebufferOf(TextureId texture) {
 }
 
 void GlDevice::Copy(TextureId from, Vector2 size, TextureId to, bool isTurnedOver) {
+  overdraw.Forget(to);
   const GLuint source = FramebufferOf(from), destination = FramebufferOf(to);
   glBindFramebuffer(GL_READ_FRAMEBUFFER, source);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, destination);
@@ -245,8 +253,9 @@ TextureId GlDevice::CopyBehind(const DrawPass& pass) {
   return behind;
 }
 
-void GlDevice::Draw(const DrawList& list) {
-  Count(list);
+void GlDevice::Draw(const DrawList& whole) {
+  Count(whole);
+  const DrawList& list = overdraw.Trim(whole, [&](const DrawCall& call) { return programs->LooksBehind(call); });
   glBindVertexArray(vertexArray);
   glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(list.vertices.size() * sizeof(DrawVertex)),
                list.vertices.data(), GL_STREAM_DRAW);

@@ -51,7 +51,8 @@ void main() {
 
 // What the function of a shader file finds. Colours are premultiplied by their alpha, the result as well.
 static constexpr const char* FragmentCode = R"(
-precision mediump float;
+precision highp float;
+precision highp sampler2D;
 uniform sampler2D picture;
 in highp vec2 uv;  // on the picture
 in vec4 tint;      // the colour it is drawn in
@@ -179,6 +180,11 @@ const ShaderFile* GlPrograms::FileOf(const Material* material) {
   const auto [found, isNew] = files.try_emplace(material->Shader());
   if (isNew) found->second = ShaderFile::Read(material->Shader());
   return found->second ? &*found->second : nullptr;
+}
+
+bool GlPrograms::LooksBehind(const DrawCall& call) {
+  const ShaderFile* file = FileOf(call.material.get());
+  return file && file->code.find("(behind,") != std::string::npos;
 }
 
 const GlProgram& GlPrograms::Find(const DrawCall& call) {

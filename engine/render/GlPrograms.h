@@ -32,6 +32,8 @@ class GlPrograms {
   // Makes the program current. No material: the plain one. A shader that does not compile is told in the log once and
   // drawn as plain. `copyBehind` is only called for a shader that reads what lies behind it.
   const GlProgram& Use(const DrawCall& call, const std::function<TextureId()>& copyBehind);
+  // Its shader reads what was drawn before it.
+  bool LooksBehind(const DrawCall& call);
 
  private:
   // None when the material has none that can be read.
