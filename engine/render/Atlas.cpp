@@ -1,18 +1,21 @@
 #include "engine/render/Atlas.h"
 
 #include <algorithm>
+#include <cstring>
 
 #include "engine/render/GraphicsDevice.h"
 
 namespace Engine {
 
-static constexpr int FirstSize = 1024;
-static constexpr int UsualSize = 2048;
-static constexpr int LargestSize = 4096;
-// The last doubling would cost 32 MB, and as much again while it is copied. So the atlas then grows by strips, and not
-// for large pictures, which do well enough in textures of their own.
-static constexpr int StripHeight = 512;
-static constexpr int LargestForAStrip = 300;
+// To grow means to copy all of it, which would stall a frame for a tenth of a second. So it begins as large as a
+// sitting needs it, and only glyphs, which have no other place, add strips to it. Rows whose length is a power of two
+// would all compete for the same lines of the processor's cache.
+static constexpr int Width = 4000, FirstHeight = 2000, StripHeight = 512, LargestHeight = 4096;
+// Large pictures do well enough in textures of their own, and leave the last part of the room to small ones.
+static constexpr int LargestSmallSide = 300;
+static constexpr double FullForLargePictures = 0.65;
+
+static int Bearable(int side) { return std::min(side, GraphicsDevice::Current().MaxTextureSize()); }
 
 Atlas& Atlas::Current() {
   static Atlas& atlas = *new Atlas;  // outlives the textures in other statics
@@ -24,40 +27,47 @@ Atlas& Atlas::Current() {
   return atlas;
 }
 
-Atlas::Atlas() : packer(FirstSize, FirstSize) {
-  auto& device = GraphicsDevice::Current();
+Atlas::Atlas() : packer(Bearable(Width), Bearable(FirstHeight)) {
   generation = GraphicsDevice::Generation();
-  texture = device.CreateTexture(FirstSize, FirstSize, {});
+  texture = GraphicsDevice::Current().CreateTexture(packer.Width(), packer.Height(), {});
   const std::vector<uint8_t> white(4 * 4 * 4, 255);
   Add(4, 4, white.data());
 }
 
 std::optional<AtlasSpot> Atlas::Add(int width, int height, const uint8_t* pixels) {
-  const auto spot = FindRoom(width, height);
+  auto spot = FindRoom(width, height);
+  while (!spot && std::max(width, height) <= StripHeight * 2 && Grow()) spot = packer.Add(width, height);
   if (spot) GraphicsDevice::Current().Upload(texture, spot->x, spot->y, width, height, pixels);
   return spot;
 }
 
-std::optional<AtlasSpot> Atlas::FindRoom(int width, int height) {
-  if (std::max(width, height) > FirstSize) return std::nullopt;
-  while (true) {
-    if (const auto spot = packer.Add(width, height)) return spot;
-    if (Grow(UsualSize) || (makeRoom && makeRoom())) continue;
-    if (packer.Width() == LargestSize && std::max(width, height) > LargestForAStrip) return std::nullopt;
-    if (!Grow(LargestSize)) return std::nullopt;
+std::optional<AtlasSpot> Atlas::AddPicture(int width, int height, const uint8_t* pixels) {
+  const bool isCrowded = packer.UsedArea() > FullForLargePictures * packer.Width() * packer.Height();
+  if (isCrowded && std::max(width, height) > LargestSmallSide) return std::nullopt;
+  const auto spot = FindRoom(width + 2, height + 2);
+  if (!spot) return std::nullopt;
+  auto& device = GraphicsDevice::Current();
+  const auto at = [&](int x, int y) { return pixels + (std::clamp(y, 0, height - 1) * width + x) * 4; };
+  device.Upload(texture, spot->x + 1, spot->y + 1, width, height, pixels);
+  for (const int y : {-1, height}) device.Upload(texture, spot->x + 1, spot->y + 1 + y, width, 1, at(0, y));
+  std::vector<uint8_t> column(static_cast<size_t>(height + 2) * 4);
+  for (const int x : {-1, width}) {
+    for (int y = -1; y <= height; y++) std::memcpy(column.data() + (y + 1) * 4, at(std::clamp(x, 0, width - 1), y), 4);
+    device.Upload(texture, spot->x + 1 + x, spot->y, 1, height + 2, column.data());
   }
+  return spot;
 }
 
-bool Atlas::Grow(int limit) {
-  auto& device = GraphicsDevice::Current();
-  limit = std::min(limit, device.MaxTextureSize());
-  const int oldWidth = packer.Width(), oldHeight = packer.Height();
-  const int width = oldWidth > oldHeight ? oldWidth : oldWidth * 2;
-  const int moreHeight = oldWidth == LargestSize ? StripHeight : oldHeight;
-  const int height = oldWidth > oldHeight ? oldHeight + moreHeight : oldHeight;
-  if (std::max(width, height) > limit) return false;
-  texture = device.Enlarge(texture, oldWidth, oldHeight, width, height);
-  packer.Enlarge(width, height);
+std::optional<AtlasSpot> Atlas::FindRoom(int width, int height) {
+  const auto spot = packer.Add(width, height);
+  return !spot && makeRoom && makeRoom() ? packer.Add(width, height) : spot;
+}
+
+bool Atlas::Grow() {
+  const int height = packer.Height() + StripHeight;
+  if (height > Bearable(LargestHeight)) return false;
+  texture = GraphicsDevice::Current().Enlarge(texture, packer.Width(), packer.Height(), packer.Width(), height);
+  packer.Enlarge(packer.Width(), height);
   return true;
 }
 

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// The texture that small pictures and all glyphs share, so that a whole screen draws in a few calls. It grows by
-// itself; what is in it never moves.
+// The texture that small pictures and all glyphs share, so that a whole screen draws in a few calls. What is in it
+// never moves.
 class Atlas {
  public:
   // Stands for the atlas in a draw call until the list is drawn, as growing replaces the texture.
@@ -18,8 +18,11 @@ class Atlas {
 
   // Premultiplied r, g, b, a. None when it is full.
   std::optional<AtlasSpot> Add(int width, int height, const uint8_t* pixels);
+  // The spot has a border that repeats the outermost pixels, so that smoothing never mixes in a neighbour. The atlas
+  // doesn't grow for a picture, which can have a texture of its own instead.
+  std::optional<AtlasSpot> AddPicture(int width, int height, const uint8_t* pixels);
   void Remove(const AtlasSpot& spot) { packer.Remove(spot); }
-  // Asked for room before the atlas grows beyond its usual size; false when it has none to give.
+  // Asked for room before the atlas grows; false when it has none to give.
   void SetRoomMaker(std::function<bool()> maker) { makeRoom = std::move(maker); }
 
   TextureId Texture() const { return texture; }
@@ -29,7 +32,7 @@ class Atlas {
  private:
   Atlas();
   std::optional<AtlasSpot> FindRoom(int width, int height);
-  bool Grow(int limit);
+  bool Grow();
 
   int generation;
   TextureId texture;

@@ -1,7 +1,6 @@
 #include "engine/render/Texture.h"
 
 #include <atomic>
-#include <cstring>
 
 #include "engine/render/Atlas.h"
 #include "engine/render/GraphicsDevice.h"
@@ -95,20 +94,6 @@ bool Texture::HasPixels() {
   return file->state == PictureFile::State::Ready;
 }
 
-// With a border that repeats the outermost pixels, so that smoothing never mixes in a neighbour.
-static std::vector<uint8_t> Bordered(const PictureFile& file) {
-  const size_t width = static_cast<size_t>(file.width), row = (width + 2) * 4;
-  std::vector<uint8_t> pixels(row * static_cast<size_t>(file.height + 2));
-  for (int y = -1; y <= file.height; y++) {
-    const uint8_t* from = &file.pixels[static_cast<size_t>(std::clamp(y, 0, file.height - 1)) * width * 4];
-    uint8_t* to = &pixels[row * static_cast<size_t>(y + 1)];
-    std::memcpy(to, from, 4);
-    std::memcpy(to + 4, from, width * 4);
-    std::memcpy(to + 4 + width * 4, from + (width - 1) * 4, 4);
-  }
-  return pixels;
-}
-
 Texture::Place Texture::PlaceAt(TextureId texture, Vector2 corner) const {
   const Rect& even = file->even;
   return {.texture = texture,
@@ -128,7 +113,7 @@ Texture::Place Texture::OnDevice() {
   if (!options.isShared || options.repeats || !options.isSmooth || !HasPixels()) return AloneOnDevice();
   if (std::max(file->width, file->height) > (isSheet ? LargestSheetInAtlas : LargestInAtlas)) return AloneOnDevice();
 
-  const auto spot = Atlas::Current().Add(file->width + 2, file->height + 2, Bordered(*file).data());
+  const auto spot = Atlas::Current().AddPicture(file->width, file->height, file->pixels.data());
   if (!spot) return AloneOnDevice();
   inAtlas = PlaceAt(Atlas::Id, {static_cast<float>(spot->x + 1), static_cast<float>(spot->y + 1)});
   file->FreePixels();
