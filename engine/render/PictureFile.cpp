@@ -14,6 +14,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Work.h"
+#include "engine/render/HugePages.h"
 
 namespace Engine {
 
@@ -92,6 +93,13 @@ static bool Measure(PictureFile& file) {
   return IsBearable(file.width, file.height);
 }
 
+static void MakeRoom(PictureFile& file) {
+  const size_t size = static_cast<size_t>(file.width) * static_cast<size_t>(file.height) * 4;
+  file.pixels.reserve(size);
+  PreferHugePages(file.pixels.data(), size);
+  file.pixels.resize(size);
+}
+
 // The large pictures of bundles go straight to their place, without two copies on the way.
 static bool ReadWebP(PictureFile& file) {
   int width = 0, height = 0;
@@ -99,7 +107,7 @@ static bool ReadWebP(PictureFile& file) {
   if (!WebPGetInfo(bytes.data(), bytes.size(), &width, &height) || !IsBearable(width, height)) return false;
   file.width = width;
   file.height = height;
-  file.pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+  MakeRoom(file);
   return WebPDecodeRGBAInto(bytes.data(), bytes.size(), file.pixels.data(), file.pixels.size(), width * 4);
 }
 
@@ -121,7 +129,7 @@ static bool ReadEncoded(PictureFile& file) {
   file.width = surface->w;
   file.height = surface->h;
   const size_t row = static_cast<size_t>(surface->w) * 4;
-  file.pixels.resize(row * static_cast<size_t>(surface->h));
+  MakeRoom(file);
   for (int y = 0; y < surface->h; y++) {
     const auto* from = static_cast<const uint8_t*>(surface->pixels) + static_cast<std::ptrdiff_t>(y) * surface->pitch;
     std::copy_n(from, row, file.pixels.data() + row * static_cast<size_t>(y));
@@ -160,13 +168,14 @@ class Decoder {
       std::lock_guard lock(mutex);
       isEnding = true;
     }
-    hasWork.notify_one();
-    if (thread.joinable()) thread.join();
+    hasWork.notify_all();
+    for (std::thread& thread : threads) thread.join();
   }
 
   void Add(std::shared_ptr<PictureFile> file) {
     std::lock_guard lock(mutex);
-    if (!thread.joinable()) thread = std::thread([this] { Run(); });
+    const size_t wanted = std::min(1 + files.size() / FilesForAThread, mostThreads);
+    if (threads.size() < wanted) threads.emplace_back([this] { Run(); });
     files.emplace_back(std::move(file), Work("decoding a picture"));
     hasWork.notify_one();
   }
@@ -186,11 +195,15 @@ class Decoder {
     }
   }
 
+  // Another thread joins in when a list asks for many pictures at once.
+  static constexpr size_t FilesForAThread = 16;
+  const size_t mostThreads = std::clamp(std::thread::hardware_concurrency() / 2, 1u, 4u);
+
   std::mutex mutex;
   std::condition_variable hasWork;
   std::deque<std::pair<std::shared_ptr<PictureFile>, Work>> files;
   bool isEnding = false;
-  std::thread thread;
+  std::vector<std::thread> threads;
 };
 
 }  // namespace

@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// An encoded picture and, between decoding and upload, its pixels. One thread decodes them all.
+// An encoded picture and, between decoding and upload, its pixels. A few threads decode them all.
 struct PictureFile {
   enum class State { Asleep, Waiting, Ready, Broken };
 
