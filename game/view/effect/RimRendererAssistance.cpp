@@ -1,14 +1,16 @@
 #include "game/view/effect/RimRendererAssistance.h"
 
+#include "engine/render/Painter.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Screen.h"
 
 namespace Varek::View::Effect {
 
-static constexpr const char *rimMap = "_ProjectionRimMap", *litShader = "Spine/Skeleton";
+static constexpr const char *rimMap = "_ProjectionRimMap", *insideMap = "_RimInsideMap", *litShader = "Spine/Skeleton";
 
 void RimRendererAssistance::OnCreate() {
   cam->SetEnabled(renderTexture != nullptr);  // without a target it would look at the stage for the screen
-  cam->onTargetDrawn.Add(Guarded(this, [this] { Publish(); }));
+  cam->onTargetDrawn.Add(Guarded(this, [this] { Publish(), DrawInside(); }));
 }
 
 void RimRendererAssistance::OnStart() {
@@ -47,6 +49,7 @@ void RimRendererAssistance::Init() {
   });
   const int side = std::max(renderTextureSize.Get(), 1);
   cam->SetTarget(renderTexture = Texture::Target(side, side, "rim"));
+  insideTexture = Texture::Target(side, side, "rim inside");
   Publish();
 }
 
@@ -60,23 +63,35 @@ void RimRendererAssistance::SetShaderProperty() {
   globals.SetColor("_GlobalUnitColor", unitColor);
 }
 
+// Once on the small texture: each pixel of the figure would take eight looks at the shapes otherwise.
+void RimRendererAssistance::DrawInside() {
+  static Painter& painter = *new Painter;
+  if (!insideTexture) return;
+  static const MaterialPtr& material = *new MaterialPtr(Material::Of("Spine/RimInside"));
+  material->SetFloat("_ScreenAspect", Screen::Size().x / Screen::Size().y);
+  painter.Begin(std::nullopt, insideTexture);
+  painter.Picture(renderTexture, Rect::FromCorners({}, painter.TargetSize()), {.material = material.get()});
+  painter.End();
+}
+
 void RimRendererAssistance::Publish() {
   if (!renderTexture || !IsActiveAndEnabled()) return;
   SetShaderProperty();
   Material::Globals().SetTexture(rimMap, renderTexture);
+  Material::Globals().SetTexture(insideMap, insideTexture);
   Material::Globals().SetKeyword(SHADER_KEYWORD_RIM, true);
 }
 
 // The screen that follows may have published its own already.
 void RimRendererAssistance::Withdraw() {
   if (!renderTexture || Material::Globals().GetTexture(rimMap) != renderTexture) return;
-  Material::Globals().SetTexture(rimMap, nullptr);
+  for (const char* map : {rimMap, insideMap}) Material::Globals().SetTexture(map, nullptr);
   Material::Globals().SetKeyword(SHADER_KEYWORD_RIM, false);
 }
 
 void RimRendererAssistance::Dispose() {
   Withdraw();
-  renderTexture = nullptr;
+  renderTexture = insideTexture = nullptr;
   if (!cam) return;
   cam->SetTarget(nullptr);
   cam->SetReplacement(nullptr);

@@ -35,13 +35,14 @@ class RimRendererAssistance : public Component {
   void OnEnable() override { Publish(); }
   void OnDisable() override { Withdraw(); }
   void OnDestroy() override { Stop(); }
+  void DrawInside();
   void Publish();
   void Withdraw();
 
   WIRED_SELF(Camera, cam);
   AUTHORED(std::string, SHADER_KEYWORD_RIM, "CUSTOM_AVATAE_RIM");
   AUTHORED(std::string, shader, "Spine/RimShape");
-  TexturePtr renderTexture;
+  TexturePtr renderTexture, insideTexture;
 };
 
 }  // namespace Varek::View::Effect
