@@ -4,6 +4,7 @@
 #include "engine/core/Time.h"
 #include "engine/render/Painter.h"
 #include "engine/render/RenderDevice.h"
+#include "engine/render/ShaderRehearsal.h"
 #include "engine/stage/Camera.h"
 #include "engine/stage/ImageEffect.h"
 #include "engine/ui/CanvasGroup.h"
@@ -125,7 +126,10 @@ void Stage::Open() {
     });
     Frame::On(FramePhase::Layout, [] { Layout::Update(); });
     Frame::On(FramePhase::Draw, [] {
-      if (drawsEveryFrame) DrawFrame();
+      static ShaderRehearsal& rehearsal = *new ShaderRehearsal;
+      if (!drawsEveryFrame) return;
+      if (RenderDevice::Current().GetKind() != RenderDevice::Kind::Null) rehearsal.Step();
+      DrawFrame();
     });
     return true;
   }();
