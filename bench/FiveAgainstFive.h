@@ -26,11 +26,15 @@ inline void GoHome() {
   PlayUntil([] { return Input::PlaceOf("questButton").has_value(); });
 }
 
-// Gives the seconds from the server's description of the battle to the lifted mask.
-inline double EnterBattle() {
+inline void OpenStageOfFive() {
   OnServer([](Standin::Player& player) {
     for (int stage = 1; stage < stageOfFive; stage++) Standin::SetCleared(player, {stage});
   });
+}
+
+// Gives the seconds from the server's description of the battle to the lifted mask.
+inline double EnterBattle() {
+  OpenStageOfFive();
   BaseController::Instance()->OnTransitionSceneStart("QuestBattleController",
                                                      QuestBattleInitialData{.questStageMstId = stageOfFive});
   PlayUntil([] { return !Servers().requests.All("*/quest_battle/get_info").empty(); });
@@ -47,6 +51,19 @@ inline void FightForEver() {
       for (auto& each : *side) each.hp = each.maxHp = 9'000'000;
   });
   dynamic_cast<QuestBattleController&>(*BaseController::Instance()).OnChangeAiMode();
+}
+
+inline void DefeatEnemies() {
+  using namespace Standin::QuestBattle;
+  OnServer([](Standin::Player& player) {
+    if (!BattleOf(player)) return;
+    Moment moment{*BattleOf(player), player.world.Master(), player.world.Now()};
+    if (std::ranges::none_of(moment.battle.enemies, &Fighter::hp)) return;
+    for (Fighter& each : moment.battle.enemies)
+      while (each.hp > 0) Wound(moment, each, each.hp, moment.systemAiAct.modeChangeMember);
+    Settle(moment);
+    PushSituation(player.world, moment);
+  });
 }
 
 }  // namespace Bench
