@@ -7,6 +7,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/view/present_box/PresentName.h"
 
 namespace Varek::View::PresentBox {
 
@@ -36,16 +37,6 @@ constexpr TextKey exchangeNotes[] = {{},
                                      Texts::ExchangeCharacterExchangeJobAwakeningMessageStr,
                                      Texts::ExchangeLimitBreakExchangeJobAwakeningMessageStr,
                                      Texts::ExchangeCharacterExchangeLimitBreakExchangeJobAwakeningMessageStr};
-
-// What has no name of its own is called by its kind.
-std::string NameOfEntry(const ReceiveList& entry) {
-  using enum ObjectModel::ObjectType;
-  static constexpr std::pair<ObjectModel::ObjectType, TextKey> kinds[] = {
-      {typeEquipmentSetFrame, {930801}}, {chatStamp, {930802}}, {typeUserTitle, {930803}}, {typeGuildTitle, {930804}}};
-  for (const auto& [kind, name] : kinds)
-    if (entry.objectType == static_cast<int>(kind)) return name();
-  return ObjectModel::GetObjectName(entry.objectType, entry.objectId);
-}
 
 // Each object once, in the place where it came first.
 std::vector<ReceiveList> Summed(const std::vector<ReceiveList>& entries) {
@@ -142,7 +133,8 @@ void PresentAllReceivePopupParts::AddJobBooks(const ReceivePresentRes& receipt) 
 
 void PresentAllReceivePopupParts::AddPart(const std::string& title, const Entries& entries) {
   Add(partTitleText)->SetText(title);
-  for (const ReceiveList& sum : Summed(entries)) Add(presentBoxListPrefab)->SetUI(NameOfEntry(sum), sum.num);
+  for (const ReceiveList& sum : Summed(entries))
+    Add(presentBoxListPrefab)->SetUI(PresentName(sum.objectType, sum.objectId), sum.num);
 }
 
 void PresentAllReceivePopupParts::AddWarning(const std::string& message) {

@@ -1,0 +1,20 @@
+#include "game/view/present_box/PresentName.h"
+
+#include "game/global/TextKey.h"
+#include "game/model/common/ObjectModel.h"
+
+namespace Varek::View::PresentBox {
+
+std::string PresentName(int objectType, int objectId) {
+  using enum ObjectModel::ObjectType;
+  static constexpr std::pair<ObjectModel::ObjectType, TextKey> kinds[] = {{typeEquipmentSetFrame, {930801}},
+                                                                          {chatStamp, {930802}},
+                                                                          {typeUserTitle, {930803}},
+                                                                          {typeGuildTitle, {930804}},
+                                                                          {typeRewardSet, {930401}}};
+  for (const auto& [kind, name] : kinds)
+    if (objectType == static_cast<int>(kind)) return name();
+  return ObjectModel::GetObjectName(objectType, objectId);
+}
+
+}  // namespace Varek::View::PresentBox
