@@ -24,7 +24,7 @@ struct Files {
   std::optional<Paths> paths;
   std::map<std::string, Json> read;  // by name
   std::map<const ComponentType*, const Json*> byType;
-  bool isApplied = false;
+  std::optional<Json> theme;
 };
 Files& Get() {
   static auto& files = *new Files;
@@ -63,6 +63,21 @@ const Json& Read(const std::string& name) {
   return at->second;
 }
 
+Json ReadTheme() {
+  Json theme = Read("theme");
+  for (const auto& [file, path] : AllPaths()) {
+    if (!file.ends_with(".theme")) continue;
+    for (const auto& [section, entries] : Read(file).Members())
+      for (const auto& [name, entry] : entries.Members()) {
+        if (theme[section].Has(name))
+          Log::Error("scenes/{}: the theme has \"{}\" already", path, name);
+        else
+          theme.Edit(section).Set(name, entry);
+      }
+  }
+  return theme;
+}
+
 // "Varek::View::Guild::MemberRow" gives "Guild.MemberRow".
 std::string LongName(std::string_view type) {
   const std::string simple(SimpleName(type));
@@ -98,8 +113,8 @@ const Json& SceneFiles::Of(const ComponentType& type) {
 }
 
 const Json& SceneFiles::Theme() {
-  const Json& theme = Read("theme");
-  if (std::exchange(Get().isApplied, true)) return theme;
+  if (Get().theme) return *Get().theme;
+  const Json& theme = Get().theme.emplace(ReadTheme());
   for (const auto& [name, file] : theme["fonts"].Members()) Font::Add(name, file.Text());
   for (const auto& [name, ink] : theme["inks"].Members()) {
     const auto named = Color::FromHtml(name), shown = FindColor(ink.Text());
@@ -121,9 +136,8 @@ std::optional<Color> SceneFiles::FindColor(const std::string& text) {
 static void Merge(const Json& look, std::vector<std::string>& open, Json& merged) {
   const auto addStyle = [&](const std::string& name) {
     const Json& style = SceneFiles::Theme()["styles"][name];
-    if (style.IsNull()) return Log::Warning("scenes/theme.json has no style \"{}\"", name);
-    if (std::ranges::find(open, name) != open.end())
-      return Log::Warning("scenes/theme.json: the style \"{}\" names itself", name);
+    if (style.IsNull()) return Log::Warning("The theme has no style \"{}\"", name);
+    if (std::ranges::find(open, name) != open.end()) return Log::Warning("The theme's style \"{}\" names itself", name);
     open.push_back(name);
     Merge(style, open, merged);
     open.pop_back();

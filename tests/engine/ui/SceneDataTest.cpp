@@ -100,6 +100,14 @@ TEST(SceneData, TheOuterClassRefinesTheInnerOne) {
   EXPECT_EQ(screen->leader->icon->Color(), (Color{1, 0.8f, 0, 0.5f}));
 }
 
+TEST(SceneData, AFeatureAddsToTheThemeAndReplacesNothing) {
+  const auto screen = Open({{"theme.json", R"({"styles": {"big": {"font": 40}}})"},
+                            {"guild/guild.theme.json", R"({"styles": {"big": {"font": 9}, "name": {"style": "big"}}})"},
+                            {"guild/MemberRow.json", R"({"nameText": {"style": "name"}})"}});
+  EXPECT_EQ(screen->leader->nameText->FontSize(), 40);
+  EXPECT_EQ(complaints, std::vector<std::string>{"scenes/guild/guild.theme.json: the theme has \"big\" already"});
+}
+
 TEST(SceneData, MistakesAreNamedAndTheRestHolds) {
   const auto screen = Open({{"theme.json", R"({"styles": {"a": {"style": "b"}, "b": {"style": "a"}}})"},
                             {"MemberRow.json", "{\"size\": [300, 80"},
@@ -109,7 +117,7 @@ TEST(SceneData, MistakesAreNamedAndTheRestHolds) {
   EXPECT_EQ(screen->leader->nameText->GetText(), "Elenor");
   ASSERT_EQ(complaints.size(), 4u);
   EXPECT_NE(complaints[0].find("scenes/MemberRow.json can't be used: line 1"), std::string::npos) << complaints[0];
-  EXPECT_EQ(complaints[1], "scenes/theme.json: the style \"a\" names itself");
+  EXPECT_EQ(complaints[1], "The theme's style \"a\" names itself");
   EXPECT_EQ(complaints[2], "scenes/MemberScreen.json: \"gould\" is no colour");
   EXPECT_EQ(complaints[3], "scenes/MemberScreen.json: there is no \"leadr\" in MemberScreen");
 }
