@@ -9,7 +9,7 @@ namespace Standin {
 //   history.Set("17", Json::Object({{"actionType", 3}}));
 class Documents {
  public:
-  // The ids of the projects in config.json.
+  // The ids of the projects in data/config/firestore.json.
   static std::string BattleProject(World& world, int shard = 0);
   static std::string ChampionshipProject(World& world, int shard = 0);
 

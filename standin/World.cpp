@@ -14,7 +14,7 @@ static constexpr TimeSpan JapanOffset(9, 0, 0);
 
 World::World(std::string dataFolder, std::string file, Relay& relay)
     : relay(relay), dataFolder(std::move(dataFolder)), file(std::move(file)) {
-  config = Shelf(ReadJsonFile(this->dataFolder + "/config.json"));
+  config = Shelf(ReadMerged(this->dataFolder + "/config"));
   try {
     if (!this->file.empty()) Read(ReadJsonFile(this->file));
   } catch (const std::runtime_error& error) {

@@ -99,9 +99,8 @@ def main():
     scenes = set(re.findall(r'\w+', (ROOT / 'game/config/SceneType.h').read_text(encoding='utf-8')))
     problems = [problem for name, rows in tables.items() for row in rows for problem in check(name, row, ids, scenes)]
     problems += doubled_ids(tables)
-    for path in [DATA / 'config.json', *sorted(DATA.glob('new_player/**/*.json'))]:
-        if path.exists():
-            problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)
+    for path in sorted([*DATA.glob('config/**/*.json'), *DATA.glob('new_player/**/*.json')]):
+        problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)
     if problems:
         sys.exit('\n'.join(dict.fromkeys(problems)))
 

@@ -5,6 +5,7 @@
 #include "game/config/ConfigRepository.h"
 #include "game/config/LoadedConfig.h"
 #include "game/net/config/ConfigApi.h"
+#include "standin/DataFiles.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -49,7 +50,7 @@ TEST_F(ConfigTest, TheWholeConfigurationArrivesAndOutlivesTheRun) {
   // The sample's guild battles are of this day; the server moves them to the present one.
   server.Run([](World& world) { world.SetNow(DateTime(2000, 1, 1)); });
   Download();
-  const Json sample = Json::Parse(ReadFile("standin/data/config.json").value()).value()["GetConfigRes"];
+  const Json sample = ReadMerged("standin/data/config")["GetConfigRes"];
   const Json loaded = ToJson(LoadedConfig::Answer());
   ASSERT_GT(sample.Size(), 60u);
   for (const auto& [section, content] : sample.Members())
