@@ -45,7 +45,7 @@ class Client {
     const std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "client";
     const char* arguments[] = {program.c_str(), "--data", folder.c_str(), "--deployment", deployment.c_str(),
                                "--size",        "75x134", "--shots",      folder.c_str(), "--tap",
-                               "topStartParts", "--wait", "60",           nullptr};
+                               "topStartParts", "--wait", "600",          nullptr};
     ASSERT_EQ(posix_spawn(&process, program.c_str(), nullptr, nullptr, const_cast<char**>(arguments), environ), 0);
   }
   void Kill() {

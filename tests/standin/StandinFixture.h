@@ -22,7 +22,8 @@ class StandinFixture : public testing::Test {
   }
 
  protected:
-  explicit StandinFixture(Server::Options options = {.deployment = OnFreePort()}) : server(std::move(options)) {
+  explicit StandinFixture(Server::Options options = {.deployment = OnFreePort()})
+      : server(WithoutTimers(std::move(options))) {
     Engine::Work::SetTakesTurns(true);
     Korvo::Deployment::SetCurrent(server.Deployment());
     Korvo::KorvoCoroutine::Initialize();
@@ -36,6 +37,13 @@ class StandinFixture : public testing::Test {
   void LogIn(const std::string& uuid = "ann") { server.LogIn(uuid); }
 
   Server server;
+
+ private:
+  // On a slow machine battles would move on and the relay would beat in the middle of a test.
+  static Server::Options WithoutTimers(Server::Options options) {
+    options.followsFrames = true;
+    return options;
+  }
 };
 
 }  // namespace Standin
