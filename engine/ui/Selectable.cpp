@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Text.h"
 
 namespace Engine {
 
@@ -54,10 +55,14 @@ void Selectable::OnEnable() { ShowState(true); }
 void Selectable::OnDisable() { isPressed = isInside = false; }
 
 void Selectable::ShowState(bool isInstant) {
-  const auto graphic = TargetGraphic();
-  if (!graphic) return;
-  const auto& color = !CanInteract() ? colors.disabled : isPressed && isInside ? colors.pressed : colors.normal;
-  graphic->TintTo(color, isInstant ? 0 : colors.fadeTime);
+  const bool isOn = CanInteract();
+  const double seconds = isInstant ? 0 : colors.fadeTime;
+  if (const auto graphic = TargetGraphic())
+    graphic->TintTo(!isOn ? colors.disabled : isPressed && isInside ? colors.pressed : colors.normal, seconds);
+  // Its own words dim with it. Other texts don't: a row or tile that is only shown must stay easy to read.
+  for (const char* name : {"label", "caption"})
+    if (const auto part = GetObject().Child(name))
+      if (const auto words = part->GetComponent<Text>()) words->TintTo(isOn ? Color() : colors.disabled, seconds);
 }
 
 void Selectable::OnCopied(const Component& original) {

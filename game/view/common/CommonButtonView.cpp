@@ -40,7 +40,10 @@ void CommonButtonView::SetAnimated(bool enable) {
 }
 
 void CommonButtonView::SetTextColors(const Color& color) {
-  if (const auto label = Label()) label->SetColor(color);
+  if (const auto label = Label()) {
+    label->SetColor(color);
+    label->SetTint({});  // dimmed a second time by the button, it couldn't be read
+  }
   if (const auto picture = GetObject().Child("buttonTextImage")) picture->GetComponent<Image>()->SetColor(color);
 }
 

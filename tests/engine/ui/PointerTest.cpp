@@ -9,6 +9,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/Text.h"
 
 namespace Engine {
 namespace {
@@ -123,6 +124,18 @@ TEST(Pointer, AButtonInASwitchedOffGroupIsNotClicked) {
   button->SetInteractable(false);
   EXPECT_TRUE(Input::Tap("okBtn"));
   EXPECT_EQ(clicks, 1);
+}
+
+TEST(Pointer, TheLabelOfADisabledButtonDimsAndItsOtherTextsDont) {
+  const auto button = Put<Button>("okBtn", {100, 100});
+  const auto label = Put<Text>("label", {0, 0}, &button->GetObject());
+  const auto price = Put<Text>("priceText", {0, 0}, &button->GetObject());
+  for (const bool isOn : {false, true}) {
+    button->SetInteractable(isOn);
+    for (int i = 0; i < 3; i++) Frame::Step(0.1);
+    EXPECT_EQ(label->Tint() == Color(), isOn);
+    EXPECT_TRUE(price->Tint() == Color());
+  }
 }
 
 TEST(Pointer, ADragOfTheListTakesTheFingerFromItsRow) {
