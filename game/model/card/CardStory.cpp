@@ -73,8 +73,7 @@ std::string CardStory::GetCondition() const {
   if (isAtMaxLevel) return GoesOnAfterEvolution() ? LocalizationManager::LocalizeScript("進化で解放") : "";
   const std::string heading = evolutionLevel != 0 ? LocalizationManager::LocalizeScript("進化後レベル")
                                                   : LocalizationManager::LocalizeScript("レベル");
-  const char* gap = heading.empty() || !std::isalpha(static_cast<unsigned char>(heading.back())) ? "" : " ";
-  return heading + gap + std::to_string(originalMaxLevel) + LocalizationManager::LocalizeScript("で解放");
+  return heading + std::to_string(originalMaxLevel) + LocalizationManager::LocalizeScript("で解放");
 }
 
 }  // namespace Varek::Model::Card

@@ -38,7 +38,8 @@ void JobStoryParts::SetStoryLockValueView(int storyValueNum, int releaseLevel) {
   const std::string number = std::to_string(storyValueNum);
   page->storyLockTitleValueText->SetText(isSample ? Replace(lines[0], "6", number) : "CharacterStory." + number);
   page->storyLockValueText->SetText(fmt::format(
-      "{} {} {}", isSample ? LocalizationManager::LocalizeScript("レベル") : LocalizationManager::LocalizeScript("Lv."),
+      "{} {} {}",
+      Trim(isSample ? LocalizationManager::LocalizeScript("レベル") : LocalizationManager::LocalizeScript("Lv.")),
       releaseLevel, Trim(LocalizationManager::LocalizeScript("で解放"))));
 }
 

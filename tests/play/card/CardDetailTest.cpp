@@ -81,6 +81,8 @@ TEST_F(CardDetailWalk, TheStoryFollowsFormAndLevel) {
     EXPECT_EQ(each.story.LastOpenStep(), each.lastOpen);
     EXPECT_EQ(each.story.NextNumber(), each.next);
   }
+  // The space before the number comes from the English text; it once read "Level60".
+  EXPECT_EQ(cases[0].story.GetCondition(), "Level " + std::to_string(base->OriginalMaxLevel()) + " unlocks it");
 }
 
 TEST_F(CardDetailWalk, StoredCardsGoByTheirPlaceInTheWarehouse) {
