@@ -28,9 +28,23 @@ bool CardRefinePopupParts::SetData(const BaseInitialData& data) {
   if (!refine) return false;
   for (int number = 1; const auto& row : rows)
     row->GetObject().SetActive(std::ranges::count(refine->refineType, static_cast<CardRefineType>(number++)) > 0);
+  FitToShownRows();
   CardType = static_cast<int>(refine->cardListExtensionModel.refineCardType);
   SetButtonStatus();
   return true;
+}
+
+void CardRefinePopupParts::FitToShownRows() {
+  float depth = headHeight;
+  for (const auto& row : rows) {
+    if (!row->GetObject().IsActiveSelf()) continue;
+    Transform& place = row->GetObject().GetTransform();
+    const float height = place.SizeDelta().y;
+    place.SetAnchoredPosition({0, -depth - height * (1 - place.Pivot().y)});
+    depth += height + rowGap;
+  }
+  Transform& panel = GetObject().GetTransform();
+  panel.SetSizeDelta({panel.SizeDelta().x, depth + footHeight});
 }
 
 void CardRefinePopupParts::SetButtonStatus() {

@@ -35,12 +35,16 @@ class CardRefinePopupParts : public PopupView {
     int* choice;
   };
   std::vector<Criterion> Criteria();
+  void FitToShownRows();
 
   WIRED(Text, titleText);
   WIRED_LIST(ChoiceRow, rows, 6);
   WIRED(Button, resetButton);
   WIRED(HidePagePopupButton, closeButton);
   WIRED(CardRefineButton, okButton);
+  AUTHORED(float, headHeight);
+  AUTHORED(float, rowGap);
+  AUTHORED(float, footHeight);
 };
 
 }  // namespace Varek::View::CardList::RefinePopup

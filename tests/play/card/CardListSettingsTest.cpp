@@ -177,6 +177,22 @@ TEST_F(CardListSettingsWalk, TheSmallFilterTakesOneChoiceInARow) {
   SeeNo("rows1");
   Tap("resetButton");
   EXPECT_FALSE(IsOn("rows#0", 1));
+  using enum CardRefineType;
+  popup->SetData(RefinePopup::CardRefineData{.refineType = {Attribute, Weapon, Protector, Rarity, Lock, CardType}});
+  Tap(Choice("rows4", 7));
+  Tap(Choice("rows5", 0));
+  EXPECT_EQ(std::pair(popup->ConsonantType, popup->CardType), std::pair(8, 5));
+}
+
+TEST_F(CardListSettingsWalk, TheFilterOfMaterialsIsResetAndClosed) {
+  Open(Page::Sale);
+  screen->OnShowPopup("MaterailRefinePopupParts");
+  Tap(Choice("attributeButtonGroup", 1));
+  EXPECT_TRUE(IsOn("attributeButtonGroup", 1));
+  Tap("resetButton");
+  EXPECT_FALSE(IsOn("attributeButtonGroup", 1));
+  Tap("closeButton");
+  SeeNoPopup();
 }
 
 TEST_F(CardListSettingsWalk, ThePlainSorterKeepsTheOrderOfEquals) {
