@@ -364,6 +364,16 @@ TEST_F(SaleAndStorageWalk, APassAddsSlotsADispatchedCardStaysAndAFullPurseOnlyWa
   SeePicks("0/20");
 }
 
+TEST_F(SaleAndStorageWalk, TheNoticeOfTheGoldLimitIsReadAndClosed) {
+  Start("Sale");
+  BaseController::Instance()->OnShowPopup("CardGoldLimitCannotSelectPopupParts");  // no sample card is worth that much
+  Pass(0.5);
+  SeeWords("Your gold would reach its limit.");
+  Shot("notice");
+  Tap("okBtn");
+  SeeNoPopup();
+}
+
 TEST_F(SaleAndStorageWalk, AnEmptyStorageSaysSoAndBracketsAreOnlyWords) {
   Start("StorageSellCardSelection");
   See("noItemParts");
