@@ -22,14 +22,14 @@ using Milliseconds = std::chrono::duration<double, std::milli>;
 
 constexpr int pictures = 200;
 
-// One bundle of 200 icons, in which no two pictures are alike. A grain gives them the weight of painted ones.
+// One bundle of 200 icons and 5 MB, in which no two pictures are alike. A grain gives them the weight of painted ones.
 void Publish(const std::string& folder) {
   Json turns = Json::Array();
   for (int i = 0; i < pictures; i++) turns.Add(i);
   WriteFile(folder + "/sources/bench/rows.json",
             R"([{"for": [{"turn": )" + turns.Write() + R"json(}], "bundle": "icons",
-      "name": "{turn}", "size": [256, 256], "layers": [{"from": "dusk", "fit": "cover"}, "portrait"], "hue": "{turn}",
-      "svg": "<filter id='grain'><feTurbulence baseFrequency='0.7' seed='{turn}'/></filter><rect width='256' height='256' filter='url(#grain)'/>"}])json");
+      "name": "{turn}", "size": [270, 270], "layers": [{"from": "dusk", "fit": "cover"}, "portrait"], "hue": "{turn}",
+      "svg": "<filter id='grain'><feTurbulence baseFrequency='0.7' seed='{turn}'/></filter><rect width='270' height='270' filter='url(#grain)'/>"}])json");
   const auto command =
       fmt::format("{0}/tools/bundles.py --sources {1}/sources --into {1}", DataFolders::Package(), folder);
   if (std::system(command.c_str()) != 0) std::abort();
