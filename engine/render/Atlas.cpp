@@ -10,7 +10,7 @@ namespace Engine {
 // To grow means to copy all of it, which would stall a frame for a tenth of a second. So it begins as large as a
 // sitting needs it, and only glyphs, which have no other place, add strips to it. Rows whose length is a power of two
 // would all compete for the same lines of the processor's cache.
-static constexpr int Width = 4000, FirstHeight = 2000, StripHeight = 512, LargestHeight = 4096;
+static constexpr int Width = 4000, FirstHeight = 1500, StripHeight = 512, LargestHeight = 4096;
 // Large pictures do well enough in textures of their own, and leave the last part of the room to small ones.
 static constexpr int LargestSmallSide = 300;
 static constexpr double FullForLargePictures = 0.65;
