@@ -123,6 +123,7 @@ void Painter::Filled(const SpritePtr& sprite, const Rect& rect, const Fill& fill
 
 void Painter::Picture(const TexturePtr& texture, const Rect& rect, const Paint& paint, const Rect& uv) {
   const Texture::Place place = texture->OnDevice();
+  if (!place.texture) return;
   const Vector2 size = place.area.Size();
   const PictureArea area =
       PictureArea::Of(place, {uv.x * size.x, uv.y * size.y, uv.width * size.x, uv.height * size.y});

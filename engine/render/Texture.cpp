@@ -6,6 +6,7 @@
 #include "engine/render/GraphicsDevice.h"
 #include "engine/render/PictureFile.h"
 #include "engine/render/TextureCount.h"
+#include "engine/render/UploadBudget.h"
 
 namespace Engine {
 
@@ -110,11 +111,13 @@ Texture::Place Texture::OnDevice() {
   }
   if (inAtlas.texture) return inAtlas;
   if (alone.texture || !file || IsBroken()) return AloneOnDevice();
-  if (!options.isShared || options.repeats || !options.isSmooth || !HasPixels()) return AloneOnDevice();
-  if (std::max(file->width, file->height) > (isSheet ? LargestSheetInAtlas : LargestInAtlas)) return AloneOnDevice();
+  if (!HasPixels()) return {};
 
-  const auto spot = Atlas::Current().AddPicture(file->width, file->height, file->pixels.data());
-  if (!spot) return AloneOnDevice();
+  const bool mayShare = options.isShared && !options.repeats && options.isSmooth &&
+                        std::max(file->width, file->height) <= (isSheet ? LargestSheetInAtlas : LargestInAtlas);
+  const auto spot =
+      mayShare ? Atlas::Current().AddPicture(file->width, file->height, file->pixels.data()) : std::nullopt;
+  if (!spot) return UploadBudget::Take(file->width * file->height) ? AloneOnDevice() : Place{};
   inAtlas = PlaceAt(Atlas::Id, {static_cast<float>(spot->x + 1), static_cast<float>(spot->y + 1)});
   file->FreePixels();
   return inAtlas;

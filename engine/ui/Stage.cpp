@@ -5,6 +5,7 @@
 #include "engine/render/Painter.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/render/ShaderRehearsal.h"
+#include "engine/render/UploadBudget.h"
 #include "engine/stage/Camera.h"
 #include "engine/stage/ImageEffect.h"
 #include "engine/ui/CanvasGroup.h"
@@ -129,6 +130,7 @@ void Stage::Open() {
       static ShaderRehearsal& rehearsal = *new ShaderRehearsal;
       if (!drawsEveryFrame) return;
       if (RenderDevice::Current().GetKind() != RenderDevice::Kind::Null) rehearsal.Step();
+      const UploadBudget budget;
       DrawFrame();
     });
     return true;

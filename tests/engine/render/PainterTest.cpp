@@ -1,4 +1,5 @@
 #include "engine/render/GlyphCache.h"
+#include "engine/render/UploadBudget.h"
 #include "tests/engine/render/SmallPicture.h"
 
 namespace Engine {
@@ -122,6 +123,16 @@ TEST_F(Drawing, ComesBackAfterTheDeviceWasLost) {
   RenderDevice::Current().Restore();
   EXPECT_EQ(Paint(14, 9, draw), before);
   EXPECT_NE(before.find('W', before.size() / 2), std::string::npos);
+}
+
+TEST_F(Drawing, LargePicturesThatComeAtOnceTakeTurns) {
+  const std::vector<uint8_t> white(800 * 800 * 4, 255);
+  const TexturePtr first = Texture::FromPixels(800, 800, white), second = Texture::FromPixels(800, 800, white);
+  for (const char* expected : {"W.\n", "WW\n"}) {
+    const UploadBudget budget;
+    const auto draw = [&](Painter& p) { p.Picture(first, {0, 0, 1, 1}, {}), p.Picture(second, {1, 0, 1, 1}, {}); };
+    EXPECT_EQ(Paint(2, 1, draw), expected);
+  }
 }
 
 // Hours of play show more glyphs than the atlas holds: old ones make room, and those in use stay what they are.
