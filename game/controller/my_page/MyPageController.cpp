@@ -53,7 +53,9 @@ void MyPageController::OnCreate() {
   BaseController::OnCreate();
   backCanvas->GetObject().SetParent(sceneCanvasRoot.Get(), false);
   arrivalShield->GetObject().SetParent(sceneCanvasRoot.Get(), false);
-  arrivalShield->GetComponent<Canvas>()->SetOrder(1);
+  // Both cover the footer, whose layer they share.
+  extraMissionContentParts->GetComponent<Canvas>()->SetOrder(1);
+  arrivalShield->GetComponent<Canvas>()->SetOrder(2);
   myPageFadeView->GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(false);
 }
 
