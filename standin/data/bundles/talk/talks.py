@@ -17,6 +17,12 @@ def bust(name, size, crop=(0, 0, 400, 500), **changes):
     return {'size': size, 'layers': [{'size': [400, 500], 'layers': [{'svg': portraits.portrait(look)}], 'crop': list(crop)}]}
 
 
+def standing(name, **changes):
+    """A bust whose clothes go on to the lower edge of a tall screen, for the close-ups in which no table hides them."""
+    return {'size': [640, 1320], 'layers': [bust(name, [400, 1], (0, 494, 400, 1), **changes) | {'box': [0, 790, 640, 530], 'fit': 'stretch'},
+                                            bust(name, [640, 792], (0, 0, 400, 495), **changes) | {'box': [0, 0, 640, 792]}]}
+
+
 def puppet(picture):
     """A portrait on a stick, which takes the navigators' commands."""
     hop = lambda height, length: {'length': length, 'loops': True, 'tracks': {
@@ -71,7 +77,7 @@ def rows(tables):
     face = lambda name: bust(name, [130, 130], (75, 62, 250, 250))
     for name in ('tibb', 'casimir'):
         for mouth in ('smile', 'grin', 'wry'):
-            yield {'bundle': 'charatalkevent/charaimage', 'name': f'{name}_{mouth}'} | bust(name, [640, 800], mouth=mouth)
+            yield {'bundle': 'charatalkevent/charaimage', 'name': f'{name}_{mouth}'} | standing(name, mouth=mouth)
             yield {'bundle': 'charatalkevent/charaimage', 'name': f'{name}_{mouth}_icon'} | face(name)
     yield {'bundle': 'charatalkevent/other', 'name': 'bg'} | cut('market', [470, 850], 0, 1200, .2)
     yield {'bundle': 'charatalkevent/other', 'name': 'table', 'size': [470, 290], 'svg': TABLE}
