@@ -71,6 +71,8 @@ void StockedDevice::KeepCurrent(Standin::Server& server, const std::function<voi
   if (fs::exists(Folder())) fs::copy(Folder(), device, fs::copy_options::recursive);
   logIn(device);
   fs::remove(device + "/partner_identity");
+  // Bundles are kept by their address, so only a walk that happens to get the same port would find them.
+  fs::remove_all(device + "/bundles");
   fs::remove_all(Folder());
   fs::copy(device, Folder(), fs::copy_options::recursive);
   fs::remove_all(device);
