@@ -67,7 +67,7 @@ class World {
   MasterData& Master();
 
   Shelf shared;  // what belongs to no player: guilds, rankings
-  Shelf config;  // what the game's operators decide; begins anew from config.json with every start
+  Shelf config;  // what the game's operators decide; begins anew from data/config/ with every start
   Relay& relay;
   std::vector<ServiceListener> serviceLines;
 
