@@ -17,6 +17,7 @@
 #include "game/controller/my_page/MyPageFadeView.h"
 #include "game/controller/my_page/MyPageInitialData.h"
 #include "game/model/my_page/MyPageDataModel.h"
+#include "game/view/character/CharacterView.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -24,7 +25,10 @@ namespace Varek::Controller::MyPage {
 //
 // HomeLoad fetches what it shows, HomeArrival greets the player, and only then it moves in. This class holds the scene,
 // answers its buttons, and hands everything else to the components beside it.
-class MyPageController : public BaseController, public IMyPageEventHandler, public IGoToGveTopEventHandler {
+class MyPageController : public BaseController,
+                         public IMyPageEventHandler,
+                         public IGoToGveTopEventHandler,
+                         public ICharacterPartsClickEventHandler {
  public:
   using InitialData = MyPageInitialData;
 

@@ -2,6 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller_extension/present_box/PresentBoxControllerExtension.h"
 #include "game/net/present_box/PresentBoxApi.h"
+#include "game/view/character/CharacterView.h"
 #include "game/view/common/ResultJobReleaseView.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/present_box/PresentBoxMainView.h"
@@ -10,7 +11,10 @@ namespace Varek::Controller::PresentBox {
 
 // The screen "PresentBox": the presents that wait for the player, page by page. PresentReceiving.cpp has what happens
 // when some are taken out.
-class PresentBoxController : public BaseController, public IPresentBoxEventHandler, public IJobReleaseEventHandler {
+class PresentBoxController : public BaseController,
+                             public IPresentBoxEventHandler,
+                             public IJobReleaseEventHandler,
+                             public ICharacterPartsClickEventHandler {
  public:
   // What is never offered for the warehouse, and what isn't while it would be sold.
   enum class invalidStorageType {
@@ -29,6 +33,7 @@ class PresentBoxController : public BaseController, public IPresentBoxEventHandl
 
   bool IsAutoTransition() const override { return false; }
   void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
+  void OnClickCharacter(CharacterModelPtr job) override { BaseController::OnClickCharacter(std::move(job)); }
   void OnPressAndroidBackKey() override;
 
   void OnPresentBoxArrowClick(bool isLeftArrow) override;

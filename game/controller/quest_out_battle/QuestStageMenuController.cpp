@@ -278,8 +278,7 @@ void QuestStageMenuController::OnClickPlayButton(const std::string& url) {
 }
 
 void QuestStageMenuController::OnPressCharacter(CharacterModelPtr characterModel) {
-  if (questStageMenuModel->userModel->IsTutorialCompleted())
-    BaseQuestOutBattleController::OnPressCharacter(characterModel);
+  if (questStageMenuModel->userModel->IsTutorialCompleted()) BaseController::OnClickCharacter(characterModel);
 }
 
 void QuestStageMenuController::OnTransitionSceneBackStart() {

@@ -2,6 +2,7 @@
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/event_handler/navigator_talk/NavigatorTalkEvents.h"
+#include "game/view/character/CharacterView.h"
 #include "game/view/quest_out_battle/QuestStageMenuPage.h"
 
 namespace Varek::Controller::QuestOutBattle {
@@ -13,6 +14,7 @@ class QuestStageMenuController : public BaseQuestOutBattleController,
                                  public IQuestBossDetailPopupButtonClickEventHandller,
                                  public IQuestBossDetailPopupButtonPressEventHandller,
                                  public ITransitionCollectItemExchangesEventHandller,
+                                 public ICharacterPartsClickEventHandler,
                                  public INavigatorTalkEventHandler {
  public:
   using InitialData = QuestStageMenuInitialData;
@@ -42,6 +44,7 @@ class QuestStageMenuController : public BaseQuestOutBattleController,
   void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override {
     OnPressCardInternal(cardMstId, cardDataId, view, true, true, true);
   }
+  void OnClickCharacter(CharacterModelPtr characterModel) override { OnPressCharacter(std::move(characterModel)); }
   void OnPressCharacter(CharacterModelPtr characterModel) override;
   void OnTransitionSceneBackStart() override;
 

@@ -50,6 +50,16 @@ struct PresentBoxWalk : CallsFixture {
   static int Gold() { return UserModelRepository::GetOwn()->money; }
 };
 
+// Only a hold did that once.
+TEST_F(PresentBoxWalk, ATapOnAJobShowsIt) {
+  FillBox({{aJob, 4}});
+  Start("PresentBox");
+  Tap("scrollView#0/characterView");
+  SeeScreen("CharacterDetail");
+  PressBack();
+  SeeScreen("PresentBox");
+}
+
 TEST_F(PresentBoxWalk, FromHomePresentsAreBrowsedReceivedAndFoundInTheHistory) {
   Start();
   const int goldBefore = Gold();

@@ -97,6 +97,16 @@ TEST_F(QuestMenus, FromTheFooterToAStageAndBack) {
   SeeScreen("QuestMenu");
 }
 
+TEST_F(QuestMenus, ATapOnTheJobThatAStageGivesShowsIt) {
+  Clear({1, 2, 3, 4, 5});
+  Start("QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = 2});
+  Tap("characterView");
+  SeeScreen("CharacterDetail");
+  PressBack();
+  SeeScreen("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(QuestMenus, ALongListShowsTheLastOpenStageAndComesBackWhereItWas) {
   Clear({601, 602, 603, 604, 605});
   Start("QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = stairs});
