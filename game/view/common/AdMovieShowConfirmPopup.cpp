@@ -11,8 +11,20 @@ bool AdMovieShowConfirmPopup::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   const bool hasBanner = initial && initial->bannerSprite;
   bannerImage->GetObject().SetActive(hasBanner);
-  if (hasBanner) bannerImage->SetSprite(initial->bannerSprite);
+  if (hasBanner)
+    bannerImage->SetSprite(initial->bannerSprite);
+  else
+    CloseBannersGap();
   return true;
+}
+
+// The message is stretched between the banner and the buttons, and keeps its size.
+void AdMovieShowConfirmPopup::CloseBannersGap() {
+  const Vector2 gap{0, bannerImage->GetObject().GetTransform().SizeDelta().y};
+  Transform &frame = GetObject().GetTransform(), &message = messageText->GetObject().GetTransform();
+  frame.SetSizeDelta(frame.SizeDelta() - gap);
+  message.SetSizeDelta(message.SizeDelta() + gap);
+  message.SetAnchoredPosition(message.AnchoredPosition() + gap * message.Pivot().y);
 }
 
 }  // namespace Varek::View::Common

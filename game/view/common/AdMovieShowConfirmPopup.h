@@ -30,6 +30,8 @@ class AdMovieShowConfirmPopup : public PopupView {
   bool SetData(const BaseInitialData& data) override;
 
  private:
+  void CloseBannersGap();
+
   WIRED(Text, titleText);
   WIRED(Image, bannerImage);
   WIRED(Text, messageText);
