@@ -29,7 +29,7 @@ struct WebViewWalk : MenuFixture {
 TEST_F(WebViewWalk, ALinkInAnAnnouncementOpensTheQuestMenu) {
   OnServer([](Player& ann) { Standin::UserDataOf(ann).name = "Ann"; });
   StartAtMenu("announceButton");
-  SeePage("Welcome back, Ann.");
+  SeePage("Welcome, Ann.");
   Tap("announcement2");
   SeePage("Eleven cards");
   for (const char* link : {"listLink", "announcement1", "questLink"}) Tap(link);
