@@ -5,6 +5,7 @@
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/Decks.h"
+#include "standin/Growth.h"
 #include "standin/Handler.h"
 #include "standin/Quests.h"
 #include "standin/Relay.h"
@@ -64,6 +65,12 @@ class NewPlayersWay : public testing::Test {
     Call<UpdateDeckCardDataRes>(DeckApi::UpdateDeckCardData.url, deck);
   }
 
+  bool Wears(int cardMstId) {
+    UpdateDeckCardDataReq deck = QuestDeckOf(ann);
+    return std::ranges::any_of(SlotIdsOf(deck, DeckSlotType::MainProtector),
+                               [&](int id) { return id != 0 && CardOf(ann, id).cardMstId == cardMstId; });
+  }
+
   Relay relay{4, {}};
   World world{Engine::DataFolders::Package() + "/standin/data", "", relay};
   Player& ann = world.FindOrAdd("ann");
@@ -84,6 +91,21 @@ TEST_F(NewPlayersWay, HerFirstDeckTakesHerToTheScarecrowKingAndABetterOneToTheEn
 
   EquipWhatIsRecommended(true);
   EXPECT_GE(WinsOfTen(9), 7);
+}
+
+// Her ranks let the deck cost more, and the first wins of the fifth and seventh stage bring armour that she lacks.
+TEST_F(NewPlayersWay, TheBestThatSheOwnsAtFirstIsNotEnoughWithoutHerRewards) {
+  constexpr int stillGreaves = 207, handThatHolds = 208;
+  TakePresents();
+  EquipWhatIsRecommended(false);
+  EXPECT_LE(WinsOfTen(6), 4);
+
+  Clear({1, 2, 3, 4, 5});
+  EquipWhatIsRecommended(false);
+  EXPECT_TRUE(Wears(stillGreaves));
+  Clear({6, 7});
+  EquipWhatIsRecommended(false);
+  EXPECT_TRUE(Wears(handThatHolds));
 }
 
 }  // namespace
