@@ -268,8 +268,10 @@ def picture(name):
 def layers():
     """The scene data that cuts such a picture up again."""
     data = {}
+    lengthened, lowered = {'Ground': .6}, {'NearBottom': 1.4}  # so that they reach down a tall screen
     for order, (band, top, y, drawn, pixels) in enumerate(places()):
-        height = round(drawn * UNITS_WIDE / WIDTH, 2)
+        height = round(drawn * UNITS_WIDE / WIDTH + lengthened.get(band, 0), 2)
+        y -= lowered.get(band, 0)
         data['slidingMaterail' + band] = {
             'position': [0, round(y - height / 2, 2)], 'sorting': ['BackSprite', order],
             'picture': {'size': [UNITS_WIDE, height],
