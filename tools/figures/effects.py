@@ -19,6 +19,12 @@ def sigil():
                 3)
 
 
+def soft_dot():
+    stops = ''.join(f'<stop offset="{1 - light}" stop-color="{W}" stop-opacity="{light * light * (3 - 2 * light):.3f}"/>'
+                    for light in (i / 8 for i in range(8, -1, -1)))
+    return f'<radialGradient id="dot">{stops}</radialGradient>' + fill('M-16,-16H16V16H-16Z', 'url(#dot)')
+
+
 def chest(metal, is_open):
     lid = 'M-44,-4L-38,-50H38L44,-4Z' if is_open else 'M-44,-4Q-44,-40 -22,-40H22Q44,-40 44,-4Z'
     return (shape(lid, dark(WOOD) if is_open else WOOD) + line(lid, metal, 6)
@@ -52,7 +58,8 @@ PICTURES = {
     'shard': (32, 32, fill('M-20,-10L4,-24L24,2L-4,22Z', W)),
     'arrow': (32, 32, soft(fill('M0,-24L24,4V20L0,-4L-24,20V4Z', W), 2)),
     'cross': (32, 32, soft(line('M0,-18V18M-18,0H18', W, 11), 2)),
-    **{name + state: (52, 56, chest(metal, state)) for name, metal in METALS.items() for state in ('', 'Open')}}
+    **{name + state: (52, 56, chest(metal, state)) for name, metal in METALS.items() for state in ('', 'Open')},
+    'dot': (16, 16, soft_dot())}
 SHEET = rigging.Sheet({}, {name: (None, (-w, -h, w, h)) for name, (w, h, _) in PICTURES.items()}, flat=PICTURES)
 
 
@@ -61,8 +68,8 @@ def sheet():
 
 
 def part(picture, **words):
-    """Without a picture it is a soft dot."""
-    return ({'rect': SHEET.rect(picture)} if picture else {}) | {'additive': True} | words
+    """Without a picture it is a soft dot: that of the sheet, as the engine's own would take another draw call."""
+    return {'rect': SHEET.rect(picture or 'dot'), 'additive': True} | words
 
 
 def flash(picture, size, length, grow=(.3, 1), peak=1, turn=None, **words):
