@@ -14,7 +14,6 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Work.h"
-#include "engine/render/HugePages.h"
 
 namespace Engine {
 
@@ -147,6 +146,7 @@ static void DecodeNow(PictureFile& file) {
   if (isGood) {
     file.isOpaque = Premultiply(file.pixels);
     FindEvenArea(file);
+    file.room = TextureRoom(file.width, file.height);
   } else {
     Log::Error("The picture {} cannot be shown: {}", file.name, SDL_GetError());
   }

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/core/Geometry.h"
+#include "engine/render/HugePages.h"
 
 namespace Engine {
 
@@ -21,6 +22,7 @@ struct PictureFile {
   // Written by the decoder until the state says Ready.
   int width{}, height{};
   std::vector<uint8_t> pixels;  // premultiplied r, g, b, a from top to bottom
+  TextureRoom room;
   bool isOpaque{};
   // The area around the middle that has one colour, as panels and buttons do; from the upper left corner.
   Rect even;

@@ -134,11 +134,10 @@ Texture::Place Texture::AloneOnDevice() {
   const Vector2 size = Size();
   if (std::max(size.x, size.y) > static_cast<float>(device.MaxTextureSize())) return {};
   const int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
-  const TextureId texture = device.CreateTexture(width, height, options);
   if (!file) {
-    alone.texture = texture;
+    alone.texture = device.CreateTexture(width, height, options);
   } else {
-    alone = PlaceAt(texture, {});
+    file->room.OfferDuring([&] { alone = PlaceAt(device.CreateTexture(width, height, options), {}); });
     device.Upload(alone.texture, 0, 0, width, height, file->pixels.data());
     file->FreePixels();
   }
