@@ -255,7 +255,7 @@ TextureId GlDevice::CopyBehind(const DrawPass& pass) {
 
 void GlDevice::Draw(const DrawList& whole) {
   Count(whole);
-  const DrawList& list = overdraw.Trim(whole, [&](const DrawCall& call) { return programs->LooksBehind(call); });
+  const DrawList& list = overdraw.Trim(whole, [&](const Material& material) { return programs->HabitsOf(material); });
   glBindVertexArray(vertexArray);
   glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(list.vertices.size() * sizeof(DrawVertex)),
                list.vertices.data(), GL_STREAM_DRAW);

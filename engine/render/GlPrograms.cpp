@@ -182,9 +182,11 @@ const ShaderFile* GlPrograms::FileOf(const Material* material) {
   return found->second ? &*found->second : nullptr;
 }
 
-bool GlPrograms::LooksBehind(const DrawCall& call) {
-  const ShaderFile* file = FileOf(call.material.get());
-  return file && file->code.find("(behind,") != std::string::npos;
+Overdraw::Habits GlPrograms::HabitsOf(const Material& material) {
+  const ShaderFile* file = FileOf(&material);
+  if (!file) return {};
+  return {.looksBehind = file->code.find("(behind,") != std::string::npos,
+          .keepsClear = file->keepsClear && material.OwnBlend().value_or(file->blend) != Blend::Opaque};
 }
 
 const GlProgram& GlPrograms::Find(const DrawCall& call) {
@@ -247,7 +249,10 @@ void GlPrograms::Hand(const GlProgram& program, const Material& material,
     glActiveTexture(static_cast<GLenum>(GL_TEXTURE2 + i));
     glBindTexture(GL_TEXTURE_2D, id);
     const bool isMipMapped = program.mipMapped.contains(name);
-    if (isMipMapped) glGenerateMipmap(GL_TEXTURE_2D);
+    if (isMipMapped) {
+      glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, program.mipMapped.at(name));
+      glGenerateMipmap(GL_TEXTURE_2D);
+    }
     glBindSampler(static_cast<GLuint>(i + 2), isMipMapped ? mipSampler : 0);
   }
 }

@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "engine/render/GraphicsDevice.h"
+#include "engine/render/Overdraw.h"
 #include "engine/render/ShaderFile.h"
 
 namespace Engine {
@@ -21,7 +22,7 @@ struct GlProgram {
   std::vector<Value> values;    // those of the shader file
   std::vector<Value> textures;  // the same; the first one is bound to unit 2
   std::map<std::string, std::vector<float>> defaults;
-  std::set<std::string> mipMapped;
+  std::map<std::string, int> mipMapped;
 };
 
 // Compiles a shader file for each set of keywords that is asked for, and hands it the values of its materials.
@@ -33,7 +34,7 @@ class GlPrograms {
   // drawn as plain. `copyBehind` is only called for a shader that reads what lies behind it.
   const GlProgram& Use(const DrawCall& call, const std::function<TextureId()>& copyBehind);
   // Its shader reads what was drawn before it.
-  bool LooksBehind(const DrawCall& call);
+  Overdraw::Habits HabitsOf(const Material& material);
 
  private:
   // None when the material has none that can be read.

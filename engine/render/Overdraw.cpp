@@ -10,6 +10,12 @@ namespace Engine {
 static constexpr int MapCell = 8, SmallestCell = 16, CellsInRow = 64;
 // Smaller rectangles are drawn whole or not at all.
 static constexpr float SmallestToCut = 4'000;
+// Triangles are halved until no side is longer than this: in pixels of the target, and in those of their texture.
+static constexpr float LongestSide = 72, LongestSideOnTexture = 32;
+// The square of how much longer a side can sensibly be; beyond that there would be no end of halves.
+static constexpr float MostExcess = 64 * 64;
+// Smoothing mixes in the neighbouring pixel of a texture, and a shader may look two further.
+static constexpr float Reach = 1, ShaderReach = 3;
 
 namespace {
 
@@ -27,9 +33,9 @@ struct Cells {
     return {static_cast<int>(std::ceil(std::clamp(from, 0.0f, limit) / side)),
             static_cast<int>(to >= limit ? std::ceil(limit / side) : std::max(to, 0.0f) / side)};
   }
-  // Smoothing mixes in the neighbours, and beyond its edge a texture goes on as it ends.
-  static Cells Sampled(float a, float b, int count) {
-    const Cells cells = Touching(std::min(a, b) - 1, std::max(a, b) + 1, MapCell, count);
+  // Beyond its edge a texture goes on as it ends.
+  static Cells Sampled(float a, float b, int count, float reach) {
+    const Cells cells = Touching(std::min(a, b) - reach, std::max(a, b) + reach, MapCell, count);
     return {std::min(cells.first, count - 1), std::max(cells.end, 1)};
   }
   uint64_t Bits() const { return end <= first ? 0 : ~uint64_t{0} >> (CellsInRow - (end - first)) << first; }
@@ -119,7 +125,7 @@ void Overdraw::CopyTexture(TextureId from, TextureId to) {
 }
 
 // Goes from the front to the back, so the indices are gathered backwards and turned around at the end.
-const DrawList& Overdraw::Trim(const DrawList& list, const std::function<bool(const DrawCall&)>& looksBehind) {
+const DrawList& Overdraw::Trim(const DrawList& list, const std::function<Habits(const Material&)>& habitsOf) {
   trimmed.vertices = list.vertices;
   trimmed.passes = list.passes;
   trimmed.indices.clear();
@@ -131,9 +137,12 @@ const DrawList& Overdraw::Trim(const DrawList& list, const std::function<bool(co
     const auto start = static_cast<uint32_t>(trimmed.indices.size());
     for (auto call = pass.calls.rbegin(); call != pass.calls.rend(); ++call) {
       const size_t before = trimmed.indices.size();
-      Trim(*call, list);
+      const Habits habits = call->material ? habitsOf(*call->material) : Habits{.keepsClear = true};
+      const auto map = habits.keepsClear && !call->isOpaque ? maps.find(call->texture) : maps.end();
+      reach = call->material ? ShaderReach : Reach;
+      Trim(*call, list, map == maps.end() ? nullptr : &map->second);
       call->indexCount = static_cast<uint32_t>(trimmed.indices.size() - before);
-      if (call->indexCount > 0 && looksBehind(*call)) std::ranges::fill(covered, 0);
+      if (call->indexCount > 0 && habits.looksBehind) std::ranges::fill(covered, 0);
     }
     std::reverse(trimmed.indices.begin() + start, trimmed.indices.end());
     std::erase_if(pass.calls, [](const DrawCall& call) { return call.indexCount == 0; });
@@ -143,17 +152,62 @@ const DrawList& Overdraw::Trim(const DrawList& list, const std::function<bool(co
   return trimmed;
 }
 
-void Overdraw::Trim(const DrawCall& call, const DrawList& list) {
+void Overdraw::Trim(const DrawCall& call, const DrawList& list, const Map* map) {
   const uint32_t* first = &list.indices[call.firstIndex];
   for (const uint32_t* end = first + call.indexCount; end > first;) {
     auto quad = end - first >= 6 ? Upright::Of(list, end - 6) : std::nullopt;
     const uint32_t* start = end - (quad ? 6 : 3);
-    const auto corner = [&](int i) { return list.vertices[start[i]].position; };
-    const bool staysWhole = quad ? Trim(*quad, call) : !IsHidden(corner(0), corner(1), corner(2));
-    if (staysWhole)
+    if (!quad)
+      Trim(Triangle{start[0], start[1], start[2]}, map);
+    else if (Trim(*quad, call, map))
       trimmed.indices.insert(trimmed.indices.end(), std::reverse_iterator(end), std::reverse_iterator(start));
     end = start;
   }
+}
+
+static DrawVertex Halfway(DrawVertex v, const DrawVertex& other) {
+  v.position = (v.position + other.position) * 0.5f;
+  v.uv = (v.uv + other.uv) * 0.5f;
+  v.color = (v.color & other.color) + ((v.color ^ other.color) >> 1 & 0x7f7f7f7f);
+  for (int i : {0, 1}) v.place[i] = (v.place[i] + other.place[i]) / 2;
+  return v;
+}
+
+// Whether a side is halved depends on that side alone, so neighbours get the same corners and no crack opens.
+void Overdraw::Trim(Triangle triangle, const Map* map) {
+  const auto corner = [&](size_t i) -> const DrawVertex& { return trimmed.vertices[triangle[i % 3]]; };
+  if (IsHidden(corner(0).position, corner(1).position, corner(2).position) || (map && IsClear(triangle, *map))) return;
+  size_t side = 0;
+  float longest = 0;
+  for (size_t i = 0; map && i < 3; i++) {
+    const Vector2 way = corner(i + 1).position - corner(i).position, onTexture = corner(i + 1).uv - corner(i).uv;
+    const float square = Vector2::Dot(way, way), squareOnTexture = Vector2::Dot(onTexture, onTexture);
+    const float excess =
+        std::min(square / (LongestSide * LongestSide), squareOnTexture / (LongestSideOnTexture * LongestSideOnTexture));
+    if (excess > longest) longest = excess, side = i;
+  }
+  if (!(longest > 1 && longest < MostExcess)) {
+    trimmed.indices.insert(trimmed.indices.end(), triangle.rbegin(), triangle.rend());
+    return;
+  }
+  const auto middle = static_cast<uint32_t>(trimmed.vertices.size());
+  trimmed.vertices.push_back(Halfway(corner(side), corner(side + 1)));
+  const uint32_t opposite = triangle[(side + 2) % 3];
+  Trim({triangle[side], middle, opposite}, map);
+  Trim({middle, triangle[(side + 1) % 3], opposite}, map);
+}
+
+bool Overdraw::IsClear(const Triangle& triangle, const Map& map) const {
+  const auto uv = [&](size_t i) { return trimmed.vertices[triangle[i]].uv; };
+  const auto [left, right] = std::minmax({uv(0).x, uv(1).x, uv(2).x});
+  const auto [top, bottom] = std::minmax({uv(0).y, uv(1).y, uv(2).y});
+  if (!std::isfinite(left + right + top + bottom)) return false;
+  const Cells columns = Cells::Sampled(left, right, map.columns, reach);
+  const Cells rows = Cells::Sampled(top, bottom, map.rows, reach);
+  for (int y = rows.first; y < rows.end; y++)
+    for (int x = columns.first; x < columns.end; x++)
+      if (map.cells[static_cast<size_t>(y * map.columns + x)] & Ink) return false;
+  return true;
 }
 
 bool Overdraw::IsHidden(Vector2 a, Vector2 b, Vector2 c) const {
@@ -168,15 +222,12 @@ bool Overdraw::IsHidden(Vector2 a, Vector2 b, Vector2 c) const {
 }
 
 // True when it is to be drawn as it is; otherwise what is left of it has been added.
-bool Overdraw::Trim(Upright& quad, const DrawCall& call) {
+bool Overdraw::Trim(Upright& quad, const DrawCall& call, const Map* map) {
   const Vector2 low = quad.low.position, high = quad.high.position;
   if ((high.x - low.x) * (high.y - low.y) < SmallestToCut) return !IsHidden(low, high, high);
   quad.columns = Cells::Touching(low.x, high.x, cellSize, CellsInRow);
   quad.rows = Cells::Touching(low.y, high.y, cellSize, static_cast<int>(covered.size()));
   shown.assign(covered.size(), 0);
-  // A shader may do anything with its picture.
-  const auto found = call.material ? maps.end() : maps.find(call.texture);
-  const Map* map = found == maps.end() ? nullptr : &found->second;
   const bool canCover = !call.material && !call.mask && quad.low.color >> 24 == 255;
   const Row fullColumns = Cells::Within(low.x, high.x, target.x, cellSize).Bits();
   const Cells fullRows = Cells::Within(low.y, high.y, target.y, cellSize);
@@ -184,7 +235,7 @@ bool Overdraw::Trim(Upright& quad, const DrawCall& call) {
   for (int y = quad.rows.first; y < quad.rows.end; y++) {
     const auto row = static_cast<size_t>(y);
     Look look{.inked = quad.columns.Bits(), .solid = call.texture && !call.isOpaque ? 0 : quad.columns.Bits()};
-    if (map && !call.isOpaque && look.inked & ~covered[row]) look = LookAt(quad, y, *map);
+    if (map && look.inked & ~covered[row]) look = LookAt(quad, y, *map);
     shown[row] = look.inked & ~covered[row];
     isWhole = isWhole && shown[row] == quad.columns.Bits();
     if (canCover && y >= fullRows.first && y < fullRows.end) covered[row] |= look.solid & fullColumns;
@@ -194,8 +245,9 @@ bool Overdraw::Trim(Upright& quad, const DrawCall& call) {
 }
 
 Overdraw::Look Overdraw::LookAt(const Upright& quad, int row, const Map& map) {
-  const Cells rows = Cells::Sampled(quad.At(0, row * cellSize).uv.y, quad.At(0, (row + 1) * cellSize).uv.y, map.rows);
-  const Cells all = Cells::Sampled(quad.low.uv.x, quad.high.uv.x, map.columns);
+  const Cells rows =
+      Cells::Sampled(quad.At(0, row * cellSize).uv.y, quad.At(0, (row + 1) * cellSize).uv.y, map.rows, reach);
+  const Cells all = Cells::Sampled(quad.low.uv.x, quad.high.uv.x, map.columns, reach);
   mapColumns.assign(static_cast<size_t>(map.columns), 0);
   uint8_t* const joined = mapColumns.data();
   for (int y = rows.first; y < rows.end; y++) {
@@ -206,7 +258,7 @@ Overdraw::Look Overdraw::LookAt(const Upright& quad, int row, const Map& map) {
   float from = quad.low.uv.x;
   for (int column = quad.columns.first; column < quad.columns.end; column++) {
     const float to = quad.At((column + 1) * cellSize, 0).uv.x;
-    const Cells under = Cells::Sampled(std::exchange(from, to), to, map.columns);
+    const Cells under = Cells::Sampled(std::exchange(from, to), to, map.columns, reach);
     const int content = std::reduce(joined + under.first, joined + under.end, 0, std::bit_or());
     if (content & Ink) look.inked |= Row{1} << column;
     if (content == Ink) look.solid |= Row{1} << column;

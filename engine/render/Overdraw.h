@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <unordered_map>
 
 #include "engine/render/GraphicsDevice.h"
@@ -18,9 +19,13 @@ class Overdraw {
   // It is gone, or the device itself draws on it.
   void Forget(TextureId texture) { maps.erase(texture); }
 
-  // A list with the same picture, valid until the next call. `looksBehind` names the calls whose shader reads what was
-  // drawn before them.
-  const DrawList& Trim(const DrawList& list, const std::function<bool(const DrawCall&)>& looksBehind);
+  // Of the shader of a call with a material.
+  struct Habits {
+    bool looksBehind{};  // it reads what was drawn before
+    bool keepsClear{};   // it changes nothing where its picture is clear
+  };
+  // A list with the same picture, valid until the next call.
+  const DrawList& Trim(const DrawList& list, const std::function<Habits(const Material&)>& habitsOf);
 
  private:
   // What an area has. Without ink it is clear, without gaps it is solid.
@@ -36,8 +41,12 @@ class Overdraw {
   };
   struct Upright;
 
-  void Trim(const DrawCall& call, const DrawList& list);
-  bool Trim(Upright& quad, const DrawCall& call);
+  using Triangle = std::array<uint32_t, 3>;
+
+  void Trim(const DrawCall& call, const DrawList& list, const Map* map);
+  bool Trim(Upright& quad, const DrawCall& call, const Map* map);
+  void Trim(Triangle triangle, const Map* map);
+  bool IsClear(const Triangle& triangle, const Map& map) const;
   Look LookAt(const Upright& quad, int row, const Map& map);
   void AddPieces(const Upright& quad);
   bool IsHidden(Vector2 a, Vector2 b, Vector2 c) const;
@@ -46,6 +55,7 @@ class Overdraw {
   DrawList trimmed;
   Vector2 target;  // its size
   int cellSize{};
+  float reach{};                    // how far beside its place the call at hand looks at its texture
   std::vector<Row> covered;         // by what is drawn later
   std::vector<Row> shown;           // of the rectangle at hand
   std::vector<uint8_t> mapColumns;  // the rows of a map that lie under one row of the target, as one

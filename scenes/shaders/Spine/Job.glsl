@@ -1,4 +1,5 @@
 // A job's avatar, on screens and in battles.
+//! keeps clear
 uniform highp float _Time;
 uniform float _LineNoiseThreshold;
 uniform vec4 _LineNoiseUVRect;

@@ -1,6 +1,6 @@
 // How far each place of the screen lies inside the figures, whose shapes _ProjectionRimMap has. The light reaches in as
 // far as a pixel of its smaller copy number _GlobalRimCount, and furthest from above.
-//! mips _ProjectionRimMap
+//! mips _ProjectionRimMap 3
 //! blend opaque
 uniform sampler2D _ProjectionRimMap;
 uniform float _GlobalRimCount, _ScreenAspect;

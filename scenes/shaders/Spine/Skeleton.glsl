@@ -1,5 +1,6 @@
 // Enemies, nightmares and the large art. A keyword names the variant; SkeletonMask and SkeletonAvatar look like the plain
 // one, as a canvas masks whatever stands in it.
+//! keeps clear
 //! default _Color 1 1 1 1
 //! default _ContrastColor 1 1 1 1
 //! default _NoiseScale 1.2

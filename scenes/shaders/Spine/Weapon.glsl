@@ -1,4 +1,5 @@
 // The shine of a rare weapon in an avatar's hand.
+//! keeps clear
 uniform highp float _Time;
 
 vec4 Shade() {

@@ -16,7 +16,7 @@ static std::vector<uint8_t> Wall(int side) {
   return pixels;
 }
 
-// What is drawn with a material is never cut by its picture, and covers nothing.
+// What is drawn with the plain material is never cut by its picture, and covers nothing.
 TEST_F(Drawing, LayersLookTheSameWithoutWhatIsHiddenOrClear) {
   const SpritePtr large = Sprite::Of(Texture::FromPixels(301, 301, Wall(301)));
   const SpritePtr inAtlas = Sprite::Of(Texture::FromPixels(131, 131, Wall(131)));
@@ -58,8 +58,8 @@ TEST(Overdraw, OnlyWhatShowsIsFilledUnlessAShaderLooksBehind) {
   list.passes[0].calls = {{.texture = sky, .indexCount = 6}, {.indexCount = 6}, {.texture = wall, .indexCount = 6}};
   list.passes[0].calls[1].material = std::make_shared<Material>();
 
-  const auto filledPart = [&](size_t number, bool materialLooksBehind) {
-    const DrawList& left = overdraw.Trim(list, [=](const DrawCall& c) { return c.material && materialLooksBehind; });
+  const auto filledPart = [&](size_t number, Overdraw::Habits habits) {
+    const DrawList& left = overdraw.Trim(list, [=](const Material&) { return habits; });
     const DrawCall& call = left.passes[0].calls.at(number);
     float area = 0;
     for (uint32_t i = call.firstIndex; i < call.firstIndex + call.indexCount; i += 3) {
@@ -69,9 +69,15 @@ TEST(Overdraw, OnlyWhatShowsIsFilledUnlessAShaderLooksBehind) {
     }
     return area / (side * side);
   };
-  EXPECT_LT(filledPart(0, false), 0.55f);
-  EXPECT_LT(filledPart(2, false), 0.9f);
-  EXPECT_EQ(filledPart(0, true), 1);
+  EXPECT_LT(filledPart(0, {}), 0.55f);
+  EXPECT_LT(filledPart(2, {}), 0.9f);
+  EXPECT_EQ(filledPart(0, {.looksBehind = true}), 1);
+
+  // As a figure's mesh, whose triangles are no rectangle.
+  list.indices = {0, 1, 2, 2, 3, 0};
+  list.passes[0].calls = {{.texture = wall, .material = std::make_shared<Material>(), .indexCount = 6}};
+  EXPECT_EQ(filledPart(0, {}), 1);
+  EXPECT_LT(filledPart(0, {.keepsClear = true}), 0.95f);
 }
 
 }  // namespace Engine
