@@ -2,9 +2,11 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/core/Log.h"
+#include "engine/device/DataFolders.h"
 #include "engine/device/Resources.h"
 #include "engine/motion/CurveReader.h"
 #include "engine/motion/StrictReader.h"
+#include "engine/render/PictureFile.h"
 #include "engine/ui/SpriteSource.h"
 
 namespace Engine {
@@ -13,6 +15,13 @@ namespace {
 
 using namespace StrictReader;
 using Kind = EffectData::Part::Kind;
+
+// Waiting for the decoder would stall the frame in which a battle appears. A built-in picture is named by its file.
+Vector2 SizeOf(const Texture& texture) {
+  const bool isOnItsWay = !texture.IsReady() && texture.Name().starts_with(DataFolders::Package());
+  const auto sides = isOnItsWay ? PictureFile{.path = texture.Name()}.SidesInHead() : std::nullopt;
+  return sides ? Vector2(sides->width, sides->height) : texture.Size();
+}
 
 class Reader {
  public:
@@ -77,14 +86,15 @@ class Reader {
     const SpritePtr whole = SpriteSource::Find(name);
     if (!whole) Refuse("it names no sprite and there is no sheet");
     // Where the picture is missing a light is better than a labelled panel.
-    if (!whole->texture || whole->texture->Size() == Vector2()) {
+    const Vector2 size = whole->texture ? SizeOf(*whole->texture) : Vector2();
+    if (size == Vector2()) {
       Log::Warning("The effect {} lacks the picture {}", origin, name);
       return SoftDot();
     }
     if (!json.Has("rect")) return whole;
     auto part = std::make_shared<Sprite>(*whole);
     part->rect = ReadRect(json["rect"]);
-    part->rect.y = whole->texture->Size().y - part->rect.Max().y;  // files count from the top, as drawings do
+    part->rect.y = size.y - part->rect.Max().y;  // files count from the top, as drawings do
     part->texture->ShareAsSheet();
     return part;
   }

@@ -74,22 +74,21 @@ static bool IsBearable(int width, int height) {
   return std::min(width, height) > 0 && std::max(width, height) <= LargestSide;
 }
 
-// Takes the size from the head of a WebP or a PNG.
-static bool Measure(PictureFile& file) {
+std::optional<PictureFile::Sides> PictureFile::SidesInHead() const {
   std::vector<uint8_t> head(32);
-  if (file.path.empty()) {
-    std::copy_n(file.encoded.begin(), std::min(head.size(), file.encoded.size()), head.begin());
+  if (path.empty()) {
+    std::copy_n(encoded.begin(), std::min(head.size(), encoded.size()), head.begin());
   } else {
-    std::ifstream(file.path, std::ios::binary).read(reinterpret_cast<char*>(head.data()), std::ssize(head));
+    std::ifstream(path, std::ios::binary).read(reinterpret_cast<char*>(head.data()), std::ssize(head));
   }
+  Sides sides{};
   if (std::memcmp(head.data(), "\x89PNG", 4) == 0) {
     const auto number = [&](int at) { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
-    file.width = number(16);
-    file.height = number(20);
-  } else if (!WebPGetInfo(head.data(), head.size(), &file.width, &file.height)) {
-    return false;
+    sides = {number(16), number(20)};
+  } else if (!WebPGetInfo(head.data(), head.size(), &sides.width, &sides.height)) {
+    return std::nullopt;
   }
-  return IsBearable(file.width, file.height);
+  return IsBearable(sides.width, sides.height) ? std::optional(sides) : std::nullopt;
 }
 
 static void MakeRoom(PictureFile& file) {
@@ -209,7 +208,10 @@ class Decoder {
 }  // namespace
 
 void PictureFile::Open(const std::shared_ptr<PictureFile>& file) {
-  if (decodesAhead || !file->raw.empty() || !Measure(*file)) return Decode(file);
+  const auto sides = decodesAhead || !file->raw.empty() ? std::nullopt : file->SidesInHead();
+  if (!sides) return Decode(file);
+  file->width = sides->width;
+  file->height = sides->height;
   file->state = State::Ready;
 }
 

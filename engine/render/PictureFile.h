@@ -2,6 +2,7 @@
 #include <atomic>
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -34,6 +35,11 @@ struct PictureFile {
 
   static void Open(const std::shared_ptr<PictureFile>& file);
   static void Decode(const std::shared_ptr<PictureFile>& file);
+  struct Sides {
+    int width, height;
+  };
+  // Of a WebP or a PNG, also while it is being decoded.
+  std::optional<Sides> SidesInHead() const;
   void FreePixels() { std::vector<uint8_t>().swap(pixels); }
   void Wait();
 };
