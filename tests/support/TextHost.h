@@ -14,9 +14,15 @@
 namespace Engine {
 
 // Answers one connection after another with the next of its texts; an empty text cuts the connection.
+// While it lives the client's threads work only when the test waits, or an answer might be there as soon as it is asked
+// for. A test of those threads themselves lets them run freely.
 class TextHost {
  public:
-  explicit TextHost(std::vector<std::string> answers) : answers(std::move(answers)) {
+  enum class Threads { TakeTurns, RunFreely };
+
+  explicit TextHost(std::vector<std::string> answers, Threads threads = Threads::TakeTurns)
+      : answers(std::move(answers)) {
+    Work::SetTakesTurns(threads == Threads::TakeTurns);
     listener = socket(AF_INET, SOCK_STREAM, 0);
     sockaddr_in address{.sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
     bind(listener, reinterpret_cast<sockaddr*>(&address), sizeof address);
@@ -27,6 +33,7 @@ class TextHost {
     thread = std::thread([this] { Run(); });
   }
   ~TextHost() {
+    Work::SetTakesTurns(false);
     shutdown(listener, SHUT_RDWR);  // ends the wait for a connection that never came
     thread.join();
     for (const int client : open) close(client);

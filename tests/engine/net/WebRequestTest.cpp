@@ -18,7 +18,8 @@ void Finish(const WebRequest& request) {
 
 TEST(WebRequest, PostsAndReadsTheAnswer) {
   TextHost host({"HTTP/1.1 303 See Other\r\nLocation: /next\r\nContent-Length: 0\r\n\r\n",
-                 "HTTP/1.1 404 Not Found\r\nX-Server: one\r\nContent-Length: 4\r\n\r\nlost"});
+                 "HTTP/1.1 404 Not Found\r\nX-Server: one\r\nContent-Length: 4\r\n\r\nlost"},
+                TextHost::Threads::RunFreely);
   const WebRequest request({.url = host.url, .method = "POST", .headers = {{"X-Name", "value"}}, .body = "body"});
   Finish(request);
   EXPECT_EQ(request.Status(), 404);
@@ -31,7 +32,8 @@ TEST(WebRequest, PostsAndReadsTheAnswer) {
 }
 
 TEST(WebRequest, ACutConnectionAndForeignSchemesAreErrors) {
-  TextHost host({"", "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nContent-Length: 0\r\n\r\n"});
+  TextHost host({"", "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nContent-Length: 0\r\n\r\n"},
+                TextHost::Threads::RunFreely);
   for (const std::string& url : {host.url, host.url, std::string("file:///etc/hostname")}) {
     const WebRequest request({.url = url});
     Finish(request);
@@ -41,7 +43,7 @@ TEST(WebRequest, ACutConnectionAndForeignSchemesAreErrors) {
 }
 
 TEST(WebRequest, AHugeAnswerIsNotTakenIntoMemory) {
-  const TextHost host({"HTTP/1.1 200 OK\r\nContent-Length: 1073741824\r\n\r\nand so on"});
+  const TextHost host({"HTTP/1.1 200 OK\r\nContent-Length: 1073741824\r\n\r\nand so on"}, TextHost::Threads::RunFreely);
   const WebRequest request({.url = host.url});
   Finish(request);
   EXPECT_EQ(request.Error(), "The answer is too large");
@@ -49,7 +51,7 @@ TEST(WebRequest, AHugeAnswerIsNotTakenIntoMemory) {
 }
 
 TEST(WebRequest, AServerThatTakesTheConnectionAndKeepsSilentIsGivenUp) {
-  const TextHost host({});
+  const TextHost host({}, TextHost::Threads::RunFreely);
   const WebRequest request({.url = "https" + host.url.substr(4), .stallSeconds = 1});
   Finish(request);
   EXPECT_NE(request.Error(), "");

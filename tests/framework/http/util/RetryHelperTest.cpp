@@ -39,11 +39,11 @@ TEST(ConnectivityKeeper, FetchesItsAddressAgainAndAgain) {
   const std::string answer = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
   TextHost host({answer, answer, answer});
   ConnectivityKeeper::Activate(host.url);
-  for (int i = 0; i < 199; i++) Frame::Step(0.1);
+  StepFor(19.9);
   EXPECT_EQ(host.answered, 0);
   ASSERT_TRUE(StepUntil([&] { return host.answered == 2; }));
   ConnectivityKeeper::Deactivate();
-  for (int i = 0; i < 500; i++) Frame::Step(0.1);
+  StepFor(50);
   EXPECT_EQ(host.answered, 2);
 }
 
