@@ -47,6 +47,8 @@ Routine DeckDetailController::Open() {
     page->deckStatusParts->InitScrollSnapSelector();
     CheckAndPlayMiniTutorial();
     CheckAndShowMaxSupportJobReleasePopup();
+  } else {
+    deckEditingControllerExtension->LetBadNameGiveWay();
   }
   StartTransitionInAnimation();
 }

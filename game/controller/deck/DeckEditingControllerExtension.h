@@ -50,6 +50,8 @@ class DeckEditingControllerExtension : public Component {
   // guild, but only once the move goes ahead.
   void PreTransitionSequenceOfCardSelection(const Ptr<EquipmentEditWork>& work, const std::string& sceneName,
                                             Routine transitionSequence);
+  // For a screen that could not show its deck: a bad name can't be mended there, so it gives way to the one before.
+  void LetBadNameGiveWay() { badNameGivesWay = true; }
   static bool IsEditScene(std::string_view sceneName);
   static bool IsCostOver(const EquipmentEditWork& work);
   // The job carries the first main weapon, and can't do without.
@@ -69,6 +71,7 @@ class DeckEditingControllerExtension : public Component {
 
   std::vector<Data::Mst::JobAwakeningAbilityMstRecord> activeAwakenedAbilityMstList;
   TaskHandle checks;
+  bool badNameGivesWay = false;
 };
 
 }  // namespace Varek::Controller::Deck

@@ -112,7 +112,10 @@ RoutineOf<bool> DeckEditingControllerExtension::MayLeave(EquipmentEditWork& work
   if (work.HasUnconfirmedChoice() && !co_await Ask(BaseController::CommonQuestionPopupName, MessageMultiSelectCancel()))
     co_return false;
   if (IsCostOver(work)) co_return co_await Ask(BaseController::CommonQuestionPopupName, CostOverNotice());
-  if (!co_await ValidateDeckName(work)) co_return false;
+  if (!co_await ValidateDeckName(work)) {
+    if (!badNameGivesWay) co_return false;
+    work.SetDeckName(work.StoredDeckName().empty() ? DefaultDeckName() : work.StoredDeckName());
+  }
   if (!work.IsStartEditing()) co_return true;
   if (!IsAvatarWeaponEquipped(work))
     co_return co_await Ask(BaseController::CommonQuestionPopupName, NoticeForInvalidDeck());

@@ -404,6 +404,24 @@ TEST_F(DeckDetailWalk, ALeaveThatIsHeldUpKeepsTheHistory) {
   SeeScreen("DeckDetail");
 }
 
+TEST_F(DeckDetailWalk, ABadNameHoldsNobodyOnAScreenThatCouldNotLoad) {
+  Open();
+  const std::string before = Stored(1).deckName;
+  Type("titleInput", "ngword");
+  ChooseFor(MainWeapon);
+  DeckApi::DeleteRecordsAtGetDeckData();
+  server.faults.Add({.path = "/api/deck/*", .errorCode = 10'001});
+  PressBack();
+  SeeScreen("DeckDetail");
+  SeePopup("CommonOKPopup");
+  server.faults.Clear();
+  Tap("okBtn");
+  SeeMessage("can't be used");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Saves(), 1u);
+  EXPECT_EQ(Stored(1).deckName, before);
+}
+
 TEST_F(DeckDetailWalk, EveryCallMayFail) {
   FailEachCall([&] {
     Open();
