@@ -5,6 +5,7 @@
 #include "engine/device/Device.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Canvas.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -20,11 +21,6 @@
 namespace Varek::Controller::Common {
 
 namespace {
-
-Ref<BaseController>& Current() {
-  static auto& controller = *new Ref<BaseController>;
-  return controller;
-}
 
 constexpr const char* commonScene = "Common";
 
@@ -43,12 +39,12 @@ class ScreenLayer : public Component {
 };
 
 Ref<BaseController> BaseController::Instance() {
-  auto& current = Current();
-  if (!current || current->GetObject().IsDying()) current = GetActiveBaseController();
-  return current;
+  return dynamic_cast<BaseController*>(CurrentScreen::Controller().Get());
 }
 
-void BaseController::SetInstance(Ref<BaseController> controller) { Current() = std::move(controller); }
+void BaseController::SetInstance(Ref<BaseController> controller) {
+  CurrentScreen::SetController(std::move(controller));
+}
 
 Ref<BaseController> BaseController::GetActiveBaseController() {
   for (const auto& scene : SceneManager::Loaded())
@@ -57,10 +53,7 @@ Ref<BaseController> BaseController::GetActiveBaseController() {
 }
 
 Ref<BaseController> BaseController::ControllerOf(const Scene& scene) {
-  for (const auto* root : scene.Roots())
-    for (const auto& component : root->Components())
-      if (auto* found = component->IsEnabled() ? dynamic_cast<BaseController*>(component.get()) : nullptr) return found;
-  return {};
+  return dynamic_cast<BaseController*>(CurrentScreen::ControllerOf(scene).Get());
 }
 
 bool BaseController::isButtonEnabled() { return BaseButtonAndTransitionManager::IsButtonEnabled(); }
