@@ -2,6 +2,7 @@
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
 #include "game/controller/quest_out_battle/QuestResultInitialData.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
+#include "game/event_handler/mission/IMissionTransitionButtonEventHandler.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/quest_result/QuestResultView.h"
 
@@ -13,6 +14,7 @@ class QuestResultController : public QuestPartyScreen,
                               public IQuestResultRestartButtonEventHandller,
                               public IQuestRelationshipButtonEventHandller,
                               public ISkipTicketConfirmEventHandler,
+                              public IMissionTransitionButtonEventHandler,
                               public IQuestResultMissionPopupButtonEventHandller,
                               public EventHandler::QuestBattle::IQuestBattleAutoLapEventHandler,
                               public IQuestResultTutorialEventHandller,
@@ -49,7 +51,7 @@ class QuestResultController : public QuestPartyScreen,
   void OnClickNextStageButton(int nextStageMstId) override;
   void OnClickSkipTicketConfirmButton() override { StartTask(ShowSkipTicketConfirmPopup()); }
   void OnUseSkipTicket(int ticketItemMstId, int amount) override;
-  void OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst);
+  void OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) override;
 
  protected:
   void OnCreate() override;

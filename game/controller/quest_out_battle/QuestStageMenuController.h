@@ -1,7 +1,9 @@
 #pragma once
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
+#include "game/event_handler/mission/IMissionTransitionButtonEventHandler.h"
 #include "game/event_handler/navigator_talk/NavigatorTalkEvents.h"
+#include "game/event_handler/quest_out_battle/IEventSelectButtonEventHandller.h"
 #include "game/view/character/CharacterView.h"
 #include "game/view/quest_out_battle/QuestStageMenuPage.h"
 
@@ -14,6 +16,8 @@ class QuestStageMenuController : public BaseQuestOutBattleController,
                                  public IQuestBossDetailPopupButtonClickEventHandller,
                                  public IQuestBossDetailPopupButtonPressEventHandller,
                                  public ITransitionCollectItemExchangesEventHandller,
+                                 public IEventSelectButtonEventHandller,
+                                 public IMissionTransitionButtonEventHandler,
                                  public ICharacterPartsClickEventHandler,
                                  public INavigatorTalkEventHandler {
  public:
@@ -34,9 +38,9 @@ class QuestStageMenuController : public BaseQuestOutBattleController,
     TransitionCollectItemExchanges(itemMstId, sceneName);
   }
   void OnQuestEventPageButtonClick();
-  void OnClickPlayButton(const std::string& url);
-  void OnClickGuildButton() { OnTransitionSceneStart(SceneType::GuildTop); }
-  void OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) {
+  void OnClickPlayButton(const std::string& url) override;
+  void OnClickGuildButton() override { OnTransitionSceneStart(SceneType::GuildTop); }
+  void OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) override {
     extension->OnMissionTransitionButtonClicked(missionMst);
   }
   void OnNavigatorTalkFinished() override;
