@@ -42,9 +42,9 @@ Ref<SceneObject> CurrentScreen::Get() {
   return controller ? &controller->GetObject() : nullptr;
 }
 
-bool CurrentScreen::Is(std::string_view sceneName) {
+std::string CurrentScreen::SceneName() {
   const auto screen = Get();
-  return screen && screen->GetScene()->Name() == sceneName;
+  return screen ? screen->GetScene()->Name() : "";
 }
 
 void CurrentScreen::ShowPopup(const std::string& popupName, const BaseInitialData& data, Callback<> callback,

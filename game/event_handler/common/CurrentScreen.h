@@ -21,7 +21,7 @@ class CurrentScreen {
  public:
   // The object that carries the screen's controller, or none.
   static Ref<SceneObject> Get();
-  static bool Is(std::string_view sceneName);
+  static std::string SceneName();  // as NameOf(SceneType::Mypage); empty when there is none
 
   // Sends an event to the screen. False when there is none or it has no answer to that.
   template <class Interface, class F>
