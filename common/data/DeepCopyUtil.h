@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "common/LuskoCommon.h"
 #include "engine/core/Ptr.h"
 
@@ -13,6 +15,14 @@ struct DeepCopyUtil {
   template <class T>
   static Ptr<T> DeepClone(const Ptr<T>& source) {
     return MakePtr<T>(*source);
+  }
+  // An answer's records, each for itself, as stores and models share them.
+  template <class T>
+  static std::vector<Ptr<T>> Share(const std::vector<T>& records) {
+    std::vector<Ptr<T>> shared;
+    shared.reserve(records.size());
+    for (const T& record : records) shared.push_back(MakePtr<T>(record));
+    return shared;
   }
 };
 

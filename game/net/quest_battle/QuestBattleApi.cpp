@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/data/DeepCopyUtil.h"
 #include "common/data/Rdb.h"
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/controller/common/BaseController.h"
@@ -18,13 +19,6 @@ using Members = Model::QuestBattle::QuestBattleMemberModelRepository;
 
 QuestBattleDataManager& Store() { return QuestBattleDataManager::Instance(); }
 
-template <class Record>
-std::vector<Ptr<Record>> Shared(const std::vector<Record>& records) {
-  std::vector<Ptr<Record>> shared;
-  for (const Record& record : records) shared.push_back(MakePtr<Record>(record));
-  return shared;
-}
-
 void StoreUser(const std::optional<UserDataRecord>& user) {
   if (user) Rdb::Instance().RegistrationDataAtLocalDB(*user);
 }
@@ -37,10 +31,14 @@ void StoreRoomAndUser(const QuestBattleInitializeStageRes& answer) {
   StoreUser(answer.userData);
 }
 
-void StoreArts(const QuestBattleGetArtListRes& answer) { Store().QuestBattleUserArt = Shared(answer.userArt); }
-void StoreDeck(const QuestBattleGetCurrentDeckDataRes& answer) { Store().QuestBattleCard = Shared(answer.card); }
+void StoreArts(const QuestBattleGetArtListRes& answer) {
+  Store().QuestBattleUserArt = DeepCopyUtil::Share(answer.userArt);
+}
+void StoreDeck(const QuestBattleGetCurrentDeckDataRes& answer) {
+  Store().QuestBattleCard = DeepCopyUtil::Share(answer.card);
+}
 void StoreReloadedDeck(const QuestBattleReloadDeckRes& answer) {
-  Store().QuestBattleCard = Shared(answer.card);
+  Store().QuestBattleCard = DeepCopyUtil::Share(answer.card);
   if (const auto own = Members::FindOwn()) own.UseSp(answer.reloadDeckInfo.usedSp);
 }
 
@@ -72,10 +70,10 @@ void StoreBattle(const QuestBattleGetInfoRes& info) {
   auto& store = Store();
   store.QuestBattle = MakePtr<QuestBattleValue>(info.questData);
   store.QuestBattleGeneral = MakePtr<QuestBattleGeneralValue>(info.general);
-  store.QuestBattleGuild = Shared(info.guild);
-  store.QuestBattleGuildMember = Shared(info.member);
-  store.QuestBattleCard = Shared(info.card);
-  store.QuestBattleArt = Shared(info.art);
+  store.QuestBattleGuild = DeepCopyUtil::Share(info.guild);
+  store.QuestBattleGuildMember = DeepCopyUtil::Share(info.member);
+  store.QuestBattleCard = DeepCopyUtil::Share(info.card);
+  store.QuestBattleArt = DeepCopyUtil::Share(info.art);
   store.QuestBattleReserveMemberRanks = info.reserveMemberRanks;
   store.QuestBattleEnemySkill = info.enemySkill;
   store.QuestBattleEnemyReward = info.enemyReward;
@@ -91,7 +89,7 @@ void StoreBattle(const QuestBattleGetInfoRes& info) {
 }
 
 // The numbers in this column of the enemies' master rows whose effect has not been loaded yet, each once.
-std::vector<int> MissingEffects(int Data::Mst::QuestEnemyMstRecord::* column,
+std::vector<int> MissingEffects(int Data::Mst::QuestEnemyMstRecord::*column,
                                 const QuestBattleDataManager::EffectTemplates& loaded) {
   using Enemies = Model::QuestBattle::QuestEnemyMstModelRepository;
   std::vector<int> numbers;
