@@ -37,11 +37,32 @@ class QuestBattleCardModel : public BattleRecordModel<QuestBattleCardRecord> {
   Skill::SkillMstModel skillMst;
 };
 
-struct QuestBattleCardModelRepository {
-  static QuestBattleCardModel FindById(int cardDataId);
-  static std::vector<QuestBattleCardModel> FindByStatus(StatusType type);
-  static std::vector<QuestBattleCardModel> FindByAll();
-  static QuestBattleCardModel FindLeastViewSequenceByStatusType(StatusType type);  // of equals, the first
+// What is asked of the player's deck, in any kind of battle; Repository::Deck() is where that one has it.
+template <class Repository>
+struct BattleDeckRepository {
+  using Card = QuestBattleCardRecord;
+
+  static QuestBattleCardModel FindById(int cardDataId) {
+    return FindFirst<QuestBattleCardModel>(Repository::Deck(),
+                                           [&](const Card& card) { return card.cardDataId == cardDataId; });
+  }
+  static std::vector<QuestBattleCardModel> FindByStatus(StatusType type) {
+    return FindEvery<QuestBattleCardModel>(Repository::Deck(),
+                                           [&](const Card& card) { return card.status == static_cast<int>(type); });
+  }
+  static std::vector<QuestBattleCardModel> FindByAll() {
+    return {Repository::Deck().begin(), Repository::Deck().end()};
+  }
+  static QuestBattleCardModel FindLeastViewSequenceByStatusType(StatusType type) {  // of equals, the first
+    Ptr<Card> least;
+    for (const auto& card : Repository::Deck())
+      if (card->status == static_cast<int>(type) && (!least || card->viewSequence < least->viewSequence)) least = card;
+    return least ? QuestBattleCardModel(least) : QuestBattleCardModel();
+  }
+};
+
+struct QuestBattleCardModelRepository : BattleDeckRepository<QuestBattleCardModelRepository> {
+  static const std::vector<Ptr<Card>>& Deck();
 };
 
 }  // namespace Varek::Model::QuestBattle
