@@ -1,3 +1,5 @@
+#include <fmt/core.h>
+
 #include "common/data/Rdb.h"
 #include "engine/ui/Stage.h"
 #include "framework/http/BriscBody.h"

@@ -1,4 +1,7 @@
 #pragma once
+#include <algorithm>
+
+#include "engine/core/Ptr.h"
 #include "engine/data/FlatStream.h"
 #include "engine/data/RecordJson.h"
 #include "game/Varek.h"
@@ -49,6 +52,15 @@ template <class Push>
 std::optional<Push> ReadJsonPush(const Json& envelope) {
   Push push;
   return ReadJsonPayload(envelope, &push, RecordTypeOf<Push>()) ? std::optional(std::move(push)) : std::nullopt;
+}
+
+// Each record of a battle's store follows the first entry of a situation that has its key.
+template <class Record, class Entry>
+void FollowSituation(const std::vector<Ptr<Record>>& records, int Record::*key, const std::vector<Entry>& entries,
+                     int Entry::*entryKey) {
+  for (const auto& record : records)
+    if (const auto entry = std::ranges::find(entries, *record.*key, entryKey); entry != entries.end())
+      record->LoadSituation(*entry);
 }
 
 }  // namespace Varek::Net::Common::BattleRelay

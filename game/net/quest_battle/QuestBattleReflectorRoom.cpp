@@ -1,7 +1,5 @@
 #include "game/net/quest_battle/QuestBattleReflectorRoom.h"
 
-#include <fmt/ranges.h>
-
 #include "engine/core/Log.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
@@ -12,11 +10,6 @@ namespace {
 
 using Command = QuestBattleSocketEmitServerUrl;
 using Common::BattleRelay::ReadJsonPush;
-
-void Send(ReflectorRoom& room, Command command, std::initializer_list<FormatArgument> parameters = {}) {
-  const std::string query = parameters.size() > 0 ? "?" + StringUtil::GetUrlParam(parameters) : "";
-  room.EmitServer(ToEmitServerUrl(command) + query, "");
-}
 
 // Enemies have ranks of the same numbers, and those who were replaced keep theirs.
 void TakeRank(const QuestBattleMemberRecord& joiner) {
@@ -36,24 +29,8 @@ QuestBattleReflectorRoom::QuestBattleReflectorRoom(std::string ns, std::string i
   OnMemberJoin = [this](const std::string&, const Json& result) { OnQuestRoomJoinMember(result); };
 }
 
-void QuestBattleReflectorRoom::AttackPlayerMulti(const std::vector<int>& enemyTargetMemberRankList) {
-  if (enemyTargetMemberRankList.empty()) return;
-  const auto ranks = fmt::format("{}", fmt::join(enemyTargetMemberRankList, ","));
-  Send(*this, Command::AttackPlayerMulti, {"enemyTargetMemberRanks", ranks});
-}
-
-void QuestBattleReflectorRoom::SkillExecPlayer(int cardDataId, int ownTargetMemberRank, int enemyTargetMemberRank) {
-  Send(*this, Command::SkillExecPlayer,
-       {"cardDataId", cardDataId, "ownTargetMemberRank", ownTargetMemberRank, "enemyTargetMemberRank",
-        enemyTargetMemberRank});
-}
-
-void QuestBattleReflectorRoom::ArtPreparePlayer(int artMstId) {
-  Send(*this, Command::ArtPreparePlayer, {"artId", artMstId});
-}
-
-void QuestBattleReflectorRoom::UserRetire() { Send(*this, Command::UserRetire); }
-void QuestBattleReflectorRoom::QuestContinue() { Send(*this, Command::QuestContinue); }
+void QuestBattleReflectorRoom::UserRetire() { Send(NameOf(Command::UserRetire)); }
+void QuestBattleReflectorRoom::QuestContinue() { Send(NameOf(Command::QuestContinue)); }
 
 void QuestBattleReflectorRoom::OnQuestRoomJoinMe(const Json& result) {
   Log::Debug("<color=silver>###QuestBattleReflectorRoom_OnQuestRoomJoinMe()</color>");

@@ -7,7 +7,7 @@ namespace Varek::Net::Socket::QuestBattle {
 using namespace Response;
 
 // The room of a quest battle: it sends the player's commands, and keeps the battle's members up to date when somebody
-// joins. Commands are dropped while the player's own joining is not confirmed.
+// joins.
 class QuestBattleReflectorRoom : public Common::LuskoReflectorRoom {
  public:
   QuestBattleReflectorRoom(std::string ns, std::string id, Ptr<ReflectorConnection> connection);
@@ -15,10 +15,6 @@ class QuestBattleReflectorRoom : public Common::LuskoReflectorRoom {
   Event<const QuestBattleJoinRoomMeRes&> OnJoinRoomMe;  // also after every reconnection
   Event<const QuestBattleJoinRoomMemberRes&> OnJoinRoomMember;
 
-  void AttackPlayer(int ownTargetMemberRank, int enemyTargetMemberRank) { AttackPlayerMulti({enemyTargetMemberRank}); }
-  void AttackPlayerMulti(const std::vector<int>& enemyTargetMemberRankList);
-  void SkillExecPlayer(int cardDataId, int ownTargetMemberRank, int enemyTargetMemberRank);
-  void ArtPreparePlayer(int artMstId);
   void UserRetire();
   void QuestContinue();
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "framework/reflector/ReflectorConnector.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/net/quest_battle/QuestBattleSocketNames.h"
 
@@ -16,26 +15,17 @@ Ptr<QuestBattleSocketClient>& Registered() {
   return instance;
 }
 
-// Each record follows the first entry that has its key.
-template <class Record, class Entry>
-void Update(const std::vector<Ptr<Record>>& records, int Record::* key, const std::vector<Entry>& entries,
-            int Entry::* entryKey) {
-  for (const auto& record : records)
-    if (const auto entry = std::ranges::find(entries, *record.*key, entryKey); entry != entries.end())
-      record->LoadSituation(*entry);
-}
-
 void UpdateSituation(const QuestBattleSituationHistoryInfluenceData& situation) {
   auto& store = QuestBattleDataManager::Instance();
   store.questHistoryId = situation.questHistoryId;
   if (situation.questData) store.QuestBattle->LoadSituation(*situation.questData);
   if (situation.general) store.QuestBattleGeneral->LoadSituation(*situation.general);
-  Update(store.QuestBattleGuildMember, &QuestBattleMemberRecord::userId, situation.member,
-         &QuestBattleSituationGuildMemberData::userId);
-  Update(store.QuestBattleGuild, &QuestBattleGuildRecord::guildDataId, situation.guild,
-         &QuestBattleSituationGuildData::guildDataId);
-  Update(store.QuestBattleArt, &QuestBattleArtRecord::guildDataId, situation.art,
-         &QuestBattleSituationArtData::guildDataId);
+  FollowSituation(store.QuestBattleGuildMember, &QuestBattleMemberRecord::userId, situation.member,
+                  &QuestBattleSituationGuildMemberData::userId);
+  FollowSituation(store.QuestBattleGuild, &QuestBattleGuildRecord::guildDataId, situation.guild,
+                  &QuestBattleSituationGuildData::guildDataId);
+  FollowSituation(store.QuestBattleArt, &QuestBattleArtRecord::guildDataId, situation.art,
+                  &QuestBattleSituationArtData::guildDataId);
 }
 
 void UpdateModeChangeMember(const std::vector<QuestBattleModeChangeMemberData>& newForms) {
@@ -57,9 +47,7 @@ Ptr<QuestBattleSocketClient> QuestBattleSocketClient::Create(const std::string& 
   const auto client = MakePtr<QuestBattleSocketClient>();
   if (Instance()) return client;
   Registered() = client;
-  client->Connection = ReflectorConnector::Instance().GetConnection(nameSpace);
-  if (client->Connection)
-    for (const auto& [name, handler] : client->Handlers()) client->Connection->Attach(name, handler);
+  client->Listen(nameSpace);
   return client;
 }
 
@@ -76,13 +64,8 @@ std::vector<std::pair<std::string, ReflectorConnection::Handler>> QuestBattleSoc
           {ToServerResponse(QuestContinue), {this, &Client::OnQuestQuestContinue}}};
 }
 
-// A connection that is reconnecting just now is closed as well: it would come back with nobody to hear it.
 void QuestBattleSocketClient::Close() {
-  if (const auto connection = std::exchange(Connection, nullptr)) {
-    for (const auto& [name, handler] : Handlers()) connection->Detach(name, handler);
-    connection->Close();
-  }
-  ReflectorConnector::Instance().Close();
+  BattleSocketClient::Close();
   isStopDisconnectCor = true;
 }
 

@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/core/Ptr.h"
-#include "framework/reflector/ReflectorConnection.h"
+#include "game/net/common/BattleSocketClient.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
 
 namespace Varek::Net::Socket::QuestBattle {
@@ -13,7 +12,7 @@ using namespace Response;
 //   ReflectorConnector::Instance().Open(url);
 //   const auto socket = QuestBattleSocketClient::Create("/march");
 //   socket->OnUserAct.Add({this, &WaveState::ShowAction});
-class QuestBattleSocketClient {
+class QuestBattleSocketClient : public Common::BattleSocketClient {
  public:
   // The new client serves until it is closed. It is left without a connection when another one serves, or when the
   // relay has not been opened.
@@ -21,7 +20,6 @@ class QuestBattleSocketClient {
   // The one that serves, or none.
   static Ptr<QuestBattleSocketClient> Instance();
 
-  Ptr<ReflectorConnection> Connection;
   bool isQuestForceEnded = false;
   bool isStopDisconnectCor = false;  // it was closed on purpose
 
@@ -30,19 +28,16 @@ class QuestBattleSocketClient {
   Event<const QuestBattleUserRetireRes&> OnUserRetire;
   Event<const QuestBattleQuestContinueRes&> OnQuestContinue;
 
-  bool IsOpen() const { return Connection && Connection->IsOpen(); }
-  // Closes the whole relay. A listener may do so.
-  void Close();
+  void Close() override;
 
   // What the connection calls with the text of each event.
-  using Text = std::optional<std::string>;
   void OnQuestSystemScheduleInfo(const Text& response);
   void OnQuestUserAct(const Text& response);
   void OnQuestUserRetire(const Text& response);
   void OnQuestQuestContinue(const Text& response);
 
  private:
-  std::vector<std::pair<std::string, ReflectorConnection::Handler>> Handlers();
+  std::vector<std::pair<std::string, ReflectorConnection::Handler>> Handlers() override;
 };
 
 }  // namespace Varek::Net::Socket::QuestBattle

@@ -13,9 +13,6 @@ ENUM(QuestBattleSocketCastEvent, Dummy)
 // These stand as they are in the "error_message" of the relay's errors.
 ENUM(QuestBattleSocketReflectorErrorMessage, E_NOT_JOINED_ROOM, E_INVALID_MESSAGE_FORMAT, E_HTTP_ERROR)
 
-inline std::string ToEmitServerUrl(QuestBattleSocketEmitServerUrl command) {
-  return Common::BattleRelay::CommandUrl("quest_battle", NameOf(command));
-}
 inline std::string ToServerResponse(QuestBattleSocketServerResponse push) {
   return Common::BattleRelay::PushEventName(NameOf(push));
 }

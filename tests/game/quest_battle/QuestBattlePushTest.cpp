@@ -1,35 +1,18 @@
-#include <fmt/core.h>
-#include <gtest/gtest.h>
-
 #include "engine/data/Bytes.h"
-#include "engine/data/Text.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/net/common/BattleRelay.h"
 #include "game/net/quest_battle/QuestBattleSocketClient.h"
+#include "tests/game/BattlePushes.h"
 
 namespace Varek::Net::Socket::QuestBattle {
 namespace {
 
 using namespace Common::BattleRelay;
 
-// A stream written by hand, so that it proves the order: most fields hold their place in their record.
-struct Tokens : PackWriter {
-  Tokens() { Array(0); }
-  Tokens& operator()(std::initializer_list<int> numbers) {
-    for (const int number : numbers) Unsigned(number);
-    return *this;
-  }
-  Tokens& operator()(const char* text) { return Text(text), *this; }
-  Tokens& Run(int first, int last) {
-    for (int number = first; number <= last; number++) Unsigned(number);
-    return *this;
-  }
+struct Tokens : PushTokens<Tokens> {
   Tokens& Member(int userId, int last = 18) { return (*this)({1, userId}).Run(2, last); }
   Tokens& NewForm(int userId) { return (*this)({1, userId})("Dragon").Run(3, 15); }
   Tokens& ArtEffect() { return (*this)({1, 1, 2, 3})("Storm").Run(5, 12); }
-
-  std::string AsEvent() const { return Json::Object({{"payload", ToPayload(bytes)}}).Write(); }
 };
 
 Tokens Situation(int memberFields = 18) {
@@ -42,8 +25,6 @@ Tokens Situation(int memberFields = 18) {
   tokens({1, 1}).ArtEffect()({1}).NewForm(900);
   return tokens;
 }
-
-std::string Time(int second) { return fmt::format(R"("1970-01-01 09:00:{:02}")", second); }
 
 }  // namespace
 
@@ -98,14 +79,8 @@ TEST_F(QuestBattlePushTest, EveryFieldHasItsPlaceOnTheWire) {
            {ToJson(push.lethalArtHistory->lethalArtInfluence.at(0)), artEffect("lethalArtActionFlag")},
            {ToJson(push.artHistory->modeChangeMember.at(0)),
             "- - guildDataId roleType memberRank hp questSp attack defence magicAttack magicDefence maxHp "
-            "questEnemyMstId modeType maxModeChangeNum"}}) {
-    int place = 0;
-    for (const auto& field : Split(order, " ")) {
-      place++;
-      if (field == "-") continue;
-      EXPECT_EQ(record[field].Write(), field.ends_with("Time") ? Time(place) : std::to_string(place)) << field;
-    }
-  }
+            "questEnemyMstId modeType maxModeChangeNum"}})
+    SeePlaces(record, order);
   EXPECT_EQ(FlatWriter::Write(push, IsSwitchedOn).size(), Situation().bytes.size());
 }
 

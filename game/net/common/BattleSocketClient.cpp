@@ -1,0 +1,22 @@
+#include "game/net/common/BattleSocketClient.h"
+
+#include "framework/reflector/ReflectorConnector.h"
+
+namespace Varek::Net::Common {
+
+void BattleSocketClient::Listen(const std::string& nameSpace) {
+  Connection = ReflectorConnector::Instance().GetConnection(nameSpace);
+  if (Connection)
+    for (const auto& [name, handler] : Handlers()) Connection->Attach(name, handler);
+}
+
+// A connection that is reconnecting just now is closed as well: it would come back with nobody to hear it.
+void BattleSocketClient::Close() {
+  if (const auto connection = std::exchange(Connection, nullptr)) {
+    for (const auto& [name, handler] : Handlers()) connection->Detach(name, handler);
+    connection->Close();
+  }
+  ReflectorConnector::Instance().Close();
+}
+
+}  // namespace Varek::Net::Common
