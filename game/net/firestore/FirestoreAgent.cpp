@@ -55,12 +55,15 @@ void ShowUnexpectedError() {
       GeneralPopupView::InitData{.description = LocalizationManager::Localize(21185), .okAct = toTitle});
 }
 
+// Whose id is no number has no place in the order, and is left out.
 void SortByNumber(std::vector<Json::Member>& documents) {
   std::multimap<int, Json::Member> sorted;
   for (auto& document : documents) {
-    const auto number = ParseInt(document.key);
-    if (!number) throw std::runtime_error("The id of a document is no number: " + document.key);
-    sorted.emplace(*number, std::move(document));
+    if (const auto number = ParseInt(document.key)) {
+      sorted.emplace(*number, std::move(document));
+    } else {
+      Log::Warning("The id of a document is no number: {}", document.key);
+    }
   }
   documents.clear();
   for (auto& [number, document] : sorted) documents.push_back(std::move(document));
@@ -143,8 +146,8 @@ void FirestoreAgent::Stream(const std::string& collectionName, std::function<voi
                             Action endCallback, OnErrors onError, bool sortByDocumentId) {
   Read(collectionName, std::move(onError), [=](Documents documents) {
     Log::Debug("{}: {} documents", collectionName, documents.size());
-    if (documents.empty()) throw std::runtime_error("データがありません。");
     if (sortByDocumentId) SortByNumber(documents);
+    if (documents.empty()) throw std::runtime_error("データがありません。");
     for (const auto& document : documents) each(document.value);
     if (endCallback) endCallback();
     return Action();

@@ -95,7 +95,7 @@ TEST_F(CloudDocuments, EveryReadEnds) {
   server.faults.Add({.path = "/services/documents/read", .delivery = Delivery::Never});
   EXPECT_THAT(Stream(), HasSubstr("doesn't answer"));
   Write("last", 4);
-  EXPECT_THAT(Stream(), StartsWith("The id of a document is no number"));
+  EXPECT_EQ(Stream(), "123");  // it has no place in the order
 
   server.faults.Add({.path = "/services/documents/read", .httpStatus = 500});
   FirestoreAgent::GetCollection<Strike>("History", {});
