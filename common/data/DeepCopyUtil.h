@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "common/LuskoCommon.h"
@@ -23,6 +24,10 @@ struct DeepCopyUtil {
     shared.reserve(records.size());
     for (const T& record : records) shared.push_back(MakePtr<T>(record));
     return shared;
+  }
+  template <class T>
+  static Ptr<T> Share(const std::optional<T>& record) {
+    return record ? MakePtr<T>(*record) : nullptr;
   }
 };
 

@@ -10,11 +10,6 @@
 
 namespace Varek::Data::GvgBattle {
 
-template <class Value>
-static Ptr<Value> Held(const std::optional<Value>& value) {
-  return value ? MakePtr<Value>(*value) : nullptr;
-}
-
 void GvgBattleDataManager::Clear() {
   gvgBattleCard.clear();
   gvgBattleCounterFlag.clear();
@@ -40,11 +35,11 @@ void GvgBattleDataManager::SetGvgBattleDataForReplay(const GvgReplay::GvgReplayB
   gvgBattleArt = DeepCopyUtil::Share(context.art);
   gvgBattleCard = DeepCopyUtil::Share(context.card);
   gvgBattleCounterFlag = DeepCopyUtil::Share(context.counterFlag);
-  gvgBattleGeneral = Held(context.general);
+  gvgBattleGeneral = DeepCopyUtil::Share(context.general);
   gvgBattleGuild = DeepCopyUtil::Share(context.guild);
-  gvgBattle = Held(context.gvgData);
+  gvgBattle = DeepCopyUtil::Share(context.gvgData);
   gvgBattleGuildMember = DeepCopyUtil::Share(context.member);
-  gvgBattleSiege = Held(context.siege);
+  gvgBattleSiege = DeepCopyUtil::Share(context.siege);
   gvgBattleUltimateArtInfo = context.ultimateArtList;
   gvgBattleGuildShip = DeepCopyUtil::Share(context.guildShip);
 }
