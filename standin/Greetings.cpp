@@ -18,7 +18,8 @@ using namespace Varek::Net::Http::MyPage;
 struct ExtraMissionProgress {
   int achievedCount{};
   std::vector<int> untold;  // achieved since the last visit
-  RECORD(ExtraMissionProgress, achievedCount, untold)
+  int count{};              // of the present one
+  RECORD(ExtraMissionProgress, achievedCount, untold, count)
 };
 
 struct FirstVisit {
@@ -110,14 +111,14 @@ const ExtraMissionMstRecord* PresentMissionOf(Player& player) {
 void Achieve(Player& player, const ExtraMissionMstRecord& mission) {
   auto& progress = player.One<ExtraMissionProgress>();
   progress.achievedCount++;
+  progress.count = 0;
   progress.untold.push_back(mission.extraMissionMstId);
   PutPresent(player, mission.objectType, mission.objectId, mission.num, mission.title);
 }
 
 // A mission that names a stage is met by a win from before its turn, too.
 bool IsItsStageWon(Player& player, const ExtraMissionMstRecord& mission) {
-  return mission.triggerType == static_cast<int>(Model::Mission::MissionTriggerType::questEnd) &&
-         IsStageCleared(player, mission.conditionsObjectId);
+  return mission.triggerType == static_cast<int>(Deed::questEnd) && IsStageCleared(player, mission.conditionsObjectId);
 }
 
 ExtraMissionInfo TakeExtraMissions(Player& player) {
@@ -145,10 +146,13 @@ void AddGreetings(Player& player, GetMyPageInfoRes& home) {
   AddSolicitation(player, home);
 }
 
-void CountForExtraMission(Player& player, Model::Mission::MissionTriggerType deed) {
+void CountForExtraMission(Player& player, Deed deed, int objectId, int count) {
   const auto* mission = IsGreeted(player) ? PresentMissionOf(player) : nullptr;
-  if (mission && mission->triggerType == static_cast<int>(deed) && mission->conditionsObjectId == 0)
-    Achieve(player, *mission);
+  if (!mission || mission->triggerType != static_cast<int>(deed)) return;
+  if (mission->conditionsObjectId != 0 && mission->conditionsObjectId != objectId) return;
+  int& done = player.One<ExtraMissionProgress>().count;
+  done = std::min(done + std::max(count, 0), mission->conditionsCount);
+  if (done == mission->conditionsCount) Achieve(player, *mission);
 }
 
 std::vector<int> RunningBanners(World& world, std::initializer_list<BannerType> types) {

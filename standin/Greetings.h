@@ -1,8 +1,7 @@
 #pragma once
 #include "game/data/mst/MstColumnTypes.h"
-#include "game/model/mission/MissionTypes.h"
 #include "game/net/my_page/MyPageRecords.h"
-#include "standin/World.h"
+#include "standin/Deeds.h"
 
 // What greets a player on the home screen: login bonuses, wall banners, solicitations and extra missions. All rewards
 // go to the present box.
@@ -16,8 +15,8 @@ struct GreetingSettings {
 
 // Grants what is due, and names it in this answer only.
 void AddGreetings(Player& player, Varek::GetMyPageInfoRes& home);
-// Achieves the player's present extra mission, when that asks for this.
-void CountForExtraMission(Player& player, Varek::Model::Mission::MissionTriggerType deed);
+// Advances the player's present extra mission, when that asks for this. Handlers call CountDeed.
+void CountForExtraMission(Player& player, Deed deed, int objectId, int count);
 std::vector<int> RunningBanners(World& world, std::initializer_list<Varek::Data::Mst::BannerType> types);
 
 }  // namespace Standin

@@ -9,7 +9,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/view/chat/ChatRoomType.h"
 #include "standin/ApiError.h"
-#include "standin/Greetings.h"
+#include "standin/Deeds.h"
 #include "standin/PlayerRecords.h"
 
 namespace Standin {
@@ -242,7 +242,7 @@ void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
   AddMember(guild, userId, role, world.Now());
   if (Player* player = world.Find(userId)) {
     player->One<GuildNewcomer>().wasInvited = true;
-    CountForExtraMission(*player, Model::Mission::MissionTriggerType::joinGuild);
+    CountDeed(*player, Deed::joinGuild);
   }
   if (!guild.chatRoomId) OpenChatRoom(world, guild);
 }

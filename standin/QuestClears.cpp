@@ -9,7 +9,7 @@
 #include "game/model/quest_battle/QuestCampaignMstModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
-#include "standin/Greetings.h"
+#include "standin/Deeds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Quests.h"
 
@@ -164,7 +164,7 @@ void BookClear(Player& player, int questStageMstId, const std::vector<int>& miss
                                                   .objectId = stamp.objectId,
                                                   .num = stamp.num}));
   BookMissions(player, questStageMstId, missionsMet, result);
-  CountForExtraMission(player, Model::Mission::MissionTriggerType::questEnd);
+  CountDeed(player, Deed::questEnd, questStageMstId);
 
   const Reach after = ReachFrom(player, map);
   result.effectList.doStageFirstClear |= isFirst;

@@ -5,7 +5,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/deck/DeckApi.h"
 #include "standin/DeckRules.h"
-#include "standin/Greetings.h"
+#include "standin/Deeds.h"
 #include "standin/Growth.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
@@ -150,7 +150,7 @@ static const Handler detail(DeckApi::GetDeckDetailDataList.url,
 
 static const Handler save(DeckApi::UpdateDeckCardData.url, [](const UpdateDeckCardDataReq& request, Player& player) {
   const EquippedDeck deck = ReadDeck(player, Save(player, request));
-  CountForExtraMission(player, Varek::Model::Mission::MissionTriggerType::deckSet);
+  CountDeed(player, Deed::deckSet, request.deckDataId);
   return UpdateDeckCardDataRes{true, deck.totals, DetailsOf(deck), UserDataOf(player)};
 });
 
