@@ -60,7 +60,9 @@ WebRequest::Options JeskReceiver::RequestFor(const std::string& operation, Json 
   if (!arguments.Has("uuid")) arguments.Set("uuid", Identity::Current().uuid);
   const std::string body = arguments.Write();
   return {.url = serverUrl + "/partner/" + operation,
-          .headers = {{"Content-Type", "application/json"}, {"X-App-Signature", ToBase64(HmacSha256(appSecret, body))}},
+          .headers = {{"Content-Type", "application/json"},
+                      {"X-App-Signature", ToBase64(HmacSha256(appSecret, body))},
+                      {"X-post-signature", Identity::Current().Sign(ToBase64(Sha1(body)))}},
           .body = body};
 }
 

@@ -8,14 +8,23 @@
 #include "framework/crypto/BasicCrypto.h"
 #include "framework/http/BriscReqContainer.h"
 #include "standin/Handler.h"
+#include "standin/SigningKey.h"
 
 namespace Standin {
 
 using namespace Engine;
 
+// A call that has changed something, with the answer that it got.
+struct AnsweredCall {
+  int64_t number{};
+  std::string digest, answer;  // of the call; Base64
+  RECORD(AnsweredCall, number, digest, answer)
+};
+
 namespace {
 
 constexpr int masterDataHasChanged = 2003;
+constexpr size_t mostAnsweredCalls = 32;  // more than a client has under way
 
 // Refuses a call before any handler sees it.
 struct HttpError : std::runtime_error {
@@ -56,13 +65,31 @@ std::string PackAnswer(const std::string& payload, const ApiError* error) {
   return std::move(writer.bytes) + payload;
 }
 
-// An account that has just come to a device is asked for its country before it logs in there.
-bool NeedsNoSession(const std::string& path) {
-  return path.starts_with("/api/login") || path == "/api/user/get_numeric_country_code_by_uuid";
+std::string PackRefusal(const ApiError& refusal, LoggedRequest& logged) {
+  logged.problem = fmt::format("{} {}", refusal.code, refusal.what());
+  return PackAnswer(refusal.result, &refusal);
 }
 
-// These would take their price again when the client repeats them after a lost answer.
-bool IsCarriedOutOnce(const std::string& path) { return path == "/api/quest/quest_skip"; }
+// An account that has just come to a device is asked for its country before it logs in there.
+bool NeedsNoSession(const std::string& path) {
+  return path == "/api/login" || path.starts_with("/api/login/") ||
+         path == "/api/user/get_numeric_country_code_by_uuid";
+}
+
+// It goes out with the player's next calls, which are thereby told from a repetition of the last.
+std::string ActionTokenOf(Player& player) {
+  const auto& calls = player.All<AnsweredCall>();
+  return player.account.actionToken + (calls.empty() ? "" : "." + std::to_string(calls.back().number));
+}
+bool IsActionTokenOf(const Account& account, std::string_view token) {
+  return token.substr(0, token.rfind('.')) == account.actionToken;
+}
+
+void Remember(Player& player, const std::string& digest, const std::string& answer) {
+  auto& calls = player.All<AnsweredCall>();
+  calls.push_back({calls.empty() ? 1 : calls.back().number + 1, digest, ToBase64(answer)});
+  if (calls.size() > mostAnsweredCalls) calls.erase(calls.begin());
+}
 
 }  // namespace
 
@@ -80,21 +107,16 @@ HttpAnswer GameApi::Answer(const HttpRequest& request, int errorCode, LoggedRequ
   logged.uuid = envelope.uuid.value_or("");
   logged.payload = ToLogText(PackToJson(payload).value_or(Json()));
 
-  Player& player = Admit(request, envelope);
-  HttpAnswer answer;
-  try {
-    if (errorCode) throw ApiError(errorCode, "Refused on demand");
-    const std::string result =
-        IsCarriedOutOnce(request.path) ? RunOnce(request, *packed, player) : Run(request, payload, player);
-    answer = Seal(PackAnswer(result, nullptr));
-  } catch (const ApiError& refusal) {
-    logged.problem = fmt::format("{} {}", refusal.code, refusal.what());
-    answer = Seal(PackAnswer(refusal.result, &refusal));
-  }
-  answer.headers["X-ACTION-TOKEN"] = player.account.actionToken;
-  if (player.account.banExpire) answer.headers["X-BanExpire"] = std::to_string(player.account.banExpire);
-  answer.headers["X-ACTION-FINISHED"] = "1";
-  return answer;
+  Player* player = &Admit(request, envelope);
+  const std::string answer =
+      errorCode ? PackRefusal(ApiError(errorCode, "Refused on demand"), logged)
+                : RunOnce(request, *packed, *player, logged);
+  if (Player* now = world.Find(logged.uuid)) player = now;  // the caller may have come to another account
+  HttpAnswer sealed = Seal(answer);
+  sealed.headers["X-ACTION-TOKEN"] = ActionTokenOf(*player);
+  if (player->account.banExpire) sealed.headers["X-BanExpire"] = std::to_string(player->account.banExpire);
+  sealed.headers["X-ACTION-FINISHED"] = "1";
+  return sealed;
 } catch (const HttpError& error) {
   logged.problem = error.what();
   return {.status = error.status};
@@ -106,15 +128,31 @@ HttpAnswer GameApi::Answer(const HttpRequest& request, int errorCode, LoggedRequ
 Player& GameApi::Admit(const HttpRequest& request, const Korvo::BriscReqContainer<>& envelope) const {
   Player* player = world.Find(envelope.uuid.value_or(""));
   if (!player) throw HttpError(401, "The partner's service doesn't know the player");
-  const Account& account = player->account;
-  const std::string digest = ToBase64(Sha1(request.body));
-  if (!account.signingKey.empty() &&
-      request.Header("X-post-signature") != ToBase64(HmacSha256(account.signingKey, digest)))
+  Account& account = player->account;
+  if (!account.signingKey.empty() && !IsSignedFor(account, request))
     throw HttpError(403, "The signature is wrong");
   if (NeedsNoSession(request.path)) return *player;
   if (account.sessionId.empty() || envelope.sessionId != account.sessionId) throw HttpError(401, "The session is over");
-  if (envelope.actionToken != account.actionToken) throw HttpError(403, "The action token is wrong");
+  if (!IsActionTokenOf(account, envelope.actionToken.value_or(""))) throw HttpError(403, "The action token is wrong");
   return *player;
+}
+
+// A repeated attempt has the very same envelope.
+std::string GameApi::RunOnce(const HttpRequest& request, const std::string& envelope, Player& player,
+                             LoggedRequest& logged) {
+  const std::string digest = ToHexadecimal(Sha256(request.path + '?' + request.query + '\n' + envelope));
+  for (const AnsweredCall& call : player.All<AnsweredCall>())
+    if (call.digest == digest) return FromBase64(call.answer).value();
+  world.NoteChanges();  // those of others
+  std::string answer;
+  try {
+    answer = PackAnswer(Run(request, FindPayload(envelope), player), nullptr);
+  } catch (const ApiError& refusal) {
+    answer = PackRefusal(refusal, logged);
+  }
+  Player* caller = world.Find(logged.uuid);
+  if (caller && !NeedsNoSession(request.path) && world.NoteChanges()) Remember(*caller, digest, answer);
+  return answer;
 }
 
 std::string GameApi::Run(const HttpRequest& request, std::string_view payload, Player& player) const {
@@ -123,13 +161,6 @@ std::string GameApi::Run(const HttpRequest& request, std::string_view payload, P
   if (const Handler* handler = Handler::Find(request.path)) return handler->Answer(payload, player, request.query);
   if (auto table = world.Master().Answer(request.path)) return std::move(*table);
   throw HttpError(500, "No handler");
-}
-
-// A repeated attempt has the very same envelope; a new call has a later action time in it.
-std::string GameApi::RunOnce(const HttpRequest& request, const std::string& envelope, Player& player) {
-  auto& last = lastCalls[player.account.userId];
-  if (last.envelope != envelope) last = {envelope, Run(request, FindPayload(envelope), player)};
-  return last.result;
 }
 
 HttpAnswer GameApi::Seal(const std::string& packed) const {

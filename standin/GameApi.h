@@ -7,7 +7,8 @@
 
 namespace Standin {
 
-// The game API: deciphers a call, checks who calls, and sends the handler's answer back in the same form.
+// The game API: deciphers a call, checks who calls, and sends the handler's answer back in the same form. A call that has
+// changed anything is carried out once: a client that repeats it, as the answer was lost, gets that answer again.
 class GameApi {
  public:
   GameApi(const Korvo::Deployment& deployment, World& world);
@@ -16,18 +17,13 @@ class GameApi {
   HttpAnswer Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged);
 
  private:
-  struct AnsweredCall {
-    std::string envelope, result;
-  };
-
   Player& Admit(const HttpRequest& request, const Korvo::BriscReqContainer<>& envelope) const;
+  std::string RunOnce(const HttpRequest& request, const std::string& envelope, Player& player, LoggedRequest& logged);
   std::string Run(const HttpRequest& request, std::string_view payload, Player& player) const;
-  std::string RunOnce(const HttpRequest& request, const std::string& envelope, Player& player);
   HttpAnswer Seal(const std::string& packed) const;
 
   World& world;
   const std::string bodyKey;
-  std::map<int, AnsweredCall> lastCalls;  // of those that are carried out once, by user id
 };
 
 }  // namespace Standin

@@ -51,7 +51,7 @@ int Today(World& world) {
 bool IsFirstDay(Player& player) {
   int& first = player.One<FirstVisit>().day;
   if (first == 0) first = Today(player.world);
-  return first == Today(player.world);
+  return first >= Today(player.world);
 }
 
 LoginBonusDataRecord& ProgressIn(Player& player, int loginBonusMstId) {
@@ -74,7 +74,8 @@ std::vector<LoginBonusDataRecord> AdvanceLoginBonuses(Player& player) {
     auto& progress = ProgressIn(player, bonus.loginBonusMstId);
     const auto* day = DayOf(world, bonus, progress.dayCount + 1);
     if (!day && bonus.cycleType != onceThrough) day = DayOf(world, bonus, 1);
-    if (!day || progress.lastRewardDate >= Today(world)) continue;
+    progress.lastRewardDate = std::min(progress.lastRewardDate, Today(world));  // the clock may have been corrected
+    if (!day || progress.lastRewardDate == Today(world)) continue;
     progress.loginBonusRewardMstId = day->loginBonusRewardMstId;
     progress.dayCount = day->dayCount;
     progress.dayTotalCount++;

@@ -70,7 +70,9 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
   }
 
  private:
+  // Nothing goes out before the site is done with what it is about.
   static asio::awaitable<void> Write(std::shared_ptr<BeastSocket> self) {
+    co_await asio::post(self->stream.get_executor(), asio::use_awaitable);
     while (!self->queue.empty()) {
       auto [error, size] = co_await self->stream.async_write(asio::buffer(self->queue.front()), waiting);
       if (error) co_return;

@@ -7,6 +7,7 @@
 #include "engine/data/Bytes.h"
 #include "engine/data/RecordJson.h"
 #include "standin/PartnerOperation.h"
+#include "standin/SigningKey.h"
 
 namespace Standin {
 
@@ -16,21 +17,22 @@ namespace {
 
 constexpr int noSuchOperation = 0, missingParameter = 2, invalidSignature = 4, unknownApp = 10, migratedDevice = 20;
 
-// The first call of an installation: it brings its id and the key that signs its calls to the game.
-const PartnerOperation authorize("payment_initialized", [](const Json& request, Player& player) {
+// An installation begins with this: it brings its id and the key that signs all of its calls from then on.
+constexpr const char* firstOperation = "payment_initialized";
+const PartnerOperation authorize(firstOperation, [](const Json& request, Player& player) {
   Account& account = player.account;
   const std::string& key = request["signingKey"].Text();
   if (account.uuid.empty() || key.empty()) throw ApiError(missingParameter);
   if (account.signingKey.empty()) account.signingKey = key;
   if (std::ranges::count(account.formerSigningKeys, key)) throw ApiError(migratedDevice, "The account has moved on");
-  if (account.signingKey != key) throw ApiError(invalidSignature);
+  if (!IsKeyOf(account, key)) throw ApiError(invalidSignature);
   return Json::Object();
 });
 
 // An installation that came here from another device gets a key of this one.
 const PartnerOperation updateUserToken("updateUserToken", [](const Json& request, Player& player) {
-  if (player.account.signingKey != request["signingKey"].Text()) throw ApiError(invalidSignature);
-  player.account.signingKey = request["newSigningKey"].Text();
+  if (!IsKeyOf(player.account, request["signingKey"].Text())) throw ApiError(invalidSignature);
+  player.account.nextSigningKey = request["newSigningKey"].Text();
   return Json::Object();
 });
 
@@ -87,8 +89,15 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
   const PartnerOperation* found = PartnerOperation::Find(operation);
   if (!found) throw ApiError(noSuchOperation, "There is no such operation");
   const std::string& uuid = json["uuid"].Text();
-  Player stranger(world, {}, {});  // who takes an account over has none yet
-  return found->run(json, uuid.empty() ? stranger : world.FindOrAdd(uuid));
+  if (uuid.empty()) {
+    Player stranger(world, {}, {});  // who takes an account over has none yet
+    return found->run(json, stranger);
+  }
+  if (operation == firstOperation) return found->run(json, world.FindOrAdd(uuid));
+  Player* player = world.Find(uuid);
+  if (!player || !IsSignedFor(player->account, request))
+    throw ApiError(invalidSignature, "The installation's signature is wrong");
+  return found->run(json, *player);
 }
 
 }  // namespace Standin

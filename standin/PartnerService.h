@@ -8,7 +8,9 @@ namespace Standin {
 
 // The partner's payment and moderation services. A call is a POST to "/partner/" and the operation's name, its body a
 // JSON object with "appId", "uuid" and what the operation needs. The header "X-App-Signature" holds the Base64 text of
-// the body's HMAC-SHA256 with the app's payment secret. The answer is the text that the client's receiver reads.
+// the body's HMAC-SHA256 with the app's payment secret, and "X-post-signature" the installation's own, as in calls to the
+// game: only the first operation of an installation goes without. The answer is the text that the client's receiver
+// reads.
 class PartnerService {
  public:
   PartnerService(const Korvo::Deployment& deployment, World& world) : deployment(deployment), world(world) {}

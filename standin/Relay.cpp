@@ -36,6 +36,13 @@ std::string RoomOf(const Json& request) {
   return payload ? (*payload)["room_id"].Text() : std::string();
 }
 
+// Under these names clients hear the server and the relay itself.
+bool IsOwnEvent(std::string_view event) {
+  constexpr std::string_view own[] = {"", "connect", "disconnect", "cause_error", "disconnect_member", "dump_message"};
+  return event.starts_with("response:") || event.starts_with("reflector_response:") ||
+         std::ranges::count(own, event) > 0;
+}
+
 std::string NewId() {
   static int last = 0;
   return fmt::format("relay-{}", ++last);
@@ -116,7 +123,8 @@ void Relay::OnEmit(const std::string& name, const Emit& emit) {
     if (name == "room_leave") return isInRoom ? Leave(emit) : void();
     if (!isInRoom) return fail("E_NOT_JOINED_ROOM");
     if (name == "server") return void(gameServer(ReadCall(emit.request)));
-    if (name == "broadcast" || name == "unicast") return Cast(emit);
+    const bool isCast = name == "broadcast" || name == "unicast";
+    if (isCast && !IsOwnEvent(emit.request["cast_event_name"].Text())) return Cast(emit);
     fail("E_INVALID_MESSAGE_FORMAT");
   } catch (const ApiError& error) {
     const Json payload =
@@ -130,7 +138,8 @@ void Relay::OnEmit(const std::string& name, const Emit& emit) {
 }
 
 void Relay::Join(const Emit& emit) {
-  const RelayCall call = ReadCall(emit.request);
+  RelayCall call = ReadCall(emit.request);
+  call.isJoin = true;
   const std::string answer = gameServer(call);
   if (!FindMember(call.room, emit)) rooms[call.room].push_back({&emit.client, emit.space, call.uuid});
   Json news = Json::Object({{"room_id", call.room}});

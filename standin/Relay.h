@@ -24,6 +24,7 @@ struct RelayCall {
   std::string sessionId;
   std::string room;
   std::string payload;
+  bool isJoin = false;  // once it is answered the player is in the room
 };
 
 // The socket.io service: clients join rooms, call the game server through it and hear what happens in their rooms.

@@ -1,6 +1,9 @@
 #include "standin/RelayCommand.h"
 
+#include <algorithm>
+
 #include "engine/data/Text.h"
+#include "standin/RelayRoom.h"
 
 namespace Standin {
 
@@ -15,7 +18,13 @@ std::string RelayCommandCall::Text(std::string_view parameter) const { return Qu
 
 int RelayCommandCall::Number(std::string_view parameter) const { return Engine::ParseInt(Text(parameter)).value_or(0); }
 
-// Rooms that need nothing of the game: those of the chat.
+bool RelayRoom::IsOpenTo(Player& player, const std::string& room) {
+  const size_t id = std::min(room.find_first_of("0123456789"), room.size());
+  const RelayRoom* kind = Find(room.substr(0, id));
+  return kind && kind->mayJoin(player, room.substr(id));
+}
+
+// For rooms of which the game needn't hear: those of the chat.
 static const RelayCommand join("/json/lusko/join_room", [](const RelayCommandCall&) { return ""; });
 static const RelayCommand leave("/json/lusko/leave_room", [](const RelayCommandCall&) { return ""; });
 

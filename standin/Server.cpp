@@ -14,13 +14,15 @@
 #include "standin/OutsideService.h"
 #include "standin/PlayerRecords.h"
 #include "standin/RelayCommand.h"
+#include "standin/RelayRoom.h"
 #include "standin/Ticker.h"
 #include "standin/WebPage.h"
 
 namespace Standin {
 namespace {
 
-constexpr std::chrono::seconds saveInterval{1};
+constexpr std::chrono::seconds saveInterval{1};  // for what happens without a call
+constexpr int noStorage = 507;
 constexpr std::chrono::milliseconds tickInterval{100};
 
 int PortOf(const std::string& address) {
@@ -53,27 +55,21 @@ Server::Server(Options options)
   deployment.FillPort(host->Port());
   if (options.followsFrames) return;
   host->Repeat(Relay::BeatInterval, [this] { relay.Beat(); });
-  host->Repeat(saveInterval, [this] { Save(); });
+  host->Repeat(saveInterval, [this] { world.Keep(); });
   host->Repeat(tickInterval, [this] { Tick(); });
 }
 
 Server::~Server() {
   host.reset();
-  Save();
+  world.KeepWhole();
 }
 
-void Server::Save() {
-  if (!std::exchange(isSaved, true)) world.Save();
-}
-
-void Server::Tick() {
-  if (Ticker::RunAll(world)) isSaved = false;
-}
+void Server::Tick() { Ticker::RunAll(world); }
 
 void Server::Run(const std::function<void(World&)>& action) {
   host->Run([&] {
-    isSaved = false;
     action(world);
+    world.Keep();
   });
 }
 
@@ -110,6 +106,8 @@ void Server::KeepUp() {
 HttpAnswer Server::Answer(const HttpRequest& request) {
   const Fault fault = faults.Next(request.path);
   HttpAnswer answer = Serve(request, fault);
+  // What an answer confirms is on disk before the answer goes out. Without it the client asks again.
+  if (request.method != "GET" && !world.Keep()) answer = {.status = noStorage};
   if (fault.changesBytes) Damage(answer.body);
   answer.delivery = fault.delivery;
   answer.delay = fault.delay;
@@ -118,10 +116,8 @@ HttpAnswer Server::Answer(const HttpRequest& request) {
 }
 
 HttpAnswer Server::Serve(const HttpRequest& request, const Fault& fault) {
-  if (IsOfOutsideService(request)) {
-    isSaved = false;
+  if (IsOfOutsideService(request))
     return fault.httpStatus ? HttpAnswer{.status = fault.httpStatus} : ServiceOperation::Answer(request, world);
-  }
   LoggedRequest logged{.path = request.path, .query = request.query};
   HttpAnswer answer;
   if (fault.httpStatus)
@@ -134,7 +130,6 @@ HttpAnswer Server::Serve(const HttpRequest& request, const Fault& fault) {
     answer = WebPage::Answer(request, world, dataFolder);
   else
     answer = ServeFile(request);
-  isSaved = isSaved && request.method == "GET";
   logged.status = answer.status;
   if (!logged.problem.empty()) Engine::Log::Warning("The server refused {}: {}", logged.path, logged.problem);
   requests.Add(std::move(logged));
@@ -169,8 +164,11 @@ std::string Server::RunCommand(const RelayCall& call) {
   requests.Add({call.path, call.uuid, call.payload, problem.empty() ? 200 : 500, problem, call.query});
   if (!problem.empty()) throw std::runtime_error(problem);
   if (fault.errorCode) throw ApiError(fault.errorCode, "Refused on demand");
-  isSaved = false;
-  return command->run({call, *player});
+  if (call.isJoin && !RelayRoom::IsOpenTo(*player, call.room))
+    throw ApiError(refusedRequest, "That room is not open to you.");
+  const std::string answer = command->run({call, *player});
+  if (!world.Keep()) throw std::runtime_error("The world can't be stored");
+  return answer;
 }
 
 }  // namespace Standin

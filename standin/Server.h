@@ -44,7 +44,6 @@ class Server final : Site {
   HttpAnswer Serve(const HttpRequest& request, const Fault& fault);
   HttpAnswer ServeFile(const HttpRequest& request) const;
   std::string RunCommand(const RelayCall& call);
-  void Save();
   void Tick();
 
   Korvo::Deployment deployment;
@@ -53,7 +52,6 @@ class Server final : Site {
   World world;
   GameApi gameApi;
   PartnerService partnerService;
-  bool isSaved = true;
   Engine::DateTime lastBeat = Engine::DateTime::UtcNow();
   int64_t lastTickSecond = 0;
   std::optional<HttpHost> host;

@@ -8,7 +8,7 @@
 namespace Standin {
 
 // Records of any class, kept as JSON between runs. Whoever has something to remember asks for its record: nothing is
-// declared anywhere else.
+// declared anywhere else. Nobody keeps a reference past the current call: what is changed later isn't noticed.
 class Shelf {
  public:
   // Stored records by class name, as Write gives them back.
@@ -29,12 +29,27 @@ class Shelf {
 
   Engine::Json Write() const;
 
+  // What has changed since this was last asked; null when nothing has. Of a list these are the new rows between runs
+  // [first, count] of the former ones.
+  Engine::Json TakeChanges();
+  // Brings a shelf that nobody has used yet up to date. Throws std::runtime_error when the changes are another one's.
+  void Apply(const Engine::Json& changes);
+
  private:
   struct Place {
     const Engine::ValueType* type;
     std::shared_ptr<void> value;
+    std::vector<std::string> taken;  // its rows, packed, at the last TakeChanges
+    bool isInUse = false;            // since then
+
+    const Engine::RecordType& Record() const;
+    Engine::Elements Rows() const;
+    std::vector<std::string> PackRows() const;
+    Engine::Json Write() const;
+    Engine::Json TakeChanges();
   };
   void* Find(const Engine::ValueType& type, std::shared_ptr<void> (*make)());
+  void Read(Place& place, const Engine::Json& json) const;
 
   Engine::Json stored;
   std::map<std::string, Place> places;  // what was asked for

@@ -54,8 +54,10 @@ std::string FormatPrice(double price) { return fmt::format("${:.2f}", price); }
 
 std::vector<StoreOrder>& OrdersOf(Player& player) {
   auto& orders = player.All<StoreOrder>();
-  for (StoreOrder& order : orders)
+  for (StoreOrder& order : orders) {
+    order.time = player.world.Past(order.time);
     if (order.state == Pending && player.world.Now() >= order.time.AddHours(hoursToPay)) order.state = Lapsed;
+  }
   return orders;
 }
 

@@ -6,17 +6,15 @@ namespace Standin {
 
 class World;
 
-// What happens on the server without a call. Each is a static object of its source file, is run at least once a second,
-// and says whether it has changed the world.
+// What happens on the server without a call. Each is a static object of its source file and is run at least once a
+// second.
 class Ticker {
  public:
-  using Tick = std::function<bool(World&)>;
+  using Tick = std::function<void(World&)>;
   explicit Ticker(Tick tick) { All().push_back(std::move(tick)); }
 
-  static bool RunAll(World& world) {
-    bool hasChanged = false;
-    for (const Tick& tick : All()) hasChanged |= tick(world);
-    return hasChanged;
+  static void RunAll(World& world) {
+    for (const Tick& tick : All()) tick(world);
   }
 
  private:

@@ -1,6 +1,7 @@
 #pragma once
 #include <list>
 
+#include "standin/Journal.h"
 #include "standin/MasterData.h"
 
 namespace Standin {
@@ -22,14 +23,15 @@ struct Account {
   std::string sessionId;                       // a new one with each login
   std::string actionToken;                     // likewise
   std::string signingKey;                      // of the installation; without one the player's calls need no signature
+  std::string nextSigningKey;                  // takes its place as soon as it is used
   std::vector<std::string> formerSigningKeys;  // of devices that the account has left
   bool isBanned{};
   bool isCleared{};     // the game has ended for this player
   bool isMuted{};       // may not chat
   int64_t banExpire{};  // of a ban for a time, in seconds since 1970
 
-  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, formerSigningKeys, isBanned, isCleared, isMuted,
-         banExpire)
+  RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, nextSigningKey, formerSigningKeys, isBanned,
+         isCleared, isMuted, banExpire)
 };
 
 // A player, and all that the game remembers of them: player.One<UserRecord>().
@@ -39,6 +41,10 @@ struct Player : Shelf {
 
   World& world;
   Account account;
+
+ private:
+  friend World;
+  std::string notedAccount;  // packed, as NoteChanges last saw it; empty for who is new
 };
 
 // The state of the game. Used on the server's thread only.
@@ -54,7 +60,13 @@ class World {
   // Nothing stays but the number, which no other player gets. The installation is a new player from now on.
   void Delete(Player& player);
   void Reset();
-  void Save() const;
+
+  // Says whether anything has changed since this was last asked.
+  bool NoteChanges();
+  // Puts on disk what has changed. False when that failed: the log says why, and the next call tries it all again.
+  bool Keep();
+  void KeepWhole();  // in one file, as nothing more will follow
+
   // The players and what they share, as they are kept between runs.
   Engine::Json Write() const;
   void Read(const Engine::Json& world);
@@ -62,6 +74,9 @@ class World {
   // What Japan's clocks show, as in all records.
   Engine::DateTime Now() const;
   void SetNow(Engine::DateTime japanTime);  // the clock goes on from there
+  // When something has happened, by a stored time. One in the future is of a clock that was corrected since, and counts
+  // as now.
+  Engine::DateTime Past(Engine::DateTime stored) const { return std::min(stored, Now()); }
 
   // Sample rows: world.Master().All<TipsMstRecord>().
   MasterData& Master();
@@ -72,8 +87,17 @@ class World {
   std::vector<ServiceListener> serviceLines;
 
  private:
+  void ReadKept();
+  void Apply(const Engine::Json& changes);
+  Engine::Json ChangesOf(Player& player) const;
+  bool WriteWhole();
+
   const std::string dataFolder;
   const std::string file;
+  Journal journal;  // what has changed since the file was written; closed when all of it has to be written next
+  int64_t lastEntry = 0;
+  Engine::Json unkept;  // changes that are not in the journal yet
+  bool isKept = true;
   std::list<Player> players;
   std::optional<MasterData> master;
   Engine::TimeSpan ahead;

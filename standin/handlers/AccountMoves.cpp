@@ -20,7 +20,8 @@ void GiveTo(Player& caller, Player& moved) {
   std::swap(here.uuid, there.uuid);
   std::swap(here.formerSigningKeys, there.formerSigningKeys);
   std::swap(here.signingKey, there.signingKey);
-  here.formerSigningKeys.push_back(here.signingKey);
+  here.formerSigningKeys.push_back(std::exchange(here.signingKey, ToHexadecimal(RandomBytes(32))));
+  there.nextSigningKey = std::exchange(here.nextSigningKey, "");
   there.sessionId = std::exchange(here.sessionId, "");
   there.actionToken = here.actionToken;
 }

@@ -6,6 +6,7 @@
 #include "framework/http/BriscReqContainer.h"
 #include "standin/Handler.h"
 #include "standin/RelayCommand.h"
+#include "standin/RelayRoom.h"
 
 // Rooms, their members and messages. Everyone sees every room; a player is in those that he has joined.
 namespace Standin {
@@ -29,13 +30,17 @@ ChatRoom& RoomOf(Player& player, int roomId) {
   throw ApiError(noSuchRoom, "There is no such room");
 }
 
+bool IsIn(Player& player, int roomId) {
+  return std::ranges::any_of(player.world.shared.All<ChatMember>(), [&](const ChatMember& each) {
+    return each.roomId == roomId && each.user.userId == player.account.userId;
+  });
+}
+
 void Enter(Player& player, int roomId) {
-  auto& members = player.world.shared.All<ChatMember>();
   const int userId = player.account.userId;
-  if (std::any_of(members.begin(), members.end(),
-                  [&](const auto& each) { return each.roomId == roomId && each.user.userId == userId; }))
-    return;
-  members.push_back({roomId, {.userId = userId, .name = "Player " + std::to_string(userId), .level = 1}});
+  if (IsIn(player, roomId)) return;
+  player.world.shared.All<ChatMember>().push_back(
+      {roomId, {.userId = userId, .name = "Player " + std::to_string(userId), .level = 1}});
 }
 
 void Leave(Player& player, int roomId) {
@@ -94,6 +99,10 @@ const Handler reportMessage("/api/chat/report_message", [](const ReportMessageRe
     return ReportMessageRes{1};
   }
   return ReportMessageRes{0};
+});
+
+const RelayRoom relayRoom("chat_room_", [](Player& player, const std::string& id) {
+  return IsIn(player, Engine::ParseInt(id).value_or(0));
 });
 
 const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const RelayCommandCall& command) {

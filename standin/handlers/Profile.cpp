@@ -35,9 +35,11 @@ static const Handler achievement("/api/ad/get_achievement", [](const Net::Http::
   auto film = std::ranges::find(films, request.adType, &UserAdDataRecord::adType);
   if (film == films.end()) film = films.insert(film, {.adType = request.adType});
   const Engine::DateTime now = player.world.Now();
-  if (now < film->nextEnableTime) return CommonRes{.message = "Come back later."};
   const auto& config = player.world.config.One<Net::Http::Config::GetConfigRes>();
-  film->nextEnableTime = now + Engine::TimeSpan::FromSeconds(config.ad ? config.ad->intervalSec : 0);
+  const auto wait = Engine::TimeSpan::FromSeconds(config.ad ? config.ad->intervalSec : 0);
+  film->nextEnableTime = std::min(film->nextEnableTime, now + wait);  // the clock may have been corrected
+  if (now < film->nextEnableTime) return CommonRes{.message = "Come back later."};
+  film->nextEnableTime = now + wait;
   return CommonRes{.success = true};
 });
 

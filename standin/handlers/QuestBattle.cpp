@@ -5,6 +5,7 @@
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
 #include "standin/RelayCommand.h"
+#include "standin/RelayRoom.h"
 #include "standin/quest_battle/Battle.h"
 
 namespace Standin::QuestBattle {
@@ -106,9 +107,12 @@ const Handler reloadDeck(Call("reload_deck"), [](const Empty&, Player& player) {
   return QuestBattleReloadDeckRes{{rules.reloadSp}, CardsOf(seat.own)};
 });
 
+const RelayRoom room("quest_", [](Player& player, const std::string& id) {
+  return Seat(player).battle.questDataId == Engine::ParseInt(id);
+});
+
 const RelayCommand joinRoom(Emit("join_room"), [](const RelayCommandCall& command) {
   Seat seat(command.player);
-  if (command.call.room != seat.battle.RoomId()) throw ApiError(noSuchBattle, "That is not your battle.");
   const bool isNew = !std::exchange(seat.own.hasEntered, true) && seat.own.userId != seat.battle.hostUserId;
   seat.own.isConnected = true;
   return ToJson(QuestBattleJoinRoomMeRes{isNew, JoinDataOf(seat.own)}).Write();

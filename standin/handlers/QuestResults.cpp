@@ -214,7 +214,7 @@ GetResultRes ResultOfLoss(Player& player, const BattleOutcome& battle) {
 void PayMedals(Player& player, GetResultRes& result) {
   auto& own = player.One<UserQuestDataRecord>();
   const DateTime today = player.world.Now().Date();
-  if (std::exchange(own.medalResetTime, today) != today) own.medalNum = 0;
+  if (std::exchange(own.medalResetTime, today) < today) own.medalNum = 0;
   const int num = std::min(medalsPerBattle, medalsPerDay - own.medalNum);
   result.resultData.hasReachedMaxMedalNumLimit = num < 1;
   if (num < 1) return;

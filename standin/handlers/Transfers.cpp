@@ -185,6 +185,7 @@ const PartnerOperation move("requestMigration", [](const Json& request, Player& 
   Account& account = player.world.FindOrAdd(uuid).account;
   account.formerSigningKeys.push_back(account.signingKey);
   account.signingKey = request["signingKey"].Text();
+  account.nextSigningKey.clear();
   return Json::Object();
 });
 

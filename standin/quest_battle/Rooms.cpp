@@ -139,22 +139,18 @@ bool IsMet(MasterData& master, const Battle& battle, const QuestMissionMstRecord
 }
 
 // The relay knows who is there, also after the server has been started anew.
-bool Tick(World& world, Battle& battle, DateTime now) {
-  if (!AnyPlayerStays(battle) || std::exchange(battle.lastTick, now) == now) return false;
+void Tick(World& world, Battle& battle, DateTime now) {
+  if (!AnyPlayerStays(battle) || std::exchange(battle.lastTick, now) == now) return;
   for (Fighter& member : battle.party)
     if (member.isPlayer && !member.isDone)
       member.isConnected = world.relay.IsInRoom(battle.RoomId(), world.Find(member.userId)->account.uuid);
-  const bool wasOver = battle.IsOver();
   Moment moment{battle, world.Master(), now};
   Advance(moment);
   PushSituation(world, moment);
-  return !wasOver;
 }
 
 const Ticker everySecond([](World& world) {
-  bool hasChanged = false;
-  for (Battle& battle : Battles(world)) hasChanged |= Tick(world, battle, WholeSecond(world.Now()));
-  return hasChanged;
+  for (Battle& battle : Battles(world)) Tick(world, battle, WholeSecond(world.Now()));
 });
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/net/common/LuskoReflectorRoom.h"
 #include "standin/RelayCommand.h"
+#include "standin/RelayRoom.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -10,6 +11,7 @@ namespace Standin {
 using namespace Varek;
 
 static const RelayCommand joinRoom("/json/relay_test/join_room", [](const RelayCommandCall&) { return ""; });
+static const RelayRoom battles("relay_test_", [](Player&, const std::string&) { return true; });
 
 class BattleScreen : public BaseController, public EventHandler::Battle::IBattleEventHandler {
  public:
@@ -29,7 +31,7 @@ TEST_F(BattleRoomTest, ABattleThatIsOverIsNotJoinedAgain) {
   ASSERT_TRUE(StepUntil([] { return SceneObject::FindFirst<BattleScreen>() && BaseController::Instance(); }));
   auto& relay = ReflectorConnector::Instance();
   relay.Open(Deployment::Current().us.chatRelay);
-  Net::Common::LuskoReflectorRoom room("relay_test", "7", relay.GetDefaultConnection());
+  Net::Common::LuskoReflectorRoom room("relay_test", "relay_test_7", relay.GetDefaultConnection());
 
   room.Join();
   ASSERT_TRUE(StepUntil([&] { return room.HasJoinedRoom(); }));

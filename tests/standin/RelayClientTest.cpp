@@ -1,9 +1,12 @@
 #include "engine/core/Frame.h"
 #include "framework/chat/InGameChat.h"
+#include "standin/RelayRoom.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Korvo {
 namespace {
+
+const Standin::RelayRoom openRooms("room_", [](Standin::Player&, const std::string&) { return true; });
 
 // One of several players in this process: who acts is whoever is updated.
 struct Client {
@@ -12,11 +15,11 @@ struct Client {
     BriscUserInfo::uuid = uuid;
     manager.Open();
     connection->Open("/march", manager);
-    connection->Attach("response:hello", [this](const std::optional<std::string>& text) {
+    connection->Attach("hello", [this](const std::optional<std::string>& text) {
       std::string from;
       heard.push_back(JsonUtility::ResponseToJson(text.value_or(""), from)["text"].Text() + " from " + from);
     });
-    room.emplace("7", connection);  // joined the way the chat's rooms are
+    room.emplace("room_7", connection);  // joined the way the chat's rooms are
     room->Join();
   }
   void Update() {
@@ -96,21 +99,21 @@ TEST_P(RelayClientTest, ACutConnectionRejoinsByItselfAndNothingArrivesTwice) {
   ASSERT_TRUE(BothAreIn());
 
   BriscUserInfo::uuid = "ann";
-  ann.room->EmitBroadcast("response:hello", Json::Object({{"text", "one"}}));
+  ann.room->EmitBroadcast("hello", Json::Object({{"text", "one"}}));
   EXPECT_TRUE(Until([&] { return !ben.heard.empty(); }));
 
   server.Run([](Standin::World& world) { world.relay.Cut("ann"); });
   EXPECT_TRUE(Until([&] { return !ann.connection->IsOpen(); }));
   // What she says meanwhile waits until she is back in the room.
   BriscUserInfo::uuid = "ann";
-  ann.room->EmitBroadcast("response:hello", Json::Object({{"text", "late"}}));
+  ann.room->EmitBroadcast("hello", Json::Object({{"text", "late"}}));
   EXPECT_TRUE(Until([&] { return ben.heard.size() > 1; }));
 
   server.Run([](Standin::World& world) { world.relay.Cut("ben"); });
   EXPECT_TRUE(Until([&] { return !ben.connection->IsOpen(); }));
   ASSERT_TRUE(BothAreIn());
   BriscUserInfo::uuid = "ann";
-  ann.room->EmitBroadcast("response:hello", Json::Object({{"text", "two"}}));
+  ann.room->EmitBroadcast("hello", Json::Object({{"text", "two"}}));
   EXPECT_TRUE(Until([&] { return ben.heard.size() > 2; }));
   Until([i = 0]() mutable { return ++i > 50; });
   EXPECT_EQ(ben.heard, (std::vector<std::string>{"one from ann", "late from ann", "two from ann"}));

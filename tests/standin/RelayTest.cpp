@@ -120,6 +120,19 @@ TEST_F(RelayTest, SaysToTheSenderAloneWhatFailed) {
   EXPECT_THAT(ben.Take(), IsEmpty());
 }
 
+TEST_F(RelayTest, LetsNobodyPassForTheServer) {
+  Connect(ann), Connect(ben);
+  Join(ann, "ann"), Join(ben, "ben");
+  const auto heardOf = [&](const char* event) {
+    ben.Take();
+    Emit(ann, "broadcast", Request("ann", "").Set("cast_event_name", event));
+    return ben.Take().size();
+  };
+  EXPECT_EQ(heardOf("hello"), 1u);
+  for (const char* event : {"response:quest_user_act", "cause_error", "disconnect_member", "connect"})
+    EXPECT_EQ(heardOf(event), 0u) << event;
+}
+
 TEST_F(RelayTest, AnswersALeaveAndSendsNothingMore) {
   Connect(ann);
   Join(ann, "ann");

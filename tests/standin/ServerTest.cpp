@@ -1,4 +1,10 @@
 
+#include <sys/resource.h>
+
+#include <csignal>
+#include <filesystem>
+#include <random>
+
 #include "engine/data/Bytes.h"
 #include "engine/data/Json.h"
 #include "framework/crypto/BasicCrypto.h"
@@ -58,7 +64,7 @@ void Finish(const WebRequest& request) {
 
 class ServerTest : public StandinFixture {
  protected:
-  ServerTest() : StandinFixture({.deployment = WithKnownKeys(), .dataFolder = SampleData()}) {
+  ServerTest() : StandinFixture(KeptIn("state")) {
     server.Run([](World& world) {
       Account& account = world.FindOrAdd("ann").account;
       account.sessionId = "session";
@@ -69,6 +75,20 @@ class ServerTest : public StandinFixture {
     caller.uuid = "ann";
     caller.sessionId = "session";
     caller.actionToken = "token";
+  }
+
+  static Server::Options KeptIn(const std::string& name) {
+    return {WithKnownKeys(), SampleData(), DataFolders::Path(DataFolder::Files) + "/" + name, true};
+  }
+
+  // A server that finds on disk what the other one has left there by now. Calls go to it from then on.
+  std::unique_ptr<Server> AfterAKill() {
+    const std::string folder = DataFolders::Path(DataFolder::Files);
+    std::filesystem::remove_all(folder + "/killed");
+    std::filesystem::copy(folder + "/state", folder + "/killed");
+    auto next = std::make_unique<Server>(KeptIn("killed"));
+    address = next->Deployment().us.gameServer;
+    return next;
   }
 
   static Korvo::Deployment WithKnownKeys() {
@@ -95,7 +115,7 @@ class ServerTest : public StandinFixture {
 
   std::unique_ptr<WebRequest> Send(const std::string& path, const std::string& body = "", WebHeaders headers = {}) {
     return std::make_unique<WebRequest>(
-        WebRequest::Options{server.Deployment().us.gameServer + path, "", headers, body});
+        WebRequest::Options{address + path, "", headers, body});
   }
 
   template <class Request = Korvo::BriscEmptyReq>
@@ -119,6 +139,12 @@ class ServerTest : public StandinFixture {
     return answer;
   }
 
+  int AddCoins(int coins = 1) {
+    const auto answer = Read<CoinRecord>(*Call("/api/test/add_coins", CoinRecord{.coins = coins}));
+    return answer.payload ? answer.payload->coins : -1;
+  }
+
+  std::string address = server.Deployment().us.gameServer;
   std::string signingKey = "signing key";
   Korvo::BriscReqContainer<> caller;
 };
@@ -130,7 +156,63 @@ TEST_F(ServerTest, AnswersWithTheRecordsOfItsHandlers) {
   EXPECT_EQ(answer.payload->lastTime.ToString("yyyy/MM/dd HH:mm"), "2026/12/26 14:05");
   EXPECT_THAT(request->Headers().at("X-SERVERTIME"), StartsWith("Sat, 26 Dec 2026 14:05:"));
   EXPECT_THAT(request->Headers().at("X-SERVERTIME"), EndsWith(" +09:00"));
-  EXPECT_EQ(request->Headers().at("X-ACTION-TOKEN"), "token");
+  EXPECT_EQ(request->Headers().at("X-ACTION-TOKEN"), "token.1");
+}
+
+// Whoever repeated a call because its answer was lost paid twice.
+TEST_F(ServerTest, CarriesARepeatedCallOutOnceAlsoAfterAKill) {
+  EXPECT_EQ(AddCoins(), 101);
+  EXPECT_EQ(AddCoins(), 101);
+  const auto first = caller;
+  caller.actionToken = "token.1";  // from the answer: this is a new call
+  EXPECT_EQ(AddCoins(), 102);
+  caller = first;
+  EXPECT_EQ(AddCoins(), 101);
+
+  const auto next = AfterAKill();
+  EXPECT_EQ(AddCoins(), 101);
+  caller.actionToken = "token.2";
+  EXPECT_EQ(AddCoins(), 103);
+}
+
+TEST_F(ServerTest, WithholdsWhatItCantKeepAndTriesAgain) {
+  signal(SIGXFSZ, SIG_IGN);
+  const auto setLargestFile = [](rlim_t bytes) {
+    const rlimit limit{bytes, RLIM_INFINITY};
+    setrlimit(RLIMIT_FSIZE, &limit);
+  };
+  EXPECT_EQ(AddCoins(), 101);
+  setLargestFile(16);  // a disk that is full
+  caller.actionToken = "token.1";
+  EXPECT_EQ(Call("/api/test/add_coins", CoinRecord{.coins = 1})->Status(), 507);
+  setLargestFile(RLIM_INFINITY);
+  EXPECT_EQ(AddCoins(), 102);
+  const auto next = AfterAKill();
+  caller.actionToken = "token.2";
+  EXPECT_EQ(AddCoins(), 103);
+}
+
+// What is written is only the difference, which each edit of a list makes in another way.
+TEST_F(ServerTest, FindsEveryChangeAgainAfterAKill) {
+  std::string kept;
+  std::mt19937 dice(1);
+  const auto roll = [&](size_t sides) { return dice() % sides; };
+  for (int round = 0; round < 200; round++) {
+    server.Run([&](World& world) {
+      auto& rows = round % 5 ? world.FindOrAdd("ben").All<RoomItemMstRecord>() : world.shared.All<RoomItemMstRecord>();
+      const auto any = [&] { return rows.begin() + static_cast<int>(roll(rows.size())); };
+      const size_t edit = rows.empty() ? 0 : roll(6);
+      if (edit < 2) rows.insert(rows.empty() ? rows.end() : any(), {.roomItemMstId = static_cast<int>(roll(9))});
+      if (edit == 2) rows.erase(any());
+      if (edit == 3) any()->name = std::to_string(round);
+      if (edit == 4) std::swap(*any(), *any());
+      if (edit == 5) rows.push_back(*any());
+      if (round == 150) world.Delete(world.FindOrAdd("cid"));
+      world.FindOrAdd("cid").One<CoinRecord>().coins = round;
+    });
+  }
+  server.Run([&](World& world) { kept = world.Write().Pretty(); });
+  AfterAKill()->Run([&](World& world) { EXPECT_EQ(world.Write().Pretty(), kept); });
 }
 
 TEST_F(ServerTest, ChecksWhoCallsAndLogsWhatItRefuses) {
@@ -247,17 +329,36 @@ TEST_F(ServerTest, AnswersThePartnerOnlyWithTheAppsSignature) {
   };
   EXPECT_THAT(run("payment_initialized", "guess"), HasSubstr(R"("RESULT":"FAILED","DATA":{"code":"10")"));
   EXPECT_THAT(run("payment_initialized", region.paymentAppSecret), HasSubstr("SUCCESS"));
-  EXPECT_EQ(run("queryXUserId", region.paymentAppSecret), R"({"RESULT":"SUCCESS","DATA":{"x_uid":"2"}})");
   server.Run([](World& world) { EXPECT_EQ(world.Find("ben")->account.signingKey, "key of ben"); });
 }
 
-TEST(Server, KeepsItsPlayersBetweenRuns) {
-  const Server::Options options{.deployment = StandinFixture::OnFreePort(),
-                                .stateFolder = DataFolders::Path(DataFolder::Files)};
-  std::optional<Server> server(options);
-  server->Run([](World& world) { world.FindOrAdd("ann").All<CoinRecord>().push_back({.coins = 7}); });
-  server.emplace(options);
-  server->Run([](World& world) { EXPECT_EQ(world.Find("ann")->All<CoinRecord>().at(0).coins, 7); });
+// Partners of a battle know each other's uuid.
+TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
+  const Korvo::RegionServers& region = server.Deployment().us;
+  auto run = [&](const std::string& operation, const std::string& key, Json arguments = Json::Object()) {
+    const std::string body = arguments.Set("appId", region.partnerAppId).Set("uuid", "ann").Write();
+    const auto request = Send("/partner/" + operation, body,
+                              {{"X-App-Signature", ToBase64(HmacSha256(region.paymentAppSecret, body))},
+                               {"X-post-signature", ToBase64(HmacSha256(key, ToBase64(Sha1(body))))}});
+    Finish(*request);
+    return request->Body();
+  };
+  const auto refused = HasSubstr(R"("code":"4")");
+  for (const char* operation : {"queryXUserId", "queryBalance", "requestMigrationCode", "registerMigrationPassword"}) {
+    EXPECT_THAT(run(operation, "a guess"), refused) << operation;
+    EXPECT_THAT(run(operation, ""), refused) << operation;
+  }
+  EXPECT_THAT(run("payment_initialized", "a guess", Json::Object({{"signingKey", "a guess"}})), refused);
+  EXPECT_EQ(run("queryXUserId", signingKey), R"({"RESULT":"SUCCESS","DATA":{"x_uid":"1"}})");
+
+  // An installation that never heard that its new key was accepted goes on with the old one.
+  const auto renewed = [&](const char* key) {
+    return Json::Object({{"signingKey", signingKey}, {"newSigningKey", key}});
+  };
+  EXPECT_THAT(run("updateUserToken", signingKey, renewed("lost")), HasSubstr("SUCCESS"));
+  EXPECT_THAT(run("updateUserToken", signingKey, renewed("new key")), HasSubstr("SUCCESS"));
+  EXPECT_THAT(run("queryXUserId", "new key"), HasSubstr("SUCCESS"));
+  EXPECT_THAT(run("queryXUserId", signingKey), refused);
 }
 
 }  // namespace Standin
