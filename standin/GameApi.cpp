@@ -108,9 +108,8 @@ HttpAnswer GameApi::Answer(const HttpRequest& request, int errorCode, LoggedRequ
   logged.payload = ToLogText(PackToJson(payload).value_or(Json()));
 
   Player* player = &Admit(request, envelope);
-  const std::string answer =
-      errorCode ? PackRefusal(ApiError(errorCode, "Refused on demand"), logged)
-                : RunOnce(request, *packed, *player, logged);
+  const std::string answer = errorCode ? PackRefusal(ApiError(errorCode, "Refused on demand"), logged)
+                                       : RunOnce(request, *packed, *player, logged);
   if (Player* now = world.Find(logged.uuid)) player = now;  // the caller may have come to another account
   HttpAnswer sealed = Seal(answer);
   sealed.headers["X-ACTION-TOKEN"] = ActionTokenOf(*player);
@@ -129,8 +128,7 @@ Player& GameApi::Admit(const HttpRequest& request, const Korvo::BriscReqContaine
   Player* player = world.Find(envelope.uuid.value_or(""));
   if (!player) throw HttpError(401, "The partner's service doesn't know the player");
   Account& account = player->account;
-  if (!account.signingKey.empty() && !IsSignedFor(account, request))
-    throw HttpError(403, "The signature is wrong");
+  if (!account.signingKey.empty() && !IsSignedFor(account, request)) throw HttpError(403, "The signature is wrong");
   if (NeedsNoSession(request.path)) return *player;
   if (account.sessionId.empty() || envelope.sessionId != account.sessionId) throw HttpError(401, "The session is over");
   if (!IsActionTokenOf(account, envelope.actionToken.value_or(""))) throw HttpError(403, "The action token is wrong");

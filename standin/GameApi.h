@@ -7,8 +7,8 @@
 
 namespace Standin {
 
-// The game API: deciphers a call, checks who calls, and sends the handler's answer back in the same form. A call that has
-// changed anything is carried out once: a client that repeats it, as the answer was lost, gets that answer again.
+// The game API: deciphers a call, checks who calls, and sends the handler's answer back in the same form. A call that
+// has changed anything is carried out once: a client that repeats it, as the answer was lost, gets that answer again.
 class GameApi {
  public:
   GameApi(const Korvo::Deployment& deployment, World& world);

@@ -258,16 +258,15 @@ void PutPresent(Player& player, int objectType, int objectId, int num, const std
 int& StaminaOf(Player& player) {
   auto& user = UserDataOf(player);
   const DateTime now = player.world.Now();
-  const DateTime updated = player.world.Past(user.staminaUpdatedTime);
   const int secondsForOne = std::max(UserConfigOf(player).staminaRecoverSec, 1);
   const double missing = std::max(user.staminaMax - user.stamina, 0);
   const int recovered =
-      static_cast<int>(std::clamp((now - updated).TotalSeconds() / secondsForOne, 0.0, missing));
+      static_cast<int>(std::clamp((now - user.staminaUpdatedTime).TotalSeconds() / secondsForOne, 0.0, missing));
   user.stamina += recovered;
   // A point that is half recovered stays so.
   user.staminaUpdatedTime = user.stamina >= user.staminaMax
                                 ? now
-                                : updated + TimeSpan::FromSeconds(recovered * secondsForOne);
+                                : user.staminaUpdatedTime + TimeSpan::FromSeconds(recovered * secondsForOne);
   return user.stamina;
 }
 

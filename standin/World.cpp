@@ -23,8 +23,8 @@ World::World(std::string dataFolder, std::string file, Relay& relay)
   try {
     if (!this->file.empty()) ReadKept();
   } catch (const std::runtime_error& error) {
-    throw std::runtime_error(std::string(error.what()) +
-                             "\n" + this->file + " holds the players of the server on this machine. Mend it, or move it "
+    throw std::runtime_error(std::string(error.what()) + "\n" + this->file +
+                             " holds the players of the server on this machine. Mend it, or move it "
                              "away to begin with an empty world.");
   }
 }

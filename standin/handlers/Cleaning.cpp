@@ -44,7 +44,7 @@ CleanInfoData CleanInfoOf(Player& player) {
   const auto& config = player.world.config.One<Net::Http::Config::GetConfigRes>().userConfig.value();
   const auto& user = UserDataOf(player);
   const bool isFree = user.level <= config.cleaningFreePassMaxRank;
-  const double waited = (player.world.Now() - player.world.Past(user.cleaningUpdatedTime)).TotalSeconds();
+  const double waited = (player.world.Now() - user.cleaningUpdatedTime).TotalSeconds();
   const int left =
       isFree ? 0 : static_cast<int>(std::max(0.0, (IsRoyal(player) ? royalWaitSeconds : waitSeconds) - waited));
   CleaningType type = isFree ? CleaningType::level : left ? CleaningType::ticket : CleaningType::remainingTime;

@@ -19,6 +19,7 @@ UserDataRecord& UserDataOf(Player& player) {
     if (user.name.empty()) user.name = firstNames[(user.userId - 1) % std::size(firstNames)];
     user.createdTime = user.staminaUpdatedTime = player.world.Now();
   }
+  for (Engine::DateTime* time : {&user.staminaUpdatedTime, &user.cleaningUpdatedTime}) *time = player.world.Past(*time);
   return user;
 }
 

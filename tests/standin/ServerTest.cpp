@@ -114,8 +114,7 @@ class ServerTest : public StandinFixture {
   }
 
   std::unique_ptr<WebRequest> Send(const std::string& path, const std::string& body = "", WebHeaders headers = {}) {
-    return std::make_unique<WebRequest>(
-        WebRequest::Options{address + path, "", headers, body});
+    return std::make_unique<WebRequest>(WebRequest::Options{address + path, "", headers, body});
   }
 
   template <class Request = Korvo::BriscEmptyReq>

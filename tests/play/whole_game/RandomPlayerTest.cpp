@@ -11,17 +11,20 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
+#include "game/model/user/UserModel.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
 #include "standin/Quests.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
 #include "tests/play/whole_game/FarPlaces.h"
 
-// A player who taps, holds, drags and presses back on whatever reacts, while calls fail and the relay is cut. Nothing
-// may throw, and he must always find home again. The same seed plays the same steps:
+// A player who taps, holds, drags and presses back on whatever reacts, while calls fail, the relay is cut and the
+// server is started anew. Nothing may throw, and he must always find home again, with the purse that the server has for
+// him. The same seed plays the same steps:
 //
 //   SEED=7 STEPS=2000 build/test/test_play --gtest_filter='*RandomPlayer*/0'     (with TRACE=1 it tells each step)
 //
@@ -82,6 +85,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
       if (stepCount == faultsEndAt) server.faults.Clear();
       if (OneIn(25)) LetCallsFail();
       if (OneIn(60)) CutRelay();
+      if (OneIn(150)) RestartServer();
       if (OneIn(400)) Sleep();
       DoSomething();
       Pass(frameLength);
@@ -263,6 +267,21 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     server.Run([&](World& world) { world.relay.Cut(uuid); });
   }
 
+  // It knows what it has kept, and no connection.
+  void RestartServer() {
+    CutRelay();
+    Tell("the server starts anew");
+    server.Run([](World& world) { world.Read(world.Write()); });
+  }
+
+  void ExpectServersPurse() {
+    const auto user = UserModelRepository::GetOwn();
+    OnServer([&](Player& ann) {
+      EXPECT_EQ(user->money, Standin::UserDataOf(ann).money);
+      EXPECT_EQ(UserModel::Coin(), Standin::GemsOf(ann).Total());
+    });
+  }
+
   bool ReadOn() {
     if (CurrentScreen() == "QuestBattleController") return false;
     std::vector<const char*> open;
@@ -293,7 +312,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   void GoHome() {
     server.faults.Clear();
     for (int second = 0, tries = 0; second < longestWayHome && !HasFailure(); second++, Pass(1)) {
-      if (IsAtHome()) return;
+      if (IsAtHome()) return ExpectServersPurse();
       if (CanTap(homeButton)) {
         ++tries % 4 != 0 ? TapHome() : MendName();
       } else if (OneIn(3) || !(ReadOn() || FollowRoad())) {
