@@ -1,0 +1,67 @@
+#include "game/model/mission/MissionDataModel.h"
+
+#include "common/data/Rdb.h"
+#include "common/util/DateUtil.h"
+#include "framework/http/util/ServerTime.h"
+#include "game/net/mission/MissionApi.h"
+
+namespace Varek::Model::Mission {
+
+using Data::Mission::GuildMissionDataRecord;
+using Data::Mission::MissionDataRecord;
+
+bool IsOver(DateTime endInJapan) { return ServerTime::Now() > ServerTime::GetConvertTimeFromJst(endInJapan); }
+
+template <class Record>
+DateTime AnyMissionDataModel<Record>::GetTrancateTime() const {
+  return ServerTime::GetConvertTimeFromJst(this->trancateTime);
+}
+template struct AnyMissionDataModel<MissionDataRecord>;
+template struct AnyMissionDataModel<GuildMissionDataRecord>;
+
+template <class Record>
+static auto ReadAll() {
+  std::vector<AnyMissionDataModel<Record>> models;
+  for (const Record& row : Rdb::Instance().GetDataSync<Record>()) models.push_back({row});
+  return models;
+}
+
+template <class Record>
+static std::optional<AnyMissionDataModel<Record>> FindBy(int Record::* column, int value) {
+  for (const Record& row : Rdb::Instance().GetDataSync<Record>())
+    if (row.*column == value) return AnyMissionDataModel<Record>{row};
+  return std::nullopt;
+}
+
+RoutineOf<std::optional<MissionDataModelRepository::Models>> MissionDataModelRepository::GetMissionData(
+    ApiErrors onError) {
+  if (!co_await MissionApi::GetMissionDataList({}, std::move(onError))) co_return std::nullopt;
+  co_return GetAll();
+}
+
+MissionDataModelRepository::Models MissionDataModelRepository::GetAll() { return ReadAll<MissionDataRecord>(); }
+
+std::optional<MissionDataModel> MissionDataModelRepository::GetMissionDataId(int missionDataId) {
+  return FindBy(&MissionDataRecord::missionDataId, missionDataId);
+}
+
+RoutineOf<std::optional<GuildMissions>> GuildMissionDataModelRepository::GetGuildMissionData(ApiErrors onError) {
+  const auto answer = co_await MissionApi::GetGuildMissionDataList({}, std::move(onError));
+  if (!answer) co_return std::nullopt;
+  co_return GuildMissions{GetAll(), answer->isNowWeekJoin, answer->resetTime};
+}
+
+std::vector<GuildMissionDataModel> GuildMissionDataModelRepository::GetAll() {
+  return ReadAll<GuildMissionDataRecord>();
+}
+
+std::optional<GuildMissionDataModel> GuildMissionDataModelRepository::GetGuildMissionDataId(int guildMissionDataId) {
+  return FindBy(&GuildMissionDataRecord::guildMissionDataId, guildMissionDataId);
+}
+
+std::optional<GuildMissionDataModel> GuildMissionDataModelRepository::GetGuildMissionDataByMstId(
+    int guildMissionMstId) {
+  return FindBy(&GuildMissionDataRecord::guildMissionMstId, guildMissionMstId);
+}
+
+}  // namespace Varek::Model::Mission

@@ -1,0 +1,23 @@
+#include "game/net/mission/MissionApi.h"
+
+#include "game/model/mission/MissionMstModel.h"
+
+namespace Varek::Net::Http::Mission {
+
+using namespace Data::Mission;
+using Data::Mst::GuildMissionMstRecord;
+
+// A mission that this client doesn't know counts as changed, too.
+static bool HasChanged(const std::optional<GuildMissionRewardMstRecord>& reward) {
+  if (!reward) return false;
+  const auto known = Model::Mission::GuildMissionMstModelRepository::GetByGuildMissionMstId(reward->guildMissionMstId);
+  return !known || known->objectId != reward->objectId || known->num != reward->num;
+}
+
+void MissionApi::StoreGuildMissions(const GetGuildMissionDataRes& answer) {
+  StoreAnswer(answer.guildMissionDataRecordList, tablesOf<GuildMissionDataRecord>);
+  if (HasChanged(answer.guildMissionRewardMstRecord))
+    StoreAnswer(answer.guildMissionMstRecordList, tablesOf<GuildMissionMstRecord>);
+}
+
+}  // namespace Varek::Net::Http::Mission

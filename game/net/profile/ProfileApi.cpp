@@ -1,0 +1,35 @@
+#include "game/net/profile/ProfileApi.h"
+
+#include "game/net/coin/CoinApi.h"
+
+namespace Varek::Net::Http::Profile {
+
+using Data::User::UserDataRecord;
+using Data::User::UserNameChangeLogRecord;
+
+template <class Res>
+void ProfileApi::StoreChange(const Res& answer) {
+  if (answer.success && answer.userData) StoreAnswer(answer, tablesOf<UserDataRecord>);
+}
+template void ProfileApi::StoreChange(const SetCommentRes&);
+template void ProfileApi::StoreChange(const SetLeaderCardRes&);
+
+void ProfileApi::StoreName(const SetUserNameRes& answer) {
+  if (answer.success && answer.userData) StoreAnswer(answer, tablesOf<UserDataRecord, UserNameChangeLogRecord>);
+}
+
+ApiCall<SetUserNameRes, SetUserNameReq> ProfileApi::SetUserName(const std::string& userName,
+                                                                const AnswerCallback<SetUserNameRes>& callback,
+                                                                const ApiErrors& onError) {
+  const auto follow = [callback](const SetUserNameRes& answer) {
+    const auto tell = [=] {
+      if (callback) callback(answer);
+    };
+    if (!answer.success) return tell();
+    StoreName(answer);
+    CoinApi::GetCoinFromGameLib(tell, tell);
+  };
+  return AppMsgPackDataApi::Post<SetUserNameRes>(SetUserNameUrl, SetUserNameReq{userName}, follow, onError);
+}
+
+}  // namespace Varek::Net::Http::Profile
