@@ -88,6 +88,9 @@ class GvgBattleGuildModel : public QuestBattle::BattleRecordModel<GvgBattleGuild
       : BattleRecordModel(std::move(record)), around(std::move(around)) {}
 
   GvgBattleGuildSide Side() const { return static_cast<GvgBattleGuildSide>((*this)->side); }
+  int Rank() const { return (*this)->guildRank; }
+  int MasterUserId() const { return (*this)->guildMasterUserId; }
+  const std::vector<int>& SubmasterUserIdArray() const { return (*this)->guildSubmasterUserIdArray; }
 
   int ArtMstId() const { return around.art ? around.art->artMstId : 0; }
   int GetPlayingArtMstID() const { return ArtMstId(); }
