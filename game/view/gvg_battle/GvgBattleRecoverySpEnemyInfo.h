@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/core/Wired.h"
+#include "engine/stage/HitBox.h"
+#include "game/view/character/EnemyView.h"
+
+namespace Varek::View::GvgBattle {
+
+// A place for an enemy of the hunt for SP, and what its death is worth.
+class GvgBattleRecoverySpEnemyInfo : public Component {
+ public:
+  Ref<Character::EnemyView> EnemyViewInfo() const { return enemyView; }  // none: the place is free
+  float TypeSize() const { return typeSize; }                            // 1, and 2 of a rare one
+  int SpPoint() const { return spPoint; }
+  int SpecialPoint() const { return specialPoint; }
+  Ref<HitBox> SphereColliderInfo() const { return sphereCollider; }
+
+  void SetEnemy(Ref<Character::EnemyView> view, float typeSize, int spPoint, int specialPoint);
+  void Reset();  // the enemy goes
+
+ private:
+  WIRED_SELF(HitBox, sphereCollider);
+  Ref<Character::EnemyView> enemyView;
+  float typeSize{};
+  int spPoint{}, specialPoint{};
+};
+
+}  // namespace Varek::View::GvgBattle
