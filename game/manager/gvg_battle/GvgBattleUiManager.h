@@ -1,0 +1,268 @@
+#pragma once
+#include "game/data/gvg_battle/GvgBattleTypes.h"
+#include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
+#include "game/view/common/BattleArtTimerView.h"
+#include "game/view/common/Direction.h"
+
+namespace Varek::Data::GvgBattle {
+struct GvgBattleUltimateArtValue;
+struct GvgBattleUserActInfluenceData;
+}  // namespace Varek::Data::GvgBattle
+namespace Varek::Model::UltimateArt {
+class UltimateArtMethodMstModel;
+}
+namespace Varek::Net::Http::GvgBattle {
+struct GvgBattleGetBattleHistoryRes;
+}
+namespace Varek::Net::Socket::GvgBattle::Response {
+struct GvgBattleSystemScheduleInfoRes;
+struct GvgBattleUserActRes;
+}  // namespace Varek::Net::Socket::GvgBattle::Response
+namespace Varek::View::Chat {
+class BattleChatTopView;
+class VOZChatTopView;
+}  // namespace Varek::View::Chat
+namespace Varek::View::Common {
+struct GvgReplayChapter;
+}
+namespace Varek::View::GvgBattle {
+class GvgBattleSkillCardButtonView;
+}
+
+namespace Varek::Manager::GvgBattle {
+
+using Data::GvgBattle::DisplayChapterType;
+using Data::GvgBattle::EndType;
+using Data::GvgBattle::GvgType;
+using Data::GvgBattle::HistoryType;
+
+// The display over the stage of a guild battle: clock, points, panels, hand, arts, gods, chat lines, log and the bar of
+// a replay. It decides nothing: the screen and the battle's states call it, and it reports to the screen
+// (IGvgBattleUiEventHandler).
+class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
+ public:
+  using GvgBattleUltimateArtValue = Data::GvgBattle::GvgBattleUltimateArtValue;
+  using Influences = std::vector<Data::GvgBattle::GvgBattleUserActInfluenceData>;
+  using GvgBattleSystemScheduleInfoRes = Net::Socket::GvgBattle::Response::GvgBattleSystemScheduleInfoRes;
+  using GvgBattleUserActRes = Net::Socket::GvgBattle::Response::GvgBattleUserActRes;
+  using CharacterActionView = View::Character::CharacterActionView;
+  using CharacterStatusUiView = View::Common::CharacterStatusUiView;
+  using StatusCallback = EventHandler::GvgBattle::IGvgBattlePlayEventHandler::StatusCallback;
+  using ToFrontCamera = EventHandler::GvgBattle::IGvgBattlePlayEventHandler::ToFrontCamera;
+  using Condition = std::function<bool()>;
+
+  GvgBattleUiManager();
+  ~GvgBattleUiManager() override;
+
+  // The screen sets these.
+  GvgType gvgType{};
+  bool IsSpectate{};           // a replay, or somebody else's battle
+  bool isRealTimeSpectator{};  // live or with a delay
+  bool IsPlayingUltiMovie{};
+  bool IsDeckChanging{};           // from the request until the new hand is there
+  bool enemyGuildShipDestroyed{};  // told when the field is back
+  bool isCompletedData{};          // all of a recording has been loaded
+  bool isSeekNow{}, isOperationNow{};
+
+  // The start, the pushes and the clock.
+  void ExecutePlay(Ptr<UserModel> userModel);
+  void CheckBattleStart();
+  void StartBattleFlag(bool isRealTimeSpectator);
+  void DataUpdate(bool isInit);
+  void MyDataUpdate(GvgBattleSiegeMode siegeMode, bool init);
+  void OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res, GvgBattleSiegeMode siegeMode,
+                            StatusCallback dieCallback);
+  void CounterVisiblePossible();
+  void OnSequenceChangeAct();
+  void OnAddMember(int userId);
+  bool IsOpenAnyWindow() const;
+  bool IsFront() const { return isFront; }
+  int ownGuildPoint() const { return ownPoint; }
+  int enemyGuildPoint() const { return enemyPoint; }
+  Ref<View::Chat::BattleChatTopView> BattleChatTop() const;
+  Ref<View::Chat::VOZChatTopView> VOZChatTop() const;  // only where battles of the championship are watched
+
+  // Status panels.
+  void SetTargetPositionAtFrontCameraDelegate(ToFrontCamera getFunc);
+  void InstantiateStatusUi(Ref<CharacterActionView> characterAction, StatusCallback callback);
+  Routine SetUiPosition(Ref<SceneObject> characterStatus, Ref<CharacterActionView> characterAction);
+  Routine FollowTarget(Ref<SceneObject> rectTrans, Ref<SceneObject> target);
+  void OnUserActUi(const GvgBattleUserActRes& data, StatusCallback dieCallback);
+  void SetInfluenceDataToCharacterStatus(const Influences& influenceData);
+  void LockUpdateHpData(const std::vector<int>& userIds);
+  void UnlockUpdateHpData(const std::vector<int>& userIds, StatusCallback dieCallback);
+  void OnSpineEventKeyCheck(const std::string& keyName, int userId, StatusCallback dieCallback);
+  void ChangeMemberTarget();
+  void ChangeCharacterStatusWeaponIcon(int userId, int characterMstId);
+
+  // Cameras, header and what lies over all.
+  Direction GetScreenDirection() const;
+  void SlideScreen(bool enable);
+  void ActivateArrowButton(bool enable);
+  void HeaderInit();
+  void ActivateOtherCameras(bool set);
+  void UiCameraOffForDebug();
+  void SetBalloonIcon();
+  void CreateSoulDischarge01Effect();
+  void CreateSoulDischarge02Effect();
+  void CreateSoulDischarge01LeftEffect();
+  void ClearPopup();
+
+  // The battle's modes. A condition is that of the stage, which has to be ready first.
+  Routine SetBattleModeField(bool isChange, float modeMenuTime, Condition waitFunc, Callback<> callback = {});
+  Routine SetBattleModeSiege(bool isChange, Condition waitFunc, bool isEnemySiege, Callback<> callback = {});
+  Routine SetBattleModeRecovery(bool isChange, Callback<> callback = {}, Condition waitFunc = {});
+  Routine ModeMenuChangeWithDelay(float waitTime, bool view);
+  Routine OtherModeStartAttackDelay(float waitTime);
+  Routine OnMyActionField();
+  Routine OnMyActionSiege();
+  Routine OnMyActionRecovery();
+  void NormalAttackButtonUse();
+  void SiegeShipTouchEffectView(Vector3 hitPos, ToFrontCamera getPos);
+  bool IsAvableActionCheck() const;
+  void AllActionButtonActivate(bool active);  // true: they ignore the player
+  void NormalActionButtonActivate(bool active);
+  void ChangeRevivalButton();
+  Routine autoMaskClear(float delay);
+
+  // Recovering SP.
+  bool SpModeCheck() const { return spModeCheck; }
+  void SpRecoveryMode(bool enable, bool isEnd);
+  void SpRecoveryModeGetSp(int val);
+  void SpRecoveryGetSp(const std::string& val, float typeSize, Ref<SceneObject> target);
+  Routine SpRecoveryBackDelay(float delay);
+  void SetSpRecoveryButton(bool interactable);
+  void SetSpRecoveryButtonCoolTime(float coolTime);
+  void SetSpModeCloseButton(bool interactable);
+  Routine CloseWindowAsync();
+
+  // Points, ships, the end and the log.
+  void UpdateGauge(int ownGuildPoint, int enemyGuildPoint);
+  void UpdateTotalPointForRealTime(int ownGuildPoint, int enemyGuildPoint);
+  void GuildShipHpCheck();
+  void ShowSiegeDamage(int attackDamage, bool isMyCharacter);
+  void LocalizeDownShipEffectImage();
+  void UpdateVOZTelopText(const GvgBattleSystemScheduleInfoRes& res);
+  void ResultEffectView(EndType endType, bool isRealTimePlay, bool isVOZTournament);
+  Routine ActivateResultButton();
+  void SetResultTextForRealTime(bool isParticipant);
+  void SetButtonsOffForRealTimeParticipant();
+  void ActivateNotifyToGuileMemberButton(bool enable);
+  void EndBattleForDebug();
+  void GetBattleHistoryWithType(HistoryType type);  // opens the log
+  void BattleLogInit(const Net::Http::GvgBattle::GvgBattleGetBattleHistoryRes& data);
+
+  // The bar of a replay.
+  void InitializeSeekBarView(DateTime firstTime, DateTime lastTime);
+  void InitializeSeekBarNotUse();
+  void SetSeekBarIntaractable(bool isSet);
+  void UpdateSeekBarView();
+  static DateTime Truncate(DateTime dateTime, TimeSpan timeSpan);
+  void SetSeekSliderValue(float sliderValue);
+  void OnReplayClickPause(bool isPause);
+  void OnSeekChangStart();
+  void OnSeekChanging();
+  void OnSeekTap();
+  void OnSeekChangeEnd();
+  void OnRestartReplayAfterSeek();
+  void OnReplayShowTargetButton(bool isOn);
+  void CreateChapters(const std::vector<View::Common::GvgReplayChapter>& chapterList,
+                      DisplayChapterType initializeType);
+  void ChangeDisplayChapters(DisplayChapterType displayType);
+  DisplayChapterType SelectedDisplayChapterType() const;
+
+  // The hand.
+  Routine DeckCardAssetLoad(std::vector<int> cardMstIds);  // the pictures, before the first refresh
+  void DeckAllRefresh();
+  Routine DeckAllRefreshAsync(float waitTime, float delay);
+  bool OnMyActionSkill(int cardDataId, bool isAuto);  // false: not now
+  Routine OnMyActionSkillAsync(int cardDataId, bool isAuto,
+                               Ref<View::GvgBattle::GvgBattleSkillCardButtonView> targetCard);
+  Routine DeckRefreshSkill(Ref<View::GvgBattle::GvgBattleSkillCardButtonView> useSkillCard, float slideTime);
+  Routine DeckReloadFromServer(bool isForce);
+  void DeckRefreshDelayTimeCheck();
+  void DeckNullCheck();
+  Routine WaitSupplyCardButton();
+  void SetSupplyCardButtonActive(bool flag);
+  bool IsSupplyCardButtonActive() const;
+  void SetDeckChangeButton();
+  void SetDeckChangeBadge();
+  void SkillBlock(bool enable);
+  void AllDeckTouchBlock(bool enable);
+  void LockOtherSkillUse();
+  void SkillActionButtonActivate(bool active);  // true: the cards ignore the player
+  static int CheckUseCardEffectNumber(int realRare);
+  void SkillNameView(int rare, const std::string& skillName);
+  void SkillDetailInit(int skillMstId, int cardDataId);
+
+  // The computer plays for the player.
+  void AutoModeButtonActivate(bool active);
+  void AutoModeRegetCurrentDeckData();
+  Routine AutoModeReloadDeck(float waitTime);
+  void SystemScheduleSkillCheck(int ownUserID, const GvgBattleUserActRes& data);
+  void ReportSelfUsedCardMstId(int cardMstId);
+  void CheckUseableCard(GvgBattleSiegeMode siegeMode);
+
+  // Arts.
+  Routine DeckArtAssetLoad(std::vector<int> cardMstIds);
+  void CheckArtStart();
+  void SetEternalArtBadge();
+  void ArtAffectToSkill(int artMstID, bool onOff) override;
+  void ArtAffectAllClear();
+  void ArtUsePopup(bool isNew, const Model::Art::ArtMstModel& artMstModel, const std::string& playerName,
+                   Ptr<Model::Character::CharacterModel> characterModel) override;
+  void ArtTabClose();
+  void ArtTabLock(bool enable);  // true: it can be opened
+  void OnArtPopupClose();
+  SpritePtr GetDeckArtAsset(int cardMstId) const;
+  void SummonSkillUseProcess();
+  void SummonCutinStart(bool isOwn, int artmstId);
+  void SummonVisibleTimeEnd(bool isOwn);
+
+  // The gods.
+  void CheckUltimateArt(const GvgBattleUltimateArtValue& status, GvgBattleSiegeMode siegeModeCheck);
+  int UltimateStatusType() const { return ultimateStatusType; }
+  void UltimateCountUpSkillView(bool enable, const Model::UltimateArt::UltimateArtMethodMstModel* recordData);
+  void UltimateArtAffectToCard(bool onOff, int ultimateArtMstId);
+  void UltimateArtMovieEnd(int artMstId, bool isOwn);
+  void TestSinmaMovie(int sinmaNum);
+  void SetUltimateArtEffectV2(bool isSet);
+  void SetUltimateArtEffectV2Volume(bool isSet);
+  void SetGrayOutImage(bool isSet);
+
+  // Values, chat lines and bubbles.
+  void ShowActionValue(int damage, ActionFlag actionflag, float typeSize, Vector3 targetObjPos, bool isOwns,
+                       bool isMyCharacter);
+  void ViewChatTextInTextLine(int userID, const std::string& val);
+  void ViewPinChatTextInPinTextLine(int userID, const std::string& val);
+  void ViewChatTextInStage(const std::string& val, const Model::Chat::ChatStampMstModel& stampModel, int type,
+                           Ref<SceneObject> target);
+
+  // What the parts of the display share. Times are the device's.
+  Ptr<UserModel> userModel;
+  int ownGuildId{}, enemyGuildId{};
+  DateTime gvgTime, gvgStartTime, gvgTimeLimit;
+  int normalAttackSp{}, recoverySp{}, reloadDeckSp{};
+  bool isSetBattleMode{};      // the present mode's controls are there
+  bool counterVisibleCheck{};  // the own guild is in the field
+  std::vector<Ref<CharacterStatusUiView>> characterStatusList;
+  ToFrontCamera getTargetPositionAtFrontCamera;
+
+ private:
+  void OnCreate() override;
+
+  std::optional<Caller> FindArtCaller(int userId) const override;
+  void StartSummonCutin(bool isOwn, int artMstId, int userId) override;
+  bool ShowsArtClock() const override { return !spModeCheck; }
+
+  bool isFront{};
+  int ownPoint{}, enemyPoint{};
+  bool spModeCheck{};
+  int ultimateStatusType{};
+};
+
+}  // namespace Varek::Manager::GvgBattle
+
+namespace Varek {
+using Manager::GvgBattle::GvgBattleUiManager;
+}  // namespace Varek
