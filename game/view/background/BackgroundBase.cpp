@@ -1,0 +1,134 @@
+#include "game/view/background/BackgroundBase.h"
+
+#include "common/manager/sound/SoundManager.h"
+#include "framework/common/DefaultContainer.h"
+#include "game/asset_bundle/background/GvgBackgroundAssetLoader.h"
+#include "game/config/common/ICharacterSoundConfig.h"
+#include "game/data_asset/GvgBattleResourceData.h"
+#include "game/event_handler/common/CurrentScreen.h"
+
+namespace Varek::View::Background {
+
+static constexpr float windSoundDelay = 0.8f;
+
+Routine AssetSpriteRelation::Load(int backgroundType) {
+  const auto self = Ref(this);
+  const auto sprite = co_await GvgBackgroundAssetLoader::LoadGvgBackgroundSprite(backgroundType, num, pivot);
+  if (self && sprite) targetSprite->SetSprite(sprite);
+}
+
+Routine AssetTextureRelation::Load(int backgroundType) {
+  const auto self = Ref(this);
+  const auto texture = co_await GvgBackgroundAssetLoader::LoadGvgBackgroundTexture2D(backgroundType, num);
+  if (!self || !texture) co_return;
+  const auto graphic = GetComponent<Graphic>();
+  if (!graphic || !graphic->Material()) co_return;
+  const MaterialPtr own = graphic->Material()->Copy();
+  own->SetTexture(std::string(NameOf(shaderProperty.Get())), texture);
+  graphic->SetMaterial(own);
+}
+
+void BackgroundBase::OnCreate() { soundConfig = DefaultContainer::Resolve<Config::Common::ICharacterSoundConfig>(); }
+
+void BackgroundBase::OnDestroy() { StopSeGvgMoveGuildShipWind(); }
+
+Routine BackgroundBase::SetupAsync(Ref<DataAsset::GvgBattleResourceData> resourceData, int backgroundType,
+                                   Callback<> callback) {
+  const auto self = Ref(this);
+  std::vector<TaskHandle> loads;
+  for (const auto& picture : GetObject().GetComponentsInChildren<AssetSpriteRelation>(true))
+    loads.push_back(StartCoroutineFromController(picture->Load(backgroundType)));
+  for (const auto& texture : GetObject().GetComponentsInChildren<AssetTextureRelation>(true))
+    loads.push_back(StartCoroutineFromController(texture->Load(backgroundType)));
+
+  gvgBattleResourceData = resourceData;
+  inferiorityWindEffect = MakeEffect(resourceData->inferiorityWindEffect, GetObject());
+  inferiorityBloodEffect = MakeEffect(resourceData->inferiorityBloodEffect, GetObject());
+  closeCombatWindEffect = MakeEffect(resourceData->closeCombatWindEffect, GetObject());
+  moveEnemyShipWindEffect = MakeEffect(resourceData->moveEnemyShipWindEffect, GetObject()).object;
+
+  for (const TaskHandle& load : loads) co_await load;
+  if (self && callback) callback();
+}
+
+BackgroundBase::FloorEffect BackgroundBase::MakeEffect(const Ref<SceneObject>& original, SceneObject& parent) {
+  if (!original) return {};
+  const auto copy = SceneObject::Instantiate(*original, &parent);
+  copy->SetActive(false);
+  return {copy};
+}
+
+// The stage waits for each change's end before its figures go on.
+Routine BackgroundBase::ChangeFieldToSiegeSequence(float, float, float, bool, Callback<> callback) {
+  if (callback) callback();
+  co_return;
+}
+Routine BackgroundBase::ChangeFieldToEnemySiegeSequence(float, float, float, bool, Callback<> callback) {
+  if (callback) callback();
+  co_return;
+}
+Routine BackgroundBase::ChangeFieldToRecoverySequence(float, float, bool, Callback<> callback) {
+  if (callback) callback();
+  co_return;
+}
+Routine BackgroundBase::ChangeSiegeToFieldSequence(float, float, bool, Callback<> continueCallback,
+                                                   Callback<> callback) {
+  if (continueCallback) continueCallback();
+  if (callback) callback();
+  co_return;
+}
+Routine BackgroundBase::ChangeRecoveryToFieldSequence(float, float, bool, Callback<> callback) {
+  if (callback) callback();
+  co_return;
+}
+
+void BackgroundBase::OpeningAction(BackgroundOpening opening) {
+  if (opening.preAction) opening.preAction();
+  StartTask(OpeningActionGuildShip(std::move(opening)));
+}
+
+Routine BackgroundBase::OpeningActionGuildShip(BackgroundOpening opening) {
+  PENDING("shows how both guilds arrive in their ships");
+  if (opening.callback) opening.callback();
+  co_return;
+}
+
+void BackgroundBase::SetBackgroundSkyForOpening(float offsetPosY, bool isAfterOff, Callback<> callback) {
+  Transform& sky = BackgroundSky->GetTransform();
+  const Vector3 place = sky.LocalStagePosition();
+  sky.SetLocalStagePosition({place.x, offsetPosY, place.z});
+  BackgroundSky->SetActive(!isAfterOff);
+  if (callback) callback();
+}
+
+void BackgroundBase::Play(FloorEffect& effect, bool isOwnInferiority) const {
+  if (!effect.object || (effect.isPlaying && effect.isOwnInferiority == isOwnInferiority)) return;
+  Stop(effect);  // for the other side it begins anew
+  const Transform& floor = BackgroundBattleFloor->GetTransform();
+  Transform& transform = effect.object->GetTransform();
+  transform.SetLocalStagePosition(floor.LocalStagePosition());
+  transform.SetRotation(floor.Rotation());
+  transform.SetScale(floor.Scale());
+  transform.SetMirrored(floor.IsMirrored() != !isOwnInferiority);
+  effect.object->SetActive(true);
+  effect.isPlaying = true;
+  effect.isOwnInferiority = isOwnInferiority;
+}
+
+void BackgroundBase::Stop(FloorEffect& effect) {
+  if (std::exchange(effect.isPlaying, false) && effect.object) effect.object->SetActive(false);
+}
+
+Routine BackgroundBase::PlaySeGvgMoveGuildShipWind() {
+  const auto sound = soundConfig->SeGvgMoveGuildShipWind();
+  co_await Seconds(windSoundDelay);
+  SoundManager::Instance()->Play(sound);
+}
+
+void BackgroundBase::StopSeGvgMoveGuildShipWind() {
+  if (soundConfig) SoundManager::Instance()->Stop(soundConfig->SeGvgMoveGuildShipWind());
+}
+
+TaskHandle BackgroundBase::StartCoroutineFromController(Routine task) { return CurrentScreen::Run(std::move(task)); }
+
+}  // namespace Varek::View::Background
