@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Log.h"
 #include "game/controller/common/BaseController.h"
 
 namespace Varek::Controller::Home {
@@ -9,10 +8,7 @@ class HomeController : public BaseController {
  public:
   using BaseController::OnTransitionSceneStart;
   void OnTransitionSceneStart(const std::string& sceneName, LoadMode mode = LoadMode::Additive,
-                              Callback<> callback = {}) override {
-    if (sceneName == "GvgPlayBattleLogic") PENDING("asks about the guild battle first (GvgBattleApi)");
-    BaseController::OnTransitionSceneStart(sceneName, mode, std::move(callback));
-  }
+                              Callback<> callback = {}) override;
 };
 
 }  // namespace Varek::Controller::Home

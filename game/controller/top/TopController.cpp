@@ -1,7 +1,7 @@
 #include "game/controller/top/TopController.h"
 
 #include "game/manager/bgm/BgmManager.h"
-#include "game/net/common/AppMsgPackDataApi.h"
+#include "game/net/gvg_battle/GvgBattleApi.h"
 
 namespace Varek::Controller::Top {
 
@@ -14,13 +14,9 @@ void TopController::OnStart() {
 }
 
 void TopController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
-  const auto go = [this, sceneName, mode, callback](const BriscEmptyRes&) {
-    BaseController::OnTransitionSceneStart(sceneName, mode, callback);
-  };
-  if (sceneName != NameOf(SceneType::GvgBattleController)) return go({});
-  AppMsgPackDataApi::Post<BriscEmptyRes>(
-      "/api/gvg/get_info", std::nullopt, Guarded(this, go),
-      Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); }));
+  const auto go = [=, this](const auto&...) { BaseController::OnTransitionSceneStart(sceneName, mode, callback); };
+  if (sceneName != NameOf(SceneType::GvgBattleController)) return go();
+  GvgBattleApi::GetInfo(Guarded(this, go), Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
 }
 
 }  // namespace Varek::Controller::Top
