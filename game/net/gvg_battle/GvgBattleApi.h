@@ -97,8 +97,8 @@ struct GvgBattleApi {
   static void GetFirestoreReplayGvgBattleUserDataHistory(int battleNum, int gvgDataId,
                                                          OnAnswer<std::vector<GvgBattleUserDataHistory>> callback,
                                                          ApiErrors onError = {});
-  // The list grows in the order of the documents' numbers. callback comes once, after the first document that could be
-  // read, endCallback after the last one; neither comes when onError does.
+  // The list grows in the order of the documents' numbers, without those that are damaged or bring nothing. callback
+  // comes once, with the first record or at the end, and then endCallback; neither comes when onError does.
   static void GetFirestoreReplayGvgHistoryJson(int battleNum, int gvgDataId,
                                                SharedList<GvgBattleHistoryDataListRes> historyDataList, Action callback,
                                                Action endCallback, ApiErrors onError = {});

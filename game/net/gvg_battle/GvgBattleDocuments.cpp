@@ -1,6 +1,7 @@
 #include <fmt/ranges.h>
 
 #include "engine/core/Frame.h"
+#include "engine/core/Log.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 
 // The documents in which the server records a battle, second by second. Those of a list have an id that counts up.
@@ -14,27 +15,32 @@ std::string CollectionOf(std::string_view prefix, std::initializer_list<int> num
   return fmt::format("{}_{}", prefix, fmt::join(numbers, "_"));
 }
 
-// The record that a document holds as JSON text; none where the text is empty or "null". Throws on a damaged text,
-// which ends that one document.
+// The record that a document holds as JSON text; none where the text is empty or "null". False for a damaged one.
 template <class T>
-std::optional<T> FromText(const std::string& text) {
-  if (text.empty()) return std::nullopt;
+bool ReadText(const std::string& text, std::optional<T>& record) {
+  if (text.empty()) return true;
   std::string error = "it is no object";
   const auto json = Json::Parse(text, &error);
-  if (json && json->IsNull()) return std::nullopt;
-  if (!json || !json->IsObject())
-    throw std::runtime_error(fmt::format("A recorded battle has a damaged text, {}: {:.100}", error, text));
-  return FirestoreAgent::FillTypeMap<T>(*json);
+  if (json && json->IsNull()) return true;
+  if (!json || !json->IsObject()) {
+    Log::Error("A recorded battle has a damaged text, {}: {:.100}", error, text);
+    return false;
+  }
+  record = FirestoreAgent::FillTypeMap<T>(*json);
+  return true;
 }
 
-GvgBattleHistoryDataListRes Parse(const GvgBattleHistoryDataListBase& stored) {
-  return {stored.actionType,  stored.gvgHistoryId, stored.time, stored.msec, FromText<GvgBattleHistory>(stored.history),
-          stored.historyText, stored.userId};
+// None for what is damaged.
+std::optional<GvgBattleHistoryDataListRes> Parse(const GvgBattleHistoryDataListBase& stored) {
+  std::optional<GvgBattleHistory> history;
+  if (!ReadText(stored.history, history)) return std::nullopt;
+  return GvgBattleHistoryDataListRes{stored.actionType,  stored.gvgHistoryId, stored.time,  stored.msec,
+                                     std::move(history), stored.historyText,  stored.userId};
 }
 
 std::optional<ReplayGvgSituationHistoryRes> Parse(const ReplayGvgSituationHistoryBase& stored) {
-  auto schedule = FromText<GvgBattleSystemScheduleInfoRes>(stored.scheduleDataList);
-  if (!schedule) return std::nullopt;
+  std::optional<GvgBattleSystemScheduleInfoRes> schedule;
+  if (!ReadText(stored.scheduleDataList, schedule) || !schedule) return std::nullopt;
   return ReplayGvgSituationHistoryRes{stored.gvgHistoryId, std::move(*schedule)};
 }
 
@@ -48,17 +54,16 @@ void ReadInto(const std::string& collection, GvgBattleApi::SharedList<Record> li
     if (!std::exchange(*hasBegun, true) && callback) callback();
   };
   const auto each = [=](const Stored& stored) {
-    Protect(collection.c_str(), [&] {
-      const auto record = std::make_shared<std::optional<Record>>(parse(stored));
-      MainThread::Post([=] {
-        if (*record) list->push_back(std::move(**record));
-        begin();
-      });
+    auto record = parse(stored);
+    if (!record) return;
+    MainThread::Post([=, record = std::make_shared<Record>(std::move(*record))] {
+      list->push_back(std::move(*record));
+      begin();
     });
   };
   const auto end = [=] {
     MainThread::Post([=] {
-      begin();  // also when no document could be read
+      begin();
       if (endCallback) endCallback();
     });
   };
@@ -91,7 +96,8 @@ void GvgBattleApi::GetFirestoreReplayGvgHistoryJson(int battleNum, int gvgDataId
                                                     Action callback, Action endCallback, ApiErrors onError) {
   const auto parse = [](const GvgBattleHistoryDataListBase& stored) {
     auto record = Parse(stored);
-    return record.history ? std::optional(std::move(record)) : std::nullopt;
+    if (record && !record->history) record.reset();
+    return record;
   };
   ReadInto<GvgBattleHistoryDataListBase, GvgBattleHistoryDataListRes>(
       CollectionOf("GvgHistory", {battleNum, gvgDataId}), std::move(historyDataList), parse, std::move(callback),
@@ -112,7 +118,7 @@ GvgBattleApi::Listening GvgBattleApi::ListenFirestoreRealTimeGvgHistoryJson(int 
                                                                             OnAnswer<GvgBattleUserActRes> callback) {
   return FirestoreAgent::ListenCollection<GvgBattleHistoryDataListBase>(
       Latest, CollectionOf("GvgHistory", {battleNum, gvgDataId}), [=](const auto& stored) {
-        if (auto history = Parse(stored).history) callback({std::move(history->historyData)});
+        if (const auto act = Parse(stored); act && act->history) callback({act->history->historyData});
       });
 }
 
@@ -133,8 +139,11 @@ GvgBattleApi::Listening GvgBattleApi::ListenFirestoreRealTimeGvgBattleUserDataHi
 GvgBattleApi::Listening GvgBattleApi::ListenFirestoreDelayPlayGvgHistoryJson(
     int battleNum, int gvgDataId, double queryTime, OnAnswer<GvgBattleHistoryDataListRes> callback) {
   return FirestoreAgent::ListenCollection<GvgBattleHistoryDataListBase>(
-      All, CollectionOf("GvgHistory", {battleNum, gvgDataId}), [=](const auto& stored) { callback(Parse(stored)); }, {},
-      {}, LaterThan(queryTime));
+      All, CollectionOf("GvgHistory", {battleNum, gvgDataId}),
+      [=](const auto& stored) {
+        if (const auto act = Parse(stored)) callback(*act);
+      },
+      {}, {}, LaterThan(queryTime));
 }
 
 GvgBattleApi::Listening GvgBattleApi::ListenFirestoreDelayPlayGvgSituationHistoryJson(

@@ -61,7 +61,7 @@ void GvgBattleSocketClient::OnGvgSystemScheduleInfoForReplay(const GvgBattleSyst
   OnSystemScheduleInfo(data);
 }
 
-// A battle that has just been read counts from the time at which it was read.
+// A battle that has just been read takes any.
 bool GvgBattleSocketClient::IsLate(const std::optional<GvgBattleSituationGeneralData>& general) {
   const auto& current = GvgBattleDataManager::Instance().gvgBattleGeneral;
   if (std::exchange(battle, current) != current) lastTime = {};

@@ -41,7 +41,7 @@ class GvgBattleSocketClient : public Common::BattleSocketClient {
   std::vector<std::pair<std::string, ReflectorConnection::Handler>> Handlers() override;
   bool IsLate(const std::optional<Data::GvgBattle::GvgBattleSituationGeneralData>& general);
 
-  // The battle's own clock can't tell which situation was the last: in a replay it runs ahead of them.
+  // The battle's own clock can't tell when the last situation was: in a replay it runs ahead of them.
   Ptr<Data::GvgBattle::GvgBattleGeneralValue> battle;
   DateTime lastTime;
 };
