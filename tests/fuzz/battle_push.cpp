@@ -1,9 +1,10 @@
 #include <cstdlib>
 
 #include "engine/data/FlatStream.h"
+#include "game/net/gvg_battle/GvgBattlePushes.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
 
-// The inflated stream of a quest battle's push.
+// The inflated stream of a battle's push.
 template <class Push>
 static void Read(std::string_view stream, bool isEverythingOn) {
   using namespace Engine;
@@ -18,9 +19,13 @@ static void Read(std::string_view stream, bool isEverythingOn) {
 }
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
-  using namespace Varek::Net::Socket::QuestBattle::Response;
+  using namespace Varek::Net::Socket;
   const std::string_view stream(reinterpret_cast<const char*>(data), size);
-  Read<QuestBattleUserActRes>(stream, false);
-  for (const bool isEverythingOn : {false, true}) Read<QuestBattleSystemScheduleInfoRes>(stream, isEverythingOn);
+  Read<QuestBattle::Response::QuestBattleUserActRes>(stream, false);
+  Read<GvgBattle::Response::GvgBattleUserActRes>(stream, false);
+  for (const bool isEverythingOn : {false, true}) {
+    Read<QuestBattle::Response::QuestBattleSystemScheduleInfoRes>(stream, isEverythingOn);
+    Read<GvgBattle::Response::GvgBattleSystemScheduleInfoRes>(stream, isEverythingOn);
+  }
   return 0;
 }

@@ -2,16 +2,14 @@
 
 #include "common/data/Rdb.h"
 #include "engine/ui/Stage.h"
-#include "framework/http/BriscBody.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
-#include "game/net/common/BattleRelay.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_battle/QuestBattleReflectorRoom.h"
 #include "game/net/quest_battle/QuestBattleSocketClient.h"
-#include "tests/standin/StandinFixture.h"
+#include "tests/standin/BattleWireFixture.h"
 
 namespace Varek::Net {
 
@@ -20,56 +18,12 @@ using namespace Socket::QuestBattle;
 using Members = Model::QuestBattle::QuestBattleMemberModelRepository;
 using testing::ElementsAre;
 
-struct Frames : Standin::StandinFixture {
-  using StandinFixture::StepUntil;
-};
-constexpr auto StepUntil = Frames::StepUntil;
-
-// A server that says what the test tells it to, and keeps the commands that reach it.
-class QuestBattleWireTest : public testing::Test, Standin::Site {
- protected:
-  QuestBattleWireTest() {
-    auto deployment = Standin::StandinFixture::OnFreePort();
-    deployment.FillPort(host.Port());
-    Deployment::SetCurrent(deployment);
-    KorvoCoroutine::Initialize();
-    Varek::Config::AppConfig::Initialize();
-    BriscUserInfo::uuid = "ann", BriscUserInfo::sessionId = "session";
-  }
-
-  // Makes the call, answers it so, and waits for its callback.
-  template <class Res>
-  void Call(Res payload, auto call) {
-    BriscResContainer<Res> answer;
-    answer.payload = std::move(payload);
-    host.Run([&, body = BriscBody::Encipher(Pack(answer, PackedBy::Server))] { nextBody = body; });
-    const auto isAnswered = std::make_shared<bool>();
-    call([isAnswered](const Res&) { *isAnswered = true; });
-    ASSERT_TRUE(StepUntil([&] { return *isAnswered; }));
-  }
+struct QuestBattleWireTest : BattleWireFixture {
   void GetInfo(QuestBattleGetInfoRes info) {
     Call(std::move(info), [](auto onSuccess) { QuestBattleApi::GetInfo(onSuccess); });
   }
-  std::vector<std::string> Commands() {
-    std::vector<std::string> copy;
-    host.Run([&] { copy = commands; });
-    return copy;
-  }
 
   QuestBattleDataManager& store = QuestBattleDataManager::Instance();
-  std::string nextBody;
-  std::vector<std::string> commands;
-  Standin::Relay relay{Standin::StandinFixture::OnFreePort().relayProtocol, [this](const Standin::RelayCall& call) {
-                         commands.push_back(call.path + (call.query.empty() ? "" : "?" + call.query));
-                         return R"({"showEffect": true})";
-                       }};
-  Standin::HttpHost host{*this, 0};
-
- private:
-  Standin::HttpAnswer Answer(const Standin::HttpRequest&) override {
-    return {.headers = {{"Content-Type", "application/x-msgpack"}}, .body = nextBody};
-  }
-  void Accept(const Standin::HttpRequest&, Standin::WebSocket& socket) override { relay.Accept(socket); }
 };
 
 TEST_F(QuestBattleWireTest, SpReductionsLastAsLongAsTheirBattle) {
