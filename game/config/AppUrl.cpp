@@ -1,5 +1,8 @@
 #include "game/config/AppUrl.h"
 
+#include "engine/device/Preferences.h"
+#include "game/global/LocalizationManager.h"
+
 namespace Varek::Config {
 
 static const std::string& ContentHost() {
@@ -16,6 +19,24 @@ std::string AppUrl::GetApiUrl(std::string_view path, bool isCDNConnection) {
 
 std::string AppUrl::GetApiUrlForReflector(std::string_view path) {
   return EnvironmentDefine::GetGameServerDomainInternal().append(path);
+}
+
+std::string AppUrl::GetContactUsUrl() {
+  std::string url = EnvironmentDefine::Instance().contactForm;
+  url += GetContactUsUrlSuffix(LocalizationManager::Language());
+  if (const int playerId = Preferences::GetInt("PlayerId"); playerId >= 1) url += "&x_uid=" + std::to_string(playerId);
+  return url;
+}
+
+std::string AppUrl::GetContactUsUrlSuffix(LanguageType language) {
+  switch (language) {
+    case LanguageType::KR: return "ko";
+    case LanguageType::DE: return "de";
+    case LanguageType::FR: return "fr";
+    case LanguageType::ES: return "es";
+    case LanguageType::TH: return "th";
+    default: return "en";
+  }
 }
 
 }  // namespace Varek::Config

@@ -1,4 +1,5 @@
 #pragma once
+#include "common/config/LanguageType.h"
 #include "game/config/EnvironmentDefine.h"
 
 namespace Varek::Config {
@@ -14,6 +15,10 @@ class AppUrl {
   static std::string GetWebUrl(std::string_view path) { return GetApiUrl(path, false); }
   // As the relay reaches the game server, for what it calls there in the player's name.
   static std::string GetApiUrlForReflector(std::string_view path);
+
+  // Of the form for questions, for the player's browser.
+  static std::string GetContactUsUrl();
+  static std::string GetContactUsUrlSuffix(LanguageType language);
 
   static std::string APIURL_LOGIN() { return GetApiUrl("/api/login/register", false); }
   static std::string APIURL_HOST_SELECT() { return GetApiUrl("/api/debug/hostgroups", false); }

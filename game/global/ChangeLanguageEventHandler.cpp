@@ -1,13 +1,13 @@
 #include "game/global/ChangeLanguageEventHandler.h"
 
 #include "common/data/Rdb.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ChangeLanguagePopupView.h"
 #include "game/global/LocalizationManager.h"
 
 namespace Quarn {
 
-using Varek::BaseController;
+using Varek::CurrentScreen;
 
 // ---- the drop-down ----
 
@@ -18,7 +18,7 @@ void ChangeLanguageDropdown::OnCreate() {
   SetOptions({"한국어", "English", "Deutsch", "Français", "Español", "ไทย", "Tiếng Việt"});
   ReturnPreviousState();
   onValueChanged.Add([this](int) {
-    BaseController::Send<IChangeLanguageEventHandler>([&](auto& screen) { screen.OnLanguageValueChanged(this); });
+    CurrentScreen::Send<IChangeLanguageEventHandler>([&](auto& screen) { screen.OnLanguageValueChanged(this); });
   });
 }
 
@@ -34,7 +34,7 @@ void ChangeLanguageDropdown::ReturnPreviousState() {
 
 void ChangeLanguageEventHandler::OnLanguageValueChanged(Ref<ChangeLanguageDropdown> sender) {
   changeLanguageDropdown = sender;
-  BaseController::Instance()->OnShowPopup(
+  CurrentScreen::ShowPopup(
       ChangeLanguagePopupView::PopupName,
       ChangeLanguagePopupView::InitData{.language = sender->ChosenLanguage(), .tellsEndOfSupport = tellsEndOfSupport});
 }
@@ -49,20 +49,19 @@ void ChangeLanguageEventHandler::OnLanguageChangeConfirmButtonClick(Ref<ChangeLa
 }
 
 void ChangeLanguageEventHandler::OnReturnToTopButtonClick(Ref<ChangeLanguagePopupView> popupView) {
-  const auto screen = BaseController::Instance();
-  screen->OnHidePopup(popupView);
-  screen->OnTransitionSceneStart(Varek::SceneType::Login, LoadMode::Replace);
+  CurrentScreen::HidePopup(popupView);
+  CurrentScreen::GoTo(Varek::SceneType::Login, LoadMode::Replace);
 }
 
 void ChangeLanguageEventHandler::OnChangeLanguageHidePopup(Ref<Varek::PopupView> popupView, Callback<> action,
                                                            Routine parallelAsync) {
   if (changeLanguageDropdown) changeLanguageDropdown->ReturnPreviousState();
-  BaseController::Instance()->OnHidePopup(std::move(popupView), std::move(action), std::move(parallelAsync));
+  CurrentScreen::HidePopup(std::move(popupView), std::move(action), std::move(parallelAsync));
 }
 
 void ChangeLanguageEventHandler::OnChangeLanguageHidePopupImmediate(Ref<Varek::PopupView> popupView) {
   if (changeLanguageDropdown) changeLanguageDropdown->ReturnPreviousState();
-  BaseController::Instance()->OnHidePopupImmediate(std::move(popupView));
+  CurrentScreen::Send<Varek::IPopupHideEventHandler>([&](auto& screen) { screen.OnHidePopupImmediate(popupView); });
 }
 
 }  // namespace Quarn

@@ -1,7 +1,7 @@
 #include "game/global/ChangeLanguagePopupView.h"
 
 #include "engine/core/SceneManager.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 
 namespace Quarn {
@@ -55,7 +55,7 @@ std::string ChangeLanguagePopupView::EndOfSupportText(LanguageType language) {
 }
 
 void ChangeLanguagePopupView::Cancel() {
-  Varek::BaseController::Send<IChangeLanguagePopupHideEventHandler>(
+  Varek::CurrentScreen::Send<IChangeLanguagePopupHideEventHandler>(
       [this](auto& screen) { cancelButton->Execute(screen); });
 }
 

@@ -1,47 +1,37 @@
 #include "game/global/CommonUITools.h"
 
 #include "framework/http/BriscAPIErrorQueue.h"
-#include "game/controller/common/BaseController.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/config/SceneType.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/GeneralPopupData.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Quarn {
 
-using Varek::BaseController;
-using Varek::EventMaskCanvas;
-using Varek::GeneralPopupView;
-
-namespace {
-
-// None before the first screen is there: then nobody can be told.
-Ref<BaseController> ScreenWithoutMasks() {
-  EventMaskCanvas::Instance()->HideAll();
-  return BaseController::Instance();
-}
-
-}  // namespace
+using Varek::CurrentScreen;
+using Varek::GeneralPopupData;
+using Varek::ScreenNames;
 
 void CommonUITools::ShowPopup(const std::string& message, bool restart) {
-  const auto screen = ScreenWithoutMasks();
-  if (!screen) return;
   const Callback<> action = restart ? Callback<>(GoToTitle) : Callback<>();
-  screen->OnShowPopup(BaseController::CommonOKPopupName,
-                      GeneralPopupView::InitData{.description = message, .okAct = action, .isAndroidBackEnable = true});
-  if (restart) screen->AddAndroidBackKeyActionToLastPopup(action);
+  ShowPopup(ScreenNames::CommonOKPopupName,
+            GeneralPopupData{
+                .description = message, .okAct = action, .isAndroidBackEnable = true, .androidBackKeyAction = action});
 }
 
 void CommonUITools::ShowPopup(const std::string& pagePopupName, const Varek::BaseInitialData& data) {
-  if (const auto screen = ScreenWithoutMasks()) screen->OnShowPopup(pagePopupName, data);
+  Varek::IEventMask::Instance()->HideAll();
+  CurrentScreen::ShowPopup(pagePopupName, data);
 }
 
 void CommonUITools::ShowErrorPopup(const std::vector<BriscResError>& errors) {
-  if (const auto screen = ScreenWithoutMasks()) screen->OnShowErrorPopup(errors);
+  if (errors.empty()) return Varek::IEventMask::Instance()->HideAll();
+  ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupData{.description = errors.front().Message()});
 }
 
 void CommonUITools::GoToTitle() {
   BriscAPIErrorQueue::Instance().Abandon();
-  if (const auto screen = BaseController::Instance())
-    screen->OnTransitionSceneStart(Varek::SceneType::Login, LoadMode::Replace);
+  CurrentScreen::GoTo(Varek::SceneType::Login, LoadMode::Replace);
 }
 
 }  // namespace Quarn

@@ -9,8 +9,9 @@
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "framework/game_lib/LoginAPI.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/user/UserDataRecord.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
@@ -19,7 +20,6 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/view/common/AccountBanUserPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Quarn {
 namespace {
@@ -91,7 +91,7 @@ void PlimbManager::Initialize() {
 RoutineOf<bool> PlimbManager::PlimbLogin() {
   ZEBVSN = PlayerNumber();
   ZEBV_TOKEN = ADID = placeholder;
-  for (int step = 0; step < platformSteps; step++) Varek::EventMaskCanvas::Instance()->ProgressGauge();
+  for (int step = 0; step < platformSteps; step++) Varek::IEventMask::Instance()->ProgressGauge();
   IsAuthLogin = true;
   BriscUserInfo::uuid = std::to_string(ZEBVSN);
   isLoginSuccess.reset();
@@ -118,7 +118,7 @@ void PlimbManager::OnLoginRefused(const BriscResError& error, const LoginRes& an
   if (answer.banType == BanType::None || answer.banReason == 0) return ShowLoginFailure(std::to_string(error.code));
   BriscUserInfo::userId = answer.userId;
   BriscUserInfo::sessionId = answer.sessionId;
-  CommonUITools::ShowPopup(Varek::BaseController::LoginBanPopupName,
+  CommonUITools::ShowPopup(Varek::ScreenNames::LoginBanPopupName,
                            Varek::AccountBanUserPopupView::InitData{.nickName = answer.name,
                                                                     .playerId = answer.playerId,
                                                                     .reason = answer.banReason,

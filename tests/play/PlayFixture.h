@@ -3,7 +3,7 @@
 
 #include <source_location>
 
-#include "game/controller/common/BaseInitialData.h"
+#include "game/event_handler/common/BaseInitialData.h"
 #include "standin/Server.h"
 
 namespace Play {

@@ -13,6 +13,7 @@
 #include "engine/ui/Stage.h"
 #include "engine/ui/Text.h"
 #include "game/controller/common/BaseController.h"
+#include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/view/common/BaseButton.h"
 #include "game/view/common/PopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -138,7 +139,7 @@ std::string ObstacleTo(const SceneObject& object) {
   if (!hit->IsChildOf(object) && !isOnIt) return "the finger lands on " + PathOf(*hit);
   const auto control = hit->GetComponentInParent<Selectable>();
   if (control && !(control->IsEnabled() && control->CanInteract())) return "it is switched off";
-  if (hit->GetComponentInParent<View::Common::ScreenButton>() && !BaseController::isButtonEnabled())
+  if (hit->GetComponentInParent<View::Common::ScreenButton>() && !BaseButtonAndTransitionManager::IsButtonEnabled())
     return "all buttons are switched off";
   return "";
 }
@@ -162,7 +163,7 @@ std::string CurrentPopup() {
 
 bool IsMasked() {
   return BaseController::Instance() &&
-         (EventMaskCanvas::Instance()->CheckIsMask() || !BaseController::isButtonEnabled());
+         (EventMaskCanvas::Instance()->CheckIsMask() || !BaseButtonAndTransitionManager::IsButtonEnabled());
 }
 
 Objects Shown() {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/controller/card/CardBaseSelectionInitialData.h"
 #include "game/controller/card/SingleCardChoiceScreen.h"
+#include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/common/ToggleButtonList.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/controller/card/CardDetailInitialData.h"
 #include "game/controller/common/DetailScreen.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/card/ICardDetailEventHandler.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/card_detail/CardDetailParts.h"

@@ -4,7 +4,7 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/card/CardConfig.h"
-#include "game/controller/card/CardDetailInitialData.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/config/FeatureSections.h"

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/controller/card/CardMaterialSelectionInitialData.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller_extension/card/CardListControllerExtension.h"
 #include "game/controller_extension/card/CardListSettings.h"
+#include "game/event_handler/card/CardMaterialSelectionInitialData.h"
 #include "game/view/card/MaterialViewList.h"
 #include "game/view/card_merge/MaterialSelectionFooterParts.h"
 #include "game/view/common/PopupView.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/controller/card/CardBaseSelectionInitialData.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/view/common/TransitionButtons.h"
 
 // The two small menus behind the growth menu.

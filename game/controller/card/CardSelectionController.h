@@ -2,7 +2,7 @@
 #include "game/controller/card/CardSelectModeController.h"
 #include "game/controller/card/SingleCardChoiceScreen.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
-#include "game/controller/deck/DeckInitialData.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/view/deck/DeckButtons.h"
 #include "game/view/deck/DeckLabels.h"
 

@@ -1,9 +1,9 @@
 #pragma once
-#include "game/controller/card/CardDetailInitialData.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller_extension/card/CardListControllerExtension.h"
 #include "game/controller_extension/card/CardListSettings.h"
 #include "game/data/tutorial/MiniTutorialRecords.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/card/CardViewList.h"
 #include "game/view/common/PopupView.h"

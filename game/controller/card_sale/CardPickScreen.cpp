@@ -1,7 +1,7 @@
 #include "game/controller/card_sale/CardPickScreen.h"
 
 #include "game/config/CardSaleConfig.h"
-#include "game/controller/card/CardDetailInitialData.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/common/CommonObjectDetailPopup.h"
 #include "game/view/common/GeneralPopupView.h"

@@ -3,7 +3,7 @@
 #include "engine/core/SceneManager.h"
 #include "engine/motion/Tween.h"
 #include "game/asset_bundle/user_title/UserTitleAssetLoader.h"
-#include "game/controller/chara_talk_event/CharaTalkEventSelectInitialData.h"
+#include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 

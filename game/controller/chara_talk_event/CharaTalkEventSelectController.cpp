@@ -2,8 +2,8 @@
 
 #include "engine/core/SceneManager.h"
 #include "engine/motion/Tween.h"
-#include "game/controller/chara_talk_event/CharaTalkEventInitialData.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/event_handler/chara_talk_event/CharaTalkEventInitialData.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::CharaTalkEvent {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/chara_talk_event/CharaTalkEventManagers.h"
-#include "game/controller/chara_talk_event/CharaTalkEventSelectInitialData.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
 #include "game/view/chara_talk_event/CharaTalkEventSelectViews.h"
 
 namespace Varek::Controller::CharaTalkEvent {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/controller/character/CharacterDetailInitialData.h"
 #include "game/controller/common/DetailScreen.h"
+#include "game/event_handler/character/CharacterDetailInitialData.h"
 #include "game/view/card_detail/JobDetailParts.h"
 #include "game/view/common/TransitionButtons.h"
 

@@ -56,7 +56,6 @@ Ref<BaseController> BaseController::ControllerOf(const Scene& scene) {
   return dynamic_cast<BaseController*>(CurrentScreen::ControllerOf(scene).Get());
 }
 
-bool BaseController::isButtonEnabled() { return BaseButtonAndTransitionManager::IsButtonEnabled(); }
 void BaseController::SetButtonEnabled(bool value) { BaseButtonAndTransitionManager::SetButtonEnabled(value); }
 
 const std::string& BaseController::SceneName() const { return GetObject().GetScene()->Name(); }

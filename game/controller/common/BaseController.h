@@ -1,10 +1,10 @@
 #pragma once
-#include "common/config/LanguageType.h"
 #include "engine/core/Wired.h"
+#include "game/config/SceneKinds.h"
 #include "game/config/SceneType.h"
-#include "game/controller/common/SceneKinds.h"
 #include "game/controller/common/ScreenHistory.h"
-#include "game/event_handler/common/ScreenEvents.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/FlagChoice.h"
 
 namespace Engine {
 class Animator;
@@ -37,6 +37,7 @@ class BaseController : public Component,
                        public ScreenNames,
                        public ScreenHistory,
                        public SceneKinds,
+                       public FlagChoice,
                        public ITransitionInitialize,
                        public EventHandler::Common::ITransitionSceneStartEventHandler,
                        public EventHandler::Common::ICommonEventHandler,
@@ -65,8 +66,8 @@ class BaseController : public Component,
                        public EventHandler::Common::ISelectFlagEventHandler,
                        public EventHandler::Common::IOpenUrlEventHandler {
  public:
-  using BackType = Common::BackType;
-  using FooterButtonType = Common::FooterButtonType;
+  using BackType = EventHandler::Common::BackType;
+  using FooterButtonType = EventHandler::Common::FooterButtonType;
   using BaseInitialData = Varek::BaseInitialData;
   using CharacterModelPtr = Ptr<Model::Character::CharacterModel>;
 
@@ -74,8 +75,6 @@ class BaseController : public Component,
   struct FirestoreInitialData {
     int firestoreShardId{};
   };
-
-  static constexpr float TransitionTime = 0.3f;  // seconds that a screen has for moving out
 
   // --- The current screen
 
@@ -86,8 +85,7 @@ class BaseController : public Component,
   // Sends an event to the current screen. False when there is none or it has no answer to that.
   template <class Interface, class F>
   static bool Send(F&& call) {
-    const auto screen = Instance();
-    return screen && SendEvent<Interface>(screen->GetObject(), std::forward<F>(call));
+    return CurrentScreen::Send<Interface>(std::forward<F>(call));
   }
   // In the newest loaded scene of that name.
   template <class T = BaseController>
@@ -97,7 +95,6 @@ class BaseController : public Component,
   void SwitchController();
 
   // The one switch of all buttons; what was switched off comes back by itself after 25 frames.
-  static bool isButtonEnabled();
   static void SetButtonEnabled(bool value);
 
   const std::string& SceneName() const;
@@ -132,12 +129,10 @@ class BaseController : public Component,
   virtual void OnTransitionSceneStart(SceneType sceneType, LoadMode mode = LoadMode::Additive);
   virtual void OnReloadSceneStart(const std::string& sceneName, const BaseInitialData& data, Callback<> callback = {},
                                   float time = TransitionTime);
-  // Leaves no entry in the history: going back from there leads to where going back from here leads.
-  virtual void DoNotAddQueueDataTransitionSceneStart(SceneType sceneType, const BaseInitialData& data,
-                                                     Callback<> callback = {});
-  // Opens a detail screen; this one waits below it with everything it shows, and comes back when that one goes back.
-  virtual void OnAliveTransitionSceneStart(const std::string& sceneName, const BaseInitialData& data,
-                                           float time = TransitionTime, bool isAnimation = true);
+  void DoNotAddQueueDataTransitionSceneStart(SceneType sceneType, const BaseInitialData& data,
+                                             Callback<> callback = {}) override;
+  void OnAliveTransitionSceneStart(const std::string& sceneName, const BaseInitialData& data,
+                                   float time = TransitionTime, bool isAnimation = true) override;
   void OnTransitionSceneBackStart() override;
   // Loads a scene beside this one.
   virtual void OnAddSceneStart(const std::string& sceneName, Callback<> callback = {});
@@ -173,7 +168,7 @@ class BaseController : public Component,
   void OnHidePopup(Ref<View::Common::PopupView> popupView, Callback<> onComplete = {},
                    Routine parallelAsync = {}) override;
   void OnHidePopupImmediate(Ref<View::Common::PopupView> popupView) override;
-  bool IsOpenPopup() const { return static_cast<bool>(TopPopup()); }
+  bool IsOpenPopup() const override { return static_cast<bool>(TopPopup()); }
   // The top popup when it is a T.
   template <class T = View::Common::PopupView>
   Ref<T> GetCurrentPopupView() const {
@@ -245,7 +240,6 @@ class BaseController : public Component,
   RoutineOf<FlagDictionary> GetFlagDictionary();
   void ShowSelectFlagPopup(int countryCode, bool isActiveResetButton, const FlagDictionary& flagDictionary,
                            bool isGuild);
-  static inline int SelectCountryCode = -1;  // the one that was chosen last; below 0: none
 
   // --- Services
 
@@ -259,8 +253,6 @@ class BaseController : public Component,
   }
   // Deletes everything on the device but what belongs to it rather than to the player.
   void OnClearCache(Callback<> preAct = {});
-  static std::string GetContactUsUrl();  // of the form for questions, for the player's browser
-  static std::string GetContactUsUrlSuffix(LanguageType language);
   // Once on each device; false when there was nothing to show.
   bool CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(int miniTutorialType);
   static void ViewDebugTool();  // of the current screen, when it has one
@@ -373,5 +365,4 @@ void BaseController::SwitchController() {
 
 namespace Varek {
 using Controller::Common::BaseController;
-using namespace EventHandler::Common;
-}  // namespace Varek
+}

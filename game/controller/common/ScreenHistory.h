@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "game/controller/common/BaseInitialData.h"
+#include "game/event_handler/common/BaseInitialData.h"
 
 namespace Varek::Controller::Common {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/config/SceneType.h"
-#include "game/controller/common/BaseInitialData.h"
+#include "game/event_handler/common/BaseInitialData.h"
 
 namespace Varek::Controller::Common {
 

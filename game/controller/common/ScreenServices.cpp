@@ -119,24 +119,6 @@ void BaseController::OnClearCache(Callback<> preAct) {
   }
 }
 
-std::string BaseController::GetContactUsUrl() {
-  std::string url = Config::EnvironmentDefine::Instance().contactForm;
-  url += GetContactUsUrlSuffix(LocalizationManager::Language());
-  if (const int playerId = Preferences::GetInt("PlayerId"); playerId >= 1) url += "&x_uid=" + std::to_string(playerId);
-  return url;
-}
-
-std::string BaseController::GetContactUsUrlSuffix(LanguageType language) {
-  switch (language) {
-    case LanguageType::KR: return "ko";
-    case LanguageType::DE: return "de";
-    case LanguageType::FR: return "fr";
-    case LanguageType::ES: return "es";
-    case LanguageType::TH: return "th";
-    default: return "en";
-  }
-}
-
 Routine BaseController::LoadFlag(int code, std::shared_ptr<FlagDictionary> flags) {
   if (const auto flag = co_await FlagAssetLoader::LoadFlagData(code)) flags->emplace(code, flag);
 }

@@ -2,9 +2,9 @@
 
 #include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
-#include "game/controller/card/CardDetailInitialData.h"
 #include "game/controller/card/CardSelectModeController.h"
-#include "game/controller/character/CharacterDetailInitialData.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
+#include "game/event_handler/character/CharacterDetailInitialData.h"
 #include "game/global/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/config/FeatureSections.h"

@@ -1,4 +1,4 @@
-#include "game/controller/deck/DeckInitialData.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 
 #include "game/controller/deck/EquipmentEditWork.h"
 

@@ -1,9 +1,9 @@
 #include "game/controller/deck/DeckJobSelectController.h"
 
 #include "common/data/Kvs.h"
-#include "game/controller/my_page/MyPageInitialData.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/my_page/MyPageValues.h"
+#include "game/event_handler/my_page/MyPageInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/TextKey.h"
 #include "game/model/battle_character_multiple/BattleCharacterMultipleModel.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/controller/deck/DeckInitialData.h"
 #include "game/controller/deck/JobListScreen.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/view/deck/JobParts.h"
 
 namespace Varek::Controller::Deck {

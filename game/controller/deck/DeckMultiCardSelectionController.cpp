@@ -1,6 +1,6 @@
 #include "game/controller/deck/DeckMultiCardSelectionController.h"
 
-#include "game/controller/card/CardDetailInitialData.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/global/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"

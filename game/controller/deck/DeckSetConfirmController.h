@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
-#include "game/controller/deck/DeckInitialData.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/deck/DeckButtons.h"

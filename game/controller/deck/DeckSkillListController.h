@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/ScrollView.h"
 #include "game/controller/common/BaseController.h"
-#include "game/controller/deck/DeckInitialData.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/deck/SkillParts.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
-#include "game/controller/deck/DeckInitialData.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/common/CommonButtonView.h"
 #include "game/view/common/TransitionButtons.h"

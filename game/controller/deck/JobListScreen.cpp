@@ -1,7 +1,7 @@
 #include "game/controller/deck/JobListScreen.h"
 
 #include "engine/core/Log.h"
-#include "game/controller/character/CharacterDetailInitialData.h"
+#include "game/event_handler/character/CharacterDetailInitialData.h"
 #include "game/global/CommonUITools.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"

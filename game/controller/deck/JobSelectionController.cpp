@@ -1,7 +1,7 @@
 #include "game/controller/deck/JobSelectionController.h"
 
 #include "engine/core/Log.h"
-#include "game/controller/deck/DeckInitialData.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/global/CommonUITools.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/user/UserModel.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/controller/deck/DeckInitialData.h"
 #include "game/controller/deck/JobListScreen.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/model/battle_character_multiple/BattleCharacterMultipleModel.h"
 #include "game/view/deck/MultipleJobParts.h"
 

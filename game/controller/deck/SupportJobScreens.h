@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/card/CardSelectModeController.h"
-#include "game/controller/deck/DeckInitialData.h"
 #include "game/controller/deck/JobListScreen.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/view/common/CommonButtonView.h"
 #include "game/view/deck/DeckButtons.h"
 #include "game/view/deck/DeckMultiStatusViews.h"

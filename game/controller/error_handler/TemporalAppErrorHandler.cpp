@@ -12,7 +12,7 @@
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/controller/common/BaseController.h"
-#include "game/controller/voz_mvp_award/VozMvpAwardInitialData.h"
+#include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
 #include "game/net/common/AppMsgPackDataApi.h"

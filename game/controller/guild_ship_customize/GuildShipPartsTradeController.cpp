@@ -1,5 +1,5 @@
 #include "game/controller/guild_ship_customize/GuildShipBaseController.h"
-#include "game/controller/guild_ship_customize/GuildShipPartsTradeInitialData.h"
+#include "game/event_handler/guild_ship_customize/GuildShipPartsTradeInitialData.h"
 
 namespace Varek::Controller::GuildShipCustomize {
 

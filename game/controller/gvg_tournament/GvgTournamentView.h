@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Component.h"
-#include "game/controller/common/ScreenParts.h"
+#include "game/event_handler/common/FlagChoice.h"
+#include "game/event_handler/common/ScreenNames.h"
 
 namespace Varek::Controller::GvgTournament {
 
@@ -8,8 +9,7 @@ namespace Varek::Controller::GvgTournament {
 class GvgTournamentView : public Component {
  public:
   // At the end the callback hears which talk of the navigator is to follow; 0: none.
-  virtual void InitializeAndPlay(int gvgTournamentEventId, Callback<int> onFinish,
-                                 const Common::FlagDictionary& flags) = 0;
+  virtual void InitializeAndPlay(int gvgTournamentEventId, Callback<int> onFinish, const FlagDictionary& flags) = 0;
   virtual void OnSkip() = 0;
 };
 

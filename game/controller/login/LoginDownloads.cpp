@@ -28,7 +28,6 @@ using Config::AppConfig;
 using Model::Mst::TipsMstModel;
 using Model::Mst::TipsMstModelRepository;
 using Net::Http::Mst::MstApi;
-using View::CommonCanvas::LoadingImageType;
 
 namespace {
 

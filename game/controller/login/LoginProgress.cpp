@@ -9,7 +9,7 @@
 namespace Varek::Controller::Login {
 
 void LoginProgress::InitializeConnectSequenceGauge() {
-  EventMaskCanvas::Instance()->SetLoadingImage(View::CommonCanvas::LoadingImageType::connect);
+  EventMaskCanvas::Instance()->SetLoadingImage(LoadingImageType::connect);
   EventMaskCanvas::Instance()->InitializeGauge(static_cast<int>(ConnectSequenceType::Complete));
 }
 

@@ -5,6 +5,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "framework/game_lib/LoginRecords.h"
+#include "game/config/AppUrl.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -34,7 +35,7 @@ void SupportMenu::OnAnnounceButtonClick() { ShowPage(BaseController::announceUrl
 void SupportMenu::OnLegalDocumentButtonClick() { ShowPage(BaseController::legalDocumentUrl); }
 void SupportMenu::OnContractDocumentButtonClick() { ShowPage(BaseController::contractDocumentUrl); }
 void SupportMenu::OnPrivatePolicyDocumentAgree() { ShowPage(BaseController::privatePolicyUrl); }
-void SupportMenu::OnContactUsButtonClick() { Device::OpenUrl(BaseController::GetContactUsUrl()); }
+void SupportMenu::OnContactUsButtonClick() { Device::OpenUrl(Config::AppUrl::GetContactUsUrl()); }
 
 void SupportMenu::OnLoginEndingMovieButtonClick() { PlayMovie(MoviePattern::EndingMovie); }
 void SupportMenu::OnStuffedrollMovieButtonClick() { PlayMovie(MoviePattern::StuffedrollMovie); }
@@ -83,7 +84,7 @@ void SupportMenu::QueryRefund() {
 }
 
 void SupportMenu::OnRefundClick(const std::string& paybackCode) {
-  Device::OpenUrl(BaseController::GetContactUsUrl() + "&refund_code=" + paybackCode);
+  Device::OpenUrl(Config::AppUrl::GetContactUsUrl() + "&refund_code=" + paybackCode);
 }
 
 }  // namespace Varek::Controller::Login

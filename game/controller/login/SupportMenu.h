@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/SceneObject.h"
-#include "game/controller/tutorial/TutorialMovieInitialData.h"
 #include "game/event_handler/login/LoginEvents.h"
+#include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 
 namespace Varek::Controller::Login {
 

@@ -1,6 +1,7 @@
 #include "game/controller/main_menu/MainMenuController.h"
 
 #include "framework/sns/KorvoSNS.h"
+#include "game/config/AppUrl.h"
 #include "game/config/LoadedConfig.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
@@ -23,7 +24,7 @@ Routine MainMenuController::Open() {
     button->GetObject().SetActive(false);
   }
   announceButton->onClick.Add([this] { OnShowWebView(webViewPopupName, {.url = announceUrl}); });
-  contactUsButton->SetUrl(GetContactUsUrl());
+  contactUsButton->SetUrl(Config::AppUrl::GetContactUsUrl());
   vozAuthenticationButtonParts->GetObject().SetActive(LoadedConfig::Get<VozAppConfig>().showAuthenticationButton);
   co_await EndOfFrame();
   StartTransitionInAnimationWhenAnimationFinished();

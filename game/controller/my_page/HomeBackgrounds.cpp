@@ -115,7 +115,7 @@ bool HomeBackgrounds::Has(int backgroundId) const {
 
 void HomeBackgrounds::HideCommonBackground() const {
   if (backgroundList.size() > 1 && BackCanvas::Instance() && !Home().IsLeaving())
-    BackCanvas::Instance()->Init(Common::BackType::None);
+    BackCanvas::Instance()->Init(BackType::None);
 }
 
 }  // namespace Varek::Controller::MyPage

@@ -2,8 +2,8 @@
 
 #include "game/config/GuildDefine.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
-#include "game/controller/guild/InvitationRequestInitialData.h"
 #include "game/controller/my_page/MyPageController.h"
+#include "game/event_handler/guild/InvitationRequestInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/guild/GuildInvitationModels.h"
 #include "game/model/guild/GuildModel.h"

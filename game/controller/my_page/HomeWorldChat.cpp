@@ -7,7 +7,7 @@
 #include "engine/device/Preferences.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/controller/my_page/MyPageController.h"
-#include "game/controller/profile/ProfileTopInitialData.h"
+#include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
 #include "game/global/TextKey.h"
 #include "game/model/user/UserModel.h"

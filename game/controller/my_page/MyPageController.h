@@ -15,7 +15,7 @@
 #include "game/controller/my_page/HomeWorldChat.h"
 #include "game/controller/my_page/LoginMovies.h"
 #include "game/controller/my_page/MyPageFadeView.h"
-#include "game/controller/my_page/MyPageInitialData.h"
+#include "game/event_handler/my_page/MyPageInitialData.h"
 #include "game/model/my_page/MyPageDataModel.h"
 #include "game/view/character/CharacterView.h"
 

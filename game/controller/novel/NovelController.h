@@ -1,7 +1,7 @@
 #pragma once
-#include "game/controller/novel/NovelInitialData.h"
 #include "game/controller/novel/NovelManagers.h"
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
+#include "game/event_handler/novel/NovelInitialData.h"
 #include "game/view/novel/NovelPageView.h"
 
 namespace Varek::Controller::Novel {

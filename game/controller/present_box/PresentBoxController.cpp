@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/controller/card/CardDetailInitialData.h"
-#include "game/controller/present_box/PresentHistoryInitialData.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
+#include "game/event_handler/present_box/PresentHistoryInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/tutorial/MiniTutorialModel.h"

@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "game/controller/common/BaseController.h"
-#include "game/controller/present_box/PresentHistoryInitialData.h"
+#include "game/event_handler/present_box/PresentHistoryInitialData.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/present_box/PresentBoxMainView.h"
 #include "game/view/present_box/PresentBoxParts.h"

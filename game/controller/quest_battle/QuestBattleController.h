@@ -1,9 +1,9 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
-#include "game/controller/quest_battle/QuestBattleInitialData.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
+#include "game/event_handler/quest_battle/QuestBattleInitialData.h"
 
 namespace Engine {
 class StateGraph;

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
-#include "game/controller/tutorial/TutorialMovieInitialData.h"
+#include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/quest_out_battle/QuestAreaMenuList.h"
 #include "game/view/quest_out_battle/QuestHeadings.h"

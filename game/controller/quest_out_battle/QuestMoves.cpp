@@ -1,9 +1,9 @@
 // The moves of QuestOutBattleControllerExtension between the quest screens.
 #include "engine/ui/Canvas.h"
-#include "game/controller/chara_talk_event/CharaTalkEventSelectInitialData.h"
-#include "game/controller/quest_event_map/QuestEventInitialData.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
-#include "game/controller/quest_out_battle/QuestUnitStandByInitialData.h"
+#include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
+#include "game/event_handler/quest_event_map/QuestEventInitialData.h"
+#include "game/event_handler/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common_canvas/BackCanvas.h"

@@ -1,9 +1,9 @@
 #pragma once
 #include "common/manager/sound/SoundPlayData.h"
 #include "game/controller/common/BaseController.h"
-#include "game/controller/quest_out_battle/QuestMenusInitialData.h"
-#include "game/controller/scenario/StoryInitialData.h"
 #include "game/data/quest_battle/FailureType.h"
+#include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
+#include "game/event_handler/scenario/StoryInitialData.h"
 #include "game/model/card/CardModel.h"
 #include "game/model/item/ItemDataModel.h"
 #include "game/model/item/ItemMstModel.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/config/QuestOutBattleDefine.h"
-#include "game/controller/card/CardDetailInitialData.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/common/CommonObjectDetailPopup.h"
 #include "game/view/common/GeneralPopupView.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
-#include "game/controller/quest_out_battle/QuestResultInitialData.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/event_handler/mission/IMissionTransitionButtonEventHandler.h"
+#include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/quest_result/QuestResultView.h"
 

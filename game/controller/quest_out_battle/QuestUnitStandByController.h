@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
-#include "game/controller/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
+#include "game/event_handler/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/deck/SupportJobParts.h"
 #include "game/view/quest_out_battle/QuestHeaderParts.h"

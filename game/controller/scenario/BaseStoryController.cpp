@@ -1,6 +1,6 @@
 #include "game/controller/scenario/BaseStoryController.h"
 
-#include "game/controller/museum/MuseumMainStoryInitialData.h"
+#include "game/event_handler/museum/MuseumMainStoryInitialData.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/manager/scenario/ScenarioEffectPlayer.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
-#include "game/controller/scenario/StoryInitialData.h"
+#include "game/event_handler/scenario/StoryInitialData.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 #include "game/model/quest_out_battle/QuestStoryMstModels.h"
 #include "game/net/scenario/ScenarioApi.h"

@@ -4,9 +4,9 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
-#include "game/controller/my_page/MyPageInitialData.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
+#include "game/event_handler/my_page/MyPageInitialData.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
@@ -19,7 +19,6 @@ namespace Varek::Controller::Tutorial {
 SCENE("TutorialMovie", TutorialMovieController);
 
 using enum MoviePattern;
-using View::CommonCanvas::LoadingImageType;
 
 namespace {
 

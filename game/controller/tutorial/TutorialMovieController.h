@@ -3,7 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/controller/common/BaseController.h"
-#include "game/controller/tutorial/TutorialMovieInitialData.h"
+#include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/view/tutorial_movie/TutorialMovieButtons.h"
 
 namespace Varek::Controller::Tutorial {

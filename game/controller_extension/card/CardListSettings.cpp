@@ -1,6 +1,6 @@
 #include "game/controller_extension/card/CardListSettings.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/card_list/CardListPopup.h"
 
 namespace Varek::ControllerExtension::Card {
@@ -18,13 +18,13 @@ const CardListExtensionModel& CardListSettings::Load(CardPageType page, Collecti
   return cardListExtensionModel;
 }
 
-void CardListSettings::OnClickRefineView() { Open(BaseController::CardRefinePopupName); }
-void CardListSettings::OnClickSortingView() { Open(BaseController::CardSortingPopupName); }
-void CardListSettings::OnClickNumberValueView() { Open(BaseController::NumberValueChangePopupName); }
+void CardListSettings::OnClickRefineView() { Open(ScreenNames::CardRefinePopupName); }
+void CardListSettings::OnClickSortingView() { Open(ScreenNames::CardSortingPopupName); }
+void CardListSettings::OnClickNumberValueView() { Open(ScreenNames::NumberValueChangePopupName); }
 
 void CardListSettings::Open(const char* popupName) {
   if (cardPageType == CardPageType()) return;
-  GetComponent<BaseController>()->OnShowPopup(popupName, CardListPopup::InitData{cardPageType, objectType});
+  CurrentScreen::ShowPopup(popupName, CardListPopup::InitData{cardPageType, objectType});
 }
 
 void CardListSettings::Take(const CardListExtensionModel& model, Change change) {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/quest_out_battle/QuestPartyEvents.h"
 
 namespace Varek::Data::QuestOutBattle {
@@ -31,7 +31,7 @@ CombatRefinementConfigValue CombatRefinementConfigValue::GetConfigValue() {
 
 void CombatRefinementConfigValue::SetConfigValue(const CombatRefinementConfigValue& value) {
   SetValue(value);
-  BaseController::Send<ICombatRefineOkButtonEventHandler>([](auto& screen) { screen.OnCombatRefineValueChanged(); });
+  CurrentScreen::Send<ICombatRefineOkButtonEventHandler>([](auto& screen) { screen.OnCombatRefineValueChanged(); });
 }
 
 void CombatRefinementConfigValue::DeleteOldEvent(const std::vector<int>& listedAreaMstIds) {

@@ -1,7 +1,5 @@
 #include "game/event_handler/common/CurrentScreen.h"
 
-#include "game/config/SceneType.h"
-
 namespace Varek::EventHandler::Common {
 
 namespace {
@@ -64,6 +62,11 @@ void CurrentScreen::HidePopup(Ref<View::Common::PopupView> popup, Callback<> onC
   }
 }
 
+bool CurrentScreen::IsOpenPopup() {
+  const auto* screen = Answerer<IPopupShowEventHandler>();
+  return screen && screen->IsOpenPopup();
+}
+
 TaskHandle CurrentScreen::Run(Routine task) {
   auto* screen = Answerer<ICoroutineEventHandler>();
   return screen ? screen->StartCoroutineFromController(std::move(task)) : TaskHandle();
@@ -75,8 +78,11 @@ void CurrentScreen::GoTo(SceneType scene, LoadMode mode) {
 }
 
 void CurrentScreen::GoTo(const std::string& sceneName, const BaseInitialData& data, Callback<> callback) {
-  if (auto* screen = Answerer<ITransitionSceneStartEventHandler>()) {
+  auto* screen = Answerer<ITransitionSceneStartEventHandler>();
+  if (screen && data) {
     screen->OnTransitionSceneStart(sceneName, data, std::move(callback));
+  } else if (screen) {
+    screen->OnTransitionSceneStart(sceneName, LoadMode::Additive, std::move(callback));
   } else if (callback) {
     callback();
   }

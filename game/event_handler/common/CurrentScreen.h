@@ -1,12 +1,9 @@
 #pragma once
 #include "engine/core/SceneObject.h"
+#include "game/config/SceneType.h"
 #include "game/event_handler/common/ScreenEvents.h"
 
-namespace Varek {
-
-enum class SceneType : int;
-
-namespace EventHandler::Common {
+namespace Varek::EventHandler::Common {
 
 // The door to the screen in front: all that a view, a manager or a model knows of it.
 //
@@ -35,6 +32,8 @@ class CurrentScreen {
                         const std::string& path = {});
   static void HidePopup(Ref<View::Common::PopupView> popup, Callback<> onComplete = {}, Routine parallelAsync = {});
 
+  static bool IsOpenPopup();
+
   // Runs a task on the screen, with which it ends.
   static TaskHandle Run(Routine task);
 
@@ -48,9 +47,4 @@ class CurrentScreen {
   static Ref<Component> ControllerOf(const Scene& scene);
 };
 
-}  // namespace EventHandler::Common
-
-using Controller::Common::ScreenNames;
-using EventHandler::Common::CurrentScreen;
-
-}  // namespace Varek
+}  // namespace Varek::EventHandler::Common

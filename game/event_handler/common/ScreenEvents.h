@@ -3,11 +3,14 @@
 
 #include "engine/core/Ptr.h"
 #include "engine/core/SceneManager.h"
-#include "game/controller/common/BaseInitialData.h"
-#include "game/controller/common/ScreenParts.h"
+#include "game/event_handler/common/BaseInitialData.h"
+#include "game/event_handler/common/ScreenNames.h"
 
 namespace Engine {
 struct TimeSpan;
+}
+namespace Varek {
+enum class SceneType : int;
 }
 namespace Varek::Model::Character {
 class CharacterModel;
@@ -20,18 +23,26 @@ class BaseUiManager;
 class BasePlayManager;
 }  // namespace Varek::Manager::Common
 
-// What views can ask of whatever screen is open. Buttons name the interface (BaseButton<IPopupHideEventHandler>), other
-// views send to the current screen's object; BaseController answers all of them, and screens override what they do
+// What views can ask of whatever screen is open. Buttons name the interface (BaseButton<IPopupHideEventHandler>),
+// others go through CurrentScreen. The base of all screens answers all of them, and screens override what they do
 // differently.
 namespace Varek::EventHandler::Common {
 
 class ITransitionSceneStartEventHandler {
  public:
+  static constexpr float TransitionTime = 0.3f;  // seconds that a screen has for moving out
+
   virtual void OnTransitionSceneStart(const std::string& sceneName, LoadMode mode = LoadMode::Additive,
                                       Callback<> callback = {}) = 0;
   virtual void OnTransitionSceneStart(const std::string& sceneName, const BaseInitialData& data,
-                                      Callback<> callback = {}, float time = 0.3f) = 0;
+                                      Callback<> callback = {}, float time = TransitionTime) = 0;
   virtual void OnTransitionSceneBackStart() = 0;
+  // Leaves no entry in the history: going back from there leads to where going back from here leads.
+  virtual void DoNotAddQueueDataTransitionSceneStart(SceneType sceneType, const BaseInitialData& data,
+                                                     Callback<> callback = {}) = 0;
+  // Opens a detail screen; this one waits below it with everything it shows, and comes back when that one goes back.
+  virtual void OnAliveTransitionSceneStart(const std::string& sceneName, const BaseInitialData& data,
+                                           float time = TransitionTime, bool isAnimation = true) = 0;
 };
 
 class IPopupShowEventHandler {
@@ -40,6 +51,7 @@ class IPopupShowEventHandler {
   // that resource folder.
   virtual void OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data = {}, Callback<> callback = {},
                            const std::string& path = {}) = 0;
+  virtual bool IsOpenPopup() const = 0;
 };
 
 class IPopupHideEventHandler {
@@ -53,7 +65,7 @@ class IPopupHideEventHandler {
 // The footer's tabs.
 class ICommonEventHandler {
  public:
-  virtual void OnClickFooterButton(Controller::Common::FooterButtonType footerButtonType) = 0;
+  virtual void OnClickFooterButton(FooterButtonType footerButtonType) = 0;
 };
 
 // Raised by every button beside its own event.
@@ -225,3 +237,7 @@ class IGuildTitlePartsPressEventHandler {
 };
 
 }  // namespace Varek::EventHandler::Guild
+
+namespace Varek {
+using namespace EventHandler::Common;
+}

@@ -2,13 +2,13 @@
 
 #include "engine/ui/Input.h"
 #include "framework/iron_source/AdNetwork.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::Manager::Common {
 
 void AndroidBackKeyManager::OnUpdate() {
   if (Input::IsBackKeyPressed() && !AdNetwork::Instance().IsShowing())
-    BaseController::Send<IAndroidBackKeyEventHandler>([](auto& screen) { screen.OnPressAndroidBackKey(); });
+    CurrentScreen::Send<IAndroidBackKeyEventHandler>([](auto& screen) { screen.OnPressAndroidBackKey(); });
 }
 
 }  // namespace Varek::Manager::Common

@@ -14,7 +14,7 @@ static constexpr std::pair<std::string_view, const char*> prefabs[] = {
 
 Ref<AnimationResourceManager::GvgTournamentView> AnimationResourceManager::PlayAnimationByGvgTournament(
     int gvgTournamentEventId, const Model::Mst::MovieResourceMstModel& movie, SceneObject& target,
-    Callback<int> onFinishAnimation, const Controller::Common::FlagDictionary& flags) {
+    Callback<int> onFinishAnimation, const FlagDictionary& flags) {
   const auto* found = std::ranges::find(prefabs, movie->resourceName, &std::pair<std::string_view, const char*>::first);
   if (found == std::end(prefabs)) {
     Log::Error("There is no animation {}", movie->resourceName);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/controller/gvg_tournament/GvgTournamentView.h"
+#include "game/event_handler/common/FlagChoice.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 
 namespace Varek::Manager::Common {
@@ -12,7 +13,7 @@ struct AnimationResourceManager {
   static Ref<GvgTournamentView> PlayAnimationByGvgTournament(int gvgTournamentEventId,
                                                              const Model::Mst::MovieResourceMstModel& movie,
                                                              SceneObject& target, Callback<int> onFinishAnimation,
-                                                             const Controller::Common::FlagDictionary& flags);
+                                                             const FlagDictionary& flags);
 };
 
 }  // namespace Varek::Manager::Common

@@ -1,11 +1,11 @@
 #include "game/manager/common/BasePlayManager.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::Manager::Common {
 
 void BasePlayManager::OnCreate() {
-  BaseController::Send<IBasePlayEventHandler>([this](auto& screen) { screen.OnSendInstance(Ref(this)); });
+  CurrentScreen::Send<IBasePlayEventHandler>([this](auto& screen) { screen.OnSendInstance(Ref(this)); });
 }
 
 }  // namespace Varek::Manager::Common

@@ -1,11 +1,11 @@
 #include "game/manager/common/BaseUiManager.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::Manager::Common {
 
 void BaseUiManager::OnCreate() {
-  BaseController::Send<IBaseUiEventHandler>([this](auto& screen) { screen.OnSendInstance(Ref(this)); });
+  CurrentScreen::Send<IBaseUiEventHandler>([this](auto& screen) { screen.OnSendInstance(Ref(this)); });
 }
 
 }  // namespace Varek::Manager::Common

@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/device/Preferences.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/common/MovieCacheManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
@@ -111,9 +111,11 @@ Routine MovieResourceManager::AsyncOnAliveTransitionPlayMovie(Movie model, Callb
 void MovieResourceManager::OpenMovieScreen(const TutorialMovieInitialData& data) {
   const std::string scene(NameOf(SceneType::TutorialMovie));
   if (data.isOnAliveTransition) {
-    BaseController::Instance()->OnAliveTransitionSceneStart(scene, data, BaseController::TransitionTime, false);
+    CurrentScreen::Send<ITransitionSceneStartEventHandler>([&](auto& screen) {
+      screen.OnAliveTransitionSceneStart(scene, data, ITransitionSceneStartEventHandler::TransitionTime, false);
+    });
   } else {
-    BaseController::Instance()->OnTransitionSceneStart(scene, data);
+    CurrentScreen::GoTo(scene, data);
   }
 }
 

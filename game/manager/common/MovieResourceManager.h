@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/common/SceneSingleton.h"
-#include "game/controller/tutorial/TutorialMovieInitialData.h"
+#include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 
 namespace Varek::Manager::Common {
 
@@ -14,7 +14,6 @@ class MovieResourceManager : public Korvo::SceneSingleton<MovieResourceManager> 
  public:
   using Movie = Model::Mst::MovieResourceMstModel;
   using MovieResourceType = Model::Mst::MovieResourceType;
-  using BackType = Controller::Common::BackType;
 
   static constexpr int THRESHOLD_OF_VIDEO_BY_LANGUAGE = 9'000'000;  // movies from this id on have a file a language
 

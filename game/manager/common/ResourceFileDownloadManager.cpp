@@ -14,19 +14,18 @@
 #include "game/config/ConfigRepository.h"
 #include "game/data/login/ResourceFileCheckVersionValue.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/gvg_battle/GvgBgmModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/mst/MstTable.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Manager::Common {
 
 using Config::ResourceFileConfigModel;
 using Model::GvgBattle::GvgBgmMstModelRepository;
 using Nimbra::Data::Login::ResourceFileCheckVersionValue;
-using View::CommonCanvas::LoadingImageType;
 
 namespace {
 
@@ -39,15 +38,22 @@ class DownloadScreen {
  public:
   DownloadScreen() {
     constexpr int downloadingText = 197;  // in place of what the login has left there
-    EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::download);
-    EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(downloadingText));
+    IEventMask::Instance()->ShowGauge(LoadingImageType::download);
+    IEventMask::Instance()->SetLoadingText(LocalizationManager::Localize(downloadingText));
   }
-  ~DownloadScreen() { EventMaskCanvas::Instance()->HideGauge(); }
+  ~DownloadScreen() { IEventMask::Instance()->HideGauge(); }
   DownloadScreen(const DownloadScreen&) = delete;
   DownloadScreen& operator=(const DownloadScreen&) = delete;
 
  private:
   EventMaskCanvasScope hints{MaskType::Tips};
+};
+
+// Ends the count behind the percentage, also when the download is given up.
+struct StepCount {
+  StepCount() = default;
+  ~StepCount() { IEventMask::Instance()->TotalLoading(-1); }
+  StepCount(const StepCount&) = delete;
 };
 
 std::string MovieFile(const std::string& name) { return "vuz/" + name + ".zid"; }
@@ -77,7 +83,7 @@ void ReloadCueSheets(const ResourceFileMstModelList& files) {
   }
 }
 
-void ShowFullGauge() { EventMaskCanvas::Instance()->SetGauge(1, 1, true); }
+void ShowFullGauge() { IEventMask::Instance()->SetGauge(1, 1, true); }
 
 }  // namespace
 
@@ -140,17 +146,16 @@ RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::GetTut
 // --- Downloads
 
 Routine ResourceFileDownloadManager::DownloadResourceFile(bool isShowProcess, bool isLogin) {
-  const auto masks = EventMaskCanvas::Instance();
+  const StepCount steps;
   const auto countStep = [&] {
     if (!isShowProcess) return;
-    masks->TotalLoading(1);
-    masks->SetLoadingImage(LoadingImageType::download);
+    IEventMask::Instance()->TotalLoading(1);
+    IEventMask::Instance()->SetLoadingImage(LoadingImageType::download);
   };
   countStep();
   List list = co_await GetResourceFileMstList();
   countStep();
   co_await DownloadWithList(std::move(list), isLogin);
-  masks->TotalLoading(-1);
 }
 
 Routine ResourceFileDownloadManager::DownloadWithList(List list, bool isLogin) {
@@ -187,14 +192,14 @@ std::string ResourceFileDownloadManager::MovieResourceName(const std::string& fi
 RoutineOf<std::string> ResourceFileDownloadManager::DownloadMovieResourceFileByResourceName(std::string fileName,
                                                                                             bool isShowMask) {
   const std::string resourceName = MovieResourceName(fileName);
-  if (!isShowMask) EventMaskCanvas::Instance()->SetLoadingImage(LoadingImageType::movie);
+  if (!isShowMask) IEventMask::Instance()->SetLoadingImage(LoadingImageType::movie);
   co_await DownloadMovie(resourceName, isShowMask);
   co_return resourceName;
 }
 
 Routine ResourceFileDownloadManager::DownloadMovieResourceFileByPattern(
     Controller::Tutorial::MoviePattern moviePattern) {
-  EventMaskCanvas::Instance()->SetLoadingImage(LoadingImageType::movie);
+  IEventMask::Instance()->SetLoadingImage(LoadingImageType::movie);
   const EventMaskCanvasScope hints(MaskType::Tips);
   co_await DownloadMovie(MovieFile(std::string(NameOf(moviePattern))), false);
 }
@@ -254,7 +259,7 @@ RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::CheckR
   const auto count = static_cast<int64_t>(targetResourceList.size());
   Log::Debug("{} resource files to check", count);
   List required = co_await ResourceFileManager::FilterByRequireDownload(
-      std::move(targetResourceList), [count](int found) { EventMaskCanvas::Instance()->SetGauge(found, count); });
+      std::move(targetResourceList), [count](int found) { IEventMask::Instance()->SetGauge(found, count); });
   ShowFullGauge();
   co_return required;
 }
@@ -265,9 +270,9 @@ Routine ResourceFileDownloadManager::DownloadResourceFileInternal(List requireDo
   for (const auto& file : list) totalDownloadResourceSize += file->androidFileSize;
   std::string downloadNumText;
   const auto show = [&] {
-    EventMaskCanvas::Instance()->SetGauge(totalBytesReceived + bytesDownloadingFile, totalDownloadResourceSize, true,
-                                          downloadNumText);
-    EventMaskCanvas::Instance()->SetLoadingBytelText(bytesDownloadingFile);
+    IEventMask::Instance()->SetGauge(totalBytesReceived + bytesDownloadingFile, totalDownloadResourceSize, true,
+                                     downloadNumText);
+    IEventMask::Instance()->SetLoadingBytelText(bytesDownloadingFile);
   };
   isResourceFileError = false;
   list.empty() ? ShowFullGauge() : show();

@@ -1,7 +1,7 @@
 #include "game/manager/common/SwipeSurfaceManager.h"
 
 #include "engine/core/Time.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::Manager::Common {
 
@@ -36,12 +36,12 @@ void SwipeSurfaceManager::OnDrag(const Pointer& pointer) {
   const float length = way.Length(), seconds = static_cast<float>(Time::UnscaledNow() - swipeStartTime);
   if (seconds <= 0 || length < minSwipeDistance || length / seconds < minSwipeSpeed) return;
   ResetSwipe();
-  BaseController::Send<ISwipeSurfaceEventHandler>(
+  CurrentScreen::Send<ISwipeSurfaceEventHandler>(
       [&](ISwipeSurfaceEventHandler& screen) { screen.OnSwipe(ComputeSwipeDirection(way.x, way.y), &GetObject()); });
 }
 
 void SwipeSurfaceManager::OnEndDrag(const Pointer& pointer) {
-  BaseController::Send<ISwipeSurfaceEventHandler>(
+  CurrentScreen::Send<ISwipeSurfaceEventHandler>(
       [this](ISwipeSurfaceEventHandler& screen) { screen.OnRelease(&GetObject()); });
 }
 

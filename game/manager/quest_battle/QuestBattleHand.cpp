@@ -4,8 +4,8 @@
 #include "engine/motion/Tween.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
 #include "game/global/LocalizationManager.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
@@ -32,7 +32,7 @@ int SpChangeOf(int cardDataId) {
 }
 
 void ShowCoolTimeOnStage(float seconds) {
-  BaseController::Send<EventHandler::QuestBattle::IQuestBattlePlayEventHandler>(
+  CurrentScreen::Send<EventHandler::QuestBattle::IQuestBattlePlayEventHandler>(
       [seconds](auto& screen) { screen.OnViewCharacterCoolTimeGauge(seconds); });
 }
 }  // namespace
@@ -135,8 +135,8 @@ void QuestBattleHand::DrawNextCard() {
   if (next == cards.end()) return Log::Debug("新しく引いたカードはない");
   if (skillCardList.size() < deckCardPosition.size())
     return AddDeckCard(*next, SlotPosition(skillCardList.size()), DealPause);
-  BaseController::Instance()->OnShowPopup(
-      BaseController::CommonOKPopupName,
+  CurrentScreen::ShowPopup(
+      ScreenNames::CommonOKPopupName,
       GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(
                                      "カード情報が正しくありませんでした。\nリロードいたします。")});
   QuestBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { DeckAllRefresh(); }),

@@ -2,6 +2,7 @@
 
 #include "game/config/LoadedConfig.h"
 #include "game/controller/quest_battle/QuestBattleController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/quest_battle/QuestBattleStage.h"
 #include "game/manager/se/SeManager.h"
 #include "game/model/quest_out_battle/QuestMapMstModels.h"
@@ -23,8 +24,8 @@ constexpr int darkeningTrigger = 5;
 constexpr const char* endingArrivalPath = "Prefab/Varek/battle_effect_prefab/battle_effect_vfxb_99999";
 
 bool IsCreator() {
-  const auto* screen = dynamic_cast<QuestBattleController*>(BaseController::Instance().Get());
-  return screen && screen->QuestStartType() == QuestStartType::CreateBattle;
+  const auto battle = CurrentScreen::Get()->GetComponent<QuestBattleController>();
+  return battle && battle->QuestStartType() == QuestStartType::CreateBattle;
 }
 
 }  // namespace
@@ -37,7 +38,7 @@ QuestBattlePlayManager::QuestBattlePlayManager() = default;
 QuestBattlePlayManager::~QuestBattlePlayManager() = default;
 
 void QuestBattlePlayManager::OnCreate() {
-  BaseController::Send<IQuestBattlePlayEventHandler>([&](auto& screen) { screen.OnSendInstance(this); });
+  CurrentScreen::Send<IQuestBattlePlayEventHandler>([&](auto& screen) { screen.OnSendInstance(this); });
 }
 
 void QuestBattlePlayManager::OnUpdate() {
@@ -57,7 +58,7 @@ void QuestBattlePlayManager::ExecutePlay(std::function<bool()> loadEndFun, Callb
 
 Routine QuestBattlePlayManager::StartStageInit(std::function<bool()> loadEndFun, Callback<> enemyCallback) {
   const auto toScreen = [self = Ref(this)](Vector3 place) { return self->GetTargetPositionAtFrontCamera(place); };
-  BaseController::Send<IQuestBattlePlayEventHandler>(
+  CurrentScreen::Send<IQuestBattlePlayEventHandler>(
       [&](auto& screen) { screen.OnSetTargetPositionAtFrontCameraDelegate(toScreen); });
   if (const auto& boss = QuestBattleDataManager::Instance().GveUniteEnemy; boss && questType == QuestType::Gve)
     scenery->backgroundGroup->RaidBattleFarBgColorChange(boss->skyColorRed, boss->skyColorGreen, boss->skyColorBlue);
@@ -88,7 +89,7 @@ void QuestBattlePlayManager::StartStageCameraInit(float stayZoomTime) {
   }
   SeManager::PlayQuestPlayerAppearSe();
   if (own->standPositionNumber > 1)
-    BaseController::Send<IQuestBattlePlayEventHandler>(
+    CurrentScreen::Send<IQuestBattlePlayEventHandler>(
         [&](auto& screen) { screen.OnViewJoinMemberCheck(own->buffPos2); });
   const auto& resources = *scenery->questBattleResourceData;
   ScreenAroundDarkEffect(

@@ -1,3 +1,4 @@
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/quest_battle/QuestBattleStage.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/skill/SkillMstModel.h"
@@ -40,7 +41,7 @@ size_t SpecialAttackEffectOf(const QuestBattleArtInfluenceData& influence) {
 
 Routine RefreshRewardView(int chest, float delay) {
   co_await Seconds(delay);
-  BaseController::Send<IQuestBattleUiEventHandler>(
+  CurrentScreen::Send<IQuestBattleUiEventHandler>(
       [&](auto& screen) { screen.OnUpdateReward(chest == Gold, chest == Silver, chest == Bronze); });
 }
 
@@ -92,15 +93,14 @@ void QuestBattlePlayManager::ShowOwnSkill(const Avatar& actor, const Influences:
   }
   const auto card = CardMstModelRepository::GetByCardMstId(record.cardMstId);
   const auto skill = SkillMstModelRepository::GetBySkillId(record.skillMstId);
-  BaseController::Send<IQuestBattleUiEventHandler>(
+  CurrentScreen::Send<IQuestBattleUiEventHandler>(
       [&](auto& screen) { screen.OnSkillNameView(true, card->rarity, skill->name); });
 }
 
 void QuestBattlePlayManager::ShowBossSkill(const Avatar& actor, const Influences::value_type& record) {
   const auto skill = SkillMstModelRepository::GetBySkillId(record.skillMstId);
   if (skill->name.empty()) return Log::Warning("empty skill name");
-  BaseController::Send<IQuestBattleUiEventHandler>(
-      [&](auto& screen) { screen.OnSkillNameView(false, 0, skill->name); });
+  CurrentScreen::Send<IQuestBattleUiEventHandler>([&](auto& screen) { screen.OnSkillNameView(false, 0, skill->name); });
   ActionCloseUp(zoomBossActCheck, actor->StepPos() / 2, 2, 0.6f);
 }
 
@@ -128,7 +128,7 @@ Routine QuestBattlePlayManager::SummonStartAffect(std::vector<QuestBattleArtInfl
       scenery->ShowEffect(*scenery->questBattleResourceData->SpecialAttackEffect().at(SpecialAttackEffectOf(influence)),
                           {.place = avatar->Position(), .trigger = 1, .lifeTime = 3});
       if (influence.ActionFlag() == ActionFlag::Damage) avatar->DamagedMotion(avatar, influence.actionValue);
-      BaseController::Send<IQuestBattlePlayEventHandler>([&](auto& screen) {
+      CurrentScreen::Send<IQuestBattlePlayEventHandler>([&](auto& screen) {
         screen.OnShowActionValueWithDelay(0, avatar->UserId, influence.actionValue, influence.ActionFlag(),
                                           Validness::Normal, AttackMeansType::None, 1, false, true);
       });

@@ -1,5 +1,6 @@
 #include "game/config/LoadedConfig.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/quest_battle/QuestBattleStage.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
 #include "game/view/common/QuestCharacterStatusUiView.h"
@@ -138,7 +139,7 @@ void QuestBattlePlayManager::ViewChatTextInStage(int userId, const std::string& 
                  userId);
     return;
   }
-  BaseController::Send<IQuestBattlePlayEventHandler>(
+  CurrentScreen::Send<IQuestBattlePlayEventHandler>(
       [&](auto& screen) { screen.OnViewChatTextInStage(text, stampModel, type, avatar->chatPos); });
 }
 

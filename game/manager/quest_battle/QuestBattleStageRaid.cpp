@@ -1,4 +1,5 @@
 #include "engine/core/Log.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/QuarnServerTime.h"
 #include "game/manager/quest_battle/QuestBattleStage.h"
 
@@ -70,7 +71,7 @@ void QuestBattlePlayManager::OnLethalArtEffect(const QuestBattleStartLethalArtDa
     const Avatar avatar = avatars->ByUserId(hit.receivedUserId);
     if (!avatar) continue;
     avatar->DamagedMotion(avatar, hit.actionValue);
-    BaseController::Send<IQuestBattlePlayEventHandler>([&](auto& screen) {
+    CurrentScreen::Send<IQuestBattlePlayEventHandler>([&](auto& screen) {
       screen.OnShowActionValueWithDelay(0, avatar->UserId, hit.actionValue, static_cast<ActionFlag>(hit.actionFlag),
                                         Validness::Normal, AttackMeansType::None, LethalValueSize, false, true);
     });

@@ -5,7 +5,7 @@
 #include "engine/device/InputEvents.h"
 #include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/config/battle/BattleConfig.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
 #include "game/view/common/ChatBubbles.h"
 #include "game/view/quest_out_battle/ShowWhenLoaded.h"
@@ -27,7 +27,7 @@ constexpr int ShortTime = 30;  // seconds that are left when the clock turns red
 }
 
 void QuestBattleUiManager::OnCreate() {
-  BaseController::Send<IQuestBattleUiEventHandler>([this](auto& screen) { screen.OnSendInstance(Ref(this)); });
+  CurrentScreen::Send<IQuestBattleUiEventHandler>([this](auto& screen) { screen.OnSendInstance(Ref(this)); });
   statusUiRoot->questType = mainViewContainer->questType = questType;
   conversation->labels = mainViewContainer;
   SetUpHand();
@@ -81,7 +81,7 @@ void QuestBattleUiManager::OnUpdate() {
   if (clock.IsStarted())
     header->ShowTime(questType == QuestType::Gve ? clock.Past() : clock.Remain(),
                      clock.Remain().TotalSeconds() < ShortTime);
-  if (clock.IsOver()) BaseController::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnTimeOver(); });
+  if (clock.IsOver()) CurrentScreen::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnTimeOver(); });
   Config::Battle::BattleConfig::AdvanceStatusAnimation(static_cast<float>(Time::Delta()));
 }
 
@@ -130,7 +130,7 @@ void QuestBattleUiManager::ChangeAiMode(bool aimode) {
   SetDisableAttackMaskFlag(DisableAttackMaskType::Ai, aimode);
   autoPlayButton->toggle(aimode);
   if (!aimode && isAutoLap)
-    BaseController::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnStopAutoLap(); });
+    CurrentScreen::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnStopAutoLap(); });
 }
 
 void QuestBattleUiManager::SetWaitingPeriod(float waitSeconds) {
@@ -358,7 +358,7 @@ void QuestBattleUiManager::SetConversationCount(int questWaveMstId) {
 Routine QuestBattleUiManager::BossConversationCheck(int userId) {
   const auto battle = QuestBattleModelRepository::FindCurrent();
   while (conversation->HasLinesLeft() && battle.IsShowBossStory()) co_await NextFrame();
-  BaseController::Send<IQuestBattlePlayEventHandler>([userId](auto& screen) { screen.OnConversationEnd(userId); });
+  CurrentScreen::Send<IQuestBattlePlayEventHandler>([userId](auto& screen) { screen.OnConversationEnd(userId); });
   if (questType == QuestType::Gve) PENDING("resets the raid's block panel (GveBattleBlockRaidBossSkillUiView)");
 }
 

@@ -1,8 +1,8 @@
 #include "engine/data/Text.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/config/LoadedConfig.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/quest_battle/QuestBattleUiManager.h"
 #include "game/manager/quest_battle/RaidBossSkin.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
@@ -112,7 +112,7 @@ int QuestBattleUiManager::CheckUseCardEffectNumber(int realRare) {
 }
 
 void QuestBattleUiManager::TouchAttack() {
-  BaseController::Send<EventHandler::Battle::IBattleEventHandler>([](auto& screen) { screen.OnUseNormalAttack(); });
+  CurrentScreen::Send<EventHandler::Battle::IBattleEventHandler>([](auto& screen) { screen.OnUseNormalAttack(); });
 }
 
 // --- Arts
@@ -182,9 +182,8 @@ void QuestBattleUiManager::SummonVisibleTimeEnd(bool isOwn) { cutinSummonContain
 
 Routine QuestBattleUiManager::SummonCutinStart(bool isOwn, int artmstId, int userId) {
   return cutinSummonContainer->Play(isOwn, artmstId, [artmstId, userId] {
-    BaseController::Send<IQuestBattleUiEventHandler>(
-        [&](auto& screen) { screen.OnSummonCutinStart(artmstId, userId); });
-    BaseController::Send<IQuestBattlePlayEventHandler>([](auto& screen) { screen.OnScreenCameraShakeWithTime(1); });
+    CurrentScreen::Send<IQuestBattleUiEventHandler>([&](auto& screen) { screen.OnSummonCutinStart(artmstId, userId); });
+    CurrentScreen::Send<IQuestBattlePlayEventHandler>([](auto& screen) { screen.OnScreenCameraShakeWithTime(1); });
   });
 }
 

@@ -1,7 +1,7 @@
 #include "game/manager/quest_battle/StageAvatars.h"
 
-#include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
 #include "game/manager/common/EnemySpineObjectFactory.h"
 #include "game/model/card/CardModelRepository.h"
@@ -116,7 +116,7 @@ void StageAvatars::AddPartyMember(const Member& member) {
       AddSlot(characterPositionSlot, *ownSpineContainer, "Own" + std::to_string(rank), *PartyPlace(rank));
   const auto figure = AddFigure(characterSpine, avatar);
   figure->MecanimEvents()->characterUseType = SpineMecanimEvents::GameType::Quest;
-  BaseController::Send<IQuestBattlePlayEventHandler>(
+  CurrentScreen::Send<IQuestBattlePlayEventHandler>(
       [&](auto& screen) { screen.OnInstantiateCharacterStatusUi(member, avatar, KeepPanel(avatar)); });
   avatar->PreInit(member, characterSpineSize, questType, 1, isTembrix);
   avatar->Init(scenery->questBattleResourceData, effectManager, &figure->GetObject(), true,
@@ -165,9 +165,9 @@ void StageAvatars::Redress(const Avatar& avatar, const Member& member) {
       CardModelRepository::GetCardModel(member->cardMstId));
   const auto statusBarNum =
       static_cast<int>(std::ranges::find(characterActionList, avatar) - characterActionList.begin());
-  BaseController::Send<IQuestBattleUiEventHandler>(
+  CurrentScreen::Send<IQuestBattleUiEventHandler>(
       [&](auto& screen) { screen.OnInitCharacterStatus(statusBarNum, member->userId, avatar, SideType::Lhs); });
-  BaseController::Send<IQuestBattlePlayEventHandler>(
+  CurrentScreen::Send<IQuestBattlePlayEventHandler>(
       [&](auto& screen) { screen.OnViewJoinMemberName(avatar->CenterPos(), member->name); });
 }
 
@@ -224,7 +224,7 @@ void StageAvatars::AddEnemy(const Member& member, const Ref<EnemySpineManager>& 
   avatar->EnemyPreInit(member, QuestEnemyMstModelRepository::GetByQuestEnemyMstId(member->questEnemyMstId),
                        reward == rewards.end() ? nullptr : &*reward, figure->enemyTargetMarker, questType);
   avatar->EnemyInit(scenery->questBattleResourceData, nullptr, figure);
-  BaseController::Send<IQuestBattlePlayEventHandler>(
+  CurrentScreen::Send<IQuestBattlePlayEventHandler>(
       [&](auto& screen) { screen.OnInstantiateEnemyStatusUi(member, startSize, avatar, KeepPanel(avatar)); });
   characterActionList.push_back(avatar);
   if (avatar->statusGroupManagerQuest) avatar->statusGroupManagerQuest->AuraCheck();
@@ -237,7 +237,7 @@ void StageAvatars::NormalEnemyAppear() {
 
 void StageAvatars::ClearEnemyObject() {
   for (const Avatar& enemy : OfSide(false)) {
-    BaseController::Send<IQuestBattleUiEventHandler>(
+    CurrentScreen::Send<IQuestBattleUiEventHandler>(
         [&](auto& screen) { screen.OnDestroyCharacterStatus(enemy->statusGroupManagerQuest); });
     enemy->Destory();
     std::erase(characterActionList, enemy);

@@ -1,7 +1,7 @@
 #include "game/manager/scenario/PoemManager.h"
 
 #include "common/manager/sound/SoundManager.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::Manager::Scenario {
 
@@ -123,7 +123,7 @@ void PoemManager::MoveToNextScene() {
     SoundManager::Instance()->StopVoiceAll();
   }
   scenarioSceneSkipButton->SetInteractable(false);
-  BaseController::Send<IScenarioEventHandler>([](IScenarioEventHandler& screen) { screen.OnNextScene(false); });
+  CurrentScreen::Send<IScenarioEventHandler>([](IScenarioEventHandler& screen) { screen.OnNextScene(false); });
 }
 
 }  // namespace Varek::Manager::Scenario

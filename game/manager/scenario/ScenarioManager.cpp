@@ -6,7 +6,7 @@
 #include "engine/device/Device.h"
 #include "engine/motion/Tween.h"
 #include "framework/common/KorvoCoroutine.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/net/scenario/ScenarioApi.h"
 #include "game/view/common/Copies.h"
@@ -247,7 +247,7 @@ RoutineOf<bool> ScenarioManager::PlayMovieIfNecessary() {
       movies.front(), Guarded(this, [this] {
         HeaderCanvas::Instance()->SetActive(false);
         FooterCanvas::Instance()->SetActive(false);
-        BackCanvas::Instance()->Init(BaseController::BackType::Default);
+        BackCanvas::Instance()->Init(BackType::Default);
         KorvoCoroutine::Process(GetObject(),
                                 Until([self = Ref(this)] { return !self || self->GetObject().IsActive(); }),
                                 Guarded(this, [this] { StartTask(PlayPageEnd()); }));
@@ -305,7 +305,7 @@ void ScenarioManager::ExecuteOnNextSceneEvent(bool isAllSkip) {
   isTransitionStarted = true;
   HideSkipButton();
   StopAllRoutines();
-  BaseController::Send<IScenarioEventHandler>([=](IScenarioEventHandler& screen) { screen.OnNextScene(isAllSkip); });
+  CurrentScreen::Send<IScenarioEventHandler>([=](IScenarioEventHandler& screen) { screen.OnNextScene(isAllSkip); });
 }
 
 }  // namespace Varek::Manager::Scenario

@@ -1,7 +1,8 @@
 #include "game/model/guild/GuildRankingModels.h"
 
 #include "game/config/ConfigModels.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/FlagChoice.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/guild/GuildModel.h"
 
@@ -49,7 +50,7 @@ void GuildRankingModel::SetRank(int value) {
   initializePageNo();
 }
 
-void GuildRankingModel::ResetFlagNo() { flagNo = BaseController::SelectCountryCode = -1; }
+void GuildRankingModel::ResetFlagNo() { flagNo = FlagChoice::SelectCountryCode = -1; }
 
 std::string GuildRankingModel::RankText() const { return GuildModel::GuildConfigModel().RankDictionary()[rank]; }
 

@@ -4,12 +4,12 @@
 #include "engine/device/Preferences.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/game_lib/KeywordFilter.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/common/MaintenancePopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Model::Login {
 
@@ -49,7 +49,7 @@ void LoginOperation::OnGameLibServerMaintenance() {
 
 void LoginOperation::OnBriscBannedUser(bool isPermanent) {
   Log::Debug("onBanUser");
-  CommonUITools::ShowPopup(BaseController::BanPopupName,
+  CommonUITools::ShowPopup(ScreenNames::BanPopupName,
                            BanPopupView::InitData{.permanentBan = isPermanent, .okAct = CommonUITools::GoToTitle});
 }
 
@@ -67,7 +67,7 @@ void LoginOperation::OnGameLibLoginFailure(int code, const std::string& message)
 
 void LoginOperation::OnLoginSuccess(const LoginRes& answer) {
   ContentsBlocker::Instance().Initialize(answer.contentsBlocker);
-  EventMaskCanvas::Instance()->ShowGauge();
+  IEventMask::Instance()->ShowGauge();
   SetResultStatus(OperationResultStatus::Succeeded);
   KorvoCoroutine::Process(LoadKeywordFilter());
 }

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::Net::Http::Common {
 
@@ -36,7 +36,7 @@ AppMsgPackDataApi::TicketPtr AppMsgPackDataApi::Begin(const std::string& url, co
   constexpr size_t manyConnections = 4;
   Log::Debug("{}", Config::AppUrl::GetApiUrl(url, options.isCDNConnection));
   if (options.isBackgroundConnection) return std::make_shared<Ticket>();
-  EventMaskCanvas::Instance()->Show(MaskType::Api);
+  IEventMask::Instance()->Show(MaskType::Api);
   auto& calls = FrontCalls();
   calls.push_back(std::make_shared<Ticket>(Ticket{.isFront = true}));
   if (calls.size() > manyConnections) Log::Debug("{} calls at once with {}", calls.size(), url);
@@ -49,7 +49,7 @@ std::vector<AppMsgPackDataApi::TicketPtr>& AppMsgPackDataApi::FrontCalls() {
 }
 
 void AppMsgPackDataApi::Withdraw(TicketPtr ticket) {
-  if (std::erase(FrontCalls(), ticket) > 0 && !IsBusy()) EventMaskCanvas::Instance()->Hide(MaskType::Api);
+  if (std::erase(FrontCalls(), ticket) > 0 && !IsBusy()) IEventMask::Instance()->Hide(MaskType::Api);
 }
 
 void AppMsgPackDataApi::End(const TicketPtr& ticket) {
@@ -69,7 +69,7 @@ bool AppMsgPackDataApi::Release(const IBriscAPI& call) {
 void AppMsgPackDataApi::Fail(const TicketPtr& ticket) {
   if (!std::exchange(ticket->isFront, false)) return;
   ResetConnectionCount();
-  EventMaskCanvas::Instance()->HideAllMasks();
+  IEventMask::Instance()->HideAllMasks();
 }
 
 ApiOptions::ConnectError AppMsgPackDataApi::EndingWith(const TicketPtr& ticket,

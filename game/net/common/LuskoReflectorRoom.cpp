@@ -5,8 +5,8 @@
 #include "common/util/StringUtil.h"
 #include "engine/core/Log.h"
 #include "game/config/AppUrl.h"
-#include "game/controller/common/BaseController.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/net/common/BattleRelay.h"
 
 namespace Varek::Net::Common {
@@ -16,8 +16,7 @@ std::string LuskoReflectorRoom::UrlOf(const char* command) const {
 }
 
 void LuskoReflectorRoom::Join() {
-  const auto controller = Controller::Common::BaseController::Instance();
-  SendEvent<EventHandler::Battle::IBattleEventHandler>(controller->GetObject(), [this](auto& battle) {
+  CurrentScreen::Send<EventHandler::Battle::IBattleEventHandler>([this](auto& battle) {
     battle.OnCheckBattlePlaying([this, room = std::weak_ptr(alive)] {
       if (room.expired()) return;
       const std::string url = UrlOf("join_room");

@@ -8,9 +8,9 @@
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "framework/common/KorvoCoroutine.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/GeneralPopupData.h"
 #include "game/global/LocalizationManager.h"
-#include "game/view/common/GeneralPopupView.h"
 
 namespace Varek::Net::Firestore {
 namespace {
@@ -49,10 +49,9 @@ void LogTime(const std::string& collectionName, const char* step, Clock::time_po
 }
 
 void ShowUnexpectedError() {
-  const auto toTitle = [] { BaseController::Instance()->OnTransitionSceneStart(SceneType::Login); };
-  BaseController::Instance()->OnShowPopup(
-      BaseController::CommonOKPopupName,
-      GeneralPopupView::InitData{.description = LocalizationManager::Localize(21185), .okAct = toTitle});
+  const auto toTitle = [] { CurrentScreen::GoTo(SceneType::Login); };
+  CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName,
+                           GeneralPopupData{.description = LocalizationManager::Localize(21185), .okAct = toTitle});
 }
 
 // Whose id is no number has no place in the order, and is left out.

@@ -5,8 +5,9 @@
 #include "common/data/DeepCopyUtil.h"
 #include "common/data/Rdb.h"
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/GeneralPopupData.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestEnemyMstModel.h"
 
@@ -136,7 +137,8 @@ void PostForDebug(const std::string& operation, Req request = {}) {
 }  // namespace
 
 void QuestBattleApi::ShowErrors(const std::vector<BriscResError>& errors) {
-  if (const auto screen = BaseController::Instance()) screen->OnShowErrorPopup(errors);
+  if (!errors.empty())
+    CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupData{.description = errors.front().Message()});
 }
 
 void QuestBattleApi::GetInfo(OnAnswer<QuestBattleGetInfoRes> onSuccess, ApiErrors onError) {
@@ -144,7 +146,7 @@ void QuestBattleApi::GetInfo(OnAnswer<QuestBattleGetInfoRes> onSuccess, ApiError
     const auto tell = [onSuccess, info] {
       if (onSuccess) onSuccess(info);
     };
-    const bool hasScreen = BaseController::Send<ICoroutineEventHandler>(
+    const bool hasScreen = CurrentScreen::Send<ICoroutineEventHandler>(
         [&](ICoroutineEventHandler& screen) { screen.StartCoroutineFromController(LoadEnemyEffects(tell)); });
     if (!hasScreen) tell();
   };

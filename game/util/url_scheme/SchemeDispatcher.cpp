@@ -2,9 +2,9 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
-#include "game/controller/common/BaseController.h"
-#include "game/controller/guild/GuildTopInitialData.h"
-#include "game/controller/profile/ProfileTopInitialData.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/guild/GuildTopInitialData.h"
+#include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::Util::UrlScheme {
@@ -16,10 +16,9 @@ int NumberOf(const LinkQuery& query, const char* key, int whenMissing) {
 
 // The title is no screen to stay on when the move is refused.
 void Open(SceneType scene, const BaseInitialData& data = {}) {
-  const auto from = BaseController::Instance();
-  const bool isTitle = from->SceneName() == NameOf(SceneType::Login);
-  from->OnTransitionSceneStart(std::string(NameOf(scene)), data, [=] {
-    if (isTitle && from && BaseController::Instance() == from) from->OnTransitionSceneStart(SceneType::Mypage);
+  const bool isTitle = CurrentScreen::SceneName() == NameOf(SceneType::Login);
+  CurrentScreen::GoTo(std::string(NameOf(scene)), data, [isTitle, from = CurrentScreen::Get()] {
+    if (isTitle && from && CurrentScreen::Get() == from) CurrentScreen::GoTo(SceneType::Mypage);
   });
 }
 

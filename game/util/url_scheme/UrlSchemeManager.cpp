@@ -6,7 +6,7 @@
 #include "engine/data/Text.h"
 #include "engine/device/StartLink.h"
 #include "engine/ui/Input.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::Util::UrlScheme {
 namespace {
@@ -92,7 +92,7 @@ Routine UrlSchemeManager::DispatchWhenFree() {
   constexpr int calmFrames = 3;
   int calm = 0;
   co_await Until([&] {
-    calm = EventMaskCanvas::Instance()->CheckIsMask() ? 0 : calm + 1;
+    calm = IEventMask::Instance()->CheckIsMask() ? 0 : calm + 1;
     return calm == calmFrames;
   });
   Dispatch(UrlSchemeType::TransitionScene);

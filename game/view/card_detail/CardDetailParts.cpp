@@ -2,15 +2,14 @@
 
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/event_handler/card/ICardDetailEventHandler.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::CardDetail {
 
 using Card::ShowPart;
 
-static void Tell(const auto& call) {
-  if (const auto screen = Common::ScreenButton::CurrentScreen()) SendEvent<ICardDetailEventHandler>(*screen, call);
-}
+static void Tell(const auto& call) { CurrentScreen::Send<ICardDetailEventHandler>(call); }
 
 void CardDetailIcon::SetCardDetailIconView(CardDetailType cardDetailType) {
   const int number = static_cast<int>(cardDetailType);

@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/event_handler/character/CharacterDetailEvents.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/BaseButton.h"
 
@@ -56,9 +57,8 @@ void JobDetailStoryParts::SwitchView(bool isPartsShow, const JobDetail& detail) 
   StopAllTasks();
   StartTask(CreateJobVisualSpine(detail.characterModel));
   if (isZoomView) return;
-  SendEvent<ICharacterDetailEventHandler>(*Common::ScreenButton::CurrentScreen(), [this](auto& screen) {
-    screen.OnCheckStoryOpen(&jobStoryParts->GetObject());
-  });
+  CurrentScreen::Send<ICharacterDetailEventHandler>(
+      [this](auto& screen) { screen.OnCheckStoryOpen(&jobStoryParts->GetObject()); });
 }
 
 void JobDetailStoryParts::OnSetJobCharacterZoomChangeView() {

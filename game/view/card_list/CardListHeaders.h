@@ -1,5 +1,5 @@
 #pragma once
-#include "game/controller/card/CardBaseSelectionInitialData.h"
+#include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/model/card/CardListTypes.h"
 #include "game/view/card/MaterialTextParts.h"
 #include "game/view/card_list/CardListButtons.h"

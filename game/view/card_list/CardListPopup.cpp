@@ -1,6 +1,6 @@
 #include "game/view/card_list/CardListPopup.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::CardList {
 
@@ -17,7 +17,7 @@ bool CardListPopup::SetData(const BaseInitialData& data) {
 
 void CardListPopup::Confirm() {
   CardListExtensionModelRepository::SetCardListExtensionModel(*cardListExtensionModel);
-  BaseController::Instance()->OnHidePopup(this);
+  CurrentScreen::HidePopup(this);
 }
 
 }  // namespace Varek::View::CardList

@@ -1,6 +1,6 @@
 #include "game/view/card_merge/MaterialItemSelectPopups.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::CardMerge {
 
@@ -32,14 +32,14 @@ bool MaterialCountPopup::SetData(const BaseInitialData& data) {
 }
 
 void MaterialCountPopup::OnClickMaterialSaleConfirmOkButton() {
-  BaseController::Send<IMaterialItemSelectEventHandler>([this](IMaterialItemSelectEventHandler& screen) {
+  CurrentScreen::Send<IMaterialItemSelectEventHandler>([this](IMaterialItemSelectEventHandler& screen) {
     screen.OnClickMaterialItemSelectButton(initData.materialModel, counter->Count(), this);
   });
 }
 
 void MaterialCountPopup::OnClickHidePopup() {
   initData.choice->Remove(*initData.materialModel);
-  BaseController::Send<IMaterialItemSelectEventHandler>([this](IMaterialItemSelectEventHandler& screen) {
+  CurrentScreen::Send<IMaterialItemSelectEventHandler>([this](IMaterialItemSelectEventHandler& screen) {
     screen.OnClickMaterialItemSelectCancelButton(initData.materialModel, this);
   });
 }

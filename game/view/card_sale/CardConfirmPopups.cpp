@@ -6,6 +6,7 @@
 #include "game/config/ConfigRepository.h"
 #include "game/config/storage/StorageConfig.h"
 #include "game/event_handler/card/CardSaleEvents.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/user/UserModel.h"
 
@@ -37,10 +38,8 @@ bool CardConfirmPopup::SetData(const BaseInitialData& data) {
   auto& frame = GetObject().GetTransform();
   frame.SetSizeDelta(frame.SizeDelta() + Vector2{0, rowHeight * static_cast<float>(furtherRows)});
   confirmText->SetText(Question(ViewDefine::ColorText(std::to_string(picks->cards.size()), ViewDefine::BaseRedColor)));
-  okButton->SetAction([] {
-    SendEvent<ICardPickConfirmEventHandler>(*HidePagePopupButton::CurrentScreen(),
-                                            [](auto& screen) { screen.OnClickConfirmOkButton(); });
-  });
+  okButton->SetAction(
+      [] { CurrentScreen::Send<ICardPickConfirmEventHandler>([](auto& screen) { screen.OnClickConfirmOkButton(); }); });
   return true;
 }
 

@@ -3,6 +3,7 @@
 #include "game/config/CardSaleConfig.h"
 #include "game/config/ConfigRepository.h"
 #include "game/event_handler/card/CardSaleEvents.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/card_sale/CardPickRules.h"
 #include "game/model/user/UserModel.h"
@@ -16,7 +17,7 @@ PREFAB("Popup/Sale/MaterialHighRarityIncludedPopup", MaterialHighRarityIncludedP
 
 // The action of a button that closes its popup, and so runs when that has gone.
 static Callback<> TellScreen(auto event) {
-  return [event] { SendEvent<IMaterialItemSaleEventHandler>(*HidePagePopupButton::CurrentScreen(), event); };
+  return [event] { CurrentScreen::Send<IMaterialItemSaleEventHandler>(event); };
 }
 
 void MaterialSaleMainView::InitializeSetData(MaterialModels materials) {

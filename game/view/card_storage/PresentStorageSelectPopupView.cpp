@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "game/config/storage/StorageConfig.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
@@ -47,7 +47,7 @@ bool PresentStorageSelectPopupView::IsMaterialCard(CardType cardType) {
 
 void PresentStorageSelectPopupView::OnCreate() {
   allSelectButton->onClick.Add({this, &PresentStorageSelectPopupView::OnPresentStorageAllSelectButtonClick});
-  storageButton->onClick.Add([this] { BaseController::Instance()->OnHidePopup(this); });
+  storageButton->onClick.Add([this] { CurrentScreen::HidePopup(this); });
   allSelectOffButton->SetInteractable(false);
   storageOffButton->SetInteractable(false);
   alertText->SetText(StorageConfig::StorageSelectNgText());

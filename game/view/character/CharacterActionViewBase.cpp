@@ -1,9 +1,9 @@
 #include "game/view/character/CharacterActionViewBase.h"
 
-#include "game/controller/common/BaseController.h"
 #include "game/data_asset/CleanResourceData.h"
 #include "game/data_asset/GvgBattleResourceData.h"
 #include "game/data_asset/QuestBattleResources.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/card/CardModel.h"
 #include "game/view/common/FigureLayers.h"
@@ -245,9 +245,6 @@ Base::Template Base::GetQuestNormalEnemyInit() const { return QuestSet().questNo
 Base::Template Base::GetQuestReinforceEnemyAppear() const { return QuestSet().questReinforceEnemyAppear; }
 Base::Template Base::GetQuestBossDieEffect(int index) const { return At(QuestSet().questBossDieEffect, index); }
 
-TaskHandle Base::StartCoroutineFromController(Routine routine) {
-  const auto screen = BaseController::Instance();
-  return screen ? screen->OnStartCoroutineFromController(std::move(routine)) : TaskHandle();
-}
+TaskHandle Base::StartCoroutineFromController(Routine routine) { return CurrentScreen::Run(std::move(routine)); }
 
 }  // namespace Varek::View::Character

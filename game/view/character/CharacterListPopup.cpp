@@ -1,5 +1,6 @@
 #include "game/view/character/CharacterListPopup.h"
 
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/ScreenEvents.h"
 
 namespace Varek::View::Character {
@@ -20,8 +21,8 @@ bool CharacterListPopup::SetData(const BaseInitialData& data) {
 void CharacterListPopup::Confirm() {
   using EventHandler::Common::IPopupHideEventHandler;
   CharacterListExtensionModelRepository::SetCharacterSorting(*initData->characterListExtensionModel);
-  SendEvent<IPopupHideEventHandler>(*Common::ScreenButton::CurrentScreen(),
-                                    [this](IPopupHideEventHandler& controller) { controller.OnHidePopup(this); });
+  CurrentScreen::Send<IPopupHideEventHandler>(
+      [this](IPopupHideEventHandler& controller) { controller.OnHidePopup(this); });
 }
 
 }  // namespace Varek::View::Character

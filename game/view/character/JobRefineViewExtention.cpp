@@ -1,5 +1,6 @@
 #include "game/view/character/JobRefineViewExtention.h"
 
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/ScreenEvents.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/character/CharacterListPopup.h"
@@ -38,12 +39,7 @@ bool JobRefineViewExtention::IsRefineOn() const {
 }
 
 void JobRefineViewExtention::Open(const std::string& popupName) {
-  using EventHandler::Common::IPopupShowEventHandler;
-  const auto screen = Common::ScreenButton::CurrentScreen();
-  if (!screen || !characterListExtensionModel) return;
-  SendEvent<IPopupShowEventHandler>(*screen, [&](IPopupShowEventHandler& controller) {
-    controller.OnShowPopup(popupName, CharacterListPopup::InitData(id));
-  });
+  if (characterListExtensionModel) CurrentScreen::ShowPopup(popupName, CharacterListPopup::InitData(id));
 }
 
 }  // namespace Varek::View::Character

@@ -7,7 +7,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/card/CardModel.h"
 #include "game/view/common/FigureLayers.h"
 #include "game/view/common/SpiritController.h"
@@ -318,7 +318,7 @@ void SpineAvatar::OnEnable() {
   // The animator has started anew.
   if (!cardModel) animator->SetBool(idleOutsideBattle, true);
   if (isWaitingForIdle) revealing = StartTask(ChangeOutBattleAnimation());
-  BaseController::Send<EventHandler::Common::IUnloadAssetBundleEventHandler>(
+  CurrentScreen::Send<EventHandler::Common::IUnloadAssetBundleEventHandler>(
       [this](auto& screen) { screen.OnCheckAliveScene([this] { ReInitialize(characterModel, cardModel); }); });
   ShowAvatarMesh(skeletonAnimator->IsEnabled());
 }

@@ -1,9 +1,9 @@
 #include "game/view/character/SpineMecanimEvents.h"
 
 #include "engine/motion/AnimationEvents.h"
-#include "game/controller/common/BaseController.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/clean/ICleanPlayEventHandler.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/character/QuestCharacterActionView.h"
 
 namespace Varek::View::Character {
@@ -19,7 +19,7 @@ ANIMATION_EVENT(SpineMecanimEventsInClean, Appear);
 ANIMATION_EVENT(SpineMecanimEventsInRecovery, Appear);
 
 static void Report(const std::string& keyName, int userId) {
-  BaseController::Send<IBattleEventHandler>([&](auto& screen) { screen.OnSpineEventKeyCheck(keyName, userId); });
+  CurrentScreen::Send<IBattleEventHandler>([&](auto& screen) { screen.OnSpineEventKeyCheck(keyName, userId); });
 }
 
 void FigureEvents::OnCreate() {
@@ -55,14 +55,14 @@ void SpineMecanimEvents::PlayGimmick() {
   const auto view = Owner();
   if (!view) return;
   StartTask(view->SpineEventKeyCheck("PlayGimmick"));
-  BaseController::Send<IBattleEventHandler>([&](auto& screen) { screen.OnSpineEventKeyGimmick(view->isEnemy); });
+  CurrentScreen::Send<IBattleEventHandler>([&](auto& screen) { screen.OnSpineEventKeyGimmick(view->isEnemy); });
 }
 
 // The body of a raid boss strikes for all the parts that have acted.
 void SpineMecanimEvents::Strike(const std::string& keyName) {
   auto* body = characterUseType == GameType::Quest ? dynamic_cast<QuestCharacterActionView*>(Owner().Get()) : nullptr;
   if (!body || !body->IsSubstance()) return Relay(keyName);
-  BaseController::Send<IBattleEventHandler>(
+  CurrentScreen::Send<IBattleEventHandler>(
       [&](auto& screen) { screen.OnUnionSpineEventKeyCheck(keyName, body->raidMotionSourceIdList); });
   body->ClearRaidMotionSourceIdList();
 }
@@ -77,7 +77,7 @@ void SpineMecanimEvents::Relay(const std::string& keyName) {
 
 void SpineMecanimEventsInClean::Appear() {
   if (GetComponent<Common::SpineEnemy>()->ModeType() <= 0) return;
-  BaseController::Send<EventHandler::Clean::ICleanPlayEventHandler>(
+  CurrentScreen::Send<EventHandler::Clean::ICleanPlayEventHandler>(
       [this](auto& screen) { screen.OnEnemyAppearEffect(GetObject().Parent()->GetTransform().StagePosition()); });
 }
 

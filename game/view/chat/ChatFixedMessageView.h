@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/InputField.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/chat/ChatModels.h"
 #include "game/view/common/BaseButton.h"
 
@@ -29,8 +30,7 @@ class ChatFixedMessageView : public Component {
     for (const auto& field : fixedMessageInputFieldList) field->SetInteractable(false);
   }
   static void SetFixedMessage(const Ref<InputField>& field, int id) {
-    if (const auto screen = Common::ScreenButton::CurrentScreen())
-      SendEvent<IChatFixedMessageEventHandler>(*screen, [&](auto& handler) { handler.OnSetFixedMessage(field, id); });
+    CurrentScreen::Send<IChatFixedMessageEventHandler>([&](auto& handler) { handler.OnSetFixedMessage(field, id); });
   }
 
   WIRED_LIST(InputField, fixedMessageInputFieldList, 10);

@@ -2,7 +2,8 @@
 
 #include "engine/core/SceneManager.h"
 #include "engine/device/Device.h"
-#include "game/controller/common/BaseController.h"
+#include "game/config/AppUrl.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
 
@@ -40,7 +41,7 @@ bool AccountBanUserPopupView::SetData(const BaseInitialData& data) {
   NickName->SetText(ban->nickName);
   UserID->SetText(std::to_string(ban->playerId));
   EndDate->SetText(isForGood ? LocalizationManager::LocalizeScript("영구 제재") : ban->endDate);
-  contactUsButton->onClick.Add([] { Device::OpenUrl(BaseController::GetContactUsUrl()); });
+  contactUsButton->onClick.Add([] { Device::OpenUrl(Config::AppUrl::GetContactUsUrl()); });
   if (!ban->isChatBan) okBtn->SetAction(CommonUITools::GoToTitle);
   return true;
 }

@@ -2,7 +2,8 @@
 
 #include "common/core/SoundEventTrigger.h"
 #include "engine/ui/Text.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/global/BaseButtonAndTransitionManager.h"
 
 namespace Varek::View::Common {
 
@@ -10,17 +11,12 @@ void ScreenButton::SetLabel(const std::string& text) {
   if (const auto label = GetObject().Child("label")) label->GetComponent<Text>()->SetText(text);
 }
 
-bool ScreenButton::IsOn() const { return CanInteract() && BaseController::isButtonEnabled(); }
+bool ScreenButton::IsOn() const { return CanInteract() && BaseButtonAndTransitionManager::IsButtonEnabled(); }
 
-Ref<SceneObject> ScreenButton::CurrentScreen() {
-  const auto screen = BaseController::Instance();
-  return screen ? Ref(&screen->GetObject()) : Ref<SceneObject>();
-}
+Ref<SceneObject> ScreenButton::Target() const { return eventTarget ? eventTarget : CurrentScreen::Get(); }
 
 void ScreenButton::TellScreen(Touch touch) {
-  const auto screen = CurrentScreen();
-  if (!screen) return;
-  SendEvent<IBaseButtonEventHandler>(*screen, [touch](IBaseButtonEventHandler& handler) {
+  CurrentScreen::Send<IBaseButtonEventHandler>([touch](IBaseButtonEventHandler& handler) {
     touch == Touch::Click ? handler.OnClickAnyButton() : handler.OnPressAnyButton();
   });
 }

@@ -11,8 +11,6 @@ class ScreenButton : public Button {
  public:
   void SetEventTarget(const Ref<SceneObject>& target) { eventTarget = target; }
   void SetLabel(const std::string& text);
-  // What gets the events of a view that has no target of its own.
-  static Ref<SceneObject> CurrentScreen();
 
  protected:
   enum class Touch { Click, Press };
@@ -23,11 +21,12 @@ class ScreenButton : public Button {
     const auto held = Ref(this);
     if (touch == Touch::Click) onClick();
     if (!held) return;
-    if (const auto target = eventTarget ? eventTarget : CurrentScreen()) SendEvent<EventHandler>(*target, call);
+    if (const auto target = Target()) SendEvent<EventHandler>(*target, call);
     if (held) TellScreen(touch);
   }
 
  private:
+  Ref<SceneObject> Target() const;
   static void TellScreen(Touch touch);  // which may react to every touch of a button
 
   Ref<SceneObject> eventTarget;

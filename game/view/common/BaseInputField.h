@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/InputField.h"
-#include "game/view/common/BaseButton.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::Common {
 
@@ -14,9 +14,7 @@ class BaseInputField : public InputField {
 
  private:
   void OnEndEdit(const std::string& text) {
-    const auto screen = ScreenButton::CurrentScreen();
-    if (!CanInteract() || !screen) return;
-    SendEvent<EventHandler>(*screen, [&](EventHandler& handler) { ExecuteEndEdit(handler, text); });
+    if (CanInteract()) CurrentScreen::Send<EventHandler>([&](EventHandler& handler) { ExecuteEndEdit(handler, text); });
   }
 };
 

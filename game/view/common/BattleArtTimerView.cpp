@@ -5,8 +5,8 @@
 #include "engine/data/Format.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/asset_bundle/art/ArtAssetLoader.h"
-#include "game/controller/common/BaseController.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/se/SeManager.h"
@@ -45,7 +45,7 @@ bool BattleArtTimerView::ActivateTimer(int art, int caller, int guild, DateTime 
   guildID = guild;
   if (now > start) Log::Debug("{}", WithColor("Own Nightmare Already Started", "yellow"));
   if (caller == userModel->userId)
-    BaseController::Send<EventHandler::Battle::IBattleEventHandler>([](auto& screen) { screen.OnPlayArtVoice(); });
+    CurrentScreen::Send<EventHandler::Battle::IBattleEventHandler>([](auto& screen) { screen.OnPlayArtVoice(); });
   const auto master = Model::Art::ArtMstModelRepository::GetByArtId(art);
   if (!master.IsMstExist()) return false;
   artMstModel = master;

@@ -2,7 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "game/config/battle/BattleConfig.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::View::Common {
@@ -85,7 +85,7 @@ void StatusBuffIcons::Synchronize() {
 void BattleDecorationIconView::Show(int battleDecorationIcon, Ref<Text> nameText) {
   wanted = battleDecorationIcon;
   if (wanted < 1) return GetObject().SetActive(false);
-  BaseController::Instance()->StartCoroutineFromController(Load(this, wanted, nameText));
+  CurrentScreen::Run(Load(this, wanted, nameText));
 }
 
 Routine BattleDecorationIconView::Load(Ref<BattleDecorationIconView> self, int id, Ref<Text> nameText) {

@@ -1,6 +1,6 @@
 #include "game/view/common/ExtraMissionNavigationView.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/my_page/IMyPageEventHandler.h"
 #include "game/model/extra_mission/ExtraMissionModel.h"
 
@@ -17,8 +17,7 @@ bool ExtraMissionNavigationView::IsOnTheWay() const {
   const auto& mission = ExtraMissionModel::progressingExtraMissionMstModel;
   if (!mission || mission->extraMissionEventId != extraMissionEventId || mission->navigationType != navigationType)
     return false;
-  const auto screen = BaseController::Instance();
-  return !isMypage || (screen && screen->SceneName() == NameOf(SceneType::Mypage));
+  return !isMypage || CurrentScreen::SceneName() == NameOf(SceneType::Mypage);
 }
 
 void ExtraMissionNavigationView::OnUpdate() {
@@ -29,7 +28,7 @@ void ExtraMissionNavigationView::OnUpdate() {
   if (!isShown) return;
   isShow = true;
   ExtraMissionModel::currentOrder = order;
-  BaseController::Send<IMyPageEventHandler>([](auto& screen) { screen.OnSetGachaConductCursor(false); });
+  CurrentScreen::Send<IMyPageEventHandler>([](auto& screen) { screen.OnSetGachaConductCursor(false); });
 }
 
 }  // namespace Varek::View::Common

@@ -20,6 +20,7 @@ bool GeneralPopupView::SetData(const BaseInitialData& data) {
 void GeneralPopupView::Fill(const InitData& data) {
   SetDescription(data.description);
   if (data.isAndroidBackEnable) isAndroidBackEnable = *data.isAndroidBackEnable;
+  if (data.androidBackKeyAction) androidBackKeyAction = data.androidBackKeyAction;
   if (data.fontSize) descriptionText->SetFontSize(static_cast<float>(*data.fontSize));
   if (!data.title.empty()) titleText->SetText(data.title);
   okBtn->SetUp(data.okText, data.okAct);

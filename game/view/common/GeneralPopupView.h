@@ -1,7 +1,6 @@
 #pragma once
-#include <optional>
-
 #include "engine/ui/Text.h"
+#include "game/event_handler/common/GeneralPopupData.h"
 #include "game/view/common/HidePagePopupButton.h"
 
 namespace Varek::View::Common {
@@ -9,18 +8,9 @@ namespace Varek::View::Common {
 // A text with the button OK ("CommonOKPopup"), or with OK and cancel ("CommonQuestionPopup").
 //
 //   OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = "…", .okAct = {this, &Shop::Buy}});
-//
-// The actions run after the popup has closed. What is left out stays as the popup has it by itself.
 class GeneralPopupView : public PopupView {
  public:
-  struct InitData {
-    std::string description;
-    Callback<> okAct, cancelAct;
-    std::string okText;
-    std::optional<bool> isAndroidBackEnable;
-    std::optional<int> fontSize;
-    std::string cancelText, title;
-  };
+  using InitData = GeneralPopupData;
   // The actions are told which object was meant.
   struct InitDataId {
     std::string description;

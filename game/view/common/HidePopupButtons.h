@@ -1,4 +1,5 @@
 #pragma once
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/deck/IDeckLimitBreakShortageConfirmPopupHideEventHandler.h"
 #include "game/event_handler/login_bonus/ILoginBonusEventHandler.h"
 #include "game/view/common/HidePagePopupButton.h"
@@ -8,15 +9,14 @@ namespace Varek::View::Common {
 
 class HideLoginBonusPopupButton : public HidePagePopupButton {
   void Execute(EventHandler::Common::IPopupHideEventHandler&) override {
-    SendEvent<ILoginBonusEventHandler>(*CurrentScreen(), [this](auto& screen) {
-      screen.OnHideLoginBonusPopup(GetComponentInParent<PopupView>(), Action());
-    });
+    CurrentScreen::Send<ILoginBonusEventHandler>(
+        [this](auto& screen) { screen.OnHideLoginBonusPopup(GetComponentInParent<PopupView>(), Action()); });
   }
 };
 
 class HideDeckLimitBreakShortageConfirmPopupButton : public HidePagePopupButton {
   void Execute(EventHandler::Common::IPopupHideEventHandler&) override {
-    SendEvent<IDeckLimitBreakShortageConfirmPopupHideEventHandler>(*CurrentScreen(), [this](auto& screen) {
+    CurrentScreen::Send<IDeckLimitBreakShortageConfirmPopupHideEventHandler>([this](auto& screen) {
       screen.OnHideLimitBreakShortageConfirmPopup(GetComponentInParent<PopupView>(), Action(), {});
     });
   }

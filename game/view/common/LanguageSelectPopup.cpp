@@ -1,6 +1,6 @@
 #include "game/view/common/LanguageSelectPopup.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ChangeLanguagePopupView.h"
 #include "game/global/LocalizationManager.h"
 
@@ -22,8 +22,8 @@ void LanguageSelectPopup::OnStart() { Select(LocalizationManager::Language()); }
 void LanguageSelectPopup::Select(LanguageType language) {
   for (const auto& button : languageButtons) button->SetSelected(button->languageType == language);
   okButton->SetAction([language] {
-    BaseController::Instance()->OnShowPopup(ChangeLanguagePopupView::PopupName,
-                                            ChangeLanguagePopupView::InitData{.language = language});
+    CurrentScreen::ShowPopup(ChangeLanguagePopupView::PopupName,
+                             ChangeLanguagePopupView::InitData{.language = language});
   });
 }
 

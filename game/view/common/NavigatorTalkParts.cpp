@@ -2,7 +2,7 @@
 
 #include "engine/core/SceneManager.h"
 #include "engine/ui/Canvas.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/navigator_talk/NavigatorTalkEvents.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
@@ -132,21 +132,21 @@ Routine Parts::CompleteSequence() {
   SoundManager::Instance()->StopVoiceAll();
   co_await PlayMovies();
 
-  BaseController::Send<INavigatorTalkEventHandler>([](auto& screen) { screen.OnNavigatorTalkFinished(); });
+  CurrentScreen::Send<INavigatorTalkEventHandler>([](auto& screen) { screen.OnNavigatorTalkFinished(); });
   isGisinnAnnkiTalk = false;
   co_await Seconds(1);
   GetObject().Destroy();
-  BaseController::Send<INavigatorTalkDestroyEventHandler>([](auto& screen) { screen.OnNavigatorTalkPartsDestroyed(); });
+  CurrentScreen::Send<INavigatorTalkDestroyEventHandler>([](auto& screen) { screen.OnNavigatorTalkPartsDestroyed(); });
 }
 
 // The talk stays in front until the movie's screen has taken over, and takes touches again when that has gone.
 Routine Parts::PlayMovies() {
   for (const auto& movie : movieResourceMstModels) {
     if (!MovieResourceManager::IsCanPlay(movie)) continue;
-    const auto screen = BaseController::Instance();
+    const auto screen = CurrentScreen::Get();
     const auto hasEnded = MakePtr<bool>(false);
     MovieResourceManager::OnAliveTransitionPlayMovie(movie, [hasEnded] { *hasEnded = true; });
-    co_await Until([&] { return *hasEnded || BaseController::Instance() != screen; });
+    co_await Until([&] { return *hasEnded || CurrentScreen::Get() != screen; });
     SetShown(false);
     co_await Until([&] { return *hasEnded; });
     presentation->fadeImage->SetAlpha(0);
@@ -157,8 +157,10 @@ Routine Parts::PlayMovies() {
 // The talk goes with its screen, and whoever waits for it never goes on.
 void Parts::LeaveEnding() {
   if (std::exchange(isEnding, true)) return;
-  BaseController::Instance()->DoNotAddQueueDataTransitionSceneStart(SceneType::QuestStageMenu, {},
-                                                                    Guarded(this, [this] { GetObject().Destroy(); }));
+  CurrentScreen::Send<ITransitionSceneStartEventHandler>([this](auto& screen) {
+    screen.DoNotAddQueueDataTransitionSceneStart(SceneType::QuestStageMenu, {},
+                                                 Guarded(this, [this] { GetObject().Destroy(); }));
+  });
 }
 
 // --- What the player does

@@ -6,7 +6,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/common/PopupList.h"
 
 namespace Varek::View::Common {
@@ -88,8 +88,6 @@ float PopupView::ScreenWidth() const {
   return scaler ? scaler->Reference().x : CanvasScaler().Reference().x;
 }
 
-TaskHandle PopupView::ExecuteCoroutine(Routine task) {
-  return BaseController::Instance()->StartCoroutineFromController(std::move(task));
-}
+TaskHandle PopupView::ExecuteCoroutine(Routine task) { return CurrentScreen::Run(std::move(task)); }
 
 }  // namespace Varek::View::Common

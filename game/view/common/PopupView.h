@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Wired.h"
-#include "game/controller/common/BaseInitialData.h"
+#include "game/event_handler/common/BaseInitialData.h"
 
 namespace Engine {
 class CanvasGroup;

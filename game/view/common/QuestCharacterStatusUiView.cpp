@@ -3,8 +3,8 @@
 #include "engine/core/Time.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/config/battle/BattleConfig.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
 #include "game/manager/quest_battle/QuestBattleAssetManager.h"
 #include "game/manager/se/SeManager.h"
@@ -27,7 +27,7 @@ constexpr float ModeChangeTime = 2.5f, SlowDelay = 1, SlowScale = 0.4f, ValueSte
 
 template <class F>
 void Tell(F&& call) {
-  BaseController::Send<IQuestBattlePlayEventHandler>(std::forward<F>(call));
+  CurrentScreen::Send<IQuestBattlePlayEventHandler>(std::forward<F>(call));
 }
 
 Routine LoadPortrait(QuestBossStoryMstModel line) {
@@ -39,7 +39,7 @@ Routine LoadPortrait(QuestBossStoryMstModel line) {
 void SetupBossStory() {
   const int wave = QuestBattleModelRepository::FindCurrent().CurrentWaveMstId();
   for (const auto& line : QuestBossStoryMstModelRepository::GetByQuestBossWaveMstId(wave))
-    BaseController::Instance()->StartCoroutineFromController(LoadPortrait(line));
+    CurrentScreen::Run(LoadPortrait(line));
 }
 
 bool IsAllBuffDebuffSkill(const Influences& records) {
@@ -340,7 +340,7 @@ void QuestCharacterStatusUiView::TutorialChangeStatus(int damage) {
   hpMemory = std::max(0, hpMemory - damage);
   MoveGauge(hpMemory, gaugeChangeTime, gaugeChangeDelayTime);
   if (hpMemory < 1)
-    BaseController::Send<IQuestTutorialEventHandler>([this](auto& screen) { screen.OnQuestCharacterDie(this); });
+    CurrentScreen::Send<IQuestTutorialEventHandler>([this](auto& screen) { screen.OnQuestCharacterDie(this); });
 }
 
 }  // namespace Varek::View::Common

@@ -3,7 +3,7 @@
 #include "common/core/SoundEventTrigger.h"
 #include "engine/data/Format.h"
 #include "engine/stage/Sorting.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizationManager.h"
 
 namespace Varek::View::Common {
@@ -20,7 +20,7 @@ std::string ResultJobReleaseView::descriptionTextStr() {
 void ResultJobReleaseView::OnCreate() {
   okButton->onClick.Add([this] {
     if (!gachaRecord) return;
-    BaseController::Send<EventHandler::Gacha::IGachaJobReleaseEventHandler>(
+    CurrentScreen::Send<EventHandler::Gacha::IGachaJobReleaseEventHandler>(
         [this](auto& screen) { screen.OnJobReleaseConfirmButtonClick(cardMstModel, *gachaRecord); });
   });
 }

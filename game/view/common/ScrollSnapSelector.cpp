@@ -2,7 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "engine/ui/Layout.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::Common {
 
@@ -109,7 +109,7 @@ void ScrollSnapSelector::MovePage(Axis axis, int by) {
 
 void ScrollSnapSelector::OnScrollSnapUpdateIndex() {
   autoScrollIntervalTimer = 0;
-  Controller::Common::BaseController::Send<IScrollSnapEventHandler>(
+  CurrentScreen::Send<IScrollSnapEventHandler>(
       [this](IScrollSnapEventHandler& screen) { screen.OnScrollSnapUpdateIndex(HIndex, VIndex, &GetObject()); });
 }
 

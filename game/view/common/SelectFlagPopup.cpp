@@ -2,7 +2,8 @@
 
 #include "engine/core/SceneManager.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/FlagChoice.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/mst/CountryCodeMstModel.h"
@@ -41,16 +42,16 @@ void SelectFlagCellView::Show(const ScrollData& row, const FlagDictionary& flags
     if (!hasFlag) continue;
     const auto flag = flags.find(row.codes[i]);
     buttons[i]->Show(row.codes[i], flag == flags.end() ? nullptr : flag->second,
-                     row.codes[i] == BaseController::SelectCountryCode);
+                     row.codes[i] == FlagChoice::SelectCountryCode);
   }
 }
 
 void SelectFlagPopup::OnCreate() {
   resetButton->onClick.Add([this] { Select(-1); });
   okButton->SetAction(
-      [] { BaseController::Send<ISelectFlagEventHandler>([](auto& screen) { screen.OnClickSelectFlagOKButton(); }); });
+      [] { CurrentScreen::Send<ISelectFlagEventHandler>([](auto& screen) { screen.OnClickSelectFlagOKButton(); }); });
   cancelButton->SetAction([] {
-    BaseController::Send<ISelectFlagEventHandler>([](auto& screen) { screen.OnClickSelectFlagCancelButton(); });
+    CurrentScreen::Send<ISelectFlagEventHandler>([](auto& screen) { screen.OnClickSelectFlagCancelButton(); });
   });
 }
 
@@ -87,7 +88,7 @@ std::vector<SelectFlagPopup::ScrollData> SelectFlagPopup::MakeRows(const std::ve
 }
 
 void SelectFlagPopup::Select(int code) {
-  BaseController::SelectCountryCode = code;
+  FlagChoice::SelectCountryCode = code;
   scroller->Refresh();
 }
 

@@ -3,11 +3,11 @@
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
 #include "game/config/DeliveryCountryConfig.h"
+#include "game/event_handler/common/FlagChoice.h"
 #include "game/view/common/HidePagePopupButton.h"
 
 namespace Varek::View::Common {
 
-using Controller::Common::FlagDictionary;
 using EventHandler::Common::ISelectFlagEventHandler;
 
 // Asks the screen to let the player choose a flag.
@@ -47,7 +47,7 @@ class SelectFlagCellView : public Component {
 };
 
 // All flags of players, or of guilds, which have some of their own ("SelectFlagPopup"). The chosen one is
-// BaseController::SelectCountryCode; once the popup has closed, the screen hears of OK or cancel.
+// FlagChoice::SelectCountryCode; once the popup has closed, the screen hears of OK or cancel.
 class SelectFlagPopup : public PopupView, public IListSource {
  public:
   struct InitData {

@@ -1,6 +1,6 @@
 #include "game/view/common/TransitionButtons.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 
 namespace Varek::View::Common {
@@ -11,8 +11,8 @@ void TransitionSceneButton::Execute(ITransitionSceneStartEventHandler& controlle
 }
 
 void TransitionSceneButtonWithAction::Execute(ITransitionSceneStartEventHandler& controller) {
-  controller.OnTransitionSceneStart(sceneName, Mode(), Guarded(this, [this, from = BaseController::Instance()] {
-                                      if (BaseController::Instance() == from) return;  // refused
+  controller.OnTransitionSceneStart(sceneName, Mode(), Guarded(this, [this, from = CurrentScreen::Get()] {
+                                      if (CurrentScreen::Get() == from) return;  // refused
                                       GetObject().SetActive(false);
                                       targetObj->SetActive(true);
                                     }));

@@ -7,8 +7,6 @@ namespace Varek::View::CommonCanvas {
 
 namespace {
 
-using Controller::Common::BackType;
-
 constexpr Color black = Color::Black(), white = Color::White();
 
 // What a kind of background is made of: an object over the common background, or over a plain colour.

@@ -2,7 +2,7 @@
 #include <optional>
 
 #include "engine/ui/Image.h"
-#include "game/controller/common/ScreenParts.h"
+#include "game/event_handler/common/ScreenNames.h"
 #include "game/view/common_canvas/BaseCanvas.h"
 
 namespace Varek::View::CommonCanvas {
@@ -17,8 +17,6 @@ class IMapBackground {
 // What all screens stand in front of. Screens in a row that want the same background share it.
 class BackCanvas : public BaseCanvas<BackCanvas> {
  public:
-  using BackType = Controller::Common::BackType;
-
   // For screens. The callback runs once the background stands, but only for NoChange, the maps, the league's events,
   // and those of solo events and the championship's qualifier and bets when they weren't there yet.
   void Init(BackType backType, Callback<> finishCallback = {});

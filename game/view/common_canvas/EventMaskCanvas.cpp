@@ -2,7 +2,8 @@
 
 #include "engine/core/SceneManager.h"
 #include "engine/ui/Input.h"
-#include "game/controller/common/BaseController.h"
+#include "game/config/SceneKinds.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/common_canvas/ApplicationPauseMaskView.h"
 #include "game/view/common_canvas/GaugePartsView.h"
 #include "game/view/common_canvas/LoadingCircle.h"
@@ -12,16 +13,15 @@ namespace Varek::View::CommonCanvas {
 
 namespace {
 
-constexpr const char* prefab = "Prefab/Varek/Common/EventMaskCanvas";
 constexpr double timeToDisplayAPIMaskLoadingParts = 0.5;  // most calls are answered sooner
 
 }  // namespace
 
-PREFAB(prefab, EventMaskCanvas);
+PREFAB("Prefab/Varek/Common/EventMaskCanvas", EventMaskCanvas);
 
 Ref<EventMaskCanvas> EventMaskCanvas::Instance() {
   static auto& instance = *new Ref<EventMaskCanvas>;
-  if (!instance) instance = Prefabs::Instantiate<EventMaskCanvas>(prefab);
+  if (!instance) instance = dynamic_cast<EventMaskCanvas*>(IEventMask::Instance().Get());
   return instance;
 }
 
@@ -71,8 +71,7 @@ void EventMaskCanvas::Hide(MaskType type) {
 void EventMaskCanvas::HideAllMasks() {
   isForceLoading = false;
   apiCircle.Stop();
-  const auto screen = BaseController::Instance();
-  wishes.WithdrawAll(!screen || !screen->IsOpenPopup());
+  wishes.WithdrawAll(!CurrentScreen::IsOpenPopup());
   Refresh();
 }
 
@@ -104,8 +103,8 @@ void EventMaskCanvas::SetColor(bool isColor) {
 }
 
 void EventMaskCanvas::OnPause(bool isPaused) {
-  const auto screen = BaseController::Instance();
-  if (screen && !screen->IsCoreScene()) applicationPauseMask->GetObject().SetActive(!isPaused);
+  const std::string screen = CurrentScreen::SceneName();
+  if (!screen.empty() && !SceneKinds::IsCoreScene(screen)) applicationPauseMask->GetObject().SetActive(!isPaused);
 }
 
 // --- Words and gauge
@@ -162,13 +161,5 @@ void EventMaskCanvas::SetLoadingTextColor(const Color& color) { gaugeParts->SetL
 void EventMaskCanvas::SetLoadingTextColor(const std::string& htmlColor) {
   if (const auto color = Color::FromHtml(htmlColor)) SetLoadingTextColor(*color);
 }
-
-// --- Scope
-
-EventMaskCanvasScope::EventMaskCanvasScope(MaskType mask, bool hideLoadingCircle) : maskType(mask) {
-  EventMaskCanvas::Instance()->Show(mask);
-  if (hideLoadingCircle) EventMaskCanvas::Instance()->HideLoadingCircle();
-}
-EventMaskCanvasScope::~EventMaskCanvasScope() { EventMaskCanvas::Instance()->Hide(maskType); }
 
 }  // namespace Varek::View::CommonCanvas

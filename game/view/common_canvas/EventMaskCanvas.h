@@ -1,7 +1,6 @@
 #pragma once
 #include "game/model/mst/TipsType.h"
 #include "game/view/common_canvas/BaseCanvas.h"
-#include "game/view/common_canvas/LoadingImageType.h"
 #include "game/view/common_canvas/MaskWishes.h"
 
 namespace Engine {
@@ -25,27 +24,27 @@ class TipsScreen;
 //   EventMaskCanvas::Instance()->Show(MaskType::Scene);
 //   …
 //   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
-class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
+class EventMaskCanvas : public BaseCanvas<EventMaskCanvas>, public IEventMask {
  public:
   using TipsMstModel = Model::Mst::TipsMstModel;
   using TipsType = Model::Mst::TipsType;
 
-  // Never none: before the scene "Common" has loaded, the first call makes it.
   static Ref<EventMaskCanvas> Instance();
 
   // All hints of the game.
   void Init(std::vector<TipsMstModel> tips);
 
-  void Show(MaskType type, TipsType tipsType = TipsType::Quest);
+  void Show(MaskType type) override { Show(type, TipsType::Quest); }
+  void Show(MaskType type, TipsType tipsType);
   // Forced: the circle comes at once, also with the next call or popup.
   void Show(MaskType type, bool isForced, TipsType tipsType = TipsType::Quest);
-  void Hide(MaskType type);
-  void HideAllMasks();
-  void HideAll();  // with the gauge and the words about what goes on
-  void HideLoadingCircle();
+  void Hide(MaskType type) override;
+  void HideAllMasks() override;
+  void HideAll() override;
+  void HideLoadingCircle() override;
 
   bool IsLoading() const;  // the circle is to be seen, or hints
-  bool CheckIsMask() const { return wishes.IsMask(); }
+  bool CheckIsMask() const override { return wishes.IsMask(); }
   bool CheckIsMask(MaskType type) const { return wishes.IsMask(type); }
   bool CheckIsCircle() const { return wishes.IsCircle(); }
 
@@ -53,19 +52,18 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
   void SetProcess(const std::string& title);
   void HideProcess();
 
-  // The gauge takes the circle's place.
-  void ShowGauge();
-  void ShowGauge(LoadingImageType type);
-  void HideGauge();
+  void ShowGauge() override;
+  void ShowGauge(LoadingImageType type) override;
+  void HideGauge() override;
   void InitializeGauge(int64_t maxVal);
-  void ProgressGauge();  // one step further
+  void ProgressGauge() override;
   void SetGauge(int64_t val);
-  void SetGauge(int64_t val, int64_t maxVal, bool isResourcesDownload = false, const std::string& downloadNumText = "");
-  void SetLoadingBytelText(int64_t val);
-  void SetLoadingImage(LoadingImageType type);
-  void SetLoadingText(const std::string& text);  // what the gauge is about
-  // Counts files behind the percentage, as in (1/5). Below 0: no more; 0: the first one; above: the next one.
-  int TotalLoading(int count);
+  void SetGauge(int64_t val, int64_t maxVal, bool isResourcesDownload = false,
+                const std::string& downloadNumText = "") override;
+  void SetLoadingBytelText(int64_t val) override;
+  void SetLoadingImage(LoadingImageType type) override;
+  void SetLoadingText(const std::string& text) override;
+  int TotalLoading(int count) override;
   void SetTotalLoadingCount(int count) { totalLoadNum = count; }
   void SetGaugeLoadingNumTextColor(const Color& color);
   void SetLoadingTextColor(const Color& color);
@@ -100,22 +98,8 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas> {
   std::string loadCheck;
 };
 
-// Keeps a mask up while a block of code runs.
-class EventMaskCanvasScope {
- public:
-  explicit EventMaskCanvasScope(MaskType mask, bool hideLoadingCircle = false);
-  ~EventMaskCanvasScope();
-  EventMaskCanvasScope(const EventMaskCanvasScope&) = delete;
-  EventMaskCanvasScope& operator=(const EventMaskCanvasScope&) = delete;
-
- private:
-  MaskType maskType;
-};
-
 }  // namespace Varek::View::CommonCanvas
 
 namespace Varek {
 using View::CommonCanvas::EventMaskCanvas;
-using View::CommonCanvas::EventMaskCanvasScope;
-using View::CommonCanvas::MaskType;
-}  // namespace Varek
+}

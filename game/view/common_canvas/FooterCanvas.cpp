@@ -3,7 +3,7 @@
 #include <span>
 
 #include "engine/core/Time.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -40,7 +40,7 @@ constexpr std::span<const SceneType> scenesOfTabs[] = {homeScenes,   questScenes
 
 }  // namespace
 
-FooterCanvas::FooterButtonType FooterCanvas::TabOf(std::string_view sceneName) {
+FooterButtonType FooterCanvas::TabOf(std::string_view sceneName) {
   int tab = 1;
   for (const auto& scenes : scenesOfTabs) {
     for (const SceneType scene : scenes)
@@ -57,7 +57,7 @@ void FooterCanvas::OnCreate() {
   footerMaskImage->SetActive(Util::ViewUtil::IsIphoneX());
 }
 
-void FooterCanvas::UpdateFooter() { UpdateFooter(BaseController::Instance()->SceneName()); }
+void FooterCanvas::UpdateFooter() { UpdateFooter(CurrentScreen::SceneName()); }
 
 void FooterCanvas::UpdateFooter(std::string_view sceneName) {
   SetFooter(TabOf(sceneName));
@@ -106,13 +106,13 @@ void FooterCanvas::Fade(bool isIn) {
 // The tab of the screen that is open already does nothing, nor does any while a move has just begun.
 void FooterButtonView::Execute(ITransitionSceneStartEventHandler& controller) {
   const auto footer = FooterCanvas::Instance();
-  if (footer->IsLocked() || BaseController::Instance()->SceneName() == sceneName.Get()) return;
+  if (footer->IsLocked() || CurrentScreen::SceneName() == sceneName.Get()) return;
   footer->ShowDestination(sceneName.Get());
   controller.OnTransitionSceneStart(sceneName);
 }
 
 void FooterChatButton::Execute(ICommonEventHandler& controller) {
-  controller.OnClickFooterButton(Controller::Common::FooterButtonType::Chat);
+  controller.OnClickFooterButton(FooterButtonType::Chat);
 }
 
 }  // namespace Varek::View::CommonCanvas

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/motion/Tween.h"
 #include "engine/ui/CanvasGroup.h"
-#include "game/controller/common/ScreenParts.h"
+#include "game/event_handler/common/ScreenNames.h"
 #include "game/view/common/ExtraMissionNavigationView.h"
 #include "game/view/common_canvas/BaseCanvas.h"
 #include "game/view/common_canvas/CanvasScalerExtension.h"
@@ -23,7 +23,6 @@ class FooterParts : public Component {
 // The tabs below most screens, and the way to the chat.
 class FooterCanvas : public BaseCanvas<FooterCanvas> {
  public:
-  using FooterButtonType = Controller::Common::FooterButtonType;
   // The area that a screen belongs to.
   static FooterButtonType TabOf(std::string_view sceneName);
 

@@ -4,7 +4,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/Varek.h"
-#include "game/view/common_canvas/LoadingImageType.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::View::CommonCanvas {
 

@@ -1,6 +1,6 @@
 #include "engine/core/SceneManager.h"
 #include "engine/ui/Text.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/common/HidePagePopupButton.h"
 
 namespace Varek::View::CommonCanvas {
@@ -9,7 +9,7 @@ namespace Varek::View::CommonCanvas {
 class HeaderJoinGuildPopup : public PopupView {
  protected:
   void OnStart() override {
-    joinButton->SetAction([] { BaseController::Instance()->OnTransitionSceneStart(SceneType::NotAffiliationGuild); });
+    joinButton->SetAction([] { CurrentScreen::GoTo(SceneType::NotAffiliationGuild); });
   }
 
  private:

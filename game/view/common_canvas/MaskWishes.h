@@ -2,22 +2,9 @@
 #include <cstdint>
 
 #include "engine/core/Geometry.h"
-#include "game/Varek.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::View::CommonCanvas {
-
-// Who may ask for the mask of EventMaskCanvas.
-enum class MaskType {
-  Api,         // a call that the player waits for; the circle comes when it takes longer
-  Transition,  // a move to another screen
-  Scene,       // a screen that loads its data
-  Tips,        // hints to read while a battle loads
-  Popup,       // one that opens or closes
-  Refector,
-  Retry,    // a call that is made again
-  WebView,  // a page that loads: a circle, but no mask
-  Ending    // the way into the last battle, all in white
-};
 
 // Decides what is to be seen from what everybody has asked for. Nothing here remembers what was seen before, so that no
 // order of showing and hiding leaves a mask behind.

@@ -1,6 +1,7 @@
 #include "game/view/deck/DeckDetailParts.h"
 
 #include "game/config/ViewDefine.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/model/user/UserModel.h"
 
@@ -20,9 +21,8 @@ DeckCardType TabKindOf(DeckSlotType type) {
 // The support jobs have no counterpart on the other side.
 void TurnTo(DeckSlotType weapons, DeckCardType tab) {
   const int step = tab == DeckCardType::Support ? 0 : static_cast<int>(tab);
-  SendEvent<IDeckDetailEventHandler>(*Common::ScreenButton::CurrentScreen(), [&](auto& screen) {
-    screen.OnChangeTypeTab(static_cast<DeckSlotType>(static_cast<int>(weapons) + step));
-  });
+  CurrentScreen::Send<IDeckDetailEventHandler>(
+      [&](auto& screen) { screen.OnChangeTypeTab(static_cast<DeckSlotType>(static_cast<int>(weapons) + step)); });
 }
 
 }  // namespace
@@ -86,8 +86,7 @@ void DeckDetailParts::OnSetDeckChangeButton(bool isMainDeckChange) {
                                                                           mainDeckChangeButton, subDeckNoteText})
     ShowPart(part, !isMainDeckChange);
   if (wasMainDeck && !isMainDeckChange)
-    SendEvent<IDeckSubEquipmentEventHandler>(*Common::ScreenButton::CurrentScreen(),
-                                             [](auto& screen) { screen.WhenSubEquipmentButtonClicked(); });
+    CurrentScreen::Send<IDeckSubEquipmentEventHandler>([](auto& screen) { screen.WhenSubEquipmentButtonClicked(); });
 }
 
 void DeckDetailParts::ChangeTabMainToSub() { TurnTo(DeckSlotType::SubWeapon, mainDeckCardTabMenuParts->Chosen()); }

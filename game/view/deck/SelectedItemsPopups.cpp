@@ -1,6 +1,7 @@
 #include "game/view/deck/SelectedItemsPopups.h"
 
 #include "engine/core/SceneManager.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::Deck {
@@ -10,7 +11,7 @@ PREFAB("Popup/DeckMultiSupportJobSelection/SelectedSupportJobPopup", SelectedSup
 
 void SelectedItemsPopup::OnCreate() {
   switchViewButton->onClick.Add([this] { ShowView(view + 1); });
-  executeButton->onClick.Add([this] { HandOver(*Common::ScreenButton::CurrentScreen()); });
+  executeButton->onClick.Add([this] { HandOver(*CurrentScreen::Get()); });
 }
 
 void SelectedItemsPopup::OnClickItem(int id) {

@@ -1,6 +1,6 @@
 #include "game/view/effect/CameraEffectPlayers.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::Effect {
 
@@ -20,8 +20,7 @@ Routine PlayCurveAsync(Ref<Component> effect, Authored<float>* value, AnimationC
 
 TaskHandle PlayCurve(Component& effect, Authored<float>& value, const AnimationCurve& curve, float time,
                      Callback<> onFinish = {}) {
-  return BaseController::Instance()->StartCoroutineFromController(
-      PlayCurveAsync(&effect, &value, curve, time, std::move(onFinish)));
+  return CurrentScreen::Run(PlayCurveAsync(&effect, &value, curve, time, std::move(onFinish)));
 }
 
 }  // namespace

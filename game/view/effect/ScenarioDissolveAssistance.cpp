@@ -2,7 +2,7 @@
 
 #include "engine/motion/AnimationEvents.h"
 #include "engine/ui/Screen.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::Effect {
 
@@ -75,8 +75,7 @@ void ScenarioDissolveAssistance::WriteValues() {
 }
 
 void ScenarioDissolveAssistance::Play(Callback<> onComplete) {
-  BaseController::Instance()->StartCoroutineFromController(
-      WaitNextStateAsync(animator, std::string(NameOf(AnimStateName::Play)), std::move(onComplete)));
+  CurrentScreen::Run(WaitNextStateAsync(animator, std::string(NameOf(AnimStateName::Play)), std::move(onComplete)));
 }
 
 Routine ScenarioDissolveAssistance::WaitNextStateAsync(Ref<Animator> animator, std::string stateName,

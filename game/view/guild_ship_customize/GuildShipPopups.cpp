@@ -5,6 +5,7 @@
 #include "game/config/SceneType.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/guild_ship_customize/GuildShipCustomizeDefine.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ToStringExtand.h"
 
 namespace Varek::View::GuildShipCustomize {
@@ -18,7 +19,7 @@ std::string Number(int value) { return ToStringExtand::ToStringWithComma(value);
 
 template <class Interface = Handler, class Call>
 Callback<> Telling(Call call) {
-  return [call] { SendEvent<Interface>(*Common::ScreenButton::CurrentScreen(), call); };
+  return [call] { CurrentScreen::Send<Interface>(call); };
 }
 
 void Append(std::string& note, const char* gap, const std::string& more) { note += (note.empty() ? "" : gap) + more; }

@@ -4,10 +4,11 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
-#include "game/controller/common/BaseController.h"
 #include "game/controller/common/ScreenLinks.h"
-#include "game/controller/quest_out_battle/QuestEventTopInitialData.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/item/ItemEvents.h"
+#include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
+#include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
@@ -144,8 +145,8 @@ void ItemButtonView::ShowOnly(const Ref<Button>& button, const std::string& labe
 }
 
 void ItemButtonView::ItemButtonConfirm() {
-  if (!BaseController::isButtonEnabled()) return;
-  BaseController::Send<IItemListEventHandler>(
+  if (!BaseButtonAndTransitionManager::IsButtonEnabled()) return;
+  CurrentScreen::Send<IItemListEventHandler>(
       [this](auto& screen) { screen.OnItemButtonConfirm(itemMstId, itemCount, itemIconImage); });
 }
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/item/ItemEvents.h"
 #include "game/global/ToStringExtand.h"
 #include "game/view/common/LocalImageAssetProvider.h"
@@ -41,7 +41,7 @@ bool ItemConfirmPopupView::SetData(const BaseInitialData& data) {
 }
 
 void ItemConfirmPopupView::ItemButtonUse() {
-  BaseController::Send<IItemListEventHandler>([this](auto& screen) { screen.OnItemButtonUse(itemMstId, this); });
+  CurrentScreen::Send<IItemListEventHandler>([this](auto& screen) { screen.OnItemButtonUse(itemMstId, this); });
 }
 
 void ItemMultiConfirmPopupView::OnCreate() {
@@ -76,7 +76,7 @@ void ItemMultiConfirmPopupView::ComputeCurrentResult() {
 }
 
 void ItemMultiConfirmPopupView::ItemButtonUse() {
-  BaseController::Send<IItemListEventHandler>(
+  CurrentScreen::Send<IItemListEventHandler>(
       [this](auto& screen) { screen.OnItemButtonMultiUse(itemMstId, exchangeCurrentValue, this); });
 }
 

@@ -1,7 +1,7 @@
 #include "game/view/login/TopInitializeUserDataParts.h"
 
 #include "engine/core/SceneManager.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/transfer/ITakeOverEventHandler.h"
 #include "game/global/TextKey.h"
 #include "game/view/common/GeneralPopupView.h"
@@ -23,8 +23,8 @@ void Migration::OnStart() {
 }
 
 void Migration::OnSelectButtonClickCountry() {
-  BaseController::Instance()->OnShowPopup(
-      "LoginSelectCountryPopup", LoginSelectCountryPopupView::InitData{country, {this, &Migration::SetCountry}});
+  CurrentScreen::ShowPopup("LoginSelectCountryPopup",
+                           LoginSelectCountryPopupView::InitData{country, {this, &Migration::SetCountry}});
 }
 
 void Migration::SetCountry(CountryCode value) {
@@ -50,14 +50,13 @@ void Normal::OnStart() {
 }
 
 void Normal::OnSelectButtonClickServer() {
-  BaseController::Instance()->OnShowPopup("LoginSelectServerPopup",
-                                          LoginSelectServerPopupView::InitData{server, {this, &Normal::SetServer}});
+  CurrentScreen::ShowPopup("LoginSelectServerPopup",
+                           LoginSelectServerPopupView::InitData{server, {this, &Normal::SetServer}});
 }
 
 void Normal::OnServerDiscriptionButtonClick() {
   constexpr TextKey aboutServers{50905};
-  BaseController::Instance()->OnShowPopup(BaseController::CommonOKPopupName,
-                                          GeneralPopupView::InitData{.description = aboutServers()});
+  CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupView::InitData{.description = aboutServers()});
 }
 
 void Normal::SetServer(ServerType value) {
@@ -66,7 +65,7 @@ void Normal::SetServer(ServerType value) {
 }
 
 static void TakeOver(bool isById) {
-  BaseController::Send<ITakeOverEventHandler>(
+  CurrentScreen::Send<ITakeOverEventHandler>(
       [=](ITakeOverEventHandler& title) { title.OnSelectTakeOver(isById, Config::ServerType::UNKNOWN, false); });
 }
 

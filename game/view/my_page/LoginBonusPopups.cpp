@@ -6,7 +6,7 @@
 #include "engine/data/Text.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/art/ArtMstModel.h"
@@ -110,7 +110,7 @@ Routine StampCardPopup::SetSprites() {
 
 void StampCardPopup::StampToday() {
   const auto stamps = Mapped(rewardPartsList, [](const auto& stamp) { return Ref<Animator>(stamp->stampAnimators); });
-  BaseController::Send<ILoginBonusEventHandler>(
+  CurrentScreen::Send<ILoginBonusEventHandler>(
       [&](auto& screen) { screen.OnChangeAnimation(GetComponent<Animator>(), stamps); });
   if (const int today = card.progress.dayCount - 1; today >= 0 && today < std::ssize(stamps)) {
     stamps[today]->SetTrigger(StampPartsView::NowTrigger);

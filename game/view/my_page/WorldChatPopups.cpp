@@ -2,8 +2,8 @@
 
 #include "engine/core/SceneManager.h"
 #include "engine/data/Text.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/chat/ChatStoredValues.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/view/common/GeneralPopupView.h"
 
@@ -19,7 +19,7 @@ namespace {
 constexpr TextKey contributor{51897}, postedContent{51898}, agreeAndSend{920504};
 constexpr size_t mostLines = 2;
 
-void Tell(const std::function<void(IWorldChatEvents&)>& event) { BaseController::Send<IWorldChatEvents>(event); }
+void Tell(const std::function<void(IWorldChatEvents&)>& event) { CurrentScreen::Send<IWorldChatEvents>(event); }
 
 }  // namespace
 

@@ -3,7 +3,7 @@
 #include "engine/data/Text.h"
 #include "engine/motion/Tween.h"
 #include "game/config/LoadedConfig.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/util/RegexUtil.h"
@@ -105,12 +105,12 @@ void WorldChatView::Slide(bool isShown) {
   window->hideButton->SetInteractable(false);
   if (isShown) window->scrollView->UpdateScrollPosition();
   Tween::MoveX(window, WindowX(isShown), slideTime).OnComplete([this, isShown] { Rest(isShown); });
-  BaseController::Send<IWorldChatEvents>([&](auto& screen) { screen.ChangeState(isShown); });
+  CurrentScreen::Send<IWorldChatEvents>([&](auto& screen) { screen.ChangeState(isShown); });
 }
 
 void WorldChatView::SwitchTranslate() {
   window->translateButton->Set(translateEnabled = !translateEnabled);
-  BaseController::Send<IWorldChatEvents>([&](auto& screen) { screen.SwitchTranslate(translateEnabled); });
+  CurrentScreen::Send<IWorldChatEvents>([&](auto& screen) { screen.SwitchTranslate(translateEnabled); });
 }
 
 void WorldChatView::SwitchScaleWindow() {

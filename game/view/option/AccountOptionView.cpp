@@ -1,6 +1,6 @@
 #include "game/view/option/AccountOptionView.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::Option {
 
@@ -35,6 +35,6 @@ void GotoTitleComponent::OnCreate() {
   GetObject().SetActive(false);
 }
 
-void GotoTitleComponent::OnClick_GotoTitle() { BaseController::Instance()->OnTransitionSceneStart(SceneType::Login); }
+void GotoTitleComponent::OnClick_GotoTitle() { CurrentScreen::GoTo(SceneType::Login); }
 
 }  // namespace Varek::View::Option

@@ -2,7 +2,7 @@
 
 #include "common/core/SoundEventTrigger.h"
 #include "engine/data/Text.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizationManager.h"
 
 namespace Varek::View::Option {
@@ -61,7 +61,7 @@ void CommonSettingOnOffSlider::UpdateSliderSettingView(std::optional<bool> value
 
 void CommonSettingOnOffSlider::UpdateSliderFromInspecteor() {
   UpdateSliderSettingView();
-  BaseController::Send<IOptionEventHandler>([this](auto& screen) { screen.OnUpdateSlider(optionType, isOn); });
+  CurrentScreen::Send<IOptionEventHandler>([this](auto& screen) { screen.OnUpdateSlider(optionType, isOn); });
 }
 
 void CommonSettingOnOffSlider::OnSliderValueEditEnd() { SoundEventTrigger::Play(CommonSeType::SeButtonClick); }

@@ -1,6 +1,6 @@
 #include "game/view/present_box/PresentBoxRefinePopupParts.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::PresentBox {
 
@@ -20,7 +20,7 @@ void PresentBoxRefineToggle::OnValueChanged() {
 
 void PresentBoxRefineOkButton::Execute(IPresentBoxEventHandler& controller) {
   const auto popup = GetComponentInParent<PresentBoxRefinePopupParts>();
-  BaseController::Instance()->OnHidePopup(popup);
+  CurrentScreen::HidePopup(popup);
   controller.OnPresentBoxRefineOkButtonClick(popup->State());
 }
 

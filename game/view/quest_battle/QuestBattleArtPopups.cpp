@@ -4,8 +4,8 @@
 #include "engine/core/Time.h"
 #include "engine/data/Format.h"
 #include "game/asset_bundle/art/ArtAssetLoader.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/QuarnServerTime.h"
 #include "game/model/card/CardMstModel.h"
@@ -71,7 +71,7 @@ void ConfirmArtPopupBase::CloseWith(std::initializer_list<Ref<Button>> buttons) 
 }
 
 void ConfirmArtPopupBase::Close() {
-  BaseController::Send<EventHandler::Common::IPopupHideEventHandler>(
+  CurrentScreen::Send<EventHandler::Common::IPopupHideEventHandler>(
       [this](auto& screen) { screen.OnHidePopup(Ref<PopupView>(this), {}); });
 }
 
@@ -90,7 +90,7 @@ bool QuestBattleConfirmArtPopupView::SetData(const BaseInitialData& data) {
   CloseWith({prepareButtonGroup->prepareButton, prepareButtonGroup->cancelButton, CloseButton});
   androidBackKeyAction = [this] {
     Close();
-    BaseController::Send<IBattleEventHandler>([](auto& screen) { screen.OnArtPopupClose(); });
+    CurrentScreen::Send<IBattleEventHandler>([](auto& screen) { screen.OnArtPopupClose(); });
   };
   return true;
 }

@@ -2,7 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/ui/SpriteSource.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
@@ -24,7 +24,7 @@ void QuestBattleTapControllButtonView::toggle(std::optional<bool> toggleSwitch) 
 
 void QuestBattleTapControllButtonView::Select(bool isArt) const {
   if (artListView) isArt ? artListView->ArtListRefresh() : artListView->SkillListRefresh();
-  BaseController::Send<IQuestBattleUiEventHandler>([isArt](auto& screen) { screen.OnSkillArtChangeCheck(isArt); });
+  CurrentScreen::Send<IQuestBattleUiEventHandler>([isArt](auto& screen) { screen.OnSkillArtChangeCheck(isArt); });
 }
 
 void QuestBattleTapControllButtonView::SetChainImage(bool enable, bool isStageClear) {

@@ -4,7 +4,7 @@
 #include "engine/motion/Tween.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
@@ -35,7 +35,7 @@ bool IsPartyDown() {
 }
 
 void HidePopup(Ref<PopupView> popup) {
-  BaseController::Send<IPopupHideEventHandler>([&](auto& screen) { screen.OnHidePopup(popup); });
+  CurrentScreen::Send<IPopupHideEventHandler>([&](auto& screen) { screen.OnHidePopup(popup); });
 }
 }  // namespace
 
@@ -64,7 +64,7 @@ void QuestBattleRetireOnDeathPopupView::OnStart() {
 
   crystalsAtStart = UserModel::Coin();
   limitContinueCount = Model::QuestBattle::QuestBattleModelRepository::FindCurrent().ContinueCount();
-  BaseController::Send<IQuestBattleUiEventHandler>([this](auto& screen) { screen.OnSendDeathPopupInstance(this); });
+  CurrentScreen::Send<IQuestBattleUiEventHandler>([this](auto& screen) { screen.OnSendDeathPopupInstance(this); });
   WriteTexts();
   Ask(Question::None);
 }
@@ -110,7 +110,7 @@ void QuestBattleRetireOnDeathPopupView::Ask(Question value) {
 }
 
 void QuestBattleRetireOnDeathPopupView::SelectWait() {
-  BaseController::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnUserDiePopupWaiting(); });
+  CurrentScreen::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnUserDiePopupWaiting(); });
 }
 
 void QuestBattleRetireOnDeathPopupView::SelectRevival() {
@@ -130,7 +130,7 @@ Routine QuestBattleRetireOnDeathPopupView::CountDown() {
   if (isClosing || isPaid || !IsPartyDown()) co_return;
   Close();
   const bool losesQuietly = ContentsBlocker::Instance().IsContentAvailable("SpringCamp");
-  BaseController::Send<IQuestBattleUiEventHandler>(
+  CurrentScreen::Send<IQuestBattleUiEventHandler>(
       [=](auto& screen) { losesQuietly ? screen.OnClickLose() : screen.OnClickRetire(); });
 }
 

@@ -1,8 +1,8 @@
 #include "game/view/quest_battle/StageEffectParts.h"
 
 #include "game/asset_bundle/background/BackgroundAssetLoader.h"
-#include "game/controller/common/BaseController.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::View::Quest {
@@ -25,7 +25,7 @@ Routine LoadBackgroundEffect(std::string name, Callback<> callback) {
   }
   // On a screen that doesn't take it, it shows without a parent.
   if (const auto effect = prefab ? prefab->Instantiate() : nullptr)
-    BaseController::Send<IBattleEventHandler>([&](auto& to) { to.OnSetEffect(effect, 0); });
+    CurrentScreen::Send<IBattleEventHandler>([&](auto& to) { to.OnSetEffect(effect, 0); });
   if (callback) callback();
 }
 
@@ -37,7 +37,7 @@ Routine LoadFrontEffect(std::string name, Callback<> callback) {
         FrontScreenEffectParts::EffectResourceNamePrefix + ("_" + name));
   }
   if (prefab)
-    BaseController::Send<IBattleEventHandler>([&](auto& to) { to.OnSetFrontScreenEffect(prefab->Instantiate()); });
+    CurrentScreen::Send<IBattleEventHandler>([&](auto& to) { to.OnSetFrontScreenEffect(prefab->Instantiate()); });
   if (callback) callback();
 }
 

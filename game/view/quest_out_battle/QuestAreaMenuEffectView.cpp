@@ -1,6 +1,6 @@
 #include "game/view/quest_out_battle/QuestAreaMenuEffectView.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/common/HidePagePopupButton.h"
 
 namespace Varek::View::QuestOutBattle {
@@ -32,7 +32,7 @@ Routine QuestAreaMenuEffectView::Close() {
   effectQuestNewEffect->newEffectMove->SetBool("isClose", true);
   co_await Seconds(waitTime);
   effectQuestNewEffect->GetObject().SetActive(false);
-  BaseController::Send<IQuestOutBattleAnimationEventHandler>(
+  CurrentScreen::Send<IQuestOutBattleAnimationEventHandler>(
       [type = viewType](auto& screen) { screen.OnFinishNewRelease(type); });
 }
 

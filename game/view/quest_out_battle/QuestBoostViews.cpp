@@ -1,5 +1,7 @@
 #include "game/view/quest_out_battle/QuestBoostViews.h"
 
+#include "game/event_handler/common/CurrentScreen.h"
+
 namespace Varek::View::QuestOutBattle {
 
 void QuestBoostTimer::Start(double seconds, Callback<> onEnd) {
@@ -48,8 +50,7 @@ void QuestBoostxNButtonView::SetView(const Boost& expBoostItemModel, const Boost
 }
 
 void QuestBoostxNButtonView::FisnishCountDownCallback(const Boost& boostItemModel) {
-  if (const auto screen = Common::ScreenButton::CurrentScreen())
-    SendEvent<IBoostItemEventHandler>(*screen, [&](auto& handler) { handler.OnExpiredBoostItem(boostItemModel); });
+  CurrentScreen::Send<IBoostItemEventHandler>([&](auto& handler) { handler.OnExpiredBoostItem(boostItemModel); });
 }
 
 void QuestBoost::SetIsQuestBoostView(const Ptr<BoostItemModel>& boost) {

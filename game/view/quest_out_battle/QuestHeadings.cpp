@@ -2,7 +2,7 @@
 
 #include "game/asset_bundle/quest_out_battle/QuestOutBattleAssetLoader.h"
 #include "game/config/QuestOutBattleDefine.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/quest_out_battle/QuestAreaMenuModel.h"
 #include "game/model/quest_out_battle/QuestStageMenuModel.h"
 
@@ -10,7 +10,7 @@ namespace Varek::View::QuestOutBattle {
 namespace {
 
 void TellScreenOfLevel(QuestLevelType level) {
-  BaseController::Send<IQuestChangeMapLevelButtonEventHandller>(
+  CurrentScreen::Send<IQuestChangeMapLevelButtonEventHandller>(
       [level](auto& screen) { screen.OnClickChangeMapLevelButton(level); });
 }
 

@@ -3,6 +3,7 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/LoadedConfig.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/net/config/QuestSections.h"
@@ -153,9 +154,8 @@ void SkipTicketConfirmPopupView::Refresh() {
 void SkipTicketConfirmPopupView::UseTickets() {
   const auto* chosen = Chosen();
   if (!chosen) return Log::Warning("チケットが無いか使用枚数が０になっています.");
-  SendEvent<ISkipTicketConfirmEventHandler>(*Common::ScreenButton::CurrentScreen(), [counter = *chosen](auto& screen) {
-    screen.OnUseSkipTicket(counter.ticketId, counter.numUse);
-  });
+  CurrentScreen::Send<ISkipTicketConfirmEventHandler>(
+      [counter = *chosen](auto& screen) { screen.OnUseSkipTicket(counter.ticketId, counter.numUse); });
 }
 
 }  // namespace Varek::View::QuestOutBattle

@@ -2,6 +2,7 @@
 
 #include "common/core/ObjectExtension.h"
 #include "framework/common/KorvoCoroutine.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizeUtils.h"
 #include "game/global/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
@@ -114,8 +115,8 @@ bool WeaponSpecialEffectPopupView::SetData(const BaseInitialData& data) {
 void WeaponSpecialEffectPopupView::DoShow(SceneObject& container, Callback<> action, float delay) {
   const auto show = [=, this, container = Ref(&container)](bool isBuilt) {
     if (isBuilt) return PopupView::DoShow(*container, action, delay);
-    SendEvent<EventHandler::Common::IPopupHideEventHandler>(
-        *Common::ScreenButton::CurrentScreen(), [this](auto& screen) { screen.OnHidePopupImmediate(this); });
+    CurrentScreen::Send<EventHandler::Common::IPopupHideEventHandler>(
+        [this](auto& screen) { screen.OnHidePopupImmediate(this); });
   };
   KorvoCoroutine::Process(SetScrollView(), Guarded(this, show));
 }

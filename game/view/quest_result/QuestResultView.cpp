@@ -6,9 +6,9 @@
 #include "game/config/ConfigRepository.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/QuestOutBattleDefine.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/mirrow/MirrowConfigValue.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/quest_out_battle/StageTitle.h"
 
 namespace Varek::View::QuestResult {
@@ -150,7 +150,7 @@ void QuestResultView::SetOpenClearBounsCoinEffectView(const std::string& name, c
 void QuestResultView::OnCloseClearBounsEffectView() {
   SetQuestResultStartTransitionAnimation();
   SetQuestResultView();
-  BaseController::Send<IQuestResultEffectEventHandller>([](auto& screen) { screen.OnCompleteBonusEffect(); });
+  CurrentScreen::Send<IQuestResultEffectEventHandller>([](auto& screen) { screen.OnCompleteBonusEffect(); });
 }
 
 void QuestResultView::SetQuestResultView() {
@@ -171,7 +171,7 @@ void QuestResultView::SetStartOpenDropRewardPartsListAnimation() {
     button->SetInteractable(true);
   if (skipRestartButtonEnable)
     Tween::Tint(skipRestartButton->GetComponent<Image>(), {1, 1, 1, 1}, skipButtonFadeSeconds).SetEase(Ease::Linear);
-  BaseController::Send<IQuestResultTutorialEventHandller>([](auto& screen) { screen.ExcuteQuestResultTutorial(); });
+  CurrentScreen::Send<IQuestResultTutorialEventHandller>([](auto& screen) { screen.ExcuteQuestResultTutorial(); });
   questResultReward001->questResultDropRewardList->SetStartOpenDropRewardPartsListAnimation();
 }
 

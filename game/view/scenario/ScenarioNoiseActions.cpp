@@ -2,7 +2,7 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/scenario/IScenarioEventHandler.h"
 #include "game/net/scenario/ScenarioApi.h"
 #include "game/view/scenario/Sentences.h"
@@ -83,7 +83,7 @@ Routine ScenarioNoiseAction::OnLoad() {
 }
 
 void ScenarioNoiseAction::OnPlay() {
-  if (!std::exchange(isPlaying, true)) playCoroutine = BaseController::Instance()->StartCoroutineFromController(Play());
+  if (!std::exchange(isPlaying, true)) playCoroutine = CurrentScreen::Run(Play());
 }
 
 void ScenarioNoiseAction::OnRePlay() {
@@ -94,7 +94,7 @@ void ScenarioNoiseAction::OnPlayAtSkip() {
   if (alreadyPlayingSkipNoise) return;
   playCoroutine.Stop();
   SoundManager::Instance()->StopVoiceAll();
-  playCoroutine = BaseController::Instance()->StartCoroutineFromController(PlayAfterNoiseEffect());
+  playCoroutine = CurrentScreen::Run(PlayAfterNoiseEffect());
 }
 
 Routine ScenarioNoiseAction::Play() {
@@ -152,7 +152,7 @@ DuskbellErosionParagraphSet DuskbellErosionParagraphSet::Read(const Json& data) 
 Routine ScenarioSpecialActionDuskbellView::OnLoad() {
   co_await ScenarioNoiseAction::OnLoad();
   const auto answer = MakePtr<std::optional<GetScenarioStoryMstRes>>();
-  BaseController::Send<IScenarioEventHandler>([&](IScenarioEventHandler& screen) {
+  CurrentScreen::Send<IScenarioEventHandler>([&](IScenarioEventHandler& screen) {
     screen.OnGetQuestStoryMstList(Duskbell::StoryIndexByErosionText, Duskbell::StoryNoByErosionText,
                                   [answer](const GetScenarioStoryMstRes& pages) { *answer = pages; });
   });

@@ -1,5 +1,6 @@
 #pragma once
-#include "game/controller/common/BaseController.h"
+#include "game/config/AppUrl.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/common/EventButtons.h"
 #include "game/view/common/LegalParts.h"
 
@@ -17,7 +18,7 @@ class CrystalShopButtonParts : public LegalParts {
 
  protected:
   void OnStart() override {
-    contactUsButton->SetUrl(BaseController::GetContactUsUrl());
+    contactUsButton->SetUrl(Config::AppUrl::GetContactUsUrl());
     LegalParts::OnStart();
   }
 

@@ -1,16 +1,16 @@
 #include "game/view/transfer/TransferServerRow.h"
 
 #include "engine/device/Preferences.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/view/login/LoginSelectServerPopupView.h"
 
 namespace Varek::View::Transfer {
 
-using Common::ScreenButton;
 using Login::LoginSelectServerPopupView;
 
 Ref<ITakeOverEventHandler> TransferServerRow::Title() {
-  return ScreenButton::CurrentScreen()->GetComponent<ITakeOverEventHandler>();
+  return CurrentScreen::Get()->GetComponent<ITakeOverEventHandler>();
 }
 
 Config::ServerType TransferServerRow::StoredRegion() {
@@ -37,8 +37,7 @@ void TransferServerRow::OnSelectServerSelectButton() {
   const auto title = Title();
   if (!title) return;
   const LoginSelectServerPopupView::InitData question{title->selectServerType, {this, &TransferServerRow::Choose}};
-  ScreenButton::CurrentScreen()->GetComponent<EventHandler::Common::IPopupShowEventHandler>()->OnShowPopup(
-      "LoginSelectServerPopup", question);
+  CurrentScreen::ShowPopup("LoginSelectServerPopup", question);
 }
 
 void TransferServerRow::Choose(ServerType type) {

@@ -1,6 +1,7 @@
 #include "game/view/transfer/TransferSettingView.h"
 
 #include "engine/core/SceneManager.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/view/common/GeneralPopupView.h"
 
@@ -15,8 +16,8 @@ static void SetUp(Button& button, const std::string& label, void (ITransferSetti
                   eSnsType type) {
   button.GetComponentInChildren<Text>(true)->SetText(label);
   button.onClick.Add([=] {
-    SendEvent<ITransferSettingEventHandler>(*Common::ScreenButton::CurrentScreen(),
-                                            [=](ITransferSettingEventHandler& screen) { (screen.*operation)(type); });
+    CurrentScreen::Send<ITransferSettingEventHandler>(
+        [=](ITransferSettingEventHandler& screen) { (screen.*operation)(type); });
   });
 }
 

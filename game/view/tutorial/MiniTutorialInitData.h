@@ -6,7 +6,7 @@
 
 namespace Varek::View::Tutorial {
 
-// What the popup BaseController::MiniTutorialPopupName is opened with.
+// What the popup ScreenNames::MiniTutorialPopupName is opened with.
 struct MiniTutorialInitData {
   MiniTutorialType type{};
   std::deque<TutorialStoryMstModel> conversationQueue;

@@ -1,7 +1,7 @@
 #include "game/view/tutorial/MiniTutorialPopupParts.h"
 
 #include "game/asset_bundle/tutorial/MiniTutorialAssetLoader.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/global/TextKey.h"
 #include "game/view/common/Copies.h"
@@ -61,11 +61,11 @@ void MiniTutorialPopupParts::OnTapPopup() {
 void MiniTutorialPopupParts::Finish() {
   if (type == AfterJoinGuildTutorial) return buttonGroupParts->GetObject().SetActive(true);
   const bool isHeard = type == BgmChangeTutorial
-                           ? BaseController::Send<IMiniTutorialBgmChangeEventHandler>(
+                           ? CurrentScreen::Send<IMiniTutorialBgmChangeEventHandler>(
                                  [](auto& screen) { screen.WhenBgmChangeMiniTutorialConvesationFinished(); })
-                           : BaseController::Send<IMiniTutorialConversationPopupEventHandler>(
+                           : CurrentScreen::Send<IMiniTutorialConversationPopupEventHandler>(
                                  [](auto& screen) { screen.WhenMiniTutorialConversationFinished(); });
-  if (!isHeard) BaseController::Instance()->OnHidePopup(this);
+  if (!isHeard) CurrentScreen::HidePopup(this);
 }
 
 // --- The page with the picture
@@ -121,12 +121,12 @@ void MiniTutorialPopupParts::AskAboutEnergySaving(TutorialConversationQueue rest
 }
 
 void MiniTutorialPopupParts::OnButtonAClicked() {
-  BaseController::Send<IMiniTutorialAButtonEventHandler>([](auto& screen) { screen.OnMiniTutorialAButtonClicked(); });
+  CurrentScreen::Send<IMiniTutorialAButtonEventHandler>([](auto& screen) { screen.OnMiniTutorialAButtonClicked(); });
   GoOnAfterAnswer();
 }
 
 void MiniTutorialPopupParts::OnButtonBClicked() {
-  BaseController::Send<IMiniTutorialBButtonEventHandler>([](auto& screen) { screen.OnMiniTutorialBButtonClicked(); });
+  CurrentScreen::Send<IMiniTutorialBButtonEventHandler>([](auto& screen) { screen.OnMiniTutorialBButtonClicked(); });
   GoOnAfterAnswer();
 }
 

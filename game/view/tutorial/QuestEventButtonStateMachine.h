@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 
 namespace Varek::View::Tutorial {
@@ -10,7 +10,7 @@ class QuestEventButtonStateMachine : public Component, public IAnimatorListener 
  public:
   void OnStateExit(Animator&, const AnimatorStateInfo& state, int) override {
     if (!state.IsName(stateName.Get())) return;
-    BaseController::Send<IMiniTutorialQuestEventButtonEventHandler>(
+    CurrentScreen::Send<IMiniTutorialQuestEventButtonEventHandler>(
         [](auto& screen) { screen.WhenQuestEventButtonAnimationFinished(); });
   }
 

@@ -1,7 +1,7 @@
 #include "game/view/tutorial/TutorialConversationParts.h"
 
 #include "engine/core/Time.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 
 namespace Varek::View::Tutorial {
@@ -44,10 +44,10 @@ Routine TutorialConversationParts::ExecuteConversation(Ref<TutorialConversationP
 
 void TutorialConversationParts::ExecuteTutorialEventByType(TutorialConversationEventType type) {
   if (type == TutorialConversationEventType::beforeQuestTutorialCharacterSpotlightEvent)
-    BaseController::Send<IBeforeQuestTutorialCharacterSpotlightEventHandler>(
+    CurrentScreen::Send<IBeforeQuestTutorialCharacterSpotlightEventHandler>(
         [](auto& screen) { screen.ExecuteBeforeQuestTutorialCharacterSpotlightEvent(); });
   if (type == TutorialConversationEventType::beforeQuestTutorialStartButtonSpotlightEvent)
-    BaseController::Send<IBeforeQuestTutorialStartButtonSpotlightEventHandler>(
+    CurrentScreen::Send<IBeforeQuestTutorialStartButtonSpotlightEventHandler>(
         [](auto& screen) { screen.ExecuteBeforeQuestTutorialStartButtonSpotlightEvent(); });
 }
 

@@ -20,7 +20,7 @@ class ShowWebViewPopupButton : public BaseButton<IWebViewEventHandler> {
 
  private:
   AUTHORED(std::string, url);
-  AUTHORED(std::string, pageWebViewName, Controller::Common::ScreenNames::webViewPopupName);
+  AUTHORED(std::string, pageWebViewName, ScreenNames::webViewPopupName);
 };
 
 // For pages of the publisher's platform, which this edition doesn't have.

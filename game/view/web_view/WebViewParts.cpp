@@ -6,7 +6,7 @@
 #include "engine/device/Device.h"
 #include "framework/http/BriscUserInfo.h"
 #include "game/config/AppUrl.h"
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -45,7 +45,7 @@ void PlayAnnounceMovie(int movieResourceMstId, const Url::Query& arguments) {
   } else if (const std::string* url = arguments.Find("afterMovieUrl")) {
     afterMovieUrl = *url;
   }
-  BaseController::Send<IWebViewMovieEventHandler>(
+  CurrentScreen::Send<IWebViewMovieEventHandler>(
       [&](auto& screen) { screen.OnPlayMovieFromAnnounceWebViewButtonClick(movieResourceMstId, afterMovieUrl); });
 }
 
@@ -81,7 +81,9 @@ void WebViewParts::Stop() {
 }
 
 void WebViewParts::Link(const std::string& url) { Device::OpenUrl(url); }
-void WebViewParts::OnPressAndroidBackKey() { BaseController::Instance()->OnPressAndroidBackKey(); }
+void WebViewParts::OnPressAndroidBackKey() {
+  CurrentScreen::Send<IAndroidBackKeyEventHandler>([](auto& screen) { screen.OnPressAndroidBackKey(); });
+}
 bool WebViewParts::IsOnTitle() const { return GetObject().GetScene()->Name() == NameOf(SceneType::Login); }
 
 void WebViewParts::OnPageFinished() {
@@ -100,12 +102,12 @@ void WebViewParts::OnPageErrorReceived(int errorCode, const std::string& errorMe
 // On the title a move to the home screen would count as the tap that logs in.
 void WebViewParts::ShowDisconnectPopup() {
   const auto leave = [isOnTitle = IsOnTitle()] {
-    const auto screen = BaseController::Instance();
-    isOnTitle ? screen->OnHideWebView() : screen->OnTransitionSceneStart(SceneType::Mypage);
+    if (!isOnTitle) return CurrentScreen::GoTo(SceneType::Mypage);
+    CurrentScreen::Send<EventHandler::WebView::IWebViewEventHandler>([](auto& screen) { screen.OnHideWebView(); });
   };
   const std::string text = LocalizationManager::Localize(21188, "通信に失敗しました。\nマイページに戻ります。");
-  BaseController::Instance()->OnShowPopup(BaseController::CommonOKPopupName,
-                                          GeneralPopupView::InitData{.description = text, .okAct = leave});
+  CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName,
+                           GeneralPopupView::InitData{.description = text, .okAct = leave});
 }
 
 void WebViewParts::OnReceivedMessage(const PageView::Message& message) {
@@ -134,7 +136,7 @@ void WebViewParts::Transition(const PageView::Message& message) {
 }
 
 void WebViewParts::PlayMovie(int movieResourceMstId) {
-  BaseController::Send<IWebViewMovieEventHandler>([&](auto& screen) {
+  CurrentScreen::Send<IWebViewMovieEventHandler>([&](auto& screen) {
     SetHidden(true);
     screen.OnPlayMovieFromWebViewButtonClick(movieResourceMstId, this);
   });

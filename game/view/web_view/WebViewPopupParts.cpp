@@ -1,6 +1,6 @@
 #include "game/view/web_view/WebViewPopupParts.h"
 
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::WebView {
 
@@ -35,7 +35,7 @@ Routine WebViewPopupParts::OpenPage() {
 void WebViewPopupParts::Close(Callback<> action) {
   opening.Stop();
   webViewParts->Stop();
-  BaseController::Instance()->OnHidePopup(Ref(this), std::move(action));
+  CurrentScreen::HidePopup(Ref(this), std::move(action));
 }
 
 }  // namespace Varek::View::WebView

@@ -7,6 +7,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/ui/ScrollView.h"
 #include "game/controller/common/BaseController.h"
+#include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common/ScenarioChoicePopupView.h"
@@ -71,7 +72,7 @@ class ScreenWalk : public testing::Test {
   void TearDown() override {
     RunFor(1);
     EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
-    EXPECT_TRUE(BaseController::isButtonEnabled());
+    EXPECT_TRUE(BaseButtonAndTransitionManager::IsButtonEnabled());
   }
 };
 
@@ -113,6 +114,31 @@ TEST_F(ScreenWalk, ElevenMovesAndBackAgain) {
     ASSERT_EQ(Current()->step, step);
   }
   EXPECT_EQ(BaseController::GetBackScene(), "Mypage");
+}
+
+TEST_F(ScreenWalk, TheDoorLeadsToTheScreenInFront) {
+  const auto former = CurrentScreen::Get();
+  const TaskHandle task = CurrentScreen::Run([]() -> Routine { co_await Seconds(100); }());
+  ASSERT_TRUE(task.IsRunning());
+  CurrentScreen::GoTo("Walk1", WalkController::InitialData{.step = 3});
+  RunFor(1);
+  EXPECT_FALSE(former || task.IsRunning());
+  EXPECT_EQ(CurrentScreen::SceneName(), "Walk1");
+  EXPECT_EQ(CurrentScreen::Get(), &Current()->GetObject());
+  int step = 0;
+  EXPECT_TRUE(CurrentScreen::Send<WalkController>([&](auto& screen) { step = screen.step; }));
+  EXPECT_EQ(step, 3);
+  EXPECT_FALSE(CurrentScreen::Send<ScrollView>([](auto&) {}));
+}
+
+TEST(WithoutAScreen, TheDoorAnswersAtOnce) {
+  int told = 0;
+  const auto tell = [&] { told++; };
+  CurrentScreen::GoTo("Walk1", {}, tell);
+  CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupData{}, tell);
+  CurrentScreen::HidePopup({}, tell);
+  EXPECT_EQ(told, 3);
+  EXPECT_FALSE(CurrentScreen::Run([]() -> Routine { co_return; }()).IsRunning());
 }
 
 TEST_F(ScreenWalk, LeavingADetailScreenForwardsTakesTheOnesBelowAlong) {
@@ -160,7 +186,7 @@ TEST_F(ScreenWalk, WithoutSuchAScreenThePlayerStaysAndCanGoElsewhere) {
   for (const char* name : {"", "NoSuchScreen"}) {
     Current()->OnReloadSceneStart(name, {});
     RunFor(0.2);
-    EXPECT_TRUE(BaseController::isButtonEnabled());
+    EXPECT_TRUE(BaseButtonAndTransitionManager::IsButtonEnabled());
     EXPECT_EQ(BaseController::queueDatas().size(), 1u);
   }
   Time::SetScale(0);  // as a battle leaves it
@@ -190,7 +216,7 @@ TEST_F(ScreenWalk, ARefusedMoveLeavesEverythingAsItWasAndCallsBack) {
     RunFor(0.2);
     screen->heldBack = {};
     EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
-    EXPECT_TRUE(BaseController::isButtonEnabled());
+    EXPECT_TRUE(BaseButtonAndTransitionManager::IsButtonEnabled());
     EXPECT_EQ(BaseController::queueDatas().size(), 2u);
     EXPECT_TRUE(tabs->footerButtonViewList[0]->IsForeground() && !tabs->footerButtonViewList[2]->IsForeground());
   }

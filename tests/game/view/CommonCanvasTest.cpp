@@ -11,7 +11,6 @@
 namespace Varek::View::CommonCanvas {
 namespace {
 
-using Controller::Common::BackType;
 using enum BackType;
 
 class AreaScreen : public BaseController {};
@@ -63,7 +62,7 @@ TEST_F(CommonCanvasTest, TabsLeadToTheOtherAreasOnce) {
 }
 
 TEST(FooterCanvasTest, EveryAreaHasItsTab) {
-  using enum Controller::Common::FooterButtonType;
+  using enum FooterButtonType;
   for (const auto& [scene, tab] : {std::pair{"Mypage", MyPage},
                                    {"MissionTop", MyPage},
                                    {"QuestEventMap2D", Quest},

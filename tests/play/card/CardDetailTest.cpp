@@ -1,6 +1,6 @@
-#include "game/controller/card/CardBaseSelectionInitialData.h"
-#include "game/controller/card/CardDetailInitialData.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/card/CardBaseSelectionInitialData.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/card/CardStory.h"
 #include "game/view/card/CardViewList.h"

@@ -4,7 +4,7 @@
 #include "engine/ui/Input.h"
 #include "game/config/ObjectType.h"
 #include "game/controller/common/BaseController.h"
-#include "game/controller/deck/DeckInitialData.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/model/card_sale/CardPickRules.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/storage/StorageApi.h"

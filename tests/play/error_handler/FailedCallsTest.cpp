@@ -5,6 +5,7 @@
 #include "framework/http/BriscAPIErrorQueue.h"
 #include "framework/http/IConnectionConfig.h"
 #include "game/controller/common/BaseController.h"
+#include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -59,7 +60,7 @@ class FailedCallsTest : public StandinFixture {
   // Nothing blocks the player, and nothing is under way.
   static bool IsCalm() {
     return SceneManager::Get("Common") && !EventMaskCanvas::Instance()->CheckIsMask() &&
-           BaseController::isButtonEnabled();
+           BaseButtonAndTransitionManager::IsButtonEnabled();
   }
   std::string PopupName() const {
     return screen->IsOpenPopup() ? screen->GetCurrentPopupView()->GetObject().Name() : "";

@@ -5,6 +5,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst/LocalizeMstRecord.h"
 #include "game/data/user/UserDataRecord.h"
+#include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/ChangeLanguagePopupView.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/PlimbManager.h"
@@ -52,7 +53,7 @@ class AccountPopupsTest : public Standin::StandinFixture {
   }
   static bool IsCalm() {
     return SceneManager::Get("Common") && !EventMaskCanvas::Instance()->CheckIsMask() &&
-           BaseController::isButtonEnabled();
+           BaseButtonAndTransitionManager::IsButtonEnabled();
   }
   static bool IsOnTitle() { return bool{SceneManager::Get("Login")}; }
   static void Tap(const char* part) {

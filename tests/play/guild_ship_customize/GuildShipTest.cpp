@@ -1,6 +1,6 @@
 #include "engine/ui/Input.h"
 #include "game/controller/common/BaseController.h"
-#include "game/controller/guild_ship_customize/GuildShipPartsTradeInitialData.h"
+#include "game/event_handler/guild_ship_customize/GuildShipPartsTradeInitialData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/guild_ship_customize/GuildShipCustomizeApi.h"
 #include "game/util/guildship/GuildshipSpineUtil.h"

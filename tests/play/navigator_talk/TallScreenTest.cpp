@@ -2,9 +2,9 @@
 #include "engine/render/RenderDevice.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
-#include "game/controller/novel/NovelInitialData.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/data/mst/NovelMstRecords.h"
+#include "game/event_handler/novel/NovelInitialData.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/view/tutorial/MiniTutorialInitData.h"
@@ -26,7 +26,7 @@ struct GuidesOnATallScreen : PlayFixture {
 
   // The rows of a table of the device, in Thai.
   template <class Row>
-  void Translate(std::string Row::*text) {
+  void Translate(std::string Row::* text) {
     const auto stored = Rdb::Instance().GetDataSync<Row>();
     std::vector<Row> rows(stored.begin(), stored.end());
     for (Row& row : rows) row.*text = line;
@@ -71,8 +71,7 @@ TEST_F(GuidesOnATallScreen, TheyExplainAndAMoviePlays) {
   }
   const auto guide = screen->GetComponent<TutorialControllerExtension>();
   guide->SetTutorialMaskPartsWithTargetObjs({ObjectAt("storyQuestButton")});
-  guide->SetTutorialConversation(
-      {{1, line}}, [&] { guide->DestoryTutorialMaskParts(); }, -380);
+  guide->SetTutorialConversation({{1, line}}, [&] { guide->DestoryTutorialMaskParts(); }, -380);
   while (IsShown("tapArea")) Tap("tapArea");
   MovieResourceManager::PlayMuseumMovie(Model::Mst::MovieResourceMstModelRepository::GetByMstId(1), {});
   See("subtitleText");

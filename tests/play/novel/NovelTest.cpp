@@ -1,5 +1,5 @@
 #include "engine/ui/Input.h"
-#include "game/controller/novel/NovelInitialData.h"
+#include "game/event_handler/novel/NovelInitialData.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 #include "game/net/novel/NovelMstApi.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/controller/quest_out_battle/QuestResultInitialData.h"
-#include "game/controller/quest_out_battle/QuestUnitStandByInitialData.h"
+#include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
+#include "game/event_handler/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/model/user/UserModel.h"
 #include "standin/PlayerRecords.h"
 #include "standin/QuestBattles.h"

@@ -1,8 +1,8 @@
 // The quest menus together with what lies around them: battles, stories, talks and movies.
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
-#include "game/controller/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/data/mirrow/MirrowConfigValue.h"
 #include "game/data/quest_out_battle/QuestConfigValues.h"
+#include "game/event_handler/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include <span>
 
-#include "game/controller/common/BaseInitialData.h"
+#include "game/event_handler/common/BaseInitialData.h"
 #include "standin/World.h"
 
 namespace Play {

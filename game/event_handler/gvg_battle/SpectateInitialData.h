@@ -1,5 +1,5 @@
 #pragma once
-#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/data/gvg_battle/GvgBattleTypes.h"
 
 namespace Varek::Data::GvgBattle {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/controller/common/BaseInitialData.h"
-#include "game/controller/common/ScreenParts.h"
+#include "game/event_handler/common/BaseInitialData.h"
+#include "game/event_handler/common/ScreenNames.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 
 namespace Varek::Controller::Tutorial {
@@ -22,7 +22,7 @@ struct TutorialMovieInitialData {
   Callback<> onFinishMovie;
   bool isOnAliveTransition{};    // the caller waits below, and the movie closes itself
   bool isSkipClickMovieImage{};  // a tap on the movie ends it
-  Common::BackType viewBackType = Common::BackType::Black;
+  BackType viewBackType = BackType::Black;
   Callback<> onSkipMovie;  // in place of onFinishMovie, when ColoDrellLastMovie was skipped
 };
 

@@ -1,15 +1,16 @@
 #pragma once
-#include "game/controller/common/ScreenParts.h"
+#include "game/event_handler/common/FlagChoice.h"
+#include "game/event_handler/common/ScreenNames.h"
 #include "game/net/gvg_tournament/GvgTournamentRecords.h"
 
 // What the tournament's screens are opened with.
 namespace Varek::Controller::GvgTournament {
 
 struct GvgTournamentTitleInitialData {
-  Common::BackType backGroundType{};  // that of the top that opens it
+  BackType backGroundType{};  // that of the top that opens it
 };
 struct GvgTournamentRewardInitialData {
-  Common::BackType backGroundType{};
+  BackType backGroundType{};
 };
 
 // Zeros mean that nothing has been chosen yet.
@@ -37,7 +38,7 @@ struct GvgTournamentSubTableInitialData {
 // "GvgTournamentTablePopup", which any screen may open with the bracket of Ultimate32.
 struct GvgTournamentTablePopupInitData {
   Net::Http::GvgTournament::TournamentDataRes tournamentDataRes;
-  Common::FlagDictionary guildFlagDict;
+  FlagDictionary guildFlagDict;
 };
 
 }  // namespace Varek::Controller::GvgTournament

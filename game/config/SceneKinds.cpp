@@ -1,8 +1,8 @@
-#include "game/controller/common/SceneKinds.h"
+#include "game/config/SceneKinds.h"
 
 #include <algorithm>
 
-namespace Varek::Controller::Common {
+namespace Varek::Config {
 
 namespace {
 
@@ -46,4 +46,4 @@ std::vector<std::string_view> SceneKinds::AdditionalScenesOf(std::string_view co
   return {std::begin(found->additional), std::end(found->additional)};
 }
 
-}  // namespace Varek::Controller::Common
+}  // namespace Varek::Config

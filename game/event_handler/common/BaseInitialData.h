@@ -70,13 +70,13 @@ class BaseInitialData {
   std::shared_ptr<Held> held;
 };
 
-namespace Controller::Common {
+namespace EventHandler::Common {
 
 class ITransitionInitialize {
  public:
   virtual void Initialize(const BaseInitialData& data) = 0;
 };
 
-}  // namespace Controller::Common
+}  // namespace EventHandler::Common
 
 }  // namespace Varek

@@ -4,7 +4,7 @@
 
 #include "game/Varek.h"
 
-namespace Varek::Controller::Common {
+namespace Varek::Config {
 
 // What a scene is by its name, as far as moves between screens depend on it.
 struct SceneKinds {
@@ -18,4 +18,8 @@ struct SceneKinds {
   static std::vector<std::string_view> AdditionalScenesOf(std::string_view coreScene);
 };
 
-}  // namespace Varek::Controller::Common
+}  // namespace Varek::Config
+
+namespace Varek {
+using Config::SceneKinds;
+}

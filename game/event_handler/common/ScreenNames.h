@@ -1,14 +1,6 @@
 #pragma once
-#include <map>
-#include <memory>
 
-#include "game/Varek.h"
-
-namespace Engine {
-struct Sprite;
-}
-
-namespace Varek::Controller::Common {
+namespace Varek::EventHandler::Common {
 
 // The backgrounds that a screen can stand in front of.
 enum class BackType {
@@ -48,9 +40,6 @@ enum class BackType {
   VozTournamentBookie
 };
 
-// Flags by the numbers of their countries.
-using FlagDictionary = std::map<int, std::shared_ptr<const Engine::Sprite>>;
-
 enum class FooterButtonType { None, MyPage, Quest, Deck, Merge, Gacha, Menu, Chat };
 
 // Popups that every screen may open, and the pages of the game's web site.
@@ -82,4 +71,8 @@ struct ScreenNames {
   static constexpr const char* contactUsUrl = "/web/contact_us?isAppTop=1";
 };
 
-}  // namespace Varek::Controller::Common
+}  // namespace Varek::EventHandler::Common
+
+namespace Varek {
+using namespace EventHandler::Common;
+}
