@@ -13,25 +13,6 @@ namespace {
 constexpr float RewindTime = 0.1f;
 }
 
-void QuestBattleShowConfirmArtButton::Init(int id, SpritePtr sprite, const std::string& text) {
-  artMstId = id;
-  if (sprite) artImage->SetSprite(std::move(sprite));
-  artButtonText->SetText(text);
-}
-
-void QuestBattleShowConfirmArtButton::SetArtButton(bool nowOnSummon, bool ownSummoned, bool sameKindSummoned) {
-  isNowOnSummon = nowOnSummon;
-  isOwnSummoned = ownSummoned;
-  isSameKindSummoned = sameKindSummoned;
-  blackMask->GetObject().SetActive(isNowOnSummon || isOwnSummoned || isSameKindSummoned);
-  selfUsed->GetObject().SetActive(isSameKindSummoned);
-}
-
-void QuestBattleShowConfirmArtButton::Execute(IQuestBattleUiEventHandler& controller) {
-  artButtonSelected->GetObject().SetActive(true);
-  controller.OnClickShowArtDetail(artMstId, isSameKindSummoned, isNowOnSummon, isOwnSummoned);
-}
-
 void QuestBattleArtListView::ArtListRefresh() {
   ResetList();
   GetArtData();

@@ -5,25 +5,8 @@
 
 namespace Varek::View::QuestBattle {
 
-// An art in the list; a tap asks whether it shall be summoned.
-class QuestBattleShowConfirmArtButton : public BaseButton<IQuestBattleUiEventHandler> {
- public:
-  void Init(int artMstId, SpritePtr sprite, const std::string& text);
-  void SetArtButton(bool isNowOnSummon, bool isOwnSummoned, bool isSameKindSummoned);
-  void Close() { artButtonSelected->GetObject().SetActive(false); }
-  int ArtMstId() const { return artMstId; }
-
- private:
-  WIRED(Image, artImage);
-  WIRED(Text, artButtonText);
-  WIRED(Image, blackMask);
-  WIRED(Text, selfUsed);
-  WIRED(Image, artButtonSelected);
-  int artMstId{};
-  bool isNowOnSummon{}, isOwnSummoned{}, isSameKindSummoned{};
-
-  void Execute(IQuestBattleUiEventHandler& controller) override;
-};
+class QuestBattleShowConfirmArtButton
+    : public Common::ConfirmArtButton<&IQuestBattleUiEventHandler::OnClickShowArtDetail> {};
 
 // The row of the player's arts, which takes turns with the hand. It is fetched each time it is opened.
 class QuestBattleArtListView : public Common::ArtListViewBase, public IArtListTabs {

@@ -37,20 +37,13 @@ void QuestBattleTapControllButtonView::ShowAsBits() { icon->SetSprite(SpriteSour
 
 void QuestBattleAiModeChangeButtonView::OnStart() {
   const auto own = QuestBattleMemberModelRepository::FindOwn();
-  buttonTarget->SetSprite(SpriteSource::Find(own && own.IsAi() ? battleAutoButtonOn : battleAutoButtonOff));
+  ShowFace(own && own.IsAi());
 }
 
 void QuestBattleAiModeChangeButtonView::Execute(IBattleEventHandler& controller) {
   if (!std::exchange(buttonEnable, false)) return;
   Invoke("CoolTime", coolTime, [this] { buttonEnable = true; });
   controller.OnChangeAiMode();
-}
-
-void QuestBattleAiModeChangeButtonView::toggle(std::optional<bool> toggleSwitch) {
-  const bool isOn = toggleSwitch.value_or(active);
-  buttonTarget->SetSprite(SpriteSource::Find(isOn ? battleAutoButtonOn : battleAutoButtonOff));
-  effectFrame->GetObject().SetActive(isOn);
-  active = !isOn;
 }
 
 void QuestBattleAiModeMaskView::SetFlag(Reason reason, bool flag) {

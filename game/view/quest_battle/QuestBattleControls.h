@@ -3,27 +3,17 @@
 #include "engine/motion/Animator.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/BattleControls.h"
 
 // The switches and gauges around the hand of a quest battle.
 namespace Varek::View::QuestBattle {
 
+using Common::IArtListTabs;
 using EventHandler::Battle::IBattleEventHandler;
 using EventHandler::QuestBattle::IQuestBattleAutoLapEventHandler;
 using EventHandler::QuestBattle::IQuestBattleUiEventHandler;
 using EventHandler::QuestBattle::IQuestTutorialEventHandler;
-
-// The list that takes turns with the hand, as its two tabs need it.
-class IArtListTabs {
- public:
-  virtual void ArtListRefresh() = 0;
-  virtual void SkillListRefresh() = 0;
-
- protected:
-  ~IArtListTabs() = default;
-};
 
 // Switches between the hand and the list of arts.
 class QuestBattleTapControllButtonView : public BaseButton<IQuestBattleUiEventHandler> {
@@ -58,19 +48,9 @@ class QuestTutorialTapControllButtonView : public BaseButton<IQuestTutorialEvent
   void Execute(IQuestTutorialEventHandler& controller) override { controller.OnTapControllButton(isSkill); }
 };
 
-// Asks for automatic play to be switched, at most once a second; toggle shows what came of it.
-class QuestBattleAiModeChangeButtonView : public BaseButton<IBattleEventHandler> {
- public:
-  void toggle(std::optional<bool> toggleSwitch = std::nullopt);
-
- private:
-  WIRED(Image, effectFrame);
-  WIRED(Text, caption);
-  WIRED_SELF(Image, buttonTarget);
-  AUTHORED(std::string, battleAutoButtonOff);
-  AUTHORED(std::string, battleAutoButtonOn);
+// Asks at most once a second.
+class QuestBattleAiModeChangeButtonView : public Common::BattleAutoButton {
   AUTHORED(float, coolTime, 1);
-  bool active{};  // what a toggle without a value turns to
   bool buttonEnable = true;
 
   void OnStart() override;
