@@ -1,0 +1,44 @@
+#include "game/view/gvg_battle/GvgBattleButtons.h"
+
+#include "engine/motion/Tween.h"
+#include "game/global/LocalizationManager.h"
+#include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
+
+namespace Varek::View::GvgBattle {
+
+void GvgBattleChangeAiModeButtonView::OnStart() {
+  if (const auto own = Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindOwn()) ShowFace(own.IsAi());
+}
+
+void GvgBattleArtListTab::OnPointerClick(const Pointer& pointer) {
+  if (!IsOn()) return;
+  Button::OnPointerClick(pointer);
+  Open();
+}
+
+void GvgBattleArtListTab::Open() {
+  if (isSkill && ArtListView) ArtListView->ArtListRefresh();
+  if (artListWindow) artListWindow->SetBool("Art", isSkill);
+}
+
+void GvgBattleViewRecoverySP::OnCreate() { buttonAvailableText->SetText(LocalizationManager::SetSpTextByLocalize()); }
+
+void GvgBattleViewRecoverySP::Execute(IGvgBattleUiEventHandler& controller) {
+  controller.OnSpRecoveryModeStart(closeButton ? Ref(&closeButton->GetObject()) : nullptr);
+}
+
+void GvgBattleViewRecoverySP::CoolTime(float seconds) {
+  Tween::Kill(spCooltime);
+  spCooltime->SetFillAmount(0);
+  spCooltime->GetObject().SetActive(true);
+  Tween::Property(spCooltime, &Image::FillAmount, &Image::SetFillAmount, 1.0f, seconds)
+      .SetEase(Ease::Linear)
+      .OnComplete([cover = spCooltime.Get()] { cover->GetObject().SetActive(false); });
+}
+
+void GvgBattleViewRecoverySP::ActiveNeedSpAlert(bool set, bool hasCard) {
+  needSpAlert->GetObject().SetActive(set);
+  noSpUseSkill->GetObject().SetActive(set && hasCard);
+}
+
+}  // namespace Varek::View::GvgBattle

@@ -1,0 +1,28 @@
+#include "game/view/gvg_battle/GvgBattleParts.h"
+
+#include "engine/ui/SpriteSource.h"
+#include "game/global/LocalizationManager.h"
+
+namespace Varek::View::GvgBattle {
+
+static constexpr float cutinHeight = 135;
+
+void GuildShipDestroyedCutin::SetLocalPosition() {
+  for (SceneObject* part : {&image1Rect->GetObject(), &image2Rect->GetObject()})
+    part->GetTransform().SetLocalPosition({0, cutinHeight});
+}
+
+void GuildShipDestroyedCutin::SetWinCount(int winCount) {
+  countText->GetObject().SetActive(true);
+  countText->SetText(fmt::format("{}：{}", LocalizationManager::Localize(51360, "撃墜回数"), winCount));
+}
+
+void GvgBattleRewardRankListPartsView::SetReward(Image& picture, Text& label, const std::string& image,
+                                                 const std::string& text) {
+  if (image.empty()) return Log::Error("画像が存在しない");
+  if (text.empty()) return Log::Error("値が存在しない");
+  picture.SetSprite(SpriteSource::Find("Image/Varek/Gvg/" + image));
+  label.SetText(text + LocalizationManager::LocalizeScript("個"));
+}
+
+}  // namespace Varek::View::GvgBattle
