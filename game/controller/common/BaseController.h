@@ -4,6 +4,7 @@
 #include "game/config/SceneType.h"
 #include "game/controller/common/ScreenHistory.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/FirestoreInitialData.h"
 #include "game/event_handler/common/FlagChoice.h"
 
 namespace Engine {
@@ -67,14 +68,10 @@ class BaseController : public Component,
                        public EventHandler::Common::IOpenUrlEventHandler {
  public:
   using BackType = EventHandler::Common::BackType;
+  using FirestoreInitialData = EventHandler::Common::FirestoreInitialData;
   using FooterButtonType = EventHandler::Common::FooterButtonType;
   using BaseInitialData = Varek::BaseInitialData;
   using CharacterModelPtr = Ptr<Model::Character::CharacterModel>;
-
-  // For screens that read the cloud documents of a battle: which project of the server's list holds them.
-  struct FirestoreInitialData {
-    int firestoreShardId{};
-  };
 
   // --- The current screen
 

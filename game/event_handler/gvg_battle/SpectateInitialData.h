@@ -1,6 +1,7 @@
 #pragma once
-#include "game/event_handler/common/CurrentScreen.h"
+#include "engine/data/DateTime.h"
 #include "game/data/gvg_battle/GvgBattleTypes.h"
+#include "game/event_handler/common/FirestoreInitialData.h"
 
 namespace Varek::Data::GvgBattle {
 struct GvgBattleGuildMemberRecord;
@@ -20,7 +21,7 @@ namespace Varek::Controller::GvgBattle {
 //
 //   SpectateInitialData data{.battleNum = battle.battleNum, .gvgDataId = battle.gvgDataId, .ownGuildId = guildId};
 //   data.firestoreShardId = battle.replay.firestoreShardId - 1;
-struct SpectateInitialData : BaseController::FirestoreInitialData {
+struct SpectateInitialData : EventHandler::Common::FirestoreInitialData {
   using DisplayChapterType = Data::GvgBattle::DisplayChapterType;
 
   TimeSpan elapsedTime;  // where in the battle to begin
