@@ -5,6 +5,9 @@
 
 namespace Varek::Manager::GvgBattle {
 
+SCENE("GvgBattlePlay", GvgBattlePlayManager);
+SCENE("GvgBattlePlayVer2", GvgBattlePlayManager);
+
 namespace {
 
 void NotYet() { PENDING("shows the stage of a guild battle"); }

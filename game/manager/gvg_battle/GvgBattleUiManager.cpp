@@ -5,6 +5,12 @@
 
 namespace Varek::Manager::GvgBattle {
 
+// A battle, a replay, and for the championship's spectators and fighters.
+SCENE("GvgBattleUIVer2", GvgBattleUiManager);
+SCENE("GvgReplayUIVer2", GvgBattleUiManager);
+SCENE("GvgVOZSupporterUIVer2", GvgBattleUiManager);
+SCENE("GvgVOZPlayerUIVer2", GvgBattleUiManager);
+
 namespace {
 
 void NotYet() { PENDING("shows the display of a guild battle"); }

@@ -63,6 +63,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   bool enemyGuildShipDestroyed{};  // told when the field is back
   bool isCompletedData{};          // all of a recording has been loaded
   bool isSeekNow{}, isOperationNow{};
+  bool isAllowSeek = true;
 
   // The start, the pushes and the clock.
   void ExecutePlay(Ptr<UserModel> userModel);

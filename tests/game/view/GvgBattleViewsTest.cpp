@@ -6,6 +6,7 @@
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/data/gvg_replay/GvgReplayBattleContext.h"
 #include "game/data_asset/GvgBattleResourceData.h"
+#include "game/manager/gvg_battle/GvgBattleUiManager.h"
 #include "game/view/background/BackgroundBase.h"
 #include "game/view/common/TouchScreenButtonView.h"
 #include "game/view/gvg_battle/GvgBattleButtons.h"
@@ -21,6 +22,10 @@ class GvgViewsTestScreen : public BaseController, public IGvgBattleUiEventHandle
  public:
   std::vector<std::string> told;
 
+  using BaseController::OnSendInstance;
+  void OnSendInstance(Ref<GvgBattleUiManager> display) override {
+    told.push_back(display->GetObject().GetScene()->Name());
+  }
   void OnSetScreenDirection(Direction direction) override { Tell("looks", static_cast<int>(direction)); }
   void OnDisplaySlide(bool isRight, Ref<SceneObject> area) override {
     area->GetComponent<Common::TouchScreenButtonView>()->SlideButtonClicked(isRight ? Direction::Left
@@ -147,6 +152,13 @@ TEST_F(GvgBattleViewsTest, TheStartIsAnnounced) {
   animator->SetEnabled(true);
   StepFor(5);
   EXPECT_FALSE(screen->start);
+}
+
+TEST_F(GvgBattleViewsTest, TheDisplayOfEveryKindOfBattleMeetsItsScreen) {
+  const Words scenes{"GvgBattleUIVer2", "GvgReplayUIVer2", "GvgVOZSupporterUIVer2", "GvgVOZPlayerUIVer2"};
+  for (const auto& scene : scenes) SceneManager::Load(scene);
+  StepFor(0.5);
+  EXPECT_EQ(screen->Told(), scenes);
 }
 
 // The stage waits for each of these before its figures go on.
