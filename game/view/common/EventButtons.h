@@ -25,27 +25,13 @@ class IJobReleaseEventHandler {
   virtual void OnJobReleaseConfirmButtonClick() = 0;
 };
 
-}  // namespace Varek::EventHandler::Common
-
-namespace Varek::EventHandler::Gacha {
-
-// Of the gacha screen, which has more to answer than this.
-class IGachaEventHandler {
- public:
-  virtual void OnOpenPromotionUrl(const std::string& androidUrl, const std::string& iosUrl) = 0;
-  // The action removes a nightmare's figure; there is none for other cards.
-  virtual void OnGachaRareCardGetConfirmClick(const Model::Card::CardMstModel& cardMstModel,
-                                              const std::optional<Data::Gacha::GachaDetailLogRecord>& gachaRecord,
-                                              Callback<> destroyFigure) {}
-};
-
 class IGachaJobReleaseEventHandler {
  public:
   virtual void OnJobReleaseConfirmButtonClick(const Model::Card::CardMstModel& cardMstModel,
                                               const Data::Gacha::GachaDetailLogRecord& gachaRecord) = 0;
 };
 
-}  // namespace Varek::EventHandler::Gacha
+}  // namespace Varek::EventHandler::Common
 
 namespace Varek::View::Common {
 
@@ -75,17 +61,6 @@ class OpenUrlButton : public BaseButton<EventHandler::Common::IOpenUrlEventHandl
   AUTHORED(std::string, url);
 };
 
-class OpenPromotionUrlButton : public BaseButton<EventHandler::Gacha::IGachaEventHandler> {
- protected:
-  void Execute(EventHandler::Gacha::IGachaEventHandler& controller) override {
-    controller.OnOpenPromotionUrl(androidUrl, iosUrl);
-  }
-
- private:
-  AUTHORED(std::string, androidUrl);
-  AUTHORED(std::string, iosUrl);
-};
-
 class JobReleaseConfirmButton
     : public ClickButton<&EventHandler::Common::IJobReleaseEventHandler::OnJobReleaseConfirmButtonClick> {};
 
@@ -97,12 +72,12 @@ class IJobReleaseResult {
 };
 
 // Confirms what the nearest such view above it shows, unless it was given another one.
-class GachaJobReleaseConfirmButton : public BaseButton<EventHandler::Gacha::IGachaJobReleaseEventHandler> {
+class GachaJobReleaseConfirmButton : public BaseButton<EventHandler::Common::IGachaJobReleaseEventHandler> {
  public:
   Ref<IJobReleaseResult> resultJobReleaseView;
 
  protected:
-  void Execute(EventHandler::Gacha::IGachaJobReleaseEventHandler& controller) override {
+  void Execute(EventHandler::Common::IGachaJobReleaseEventHandler& controller) override {
     const auto view = resultJobReleaseView ? resultJobReleaseView : GetComponentInParent<IJobReleaseResult>();
     controller.OnJobReleaseConfirmButtonClick(view->CardMstModel(), view->GachaRecord());
   }
@@ -115,6 +90,5 @@ using View::Common::CommonMinusButton;
 using View::Common::CommonPlusButton;
 using View::Common::GachaJobReleaseConfirmButton;
 using View::Common::JobReleaseConfirmButton;
-using View::Common::OpenPromotionUrlButton;
 using View::Common::OpenUrlButton;
 }  // namespace Varek

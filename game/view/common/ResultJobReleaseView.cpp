@@ -20,7 +20,7 @@ std::string ResultJobReleaseView::descriptionTextStr() {
 void ResultJobReleaseView::OnCreate() {
   okButton->onClick.Add([this] {
     if (!gachaRecord) return;
-    CurrentScreen::Send<EventHandler::Gacha::IGachaJobReleaseEventHandler>(
+    CurrentScreen::Send<EventHandler::Common::IGachaJobReleaseEventHandler>(
         [this](auto& screen) { screen.OnJobReleaseConfirmButtonClick(cardMstModel, *gachaRecord); });
   });
 }

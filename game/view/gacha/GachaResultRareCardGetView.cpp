@@ -13,7 +13,7 @@ namespace Varek::View::Gacha {
 using Card::ShowPart;
 using Announcement = GachaResultRareCardGetView;
 
-void GachaResultRareCardGetConfirmButton::Execute(EventHandler::Gacha::IGachaEventHandler& controller) {
+void GachaResultRareCardGetConfirmButton::Execute(IGachaEventHandler& controller) {
   const auto view = GetComponentInParent<Announcement>();
   controller.OnGachaRareCardGetConfirmClick(view->CardMstModel(), view->GachaRecord(),
                                             view->GetEnemySpineShaderViewDestroyCallback());

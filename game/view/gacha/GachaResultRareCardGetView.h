@@ -3,13 +3,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/data/gacha/GachaDrawRecords.h"
+#include "game/event_handler/gacha/IGachaEventHandler.h"
+#include "game/view/common/BaseButton.h"
 #include "game/view/common/EnemySpineShaderView.h"
-#include "game/view/common/EventButtons.h"
 
 namespace Varek::View::Gacha {
 
-class GachaResultRareCardGetConfirmButton : public BaseButton<EventHandler::Gacha::IGachaEventHandler> {
-  void Execute(EventHandler::Gacha::IGachaEventHandler& controller) override;
+class GachaResultRareCardGetConfirmButton : public BaseButton<IGachaEventHandler> {
+  void Execute(IGachaEventHandler& controller) override;
 };
 
 // Announces a rare card with its art, or a nightmare with its figure. It is filled first, and then switched on.
