@@ -52,4 +52,51 @@ struct GachaPickupDataRecord : RecordBase {
   RECORD(GachaPickupDataRecord, gachaPickupMstId, gachaGroupId, gachaSeriesMstId)
 };
 
+// One step of a series that is drawn in steps.
+struct GachaStepupDataRecord : RecordBase {
+  int gachaSeriesMstId{}, step{};  // from 1
+  int price{};                     // in bought crystals
+  int minRarity{}, minRarityCount{}, repeatCount{};
+  std::string catchPhrase;
+  bool isAppeal{};  // plain; otherwise the phrase is red
+
+  int GetId() const { return gachaSeriesMstId; }
+  int GetSeriesMstId() const { return gachaSeriesMstId; }
+  bool IsFree() const { return price == 0; }
+
+  RECORD(GachaStepupDataRecord, gachaSeriesMstId, step, price, minRarity, minRarityCount, repeatCount, catchPhrase,
+         isAppeal)
+};
+
+struct GachaStepupTextDataRecord : RecordBase {
+  int gachaSeriesMstId{}, step{}, textOrder{};
+  std::string text;
+  bool isAppeal{};  // plain; otherwise the line is red
+
+  int GetId() const { return gachaSeriesMstId; }
+  int GetSeriesMstId() const { return gachaSeriesMstId; }
+
+  RECORD(GachaStepupTextDataRecord, gachaSeriesMstId, step, textOrder, text, isAppeal)
+};
+
+struct LimitBreakGachaDataRecord : RecordBase {
+  int limitBreakGachaMstId{}, gachaSeriesMstId{};
+  std::string signboardText, underText;
+  int pickupType{};  // GachaContext::LimitBreakGachaPickupType
+
+  int GetId() const { return limitBreakGachaMstId; }
+  int GetSeriesMstId() const { return gachaSeriesMstId; }
+
+  RECORD(LimitBreakGachaDataRecord, limitBreakGachaMstId, gachaSeriesMstId, signboardText, underText, pickupType)
+};
+
 }  // namespace Varek::Data::Gacha
+
+namespace Varek {
+using Data::Gacha::GachaDataRecord;
+using Data::Gacha::GachaPickupDataRecord;
+using Data::Gacha::GachaSeriesDataRecord;
+using Data::Gacha::GachaStepupDataRecord;
+using Data::Gacha::GachaStepupTextDataRecord;
+using Data::Gacha::LimitBreakGachaDataRecord;
+}  // namespace Varek
