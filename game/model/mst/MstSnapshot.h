@@ -13,7 +13,8 @@ class MstSnapshot {
  public:
   using Record = typename Model::RecordClass;
 
-  explicit MstSnapshot(int Record::* key) : key(key), rows(Rdb::Instance().GetDataSync<Record>()) {}
+  explicit MstSnapshot(int Record::* key) : MstSnapshot(key, Rdb::Instance().GetDataSync<Record>()) {}
+  MstSnapshot(int Record::* key, Rows<Record> rows) : key(key), rows(std::move(rows)) {}
 
   // The first row with this value, or none.
   Model Find(int value) const {
