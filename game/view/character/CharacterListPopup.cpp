@@ -19,10 +19,8 @@ bool CharacterListPopup::SetData(const BaseInitialData& data) {
 }
 
 void CharacterListPopup::Confirm() {
-  using EventHandler::Common::IPopupHideEventHandler;
   CharacterListExtensionModelRepository::SetCharacterSorting(*initData->characterListExtensionModel);
-  CurrentScreen::Send<IPopupHideEventHandler>(
-      [this](IPopupHideEventHandler& controller) { controller.OnHidePopup(this); });
+  CurrentScreen::HidePopup(this);
 }
 
 }  // namespace Varek::View::Character

@@ -70,10 +70,7 @@ void ConfirmArtPopupBase::CloseWith(std::initializer_list<Ref<Button>> buttons) 
   for (const auto& button : buttons) button->onClick.Add({this, &ConfirmArtPopupBase::Close});
 }
 
-void ConfirmArtPopupBase::Close() {
-  CurrentScreen::Send<EventHandler::Common::IPopupHideEventHandler>(
-      [this](auto& screen) { screen.OnHidePopup(Ref<PopupView>(this), {}); });
-}
+void ConfirmArtPopupBase::Close() { CurrentScreen::HidePopup(this); }
 
 bool QuestBattleConfirmArtPopupView::SetData(const BaseInitialData& data) {
   const auto* asked = data.As<QuestBattleConfirmArtPopupParam>();

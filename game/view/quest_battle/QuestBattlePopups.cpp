@@ -33,18 +33,14 @@ bool IsPartyDown() {
   return std::ranges::all_of(Members::FindBySide(SideType::Lhs),
                              [](const auto& member) { return member.IsDead() || member->isRetire; });
 }
-
-void HidePopup(Ref<PopupView> popup) {
-  CurrentScreen::Send<IPopupHideEventHandler>([&](auto& screen) { screen.OnHidePopup(popup); });
-}
 }  // namespace
 
 void QuestBattleRetireOnMenuPopupView::OnStart() {
-  retireButton->onClick.Add([this] { HidePopup(this); });
+  retireButton->onClick.Add([this] { CurrentScreen::HidePopup(this); });
 }
 
 void QuestBattleConfirmStopAutoLapPopupView::OnStart() {
-  stopButton->onClick.Add([this] { HidePopup(this); });
+  stopButton->onClick.Add([this] { CurrentScreen::HidePopup(this); });
 }
 
 Ref<QuestBattleRetireOnDeathPopupView> QuestBattleRetireOnDeathPopupView::Instance() {
@@ -136,7 +132,7 @@ Routine QuestBattleRetireOnDeathPopupView::CountDown() {
 
 void QuestBattleRetireOnDeathPopupView::Close() {
   isClosing = true;
-  HidePopup(this);
+  CurrentScreen::HidePopup(this);
 }
 
 }  // namespace Varek::View::QuestBattle
