@@ -36,8 +36,8 @@ BY_KIND = {
 }
 # Groups, and ids that only the server knows.
 FREE = set('''announceMstId artUniqueId autoSkillCustomRateId avatarGroupId characterVoiceId charaEndPosId
-    charaStartPosId collaborationId extraMissionEventId frontSkillCustomRateId gachaGroupId gachaRateId
-    kindId limitBreakSkillAbilityUniqueId mainCategoryId methodTypeId missionUniqueId questSkillCustomRateId
+    charaStartPosId collaborationId divisionId extraMissionEventId frontSkillCustomRateId gachaGroupId gachaRateId
+    gvgEventId kindId leagueId limitBreakSkillAbilityUniqueId mainCategoryId methodTypeId missionUniqueId questSkillCustomRateId
     questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId
     motionId firstBossWaveMstId firstLoseAreaMstId secondLoseAreaMstId dataId userId'''.split())
 SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}

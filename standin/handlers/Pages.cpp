@@ -13,7 +13,7 @@ using Engine::ParseInt;
 using Engine::Replace;
 
 constexpr int listedAnnouncements[] = {1, 2, 3, 4};
-constexpr int guideToCustomizing = 71;  // only its menu leads there
+constexpr int otherAnnouncements[] = {71, 81, 82, 83};  // only the screens that they explain lead there
 
 // The client adds the language only to the first address, so each link hands it on.
 std::string LinkTo(const std::string& address, const PageRequest& request) {
@@ -41,7 +41,7 @@ std::string Announcement(const PageRequest& request) {
   constexpr int badRequest = 400;
   const auto id = ParseInt(request.Argument("announceMstId"));
   if (!id) throw ApiError(badRequest, "An announcement is needed");
-  const bool hasFile = *id == guideToCustomizing || std::ranges::count(listedAnnouncements, *id);
+  const bool hasFile = std::ranges::count(listedAnnouncements, *id) || std::ranges::count(otherAnnouncements, *id);
   std::string page = request.Text(hasFile ? fmt::format("announce/{}", *id) : "announce/event");
   if (request.Argument("isHideBackButton") == "1") return page;
   return page + Replace(request.Text("announce/back"), "{list}", LinkTo("/web/announce/index?", request));

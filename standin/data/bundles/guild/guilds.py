@@ -8,7 +8,9 @@ ICON, WHOLE = [160, 160], (-320, -390, 660)
 PARTS = [('shipPartsRoofMstId', (-225, -360, 450), ['roof', 'rotor']),
          ('shipPartsBodyMstId', (-310, -240, 570), ['body', 'tail', 'fin', 'screw']),
          ('shipPartsAttachedMstId', (184, -98, 156), ['attached', 'lantern'])]
-TITLE_SIGNS = {'lark': 'bell', 'moon': 'star'}
+TITLE_SIGNS = {'lark': 'bell', 'moon': 'star', 'crown': 'home-trophy', 'podium': 'home-trophy', 'chair': 'portrait',
+               'boots': 'kind-foot', 'hourglass': 'card-watch', 'cup': 'home-trophy', 'silver': 'coin', 'swords': 'swords',
+               'star': 'star'}
 
 
 def words(text, x, y, size):

@@ -1,0 +1,43 @@
+"""The pictures of the guilds' events: how the league works, what taking part in the tournament brings, and the colosseum
+days. They need no words, so all languages have the same ones."""
+
+LANGUAGES = ['kr', 'en', 'de', 'fr', 'es', 'th', 'vn']
+SIGNS = {'>': 'arrow', '+': 'plus'}
+# The pages in their order: a line for each step.
+HOW_TO_PLAY = {'004': ['swords > coin', 'coin + home-trophy > star'], '002': ['shield + shield > swords', 'swords > home-trophy'],
+               '005': ['home-trophy > home-gift', 'shield > star'], '006': ['portrait > shield', 'shield > scroll']}
+TAKING_PART = ['portrait + star', 'bubble + home-trophy', 'shield + home-gift']
+
+
+def line(words, width, top, side):
+    words = words.split()
+    sign = side * .4
+    x = (width - sum(sign if word in SIGNS else side for word in words)) / 2
+    for word in words:
+        own = sign if word in SIGNS else side
+        box = [x + own * .1, top + (side - own * .8) / 2, own * .8, own * .8]
+        if word not in SIGNS:
+            yield {'svg': f'<rect x="{x}" y="{top}" width="{side}" height="{side}" rx="20" fill="#1c1220" fill-opacity=".72" '
+                          'stroke="#e8c67c" stroke-width="3"/>'}
+        yield {'from': SIGNS.get(word, word), 'box': box}
+        x += own
+
+
+def picture(size, lines, side, hue=0):
+    gap = (size[1] - side * len(lines)) / (len(lines) + 1)
+    layers = [{'from': 'dusk', 'fit': 'cover', 'hue': hue, 'lightness': .7}]
+    for place, words in enumerate(lines):
+        layers += line(words, size[0], gap + place * (side + gap), side)
+    return {'size': size, 'layers': layers}
+
+
+def rows(tables):
+    for number, lines in HOW_TO_PLAY.items():
+        for language in LANGUAGES:
+            yield {'bundle': f'quarn_gvgeventinfomation{number}image_{language}', 'name': f'GvgEventInfomation{number}Image',
+                   **picture([560, 480], lines, 150)}
+    for place, words in enumerate(TAKING_PART, 1):
+        yield {'bundle': 'gvg_tournament/participation_reward_banner', 'name': f'participation_reward_banner{place:02}',
+               **picture([560, 180], [words], 130, place * 60)}
+    for bundle in ['gvg_colosseum/info'] + [f'quarn_gvg_colosseum/{language}/info' for language in LANGUAGES]:
+        yield {'bundle': bundle, 'name': 'ColosseumDays', **picture([560, 300], ['swords + shield > star'], 150, 300)}
