@@ -30,7 +30,8 @@ struct SampleGuildRecord : GuildDataRecord {
 struct GuildRegister {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
-  RECORD(GuildRegister, lastId, guilds)
+  std::map<int, std::string> formerNames;  // of those that have been dissolved
+  RECORD(GuildRegister, lastId, guilds, formerNames)
 };
 
 struct GuildNewcomer {
@@ -60,17 +61,20 @@ void AddMember(StoredGuild& guild, int userId, int role, DateTime time) {
                            .language = "en"});
 }
 
+void AddTitle(StoredGuild& guild, int guildTitleMstId, DateTime time) {
+  guild.titles.push_back({.guildTitleDataId = guild.Id() * 100 + guildTitleMstId,
+                          .guildDataId = guild.Id(),
+                          .guildTitleMstId = guildTitleMstId,
+                          .createdTime = time,
+                          .updatedTime = time});
+}
+
 StoredGuild FromSample(World& world, const SampleGuildRecord& sample) {
   StoredGuild guild = NewGuild(world, sample);
   guild.ship.fitted.guildShipPt = sample.guildShipPt;
   for (const auto& player : world.Master().All<SamplePlayerRecord>())
     if (player.guildDataId == guild.Id()) AddMember(guild, player.userId, player.guildRoleMstId, sample.createdTime);
-  for (int title = 1; title <= sample.currentGuildTitleMstId; title++)
-    guild.titles.push_back({.guildTitleDataId = guild.Id() * 100 + title,
-                            .guildDataId = guild.Id(),
-                            .guildTitleMstId = title,
-                            .createdTime = sample.createdTime,
-                            .updatedTime = sample.createdTime});
+  for (int title = 1; title <= sample.currentGuildTitleMstId; title++) AddTitle(guild, title, sample.createdTime);
   return guild;
 }
 
@@ -121,7 +125,7 @@ bool StoredGuild::MayCustomizeShip(int userId) {
 }
 
 std::vector<StoredGuild>& GuildsOf(World& world) {
-  auto& [lastId, guilds] = world.shared.One<GuildRegister>();
+  auto& [lastId, guilds, formerNames] = world.shared.One<GuildRegister>();
   if (lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     guilds.push_back(FromSample(world, sample));
@@ -220,6 +224,13 @@ GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild) {
   return data;
 }
 
+GuildDataRecord FaceOf(World& world, int guildDataId) {
+  if (const StoredGuild* guild = FindGuild(world, guildDataId)) return GuildDataOf(world, *guild);
+  const auto& names = world.shared.One<GuildRegister>().formerNames;
+  const auto found = names.find(guildDataId);
+  return {.guildName = found == names.end() ? "" : found->second};
+}
+
 std::vector<GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild) {
   std::vector<GuildMemberInfo> members;
   for (const auto& member : guild.members) {
@@ -265,6 +276,11 @@ void GiveShipParts(World& world, StoredShip& ship, const std::vector<int>& partI
   }
 }
 
+void GiveGuildTitle(World& world, StoredGuild& guild, int guildTitleMstId) {
+  if (!std::ranges::count(guild.titles, guildTitleMstId, &GuildTitleDataRecord::guildTitleMstId))
+    AddTitle(guild, guildTitleMstId, world.Now());
+}
+
 std::string CheckGuildName(World& world, const std::string& name, int guildDataId) {
   const auto& config = GuildConfigOf(world);
   const int length = Utf16Length(name);
@@ -292,6 +308,7 @@ StoredGuild& FoundGuild(Player& player, const std::string& name) {
 }
 
 void Dissolve(World& world, int guildDataId) {
+  world.shared.One<GuildRegister>().formerNames[guildDataId] = RequireGuild(world, guildDataId).data.guildName;
   const int roomId = RequireGuild(world, guildDataId).chatRoomId;
   std::erase_if(world.shared.All<ChatRoom>(), [&](const ChatRoom& room) { return room.roomId == roomId; });
   std::erase_if(world.shared.All<Message>(), [&](const Message& message) { return message.roomId == roomId; });

@@ -23,13 +23,12 @@ struct StoredGuild {
   std::vector<Varek::GuildTitleDataRecord> titles;
   StoredShip ship;
   int chatRoomId{};  // 0 until a real player has joined
-  bool isEntryUltimateBattle{};
 
   int Id() const { return data.guildDataId; }
   Varek::GuildUserDataRecord* FindMember(int userId);
   int RoleOf(int userId);  // 0 for who isn't a member
   bool MayCustomizeShip(int userId);
-  RECORD(StoredGuild, data, members, shipBuilders, applicants, invited, titles, ship, chatRoomId, isEntryUltimateBattle)
+  RECORD(StoredGuild, data, members, shipBuilders, applicants, invited, titles, ship, chatRoomId)
 };
 
 // A row of the table SamplePlayer: somebody who fills the guilds and lists, and has no account.
@@ -71,6 +70,8 @@ std::optional<Varek::GuildJoinRequestData> CandidateOf(World& world, int userId)
 std::vector<GuildDataRecord> InvitationsOf(Player& player);
 
 GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild);
+// The same for a list. One that has been dissolved has its name and no id.
+GuildDataRecord FaceOf(World& world, int guildDataId);
 std::vector<Varek::GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild);
 
 // Why the user can't become a member; empty when they can.
@@ -82,6 +83,9 @@ void WithdrawJoinRequest(World& world, int userId);
 
 // Each adds its bonus to the ship. Those that the guild owns already are passed over.
 void GiveShipParts(World& world, StoredShip& ship, const std::vector<int>& partIds);
+
+// One that the guild has already is passed over.
+void GiveGuildTitle(World& world, StoredGuild& guild, int guildTitleMstId);
 
 // Why a guild can't have this name; empty when it can. A guild may keep its own.
 std::string CheckGuildName(World& world, const std::string& name, int guildDataId = 0);

@@ -1,4 +1,5 @@
 #include "game/net/config/ConfigApi.h"
+#include "standin/GuildEvents.h"
 #include "standin/Handler.h"
 
 namespace Standin {
@@ -7,12 +8,35 @@ using namespace Varek::Net::Http::Config;
 using Engine::DateTime;
 using Korvo::BriscEmptyReq;
 
+// The finals, the rounds in the slot of the player's guild, and the colosseum event. An operator's tournament stays.
+static void FollowSeason(Player& player, GetConfigRes& answer) {
+  World& world = player.world;
+  const auto finals = SlotsOn(world, SeasonDay(world, 6));
+  if (finals.empty()) return;
+  const SlotTimes final = finals[MainSlotOf(world)];
+  answer.gvgUltimateConfig = {{}, final.start, final.end};
+  if (answer.gvgColosseumSpecialEventConfig) {
+    answer.gvgColosseumSpecialEventConfig->startTime = SeasonDay(world, firstColosseumDay);
+    answer.gvgColosseumSpecialEventConfig->endTime = SeasonDay(world, daysPerSeason + 1) - Engine::TimeSpan(0, 0, 1);
+  }
+  if (!answer.tournamentConfig || answer.tournamentConfig->tournamentEventId) return;
+  GuildTournament& tournament = SeasonsOf(world).Tournament();
+  const StoredGuild* guild = GuildOf(player);
+  const TournamentEntry* entry = guild ? tournament.Find(guild->Id()) : nullptr;
+  answer.tournamentConfig = {{}, tournament.eventId, {}};
+  for (int round = 1; round <= roundCount; round++) {
+    const SlotTimes slot = SlotsOn(world, tournament.DayOfRound(round))[entry ? entry->slot : MainSlotOf(world)];
+    answer.tournamentConfig->gvgTournamentTimeTable.push_back({round, slot.start, slot.end});
+  }
+}
+
 static const Handler getConfig("/api/config/get_config", [](const BriscEmptyReq&, Player& player) {
   GetConfigRes answer = player.world.config.One<GetConfigRes>();
   if (!answer.gvgConfig) return answer;
   const DateTime today = player.world.Now().Date();
   for (auto& slot : answer.gvgConfig->timetable)
     for (DateTime* time : {&slot.battleStartTime, &slot.battleEndTime}) *time = today + time->TimeOfDay();
+  FollowSeason(player, answer);
   return answer;
 });
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/net/guild/GuildApi.h"
-#include "standin/Guilds.h"
+#include "standin/GuildEvents.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 
@@ -20,6 +20,11 @@ GuildOwnDataRecord StandingOf(StoredGuild& guild, int userId) {
           .guildRoleMstId = guild.RoleOf(userId),
           .joinTime = member ? member->joinTime : DateTime(),
           .isGuildShipCustomize = guild.MayCustomizeShip(userId)};
+}
+
+bool FightsFinal(World& world, int guildDataId) {
+  const LeagueEntry* entry = SeasonsOf(world).League().Find(guildDataId);
+  return entry && entry->isFinalist && PhaseOf(world) == GvgEventStateType::BeforeUltimateBattle;
 }
 
 StoredGuild* AskedGuild(Player& player, int guildDataId) {
@@ -44,7 +49,8 @@ const Handler guildData(GuildApi::GetGuildData.url, [](const GuildDataReq& reque
   if (!guild) return answer;
   answer.guildData = GuildDataOf(player.world, *guild);
   answer.guildOwnData = StandingOf(*guild, player.account.userId);
-  answer.gvgEventRankingData = GvgEventRankingDataRecord{.isEntryUltimateBattle = guild->isEntryUltimateBattle};
+  answer.gvgEventRankingData =
+      GvgEventRankingDataRecord{.isEntryUltimateBattle = FightsFinal(player.world, guild->Id())};
   answer.guildShipData = guild->ship.fitted;
   answer.guildShipPickup = player.world.Master().All<GuildShipPickupRecord>();
   return answer;
@@ -61,15 +67,16 @@ const Handler titles(GuildApi::GuildTitleList.url, [](const GuildTitleListReq& r
   return GuildTitleListRes{RequireGuild(player.world, request.guildDataId).titles};
 });
 
-// The stand-in has no calendar of battles: all of a guild's wins count for this month.
-const Handler winBonus(GuildApi::GetColosseumWinBonusMstList.url, [](const ColosseumWinBonusTopReq& request,
-                                                                     Player& player) {
-  const DateTime today = player.world.Now().Date();
-  return ColosseumWinBonusTopRes{
-      .winNum = RequireGuild(player.world, request.guildDataId).data.gvgWin,
-      .bonusLimitDate = today.AddDays(1 - today.Day()).AddMonths(1) - TimeSpan(0, 0, 1),
-      .colosseumWinBonusMstList = player.world.Master().All<Data::Mst::ColosseumWinBonusMstRecord>()};
-});
+const Handler winBonus(GuildApi::GetColosseumWinBonusMstList.url,
+                       [](const ColosseumWinBonusTopReq& request, Player& player) {
+                         World& world = player.world;
+                         const int guildId = RequireGuild(world, request.guildDataId).Id();
+                         const DateTime today = world.Now().Date(), month = today.AddDays(1 - today.Day());
+                         return ColosseumWinBonusTopRes{
+                             .winNum = TalliesSince(world, month)[guildId].wins,
+                             .bonusLimitDate = month.AddMonths(1) - TimeSpan(0, 0, 1),
+                             .colosseumWinBonusMstList = world.Master().All<Data::Mst::ColosseumWinBonusMstRecord>()};
+                       });
 
 const Handler checkShip(GuildApi::CheckShipData.url, [](const BriscEmptyReq&, Player& player) {
   if (!player.One<FormerGuild>().ship) return CheckShipDataRes();

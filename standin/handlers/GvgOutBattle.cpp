@@ -1,7 +1,7 @@
 #include "game/model/gvg_out_battle/CurrentGvgScheduleModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "standin/Guilds.h"
+#include "standin/GuildEvents.h"
 #include "standin/Handler.h"
 
 namespace Standin {
@@ -9,26 +9,19 @@ namespace Standin {
 using namespace Varek::Net::Http::GvgOutBattle;
 using Korvo::BriscEmptyReq;
 using Varek::Model::GvgOutBattle::CurrentGvgScheduleRecord;
-using Varek::Model::GvgOutBattle::gvgType;
 
 // The battle of the player's guild that is on or comes next; of the type None without a guild.
 static CurrentGvgScheduleRecord NextBattleOf(Player& player) {
   const StoredGuild* guild = GuildOf(player);
   const auto& config = player.world.config.One<Varek::Net::Http::Config::GetConfigRes>().gvgConfig;
   if (!guild || !config) return {};
-  const Engine::DateTime now = player.world.Now();
-  for (const auto day : {now.Date(), now.Date().AddDays(1)}) {
-    for (size_t i = 0; i < config->timetable.size(); i++) {
-      const auto start = day + config->timetable[i].battleStartTime.TimeOfDay();
-      const auto end = day + config->timetable[i].battleEndTime.TimeOfDay();
-      if (!(guild->data.gvgTimeType >> i & 1) || end <= now) continue;
-      return {.type = static_cast<int>(gvgType::BaseGvg),
-              .eveTime = start.AddSeconds(-config->battleWaitTime),
-              .startTime = start,
-              .endTime = end};
-    }
-  }
-  return {};
+  const GuildMatch match = NextMatchOf(player.world, guild->Id());
+  if (!match.type) return {};
+  return {.type = match.type,
+          .classNo = match.round,
+          .eveTime = match.startTime.AddSeconds(-config->battleWaitTime),
+          .startTime = match.startTime,
+          .endTime = match.endTime};
 }
 
 bool IsInGuildBattle(Player& player) {
@@ -36,11 +29,22 @@ bool IsInGuildBattle(Player& player) {
   return battle.type != 0 && battle.startTime <= player.world.Now();
 }
 
+// The guild in the tournament that is being played; none for one that doesn't take part.
+static std::optional<GvgTournament> TournamentOf(Player& player) {
+  const StoredGuild* guild = GuildOf(player);
+  GuildTournament& tournament = SeasonsOf(player.world).Tournament();
+  const TournamentEntry* entry = guild ? tournament.Find(guild->Id()) : nullptr;
+  if (!entry) return std::nullopt;
+  return GvgTournament{
+      tournament.eventId,
+      {{.guildDataId = guild->Id(), .nodeNo = entry->nodeNo + 1, .classNo = entry->wins, .isLose = entry->isOut}}};
+}
+
 static const Handler schedule(GvgOutBattleApi::GetCurrentGvgScheduleUrl, [](const BriscEmptyReq&, Player& player) {
   return GetCurrentGvgScheduleRes{NextBattleOf(player)};
 });
 
-// Which events run stands in world.shared; the status follows the clock.
+// What stands in world.shared runs whatever the calendar says.
 static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const BriscEmptyReq&, Player& player) {
   constexpr int notOpen = 1, matching = 2, open = 3;
   const CurrentGvgScheduleRecord battle = NextBattleOf(player);
@@ -49,6 +53,12 @@ static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const B
   GetGvgViewParamsRes answer = player.world.shared.One<GetGvgViewParamsRes>();
   answer.status = !isNear ? notOpen : now < battle.startTime ? matching : open;
   answer.isBattleWaitTime = answer.status == matching;
+  const int day = DayOfSeason(player.world);
+  const bool isTournament = day >= firstTournamentDay && day < firstTournamentDay + roundCount;
+  answer.isGrandColosseum |= day < firstTournamentDay;
+  answer.isGvgTournament |= isTournament;
+  answer.isGvgColosseumSpecialEvent |= day >= firstColosseumDay;
+  if (!answer.gvgTournament && isTournament) answer.gvgTournament = TournamentOf(player);
   if (!answer.gve) answer.gve.emplace();
   return answer;
 });

@@ -8,7 +8,7 @@
 #include "standin/Cleaning.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
-#include "standin/Guilds.h"
+#include "standin/GuildEvents.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 #include "standin/QuestBattles.h"
@@ -23,6 +23,12 @@ using namespace Varek::Data::NightmareSearch;
 struct HomeVisits {
   bool hasHeardTalk{};
   RECORD(HomeVisits, hasHeardTalk)
+};
+
+// Of the guilds' tournaments, by their numbers.
+struct WatchedTournaments {
+  int opening{}, result{};
+  RECORD(WatchedTournaments, opening, result)
 };
 
 namespace {
@@ -79,12 +85,31 @@ std::optional<RoyalUserServiceInfo> PassOf(Player& player, RoyalUserType type) {
   return pass;
 }
 
+// The guilds march in before the first round, and the cup is handed over after the last: each is shown once.
+void AnnounceTournament(Player& player, GetMyPageInfoRes& home) {
+  constexpr int opening = 702, result = 703;
+  World& world = player.world;
+  GuildSeasons& seasons = SeasonsOf(world);
+  const GuildTournament& tournament = seasons.Tournament();
+  if (!world.config.One<GreetingSettings>().isOn || tournament.eventId != seasons.League().gvgEventId) return;
+  auto& watched = player.One<WatchedTournaments>();
+  const auto announce = [&](int& last, int movie) {
+    if (std::exchange(last, tournament.eventId) == tournament.eventId) return;
+    if (!home.movieResourceMstIds) home.movieResourceMstIds.emplace();
+    home.movieResourceMstIds->orderA.push_back(movie);
+  };
+  const auto slots = SlotsOn(world, tournament.DayOfRound(1));
+  if (!slots.empty() && world.Now() < slots[MainSlotOf(world)].start) announce(watched.opening, opening);
+  if (tournament.decidedRounds == roundCount) announce(watched.result, result);
+}
+
 // What is the same for all players (backgrounds, movies, the season) stands in the world's config.
 const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmptyReq&, Player& player) {
   using enum BannerType;
   GetMyPageInfoRes home = player.world.config.One<GetMyPageInfoRes>();
   AddGuild(player, home);
   AddGreetings(player, home);
+  AnnounceTournament(player, home);
   home.presentNum = CountPresents(player);
   home.bannerMstIds = RunningBanners(player.world, {Quest, Campaign, Notice});  // the kinds that lead somewhere yet
   home.cleanInfoData = CleanInfoOf(player);

@@ -2,6 +2,7 @@
 #include "game/data/mst/SkillMstRecords.h"
 #include "standin/ApiError.h"
 #include "standin/Decks.h"
+#include "standin/Dice.h"
 #include "standin/Quests.h"
 #include "standin/quest_battle/Battle.h"
 
@@ -137,11 +138,7 @@ bool IsSupport(const Fighter& member) { return !member.isPlayer; }
 
 }  // namespace
 
-// A linear congruence of 48 bits, which the kept world's numbers hold exactly.
-int Battle::Roll(int below) {
-  dice = static_cast<int64_t>((static_cast<uint64_t>(dice) * 0x5DEECE66D + 11) & ((uint64_t{1} << 48) - 1));
-  return static_cast<int>((dice >> 17) * below >> 31);
-}
+int Battle::Roll(int below) { return Standin::Roll(dice, below); }
 
 Fighter* Battle::FindPlayer(int userId) {
   const auto found = std::ranges::find(party, userId, &Fighter::userId);

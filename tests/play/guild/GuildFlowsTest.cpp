@@ -6,7 +6,7 @@
 #include "game/model/guild/ColosseumWinBonusMstModel.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common/BaseButton.h"
-#include "standin/Guilds.h"
+#include "standin/GuildSeason.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {
@@ -222,7 +222,11 @@ TEST_F(GuildFlows, TheWinBonusComesOrItsWaitEnds) {
   fetch(fullHouse);
   const auto standing = fetch(fullHouse).value();
   EXPECT_EQ(standing.bonuses.size(), 3u);
-  EXPECT_EQ(standing.winNum, 60);
+  OnServer([&](Player& player) {
+    const auto tallies = Standin::TalliesSince(player.world, DateTime(2026, 12, 1));
+    EXPECT_EQ(standing.winNum, tallies.at(fullHouse).wins);
+    EXPECT_GT(standing.winNum, 0);
+  });
   EXPECT_EQ(standing.bonusLimitDate, "12/31");
 }
 

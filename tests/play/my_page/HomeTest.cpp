@@ -244,11 +244,11 @@ TEST_F(HomeTest, MoviesThatAreOverArePassedAndForgotten) {
 TEST_F(HomeTest, AnAnswerHandedToTheHeaderSparesOneRefresh) {
   Start();
   Pass(2);
-  Controller::Common::RefreshHeaderButton({.isGrandColosseum = 1});
+  Controller::Common::RefreshHeaderButton({.isGvgColosseumSpecialEvent = 1});
   for (const bool isKept : {true, false}) {
     BaseController::Instance()->UpdateGuildButtonAndGvgButton();
     Pass(0.2);
-    EXPECT_EQ(HeaderCanvas::Instance()->IsGrandColosseum(), isKept);
+    EXPECT_EQ(HeaderCanvas::Instance()->IsGvgColosseumSpecialEvent(), isKept);
   }
 }
 
