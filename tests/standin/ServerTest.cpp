@@ -290,8 +290,8 @@ TEST_F(ServerTest, ListsTheTablesThatAClientLacks) {
   auto callWith = [&](const std::string& mark) {
     return Read<CoinRecord>(*Call("/api/test/add_coins", CoinRecord(), {{"X-RESOURCE-MST-VERSION", mark}}));
   };
-  EXPECT_FALSE(callWith(all.lastCreatedTime).HasError());
   EXPECT_EQ(callWith("older").errors.at(0).code, 2003);
+  EXPECT_FALSE(callWith(all.lastCreatedTime).HasError());
 }
 
 TEST_F(ServerTest, OpensASessionWithEachLogin) {
