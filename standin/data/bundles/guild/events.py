@@ -11,7 +11,10 @@ TAKING_PART = ['portrait + star', 'bubble + home-trophy', 'shield + home-gift']
 
 def line(words, width, top, side):
     words = words.split()
-    sign = side * .4
+    sign, room = .4, width * .92  # of a thing's side; for the whole line
+    own_side = min(side, room / sum(sign if word in SIGNS else 1 for word in words))
+    top, side = top + (side - own_side) / 2, own_side
+    sign *= side
     x = (width - sum(sign if word in SIGNS else side for word in words)) / 2
     for word in words:
         own = sign if word in SIGNS else side
