@@ -2,7 +2,6 @@
 #include "framework/game_lib/KeywordFilter.h"
 #include "game/config/LoadedConfig.h"
 #include "game/net/config/GetConfigRes.h"
-#include "partner/Identity.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -14,7 +13,7 @@ using namespace std::string_literals;
 class KeywordFilterTest : public StandinFixture {
  protected:
   KeywordFilterTest() {
-    HolvetGameLib::Identity::Keep({.uuid = "ann"});
+    server.Enrol("ann");
     Initializer::Initialize();
     GetConfigRes config;
     config.platformSpecificNgWordConfig.emplace().ngWords = {"", "nitwit"};
