@@ -1,3 +1,5 @@
+#include <list>
+
 #include "engine/core/Frame.h"
 #include "framework/chat/InGameChat.h"
 #include "standin/RelayRoom.h"
@@ -122,6 +124,19 @@ TEST_P(RelayClientTest, ACutConnectionRejoinsByItselfAndNothingArrivesTwice) {
   BriscUserInfo::uuid = "ben";
   ben.room->Leave([&] { isAnswered = true; });
   EXPECT_TRUE(Until([&] { return isAnswered && !ben.room->HasJoinedRoom(); }));
+}
+
+// Whoever knew its name heard a room.
+TEST_P(RelayClientTest, ARoomIsOpenOnlyToThoseWhomItsKindLetsIn) {
+  Client ann("ann", Deployment::Current().us.chatRelay, GetParam());
+  clients = {&ann};
+  ASSERT_TRUE(BothAreIn());
+  int refusals = 0;
+  ann.connection->OnLogicalExeption.Add([&](const BriscResError&) { refusals++; });
+  std::list<ReflectorRoom> others;
+  for (const char* id : {"chat_room_1", "quest_1", "7"}) others.emplace_back(id, ann.connection).Join();
+  EXPECT_TRUE(Until([&] { return refusals == 3; }));
+  for (const ReflectorRoom& room : others) EXPECT_FALSE(room.HasJoinedRoom()) << room.RoomId;
 }
 
 INSTANTIATE_TEST_SUITE_P(Protocols, RelayClientTest, testing::Values(4, 3));
