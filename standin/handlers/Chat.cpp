@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "framework/chat/ChatRecords.h"
 #include "framework/http/BriscReqContainer.h"
+#include "standin/Guilds.h"
 #include "standin/Handler.h"
 #include "standin/RelayCommand.h"
 #include "standin/RelayRoom.h"
@@ -101,8 +102,11 @@ const Handler reportMessage("/api/chat/report_message", [](const ReportMessageRe
   return ReportMessageRes{0};
 });
 
+// A guild's room has its members without their joining it.
 const RelayRoom relayRoom("chat_room_", [](Player& player, const std::string& id) {
-  return IsIn(player, Engine::ParseInt(id).value_or(0));
+  const int roomId = Engine::ParseInt(id).value_or(0);
+  const StoredGuild* guild = GuildOf(player);
+  return roomId != 0 && ((guild && guild->chatRoomId == roomId) || IsIn(player, roomId));
 });
 
 const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const RelayCommandCall& command) {
