@@ -91,20 +91,13 @@ std::vector<EquippedDeck::Slot> SlotsOf(Player& player, const StoredDeck& deck) 
   return slots;
 }
 
-CharacterBoardBonusDataListRecord BoardBonusOf(Player& player, const CharacterDataRecord& job) {
-  const auto* master = player.world.Master().Find(&CharacterMstRecord::characterMstId, job.characterMstId);
-  for (const auto& bonus : player.All<CharacterBoardBonusDataListRecord>())
-    if (master && bonus.characterUniqueId == master->characterUniqueId) return bonus;
-  return {};
-}
-
 DeckValues ValuesOf(Player& player, const EquippedDeck& deck) {
   World& world = player.world;
   const auto* level = world.Master().Find(&UserLevelupMstRecord::level, UserDataOf(player).level);
   const auto& config = world.config.One<Net::Http::Config::GetConfigRes>().deckConfig;
   DeckValues values{.baseHp = level ? level->maxHp : 0,
                     .characterBonus = CharacterBonusOf(player),
-                    .boardBonus = BoardBonusOf(player, deck.job),
+                    .boardBonus = BoardBonusOf(player, deck.job.characterMstId),
                     .hpBonusPerSupportJob = config ? config->hpBonusByDeckEditSupportJob : 0};
   for (const auto& slot : deck.slots) {
     const CardModel card(CardDataModel(slot.card), CardMstModel(MakePtr<CardMstRecord>(*slot.master)));
@@ -237,6 +230,13 @@ Data::User::UserCharacterBonusData CharacterBonusOf(Player& player) {
     }
   }
   return sum;
+}
+
+CharacterBoardBonusDataListRecord BoardBonusOf(Player& player, int characterMstId) {
+  const auto* master = player.world.Master().Find(&CharacterMstRecord::characterMstId, characterMstId);
+  for (const auto& bonus : player.All<CharacterBoardBonusDataListRecord>())
+    if (master && bonus.characterUniqueId == master->characterUniqueId) return bonus;
+  return {};
 }
 
 }  // namespace Standin

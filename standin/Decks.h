@@ -71,5 +71,7 @@ void FollowDeckPower(Player& player);
 
 // What the levels of the player's jobs add to every deck.
 Varek::Data::User::UserCharacterBonusData CharacterBonusOf(Player& player);
+// What the board of a job's character adds.
+Varek::Data::CharacterBoard::CharacterBoardBonusDataListRecord BoardBonusOf(Player& player, int characterMstId);
 
 }  // namespace Standin

@@ -1,0 +1,115 @@
+#include "common/data/Rdb.h"
+#include "game/net/profile/ProfileApi.h"
+#include "game/net/relation_ship/RelationShipApi.h"
+#include "standin/ApiError.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Profiles.h"
+#include "standin/Purse.h"
+#include "standin/Relations.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+using namespace Varek;
+using Data::User::UserDataRecord;
+using namespace Varek::Net::Http::Profile;
+using namespace Varek::Net::Http::RelationShip;
+
+class ProfileTest : public StandinFixture {
+ protected:
+  ProfileTest() {
+    LogIn();
+    server.Run([&](World& world) {
+      ann = world.Find("ann")->account.userId;
+      bea = world.FindOrAdd("bea").account.userId;
+    });
+  }
+
+  // The answer of a call of this client.
+  template <class Res>
+  Res Ask(const auto& call, const auto&... arguments) {
+    Res answer;
+    int times = 0;
+    call(arguments...,
+         [&](const Res& received) {
+           answer = received;
+           times++;
+         },
+         {});
+    EXPECT_TRUE(StepUntil([&] { return times > 0; }));
+    StepUntil([] { return !AppMsgPackDataApi::IsBusy(); });
+    EXPECT_EQ(times, 1);
+    return answer;
+  }
+  void As(int userId, const std::function<void(Player&)>& action) {
+    server.Run([&](World& world) { action(*world.Find(userId)); });
+  }
+  static std::string StoredName() {
+    const auto rows = Rdb::Instance().GetDataSync<UserDataRecord>();
+    return rows.empty() ? "" : rows[0].name;
+  }
+
+  int ann{}, bea{};
+};
+
+// The rename was booked, and its caller never heard of it when the balance could not be asked for.
+TEST_F(ProfileTest, ANewNameCostsCrystalsAndIsToldOnce) {
+  As(ann, [](Player& player) { ChangeGems(player, 10 - GemsOf(player).Total(), "Test"); });
+  server.faults.Add({.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500});
+  EXPECT_TRUE(Ask<SetUserNameRes>(ProfileApi::SetUserName, "Wren").success);
+  EXPECT_EQ(StoredName(), "Wren");
+  const auto refused = Ask<SetUserNameRes>(ProfileApi::SetUserName, "Heron");
+  EXPECT_FALSE(refused.success);
+  EXPECT_FALSE(refused.message.empty());
+  EXPECT_EQ(StoredName(), "Wren");
+}
+
+TEST_F(ProfileTest, ShowsWhatItsOwnerHasChosen) {
+  EXPECT_TRUE(Ask<SetCommentRes>(ProfileApi::SetComment, SetCommentReq{"Hello"}).success);
+  EXPECT_TRUE(Ask<SetUserTitleRes>(ProfileApi::SetUserTitle, SetUserTitleReq{6}).success);
+  EXPECT_FALSE(Ask<SetUserTitleRes>(ProfileApi::SetUserTitle, SetUserTitleReq{3}).success);  // not held
+  Ask<CommonRes>(ProfileApi::SetNumericCountryCode, SetNumericCountryCodeReq{276});
+  As(bea, [&](Player& player) {
+    const auto profile = ProfileOf(player, ann);
+    EXPECT_EQ(profile.comment, "Hello");
+    EXPECT_EQ(profile.currentUserTitleMstId, 6);
+    EXPECT_EQ(profile.numericCountryCode, 276);
+    EXPECT_EQ(profile.playerId, 100'000'000 + ann);
+    EXPECT_GT(profile.totalPower, 0);
+  });
+}
+
+TEST_F(ProfileTest, PlayersFindFollowAndBlockEachOther) {
+  using Request = RelationShipDataListReq;
+  int passNumber = 0;
+  As(bea, [&](Player& player) { passNumber = IssuePassNumber(player); });
+  const auto found = Ask<RelationshipDataRes>(RelationShipApi::CheckFriendPassNumber, FriendPassDataReq{passNumber});
+  ASSERT_EQ(found.relationshipDataList.size(), 1u);
+  ASSERT_EQ(found.relationshipDataList[0].userId, bea);
+
+  const Request toBea{.targetUserId = bea};
+  const auto relationAfter = [&](const auto& call) {
+    return Ask<SetRelationDataVarekRes>(call, toBea).relationshipData.relationship;
+  };
+  EXPECT_EQ(relationAfter(RelationShipApi::RegistFriendRelationVarek), "FOLLOW");
+  As(bea, [&](Player& player) {
+    Follow(player, ann);
+    EXPECT_TRUE(AreFriends(player, ann));
+  });
+  const auto friends = Ask<RelationshipDataRes>(RelationShipApi::GetRelationDataListVarek,
+                                                Request{.relationShip = std::vector<std::string>{"FOLLOW", "FRIEND"}});
+  EXPECT_EQ(friends.relationshipDataList.back().userId, bea);
+  EXPECT_EQ(friends.relationshipNum, static_cast<int>(friends.relationshipDataList.size()));
+
+  EXPECT_EQ(relationAfter(RelationShipApi::SetDeleteRelationVarek), "FOLLOWED");  // the own follow ends first
+  EXPECT_EQ(relationAfter(RelationShipApi::SetDeleteRelationVarek), "NONE");
+  EXPECT_EQ(relationAfter(RelationShipApi::BlockRelationDataVarek), "BLOCK");
+  As(bea, [&](Player& player) {
+    EXPECT_THROW(Follow(player, ann), ApiError);
+    EXPECT_EQ(RelationOf(player, ann), RelationShipEnum::NONE);
+  });
+  EXPECT_EQ(relationAfter(RelationShipApi::SetUnblockRelationVarek), "NONE");
+  As(bea, [&](Player& player) { EXPECT_NO_THROW(Follow(player, ann)); });
+}
+
+}  // namespace Standin
