@@ -15,4 +15,11 @@ using Deed = Varek::Model::Mission::MissionTriggerType;
 // A mission that names an object counts only the deeds done with that one.
 void CountDeed(Player& player, Deed deed, int objectId = 0, int count = 1);
 
+// What a player has done on one of Japan's days: player.All<DeedCount>().
+struct DeedCount {
+  Engine::DateTime day;
+  int deed{}, objectId{}, count{};
+  RECORD(DeedCount, day, deed, objectId, count)
+};
+
 }  // namespace Standin

@@ -13,6 +13,7 @@
 #include "game/model/common/ObjectModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
+#include "standin/Deeds.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
@@ -103,12 +104,14 @@ Given GiveCards(Player& player, int cardMstId, int num) {
   const auto& collection = player.All<Data::Collection::CollectionDataRecord>();
   const size_t collected = collection.size();
   for (int i = 0; i < num; i++) GiveCard(player, cardMstId);
+  CountDeed(player, Deed::getCard, cardMstId, num);
   return {.isNew = collection.size() > collected};
 }
 
 Given GiveItems(Player& player, int itemMstId, int num) {
   const size_t kinds = ItemsOf(player).size();
   ChangeItem(player, itemMstId, num);
+  CountDeed(player, Deed::gainItem, itemMstId, num);
   return {.isNew = ItemsOf(player).size() > kinds};
 }
 

@@ -28,7 +28,8 @@ OBJECTS = {1: 'itemMstId', 2: 'cardMstId', 11: 'itemMstId', 12: 'cardMstId', 19:
 # Columns whose ids belong where another column says. Kinds that are not here need none, or only the server knows them.
 BY_KIND = {
     'objectId': ('objectType', OBJECTS), 'firstObjectId': ('firstObjectType', OBJECTS),
-    'conditionsObjectId': ('triggerType', {2: 'questStageMstId', 3: 'gachaMstId'}),
+    'conditionsObjectId': ('triggerType', {2: 'questStageMstId', 3: 'gachaMstId', 27: 'characterMstId'}),
+    'optionObjectId': ('optionType', {2: 'characterMstId', 5: 'questStageMstId'}),
     'museumTermId': ('museumTermType', {1: 'questStageMstId'}),
     'BannerMst.objectId': ('type', {1: 'questAreaMstId', 4: 'missionMstId', 5: 'gachaSeriesMstId',
                                     12: 'gachaSeriesMstId', 18: 'gvgLoginBonusMstId'}),

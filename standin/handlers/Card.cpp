@@ -1,5 +1,6 @@
 #include "game/model/card/CardModel.h"
 #include "game/net/card/CardApi.h"
+#include "standin/Deeds.h"
 #include "standin/Growth.h"
 #include "standin/Handler.h"
 
@@ -32,6 +33,7 @@ static const Handler sell(CardApi::CardSellUrl, [](const CardSellReq& request, P
     const auto cards = SpareCards(player, request.cardDataIdList);
     Require(!cards.empty(), "No card was chosen.");
     const int price = Sell(player, cards);
+    CountDeed(player, Deed::sale, 0, static_cast<int>(cards.size()));
     return CardSellRes{.success = true, .sellPrice = price, .sellCardDataIdList = request.cardDataIdList};
   });
 });

@@ -2,6 +2,7 @@
 #include "game/model/mst/CharacterAbilityMstModel.h"
 #include "game/net/character/CharacterApi.h"
 #include "standin/Decks.h"
+#include "standin/Deeds.h"
 #include "standin/Growth.h"
 #include "standin/Handler.h"
 
@@ -75,6 +76,7 @@ static const Handler limitBreak(CharacterApi::CharacterLimitBreak.url,
                                   const auto left = TakeItem(player, arcana->itemMstId, 1);
                                   job.limitBreakCount++;
                                   job.maxLevel += arcana->effectValue;
+                                  CountDeed(player, Deed::jobLimitBreak, job.characterMstId);
                                   return CharacterLimitBreakRes{true, 0, UserDataOf(player), AnswerOf(job), {left}};
                                 });
 
@@ -99,7 +101,9 @@ static const Handler addPoint(CharacterApi::AddCharacterPoint.url, [](const AddC
   Require(job.level < job.maxLevel, "This job is at its highest level.");
   const int spent = std::min(request.addPoint, PointsToCap(player, job));
   user.characterPoint -= spent;
+  const int levelBefore = job.level;
   GiveJobExp(player.world, job, spent);
+  CountDeed(player, Deed::jobLevelCount, job.characterMstId, job.level - levelBefore);
   FollowDeckPower(player);
   return AddCharacterPointRes{true, user, AnswerOf(job)};
 });
@@ -117,6 +121,7 @@ static const Handler costume(CharacterApi::UpdateAvatarCharacterMstId.url,
                                auto& job = JobOf(player, request.characterMstId);
                                Require(CanWear(player, job, request.avatarCharacterMstId), "This job can't wear that.");
                                job.avatarCharacterMstId = request.avatarCharacterMstId;
+                               CountDeed(player, Deed::avaterChange, job.characterMstId);
                                return UpdateAvatarCharacterMstIdRes{true, UserDataOf(player), AnswerOf(job)};
                              });
 

@@ -64,7 +64,10 @@ int Save(Player& player, const UpdateDeckCardDataReq& contents) {
   if (contents.deckDataId) static_cast<UpdateDeckCardDataReq&>(deck) = contents;
   deck.updatedTime = player.world.Now();
   if (DecksOf(player).size() == 1) deck.isGvg = deck.isQuest = true;
+  const int jobBefore = UserDataOf(player).currentCharacterMstId;
   FollowDecks(player);
+  const int job = UserDataOf(player).currentCharacterMstId;
+  if (job != jobBefore) CountDeed(player, Deed::jobChange, job);
   return deck.deckDataId;
 }
 

@@ -8,6 +8,7 @@
 #include "game/model/item/ItemTypes.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/item/ItemApi.h"
+#include "standin/Deeds.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 
@@ -65,6 +66,7 @@ ItemDataRecord Use(Player& player, int itemMstId, int num) {
     case ItemType::AddExp: GiveExp(player, worth); break;
     default: UserDataOf(player).characterPoint = Worth(1, UserDataOf(player).characterPoint + worth);
   }
+  CountDeed(player, Deed::useItem, itemMstId, num);
   return TakeItem(player, itemMstId, num);
 }
 
@@ -120,7 +122,10 @@ std::vector<ItemDataRecord> StartBoosts(Player& player, const std::vector<int>& 
   }
   RunningBoosts(player) = std::move(boosts);
   std::vector<ItemDataRecord> left;
-  for (const int id : itemMstIds) left.push_back(TakeItem(player, id, 1));
+  for (const int id : itemMstIds) {
+    left.push_back(TakeItem(player, id, 1));
+    CountDeed(player, Deed::useItem, id);
+  }
   return left;
 }
 
@@ -162,6 +167,7 @@ static const Handler sell("/api/item/sell_item", [](const ItemSellReq& request, 
     answer.itemData = TakeItem(player, request.itemMstId, request.num);
     const int price = Worth(MasterOf(player, request.itemMstId)->defaultSellPrice, request.num);
     GiveObject(player, static_cast<int>(ObjectType::Money), 0, price);
+    CountDeed(player, Deed::sale, request.itemMstId, request.num);
   }
   answer.userData = UserDataOf(player);
   return answer;

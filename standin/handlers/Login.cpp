@@ -1,6 +1,7 @@
 #include "engine/data/Bytes.h"
 #include "framework/game_lib/LoginRecords.h"
 #include "game/net/user/UserApi.h"
+#include "standin/Deeds.h"
 #include "standin/Handler.h"
 
 namespace Standin {
@@ -20,6 +21,7 @@ static const Handler login("/api/login", [](const LoginReq& request, Player& pla
   account.sessionId = ToHexadecimal(RandomBytes(16));
   account.actionToken = ToHexadecimal(RandomBytes(8));
   answer.sessionId = account.sessionId;
+  CountDeed(player, Deed::login);
   return answer;
 });
 

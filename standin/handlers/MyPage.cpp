@@ -10,6 +10,7 @@
 #include "standin/Guides.h"
 #include "standin/GuildEvents.h"
 #include "standin/Handler.h"
+#include "standin/Missions.h"
 #include "standin/PlayerRecords.h"
 #include "standin/QuestBattles.h"
 #include "standin/Store.h"
@@ -111,6 +112,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   AddGreetings(player, home);
   AnnounceTournament(player, home);
   home.presentNum = CountPresents(player);
+  home.missionClearCount = CountClearedMissions(player);
   home.bannerMstIds = RunningBanners(player.world, {Quest, Campaign, Notice});  // the kinds that lead somewhere yet
   home.cleanInfoData = CleanInfoOf(player);
   home.nightmareSearchCountData = SearchesOf(player);

@@ -9,6 +9,7 @@
 #include "game/model/common/ObjectModel.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
+#include "standin/Deeds.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
@@ -72,6 +73,7 @@ class Receipt {
     PresentBoxDataRecord& received = taken < present.num ? PresentsOf(player).back() : *Waiting(id);
     received.receivedDataId = received.presentDataId;
     received.receivedTime = now;
+    CountDeed(player, Deed::gainPresent);
   }
 
   int Take(const ReceiveList& thing) {

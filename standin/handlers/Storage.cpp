@@ -1,6 +1,7 @@
 #include "game/config/storage/StorageConfig.h"
 #include "game/model/card/CardModel.h"
 #include "game/net/storage/StorageApi.h"
+#include "standin/Deeds.h"
 #include "standin/Growth.h"
 #include "standin/Handler.h"
 
@@ -99,6 +100,7 @@ static const Handler sell(StorageApi::SellCard.url, [](const StorageCardSellReq&
     const auto cards = Chosen(player, request.cardStorageDataIdList, StoredCardOf);
     for (const auto& card : cards) Require(!card.isProtect, "A locked card was chosen.");
     const int price = Sell(player, {cards.begin(), cards.end()});
+    CountDeed(player, Deed::sale, 0, static_cast<int>(cards.size()));
     TakeOut(player, request.cardStorageDataIdList);
     return StorageCardSellRes{.success = true, .sellPrice = price};
   });
