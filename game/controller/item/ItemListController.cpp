@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/Log.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/global/TextKey.h"
 #include "game/model/common/Mapped.h"
 #include "game/net/item/ItemApi.h"
@@ -43,7 +43,7 @@ Routine ItemListController::Open() {
   listScroller->SetSpacing(rowSpacing, 0, rowSpacing);
   listScroller->SetSource(this);
   co_await InitializeItemData();
-  PENDING("plays the seasonal guide about items (AprilFoolControllerExtension)");
+  AprilFoolControllerExtension::Of(*this)->SetupAprilFool(MiniTutorialType::AprilFoolItem);
   co_await EndOfFrame();
   StartTransitionInAnimation();
 }
@@ -109,10 +109,6 @@ Routine ItemListController::Use(int itemMstId, int num, Ref<PopupView> confirmPo
 
 ApiErrors ItemListController::ShowErrors() {
   return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
-void ItemListController::WhenMiniTutorialConversationFinished() {
-  PENDING("closes the popup of the seasonal guide (AprilFoolControllerExtension)");
 }
 
 std::vector<CardMstModel> ItemListController::GetCardMst() {

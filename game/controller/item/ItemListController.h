@@ -21,7 +21,7 @@ class ItemListController : public BaseController,
   void OnItemButtonConfirm(int itemMstId, int itemCount, Ref<Image> itemIconImage) override;
   void OnItemButtonUse(int itemMstId, Ref<View::Common::PopupView> confirmPopupView) override;
   void OnItemButtonMultiUse(int itemMstId, int itemUseNum, Ref<View::Common::PopupView> confirmPopupView) override;
-  void WhenMiniTutorialConversationFinished() override;
+  void WhenMiniTutorialConversationFinished() override { OnHidePopup(GetCurrentPopupView()); }
   void OnUseCleanItemError(const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); }
   std::vector<CardMstModel> GetCardMst();
 

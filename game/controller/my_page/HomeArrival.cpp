@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "game/config/AppConfig.h"
+#include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
@@ -77,7 +78,7 @@ Routine HomeArrival::ExecuteInitialProcess2() {
   co_await Step(home.solicitations->ExeGuildSolicitationRoutine());
   co_await Step(home.solicitations->ExeColosseumSolicitationRoutine());
   co_await Step(home.solicitations->ExeColosseumComebackSolicitationRoutine());
-  PENDING("plays the home screen's joke of April (AprilFoolControllerExtension)");
+  AprilFoolControllerExtension::Of(home)->SetupAprilFool(MiniTutorialType::AprilFoolMypage);
   co_await Step(home.extraMissions->SetUp());
   home.Parts().ownEntries->SetRoyalUserButtonView(
       !View::MyPage::RoyalUserServiceInfoPopup::InitialData::Of(information).royalUserServiceInfos.empty());

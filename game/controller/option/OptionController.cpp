@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "game/config/AppConfig.h"
 #include "game/config/FPSConfig.h"
+#include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/controller/option/OptionSwitches.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -70,7 +71,7 @@ Routine OptionController::Open() {
   LoadOveruseData();
   Rows().couponInputButton->GetObject().SetActive(false);
   Rows().accountOptionView->GetObject().SetActive(false);
-  PENDING("plays the seasonal guide about the settings (AprilFoolControllerExtension)");
+  AprilFoolControllerExtension::Of(*this)->SetupAprilFool(MiniTutorialType::AprilFoolOption);
   co_await EndOfFrame();
   StartTransitionInAnimation();
 }

@@ -1,9 +1,9 @@
 #include "game/controller/tips/TipsController.h"
 
-#include "engine/core/Log.h"
 #include "framework/config/Deployment.h"
 #include "game/config/AppUrl.h"
 #include "game/config/DeliveryCountryConfig.h"
+#include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 
@@ -19,7 +19,7 @@ void TipsController::OnStart() {
   menuButtonView->legalDocumentButton->onClick.Add({this, &TipsController::OnLegalDocumentButtonClick});
   menuButtonView->tradingAndPaymentDocumentButton->GetObject().SetActive(Config::DeliveryCountryConfig::IsEU());
   SetPersonalInfomationUrl(static_cast<int>(language));
-  PENDING("plays the seasonal guide about the tips (AprilFoolControllerExtension)");
+  AprilFoolControllerExtension::Of(*this)->SetupAprilFool(MiniTutorialType::AprilFoolTips);
   menuButtonView->messageAgreementButtonParts->GetObject().SetActive(
       ContentsBlocker::Instance().IsContentAvailable("ChatMessageAgreement"));
 }
