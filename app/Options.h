@@ -24,6 +24,7 @@ struct Options {
   std::vector<WalkStep> walk;
   std::optional<double> seconds;
   bool isLogOn = false;
+  bool isForDevelopers = false;
 
   // Says what is wrong, or prints the help, and ends the program.
   static Options Read(int count, char** arguments);

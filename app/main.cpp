@@ -9,6 +9,7 @@
 #include "app/Options.h"
 #include "app/Walk.h"
 #include "common/data/DamagedTables.h"
+#include "engine/core/DeveloperScenes.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
@@ -65,6 +66,7 @@ void SetUp(Options& options) {
   if (NeedsPlayer(options.scene) && options.dataFolder.empty())
     options.dataFolder = DataFolders::DefaultRoot("client-guest");
   Log::SetOn(options.isLogOn);
+  if (options.isForDevelopers) DeveloperScenes::Open();
   if (!options.link.empty()) StartLink::Set(options.link);
   if (!options.language.empty()) setenv("LC_ALL", options.language.c_str(), true);
   if (!options.dataFolder.empty()) DataFolders::SetRoot(options.dataFolder);
