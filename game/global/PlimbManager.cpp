@@ -19,6 +19,7 @@
 #include "game/global/SessionManager.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserGameProgressModel.h"
+#include "game/net/mission/MissionApi.h"
 #include "game/view/common/AccountBanUserPopupView.h"
 
 namespace Quarn {
@@ -149,7 +150,7 @@ DateTime PlimbManager::GetServerTimeToLocalTime(DateTime serverTime) {
 
 void PlimbManager::OnShowAccountMenu() {
   Log::Warning("<color=#507156>[Plimb] Plimb.ShowAccountMenu() is called!</color>");
-  PENDING("reports the mission of a linked account (MissionApi::AccountLinkedMission)");
+  Varek::MissionApi::AccountLinkedMission();
 }
 
 void PlimbManager::ShowToday() {
