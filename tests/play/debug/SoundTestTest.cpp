@@ -1,0 +1,24 @@
+#include "common/manager/sound/SoundManager.h"
+#include "engine/core/DeveloperScenes.h"
+#include "engine/core/SceneManager.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+struct SoundTestWalk : PlayFixture {};
+
+// A link or a mission could lead any player there.
+TEST_F(SoundTestWalk, IsOpenToDevelopersOnly) {
+  EXPECT_FALSE(SceneManager::IsKnown("SoundTest"));
+  DeveloperScenes::Open();
+  Start("SoundTest");
+  Tap("playSeButton");
+  SeeText("seAttackNameText", "se_attack@05_01");
+  Type("characterUniqueId", "1");
+  Tap("cueListButton");
+  SeeWords("PlayKillRandom");
+  Tap("backToTopButton");
+  SeeScreen("Login");
+}
+
+}  // namespace Play
