@@ -1,11 +1,12 @@
 #pragma once
 #include "engine/ui/ScrollView.h"
+#include "game/event_handler/guild/GuildMemberEvents.h"
 #include "game/model/guild/GuildInvitationModels.h"
 #include "game/view/deck/JobParts.h"
 
 namespace Varek::View::MyPage {
 
-enum class JoinMenuType { JoinRequest, UnionInvitation, InvitationRequestParts, InvitationInParts };
+using EventHandler::Guild::JoinMenuType;
 
 // A guild that wants the player, or wants to merge with theirs.
 class InvitationRequestGuild : public Component {

@@ -1,0 +1,28 @@
+#include "game/controller/guild/BaseGuildController.h"
+
+#include "game/controller/common/WordCheck.h"
+#include "game/event_handler/profile/ProfileTopInitialData.h"
+#include "game/global/InputFilter.h"
+#include "game/model/character/CharacterModel.h"
+
+namespace Varek::Controller::Guild {
+
+namespace {
+
+Routine GoOnWhenPublishable(std::string text, Callback<> onSuccess) {
+  if (co_await Common::MayPublish(std::move(text))) onSuccess();
+}
+
+}  // namespace
+
+void BaseGuildController::OnClickCharacter(CharacterModelPtr characterModel) {
+  if (!characterModel) return;
+  OnTransitionSceneStart(std::string(NameOf(SceneType::ProfileTop)),
+                         Profile::ProfileTopInitialData{.userId = characterModel->UserId()});
+}
+
+void BaseGuildController::FilterString(const std::string& str, Callback<> onSuccess) {
+  StartTask(GoOnWhenPublishable(InputFilter::TextFilter(str, true), std::move(onSuccess)));
+}
+
+}  // namespace Varek::Controller::Guild

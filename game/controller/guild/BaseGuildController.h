@@ -1,0 +1,24 @@
+#pragma once
+#include "game/controller/common/BaseController.h"
+
+namespace Varek::Controller::Guild {
+
+// The base of all guilds' screens. Somebody's figure leads to their profile, a guild's title explains itself, and what
+// players write is judged before it is sent:
+//
+//   FilterString(comment, [=, this] { GuildControllerApiExtension::ExecSetGvgPushCall(comment, popup, show); });
+class BaseGuildController : public BaseController {
+ public:
+  void OnClickCharacter(CharacterModelPtr characterModel) override;
+  void OnPressCharacter(CharacterModelPtr characterModel) override { OnClickCharacter(std::move(characterModel)); }
+
+ protected:
+  // Goes on when the words may be published, and tells the player when not.
+  void FilterString(const std::string& str, Callback<> onSuccess);
+};
+
+}  // namespace Varek::Controller::Guild
+
+namespace Varek {
+using Controller::Guild::BaseGuildController;
+}  // namespace Varek
