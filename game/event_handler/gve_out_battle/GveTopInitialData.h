@@ -1,10 +1,11 @@
 #pragma once
+#include "game/data/gve_out_battle/GveOutBattleValues.h"
 
 namespace Varek::Controller::GveOutBattle {
 
 struct GveTopInitialData {
-  enum class FromScene { none, mypage, questMenu };
-  FromScene fromScene{};
+  using FromScene = Data::GveOutBattle::GveTopConfigValue::FromScene;
+  FromScene fromScene{};  // none: as it was
 };
 
 }  // namespace Varek::Controller::GveOutBattle

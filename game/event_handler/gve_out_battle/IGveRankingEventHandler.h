@@ -3,8 +3,7 @@
 
 namespace Varek::Net::Http::GveOutBattle {
 struct GveBattleHistory;
-// Whose page a ranking of raids opens with.
-enum class GveRankingTypeEnum { Top, Self };
+enum class GveRankingTypeEnum;
 }  // namespace Varek::Net::Http::GveOutBattle
 
 namespace Varek::EventHandler::GveOutBattle {

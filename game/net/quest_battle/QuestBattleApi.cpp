@@ -27,10 +27,6 @@ void StoreJoiner(const QuestBattleJoinStageRes& answer) { StoreUser(answer.userD
 void StoreRoom(const QuestBattleInitializeStageRes& answer) {
   Store().QuestBattleRoom = answer.questRoomData ? MakePtr<QuestBattleRoomValue>(*answer.questRoomData) : nullptr;
 }
-void StoreRoomAndUser(const QuestBattleInitializeStageRes& answer) {
-  StoreRoom(answer);
-  StoreUser(answer.userData);
-}
 
 void StoreArts(const QuestBattleGetArtListRes& answer) {
   Store().QuestBattleUserArt = DeepCopyUtil::Share(answer.userArt);
@@ -90,7 +86,7 @@ void StoreBattle(const QuestBattleGetInfoRes& info) {
 }
 
 // The numbers in this column of the enemies' master rows whose effect has not been loaded yet, each once.
-std::vector<int> MissingEffects(int Data::Mst::QuestEnemyMstRecord::*column,
+std::vector<int> MissingEffects(int Data::Mst::QuestEnemyMstRecord::* column,
                                 const QuestBattleDataManager::EffectTemplates& loaded) {
   using Enemies = Model::QuestBattle::QuestEnemyMstModelRepository;
   std::vector<int> numbers;
@@ -139,6 +135,11 @@ void PostForDebug(const std::string& operation, Req request = {}) {
 void QuestBattleApi::ShowErrors(const std::vector<BriscResError>& errors) {
   if (!errors.empty())
     CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupData{.description = errors.front().Message()});
+}
+
+void QuestBattleApi::StoreRoomAndUser(const QuestBattleInitializeStageRes& answer) {
+  StoreRoom(answer);
+  StoreUser(answer.userData);
 }
 
 void QuestBattleApi::GetInfo(OnAnswer<QuestBattleGetInfoRes> onSuccess, ApiErrors onError) {

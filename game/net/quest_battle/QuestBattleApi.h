@@ -35,6 +35,8 @@ struct QuestBattleApi {
   static Call<QuestBattleJoinStageRes, QuestBattleJoinStageReq> JoinStage(
       int battleNum, int questDataId, int deckDataId, OnAnswer<QuestBattleJoinStageRes> onSuccess = {},
       ApiErrors onError = {});
+  // For other calls that open a battle.
+  static void StoreRoomAndUser(const QuestBattleInitializeStageRes& answer);
 
   // These replace the store's arts or cards; a reload also takes its SP from the player's member.
   static Call<QuestBattleGetArtListRes> GetArtList(OnAnswer<QuestBattleGetArtListRes> onSuccess = {},
