@@ -1,5 +1,5 @@
 #pragma once
-#include "game/controller/card/RecycleGachaMaterialSelectionData.h"
+#include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 #include "game/controller/card/SingleCardChoiceScreen.h"
 #include "game/event_handler/card/IRecycleGachaMaterialSelectionEventHandler.h"
 

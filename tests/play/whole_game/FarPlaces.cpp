@@ -1,7 +1,7 @@
 #include "tests/play/whole_game/FarPlaces.h"
 
 #include "game/config/ObjectType.h"
-#include "game/controller/card/RecycleGachaMaterialSelectionData.h"
+#include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/event_handler/card/CardMaterialSelectionInitialData.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
