@@ -2,6 +2,7 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/data/gacha/GachaStoredValues.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
+#include "game/model/character/CharacterModel.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/view/gacha/GachaPickupTimerManager.h"
 #include "tests/game/model/TablesFixture.h"
@@ -105,9 +106,9 @@ TEST_F(GachaTables, ABonusShowsTheJobThatThePlayerLacks) {
   Store<GachaSpecialRewardMstRecord>({{.gachaSpecialRewardMstId = 1, .targetId = weapon, .firstObjectId = job},
                                       {.gachaSpecialRewardMstId = 2, .targetId = plainWeapon}});
   const auto jobOf = [](int characterDataId) {
-    return MakePtr<CharacterModel>(CharacterDataModel(Data::Character::CharacterDataRecord{
-                                       .characterDataId = characterDataId, .characterMstId = job}),
-                                   CharacterMstModel());
+    return MakePtr<Model::Character::CharacterModel>(
+        Data::Character::CharacterDataRecord{.characterDataId = characterDataId, .characterMstId = job},
+        Model::Character::CharacterMstModel());
   };
   const auto container = GachaMstContainer::ForTutorial({});
   const auto shown = [&](int objectType, int objectId, const GachaMstContainer::Jobs& jobs) {
