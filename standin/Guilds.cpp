@@ -4,10 +4,10 @@
 
 #include "engine/data/Text.h"
 #include "framework/chat/ChatRecords.h"
+#include "game/data/chat/ChatTypes.h"
 #include "game/data/mst/GuildMstRecords.h"
 #include "game/global/LanguageUserCodeData.h"
 #include "game/net/config/GetConfigRes.h"
-#include "game/view/chat/ChatRoomType.h"
 #include "standin/ApiError.h"
 #include "standin/Deeds.h"
 #include "standin/PlayerRecords.h"

@@ -1,11 +1,11 @@
 #include "engine/data/RecordJson.h"
+#include "game/data/chat/ChatTypes.h"
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/data/quest_out_battle/QuestStoredRecords.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/net/common/BattleRelay.h"
-#include "game/view/chat/ChatRoomType.h"
 #include "standin/ApiError.h"
 #include "standin/Decks.h"
 #include "standin/Guilds.h"
@@ -65,7 +65,7 @@ void ForgetOldBattles(World& world) {
 int OpenChatRoom(Player& host) {
   auto& rooms = host.world.shared.All<ChatRoom>();
   rooms.push_back({.roomId = rooms.empty() ? 1 : rooms.back().roomId + 1,
-                   .roomType = static_cast<int16_t>(Varek::View::Chat::ChatRoomType::Quest),
+                   .roomType = static_cast<int16_t>(Varek::ChatRoomType::Quest),
                    .masterUserId = host.account.userId,
                    .updatedTime = host.world.Now()});
   return rooms.back().roomId;

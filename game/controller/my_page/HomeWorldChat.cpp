@@ -12,13 +12,15 @@
 #include "game/global/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/Awaited.h"
+#include "game/util/PlayerText.h"
+#include "game/view/chat/ReportPopupView.h"
 #include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/my_page/WorldChatPopups.h"
 
 namespace Varek::Controller::MyPage {
 
 using namespace View::MyPage;
+using View::Chat::WorldChatContractInputPopupView;
 
 namespace {
 
@@ -145,8 +147,8 @@ void HomeWorldChat::OnTransitionProfileTop(int userId) {
 }
 
 void HomeWorldChat::OnOpenWorldChatContract(const WorldChatDataRecord& worldChatData) {
-  PENDING("opens the form for a report (WorldChatContractInputPopupView)");
-  NotAvailableNotice::Show();
+  Home().OnShowPopup(WorldChatContractInputPopupView::PopupName,
+                     WorldChatContractInputPopupView::InitialData{worldChatData});
 }
 
 void HomeWorldChat::ReportMessage(const WorldChatDataRecord& worldChatData, const std::string& report,

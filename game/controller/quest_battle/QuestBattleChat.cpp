@@ -3,12 +3,12 @@
 #include "framework/chat/InGameChat.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/data/chat/ChatStoredValues.h"
+#include "game/data/chat/ChatTypes.h"
+#include "game/event_handler/chat/ChatContractInputData.h"
 #include "game/global/InputFilter.h"
 #include "game/global/LocalizationManager.h"
 #include "game/net/chat/ChatApi.h"
-#include "game/view/chat/ChatRoomType.h"
 #include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 // The screen's side of the chat in a battle.
 namespace Varek::Controller::QuestBattle {
@@ -44,8 +44,7 @@ void QuestBattleController::OnGetMessageList(int roomId, std::vector<Message> me
 
 void QuestBattleController::OnSendMessage(const std::string& message, int messageType) {
   if (const auto text = InputFilter::TextFilter(message, true); !text.empty())
-    chat->SendTextMessageToReflector(ChatRoomId(), text, messageType,
-                                     static_cast<int>(View::Chat::ChatRoomType::Quest));
+    chat->SendTextMessageToReflector(ChatRoomId(), text, messageType, static_cast<int>(ChatRoomType::Quest));
   PENDING("tells a banned player so (the ban comes with the stamps of BattleChatTopView)");
 }
 
@@ -54,11 +53,7 @@ void QuestBattleController::OnOpenChatList(const std::vector<Message>& messageLi
 }
 
 void QuestBattleController::OnOpenContract(const Message& message) {
-  if (message.reportedCount <= 0) {
-    PENDING("opens the form for a report (ChatContractInputPopup)");
-    NotAvailableNotice::Show();
-    return;
-  }
+  if (message.reportedCount <= 0) return OnShowPopup(ChatContractInputData::PopupName, ChatContractInputData{message});
   OnShowPopup(CommonOKPopupName,
               GeneralPopupView::InitData{.description = LocalizationManager::Localize(alreadyReportedText, "")});
 }

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/data/chat/ChatStoredValues.h"
-#include "game/view/chat/ChatRoomType.h"
+#include "game/data/chat/ChatTypes.h"
 
 namespace Varek::Model::MyPage {
 

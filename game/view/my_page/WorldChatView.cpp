@@ -1,12 +1,11 @@
 #include "game/view/my_page/WorldChatView.h"
 
-#include "engine/data/Text.h"
 #include "engine/motion/Tween.h"
 #include "game/config/LoadedConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/net/config/FeatureSections.h"
-#include "game/util/RegexUtil.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::MyPage {
 
@@ -16,11 +15,6 @@ constexpr TextKey numberedRoom{51709};
 constexpr double slideTime = 0.25;
 
 }  // namespace
-
-// What is left between the tags may form new ones, so a space of no width follows each bracket.
-std::string WithoutEffect(const std::string& text) {
-  return Replace(Util::RegexUtil::RemoveRichTextTag(text), "<", "<\u200B");
-}
 
 int WorldChatRoom::Count() { return std::max(LoadedConfig::Get<WorldChatConfigValue>().maxRoomNum, 1); }
 

@@ -7,9 +7,6 @@
 
 namespace Varek::View::MyPage {
 
-// What a player has written, for a text that knows tags.
-std::string WithoutEffect(const std::string& text);
-
 // A room as the server's configuration names it; where that doesn't name every room, they have numbers.
 struct WorldChatRoom {
   static int Count();

@@ -5,9 +5,9 @@
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/config/NGWordConfig.h"
+#include "game/data/chat/ChatTypes.h"
 #include "game/global/InputFilter.h"
 #include "game/global/TextKey.h"
-#include "game/view/chat/ChatRoomType.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/navigator_talk/UntilOrAfter.h"
 
