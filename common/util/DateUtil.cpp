@@ -110,7 +110,7 @@ std::string DateUtil::CreateDaysLeftText(DateTime truncateDate, bool makeTimeTex
 
 TimeSpan DateUtil::GetElapsedTimeSince(DateTime time) { return ServerTime::Now() - time; }
 DateTime DateUtil::GetTodayLatestTime() { return ServerTime::Now().Date() + TimeSpan(TimeSpan::PerDay - 1); }
-DateTime DateUtil::GetTomorrowEarliestTime() { return ServerTime::Now().Date() + TimeSpan(1, 14, 0, 0); }
+DateTime DateUtil::GetTomorrowEarliestTime() { return ServerTime::JstNow().Date() + TimeSpan(1, 14, 0, 0); }
 
 int DateUtil::GetRemainingDaysLeft(DateTime end) { return GetRemainingDaysLeft(ServerTime::Now().Date(), end); }
 int DateUtil::GetRemainingDaysLeft(DateTime start, DateTime end) { return WholeUnits((end - start).TotalDays()); }

@@ -44,7 +44,7 @@ class DateUtil {
   static double ConvertElapsedTimeInDays(TimeSpan elapsed) { return elapsed.TotalDays(); }
   static double ConvertElapsedTimeInHours(TimeSpan elapsed) { return elapsed.TotalHours(); }
   static DateTime GetTodayLatestTime();
-  static DateTime GetTomorrowEarliestTime();      // 14:00, when the daily gacha begins anew
+  static DateTime GetTomorrowEarliestTime();      // Japan's 14:00, when the daily gacha begins anew
   static int GetRemainingDaysLeft(DateTime end);  // from today's midnight
   static int GetRemainingDaysLeft(DateTime start, DateTime end);
   static int GetRemainingHoursLeft(DateTime end);
