@@ -24,8 +24,8 @@ class MstSnapshot {
   // All of them, in the table's order.
   std::vector<Model> FindAll(int value) const {
     std::vector<Model> found;
-    for (size_t place = PlaceOf(value); place < rows.size(); place++)
-      if (rows[place].*key == value) found.emplace_back(rows.Share(place));
+    for (size_t place = PlaceOf(value); place < rows.size(); place = PlaceAfter(place))
+      found.emplace_back(rows.Share(place));
     return found;
   }
   std::vector<Model> All() const {
@@ -40,18 +40,30 @@ class MstSnapshot {
   size_t PlaceOf(int value) const {
     if (searches < SearchesWithoutIndex) {
       searches++;
-      return std::ranges::find(rows, value, key) - rows.begin();
+      return Search(0, value);
     }
-    if (index.empty())
-      for (size_t place = 0; place < rows.size(); place++) index.try_emplace(rows[place].*key, place);
-    const auto found = index.find(value);
-    return found == index.end() ? rows.size() : found->second;
+    if (first.empty()) BuildIndex();
+    const auto found = first.find(value);
+    return found == first.end() ? rows.size() : found->second;
+  }
+  // The next row with the same value.
+  size_t PlaceAfter(size_t place) const { return next.empty() ? Search(place + 1, rows[place].*key) : next[place]; }
+
+  size_t Search(size_t from, int value) const {
+    return std::find_if(rows.begin() + from, rows.end(), [&](const Record& row) { return row.*key == value; }) -
+           rows.begin();
+  }
+  void BuildIndex() const {
+    next.resize(rows.size());
+    for (size_t place = rows.size(); place-- > 0;)
+      next[place] = std::exchange(first.try_emplace(rows[place].*key, rows.size()).first->second, place);
   }
 
   int Record::* key;
   Rows<Record> rows;
   mutable int searches = 0;
-  mutable std::unordered_map<int, size_t> index;
+  mutable std::unordered_map<int, size_t> first;  // by value
+  mutable std::vector<size_t> next;
 };
 
 }  // namespace Varek::Model::Mst
