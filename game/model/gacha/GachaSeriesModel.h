@@ -161,7 +161,7 @@ class GachaSeriesModel : public GachaSeriesData {
   bool IsPreviousOrCurrentCountBonus(int bonusCount) const;
   int NextBonusCount() const;  // 0: none, or it is now
   int RemainingCountUntilNextBonus() const;
-  int NextCountBonusIndex() const;  // the place in the list of bonuses to begin with; -1: it has none
+  int NextCountBonusIndex() const;  // the place in the list of bonuses to begin with; -1: before all of them
   std::vector<GachaStepupLapBonusMstModel> GachaCurrentStepupLapBonusMstModelList() const;
   std::vector<GachaStepupLapBonusMstModel> GachaCurrentLapBonusMstModelList() const;
   int MaxLapBonusNum() const;
@@ -240,7 +240,10 @@ class GachaSeriesModel : public GachaSeriesData {
 
  private:
   bool IsOfType(GachaContext::GachaType type) const { return GachaType() == static_cast<int>(type); }
+  int TotalDraws() const { return UniqueGachaDataModel()->Record().drawTotalCount; }
+  Ptr<GachaDataModel> BonusCountTargetGachaDataModel() const;  // or none
   void ComputeAllBonusData(const GachaMstContainer& container);
+  void ComputeBonusPages();
 
   int ticketNum = 0;
   bool isSetItemIncluded = false;
