@@ -3,6 +3,7 @@
 #include "engine/data/Text.h"
 #include "standin/ApiError.h"
 #include "standin/PlayerRecords.h"
+#include "standin/QuestBattles.h"
 #include "standin/WebPage.h"
 
 namespace Standin {
@@ -47,6 +48,19 @@ std::string Announcement(const PageRequest& request) {
   return page + Replace(request.Text("announce/back"), "{list}", LinkTo("/web/announce/index?", request));
 }
 
+// Who sat at the long table. A ticket brings no battle, and only its owner.
+std::string Guests(const PageRequest& request) {
+  std::string names;
+  const auto questDataId = ParseInt(request.Argument("questDataId")).value_or(0);
+  const auto add = [&](const std::string& name) { names += "<li>" + Escaped(name) + "</li>"; };
+  if (request.player && questDataId > 0) {
+    for (const auto& member : OutcomeOf(*request.player, questDataId).party) add(member.name);
+  } else if (request.player) {
+    add(UserDataOf(*request.player).name);
+  }
+  return Replace(request.Text("quest/guests"), "{guests}", names);
+}
+
 WebPage::Write Document(std::string name) {
   return [=](const PageRequest& request) { return request.Text("documents/" + name); };
 }
@@ -63,6 +77,7 @@ const WebPage pages[] = {
     {"/web/legalDocument/getPrivacyPolicyDocument", Document("privacy")},
     {"/web/contact_us", Document("contact")},
     {"/web/guild_event/top", Document("guild_event")},
+    {"/web/quest/guests", Guests},
 };
 
 }  // namespace

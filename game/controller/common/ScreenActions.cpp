@@ -60,7 +60,7 @@ void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {
     const auto* message = dynamic_cast<GeneralPopupView*>(popup.Get());
     // After an error its OK may be the only way on from a screen that can't be left.
     if (message && !message->CancelBtn()) return OnHidePopup(popup, message->OkBtn()->Action());
-    if (popup->isAndroidBackEnable) return OnHidePopup(popup);
+    if (popup->androidBackKeyAction || popup->isAndroidBackEnable) return PressBackKeyOn(popup);
   }
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{
                                      .description = LocalizationManager::LocalizeBoot(backKeyIsOffText).value_or(""),

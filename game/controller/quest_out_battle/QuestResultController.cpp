@@ -160,8 +160,8 @@ void Result::ShowResultEffect() {
 
 void Result::OnPressAndroidBackKey() {
   const auto mask = EventMaskCanvas::Instance();
-  if (IsTutorialResult() && (!isSceneLoaded || !isTutorialResultEnd || mask->IsLoading() || mask->CheckIsMask()))
-    return;
+  if (mask->CheckIsMask()) return;  // a popup that is closing, or the way in, would be cut short
+  if (IsTutorialResult() && (!isSceneLoaded || !isTutorialResultEnd || mask->IsLoading())) return;
   ShowPopupWithAndroidBackkeyDisabled({});
 }
 

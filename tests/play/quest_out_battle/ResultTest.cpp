@@ -4,6 +4,7 @@
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/ApiError.h"
 #include "standin/Relations.h"
+#include "tests/play/BackKeys.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -112,6 +113,26 @@ TEST_F(ResultWalk, AContinuedQuestThatCannotGoOnShowsItsResult) {
   SeePopup("ApConfirmPopup");
   PressBack();
   ReadFirstPage();
+}
+
+// Closed by the back key, the page once left the result waiting for good.
+TEST_F(ResultWalk, TheBackKeyClosesItsPageAndItsMessagesAndNothingElse) {
+  OpenRoadTo(8);
+  OpenResultOf(8);
+  SeePopup("CommonWebViewPopupParts");
+  Shot("the guests");
+  PressBackTwice();
+  Pass(1);
+  ReadFirstPage();
+  while (CurrentScreen() == "QuestResult") {
+    PressBack();
+    SeeWords("back");
+    PressBackTwice();
+    Pass(1);
+    SeeNoPopup();
+    Tap("okButton");
+  }
+  SeeThatPlayerCanGoOn();
 }
 
 // The back key once closed the question without an answer, and left the player on an empty screen.
