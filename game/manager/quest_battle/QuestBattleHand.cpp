@@ -8,6 +8,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
 #include "game/global/LocalizationManager.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common/GeneralPopupView.h"
@@ -162,6 +163,9 @@ void QuestBattleHand::UpdateDeck(const QuestBattleMemberModel& ownModel, bool is
 
 Routine QuestBattleHand::AutoModeReloadDeck(float waitTime) {
   co_await Seconds(waitTime);
+  // The player may just be reloading by hand, or switching AUTO off.
+  co_await Until([] { return !AppMsgPackDataApi::IsBusy(); });
+  if (!QuestBattleMemberModelRepository::FindOwn().IsAi() || !ActiveCards().empty()) co_return;
   Log::Warning("DeckReloadFromServer");
   const ApiErrors leaveToNextPush = [](const auto&) {};
   const auto reloaded = co_await QuestBattleApi::ReloadDeck({}, leaveToNextPush);

@@ -40,6 +40,10 @@ struct BattleHand : BattleFixture {
     for (const auto& card : Hand()) ids.push_back(card->cardDataId);
     return ids;
   }
+  void EmptyHand() {
+    while (!Hand().empty()) SetSp(150), PlayFirstCard();
+    See("supplyCardButton");
+  }
   size_t Sent(const std::string& command) const { return server.requests.All("*/" + command).size(); }
   void PlayFirstCard() {
     TapAndGoOn("deckCardGroup#0");
@@ -93,19 +97,35 @@ TEST_F(BattleHand, ACardThatTheBattleRefusesCanBeUsedLater) {
 
 TEST_F(BattleHand, AnEmptyHandIsReloadedByATapOrOnceByTheComputer) {
   StartStill();
-  const auto empty = [&] {
-    while (!Hand().empty()) SetSp(150), PlayFirstCard();
-    See("supplyCardButton");
-  };
-  empty();
+  EmptyHand();
   Shot("empty");
   Tap("supplyCardButton");
   WaitUntil("new cards", [] { return !Hand().empty(); });
   Pass(3);
-  empty();
+  EmptyHand();
   Tap("autoPlayButton");
   WaitUntil("new cards", [] { return !Hand().empty(); });
   EXPECT_EQ(Sent("reload_deck"), 2u);
+}
+
+// AUTO decides on a new hand two seconds before it asks for one, and once took the SP whatever had happened since.
+TEST_F(BattleHand, TheComputerLeavesTheSpOfWhoHasSwitchedItOffOrReloadedMeanwhile) {
+  StartStill();
+  EmptyHand();
+  const auto letAutoDecide = [&] {
+    TapAndGoOn("autoPlayButton");
+    Pass(1.8);
+  };
+  letAutoDecide();
+  TapAndGoOn("autoPlayButton");
+  Pass(4);
+  EXPECT_EQ(Sent("reload_deck"), 0u);
+
+  server.faults.Add({.path = "*/reload_deck", .delay = std::chrono::seconds(3)});
+  letAutoDecide();
+  TapAndGoOn("supplyCardButton");
+  Pass(6);
+  EXPECT_EQ(Sent("reload_deck"), 1u);
 }
 
 TEST_F(BattleHand, TheAttackButtonIsFreeAgainAfterItsAction) {
