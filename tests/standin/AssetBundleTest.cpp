@@ -180,11 +180,13 @@ TEST_F(AssetBundleTest, ATemplateFindsThePicturesOfItsBundlesAlsoAfterTheyWereUn
   EXPECT_EQ(prefab->Instantiate<Flare>()->glow->Sprite()->Size().x, 15);
 }
 
-TEST_F(AssetBundleTest, TheBuiltInEffectsPlayWithoutAManifest) {
+TEST_F(AssetBundleTest, TheBuiltInEffectsCanBeKickedAtOnceAndWithoutAManifest) {
   for (const int id : {447, 450}) {
-    const auto copy = Await(BattleEffectAssetLoader::LoadBattleEffectPrefab(id))->Instantiate();
+    const auto effect = Await(BattleEffectAssetLoader::LoadBattleEffectPrefab(id))->Instantiate<Effect>();
+    ASSERT_TRUE(effect);
+    effect->Trigger(1);
     Frame::Step(0.01);
-    EXPECT_TRUE(copy->GetComponent<Effect>()->IsPlaying());
+    EXPECT_TRUE(effect->IsPlaying());
   }
 }
 

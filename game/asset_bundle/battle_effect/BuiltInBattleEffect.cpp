@@ -1,23 +1,18 @@
 #include "engine/core/SceneManager.h"
-#include "engine/effects/Effect.h"
 #include "game/Varek.h"
 
+// The effects of enemies' skills that come with the program. They have to be there as soon as they are made: whoever
+// makes one kicks it at once.
 namespace Varek::AssetBundle::BattleEffect {
 
-// The skill effects that come with the program: a burst of sparks as soon as one appears.
-class BuiltInBattleEffect : public Component {
-  static constexpr int burst = 1;
+class FoxFireEffect : public Component {};
+class ScytheEffect : public Component {};
+class ShacklesEffect : public Component {};
+class BulwarkEffect : public Component {};
 
-  void OnStart() override {
-    const auto effect = GetObject().NeedComponent<Effect>();
-    effect->SetData(EffectData::BuiltIn("plain"));
-    effect->Trigger(burst);
-  }
-};
-
-PREFAB("Prefab/Varek/battle_effect_prefab/battle_effect_prefab_0447", BuiltInBattleEffect);
-PREFAB("Prefab/Varek/battle_effect_prefab/battle_effect_prefab_0448", BuiltInBattleEffect);
-PREFAB("Prefab/Varek/battle_effect_prefab/battle_effect_prefab_0449", BuiltInBattleEffect);
-PREFAB("Prefab/Varek/battle_effect_prefab/battle_effect_prefab_0450", BuiltInBattleEffect);
+PREFAB("Prefab/Varek/battle_effect_prefab/battle_effect_prefab_0447", FoxFireEffect);
+PREFAB("Prefab/Varek/battle_effect_prefab/battle_effect_prefab_0448", ScytheEffect);
+PREFAB("Prefab/Varek/battle_effect_prefab/battle_effect_prefab_0449", ShacklesEffect);
+PREFAB("Prefab/Varek/battle_effect_prefab/battle_effect_prefab_0450", BulwarkEffect);
 
 }  // namespace Varek::AssetBundle::BattleEffect
