@@ -21,6 +21,7 @@ class QuestBattleResourceData : public SharedBattleResources {
 
   WIRED_LIST(SceneObject, enemyAttackStartEffect, 2);  // a boss's, and that of the others
   WIRED(SceneObject, joinMemberAppearEffect);
+  WIRED(SceneObject, questBossPop);
   WIRED(SceneObject, questBossInit);
   WIRED_LIST(SceneObject, questBossDieEffect, 1);
   WIRED(SceneObject, questBossModeChangeEffect);

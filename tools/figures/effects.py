@@ -236,6 +236,36 @@ def treasure():
     return effect(parts, triggers=triggers | {'other': {'like': '3'}})
 
 
+def boss_pop():
+    """All light runs to the middle of the stage, which is then torn open."""
+    gloom = part('gloom', size=6400, colour='#14020c', additive=False, tinted=False,
+                 tracks={'alpha': [[0, 0], [.2, .55], [.8, .55], [1.3, 0]]})
+    return once({'gloom': gloom, 'motes': gather(70, 620, .5), 'ring': flash('ring', 1300, .55, (1, .1)),
+                 'glow': flash(None, [1500, 900], .7, delay=.5, peak=.5),
+                 'rift': flash('claw', [900, 1100], .7, (.8, 1.1), delay=.5),
+                 'edge': flash('claw', [860, 1060], .4, (.8, 1.1), delay=.5, tinted=False),
+                 'embers': spray('flame', 34, (40, 90), (300, 1100), (.6, 1), drag=3, gravity=[0, 500], delay=.5)},
+                '#ff3040')
+
+
+def built_in_skills():
+    return {
+        'fox-fire': {'glow': flash(None, 420, .9, peak=.5), **impact(240, delay=.3),
+                     'wisps': spray('flame', 16, (60, 120), -520, (.3, .4), .25, radius=[170, 230]),
+                     'blaze': rising('flame', 22, (60, 130), .35, (250, 650), (170, 60), delay=.3)},
+        'scythe': cut(8, 620) | cut(-172, 440, delay=.14)
+                  | {'sparks': sparks(30, (500, 1400)),
+                     'chaff': spray('leaf', 18, (30, 60), (300, 900), (.5, .9), drag=3, spin=[-700, 700])},
+        'shackles': {'upper': flash('ring', [420, 150], .8, (1.5, .7), at=[0, 110]),
+                     'lower': flash('ring', [420, 150], .8, (1.5, .7), at=[0, -70], delay=.12),
+                     'weight': rising('arrow', 12, (56, 90), .5, (260, 480), direction=270, turn=180, at=[0, 200]),
+                     **impact(280, delay=.2)},
+        'bulwark': {'sigil': flash('sigil', 460, 1.1, (.5, 1), turn=[[0, 0], [1.1, 40]]),
+                    'ring': flash('ring', 520, .7, delay=.15), 'glint': flash('sparkle', [560, 160], .35, tinted=False),
+                    'motes': rising('sparkle', 14, (28, 52), .6)},
+    }
+
+
 def built_in():
     """Those that are placed at a figure's feet reach up to its chest themselves."""
     chest_high = [0, 140]
@@ -276,11 +306,13 @@ def built_in():
                 (.6, 1.1), drag=4, gravity=[0, 520])}, '#d070ff'),
         'boss-entrance': once(*arrival('#ff4838', 2,
                                        smoke=smoke(18, '#200c1c', (240, 400), (300, 800), direction=[0, 180]))),
+        'boss-pop': boss_pop(),
         'boss-death': downfall([0, 0], '#ffa050'),
         'boss-omen': effect({'motes': gather(60, 380, .8), 'ring': flash('ring', 800, .9, (1, .1)),
                              **impact(700, delay=.9)}, triggers={'other': {'colour': '#ff5070'}}),
         'boss-aura': aura(),
         'treasure': treasure(),
+        **{'skill-' + name: by_attribute(parts) for name, parts in built_in_skills().items()},
     }
 
 

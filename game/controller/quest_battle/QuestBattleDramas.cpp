@@ -87,8 +87,8 @@ void QuestBattleWaveTransitionDramaFsm::OnStateEnd() {
   Hud().UpdateWaveNum(battle.CurrentWaveNum(), ShownTotalWaveNum());
 }
 
-// Each boss brings the effect that its master row names; the state has none of its own to add.
 Routine QuestBattleBossPopDramaFsm::Play() {
+  Stage().PlayBossPop();
   co_await Seconds(bossPopSeconds);
   Transition(onFinish);
 }

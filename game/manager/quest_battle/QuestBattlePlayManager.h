@@ -81,6 +81,7 @@ class QuestBattlePlayManager : public Component {
                            int type);
 
   // Bosses.
+  void PlayBossPop();  // an omen for each, before any of them is seen
   void PlayBossAppear(int statusCheck);
   void ShowBossSpine(int targetID, float animTime, float spineDelayTime, float statusDelayTime, Callback<> callback);
   void BossChangeOrDieZoomUp(int userId, float inTime, float backTime);

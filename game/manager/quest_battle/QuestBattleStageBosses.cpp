@@ -25,6 +25,11 @@ StageAvatars::Avatar OwnerOf(const StageAvatars& avatars, const Ref<View::Common
 
 }  // namespace
 
+void QuestBattlePlayManager::PlayBossPop() {
+  for (const auto& enemy : Members::FindBySide(SideType::Rhs))
+    if (enemy.IsBoss()) scenery->ShowEffect(*scenery->questBattleResourceData->questBossPop, {});
+}
+
 void QuestBattlePlayManager::PlayBossAppear(int statusCheck) {
   const auto enemies = Members::FindBySide(SideType::Rhs);
   const auto boss = std::ranges::find_if(enemies, &QuestBattleMemberModel::IsBoss);

@@ -1,3 +1,4 @@
+#include "engine/effects/Effect.h"
 #include "engine/render/RenderDevice.h"
 #include "game/manager/quest_battle/StageAvatars.h"
 #include "game/manager/quest_battle/StageCamera.h"
@@ -148,6 +149,9 @@ TEST_F(BattleStage, AnUnknownEnemyCountsAsDoneAndOneBeyondTheFormationTakesItsLa
 
 TEST_F(BattleStage, ABossIsAnnouncedByNameAndGrowsInACloseUp) {
   RunToBoss(3);
+  WaitUntil("the omen", [] { return !!SceneObject::Find("questBossPop(Clone)"); });
+  Pass(0.6);
+  Shot("omen");
   SeeText("WarningObject/bossName", Members::FindBoss()->name);
   Pass(0.8);
   Shot("warning");
@@ -157,6 +161,30 @@ TEST_F(BattleStage, ABossIsAnnouncedByNameAndGrowsInACloseUp) {
   Shot("entrance");
   EXPECT_EQ(SizeOf(Boss()), Boss()->unitScale);
   SeeCloseUp(false);
+}
+
+struct EnemySkillWalk : BattleStage, testing::WithParamInterface<std::pair<int, int>> {};
+INSTANTIATE_TEST_SUITE_P(, EnemySkillWalk,
+                         testing::Values(std::pair(447, 7), std::pair(448, 103), std::pair(449, 104), std::pair(450, 8)));
+
+// Those effects come with the program, and were once taken for none.
+TEST_P(EnemySkillWalk, ShowsItsEffect) {
+  const auto [effectId, questEnemyMstId] = GetParam();
+  StartQuietly(1);
+  Pass(3);
+  OnBattle([&](Battle& battle) {
+    auto& enemy = battle.enemies.front();
+    enemy.questEnemyMstId = questEnemyMstId, enemy.actionCount = 11, enemy.nextAction = {};
+  });
+  Ref<SceneObject> effect;
+  WaitUntil("the effect", [&] {
+    effect = SceneObject::Find(fmt::format("battle_effect_prefab_{:04}(Clone)", effectId));
+    return effect && effect->GetComponent<Effect>()->IsPlaying();
+  });
+  Pass(0.2);
+  Shot("hit");
+  Pass(0.2);
+  Shot("after it");
 }
 
 TEST_F(BattleStage, ABossIsShownAndTheSlowMotionEndsAlsoWhenTheirZoomsAreRefused) {
