@@ -143,13 +143,14 @@ Routine Result::DispWebViewPopup() {
     co_await ShowWebPage(Format(WebViewUrlFormat, page->webViewUrl, initial.questDataId, stageId));
 }
 
+// The popup holds the only other share of the answer, so the wait ends however it goes.
 Routine Result::ShowWebPage(std::string url) {
-  const auto isClosed = MakePtr<bool>(false);
+  const auto isClosed = std::make_shared<bool>(false);
   OnShowWebView("CommonWebViewPopupParts", {.url = std::move(url),
                                             .closeAction = [isClosed] { *isClosed = true; },
                                             .yesButtonText = "はい",
                                             .noButtonText = "いいえ"});
-  co_await Until([&] { return *isClosed; });
+  co_await Until([&] { return *isClosed || isClosed.use_count() == 1; });
 }
 
 void Result::ShowResultEffect() {
