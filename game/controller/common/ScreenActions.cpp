@@ -53,13 +53,19 @@ void BaseController::AskToQuit() {
                                                                   .isAndroidBackEnable = true});
 }
 
+// After an error its OK may be the only way on.
+bool ConfirmMessage(BaseController& screen, const Ref<PopupView>& popup) {
+  const auto* message = dynamic_cast<GeneralPopupView*>(popup.Get());
+  if (!message || message->CancelBtn()) return false;
+  screen.OnHidePopup(popup, message->OkBtn()->Action());
+  return true;
+}
+
 void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {
   constexpr int backKeyIsOffText = 51088;
   if (const auto popup = TopPopup()) {
     if (dynamic_cast<MaintenancePopupView*>(popup.Get())) return;
-    const auto* message = dynamic_cast<GeneralPopupView*>(popup.Get());
-    // After an error its OK may be the only way on from a screen that can't be left.
-    if (message && !message->CancelBtn()) return OnHidePopup(popup, message->OkBtn()->Action());
+    if (ConfirmMessage(*this, popup)) return;
     if (popup->androidBackKeyAction || popup->isAndroidBackEnable) return PressBackKeyOn(popup);
   }
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{

@@ -1,7 +1,16 @@
 #pragma once
 #include "game/net/gvg_out_battle/GetGvgViewParamsRes.h"
 
+namespace Varek::View::Common {
+class PopupView;
+}
+
 namespace Varek::Controller::Common {
+
+class BaseController;
+
+// Closes a message that has nothing but its OK, as that button does. False: the popup is something else.
+bool ConfirmMessage(BaseController& screen, const Ref<View::Common::PopupView>& popup);
 
 // Hands the header the answer that a tap on its guild battle button has fetched. Its next refresh then asks nothing.
 void RefreshHeaderButton(const Net::Http::GvgOutBattle::GetGvgViewParamsRes& res);

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/card/CardSelectModeController.h"
+#include "game/controller/common/ScreenActions.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
 #include "game/global/TextKey.h"
@@ -237,8 +238,7 @@ void DeckDetailController::OnPressAndroidBackKey() {
   const auto popup = GetCurrentPopupView();
   if (pageSelectLimitBreakParts)
     return popup && popup->isAndroidBackEnable ? OnHideLimitBreakShortageConfirmPopup(popup, {}, {}) : OnCancel();
-  if (popup && popup->Name().find(CommonOKPopupName) != std::string::npos) return OnHidePopup(popup);
-  BaseController::OnPressAndroidBackKey();
+  if (!ConfirmMessage(*this, popup)) BaseController::OnPressAndroidBackKey();
 }
 
 }  // namespace Varek::Controller::Deck

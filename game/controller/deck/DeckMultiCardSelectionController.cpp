@@ -1,5 +1,6 @@
 #include "game/controller/deck/DeckMultiCardSelectionController.h"
 
+#include "game/controller/common/ScreenActions.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/global/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
@@ -211,12 +212,11 @@ void DeckMultiCardSelectionController::OnTransitionSceneBackStart() {
   LeaveUnlessKept([this] { BaseController::OnTransitionSceneBackStart(); });
 }
 
-// A question has more to do than close.
 void DeckMultiCardSelectionController::OnPressAndroidBackKey() {
   if (EventMaskCanvas::Instance()->CheckIsMask()) return;
   const auto popup = GetCurrentPopupView();
   if (!popup) return OnTransitionSceneBackStart();
-  popup->isAndroidBackEnable ? BaseController::OnPressAndroidBackKey() : OnHidePopup(popup);
+  if (!ConfirmMessage(*this, popup)) BaseController::OnPressAndroidBackKey();
 }
 
 // The switch has stored its mode already.

@@ -7,6 +7,7 @@
 #include "game/view/deck/DeckStatusConfirmInitialData.h"
 #include "standin/Growth.h"
 #include "standin/Guides.h"
+#include "tests/play/BackKeys.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {
@@ -420,6 +421,40 @@ TEST_F(DeckDetailWalk, ABadNameHoldsNobodyOnAScreenThatCouldNotLoad) {
   SeeScreen("Mypage");
   EXPECT_EQ(Saves(), 1u);
   EXPECT_EQ(Stored(1).deckName, before);
+}
+
+// The back key once closed these messages without what their OK does: on the one screen the player stayed for good, on
+// the other each press saved the deck again.
+TEST_F(DeckDetailWalk, TheBackKeyConfirmsWhatOnlyLeadsBack) {
+  const auto refuse = [&](const char* calls) {
+    server.faults.Add({.path = calls, .times = Fault::Always, .errorCode = 10'001});
+  };
+  const auto pressUntilHome = [&] {
+    SeePopup("CommonOKPopup");
+    PressBackTwice();
+    Pass(1);
+    SeeScreen("Mypage");
+    SeeThatPlayerCanGoOn();
+  };
+  EarlierRun([&] {
+    refuse("/api/deck/*");
+    Open();
+    pressUntilHome();
+  });
+  Open();
+  Type("titleInput", "Refused");
+  refuse("*update_deck_card_data");
+  PressBack();
+  pressUntilHome();
+  EXPECT_EQ(Saves(), 1u);
+
+  BaseController::Instance()->OnTransitionSceneStart(
+      "DeckDetail", DeckDetailInitialData{.deckDataId = 1, .characterDataId = 1, .Work = WorkOf(1)});
+  Type("titleInput", "Refused");
+  ChooseFor(MainWeapon);
+  Tap("footerButtonViewList0");
+  pressUntilHome();
+  EXPECT_EQ(Saves(), 2u);
 }
 
 TEST_F(DeckDetailWalk, EveryCallMayFail) {
