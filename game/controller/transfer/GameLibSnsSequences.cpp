@@ -17,7 +17,7 @@ using Varek::MaskType;
 
 namespace {
 
-constexpr Quarn::TextKey loginFailedText{21180}, verifySucceededText{50931}, verifyFailedText{50932},
+constexpr Quarn::TextKey loginFailedText{21180}, signedInText{929204}, verifyFailedText{50932},
     needRebootText{51096}, registerSucceededText{50923}, registerFailedText{50924}, releaseCheckText{50925},
     releaseSucceededText{50926};
 
@@ -40,7 +40,7 @@ void GameLibSnsMigrationSequence::SnsLogin(int retryLeft, bool goToVerify) {
   const auto succeed = [=, this](const SocialUserAccount& account) {
     socialUserAccount = account;
     mask.reset();
-    goToVerify ? Verify(retryLeft) : Show(verifySucceededText());
+    goToVerify ? Verify(retryLeft) : Show(signedInText());
     onLoginFinished(true);
   };
   const auto fail = [this](int code, const std::string& message) {

@@ -167,7 +167,9 @@ TEST_F(TakeOverWalk, ALinkedNetworkBringsTheAccountAndAnUnlinkedOneIsNamed) {
   SeeThatBobStays("CommonOKPopup");
   EXPECT_FALSE(CanTap("goToMigrationButton"));
 
-  TapAll({"snsButtons#0", "okBtn", "goToMigrationButton"});
+  Tap("snsButtons#0");
+  SeeWords("to move your game data");  // it once said that this had been done
+  TapAll({"okBtn", "goToMigrationButton"});
   SeeWords("No game data is linked to this Twitter account.");
   SeeThatBobStays("TransferFailedPopup");
 
@@ -178,6 +180,7 @@ TEST_F(TakeOverWalk, ALinkedNetworkBringsTheAccountAndAnUnlinkedOneIsNamed) {
   TapAndGoOn("goToMigrationButton");
   EXPECT_FALSE(CanTap("goToMigrationButton"));
   SeePopup("TransferResultPopup");
+  SeeWords("Your game data has been moved.");
   const Regex token(R"(oken"?[:=] ?"?[0-9a-f]{32})");
   EXPECT_FALSE(token.IsMatch(Logs()));
   Tap("okBtn");
