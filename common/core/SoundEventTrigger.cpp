@@ -20,6 +20,21 @@ void SoundEventTrigger::Execute(EventTriggerType id) {
   if (id == eventID && ((followsLift && id == EventTriggerType::PointerClick) || Validate())) PlaySound();
 }
 
+void SoundEventTrigger::OnControlEvent(ControlEvent event) {
+  switch (event) {
+    using enum ControlEvent;
+    case Select: return Execute(EventTriggerType::Select);
+    case Deselect: return Execute(EventTriggerType::Deselect);
+    case UpdateSelected: return Execute(EventTriggerType::UpdateSelected);
+    case Move: return Execute(EventTriggerType::Move);
+    case Submit: return Execute(EventTriggerType::Submit);
+    case Cancel: return Execute(EventTriggerType::Cancel);
+    case Drop: return Execute(EventTriggerType::Drop);
+    case Scroll: return Execute(EventTriggerType::Scroll);
+    case InitializePotentialDrag: return Execute(EventTriggerType::InitializePotentialDrag);
+  }
+}
+
 // A control that can be operated, or anything else that listens to fingers.
 bool SoundEventTrigger::Validate() const {
   return std::ranges::any_of(GetObject().Components(), [](const auto& held) {

@@ -1,10 +1,11 @@
 #pragma once
 #include "common/config/ICommonSeConfig.h"
+#include "engine/ui/ControlEvents.h"
 #include "engine/ui/PointerEvents.h"
 
 namespace LuskoCommon {
 
-// What can happen to a control. Fingers bring the first five about.
+// What can happen to a control: what fingers do, and then Engine::ControlEvent by the same names.
 ENUM(EventTriggerType, PointerClick, PointerDown, PointerUp, PointerEnter, PointerExit, Drop, Select, Deselect, Scroll,
      Move, UpdateSelected, InitializePotentialDrag, Submit, Cancel)
 
@@ -14,7 +15,8 @@ class SoundEventTrigger : public Component,
                           public IPointerDown,
                           public IPointerUp,
                           public IPointerEnter,
-                          public IPointerExit {
+                          public IPointerExit,
+                          public IControlEvent {
  public:
   EventTriggerType eventID = EventTriggerType::PointerClick;
   CommonSeType type = CommonSeType::SeButtonClick;
@@ -27,6 +29,7 @@ class SoundEventTrigger : public Component,
   void OnPointerUp(const Pointer&) override { Execute(EventTriggerType::PointerUp); }
   void OnPointerEnter(const Pointer&) override { Execute(EventTriggerType::PointerEnter); }
   void OnPointerExit(const Pointer&) override { Execute(EventTriggerType::PointerExit); }
+  void OnControlEvent(ControlEvent event) override;
 
  protected:
   virtual void PlaySound() { Play(type); }

@@ -6,10 +6,12 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/stage/HitBox.h"
+#include "engine/ui/ControlEvents.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Selectable.h"
 #include "engine/ui/Stage.h"
 
 namespace Engine {
@@ -35,6 +37,26 @@ void Tell(const Ref<SceneObject>& object, F&& call) {
   if (object && object->IsActive()) SendEvent<Interface>(*object, call);
 }
 
+void Report(const Ref<SceneObject>& object, ControlEvent event) {
+  if (!object || !object->IsActive()) return;
+  SendEventUpwards<IControlEvent>(object.Get(), [event](auto& handler) { handler.OnControlEvent(event); });
+}
+
+// The control that was touched last.
+Ref<SceneObject>& Selected() {
+  static auto& selected = *new Ref<SceneObject>;
+  return selected;
+}
+
+void SelectControlAt(SceneObject* touched) {
+  auto* at = touched;
+  while (at && !at->GetComponent<Selectable>()) at = at->Parent();
+  const Ref<SceneObject> control = at;
+  if (control == Selected()) return;
+  Report(std::exchange(Selected(), control), ControlEvent::Deselect);
+  Report(control, ControlEvent::Select);
+}
+
 // By any of the fingers.
 bool IsDragged(const Ref<SceneObject>& object);
 
@@ -51,6 +73,8 @@ class Finger {
     draggable = HandlerOf<IDrag>(pointer.hit.Get());
     pointer.canClick = static_cast<bool>(clickable);
     for (auto at = draggable; at; at = at->Parent()) Tell<IDrag>(at, [&](auto& handler) { handler.OnTouch(pointer); });
+    Report(draggable, ControlEvent::InitializePotentialDrag);
+    SelectControlAt(pointer.hit.Get());
     pointer.pressed =
         SendEventUpwards<IPointerDown>(pointer.hit.Get(), [&](auto& handler) { handler.OnPointerDown(pointer); });
   }
@@ -70,6 +94,7 @@ class Finger {
     Release();
     if (pointer.canClick && HandlerOf<IPointerClick>(pointer.hit.Get()) == clickable)
       Tell<IPointerClick>(clickable, [&](auto& handler) { handler.OnPointerClick(pointer); });
+    if (pointer.isDragging) Report(pointer.hit, ControlEvent::Drop);
     Leave();
   }
 
@@ -224,19 +249,25 @@ struct Handler {
   }
   void operator()(const WheelEvent& event) const {
     const Vector2 way = Vector2{event.right, event.down} * WheelStep;
-    for (auto at = Stage::ObjectAt({event.x, Screen::Size().y - event.y}); at; at = at->Parent())
+    const auto hit = Stage::ObjectAt({event.x, Screen::Size().y - event.y});
+    Report(hit, ControlEvent::Scroll);
+    for (auto at = hit; at; at = at->Parent())
       if (const auto view = at->GetComponent<ScrollView>(); view && view->IsEnabled() && view->OnWheel(way)) return;
   }
   void operator()(const BackKeyEvent&) const {
     if (const auto field = InputField::Current()) return field->StopEditing();
     if (const auto dropdown = Dropdown::Current()) return dropdown->Close();
+    Report(Selected(), ControlEvent::Cancel);
     isBackKeyPressed = true;
   }
   void operator()(const TextEvent& event) const {
     if (const auto field = InputField::Current()) field->Write(event);
   }
   void operator()(const EditKeyEvent& event) const {
-    if (const auto field = InputField::Current()) field->Press(event.key);
+    using enum EditKey;
+    if (const auto field = InputField::Current()) return field->Press(event.key);
+    if (event.key == Enter) Report(Selected(), ControlEvent::Submit);
+    if (event.key == Left || event.key == Right) Report(Selected(), ControlEvent::Move);
   }
   void operator()(const auto&) const {}
 };
@@ -290,6 +321,7 @@ void Input::Handle(const InputEvent& event) {
 
 void Input::BeginFrame() {
   isBackKeyPressed = false;
+  Report(Selected(), ControlEvent::UpdateSelected);
   for (Finger& finger : Fingers()) finger.CheckLongPress();
   if (Source())
     for (const InputEvent& event : Source()->Poll()) Handle(event);

@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/ControlEvents.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
@@ -31,6 +32,16 @@ class Listener : public Component,
   void OnPointerClick(const Pointer&) override { Tell(*this, "click"); }
   void OnPointerExit(const Pointer&) override { Tell(*this, "exit"); }
   void OnLongPress(const Pointer&) override { Tell(*this, "held"); }
+};
+
+class ControlListener : public Component, public IControlEvent, public IDrag {
+ public:
+  void OnControlEvent(ControlEvent event) override {
+    constexpr const char* words[] = {"selected", "deselected", "frame",  "move",   "submit",
+                                     "cancel",   "drop",       "scroll", "touched"};
+    Tell(*this, words[static_cast<size_t>(event)]);
+  }
+  void OnDrag(const Pointer&) override {}
 };
 
 // An image of 100 x 100 pixels around a place, counted from the upper left corner of the screen.
@@ -66,6 +77,20 @@ TEST(Pointer, FingersAreToldApart) {
   Send(Up, 100, 100, 0);
   Send(PointerPhase::Cancel, 300, 100, 1);
   EXPECT_EQ(TakeStory(), (Lines{"a down", "b down", "a up", "a click", "a exit", "b up", "b exit"}));
+}
+
+TEST(Pointer, AControlHearsOfItsSelectionItsKeysTheWheelAndWhatIsDroppedOnIt) {
+  for (const auto& [name, x] : {std::pair("a", 100.f), {"b", 300.f}})
+    Put<Button>(name, {x, 100})->GetObject().AddComponent<ControlListener>();
+  Send(Down, 100, 100);
+  Send(Up, 100, 100);
+  Input::Handle(EditKeyEvent{EditKey::Enter});
+  Input::Handle(WheelEvent{300, 100, 0, 1});
+  EXPECT_EQ(TakeStory(), (Lines{"a touched", "a selected", "a submit", "b scroll"}));
+  Send(Down, 300, 100);
+  Send(Move, 100, 100);
+  Send(Up, 100, 100);
+  EXPECT_EQ(TakeStory(), (Lines{"b touched", "a deselected", "b selected", "a drop"}));
 }
 
 TEST(Pointer, ALongPressTakesTheClickAway) {

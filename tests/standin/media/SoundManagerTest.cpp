@@ -201,7 +201,8 @@ TEST_F(SoundManagerTest, AControlSoundsAsItsSceneDataSaysWhileItCanBeUsed) {
       {R"("SeButtonYesClick")", false, ""},
       {R"("")", true, ""},
       {R"({"sheet": "se_common", "cue": "se_common@040"})", true, "040"},
-      {R"({"type": "SeButtonPaperClick", "on": "PointerDown"})", true, ""}};
+      {R"({"type": "SeButtonPaperClick", "on": "PointerDown"})", true, ""},
+      {R"({"type": "SeButtonYesClick", "on": "Drop"})", true, "032"}};
   for (const auto& [sound, isUsable, expected] : cases) {
     const auto original = SceneObject::Create("button")->AddComponent<Button>();
     for (const char* value : {R"("SeButtonClick")", sound})
@@ -211,6 +212,7 @@ TEST_F(SoundManagerTest, AControlSoundsAsItsSceneDataSaysWhileItCanBeUsed) {
     button->onClick.Add([button] { button->SetInteractable(false); });
     SendEvent<IPointerUp>(button->GetObject(), [](auto& handler) { handler.OnPointerUp({}); });
     SendEvent<IPointerClick>(button->GetObject(), [](auto& handler) { handler.OnPointerClick({}); });
+    SendEvent<IControlEvent>(button->GetObject(), [](auto& handler) { handler.OnControlEvent(ControlEvent::Drop); });
     std::string played;
     for (const std::string name : {"013", "027", "032", "040"})
       if (sounds->IsPlaying("se_common", "se_common@" + name)) played += name;
