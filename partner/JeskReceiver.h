@@ -26,6 +26,7 @@ class JeskReceiver : public Component {
   template <class Answer>
   void Call(const std::string& operation, Json arguments, std::function<void(const Answer&)> onSuccess,
             OnFailure onFailure);
+  static void FailUnreadable(const OnFailure& onFailure);
 
  private:
   struct Pending {
@@ -37,7 +38,6 @@ class JeskReceiver : public Component {
   Routine AnswerCalls(std::string operation);
   WebRequest::Options RequestFor(const std::string& operation, Json arguments) const;
   static void Deliver(const Pending& call, const std::string& answer);
-  static void FailUnreadable(const OnFailure& onFailure);
 
   std::string appId, appSecret, serverUrl;
   std::map<std::string, std::deque<Pending>> calls;  // by operation; the first of each is under way

@@ -114,7 +114,7 @@ static Json SocialAccount(int platform, const std::string& accountId, const std:
 
 void Payment::requestMigration3rdPartyUserAccount(const OnAnswer<std::vector<Migration3rdPartyUserAccount>>& onSuccess,
                                                   const OnFailure& onFailure) {
-  Service().Call("requestMigration3rdPartyUserAccount", {}, ListOf("accounts", onSuccess), onFailure);
+  Service().Call("requestMigration3rdPartyUserAccount", {}, ListOf("accounts", onSuccess, onFailure), onFailure);
 }
 
 void Payment::registerMigration3rdPartyUserAccount(int platform, const std::string& accountId,

@@ -91,9 +91,14 @@ struct Transaction : PluginObjectBase {
   const std::string& getFreeExpirationDate() const { return readAsString("expire_free"); }
 };
 
-struct TransactionHistory : HistoryPage {
-  using HistoryPage::HistoryPage;
-  std::vector<Transaction> getTransactions() const { return readList<Transaction>("transactions"); }
+class TransactionHistory : public HistoryPage {
+ public:
+  explicit TransactionHistory(Json data)
+      : HistoryPage(std::move(data)), mTransactions(readList<Transaction>("transactions")) {}
+  const std::vector<Transaction>& getTransactions() const { return mTransactions; }
+
+ private:
+  std::vector<Transaction> mTransactions;
 };
 
 // How old the player is, and how much that lets them spend.

@@ -139,10 +139,7 @@ void Payment::queryTransactionHistory(int offset, int limit, const OnAnswer<Tran
 }
 
 void Payment::queryTicketStatus(const OnAnswer<std::vector<Ticket>>& onSuccess, const OnFailure& onFailure) {
-  const auto read = [=](const PluginObjectBase& answer) {
-    if (onSuccess) onSuccess(Ticket::parseList(answer));
-  };
-  Service().Call<PluginObjectBase>("queryTicketStatus", {}, read, onFailure);
+  Service().Call("queryTicketStatus", {}, ListBy(&Ticket::parseList, onSuccess, onFailure), onFailure);
 }
 
 // --- Subscriptions
@@ -153,10 +150,7 @@ void Payment::querySubscriptionProductList(const OnAnswer<ProductList>& onSucces
 
 void Payment::querySubscriptionStatus(const OnAnswer<std::vector<Subscription>>& onSuccess,
                                       const OnFailure& onFailure) {
-  const auto read = [=](const PluginObjectBase& answer) {
-    if (onSuccess) onSuccess(Subscription::parseList(answer));
-  };
-  Service().Call<PluginObjectBase>("querySubscriptionStatus", {}, read, onFailure);
+  Service().Call("querySubscriptionStatus", {}, ListBy(&Subscription::parseList, onSuccess, onFailure), onFailure);
 }
 
 void Payment::querySubscriptionHistory(int offset, int limit, const OnAnswer<SubscriptionHistory>& onSuccess,
@@ -172,7 +166,7 @@ void Payment::restoreSubscriptionTransaction(const OnDone& onSuccess, const OnFa
 
 void Payment::queryRestoreOrderResults(const OnAnswer<std::vector<RestoreResult>>& onSuccess,
                                        const OnFailure& onFailure) {
-  Service().Call("queryRestoreOrderResults", {}, ListOf("results", onSuccess), onFailure);
+  Service().Call("queryRestoreOrderResults", {}, ListOf("results", onSuccess, onFailure), onFailure);
 }
 
 void Payment::confirmPurchaseTransaction(const OnAnswer<bool>& onSuccess, const OnFailure& onFailure) {
@@ -199,7 +193,7 @@ void Payment::queryUnfinishedOrders(const OnAnswer<std::vector<Order>>& onSucces
     if (std::ranges::any_of(orders, &Order::isPendingOrder)) PaymentService::Instance().WatchPendingOrders();
     if (onSuccess) onSuccess(orders);
   };
-  Service().Call("queryUnfinishedOrders", {}, ListOf<Order>("orders", watch), onFailure);
+  Service().Call("queryUnfinishedOrders", {}, ListOf<Order>("orders", watch, onFailure), onFailure);
 }
 
 }  // namespace HolvetGameLib

@@ -38,11 +38,24 @@ inline Payment::OnAnswer<PluginObjectBase> TextOf(const char* key, const Payment
     if (onSuccess) onSuccess(answer.getJson()[key].Text());
   };
 }
-template <class T>
-Payment::OnAnswer<PluginObjectBase> ListOf(const char* key, const Payment::OnAnswer<std::vector<T>>& onSuccess) {
+// An element that can't be read fails the whole answer.
+template <class T, class Read>
+Payment::OnAnswer<PluginObjectBase> ListBy(Read read, const Payment::OnAnswer<std::vector<T>>& onSuccess,
+                                           const OnFailure& onFailure) {
   return [=](const PluginObjectBase& answer) {
-    if (onSuccess) onSuccess(answer.readList<T>(key));
+    std::vector<T> list;
+    try {
+      list = read(answer);
+    } catch (const std::invalid_argument&) {
+      return JeskReceiver::FailUnreadable(onFailure);
+    }
+    if (onSuccess) onSuccess(list);
   };
+}
+template <class T>
+Payment::OnAnswer<PluginObjectBase> ListOf(const char* key, const Payment::OnAnswer<std::vector<T>>& onSuccess,
+                                           const OnFailure& onFailure) {
+  return ListBy([key](const PluginObjectBase& answer) { return answer.readList<T>(key); }, onSuccess, onFailure);
 }
 
 }  // namespace HolvetGameLib

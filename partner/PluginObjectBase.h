@@ -21,14 +21,11 @@ class PluginObjectBase {
 
   const Json& getJson() const { return mJsonData; }
   std::string toJsonString() const { return mJsonData.Write(); }
-  // Up to the first element of which no T can be made.
+  // Throws std::invalid_argument for an element of which no T can be made.
   template <class T>
   std::vector<T> readList(std::string_view key) const {
     std::vector<T> list;
-    try {
-      for (const Json& item : mJsonData[key].Items()) list.emplace_back(item);
-    } catch (const std::invalid_argument&) {
-    }
+    for (const Json& item : mJsonData[key].Items()) list.emplace_back(item);
     return list;
   }
 

@@ -30,9 +30,14 @@ struct SubscriptionNotification : PluginObjectBase {
   const std::string& getNotificationDatetime() const { return readAsString("notification_datetime"); }
 };
 
-struct SubscriptionHistory : HistoryPage {
-  using HistoryPage::HistoryPage;
-  auto getSubscriptions() const { return readList<SubscriptionNotification>("subscriptions"); }
+class SubscriptionHistory : public HistoryPage {
+ public:
+  explicit SubscriptionHistory(Json data)
+      : HistoryPage(std::move(data)), mSubscriptions(readList<SubscriptionNotification>("subscriptions")) {}
+  const std::vector<SubscriptionNotification>& getSubscriptions() const { return mSubscriptions; }
+
+ private:
+  std::vector<SubscriptionNotification> mSubscriptions;
 };
 
 }  // namespace HolvetGameLib

@@ -41,6 +41,23 @@ TEST_F(PaymentTest, AnswersThatCantBeReadAreFailures) {
               testing::AllOf(testing::SizeIs(7), testing::Each("90001")));
 }
 
+// The shop once lacked what came behind such a product, and nobody was told.
+TEST_F(PaymentTest, AnElementThatCantBeReadFailsTheWholeList) {
+  const std::string text = R"({"RESULT":"SUCCESS","DATA":{"products":[{"price":1},"?"],"tickets":[{},7],"has_next":true,
+                               "transactions":[{},null],"orders":["?"]}})";
+  TextHost host(std::vector(4, "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n" + text));
+  Payment::initialize("app", "secret", {{"serverUrl", host.url}});
+  std::vector<int> codes;
+  const auto fail = [&](int code, const std::string&) { codes.push_back(code); };
+  const auto succeed = [](const auto&) { ADD_FAILURE(); };
+  Payment::queryProductList(succeed, fail);
+  Payment::queryTicketStatus(succeed, fail);
+  Payment::queryTransactionHistory(0, 9, succeed, fail);
+  Payment::queryUnfinishedOrders(succeed, fail);
+  StepUntil([&] { return codes.size() == 4; });
+  EXPECT_THAT(codes, testing::Each(90001));
+}
+
 // These five once called the callback that wasn't there.
 TEST_F(PaymentTest, ASuccessMayGoUnheard) {
   const std::string success = R"({"RESULT":"SUCCESS","DATA":{}})";
@@ -74,11 +91,10 @@ TEST(PaymentObjects, AProductFillsInWhatTheStoreLeavesOut) {
   EXPECT_EQ(Product(Parsed(R"({"subscription_label":"club","product_type":0})")).getProductType(), 0);
 }
 
-TEST(PaymentObjects, WhatLacksARequiredValueCantBeMadeAndEndsItsList) {
+TEST(PaymentObjects, WhatLacksARequiredValueCantBeMade) {
   EXPECT_THROW(TransactionHistory(Parsed(R"({"has_next":"true"})")), std::invalid_argument);
-  const PluginObjectBase answer(
-      Parsed(R"({"results":[{"order":{},"success":true},{"success":true},{"order":{},"success":true}]})"));
-  EXPECT_EQ(answer.readList<RestoreResult>("results").size(), 1u);
+  const PluginObjectBase answer(Parsed(R"({"results":[{"order":{},"success":true},{"success":true}]})"));
+  EXPECT_THROW(answer.readList<RestoreResult>("results"), std::invalid_argument);
 }
 
 }  // namespace
