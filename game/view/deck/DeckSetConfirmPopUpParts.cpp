@@ -59,14 +59,28 @@ void DeckSetConfirmPopUpParts::SetUI(const Ptr<DeckModel>& deck) {
   deckDataId = deck->DeckDataId();
 }
 
-// After a failed call the popup has its numbers only.
+template <class T>
+static Routine Into(RoutineOf<T> load, T& result) {
+  result = co_await load;
+}
+
+// The loads run side by side. After a failed one, of which the first speaks, the popup has its numbers only.
 Routine DeckSetConfirmPopUpParts::SetScrollView() {
-  const auto slots = co_await DeckDetailModelRepository::GetDeckSlots(deckDataId, showError);
-  if (!slots) co_return;
-  const auto owned = co_await CardModelRepository::GetCardModelList(showError);
-  if (!owned) co_return;
-  const auto user = co_await UserModelRepository::GetUserData(showError);
-  if (!user) co_return;
+  const ApiErrors onError = [hasSpoken = std::make_shared<bool>(false)](const std::vector<BriscResError>& errors) {
+    if (!std::exchange(*hasSpoken, true)) showError(errors);
+  };
+  std::optional<Model::Deck::DeckSlots> slots;
+  Loaded<Ptr<CardModel>> owned;
+  Ptr<UserModel> user;
+  Loaded<Ptr<CharacterModel>> jobs;
+  std::vector<TaskHandle> loads{
+      StartTask(Into(DeckDetailModelRepository::GetDeckSlots(deckDataId, onError), slots)),
+      StartTask(Into(CardModelRepository::GetCardModelList(onError), owned)),
+      StartTask(Into(UserModelRepository::GetUserData(onError), user))};
+  if (ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsSupportSkill))
+    loads.push_back(StartTask(Into(CharacterModelRepository::GetCharacterModelList(onError), jobs)));
+  for (const TaskHandle& load : loads) co_await load;
+  if (!slots || !owned || !user) co_return;
 
   CardModels cards;
   for (const auto& slot : slots->cards) {
@@ -74,9 +88,8 @@ Routine DeckSetConfirmPopUpParts::SetScrollView() {
     if (!slot->isSubDeck && card != owned->end()) cards.push_back(*card);
   }
   ShowCards(cards, user->maxDeckCardNum);
-  if (ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsSupportSkill) &&
-      UserMiniTutorialDataModelRepository::GetMiniTutorialModel().IsSupportJobRelease())
-    co_await ShowSupportJobs(slots->supportJobs, user->maxSupportJob);
+  if (jobs && UserMiniTutorialDataModelRepository::GetMiniTutorialModel().IsSupportJobRelease())
+    ShowSupportJobs(slots->supportJobs, user->maxSupportJob);
 }
 
 void DeckSetConfirmPopUpParts::ShowCards(const CardModels& cards, int weaponSlots) {
@@ -96,8 +109,7 @@ void DeckSetConfirmPopUpParts::ShowCards(const CardModels& cards, int weaponSlot
   fill(*slots.artCardParts, CardType::Art, DeckModel::MaxMainArtCardCount, EmptyIconOf(CardDetailType::Art));
 }
 
-Routine DeckSetConfirmPopUpParts::ShowSupportJobs(std::vector<SupportJobModel> chosen, int slots) {
-  if (!co_await CharacterModelRepository::GetCharacterModelList(showError)) co_return;
+void DeckSetConfirmPopUpParts::ShowSupportJobs(const std::vector<SupportJobModel>& chosen, int slots) {
   const auto& row = scrollView->slots->supportJobParts;
   ShowPart(row, true);
   for (int i = 0; i < slots; i++)

@@ -53,7 +53,7 @@ class DeckSetConfirmPopUpParts : public PopupView {
   void OnStart() override { StartTask(SetScrollView()); }
   Routine SetScrollView();
   void ShowCards(const std::vector<Ptr<Model::Card::CardModel>>& cards, int weaponSlots);
-  Routine ShowSupportJobs(std::vector<SupportJobModel> chosen, int slots);
+  void ShowSupportJobs(const std::vector<SupportJobModel>& chosen, int slots);
 
   WIRED(Text, deckSetNameValueText);
   WIRED(JobParts, jobParts);
