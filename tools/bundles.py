@@ -16,7 +16,8 @@ PICTURES = {'.svg', '.png', '.jpg', '.webp'}
 COLOURING = {'colours', 'hue', 'saturation', 'lightness'}
 PLACING = {'crop', 'fit', 'mirror', 'turn', 'alpha'}
 LAYER_WORDS = {'from', 'svg', 'layers', 'size', 'values', 'box'} | COLOURING | PLACING
-ROW_WORDS = {'bundle', 'name', 'data', 'text', 'prefab', 'needs'} | LAYER_WORDS
+PLAIN_ENTRIES = {'prefab', 'pixels'}  # the index has them as they are
+ROW_WORDS = {'bundle', 'name', 'data', 'text', 'needs'} | PLAIN_ENTRIES | LAYER_WORDS
 PLACEHOLDER = re.compile(r'\{(\w+)(?::(\w+))?\}')
 
 
@@ -172,7 +173,7 @@ def collect(sources):
             assets.setdefault(bundle, {})
             needs.setdefault(bundle, set()).update(row.get('needs', []))
             if name and name not in assets[bundle]:
-                assets[bundle][name], origins[bundle, name] = sources.asset(row), origin
+                assets[bundle][name], origins[bundle, name] = sources.asset(row) | only(row, {'pixels'}), origin
             elif name and not is_of_many:
                 raise ValueError(f'{origins[bundle, name]} has it as well')
         except (ValueError, KeyError, TypeError) as error:
@@ -198,7 +199,7 @@ def pack(entries):
     """The bundle's file. Assets of the same content share one."""
     files, index = {}, {}
     for name, entry in sorted(entries.items()):
-        index[name] = {kind: content if kind == 'prefab' else files.setdefault(content, f'{kind}{len(files)}')
+        index[name] = {kind: content if kind in PLAIN_ENTRIES else files.setdefault(content, f'{kind}{len(files)}')
                        for kind, content in entry.items()}
     packed = io.BytesIO()
     with zipfile.ZipFile(packed, 'w') as archive:

@@ -41,7 +41,8 @@ TexturePtr AssetBundle::LoadTexture(const std::string& asset) {
   if (auto texture = known.lock()) return texture;
   const auto picture = Read(file);
   if (!picture || picture->empty()) return nullptr;
-  const auto texture = Texture::FromBytes({picture->begin(), picture->end()}, name + "/" + asset);
+  const TextureOptions options{.isSmooth = index[asset]["pixels"].Text() != "hard"};
+  const auto texture = Texture::FromBytes({picture->begin(), picture->end()}, name + "/" + asset, options);
   known = texture;
   return texture;
 }

@@ -10,7 +10,7 @@ def rows(tables):
     for name in sorted({stage['backgroundImageResourceName'] for stage in tables['QuestStageMst']}
                        | {*backgrounds.SCENES}):
         if name:
-            yield ({'bundle': f'quest_background_texture/{name}', 'name': f'quest_background_texture_{name}'}
+            yield ({'bundle': f'quest_background_texture/{name}', 'name': f'quest_background_texture_{name}', 'pixels': 'hard'}
                    | backgrounds.picture(name))
     numbered = {'battle_effect_prefab': effects.enemy_skills(), 'boss_appear_effect_prefab': effects.boss_entrances(),
                 'boss_destroy_effect_prefab': effects.boss_deaths()}
