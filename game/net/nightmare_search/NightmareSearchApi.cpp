@@ -16,7 +16,8 @@ ApiCall<NightmareSearchStartRes, NightmareSearchStartReq> NightmareSearchApi::St
   NightmareSearchStartReq request{.nightmareSearchMstId = nightmareSearchMstId};
   for (const auto& card : cardModelList) request.cardDataIdList.push_back(card->CardDataId());
   const auto markCards = [=](const NightmareSearchStartRes& answer) {
-    for (const auto& card : cardModelList) StoreAnswer(card->SetNightmareSearch(true));
+    if (answer.success)
+      for (const auto& card : cardModelList) StoreAnswer(card->SetNightmareSearch(true));
     if (callback) callback(answer);
   };
   return AppMsgPackDataApi::Post<NightmareSearchStartRes>("/api/nightmare_search/start", std::move(request), markCards,
