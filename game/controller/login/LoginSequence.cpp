@@ -66,6 +66,7 @@ void LoginSequence::Start(const Ref<View::Login::LoginMenuMainView>& title, cons
   loginMenuMainView = title;
   loginCoroutine.Stop();
   loginCoroutine = StartTask(Run());
+  VarekAdjustHelper::OnLogin();  // counts the tap, whatever becomes of it
 }
 
 // A call without an answer ends the way where the answer is needed. Mostly a popup has told the player why.
@@ -96,7 +97,6 @@ Routine LoginSequence::ReturnToFreshTitle() {
 RoutineOf<bool> LoginSequence::StartLoginSequence() {
   Prepare();
   if (!co_await LogIn()) co_return false;
-  VarekAdjustHelper::OnLogin();
   RegisterForMessages();
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::DownloadUserData);
   if (!co_await ServerMigration::ServerMigrationExec()) co_return false;
