@@ -148,7 +148,7 @@ void HomeBanners::OnBanner(const BannerDataModel& banner) {
     case PushNotificationSetup:
     case IdfaSetup: return OpenSettings(banner.Type());
     case SwitchableBackgroundTutorial: Home().myPageFadeView->SetMyPageUiFadeOutImmediately(); return CloseWallBanner();
-    default: Log::Debug("バナータイプが不明：{}", banner->type);
+    default: Log::Debug("バナータイプが不明：{}", NameOf(banner.Type()));
   }
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/Record.h"
 
 namespace Varek::Data::Mst {
 
@@ -54,40 +55,11 @@ enum class SpineAvatarType {
 
 enum class CharacterWeaponType { All, Instrument, Grimoire, Talisman, Stick, Sword, Hammer, Gun, Spear };
 
-enum class BannerType {
-  Quest = 1,
-  GvgEvent,
-  Campaign,
-  Mission,
-  Gacha,
-  Medal,
-  Notice,
-  Http,
-  GuildBoxGacha,
-  ShootingGacha,
-  WallBanner,
-  BeginnerGacha,
-  RecycleGacha,
-  LoopGacha,
-  RoyalUserService,
-  HomeReward,
-  GveTop,
-  GvgLoginBonus,
-  GuildWebView,
-  GvgTournamentTop,
-  GvgTournamentMainTop,
-  GvgSpecialEvent,
-  SugorokuController,
-  GvgColosseumSpecialEvent,
-  RaidTop,
-  PushNotificationSetup,
-  IdfaSetup,
-  SwitchableBackgroundTutorial,
-  DrellShootingGacha,
-  Solo,
-  SoloTop,
-  ShopTop
-};
+ENUM(BannerType, Quest = 1, GvgEvent, Campaign, Mission, Gacha, Medal, Notice, Http, GuildBoxGacha, ShootingGacha,
+     WallBanner, BeginnerGacha, RecycleGacha, LoopGacha, RoyalUserService, HomeReward, GveTop, GvgLoginBonus,
+     GuildWebView, GvgTournamentTop, GvgTournamentMainTop, GvgSpecialEvent, SugorokuController,
+     GvgColosseumSpecialEvent, RaidTop, PushNotificationSetup, IdfaSetup, SwitchableBackgroundTutorial,
+     DrellShootingGacha, Solo, SoloTop, ShopTop)
 
 enum class BannerOptionType {
   GrowthSupportPack = 1,
