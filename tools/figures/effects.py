@@ -237,15 +237,17 @@ def treasure():
 
 
 def boss_pop():
-    """All light runs to the middle of the stage, which is then torn open."""
-    gloom = part('gloom', size=6400, colour='#14020c', additive=False, tinted=False,
+    """Placed in the middle of the stage: all light runs to where the enemies stand, and the air is torn open there."""
+    there = [210, -130]
+    gloom = part('gloom', size=6400, at=there, colour='#14020c', additive=False, tinted=False,
                  tracks={'alpha': [[0, 0], [.2, .55], [.8, .55], [1.3, 0]]})
-    return once({'gloom': gloom, 'motes': gather(70, 620, .5), 'ring': flash('ring', 1300, .55, (1, .1)),
-                 'glow': flash(None, [1500, 900], .7, delay=.5, peak=.5),
-                 'rift': flash('claw', [900, 1100], .7, (.8, 1.1), delay=.5),
-                 'edge': flash('claw', [860, 1060], .4, (.8, 1.1), delay=.5, tinted=False),
-                 'embers': spray('flame', 34, (40, 90), (300, 1100), (.6, 1), drag=3, gravity=[0, 500], delay=.5)},
-                '#ff3040')
+    return once({'gloom': gloom, 'motes': gather(70, 620, .5, at=there),
+                 'ring': flash('ring', 1000, .55, (1, .1), at=there),
+                 'glow': flash(None, [1000, 800], .7, delay=.5, peak=.5, at=there),
+                 'rift': flash('claw', [520, 760], .7, (.8, 1.1), delay=.5, at=there),
+                 'edge': flash('claw', [490, 720], .4, (.8, 1.1), delay=.5, tinted=False, at=there),
+                 'embers': spray('flame', 34, (40, 90), (300, 1100), (.6, 1), drag=3, gravity=[0, 500], delay=.5,
+                                 at=there)}, '#ff3040')
 
 
 def built_in_skills():

@@ -6,6 +6,7 @@
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
+#include "game/event_handler/voz_tournament_schedule/VozTournamentScheduleInitialData.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -46,7 +47,8 @@ void MyPageController::OnGoToGveTopButtonClicked() {
 void MyPageController::OnMvpAwardButtonClicked() {
   const auto& award = myPageDataModel->vozMvpAwardInfo;
   if (!award) return;
-  if (!award->isWinGuild) return OnTransitionSceneStart(SceneType::VozTournamentSchedule);
+  if (!award->isWinGuild)
+    return OnTransitionSceneStart("VozTournamentSchedule", VozTournamentSchedule::VozTournamentScheduleInitialData());
   const auto battle = award->watchingInfo.value_or(Net::Http::MyPage::WatchingInfo());
   if (DateUtil::IsPastDate(ServerTime::GetConvertTimeFromJst(award->mvpAwardStartTime)))
     return OnTransitionSceneStart("VozMvpAward", VozMvpAward::VozMvpAwardInitialData{.battleNum = battle.battleNum,
