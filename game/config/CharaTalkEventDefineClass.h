@@ -9,7 +9,7 @@ namespace Varek::Controller::CharaTalkEvent {
 enum class SECueName { OK, Cancel, Normal, Popup, Decision };
 
 struct CharaTalkEventDefineClass {
-  enum class CharaType { Snow = 2, Cinderella = 4, Zerava = 7, Zizozir = 14, User = 99, Gurdian, ZeravaBro };
+  enum class CharaType { Snow = 2, Casimir = 4, Zerava = 7, Zizozir = 14, User = 99, Gurdian, ZeravaBro };
   enum class LevelButtonStatus { Uncleared, Cleared, NoRight };
   enum class EmotionType { Delight = 1, Sad, Panic };
   enum class ReactionType {

@@ -2,6 +2,7 @@
 
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
+#include "engine/ui/TextEffects.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/QuestOutBattleDefine.h"
 #include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
@@ -13,7 +14,7 @@ namespace {
 
 constexpr float intact = 1, burnt = -1.2f, burnSeconds = 3;
 constexpr float appearSeconds = 1.5f, cardDelay = 0.5f, appearDelay = 1;
-constexpr Color comingSoonTint{200 / 255.0f, 200 / 255.0f, 200 / 255.0f, 1};
+constexpr Color comingSoonTint = Color::FromBytes(200, 200, 200), comingSoonShadow = Color::FromBytes(150, 150, 150);
 constexpr int straightLines = 2;  // on the tournament's map; further ones are pieces of their own
 
 }  // namespace
@@ -65,6 +66,9 @@ void QuestAreaCharacter::ShowCharacter(const QuestAreaMenuModel& map, int charac
   questCharacterNameAnimationValue->GetObject().SetActive(hasTwoNames);
   questCharacterImage->ShowWithComingSoonFlag(isComingSoon);
   questCharacterShowPopupButton->TargetGraphic()->SetColor(isComingSoon ? comingSoonTint : Color::White());
+  if (isComingSoon)
+    for (const auto& shadow : questCharacterShowPopupButton->GetObject().GetComponentsInChildren<Shadow>(true))
+      shadow->SetEffectColor(comingSoonShadow);
   questCharacterShowPopupButton->SetData(characterUniqueId);
   pictureLoad.Stop();
   if (job)
