@@ -18,6 +18,7 @@ using Data::Card::CardDataRecord;
 using Standin::Handler;
 
 const Handler start("/api/nightmare_search/start", [](const NightmareSearchStartReq& request, Player& player) {
+  if (request.nightmareSearchMstId == 0) return NightmareSearchStartRes{false};
   NightmareSearchDataRecord search{.nightmareSearchDataId = 1,
                                    .nightmareSearchMstId = request.nightmareSearchMstId,
                                    .endTime = DateTime(2026, 12, 26, 13)};
@@ -41,9 +42,9 @@ struct NightmareSearchApiTest : PlayFixture {
     call([&](const auto&) { isAnswered = true; });
     WaitUntil("the answer", [&] { return isAnswered; });
   }
-  void SendOut(const CardDataRecord& card) {
+  void SendOut(const CardDataRecord& card, int nightmareSearchMstId = 2) {
     const auto model = MakePtr<Model::Card::CardModel>(Model::Card::CardDataModel(card), Model::Card::CardMstModel());
-    Await([&](auto callback) { NightmareSearchApi::Start(2, {model}, callback); });
+    Await([&](auto callback) { NightmareSearchApi::Start(nightmareSearchMstId, {model}, callback); });
   }
   void Finish() {
     Await([](auto callback) { NightmareSearchApi::Finish(1, callback); });
@@ -55,6 +56,8 @@ TEST_F(NightmareSearchApiTest, TheTablesFollowASearchFromStartToFinish) {
   Start();
   Rdb::Instance().DeleteAll(RecordTypeOf<CardDataRecord>());
   Rdb::Instance().RegistrationDataAtLocalDB(CardDataRecord{.cardDataId = 7, .level = 1});
+  SendOut(Cards()[0], 0);
+  EXPECT_FALSE(Cards()[0].isNightmareSearch);
   SendOut(Cards()[0]);
   EXPECT_TRUE(Cards()[0].isNightmareSearch);
 
