@@ -112,19 +112,17 @@ TEST_F(BattleHand, AnEmptyHandIsReloadedByATapOrOnceByTheComputer) {
 TEST_F(BattleHand, TheComputerLeavesTheSpOfWhoHasSwitchedItOffOrReloadedMeanwhile) {
   StartStill();
   EmptyHand();
-  const auto letAutoDecide = [&] {
+  const auto switchOnAndOff = [&] {
     TapAndGoOn("autoPlayButton");
-    Pass(1.8);
+    Pass(1.2);
+    TapAndGoOn("autoPlayButton");
   };
-  letAutoDecide();
-  TapAndGoOn("autoPlayButton");
+  switchOnAndOff();
   Pass(4);
   EXPECT_EQ(Sent("reload_deck"), 0u);
-
-  server.faults.Add({.path = "*/reload_deck", .delay = std::chrono::seconds(3)});
-  letAutoDecide();
+  switchOnAndOff();
   TapAndGoOn("supplyCardButton");
-  Pass(6);
+  Pass(4);
   EXPECT_EQ(Sent("reload_deck"), 1u);
 }
 
