@@ -98,7 +98,8 @@ void BaseController::SetUpLayers() {
 Ref<Animator> BaseController::AnimatorOf(SceneObject& layer) {
   auto animator = layer.GetComponent<Animator>();
   if (!animator) animator = layer.AddComponent<ScreenLayer>()->animator;
-  animator->onStateEnter.Add({this, &BaseController::OnEnterState});
+  using OnEnter = void (BaseController::*)(Animator&, const AnimatorStateInfo&, int);
+  animator->onStateEnter.Add({this, static_cast<OnEnter>(&BaseController::OnEnterState)});
   animator->onStateExit.Add({this, &BaseController::OnExitState});
   return animator;
 }

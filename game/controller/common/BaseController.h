@@ -264,6 +264,7 @@ class BaseController : public Component,
   virtual void SetPlayManagerInstance(Ref<Manager::Common::BasePlayManager> basePlayManager) {}
   // States of the animators of the page and the front layer, and of those that have a ControllerFsm beside them.
   virtual void OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
+  virtual void OnEnterState(const std::string& previousStateName, const std::string& currentStateName) {}
   virtual void OnExitState(Animator& animator, const AnimatorStateInfo& state, int layer) {}
   // Each time the target's animator enters or leaves the state, for as long as the animator lives.
   static void SetAnimationEnterCallBack(SceneObject& target, const std::string& state, Callback<> callback);

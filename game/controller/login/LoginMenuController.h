@@ -31,6 +31,7 @@ class LoginMenuController : public Common::BaseController, public ISelectHostEve
                               Callback<> callback = {}) override;
   using BaseController::OnTransitionSceneStart;
   void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;
+  using BaseController::OnEnterState;
   void OnEnterState(Animator& animator, const AnimatorStateInfo& state, int layer) override;
   void OnSelectHost() override;
 
