@@ -255,9 +255,10 @@ def built_in_skills():
         'fox-fire': {'glow': flash(None, 420, .9, peak=.5), **impact(240, delay=.3),
                      'wisps': spray('flame', 16, (60, 120), -520, (.3, .4), .25, radius=[170, 230]),
                      'blaze': rising('flame', 22, (60, 130), .35, (250, 650), (170, 60), delay=.3)},
-        'scythe': cut(8, 620) | cut(-172, 440, delay=.14)
-                  | {'sparks': sparks(30, (500, 1400)),
-                     'chaff': spray('leaf', 18, (30, 60), (300, 900), (.5, .9), drag=3, spin=[-700, 700])},
+        # It falls on the whole party at once, so each stroke is a narrow one.
+        'scythe': {'arc': flash('slash', [340, 90], .4, (.6, 1.1), .8, [[0, 40], [.34, 0, 'OutCubic']]),
+                   'sparks': sparks(10, (300, 900)),
+                   'chaff': spray('leaf', 10, (30, 56), (250, 700), (.5, .9), drag=3, spin=[-700, 700])},
         'shackles': {'upper': flash('ring', [420, 150], .8, (1.5, .7), at=[0, 110]),
                      'lower': flash('ring', [420, 150], .8, (1.5, .7), at=[0, -70], delay=.12),
                      'weight': rising('arrow', 12, (56, 90), .5, (260, 480), direction=270, turn=180, at=[0, 200]),
