@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include "engine/core/Log.h"
+#include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "standin/Guilds.h"
