@@ -77,7 +77,9 @@ RoutineOf<AwaitedAnswer<GetResultRes>> QuestOutBattleApi::GetTutorialResult(GetT
     StoreGains(answer, {});
     QuestOutBattleEffectModelRepository::UpdateRecord(answer.effectList);
   };
-  co_return co_await AppMsgPackDataApi::Post<GetResultRes>(GetTutorialResultUrl, request, store, onError);
+  const auto answer = co_await AppMsgPackDataApi::Post<GetResultRes>(GetTutorialResultUrl, request, store, onError);
+  if (answer) co_await RefreshBalance();
+  co_return answer;
 }
 
 }  // namespace Varek::Net::Http::QuestOutBattle
