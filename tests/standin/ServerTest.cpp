@@ -287,8 +287,9 @@ TEST_F(ServerTest, ListsTheTablesThatAClientLacks) {
   EXPECT_EQ(all.mstVersionSummaryList[0].mstTableId, 38);
   EXPECT_TRUE(check({all.mstVersionSummaryList}).mstVersionSummaryList.empty());
 
-  auto callWith = [&](const std::string& mark) {
-    return Read<CoinRecord>(*Call("/api/test/add_coins", CoinRecord(), {{"X-RESOURCE-MST-VERSION", mark}}));
+  auto callWith = [&, coins = 0](const std::string& mark) mutable {
+    return Read<CoinRecord>(
+        *Call("/api/test/add_coins", CoinRecord{.coins = ++coins}, {{"X-RESOURCE-MST-VERSION", mark}}));
   };
   EXPECT_EQ(callWith("older").errors.at(0).code, 2003);
   EXPECT_FALSE(callWith(all.lastCreatedTime).HasError());
