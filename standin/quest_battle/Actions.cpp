@@ -1,6 +1,3 @@
-#include <cmath>
-
-#include "game/config/battle/BattleConfig.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "standin/ApiError.h"
@@ -10,14 +7,9 @@ namespace Standin::QuestBattle {
 namespace {
 
 using Varek::ActionType;
-using Varek::AttackMeansType;
-using Varek::Validness;
-using Varek::Config::Battle::BattleConfig;
 using Varek::Data::Mst::ArtMstRecord;
 using Varek::Data::Mst::QuestEnemyMstRecord;
 using Targets = std::vector<Fighter*>;
-
-constexpr int lowersSp = 2, raisesAndLowersSp = 5;  // an art's durationEffectType
 
 // One action under way, and what it has done so far.
 struct Action {
@@ -37,39 +29,16 @@ void Require(bool holds, const char* reason) {
   if (!holds) throw ApiError(commandRefused, reason);
 }
 
-bool IsIn(const BattleCard& card, StatusType place) { return card.status == static_cast<int>(place); }
-double Buffed(int value, int level) { return std::max(1.0, value * (1 + rules.perBuffLevel * level)); }
-double Luck(Battle& battle) { return 1 + rules.spread * (battle.Roll(201) - 100) / 100; }
-double SkillFactor(const Action& action) { return 1 + rules.perSkillLevel * (action.skillLevel - 1); }
-
-AttackMeansType MeansOf(const Fighter& actor, int attackType) {
-  if (attackType) return static_cast<AttackMeansType>(attackType);
-  return actor.attack >= actor.magicAttack ? AttackMeansType::Physics : AttackMeansType::Magic;
+double LuckIn(Battle& battle) {
+  return Luck([&](int below) { return battle.Roll(below); });
 }
 
 int DamageOf(const Action& action, const Fighter& target, AttackMeansType means, double power) {
-  const Fighter& actor = action.actor;
-  const bool isMagic = means == AttackMeansType::Magic;
-  const double attack =
-      isMagic ? Buffed(actor.magicAttack, actor.magicAttackEffectLevel) : Buffed(actor.attack, actor.attackEffectLevel);
-  const double defence = isMagic ? Buffed(target.magicDefence, target.magicDefenceEffectLevel)
-                                 : Buffed(target.defence, target.defenceEffectLevel);
-  const auto validness = BattleConfig::CheckAttribute(static_cast<BattleConfig::CardAttribute>(action.attribute),
-                                                      static_cast<BattleConfig::CardAttribute>(target.attribute));
-  double damage = rules.damageShare * attack * attack / (attack + defence) * power / 100 * SkillFactor(action);
-  if (validness != Validness::Normal) damage *= validness == Validness::Weak ? rules.weakFactor : rules.resistFactor;
+  double damage = Standin::DamageOf(action.actor, target, means) * power / 100 * SkillFactor(action.skillLevel) *
+                  AttributeFactor(action.attribute, target.attribute);
   if (action.IsOfParty())
     damage *= 1 + rules.perComboHit * std::min(action.TheBattle().comboCount, rules.maxComboBonusHits);
-  return std::max(1, static_cast<int>(damage * Luck(action.TheBattle())));
-}
-
-int& BuffLevelOf(Fighter& target, ActionFlag flag) {
-  switch (flag) {
-    case ActionFlag::AttackBuff: return target.attackEffectLevel;
-    case ActionFlag::DefenceBuff: return target.defenceEffectLevel;
-    case ActionFlag::MagicAttackBuff: return target.magicAttackEffectLevel;
-    default: return target.magicDefenceEffectLevel;
-  }
+  return std::max(1, static_cast<int>(damage * LuckIn(action.TheBattle())));
 }
 
 void Apply(Action& action, Fighter& target, ActionFlag flag, int attackType, double power) {
@@ -87,14 +56,13 @@ void Apply(Action& action, Fighter& target, ActionFlag flag, int attackType, dou
     if (action.IsOfParty() && std::exchange(battle.comboUserId, action.actor.userId) != action.actor.userId)
       battle.comboCount++;
   } else if (flag == ActionFlag::Recovery) {
-    const double defences = action.actor.defence + action.actor.magicDefence;
-    value =
-        std::max(1, static_cast<int>(rules.healShare * defences * power / 100 * SkillFactor(action) * Luck(battle)));
+    const double healing = HealingOf(action.actor) * power / 100 * SkillFactor(action.skillLevel);
+    value = std::max(1, static_cast<int>(healing * LuckIn(battle)));
     target.hp = std::min(target.hp + value, target.maxHp);
   } else {
     value = static_cast<int>(power);
     int& level = BuffLevelOf(target, flag);
-    level = std::clamp(level + value, -rules.maxBuffLevel, rules.maxBuffLevel);
+    level = std::clamp(level + value, -strengths.maxBuffLevel, strengths.maxBuffLevel);
   }
   action.done.influence.push_back({.questHistoryId = action.questHistoryId,
                                    .actionUserId = action.actor.userId,
@@ -113,7 +81,7 @@ void Apply(Action& action, Fighter& target, ActionFlag flag, int attackType, dou
 }
 
 // The chosen rank comes first. The others are drawn, but healing goes to those who need it most, and to the fallen.
-Targets ChooseTargets(Action& action, const QuestEffectMstRecord& effect) {
+Targets ChooseTargets(Action& action, const SkillEffectMstRecord& effect) {
   if (effect.target == "self") return {&action.actor};
   Battle& battle = action.TheBattle();
   const bool isForFoes = effect.target == "foes";
@@ -132,35 +100,26 @@ Targets ChooseTargets(Action& action, const QuestEffectMstRecord& effect) {
 }
 
 // What has no row is a plain blow.
-void ApplyEffects(Action& action, std::vector<int> QuestEffectMstRecord::* ids, int id) {
-  const QuestEffectMstRecord* last = nullptr;
+void ApplyEffects(Action& action, std::vector<int> SkillEffectMstRecord::* ids, int id) {
   Targets targets;
-  for (const auto& effect : action.moment.master.All<QuestEffectMstRecord>()) {
-    const auto found = std::ranges::find(effect.*ids, id);
-    if (found == (effect.*ids).end()) continue;
-    const int power = effect.powers.at(found - (effect.*ids).begin());
-    const auto flag = static_cast<ActionFlag>(effect.actionFlag);
-    if (!last || last->target != effect.target) targets = ChooseTargets(action, effect);
-    last = &effect;
-    if (flag == ActionFlag::None)
-      action.TheBattle().slowedUntil = action.moment.now.AddSeconds(power);
-    else
-      for (Fighter* target : targets) Apply(action, *target, flag, effect.attackType, power);
-  }
-  if (!last)
+  const bool isKnown =
+      ForEachEffect(action.moment.master, ids, id, [&](const auto& effect, int power, bool hitsTheSame) {
+        if (!hitsTheSame) targets = ChooseTargets(action, effect);
+        if (effect.Flag() == ActionFlag::None)
+          action.TheBattle().slowedUntil = action.moment.now.AddSeconds(power);
+        else
+          for (Fighter* target : targets) Apply(action, *target, effect.Flag(), effect.attackType, power);
+      });
+  if (!isKnown)
     for (Fighter* target : ChooseTargets(action, {.target = "foes", .targetCount = 1}))
       Apply(action, *target, ActionFlag::Damage, 0, 100);
   Settle(action.moment);
 }
 
-// As the cards show it.
 int CostOf(const Moment& moment, const BattleCard& card) {
   const auto& running = moment.battle.art;
-  if (!running.artMstId || moment.now < running.startTime || moment.now >= running.endTime) return card.sp;
-  const auto& art = *moment.master.Find(&ArtMstRecord::artMstId, running.artMstId);
-  const bool changesSp = art.durationEffectType == lowersSp || art.durationEffectType == raisesAndLowersSp;
-  if (!changesSp || art.durationEffectAttribute != card.attribute) return card.sp;
-  return std::max(rules.leastSkillSp, ((1000 - std::min(1000, art.durationEffectValue)) * card.sp + 999) / 1000);
+  const bool lasts = running.artMstId && moment.now >= running.startTime && moment.now < running.endTime;
+  return Standin::CostOf(card, lasts ? moment.master.Find(&ArtMstRecord::artMstId, running.artMstId) : nullptr);
 }
 
 void RequireFighting(const Moment& moment, const Fighter& player) {
@@ -209,20 +168,10 @@ QuestBattleUserActRes Play(Moment& moment, Fighter& member, BattleCard& card, in
       moment,         member,          ActionType::Skill, card.skillMstId, card.cardMstId, CostOf(moment, card),
       card.attribute, card.skillLevel, ownRank,           enemyRank};
   Spend(moment, member, action.usedSp);
-  card.status = static_cast<int>(StatusType::Dead);
-  // The cards stand in the order of their viewSequence.
-  const auto next = std::ranges::find(member.cards, static_cast<int>(StatusType::SubActive), &BattleCard::status);
-  if (next != member.cards.end()) next->status = static_cast<int>(StatusType::Active);
+  UseCard(member.cards, card);
   CountAgainstLethalArt(moment, card);
-  ApplyEffects(action, &QuestEffectMstRecord::skillMstIds, card.skillMstId);
+  ApplyEffects(action, &SkillEffectMstRecord::skillMstIds, card.skillMstId);
   return std::move(action.done);
-}
-
-bool Heals(MasterData& master, int skillMstId) {
-  return std::ranges::any_of(master.All<QuestEffectMstRecord>(), [&](const auto& effect) {
-    return effect.actionFlag == static_cast<int>(ActionFlag::Recovery) &&
-           std::ranges::count(effect.skillMstIds, skillMstId);
-  });
 }
 
 // Always the first card that fits: of two alike, that is the one that the client takes from its hand. A support member
@@ -233,7 +182,7 @@ BattleCard* ChooseCard(Moment& moment, Fighter& member) {
   });
   if (!member.isPlayer && member.actionCount++ % 2 == member.memberRank % 2) return nullptr;
   for (BattleCard& card : member.cards)
-    if (IsIn(card, StatusType::Active) && CostOf(moment, card) <= member.questSp &&
+    if (card.Is(StatusType::Active) && CostOf(moment, card) <= member.questSp &&
         (member.isPlayer || anyIsHurt || !Heals(moment.master, card.skillMstId)))
       return &card;
   return nullptr;
@@ -285,7 +234,7 @@ QuestBattleUserActRes Attack(Moment& moment, Fighter& player, const std::vector<
 
 QuestBattleUserActRes PlayCard(Moment& moment, Fighter& player, int cardDataId, int ownRank, int enemyRank) {
   const auto card = std::ranges::find(player.cards, cardDataId, &BattleCard::cardDataId);
-  Require(card != player.cards.end() && IsIn(*card, StatusType::Active), "That card is not in your hand.");
+  Require(card != player.cards.end() && card->Is(StatusType::Active), "That card is not in your hand.");
   RequireReady(moment, player, CostOf(moment, *card));
   player.ownTargetMemberRank = ownRank;
   player.enemyTargetMemberRank = enemyRank;
@@ -301,7 +250,7 @@ void ReloadDeck(Battle& battle, Fighter& player) {
 
 void LeadMember(Moment& moment, Fighter& member) {
   const bool isHandEmpty =
-      std::ranges::all_of(member.cards, [](const auto& card) { return IsIn(card, StatusType::Dead); });
+      std::ranges::all_of(member.cards, [](const auto& card) { return card.Is(StatusType::Dead); });
   if (isHandEmpty && !member.isConnected && member.questSp >= rules.reloadSp) ReloadDeck(moment.battle, member);
   BattleCard* card = ChooseCard(moment, member);
   const int rank = member.enemyTargetMemberRank;
@@ -317,7 +266,7 @@ void LeadEnemy(Moment& moment, Fighter& enemy) {
   const double pace = moment.now < moment.battle.slowedUntil ? rules.slowFactor : 1;
   enemy.nextAction = moment.now.AddSeconds(enemy.actionInterval * pace);
   Action action{moment, enemy, skill.every == 1 ? ActionType::NormalAttack : ActionType::Skill, skill.skillMstId};
-  ApplyEffects(action, &QuestEffectMstRecord::skillMstIds, skill.skillMstId);
+  ApplyEffects(action, &SkillEffectMstRecord::skillMstIds, skill.skillMstId);
   Tell(moment, action.done);
 }
 
@@ -349,7 +298,7 @@ void StrikeWithArt(Moment& moment) {
   Action action{moment, summoner, ActionType::Art};
   action.enemyRank = summoner.enemyTargetMemberRank;
   battle.hasArtStruck = true;
-  ApplyEffects(action, &QuestEffectMstRecord::artMstIds, battle.art.artMstId);
+  ApplyEffects(action, &SkillEffectMstRecord::artMstIds, battle.art.artMstId);
   for (const auto& hit : action.done.influence) {
     auto& told = moment.artHistory.artInfluence.emplace_back(InfluenceOfArt(battle, ArtActionFlag::Execute));
     told.receivedGuildDataId = hit.receivedGuildDataId;
@@ -363,7 +312,7 @@ void StrikeWithArt(Moment& moment) {
 void StrikeWithLethalArt(Moment& moment) {
   const auto& art = moment.battle.lethalArt;
   Action action{moment, moment.battle.enemies.front(), ActionType::Ultimate};
-  ApplyEffects(action, &QuestEffectMstRecord::lethalArtMstIds, art.lethalArtMstId);
+  ApplyEffects(action, &SkillEffectMstRecord::lethalArtMstIds, art.lethalArtMstId);
   for (const auto& hit : action.done.influence)
     moment.lethalArtHistory.lethalArtInfluence.push_back(
         {art.failureArtMstId, hit.actionGuildDataId, static_cast<int>(LethalArtActionFlag::Execute), action.actor.name,

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/net/quest_battle/QuestBattleCalls.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
+#include "standin/BattleSkills.h"
 #include "standin/QuestBattles.h"
 
 // A quest battle is one record, and plain functions move it on. They know no socket and no clock: the same seed and the
@@ -14,7 +15,6 @@ namespace Standin::QuestBattle {
 using namespace Varek::Net::Http::QuestBattle;
 using namespace Varek::Net::Socket::QuestBattle::Response;
 using Engine::DateTime;
-using Varek::ActionFlag;
 using Varek::SideType;
 
 constexpr int commandRefused = 12'065;
@@ -27,13 +27,10 @@ constexpr struct {
   int startLead = 30, computerInterval = 5, waveClearPatience = 15, reinforcementDelay = 3;
   double coolTime = 3.5;
 
-  int maxSp = 400, spPerSecond = 2, attackSp = 2, reloadSp = 10, leastSkillSp = 2, continuePrice = 20;
+  int maxSp = 400, spPerSecond = 2, attackSp = 2, reloadSp = 10, continuePrice = 20;
 
-  // Damage is attack² / (attack + defence) times this, at a power of 100.
-  double damageShare = 0.125, healShare = 0.12;
-  double perSkillLevel = 0.02, perBuffLevel = 0.05, perComboHit = 0.01, perChainedEnemy = 0.35, spread = 0.08;
-  double weakFactor = 1.5, resistFactor = 0.6, slowFactor = 1.5;
-  int maxBuffLevel = 10, maxComboBonusHits = 30, missPercent = 5, healBelowPercent = 70;
+  double perComboHit = 0.01, perChainedEnemy = 0.35, slowFactor = 1.5;
+  int maxComboBonusHits = 30, missPercent = 5, healBelowPercent = 70;
 
   // An enemy's values are those of its master row on the scale of the players', and grow with the stage's level.
   double enemyScale = 10, enemyGrowth = 0.1;
@@ -70,19 +67,6 @@ struct QuestEnemySkillMstRecord : QuestBattleEnemySkillRecord {
   RECORD(QuestEnemySkillMstRecord, every, questEnemyMstIds)
 };
 
-// One thing that skills or arts do. Rows of one skill that follow each other with the same target hit the same members.
-struct QuestEffectMstRecord {
-  std::string target;  // "foes", "allies" or "self"
-  std::vector<int> skillMstIds, artMstIds, lethalArtMstIds;
-  std::vector<int> powers;         // for each of the ids: percent, or buff levels
-  int actionFlag{};                // None: slows the enemies down for as many seconds
-  int attackType{};                // None: with the better of the actor's two attacks
-  int targetCount{}, maybeMore{};  // 0: all
-
-  RECORD(QuestEffectMstRecord, target, skillMstIds, artMstIds, lethalArtMstIds, powers, actionFlag, attackType,
-         targetCount, maybeMore)
-};
-
 struct QuestSupportMstRecord {
   std::string name;
   int characterMstId{}, level{}, hp{}, attack{}, magicAttack{}, defence{};
@@ -98,12 +82,6 @@ struct QuestDropMstRecord : Treasure {
 };
 
 // --- The battle
-
-struct BattleCard : QuestBattleCardRecord {
-  int sp{}, attribute{}, cardDetailType{};
-
-  RECORD(BattleCard, sp, attribute, cardDetailType)
-};
 
 struct Fighter : QuestBattleMemberRecord {
   DateTime nextAction;  // when the computer leads it

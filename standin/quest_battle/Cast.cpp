@@ -17,21 +17,6 @@ const T& RowOf(MasterData& master, int T::* column, int id) {
   throw ApiError(refusedRequest, "The battle needs something that doesn't exist.");
 }
 
-BattleCard CardOf(MasterData& master, const CardMstRecord& card, int cardDataId, int skillMstId, int skillLevel) {
-  const auto& skill = RowOf(master, &SkillMstRecord::skillMstId, skillMstId);
-  return {{.cardDataId = cardDataId,
-           .cardMstId = card.cardMstId,
-           .name = card.name,
-           .resourceName = card.resourceName,
-           .skillMstId = skillMstId,
-           .skillName = skill.name,
-           .skillResourceName = skill.resourceName,
-           .skillLevel = std::max(1, skillLevel)},
-          skill.sp,
-          card.attribute,
-          card.cardDetailType};
-}
-
 Fighter PartyFighter(int userId, const std::string& name, int characterMstId, int hp) {
   return {{.userId = userId,
            .name = name,
@@ -56,7 +41,7 @@ Fighter SupportOf(MasterData& master, const QuestSupportMstRecord& row, int user
   support.battleDecorationBody = support.battleDecorationIcon = row.characterMstId == decoratedJob;
   for (int cardDataId = 0; const int cardMstId : row.cardMstIds) {
     const auto& card = RowOf(master, &CardMstRecord::cardMstId, cardMstId);
-    support.cards.push_back(CardOf(master, card, ++cardDataId, card.questSkillMstId, 1));
+    support.cards.push_back(CardForBattle(master, card, ++cardDataId, card.questSkillMstId, 1));
   }
   return support;
 }
@@ -166,8 +151,8 @@ Fighter FighterOf(Player& player, int deckDataId) {
   fighter.characterDataId = deck.job.characterDataId;
   for (const auto& slot : deck.SlotsOf(DeckSlotType::MainWeapon)) {
     const int skillMstId = slot.card.questSkillMstId ? slot.card.questSkillMstId : slot.master->questSkillMstId;
-    fighter.cards.push_back(
-        CardOf(player.world.Master(), *slot.master, slot.card.cardDataId, skillMstId, slot.card.questSkillLevel));
+    fighter.cards.push_back(CardForBattle(player.world.Master(), *slot.master, slot.card.cardDataId, skillMstId,
+                                          slot.card.questSkillLevel));
   }
   if (!fighter.cards.empty()) fighter.cardMstId = fighter.cards.front().cardMstId;
   for (const auto& slot : deck.SlotsOf(DeckSlotType::MainArt))
@@ -226,12 +211,7 @@ void TakeNextForm(const Battle& battle, MasterData& master, Fighter& enemy) {
 }
 
 void DealCards(Battle& battle, Fighter& member) {
-  for (int left = static_cast<int>(member.cards.size()); left > 1; left--)
-    std::swap(member.cards[left - 1], member.cards[battle.Roll(left)]);
-  for (int place = 0; BattleCard & card : member.cards) {
-    card.viewSequence = ++place;
-    card.status = static_cast<int>(place <= rules.handSize ? StatusType::Active : StatusType::SubActive);
-  }
+  Standin::DealCards(member.cards, rules.handSize, [&](int below) { return battle.Roll(below); });
 }
 
 }  // namespace Standin::QuestBattle
