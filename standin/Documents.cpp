@@ -110,11 +110,16 @@ bool IsIn(const DocumentQuery& query, const Json& contents) {
   return query.filterField.empty() || (value.IsNumber() && value.Double() > query.greaterThan);
 }
 
+MadeDocuments::List KeptIn(const DocumentCollection& collection) {
+  MadeDocuments::List documents;
+  for (const auto& [id, version] : collection.versions) documents.emplace_back(id, collection.ContentsAt(version));
+  return documents;
+}
+
 // Each is a change that adds it.
-Json Select(const DocumentCollection& collection, const DocumentQuery& query) {
+Json Select(MadeDocuments::List all, const DocumentQuery& query) {
   std::multimap<double, Json> ordered;
-  for (const auto& [id, version] : collection.versions) {
-    Json contents = collection.ContentsAt(version);
+  for (auto& [id, contents] : all) {
     if (!IsIn(query, contents)) continue;
     const double place = contents[query.orderField].Double();
     Json document = Json::Object({{"id", id}, {"type", static_cast<int>(ChangeType::Added)}});
@@ -142,16 +147,41 @@ void SendChange(const ServiceListener& line, const DocumentCollection& collectio
                Json::Array({Json::Object({{"type", static_cast<int>(type)}, {"contents", is ? after : before}})}));
 }
 
+Json Added(const Json& contents) {
+  return Json::Array({Json::Object({{"type", static_cast<int>(ChangeType::Added)}, {"contents", contents}})});
+}
+
 const ServiceOperation read("documents/read", [](const Json& request, World& world) {
-  return Select(CollectionOf(request, world), QueryOf(request));
+  const DocumentCollection& collection = CollectionOf(request, world);
+  auto made = MadeDocuments::Of(world, QueryOf(request).collection);
+  return Select(made ? std::move(*made) : KeptIn(collection), QueryOf(request));
 });
+
+void ListenToMade(const ServiceListener& line, MadeDocuments::List documents, int since) {
+  const DocumentQuery query = QueryOf(line.request);
+  const int count = static_cast<int>(documents.size());
+  if (since < 0) return SendSnapshot(line, count, Select(std::move(documents), query));
+  for (int number = since; number < count; number++)
+    if (IsIn(query, documents[number].second)) SendSnapshot(line, number + 1, Added(documents[number].second));
+}
 
 const ServiceStream listen("documents/listen", [](const ServiceListener& line, World& world) {
   const DocumentCollection& collection = CollectionOf(line.request, world);
   const int since = line.request["since"].Int(-1);
-  if (since < 0) return SendSnapshot(line, collection.Version(), Select(collection, QueryOf(line.request)));
+  if (auto made = MadeDocuments::Of(world, QueryOf(line.request).collection))
+    return ListenToMade(line, std::move(*made), since);
+  if (since < 0) return SendSnapshot(line, collection.Version(), Select(KeptIn(collection), QueryOf(line.request)));
   for (int version = since; version < collection.Version();) SendChange(line, collection, ++version);
 });
+
+std::vector<ServiceListener> ListenersTo(World& world, const std::string& project, const std::string& collection) {
+  std::vector<ServiceListener> lines;
+  for (const ServiceListener& line : world.serviceLines)
+    if (line.path == listenPath && line.request["project"].Text() == project &&
+        line.request["query"]["collection"].Text() == collection)
+      lines.push_back(line);
+  return lines;
+}
 
 }  // namespace
 
@@ -172,10 +202,21 @@ void Documents::Change(const std::string& id, std::string contents) {
   held.changes.push_back({std::move(contents), held.versions[id]});
   held.versions[id] = held.Version();
   if (isRemoved) held.versions.erase(id);
-  for (const ServiceListener& line : world.serviceLines)
-    if (line.path == listenPath && line.request["project"].Text() == project &&
-        line.request["query"]["collection"].Text() == collection)
-      SendChange(line, held, held.Version());
+  for (const ServiceListener& line : ListenersTo(world, project, collection)) SendChange(line, held, held.Version());
+}
+
+bool Documents::IsHeard() const { return !ListenersTo(world, project, collection).empty(); }
+
+void Documents::Tell(int number, const Json& contents) {
+  for (const ServiceListener& line : ListenersTo(world, project, collection))
+    if (IsIn(QueryOf(line.request), contents)) SendSnapshot(line, number, Added(contents));
+}
+
+std::optional<MadeDocuments::List> MadeDocuments::Of(World& world, const std::string& collection) {
+  const size_t numbers = std::min(collection.find_first_of("0123456789"), collection.size());
+  const MadeDocuments* made = Find(collection.substr(0, numbers));
+  if (!made) return std::nullopt;
+  return made->make(world, collection.substr(numbers));
 }
 
 }  // namespace Standin

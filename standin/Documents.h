@@ -1,4 +1,8 @@
 #pragma once
+#include <functional>
+#include <optional>
+
+#include "standin/ByPath.h"
 #include "standin/World.h"
 
 namespace Standin {
@@ -19,11 +23,32 @@ class Documents {
   void Set(const std::string& id, const Engine::Json& contents);  // adds or changes
   void Remove(const std::string& id);
 
+  // For a collection of MadeDocuments: somebody listens to it, and hears of its new document.
+  bool IsHeard() const;
+  void Tell(int number, const Engine::Json& contents);  // from 1
+
  private:
   void Change(const std::string& id, std::string contents);
 
   World& world;
   const std::string project, collection;
+};
+
+// Collections that would fill the world, and follow from something else: they are made when somebody asks. By the
+// beginning of their names, up to the first digit. Documents are only ever added to them.
+//
+//   static const MadeDocuments acts("GvgHistory_", [](World& world, const std::string& numbers) { … });
+class MadeDocuments : public ByPath<MadeDocuments> {
+ public:
+  using List = std::vector<std::pair<std::string, Engine::Json>>;  // by id
+  // None when it knows of no such collection, which may then be one that is kept.
+  using Make = std::function<std::optional<List>(World& world, const std::string& numbers)>;
+  MadeDocuments(const std::string& prefix, Make make) : ByPath(prefix), make(std::move(make)) {}
+
+  static std::optional<List> Of(World& world, const std::string& collection);
+
+ private:
+  const Make make;
 };
 
 }  // namespace Standin

@@ -61,6 +61,7 @@ void World::Read(const Json& world) {
 void World::Reset() {
   players.clear();
   shared = Shelf();
+  derived.clear();
   unkept = {};
   journal.Close();
   isKept = false;

@@ -1,5 +1,6 @@
 #pragma once
 #include <list>
+#include <typeindex>
 
 #include "standin/Journal.h"
 #include "standin/MasterData.h"
@@ -86,6 +87,15 @@ class World {
   Relay& relay;
   std::vector<ServiceListener> serviceLines;
 
+  // What follows from the rest and is only remembered to save time. It ends with the run, and when the world is read
+  // anew.
+  template <class T>
+  T& Derived() {
+    auto& held = derived[typeid(T)];
+    if (!held) held = std::make_shared<T>();
+    return *static_cast<T*>(held.get());
+  }
+
  private:
   void ReadKept();
   void Apply(const Engine::Json& changes);
@@ -100,6 +110,7 @@ class World {
   bool isKept = true;
   std::list<Player> players;
   std::optional<MasterData> master;
+  std::map<std::type_index, std::shared_ptr<void>> derived;
   Engine::TimeSpan ahead;
 };
 
