@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "game/data/gvg_out_battle/GvgScheduleRecord.h"
 #include "standin/GuildSeason.h"
 
@@ -108,6 +110,26 @@ struct GuildBattleLogLine {
 };
 // As far as the battle has gone, the oldest first.
 std::vector<GuildBattleLogLine> LogOf(World& world, GuildBattleId id);
+
+// What else happens when a battle of the season ends, once for each that a guild with players was in. The server may
+// have rested meanwhile, for a day at most. Static objects of their source files:
+//
+//   static const AfterGuildBattle rewards([](World& world, const GuildBattleOutcome& outcome) { … });
+class AfterGuildBattle {
+ public:
+  using Run = std::function<void(World& world, const GuildBattleOutcome& outcome)>;
+  explicit AfterGuildBattle(Run run) { All().push_back(std::move(run)); }
+
+  static void RunAll(World& world, const GuildBattleOutcome& outcome) {
+    for (const Run& run : All()) run(world, outcome);
+  }
+
+ private:
+  static std::vector<Run>& All() {
+    static auto& all = *new std::vector<Run>;
+    return all;
+  }
+};
 
 // Its documents can be read: it has begun, and isn't forgotten.
 bool HasRecording(World& world, GuildBattleId id);

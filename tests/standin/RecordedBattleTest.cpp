@@ -12,9 +12,9 @@ namespace {
 using namespace Http::GvgBattle;
 using testing::ElementsAre;
 
-constexpr int battleNum = 1, gvgDataId = 5;
+constexpr int battleNum = 9, gvgDataId = 5;
 
-// A battle whose documents the test writes itself.
+// A battle that the server knows nothing of, and whose documents the test writes itself.
 struct RecordedBattleTest : Standin::StandinFixture {
   RecordedBattleTest() {
     FirestoreAgent::InitData project;
@@ -29,7 +29,7 @@ struct RecordedBattleTest : Standin::StandinFixture {
   }
   ~RecordedBattleTest() override { FirestoreAgent::ForgetSignIn(); }
 
-  void Write(const std::string& prefix, const std::string& id, const Json& contents, const char* numbers = "_1_5") {
+  void Write(const std::string& prefix, const std::string& id, const Json& contents, const char* numbers = "_9_5") {
     server.Run([&](Standin::World& world) {
       Standin::Documents(world, Standin::Documents::BattleProject(world), prefix + numbers).Set(id, contents);
     });
@@ -48,7 +48,7 @@ struct RecordedBattleTest : Standin::StandinFixture {
   }
 
   void WriteChat(const char* word) {
-    Write("GvgSupporterChat", "m", Json::Object({{"data", Json::Object({{"1", word}})}, {"microtime", 2}}), "_1_5_2");
+    Write("GvgSupporterChat", "m", Json::Object({{"data", Json::Object({{"1", word}})}, {"microtime", 2}}), "_9_5_2");
   }
 
   static std::string Act(int actor) {

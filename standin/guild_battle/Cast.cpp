@@ -1,0 +1,288 @@
+#include <cmath>
+
+#include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/CharacterMstRecords.h"
+#include "game/data/mst/JobMstRecords.h"
+#include "game/data/mst/RewardMstRecords.h"
+#include "standin/Decks.h"
+#include "standin/Dice.h"
+#include "standin/PlayerRecords.h"
+#include "standin/guild_battle/Battle.h"
+
+namespace Standin::GuildBattle {
+namespace {
+
+using namespace Varek::Data::Mst;
+
+constexpr int frontRole = 1;
+
+// --- Members with an account
+
+int& ValueRaisedBy(Gear& gear, ActionFlag flag) {
+  switch (flag) {
+    case ActionFlag::AttackBuff: return gear.attack;
+    case ActionFlag::DefenceBuff: return gear.defence;
+    case ActionFlag::MagicAttackBuff: return gear.magicAttack;
+    default: return gear.magicDefence;
+  }
+}
+
+void AddLimitBreakSkills(MasterData& master, const EquippedDeck& deck, Gear& gear) {
+  const Gear plain = gear;
+  for (const auto& slot : deck.slots) {
+    const auto* skill = master.Find(&GuildLimitBreakMstRecord::limitBreakSkillMstId, slot.card.limitBreakSkillMstId);
+    if (!skill || !slot.isActivatedLimitBreakSkill) continue;
+    const auto flag = static_cast<ActionFlag>(skill->actionFlag);
+    Gear base = plain;
+    ValueRaisedBy(gear, flag) += ValueRaisedBy(base, flag) * skill->percent * slot.card.limitBreakCount / 100;
+  }
+}
+
+Gear GearOf(Player& player, const StoredDeck& stored) {
+  MasterData& master = player.world.Master();
+  const EquippedDeck deck = ReadDeck(player, stored.deckDataId);
+  const int avatarMstId = deck.job.avatarCharacterMstId ? deck.job.avatarCharacterMstId : deck.job.characterMstId;
+  Gear gear{.deck = {.deckDataId = stored.deckDataId,
+                     .isMainDeck = stored.isGvg,
+                     .deckName = stored.deckName,
+                     .characterMstId = avatarMstId,
+                     .baseCharacterMstId = deck.job.characterMstId,
+                     .characterLevel = deck.job.level,
+                     .characterMaxLevel = deck.job.maxLevel,
+                     .totalPower = deck.totals.totalPower},
+            .maxHp = deck.totals.maxHp,
+            .attack = deck.totals.attackTotalPower,
+            .magicAttack = deck.totals.magicAttackTotalPower,
+            .defence = deck.totals.defenceTotalPower,
+            .magicDefence = deck.totals.magicDefenceTotalPower};
+  for (const auto& slot : deck.SlotsOf(DeckSlotType::MainWeapon)) {
+    const int skillMstId = slot.card.frontSkillMstId ? slot.card.frontSkillMstId : slot.master->frontSkillMstId;
+    auto& card = gear.cards.emplace_back(
+        CardForBattle(master, *slot.master, slot.card.cardDataId, skillMstId, slot.card.frontSkillLevel));
+    card.autoSkillMstId = slot.card.autoSkillMstId ? slot.card.autoSkillMstId : slot.master->autoSkillMstId;
+  }
+  for (const auto& slot : deck.SlotsOf(DeckSlotType::MainArt))
+    if (slot.master->artMstId)
+      gear.arts.push_back({.artMstId = slot.master->artMstId, .cardMstId = slot.card.cardMstId});
+  AddLimitBreakSkills(master, deck, gear);
+  return gear;
+}
+
+// --- Sample members, who fight with what fits their job
+
+struct Armoury {
+  explicit Armoury(MasterData& master) : master(master) {
+    constexpr int weapon = 1, lastBackKind = 4;
+    for (const auto& card : master.All<CardMstRecord>()) {
+      if (card.evolutionLevel) continue;
+      if (card.cardType == weapon) (card.cardDetailType > lastBackKind ? front : back).push_back(&card);
+      if (card.artMstId) nightmares.push_back(&card);
+    }
+  }
+
+  Gear GearOf(const SamplePlayerRecord& player) const {
+    const auto* job = master.Find(&CharacterMstRecord::characterMstId, player.characterMstId);
+    const auto* level = master.Find(&UserLevelupMstRecord::level, player.level);
+    const bool isFront = !job || job->rolePosition == frontRole;
+    // Ten times the power is not ten times the strength, or most battles would be over before they begin.
+    const double all = 1500 + 1000 * std::log10(std::max(1000, player.totalPower) / 1000.0);
+    const auto share = [&](int percent) { return static_cast<int>(all * percent / 100); };
+    Gear gear{.deck = {.deckDataId = player.userId,
+                       .isMainDeck = true,
+                       .characterMstId = player.characterMstId,
+                       .baseCharacterMstId = player.characterMstId,
+                       .totalPower = player.totalPower},
+              .maxHp = level ? level->maxHp : 1000,
+              .attack = share(isFront ? 40 : 15),
+              .magicAttack = share(isFront ? 15 : 35),
+              .defence = share(isFront ? 25 : 20),
+              .magicDefence = share(isFront ? 20 : 30)};
+    const auto& weapons = isFront ? front : back;
+    const size_t count = std::min<size_t>(weapons.size(), rules.sampleCards);
+    for (size_t i = 0; i < count; i++) {
+      const CardMstRecord& card = *weapons[(player.userId * 3 + i) % weapons.size()];
+      gear.cards.push_back(CardForBattle(master, card, static_cast<int>(i) + 1, card.frontSkillMstId, 1));
+      gear.cards.back().autoSkillMstId = card.autoSkillMstId;
+    }
+    if (!nightmares.empty()) {
+      const CardMstRecord& nightmare = *nightmares[player.userId % nightmares.size()];
+      gear.arts.push_back({.artMstId = nightmare.artMstId, .cardMstId = nightmare.cardMstId});
+    }
+    return gear;
+  }
+
+  MasterData& master;
+  std::vector<const CardMstRecord*> front, back, nightmares;
+};
+
+Fighter FighterOf(const SamplePlayerRecord& player, const Armoury& armoury, const Equipment* equipment, int rank) {
+  const auto row = rank <= rules.frontRow ? PartySequenceType::Front : PartySequenceType::Back;
+  Fighter member{{.userId = player.userId,
+                  .level = player.level,
+                  .name = player.name,
+                  .isAi = 1,
+                  .isParticipating = static_cast<int>(ParticipatingMode::On),
+                  .partySequence = static_cast<int>(row),
+                  .memberRank = rank,
+                  .gvgSp = rules.maxSp,
+                  .gvgSpMax = rules.maxSp}};
+  member.hasAccount = equipment;
+  member.swapsRows = !equipment || equipment->swapsRows;
+  if (equipment)
+    member.gear = equipment->gear;
+  else
+    member.gear.push_back(armoury.GearOf(player));
+  return member;
+}
+
+void ChooseGods(Battle& battle) {
+  std::vector<GuildArtMstRecord> all = battle.master.All<GuildArtMstRecord>();
+  std::erase_if(all, [](const auto& art) { return art.ultimateArtMethodMstId == 0; });
+  while (!all.empty() && battle.gods.size() < rules.godTimes.size()) {
+    const auto chosen = all.begin() + battle.Roll(static_cast<int>(all.size()));
+    battle.gods.push_back({chosen->artMstId, chosen->ultimateArtMethodMstId});
+    all.erase(chosen);
+  }
+}
+
+}  // namespace
+
+Equipment EquipmentOf(Player& player) {
+  Equipment equipment{.userId = player.account.userId, .swapsRows = UserDataOf(player).isFrontRowChange};
+  for (const StoredDeck& deck : DecksOf(player))
+    if (deck.isGvg || deck.isGvgSubSet) equipment.gear.push_back(GearOf(player, deck));
+  std::ranges::stable_partition(equipment.gear, [](const Gear& gear) { return gear.deck.isMainDeck; });
+  return equipment;
+}
+
+std::vector<Equipment> EquipmentOf(World& world, const GuildTeam& team) {
+  std::vector<Equipment> all;
+  for (const auto& member : team.members)
+    if (Player* player = world.Find(member.userId)) all.push_back(EquipmentOf(*player));
+  return all;
+}
+
+Battle::Battle(const StoredBattle& stored, MasterData& master)
+    : start(stored), master(master), now(stored.openTime), dice(stored.seed), fieldFrom(stored.startTime) {
+  const Armoury armoury(master);
+  for (size_t i = 0; i < sides.size(); i++) {
+    Side& side = sides[i];
+    side.team = i ? start.teamB : start.teamA;
+    side.art.guildDataId = side.counter.guildDataId = side.Id();
+    side.nextSummons = start.startTime.AddSeconds(rules.computerSummons * (i + 1) / 2);
+    for (const auto& player : side.team.members) {
+      const auto equipment = std::ranges::find(start.equipment, player.userId, &Equipment::userId);
+      const bool hasAccount = equipment != start.equipment.end() && !equipment->gear.empty();
+      const int rank = static_cast<int>(side.members.size()) + 1;
+      Fighter& member = side.members.emplace_back(FighterOf(player, armoury, hasAccount ? &*equipment : nullptr, rank));
+      member.guildDataId = side.Id();
+      dice = start.seed + player.userId;  // whoever else is there, each has the same hand
+      TakeGear(*this, member, 0);
+      // Neighbours act one after the other, and the two guilds in turn.
+      member.nextAction = start.startTime.AddSeconds(2 + (rank * 3 + static_cast<int>(i)) % rules.computerInterval);
+      if (hasAccount) member.nextAction = std::max(member.nextAction, equipment->enlistedTime);
+    }
+  }
+  dice = start.seed;
+  ChooseGods(*this);
+}
+
+int Battle::Roll(int below) { return Standin::Roll(dice, below); }
+
+// Fallen members stay fallen, and the others keep their share of HP.
+void TakeGear(Battle& battle, Fighter& member, size_t place) {
+  std::swap(member.gear.front(), member.gear.at(place));
+  const Gear& gear = member.gear.front();
+  const double share = member.maxHp ? 1.0 * member.hp / member.maxHp : 1;
+  member.deckId = gear.deck.deckDataId;
+  member.characterMstId = gear.deck.characterMstId;
+  member.baseCharacterMstId = gear.deck.baseCharacterMstId;
+  member.jobMstId = gear.deck.baseCharacterMstId;
+  const auto* job = battle.master.Find(&JobMstRecord::jobMstId, member.jobMstId);
+  member.roleType = job ? job->roleType : 0;
+  member.totalPower = gear.deck.totalPower;
+  member.maxHp = gear.maxHp;
+  member.hp = share > 0 ? std::max(1, static_cast<int>(gear.maxHp * share)) : 0;
+  member.attack = gear.attack;
+  member.magicAttack = gear.magicAttack;
+  member.defence = gear.defence;
+  member.magicDefence = gear.magicDefence;
+  member.cards = gear.cards;
+  member.arts = gear.arts;
+  member.cardMstId = gear.cards.empty() ? 0 : gear.cards.front().cardMstId;
+  member.useArtMstId = gear.arts.empty() ? 0 : gear.arts.front().artMstId;
+  Deal(battle, member);
+}
+
+void Deal(Battle& battle, Fighter& member) {
+  DealCards(member.cards, rules.handSize, [&](int below) { return battle.Roll(below); });
+}
+
+Fighter* Side::Find(int userId) {
+  const auto found = std::ranges::find(members, userId, &Fighter::userId);
+  return found == members.end() ? nullptr : &*found;
+}
+Fighter* Side::AtRank(int memberRank) {
+  const auto found = std::ranges::find(members, memberRank, &Fighter::memberRank);
+  return found == members.end() ? nullptr : &*found;
+}
+bool Side::AnyStandsInFront() const {
+  return std::ranges::any_of(members, [](const Fighter& member) { return member.IsFront() && member.hp > 0; });
+}
+
+Fighter* Battle::Find(int userId) {
+  Fighter* member = sides[0].Find(userId);
+  return member ? member : sides[1].Find(userId);
+}
+
+GvgBattleSiegeMode Battle::ModeOf(const Side& side) const {
+  if (!IsSiege()) return GvgBattleSiegeMode::Field;
+  return siege.guildDataId == side.Id() ? GvgBattleSiegeMode::Siege : GvgBattleSiegeMode::Recovery;
+}
+
+int64_t Battle::Shown(const Side& side, int64_t score) const {
+  const bool isA = &side == &sides[0];
+  const int64_t points = isA ? start.pointsA : start.pointsB, fought = isA ? start.foughtA : start.foughtB;
+  return points < 0 || fought == 0 ? score : score * points / fought;
+}
+
+}  // namespace Standin::GuildBattle
+
+namespace Standin {
+
+// Who has an account stands in front, unless they wish to stand behind.
+GuildTeam TeamOf(World& world, int guildDataId) {
+  const StoredGuild* guild = FindGuild(world, guildDataId);
+  if (!guild) return {};
+  const auto data = GuildDataOf(world, *guild);
+  GuildTeam team{.guildDataId = guildDataId,
+                 .guildLevel = data.guildLevel,
+                 .guildRank = data.guildRank,
+                 .countryCode = data.guildCountryCode,
+                 .ranking = data.ranking,
+                 .winCount = data.gvgWin,
+                 .loseCount = data.gvgLose,
+                 .maxMember = data.maxMember,
+                 .masterUserId = data.guildMasterUserId,
+                 .guildName = data.guildName,
+                 .shipPartsBodyMstId = guild->ship.fitted.shipPartsBodyMstId,
+                 .shipPartsRoofMstId = guild->ship.fitted.shipPartsRoofMstId,
+                 .shipPartsAttachedMstId = guild->ship.fitted.shipPartsAttachedMstId,
+                 .siegeHp = data.siegeHp + data.siegeHpBonus};
+  for (const auto& member : guild->members) {
+    const auto user = FindUser(world, member.userId);
+    if (!user) continue;
+    if (member.guildRoleMstId == Varek::guildSubMasterRole) team.submasterUserIds.push_back(member.userId);
+    team.members.push_back({member.userId, user->name, user->level,
+                            user->gvgCharacterMstId ? user->gvgCharacterMstId : user->currentCharacterMstId,
+                            user->gvgTotalPower ? user->gvgTotalPower : user->currentTotalPower, guildDataId,
+                            member.guildRoleMstId});
+  }
+  std::ranges::stable_sort(team.members, {}, [&](const SamplePlayerRecord& member) {
+    if (!world.Find(member.userId)) return 1;
+    return GuildSettingsOf(world, member.userId).rearguardGvgTimeType ? 2 : 0;
+  });
+  return team;
+}
+
+}  // namespace Standin

@@ -1,0 +1,87 @@
+#include "game/data/mst/CardMstRecords.h"
+#include "standin/guild_battle/Battle.h"
+
+// How the computer leads members who are away, or want it to.
+namespace Standin::GuildBattle {
+namespace {
+
+void Tell(Battle& battle, const GvgBattleUserActRes& act) {
+  auto& told = battle.computerActs.influence;
+  told.insert(told.end(), act.influence.begin(), act.influence.end());
+}
+
+// It hunts for SP as a player would, and is away for so long.
+void Hunt(Battle& battle, Fighter& member) {
+  member.nextAction = battle.now.AddSeconds(rules.computerHunt);
+  const int gained = std::min(member.gvgSpMax - member.gvgSp, member.gvgSpMax * 2 / 3);
+  member.gvgSp += gained;
+  member.deeds.recoveredSp += gained;
+}
+
+bool AnyIsHurt(const Side& side) {
+  return std::ranges::any_of(side.members, [](const Fighter& each) {
+    return each.IsFront() && each.hp > 0 && each.hp * 100 < each.maxHp * rules.healBelowPercent;
+  });
+}
+
+// Always the first card that fits: of two alike, that is the one that the client takes from its hand.
+BattleCard* ChooseCard(Battle& battle, Fighter& member) {
+  const Side& side = battle.SideOf(member.guildDataId);
+  const bool anyIsHurt = AnyIsHurt(side);
+  for (BattleCard& card : member.cards)
+    if (card.Is(StatusType::Active) && CostOf(battle, side, card) <= member.gvgSp &&
+        (anyIsHurt || !Heals(battle.master, card.skillMstId)))
+      return &card;
+  return nullptr;
+}
+
+// Arts of players are theirs to call.
+bool SummonWhenDue(Battle& battle, Side& side, Fighter& member) {
+  if (member.hasAccount || member.arts.empty() || side.art.artMstId || battle.now < side.nextSummons) return false;
+  const int artMstId = member.arts.front().artMstId;
+  const auto* art = battle.master.Find(&Varek::Data::Mst::ArtMstRecord::artMstId, artMstId);
+  if (!art || member.hasSummoned || member.gvgSp < art->sp ||
+      std::ranges::count(side.usedArtUniqueIds, art->artUniqueId))
+    return false;
+  Summon(battle, member, artMstId);
+  side.nextSummons = battle.now.AddSeconds(rules.computerSummons);
+  return true;
+}
+
+void Fight(Battle& battle, Side& side, Fighter& member) {
+  if (!battle.FoesOf(side).AnyStandsInFront() || SummonWhenDue(battle, side, member)) return;
+  const bool isHandEmpty =
+      std::ranges::all_of(member.cards, [](const auto& card) { return card.Is(StatusType::Dead); });
+  if (isHandEmpty && !member.cards.empty() && member.gvgSp >= rules.reloadSp) {
+    Spend(battle, member, rules.reloadSp);
+    return Deal(battle, member);
+  }
+  if (BattleCard* card = ChooseCard(battle, member)) return Tell(battle, Play(battle, member, *card));
+  if (member.gvgSp < rules.maxSp / 10) return Hunt(battle, member);
+  Tell(battle, Strike(battle, member, {member.enemyTargetMemberRank}));
+}
+
+// In the siege of the own ship everybody helps the fallen, the front row first.
+void Recover(Battle& battle, Side& side, Fighter& member) {
+  if (member.gvgSp < rules.revivalSp) return Hunt(battle, member);
+  for (Fighter& each : side.members)
+    if (each.hp <= 0) return Tell(battle, Revive(battle, member, {&each}));
+}
+
+}  // namespace
+
+void Lead(Battle& battle, Fighter& member) {
+  Side& side = battle.SideOf(member.guildDataId);
+  const auto mode = battle.ModeOf(side);
+  if (mode == GvgBattleSiegeMode::Recovery) return Recover(battle, side, member);
+  if (member.hp <= 0) {
+    if (battle.now < member.fellAt.AddSeconds(rules.computerRevival)) return;
+    if (member.gvgSp < rules.revivalSp) return Hunt(battle, member);
+    return Tell(battle, Revive(battle, member, {&member}));
+  }
+  if (mode == GvgBattleSiegeMode::Field) return Fight(battle, side, member);
+  if (member.gvgSp < rules.attackSp) return Hunt(battle, member);
+  Tell(battle, StrikeShip(battle, member));
+}
+
+}  // namespace Standin::GuildBattle

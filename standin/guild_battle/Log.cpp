@@ -1,0 +1,107 @@
+#include <fmt/format.h>
+
+#include "game/data/mst/SkillMstRecords.h"
+#include "standin/guild_battle/Battle.h"
+
+namespace Standin::GuildBattle {
+namespace {
+
+using Varek::Data::Mst::SkillMstRecord;
+
+// By which the readers of a log choose its lines.
+enum LogGroup { Default = 0, Combo = 1, SupportEffect = 3, AutoAssist = 5 };
+
+std::string NameOf(Battle& battle, int userId) {
+  const Fighter* member = battle.Find(userId);
+  return member ? member->name : "";
+}
+
+std::string SkillName(Battle& battle, int skillMstId) {
+  const auto* skill = battle.master.Find(&SkillMstRecord::skillMstId, skillMstId);
+  return skill ? skill->name : "";
+}
+
+const char* ValueName(ActionFlag flag) {
+  switch (flag) {
+    case ActionFlag::AttackBuff: return "P.ATK";
+    case ActionFlag::DefenceBuff: return "P.DEF";
+    case ActionFlag::MagicAttackBuff: return "M.ATK";
+    default: return "M.DEF";
+  }
+}
+
+std::string Opening(Battle& battle, const GvgBattleUserActInfluenceData& effect) {
+  const std::string name = NameOf(battle, effect.actionUserId);
+  switch (effect.ActionType()) {
+    case ActionType::Skill: return fmt::format("{} uses {}.", name, SkillName(battle, effect.skillMstId));
+    case ActionType::GuildShip: return name + " strikes the ship.";
+    case ActionType::NormalAttack: return name + " attacks.";
+    default: return name + " helps the fallen.";
+  }
+}
+
+std::string EffectText(Battle& battle, const GvgBattleUserActInfluenceData& effect) {
+  const std::string name = effect.receivedUserId ? NameOf(battle, effect.receivedUserId) : "The ship";
+  const int value = effect.actionValue;
+  switch (effect.ActionFlag()) {
+    case ActionFlag::Damage:
+      return fmt::format("{} takes {} damage{}", name, value,
+                         !effect.killed          ? "."
+                         : effect.receivedUserId ? " and falls."
+                                                 : " and sinks.");
+    case ActionFlag::Recovery: return fmt::format("{} gets {} HP back.", name, value);
+    case ActionFlag::Miss: return name + " is missed.";
+    default:
+      return fmt::format("{}'s {} {} by {}.", name, ValueName(effect.ActionFlag()), value > 0 ? "rises" : "falls",
+                         std::abs(value));
+  }
+}
+
+}  // namespace
+
+void Note(Battle& battle, const std::vector<GvgBattleUserActInfluenceData>& effects, int points, int combo,
+          int autoSkillMstId) {
+  if (!battle.keepsLog || effects.empty()) return;
+  const auto& first = effects.front();
+  const Fighter* actor = battle.Find(first.actionUserId);
+  GuildBattleLogLine line{first.gvgHistoryId, actor ? actor->guildDataId : 0, first.actionUserId, first.actionType,
+                          battle.now};
+  line.texts.push_back({Default, Opening(battle, first)});
+  if (autoSkillMstId) line.texts.push_back({AutoAssist, SkillName(battle, autoSkillMstId) + " helps."});
+  for (const auto& effect : effects) {
+    const bool isSupport = effect.ActionFlag() != ActionFlag::Damage && effect.ActionFlag() != ActionFlag::Miss;
+    line.texts.push_back({isSupport ? SupportEffect : Default, EffectText(battle, effect)});
+  }
+  if (points > 0) line.texts.push_back({Default, fmt::format("{} points.", points)});
+  if (combo > 1) line.texts.push_back({Combo, fmt::format("{} combo.", combo)});
+  battle.log.push_back(std::move(line));
+}
+
+void NoteArt(Battle& battle, const Side& side, const std::string& what) {
+  if (!battle.keepsLog) return;
+  const std::string text = NameOf(battle, side.art.initiator) + what + side.art.name + ".";
+  battle.log.push_back({battle.lastHistoryId,
+                        side.Id(),
+                        side.art.initiator,
+                        static_cast<int>(ActionType::Art),
+                        battle.now,
+                        {{Default, text}}});
+}
+
+}  // namespace Standin::GuildBattle
+
+namespace Standin {
+
+bool GuildBattleLogLine::IsOfArt() const {
+  using enum Varek::ActionType;
+  const auto type = static_cast<Varek::ActionType>(actionType);
+  return type == Art || type == PrepareArt || type == PrepareUltimateArt || type == Ultimate;
+}
+
+std::string GuildBattleLogLine::Text() const {
+  std::string all;
+  for (const auto& text : texts) all += (all.empty() ? "" : "\n") + text.text;
+  return all;
+}
+
+}  // namespace Standin

@@ -1,0 +1,407 @@
+#include "standin/guild_battle/Rooms.h"
+
+#include "engine/data/RecordJson.h"
+#include "framework/chat/ChatRecords.h"
+#include "game/data/chat/ChatTypes.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/net/common/BattleRelay.h"
+#include "game/net/config/GetConfigRes.h"
+#include "standin/ApiError.h"
+#include "standin/Documents.h"
+#include "standin/Relay.h"
+#include "standin/Ticker.h"
+#include "standin/guild_battle/Recorder.h"
+
+namespace Standin::GuildBattle {
+namespace {
+
+using Korvo::ChatRoom;
+
+constexpr int daysKept = 31;
+
+// One that is over. These are many, and looked at only when somebody asks for one.
+struct PastBattle : StoredBattle {
+  std::vector<BattleCommand> commands;
+
+  RECORD(PastBattle, commands)
+};
+
+// Up to when battles of the season have been opened.
+struct GuildBattleDesk {
+  DateTime openedUntil;
+
+  RECORD(GuildBattleDesk, openedUntil)
+};
+
+struct LastLook {
+  DateTime time;
+};
+
+std::vector<StoredBattle>& Running(World& world) { return world.shared.All<StoredBattle>(); }
+std::vector<PastBattle>& Past(World& world) { return world.shared.All<PastBattle>(); }
+std::vector<BattleCommand>& Commands(World& world) { return world.shared.All<BattleCommand>(); }
+
+template <class Stored>
+Stored* FindIn(std::vector<Stored>& battles, GuildBattleId id) {
+  const auto found = std::ranges::find(battles, id, &Stored::id);
+  return found == battles.end() ? nullptr : &*found;
+}
+
+std::vector<BattleCommand> CommandsOf(World& world, GuildBattleId id) {
+  std::vector<BattleCommand> own;
+  std::ranges::copy_if(Commands(world), std::back_inserter(own), [&](const auto& command) { return command.id == id; });
+  return own;
+}
+
+// --- A battle under way. It is what follows from its beginning and its commands, and is played anew after a restart.
+
+// The login sends no switches, so clients go by the sample ones.
+bool IsSwitchedOn(std::string_view content) {
+  static const auto& switches = *new Quarn::ContentsBlocker;
+  return switches.IsContentAvailable(content);
+}
+
+struct LiveBattle {
+  LiveBattle(World& world, const Recording& recording)
+      : world(world),
+        project(recording.start.IsOfChampionship() ? Documents::ChampionshipProject(world)
+                                                   : Documents::BattleProject(world)),
+        battle(recording.start, world.Master()),
+        recorder(battle, [this](const auto& document) { Tell(document); }) {
+    battle.keepsLog = true;
+    if (!recording.commands.empty()) recording.PlayTo(battle, recording.commands.back().time, recorder.Hear());
+    isTold = true;
+  }
+
+  Hearers Hear() {
+    const Hearers recorded = recorder.Hear();
+    return {[=, this](const auto& act) {
+              Push("gvg_user_act", act);
+              recorded.onAct(act);
+            },
+            [=, this](const auto& situation) {
+              Push("gvg_system_schedule_info", situation);
+              recorded.onSituation(situation);
+            },
+            recorded.onDeckChange};
+  }
+
+  void Push(const char* event, const auto& push) {
+    world.relay.Push(RoomOf(battle.start.id), event, "", Varek::Net::Common::BattleRelay::Encode(push, IsSwitchedOn));
+  }
+
+  void Tell(const Recorder::Document& document) {
+    if (!isTold) return;
+    const GuildBattleId id = battle.start.id;
+    const std::string collection =
+        document.collection + std::to_string(id.battleNum) + "_" + std::to_string(id.gvgDataId);
+    if (Documents watched(world, project, collection); watched.IsHeard())
+      watched.Tell(document.number, document.make());
+  }
+
+  World& world;
+  const std::string project;
+  Battle battle;
+  Recorder recorder;
+  bool isTold = false;
+};
+
+struct LiveBattles {
+  std::vector<std::unique_ptr<LiveBattle>> all;
+};
+
+LiveBattle& LiveOf(World& world, const StoredBattle& stored) {
+  auto& live = world.Derived<LiveBattles>().all;
+  for (const auto& each : live)
+    if (each->battle.start.id == stored.id) return *each;
+  return *live.emplace_back(std::make_unique<LiveBattle>(world, Recording{stored, CommandsOf(world, stored.id)}));
+}
+
+// There are several questions about a battle that is over.
+struct LastPlayed {
+  std::unique_ptr<Battle> battle;
+};
+
+void Forget(World& world, GuildBattleId id) {
+  std::erase_if(world.Derived<LiveBattles>().all, [&](const auto& each) { return each->battle.start.id == id; });
+}
+
+int Perform(World& world, const StoredBattle& stored, int userId, CommandType type, std::vector<int> numbers) {
+  LiveBattle& live = LiveOf(world, stored);
+  BattleCommand command{stored.id, std::max(world.Now(), live.battle.now), userId, type, std::move(numbers)};
+  const int answer = CarryOut(live.battle, command, live.Hear());
+  Commands(world).push_back(std::move(command));
+  return answer;
+}
+
+// --- Opening
+
+int WaitTime(World& world) {
+  const auto& config = world.config.One<Varek::Net::Http::Config::GetConfigRes>().gvgConfig;
+  return config ? config->battleWaitTime : 0;
+}
+
+int OpenChatRoom(World& world, const GuildTeam& team) {
+  auto& rooms = world.shared.All<ChatRoom>();
+  rooms.push_back({.roomId = rooms.empty() ? 1 : rooms.back().roomId + 1,
+                   .roomType = static_cast<int16_t>(Varek::ChatRoomType::GVG),
+                   .roomName = team.guildName,
+                   .masterUserId = team.masterUserId,
+                   .updatedTime = world.Now()});
+  return rooms.back().roomId;
+}
+
+StoredBattle Stored(World& world, const GuildBattlePlan& plan) {
+  StoredBattle stored{
+      .id = plan.id,
+      .openTime = plan.startTime.AddSeconds(-WaitTime(world)),
+      .startTime = plan.startTime,
+      .endTime = plan.endTime,
+      .type = static_cast<int>(plan.type),
+      .round = plan.round,
+      .seed = plan.startTime.Ticks() / Engine::TimeSpan::PerMinute * 7919 + int64_t{plan.id.gvgDataId} * 104'729,
+      .teamA = plan.teamA,
+      .teamB = plan.teamB,
+      .equipment = EquipmentOf(world, plan.teamA)};
+  const auto others = EquipmentOf(world, plan.teamB);
+  stored.equipment.insert(stored.equipment.end(), others.begin(), others.end());
+  return stored;
+}
+
+GuildBattlePlan PlanOf(World& world, const GuildMatch& match) {
+  return {{match.gvgDataId},
+          match.startTime,
+          match.endTime,
+          static_cast<gvgType>(match.type),
+          match.round,
+          TeamOf(world, match.guildA),
+          TeamOf(world, match.guildB)};
+}
+
+bool CanBeFought(const GuildMatch& match) { return match.gvgDataId && match.guildA && match.guildB; }
+
+// As the season has decided it: fought once to see what the members do, and from then on with the season's points.
+StoredBattle Decided(World& world, const GuildMatch& match) {
+  StoredBattle stored = Stored(world, PlanOf(world, match));
+  Battle battle(stored, world.Master());
+  PassTo(battle, stored.endTime);
+  stored.foughtA = battle.sides[0].score;
+  stored.foughtB = battle.sides[1].score;
+  stored.pointsA = match.pointsA;
+  stored.pointsB = match.pointsB;
+  return stored;
+}
+
+StoredBattle& Open(World& world, const GuildMatch& match) {
+  if (StoredBattle* open = FindIn(Running(world), {match.gvgDataId})) return *open;
+  StoredBattle stored = match.isDecided ? Decided(world, match) : Stored(world, PlanOf(world, match));
+  stored.chatRoomA = OpenChatRoom(world, stored.teamA);
+  stored.chatRoomB = OpenChatRoom(world, stored.teamB);
+  if (!match.isDecided) BeginMatch(world, match.gvgDataId);
+  return Running(world).emplace_back(std::move(stored));
+}
+
+bool HasPlayers(World& world, const StoredGuild& guild) {
+  return std::ranges::any_of(guild.members, [&](const auto& member) { return world.Find(member.userId); });
+}
+
+std::vector<int> GuildsWithPlayers(World& world) {
+  std::vector<int> ids;
+  for (const StoredGuild& guild : GuildsOf(world))
+    if (HasPlayers(world, guild)) ids.push_back(guild.Id());
+  return ids;
+}
+
+std::vector<GuildMatch> MatchesToOpen(World& world, DateTime since) {
+  const DateTime now = world.Now();
+  std::vector<GuildMatch> due;
+  for (const int guildDataId : GuildsWithPlayers(world))
+    for (DateTime day = since.Date(); day <= now; day = day.AddDays(1))
+      for (const GuildMatch& match : MatchesOf(world, guildDataId, day)) {
+        const DateTime open = match.startTime.AddSeconds(-WaitTime(world));
+        if (since < open && open <= now && CanBeFought(match)) due.push_back(match);
+      }
+  return due;
+}
+
+// Those of all guilds with players, also when the server has rested for a day.
+void OpenDue(World& world) {
+  constexpr int lookInterval = 10, noteInterval = 3600;
+  const DateTime now = world.Now();
+  DateTime& lastLook = world.Derived<LastLook>().time;
+  if (lastLook <= now && now < lastLook.AddSeconds(lookInterval)) return;
+  lastLook = now;
+  auto& desk = world.shared.One<GuildBattleDesk>();
+  const bool isNew = desk.openedUntil == DateTime() || desk.openedUntil > now;  // or the clock has been corrected
+  const auto due =
+      isNew ? std::vector<GuildMatch>() : MatchesToOpen(world, std::max(desk.openedUntil, now.AddDays(-1)));
+  if (isNew || !due.empty() || desk.openedUntil.AddSeconds(noteInterval) < now) desk.openedUntil = now;
+  for (const GuildMatch& match : due)
+    if (!FindIn(Past(world), {match.gvgDataId})) Open(world, match);
+}
+
+// --- Ending
+
+void File(World& world, GuildBattleId id) {
+  StoredBattle& stored = *FindIn(Running(world), id);
+  std::erase_if(Past(world), [&](const auto& past) { return past.endTime.AddDays(daysKept) < world.Now(); });
+  std::erase_if(world.shared.All<ChatRoom>(), [&](const ChatRoom& room) {
+    return room.roomId == stored.chatRoomA || room.roomId == stored.chatRoomB;
+  });
+  PastBattle past{std::move(stored), CommandsOf(world, id)};
+  std::erase_if(Running(world), [&](const auto& each) { return each.id == id; });
+  std::erase_if(Commands(world), [&](const auto& command) { return command.id == id; });
+  Past(world).push_back(std::move(past));
+  Forget(world, id);
+}
+
+void Close(World& world, GuildBattleId id) {
+  const GuildBattleOutcome outcome = OutcomeOf(LiveOf(world, *FindIn(Running(world), id)).battle);
+  File(world, id);
+  if (id != GuildBattleId{id.gvgDataId}) return;  // of no season
+  GuildMatchResult result{id.gvgDataId, outcome.sideA.guildPoint, outcome.sideB.guildPoint};
+  for (const auto* side : {&outcome.sideA, &outcome.sideB})
+    for (const auto& member : side->members) result.members.push_back({member.userId, member.guildPoint});
+  EndMatch(world, result);
+  AfterGuildBattle::RunAll(world, outcome);
+}
+
+// The relay knows who is there, also after the server has been started anew.
+void PartWithTheLost(World& world, const StoredBattle& stored) {
+  const std::string room = RoomOf(stored.id);
+  for (const Equipment& own : stored.equipment) {
+    const Fighter* member = LiveOf(world, stored).battle.Find(own.userId);
+    Player* player = world.Find(own.userId);
+    if (!member || !member->isConnected || (player && world.relay.IsInRoom(room, player->account.uuid))) continue;
+    Perform(world, stored, own.userId, CommandType::Part, {});
+    world.relay.Push(room, "gvg_exit_room", player ? player->account.uuid : "",
+                     Engine::ToJson(GvgBattleExitRoomMeRes{true, own.userId}).Write());
+  }
+}
+
+const Ticker everySecond([](World& world) {
+  OpenDue(world);
+  std::vector<GuildBattleId> over;
+  for (const StoredBattle& stored : Running(world)) {
+    LiveBattle& live = LiveOf(world, stored);
+    PassTo(live.battle, world.Now(), live.Hear());
+    if (world.Now() < stored.endTime) PartWithTheLost(world, stored);
+    if (world.Now() >= stored.endTime.AddSeconds(rules.afterglow)) over.push_back(stored.id);
+  }
+  for (const GuildBattleId id : over) Close(world, id);
+});
+
+// --- Members
+
+// One who became a member when the others had gathered stands behind them. Nothing that has happened changes by it.
+void Enlist(StoredBattle& stored, Player& player, const StoredGuild& guild) {
+  const int userId = player.account.userId;
+  if (std::ranges::count(stored.equipment, userId, &Equipment::userId)) return;
+  World& world = player.world;
+  const GuildTeam now = TeamOf(world, guild.Id());
+  auto& members = (stored.teamA.guildDataId == guild.Id() ? stored.teamA : stored.teamB).members;
+  members.push_back(*std::ranges::find(now.members, userId, &SamplePlayerRecord::userId));
+  stored.equipment.push_back(EquipmentOf(player));
+  stored.equipment.back().enlistedTime = world.Now();
+  Forget(world, stored.id);
+}
+
+StoredBattle& StoredOf(Player& player) {
+  World& world = player.world;
+  const StoredGuild* guild = GuildOf(player);
+  const auto isOwn = [&](const StoredBattle& each) {
+    return !each.IsOfChampionship() && guild &&
+           (each.teamA.guildDataId == guild->Id() || each.teamB.guildDataId == guild->Id());
+  };
+  auto found = std::ranges::find_if(Running(world), isOwn);
+  if (found == Running(world).end()) {
+    const GuildMatch match = guild ? NextMatchOf(world, guild->Id()) : GuildMatch();
+    if (!CanBeFought(match) || world.Now() < match.startTime.AddSeconds(-WaitTime(world)))
+      throw ApiError(guildBattleIsOver, "Your guild has no battle now.");
+    Open(world, match);
+    found = std::ranges::find_if(Running(world), isOwn);
+  }
+  Enlist(*found, player, *guild);
+  return *found;
+}
+
+}  // namespace
+
+std::optional<Recording> Recording::Find(World& world, GuildBattleId id) {
+  if (const StoredBattle* running = FindIn(Running(world), id)) return Recording{*running, CommandsOf(world, id)};
+  if (const PastBattle* past = FindIn(Past(world), id)) return Recording{*past, past->commands};
+  const auto match = id == GuildBattleId{id.gvgDataId} ? FindMatch(world, id.gvgDataId) : std::nullopt;
+  if (!match || !match->isDecided || !CanBeFought(*match)) return std::nullopt;
+  return Recording{Past(world).emplace_back(PastBattle{Decided(world, *match)}), {}};
+}
+
+void Recording::PlayTo(Battle& battle, DateTime time, const Hearers& hearers) const {
+  for (const BattleCommand& command : commands)
+    if (command.time <= time) CarryOut(battle, command, hearers);
+  PassTo(battle, time, hearers);
+}
+
+Battle& BattleOf(Player& player) {
+  LiveBattle& live = LiveOf(player.world, StoredOf(player));
+  PassTo(live.battle, player.world.Now(), live.Hear());
+  return live.battle;
+}
+
+Fighter& FighterIn(Battle& battle, Player& player) {
+  if (Fighter* member = battle.Find(player.account.userId)) return *member;
+  throw ApiError(noSuchGuildBattle, "You are not in this battle.");
+}
+
+bool IsOn(World& world, GuildBattleId id) {
+  const StoredBattle* stored = FindIn(Running(world), id);
+  return stored && world.Now() < stored->endTime;
+}
+
+const Battle& Played(World& world, GuildBattleId id) {
+  if (const StoredBattle* running = FindIn(Running(world), id)) {
+    LiveBattle& live = LiveOf(world, *running);
+    PassTo(live.battle, world.Now(), live.Hear());
+    return live.battle;
+  }
+  auto& last = world.Derived<LastPlayed>().battle;
+  if (last && last->start.id == id) return *last;
+  const auto recording = Recording::Find(world, id);
+  if (!recording) throw ApiError(noSuchGuildBattle, "There is no such battle.");
+  last = std::make_unique<Battle>(recording->start, world.Master());
+  last->keepsLog = true;
+  recording->PlayTo(*last, world.Now(), {});
+  return *last;
+}
+
+int Perform(Player& player, CommandType type, std::vector<int> numbers) {
+  return Perform(player.world, StoredOf(player), player.account.userId, type, std::move(numbers));
+}
+
+}  // namespace Standin::GuildBattle
+
+namespace Standin {
+
+using namespace GuildBattle;
+
+GuildBattleOutcome OutcomeOf(World& world, GuildBattleId id) {
+  const Battle& battle = Played(world, id);
+  if (!battle.IsOver()) throw ApiError(guildBattleIsNotOver, "That battle is not over.");
+  return OutcomeOf(battle);
+}
+std::vector<GuildBattleLogLine> LogOf(World& world, GuildBattleId id) { return Played(world, id).log; }
+
+bool HasRecording(World& world, GuildBattleId id) {
+  if (const StoredBattle* running = FindIn(Running(world), id)) return running->openTime <= world.Now();
+  const auto match = id == GuildBattleId{id.gvgDataId} ? FindMatch(world, id.gvgDataId) : std::nullopt;
+  return (match && match->isDecided && CanBeFought(*match)) || FindIn(Past(world), id);
+}
+
+void ArrangeBattle(World& world, const GuildBattlePlan& plan) {
+  if (FindIn(Running(world), plan.id) || FindIn(Past(world), plan.id)) return;
+  if (world.Now() >= plan.endTime)
+    Past(world).push_back({Stored(world, plan)});
+  else
+    Running(world).push_back(Stored(world, plan));
+}
+
+}  // namespace Standin
