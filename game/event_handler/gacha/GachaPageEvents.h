@@ -20,6 +20,12 @@ class IGachaBonusDetailPressEventHandler {
                                    const Model::Gacha::GachaBonusDetails& details) = 0;
 };
 
+// Of the screen that shows the films for one more draw a day.
+class IGachaAdEventHandler {
+ public:
+  virtual bool IsViewedAdToday() const = 0;
+};
+
 // Of the screen on which the pickups of a limit-break gacha are chosen.
 class ILimitBreakGachaMaterialSelectionEventHandler {
  public:
@@ -33,6 +39,7 @@ class ILimitBreakGachaMaterialSelectionEventHandler {
 }  // namespace Varek::EventHandler::Gacha
 
 namespace Varek {
+using EventHandler::Gacha::IGachaAdEventHandler;
 using EventHandler::Gacha::IGachaBonusDetailClickEventHandler;
 using EventHandler::Gacha::IGachaBonusDetailPressEventHandler;
 using EventHandler::Gacha::ILimitBreakGachaMaterialSelectionEventHandler;

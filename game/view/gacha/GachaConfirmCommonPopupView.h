@@ -1,0 +1,125 @@
+#pragma once
+#include "game/model/gacha/GachaMstContainer.h"
+#include "game/model/gacha/GachaSeriesModel.h"
+#include "game/view/common/CommonButtonView.h"
+#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/PictureLoad.h"
+#include "game/view/common/SelectablePayItemView.h"
+#include "game/view/gacha/GachaOneTimeButtonView.h"
+
+namespace Varek::View::Gacha {
+
+// What a draw costs: the crystals before and after, and the item that may be used in their place.
+class GachaConfirmPricePartsView : public Component {
+ public:
+  // Without isShowEnoughParts only what the player holds is shown, as too little.
+  void SetAmountPart(int currentAmount, int remainingAmount, int price, bool isUseDefault, bool isShowEnoughParts);
+  void SetUseDefault(bool isUseDefault);  // whether crystals are spent
+  void SetOtherPayItemInfo(const ItemModel& item, int price, bool defaultUse);
+  void SetUseOtherPayItem(bool isUseOther);
+  void SetOtherPayItemCheckButtonAction(Callback<> action) {
+    otherPayItemView->SetCheckButtonAction(std::move(action));
+  }
+  void SetActive(bool isActive) { GetObject().SetActive(isActive); }
+
+ private:
+  bool IsShowEnough() const { return amountCount >= price && isShowEnoughParts; }
+
+  WIRED(AmountChange, crystalAmount);
+  WIRED(SelectablePayItemView, otherPayItemView);
+  int amountCount = 0, remainingAmount = 0, price = 0;
+  bool isShowEnoughParts = true;
+};
+
+class GachaConfirmCommonPopupView;
+
+// Tells the screen what the player has agreed to, as the popup around it says.
+class GachaConfirmButton : public BaseButton<IGachaEventHandler> {
+  void Execute(IGachaEventHandler& controller) override;
+};
+
+// Asks before a draw, whatever its kind: what it costs and leaves, what comes with it, how many draws remain, and the
+// notice of the series. The popup is as high as all that is.
+//
+//   class RecycleGachaConfirmPopupView : public GachaConfirmCommonPopupView {
+//     void SetConfirmText(bool isSetItemIncluded) override { confirmText->SetText(…); }
+//     void Confirm(IGachaEventHandler& screen) override { screen.OnRecycleGachaButtonConfirmClick(…, this); }
+//   };
+//   PREFAB("Prefab/Varek/Gacha/GachaPopup/RecycleGachaConfirmOKPopup", RecycleGachaConfirmPopupView);
+class GachaConfirmCommonPopupView : public PopupView {
+ public:
+  struct InitialData {
+    InitialData() = default;
+    InitialData(Ptr<GachaSeriesModel> series, const GachaOneTimeButtonView& view, int currentAmount,
+                Ptr<const GachaMstContainer> container, Callback<> cancelAct);
+
+    Ptr<GachaSeriesModel> gachaSeriesModel;
+    GachaMstModel gachaMstModel;  // the way to draw, or none
+    int price{}, repeatCount{};
+    int currentAmount{};  // of crystals, or of the series' tickets
+    int remainingCount = GachaOneTimeButtonView::notCounted;
+    std::string medalInfoStr;  // the notice
+    bool isCampaignGacha{};    // which never tells the remaining draws
+    Ptr<const GachaMstContainer> gachaMstContainer;
+    Callback<> cancelAct;
+  };
+
+  bool SetData(const BaseInitialData& data) override;
+  const InitialData& InitData() const { return initData; }
+  bool UseOtherPayItem() const { return useOtherPayItem; }  // in place of crystals
+  virtual void Confirm(IGachaEventHandler& screen) = 0;
+
+ protected:
+  void Init(const InitialData& data);
+
+  virtual void SetConfirmText(bool isSetItemIncluded) = 0;
+  // Shows what is left after paying, and leaves OK only to who can pay.
+  virtual void SetAmountText(int currentAmount, int price, const Ptr<ItemModel>& otherPayItemModel);
+  void ShowCrystals(int remainingAmount, bool isShowEnoughParts, const Ptr<ItemModel>& otherPayItemModel);
+
+  bool IsTicketGacha() const { return initData.gachaSeriesModel->IsTicketGacha(); }
+  ItemMstModel TicketItem() const;
+
+  WIRED(Text, titleText);
+  WIRED(Text, confirmText);
+  WIRED(Image, ticketImage);
+  WIRED(AmountChange, ticketAmountParts);
+  WIRED(GachaConfirmPricePartsView, pricePartsView);
+  WIRED(SceneObject, bonusItemParentObject);
+  WIRED_TEMPLATE(Text, bonusItemTextPrefab);
+  WIRED(Text, remainingText);
+  WIRED(Text, medalInfoText);
+  WIRED(Text, collectionGachaInfoText);
+  WIRED(HidePagePopupButton, cancelBtn);
+  WIRED(GachaConfirmButton, okButton);
+  WIRED_AS(CommonButtonView, okButtonView, "okButton");
+
+ private:
+  void SetItemImage(const ItemMstModel& item);
+  void SetBonusText(bool isBonusGacha);
+  void SetCollectionText();
+  void OnClickOtherPayCheckButton();
+
+  InitialData initData;
+  bool useOtherPayItem = false;
+  PictureLoad ticketLoad;
+};
+
+// "GachaConfirmOKPopup": before a draw from any series that has no popup of its own.
+class GachaConfirmPopupView : public GachaConfirmCommonPopupView {
+ public:
+  void Confirm(IGachaEventHandler& screen) override {
+    screen.OnGachaButtonConfirmClick(InitData().gachaMstModel, this);
+  }
+
+ private:
+  void SetConfirmText(bool isSetItemIncluded) override;
+};
+
+}  // namespace Varek::View::Gacha
+
+namespace Varek {
+using View::Gacha::GachaConfirmCommonPopupView;
+using View::Gacha::GachaConfirmPopupView;
+using View::Gacha::GachaConfirmPricePartsView;
+}  // namespace Varek
