@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/render/FrameCache.h"
+#include "engine/render/TextLines.h"
 
 namespace Engine {
 
@@ -127,16 +128,25 @@ void LaidText::PlaceLines() {
   bounds = {left, top - height, right - left, height};
 }
 
-const LaidText::Line& LaidText::LineOf(int index) const {
+int LaidText::StartOf(const Line& line) const {
   const auto& glyphs = text->Glyphs();
+  return line.first < glyphs.size() ? glyphs[line.first].index : static_cast<int>(text->Source().text.size());
+}
+
+const LaidText::Line& LaidText::LineOf(int index) const {
   size_t found = 0;
-  for (size_t i = 1; i < lines.size(); i++) {
-    const size_t first = lines[i].first;
-    const int start = first < glyphs.size() ? glyphs[first].index : static_cast<int>(text->Source().text.size());
-    if (start <= index) found = i;
-  }
+  for (size_t i = 1; i < lines.size(); i++)
+    if (StartOf(lines[i]) <= index) found = i;
   return lines[found];
 }
+
+std::vector<int> LaidText::LineStarts() const {
+  std::vector<int> starts;
+  for (const Line& line : lines) starts.push_back(text->Source().sources[static_cast<size_t>(StartOf(line))]);
+  return starts;
+}
+
+std::vector<int> LineStarts(const TextLayout& layout) { return static_cast<const LaidText&>(layout).LineStarts(); }
 
 Rect LaidText::CaretAt(int index) const {
   const auto& sources = text->Source().sources;

@@ -31,6 +31,7 @@ class LaidText final : public TextLayout {
   bool IsComplete() const override { return isComplete; }
   Rect CaretAt(int index) const override;
   int IndexAt(Vector2 point) const override;
+  std::vector<int> LineStarts() const;
 
   const TextStyle& Style() const { return style; }
   // Valid while the picture is painted.
@@ -54,6 +55,7 @@ class LaidText final : public TextLayout {
   void PlaceLines();
   void BuildMesh(TextMesh& mesh) const;
   const Line& LineOf(int index) const;
+  int StartOf(const Line& line) const;  // in the text without tags
 
   std::shared_ptr<const ShapedText> text;
   TextStyle style;

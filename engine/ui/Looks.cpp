@@ -238,6 +238,7 @@ std::vector<Word>& Words() {
       {"layout", SetLayout},
       {"hug", SetHug},
       {"grow", SetGrow},
+      {"apart", [](SceneObject& o, const Json& v) { o.NeedComponent<LayoutElement>()->SetIgnoresLayout(v.Bool()); }},
       {"layer", [](SceneObject& o, const Json& v) { o.NeedComponent<Canvas>()->SetLayer(Looks::ReadLayer(v)); }},
       {"scaler", SetScaler},
       {"scroll", SetScroll},

@@ -1,5 +1,7 @@
 #include "engine/ui/Stage.h"
 
+#include <ranges>
+
 #include "engine/core/Frame.h"
 #include "engine/core/Time.h"
 #include "engine/render/Painter.h"
@@ -18,6 +20,7 @@
 #include "engine/ui/Planes.h"
 #include "engine/ui/SceneFiles.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/Selectable.h"
 
 namespace Engine {
 
@@ -108,6 +111,16 @@ SceneObject* Touched(SceneObject& object, Vector2 position, bool isBlocking) {
   return nullptr;
 }
 
+// On the stage only buttons take touches. The rest lets fingers through to what stands behind it.
+SceneObject* TouchedOnStage(const Plane& plane, Vector2 position) {
+  SceneObject& object = *plane.object;
+  const Affine2 toScreen = Camera::LensFor(*plane.seenAs).From(object);
+  if (!plane.blocksTouches || toScreen.Determinant() == 0) return nullptr;
+  if (!object.GetTransform().LocalRect().Contains(toScreen.Inverse().Apply(position))) return nullptr;
+  const bool isTouchable = std::ranges::any_of(Node::Of(object).graphics, &Graphic::IsTouchable);
+  return isTouchable && object.GetComponentInParent<Selectable>() ? &object : nullptr;
+}
+
 void CoverMargins(Painter& painter) {
   const Vector2 size = Screen::Size();
   const Rect picture = Screen::Picture();
@@ -169,8 +182,10 @@ void Stage::Draw(Painter& painter) {
 
 Ref<SceneObject> Stage::ObjectAt(Vector2 position) {
   const auto& planes = Plane::All();
-  for (auto plane = planes.rbegin(); plane != planes.rend(); ++plane)
-    if (auto* found = plane->seenAs ? nullptr : Touched(*plane->object, position, plane->blocksTouches)) return found;
+  for (const Plane& plane : planes | std::views::reverse)
+    if (auto* found = plane.seenAs ? TouchedOnStage(plane, position)
+                                   : Touched(*plane.object, position, plane.blocksTouches))
+      return found;
   return {};
 }
 

@@ -5,7 +5,9 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
+#include "engine/stage/Camera.h"
 #include "engine/stage/HitBox.h"
+#include "engine/stage/Sorting.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ListView.h"
@@ -110,7 +112,9 @@ Objects FindAll(const std::string& path) {
 }
 
 Rect AreaOf(const SceneObject& object) {
-  return object.GetTransform().World().Bounds(object.GetTransform().LocalRect());
+  const auto stage = Sorting::StageLayerOf(const_cast<SceneObject&>(object));
+  const Affine2 toScreen = stage ? Camera::LensFor(*stage).From(object) : object.GetTransform().World();
+  return toScreen.Bounds(object.GetTransform().LocalRect());
 }
 
 // Each scroll view around the object brings it as near to its middle as it can.

@@ -5,6 +5,7 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/item/LoadRewardSpriteManager.h"
+#include "game/view/gacha/GachaOneBookResultView.h"
 
 namespace Varek::View::Common {
 
@@ -79,7 +80,11 @@ void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitUserTitle
 }
 
 void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitGachaBonusMultipleItemData& data) {
-  PENDING("names a gacha's bonus and what is in it (IGachaBonusCommonMstModel, GachaItemResultView)");
+  if (!IsThere(data.gachaCountBonusMstModel)) return;
+  const auto& [bonus, details] = data;
+  commonObjectNameValueText->SetText(bonus->Name());
+  commonObjectDetailValueText->SetText(
+      bonus->Description().empty() ? GachaItemResultView::TreasureBoxContents(details) : bonus->Description());
   objectPartView->GetObject().SetActive(false);
   bonusLoad.Start(LoadRewardSpriteManager::GetSetBonusImage(), [this](const SpritePtr& sprite) {
     if (sprite) multipleBonusImage->SetSprite(sprite);

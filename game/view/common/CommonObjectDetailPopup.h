@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/ScrollView.h"
+#include "game/model/gacha/GachaBonusMstModels.h"
 #include "game/model/guild/GuildMstModels.h"
 #include "game/model/item/ItemModel.h"
 #include "game/model/user/UserTitleModel.h"
@@ -7,11 +8,6 @@
 #include "game/view/common/ObjectPartView.h"
 #include "game/view/common/PopupView.h"
 #include "game/view/job/CharacterSkillListView.h"
-
-namespace Varek::Model::Gacha {
-class IGachaBonusCommonMstModel;
-class IGachaBonusDetailCommonMstModel;
-}  // namespace Varek::Model::Gacha
 
 namespace Varek::View::Common {
 
@@ -40,8 +36,8 @@ class CommonObjectDetailPopup : public PopupView {
     Model::User::UserTitleMstModel userTitleMstModel;
   };
   struct InitGachaBonusMultipleItemData {
-    Ptr<Model::Gacha::IGachaBonusCommonMstModel> gachaCountBonusMstModel;
-    std::vector<Ptr<Model::Gacha::IGachaBonusDetailCommonMstModel>> gachaCountBonusDetailMstModelList;
+    Model::Gacha::GachaBonus gachaCountBonusMstModel;
+    Model::Gacha::GachaBonusDetails gachaCountBonusDetailMstModelList;
   };
 
   static std::string LIMIT_BREAK_TITLE();

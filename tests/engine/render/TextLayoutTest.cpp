@@ -5,6 +5,7 @@
 #include "engine/render/Font.h"
 #include "engine/render/ShapedText.h"
 #include "engine/render/TextLayout.h"
+#include "engine/render/TextLines.h"
 
 namespace Engine {
 
@@ -115,6 +116,12 @@ TEST(TextLayout, LeavesOutTheLinesBelowItsBox) {
   const auto text = TextLayout::Of("1\n2\n3\n4", style, {50, 30});
   EXPECT_EQ(text->LineCount(), 2);
   EXPECT_FALSE(text->IsComplete());
+}
+
+// Who shortens a comment cuts it where its lines break.
+TEST(TextLayout, TellsWhereItsLinesBegin) {
+  const auto text = TextLayout::Of("<b>one</b> two\n\nthree four", {.size = 20}, {60, 200});
+  EXPECT_EQ(LineStarts(*text), (std::vector{3, 11, 15, 16, 22}));
 }
 
 // An input field puts its caret where the finger went, in any line and beside any tag.

@@ -2,8 +2,10 @@
 #include "engine/motion/Tween.h"
 #include "engine/stage/HitBox.h"
 #include "engine/stage/SpriteRenderer.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Stage.h"
 #include "tests/engine/stage/SmallStage.h"
 
 namespace Engine {
@@ -92,6 +94,25 @@ TEST_F(StageTest, ACameraDrawsWhatIsWantedIntoATextureWithOneMaterial) {
   Camera::DrawTextures(painter);
   EXPECT_EQ(Paint(4, 2, [&](Painter& on) { on.Picture(second->Target(), {0, 0, 4, 2}, {}); }), "YY..\nYY..\n");
   EXPECT_EQ(Picture(), "RR??\nRR??\n") << "the screen keeps its own camera and materials";
+}
+
+TEST_F(StageTest, FingersReachItsButtonsAndPassThroughTheRest) {
+  Open(6, 2);
+  const auto put = [&](std::string_view look) {
+    const auto image = Make(look)->AddComponent<Image>();
+    image->GetObject().GetTransform().SetSize({200, 200});
+    return Ref(&image->GetObject());
+  };
+  const auto canvas = put(R"({"layer": "BackUI"})");
+  canvas->GetTransform().SetSize({5000, 5000});
+  const auto picture = put(R"({"position": [-2, 0], "sorting": "FrontSprite", "scale": 0.01})");
+  const auto button = put(R"({"position": [2, 0], "sorting": "FrontSprite", "scale": 0.01})");
+  button->AddComponent<Button>();
+  const auto at = [&](const Ref<SceneObject>& object) {
+    return Stage::ObjectAt(camera->WorldToScreen(object->GetTransform().StagePosition()));
+  };
+  EXPECT_EQ(at(button), button);
+  EXPECT_EQ(at(picture), canvas);
 }
 
 TEST_F(StageTest, ARayFindsTheNearestBoxThatIsOn) {
