@@ -14,10 +14,12 @@ namespace {
 using namespace Varek::Data::Mst;
 using Model::Gacha::GachaSeriesData;
 
-// The draw buttons and what they ask, without the gacha's own screen. A series of one draw, until a test says otherwise.
+// The draw buttons and what they ask, without the gacha's own screen. A series of one draw, until a test says
+// otherwise.
 struct GachaDrawViews : PlayFixture {
   GachaSeriesMstRecord master{.gachaSeriesMstId = 700, .gachaGroupId = 3, .name = "The Cellar Door"};
-  GachaMstRecord draw{.gachaMstId = 700, .gachaSeriesMstId = 700, .gachaType = 1, .repeatCount = 11, .payType = 1, .price = 3000};
+  GachaMstRecord draw{
+      .gachaMstId = 700, .gachaSeriesMstId = 700, .gachaType = 1, .repeatCount = 11, .payType = 1, .price = 3000};
   GachaDataRecord counts{.gachaMstId = 700, .gachaSeriesMstId = 700, .gachaType = 1};
   GachaSeriesData rest;
   Ptr<GachaMstContainer> masters;
@@ -65,7 +67,9 @@ TEST_F(GachaDrawViews, ALimitedDrawIsCoveredWhenItIsUsedUpAndItsPageHasArrived) 
     bool isLimited;
     const char* left;
     bool canDraw;
-  } cases[] = {{"some", 1, true, "2 left", true}, {"none", 3, true, "0 left", false}, {"unlimited", 9, false, "", true}};
+  } cases[] = {{"some", 1, true, "2</color> left", true},
+               {"none", 3, true, "0</color> left", false},
+               {"unlimited", 9, false, "", true}};
   float y = 400;
   for (const auto& [name, drawn, isLimited, left, canDraw] : cases) {
     SCOPED_TRACE(name);
