@@ -10,8 +10,8 @@ void ChatStampPalette::Show(const std::vector<ChatStampMstModel>& stamps, Callba
   auto& pager = *chatStampScrollViewSnapSelector;
   for (auto* page : std::vector(pager.Content()->Children())) page->DestroyNow();
   const int count = static_cast<int>(stamps.size()), pages = std::max(count - 1, 0) / stampPageNum + 1;
-  const Vector2 window = pager.GetObject().GetTransform().Size();
-  pager.Content()->GetTransform().SetSizeDelta({window.x * static_cast<float>(pages), window.y});
+  const float width = pager.GetObject().GetTransform().Size().x * static_cast<float>(pages);
+  pager.Content()->GetTransform().SetSizeDelta({width, 0});
   pager.HorizontalPages = pages;
   waiting = 0;
   Ref<Page> page;

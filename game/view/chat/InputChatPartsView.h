@@ -33,8 +33,6 @@ class ChatButton : public Button {
 class InputFieldButton : public InputField {
  public:
   void OnPointerClick(const Pointer& pointer) override;
-
-  WIRED(BitImage, back);
 };
 
 class ChatChangeTranslateButton : public BaseButton<EventHandler::Chat::IBattleChatEventHandler> {
@@ -101,8 +99,9 @@ class InputChatPartsView : public Component {
   void InputFieldChatTextOnValueChanged();
   void InputFieldChatTextOnEndEdit();
 
+  WIRED(BitImage, inputFieldBack);
   WIRED(InputFieldButton, inputFieldChatText);
-  WIRED(ChatButton, sendChatButton);
+  WIRED(Button, sendChatButton);
   WIRED(ChatButton, stampButton);
   WIRED(ChatButton, stampCloseButton);
   WIRED(ChatButton, templateButton);
