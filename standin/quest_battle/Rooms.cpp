@@ -239,7 +239,9 @@ int OpenBattleStageOf(Player& player) {
   Battle* battle = BattleOf(player);
   if (!battle) return 0;
   Moment moment{*battle, player.world.Master(), player.world.Now()};
-  if (moment.now >= battle->endTime) Finish(moment, QuestBattleResultType::Outtime);  // before the first tick of a run
+  // Before the first tick of a run, and when the clock was corrected: nobody can wait for that battle's time.
+  const bool isOfTheFuture = battle->createdTime > moment.now.AddMinutes(1);
+  if (moment.now >= battle->endTime || isOfTheFuture) Finish(moment, QuestBattleResultType::Outtime);
   return !battle->IsOver() || battle->Is(QuestBattleResultType::Win) ? battle->questStageMstId : 0;
 }
 

@@ -6,6 +6,7 @@
 #include "standin/Greetings.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
+#include "standin/quest_battle/Battle.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -36,6 +37,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     world.SetNow(now.AddDays(365));
     EXPECT_GT(visit(), 0u);
     EXPECT_TRUE(watchFilm());
+    QuestBattle::OpenBattle(ann, {.questStageMstId = 1});
     StaminaOf(ann) = 0;
     UserDataOf(ann).cleaningUpdatedTime = world.Now();
     UserDataOf(ann).level = 100;
@@ -44,6 +46,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     EXPECT_EQ(visit(), 0u);  // the day's bonus has been given
     EXPECT_FALSE(watchFilm());
     EXPECT_EQ(StaminaOf(ann), 0);
+    EXPECT_EQ(OpenBattleStageOf(ann), 0);
     EXPECT_LE(CleanInfoOf(ann).remainingSecond, 24 * 3600);
 
     world.SetNow(now.AddDays(1));
