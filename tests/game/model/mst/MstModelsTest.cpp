@@ -2,6 +2,7 @@
 #include "game/model/mst/CountryCodeMstModel.h"
 #include "game/model/mst/ExtraMissionMstModel.h"
 #include "game/model/mst/MovieResourceMstModel.h"
+#include "game/model/mst/MstSnapshot.h"
 #include "tests/game/model/TablesFixture.h"
 
 namespace Varek::Model::Mst {
@@ -45,6 +46,21 @@ TEST_F(MstModelsTest, TheMuseumShowsWhatIsOpen) {
   const auto movies = MovieResourceMstModelRepository::GetMuseumMovieResourceMstList();
   ASSERT_EQ(movies.size(), 1u);
   EXPECT_EQ(movies[0]->movieResourceMstId, 3);
+}
+
+// The first searches read the table, later ones an index.
+TEST_F(MstModelsTest, EverySearchFindsTheSameRows) {
+  std::vector<MovieResourceMstRecord> rows(7);
+  for (int place = 0; place < 7; place++) rows[place].movieResourceMstId = place + 1, rows[place].isMuseum = place % 3;
+  Store(rows);
+  const MstSnapshot<MstModel<MovieResourceMstRecord>> movies(&MovieResourceMstRecord::isMuseum);
+  for (int search = 0; search < 20; search++) {
+    std::vector<int> ids;
+    for (const auto& movie : movies.FindAll(1)) ids.push_back(movie->movieResourceMstId);
+    EXPECT_THAT(ids, testing::ElementsAre(2, 5)) << search;
+    EXPECT_EQ(movies.Find(0)->movieResourceMstId, 1) << search;
+    EXPECT_FALSE(movies.Find(3)) << search;
+  }
 }
 
 TEST_F(MstModelsTest, FlagsAndGuideEventsHaveTheirOwnNumbers) {
