@@ -11,7 +11,7 @@ using namespace Varek::Data::Mst;
 static constexpr int seriesCount = 100, drawCount = 300, bonusCount = 10'000, cardCount = 5'000;
 static GetGachaTopRes top;
 
-static void Fill() {
+static void FillTables() {
   std::vector<GachaSeriesMstRecord> series;
   std::vector<GachaMstRecord> draws;
   std::vector<GachaBonusMstRecord> constant;
@@ -50,4 +50,4 @@ static void OpenGacha(benchmark::State& state) {
 }
 BENCHMARK(OpenGacha)->Unit(benchmark::kMillisecond);
 
-int main(int count, char** arguments) { RunWithTables(count, arguments, Fill); }
+int main(int count, char** arguments) { RunWithTables(count, arguments, FillTables); }
