@@ -72,17 +72,16 @@ TaskHandle CurrentScreen::Run(Routine task) {
   return screen ? screen->StartCoroutineFromController(std::move(task)) : TaskHandle();
 }
 
+// A move by name alone is for the player's taps: the title and some others make something else of it.
 void CurrentScreen::GoTo(SceneType scene, LoadMode mode) {
+  if (mode == LoadMode::Additive) return GoTo(std::string(NameOf(scene)));
   if (auto* screen = Answerer<ITransitionSceneStartEventHandler>())
     screen->OnTransitionSceneStart(std::string(NameOf(scene)), mode);
 }
 
 void CurrentScreen::GoTo(const std::string& sceneName, const BaseInitialData& data, Callback<> callback) {
-  auto* screen = Answerer<ITransitionSceneStartEventHandler>();
-  if (screen && data) {
+  if (auto* screen = Answerer<ITransitionSceneStartEventHandler>()) {
     screen->OnTransitionSceneStart(sceneName, data, std::move(callback));
-  } else if (screen) {
-    screen->OnTransitionSceneStart(sceneName, LoadMode::Additive, std::move(callback));
   } else if (callback) {
     callback();
   }
