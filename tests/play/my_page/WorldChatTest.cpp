@@ -80,9 +80,12 @@ TEST_F(WorldChatTest, ThePollIsSilentAboutFailuresAndGoesOnAfterADetailScreen) {
 
 TEST_F(WorldChatTest, AReportIsThankedForOnlyWhenItCounts) {
   Start();
-  const WorldChatDataRecord first{.worldChatDataId = Room() * 2 + 1, .userName = "Wick"};
-  for (const char* words : {"Wick's comment", "already reported"}) {
-    BaseController::Send<IWorldChatEvents>([&](auto& home) { home.ReportMessage(first, "Too bright", {}); });
+  Tap("scaleButton");
+  Tap("worldChatView/scrollView#0");
+  for (const char* words : {"Snuff's comment", "already reported"}) {
+    Tap("contractButton");
+    Type("chatContractInput", "Too bright");
+    Tap("reportButton");
     SeeWords(words);
     Tap("okBtn");
   }
