@@ -55,6 +55,10 @@ Routine GvgBattlePlayManager::WaitActionAsync(Callback<> callback) {
 }
 void GvgBattlePlayManager::OnAddMember(int userId) { NotYet(); }
 void GvgBattlePlayManager::EnemyHideForFailSafe() { NotYet(); }
+std::optional<Vector3> GvgBattlePlayManager::StandPosition(CharacterPositionMap map, int number) const {
+  NotYet();
+  return {};
+}
 float GvgBattlePlayManager::PlayCameraFieldOfView() const {
   NotYet();
   return {};
@@ -212,6 +216,10 @@ Routine GvgBattlePlayManager::FrontPositionReset(GvgBattleSiegeMode newType, Cal
   co_return;
 }
 void GvgBattlePlayManager::ResultMotion(EndType endType) { NotYet(); }
+bool GvgBattlePlayManager::IsEndBattle() const {
+  NotYet();
+  return {};
+}
 void GvgBattlePlayManager::BadStateMotion() { NotYet(); }
 void GvgBattlePlayManager::SetSupportGreed(SupportRate rate) { NotYet(); }
 void GvgBattlePlayManager::DisplayBackAttackSupportGreed(bool enable) { NotYet(); }

@@ -2,6 +2,7 @@
 #include "engine/stage/Lens.h"
 #include "game/data/gvg_battle/GvgBattleTypes.h"
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
+#include "game/event_handler/gvg_battle/IGvgBattleStage.h"
 #include "game/view/common/Direction.h"
 #include "game/view/gvg_battle/GvgBattleSupportGreedView.h"
 
@@ -36,7 +37,7 @@ class GvgBattleSiegeEnemyManager;
 
 // The stage of a guild battle: cameras, background, ships, the members of both guilds, and the hunt for SP. It decides
 // nothing: the screen and the battle's states call it, and it reports to the screen (IGvgBattlePlayEventHandler).
-class GvgBattlePlayManager : public Component {
+class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::IGvgBattleStage {
  public:
   using GvgBattleGuildMemberModel = Model::GvgBattle::GvgBattleGuildMemberModel;
   using GvgBattleSystemScheduleInfoRes = Net::Socket::GvgBattle::Response::GvgBattleSystemScheduleInfoRes;
@@ -74,17 +75,18 @@ class GvgBattlePlayManager : public Component {
   Routine WaitActionAsync(Callback<> callback);  // until nobody moves
   void OnAddMember(int userId);
   void EnemyHideForFailSafe();
+  std::optional<Vector3> StandPosition(CharacterPositionMap map, int number) const override;
 
   // Cameras and effects.
   float PlayCameraFieldOfView() const;
-  void ScreenCameraShakeWithTime(float term);
+  void ScreenCameraShakeWithTime(float term) override;
   void CameraZoom(Vector3 attackerPos, Direction direction);
   bool ZoomCheck() const;
   void CameraMoveSpRecovery();
   void ActivateOtherCameras(bool set);
   void RevivalBackgroundActivate(bool enable);
   void SetEffect(Ref<SceneObject> effect);
-  bool EffectHideTimeCheck() const;  // false during the first second, in which nothing is played
+  bool EffectHideTimeCheck() const override;  // false during the first second, in which nothing is played
   Ray TouchPositionRay(Vector2 screenPoint) const;
   Vector3 GetTargetPositionAtFrontCamera(Vector3 place) const;
   bool GetTargetPosition(int receivedUserId, ActionFlag actionFlag, Callback<Vector3> callback);
@@ -105,9 +107,9 @@ class GvgBattlePlayManager : public Component {
   void SetInferiorityAndCloseCombatEffect(GvgBattleSiegeMode siegeMode);
   void CharacterDie(int userId);
   void ViewCharacterCoolTimeGauge();
-  void SkillNameView(int rare, const std::string& skillName);
-  void ShowSiegeDamage(int attackDamage, bool isMyCharacter);
-  void SiegeDamage();
+  void SkillNameView(int rare, const std::string& skillName) override;
+  void ShowSiegeDamage(int attackDamage, bool isMyCharacter) override;
+  void SiegeDamage() override;
   void SiegeDestroy(Callback<> createEffect);
   void StopSeGvgMoveGuildShipWind();
   void ViewChatTextInStage(int userID, const std::string& val, const Model::Chat::ChatStampMstModel& stampModel,
@@ -126,7 +128,7 @@ class GvgBattlePlayManager : public Component {
   void SetShowTargetInReplay(bool isOnOwnTargetLine, bool isOnEnemyTargetLine);
 
   // The hunt for SP.
-  bool SpModeCheck() const;  // it covers the stage
+  bool SpModeCheck() const override;  // it covers the stage
   void OpenSpRecovery();
   void CloseSpRecovery(GvgBattleSiegeMode siegeMode, bool isEnd);
   void AddSpValue(int val);
@@ -146,6 +148,7 @@ class GvgBattlePlayManager : public Component {
 
   // The end, and the crowd of the championship.
   void ResultMotion(EndType endType);
+  bool IsEndBattle() const override;
   void BadStateMotion();
   void SetSupportGreed(SupportRate rate);
   void DisplayBackAttackSupportGreed(bool enable);
