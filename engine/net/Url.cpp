@@ -32,6 +32,11 @@ class Address {
   std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> handle{curl_url(), curl_url_cleanup};
 };
 
+std::string HostOf(const std::string& url) {
+  Address address;
+  return address.GoTo(url) ? ToLower(address.Part(CURLUPART_HOST)) : "";
+}
+
 std::string OriginOf(const std::string& url) {
   Address address;
   if (!address.GoTo(url)) return {};
@@ -72,6 +77,11 @@ std::string Resolve(const std::string& base, const std::string& link) {
 bool IsSameOrigin(const std::string& a, const std::string& b) {
   const std::string origin = OriginOf(a);
   return !origin.empty() && origin == OriginOf(b);
+}
+
+bool IsSameHost(const std::string& a, const std::string& b) {
+  const std::string host = HostOf(a);
+  return !host.empty() && host == HostOf(b);
 }
 
 }  // namespace Engine::Url

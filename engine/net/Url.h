@@ -26,5 +26,6 @@ class Query {
 std::string Resolve(const std::string& base, const std::string& link);
 // Whether scheme, host and port are the same.
 bool IsSameOrigin(const std::string& a, const std::string& b);
+bool IsSameHost(const std::string& a, const std::string& b);
 
 }  // namespace Engine::Url

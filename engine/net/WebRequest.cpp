@@ -12,6 +12,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Work.h"
 #include "engine/net/Thumbprints.h"
+#include "engine/net/Url.h"
 
 namespace Engine {
 
@@ -37,6 +38,8 @@ struct WebRequest::Transfer {
   curl_slist* headerLines = nullptr;
 
   void Open();
+  bool MayTalkTo(const std::string& address) const;
+  int BeforeSending();
   void Close(CURLcode result);
   void Resume();
   size_t TakeHeader(std::string_view line);
@@ -59,6 +62,20 @@ int CheckThumbprint(CURL* handle) {
 }
 
 }  // namespace
+
+// Signatures and sessions stand in headers and bodies. The library itself keeps cookies from other hosts.
+bool WebRequest::Transfer::MayTalkTo(const std::string& address) const {
+  if (options.body.empty() && options.headers.size() == options.headers.count("Cookie")) return true;
+  return Url::IsSameHost(address, options.url) && (address.starts_with("https:") || options.url.starts_with("http:"));
+}
+
+int WebRequest::Transfer::BeforeSending() {
+  const char* address = nullptr;
+  curl_easy_getinfo(handle, CURLINFO_EFFECTIVE_URL, &address);
+  if (MayTalkTo(address ? address : "")) return CheckThumbprint(handle);
+  error = "Led to another host";
+  return CURL_PREREQFUNC_ABORT;
+}
 
 void WebRequest::Transfer::Open() {
   handle = curl_easy_init();
@@ -105,7 +122,7 @@ void WebRequest::Transfer::Open() {
   Set(
       handle, CURLOPT_PREREQFUNCTION, +[](Transfer* self, char*, char*, int, int ownPort) -> int {
         self->work.SetPort(ownPort);
-        return CheckThumbprint(self->handle);
+        return self->BeforeSending();
       });
   Set(handle, CURLOPT_NOPROGRESS, 0L);
   Set(handle, CURLOPT_XFERINFODATA, this);

@@ -42,6 +42,25 @@ TEST(WebRequest, ACutConnectionAndForeignSchemesAreErrors) {
   }
 }
 
+// The session and the signature of a call went wherever its answer pointed.
+TEST(WebRequest, OnlyOneThatTellsNothingIsLedToAnotherHost) {
+  const auto arrives = [](WebRequest::Options options, const char* status) {
+    TextHost other({"HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nhi"}, TextHost::Threads::RunFreely);
+    const std::string address = "http://localhost" + other.url.substr(other.url.rfind(':'));
+    const TextHost host(
+        {std::string("HTTP/1.1 ") + status + "\r\nLocation: " + address + "\r\nContent-Length: 0\r\n\r\n"},
+        TextHost::Threads::RunFreely);
+    options.url = host.url;
+    const WebRequest request(std::move(options));
+    Finish(request);
+    EXPECT_EQ(request.Error().empty(), request.Body() == "hi");
+    return !other.requests.empty();
+  };
+  EXPECT_TRUE(arrives({}, "302 Found"));
+  EXPECT_FALSE(arrives({.headers = {{"X-Session", "secret"}}}, "302 Found"));
+  EXPECT_FALSE(arrives({.body = "secret"}, "307 Temporary Redirect"));
+}
+
 TEST(WebRequest, AHugeAnswerIsNotTakenIntoMemory) {
   const TextHost host({"HTTP/1.1 200 OK\r\nContent-Length: 1073741824\r\n\r\nand so on"}, TextHost::Threads::RunFreely);
   const WebRequest request({.url = host.url});
