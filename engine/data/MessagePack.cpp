@@ -306,7 +306,7 @@ class RecordUnpacker {
 
   bool Record(const RecordType& type, void* record) {
     auto token = in.Next();
-    if (token.Is(Type::Nil)) return true;
+    if (IsNothing(token)) return true;
     if (!token.Is(Type::Map)) return Fail("expected a record");
     if (++depth > MaxDepth) return Fail("nested too deeply");
     const Field* next = type.begin();
@@ -340,6 +340,11 @@ class RecordUnpacker {
 
  private:
   using Type = PackToken::Type;
+
+  // Some languages know one kind of list only, and send an empty map as an array.
+  static bool IsNothing(const PackToken& token) {
+    return token.Is(Type::Nil) || (token.Is(Type::Array) && token.count == 0);
+  }
 
   bool Fail(std::string_view what) {
     error = fmt::format("{} with {} bytes left", what, in.BytesLeft());
@@ -463,7 +468,7 @@ class RecordUnpacker {
 
   bool Map(const ValueType& type, void* value) {
     auto token = in.Next();
-    if (token.Is(Type::Nil)) return true;
+    if (IsNothing(token)) return true;
     if (!token.Is(Type::Map)) return Fail("expected a map");
     for (uint32_t i = 0; i < token.count; ++i) {
       std::string text;

@@ -69,13 +69,16 @@ namespace {
 struct RecordReader {
   std::string& error;
 
+  // Some languages know one kind of list only, and send an empty map as an array.
+  static bool IsNothing(const Json& json) { return json.IsNull() || (json.IsArray() && json.Items().empty()); }
+
   bool Fail(std::string_view what, const Json& found) {
     error = fmt::format("expected {}, found {}", what, ToLogText(found));
     return false;
   }
 
   bool Record(const RecordType& type, const Json& json, void* record) {
-    if (json.IsNull()) return true;
+    if (IsNothing(json)) return true;
     if (!json.IsObject()) return Fail("an object", json);
     for (auto& [key, value] : json.Members()) {
       const Field* field = type.Find(key);
@@ -112,7 +115,7 @@ struct RecordReader {
   }
 
   bool Map(const ValueType& type, const Json& json, void* map) {
-    if (!json.IsObject() && !json.IsNull()) return Fail("an object", json);
+    if (!json.IsObject() && !IsNothing(json)) return Fail("an object", json);
     for (auto& [name, value] : json.Members()) {
       std::string text = name;
       int64_t number = ParseInt64(name).value_or(0);

@@ -106,6 +106,16 @@ TEST(MessagePack, ReadsOtherFormsAndDropsUnknownKeys) {
             std::tuple(1.0f, Rarity::Rare, 5, std::string("x")));
 }
 
+// Servers send these for an empty map or record, and the whole answer was refused.
+TEST(MessagePack, ReadsAnEmptyArrayAsAnEmptyMapOrRecord) {
+  Answer answer;
+  std::string error;
+  const std::string bytes = Bytes("84 a462657374 90 a56e616d6573 90 a56361726473 9190 a5746f74616c 07");
+  EXPECT_TRUE(Unpack(bytes, answer, error)) << error;
+  EXPECT_TRUE(FromJson(*PackToJson(bytes), answer, error)) << error;
+  EXPECT_EQ(answer.total, 7);
+}
+
 TEST(MessagePack, RefusesWhatDoesNotFit) {
   const std::pair<std::string, const char*> cases[] = {
       {"", "expected a record"},
