@@ -10,6 +10,7 @@
 #include <deque>
 #include <fstream>
 #include <mutex>
+#include <span>
 #include <thread>
 
 #include "engine/core/Log.h"
@@ -74,6 +75,31 @@ static bool IsBearable(int width, int height) {
   return std::min(width, height) > 0 && std::max(width, height) <= LargestSide;
 }
 
+static int BigEndian(std::span<const uint8_t> bytes, size_t at, size_t count) {
+  uint32_t number = 0;
+  for (size_t i = 0; i < count; i++) number = number << 8 | bytes[at + i];
+  return static_cast<int>(number);
+}
+
+// A JPEG tells them behind other segments.
+static PictureFile::Sides SidesOfJpeg(std::span<const uint8_t> bytes) {
+  for (size_t at = 2; at + 9 <= bytes.size() && bytes[at] == 0xff;) {
+    const int marker = bytes[at + 1];
+    const bool isTable = marker == 0xc4 || marker == 0xc8 || marker == 0xcc;
+    if (marker >= 0xc0 && marker <= 0xcf && !isTable) return {BigEndian(bytes, at + 7, 2), BigEndian(bytes, at + 5, 2)};
+    if (marker < 0xc0 || (marker >= 0xd0 && marker <= 0xd9)) break;
+    at += 2 + static_cast<size_t>(BigEndian(bytes, at + 2, 2));
+  }
+  return {};
+}
+
+// None of what is neither a PNG nor a JPEG. The decoder would make room for all pixels before anybody sees them.
+static PictureFile::Sides SidesBeforeDecoding(std::span<const uint8_t> bytes) {
+  if (bytes.size() < 24) return {};
+  if (std::memcmp(bytes.data(), "\x89PNG", 4) == 0) return {BigEndian(bytes, 16, 4), BigEndian(bytes, 20, 4)};
+  return std::memcmp(bytes.data(), "\xff\xd8", 2) == 0 ? SidesOfJpeg(bytes) : PictureFile::Sides{};
+}
+
 std::optional<PictureFile::Sides> PictureFile::SidesInHead() const {
   std::vector<uint8_t> head(32);
   if (path.empty()) {
@@ -83,8 +109,7 @@ std::optional<PictureFile::Sides> PictureFile::SidesInHead() const {
   }
   Sides sides{};
   if (std::memcmp(head.data(), "\x89PNG", 4) == 0) {
-    const auto number = [&](int at) { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
-    sides = {number(16), number(20)};
+    sides = SidesBeforeDecoding(head);
   } else if (!WebPGetInfo(head.data(), head.size(), &sides.width, &sides.height)) {
     return std::nullopt;
   }
@@ -112,6 +137,11 @@ static bool ReadWebP(PictureFile& file) {
 // False leaves the reason in SDL_GetError.
 static bool ReadEncoded(PictureFile& file) {
   if (ReadWebP(file)) return true;
+  // A file by its path came with the program.
+  if (const auto [width, height] = SidesBeforeDecoding(file.encoded); file.path.empty() && !IsBearable(width, height)) {
+    SDL_SetError("%d × %d pixels are too many, or it is of an unknown kind", width, height);
+    return false;
+  }
   SDL_RWops* stream = file.path.empty() ? SDL_RWFromConstMem(file.encoded.data(), static_cast<int>(file.encoded.size()))
                                         : SDL_RWFromFile(file.path.c_str(), "rb");
   const auto free = [](SDL_Surface* surface) { SDL_FreeSurface(surface); };

@@ -79,4 +79,15 @@ TEST_F(Materials, ABrokenPictureIsToldByNameAndDrawsAsPanel) {
   EXPECT_EQ(Paint(5, 5, draw)[14], '?') << "a soft colour made from the name";
 }
 
+// A few bytes took gigabytes while they were decoded, and were refused only then.
+TEST_F(Materials, APictureThatClaimsToBeHugeIsNotDecoded) {
+  const char png[] = "\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\1\0\0\0\1\0\0\x8\2\0\0\0";
+  const char jpeg[] = "\xff\xd8\xff\xe0\0\x4JF\xff\xc0\0\x11\x8\xff\xfe\xff\xfe\3and so on";
+  for (const std::string& bytes : {std::string(png, sizeof png), std::string(jpeg, sizeof jpeg)}) {
+    EXPECT_EQ(Texture::FromBytes({bytes.begin(), bytes.end()}, "bundle/hero")->Size(), Vector2{});
+    ASSERT_FALSE(errors.empty());
+    EXPECT_NE(errors.back().find("are too many"), std::string::npos) << errors.back();
+  }
+}
+
 }  // namespace Engine
