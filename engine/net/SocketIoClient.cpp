@@ -22,22 +22,25 @@ void SocketIoSocket::Emit(const std::string& event, const std::string& text, std
     if (onAnswer) onAnswer();
     return;
   }
-  SocketIoPacket packet{.type = SocketIoPacket::Type::Event, .space = space};
-  packet.data = Json::Array({event, text}).Write();
-  if (onAnswer) {
-    packet.number = ++manager->lastNumber;
-    manager->answers[*packet.number] = std::move(onAnswer);
-  }
-  std::string message = Transport::Message + packet.Write();
+  Emission emission{{.type = SocketIoPacket::Type::Event, .space = space}, std::move(onAnswer)};
+  emission.packet.data = Json::Array({event, text}).Write();
   if (isOpen) {
-    manager->Write(std::move(message));
+    Send(std::move(emission));
   } else {
-    waiting.push_back(std::move(message));
+    waiting.push_back(std::move(emission));
   }
 }
 
+void SocketIoSocket::Send(Emission emission) {
+  if (emission.onAnswer) {
+    emission.packet.number = ++manager->lastNumber;
+    manager->answers[*emission.packet.number] = std::move(emission.onAnswer);
+  }
+  manager->Write(Transport::Message + emission.packet.Write());
+}
+
 SocketIoManager::~SocketIoManager() {
-  Drop();
+  GiveUp();
   for (const auto& [space, socket] : sockets) socket->manager = nullptr;
 }
 
@@ -63,7 +66,11 @@ void SocketIoManager::Close() {
 void SocketIoManager::GiveUp() {
   state = State::Closed;
   Drop();
-  for (const auto& [space, socket] : sockets) socket->waiting.clear();
+  std::vector<SocketIoSocket::Emission> unsent;
+  for (const auto& [space, socket] : sockets)
+    std::ranges::move(std::exchange(socket->waiting, {}), std::back_inserter(unsent));
+  for (const auto& emission : unsent)
+    if (emission.onAnswer) Protect("a relay answer", emission.onAnswer);
 }
 
 void SocketIoManager::Drop() {
@@ -94,13 +101,19 @@ void SocketIoManager::Update() {
 }
 
 void SocketIoManager::Lose(const std::string& reason) {
-  Log::Warning("[socket.io] connection lost: {}", reason);
+  // A server of the other protocol refuses the connection, or never hears a heartbeat.
+  Log::Warning("[socket.io] connection lost: {} (relayProtocol is {})", reason, options.protocol);
   if (attempts >= options.reconnectionAttempts) return GiveUp();
   state = State::Reconnecting;
   Drop();
   nextAttempt =
       Time::RealNow() + std::min(options.reconnectionDelay * std::exp2(attempts), options.reconnectionDelayMax);
   attempts++;
+}
+
+void SocketIoManager::CheckProtocol(int spoken) const {
+  if (options.protocol != spoken)
+    Log::Error("[socket.io] {} speaks protocol {}, but relayProtocol is {}", url, spoken, options.protocol);
 }
 
 // In protocol 4 the server sends the heartbeats, in protocol 3 the client.
@@ -119,7 +132,7 @@ void SocketIoManager::Read(const std::string& text) {
   const std::string rest = text.substr(1);
   switch (text[0]) {
     case Transport::Handshake: ReadHandshake(rest); break;
-    case Transport::Ping: Write(Transport::Pong + rest); break;
+    case Transport::Ping: CheckProtocol(4), Write(Transport::Pong + rest); break;
     case Transport::Close: Lose("closed by the server"); break;
     case Transport::Message:
       if (const auto packet = SocketIoPacket::Read(rest)) ReadPacket(*packet);
@@ -164,6 +177,8 @@ void SocketIoManager::ReadPacket(const SocketIoPacket& packet) {
     if (const auto answer = answers.extract(*packet.number)) answer.mapped()();
     return;
   }
+  // Protocol 4 names the session here.
+  if (packet.type == SocketIoPacket::Type::Connect && packet.data.empty()) CheckProtocol(3);
   const auto found = sockets.find(packet.space);
   if (found == sockets.end()) return;
   const auto socket = found->second;
@@ -171,7 +186,7 @@ void SocketIoManager::ReadPacket(const SocketIoPacket& packet) {
     socket->isOpen = true;
     ResetAttemptsWhenAllAreOpen();
     socket->OnEvent("connect", std::nullopt);  // players return to their rooms first
-    for (auto& text : std::exchange(socket->waiting, {})) Write(std::move(text));
+    for (auto& emission : std::exchange(socket->waiting, {})) socket->Send(std::move(emission));
   } else if (packet.type == SocketIoPacket::Type::Event) {
     const auto arguments = Json::Parse(packet.data);
     if (!arguments || !(*arguments)[0].IsText()) return;

@@ -21,18 +21,25 @@ class SocketIoSocket {
   // Every event with its first argument, when that is a text; "connect" each time the namespace opens.
   Event<const std::string&, const std::optional<std::string>&> OnEvent;
 
-  // The answer callback runs once: with the server's answer, when the connection breaks, or at once when it is closed.
+  // The answer callback runs once: with the server's answer, when the connection breaks on the way, or when it is given
+  // up; then at once.
   void Emit(const std::string& event, const std::string& text, std::function<void()> onAnswer = {});
 
  private:
   friend class SocketIoManager;
   SocketIoSocket(SocketIoManager* manager, std::string space) : manager(manager), space(std::move(space)) {}
 
+  struct Emission {
+    SocketIoPacket packet;
+    std::function<void()> onAnswer;
+  };
+  void Send(Emission emission);
+
   SocketIoManager* manager;  // none once that is gone
   std::string space;
   bool isOpen = false;
   bool isDismissed = false;  // the server has closed this namespace while nobody listened to it
-  std::vector<std::string> waiting;
+  std::vector<Emission> waiting;
 };
 
 // A socket.io connection to one address, with its heartbeats and reconnections. Everything happens on the main thread,
@@ -74,6 +81,7 @@ class SocketIoManager {
   void Lose(const std::string& reason);
   void GiveUp();
   void Drop();
+  void CheckProtocol(int spoken) const;
   void Write(std::string text);
 
   std::string url;

@@ -165,9 +165,10 @@ class WebSocketClient::Session : public std::enable_shared_from_this<Session> {
     while (!isDropped) {
       beast::flat_buffer buffer;
       co_await stream.async_read(buffer, asio::use_awaitable);
-      if (onText) onText(beast::buffers_to_string(buffer.data()));
+      const bool isText = stream.got_text();
+      if (isText && onText) onText(beast::buffers_to_string(buffer.data()));
       std::lock_guard lock(mutex);
-      if (!onText) incoming.push_back(beast::buffers_to_string(buffer.data()));
+      if (isText && !onText) incoming.push_back(beast::buffers_to_string(buffer.data()));
       line.CountTaken();
     }
   }

@@ -126,6 +126,20 @@ TEST_P(RelayClientTest, ACutConnectionRejoinsByItselfAndNothingArrivesTwice) {
   EXPECT_TRUE(Until([&] { return isAnswered && !ben.room->HasJoinedRoom(); }));
 }
 
+// It counted as answered when the next attempt failed, though it hadn't been sent.
+TEST_P(RelayClientTest, WhatIsEmittedWhileTheRelayIsAwayIsAnsweredOnceItWasSent) {
+  Client ann("ann", Deployment::Current().us.chatRelay, GetParam());
+  clients = {&ann};
+  ASSERT_TRUE(BothAreIn());
+  server.faults.Add({.path = "/socket.io/", .times = 2, .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
+  server.Run([](Standin::World& world) { world.relay.Cut("ann"); });
+  ASSERT_TRUE(Until([&] { return !ann.connection->IsOpen(); }));
+  bool isAnswered = false;
+  ann.connection->LeaveRoom("room_7", "", [&] { isAnswered = true; });
+  ASSERT_TRUE(Until([&] { return isAnswered; }));
+  EXPECT_TRUE(ann.connection->IsOpen());
+}
+
 // Whoever knew its name heard a room.
 TEST_P(RelayClientTest, ARoomIsOpenOnlyToThoseWhomItsKindLetsIn) {
   Client ann("ann", Deployment::Current().us.chatRelay, GetParam());

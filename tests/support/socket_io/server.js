@@ -4,6 +4,8 @@ const io = process.argv[2] === '4' ? new (require('socket.io').Server)(http) : r
 
 io.of('/march').on('connection', (socket) => {
   socket.on('hello', (text, answer) => {
+    // Its second frame is binary, and looks like an event.
+    if (text === 'you') socket.emit('picture', Buffer.from('42/march,["response:hello","picture"]'));
     socket.emit('response:hello', text + '!');
     if (answer) answer('heard');
     if (text === 'cut') socket.conn.close();
