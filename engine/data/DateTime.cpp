@@ -75,7 +75,8 @@ static DateTime Clamped(int64_t ticks, DateTime::Kind kind) {
 }
 
 DateTime DateTime::FromUnixSeconds(int64_t seconds) {
-  if (std::abs(seconds) > MaxTicks / TimeSpan::PerSecond) throw std::out_of_range("a date outside the years 1 to 9999");
+  constexpr int64_t most = MaxTicks / TimeSpan::PerSecond;
+  if (seconds < -most || seconds > most) throw std::out_of_range("a date outside the years 1 to 9999");
   return FromTicks(UnixEpochTicks + seconds * TimeSpan::PerSecond, Kind::Utc);
 }
 

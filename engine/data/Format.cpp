@@ -276,7 +276,8 @@ std::string FormatAll(const Culture& culture, std::string_view format,
     size_t colon = std::min(item.find(':'), item.size()), comma = std::min(item.find(','), colon);
     auto index = ParseInt(item.substr(0, comma)),
          width = comma < colon ? ParseInt(item.substr(comma + 1, colon - comma - 1)) : 0;
-    if (!index || !width || *index < 0 || *index >= static_cast<int>(arguments.size()) || std::abs(*width) > 1000)
+    if (!index || !width || *index < 0 || *index >= static_cast<int>(arguments.size()) || *width < -1000 ||
+        *width > 1000)
       return wrong();
     std::string text =
         (arguments.begin() + *index)->ToString(colon < item.size() ? item.substr(colon + 1) : "", culture);
