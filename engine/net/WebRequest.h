@@ -17,8 +17,7 @@ struct HeaderLess {
 using WebHeaders = std::map<std::string, std::string, HeaderLess>;
 
 // One HTTP exchange, sent the moment it is made and carried out beside the main thread. Only http and https are spoken,
-// redirects included; certificates are verified. A redirect to another host is followed only by a request that tells
-// nothing: with a body or headers of its own it fails. Dropping the request ends it.
+// redirects included; certificates are verified. Dropping the request ends it.
 class WebRequest {
  public:
   struct Options {

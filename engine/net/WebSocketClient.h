@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// The client's end of a web socket for texts; other messages are passed over. It opens when it is made and works beside
-// the main thread, which asks it for news. Dropping it closes it.
+// The client's end of a web socket for texts. It opens when it is made and works beside the main thread, which asks it
+// for news. Dropping it closes it.
 class WebSocketClient {
  public:
   enum class State { Opening, Open, Closed };
