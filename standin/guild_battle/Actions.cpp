@@ -16,8 +16,8 @@ struct Action {
   ActionType type;
   const BattleCard* card = nullptr;
   int usedSp = 0;
-  double bonus = 1;                         // of damage and healing
-  int autoPercent = 0, autoSkillMstId = 0;  // the auto skill that has come to help
+  double bonus = 1;        // of damage, healing and other effects
+  int autoSkillMstId = 0;  // that has come to help
   Side& own = battle.SideOf(actor.guildDataId);
   Side& foes = battle.FoesOf(own);
   int gvgHistoryId = ++battle.lastHistoryId;
@@ -297,13 +297,17 @@ void StrikeWithArt(Battle& battle, Side& side, Fighter& summoner) {
   summoner.deeds.guildPoint += action.score;
 }
 
-// What it has raised or lowered for as long as it lasts.
-void TakeBack(Battle& battle, Side& side) {
+// What it raises or lowers stays so for as long as it lasts, and fades afterwards.
+void HoldEffects(Battle& battle, Side& side) {
   ForEachEffect(battle.master, &SkillEffectMstRecord::artMstIds, side.art.artMstId,
                 [&](const SkillEffectMstRecord& effect, int power, bool) {
                   if (effect.Flag() < ActionFlag::AttackBuff || effect.Flag() > ActionFlag::MagicDefenceBuff) return;
-                  for (Fighter& each : (effect.target == "foes" ? battle.FoesOf(side) : side).members)
-                    Change(EffectOf(each, effect.Flag()), -power * rules.perBuffLevel);
+                  const int value = power * rules.perBuffLevel;
+                  for (Fighter& each : (effect.target == "foes" ? battle.FoesOf(side) : side).members) {
+                    const Effect held = EffectOf(each, effect.Flag());
+                    const int missing = value > 0 ? std::max(0, value - held.value) : std::min(0, value - held.value);
+                    if (each.hp > 0) Change(held, missing);
+                  }
                 });
 }
 
@@ -449,14 +453,15 @@ void AdvanceArt(Battle& battle, Side& side) {
   if (!side.art.artMstId || battle.now < side.art.startTime) return;
   const int every = RuleOf(battle, side.art.artMstId).everySeconds;
   if (battle.now >= side.art.endTime) {
-    if (!every) TakeBack(battle, side);
     side.art = {.guildDataId = side.Id()};
   } else if (!std::exchange(side.hasArtStruck, true)) {
     StrikeWithArt(battle, side, *side.Find(side.art.initiator));
     LeaveTrace(battle, side);
     side.nextArtEffect = battle.now.AddSeconds(every);
     NoteArt(battle, side, " has brought ");
-  } else if (every && battle.now >= side.nextArtEffect) {
+  } else if (!every) {
+    HoldEffects(battle, side);
+  } else if (battle.now >= side.nextArtEffect) {
     StrikeWithArt(battle, side, *side.Find(side.art.initiator));
     side.nextArtEffect = battle.now.AddSeconds(every);
   }

@@ -43,8 +43,8 @@ constexpr struct {
   double damage = 0.4, perChainedEnemy = 0.35, perComboHit = 0.002, perCounterLevel = 0.25, godFactor = 1.3;
   double boost = 1.5;  // of a skill whose condition is met
   int maxComboBonusHits = 200, combo48 = 48, combo48Percent = 10, missPercent = 5, lowHpPercent = 30;
-  int perBuffLevel = 50;  // of an effect's value, which is in tenths of a percent and fades by this every second
-  int fading = 4;
+  int perBuffLevel = 50;  // in tenths of a percent, as an effect's value is
+  int fading = 4;         // of that value, every second
 
   int pointsPerBuff = 40, pointsPerKill = 300, pointsPerShip = 3'000;
 

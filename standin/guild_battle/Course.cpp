@@ -98,10 +98,10 @@ void Advance(Battle& battle) {
     battle.siege = {};
     return;
   }
+  Fade(battle);
   for (Side& side : battle.sides) AdvanceArt(battle, side);
   AdvanceGod(battle);
   if (battle.IsSiege() && battle.now >= battle.siege.endTime) EndSiege(battle, false);
-  Fade(battle);
   if (!IsStruckByGod(battle)) LeadMembers(battle);
   EndStalemate(battle);
   BeginSiegeWhenDue(battle);

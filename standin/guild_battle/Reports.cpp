@@ -57,6 +57,17 @@ GvgBattleSituationGuildMemberData SituationOf(const Fighter& member) {
           .battleDecorationIcon = member.battleDecorationIcon};
 }
 
+// The preliminaries of an event have a music of their own, and so has its last part.
+int MusicOf(gvgType type) {
+  switch (type) {
+    case gvgType::TournamentGvg:
+    case gvgType::SpecialGvg: return 1;
+    case gvgType::UltimateGvg:
+    case gvgType::VozQualifier: return 2;
+    default: return 0;
+  }
+}
+
 GvgBattleGeneralValue GeneralOf(const Battle& battle, int guildDataId) {
   GvgBattleGeneralValue general;
   general.time = battle.now;
@@ -66,7 +77,9 @@ GvgBattleGeneralValue GeneralOf(const Battle& battle, int guildDataId) {
   general.siegeTimeLength = rules.siegeTime;
   general.reflectorServerId = "1";
   general.roomId = RoomOf(battle.start.id);
-  general.backgroundType = static_cast<int>(BackgroundOf(static_cast<gvgType>(battle.start.type), battle.start.round));
+  const auto type = static_cast<gvgType>(battle.start.type);
+  general.backgroundType = static_cast<int>(BackgroundOf(type, battle.start.round));
+  general.soundType = MusicOf(type);
   general.recoverySiegeBackgroundType = recoverySiegeBackground;
   general.rightAnswerRecoverSp = rules.rareSp;
   general.wrongAnswerRecoverSp = rules.normalSp;

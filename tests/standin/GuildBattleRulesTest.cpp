@@ -172,6 +172,21 @@ TEST_F(GuildBattleRules, EachSkillDoesWhatItsDescriptionSays) {
   EXPECT_EQ(count, 24);
 }
 
+TEST_F(GuildBattleRules, AnArtHoldsItsEffectsForAsLongAsItLasts) {
+  Battle battle(New(), master);
+  Begin(battle);
+  Fighter& own = battle.sides[0].members[0];
+  own.arts = {{.artMstId = 3001}};  // the whole guild's attack rises
+  Do(battle, CommandType::Summon, {3001});
+  const GvgBattleArtRecord art = battle.sides[0].art;
+  const auto levelAt = [&](DateTime time) { return PassTo(battle, time), own.attackEffectLevel; };
+  EXPECT_EQ(levelAt(art.startTime.AddSeconds(-1)), 0);
+  EXPECT_EQ(levelAt(art.startTime), 2);
+  EXPECT_EQ(levelAt(art.endTime.AddSeconds(-1)), 2);
+  EXPECT_EQ(levelAt(art.endTime.AddSeconds(60)), 0);
+  EXPECT_THROW(Do(battle, CommandType::Summon, {3001}), ApiError);
+}
+
 TEST_F(GuildBattleRules, AFallenFrontRowIsBesiegedUntilItsShipSinks) {
   Battle battle(New(), master);
   Begin(battle);
