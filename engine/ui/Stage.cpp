@@ -114,11 +114,11 @@ SceneObject* Touched(SceneObject& object, Vector2 position, bool isBlocking) {
 // On the stage only buttons take touches. The rest lets fingers through to what stands behind it.
 SceneObject* TouchedOnStage(const Plane& plane, Vector2 position) {
   SceneObject& object = *plane.object;
+  if (!plane.blocksTouches || std::ranges::none_of(Node::Of(object).graphics, &Graphic::IsTouchable)) return nullptr;
   const Affine2 toScreen = Camera::LensFor(*plane.seenAs).From(object);
-  if (!plane.blocksTouches || toScreen.Determinant() == 0) return nullptr;
-  if (!object.GetTransform().LocalRect().Contains(toScreen.Inverse().Apply(position))) return nullptr;
-  const bool isTouchable = std::ranges::any_of(Node::Of(object).graphics, &Graphic::IsTouchable);
-  return isTouchable && object.GetComponentInParent<Selectable>() ? &object : nullptr;
+  const bool isHit =
+      toScreen.Determinant() != 0 && object.GetTransform().LocalRect().Contains(toScreen.Inverse().Apply(position));
+  return isHit && object.GetComponentInParent<Selectable>() ? &object : nullptr;
 }
 
 void CoverMargins(Painter& painter) {
@@ -183,8 +183,8 @@ void Stage::Draw(Painter& painter) {
 Ref<SceneObject> Stage::ObjectAt(Vector2 position) {
   const auto& planes = Plane::All();
   for (const Plane& plane : planes | std::views::reverse)
-    if (auto* found = plane.seenAs ? TouchedOnStage(plane, position)
-                                   : Touched(*plane.object, position, plane.blocksTouches))
+    if (auto* found =
+            plane.seenAs ? TouchedOnStage(plane, position) : Touched(*plane.object, position, plane.blocksTouches))
       return found;
   return {};
 }

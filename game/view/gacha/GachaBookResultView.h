@@ -107,4 +107,6 @@ class GachaBookResultView : public Component {
 namespace Varek {
 using View::Gacha::GachaBookResultView;
 using View::Gacha::GachaCardResultView;
+using View::Gacha::GachaResultDetailButton;
+using View::Gacha::GachaResultOpenBookButton;
 }  // namespace Varek

@@ -64,33 +64,31 @@ bool GachaConfirmCommonPopupView::SetData(const BaseInitialData& data) {
 
 void GachaConfirmCommonPopupView::Init(const InitialData& data) {
   initData = data;
-  const auto& [series, draw, price, repeatCount, currentAmount, remainingCount, notice, isCampaign, masters, cancel] =
-      initData;
-  if (cancel) cancelBtn->SetAction(cancel);
+  if (data.cancelAct) cancelBtn->SetAction(data.cancelAct);
+  const auto payItem = VisiblePayItem();
+  const bool hasEnough = data.currentAmount >= data.price,
+             canPayWithItem = payItem && payItem->CanUseOtherPayItem(data.price);
+  useOtherPayItem = !hasEnough && canPayWithItem;
 
-  auto payItem = draw && draw.IsOtherItemPay() ? ItemModelRepository::GetByItemMstId(draw->payItemId) : nullptr;
-  if (payItem && !payItem->IsVisibleOtherPayItem()) payItem = nullptr;
-  const bool canPayWithItem = payItem && payItem->CanUseOtherPayItem(price);
-  useOtherPayItem = currentAmount < price && canPayWithItem;
-
-  const bool isSetItemIncluded = series->IsMustShowConfirmPopupBonusText(draw);
+  const bool isSetItemIncluded =
+      data.gachaMstModel && data.gachaSeriesModel->IsMustShowConfirmPopupBonusText(data.gachaMstModel);
   SetConfirmText(isSetItemIncluded);
   SetItemImage(IsTicketGacha() ? TicketItem() : ItemMstModel());
   ticketAmountParts->GetObject().SetActive(IsTicketGacha());
   pricePartsView->SetActive(!IsTicketGacha());
-  SetAmountText(currentAmount, price, payItem);
+  SetAmountText(data.currentAmount, data.price, payItem);
   SetBonusText(isSetItemIncluded);
-  SetCollectionText();
-
-  const bool isCounted = draw && (draw.IsLimitedGacha() || draw.IsDailyLimitedGacha()) && !isCampaign;
-  remainingText->SetText(GachaDefine::GachaConfirmRemainingText(remainingCount));
-  remainingText->GetObject().SetActive(isCounted && !GachaLoopButtonView::IsAdLoop(draw));
-  medalInfoText->SetText(LocalizationManager::ReplaceLinebreaker(notice));
-  medalInfoText->GetObject().SetActive(!notice.empty());
+  SetNotices();
 
   // Who can pay in one way only has no choice.
-  if (currentAmount >= price && canPayWithItem)
-    pricePartsView->SetOtherPayItemCheckButtonAction({this, &GachaConfirmCommonPopupView::OnClickOtherPayCheckButton});
+  const Callback<> choose(this, &GachaConfirmCommonPopupView::OnClickOtherPayCheckButton);
+  pricePartsView->SetOtherPayItemCheckButtonAction(hasEnough && canPayWithItem ? choose : nullptr);
+}
+
+Ptr<ItemModel> GachaConfirmCommonPopupView::VisiblePayItem() const {
+  const GachaMstModel& draw = initData.gachaMstModel;
+  const auto item = draw && draw.IsOtherItemPay() ? ItemModelRepository::GetByItemMstId(draw->payItemId) : nullptr;
+  return item && item->IsVisibleOtherPayItem() ? item : nullptr;
 }
 
 void GachaConfirmCommonPopupView::SetAmountText(int currentAmount, int price, const Ptr<ItemModel>& otherPayItemModel) {
@@ -149,7 +147,15 @@ void GachaConfirmCommonPopupView::SetBonusText(bool isBonusGacha) {
   bonusItemParentObject->SetActive(hasLines);
 }
 
-void GachaConfirmCommonPopupView::SetCollectionText() {
+void GachaConfirmCommonPopupView::SetNotices() {
+  const GachaMstModel& draw = initData.gachaMstModel;
+  const bool isCounted = draw && (draw.IsLimitedGacha() || draw.IsDailyLimitedGacha()) && !initData.isCampaignGacha;
+  remainingText->SetText(GachaDefine::GachaConfirmRemainingText(initData.remainingCount));
+  remainingText->GetObject().SetActive(isCounted && !GachaLoopButtonView::IsAdLoop(draw));
+
+  medalInfoText->SetText(LocalizationManager::ReplaceLinebreaker(initData.medalInfoStr));
+  medalInfoText->GetObject().SetActive(!initData.medalInfoStr.empty());
+
   const GachaSeriesModel& series = *initData.gachaSeriesModel;
   const bool isComplete = series.IsCompletedCollectionGacha();
   const TextKey& words =
@@ -164,17 +170,20 @@ void GachaConfirmCommonPopupView::OnClickOtherPayCheckButton() {
 }
 
 void GachaConfirmPopupView::SetConfirmText(bool isSetItemIncluded) {
-  const auto& [series, draw, price, repeatCount, currentAmount, remainingCount, notice, isCampaign, masters, cancel] =
-      InitData();
-  const std::string cost = ToStringExtand::ToStringWithComma(price);
+  confirmText->SetText(Question(isSetItemIncluded));
+}
+
+std::string GachaConfirmPopupView::Question(bool isSetItemIncluded) const {
   constexpr const char* lineBreak = "\n";
-  confirmText->SetText(
-      IsTicketGacha() ? GachaDefine::TicketGachaConfirmText(TicketItem().OrBlank().name, cost, lineBreak, repeatCount)
-      : series->IsFreeStepupGacha() ? GachaDefine::StepupGachaFreeConfirmText(repeatCount)
-      : draw.IsFree() || draw.IsLoop()
-          ? GachaDefine::GachaFreeConfirmText(series->gachaSeriesMstModel->name)
-          : (isSetItemIncluded ? GachaDefine::GachaConfirmBonusText : GachaDefine::GachaConfirmText)(cost, lineBreak,
-                                                                                                     repeatCount));
+  const int count = InitData().repeatCount;
+  const std::string cost = ToStringExtand::ToStringWithComma(InitData().price);
+  const GachaSeriesModel& series = *InitData().gachaSeriesModel;
+  const GachaMstModel& draw = InitData().gachaMstModel;
+  if (IsTicketGacha()) return GachaDefine::TicketGachaConfirmText(TicketItem().OrBlank().name, cost, lineBreak, count);
+  if (series.IsFreeStepupGacha()) return GachaDefine::StepupGachaFreeConfirmText(count);
+  if (draw.IsFree() || draw.IsLoop()) return GachaDefine::GachaFreeConfirmText(series.gachaSeriesMstModel->name);
+  if (isSetItemIncluded) return GachaDefine::GachaConfirmBonusText(cost, lineBreak, count);
+  return GachaDefine::GachaConfirmText(cost, lineBreak, count);
 }
 
 }  // namespace Varek::View::Gacha

@@ -95,9 +95,10 @@ class GachaConfirmCommonPopupView : public PopupView {
   WIRED_AS(CommonButtonView, okButtonView, "okButton");
 
  private:
+  Ptr<ItemModel> VisiblePayItem() const;  // that may be used in place of crystals
   void SetItemImage(const ItemMstModel& item);
   void SetBonusText(bool isBonusGacha);
-  void SetCollectionText();
+  void SetNotices();
   void OnClickOtherPayCheckButton();
 
   InitialData initData;
@@ -114,6 +115,7 @@ class GachaConfirmPopupView : public GachaConfirmCommonPopupView {
 
  private:
   void SetConfirmText(bool isSetItemIncluded) override;
+  std::string Question(bool isSetItemIncluded) const;
 };
 
 }  // namespace Varek::View::Gacha

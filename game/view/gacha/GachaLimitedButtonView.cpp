@@ -10,8 +10,9 @@ namespace Varek::View::Gacha {
 void GachaLimitedButtonView::SetUI(const Varek::GachaMstModel& master, const std::string& rateString,
                                    const std::string& countText, const Ptr<GachaDataModel>& data, bool allCards,
                                    bool isAnniversary) {
-  SetCountText(countText);
   SetText(master, rateString, isAnniversary);
+  SetCountText(countText);
+  SetDisableText(GachaDefine::NonDailyFreeGachaDisableText());
   SetAllCardsUI(allCards);
   const int drawn = data ? data->Record().drawTotalCount : 0;
   const int remaining = master->limitedCount - drawn;

@@ -2,7 +2,6 @@
 
 #include <ranges>
 
-#include "engine/ui/LayoutElements.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/global/LocalizeUtils.h"
 #include "game/global/ToStringExtand.h"
@@ -24,9 +23,8 @@ void GachaItemResultView::SetTreasureBoxUI(const std::string& name) {
 
 void GachaItemResultView::SetBorder() {
   resultText->GetObject().SetActive(false);
-  const auto element = GetObject().NeedComponent<LayoutElement>();
-  element->SetPreferredWidth(border);
-  element->SetPreferredHeight(border);
+  Transform& transform = GetObject().GetTransform();
+  transform.SetSize({transform.Size().x, border});
 }
 
 std::string GachaItemResultView::GetResultTextByItemType(int itemType) {

@@ -1,6 +1,8 @@
 #include "game/view/gacha/GachaOneTimeButtonView.h"
 
+#include "engine/core/Log.h"
 #include "engine/ui/SpriteSource.h"
+#include "game/config/gacha/GachaDefine.h"
 #include "game/global/ToStringExtand.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -17,7 +19,16 @@ void GachaOneTimeButtonView::SetUI(const Varek::GachaMstModel& master) {
   SetPrice(master->price);
   SetRemaining(notCounted, notCounted);
   repeatCount = master->repeatCount;
+  SetCountText(GetCountText(repeatCount));
   gachaSeriesMstId = master->gachaSeriesMstId;
+}
+
+std::string GachaOneTimeButtonView::GetCountText(int repeatCount) {
+  constexpr std::pair<int, TextKey> texts[] = {{1, {202}}, {5, {22441}}, {11, {203}}, {22, {22442}}};
+  for (const auto& [count, text] : texts)
+    if (count == repeatCount) return text();
+  Log::Warning(GachaDefine::InvalidRepeatCountWarningText, repeatCount);
+  return "";
 }
 
 void GachaOneTimeButtonView::SetPrice(int value) {

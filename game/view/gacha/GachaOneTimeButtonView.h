@@ -28,6 +28,8 @@ class GachaOneTimeButtonView : public Component {
   static constexpr int notCounted = -1;
 
   void SetUI(const Varek::GachaMstModel& master);
+  // "11 Draws". A count that no draw has is logged.
+  static std::string GetCountText(int repeatCount);
   void SetCountText(const std::string& text) { countText->SetText(text); }
   // What a press tells the screen.
   virtual void Draw(IGachaEventHandler& screen) { screen.OnGachaButtonClick(this); }

@@ -119,7 +119,7 @@ void GachaStepupButtonView::SetUI(const GachaStepupDataRecord& entry, const std:
   stepupDisableParts->GetObject().SetActive(!canDraw);
   stepupDisableGreyoutCanvasGroup->SetAlpha(canDraw ? GachaDefine::StepupDisableGreyoutCanvasGroupEnableAlpha
                                                     : GachaDefine::StepupDisableGreyoutCanvasGroupDisableAlpha);
-  stepupButtonCrystalGroup->SetActive(!entry.IsFree());
+  priceText->GetObject().SetActive(!entry.IsFree());
 }
 
 }  // namespace Varek::View::Gacha

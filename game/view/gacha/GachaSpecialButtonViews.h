@@ -22,8 +22,8 @@ class GachaTicketButtonView : public GachaTenTimesButtonView {
   void LoadPicture();
 
   WIRED(Image, payTicketImage);
-  WIRED(Image, remainingTicketImage);
   WIRED(Text, remainingTicketText);
+  WIRED(Image, remainingTicketImage);
   ItemMstModel itemMstModel;
   PictureLoad pictureLoad;
 };
@@ -72,7 +72,6 @@ class GachaStepupButtonView : public GachaOneTimeButtonView {
  private:
   WIRED(GachaStepParts, stepupButtonsStepParts);
   WIRED(GachaStepParts, stepupLapBonusButtonsStepParts);  // for a step with a bonus of its own
-  WIRED(SceneObject, stepupButtonCrystalGroup);
   WIRED(Image, stepupDisableParts);
   WIRED_SELF(CanvasGroup, stepupDisableGreyoutCanvasGroup);
 };

@@ -1,7 +1,9 @@
+#include <gmock/gmock.h>
+
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
-#include "game/model/common/ObjectModel.h"
+#include "game/event_handler/gacha/GachaPageEvents.h"
 #include "game/view/gacha/GachaConfirmCommonPopupView.h"
 #include "game/view/gacha/GachaLimitedButtonView.h"
 #include "game/view/gacha/GachaSpecialButtonViews.h"
@@ -90,6 +92,173 @@ TEST_F(GachaDrawViews, ALimitedDrawIsCoveredWhenItIsUsedUpAndItsPageHasArrived) 
     EXPECT_EQ(screen->last, canDraw ? "OnGachaButtonClick" : "");
   }
   Shot("limited draws");
+}
+
+// Every kind of button, ready and used up.
+TEST_F(GachaDrawViews, EachKindOfDrawSaysWhatItIsAndWhetherItCanBeMade) {
+  const SpritePtr none;
+  for (const bool canDraw : {true, false}) {
+    const std::string end = canDraw ? "" : "Used";
+    const float x = canDraw ? -180 : 180;
+    draw = {.gachaMstId = 700, .gachaSeriesMstId = 700, .gachaType = 1, .repeatCount = 11, .payType = 1, .price = 3000};
+    counts = {.gachaMstId = 700,
+              .gachaSeriesMstId = 700,
+              .drawTotalCount = canDraw ? 0 : 5,
+              .drawDailyCount = !canDraw,
+              .gachaType = 1};
+
+    Put<GachaTenTimesButtonView>("ten" + end, {x, 560})->SetText(Draw(), "1 S or better", !canDraw);
+
+    draw.limitedCount = 5;
+    draw.dailyLimitedCount = 1;
+    draw.payType = 2;
+    const auto free = Put<GachaFreeButtonView>("free" + end, {x, 350});
+    free->SetUI(Series(), "Free once a day", false);
+    free->SetUIAfterTransition();
+    EXPECT_EQ(free->RemainingCount(), canDraw ? 5 : 0) << "the popup tells those of all days";
+
+    draw.gachaType = 8;
+    draw.dailyLimitedCount = 2;
+    draw.milestoneRarityCount = 1;
+    draw.minRarity = 5;
+    draw.minRarityCount = 1;
+    counts.drawDailyCount = canDraw ? 1 : 2;
+    counts.loopRemainCount = canDraw ? 4 : 0;
+    Put<GachaLoopButtonView>("loop" + end, {x, 130})->SetUI(Draw(), Counts(), "1 Draw", !canDraw);
+    SeeWords(canDraw ? "2 free draws a day" : "SR or better 1 times a day");
+    SeeWords(canDraw ? "In 4 draws" : "[Next]");
+
+    draw = {.gachaMstId = 700,
+            .gachaSeriesMstId = 700,
+            .gachaType = 2,
+            .repeatCount = 1,
+            .payType = 3,
+            .payItemId = 201,
+            .price = 1};
+    Put<GachaTicketButtonView>("ticket" + end, {x, -100})
+        ->SetUI(Draw(), "", "1 Draw", ItemMstModelRepository::GetByItemMstId(201), 1200, false);
+    SeeWords("Owned: 1,200");
+
+    draw.gachaType = 5;
+    master.gachaGroupId = 5;
+    rest.maxStep = 5;
+    rest.gachaSeriesDataRecord.lapLimit = 1;
+    const GachaStepupDataRecord step{
+        .step = 2, .price = canDraw ? 300 : 0, .repeatCount = 5, .catchPhrase = "The second flight is the steep one"};
+    const auto stepup = Put<GachaStepupButtonView>("step" + end, {x, -320});
+    stepup->SetUI(step, "5 Draws", "STEP 2", *Series());
+    EXPECT_EQ(stepup->RepeatCount(), 5);
+    EXPECT_EQ(IsShown("step" + end + "/priceText"), canDraw) << "a free step names no price";
+    master.gachaGroupId = 3;
+    rest = {};
+    Pass(0.5);
+    for (const char* kind : {"free", "loop", "step"}) EXPECT_EQ(CanTap(kind + end + "/button"), canDraw) << kind;
+    EXPECT_TRUE(CanTap("ticket" + end + "/button"));
+  }
+  Shot("all draws");
+}
+
+// With the last draw of the day the player watches a video first, unless that has been done.
+TEST_F(GachaDrawViews, TheVideoOfTheDayBringsOneDrawMore) {
+  struct Videos : Component, IGachaAdEventHandler {
+    bool isViewed = false;
+    bool IsViewedAdToday() const override { return isViewed; }
+  };
+  const auto videos = BaseController::Instance()->GetObject().AddComponent<Videos>();
+  const auto view = Put<GachaLoopButtonView>("loop", {});
+  draw = {.gachaMstId = 9001, .gachaType = 8, .limitedCount = 9, .dailyLimitedCount = 2, .payType = 2};
+  const struct {
+    int drawn;
+    bool isViewed;
+    const char* words;
+  } cases[] = {{0, false, "1 Draw"}, {1, false, "Watch a video"}, {1, true, "1 Draw"}};
+  for (const auto& [drawn, isViewed, words] : cases) {
+    videos->isViewed = isViewed;
+    counts.drawDailyCount = drawn;
+    view->SetUI(Draw(), Counts(), "1 Draw", false);
+    SeeText("loop/countText", words);
+  }
+  SeeWords("1 free draws a day, 1 more for watching a video");
+}
+
+struct GachaConfirmation : GachaDrawViews {
+  static constexpr int voucher = 203;
+
+  void SetUp() override {
+    GachaDrawViews::SetUp();
+    Rdb::Instance().RegistrationDataAtLocalDB(
+        std::vector<Data::Item::ItemDataRecord>{{.itemMstId = voucher, .num = 3100}});
+  }
+  void Ask(int crystals) {
+    GachaConfirmPopupView::InitialData data;
+    data.gachaSeriesModel = Series();
+    data.gachaMstModel = Draw();
+    data.price = draw.price;
+    data.repeatCount = draw.repeatCount;
+    data.currentAmount = crystals;
+    data.medalInfoStr = master.noticeMessage;
+    data.remainingCount = draw.limitedCount - counts.drawTotalCount;
+    data.gachaMstContainer = masters;
+    BaseController::Instance()->OnShowPopup(GachaDefine::GachaConfirmOKPopupName, data, {},
+                                            GachaDefine::GachaPopupResourcesPath);
+    SeePopup("GachaConfirmOKPopup");
+    Pass(0.6);
+  }
+  Ref<GachaConfirmPopupView> Popup() { return ObjectAt("GachaConfirmOKPopup")->GetComponent<GachaConfirmPopupView>(); }
+};
+
+TEST_F(GachaConfirmation, OnlyWhoCanPayInBothWaysChooses) {
+  const struct {
+    int crystals, price;
+    bool takesVouchers, canChoose, canDraw;
+    const char* left;
+  } cases[] = {{5000, 3000, false, true, true, "2,000"},
+               {1500, 3000, true, false, true, "100"},
+               {1500, 3200, false, false, false, "1,500"},
+               {5000, 3200, false, false, true, "1,800"}};
+  draw.payItemId = voucher;
+  master.noticeMessage = "What comes out of a door\\nstays out.";
+  for (const auto& [crystals, price, takesVouchers, canChoose, canDraw, left] : cases) {
+    SCOPED_TRACE(testing::Message() << crystals << " crystals for " << price);
+    draw.price = price;
+    Ask(crystals);
+    SeeWords(left);
+    EXPECT_EQ(Popup()->UseOtherPayItem(), takesVouchers);
+    EXPECT_EQ(IsShown("checkImage"), takesVouchers);
+    ASSERT_EQ(CanTap("checkButton"), canChoose);
+    if (canChoose) {
+      Tap("checkButton");
+      EXPECT_TRUE(Popup()->UseOtherPayItem());
+      EXPECT_THAT(TextOf("endDateText"), testing::EndsWith(":5")) << "without a leading zero";
+      Tap("checkButton");
+      EXPECT_FALSE(Popup()->UseOtherPayItem());
+    }
+    screen->last = "";
+    ASSERT_EQ(CanTap("okButton"), canDraw);
+    if (canDraw) Tap("okButton");
+    EXPECT_EQ(screen->last, canDraw ? "OnGachaButtonConfirmClick" : "");
+    Tap("cancelBtn");
+    SeeNoPopup();
+  }
+}
+
+TEST_F(GachaConfirmation, IsAsHighAsItsBonuses) {
+  draw.limitedCount = 5;
+  draw.isGachaCountBonus = true;
+  master.noticeMessage = "What comes out of a door stays out.";
+  for (const int bonuses : {1, 12}) {
+    std::vector<GachaBonusMstRecord> rows;
+    for (int id = 1; id <= bonuses; id++)
+      rows.push_back({.gachaBonusMstId = id, .gachaMstId = 700, .objectType = 1, .objectId = 1 + id % 2, .num = id});
+    Rdb::Instance().RegistrationDataAtLocalDB(rows);
+    masters = MakePtr<GachaMstContainer>(GachaMstContainer::Jobs());
+    Ask(5000);
+    EXPECT_EQ(CountRows("bonusItemParentObject"), bonuses);
+    SeeWords("draws and their bonus items?");
+    Shot(bonuses == 1 ? "one bonus" : "a dozen bonuses");
+    Tap("cancelBtn");
+    SeeNoPopup();
+  }
 }
 
 }  // namespace

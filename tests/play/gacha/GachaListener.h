@@ -1,13 +1,13 @@
 #pragma once
-#include "engine/core/Component.h"
 #include "game/event_handler/gacha/IGachaEventHandler.h"
+#include "tests/play/PlayFixture.h"
 
 namespace Play {
 
 // Stands in for the gacha's screen, and remembers what it was told last. Put it on the current screen:
 //
 //   const auto listener = BaseController::Instance()->GetObject().AddComponent<GachaListener>();
-struct GachaListener : Engine::Component, Varek::IGachaEventHandler {
+struct GachaListener : Component, IGachaEventHandler {
   std::string last;
   void Note(const char* event) { last = event; }
 
