@@ -1,7 +1,5 @@
 #include "game/view/gacha/GachaSpecialButtonViews.h"
 
-#include <algorithm>
-
 #include "engine/core/Log.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/gacha/GachaDefine.h"
@@ -33,6 +31,7 @@ void GachaTicketButtonView::LoadPicture() {
     remainingTicketImage->GetObject().SetActive(isThere);
   };
   show(false);
+  pictureLoad.Stop();
   if (!itemMstModel) return;
   pictureLoad.Start(ItemAssetLoader::LoadItemSprite(itemMstModel), [=, this](const SpritePtr& picture) {
     if (picture) {
