@@ -17,7 +17,8 @@ OTHER_NAMES = {
     'setEffectSeriesId': 'setEffectSeriesMstId', 'matchQuestStoryIndex': 'storyIndex',
     'NovelStoryMst.storyIndex': 'novelStoryIndex',
     'otherQuestStoryIndex': 'storyIndex', 'GachaSpecialRewardMst.targetId': 'cardMstId',
-    'GachaPickupMst.objectId': 'cardMstId', 'hitEffectId': 'battleEffectMstId', 'activeEffectId': 'battleEffectMstId',
+    'GachaPickupMst.objectId': 'cardMstId', 'highlightGachaSeriesMstId': 'gachaMstId',
+    'hitEffectId': 'battleEffectMstId', 'activeEffectId': 'battleEffectMstId',
 }
 # Not the first column of a table, and still what others are known by.
 SHARED_IDS = {'characterUniqueId': 'CharacterMst', 'cardUniqueId': 'CardMst', 'setMstId': 'RewardSetMst',
@@ -32,7 +33,8 @@ BY_KIND = {
     'optionObjectId': ('optionType', {2: 'characterMstId', 5: 'questStageMstId'}),
     'museumTermId': ('museumTermType', {1: 'questStageMstId'}),
     'BannerMst.objectId': ('type', {1: 'questAreaMstId', 4: 'missionMstId', 5: 'gachaSeriesMstId',
-                                    12: 'gachaSeriesMstId', 18: 'gvgLoginBonusMstId'}),
+                                    12: 'gachaSeriesMstId', 13: 'gachaSeriesMstId', 14: 'gachaSeriesMstId',
+                                    18: 'gvgLoginBonusMstId'}),
     'TutorialStoryMst.objectId': ('type', {}),
 }
 # Groups, and ids that only the server knows.

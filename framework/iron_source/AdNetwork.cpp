@@ -29,6 +29,12 @@ void AdNetwork::Init(const std::string& appKey) {
   Refresh();
 }
 
+void AdNetwork::SetServerParameters(const std::map<std::string, std::string>& parameters) {
+  Json values = Json::Object();
+  for (const auto& [name, value] : parameters) values.Set(name, value);
+  viewer.Set("serverParameters", values);
+}
+
 void AdNetwork::OnApplicationPause(bool isPaused) {
   if (!isPaused && !view) Refresh();
 }

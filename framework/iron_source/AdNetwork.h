@@ -1,4 +1,6 @@
 #pragma once
+#include <map>
+
 #include "engine/core/Component.h"
 #include "engine/data/Json.h"
 #include "framework/common/KorvoSingleton.h"
@@ -15,6 +17,8 @@ class AdNetwork : public KorvoSingleton<AdNetwork> {
   void SetUserId(const std::string& userId) { viewer.Set("userId", userId); }
   void SetMetaData(const std::string& key, const std::string& value) { viewer.Edit("metaData").Set(key, value); }
   void SetConsent(bool consent) { viewer.Set("consent", consent); }
+  // What the network tells the game's server of each video that is watched.
+  void SetServerParameters(const std::map<std::string, std::string>& parameters);
 
   void Init(const std::string& appKey);
   void SetListener(IRewardedVideoEventHandler* value) { listener = value; }

@@ -20,6 +20,11 @@ class KorvoIronSource : public KorvoSingleton<KorvoIronSource>, IRewardedVideoEv
   bool IsRewardedVideoPlacementCapped(const std::string& placementName) const {
     return AdNetwork::Instance().IsCapped(placementName);
   }
+  // Says what the videos of this screen are for: SetServerParameters({{"ad_type", "2"}}).
+  void SetServerParameters(const std::map<std::string, std::string>& parameters) {
+    AdNetwork::Instance().SetServerParameters(parameters);
+  }
+  void ClearServerParameters() { SetServerParameters({}); }
   // Does nothing without a video that is ready.
   void ShowRewardVideo() { AdNetwork::Instance().ShowVideo(); }
 

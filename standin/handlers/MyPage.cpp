@@ -6,6 +6,7 @@
 #include "game/model/navigator_talk/NavigatorTalkTypes.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/Cleaning.h"
+#include "standin/Gachas.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "standin/GuildEvents.h"
@@ -117,6 +118,8 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   home.cleanInfoData = CleanInfoOf(player);
   home.nightmareSearchCountData = SearchesOf(player);
   home.navigatorTalkMstId = TakeTalk(player);
+  home.freeBaseGachaConduction = HasFreeDraw(player);
+  home.gachaConduction = home.freeBaseGachaConduction && player.All<GachaCount>().empty();
   home.royalUserService = PassOf(player, RoyalUserType::First);
   home.royalUserService2 = PassOf(player, RoyalUserType::Second);
   home.royalUserService4 = PassOf(player, RoyalUserType::Fourth);

@@ -2,12 +2,15 @@
 
 #include <algorithm>
 
+#include "engine/data/Text.h"
+#include "standin/Films.h"
 #include "standin/OutsideService.h"
 
 namespace Standin {
 
 using Engine::DateTime;
 using Engine::Json;
+using Engine::ParseInt;
 
 struct CountedInstall {
   std::string device;
@@ -71,7 +74,11 @@ const ServiceOperation offer("ads/offer", [](const Json& viewer, World& world) {
 });
 
 const ServiceOperation watched("ads/watched", [](const Json& viewer, World& world) {
-  world.shared.All<WatchedVideo>().push_back({viewer["userId"].Text(), world.Now().Date()});
+  const std::string userId = viewer["userId"].Text();
+  world.shared.All<WatchedVideo>().push_back({userId, world.Now().Date()});
+  Player* player = world.Find(ParseInt(userId).value_or(0));
+  if (const int type = ParseInt(viewer["serverParameters"]["ad_type"].Text()).value_or(0); player && type > 0)
+    CountFilm(*player, static_cast<AdTypes>(type));
   return Json::Object();
 });
 

@@ -1,0 +1,40 @@
+"""The pictures that stand in place of the anniversary's rates, written from the same odds, and the one that asks for a
+review."""
+from html import escape
+
+RARITIES = {7: 'LL', 6: 'L', 5: 'SS', 4: 'S', 3: 'A', 2: 'B', 1: 'C'}
+BIRTHDAY = 3  # the gachaRateId of its draws
+
+
+def words(text, x, y, size, anchor='middle', colour='#fff1d0'):
+    return (f'<text x="{x}" y="{y}" text-anchor="{anchor}" font-family="Noto Serif" font-size="{size}" fill="{colour}" '
+            f'stroke="#1a0f0a" stroke-width="{size / 8}" paint-order="stroke">{escape(text)}</text>')
+
+
+def sheet(height, lines):
+    frame = f'<rect x="4" y="4" width="552" height="{height - 8}" rx="18" fill="#140a18" opacity=".55" stroke="#c9a25a" stroke-width="4"/>'
+    return {'size': [560, height], 'layers': [{'from': 'dusk', 'fit': 'cover', 'hue': 330}], 'svg': frame + lines}
+
+
+def rows(tables):
+    names = {card['cardMstId']: card['name'] for card in tables['CardMst']}
+    odds = [row for row in tables['GachaOdds'] if row['gachaRateId'] == BIRTHDAY]
+    whole = sum(row['rate'] for row in odds)
+    lines = words('What is behind the candles', 280, 70, 34)
+    for i, row in enumerate(odds):
+        lines += words(RARITIES[row['rarity']], 130, 150 + 70 * i, 44, colour='#ffd27a')
+        lines += words(f'{100 * row["rate"] / whole:.3f}%', 440, 150 + 70 * i, 38, 'end')
+    yield {'bundle': 'gacha_rate/birthday', 'name': 'gachaRate_1', **sheet(120 + 70 * len(odds), lines)}
+    lines, y = '', 20
+    for row in odds:
+        cards = row['cardMstIds'] + row['pickupCardMstIds']
+        lines += words(f'{RARITIES[row["rarity"]]}, {100 * row["rate"] / whole / len(cards):.3f}% each', 280, y + 50, 30, colour='#ffd27a')
+        for i, card in enumerate(cards):
+            lines += words(names[card], 280, y + 94 + 38 * i, 26)
+        y += 80 + 38 * len(cards)
+    yield {'bundle': 'gacha_rate/birthday', 'name': 'gachaRate_2', **sheet(y + 30, lines)}
+
+    heart = words('Did you like what was behind the door?', 280, 250, 26) + words('★ ★ ★ ★ ★', 280, 310, 48, colour='#ffd27a')
+    picture = sheet(340, heart)
+    picture['layers'] = picture['layers'] + [{'from': 'guide-wick', 'box': [190, 20, 180, 190]}]
+    yield {'for': ['languages'], 'bundle': 'quarn_reviewpromotionimg_{language}', 'name': 'ReviewPromotionImg', **picture}

@@ -1,0 +1,287 @@
+#include <algorithm>
+
+#include "common/data/Rdb.h"
+#include "engine/data/MessagePack.h"
+#include "game/config/gacha/GachaContext.h"
+#include "game/data/card/CardDataRecord.h"
+#include "game/data/collection/CollectionDataRecord.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/net/gacha/GachaApi.h"
+#include "standin/Deeds.h"
+#include "standin/Films.h"
+#include "standin/Gachas.h"
+#include "standin/Greetings.h"
+#include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Varek::Net::Http::Gacha;
+using Data::Mst::CardMstRecord;
+using Engine::DateTime;
+using Engine::TimeSpan;
+using testing::ElementsAre;
+using Type = GachaContext::GachaType;
+
+class GachaTest : public StandinFixture {
+ protected:
+  static constexpr int oneDoor = 1, elevenDoors = 2, nextFlight = 4, invitation = 5, giltInvitation = 6, nextStep = 11,
+                       fiveForOne = 12, twentyTwoForOne = 13, mirror = 14, lostAndFound = 15, pieces = 16, snow = 17,
+                       catDoor = GachaContext::freeBaseGachaMstId;
+
+  GachaTest() {
+    LogIn();
+    server.Run([](World& world) {
+      world.SetNow({2026, 12, 26, 15, 0});
+      Player& ann = *world.Find("ann");
+      UserDataOf(ann), CardsOf(ann), JobsOf(ann), ItemsOf(ann);
+      ChangeGems(ann, 100'000, "Test");
+    });
+  }
+
+  void OnServer(const std::function<void(Player&)>& action) {
+    server.Run([&](World& world) { action(*world.Find("ann")); });
+  }
+
+  template <class Res, class Req>
+  static Res Ask(Player& player, const char* path, const Req& request) {
+    Res answer;
+    std::string error;
+    EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), player), answer, error)) << error;
+    return answer;
+  }
+  static GachaExecRes Draw(Player& player, int gachaMstId, GachaExecReq request = {}) {
+    request.gachaMstId = gachaMstId;
+    request.gachaType = player.world.Master().Find(&GachaMstRecord::gachaMstId, gachaMstId)->gachaType;
+    return Ask<GachaExecRes>(player, "/api/gacha/gacha_exec", request);
+  }
+  static RecycleGachaExecRes Recycle(Player& player, int gachaMstId, int cardDataId) {
+    return Ask<RecycleGachaExecRes>(player, "/api/gacha/recycle_gacha_exec",
+                                    RecycleGachaExecReq{gachaMstId, static_cast<int>(Type::Recycle), cardDataId});
+  }
+  static int CardDataId(Player& player, int cardMstId, bool isFree = true) {
+    for (const auto& card : CardsOf(player))
+      if (card.cardMstId == cardMstId && isFree == !(card.isDeck || card.isProtect)) return card.cardDataId;
+    return 0;
+  }
+  // Whoever is refused has lost nothing, and got nothing.
+  static void SeeRefused(Player& player, const std::function<void()>& call) {
+    const std::string before = Possessions(player);
+    EXPECT_THROW(call(), ApiError);
+    EXPECT_EQ(Possessions(player), before);
+  }
+  static std::string Possessions(Player& player) {
+    std::string all;
+    const Engine::Json records = player.Write();
+    for (const auto& [name, record] : records.Members())
+      if (!record.IsArray() || record.Size() > 0) all += name + record.Write();
+    return all;
+  }
+};
+
+TEST_F(GachaTest, TheFreeDoorOpensOnceThenForAFilmAndAgainTheNextDay) {
+  OnServer([](Player& ann) {
+    EXPECT_TRUE(HasFreeDraw(ann));
+    EXPECT_EQ(Draw(ann, catDoor).drawDailyCount, 1);
+    EXPECT_FALSE(HasFreeDraw(ann));
+    SeeRefused(ann, [&] { Draw(ann, catDoor); });
+    EXPECT_TRUE(CountFilm(ann, AdTypes::Gacha));
+    EXPECT_FALSE(CountFilm(ann, AdTypes::Gacha));
+    EXPECT_EQ(GachaTopOf(ann).userAdData->isExcessive, 1);
+    EXPECT_EQ(Draw(ann, catDoor).loopRemainCount, 4);
+    SeeRefused(ann, [&] { Draw(ann, catDoor); });
+    ann.world.SetNow({2026, 12, 27, 13, 59});
+    SeeRefused(ann, [&] { Draw(ann, catDoor); });
+    ann.world.SetNow({2026, 12, 27, 14, 0});
+    EXPECT_EQ(GachaTopOf(ann).userAdData->isExcessive, 0);
+    EXPECT_EQ(Draw(ann, catDoor).drawDailyCount, 1);
+    for (int day = 28; day < 31; day++) ann.world.SetNow({2026, 12, day, 15, 0}), Draw(ann, catDoor);
+    ann.world.SetNow({2026, 12, 31, 15, 0});
+    EXPECT_GE(Draw(ann, catDoor).gachaDetailLog[0].objectRarity, 5);  // the seventh
+  });
+}
+
+TEST_F(GachaTest, WhoIsRefusedPaysNothing) {
+  OnServer([](Player& ann) {
+    const int good = CardDataId(ann, 102), plain = CardDataId(ann, 115), armour = CardDataId(ann, 206),
+              locked = CardDataId(ann, 112, false);
+    SeeRefused(ann, [&] { Draw(ann, 3); });   // a new player's
+    SeeRefused(ann, [&] { Draw(ann, 18); });  // its time has not come
+    SeeRefused(ann, [&] { Draw(ann, giltInvitation); });
+    SeeRefused(ann, [&] { Draw(ann, oneDoor, {.isUsePayItem = true}); });
+    SeeRefused(ann, [&] { Draw(ann, mirror, {.cardMstIds = {102, 108, 114}, .isUsePayItem = true}); });
+    SeeRefused(ann, [&] { Draw(ann, mirror, {.cardMstIds = {102, 108}}); });
+    SeeRefused(ann, [&] { Draw(ann, mirror, {.cardMstIds = {102, 108, 108}}); });
+    SeeRefused(ann, [&] { Draw(ann, mirror, {.cardMstIds = {102, 108, 110}}); });
+    SeeRefused(ann, [&] { Draw(ann, elevenDoors, {.gachaCountBonusMstId = 3}); });
+    SeeRefused(ann, [&] { Draw(ann, twentyTwoForOne); });
+    for (const int card : {0, plain, armour, locked}) SeeRefused(ann, [&] { Recycle(ann, twentyTwoForOne, card); });
+    ChangeGems(ann, 49 - GemsOf(ann).Total(), "Test");
+    SeeRefused(ann, [&] { Draw(ann, oneDoor); });
+    SeeRefused(ann, [&] { Recycle(ann, twentyTwoForOne, good); });
+  });
+}
+
+// Eleven at a time; the tenth draw has two bonuses to choose from, and after it one comes for ever.
+TEST_F(GachaTest, DrawsBringTheirBonuses) {
+  OnServer([](Player& ann) {
+    const int gems = GemsOf(ann).Total();
+    std::vector<int> bonuses;
+    for (int i = 1; i <= 12; i++) {
+      const auto answer = Draw(ann, elevenDoors, {.gachaCountBonusMstId = i == 10 ? 4 : 0});
+      bonuses.push_back(answer.gachaCountBonusMstId);
+      EXPECT_EQ(answer.gachaDetailLog.size(), 11u);
+      EXPECT_GE(answer.gachaDetailLog.back().objectRarity, 4);
+      EXPECT_EQ(answer.drawTotalCount, i);
+    }
+    EXPECT_THAT(bonuses, ElementsAre(0, 0, 1, 0, 2, 0, 0, 0, 0, 4, 5, 5));
+    EXPECT_EQ(GemsOf(ann).Total(), gems - 12 * 500);
+    EXPECT_EQ(CountOf(ann, 203), 500);
+    const auto list = Ask<GetGachaBonusDataListRes>(ann, "/api/gacha/get_user_gacha_bonus_list",
+                                                    GetGachaBonusDataListReq{1, elevenDoors});
+    EXPECT_TRUE(list.isLimitRepeat);
+    EXPECT_EQ(list.maxGachaCount, 10);
+    EXPECT_THAT(list.gainBonusMstIdList, ElementsAre(1, 2, 4, 5, 5));
+
+    std::vector<int> laps, steps;
+    for (int i = 0; i < 11; i++) {
+      const auto answer = Draw(ann, nextFlight);
+      steps.push_back(answer.step), laps.push_back(answer.gachaStepUpLapBonusMstId);
+    }
+    EXPECT_THAT(steps, ElementsAre(1, 2, 3, 4, 5, 1, 2, 3, 4, 5, 1));
+    EXPECT_THAT(laps, ElementsAre(0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 3));
+    for (int i = 0; i < 3; i++) Draw(ann, nextStep);
+    SeeRefused(ann, [&] { Draw(ann, nextStep); });  // the beginner's have one lap
+  });
+}
+
+// Whoever has no room finds the cards in the present box, and a job comes with its first card only.
+TEST_F(GachaTest, WhatWasDrawnIsThePlayers) {
+  OnServer([](Player& ann) {
+    std::erase_if(ann.All<Data::Character::CharacterDataRecord>(), [](auto& job) { return job.characterMstId == 5; });
+    ann.One<StackedDraw>() = {.cardMstIds = {111, 102, 111}, .chanceUpPlace = 2};
+    auto answer = Draw(ann, elevenDoors);
+    const auto& log = answer.gachaDetailLog;
+    EXPECT_THAT((std::vector{log[0].objectId, log[1].objectId, log[1].isChanceUp}), ElementsAre(111, 102, 1));
+    EXPECT_TRUE(log[0].isNewCharacter);
+    EXPECT_FALSE(log[2].isNewCharacter);
+    EXPECT_EQ(log[2].releaseCharacterMstId, 5);
+    ASSERT_EQ(answer.characterDataList.size(), 1u);
+    EXPECT_EQ(answer.characterDataList[0].characterMstId, 5);
+    EXPECT_TRUE(FindJob(ann, 5));
+
+    const size_t cards = CardsOf(ann).size(), presents = PresentsOf(ann).size();
+    UserDataOf(ann).maxCard = 0;
+    ann.One<StackedDraw>() = {.cardMstIds = {110}};
+    answer = Draw(ann, oneDoor);
+    EXPECT_EQ(CardsOf(ann).size(), cards);
+    ASSERT_EQ(PresentsOf(ann).size(), presents + 1);
+    EXPECT_EQ(PresentsOf(ann).back().presentDataId, answer.gachaDetailLog[0].presentDataId);
+    EXPECT_EQ(std::ranges::count(ann.All<DeedCount>(), static_cast<int>(Deed::gacha), &DeedCount::deed), 2);
+  });
+}
+
+TEST_F(GachaTest, AWeaponBecomesManyOfOtherKinds) {
+  OnServer([](Player& ann) {
+    const int fiddle = CardDataId(ann, 102);
+    const auto rates =
+        Ask<GetGachaRateRes>(ann, "/api/gacha/get_recycle_gacha_rate", GetRecycleGachaRateReq{9, fiddle});
+    for (const auto& page : rates.gachaRateDetail)
+      for (const auto& rarity : page.objectRarityRate)
+        for (const auto& card : rarity.objectRateList) EXPECT_NE(card.objectId, 102);
+    const auto answer = Recycle(ann, twentyTwoForOne, fiddle);
+    EXPECT_EQ(answer.gachaDetailLog.size(), 22u);
+    EXPECT_EQ(std::ranges::count(answer.gachaDetailLog, 102, &GachaDetailLogRecord::objectId), 0);
+    EXPECT_EQ(std::ranges::count(CardsOf(ann), fiddle, &Data::Card::CardDataRecord::cardDataId), 0);
+    SeeRefused(ann, [&] { Recycle(ann, twentyTwoForOne, fiddle); });
+  });
+}
+
+// What is shown adds up, and is what is drawn.
+TEST_F(GachaTest, RatesAreThoseOfTheDraws) {
+  OnServer([](Player& ann) {
+    for (const auto& series : ann.world.Master().All<Data::Mst::GachaSeriesMstRecord>()) {
+      const auto rates =
+          Ask<GetGachaRateRes>(ann, "/api/gacha/get_gacha_rate", GetGachaRateReq{series.gachaSeriesMstId});
+      for (const auto& page : rates.gachaRateDetail) {
+        double sum = 0;
+        for (const auto& rarity : page.rarityRate) sum += std::stod(rarity.displayRate);
+        EXPECT_NEAR(sum, 100, 0.01) << series.name;
+      }
+    }
+    GachaOdds odds(ann.world, 6);
+    odds.Choose({102, 108, 114});
+    const auto page = odds.Page("");
+    const auto& best = page.objectRarityRate[0].objectRateList;
+    int64_t dice = 1;
+    std::map<int, int> drawn;
+    for (int i = 0; i < 100'000; i++) drawn[odds.Draw(dice)]++;
+    for (const auto& card : best) EXPECT_NEAR(drawn[card.objectId] / 1000.0, std::stod(card.displayRate), 0.3);
+    EXPECT_GT(drawn[102], 5 * drawn[303]);
+  });
+}
+
+TEST_F(GachaTest, ACollectionBringsWhatIsMissingUntilNothingIs) {
+  OnServer([](Player& ann) {
+    auto& had = ann.All<Data::Collection::CollectionDataRecord>();
+    std::erase_if(had, [](const auto& entry) { return entry.objectId == 114; });
+    const auto top = GachaTopOf(ann);
+    const auto lost = std::ranges::find(top.gachaList, lostAndFound, &GachaDataRecord::gachaMstId);
+    EXPECT_FALSE(lost->isCollectionComplete);
+    EXPECT_EQ(std::ranges::count(top.gachaPickupList, 11, &GachaPickupDataRecord::gachaSeriesMstId), 1);
+    const auto answer = Draw(ann, pieces);
+    EXPECT_TRUE(std::ranges::count(answer.gachaDetailLog, 114, &GachaDetailLogRecord::objectId) > 0);
+    EXPECT_TRUE(answer.isCollectionGachaComplete);
+    SeeRefused(ann, [&] { Draw(ann, pieces); });
+    EXPECT_TRUE(Draw(ann, lostAndFound).isCollectionGachaComplete);
+  });
+}
+
+TEST_F(GachaTest, TheHallFollowsTheCalendar) {
+  OnServer([](Player& ann) {
+    const auto has = [](const GetGachaTopRes& top, int series) {
+      return std::ranges::count(top.gachaSeriesList, series, &GachaSeriesDataRecord::gachaSeriesMstId) > 0;
+    };
+    GetGachaTopRes top = GachaTopOf(ann);
+    EXPECT_TRUE(has(top, 13) && has(top, 7) && !has(top, 14) && !has(top, 2));
+    EXPECT_TRUE(top.christmasGachaSeriesMstId == 13 && !top.isThirdAnniversary);
+    ann.world.SetNow({2027, 3, 5});
+    top = GachaTopOf(ann);
+    EXPECT_TRUE(!has(top, 13) && !has(top, 7) && has(top, 14));
+    EXPECT_TRUE(top.christmasGachaSeriesMstId == 0 && top.isThirdAnniversary);
+  });
+}
+
+// What the client keeps of a draw: the ticket that it was paid with, and nothing of other items.
+TEST_F(GachaTest, TheClientStoresWhatItHasPaidWith) {
+  using Data::Item::ItemDataRecord;
+  const auto draw = [&](int gachaMstId, Type type) {
+    Rdb::Instance().DeleteAll<ItemDataRecord>();
+    Rdb::Instance().RegistrationDataAtLocalDB(ItemDataRecord{.itemDataId = 1, .itemMstId = 1, .num = 5});
+    std::optional<int> count;
+    Korvo::KorvoCoroutine::Process([](int id, Type type, std::optional<int>& count) -> Engine::Routine {
+      const auto answer = co_await GachaApi::GachaExec({.gachaMstId = id, .gachaType = static_cast<int>(type)});
+      count = answer ? static_cast<int>(answer->itemDataList.size()) : -1;
+    }(gachaMstId, type, count));
+    EXPECT_TRUE(StepUntil([&] { return count.has_value(); }));
+    EXPECT_GT(*count, 0);
+    std::vector<int> stored;
+    for (const auto& item : Rdb::Instance().GetDataSync<ItemDataRecord>()) stored.push_back(item.itemMstId);
+    return stored;
+  };
+  EXPECT_THAT(draw(invitation, Type::Ticket), ElementsAre(1, 201));
+  server.Run(
+      [](World& world) { world.Find("ann")->All<GachaCount>().push_back({.gachaMstId = elevenDoors, .total = 2}); });
+  EXPECT_THAT(draw(elevenDoors, Type::Normal), ElementsAre(1));
+
+  ContentsBlocker::Instance().Initialize("{}");  // servers that know neither counted bonuses nor paying with items
+  EXPECT_THAT(draw(invitation, Type::Ticket), ElementsAre(1, 201));
+  const std::string request = server.requests.All("/api/gacha/gacha_exec").back().payload;
+  EXPECT_THAT(request, testing::HasSubstr("cardMstIds"));
+  EXPECT_THAT(request, testing::Not(testing::HasSubstr("isUsePayItem")));
+}
+
+}  // namespace Standin
