@@ -182,12 +182,12 @@ TEST_F(GachaDrawViews, TheVideoOfTheDayBringsOneDrawMore) {
 }
 
 struct GachaConfirmation : GachaDrawViews {
-  static constexpr int voucher = 203;
+  static constexpr int houseCredit = 203;
 
   void SetUp() override {
     GachaDrawViews::SetUp();
     Rdb::Instance().RegistrationDataAtLocalDB(
-        std::vector<Data::Item::ItemDataRecord>{{.itemMstId = voucher, .num = 3100}});
+        std::vector<Data::Item::ItemDataRecord>{{.itemMstId = houseCredit, .num = 3100}});
   }
   void Ask(int crystals) {
     GachaConfirmPopupView::InitialData data;
@@ -210,21 +210,21 @@ struct GachaConfirmation : GachaDrawViews {
 TEST_F(GachaConfirmation, OnlyWhoCanPayInBothWaysChooses) {
   const struct {
     int crystals, price;
-    bool takesVouchers, canChoose, canDraw;
+    bool takesCredit, canChoose, canDraw;
     const char* left;
   } cases[] = {{5000, 3000, false, true, true, "2,000"},
                {1500, 3000, true, false, true, "100"},
                {1500, 3200, false, false, false, "1,500"},
                {5000, 3200, false, false, true, "1,800"}};
-  draw.payItemId = voucher;
+  draw.payItemId = houseCredit;
   master.noticeMessage = "What comes out of a door\\nstays out.";
-  for (const auto& [crystals, price, takesVouchers, canChoose, canDraw, left] : cases) {
+  for (const auto& [crystals, price, takesCredit, canChoose, canDraw, left] : cases) {
     SCOPED_TRACE(testing::Message() << crystals << " crystals for " << price);
     draw.price = price;
     Ask(crystals);
     SeeWords(left);
-    EXPECT_EQ(Popup()->UseOtherPayItem(), takesVouchers);
-    EXPECT_EQ(IsShown("checkImage"), takesVouchers);
+    EXPECT_EQ(Popup()->UseOtherPayItem(), takesCredit);
+    EXPECT_EQ(IsShown("checkImage"), takesCredit);
     ASSERT_EQ(CanTap("checkButton"), canChoose);
     if (canChoose) {
       Tap("checkButton");

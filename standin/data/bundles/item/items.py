@@ -105,8 +105,6 @@ PICTURES = {
     'candle_study': candle('blue'), 'candle_coin': candle('gold'), 'candle_finding': candle('green'), 'candle_craft': candle('violet'),
     'candle_three': candle('red', (46, 64, 82)),
     'letter': letter('paper', 'red'), 'letter_gilt': letter('gold', 'violet'), 'awakening_letter': letter('violet', 'gold'),
-    'voucher': drawn(fill('violet', 'M10 34H118V54A10 10 0 0 0 118 74V94H10V74A10 10 0 0 0 10 54Z'),
-                     fill('gold', 'M70 42a22 22 0 1 0 14 34a19 19 0 0 1 -14 -34Z'), turn=-12),
     'notebook': book('green', 'wolf'), 'notebook_master': book('red', 'star'), 'manual': book('wood', 'swords'),
     'manual_front': book('red', 'swords'), 'manual_auto': book('green', 'swords'), 'manual_quest': book('wood', 'wolf'),
     'manual_protector': book('green', 'star'),
