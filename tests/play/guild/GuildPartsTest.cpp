@@ -143,6 +143,7 @@ TEST_F(GuildPartsTest, TitlesSlotsAndARankedGuildAreShown) {
   screen.guildTitleListParts->Initialize(titles);
   screen.guildTitleListParts->Initialize(titles);
   EXPECT_EQ(CountRows("guildTitleListParts/viewList"), 3);
+  Pass(0.5);
   See("guildTitleResetButton");
   Shot("titles");
   screen.guildTitleListParts->Initialize({});
