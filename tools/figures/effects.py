@@ -187,7 +187,8 @@ def laser():
     return effect({'beam': part('beam', kind='beam', size=48, additive=False, tracks=width),
                    'heart': part('beam', kind='beam', size=12, tinted=False, tracks=width)} | hit,
                   triggers={'1': {'parts': ['beam', 'heart'], 'colour': CALM},
-                            '2': {'parts': list(hit), 'colour': CALM}})
+                            '2': {'parts': list(hit), 'colour': CALM},
+                            '3': {'like': '2', 'scale': .85}, '4': {'like': '2', 'scale': .7}})
 
 
 def arrival(colour, size=1, **more):

@@ -5,9 +5,6 @@
 #include "game/data_asset/QuestBattleResources.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
-#include "game/model/card/CardModel.h"
-#include "game/view/common/FigureLayers.h"
-#include "game/view/effect/LineRendererPositionSet.h"
 
 namespace Varek::View::Character {
 
@@ -17,14 +14,6 @@ namespace {
 
 Base::Template At(const std::vector<Base::Template>& templates, int index) {
   return index >= 0 && index < std::ssize(templates) ? templates[static_cast<size_t>(index)] : nullptr;
-}
-
-void PutAtOriginOf(SceneObject& parent, SceneObject& effect, bool isMirrored) {
-  effect.SetParent(&parent, false);
-  Transform& transform = effect.GetTransform();
-  transform.SetScale({1, 1});
-  transform.SetMirrored(isMirrored);
-  transform.SetLocalStagePosition({});
 }
 
 }  // namespace
@@ -142,54 +131,6 @@ void Base::DrawLinkTo(Base& next) {
 void Base::EraseLink() {
   for (const int end : {0, 1}) connectedLine->SetPosition(end, {});
   connectedSelectedMark->SetActive(false);
-}
-
-void Base::TakeUpWeapon(const SpineAvatar::Weapon& card) {
-  attributeTypeCheck = card->Attribute();
-  rarityCheck = card->Rarity();
-  if (std::exchange(weaponType, card->WeaponType()) != card->WeaponType()) spineAvatar->SkillUseSetWeapon(card);
-  spineAvatar->SetWeapon(card);
-}
-
-void Base::ShowDecorationAs(bool isDead) {
-  const int trigger = isDead ? 2 : 1;
-  if (std::exchange(decorationTrigger, trigger) != trigger && decorationEffect) decorationEffect->Trigger(trigger);
-}
-
-Ref<SceneObject> Base::Copy(const Template& original, SceneObject* parent) {
-  if (!original) return {};
-  const auto copy = SceneObject::Instantiate(*original, parent);
-  copy->SetActive(true);
-  return copy;
-}
-
-void Base::Kick(SceneObject& effect, int trigger) {
-  if (const auto instance = effect.GetComponentInChildren<Engine::Effect>()) instance->Trigger(trigger);
-}
-
-bool Base::AttachToWeapon(SceneObject& effect, bool isR) {
-  const auto& anchor = isR ? chargeEffectPos_R : chargeEffectPos;
-  if (!anchor) return false;
-  PutAtOriginOf(*anchor, effect, true);
-  Sorting::Put(effect, Layer::FrontSprite);
-  if (attackEffectType < laserAttack) Kick(effect, static_cast<int>(attributeTypeCheck));
-  return true;
-}
-
-void Base::DrawBeamTo(const CharacterActionViewBase& target, SceneObject& beam) {
-  PutAtOriginOf(*target.centerPos, beam, false);
-  Sorting::Put(beam, Layer::FrontSprite);
-  beam.GetComponent<Engine::Effect>()->SetTarget(chargeEffectPos);
-  Kick(beam, 1);
-  Kick(beam, 2);
-}
-
-void Base::DrawLineTo(const CharacterActionViewBase& target, SceneObject& line) {
-  PutAtOriginOf(GetObject(), line, false);
-  Sorting::Put(line, Common::LayerOf(GetObject()));
-  const auto ends = line.NeedComponent<Effect::LineRendererPositionSet>();
-  ends->setStart = centerPos;
-  ends->setEnd = target.centerPos;
 }
 
 Base::BattleResourceType Base::SetUpTo(BattleResourceType last) const {

@@ -5,9 +5,11 @@
 #include "engine/motion/Tween.h"
 #include "game/config/battle/BattleTypes.h"
 #include "game/model/card/CardTypes.h"
+#include "game/model/skill/SkillMstModel.h"
 #include "game/view/character/Side.h"
 #include "game/view/character/SpineAvatar.h"
 #include "game/view/common/TargetMarker.h"
+#include "game/view/effect/LineRendererPositionSet.h"
 #include "game/view/quest_battle/CoolTimeOnAvatarView.h"
 
 namespace Varek::Config::Common {
@@ -147,6 +149,7 @@ class CharacterActionViewBase : public Component {
 
  protected:
   static constexpr int laserAttack = 1;  // as a skill's attack effect
+  static constexpr float effectLifeTime = 3;
 
   BattleResourceType battleResourceType = BattleResourceType::Quest;
   Ref<DataAsset::CleanResourceData> cleanResourceData;
@@ -160,6 +163,7 @@ class CharacterActionViewBase : public Component {
   CardAttribute attributeTypeCheck{};
   AttackMeansType attackMeansType{};
   int rarityCheck{}, attackDamage{}, attackEffectType{};
+  bool isCopySkillMiss{};  // it fails, and its weapon is not charged
   Vector2 stepPos;
   Tween stepping;
 
@@ -175,20 +179,44 @@ class CharacterActionViewBase : public Component {
   void TakeFigure(Ref<SceneObject> figure);
   void CarryPartsWithBody();
   void FollowBones();
+  void TakeVoiceOfJob();
   void TakeUpWeapon(const SpineAvatar::Weapon& card);
-  void ShowDecorationAs(bool isDead);
+  Model::Skill::SkillMstModel TakeUpSkill(const SpineAvatar::Weapon& card, int skillMstId);
   void PlayAlmostDeadVoice(int hp, int maxHp, int damage) const;
 
+  // What the member wears around its figure. An earlier one goes.
+  void WearDecoration(int battleDecorationBody, float size, Ref<SceneObject> parent);
+  void ShowDecorationAs(bool isDead);
+
+  struct Display {
+    Vector3 position;
+    float size = 1;
+    bool isMirrored{};
+    std::optional<int> trigger;
+    std::optional<Layer> layer;
+    float lifeTime = effectLifeTime;
+  };
   // A copy of an effect's template, ready to be placed; none of none.
   static Ref<SceneObject> Copy(const Template& original, SceneObject* parent = nullptr);
+  // The same, which a guild battle takes from its pool; RemoveLater gives it back.
+  Ref<SceneObject> MakeEffect(const Template& original) const;
+  void RemoveLater(SceneObject& effect, float seconds) const;
   static void Kick(SceneObject& effect, int trigger);
-  // These take a copy, or one from the pool. False when there is no weapon to put it at.
-  bool AttachToWeapon(SceneObject& effect, bool isR);
-  void DrawBeamTo(const CharacterActionViewBase& target, SceneObject& beam);
-  void DrawLineTo(const CharacterActionViewBase& target, SceneObject& line);
+  static void PutAtOriginOf(SceneObject& parent, SceneObject& effect, bool isMirrored);
+  void EffectView(const Template& effectPrefab, const Display& display) const;
+  void Present(SceneObject& effect, const Display& display) const;
+
+  void ChargeWeapon() const;
+  // False when there is no weapon to put it at.
+  bool AttachToWeapon(SceneObject& effect, bool isR) const;
+  void ShootBeamAt(const CharacterActionViewBase& target, int strength) const;
+  void DrawLineTo(const CharacterActionViewBase& target, Effect::LineRendererPositionSet::LineType type = {}) const;
 
  private:
   bool isBuffPos1Empty = false;
+  TaskHandle decorationLoad;
+
+  Routine LoadDecoration(int body, float size, Ref<SceneObject> parent);
 
   // The kind of battle, when it is no later one than the last that has such a template; else a quest.
   BattleResourceType SetUpTo(BattleResourceType last) const;

@@ -4,13 +4,11 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/character/QuestCharacterActionView.h"
 #include "game/view/character/QuestCharacterReports.h"
-#include "game/view/common/EffectDel.h"
 
 namespace Varek::View::Character {
 
 namespace {
 constexpr int playerRoleType = 4;
-constexpr int iconWithoutLaser = 57;  // the skills with this icon keep the ordinary effects
 
 bool IsEveryEnemyDown() {
   return std::ranges::all_of(QuestBattleMemberModelRepository::FindBySide(SideType::Rhs),
@@ -55,10 +53,7 @@ void QuestCharacterActionView::PrepareCard(const Influences& informations) {
   const Influence& first = informations.front();
   const auto card = CardModelRepository::GetCardModel(first.cardMstId);
   if (!card || !card->Master()) return Log::Error("Error:invalid CardMst ID[{}]", first.cardMstId);
-  const auto skill = Model::Skill::SkillMstModelRepository::GetBySkillId(first.skillMstId);
-  attackEffectType = skill->attackEffect;
-  if (attackEffectType == laserAttack && card->Slots().frontSkillMstModel->primaryIcon == iconWithoutLaser)
-    attackEffectType = 0;
+  const auto skill = TakeUpSkill(card, first.skillMstId);
   isCopySkillMiss = std::ranges::count(informations, ActionFlag::Miss, &Influence::ActionFlag) > 0;
 
   const bool isElemental = card->Attribute() >= CardAttribute::Fire && card->Attribute() <= CardAttribute::Wind;
@@ -90,10 +85,8 @@ void QuestCharacterActionView::StartAction() {
     EffectView(GetEnemyAttackStartEffect(isBoss ? 0 : 1),
                {.position = Position(), .size = unitScale, .isMirrored = true, .layer = Layer::FrontSprite});
   } else if (isMyCharacter) {
-    for (const auto& record : InfluenceData) {
-      const auto target = TargetOf(record);
-      if (const auto line = target ? Copy(GetLineToTarget()) : nullptr) DrawLineTo(*target, *line);
-    }
+    for (const auto& record : InfluenceData)
+      if (const auto target = TargetOf(record)) DrawLineTo(*target);
   }
 }
 
@@ -130,25 +123,16 @@ Routine QuestCharacterActionView::SpineEventKeyCheck(std::string keyName) {
     isOwn ? SpineEventKeyHitting() : SpineEventKeyEnemyHitting();
   } else if (keyName == "Charge") {
     ChargeWeapon();
+    if (isMyCharacter && !isCopySkillMiss && chargeEffectPos) DarkenAroundWeapon();
   }
 }
 
-void QuestCharacterActionView::ChargeWeapon() {
-  if (isCopySkillMiss) return;
-  const auto charge = [this](const Template& original, bool isR) {
-    const auto effect = Copy(original);
-    if (!effect) return;
-    if (!AttachToWeapon(*effect, isR)) return effect->Destroy();
-    Common::EffectDelFactory::AddEffectDelComponent(effect, true, effectLifeTime);
-  };
-  charge(attackEffectType == laserAttack ? GetLaserAttackEffect(0) : GetAttackChargeEffect(0), false);
-  if (weaponType == WeaponType::TWS) charge(GetAttackChargeEffect(0), true);
-  if (!isMyCharacter || !chargeEffectPos) return;
-  if (const auto darkness = Copy(GetAttackChargeEffect(0))) {
-    Common::EffectDelFactory::AddEffectDelComponent(darkness, true, effectLifeTime);
-    Tell(&IQuestBattlePlayEventHandler::OnScreenAroundDarkEffect, darkness,
-         chargeEffectPos->GetTransform().StagePosition());
-  }
+void QuestCharacterActionView::DarkenAroundWeapon() {
+  const auto darkness = Copy(GetAttackChargeEffect(0));
+  if (!darkness) return;
+  RemoveLater(*darkness, effectLifeTime);
+  Tell(&IQuestBattlePlayEventHandler::OnScreenAroundDarkEffect, darkness,
+       chargeEffectPos->GetTransform().StagePosition());
 }
 
 Routine QuestCharacterActionView::ActivateEnemySkill() {

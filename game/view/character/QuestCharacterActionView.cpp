@@ -9,7 +9,6 @@
 #include "game/data_asset/QuestBattleResources.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
-#include "game/manager/gvg_battle/EffectManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/view/common/FigureLayers.h"
 #include "game/view/common/QuestCharacterStatusUiView.h"
@@ -56,33 +55,7 @@ void QuestCharacterActionView::SetOwnerInfomation(const MemberModel& member, flo
     if (motion == MotionType::ThreeLittlePigs) stepPos = {};
   }
   if (member->modeType > 0) ChangeEnemyTexture(member->questEnemyMstId);
-
-  decorationLoad.Stop();
-  if (decorationEffect) std::exchange(decorationEffect, {})->GetObject().Destroy();
-  if (member->battleDecorationBody > 0)
-    decorationLoad = StartTask(LoadDecoration(member->battleDecorationBody, characterSpineSize));
-}
-
-void QuestCharacterActionView::TakeVoiceOfJob() {
-  const auto job = CharacterMstModelRepository::GetByCharacterMstId(characterMstId);
-  if (!job) return;
-  characterUniqueId = job->characterUniqueId;
-  characterVoiceId = job->characterVoiceId;
-  const std::string sheet = CharacterVoiceManager::GetCueSheetName(characterUniqueId, characterVoiceId);
-  if (std::exchange(voiceCueSheet, sheet) != sheet) SoundManager::Instance()->LoadCueSheet(sheet);
-}
-
-Routine QuestCharacterActionView::LoadDecoration(int body, float size) {
-  const auto prefab =
-      co_await VarekAssetLoader::LoadPrefabFromAssetBundle(fmt::format("battle_decoration_effect_prefab/{:03}", body),
-                                                           fmt::format("battle_decoration_effect_prefab_{:03}", body));
-  if (!prefab) co_return;
-  const auto decoration = prefab->Instantiate(characterPos.Get());
-  decoration->GetTransform().SetScale({size, size});
-  decoration->GetTransform().SetMirrored(true);
-  Sorting::Put(*decoration, Common::LayerOf(GetObject()));
-  decorationEffect = decoration->GetComponent<Engine::Effect>();
-  Kick(*decoration, decorationTrigger);
+  WearDecoration(member->battleDecorationBody, characterSpineSize, characterPos);
 }
 
 void QuestCharacterActionView::Init(ResourceData resourceData, Ref<EffectManager> pool, Ref<SceneObject> figure,

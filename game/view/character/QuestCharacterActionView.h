@@ -126,24 +126,15 @@ class QuestCharacterActionView : public CharacterActionViewBase,
  private:
   using AttackType = Config::Battle::BattleConfig::AttackType;
   using EnemySkill = Data::QuestBattle::QuestBattleEnemySkillRecord;
-  static constexpr float effectLifeTime = 3, deathEffectLifeTime = 4;
+  static constexpr float deathEffectLifeTime = 4;
   static constexpr float enemyShakeTime = 0.3f, ownShakeTime = 0.5f;
   static constexpr int blowEffect = 2;       // the special attack that strikes the ground
   static constexpr int usualEffectType = 1;  // as an enemy's appear or destroy effect
 
-  struct Display {
-    Vector3 position;
-    float size = 1;
-    bool isMirrored{};
-    std::optional<int> trigger;
-    std::optional<Layer> layer;
-    float lifeTime = effectLifeTime;
-  };
-
   AUTHORED(int, zPosition);
   AUTHORED(bool, isRaidBossPart);  // its markers are larger
   QuestType questType{};
-  bool isTembrix{}, isSubstance{}, isAppearing{}, isFadeoutBossDeath{}, isCopySkillMiss{};
+  bool isTembrix{}, isSubstance{}, isAppearing{}, isFadeoutBossDeath{};
   bool isActionWaiting{};  // for the first event of its motion
   Influences InfluenceData;
   Views characterActionList;
@@ -151,7 +142,7 @@ class QuestCharacterActionView : public CharacterActionViewBase,
   int appearEffectNum{}, destroyEffectNum{};
   Ref<SceneObject> battleEffect;  // of the enemy's last skill
   Model::Mst::BattleEffectMstModel battleEffectMstModel;
-  TaskHandle decorationLoad, textureLoad, tutorialReturn;
+  TaskHandle textureLoad, tutorialReturn;
 
   Ref<QuestTutorialController> tutorialController;
   Views tutorialTarget;
@@ -161,11 +152,9 @@ class QuestCharacterActionView : public CharacterActionViewBase,
   std::string soundCV;
 
   Vector3 PlaceWithoutBones() const override;
-  void TakeVoiceOfJob();
   void TakeEnemyEffects(const EnemyMstModel& enemyMstModel);
   void TakeEnemyFigure(const Ref<EnemySpineManager>& spineManager);
   void SetUpOpponent();
-  Routine LoadDecoration(int body, float size);
   void ChangeEnemyTexture(int questEnemyMstId);
   Routine LoadEnemyTexture(EnemyMstModel enemy);
 
@@ -176,7 +165,7 @@ class QuestCharacterActionView : public CharacterActionViewBase,
   void BeginAttackMotion();
   void StepIn(bool tellsArrival);
   void StartAction();
-  void ChargeWeapon();
+  void DarkenAroundWeapon();
   Routine ActivateEnemySkill();
 
   void SpineEventKeyHit();
@@ -194,8 +183,6 @@ class QuestCharacterActionView : public CharacterActionViewBase,
   void LaserAttack();
   void TembrixSkillEffect(const QuestCharacterActionView& target);
   void SkillEffectView(int effectNum, Vector3 pos, int triggerNum, float size);
-  static void EffectView(const Template& effectPrefab, const Display& display);
-  static void Present(SceneObject& effect, const Display& display);
   static void ShakeCamera(float seconds);
 
   void FallAsPlayer();

@@ -6,18 +6,17 @@
 #include "game/manager/se/SeManager.h"
 #include "game/view/character/QuestCharacterActionView.h"
 #include "game/view/character/QuestCharacterReports.h"
-#include "game/view/common/EffectDel.h"
 #include "game/view/common/FigureLayers.h"
 #include "game/view/common/QuestCharacterStatusUiView.h"
 
 namespace Varek::View::Character {
 
-using Common::EffectDelFactory;
 using Model::Mst::BattleEffectMstModel;
 
 namespace {
 
 constexpr int downMode = 2;  // of a raid boss's body
+constexpr int beamStrength = 2;
 
 // A hit effect has three strengths for each attribute, the strongest first.
 int TriggerOfRarity(int rarity) {
@@ -196,17 +195,8 @@ void QuestCharacterActionView::EnemyAttackEffectCreate(SceneObject& eff, const B
 }
 
 void QuestCharacterActionView::LaserAttack() {
-  for (const auto& record : InfluenceData) {
-    const auto target = TargetOf(record);
-    if (!target) continue;
-    if (!chargeEffectPos) {
-      Log::Warning("{}", WithColor("Effect parent chargeEffectPos is null", "red"));
-    } else if (const auto beam = Copy(GetLaserAttackEffect(1))) {
-      Tell(&IBattleEventHandler::OnSetEffect, beam, 0);
-      DrawBeamTo(*target, *beam);
-      EffectDelFactory::AddEffectDelComponent(beam, true, effectLifeTime);
-    }
-  }
+  for (const auto& record : InfluenceData)
+    if (const auto target = TargetOf(record)) ShootBeamAt(*target, beamStrength);
 }
 
 void QuestCharacterActionView::TembrixSkillEffect(const QuestCharacterActionView& target) {
@@ -225,23 +215,6 @@ void QuestCharacterActionView::SkillEffectView(int effectNum, Vector3 pos, int t
                                                         .isMirrored = isOwn || effectNum == blowEffect,
                                                         .trigger = triggerNum,
                                                         .layer = Layer::FrontSprite});
-}
-
-void QuestCharacterActionView::EffectView(const Template& effectPrefab, const Display& display) {
-  if (const auto effect = Copy(effectPrefab)) Present(*effect, display);
-}
-
-// The stage takes the effect under its root first, which would undo a placing.
-void QuestCharacterActionView::Present(SceneObject& effect, const Display& display) {
-  Tell(&IBattleEventHandler::OnSetEffect, &effect, 0);
-  Transform& transform = effect.GetTransform();
-  transform.SetScale({display.size, display.size});
-  transform.SetMirrored(display.isMirrored);
-  transform.SetStagePosition(display.position);
-  // Without a parent, a layer of canvases would take it off the stage.
-  if (display.layer) Sorting::Put(effect, effect.Parent() ? *display.layer : Sorting::UsualLayer);
-  if (display.trigger) Kick(effect, *display.trigger);
-  EffectDelFactory::AddEffectDelComponent(&effect, true, display.lifeTime);
 }
 
 void QuestCharacterActionView::ShakeCamera(float seconds) {
