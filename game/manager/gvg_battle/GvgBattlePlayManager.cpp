@@ -55,10 +55,6 @@ Routine GvgBattlePlayManager::WaitActionAsync(Callback<> callback) {
 }
 void GvgBattlePlayManager::OnAddMember(int userId) { NotYet(); }
 void GvgBattlePlayManager::EnemyHideForFailSafe() { NotYet(); }
-std::optional<Vector3> GvgBattlePlayManager::StandPosition(CharacterPositionMap map, int number) const {
-  NotYet();
-  return {};
-}
 float GvgBattlePlayManager::PlayCameraFieldOfView() const {
   NotYet();
   return {};

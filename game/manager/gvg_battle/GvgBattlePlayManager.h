@@ -75,7 +75,6 @@ class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::I
   Routine WaitActionAsync(Callback<> callback);  // until nobody moves
   void OnAddMember(int userId);
   void EnemyHideForFailSafe();
-  std::optional<Vector3> StandPosition(CharacterPositionMap map, int number) const override;
 
   // Cameras and effects.
   float PlayCameraFieldOfView() const;

@@ -67,7 +67,6 @@ class CharacterActionView : public CharacterActionViewBase,
   Routine DeadDisappearToSiegeSequence(Callback<> callback = {});
   void CounterShieldEffectView(bool enable);
   void UltimateBuffVisible(bool enable, int status);
-  void UltimateBuffSetting(Ref<SceneObject> effect, bool isPool);
 
   // To a place on the stage.
   void MoveCharacter(Vector3 toPos, Callback<> callback = {});
@@ -80,19 +79,16 @@ class CharacterActionView : public CharacterActionViewBase,
   void ActionRecovery(bool isMyAction);
   void ActionRun(bool action);
   bool IsMoving() const { return isMoving; }
-  void DamagedMotion(const Ref<CharacterActionView>& target, int userId, int damage);
-  void DamagedMotionDirect(const Ref<CharacterActionView>& target, int userId, int damage);
+  // A target flinches only when it stands idle; with Direct, whatever it does.
+  void DamagedMotion(const Ref<CharacterActionView>& target, int damage);
+  void DamagedMotionDirect(const Ref<CharacterActionView>& target, int damage) const;
   Routine SpineEventKeyCheck(std::string keyName) override;
   void OnStateEnter(const AnimatorStateInfo& state, int layer) override;
   void OnStateExit(const AnimatorStateInfo& state, int layer) override {}
   void ComeBackOrientPosition() override;
 
-  // Effects, for the hunt as well.
-  void EffectView(const Template& effectPrefab, Vector3 position, float size, float timerForDelLim, bool selfCheck);
-  void MagicAttackEffectView(const Template& effectPrefab, Vector3 position, int triggerNum, float size);
-  void SkillEffectView(int effectNum, Vector3 pos, int triggerNum, float size);
-  void SiegeModeAttackEffectView(int effectNum, Vector3 pos, float size);
-  void CreateWeaponChargeEff(Ref<SceneObject> eff, bool isR);
+  void SkillEffectView(int effectNum, Vector3 pos, int triggerNum, float size) const;
+  void SiegeModeAttackEffectView(int effectNum, Vector3 pos, float size) const;
 
   // Lines to targets: in a battle the player's own ones, in a replay what the player has switched on.
   bool IsShowLineToTarget() const;
@@ -115,6 +111,8 @@ class CharacterActionView : public CharacterActionViewBase,
   Ref<HitBox> CharacterPosCollider() const { return characterPosCollider; }
 
  private:
+  using Influence = Influences::value_type;
+
   WIRED_SELF(HitBox, characterPosCollider);
   WIRED(SceneObject, hideGroopSpLayer);  // holds hideGroop, and that the decoration, the aura and the anchors of buffs
   WIRED(SceneObject, hideGroop);
@@ -135,16 +133,41 @@ class CharacterActionView : public CharacterActionViewBase,
   int artStatus{};
   bool isOnOwnTargetLine{}, isOnEnemyTargetLine{};
   Vector2 stepPosPlayerBackCameraCenter, stepPosPlayerBackCameraBack, stepPosOtherBack;
-  TaskHandle decorationLoad, appearing;
 
   // Of the action that is played.
   Influences InfluenceData;
   Views characterActionList;
-  bool isCopySkillMiss{};
   Vector3 siegeTargetPos;
   bool isFromEnemySiege{};
   std::vector<Ref<SceneObject>> siegeSupportAttackPosArray;
   SupportRate supportRate{};
+
+  bool IsHunting() const { return playManager && playManager->SpModeCheck(); }
+  Side SideOnScreen() const;
+  float SizeOfEffects() const;
+  void ArrangeParts();
+  void Show(bool isShown);
+  void ShowFigure(bool isShown);
+  void ShowMarks(bool isShown);
+  void UpdateTouchArea();
+  void ShowGroup(SceneObject& group, bool isShow);
+  void ShowBuffStart();
+
+  void TakeCard(const Influence& record);
+  void BeginAttackMotion();
+  void StepIn(Vector2 place);
+  Vector2 StepPlace(Direction direction) const;
+  void ActionOver();
+  void LineToTarget() const;
+  Ref<CharacterActionView> TargetOf(const Influence& record) const;
+  void SpineEventKeyHit();
+  void SpineEventKeyHitting();
+  void StrikeShip();
+  void SetSupportAttack(int supportAttackNum) const;
+  void ShowHit(const Influence& record, const Ref<CharacterActionView>& target);
+  void ShowSkillHit(int effectNum, int trigger, const CharacterActionView& target) const;
+  void LaserAttack() const;
+  void CryWhenAlmostDead(int damage) const;
 };
 
 }  // namespace Varek::View::Character
