@@ -64,6 +64,7 @@ class CharacterStatusUiView : public Component {
   bool isReplay{};
   Influences influenceData;
   HpHold changeStatusWait;
+  Tween gaugeMove;
 
   const Ref<BattleHpGauge>& Gauge() const;
 };
