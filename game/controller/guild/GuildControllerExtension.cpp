@@ -1,19 +1,20 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/GuildDefine.h"
 #include "game/controller/common/BaseController.h"
-#include "game/event_handler/guild/GuildInitialData.h"
-#include "game/event_handler/guild/GuildTopInitialData.h"
 #include "game/model/user/UserModel.h"
+#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::ControllerExtension::Guild {
 
 namespace {
 
-void GoTo(SceneType scene, const BaseInitialData& data = {}) {
-  BaseController::Instance()->OnTransitionSceneStart(std::string(NameOf(scene)), data);
+void Stay() {
+  NotAvailableNotice::Show();
+  BaseController::Instance()->RefuseTransition();
 }
 
 std::string AtMost(int length, const std::string& text, Quarn::TextKey complaint) {
@@ -28,33 +29,52 @@ Routine FetchUser(BaseController& screen, Callback<Ptr<UserModel>> callback) {
 
 }  // namespace
 
-void GuildControllerExtension::TransitionToMyPageScene() { GoTo(SceneType::Mypage); }
-void GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild() { GoTo(SceneType::GuildTop); }
-void GuildControllerExtension::TransitionToNotAffiliationScene() { GoTo(SceneType::NotAffiliationGuild); }
-void GuildControllerExtension::TransitionToGuildTutorialMovieListScene() { GoTo(SceneType::GuildTutorialMovie); }
+void GuildControllerExtension::TransitionToMyPageScene() {
+  BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
+}
+void GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild() {
+  PENDING("moves to the own guild (GuildTopController)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToNotAffiliationScene() {
+  PENDING("moves to the search for a guild (NotAffiliationGuild)");
+  Stay();
+}
+void GuildControllerExtension::TransitionToGuildTutorialMovieListScene() {
+  PENDING("moves to the movies about guilds (GuildTutorialMovie)");
+  Stay();
+}
 void GuildControllerExtension::TransitionToGuildTopScene(int guildDataId, GuildSearchRouteType searchRouteType) {
-  GoTo(SceneType::GuildTop, Controller::Guild::GuildTopInitialData{guildDataId, searchRouteType});
+  PENDING("moves to a guild's page, with GuildTopInitialData");
+  Stay();
 }
 void GuildControllerExtension::TransitionToGuildConfigurationScene(const Ptr<GuildModel>& guild) {
-  GoTo(SceneType::GuildConfiguration, GuildInitialData{guild});
+  PENDING("moves to the guild's settings (GuildConfiguration)");
+  Stay();
 }
 void GuildControllerExtension::TransitionToTacticsDescriptionScene(const Ptr<GuildModel>& guild) {
-  GoTo(SceneType::TacticsDescription, GuildInitialData{guild});
+  PENDING("moves to the guild's tactics (TacticsDescription)");
+  Stay();
 }
 void GuildControllerExtension::TransitionToJoinInformationScene(const Ptr<GuildModel>& guild) {
-  GoTo(SceneType::JoinInformation, JoinInformationInitialData{{guild}});
+  PENDING("moves to requests and invitations (JoinInformation)");
+  Stay();
 }
 void GuildControllerExtension::TransitionToGuildTitleHistoryScene(const Ptr<GuildModel>& guild) {
-  GoTo(SceneType::GuildTitleHistory, GuildInitialData{guild});
+  PENDING("moves to the guild's titles (GuildTitleHistory)");
+  Stay();
 }
 void GuildControllerExtension::TransitionToGuildTitleSelectScene(const Ptr<GuildModel>& guild) {
-  GoTo(SceneType::GuildTitleSelect, GuildInitialData{guild});
+  PENDING("moves to the choice of a title (GuildTitleSelect)");
+  Stay();
 }
 void GuildControllerExtension::TransitionToGuildMemberListScene(const Ptr<GuildModel>& guild) {
-  GoTo(SceneType::GuildMemberList, GuildInitialData{guild});
+  PENDING("moves to the members (GuildMemberList)");
+  Stay();
 }
 void GuildControllerExtension::TransitionToVozGuildMemberListScene(const Ptr<GuildModel>& guild) {
-  GoTo(SceneType::VozGuildMemberList, GuildInitialData{guild});
+  PENDING("moves to the members in a championship (VozGuildMemberList)");
+  Stay();
 }
 
 std::string GuildControllerExtension::ValidateGuildName(const std::string& guildName) {

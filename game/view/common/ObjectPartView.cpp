@@ -39,7 +39,7 @@ void ObjectPartView::Instantiate(ObjectImageSize imageSize, bool onlyGetCardMast
                                          {ObjectModel::IsStone, &Self::ShowStone},
                                          {ObjectModel::IsRewardSetObject, &Self::BuildRewardSet},
                                          {ObjectModel::IsUserTitleObject, &Self::BuildTitle},
-                                         {ObjectModel::IsGuildTitleObject, &Self::BuildGuildTitle},
+                                         {ObjectModel::IsGuildTitleObject, &Self::BuildTitle},
                                          {ObjectModel::IsEquipmentSetFrameObject, &Self::BuildEquipmentSetFrame},
                                          {ObjectModel::IsChatStamp, &Self::BuildStamp},
                                          {ObjectModel::IsGuildShipParts, &Self::BuildShipParts},
@@ -83,13 +83,8 @@ void ObjectPartView::BuildRewardSet() {
 }
 
 void ObjectPartView::BuildTitle() {
-  PENDING("shows the plate of a player's title (UserTitleView)");
+  PENDING("shows a title's plate (UserTitleView, GuildTitleView)");
   ShowPicture({});
-}
-
-void ObjectPartView::BuildGuildTitle() {
-  Make<GuildTitleView>(guildTitleView)
-      ->InitializeObjectView(GuildTitleMstModelRepository::GetByGuildTitleMstId(objectId));
 }
 
 void ObjectPartView::BuildEquipmentSetFrame() {

@@ -2,7 +2,6 @@
 #include "game/model/character/CharacterMstModel.h"
 #include "game/view/character/CharacterView.h"
 #include "game/view/common/ObjectIconView.h"
-#include "game/view/guild_title/GuildTitleView.h"
 
 namespace Varek::Model::Card {
 class CardMstContainer;
@@ -42,7 +41,6 @@ class ObjectPartView : public ObjectIconView {
   void BuildItem();
   void BuildRewardSet();
   void BuildTitle();
-  void BuildGuildTitle();
   void BuildEquipmentSetFrame();
   void BuildStamp();
   void BuildShipParts();
@@ -51,7 +49,6 @@ class ObjectPartView : public ObjectIconView {
 
   WIRED_TEMPLATE(CharacterView, characterView);
   WIRED_TEMPLATE(BattleCharacterMultipleView, battleCharacterMultipleView);
-  WIRED_TEMPLATE(GuildTitleView, guildTitleView);
 
   CardView::CardPtr cardModel;
   bool objectIsSet = false, isNonClickItem = false, isObjectCountVisible = true;
