@@ -31,8 +31,19 @@ struct GuildRegister {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
   std::map<int, std::string> formerNames;  // of those that have been dissolved
-  RECORD(GuildRegister, lastId, guilds, formerNames)
+  bool hasShipBuilderRole{};
+  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole)
 };
+
+// In worlds that were saved before, role 3 meant an ordinary member.
+void IntroduceShipBuilderRole(std::vector<StoredGuild>& guilds) {
+  for (StoredGuild& guild : guilds) {
+    const auto builders = std::exchange(guild.shipBuilders, {});
+    for (auto& member : guild.members)
+      if (member.guildRoleMstId == guildShipBuilderRole)
+        member.guildRoleMstId = std::ranges::count(builders, member.userId) ? guildShipBuilderRole : guildMemberRole;
+  }
+}
 
 struct GuildNewcomer {
   bool wasInvited{};
@@ -120,12 +131,10 @@ int StoredGuild::RoleOf(int userId) {
   return member ? member->guildRoleMstId : 0;
 }
 
-bool StoredGuild::MayCustomizeShip(int userId) {
-  return RoleOf(userId) == guildMasterRole || std::ranges::count(shipBuilders, userId);
-}
-
 std::vector<StoredGuild>& GuildsOf(World& world) {
-  auto& [lastId, guilds, formerNames] = world.shared.One<GuildRegister>();
+  auto& [lastId, guilds, formerNames, hasShipBuilderRole] = world.shared.One<GuildRegister>();
+  const bool isNew = !std::exchange(hasShipBuilderRole, true);
+  if (isNew) IntroduceShipBuilderRole(guilds);
   if (lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     guilds.push_back(FromSample(world, sample));
@@ -152,10 +161,13 @@ StoredGuild& RequireGuild(World& world, int guildDataId) {
   throw ApiError(refusedRequest, "There is no such guild.");
 }
 
-StoredGuild& RequireOwnGuild(Player& player, GuildRole role) {
+StoredGuild& RequireOwnGuild(Player& player, GuildRight right) {
   StoredGuild* guild = GuildOf(player);
   if (!guild) throw ApiError(refusedRequest, "You are in no guild.");
-  if (guild->RoleOf(player.account.userId) > role) throw ApiError(refusedRequest, "Your role doesn't allow that.");
+  const int userId = player.account.userId;
+  const bool isAllowed = right == GuildRight::Belong || (right == GuildRight::Lead && guild->MayLead(userId)) ||
+                         guild->RoleOf(userId) == guildMasterRole;
+  if (!isAllowed) throw ApiError(refusedRequest, "Your role doesn't allow that.");
   return *guild;
 }
 
@@ -260,7 +272,6 @@ void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
 
 void Dismiss(StoredGuild& guild, int userId) {
   std::erase_if(guild.members, [&](const auto& member) { return member.userId == userId; });
-  std::erase(guild.shipBuilders, userId);
 }
 
 void WithdrawJoinRequest(World& world, int userId) {

@@ -19,7 +19,8 @@ struct StoredShip {
 struct StoredGuild {
   GuildDataRecord data;  // answers take GuildDataOf, which adds what follows from the members and the ship
   std::vector<Varek::GuildUserDataRecord> members;
-  std::vector<int> shipBuilders, applicants, invited;  // user ids
+  std::vector<int> applicants, invited;  // user ids
+  std::vector<int> shipBuilders;         // only in worlds that were saved before this was a role
   std::vector<Varek::GuildTitleDataRecord> titles;
   StoredShip ship;
   int chatRoomId{};  // 0 until a real player has joined
@@ -27,8 +28,11 @@ struct StoredGuild {
   int Id() const { return data.guildDataId; }
   Varek::GuildUserDataRecord* FindMember(int userId);
   int RoleOf(int userId);  // 0 for who isn't a member
-  bool MayCustomizeShip(int userId);
-  RECORD(StoredGuild, data, members, shipBuilders, applicants, invited, titles, ship, chatRoomId)
+  bool MayLead(int userId) {
+    return RoleOf(userId) == Varek::guildMasterRole || RoleOf(userId) == Varek::guildSubMasterRole;
+  }
+  bool MayCustomizeShip(int userId) { return MayLead(userId) || RoleOf(userId) == Varek::guildShipBuilderRole; }
+  RECORD(StoredGuild, data, members, applicants, invited, shipBuilders, titles, ship, chatRoomId)
 };
 
 // A row of the table SamplePlayer: somebody who fills the guilds and lists, and has no account.
@@ -57,9 +61,10 @@ StoredGuild* FindGuild(World& world, int guildDataId);
 // None for a player without a guild.
 StoredGuild* GuildOf(World& world, int userId);
 StoredGuild* GuildOf(Player& player);
-// The same where it must exist, and the player must have at least that role in it; otherwise ApiError.
+// The same where it must exist, and the player must have that right in it; otherwise ApiError.
+enum class GuildRight { Belong, Lead, Own };
 StoredGuild& RequireGuild(World& world, int guildDataId);
-StoredGuild& RequireOwnGuild(Player& player, Varek::GuildRole role = Varek::guildMemberRole);
+StoredGuild& RequireOwnGuild(Player& player, GuildRight right = GuildRight::Belong);
 
 // Real players and sample ones, as they are now. None for an unknown id.
 std::optional<Varek::Data::User::UserDataRecord> FindUser(World& world, int userId);

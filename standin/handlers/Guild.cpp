@@ -35,11 +35,12 @@ GuildMemberRemoveRes Changed(Player& player, const StoredGuild& guild, const std
   return {GuildDataOf(player.world, guild), MembersOf(player.world, guild), message};
 }
 
-// The master and the seconds may remove those below them.
+// The master and the seconds may remove everybody but the master and themselves.
 GuildUserDataRecord& RemovableMember(Player& player, int guildDataId, int userId) {
-  StoredGuild& guild = RequireOwnGuild(player, guildSubMasterRole);
+  StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
   if (guild.Id() != guildDataId || !guild.FindMember(userId)) RefuseFor("That player is not in your guild.");
-  if (guild.RoleOf(userId) <= guild.RoleOf(player.account.userId)) RefuseFor("Your role doesn't allow that.");
+  if (guild.RoleOf(userId) == guildMasterRole || userId == player.account.userId)
+    RefuseFor("Your role doesn't allow that.");
   return *guild.FindMember(userId);
 }
 
@@ -98,7 +99,7 @@ const Handler create(GuildApi::CreateGuild.url, [](const CreateGuildReq& request
 });
 
 GuildLeaveRes DissolveOwn(Player& player) {
-  const StoredGuild& guild = RequireOwnGuild(player, guildMasterRole);
+  const StoredGuild& guild = RequireOwnGuild(player, GuildRight::Own);
   player.One<FormerGuild>().ship = guild.ship;
   Dissolve(player.world, guild.Id());
   return {true, "The guild has been dissolved.", GuildSettingsOf(player)};
@@ -172,7 +173,7 @@ const Handler requests(GuildApi::GuildJoinRequestList.url, [](const BriscEmptyRe
 
 const Handler approve(GuildApi::GuildJoinRequestApproval.url,
                       [](const GuildJoinRequestApprovalReq& request, Player& player) {
-                        StoredGuild& guild = RequireOwnGuild(player, guildSubMasterRole);
+                        StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
                         if (!std::ranges::count(guild.applicants, request.joinUserId))
                           RefuseFor("There is no such request.");
                         RefuseFor(CheckAdmission(player.world, guild, request.joinUserId));
@@ -181,8 +182,7 @@ const Handler approve(GuildApi::GuildJoinRequestApproval.url,
                       });
 
 const Handler deny(GuildApi::GuildJoinRequestDeny.url, [](const GuildJoinRequestDenyReq& request, Player& player) {
-  return EndRequest(RequireOwnGuild(player, guildSubMasterRole), request.denyUserId,
-                    "The request has been turned down.");
+  return EndRequest(RequireOwnGuild(player, GuildRight::Lead), request.denyUserId, "The request has been turned down.");
 });
 
 }  // namespace

@@ -182,7 +182,7 @@ const Handler invited(Invitations::GuildInvitationList.url, [](const BriscEmptyR
 
 const Handler invite(Invitations::GuildInvitationRequest.url,
                      [](const GuildInvitationRequestReq& request, Player& player) {
-                       StoredGuild& guild = RequireOwnGuild(player, guildSubMasterRole);
+                       StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
                        const int userId = request.invitationUserId;
                        const auto& config = GuildConfigOf(player.world);
                        if (!FindUser(player.world, userId)) RefuseFor("There is no such player.");
@@ -201,7 +201,7 @@ const CommonRes noInvitation{false, "There is no such invitation."};
 
 const Handler withdraw(Invitations::GuildInvitationCancel.url,
                        [](const GuildInvitationCancelReq& request, Player& player) {
-                         if (!std::erase(RequireOwnGuild(player, guildSubMasterRole).invited, request.cancelUserId))
+                         if (!std::erase(RequireOwnGuild(player, GuildRight::Lead).invited, request.cancelUserId))
                            return noInvitation;
                          return CommonRes{true, "The invitation has been withdrawn."};
                        });

@@ -30,15 +30,15 @@ void CheckLength(const std::string& text, int limit) {
   if (Utf16Length(text) > limit) RefuseFor("That text is too long.");
 }
 
-StoredGuild& LedGuild(Player& player) { return RequireOwnGuild(player, guildSubMasterRole); }
+StoredGuild& LedGuild(Player& player) { return RequireOwnGuild(player, GuildRight::Lead); }
 
 SetBasicGuildDataRes Changed(Player& player, const StoredGuild& guild) {
   return {GuildDataOf(player.world, guild), true, "The guild's settings have been changed."};
 }
 
-// Only the master gives roles, and to others.
-GuildUserDataRecord& Appointee(Player& player, int userId) {
-  auto* member = RequireOwnGuild(player, guildMasterRole).FindMember(userId);
+// The master gives all roles, the seconds only that of a ship's builder; each to others.
+GuildUserDataRecord& Appointee(Player& player, int userId, GuildRight right = GuildRight::Own) {
+  auto* member = RequireOwnGuild(player, right).FindMember(userId);
   if (!member || userId == player.account.userId) RefuseFor("Choose another member of your guild.");
   return *member;
 }
@@ -78,10 +78,9 @@ const Handler subMaster(Api::SetGuildSubMaster.url, [](const SetGuildSubMasterRe
 });
 
 const Handler shipRight(Api::SetGuildShipCreater.url, [](const SetGuildShipCreaterReq& request, Player& player) {
-  const int userId = Appointee(player, request.guildMemberUserId).userId;
-  auto& builders = RequireOwnGuild(player).shipBuilders;
-  std::erase(builders, userId);
-  if (request.isSetting) builders.push_back(userId);
+  auto& member = Appointee(player, request.guildMemberUserId, GuildRight::Lead);
+  if (RequireOwnGuild(player).MayLead(member.userId)) RefuseFor("Who leads the guild may work on its ship anyway.");
+  member.guildRoleMstId = request.isSetting ? guildShipBuilderRole : guildMemberRole;
   return Appointed(player);
 });
 

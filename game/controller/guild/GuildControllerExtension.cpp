@@ -1,20 +1,19 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 
-#include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/GuildDefine.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/guild/GuildInitialData.h"
+#include "game/event_handler/guild/GuildTopInitialData.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::ControllerExtension::Guild {
 
 namespace {
 
-void Stay() {
-  NotAvailableNotice::Show();
-  BaseController::Instance()->RefuseTransition();
+void GoTo(SceneType scene, const BaseInitialData& data = {}) {
+  BaseController::Instance()->OnTransitionSceneStart(std::string(NameOf(scene)), data);
 }
 
 std::string AtMost(int length, const std::string& text, Quarn::TextKey complaint) {
@@ -29,52 +28,33 @@ Routine FetchUser(BaseController& screen, Callback<Ptr<UserModel>> callback) {
 
 }  // namespace
 
-void GuildControllerExtension::TransitionToMyPageScene() {
-  BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
-}
-void GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild() {
-  PENDING("moves to the own guild (GuildTopController)");
-  Stay();
-}
-void GuildControllerExtension::TransitionToNotAffiliationScene() {
-  PENDING("moves to the search for a guild (NotAffiliationGuild)");
-  Stay();
-}
-void GuildControllerExtension::TransitionToGuildTutorialMovieListScene() {
-  PENDING("moves to the movies about guilds (GuildTutorialMovie)");
-  Stay();
-}
+void GuildControllerExtension::TransitionToMyPageScene() { GoTo(SceneType::Mypage); }
+void GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild() { GoTo(SceneType::GuildTop); }
+void GuildControllerExtension::TransitionToNotAffiliationScene() { GoTo(SceneType::NotAffiliationGuild); }
+void GuildControllerExtension::TransitionToGuildTutorialMovieListScene() { GoTo(SceneType::GuildTutorialMovie); }
 void GuildControllerExtension::TransitionToGuildTopScene(int guildDataId, GuildSearchRouteType searchRouteType) {
-  PENDING("moves to a guild's page, with GuildTopInitialData");
-  Stay();
+  GoTo(SceneType::GuildTop, Controller::Guild::GuildTopInitialData{guildDataId, searchRouteType});
 }
 void GuildControllerExtension::TransitionToGuildConfigurationScene(const Ptr<GuildModel>& guild) {
-  PENDING("moves to the guild's settings (GuildConfiguration)");
-  Stay();
+  GoTo(SceneType::GuildConfiguration, GuildInitialData{guild});
 }
 void GuildControllerExtension::TransitionToTacticsDescriptionScene(const Ptr<GuildModel>& guild) {
-  PENDING("moves to the guild's tactics (TacticsDescription)");
-  Stay();
+  GoTo(SceneType::TacticsDescription, GuildInitialData{guild});
 }
 void GuildControllerExtension::TransitionToJoinInformationScene(const Ptr<GuildModel>& guild) {
-  PENDING("moves to requests and invitations (JoinInformation)");
-  Stay();
+  GoTo(SceneType::JoinInformation, JoinInformationInitialData{{guild}});
 }
 void GuildControllerExtension::TransitionToGuildTitleHistoryScene(const Ptr<GuildModel>& guild) {
-  PENDING("moves to the guild's titles (GuildTitleHistory)");
-  Stay();
+  GoTo(SceneType::GuildTitleHistory, GuildInitialData{guild});
 }
 void GuildControllerExtension::TransitionToGuildTitleSelectScene(const Ptr<GuildModel>& guild) {
-  PENDING("moves to the choice of a title (GuildTitleSelect)");
-  Stay();
+  GoTo(SceneType::GuildTitleSelect, GuildInitialData{guild});
 }
 void GuildControllerExtension::TransitionToGuildMemberListScene(const Ptr<GuildModel>& guild) {
-  PENDING("moves to the members (GuildMemberList)");
-  Stay();
+  GoTo(SceneType::GuildMemberList, GuildInitialData{guild});
 }
 void GuildControllerExtension::TransitionToVozGuildMemberListScene(const Ptr<GuildModel>& guild) {
-  PENDING("moves to the members in a championship (VozGuildMemberList)");
-  Stay();
+  GoTo(SceneType::VozGuildMemberList, GuildInitialData{guild});
 }
 
 std::string GuildControllerExtension::ValidateGuildName(const std::string& guildName) {

@@ -39,8 +39,8 @@ struct GuildDataRecord : RecordBase {
          guildLanguageUserCode, guildCountryCode, isStreamingPermission, isPublished, isStreaming, isRecording)
 };
 
-// The ids of the role master.
-enum GuildRole { guildMasterRole = 1, guildSubMasterRole, guildMemberRole };
+// The ids of the role master. Ordinary members have none.
+enum GuildRole { guildMemberRole, guildMasterRole, guildSubMasterRole, guildShipBuilderRole };
 
 // What the player is to a guild.
 struct GuildOwnDataRecord : RecordBase {

@@ -87,7 +87,7 @@ int GuildModel::GetRetentionUserCountByRoleMstId(int roleMstId) const {
 }
 
 int GuildModel::GetRoleMaxNum(int roleMstId) const {
-  if (roleMstId != guildMemberRole) return GetGuildRoleMstModelByGuildRoleMstId(roleMstId).OrBlank().guildRoleNum;
+  if (roleMstId != guildShipBuilderRole) return GetGuildRoleMstModelByGuildRoleMstId(roleMstId).OrBlank().guildRoleNum;
   return data.joinMember - GetRetentionUserCountByRoleMstId(guildMasterRole) -
          GetRetentionUserCountByRoleMstId(guildSubMasterRole);
 }

@@ -8,7 +8,7 @@ namespace Varek::Model::GvgOutBattle {
 using Shown = Data::GvgOutBattle::GvgLoginBonusPopupLastShowValue;
 
 bool GvgLoginBonusMstModelRepository::IsOpened() {
-  const auto now = ServerTime::Now();
+  const auto now = ServerTime::JstNow();
   return !GetWhere([now](const Record& row) { return row.startTime <= now && now < row.endTime; }).empty();
 }
 

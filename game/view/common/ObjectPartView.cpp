@@ -39,7 +39,7 @@ void ObjectPartView::Instantiate(ObjectImageSize imageSize, bool onlyGetCardMast
                                          {ObjectModel::IsStone, &Self::ShowStone},
                                          {ObjectModel::IsRewardSetObject, &Self::BuildRewardSet},
                                          {ObjectModel::IsUserTitleObject, &Self::BuildTitle},
-                                         {ObjectModel::IsGuildTitleObject, &Self::BuildTitle},
+                                         {ObjectModel::IsGuildTitleObject, &Self::BuildGuildTitle},
                                          {ObjectModel::IsEquipmentSetFrameObject, &Self::BuildEquipmentSetFrame},
                                          {ObjectModel::IsChatStamp, &Self::BuildStamp},
                                          {ObjectModel::IsGuildShipParts, &Self::BuildShipParts},
@@ -83,8 +83,13 @@ void ObjectPartView::BuildRewardSet() {
 }
 
 void ObjectPartView::BuildTitle() {
-  PENDING("shows a title's plate (UserTitleView, GuildTitleView)");
+  PENDING("shows the plate of a player's title (UserTitleView)");
   ShowPicture({});
+}
+
+void ObjectPartView::BuildGuildTitle() {
+  Make<GuildTitleView>(guildTitleView)
+      ->InitializeObjectView(GuildTitleMstModelRepository::GetByGuildTitleMstId(objectId));
 }
 
 void ObjectPartView::BuildEquipmentSetFrame() {

@@ -2,6 +2,7 @@
 #include "game/model/character/CharacterMstModel.h"
 #include "game/view/character/CharacterView.h"
 #include "game/view/common/ObjectIconView.h"
+#include "game/view/guild_title/GuildTitleView.h"
 
 namespace Varek::Model::Card {
 class CardMstContainer;
@@ -41,6 +42,7 @@ class ObjectPartView : public ObjectIconView {
   void BuildItem();
   void BuildRewardSet();
   void BuildTitle();
+  void BuildGuildTitle();
   void BuildEquipmentSetFrame();
   void BuildStamp();
   void BuildShipParts();
@@ -49,6 +51,7 @@ class ObjectPartView : public ObjectIconView {
 
   WIRED_TEMPLATE(CharacterView, characterView);
   WIRED_TEMPLATE(BattleCharacterMultipleView, battleCharacterMultipleView);
+  WIRED_TEMPLATE(GuildTitleView, guildTitleView);
 
   CardView::CardPtr cardModel;
   bool objectIsSet = false, isNonClickItem = false, isObjectCountVisible = true;

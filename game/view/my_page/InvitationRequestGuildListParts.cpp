@@ -14,7 +14,10 @@ constexpr const char *normalTextColor = "#E0D8CB", *alertTextColor = "#B42F00";
 
 void InvitationRequestGuild::Initialize(const GuildInvitedToGuildModel& guild, JoinMenuType joinMenuType,
                                         bool haveAuthority) {
-  PENDING("shows the rank's emblem and binds the buttons (GuildRankType, GuildInvitationResponseActionButton)");
+  guildRankType->SetGuildRankView(guild.guildRank);
+  guildInformationButton->SetData(guild.guildDataId);
+  for (const auto& button : {invitationMeetingButton.Get(), invitationDenyButton.Get(), invitationApprovalButton.Get()})
+    button->SetGuildInvitedToGuildModel(guild, joinMenuType);
   invitationMeetingButton->GetObject().SetActive(haveAuthority && joinMenuType == JoinMenuType::UnionInvitation);
   invitationApprovalButton->GetObject().SetActive(haveAuthority);
   invitationDenyButton->GetObject().SetActive(haveAuthority);

@@ -3,6 +3,9 @@
 #include "game/event_handler/guild/GuildMemberEvents.h"
 #include "game/model/guild/GuildInvitationModels.h"
 #include "game/view/deck/JobParts.h"
+#include "game/view/guild/GuildButtons.h"
+#include "game/view/guild/GuildInformationButton.h"
+#include "game/view/guild/GuildRankType.h"
 
 namespace Varek::View::MyPage {
 
@@ -23,10 +26,11 @@ class InvitationRequestGuild : public Component {
   WIRED(Text, guildRankNumValueText);
   WIRED(Text, guildMemberValueText);
   WIRED(Text, guildCommentValueText);
-  WIRED(Button, guildInformationButton);
-  WIRED(Button, invitationMeetingButton);
-  WIRED(Button, invitationDenyButton);
-  WIRED(Button, invitationApprovalButton);
+  WIRED(Guild::GuildRankType, guildRankType);
+  WIRED(GuildInformationButton, guildInformationButton);
+  WIRED(GuildInvitationResponseActionButton, invitationMeetingButton);
+  WIRED(GuildInvitationResponseActionButton, invitationDenyButton);
+  WIRED(GuildInvitationResponseActionButton, invitationApprovalButton);
 };
 
 class InvitationRequestGuildListParts : public Component {

@@ -32,12 +32,7 @@ bool IsCrystals(ObjectType type) { return type == ObjectType::CurrentCoin || typ
 std::string CrystalsTimes() { return LocalizationManager::LocalizeScript("魔晶石×"); }
 
 std::string TodayRewardText(const Reward& reward) {
-  const auto type = static_cast<ObjectType>(reward.objectType);
-  const std::string count = ToStringExtand::ToStringWithComma(reward.num);
-  if (IsCrystals(type)) return CrystalsTimes() + " " + count;
-  const std::string name =
-      type == ObjectType::Money ? BaseLoginBonusPopup::Currency() : NameOfItemOrCard(type, reward.objectId);
-  return name.empty() ? "" : name + " x " + count;
+  return RewardWithCount(static_cast<ObjectType>(reward.objectType), reward.objectId, reward.num);
 }
 
 std::string PickupName(ObjectType type, int objectId, int num) {

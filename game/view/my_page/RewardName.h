@@ -16,4 +16,7 @@ inline std::string NameOfItemOrCard(ObjectType type, int objectId) {
   }
 }
 
+// "Potion x 3". Empty for what has no name.
+std::string RewardWithCount(ObjectType type, int objectId, int num);
+
 }  // namespace Varek::View::MyPage

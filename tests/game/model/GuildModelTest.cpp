@@ -60,7 +60,7 @@ TEST_F(GuildModelTest, MembersAreRankedAndGiveThePlayerTheirRole) {
   for (const auto& member : guild->GuildUserModelList()) ranks.push_back(guild->GetGuildUserRanking(*member));
   EXPECT_THAT(ranks, ElementsAre(1, 2, 2));
   EXPECT_TRUE(guild->HaveSubMasterAuthority());
-  EXPECT_EQ(guild->GetRoleMaxNum(guildMemberRole), 18);
+  EXPECT_EQ(guild->GetRoleMaxNum(guildShipBuilderRole), 18);
   EXPECT_TRUE(guild->CanAppointRoleCaseReachdNum(guildSubMasterRole));
 
   list.UpdateGuildMemberList({Member(7, 2, 1), Member(3, 2, 1)});

@@ -17,6 +17,7 @@ BANNERS = {
     'muster': ('The Evening Muster', 'swords', 340), 'fireside': ('Fireside Talks', 'bubble', 30),
     'dressed': ('Dress for Battle', 'cards', 170), 'reminders': ('Never Miss a Night', 'bell', 220),
     'grand_colosseum': ('Grand Colosseum', 'swords', 0), 'road_to_the_cup': ('Road to the Cup', 'scroll', 60),
+    'letters': ('Letters from the Hill', 'letter', 150),
     'tournament': ('Ultimate32', 'home-trophy', 200), 'colosseum_days': ('Colosseum Days', 'shield', 300),
 }
 
@@ -41,6 +42,13 @@ def rows(tables):
     for name, (words, sign, turned) in BANNERS.items():
         yield {'for': ['languages'], 'bundle': 'quarn_banners/{language}/banner', 'name': 'banners' + name,
                **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], SHADE + title(words, 320, 84, 36))}
+    # On a guild's page and in the lobby of its battles.
+    for name in ['muster', 'letters', 'grand_colosseum', 'road_to_the_cup', 'tournament', 'colosseum_days']:
+        words, sign, turned = BANNERS[name]
+        yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
+               **picture([762, 156], turned, [{'from': sign, 'box': [40, 22, 112, 112]}], SHADE + title(words, 440, 84, 40))}
+    yield {'for': ['languages'], 'bundle': 'quarn_gvgtopmedalbanner002image_{language}', 'name': 'gvgtopmedalbanner002image',
+           **picture([300, 156], 20, [{'from': 'coin', 'box': [94, 10, 112, 112]}], title('Medals', 150, 134, 34))}
     for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders']:
         words, sign, turned = BANNERS[name]
         yield {'for': ['languages'], 'bundle': 'quarn_wallbanner_new/{language}/banner', 'name': 'wallbanner' + name,

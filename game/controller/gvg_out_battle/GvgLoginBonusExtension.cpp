@@ -1,0 +1,29 @@
+#include "game/controller/gvg_out_battle/GvgLoginBonusExtension.h"
+
+#include "game/controller/common/BaseController.h"
+#include "game/model/gvg_out_battle/GvgLoginBonusModels.h"
+#include "game/net/gvg_out_battle/GetTopRes.h"
+#include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+
+namespace Varek::Controller::GvgOutBattle {
+
+using Data = GvgLoginBonusPopupJoinedData;
+
+void GvgLoginBonusExtension::ShowProgress() {
+  const auto screen = BaseController::Instance();
+  const auto show = [screen](const Net::Http::GvgOutBattle::GetGvgLoginBonusDataRes& answer) {
+    if (answer.gvgLoginBonusData)
+      screen->OnShowPopup(Data::popupName, Data(*answer.gvgLoginBonusData, answer.nextGvgLoginBonusRewardMstId, false));
+  };
+  GvgOutBattleApi::GetGvgLoginBonusData(
+      Guarded(screen.Get(), show),
+      Guarded(screen.Get(), [screen](const std::vector<BriscResError>& errors) { screen->OnShowErrorPopup(errors); }));
+}
+
+bool GvgLoginBonusExtension::ShowNewDay(const std::optional<GvgLoginBonusDataRecord>& progress, int64_t nextReward) {
+  if (!Data::IsNew(progress)) return false;
+  BaseController::Instance()->OnShowPopup(Data::popupName, Data(*progress, nextReward, true));
+  return true;
+}
+
+}  // namespace Varek::Controller::GvgOutBattle

@@ -1,0 +1,24 @@
+#include "game/view/guild_title/GuildTitleListParts.h"
+
+#include "game/model/common/ObjectModel.h"
+
+namespace Varek::View::GuildTitle {
+
+void GuildTitleHistoryView::SetUI(const GuildTitleMstModel& title) {
+  constexpr int titles = static_cast<int>(ObjectModel::ObjectType::typeGuildTitle);
+  objectPartView->SetData(titles, title->guildTitleMstId, 0);
+  objectPartView->Instantiate(ObjectPartView::ObjectImageSize::M);
+  guildTitleNameText->SetText(title->name);
+  guildTitleDetailValueText->SetText(title->detail);
+}
+
+void GuildTitleSelectView::SetUI(const Model::Guild::GuildTitleModel& title) {
+  GuildTitleHistoryView::SetUI(title.guildTitleMstModel);
+  guildTitleSelectedIcon->GetObject().SetActive(title.isSet);
+  guildTitleResetButton->GetObject().SetActive(title.isSet);
+  guildTitleSetButton->GetObject().SetActive(!title.isSet);
+  for (const auto& button : {guildTitleSetButton.Get(), guildTitleResetButton.Get()})
+    button->Set(title.guildTitleMstModel->guildTitleMstId);
+}
+
+}  // namespace Varek::View::GuildTitle

@@ -1,0 +1,67 @@
+#include "standin/GuildBattleDays.h"
+
+#include "game/data/mst/GvgMstRecords.h"
+#include "game/net/gvg_out_battle/GetTopRes.h"
+#include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
+
+namespace Standin {
+
+using namespace Varek;
+
+namespace {
+
+using Bonus = Data::Mst::GvgLoginBonusMstRecord;
+using Reward = Data::Mst::GvgLoginBonusRewardMstRecord;
+
+struct BattleDays {
+  GvgLoginBonusDataRecord progress;
+  DateTime lastDay;
+  RECORD(BattleDays, progress, lastDay)
+};
+
+// Each month begins anew, with the bonus that runs then.
+BattleDays& DaysOf(Player& player) {
+  World& world = player.world;
+  const DateTime now = world.Now();
+  auto& days = player.One<BattleDays>();
+  if (days.progress.year == now.Year() && days.progress.month == now.Month()) return days;
+  days = {.progress = {.year = now.Year(), .month = now.Month()}};
+  for (const Bonus& bonus : world.Master().All<Bonus>())
+    if (bonus.startTime <= now && now < bonus.endTime) days.progress.gvgLoginBonusMstId = bonus.gvgLoginBonusMstId;
+  return days;
+}
+
+const Reward* RewardOf(Player& player, int day) {
+  const int bonus = DaysOf(player).progress.gvgLoginBonusMstId;
+  for (const Reward& reward : player.world.Master().All<Reward>())
+    if (reward.gvgLoginBonusMstId == bonus && reward.dayCount == day) return &reward;
+  return nullptr;
+}
+
+const Handler bonusData(GvgOutBattleApi::GetGvgLoginBonusDataUrl, [](const Korvo::BriscEmptyReq&, Player& player) {
+  Net::Http::GvgOutBattle::GetGvgLoginBonusDataRes answer;
+  if (const auto days = BattleDaysOf(player); days.gvgLoginBonusMstId) answer.gvgLoginBonusData = days;
+  answer.nextGvgLoginBonusRewardMstId = NextBattleDayReward(player);
+  return answer;
+});
+
+}  // namespace
+
+void CountBattleDay(Player& player) {
+  auto& [progress, lastDay] = DaysOf(player);
+  if (std::exchange(lastDay, player.world.Now().Date()) == player.world.Now().Date()) return;
+  progress.dayCount++;
+  if (const Reward* reward = RewardOf(player, progress.dayCount))
+    PutPresent(player, reward->objectType, reward->objectId, reward->num, "For a day in the Colosseum");
+}
+
+GvgLoginBonusDataRecord BattleDaysOf(Player& player) { return DaysOf(player).progress; }
+
+int64_t NextBattleDayReward(Player& player) {
+  const Reward* next = RewardOf(player, BattleDaysOf(player).dayCount + 1);
+  return next ? next->gvgLoginBonusRewardMstId : 0;
+}
+
+}  // namespace Standin

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/data/guild/GuildDataRecord.h"
+#include "standin/World.h"
+
+// The days of a month on which a player has fought for a guild; each brings the reward of its number.
+namespace Standin {
+
+// Once for each battle that the player was in; a second one on the same day counts for nothing.
+void CountBattleDay(Player& player);
+
+// Of this month, with what the next day will bring; 0: nothing more.
+Varek::GvgLoginBonusDataRecord BattleDaysOf(Player& player);
+int64_t NextBattleDayReward(Player& player);
+
+}  // namespace Standin
