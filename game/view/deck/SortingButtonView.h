@@ -1,10 +1,8 @@
 #pragma once
 #include "engine/core/Wired.h"
-#include "game/Varek.h"
+#include "game/model/medal_trade/MedalTradeModels.h"
 
 namespace Varek::View::Deck {
-
-enum class MedalExchangeCardSortingType { Weapon, Protector, MergeMaterial, EvolutionMaterial, Art, OtherItem };
 
 // A switch of the medal exchange's filter by kind. It begins as the player has last stored it.
 class SortingButtonView : public Component {

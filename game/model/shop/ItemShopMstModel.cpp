@@ -1,0 +1,60 @@
+#include "game/model/shop/ItemShopMstModel.h"
+
+#include "common/util/DateUtil.h"
+#include "framework/http/util/ServerTime.h"
+#include "game/config/ShopDefine.h"
+#include "game/net/shop/ItemShopApi.h"
+
+namespace Varek::Model::Shop {
+
+DateTime ItemShopMstModel::ConvertStartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
+DateTime ItemShopMstModel::ConvertEndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+
+bool ItemShopMstModel::IsValid() const {
+  const auto& entry = **this;
+  return !entry.isHidden && !entry.isDeleted && DateUtil::AreBothDatesValid(ConvertStartTime(), ConvertEndTime());
+}
+bool ItemShopMstModel::IsNew() const {
+  return DateUtil::IsFutureDate(ConvertStartTime().AddDays(ShopDefine::DayNumberToDetermineIfNew));
+}
+bool ItemShopMstModel::IsLastDate() const { return IsDailyCountLimit() && DateUtil::IsToday(ConvertEndTime()); }
+bool ItemShopMstModel::IsPermanent() const { return DateUtil::IsInfinite(ConvertEndTime()); }
+
+int ItemShopMstModel::GetPurchaseCount(const Counters& counters) const {
+  int count = 0;
+  for (const auto& counter : counters)
+    if (counter.itemShopMstId == (*this)->itemShopMstId) count += counter.purchaseCount;
+  return count;
+}
+bool ItemShopMstModel::CanBuy(const Counters& counters) const {
+  if (!IsPeriodCountLimit() && !IsLastDate()) return true;
+  return (*this)->limitNumber > GetPurchaseCount(counters);
+}
+
+std::vector<ItemShopMstModel> ItemShopMstModelRepository::GetSale(ItemShopMstModel::SaleType type) {
+  auto entries = GetListBy(&Record::saleType, static_cast<int>(type));
+  std::erase_if(entries, [none = DateTime::MinValue()](const ItemShopMstModel& entry) {
+    const bool hasBegun = entry->startTime == none || DateUtil::IsPastDate(entry.ConvertStartTime());
+    const bool isOver = entry->endTime != none && !DateUtil::IsFutureDate(entry.ConvertEndTime());
+    return entry->isHidden || entry->isDeleted || !hasBegun || isOver;
+  });
+  return entries;
+}
+
+Counters ItemShopCountDataModelRepository::GetAll() {
+  return Rdb::Instance().GetDataSync<ItemShopCountDataRecord>().Copy();
+}
+
+std::optional<ItemShopCountDataRecord> ItemShopCountDataModelRepository::GetByItemCountDataId(int id) {
+  const auto rows =
+      Rdb::Instance().GetDataSync<ItemShopCountDataRecord>(Where(&ItemShopCountDataRecord::itemShopCountDataId) == id);
+  return rows.empty() ? std::nullopt : std::optional(rows[0]);
+}
+
+RoutineOf<std::optional<Counters>> ItemShopCountDataModelRepository::GetItemShopCountDataModelList(ApiErrors onError) {
+  if (auto known = GetAll(); !known.empty()) co_return known;
+  if (!co_await Net::Http::Shop::ItemShopApi::GetItemShopCountData({}, onError)) co_return std::nullopt;
+  co_return GetAll();
+}
+
+}  // namespace Varek::Model::Shop
