@@ -2,15 +2,15 @@
 
 #include "engine/data/Text.h"
 #include "engine/device/Preferences.h"
+#include "game/model/medal_trade/MedalTradeModels.h"
 
 namespace Varek::Util {
 
 static constexpr const char* LifeTimeDateKey = "Life_Time_Date_Time_Key";
 
 void PlayerPrefUtil::ResetMedalRefine() {
-  for (const char* key : {RefineWeaponKey, RefineProtectorKey, RefineMergeMaterialKey, RefineEvolutionMaterialKey,
-                          RefineArtKey, RefineOtherItemKey})
-    Preferences::SetInt(key, 0);
+  for (int type = 0; type < MedalTradeMstModel::GetMedalExchangeCardSortingTypeCount(); type++)
+    Preferences::SetInt(MedalTradeMstModel::GetMatchKey(MedalExchangeCardSortingType(type)), 0);
 }
 
 DateTime PlayerPrefUtil::GetLifeTimeDate() {

@@ -26,13 +26,12 @@ static void Choose(Extension::InitialData& data, std::vector<MedalTradeMstModel>
                    const std::vector<MedalTradePickupMstModel>& pickups) {
   const auto& series = data.medalTradeSeriesMstModel;
   if (series.IsRoyalMedalTrade() && !data.isGoldRoyalUser)
-    std::erase_if(entries, [](const auto& entry) {
-      return entry.ValidCondition() == MedalTradeValidCondition::goldRoyalUser;
-    });
+    std::erase_if(entries,
+                  [](const auto& entry) { return entry.ValidCondition() == MedalTradeValidCondition::goldRoyalUser; });
   data.selectedMedalTradeMstList = std::move(entries);
   data.medalTradePickupMstModel = Extension::GetAvailablePickupModelIfAny(pickups);
-  const auto holding = std::ranges::find(data.itemDataModelList, series->itemMstId,
-                                         [](const auto& item) { return item->itemMstId; });
+  const auto holding =
+      std::ranges::find(data.itemDataModelList, series->itemMstId, [](const auto& item) { return item->itemMstId; });
   data.medalItemDataModel = holding == data.itemDataModelList.end() ? ItemDataModel() : *holding;
 }
 

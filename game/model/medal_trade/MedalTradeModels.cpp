@@ -7,7 +7,6 @@
 #include "game/global/LocalizationManager.h"
 #include "game/model/card/CardMstContainer.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/util/PlayerPrefUtil.h"
 
 namespace Varek::Model::MedalTrade {
 
@@ -64,15 +63,12 @@ int MedalTradeMstModel::ComputeRemaining(int exchangedNum) const {
 }
 
 const char* MedalTradeMstModel::GetMatchKey(SortingType type) {
-  using Keys = Util::PlayerPrefUtil;
-  switch (type) {
-    case SortingType::Weapon: return Keys::RefineWeaponKey;
-    case SortingType::Protector: return Keys::RefineProtectorKey;
-    case SortingType::MergeMaterial: return Keys::RefineMergeMaterialKey;
-    case SortingType::EvolutionMaterial: return Keys::RefineEvolutionMaterialKey;
-    case SortingType::Art: return Keys::RefineArtKey;
-    case SortingType::OtherItem: return Keys::RefineOtherItemKey;
-  }
+  constexpr const char* keys[] = {
+      "Refine_Weapon", "Refine_Protector", "Refine_Merge_Material", "Refine_Evolution_Material",
+      "Refine_Art",    "Refine_Other_Item"};
+  static_assert(std::size(keys) == GetMedalExchangeCardSortingTypeCount());
+  const auto index = static_cast<size_t>(type);
+  if (index < std::size(keys)) return keys[index];
   Log::Warning("不明のMedalExchangeCardSortingType {}", static_cast<int>(type));
   return "";
 }

@@ -71,9 +71,7 @@ class MedalTradeMstModel : public Mst::MstModel<Data::Mst::MedalTradeMstRecord> 
   int ComputeRemaining(int exchangedNum) const;
   static bool StillExchangeable(int remaining) { return remaining > 0; }
   // Neither now nor later, though its time isn't over.
-  bool ValidButCannotExchangeFurther(int remaining) const {
-    return remaining == 0 && (DontReset() || IsLastDate());
-  }
+  bool ValidButCannotExchangeFurther(int remaining) const { return remaining == 0 && (DontReset() || IsLastDate()); }
 
   // The preference that holds the filter's switch; empty for a kind that doesn't exist.
   static const char* GetMatchKey(SortingType type);
