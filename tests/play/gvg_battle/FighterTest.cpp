@@ -1,3 +1,4 @@
+#include "game/config/battle/BattleConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/data_asset/GvgBattleResourceData.h"
@@ -311,6 +312,7 @@ TEST_F(GuildFighterWalk, PanelsShowTheFrontRowAndPopTheValuesOfAHit) {
   panel->AiPlayerCheck(true);
   panel->MemberTargetMarkerShow(2);
   panel->CheckStatusAnimationSynchronization();
+  Varek::Config::Battle::BattleConfig::StatusAnimationNowTime = 1;
   Pass(1);
   Shot("panels");
 }
