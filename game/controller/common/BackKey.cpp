@@ -29,7 +29,7 @@ constexpr auto backInHistory = Scenes(
     GuildShipPartsTrade, GvgColosseumSpecialEventTop, SupportJobSelection, DeckMultiSupportJobSelection,
     QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop, DrellShootingGachaHistory, DrellShootingGachaReward,
     MuseumGvgMenu, VozGuildTop, VozGuildMemberList, VozTournamentBookieTop, VozTournamentBookieBet,
-    VozTournamentBookieHistory, VozTournamentTop, VozProfileTop, VozTournamentSchedule, VozMvpAward);
+    VozTournamentBookieHistory, VozTournamentTop, VozProfileTop, VozTournamentSchedule, VozMvpAward, GachaBonusDetail);
 constexpr auto toMergeMenu =
     Scenes(CardBaseSelection, CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
            StorageRestoreCardSelection, StorageSellCardSelection, Evolution, JobSelection, JobMerge,

@@ -5,7 +5,7 @@
 namespace Varek::View::WebView {
 
 PREFAB("Prefab/Varek/CommonPopup/CommonWebViewPopupParts", WebViewPopupParts);
-PREFAB("Prefab/Varek/CommonPopup/GachaWebViewPopupParts", GachaWebViewPopupParts);
+PREFAB("Prefab/Varek/Gacha/GachaPopup/GachaWebViewPopupParts", GachaWebViewPopupParts);
 
 bool WebViewPopupParts::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitData>();

@@ -1,0 +1,156 @@
+#include <gmock/gmock.h>
+
+#include "framework/iron_source/KorvoIronSource.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/gacha/GachaAdMovie.h"
+#include "game/controller/gacha/GachaSidePages.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/model/gacha/GachaModelRepository.h"
+#include "game/model/gacha/GachaMstContainer.h"
+#include "game/net/gacha/GachaApi.h"
+#include "standin/Gachas.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Reports.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using namespace Controller::Gacha;
+using Standin::GachaCount;
+
+std::string told;
+
+// A page of pickups without pickups, for what can be opened from one.
+class PickupScreen : public BaseController, public IGachaPickupPage {
+ public:
+  struct InitialData {
+    int gachaSeriesMstId{};
+    bool transitionFromAdMovie{};
+  };
+  void Initialize(const BaseInitialData& data) override { initialData = *data.As<InitialData>(); }
+
+  Shown WhatIsShown() const override { return shown; }
+  bool CheckIfGachaPeriodIsValid() override { return true; }
+  void StopAllPickupTimer() override { told += "stop "; }
+  void GachaPickupPopupCancelButtonClickCallback() override { told += "resume "; }
+  void ReturnToPickup() override {}
+  void HideForBonusDetail() override {}
+  void ReturnFromBonusDetail() override { told += "back "; }
+
+  Ref<GachaAdMovie> adMovie;
+
+ private:
+  void OnStart() override {
+    StartTask(Load());
+    const auto pages = GetObject().AddComponent<GachaSidePages>();
+    adMovie = GetObject().AddComponent<GachaAdMovie>();
+    adMovie->onExtraDraw = [] { told += "extra "; };
+    bonusButton->onClick.Add([=] { pages->OnGachaBonusDetailButtonClick(); });
+    legalButton->onClick.Add([=] { pages->OnGachaLegalButtonClick(); });
+    drawButton->onClick.Add([this] { StartTask(adMovie->ShowAdMovieConfirmPopup(initialData.gachaSeriesMstId)); });
+  }
+  Routine Load() {
+    const auto jobs = co_await CharacterModelRepository::GetCharacterModelList();
+    const auto top = co_await GachaApi::GetGachaTopInfo();
+    const auto masters = MakePtr<GachaMstContainer>(jobs ? *jobs : CharacterModels());
+    shown.gachaModel = GachaModelRepository::GetGachaModelList(*top);
+    shown.gachaMstContainer = masters;
+    if (jobs) shown.characterModelList = *jobs;
+    for (const auto& series : GachaModelRepository::InitialLoadGachaData(*top, *shown.gachaModel, *masters))
+      if (series->GachaSeriesMstId() == initialData.gachaSeriesMstId) shown.gachaSeriesModel = series;
+    co_await adMovie->Begin(*top, initialData.transitionFromAdMovie);
+    told += "ready ";
+  }
+
+  WIRED(Button, bonusButton);
+  WIRED(Button, legalButton);
+  WIRED(Button, drawButton);
+  Shown shown;
+  InitialData initialData;
+};
+SCENE("PickupScreen", PickupScreen);
+
+struct GachaSidePagesWalk : PlayFixture {
+  void Open(int gachaSeriesMstId, bool transitionFromAdMovie = false) {
+    told.clear();
+    Start("PickupScreen", PickupScreen::InitialData{gachaSeriesMstId, transitionFromAdMovie});
+    WaitUntil("the series has come", [] { return told.find("ready") != std::string::npos; });
+    told.clear();
+  }
+  void SetDraws(int gachaMstId, int total) {
+    OnServer([=](Player& player) {
+      player.All<GachaCount>().push_back({.gachaMstId = gachaMstId, .total = total});
+      if (total > 5) player.All<Standin::GainedGachaBonus>() = {{gachaMstId, 1}, {gachaMstId, 2}};
+    });
+  }
+};
+
+TEST_F(GachaSidePagesWalk, BonusesOfCountedDrawsAreListed) {
+  SetDraws(2, 6);
+  Open(1);
+  Tap("bonusButton");
+  SeeScreen("GachaBonusDetail");
+  Shot("counts");
+  SeeWords("Fifty-Five Doors");
+  Tap("multipleBonusButton");
+  SeePopup("CommonObjectDetailPopup");
+  PressBack();
+  PressBack();
+  SeeScreen("PickupScreen");
+  WaitUntil("the pickups are back", [] { return told == "stop back "; });
+}
+
+TEST_F(GachaSidePagesWalk, LapsHavePagesAndAFailedListLeadsBack) {
+  SetDraws(4, 7);
+  Open(3);
+  server.faults.Add({.path = "/api/gacha/get_user_gacha_bonus_list", .errorCode = 10'001});
+  Tap("bonusButton");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeScreen("PickupScreen");
+  SeeThatPlayerCanGoOn();
+  Tap("bonusButton");
+  SeeScreen("GachaBonusDetail");
+  SeeWords("The View, Again");
+  Shot("laps");
+  Tap("pagerPrevArrowButton");
+  SeeWords("The View From the Top");
+}
+
+TEST_F(GachaSidePagesWalk, AWebPageStopsThePickupsUntilItIsClosed) {
+  Open(1);
+  Tap("legalButton");
+  SeePopup("GachaWebViewPopupParts");
+  EXPECT_EQ(told, "stop ");
+  Tap("closeButton");
+  SeeNoPopup();
+  EXPECT_EQ(told, "stop resume ");
+}
+
+// The network tells the server, without which there is no second draw.
+TEST_F(GachaSidePagesWalk, AVideoOpensTheFreeDoorAgain) {
+  SetDraws(9001, 0);
+  Open(5);
+  WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
+  OnServer([](Player& ann) { Standin::CountDraw(ann, 9001); });
+  Tap("drawButton");
+  SeePopup("AdMovieShowConfirmPopupForGacha");
+  Tap("showButton");
+  WaitUntil("it was watched", [] { return told.find("extra") != std::string::npos; });
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  OnServer([](Player& ann) { EXPECT_TRUE(Standin::HasFreeDraw(ann)); });
+}
+
+// Where the network has none, the game's own film counts, once.
+TEST_F(GachaSidePagesWalk, TheGamesOwnFilmIsCountedWhenThePlayerComesBack) {
+  Open(5, true);
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  Ref<PickupScreen> screen = dynamic_cast<PickupScreen*>(BaseController::Instance().Get());
+  EXPECT_TRUE(screen->adMovie->IsViewedAdToday());
+}
+
+}  // namespace
+}  // namespace Play
