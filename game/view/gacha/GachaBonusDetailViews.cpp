@@ -185,8 +185,14 @@ void GachaBonusDetailMainView::PageChange(int pageIndex) {
   scrollView->Reload();
 }
 
+// What repeats after the last lap follows its steps, on its page only.
 int GachaBonusDetailMainView::CellCount(ListView&) {
-  return progress.gachaSeriesModel ? progress.gachaSeriesModel->GachaCommonBonusMstModelDictionaryCountPerPage() : 0;
+  if (!progress.gachaSeriesModel) return 0;
+  const auto& series = *progress.gachaSeriesModel;
+  const int count = series.GachaCommonBonusMstModelDictionaryCountPerPage();
+  const bool isEarlierLap =
+      series.IsLapBonusStepupGacha() && CurrentPageView() < series.GachaStepupLapBonusLastBonusLap();
+  return isEarlierLap ? std::min(count, series.maxStep) : count;
 }
 
 // What repeats has the count 0, and comes last here.

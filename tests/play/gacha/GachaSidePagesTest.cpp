@@ -116,6 +116,7 @@ TEST_F(GachaSidePagesWalk, LapsHavePagesAndAFailedListLeadsBack) {
   Shot("laps");
   Tap("pagerPrevArrowButton");
   SeeWords("The View From the Top");
+  EXPECT_THAT(TextOf("scrollView"), testing::Not(testing::HasSubstr("STEP 6")));
 }
 
 TEST_F(GachaSidePagesWalk, AWebPageStopsThePickupsUntilItIsClosed) {
