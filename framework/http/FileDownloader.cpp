@@ -23,6 +23,7 @@ static void MakeFolderOf(const std::string& path) {
 struct FileDownloadOperation::Receiver {
   std::ofstream file;
   size_t bufferSize;
+  int64_t room;  // bytes that it may still have
 
   bool Receive(std::string_view piece) {
     static std::atomic<bool> warned;
@@ -31,17 +32,21 @@ struct FileDownloadOperation::Receiver {
           "[FileDownloadOperation] buffer is full. Consider to increase "
           "IConnectionConfig.GetDownloaderBufferSize({})",
           bufferSize);
-    return static_cast<bool>(file.write(piece.data(), static_cast<std::streamsize>(piece.size())));
+    room -= std::ssize(piece);
+    return room >= 0 && file.write(piece.data(), static_cast<std::streamsize>(piece.size()));
   }
 };
 
 FileDownloadOperation::FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers,
-                                             long stallSeconds)
+                                             long stallSeconds, int64_t largestSize)
     : url(std::move(url)),
       destPath(std::move(destPath)),
       temporaryPath(this->destPath + ".part"),
       headers(std::move(headers)),
-      stallSeconds(stallSeconds) {}
+      stallSeconds(stallSeconds),
+      largestSize(largestSize) {}
+
+bool FileDownloadOperation::WasTooLarge() const { return receiver && receiver->room < 0; }
 
 float FileDownloadOperation::Progress() const {
   const auto length = request ? request->ContentLength() : 0;
@@ -63,7 +68,7 @@ void FileDownloadOperation::Start() {
   if (!config) config = MakePtr<ConnectionDefaultConfig>();
   MakeFolderOf(destPath);
   receiver = std::make_shared<Receiver>(std::ofstream(temporaryPath, std::ios::binary | std::ios::trunc),
-                                        static_cast<size_t>(config->GetDownloaderBufferSize()));
+                                        static_cast<size_t>(config->GetDownloaderBufferSize()), largestSize);
   if (!receiver->file) ThrowUnwritable();
   request = std::make_unique<WebRequest>(WebRequest::Options{
       .url = url,
@@ -84,7 +89,7 @@ void FileDownloadOperation::Finish(const std::string& error) {
   }
   RemovePart();
   if (!receiver->file) ThrowUnwritable();
-  const auto reason = status < 400 ? Unknown : status < 500 ? ClientError : ServerError;
+  const auto reason = WasTooLarge() ? DecodeError : status < 400 ? Unknown : status < 500 ? ClientError : ServerError;
   SetError(
       std::make_exception_ptr(KorvoHttpException(reason, error.empty() ? std::to_string(status) + " dummy" : error)));
 }

@@ -10,12 +10,17 @@ namespace Korvo {
 // Fetches a file into a local path. It takes its place when it is whole: a failure leaves the file that was there.
 class FileDownloadOperation : public BasicOperation {
  public:
-  // After so many seconds without a byte it fails; 0: after those of the connection's configuration.
-  FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers, long stallSeconds = 0);
+  static constexpr int64_t LargestFile = int64_t{1} << 30;  // the longest movies have a tenth
+
+  // After so many seconds without a byte it fails; 0: after those of the connection's configuration. It also fails as
+  // soon as more bytes come than the largest size.
+  FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers, long stallSeconds = 0,
+                        int64_t largestSize = LargestFile);
   float Progress() const;  // 0 until the length is known
   int64_t BytesReceived() const { return request ? request->BytesReceived() : 0; }
   // Once it is done. Its error is a KorvoHttpException, or a filesystem_error when the device can't take the file.
   int Status() const { return status; }
+  bool WasTooLarge() const;
 
  protected:
   void OnUpdate() override;
@@ -31,6 +36,7 @@ class FileDownloadOperation : public BasicOperation {
   std::string url, destPath, temporaryPath;
   WebHeaders headers;
   long stallSeconds;
+  int64_t largestSize;
   int status = 0;
   std::shared_ptr<Receiver> receiver;
   std::unique_ptr<WebRequest> request;

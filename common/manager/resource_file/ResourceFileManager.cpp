@@ -66,6 +66,7 @@ Arrival ArrivalOf(const FileDownloadOperation& download, const std::string& url)
   if (download.IsSucceeded()) return {Whole};
   if (download.Status() == 403 || download.Status() == 404)
     return {Missing, fmt::format("{} {}", download.Status(), url)};
+  if (download.WasTooLarge()) return {Missing, "A larger file than the table's came from " + url};
   try {
     std::rethrow_exception(download.Error());
   } catch (const KorvoHttpException& e) {
@@ -91,8 +92,8 @@ class Turn {
   // Beside the file that is there, which stays until the new one has been checked.
   std::string FreshPath() const { return path + ".new"; }
 
-  RoutineOf<Arrival> Attempt(std::string url, std::function<void(int64_t)> onProgressChanged) {
-    download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, Korvo::SilenceWatch::Limit);
+  RoutineOf<Arrival> Attempt(std::string url, int64_t largestSize, std::function<void(int64_t)> onProgressChanged) {
+    download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, Korvo::SilenceWatch::Limit, largestSize);
     ConnectionOperationScheduler::Enqueue(download);
     int64_t told = 0;
     for (Korvo::SilenceWatch silence; !download->IsDone() && !silence.IsTooLong(told);) {
@@ -144,9 +145,11 @@ RoutineOf<Arrival> LoadSingle(ResourceFileMstModel model, std::function<void(int
   const std::string url = ResourceFileManager::RemotePathBase() + model->resourceName;
   while (Turn::IsTaken(*path)) co_await NextFrame();
   Turn turn(*path);
+  const bool isSizeKnown = !model->androidHash.empty() && model->androidFileSize > 0;
+  const int64_t largestSize = isSizeKnown ? model->androidFileSize : FileDownloadOperation::LargestFile;
   Arrival arrival;
   for (int attempt = 0; attempt <= Recreate; attempt++) {
-    arrival = co_await turn.Attempt(url, onProgressChanged);
+    arrival = co_await turn.Attempt(url, largestSize, onProgressChanged);
     if (arrival.outcome != Arrival::Outcome::Lost) break;
     Log::Warning("ResourceFileManager :: LoadSingleExec : ReCreate {}", arrival.message);
   }
