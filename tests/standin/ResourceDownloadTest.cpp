@@ -149,6 +149,19 @@ TEST_F(ResourceDownloadTest, AFileThatWasMissingAtALoginIsNotForgotten) {
   EXPECT_FALSE(files.HasResourceFileUpdate());
 }
 
+// They stayed damaged until the table changed.
+TEST_F(ResourceDownloadTest, ADamagedFileIsFetchedAgain) {
+  const std::string path = DataFolders::Path(DataFolder::Files) + "/vuz/b";
+  Download();
+  ResourceFileDownloadManager::CheckLengths();
+  EXPECT_FALSE(files.HasResourceFileUpdate());
+  WriteFile(path, "cut");
+  ResourceFileDownloadManager::CheckLengths();
+  EXPECT_TRUE(files.HasResourceFileUpdate());
+  Download();
+  EXPECT_EQ(OnDevice(), "abc");
+}
+
 TEST_F(ResourceDownloadTest, AFolderThatTakesNoFilesEndsTheDownload) {
   WriteFile(DataFolders::Path(DataFolder::Files) + "/vuz", "a file where the folder should be");
   Download();

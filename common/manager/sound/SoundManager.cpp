@@ -1,6 +1,7 @@
 #include "common/manager/sound/SoundManager.h"
 
 #include <algorithm>
+#include <set>
 
 #include "common/config/AssetConfigs.h"
 #include "common/manager/resource_file/ResourceFileManager.h"
@@ -212,11 +213,29 @@ Routine SoundManager::SetNextBgmByTime(std::string cueSheetName, std::string cue
 
 bool SoundManager::IsCueSheetLoaded(const std::string& cueSheet) const { return cueSheets.contains(cueSheet); }
 
+// Fetches those of its files that are not what their table describes.
+static Routine FetchDamaged(std::string cueSheet) {
+  auto damaged = co_await ResourceFileManager::FilterByRequireDownload(
+      ResourceFileMstModelRepository::GetByResourceNames({FileOf(cueSheet, ".acb"), FileOf(cueSheet, ".awb")}),
+      [](int) {});
+  if (damaged.empty()) co_return;
+  co_await ResourceFileManager::Load(std::move(damaged), {[](auto&&...) {}, [](int64_t) {}});
+  SoundManager::Instance()->LoadCueSheet(cueSheet);
+}
+
+// Once a run: the server may have another file than the table's.
+static void Mend(const std::string& cueSheet) {
+  static auto& asked = *new std::set<std::string>;
+  if (asked.insert(cueSheet).second) SoundManager::Instance()->StartTask(FetchDamaged(cueSheet));
+}
+
 void SoundManager::LoadCueSheet(const std::string& cueSheet) {
   if (cueSheet.empty()) return;
   if (IsCueSheetLoaded(cueSheet)) return UnmanageCueSheet(cueSheet);
   if (auto sheet = CueSheet::Load(GetCueSheetAcbFilePath(cueSheet), GetCueSheetAwbFilePath(cueSheet)))
     cueSheets[cueSheet] = std::move(sheet);
+  else if (IsAcbFileExist(cueSheet))
+    Mend(cueSheet);
 }
 
 bool SoundManager::NeedCue(const SoundPlayData& data) {

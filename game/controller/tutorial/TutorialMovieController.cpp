@@ -111,7 +111,10 @@ Routine TutorialMovieController::PlayByPattern() {
   }
   if (shown.moviePattern == ColoDrellLastMovie) PlayTournamentMusic();
   ShowSkipButton(SkipButtonOfPattern());
-  Play(ResourceFileDownloadManager::MovieResourceName(FileName()));
+  const std::string name = ResourceFileDownloadManager::MovieResourceName(FileName());
+  // The others have just been fetched.
+  if (shown.moviePattern != none) co_await ResourceFileDownloadManager::Instance().DownloadRequireList({name});
+  Play(name);
   co_await UntilMovieEnds();
   tutorialMovieImage->Stop();
   Finish();

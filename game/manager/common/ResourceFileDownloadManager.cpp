@@ -112,6 +112,18 @@ void ResourceFileDownloadManager::RegistResourceFileMstLastCheckVersion(int vers
   Preferences::Save();
 }
 
+void ResourceFileDownloadManager::CheckLengths() {
+  const auto isDamaged = [](const ResourceFileMstModel& file) {
+    std::error_code isMissing;
+    const auto length =
+        std::filesystem::file_size(ResourceFileManager::GetLocalPathBaseWithFilePath(file->resourceName), isMissing);
+    // The program puts its own files back at each start.
+    return !isMissing && !file->androidHash.empty() && std::cmp_not_equal(length, file->androidFileSize) &&
+           !ResourceFileManager::IsExistBuildIn(file->resourceName);
+  };
+  if (std::ranges::any_of(ResourceFileMstModelRepository::GetAll(), isDamaged)) ResetResourceFileMstLastCheckVersion();
+}
+
 // --- Which files
 
 // The movies of the guild battle's tutorial are fetched when they are played.

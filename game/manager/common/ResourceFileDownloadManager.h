@@ -33,6 +33,8 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   static int GetResourceFileMstLastCheckVersion();
   static void RegistResourceFileMstLastCheckVersion(int version);
   static void ResetResourceFileMstLastCheckVersion() { RegistResourceFileMstLastCheckVersion(0); }
+  // When a file on the device has another length than in its table, all of them are looked at again as after a change.
+  static void CheckLengths();
 
   // Everything that a player has on the device: what is to be fetched of it, or all with noFileCheck.
   RoutineOf<List> GetResourceFileMstList(bool noFileCheck = false);
