@@ -27,6 +27,12 @@ def write_sprite(name, picture):
                         drawing.run(['rsvg-convert'], rigging.document(picture).encode()))
 
 
+def in_grey(picture):
+    """So that a missing enemy is nobody in particular."""
+    grey = '<filter id="grey"><feColorMatrix type="saturate" values="0"/></filter>'
+    return picture | {'svg': f'{grey}<g filter="url(#grey)">{picture["svg"]}</g>'}
+
+
 write_data('assets/rigs/job', job.rig())
 write_sprite('figure-standby-job', job.SHEET.picture(job_looks.stand_by(), .5))
 write_sprite('weapon-bow', weapons.picture(weapons.bow(), .6))
@@ -34,7 +40,7 @@ write_sprite('weapon-bow', weapons.picture(weapons.bow(), .6))
 standby = floater.rig()
 standby['pages']['body']['picture'] = 'figure-standby'
 write_data('assets/rigs/standby', standby)
-write_sprite('figure-standby', bestiary.sheet(3, 1, 0, 0))
+write_sprite('figure-standby', in_grey(bestiary.sheet(3, 1, 0, 0)))
 
 write_data('assets/rigs/guild_ship', ship.rig())
 write_sprite('guild-ship', ship.picture(ship.LOOKS[1], [660, 460], (-320, -300, 660)))

@@ -30,18 +30,35 @@ RoutineOf<Ptr<AssetBundle>> OpenInBackground(std::function<Ptr<AssetBundle>()> o
   co_return bundle.get();
 }
 
-// Without a hash nothing is checked or cached.
-RoutineOf<Result> Download(std::string name, std::string url, std::string hash) {
+struct Attempt {
+  Result result;
+  bool isLost = false;  // on the way, so that another attempt may bring it
+};
+
+RoutineOf<Attempt> TryOnce(std::string name, std::string url, std::string hash) {
   const WWW www(url, std::nullopt, {{"User-Agent", UserAgent::GetUserAgent()}});
   for (Korvo::SilenceWatch silence; !www.IsDone() && !silence.IsTooLong(www.BytesMoved());) co_await NextFrame();
-  if (!www.IsDone()) co_return Failure(name, url, "The host does not answer");
-  if (const auto error = www.Error()) co_return Failure(name, url, *error);
+  if (!www.IsDone()) co_return Attempt{Failure(name, url, "The host does not answer")};
+  if (const auto error = www.Error()) co_return Attempt{Failure(name, url, *error), !www.HasErrorStatusCode()};
   const auto bundle = co_await OpenInBackground([url, hash, bytes = www.Bytes()] {
     const auto opened = AssetBundleCache::Matches(bytes, hash) ? AssetBundle::Open(bytes, url) : nullptr;
     if (opened && !hash.empty()) AssetBundleCache::Store(url, hash, bytes);
     return opened;
   });
-  co_return bundle ? Result{bundle} : Result{.error = name + " is not a valid asset bundle."};
+  if (bundle) co_return Attempt{{bundle}};
+  co_return Attempt{{.error = name + " is not a valid asset bundle."}, true};
+}
+
+// Without a hash nothing is checked or cached.
+RoutineOf<Result> Download(std::string name, std::string url, std::string hash) {
+  constexpr int attempts = 3;
+  constexpr double pause = 0.5;
+  for (int left = attempts - 1;; left--) {
+    const Attempt attempt = co_await TryOnce(name, url, hash);
+    if (!attempt.isLost || left == 0) co_return attempt.result;
+    Log::Warning("{}; it is asked for again", attempt.result.error);
+    co_await UnscaledSeconds(pause);
+  }
 }
 
 }  // namespace

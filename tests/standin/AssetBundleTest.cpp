@@ -133,13 +133,24 @@ TEST_F(AssetBundleTest, AFailedDownloadEndsEveryLoadAndTheNextOneWorks) {
                                    {.delivery = Delivery::Never}};
   for (auto fault : faults) {
     fault.path = root + "card";
+    fault.times = Standin::Fault::Always;
     server.faults.Add(fault);
     const auto second = Bundles::LoadAssetAsync("card", "Wolf", AssetKind::Texture);
     EXPECT_EQ(WidthOf("card"), 0);
     EXPECT_TRUE(second->IsDone() && second->IsError());
     EXPECT_FALSE(Bundles::IsCached("card"));
+    server.faults.Clear();
   }
   EXPECT_EQ(WidthOf("card"), 10);
+}
+
+// The picture stayed away until the screen was opened again.
+TEST_F(AssetBundleTest, ADownloadThatBreaksIsTriedAgain) {
+  SetUpBundles();
+  server.faults.Add({.path = root + "card", .delivery = Delivery::CutInTheMiddle});
+  server.faults.Add({.path = root + "card", .changesBytes = true});
+  EXPECT_EQ(WidthOf("card"), 10);
+  EXPECT_EQ(Fetched().size(), 3u);
 }
 
 TEST_F(AssetBundleTest, ADamagedCopyInTheCacheIsFetchedAgain) {

@@ -84,9 +84,11 @@ TEST_F(BundlesTest, WithoutTheManifestThePlayerIsToldAndTriesAgain) {
                           {.delivery = Delivery::Never}};
   for (auto fault : faults) {
     fault.path = "/assetbundle/Android/Android";
+    fault.times = Fault::Always;
     server.faults.Add(fault);
     LogInToGallery();
     SeeWords("The game resources could not be prepared.");
+    server.faults.Clear();
     Tap("okBtn");
   }
   LogInToGallery();
