@@ -116,6 +116,32 @@ TEST_F(QuestBattleWireTest, CommandsGoOutAndPushesComeInUntilTheClientIsClosed) 
   EXPECT_THAT(heard, ElementsAre("act", "situation", "continue 6"));
 }
 
+// A push that had waited in a broken line brought the last wave back.
+TEST_F(QuestBattleWireTest, ALateSituationChangesNothing) {
+  const auto client = MakePtr<QuestBattleSocketClient>();
+  std::vector<int> heard;
+  client->OnSystemScheduleInfo.Add([&](const QuestBattleSystemScheduleInfoRes& push) {
+    heard.push_back(push.questSituationHistory->questHistoryId);
+  });
+  auto push = [&, id = 0](int wave, int second) mutable {
+    QuestBattleSystemScheduleInfoRes situation;
+    auto& history = situation.questSituationHistory.emplace();
+    history.questHistoryId = ++id;
+    history.questData = {.currentWaveNum = wave};
+    history.general = {DateTime(2026, 5, 1, 10, 0, second)};
+    situation.systemAiAct.emplace(), situation.lethalArtHistory.emplace();
+    const Json text =
+        Json::Object({{"from_uuid", ""}, {"payload", "\"" + Common::BattleRelay::Encode(situation, {}) + "\""}});
+    client->OnQuestSystemScheduleInfo(text.Write());
+  };
+  GetInfo({.questData = {.currentWaveNum = 1}});
+  push(1, 10), push(1, 9), push(1, 11);
+  GetInfo({.questData = {.currentWaveNum = 2}});
+  push(1, 12), push(2, 5);
+  EXPECT_THAT(heard, ElementsAre(1, 3, 5));
+  EXPECT_EQ(store.QuestBattle->currentWaveNum, 2);
+}
+
 TEST_F(QuestBattleWireTest, AJoinerReplacesWhoeverOfThePartyHoldsTheRankNow) {
   GetInfo({.member = {{.userId = 900, .guildDataId = 2, .memberRank = 2},
                       {.userId = 70, .guildDataId = 1, .memberRank = 2}}});

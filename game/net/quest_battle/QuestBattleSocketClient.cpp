@@ -71,7 +71,7 @@ void QuestBattleSocketClient::Close() {
 
 void QuestBattleSocketClient::OnQuestSystemScheduleInfo(const Text& response) {
   auto push = ReadPush<QuestBattleSystemScheduleInfoRes>(response);
-  if (!push || !push->questSituationHistory) return;
+  if (!push || !push->questSituationHistory || IsLate(*push->questSituationHistory)) return;
   UpdateSituation(*push->questSituationHistory);
   if (!push->systemAiAct) return;
   UpdateModeChangeMember(push->systemAiAct->modeChangeMember);
@@ -79,6 +79,19 @@ void QuestBattleSocketClient::OnQuestSystemScheduleInfo(const Text& response) {
   UpdateModeChangeMember(push->lethalArtHistory->modeChangeMember);
   if (!push->artHistory) push->artHistory.emplace();
   OnSystemScheduleInfo(*push);
+}
+
+// By the battle's clock, which a battle that has just been read begins anew.
+bool QuestBattleSocketClient::IsLate(const QuestBattleSituationHistoryInfluenceData& situation) {
+  const auto& store = QuestBattleDataManager::Instance();
+  if (std::exchange(battle, store.QuestBattleGeneral) != store.QuestBattleGeneral) lastTime = {};
+  if (situation.questData && store.QuestBattle &&
+      situation.questData->currentWaveNum < store.QuestBattle->currentWaveNum)
+    return true;
+  if (!situation.general) return false;
+  if (situation.general->time < lastTime) return true;
+  lastTime = situation.general->time;
+  return false;
 }
 
 void QuestBattleSocketClient::OnQuestUserAct(const Text& response) {

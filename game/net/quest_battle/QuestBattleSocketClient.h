@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/quest_battle/BattleRecords.h"
 #include "game/net/common/BattleSocketClient.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
 
@@ -38,6 +39,11 @@ class QuestBattleSocketClient : public Common::BattleSocketClient {
 
  private:
   std::vector<std::pair<std::string, ReflectorConnection::Handler>> Handlers() override;
+  // A relay that comes back may bring a situation of the last wave.
+  bool IsLate(const QuestBattleSituationHistoryInfluenceData& situation);
+
+  Ptr<Data::QuestBattle::QuestBattleGeneralValue> battle;
+  DateTime lastTime;
 };
 
 }  // namespace Varek::Net::Socket::QuestBattle

@@ -12,7 +12,6 @@ using EventHandler::QuestBattle::IQuestBattleUiEventHandler;
 class QuestBattleLoseYesButtonView : public ClickButton<&IQuestBattleUiEventHandler::OnClickLose> {};
 class QuestBattleMenuHomeButtonView : public ClickButton<&IQuestBattleUiEventHandler::OnClickShowRetirePopup> {};
 class QuestBattleRetireYesButtonView : public ClickButton<&IQuestBattleUiEventHandler::OnClickRetire> {};
-class QuestBattleRevivalYesButtonView : public ClickButton<&IQuestBattleUiEventHandler::OnClickConfirmContinueYes> {};
 class QuestBattleStopAutoLapYesButton : public ClickButton<&IQuestBattleUiEventHandler::OnStopAutoLap> {};
 
 // Lets one tap a second through.
@@ -29,6 +28,10 @@ class OnceASecondButton : public BaseButton<Handler> {
     this->Invoke("ClickReset", 1, [this] { clicked = false; });
     Tell(controller);
   }
+};
+
+class QuestBattleRevivalYesButtonView : public OnceASecondButton<IQuestBattleUiEventHandler> {
+  void Tell(IQuestBattleUiEventHandler& controller) override { controller.OnClickConfirmContinueYes(); }
 };
 
 // These two open the detail of the art that has been summoned, in a quest and in a guild battle.

@@ -1,5 +1,7 @@
 #include "game/view/common/BattleStatusParts.h"
 
+#include <limits>
+
 #include "engine/core/Time.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -55,7 +57,8 @@ void StatusBuffUiIconView::OnUpdate() {
 void StatusBuffUiIconSetup::SetStatusIcon(int value) {
   const int before = std::exchange(statusValue, value);
   const auto& half = value > 0 ? buff : debuff;
-  half->SetStatusValueText(std::abs(value));
+  // The smallest number has no positive one.
+  half->SetStatusValueText(std::abs(std::max(value, -std::numeric_limits<int>::max())));
   if (before < 0 && value >= 0) debuff->Activate(false);
   if (before > 0 && value <= 0) buff->Activate(false);
   if (value != 0) half->GetObject().SetActive(true);
