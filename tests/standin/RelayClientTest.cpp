@@ -1,6 +1,7 @@
 #include <list>
 
 #include "engine/core/Frame.h"
+#include "engine/core/Log.h"
 #include "framework/chat/InGameChat.h"
 #include "standin/RelayRoom.h"
 #include "tests/standin/StandinFixture.h"
@@ -151,6 +152,20 @@ TEST_P(RelayClientTest, ARoomIsOpenOnlyToThoseWhomItsKindLetsIn) {
   for (const char* id : {"chat_room_1", "quest_1", "7"}) others.emplace_back(id, ann.connection).Join();
   EXPECT_TRUE(Until([&] { return refusals == 3; }));
   for (const ReflectorRoom& room : others) EXPECT_FALSE(room.HasJoinedRoom()) << room.RoomId;
+}
+
+TEST_P(RelayClientTest, AWrongProtocolIsToldByTheNameOfItsSetting) {
+  static std::string errors;
+  Log::SetListener([](LogLevel level, std::string_view line) {
+    if (level == LogLevel::Error) errors += line;
+  });
+  SocketIoManager manager(Deployment::Current().us.chatRelay, {.protocol = GetParam() == 4 ? 3 : 4});
+  manager.Open();
+  EXPECT_TRUE(Until([&] {
+    server.Run([](Standin::World& world) { world.relay.Beat(); });
+    manager.Update();
+    return errors.find("relayProtocol is") != errors.npos;
+  }));
 }
 
 INSTANTIATE_TEST_SUITE_P(Protocols, RelayClientTest, testing::Values(4, 3));
