@@ -11,36 +11,54 @@
 
 namespace HolvetGameLib {
 
-static Identity Load() {
+namespace {
+
+struct KeptIdentity {
+  Identity identity;
+  bool isDamaged = false;
+};
+
+KeptIdentity Load() {
   const std::string path = DataFolders::PartnerIdentityFile();
   if (std::error_code unknown; !std::filesystem::exists(path, unknown)) return {};
   Identity identity;
   std::string error;
   const auto json = Json::Parse(ReadFile(path).value_or(""), &error);
-  if (json && json->IsObject() && FromJson(*json, identity, error) && error.empty()) return identity;
-  Log::Error(
-      "{} is broken ({}); it was kept as {}, and the next login makes a new account. To have the old one again, mend "
-      "that file and put it back.",
-      path, error, KeepAsBroken(path));
-  return {};
+  if (json && json->IsObject() && FromJson(*json, identity, error) && error.empty()) return {identity};
+  Log::Error("{} is broken ({}). To have that account again, close the game and mend the file.", path, error);
+  return {{}, true};
 }
 
-static Identity& Kept() {
-  static auto& identity = *new Identity(Load());
-  return identity;
+KeptIdentity& Kept() {
+  static auto& kept = *new KeptIdentity(Load());
+  return kept;
 }
+
+std::string TrialFile() { return DataFolders::PartnerIdentityFile() + ".new"; }
+
+}  // namespace
 
 Identity Identity::Create() {
   constexpr size_t uuidBytes = 16, keyBytes = 32;
   return {ToHexadecimal(RandomBytes(uuidBytes)), ToHexadecimal(RandomBytes(keyBytes)), Device::Identifier()};
 }
 
-const Identity& Identity::Current() { return Kept(); }
+const Identity& Identity::Current() { return Kept().identity; }
+bool Identity::IsDamaged() { return Kept().isDamaged; }
 
-void Identity::Keep(Identity identity) {
-  if (identity == Kept()) return;
-  Kept() = std::move(identity);
-  WriteFile(DataFolders::PartnerIdentityFile(), ToJson(Kept()).Write());
+bool Identity::HasRoomFor(const Identity& identity) {
+  return identity == Current() || WriteFile(TrialFile(), ToJson(identity).Write());
+}
+
+bool Identity::Keep(Identity identity) {
+  if (identity == Current() && !IsDamaged()) return true;
+  const std::string path = DataFolders::PartnerIdentityFile();
+  if (IsDamaged()) Log::Error("{} was broken and is now {}", path, KeepAsBroken(path));
+  std::error_code none;
+  std::filesystem::remove(TrialFile(), none);  // its room is needed now
+  if (!WriteFile(path, ToJson(identity).Write())) return false;
+  Kept() = {std::move(identity)};
+  return true;
 }
 
 bool Identity::IsOfOtherDevice() const { return IsKnown() && device != Device::Identifier(); }

@@ -7,7 +7,8 @@
 namespace HolvetGameLib {
 
 // Who this installation is to the partner. It stands in a file of its own, for the device's owner only, which no wiping
-// of the game's data reaches: who loses it has lost the account. Main thread only.
+// of the game's data reaches: who loses it has lost the account. A damaged file stays where it is until another
+// identity is kept, and then beside that. Main thread only.
 struct Identity {
   std::string uuid;
   std::string signingKey;  // signs the calls to the game's server, which knows it as well
@@ -18,7 +19,11 @@ struct Identity {
   // A new one becomes this installation's own when it is kept, once the partner knows it.
   static Identity Create();
   static const Identity& Current();  // empty until then
-  static void Keep(Identity identity);
+  static bool IsDamaged();
+  // False when the device can't take the file; it is then who it was before.
+  static bool Keep(Identity identity);
+  // Whether it could be kept. Asked before anybody is told of a new one, who would then know it alone.
+  static bool HasRoomFor(const Identity& identity);
   static void Forget() { Keep({}); }
 
   bool operator==(const Identity&) const = default;

@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "engine/core/Frame.h"
 #include "engine/device/Device.h"
 #include "partner/Identity.h"
 #include "partner/PaymentService.h"
@@ -39,27 +40,34 @@ void Payment::resetAuthorization() { Identity::Forget(); }
 bool Payment::isDeviceChanged() { return Identity::Current().IsOfOtherDevice(); }
 std::string Payment::sign(const std::string& data) { return Identity::Current().Sign(data); }
 
-// From the success on the installation is who the service has been told.
-static Payment::OnDone Keeping(const Identity& identity, const Payment::OnDone& onSuccess) {
-  return [=] {
-    Identity::Keep(identity);
+// From the success on the installation is who the service has been told. Nobody is told of one that can't be kept: its
+// account would be lost with the next start.
+static void Become(const Identity& identity, const char* operation, const Json& arguments,
+                   const Payment::OnDone& onSuccess, const OnFailure& onFailure) {
+  const auto failToKeep = [onFailure] {
+    if (onFailure) onFailure(PaymentError::UPDATE_USER_TOKEN_SAVE_KEYPAIR_FAILED, "The device has no room for the key");
+  };
+  if (!Identity::HasRoomFor(identity)) return MainThread::Post(failToKeep);
+  const auto keep = [=] {
+    if (!Identity::Keep(identity)) return failToKeep();
     if (onSuccess) onSuccess();
   };
+  Service().Call(operation, arguments, keep, onFailure);
 }
 
 void Payment::authorize(const std::string& payload, const OnDone& onSuccess, const OnFailure& onFailure) {
   const Identity identity = isAuthorized() ? Identity::Current() : Identity::Create();
-  Service().Call("payment_initialized",
-                 Json::Object({{"uuid", identity.uuid}, {"signingKey", identity.signingKey}, {"payload", payload}}),
-                 Keeping(identity, onSuccess), onFailure);
+  Become(identity, "payment_initialized",
+         Json::Object({{"uuid", identity.uuid}, {"signingKey", identity.signingKey}, {"payload", payload}}), onSuccess,
+         onFailure);
 }
 
 void Payment::updateUserToken(const OnDone& onSuccess, const OnFailure& onFailure) {
   Identity renewed = Identity::Create();
   renewed.uuid = getUUID();
-  Service().Call("updateUserToken",
-                 Json::Object({{"signingKey", Identity::Current().signingKey}, {"newSigningKey", renewed.signingKey}}),
-                 Keeping(renewed, onSuccess), onFailure);
+  Become(renewed, "updateUserToken",
+         Json::Object({{"signingKey", Identity::Current().signingKey}, {"newSigningKey", renewed.signingKey}}),
+         onSuccess, onFailure);
 }
 
 void Payment::queryXuid(const OnAnswer<Xuid>& onSuccess, const OnFailure& onFailure) {
@@ -149,9 +157,9 @@ void Payment::requestMigration(const MigrationVerifyResult& result, const OnDone
                                const OnFailure& onFailure) {
   Identity moved = Identity::Create();
   moved.uuid = result.getSrcUuid();
-  Service().Call("requestMigration",
-                 Json::Object({{"migration_token", result.getMigrationToken()}, {"signingKey", moved.signingKey}}),
-                 Keeping(moved, onSuccess), onFailure);
+  Become(moved, "requestMigration",
+         Json::Object({{"migration_token", result.getMigrationToken()}, {"signingKey", moved.signingKey}}), onSuccess,
+         onFailure);
 }
 
 static Json ThisDevice() { return Json::Object({{"identifier", Device::Identifier()}, {"model", Device::Model()}}); }

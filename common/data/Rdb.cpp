@@ -6,6 +6,8 @@
 #include "common/config/ScriptText.h"
 #include "common/data/FindRecords.h"
 #include "common/data/RecordCache.h"
+#include "common/data/StoreFailure.h"
+#include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
@@ -136,6 +138,7 @@ void Rdb::RegisterRows(const RecordType& record, const void* rows, size_t count)
     });
   } catch (const std::exception& error) {
     Log::Error("{}: {}", record.Name(), error.what());
+    if (StoreFailure::IsLackOfRoom(error) && StoreFailure::OnLostRows()) MainThread::Post(StoreFailure::OnLostRows());
   }
 }
 

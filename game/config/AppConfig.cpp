@@ -1,5 +1,6 @@
 #include "game/config/AppConfig.h"
 
+#include "common/data/StoreFailure.h"
 #include "engine/device/DeviceNotifications.h"
 #include "engine/device/Preferences.h"
 #include "framework/adjust/KorvoAdjust.h"
@@ -35,6 +36,7 @@
 #include "game/data/option_setting/CameraZoomConfigValues.h"
 #include "game/event_handler/game_lib_impl/PurchaseHost.h"
 #include "game/global/CommonUITools.h"
+#include "game/global/LackOfRoom.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/net/common/LuskoAPIEventManager.h"
@@ -168,6 +170,7 @@ void AppConfig::Initialize() {
   ReturnToTitleWhenRelayIsLost();
   StartDeviceServices();
   BriscResError::localizeServer = LocalizationManager::LocalizeServer;
+  StoreFailure::OnLostRows() = LackOfRoom::Tell;
 }
 
 void AppConfig::SwitchRegion(ServerType type) {

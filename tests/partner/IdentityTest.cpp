@@ -3,18 +3,35 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "partner/Identity.h"
+#include "tests/support/FullDisk.h"
 
 namespace HolvetGameLib {
 
 // The next login once wrote over it, and the account was lost for good.
-TEST(Identity, ADamagedOneIsKeptBesideEarlierOnes) {
+TEST(Identity, ADamagedOneStaysUntilThereIsAnotherAndThenBesideIt) {
   const std::string path = DataFolders::PartnerIdentityFile(), cut = R"({"uuid":"ann","signingKey":"12)";
   WriteFile(path + ".broken", "earlier");
   WriteFile(path, cut);
   EXPECT_FALSE(Identity::Current().IsKnown());
-  Identity::Keep(Identity::Create());
+  EXPECT_TRUE(Identity::IsDamaged());
+  EXPECT_EQ(ReadFile(path), cut);
+  EXPECT_TRUE(Identity::Keep(Identity::Create()));
+  EXPECT_FALSE(Identity::IsDamaged());
   EXPECT_EQ(ReadFile(path + ".broken"), "earlier");
   EXPECT_EQ(ReadFile(path + ".broken2"), cut);
+}
+
+TEST(Identity, OneThatCantBeWrittenIsNotTakenOn) {
+  const Identity ann = Identity::Create(), ben = Identity::Create();
+  ASSERT_TRUE(Identity::Keep(ann));
+  {
+    const FullDisk disk;
+    EXPECT_TRUE(Identity::HasRoomFor(ann));
+    EXPECT_FALSE(Identity::HasRoomFor(ben));
+    EXPECT_FALSE(Identity::Keep(ben));
+  }
+  EXPECT_EQ(Identity::Current(), ann);
+  EXPECT_TRUE(Identity::HasRoomFor(ben));
 }
 
 }  // namespace HolvetGameLib

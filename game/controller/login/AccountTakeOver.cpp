@@ -5,12 +5,14 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/CountrySelection.h"
 #include "game/global/CommonUITools.h"
+#include "game/global/LackOfRoom.h"
 #include "game/global/TextKey.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/net/user/UserApi.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/transfer/TransferInputPopupParts.h"
+#include "partner/PaymentError.h"
 
 namespace Varek::Controller::Login {
 
@@ -66,9 +68,11 @@ void AccountTakeOver::OnGameLibServerMaintenance() {
 }
 
 void AccountTakeOver::OnMigrationFailure(int errorCode, const std::string& errorDescription) {
+  const bool isOutOfRoom = errorCode == HolvetGameLib::PaymentError::UPDATE_USER_TOKEN_SAVE_KEYPAIR_FAILED;
   BaseController::Instance()->OnShowPopup(
       "TransferFailedPopup",
-      GeneralPopupView::InitData{.description = transferFailureStr() + "\n\n" + transferRebootStr()});
+      GeneralPopupView::InitData{.description = isOutOfRoom ? LackOfRoom::Words()
+                                                            : transferFailureStr() + "\n\n" + transferRebootStr()});
   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
   Log::Debug("OnMigrationFailure failed: code = {}, desc = {}", errorCode, errorDescription);
 }

@@ -11,6 +11,7 @@
 #include "game/controller/login/LoginProgress.h"
 #include "game/data/resource_file/ResourceFileConfigValue.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/global/LackOfRoom.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
@@ -32,7 +33,7 @@ using Net::Http::Mst::MstApi;
 namespace {
 
 namespace TextKey {
-constexpr int Downloading = 197, FileError = 21087, ConnectionLost = 21182, FileNotCreated = 21185;
+constexpr int Downloading = 197, FileError = 21087, ConnectionLost = 21182;
 }
 constexpr int tutorialDownloadStep = 4;
 constexpr const char* colorOnTips = "#e0d8cb";
@@ -106,8 +107,9 @@ RoutineOf<bool> LoginDownloads::DownloadTables(std::vector<int> tables, bool isB
     MstApi::onFinishGetEachMst = {};
     if (MstApi::WasAnyGivenUp() && IsPlayerBeingTold()) co_return false;
     tables = MstApi::MissingTables();
-    if (!tables.empty() && !co_await LoginProgress::Ask(LocalizationManager::Localize(TextKey::ConnectionLost)))
-      co_return false;
+    const std::string question =
+        MstApi::WasOutOfRoom() ? LackOfRoom::Words() : LocalizationManager::Localize(TextKey::ConnectionLost);
+    if (!tables.empty() && !co_await LoginProgress::Ask(question)) co_return false;
   }
   co_return true;
 }
@@ -121,6 +123,7 @@ void LoginDownloads::InitializeDownloadSequenceGauge(int64_t tables) {
 // --- The warning before a large download
 
 RoutineOf<bool> LoginDownloads::ClientResourceManagementSequence() {
+  ResourceFileDownloadManager::CheckLengths();
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::ClientResourceManagement);
   (co_await Net::Http::Config::ConfigApi::GetClientResourceManagementConfig({}, LoginProgress::ShowErrors))
       .EndTaskIfNone();
@@ -192,7 +195,11 @@ RoutineOf<bool> LoginDownloads::DownloadResourceFileSequence() {
   LoadCueSheet();
   const bool isNotCreated = std::exchange(files.isResourceFileCreateError, false);
   const bool hasFailed = std::exchange(files.isResourceFileError, false) || isNotCreated;
-  if (hasFailed) LoginProgress::ShowFailure(isNotCreated ? TextKey::FileNotCreated : TextKey::FileError);
+  if (isNotCreated) {
+    LackOfRoom::Tell();
+  } else if (hasFailed) {
+    LoginProgress::ShowFailure(TextKey::FileError);
+  }
   co_return !hasFailed;
 }
 

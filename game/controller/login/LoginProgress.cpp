@@ -46,7 +46,7 @@ void LoginProgress::ShowErrors(const std::vector<BriscResError>& errors) {
   BaseController::Instance()->OnShowErrorPopup(errors, CommonUITools::GoToTitle);
 }
 
-RoutineOf<bool> LoginProgress::Ask(std::string question) {
+RoutineOf<bool> LoginProgress::Ask(std::string question, Callback<> onCancel) {
   const auto answer = std::make_shared<std::optional<bool>>();
   EventMaskCanvas::Instance()->HideAll();
   BaseController::Instance()->OnShowPopup(BaseController::CommonQuestionPopupName,
@@ -55,6 +55,7 @@ RoutineOf<bool> LoginProgress::Ask(std::string question) {
                                                                      .cancelAct =
                                                                          [=] {
                                                                            *answer = false;
+                                                                           if (onCancel) onCancel();
                                                                            CommonUITools::GoToTitle();
                                                                          }});
   co_await Until([&] { return answer->has_value(); });

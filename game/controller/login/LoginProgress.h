@@ -35,7 +35,7 @@ struct LoginProgress {
   static void ShowFailure(int textKey);
   static void ShowErrors(const std::vector<BriscResError>& errors);
   // True for OK. Cancel leads to a fresh title.
-  static RoutineOf<bool> Ask(std::string question);
+  static RoutineOf<bool> Ask(std::string question, Callback<> onCancel = {});
 };
 
 }  // namespace Varek::Controller::Login

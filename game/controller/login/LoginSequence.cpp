@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
+#include "engine/ui/Input.h"
 #include "game/config/AppConfig.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/avatar/AvatarConfig.h"
@@ -29,6 +30,7 @@
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/login/LoginMenuMainView.h"
 #include "game/view/login/LoginPopups.h"
+#include "partner/Identity.h"
 
 namespace Varek::Controller::Login {
 
@@ -39,7 +41,8 @@ using View::Login::TermsPopupView;
 namespace {
 
 namespace TextKey {
-constexpr int Moved = 20781, NoBundles = 20784, Error = 20785, LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628;
+constexpr int Moved = 20781, NoBundles = 20784, Error = 20785, LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628,
+              AccountDamaged = 90631;
 }
 
 constexpr auto ShowPopup = LoginProgress::ShowPopup;
@@ -132,7 +135,15 @@ std::vector<const RecordType*> LoginSequence::GetLocalUserRecordTypes() {
 
 // --- Login
 
+// The file stays as it is until the player agrees to a new account.
+static RoutineOf<bool> ConfirmIdentity() {
+  if (!HolvetGameLib::Identity::IsDamaged()) co_return true;
+  co_return co_await LoginProgress::Ask(LocalizationManager::Localize(TextKey::AccountDamaged),
+                                        [] { Input::Handle(QuitEvent()); });
+}
+
 RoutineOf<bool> LoginSequence::LogIn() {
+  if (!co_await ConfirmIdentity()) co_return false;
   LoginModel& login = LoginModel::Instance();
   co_await login.Login(Callback<>(this, &LoginSequence::ShowMigratedDevice));
   if (login.LoginError()) {

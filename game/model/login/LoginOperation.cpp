@@ -8,10 +8,14 @@
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/global/LackOfRoom.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/common/MaintenancePopupView.h"
+#include "partner/PaymentError.h"
 
 namespace Varek::Model::Login {
+
+using HolvetGameLib::PaymentError;
 
 static void TellAndGoToTitle(const std::string& message) { CommonUITools::ShowPopup(message, true); }
 
@@ -38,6 +42,7 @@ void LoginOperation::OnGameLibRestorationSuccess() { Log::Debug("The partner's t
 
 void LoginOperation::OnGameLibRestorationFailure(int code, const std::string& error) {
   Log::Warning("The partner's token can't be renewed: {} {}", code, error);
+  if (code == PaymentError::UPDATE_USER_TOKEN_SAVE_KEYPAIR_FAILED) return LackOfRoom::Tell();
   TellAndGoToTitle(fmt::format(
       "{}{})", LocalizationManager::LocalizeScript("データ復旧に失敗しました。\nタイトル画面に戻ります。\n("), code));
 }
@@ -62,6 +67,7 @@ void LoginOperation::OnGameLibMigratedDevice() {
 
 void LoginOperation::OnGameLibLoginFailure(int code, const std::string& message) {
   Log::Warning("GameLib login failed: code={}, desc={}", code, message);
+  if (code == PaymentError::UPDATE_USER_TOKEN_SAVE_KEYPAIR_FAILED) return LackOfRoom::Tell();
   Cancel();
 }
 

@@ -1,6 +1,7 @@
 #include "game/net/mst/MstApi.h"
 
 #include "common/data/Rdb.h"
+#include "common/data/StoreFailure.h"
 #include "engine/core/Log.h"
 #include "engine/data/MessagePack.h"
 #include "framework/sqlite/SQLiteAsync.h"
@@ -75,13 +76,23 @@ void MstApi::StoreArrivals() {
   if (isStoring || Arrivals().empty()) return;
   isStoring = true;
   const auto batch = std::make_shared<std::vector<Arrival>>(std::exchange(Arrivals(), {}));
-  const auto store = [batch] { Protect("Storing master tables", [&] { Store(*batch); }); };
+  const auto store = [batch] { Protect("Storing master tables", [&] { WatchRoom([&] { Store(*batch); }); }); };
   SQLiteAsync::AddTaskAndMainThreadCallback(store, [batch] {
     isStoring = false;
     StoreArrivals();
     for (const Arrival& each : *batch)
       Protect("The end of a master table's download", [&] { Finish(each.download, each.isStored); });
   });
+}
+
+template <class Action>
+void MstApi::WatchRoom(Action action) {
+  try {
+    action();
+  } catch (const std::exception& error) {
+    if (StoreFailure::IsLackOfRoom(error)) wasOutOfRoom = true;
+    throw;
+  }
 }
 
 // Without its version row a table counts as not held. So whatever ends this midway, the tables are fetched anew.
@@ -93,7 +104,7 @@ void MstApi::Store(std::vector<Arrival>& batch) {
 
   for (Arrival& each : batch)
     Protect("Storing a master table", [&] {
-      StoreRows(each);
+      WatchRoom([&] { StoreRows(each); });
       each.isStored = true;
       if (const auto& version = each.answer.mstVersionSummary ? each.answer.mstVersionSummary : each.download.held)
         stored.push_back(*version);
@@ -114,7 +125,7 @@ void MstApi::Finish(const Download& download, bool isStored) {
   if (download.generation != generation) return;
   ++(isStored ? apiSuccessCount : apiErrorCount);
   if (isStored) TellOfTable();
-  if (!isStored && !download.held) missingTables.push_back(download.Id());
+  if (!isStored && (!download.held || wasOutOfRoom)) missingTables.push_back(download.Id());
   if (apiSuccessCount + apiErrorCount < connectionCount) return;
   connectionCount = apiSuccessCount = apiErrorCount = 0;
   if (onFinishGetAllMst) onFinishGetAllMst();
@@ -122,7 +133,7 @@ void MstApi::Finish(const Download& download, bool isStored) {
 
 void MstApi::ForgetFailures() {
   missingTables.clear();
-  wasAnyGivenUp = false;
+  wasAnyGivenUp = wasOutOfRoom = false;
 }
 
 void MstApi::ResetConnectionCount() {

@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 #include <functional>
 
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
@@ -39,6 +40,8 @@ class MstApi {
   // Whether a download of this batch was given up, by the player or for an error that he is told of; forgotten
   // likewise.
   static bool WasAnyGivenUp() { return wasAnyGivenUp; }
+  // Whether the device could not take a table of this batch. Such tables count as missing ones, too.
+  static bool WasOutOfRoom() { return wasOutOfRoom; }
   static void ForgetFailures();
 
   // For a new start from the title: what is still under way gets stored, but counts no more.
@@ -55,10 +58,13 @@ class MstApi {
   static void StoreArrivals();
   static void Store(std::vector<Arrival>& batch);
   static void StoreRows(const Arrival& arrival);
+  template <class Action>
+  static void WatchRoom(Action action);
   static void Finish(const Download& download, bool isStored);
 
   static inline int connectionCount = 0, apiSuccessCount = 0, apiErrorCount = 0, generation = 0;
   static inline bool isStoring = false, wasAnyGivenUp = false;
+  static inline std::atomic<bool> wasOutOfRoom = false;  // set on the store's thread
   static inline std::vector<int> missingTables;
   static inline Rows<MstVersionSummaryRecord> heldVersions;  // when the batch began
 };
