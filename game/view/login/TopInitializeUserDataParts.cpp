@@ -33,6 +33,12 @@ void Migration::SetCountry(CountryCode value) {
   ShowAnswer(*selectedCountryText, Config::DeliveryCountryConfig::GetLocalizedCountryName(value));
 }
 
+// The panel goes a little later.
+void Migration::OnSelectCountryFinishButtonClick() {
+  selectFinishButton->SetInteractable(false);
+  onFinish(country, SelectServerType());
+}
+
 void Migration::ShowAnswer(Text& place, const std::string& answer) {
   constexpr Color ink = Color::FromBytes(56, 47, 40);
   place.SetText(answer);

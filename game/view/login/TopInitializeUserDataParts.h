@@ -23,7 +23,7 @@ class TopInitializeServerMigrationUserDataParts : public Component {
  private:
   void OnSelectButtonClickCountry();
   void SetCountry(CountryCode value);
-  void OnSelectCountryFinishButtonClick() { onFinish(country, SelectServerType()); }
+  void OnSelectCountryFinishButtonClick();
 
   WIRED(ChangeLanguageDropdown, changeLanguageDropdown);
   WIRED(Text, titleText);
