@@ -20,6 +20,7 @@
 #include "engine/device/Sound.h"
 #include "engine/device/SoundRecording.h"
 #include "engine/device/StartLink.h"
+#include "engine/device/SystemLanguage.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
@@ -31,6 +32,7 @@
 #include "game/config/AppConfig.h"
 #include "game/config/SceneType.h"
 #include "game/controller/login/LoginSequence.h"
+#include "game/global/LocalizationManager.h"
 #include "partner/Identity.h"
 #include "partner/social_kit/SocialKitSettings.h"
 #include "standin/Server.h"
@@ -61,6 +63,17 @@ void PlanQuest(Options& options) {
   std::filesystem::remove_all(options.dataFolder);
 }
 
+// The game begins in English on a new device, whatever that speaks.
+void ChooseLanguage(const std::string& locale) {
+  using enum SystemLanguage;
+  const std::map<SystemLanguage, LuskoCommon::LanguageType> spoken{
+      {Korean, LuskoCommon::LanguageType::KR}, {German, LuskoCommon::LanguageType::DE},
+      {French, LuskoCommon::LanguageType::FR}, {Spanish, LuskoCommon::LanguageType::ES},
+      {Thai, LuskoCommon::LanguageType::TH},   {Vietnamese, LuskoCommon::LanguageType::VN}};
+  const auto known = spoken.find(LanguageOfLocale(locale));
+  Quarn::LocalizationManager::SetLanguage(known == spoken.end() ? LuskoCommon::LanguageType::EN : known->second);
+}
+
 void SetUp(Options& options) {
   // Who only looks at a screen does so as a guest, and leaves the player of this machine alone.
   if (NeedsPlayer(options.scene) && options.dataFolder.empty())
@@ -71,6 +84,7 @@ void SetUp(Options& options) {
   if (!options.language.empty()) setenv("LC_ALL", options.language.c_str(), true);
   if (!options.dataFolder.empty()) DataFolders::SetRoot(options.dataFolder);
   DataFolders::Claim();
+  if (!options.language.empty()) ChooseLanguage(options.language);
   const std::string file = DataFolders::Package() + "/deployment/local.json";
   Korvo::Deployment::SetCurrent(Korvo::Deployment::Load(options.deployment.empty() ? file : options.deployment));
   if (!options.deployment.empty()) HolvetGameLib::SocialKit::SocialKitSettings::UseDeploymentFile(options.deployment);
@@ -99,7 +113,7 @@ std::unique_ptr<Standin::Server> StartServers(const std::string& dataFolder) {
 // Who starts with a screen behind the title plays as someone who has logged in.
 void PrepareServers(Standin::Server& servers, const Options& options) {
   if (NeedsPlayer(options.scene)) {
-    if (!HolvetGameLib::Identity::Current().IsKnown()) servers.Enrol("guest");
+    if (!HolvetGameLib::Identity::Current().IsKnown() && !HolvetGameLib::Identity::IsDamaged()) servers.Enrol("guest");
   } else if (options.scene != NameOf(Varek::SceneType::Login)) {
     servers.LogIn("guest");
   }
