@@ -42,7 +42,7 @@ int BeamOfRarity(int rarity) {
 
 bool IsEnemysFrontDown() {
   const auto battle = Model::GvgBattle::GvgBattleModelRepository::FindCurrent();
-  return !battle || Members::CountAliveFrontMemberByGuildDataId(battle.EnemyGuildDataId()) == 0;
+  return battle && Members::CountAliveFrontMemberByGuildDataId(battle.EnemyGuildDataId()) == 0;
 }
 
 }  // namespace
@@ -99,7 +99,7 @@ void CharacterActionView::TakeCard(const Influence& record) {
   }
 
   const bool isElemental = card->Attribute() >= CardAttribute::Fire && card->Attribute() <= CardAttribute::Wind;
-  if (card->CardDetailType() <= CardDetailType::Stick && isElemental && !IsHunting())
+  if (card->CardDetailType() <= CardDetailType::Stick && isElemental)
     EffectView(GetMagicPlayerAttackEffect(),
                {.position = Position(), .size = SizeOfEffects(), .trigger = static_cast<int>(card->Attribute())});
   if (isFront) EffectView(GetWeaponChangeEffect(), {.position = centerPos->GetTransform().StagePosition()});
@@ -202,11 +202,13 @@ void CharacterActionView::ActionOver() {
 // --- The events of its motion
 
 Routine CharacterActionView::SpineEventKeyCheck(std::string keyName) {
-  if (!playManager || !playManager->EffectHideTimeCheck() || playManager->IsEndBattle() || IsHunting()) co_return;
-  if (keyName == "Hit") {
-    attackMode == AttackModeCheck::Siege ? StrikeShip() : SpineEventKeyHit();
-  } else if (keyName == "Hitting") {
+  if (!playManager || !playManager->EffectHideTimeCheck() || playManager->IsEndBattle()) co_return;
+  if (keyName == "Hitting") {
     SpineEventKeyHitting();
+  } else if (IsHunting()) {
+    co_return;
+  } else if (keyName == "Hit") {
+    attackMode == AttackModeCheck::Siege ? StrikeShip() : SpineEventKeyHit();
   } else if (keyName == "Charge") {
     ChargeWeapon();
   }
@@ -304,6 +306,11 @@ void CharacterActionView::DamagedMotionDirect(const Ref<CharacterActionView>& ta
 void CharacterActionView::CryWhenAlmostDead(int damage) const {
   if (!isMyCharacter || IsHunting()) return;
   if (const auto member = Members::FindByUserId(UserId)) PlayAlmostDeadVoice(member->hp, member->maxHp, damage);
+}
+
+// The hunt for SP lies over the stage, and its own effects stay apart.
+void CharacterActionView::EffectView(const Template& effectPrefab, const Display& display) const {
+  if (!IsHunting()) CharacterActionViewBase::EffectView(effectPrefab, display);
 }
 
 void CharacterActionView::SkillEffectView(int effectNum, Vector3 pos, int triggerNum, float size) const {

@@ -97,7 +97,7 @@ void CharacterActionView::InitOpening() {
 }
 
 void CharacterActionView::ResetOpening() {
-  characterStatus->GetObject().SetActive(true);
+  ShowPanel(true);
   ShowHideGroup(true);
 }
 
@@ -107,7 +107,7 @@ void CharacterActionView::ShowCharacter() { Show(true); }
 void CharacterActionView::Show(bool isShown) {
   ShowFigure(isShown);
   ShowHideGroup(isShown);
-  characterStatus->GetObject().SetActive(isShown);
+  ShowPanel(isShown);
 }
 
 void CharacterActionView::ShowFigure(bool isShown) {
@@ -115,6 +115,10 @@ void CharacterActionView::ShowFigure(bool isShown) {
   spineCharacterShadow->GetObject().SetActive(isShown);
   isHidden = !isShown;
   UpdateTouchArea();
+}
+
+void CharacterActionView::ShowPanel(bool isShown) {
+  if (characterStatus) characterStatus->GetObject().SetActive(isShown);
 }
 
 // A fallen enemy can't be touched.
@@ -148,7 +152,7 @@ void CharacterActionView::VisualizeCharacter(bool enable, bool hideUltimate) {
   ShowMarks(enable);
   CounterShieldEffectView(enable && isCounterFlag);
   tamasiEffect->SetActive(enable);
-  characterStatus->GetObject().SetActive(enable);
+  ShowPanel(enable);
   if (hideUltimate) UltimateBuffVisible(false, artStatus);
   ShowHideGroup(enable);
 }
@@ -170,13 +174,13 @@ void CharacterActionView::ApearToFieldSequence() {
 }
 
 Routine CharacterActionView::DeadDisappearToSiegeSequence(Callback<> callback) {
-  if (!IsHunting()) EffectView(GetEnemyDeath(0), {.position = damagePos->GetTransform().StagePosition()});
+  EffectView(GetEnemyDeath(0), {.position = damagePos->GetTransform().StagePosition()});
   spineAvatar->ShowAvatarMesh(false);
   spineCharacterShadow->GetObject().SetActive(false);
   ShowMarks(false);
   CounterShieldEffectView(false);
   tamasiEffect->SetActive(false);
-  characterStatus->GetObject().SetActive(false);
+  ShowPanel(false);
   UltimateBuffVisible(false, artStatus);
   co_await Seconds(1);
   if (callback) callback();

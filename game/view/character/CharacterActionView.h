@@ -149,6 +149,7 @@ class CharacterActionView : public CharacterActionViewBase,
   void Show(bool isShown);
   void ShowFigure(bool isShown);
   void ShowMarks(bool isShown);
+  void ShowPanel(bool isShown);
   void UpdateTouchArea();
   void ShowGroup(SceneObject& group, bool isShow);
   void ShowBuffStart();
@@ -168,6 +169,7 @@ class CharacterActionView : public CharacterActionViewBase,
   void ShowSkillHit(int effectNum, int trigger, const CharacterActionView& target) const;
   void LaserAttack() const;
   void CryWhenAlmostDead(int damage) const;
+  void EffectView(const Template& effectPrefab, const Display& display) const;
 };
 
 }  // namespace Varek::View::Character

@@ -31,7 +31,6 @@ void CharacterStatusUiView::Init(int id, bool isWatched) {
   enemyHpSlider->GetObject().SetActive(IsFront && !IsOwn);
   stateContainer->GetObject().SetActive(IsFront);
   if (IsFront) {
-    hpMaxFull = member->maxHp;
     SetHp(member);
     if (hpMemory < 1)
       CurrentScreen::Send<IGvgBattlePlayEventHandler>([this](auto& screen) { screen.OnCharacterDie(this); });
@@ -43,7 +42,7 @@ void CharacterStatusUiView::Init(int id, bool isWatched) {
 void CharacterStatusUiView::SetHp(const GvgBattleGuildMemberModel& member) {
   hpMemory = member->hp;
   if (!IsFront) return;
-  const float share = hpMaxFull > 0 ? static_cast<float>(hpMemory) / static_cast<float>(hpMaxFull) : 0;
+  const float share = member->maxHp > 0 ? static_cast<float>(hpMemory) / static_cast<float>(member->maxHp) : 0;
   gaugeMove.Kill();
   gaugeMove = Tween::Property(Gauge(), &BattleHpGauge::Value, &BattleHpGauge::SetValue, share, gaugeChangeTime)
                   .SetDelay(gaugeChangeDelayTime)

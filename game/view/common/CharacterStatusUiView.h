@@ -60,7 +60,7 @@ class CharacterStatusUiView : public Component {
   AUTHORED(float, gaugeChangeTime, 0.5f);
   AUTHORED(float, gaugeChangeDelayTime, 0.3f);
 
-  int userId{}, hpMemory{}, hpMaxFull{};
+  int userId{}, hpMemory{};
   bool isReplay{};
   Influences influenceData;
   HpHold changeStatusWait;

@@ -201,6 +201,47 @@ TEST_F(GuildFighterWalk, ASkillHitsOnceAndASecondActionIsDropped) {
   SeeReturn(enemy);
 }
 
+// A blade, a spell and its beam, buffs and heals, all out of the pool and back into it.
+TEST_F(GuildFighterWalk, EveryKindOfSkillIsPlayedAndLeavesNothingBehind) {
+  const auto own = Add(ann, "Ann", {-3, -2}), comrade = Add(ben, "Ben", {-4, 1}), enemy = Add(dee, "Dee", {3, -2});
+  const auto blade = Hit(ann, dee);
+  auto spell = blade, beam = blade;
+  spell.cardMstId = beam.cardMstId =
+      Varek::CardMstModelRepository::GetWhere(
+          [](auto& card) { return card.weaponType == static_cast<int>(Varek::View::Character::WeaponType::BOK); })
+          .at(0)
+          ->cardMstId;
+  beam.skillMstId =
+      Varek::Model::Skill::SkillMstModelRepository::GetWhere([](auto& skill) { return skill.attackEffect == 1; })
+          .at(0)
+          ->skillMstId;
+  const auto fight = [&] {
+    for (const auto& [kind, record] : {std::pair("blade", blade), {"spell", spell}, {"beam", beam}}) {
+      own->ActionCheck({{record, Hit(ann, ben, ActionFlag::AttackBuff, 3)}}, 0, views, {});
+      SeeState(enemy, "Damage");
+      Pass(0.1);
+      Shot(kind);
+      SeeReturn(own);
+      comrade->ActionRecovery(true);
+    }
+    Pass(5);
+    size_t count = 0;
+    const std::function<void(SceneObject&)> visit = [&](SceneObject& object) {
+      count++;
+      for (auto* child : object.Children()) visit(*child);
+    };
+    SceneObject::ForEachRoot([&](SceneObject& root) {
+      visit(root);
+      return true;
+    });
+    return count;
+  };
+  Pass(1);
+  fight();
+  const size_t before = fight();
+  EXPECT_EQ(fight(), before);
+}
+
 TEST_F(GuildFighterWalk, WhateverEndsAnActionBringsItsMemberBack) {
   const auto own = Add(ann, "Ann", {-3, -2}), enemy = Add(dee, "Dee", {3, -2});
   Pass(1);
