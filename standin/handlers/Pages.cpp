@@ -77,6 +77,7 @@ const WebPage pages[] = {
     {"/web/legalDocument/getPrivacyPolicyDocument", Document("privacy")},
     {"/web/contact_us", Document("contact")},
     {"/web/guild_event/top", Document("guild_event")},
+    {"/web/guild/profile_maker", Document("guild_profile")},
     {"/web/quest/guests", Guests},
 };
 

@@ -9,6 +9,7 @@
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
 #include "game/view/background/BackgroundBase.h"
 #include "game/view/common/TouchScreenButtonView.h"
+#include "game/view/gvg/GvgBattleButtons.h"
 #include "game/view/gvg_battle/GvgBattleButtons.h"
 #include "game/view/gvg_battle/GvgBattleStartAnimationView.h"
 #include "tests/game/model/TablesFixture.h"
@@ -31,6 +32,7 @@ class GvgViewsTestScreen : public BaseController, public IGvgBattleUiEventHandle
     area->GetComponent<Common::TouchScreenButtonView>()->SlideButtonClicked(isRight ? Direction::Left
                                                                                     : Direction::Right);
   }
+  void OnNotifyToGuildMember() override { Tell("calls"); }
   void OnResultTransition() override { Tell("result"); }
   void OnSpRecoveryModeEnd() override { Tell("back"); }
   void OnSpRecoveryModeStart(Ref<SceneObject> closeButton) override {
@@ -41,6 +43,7 @@ class GvgViewsTestScreen : public BaseController, public IGvgBattleUiEventHandle
   WIRED(SceneObject, statusUiRoot);
   WIRED(Common::TouchScreenButtonView, slideArea);
   WIRED(GvgBattleResultButton, resultButton);
+  WIRED(GvgBattleNotifyToGuildMemberButton, notifyButton);
   WIRED(GvgBattleViewRecoverySP, spButton);
   WIRED(GvgBattleCloseRecoverySP, spCloseButton);
   WIRED(GvgBattleSupportGreedView, crowd);
@@ -117,6 +120,24 @@ TEST_F(GvgBattleViewsTest, TwoTapsLeaveOnce) {
   Input::Tap("spButton");
   for (int i = 0; i < 2; i++) Input::Tap("spCloseButton");
   EXPECT_EQ(screen->Told(), Words{"back 0"});
+}
+
+TEST_F(GvgBattleViewsTest, TheGuildIsCalledEveryTwoSecondsAtMost) {
+  const auto called = [&](double wait) {
+    StepFor(wait);
+    Input::Tap("notifyButton");
+    return screen->Told().size();
+  };
+  const auto label = screen->notifyButton->GetObject().Child("imageText")->GetComponent<Text>();
+  const Color unchanged = label->Color();
+  EXPECT_EQ(called(0), 1u);
+  EXPECT_EQ(called(1), 0u);
+  EXPECT_EQ(called(1.2), 1u);
+  for (int i = 0; i < 2; i++) screen->notifyButton->SetInteractable(false);
+  EXPECT_EQ(called(3), 0u);
+  screen->notifyButton->SetInteractable(true);
+  EXPECT_EQ(label->Color(), unchanged);
+  EXPECT_EQ(called(0), 1u);
 }
 
 TEST_F(GvgBattleViewsTest, TheCrowdGrowsAndShrinks) {

@@ -71,6 +71,7 @@ TEST_F(GuildPartsTest, APageShowsWhatItsVisitorMayDo) {
   Start("GuildPartsScreen");
   ShowPage(2, {});
   Shot("own");
+  EXPECT_EQ(ObjectAt("medalBanner/banner")->GetComponent<Image>()->Sprite()->name, "GvgTopMedalBanner002Image");
   See("guildMemberListButton");
   See("tacticsDescriptionButton");
   SeeNo("joinRequestButtonParts");

@@ -47,7 +47,7 @@ def rows(tables):
         words, sign, turned = BANNERS[name]
         yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
                **picture([762, 156], turned, [{'from': sign, 'box': [40, 22, 112, 112]}], SHADE + title(words, 440, 84, 40))}
-    yield {'for': ['languages'], 'bundle': 'quarn_gvgtopmedalbanner002image_{language}', 'name': 'gvgtopmedalbanner002image',
+    yield {'for': ['languages'], 'bundle': 'quarn_gvgtopmedalbanner002image_{language}', 'name': 'GvgTopMedalBanner002Image',
            **picture([300, 156], 20, [{'from': 'coin', 'box': [94, 10, 112, 112]}], title('Medals', 150, 134, 34))}
     for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders']:
         words, sign, turned = BANNERS[name]
