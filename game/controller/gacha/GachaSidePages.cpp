@@ -77,9 +77,9 @@ Routine GachaSidePages::ShowRatePictures() {
   auto pictures = co_await LoadAllGachaRateSprites(gachaModel->thirdAnniversaryGachaRateAssetBundleNameSuffix,
                                                    gachaModel->thirdAnniversaryGachaRateResourceNamesSuffix);
   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
-  ShowGachaPopup(
-      GachaDefine::GachaAnniversaryRateDetailPopupName,
-      GachaAnniversaryRateDetailPopupData{std::move(pictures), Guarded(this, [this] { Page().ReturnToPickup(); })});
+  ShowGachaPopup(GachaDefine::GachaAnniversaryRateDetailPopupName,
+                 GachaAnniversaryRateDetailPopupData{std::move(pictures),
+                                                     Guarded(this, [this] { Page().ReturnToPickup(); }), Resume()});
 }
 
 // They load side by side, and stay in the order of their names.

@@ -30,7 +30,7 @@ struct GachaRateDetailPopupData {
 
 struct GachaAnniversaryRateDetailPopupData {
   std::vector<SpritePtr> sprites;  // from top to bottom; one that is missing is none
-  Callback<> resumeAnimatorAction;
+  Callback<> resumeAnimatorAction, closeAct;
 };
 
 struct GachaArtDetailPopupData {

@@ -8,10 +8,12 @@
 #include "game/model/gacha/GachaModelRepository.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/net/gacha/GachaApi.h"
+#include "game/view/gacha/GachaRateViews.h"
 #include "standin/Gachas.h"
-#include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
 #include "standin/Reports.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/gacha/GachaListener.h"
 
 namespace Play {
 namespace {
@@ -20,6 +22,13 @@ using namespace Controller::Gacha;
 using Standin::GachaCount;
 
 std::string told;
+
+struct RateListener : GachaListener {
+  Ref<GachaSidePages> pages;
+  void OnGachaRatePopupCancelButtonClick(Ref<View::Gacha::GachaRateDetailPopupView> popup) override {
+    pages->OnGachaRatePopupCancelButtonClick(popup);
+  }
+};
 
 // A page of pickups without pickups, for what can be opened from one.
 class PickupScreen : public BaseController, public IGachaPickupPage {
@@ -44,11 +53,18 @@ class PickupScreen : public BaseController, public IGachaPickupPage {
   void OnStart() override {
     StartTask(Load());
     const auto pages = GetObject().AddComponent<GachaSidePages>();
+    GetObject().AddComponent<RateListener>()->pages = pages;
     adMovie = GetObject().AddComponent<GachaAdMovie>();
     adMovie->onExtraDraw = [] { told += "extra "; };
+    rateButton->onClick.Add([=] { pages->OnGachaRateButtonClick(); });
     bonusButton->onClick.Add([=] { pages->OnGachaBonusDetailButtonClick(); });
+    payButton->onClick.Add([this] { StartTask(Draw()); });
     legalButton->onClick.Add([=] { pages->OnGachaLegalButtonClick(); });
     drawButton->onClick.Add([this] { StartTask(adMovie->ShowAdMovieConfirmPopup(initialData.gachaSeriesMstId)); });
+  }
+  Routine Draw() {
+    const auto answer = co_await GachaApi::GachaExec({.gachaMstId = 2, .gachaType = 1});
+    if (answer) told += fmt::format("{} books ", answer->gachaDetailLog.size());
   }
   Routine Load() {
     const auto jobs = co_await CharacterModelRepository::GetCharacterModelList();
@@ -63,8 +79,10 @@ class PickupScreen : public BaseController, public IGachaPickupPage {
     told += "ready ";
   }
 
+  WIRED(Button, rateButton);
   WIRED(Button, bonusButton);
   WIRED(Button, legalButton);
+  WIRED(Button, payButton);
   WIRED(Button, drawButton);
   Shown shown;
   InitialData initialData;
@@ -85,6 +103,46 @@ struct GachaSidePagesWalk : PlayFixture {
     });
   }
 };
+
+TEST_F(GachaSidePagesWalk, RatesAreListedByRarityAndCard) {
+  server.faults.Add({.path = "/api/gacha/get_gacha_rate", .errorCode = 10'001});
+  Open(1);
+  Tap("rateButton");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(told, "stop resume ");
+  Tap("rateButton");
+  SeePopup("GachaRateDetailPopup");
+  SeeWords("The Hall of Doors");
+  SeeWords("0.500%");
+  Drag("scrollView", {0, 300});
+  SeeWords("Until Dawn");
+  TapAndGoOn("closeButton");
+  EXPECT_FALSE(CanTap("closeButton"));
+  SeeNoPopup();
+  EXPECT_EQ(told, "stop resume stop resume ");
+}
+
+TEST_F(GachaSidePagesWalk, CardsAreListedOnceThePickupsAreChosen) {
+  Open(10);
+  Tap("rateButton");
+  SeePopup("GachaRateDetailPopup");
+  See("noSelectText");
+  SeeNo("cardView");
+}
+
+TEST_F(GachaSidePagesWalk, AnAnniversaryHasPicturesForRates) {
+  SetClock({2027, 3, 5, 12, 0});
+  Open(14);
+  Tap("rateButton");
+  SeePopup("GachaAnniversaryRateDetailPopup");
+  Shot("birthday");
+  EXPECT_EQ(CountRows("scrollView"), 2);
+  Tap("closeButton");
+  SeeNoPopup();
+  EXPECT_EQ(told, "stop resume ");
+}
 
 TEST_F(GachaSidePagesWalk, BonusesOfCountedDrawsAreListed) {
   SetDraws(2, 6);
@@ -127,6 +185,21 @@ TEST_F(GachaSidePagesWalk, AWebPageStopsThePickupsUntilItIsClosed) {
   Tap("closeButton");
   SeeNoPopup();
   EXPECT_EQ(told, "stop resume ");
+}
+
+TEST_F(GachaSidePagesWalk, ADrawWhoseAnswerIsLostIsPaidOnce) {
+  Open(1);
+  OnServer([](Player& ann) { Standin::ChangeGems(ann, 800, "Test"); });
+  server.faults.Add({.path = "/api/gacha/gacha_exec", .delivery = Delivery::Never});
+  Tap("payButton");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  WaitUntil("the books have come", [] { return told == "11 books "; });
+  SeeThatPlayerCanGoOn();
+  OnServer([](Player& ann) {
+    EXPECT_EQ(Standin::DrawsOf(ann, 2).total, 1);
+    EXPECT_EQ(Standin::GemsOf(ann).Total(), 300);
+  });
 }
 
 // The network tells the server, without which there is no second draw.
