@@ -1,9 +1,10 @@
 #include "game/controller/card/RecycleGachaMaterialSelectionController.h"
 
+#include "game/config/gacha/GachaDefine.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/common/PopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
+#include "game/view/gacha/RecycleGachaViews.h"
 
 namespace Varek::Controller::Card {
 
@@ -53,8 +54,8 @@ void RecycleGachaMaterialSelectionController::OnClickCard(int, int cardDataId, R
   if (std::erase(selectedCardDataIdList, cardDataId) > 0) return;
   if (!selectedCardDataIdList.empty() || card->IsProtect()) return;
   selectedCardDataIdList.push_back(cardDataId);
-  PENDING("asks whether the gacha is to have this card (RecycleGachaSelectCardConfirmPopup)");
-  NotAvailableNotice::Show();
+  OnShowPopup(GachaDefine::RecycleGachaSelectCardConfirmPopup,
+              RecycleGachaSelectCardConfirmPopupView::InitialData{.cardModel = card});
 }
 
 void RecycleGachaMaterialSelectionController::OnReturnToRecycleGacha(Ref<PopupView> popupView) {

@@ -37,7 +37,6 @@ class GachaButtonView : public Component {
   // The text that says how good the cards of a draw are at least; empty for one that says nothing.
   static std::string GetRateText(const GachaSeriesModel& series, const GachaMstModel& master,
                                  const Ptr<GachaDataModel>& data = nullptr);
-  static std::string GetStepString(int step);
 
  private:
   template <class View>
@@ -55,6 +54,7 @@ class GachaButtonView : public Component {
   WIRED(GachaTicketButtonView, gachaTicketButtonView);
   WIRED(GachaPaidCollectionButtonView, gachaPaidCollectionButtonView);
   AUTHORED(Vector2, normalGachaOnlyOneCasePosition, 0, -32.5f);
+  std::optional<Vector2> besideAnother;  // where the scene has the second of two buttons
 };
 
 }  // namespace Varek::View::Gacha

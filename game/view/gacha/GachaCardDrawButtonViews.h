@@ -10,9 +10,11 @@ class GachaCardDrawButtonView : public GachaLimitedButtonView {
  public:
   // The player has touched a place for a card.
   virtual void SelectCard(IGachaEventHandler& screen) = 0;
+  // After a draw. False: it is used up, and lets go of its cards.
+  virtual bool UpdateUI(const GachaSeriesModel& series);
 
  protected:
-  void SetEnable(bool isEnable);  // used up, it lets go of its cards
+  void ShowDraw(const GachaSeriesModel& series, const std::string& rateString, bool isAnniversary);
 
   WIRED_LIST(GachaCardSelectButtonView, cardSelectButtons, 1);
 };
@@ -34,7 +36,7 @@ class GachaRecycleButtonView : public GachaCardDrawButtonView {
 class GachaLimitBreakButtonView : public GachaCardDrawButtonView {
  public:
   void SetUI(const GachaSeriesModel& series, const std::string& rateString, bool isAnniversary);
-  bool UpdateUI(const GachaSeriesModel& series);  // after a draw; false: it is used up
+  bool UpdateUI(const GachaSeriesModel& series) override;
 
   void Draw(IGachaEventHandler& screen) override { screen.OnGachaLimitBreakButtonClick(this); }
   void SelectCard(IGachaEventHandler& screen) override { screen.OnGachaLimitBreakCardSelectButtonClick(this); }

@@ -2,6 +2,8 @@
 #include "engine/core/WiredOptional.h"
 #include "engine/motion/Particles.h"
 #include "engine/motion/Tween.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "game/view/common/CharacterSpineShaderView.h"
 #include "game/view/common/EnemySpineShaderView.h"
 #include "game/view/common/PictureLoad.h"
@@ -21,35 +23,37 @@ class GachaPickupCommonView : public Component {
   void DisableNightmareSpine();
 
  protected:
+  void OnCreate() override;
+  void OnDisable() override { ClearPickup(); }
+
   void ShowWeapon(const CardMstModel& card);  // none: an empty place
-  void ShowJob(const Ptr<CharacterModel>& job, float spineAppearDelay, bool isAboveBoard);
-  void ShowNightmare(const CardMstModel& card, float delay, bool isAboveBoard);
-  void ShowRarityEffect(const CardMstModel& card, Vector2 position, Vector2 scale);
+  void ShowJob(const Ptr<CharacterModel>& job, float spineAppearDelay);
+  void ShowNightmare(const CardMstModel& card, float delay);
+  void ShowRarityEffect(const CardMstModel& card, Vector2 position);
   void ClearWeapon();
   void ClearPickup();  // all of it, and whatever is on its way
   void StopAllCoroutine() { spineFade.Kill(); }
-
-  void OnDisable() override { ClearPickup(); }
-
-  WIRED_OPTIONAL(Image, cardImage);
-  WIRED_OPTIONAL(Image, weaponFadeoutImage);
-  WIRED_OPTIONAL(Common::CharacterSpineShaderView, characterSpineShaderView);
-  WIRED_OPTIONAL(Common::EnemySpineShaderView, enemySpineShaderView);
-  WIRED_LIST(Particles, rarityEffectList, 4);  // from CardRarity::S on
-
-  AUTHORED(Vector2, rarityEffectPosition);
-  AUTHORED(Vector2, rarityEffectScale, 1, 1);
-  AUTHORED(float, nightmareRarityEffectYOffsetPos, 100);
 
   CardMstModel weaponCardMstModel, nightmareCardMstModel;
   Ptr<CharacterModel> jobCharacterModel;
   Vector2 offsetPosition;  // of the figure
 
  private:
-  void FadeFigure(std::function<void(const Color&)> setColor, float from, float to, float delay, float seconds);
+  void FadeJob(float from, float to, float delay, float seconds);
+  void FadeNightmare(float from, float to, float delay, float seconds);
+  void Fade(float from, float to, float delay, float seconds, const std::function<void(float)>& setAlpha);
 
+  WIRED_LIST(Particles, rarityEffectList, 4);  // from CardRarity::S on
+  WIRED_OPTIONAL(Image, cardImage);
+  WIRED_OPTIONAL(Common::CharacterSpineShaderView, characterSpineShaderView);
+  WIRED_OPTIONAL(Common::EnemySpineShaderView, enemySpineShaderView);
+
+  Ref<CanvasGroup> cardCanvasGroup;  // the art fades with its frame
   PictureLoad artLoad;
   Tween spineFade;
+
+ protected:
+  AUTHORED(Vector2, rarityEffectPosition);
 };
 
 }  // namespace Varek::View::Gacha

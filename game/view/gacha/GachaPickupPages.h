@@ -12,8 +12,8 @@ class GachaPickupWeaponView : public GachaPickupCommonView {
  public:
   void SetUI(const CardMstModel& cardMstModel, const CardStoryMstModel& cardStoryMstModel, const std::string& skillName,
              const SpritePtr& skillIcon);
-  void ShowRecycleWarning(bool showWarningText);
-  void FadeoutCurrentPickup();
+  void ShowRecycleWarning(bool showWarningText);  // its kind is left out for the weapon that was chosen
+  void FadeoutCurrentPickup() { FadeoutWeapon(); }
 
  protected:
   void OnEnable() override;
@@ -49,7 +49,7 @@ class GachaPickupSpecialWeaponView : public GachaPickupCommonView {
 class GachaPickupNightmareView : public GachaPickupCommonView {
  public:
   void SetUI(const CardMstModel& cardMstModel, const std::string& skillName, const SpritePtr& skillIcon,
-             bool isFirstPickup, Vector2 offsetPosition);
+             Vector2 offsetPosition);
   void FadeoutCurrentPickup() { FadeoutNightmareSpine(); }
 
  protected:

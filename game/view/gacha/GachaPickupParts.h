@@ -73,6 +73,7 @@ class GachaPickupDescriptionView : public Component {
 class GachaPickupTransitionIconView : public Component {
  public:
   void SetState(bool isOnState);
+  bool IsOn() const { return onStateIconImage->IsEnabled(); }
 
  private:
   WIRED(Image, offStateIconImage);

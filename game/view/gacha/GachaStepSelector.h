@@ -35,7 +35,8 @@ class GachaPickupStepupToggleMainView : public Component {
   void Init(int maxStep);
   void Select(int selectedIndex);
   void SetCurrentStep(int step, bool isComplete);
-  int Flick(bool isLeftFlick);  // the step that is chosen now
+  int Flick(bool isLeftFlick);                 // the step that is chosen now
+  static std::string GetStepString(int step);  // "STEP 2"
 
  private:
   WIRED_LIST(GachaPickupStepupToggleView, stepupToggleView, 5);
@@ -47,6 +48,8 @@ class GachaPickupStepupBonusTextView : public Component {
   void SetUI(const std::string& bonusStr, bool isNormal);
 
  private:
+  void FitHeight();
+
   WIRED(Text, bonusText);
   WIRED(Image, normalIconImage);
   WIRED(Image, redIconImage);

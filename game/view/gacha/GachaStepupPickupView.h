@@ -60,15 +60,16 @@ class GachaStepupPickupView : public GachaPickupCommonView {
   Ref<SwipeSurfaceManager> BoardSwipeSurfaceManager() const { return boardSwipeSurfaceManager; }
 
  protected:
+  void OnCreate() override;
   void OnEnable() override { StartTask(ShowFirstPickup()); }
 
  private:
   int TurnTo(int index);
+  void Keep(const CardMstModel& weapon, const Ptr<CharacterModel>& job, const CardMstModel& nightmare, Vector2 offset);
   Routine ShowFirstPickup();
   void ShowPickup();
   void ShowBackground(double seconds);
   void SetCycleText(int currentLap, bool isLapBonusGacha);
-  void ShowStepTexts(int step);
 
   WIRED(Image, weaponNightmareBackgroundImage);
   WIRED(Image, jobBackgroundImage);
@@ -83,6 +84,7 @@ class GachaStepupPickupView : public GachaPickupCommonView {
 
   Ptr<GachaSeriesModel> gachaSeriesModel;
   int currentPickupIndex = 0, lastPickupIndex = 0;
+  int turns = 0;  // only the last one of several counts
 };
 
 }  // namespace Varek::View::Gacha

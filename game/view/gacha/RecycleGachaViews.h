@@ -9,10 +9,12 @@ namespace Varek::View::Gacha {
 // "RecycleGachaConfirmOKPopup": before a draw that takes the player's weapon, which it shows.
 class RecycleGachaConfirmPopupView : public GachaConfirmCommonPopupView {
  public:
-  bool SetData(const BaseInitialData& data) override;
   void Confirm(IGachaEventHandler& screen) override {
     screen.OnRecycleGachaButtonConfirmClick(InitData().gachaMstModel, this);
   }
+
+ protected:
+  void OnCreate() override;
 
  private:
   void SetConfirmText(bool isSetItemIncluded) override;
@@ -40,7 +42,10 @@ class RecycleGachaSelectCardConfirmPopupView : public PopupView {
  private:
   class Skill : public Component {
    public:
-    void Show(const std::string& name, int level);
+    void Show(const std::string& name, const std::string& level) {
+      nameText->SetText(name);
+      levelText->SetText(level);
+    }
 
    private:
     WIRED(Text, nameText);

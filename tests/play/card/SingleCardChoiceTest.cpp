@@ -197,14 +197,19 @@ TEST_F(SingleCardChoiceWalk, ARecycleCardIsHandedOverAndTakenBack) {
     BaseController::Instance()->OnTransitionSceneStart("RecycleGachaMaterialSelection",
                                                        RecycleGachaMaterialSelectionInitialData{current, 5});
     SeeScreen("RecycleGachaMaterialSelection");
-    return BaseController::GetController<RecycleGachaMaterialSelectionController>("RecycleGachaMaterialSelection");
   };
-  const auto screen = open(0);
+  open(0);
   Choose(Owned(knife, false));  // of another rarity
+  for (const auto& refuse : {Script([&] { Tap("cancelButton"); }), Script([&] { PressBack(); })}) {
+    Choose(spare);
+    SeePopup("RecycleGachaSelectCardConfirmPopup");
+    refuse();
+    SeeNoPopup();
+  }
   Choose(spare);
-  screen->OnShowPopup("CommonOKPopup", GeneralPopupView::InitData{.description = "This one?"});
-  SeePopup("CommonOKPopup");
-  screen->OnReturnToRecycleGacha(screen->GetCurrentPopupView());
+  Pass(1);
+  Shot("a card for recycling");
+  Tap("okButton");
   SeeScreen("MergeMenu");
   EXPECT_EQ(handedOver, spare);
   open(spare);

@@ -1,64 +1,16 @@
 #include <gmock/gmock.h>
 
 #include "game/config/gacha/GachaDefine.h"
-#include "game/controller/common/BaseController.h"
-#include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
 #include "game/event_handler/gacha/GachaPageEvents.h"
 #include "game/view/gacha/GachaConfirmCommonPopupView.h"
 #include "game/view/gacha/GachaLimitedButtonView.h"
 #include "game/view/gacha/GachaSpecialButtonViews.h"
-#include "tests/play/PlayFixture.h"
-#include "tests/play/gacha/GachaListener.h"
+#include "tests/play/gacha/GachaDrawViews.h"
 
 namespace Play {
 namespace {
 
 using namespace Varek::Data::Mst;
-using Model::Gacha::GachaSeriesData;
-
-// The draw buttons and what they ask, without the gacha's own screen. A series of one draw, until a test says
-// otherwise.
-struct GachaDrawViews : PlayFixture {
-  GachaSeriesMstRecord master{.gachaSeriesMstId = 700, .gachaGroupId = 3, .name = "The Cellar Door"};
-  GachaMstRecord draw{
-      .gachaMstId = 700, .gachaSeriesMstId = 700, .gachaType = 1, .repeatCount = 11, .payType = 1, .price = 3000};
-  GachaDataRecord counts{.gachaMstId = 700, .gachaSeriesMstId = 700, .gachaType = 1};
-  GachaSeriesData rest;
-  Ptr<GachaMstContainer> masters;
-  Ref<GachaListener> screen;
-  Ref<SceneObject> page;
-
-  void SetUp() override {
-    Start("QuestMenu");
-    masters = MakePtr<GachaMstContainer>(GachaMstContainer::Jobs());
-    SceneObject& front = BaseController::Instance()->GetObject();
-    screen = front.AddComponent<GachaListener>();
-    page = SceneObject::Create("page", &front);
-    page->GetTransform().Stretch();
-    page->AddComponent<Image>()->SetColor(Color::FromBytes(40, 26, 20));
-  }
-
-  template <class Model>
-  static Model ModelOf(typename Model::RecordClass row) {
-    return Model(MakePtr<typename Model::RecordClass>(std::move(row)));
-  }
-  GachaMstModel Draw() const { return ModelOf<GachaMstModel>(draw); }
-  Ptr<GachaDataModel> Counts() const { return MakePtr<GachaDataModel>(counts); }
-  Ptr<GachaSeriesModel> Series() const {
-    GachaSeriesData data = rest;
-    data.gachaSeriesMstModel = ModelOf<GachaSeriesMstModel>(master);
-    data.gachaMstModelList = {Draw()};
-    data.gachaDataModelList = {Counts()};
-    return MakePtr<GachaSeriesModel>(std::move(data), Data::Gacha::LimitBreakGachaSelectedCardValue(), *masters);
-  }
-
-  template <class View>
-  Ref<View> Put(const std::string& name, Vector2 place) {
-    const auto view = SceneObject::Create(name, page.Get())->AddComponent<View>();
-    view->GetObject().GetTransform().SetAnchoredPosition(place);
-    return view;
-  }
-};
 
 TEST_F(GachaDrawViews, ALimitedDrawIsCoveredWhenItIsUsedUpAndItsPageHasArrived) {
   draw.limitedCount = 3;
