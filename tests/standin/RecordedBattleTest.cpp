@@ -77,8 +77,8 @@ TEST_F(RecordedBattleTest, AReplayIsReadInTheOrderOfItsNumbersWithoutWhatIsDamag
   EXPECT_EQ(heard, "1end");
   ASSERT_EQ(acts->size(), 2u);
   const auto& act = acts->at(0);
-  EXPECT_EQ(std::tuple(act.gvgHistoryId, act.historyText, act.time),
-            std::tuple(9, "Ann strikes", DateTime(2026, 12, 26, 21, 0, 5)));
+  EXPECT_EQ(std::tuple(act.gvgHistoryId, act.historyText, act.ConvertedTime()),
+            std::tuple(9, "Ann strikes", DateTime(2026, 12, 26, 12, 0, 5)));
   const auto& effect = act.history->historyData.at(0);
   EXPECT_EQ(std::tuple(effect.actionUserId, effect.killed, acts->at(1).gvgHistoryId), std::tuple(5, 1, 10));
 

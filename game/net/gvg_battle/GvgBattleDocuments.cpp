@@ -40,7 +40,11 @@ std::optional<GvgBattleHistoryDataListRes> Parse(const GvgBattleHistoryDataListB
 
 std::optional<ReplayGvgSituationHistoryRes> Parse(const ReplayGvgSituationHistoryBase& stored) {
   std::optional<GvgBattleSystemScheduleInfoRes> schedule;
-  if (!ReadText(stored.scheduleDataList, schedule) || !schedule) return std::nullopt;
+  if (!ReadText(stored.scheduleDataList, schedule)) return std::nullopt;
+  if (!schedule) {
+    Log::Debug("The recorded situation {} is empty", stored.gvgHistoryId);
+    return std::nullopt;
+  }
   return ReplayGvgSituationHistoryRes{stored.gvgHistoryId, std::move(*schedule)};
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "framework/http/util/ServerTime.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
 
 // A recorded battle, as the cloud documents have it. DocumentDecoder reads them; their times are Japan's.
@@ -24,6 +25,8 @@ struct GvgBattleHistoryDataListBase {
   int userId{};
 
   RECORD(GvgBattleHistoryDataListBase, actionType, gvgHistoryId, time, msec, history, historyText, userId)
+
+  DateTime ConvertedTime() const { return ServerTime::GetConvertTimeFromJst(time); }  // on the device's clock
 };
 
 // As handed on.
@@ -37,7 +40,22 @@ struct GvgBattleHistoryDataListRes {
 
   RECORD(GvgBattleHistoryDataListRes, actionType, gvgHistoryId, time, msec, history, historyText, userId)
 
-  DateTime ConvertedTime() const;  // on the device's clock
+  DateTime ConvertedTime() const { return ServerTime::GetConvertTimeFromJst(time); }
+};
+
+// The same by the page, over HTTP.
+struct ReplayGvgHistoryReq {
+  int battleNum{}, gvgDataId{};
+  int nextGvgHistoryId{};  // the first one wanted
+
+  RECORD(ReplayGvgHistoryReq, battleNum, gvgDataId, nextGvgHistoryId)
+};
+struct ReplayGvgHistoryRes {
+  std::vector<GvgBattleHistoryDataListRes> historyDataList;
+  int fromGvgHistoryId{}, toGvgHistoryId{};
+  bool isEnd{};
+
+  RECORD(ReplayGvgHistoryRes, historyDataList, fromGvgHistoryId, toGvgHistoryId, isEnd)
 };
 
 // --- Situations
@@ -54,8 +72,10 @@ struct ReplayGvgSituationHistoryBase {
 struct ReplayGvgSituationHistoryRes {
   int gvgHistoryId{};
   GvgBattleSystemScheduleInfoRes scheduleDataList;
+  int fromGvgHistoryId{}, toGvgHistoryId{};  // of a page; documents come one by one and leave these as they are
+  bool isEnd{};
 
-  RECORD(ReplayGvgSituationHistoryRes, gvgHistoryId, scheduleDataList)
+  RECORD(ReplayGvgSituationHistoryRes, gvgHistoryId, scheduleDataList, fromGvgHistoryId, toGvgHistoryId, isEnd)
 };
 
 // --- Members, whenever one has changed
