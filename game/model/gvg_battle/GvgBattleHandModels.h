@@ -3,15 +3,19 @@
 #include "game/model/quest_battle/QuestBattleCardModel.h"
 #include "game/model/quest_battle/QuestBattleUserArtModel.h"
 
-// What the player fights with in a guild battle. It is the same as in quests, but lies in another store.
+// What the player fights with in a guild battle. It is much the same as in quests, but lies in another store.
 namespace Varek::Model::GvgBattle {
 
 using namespace Data::GvgBattle;
 
-using GvgBattleCardModel = QuestBattle::QuestBattleCardModel;
+struct GvgBattleCardModel : QuestBattle::QuestBattleCardModel {
+  using QuestBattleCardModel::QuestBattleCardModel;
+  const std::string& SkillName() const { return (*this)->skillName; }  // the server's, not that of the skill's table
+};
 using GvgBattleUserArtModel = QuestBattle::QuestBattleUserArtModel;
 
-struct GvgBattleCardModelRepository : QuestBattle::BattleDeckRepository<GvgBattleCardModelRepository> {
+struct GvgBattleCardModelRepository
+    : QuestBattle::BattleDeckRepository<GvgBattleCardModelRepository, GvgBattleCardModel> {
   static const std::vector<Ptr<GvgBattleCardRecord>>& Deck();
 };
 

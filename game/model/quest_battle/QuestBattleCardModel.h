@@ -38,30 +38,27 @@ class QuestBattleCardModel : public BattleRecordModel<QuestBattleCardRecord> {
 };
 
 // What is asked of the player's deck, in any kind of battle; Repository::Deck() is where that one has it.
-template <class Repository>
+template <class Repository, class Model>
 struct BattleDeckRepository {
   using Card = QuestBattleCardRecord;
 
-  static QuestBattleCardModel FindById(int cardDataId) {
-    return FindFirst<QuestBattleCardModel>(Repository::Deck(),
-                                           [&](const Card& card) { return card.cardDataId == cardDataId; });
+  static Model FindById(int cardDataId) {
+    return FindFirst<Model>(Repository::Deck(), [&](const Card& card) { return card.cardDataId == cardDataId; });
   }
-  static std::vector<QuestBattleCardModel> FindByStatus(StatusType type) {
-    return FindEvery<QuestBattleCardModel>(Repository::Deck(),
-                                           [&](const Card& card) { return card.status == static_cast<int>(type); });
+  static std::vector<Model> FindByStatus(StatusType type) {
+    return FindEvery<Model>(Repository::Deck(),
+                            [&](const Card& card) { return card.status == static_cast<int>(type); });
   }
-  static std::vector<QuestBattleCardModel> FindByAll() {
-    return {Repository::Deck().begin(), Repository::Deck().end()};
-  }
-  static QuestBattleCardModel FindLeastViewSequenceByStatusType(StatusType type) {  // of equals, the first
+  static std::vector<Model> FindByAll() { return {Repository::Deck().begin(), Repository::Deck().end()}; }
+  static Model FindLeastViewSequenceByStatusType(StatusType type) {  // of equals, the first
     Ptr<Card> least;
     for (const auto& card : Repository::Deck())
       if (card->status == static_cast<int>(type) && (!least || card->viewSequence < least->viewSequence)) least = card;
-    return least ? QuestBattleCardModel(least) : QuestBattleCardModel();
+    return least ? Model(least) : Model();
   }
 };
 
-struct QuestBattleCardModelRepository : BattleDeckRepository<QuestBattleCardModelRepository> {
+struct QuestBattleCardModelRepository : BattleDeckRepository<QuestBattleCardModelRepository, QuestBattleCardModel> {
   static const std::vector<Ptr<Card>>& Deck();
 };
 

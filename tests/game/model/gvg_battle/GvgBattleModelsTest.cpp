@@ -156,6 +156,16 @@ TEST_F(GvgBattleModelsTest, MembersAreFoundByGuildRowAndRank) {
   EXPECT_FALSE(Members::FindByUserId(1).IsOwn() || Members::FindOwn());
 }
 
+TEST_F(GvgBattleModelsTest, TheServerNamesTheSkillsOfTheHand) {
+  Store<Data::Mst::SkillMstRecord>({{.skillMstId = 4, .name = "Gust", .sp = 12}});
+  store.gvgBattleCard = {MakePtr<GvgBattleCardRecord>(
+      GvgBattleCardRecord{.cardDataId = 8, .status = 1, .skillMstId = 4, .skillName = "Gust II"})};
+  const auto card = GvgBattleCardModelRepository::FindLeastViewSequenceByStatusType(StatusType::Active);
+  EXPECT_EQ(std::pair(card.SkillName(), card.Sp()), std::pair(std::string("Gust II"), 12));
+  card.Use();
+  EXPECT_TRUE(GvgBattleCardModelRepository::FindByStatus(StatusType::Active).empty());
+}
+
 // By the battle's clock, also where the device's shows another time.
 TEST_F(GvgBattleModelsTest, ArtsLastForTheirTimes) {
   const TimeSpan second(0, 0, 1);
