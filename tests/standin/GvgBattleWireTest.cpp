@@ -70,6 +70,7 @@ TEST_F(GvgBattleWireTest, CommandsGoOutAndPushesComeInAlsoInTheNextBattle) {
   client->OnExitRoom.Add([&](const auto& exit) { heard += "exit" + std::to_string(exit.userId) + " "; });
   for (int battle = 0; battle < 2; battle++) {
     ReflectorConnector::Instance().Open(Deployment::Current().us.chatRelay);
+    client->Close();  // without a connection of its own it leaves the relay alone
     client->Open("/march");
     client->Open("/march");
     ASSERT_TRUE(StepUntil([&] { return client->IsOpen(); }));

@@ -19,4 +19,11 @@ void BattleSocketClient::Close() {
   ReflectorConnector::Instance().Close();
 }
 
+bool BattleSocketClient::IsOvertaken(DateTime time, const std::shared_ptr<const void>& general) {
+  if (std::exchange(lastGeneral, general) != general) lastTime = {};
+  if (time < lastTime) return true;
+  lastTime = time;
+  return false;
+}
+
 }  // namespace Varek::Net::Common

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Ptr.h"
+#include "engine/data/DateTime.h"
 #include "framework/reflector/ReflectorConnection.h"
 #include "game/Varek.h"
 
@@ -22,6 +23,15 @@ class BattleSocketClient {
   void Listen(const std::string& nameSpace);
   // By the names of the events.
   virtual std::vector<std::pair<std::string, ReflectorConnection::Handler>> Handlers() = 0;
+
+  // Whether a later situation has been taken already. `general` is the store's record of the battle: each reading makes
+  // a new one, and the order begins anew with it.
+  bool IsOvertaken(DateTime time, const std::shared_ptr<const void>& general);
+
+ private:
+  // The battle's own clock can't tell when the last situation was: in a replay it runs ahead of them.
+  std::shared_ptr<const void> lastGeneral;
+  DateTime lastTime;
 };
 
 }  // namespace Varek::Net::Common

@@ -39,8 +39,12 @@ const Ptr<GvgBattleSocketClient>& GvgBattleSocketClient::Instance() {
   return instance;
 }
 
-void GvgBattleSocketClient::Open(const std::string& nameSpace) {
+void GvgBattleSocketClient::Open(const std::string& nameSpace, const std::function<void()>&) {
   if (!Connection) Listen(nameSpace);
+}
+
+void GvgBattleSocketClient::Close() {
+  if (Connection) BattleSocketClient::Close();
 }
 
 std::vector<std::pair<std::string, ReflectorConnection::Handler>> GvgBattleSocketClient::Handlers() {
@@ -56,19 +60,12 @@ void GvgBattleSocketClient::OnGvgSystemScheduleInfo(const Text& response) {
 }
 
 void GvgBattleSocketClient::OnGvgSystemScheduleInfoForReplay(const GvgBattleSystemScheduleInfoRes& data) {
-  if (!data.gvgSituationHistory || IsLate(data.gvgSituationHistory->general)) return;
-  UpdateSituation(*data.gvgSituationHistory);
+  const auto& situation = data.gvgSituationHistory;
+  if (!situation) return;
+  const auto& battle = GvgBattleDataManager::Instance().gvgBattleGeneral;
+  if (situation->general && IsOvertaken(situation->general->time, battle.Shared())) return;
+  UpdateSituation(*situation);
   OnSystemScheduleInfo(data);
-}
-
-// A battle that has just been read takes any.
-bool GvgBattleSocketClient::IsLate(const std::optional<GvgBattleSituationGeneralData>& general) {
-  const auto& current = GvgBattleDataManager::Instance().gvgBattleGeneral;
-  if (std::exchange(battle, current) != current) lastTime = {};
-  if (!general) return false;
-  if (general->time < lastTime) return true;
-  lastTime = general->time;
-  return false;
 }
 
 void GvgBattleSocketClient::OnGvgUserAct(const Text& response) {

@@ -2,10 +2,6 @@
 #include "game/net/common/BattleSocketClient.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
 
-namespace Varek::Data::GvgBattle {
-struct GvgBattleGeneralValue;
-}
-
 namespace Varek::Net::Socket::GvgBattle {
 
 using namespace Response;
@@ -27,8 +23,10 @@ class GvgBattleSocketClient : public Common::BattleSocketClient {
   Event<const GvgBattleUserActRes&> OnUserAct;  // changes no HP: the next situation does
   Event<const GvgBattleExitRoomMeRes&> OnExitRoom;
 
-  // Does nothing while there is a connection. The relay has to be open.
-  void Open(const std::string& nameSpace);
+  // Does nothing while there is a connection. The relay has to be open. `transitionAction` is never called: IsOpen()
+  // tells when to go on.
+  void Open(const std::string& nameSpace, const std::function<void()>& transitionAction = {});
+  void Close() override;  // does nothing without a connection
 
   // What the connection calls with the text of each event.
   void OnGvgSystemScheduleInfo(const Text& response);
@@ -39,11 +37,6 @@ class GvgBattleSocketClient : public Common::BattleSocketClient {
 
  private:
   std::vector<std::pair<std::string, ReflectorConnection::Handler>> Handlers() override;
-  bool IsLate(const std::optional<Data::GvgBattle::GvgBattleSituationGeneralData>& general);
-
-  // The battle's own clock can't tell when the last situation was: in a replay it runs ahead of them.
-  Ptr<Data::GvgBattle::GvgBattleGeneralValue> battle;
-  DateTime lastTime;
 };
 
 }  // namespace Varek::Net::Socket::GvgBattle

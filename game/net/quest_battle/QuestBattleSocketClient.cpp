@@ -81,17 +81,12 @@ void QuestBattleSocketClient::OnQuestSystemScheduleInfo(const Text& response) {
   OnSystemScheduleInfo(*push);
 }
 
-// By the battle's clock, which a battle that has just been read begins anew.
 bool QuestBattleSocketClient::IsLate(const QuestBattleSituationHistoryInfluenceData& situation) {
   const auto& store = QuestBattleDataManager::Instance();
-  if (std::exchange(battle, store.QuestBattleGeneral) != store.QuestBattleGeneral) lastTime = {};
   if (situation.questData && store.QuestBattle &&
       situation.questData->currentWaveNum < store.QuestBattle->currentWaveNum)
     return true;
-  if (!situation.general) return false;
-  if (situation.general->time < lastTime) return true;
-  lastTime = situation.general->time;
-  return false;
+  return situation.general && IsOvertaken(situation.general->time, store.QuestBattleGeneral.Shared());
 }
 
 void QuestBattleSocketClient::OnQuestUserAct(const Text& response) {

@@ -41,9 +41,6 @@ class QuestBattleSocketClient : public Common::BattleSocketClient {
   std::vector<std::pair<std::string, ReflectorConnection::Handler>> Handlers() override;
   // A relay that comes back may bring a situation of the last wave.
   bool IsLate(const QuestBattleSituationHistoryInfluenceData& situation);
-
-  Ptr<Data::QuestBattle::QuestBattleGeneralValue> battle;
-  DateTime lastTime;
 };
 
 }  // namespace Varek::Net::Socket::QuestBattle
