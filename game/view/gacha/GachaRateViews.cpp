@@ -34,6 +34,11 @@ std::string Words(const std::string& text) {
   return Replace(isKey ? LocalizationManager::LocalizeServer(text) : text, "\\n", "\n");
 }
 
+void LeaveRoomAbove(Transform& list, float height) {
+  list.SetAnchoredPosition(list.AnchoredPosition() - Vector2{0, height * list.Pivot().y});
+  list.SetSizeDelta(list.SizeDelta() - Vector2{0, height});
+}
+
 }  // namespace
 
 void GachaRatePopupCancelButton::Execute(IGachaEventHandler& controller) {
@@ -128,7 +133,10 @@ void GachaRateDetailPopupView::ShowChoice() {
   const auto& series = *initData.gachaSeriesModel;
   const bool hasMaterial = series.IsRecycleGachaCardDataModelSet(), isOpen = MustShowCardScrollView();
   recycleGachaSelectView->GetObject().SetActive(hasMaterial);
-  if (hasMaterial) PENDING("shows the weapon that was given");
+  if (hasMaterial) {
+    recycleGachaSelectView->SetUI(series.RecycleCardDataModel());
+    LeaveRoomAbove(scrollView->GetObject().GetTransform(), recycleGachaSelectView->GetObject().GetTransform().Size().y);
+  }
   noSelectText->GetObject().SetActive(!isOpen);
   if (isOpen) return;
   using enum GachaContext::LimitBreakGachaPickupType;

@@ -4,6 +4,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/gacha/GachaAdMovie.h"
 #include "game/controller/gacha/GachaSidePages.h"
+#include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gacha/GachaModelRepository.h"
 #include "game/model/gacha/GachaMstContainer.h"
@@ -75,6 +76,11 @@ class PickupScreen : public BaseController, public IGachaPickupPage {
     if (jobs) shown.characterModelList = *jobs;
     for (const auto& series : GachaModelRepository::InitialLoadGachaData(*top, *shown.gachaModel, *masters))
       if (series->GachaSeriesMstId() == initialData.gachaSeriesMstId) shown.gachaSeriesModel = series;
+    if (shown.gachaSeriesModel->IsRecycleGacha()) {  // as if the player had chosen the fiddle
+      const auto cards = co_await CardModelRepository::GetCardModelList();
+      for (const auto& card : *cards)
+        if (card->CardMstId() == 102) shown.gachaSeriesModel->SetRecycleAssociatedCardModels(card->DataModel());
+    }
     co_await adMovie->Begin(*top, initialData.transitionFromAdMovie);
     told += "ready ";
   }
@@ -130,6 +136,15 @@ TEST_F(GachaSidePagesWalk, CardsAreListedOnceThePickupsAreChosen) {
   SeePopup("GachaRateDetailPopup");
   See("noSelectText");
   SeeNo("cardView");
+}
+
+TEST_F(GachaSidePagesWalk, TheGivenWeaponStandsAboveItsRates) {
+  Open(9);
+  Tap("rateButton");
+  SeePopup("GachaRateDetailPopup");
+  See("recycleGachaSelectView/selectCardParts");
+  SeeWords("Until Dawn");
+  Shot("recycling");
 }
 
 TEST_F(GachaSidePagesWalk, AnAnniversaryHasPicturesForRates) {
