@@ -48,7 +48,9 @@ void GachaCardSelectButtonView::SetCardSelectButton(bool isEnable) {
   const Color tint = isEnable ? Color::White() : ViewDefine::recycleGachaRateDisableColor;
   cardSelectFrameImage->SetColor(tint);
   cardSelectRateImage->SetColor(tint);
-  if (!isEnable) SetUI({}, 0, false);
+  if (isEnable) return;
+  SetUI({}, 0, false);
+  cardSelectBeforeSelectParts->SetActive(false);
 }
 
 void GachaCardSelectButtonView::SetRequest(const SpritePtr& rarityPicture) {

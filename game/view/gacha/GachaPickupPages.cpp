@@ -72,7 +72,7 @@ Routine GachaSignboardView::Appear() {
   Tween::Kill(mainText);
   mainText->SetColor(mainText->Color().WithAlpha(0));
   co_await Seconds(GachaDefine::LimitBreakGachaMainTextDisappearDelay);
-  cycleTextEffetPrefab->GetObject().SetActive(true);
+  EnableCycleTextEffetPrefab(true);
   Tween::Fade(mainText, 1, GachaDefine::LimitBreakGachaMainTextAppearDelay);
 }
 

@@ -65,10 +65,11 @@ class GachaPickupNightmareView : public GachaPickupCommonView {
 class GachaSignboardView : public Component {
  public:
   void SetText(const std::string& main, const std::string& under = "");
+  void EnableCycleTextEffetPrefab(bool enable) { cycleTextEffetPrefab->GetObject().SetActive(enable); }
 
  protected:
   void OnEnable() override { StartTask(Appear()); }
-  void OnDisable() override { cycleTextEffetPrefab->GetObject().SetActive(false); }
+  void OnDisable() override { EnableCycleTextEffetPrefab(false); }
 
  private:
   Routine Appear();
