@@ -9,8 +9,8 @@ namespace Bench {
 using namespace Varek;
 
 static CardMstModel CardOf(int id) {
-  return CardMstModel(MakePtr<Data::Mst::CardMstRecord>(Data::Mst::CardMstRecord{
-      .cardMstId = id, .rarity = 7, .deckCost = 25, .name = "The Sword in the Umbrella Stand"}));
+  return CardMstModel(MakePtr<Data::Mst::CardMstRecord>(
+      Data::Mst::CardMstRecord{.cardMstId = id, .name = "The Sword in the Umbrella Stand", .rarity = 7}));
 }
 
 // Under 8 ms, with the frame that shows it.
@@ -21,8 +21,9 @@ static void TurnAPage(benchmark::State& state) {
       Data::Mst::CardStoryMstRecord{.story = "It was found in the well. Nobody had thrown it there."}));
   int id = 0;
   for (auto _ : state) {
+    id++;
     page->GetObject().SetActive(false);
-    page->SetUI(CardOf(++id), story, "The Third Knock " + std::to_string(id), nullptr);
+    page->SetUI(CardOf(id), story, "The Third Knock " + std::to_string(id), nullptr);
     page->GetObject().SetActive(true);
     Frame::Step(0);
   }
