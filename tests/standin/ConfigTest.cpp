@@ -53,8 +53,14 @@ TEST_F(ConfigTest, TheWholeConfigurationArrivesAndOutlivesTheRun) {
   const Json sample = ReadMerged("standin/data/config")["GetConfigRes"];
   const Json loaded = ToJson(LoadedConfig::Answer());
   ASSERT_GT(sample.Size(), 60u);
+  const std::set<std::string> ownDays{"gvgUltimateConfig", "tournamentConfig", "gvgColosseumSpecialEventConfig"};
   for (const auto& [section, content] : sample.Members())
-    if (section != "globalNgWordConfig") EXPECT_EQ(loaded[section].Write(), content.Write()) << section;
+    if (section != "globalNgWordConfig" && !ownDays.contains(section))
+      EXPECT_EQ(loaded[section].Write(), content.Write()) << section;
+  // These go by the season of the guilds, which began with the server.
+  EXPECT_EQ(LoadedConfig::Answer().gvgUltimateConfig->ultimateBattleStartTime, DateTime(2000, 1, 6, 21));
+  EXPECT_EQ(LoadedConfig::Answer().tournamentConfig->gvgTournamentTimeTable.size(), 5u);
+  EXPECT_EQ(LoadedConfig::Answer().gvgColosseumSpecialEventConfig->startTime, DateTime(2000, 1, 13));
   EXPECT_THAT(LoadedConfig::Get<GlobalNgWordConfig>().KeywordNgWords,
               testing::ElementsAre("simpleton", "nitwit", "馬鹿野郎"));
 
