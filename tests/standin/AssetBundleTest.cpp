@@ -192,6 +192,7 @@ TEST_F(AssetBundleTest, ATemplateFindsThePicturesOfItsBundlesAlsoAfterTheyWereUn
 }
 
 TEST_F(AssetBundleTest, TheBuiltInEffectsCanBeKickedAtOnceAndWithoutAManifest) {
+  Stage::Open();  // as their looks stand under scenes/
   for (const int id : {447, 450}) {
     const auto effect = Await(BattleEffectAssetLoader::LoadBattleEffectPrefab(id))->Instantiate<Effect>();
     ASSERT_TRUE(effect);
