@@ -9,6 +9,7 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/event_handler/bbs/BbsThreadListInitialData.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
@@ -168,10 +169,7 @@ bool HomeBanners::OpenScene(const std::string& sceneName) {
   switch (*scene) {
     case SceneType::BbsThreadList: Home().OnTransitionSceneStart(sceneName, BoardOfGuilds()); break;
     case SceneType::GuildTop: StartTask(OpenGuildOnceReleased()); break;
-    case SceneType::ItemShopMain:
-      PENDING("fetches the counts of the shop's purchases first (ItemShopCountDataModelRepository)");
-      Home().OnTransitionSceneStart(sceneName, ItemShopMainInitialData{.type = ItemShopTopButtonType::ItemBuy});
-      break;
+    case SceneType::ItemShopMain: StartTask(ShopTransitions::ToItemShop()); break;
     default: Home().OnTransitionSceneStart(*scene);
   }
   return true;

@@ -73,7 +73,6 @@ class PresentBoxController : public BaseController,
   Routine CatchUp(std::vector<int> presentDataIds, const ReceivePresentRes& receipt, ApiErrors onError);
   Routine ShowReleasedJob(int characterMstId);
   Routine OfferStorage();
-  Routine MoveToExpansion(TransitionExpandType type);
 
   WIRED(View::PresentBox::PresentBoxMainView, presentBoxMainView);
   WIRED(Text, titleText);

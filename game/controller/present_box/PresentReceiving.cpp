@@ -3,6 +3,7 @@
 
 #include "engine/core/Log.h"
 #include "game/controller/present_box/PresentBoxController.h"
+#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/data/option_setting/SwitchConfigValues.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
@@ -12,7 +13,6 @@
 #include "game/util/ViewUtil.h"
 #include "game/view/card_storage/PresentStorageSelectPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/present_box/PresentAllReceivePopupParts.h"
 
 namespace Varek::Controller::PresentBox {
@@ -126,15 +126,7 @@ Presents PresentBoxController::OfferForStorage(bool isAutoSell) const {
 }
 
 void PresentBoxController::OnReceivePopupTransitionExpand(TransitionExpandType transitionExpandType) {
-  StartTask(MoveToExpansion(transitionExpandType));
-}
-
-Routine PresentBoxController::MoveToExpansion(TransitionExpandType type) {
-  const EventMaskCanvasScope mask(MaskType::Transition);
-  const auto cards = co_await CardModelRepository::GetCardModelList(ShowErrors());
-  if (!cards || !co_await UserModelRepository::GetUserData(ShowErrors())) co_return;
-  PENDING("fetches the prices of slots and moves to their shop (ItemShopApi, ItemShopExpandController)");
-  NotAvailableNotice::Show();
+  StartTask(ShopTransitions::ToCardSlots(transitionExpandType == TransitionExpandType::ExpandStorage));
 }
 
 }  // namespace Varek::Controller::PresentBox

@@ -4,10 +4,11 @@
 #include "game/config/ConfigRepository.h"
 #include "game/config/QuestOutBattleDefine.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/controller_extension/medal_trade/MedalTradeTransitionControllerExtension.h"
+#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/data/user/UserConfigValue.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/item/UseItemSelectListPopup.h"
 
 namespace Varek::Controller::QuestOutBattle {
@@ -58,10 +59,7 @@ void Base::OnClickQuestBoostButton() {
               UseItemSelectListPopup::InitData{boostItemContainerModel});
 }
 
-void Base::OnClickTransitionShopButton() {
-  PENDING("opens the item shop with the counts of its purchases (ItemShopMainController)");
-  NotAvailableNotice::Show();
-}
+void Base::OnClickTransitionShopButton() { StartTask(ShopTransitions::ToItemShop()); }
 
 void Base::OnUseBoostItemButton(const std::vector<int>& itemMstIdList, Ref<PopupView> confirmPopupView) {
   StartTask(ShowBoostsAfter(api->UseMultiBoostItem(itemMstIdList, confirmPopupView)));
@@ -129,8 +127,7 @@ void Base::RewriteInitialDataBeforeTransitionBackFromQuestUnitStandBy(const std:
 
 void Base::TransitionCollectItemExchanges(int objectId, const std::string& sceneName) {
   if (sceneName != NameOf(SceneType::MedalTradeMain)) return OnTransitionSceneStart(sceneName);
-  PENDING("opens the exchange of that item, with GetCardMst (MedalTradeTransitionControllerExtension)");
-  NotAvailableNotice::Show();
+  StartTask(MedalTradeTransitionControllerExtension::OnTransitionToMedalTradeMain(objectId));
 }
 
 std::vector<CardMstModel> Base::GetCardMst() {

@@ -1,9 +1,9 @@
 #include "game/controller/storage/StorageControllers.h"
 
 #include "game/config/storage/StorageConfig.h"
+#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/net/storage/StorageApi.h"
 #include "game/view/card_sale/CardConfirmPopups.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Common {
 
@@ -36,10 +36,7 @@ bool StorageMoveScreen::CheckRoom(std::string atLimit, std::string offerToExpand
   return false;
 }
 
-void StorageMoveScreen::MoveToExpansion() {
-  PENDING("fetches the prices of the destination's slots and moves to their shop (ItemShopExpandController)");
-  NotAvailableNotice::Show();
-}
+void StorageMoveScreen::MoveToExpansion() { StartTask(ShopTransitions::ToCardSlots(!mainView->ListsStored())); }
 
 bool StorageStoreCardSelectionController::AcceptPick(const CardModel& card) {
   if (card.IsDeck()) return Refuse(StorageConfig::CardInUseDeckCannotSelectText());
