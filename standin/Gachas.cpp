@@ -162,7 +162,7 @@ GachaTerms TermsOf(Player& player, const GachaMstRecord& draw) {
   }
   if (Is(draw, Type::Loop)) {
     // Every day's certain card is for holders of the pass.
-    if (!HoldsPass(player, RoyalUserType::First)) terms.minRarity = terms.minRarityCount = 0;
+    if (!IsRoyal(player)) terms.minRarity = terms.minRarityCount = 0;
     const int loop = std::max(draw.limitedCount, 1);
     terms.drawsBeforeMilestone = loop - 1 - total % loop;
     if (terms.drawsBeforeMilestone == 0)
@@ -215,8 +215,8 @@ GetGachaTopRes GachaTopOf(Player& player) {
   const Window beginner = BeginnerWindowOf(player);
   top.beginnerGachaStartTime = beginner.start;
   top.beginnerGachaEndTime = beginner.end;
-  top.isRoyalUser = HoldsPass(player, RoyalUserType::First);
-  top.royalUserValidTime = PassEndOf(player, RoyalUserType::First);
+  top.isRoyalUser = IsRoyal(player);
+  top.royalUserValidTime = RoyalEndOf(player);
   top.freeBaseGachaConduction = HasFreeDraw(player);
   top.userAdData = FilmOf(player, AdTypes::Gacha);
   top.userData = UserDataOf(player);

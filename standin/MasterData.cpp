@@ -4,6 +4,7 @@
 
 #include "engine/data/MessagePack.h"
 #include "engine/data/RecordJson.h"
+#include "engine/data/Text.h"
 #include "game/net/mst/MstTable.h"
 #include "standin/DataFiles.h"
 
@@ -12,6 +13,19 @@ namespace {
 
 using namespace Engine;
 using Varek::Net::Http::Mst::MstRoute;
+
+constexpr int hoursToJapan = 9;
+
+// "in 3 days" is the end of that day in Japan, so that some offers end soon whenever the game is played.
+Json Dated(const Json& value) {
+  constexpr std::string_view start = "in ", end = " days";
+  const std::string text = value.Text();
+  if (!text.starts_with(start) || !text.ends_with(end)) return value;
+  const auto days = ParseInt(std::string_view(text).substr(start.size(), text.size() - start.size() - end.size()));
+  if (!days) return value;
+  const DateTime day = DateTime::UtcNow().AddHours(hoursToJapan).AddDays(*days);
+  return day.ToString("yyyy-MM-dd") + " 23:59:59";
+}
 
 Json CompleteRows(const Json& table) {
   if (table.IsArray()) return table;
@@ -22,7 +36,7 @@ Json CompleteRows(const Json& table) {
       throw std::runtime_error("a row has too few values, or too many");
     Json complete = table["each"];
     for (size_t i = 0; row.IsArray() && i < row.Size(); i++) complete.Set(columns[i].Text(), row[i]);
-    for (const auto& [column, value] : row.Members()) complete.Set(column, value);
+    for (const auto& [column, value] : row.Members()) complete.Set(column, Dated(value));
     rows.Add(std::move(complete));
   }
   return rows;

@@ -17,6 +17,7 @@
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
+#include "standin/TimeLimitedItems.h"
 
 namespace Standin {
 
@@ -204,7 +205,9 @@ Given Give(Player& player, int type, int id, int num) {
 
 std::vector<ItemDataRecord>& ItemsOf(Player& player) {
   for (const auto& item : std::exchange(player.All<StartingItem>(), {})) ChangeItem(player, item.itemMstId, item.num);
-  return player.All<ItemDataRecord>();
+  auto& items = player.All<ItemDataRecord>();
+  DropSpoiled(player, items);
+  return items;
 }
 
 int CountOf(Player& player, int itemMstId) {
@@ -215,6 +218,7 @@ int CountOf(Player& player, int itemMstId) {
 
 ItemDataRecord TakeItem(Player& player, int itemMstId, int num) {
   if (num < 1 || CountOf(player, itemMstId) < num) throw ApiError(refusedRequest, "You don't have that many.");
+  SpendBatches(player, itemMstId, num);
   return ChangeItem(player, itemMstId, -num);
 }
 

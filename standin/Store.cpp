@@ -5,20 +5,24 @@
 #include <algorithm>
 
 #include "engine/data/Bytes.h"
+#include "game/model/medal_trade/MedalTradeModels.h"
 #include "partner/PaymentError.h"
 #include "standin/ApiError.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
+#include "standin/TimeLimitedItems.h"
 
 namespace Standin {
 
 using namespace Engine;
+using Varek::MedalTradeSeriesMstModel;
+using Varek::Data::Mst::MedalTradeSeriesMstRecord;
 using enum OrderState;
 using enum HolvetGameLib::PaymentError::ErrorCodeType;
 
 namespace {
 
-constexpr int hoursToPay = 72;
+constexpr int hoursToPay = 72, medalDays = 60;
 
 struct HeldPass {
   int royalUserType{};
@@ -39,6 +43,12 @@ void ExtendPass(Player& player, const StoreProductRecord& product) {
   std::erase_if(passes, [&](const HeldPass& pass) { return pass.royalUserType == product.royalUserType; });
   passes.push_back({product.royalUserType, end});
   if (product.Pass() == RoyalUserType::Gold) UserDataOf(player).goldRoyalVaildTime = end;
+}
+
+void GiveRoyalMedals(Player& player, int num) {
+  const auto* series = player.world.Master().Find(&MedalTradeSeriesMstRecord::medalTradeSeriesMstId,
+                                                  MedalTradeSeriesMstModel::royalMedalTradeSeriesMstId);
+  if (series && num > 0) GiveBatch(player, series->itemMstId, num, player.world.Now().AddDays(medalDays));
 }
 
 }  // namespace
@@ -85,6 +95,7 @@ void Grant(Player& player, StoreOrder& order) {
   if (order.state == Refunded) throw ApiError(SUBMIT_EXCEEDED_PURCHASE_COUNT_LIMIT, "The product was bought too often");
   ChangeGems(player, {product.chargeGem, product.freeGem}, product.name, order.price);
   if (product.IsPass()) ExtendPass(player, product);
+  GiveRoyalMedals(player, product.royalMedals);
   order.state = Granted;
 }
 
@@ -105,6 +116,10 @@ DateTime PassEndOf(Player& player, RoyalUserType type) {
   const auto& passes = player.All<HeldPass>();
   const auto found = std::ranges::find(passes, static_cast<int>(type), &HeldPass::royalUserType);
   return found == passes.end() ? DateTime() : found->endTime;
+}
+
+DateTime RoyalEndOf(Player& player) {
+  return std::max(PassEndOf(player, RoyalUserType::First), PassEndOf(player, RoyalUserType::Gold));
 }
 
 }  // namespace Standin

@@ -19,11 +19,12 @@ struct StoreProductRecord {
   Engine::DateTime startTime, endTime;
   int royalUserType{};  // the pass that it is; -1: none
   int validDays{};
+  int royalMedals{};  // that come with a pass
 
   RoyalUserType Pass() const { return static_cast<RoyalUserType>(royalUserType); }
   bool IsPass() const { return Pass() != RoyalUserType::None; }
   RECORD(StoreProductRecord, productId, name, description, iconResourceName, price, chargeGem, freeGem, campaignMode,
-         defaultProductId, limit, startTime, endTime, royalUserType, validDays)
+         defaultProductId, limit, startTime, endTime, royalUserType, validDays, royalMedals)
 };
 
 // Ordered leads to Charged, or by Pending to PaidLater, and these two to Granted or Refunded.
@@ -70,5 +71,8 @@ std::optional<double> MonthlyLimitOf(Player& player);
 
 Engine::DateTime PassEndOf(Player& player, RoyalUserType type);  // the smallest date-time for one never held
 inline bool HoldsPass(Player& player, RoyalUserType type) { return PassEndOf(player, type) > player.world.Now(); }
+// How long the player has the benefits of the first pass, which the gold one includes.
+Engine::DateTime RoyalEndOf(Player& player);
+inline bool IsRoyal(Player& player) { return RoyalEndOf(player) > player.world.Now(); }
 
 }  // namespace Standin

@@ -15,8 +15,6 @@ namespace {
 
 constexpr int waitSeconds = 8 * 3600, royalWaitSeconds = 4 * 3600;
 
-bool IsRoyal(Player& player) { return HoldsPass(player, RoyalUserType::First); }
-
 const Handler check(CleanApi::CleaningCheckUrl, [](const BriscEmptyReq&, Player& player) {
   const CleanInfoData info = CleanInfoOf(player);
   const auto& items = ItemsOf(player);

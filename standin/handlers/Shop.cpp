@@ -21,10 +21,11 @@ std::vector<std::string> PassIds(Player& player) {
   return ids;
 }
 
+// The gold pass, which has no list of its own, stands with the first one, whose benefits it includes.
 std::vector<RoyalUserServiceInfo> OffersOf(Player& player, RoyalUserType type) {
   std::vector<RoyalUserServiceInfo> offers;
   for (const auto& product : Products(player))
-    if (product.Pass() == type)
+    if (product.Pass() == type || (type == First && product.Pass() == Gold))
       offers.push_back({.productIdList = {product.productId}, .serviceMessage = ServiceTextOf(product)});
   return offers;
 }
@@ -44,10 +45,10 @@ const Handler excludeList(ShopApi::getExcludeListURL,
 
 const Handler passes(ShopApi::getRoyalUserServiceURL, [](const RoyalUserServiceReq&, Player& player) {
   RoyalUserServiceRes answer{.productIdList = PassIds(player),
-                             .isRoyalUser = HoldsPass(player, First),
+                             .isRoyalUser = IsRoyal(player),
                              .isRoyalUser2 = HoldsPass(player, Second),
                              .isRoyalUser4 = HoldsPass(player, Fourth),
-                             .validTime = PassEndOf(player, First),
+                             .validTime = RoyalEndOf(player),
                              .validTime2 = PassEndOf(player, Second),
                              .validTime4 = PassEndOf(player, Fourth),
                              .shopItemList = OffersOf(player, First),

@@ -211,7 +211,8 @@ TEST_F(BuyingTest, APassIsHeldForItsDays) {
   EXPECT_EQ(passes.GetRoyalUserType("pass.gold.1"), Gold);
   EXPECT_EQ(passes.GetRoyalUserType(pouch), None);
   EXPECT_TRUE(passes.EnabledRoyalUserService(Fourth) && passes.IsGoldRoyalUser());
-  EXPECT_FALSE(passes.EnabledRoyalUserService(First));
+  EXPECT_TRUE(passes.EnabledRoyalUserService(First));  // which the gold one includes
+  EXPECT_FALSE(passes.EnabledRoyalUserService(Second));
   EXPECT_THAT(passes.GetValidTimeStr(Fourth), testing::StartsWith("01/02 03:0"));  // the device is on UTC
   MoveClock(TimeSpan::FromDays(7));
   EXPECT_FALSE(askForPasses().EnabledRoyalUserService(Fourth));

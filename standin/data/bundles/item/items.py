@@ -68,6 +68,10 @@ def arcana(shade, emblem):
                  line('M64 36a28 28 0 1 0 .1 0', '#fff4c8', 1.5, .7)) + part(emblem, side=54)
 
 
+def pair(*cards):
+    return [{'size': [128, 128], 'layers': arcana(*card), 'box': [x, y, 100, 100]} for card, x, y in ((cards[:2], 0, 0), (cards[2:], 28, 28))]
+
+
 def jar(shade):
     return drawn(fill('blue', 'M42 30H86Q102 38 102 54V104Q102 116 90 116H38Q26 116 26 104V54Q26 38 42 30Z'),
                  fill(shade, 'M31 62Q48 52 64 62T97 62V103Q97 111 89 111H39Q31 111 31 103Z'),
@@ -118,6 +122,9 @@ PICTURES = {
     'knucklebone': drawn(fill('paper', 'M42 52C34 26 4 42 20 64C4 86 34 102 42 76H86C94 102 124 86 108 64C124 42 94 26 86 52Z'),
                          disc('red', 56, 64, 4), disc('red', 72, 64, 4), turn=-30),
     'medal_silver': medal('steel', 'blue', STAR), 'medal_friend': medal('gold', 'red', HEART),
+    'medal_royal': medal('gold', 'violet', 'M40 98V68l12 12l12 -20l12 20l12 -12V98Z'),
+    'bakers_token': drawn(disc('gold', 64, 66, 50), disc('wood', 64, 66, 40)) + [{'size': [128, 128], 'layers': CAKE, 'box': [34, 34, 60, 60]}],
+    'two_cards': pair('red', 'swords', 'blue', 'shield'), 'two_arcana': pair('red', 'lantern', 'green', 'letter'),
     'feather': drawn(fill('wood', 'M64 4C96 30 86 48 84 56l-9 6l8 2C82 84 74 94 64 100C44 86 42 66 44 52l9 2l-8 -9C46 28 54 14 64 4Z'),
                      line('M64 18V124', '#fff4c8', 3), turn=35),
     'gem': drawn(disc('steel', 64, 64, 44), fill('blue', 'M76 30a35 35 0 1 0 20 50a30 30 0 0 1 -20 -50Z'), shine('M34 50Q40 34 56 29')),
