@@ -1,8 +1,10 @@
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/data/user/UserDataRecord.h"
+#include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
+#include "game/net/gvg_battle/GvgBattleDebugApi.h"
 #include "game/net/gvg_battle/GvgBattleReflectorRoom.h"
 #include "game/net/gvg_battle/GvgBattleSocketClient.h"
 #include "standin/ApiError.h"
@@ -54,6 +56,18 @@ class GuildBattleServer : public StandinFixture {
     call([code](const auto&) { *code = 0; }, [code](const auto& errors) { *code = errors.at(0).code; });
     EXPECT_TRUE(StepUntil([&] { return *code >= 0; }));
     return *code;
+  }
+  // The answer itself; blank when the call fails.
+  template <class Res>
+  Res Ask(auto call) {
+    const auto answer = std::make_shared<std::optional<Res>>();
+    call([answer](const Res& given) { *answer = given; },
+         [answer](const auto& errors) {
+           ADD_FAILURE() << errors.at(0).reason;
+           answer->emplace();
+         });
+    EXPECT_TRUE(StepUntil([&] { return answer->has_value(); }));
+    return answer->value_or(Res());
   }
   int GetInfo() {
     return Call([](auto onSuccess, auto onError) { GvgBattleApi::GetInfo(onSuccess, onError); });
@@ -119,6 +133,53 @@ TEST_F(GuildBattleServer, APlayerFightsFromTheEveToTheResult) {
     EXPECT_GT(outcome.SideOf(2).Find(BriscUserInfoId())->usedSp, 0);
     EXPECT_FALSE(LogOf(world, {match.gvgDataId}).empty());
   });
+}
+
+// The calls beside the fight. Developers bring about what would take a player minutes: here, that the guild's ship is
+// attacked and SP are to be recovered.
+TEST_F(GuildBattleServer, AMemberAsksForWhatTheScreenShows) {
+  GetInfo();
+  TakeLead();
+  Join();
+  GoTo(5);
+  const int id = match.gvgDataId;
+  const auto decks = Ask<GvgBattleGetDeckListRes>([](auto... then) { GvgBattleApi::GetDeckList(then...); });
+  EXPECT_FALSE(decks.deck.empty() || store.gvgBattleDeck.empty());
+  EXPECT_EQ(store.deckChangeInfo->currentDeckDataId, decks.deckChangeInfo.currentDeckDataId);
+  store.gvgBattleCard.clear();
+  Ask<GvgBattleGetCurrentUserDataRes>([](auto... then) { GvgBattleApi::GetCurrentUserData(then...); });
+  EXPECT_FALSE(store.gvgBattleCard.empty());
+  Ask<GvgBattleGetPartySequenceChangeMemberListRes>(
+      [](auto... then) { GvgBattleApi::GetPartySequenceChangeMemberList(then...); });
+  Ask<GvgBattleGetBattleHistoryRes>(
+      [](auto... then) { GvgBattleApi::GetBattleHistory(HistoryType::EnemyGuild, 0, then...); });
+  ASSERT_FALSE(store.gvgBattleHistory.empty());
+  EXPECT_EQ(store.gvgBattleHistory.at(0).isOwnGuild, 0);
+  for (const int battle : {id, id + 1'000}) {
+    const auto check =
+        Ask<BattleStatusCheckRes>([=](auto... then) { GvgBattleApi::BattleStatusCheck(battle, then...); });
+    EXPECT_EQ(check.success, battle == id);
+  }
+  const auto points =
+      Ask<GetBattleResultRes>([=](auto... then) { GvgBattleApi::GetBattleResultForRealTime(1, id, then...); });
+  EXPECT_EQ(points.result.size(), 2u);
+  const auto replays = Ask<ReplayListRes>([](auto... then) { GvgBattleApi::GetReplayList(then...); });
+  ASSERT_FALSE(replays.replayList.empty());
+  EXPECT_EQ(std::pair(replays.replayList.at(0).ownGuildId, replays.replayList.at(0).guildList.size()),
+            std::pair(2, size_t{2}));
+  const auto report = Ask<ReportVOZChatRes>([](auto... then) { GvgBattleApi::ReportVOZChat("rude", 1'000, then...); });
+  EXPECT_FALSE(report.result);
+
+  const auto isAttacked = [] { return Model::GvgBattle::GvgBattleGuildModelRepository::FindOwn().IsRecovery(); };
+  for (int second = 6; second < 120 && !isAttacked(); second++) {
+    GvgBattleDebugApi::OwnAllDeadDamage();
+    GoTo(second);
+    GetInfo();
+  }
+  ASSERT_TRUE(isAttacked());
+  const auto wave =
+      Ask<GvgBattleGetSpRecoveryWaveInfoRes>([](auto... then) { GvgBattleApi::GetSpRecoveryWaveInfo(then...); });
+  EXPECT_GT(wave.gvgSpRecoveryWaveData.normalEnemyCount, 0);
 }
 
 // It follows from its beginning and its commands, which are all that is kept.
