@@ -36,7 +36,7 @@ class Relay {
 
   Relay(int protocol, GameServer gameServer) : protocol(protocol), gameServer(std::move(gameServer)) {}
 
-  static constexpr std::chrono::seconds BeatInterval{25};
+  static constexpr std::chrono::seconds BeatInterval{5};
   void Beat();
   void Accept(WebSocket& socket);
 
