@@ -210,9 +210,9 @@ TEST_F(SoundManagerTest, AControlSoundsAsItsSceneDataSaysWhileItCanBeUsed) {
     const auto button = Instantiate(original, nullptr);
     button->SetInteractable(isUsable);
     button->onClick.Add([button] { button->SetInteractable(false); });
+    SendEvent<IControlEvent>(button->GetObject(), [](auto& handler) { handler.OnControlEvent(ControlEvent::Drop); });
     SendEvent<IPointerUp>(button->GetObject(), [](auto& handler) { handler.OnPointerUp({}); });
     SendEvent<IPointerClick>(button->GetObject(), [](auto& handler) { handler.OnPointerClick({}); });
-    SendEvent<IControlEvent>(button->GetObject(), [](auto& handler) { handler.OnControlEvent(ControlEvent::Drop); });
     std::string played;
     for (const std::string name : {"013", "027", "032", "040"})
       if (sounds->IsPlaying("se_common", "se_common@" + name)) played += name;
