@@ -1,6 +1,7 @@
 #include "game/view/gvg_tournament_bookie/GearMoveView.h"
 
 #include "common/manager/sound/SoundManager.h"
+#include "engine/data/Format.h"
 
 namespace Varek::View::GvgTournamentBookie {
 
@@ -14,6 +15,7 @@ void GearMoveView::Initialize(const Ref<ScrollView>& list) {
   if (scrollRect == list) return;
   scrollRect = list;
   list->onValueChanged.Add({this, &GearMoveView::ListenerMethod});
+  if (Number) Number->onValueChanged.Add({this, &GearMoveView::TextUpdate});
   SoundManager::Instance()->LoadCueSheet(CUE_SHEET);
 }
 
@@ -24,6 +26,10 @@ void GearMoveView::ListenerMethod(Vector2 value) {
     playSeDistance = value.x;
   }
   for (const auto& gear : gearList) gear->GearRotate(value.x);
+}
+
+void GearMoveView::TextUpdate(float value) {
+  if (CurrentCue) CurrentCue->SetText(Engine::FormatNumber(value, ""));
 }
 
 }  // namespace Varek::View::GvgTournamentBookie

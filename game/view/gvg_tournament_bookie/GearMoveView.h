@@ -1,5 +1,8 @@
 #pragma once
+#include "engine/core/WiredOptional.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
 #include "game/Varek.h"
 
 namespace Varek::View::GvgTournamentBookie {
@@ -20,9 +23,13 @@ class GearMoveView : public Component {
   // Once is enough, however often the list is filled.
   void Initialize(const Ref<ScrollView>& list);
   void ListenerMethod(Vector2 value);
+  void TextUpdate(float value);
 
  private:
   WIRED_LIST(GearParameter, gearList, 3);
+  // For who tunes the sound: a slider and the number that it stands at. A player's scene leaves them out.
+  WIRED_OPTIONAL(Slider, Number);
+  WIRED_OPTIONAL(Text, CurrentCue);
   Ref<ScrollView> scrollRect;
   float playSeDistance = 0;  // where the list was at the last sound
 };
