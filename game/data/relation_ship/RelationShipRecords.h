@@ -36,9 +36,25 @@ struct RelationShipDataRecord {
          recentLoginTime, loginTime, createdTime, updatedTime)
 };
 
+// What became of a pass number, or of a call about one player.
+struct FriendPassRecord {
+  int passNumber{};
+  std::string message;
+  bool result{};
+  RECORD(FriendPassRecord, passNumber, message, result)
+};
+struct RelationShipTargetUserRecord {
+  int targetUserId{};
+  std::string message;
+  bool result{};
+  RECORD(RelationShipTargetUserRecord, targetUserId, message, result)
+};
+
 }  // namespace Varek::Data::RelationShip
 
 namespace Varek {
+using Data::RelationShip::FriendPassRecord;
 using Data::RelationShip::RelationShipDataRecord;
 using Data::RelationShip::RelationShipRecord;
+using Data::RelationShip::RelationShipTargetUserRecord;
 }  // namespace Varek

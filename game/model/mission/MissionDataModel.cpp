@@ -45,6 +45,8 @@ std::optional<MissionDataModel> MissionDataModelRepository::GetMissionDataId(int
   return FindBy(&MissionDataRecord::missionDataId, missionDataId);
 }
 
+void MissionDataModelRepository::DebugDeletePresentBoxDataRecord() { Rdb::Instance().DeleteAll<MissionDataRecord>(); }
+
 RoutineOf<std::optional<GuildMissions>> GuildMissionDataModelRepository::GetGuildMissionData(ApiErrors onError) {
   const auto answer = co_await MissionApi::GetGuildMissionDataList({}, std::move(onError));
   if (!answer) co_return std::nullopt;
@@ -62,6 +64,10 @@ std::optional<GuildMissionDataModel> GuildMissionDataModelRepository::GetGuildMi
 std::optional<GuildMissionDataModel> GuildMissionDataModelRepository::GetGuildMissionDataByMstId(
     int guildMissionMstId) {
   return FindBy(&GuildMissionDataRecord::guildMissionMstId, guildMissionMstId);
+}
+
+void GuildMissionDataModelRepository::DebugDeletePresentBoxDataRecord() {
+  Rdb::Instance().DeleteAll<GuildMissionDataRecord>();
 }
 
 }  // namespace Varek::Model::Mission

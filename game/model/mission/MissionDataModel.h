@@ -31,6 +31,7 @@ struct MissionDataModelRepository {
   // These read what was fetched last.
   static Models GetAll();
   static std::optional<MissionDataModel> GetMissionDataId(int missionDataId);
+  static void DebugDeletePresentBoxDataRecord();  // every mission's progress, in spite of its name
 };
 
 struct GuildMissions {
@@ -45,6 +46,7 @@ struct GuildMissionDataModelRepository {
   static std::vector<GuildMissionDataModel> GetAll();
   static std::optional<GuildMissionDataModel> GetGuildMissionDataId(int guildMissionDataId);
   static std::optional<GuildMissionDataModel> GetGuildMissionDataByMstId(int guildMissionMstId);
+  static void DebugDeletePresentBoxDataRecord();
 };
 
 }  // namespace Varek::Model::Mission

@@ -1,5 +1,6 @@
 #include "game/model/relation_ship/RelationShipModel.h"
 
+#include "common/data/Rdb.h"
 #include "framework/http/util/ServerTime.h"
 
 namespace Varek::Model::RelationShip {
@@ -13,6 +14,17 @@ std::vector<RelationShipModel> RelationShipModelFactory::CreateModelList(
   std::vector<RelationShipModel> models;
   for (const RelationShipRecord& record : records) models.push_back(Create(record));
   return models;
+}
+
+std::vector<RelationShipModel> RelationShipModelRepository::GetAll() {
+  std::vector<RelationShipModel> models;
+  for (const RelationShipRecord& row : Rdb::Instance().GetDataSync<RelationShipRecord>())
+    models.push_back(RelationShipModelFactory::Create(row));
+  return models;
+}
+
+void RelationShipDataModelRepository::DebugDeletePresentBoxDataRecord() {
+  Rdb::Instance().DeleteAll<RelationShipDataRecord>();
 }
 
 }  // namespace Varek::Model::RelationShip

@@ -19,4 +19,12 @@ struct RelationShipModelFactory {
   static std::vector<RelationShipModel> CreateModelList(const std::vector<RelationShipRecord>& records);
 };
 
+// What the local tables hold. The answers about relations are used directly and leave no rows there.
+struct RelationShipModelRepository {
+  static std::vector<RelationShipModel> GetAll();
+};
+struct RelationShipDataModelRepository {
+  static void DebugDeletePresentBoxDataRecord();  // every relation, in spite of its name
+};
+
 }  // namespace Varek::Model::RelationShip
