@@ -128,7 +128,10 @@ Player& GameApi::Admit(const HttpRequest& request, const Korvo::BriscReqContaine
   Player* player = world.Find(envelope.uuid.value_or(""));
   if (!player) throw HttpError(401, "The partner's service doesn't know the player");
   Account& account = player->account;
-  if (!account.signingKey.empty() && !IsSignedFor(account, request)) throw HttpError(403, "The signature is wrong");
+  if (!account.signingKey.empty() && !IsSignedFor(account, request)) {
+    if (IsSignedByFormerDevice(account, request)) throw HttpError(401, "The account has moved on to another device");
+    throw HttpError(403, "The signature is wrong");
+  }
   if (NeedsNoSession(request.path)) return *player;
   if (account.sessionId.empty() || envelope.sessionId != account.sessionId) throw HttpError(401, "The session is over");
   if (!IsActionTokenOf(account, envelope.actionToken.value_or(""))) throw HttpError(403, "The action token is wrong");

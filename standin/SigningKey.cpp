@@ -1,5 +1,6 @@
 #include "standin/SigningKey.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/data/Bytes.h"
@@ -19,9 +20,17 @@ bool IsKeyOf(Account& account, const std::string& key) {
   return !key.empty() && Accept(account, [&](const std::string& known) { return known == key; });
 }
 
+static bool IsSignedWith(const std::string& key, const HttpRequest& request) {
+  return request.Header("X-post-signature") == ToBase64(HmacSha256(key, ToBase64(Sha1(request.body))));
+}
+
 bool IsSignedFor(Account& account, const HttpRequest& request) {
-  const std::string signature = request.Header("X-post-signature"), digest = ToBase64(Sha1(request.body));
-  return Accept(account, [&](const std::string& key) { return signature == ToBase64(HmacSha256(key, digest)); });
+  return Accept(account, [&](const std::string& key) { return IsSignedWith(key, request); });
+}
+
+bool IsSignedByFormerDevice(const Account& account, const HttpRequest& request) {
+  return std::ranges::any_of(account.formerSigningKeys,
+                             [&](const std::string& key) { return IsSignedWith(key, request); });
 }
 
 }  // namespace Standin

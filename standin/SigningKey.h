@@ -10,5 +10,6 @@ namespace Standin {
 
 bool IsKeyOf(Account& account, const std::string& key);
 bool IsSignedFor(Account& account, const HttpRequest& request);
+bool IsSignedByFormerDevice(const Account& account, const HttpRequest& request);
 
 }  // namespace Standin

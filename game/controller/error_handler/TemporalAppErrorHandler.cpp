@@ -19,16 +19,19 @@
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/MaintenancePopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "partner/Payment.h"
 
 namespace Varek::Controller::ErrorHandler {
 
 using Config::AppConfig;
+using HolvetGameLib::Payment;
+using HolvetGameLib::PaymentError;
 
 namespace {
 
 namespace TextKey {
-constexpr int RetryExpired = 21181, ConnectionLost = 21182, DataChanged = 21183, ServerBusy = 21184,
-              SessionExpired = 21186, UnknownError = 51122, AwardBegins = 52426, ToAward = 52427;
+constexpr int AccountMoved = 20781, RetryExpired = 21181, ConnectionLost = 21182, DataChanged = 21183,
+              ServerBusy = 21184, SessionExpired = 21186, UnknownError = 51122, AwardBegins = 52426, ToAward = 52427;
 }
 
 constexpr int unauthorized = 401;
@@ -40,10 +43,23 @@ bool SettlesEverything(int code) {
          code == AppConfig::ForceTransitionMvpAward;
 }
 
+bool IsOnTitle() {
+  const auto screen = BaseController::Instance();
+  return screen && screen->SceneName() == NameOf(SceneType::Login);
+}
+
 // The title's downloads begin anew with the login.
 void HideGaugeOfTitle() {
-  const auto screen = BaseController::Instance();
-  if (screen && screen->SceneName() == NameOf(SceneType::Login)) EventMaskCanvas::Instance()->HideGauge();
+  if (IsOnTitle()) EventMaskCanvas::Instance()->HideGauge();
+}
+
+// To another device, which only the partner knows.
+RoutineOf<bool> HasAccountMoved() {
+  if (!Payment::isInitialized() || !Payment::isAuthorized()) co_return false;
+  const auto answer = std::make_shared<std::optional<int>>();
+  Payment::authorize("", [answer] { *answer = 0; }, [answer](int code, const std::string&) { *answer = code; });
+  co_await Until([&] { return answer->has_value(); });
+  co_return *answer == PaymentError::COMMON_MIGRATED_DEVICE;
 }
 
 std::string BootText(int key) { return LocalizationManager::LocalizeBoot(key).value_or(""); }
@@ -171,9 +187,22 @@ void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api, const KorvoH
     return;
   }
   EventMaskCanvas::Instance()->HideAllMasks();
-  if (IsPassedOver(sessionIsOver)) return;
+  if (IsPassedOver(sessionIsOver) || findingOut.IsRunning()) return;
   BriscUserInfo::sessionId.clear();
-  ShowMessage(sessionIsOver, BootText(TextKey::SessionExpired), CommonUITools::GoToTitle);
+  if (IsOnTitle()) return TellThatSessionIsOver(TextKey::SessionExpired);  // the login has just asked the partner
+  findingOut = KorvoCoroutine::Process(FindOutWhySessionIsOver());
+}
+
+// The title's next tap does what is due on a device that its account has left.
+Routine TemporalAppErrorHandler::FindOutWhySessionIsOver() {
+  EventMaskCanvas::Instance()->Show(MaskType::Popup);  // one is about to open
+  const bool hasMoved = co_await HasAccountMoved();
+  EventMaskCanvas::Instance()->HideAllMasks();
+  TellThatSessionIsOver(hasMoved ? TextKey::AccountMoved : TextKey::SessionExpired);
+}
+
+void TemporalAppErrorHandler::TellThatSessionIsOver(int textKey) {
+  ShowMessage(sessionIsOver, BootText(textKey), CommonUITools::GoToTitle);
 }
 
 // --- The popup

@@ -20,6 +20,8 @@ class TemporalAppErrorHandler : public IBriscAPIEventListener {
   void AskForRetry(const IBriscAPI& api, int textKey);
   Routine AskWhileCallsWait();
   Routine Retry();
+  Routine FindOutWhySessionIsOver();
+  void TellThatSessionIsOver(int textKey);
 
   void ShowError(const BriscResError& error);
   void ShowMaintenance(int code, const std::string& description = "", Callback<> before = {});
@@ -40,7 +42,7 @@ class TemporalAppErrorHandler : public IBriscAPIEventListener {
   };
   std::vector<Told> told;
   bool hasNewFailure = false;  // since the masks were last taken away
-  TaskHandle asking, retrying;
+  TaskHandle asking, retrying, findingOut;
   int question = 0;  // the key of its text
 };
 

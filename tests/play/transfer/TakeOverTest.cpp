@@ -3,6 +3,7 @@
 #include "engine/device/Preferences.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/my_page/MyPageController.h"
 #include "game/global/LocalizationManager.h"
 #include "game/net/server_migration/ServerMigrationApi.h"
 #include "partner/Identity.h"
@@ -74,6 +75,20 @@ TEST_F(TakeOverWalk, ANewDeviceTakesTheAccountByItsPasswordAndTheOldOneIsTold) {
     Tap("topStartParts");
     SeeWords("has been transferred to another device");
   });
+}
+
+// Its calls were once refused without a word, and home failed to load for ever.
+TEST_F(TakeOverWalk, TheOldDeviceIsAlsoToldWhileItPlays) {
+  Start();
+  OnServer([](Player& ann) {
+    ann.account.formerSigningKeys.push_back(std::exchange(ann.account.signingKey, "of the new device"));
+  });
+  Controller::MyPage::MyPageController::Reload({});
+  SeeWords("has been transferred to another device");
+  Tap("okBtn");
+  SeeScreen("Login");
+  Tap("topStartParts");
+  SeeWords("has been transferred to another device");
 }
 
 TEST_F(TakeOverWalk, AfterEachFailureTheDeviceKeepsItsAccountAndTheNextTryWorks) {
