@@ -1,3 +1,4 @@
+#include "engine/ui/Screen.h"
 #include "game/config/ObjectType.h"
 #include "game/controller/common/BaseController.h"
 #include "game/model/item/ItemTypes.h"
@@ -5,6 +6,7 @@
 #include "standin/ApiError.h"
 #include "standin/Relations.h"
 #include "tests/play/BackKeys.h"
+#include "tests/play/Sight.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -175,6 +177,22 @@ TEST_F(QuickTapWalk, SpendTicketsOnceAndLeaveOnce) {
   SeeThatPlayerCanGoOn();
   EXPECT_EQ(server.requests.All("*/quest_skip").size(), 1);
   EXPECT_EQ(std::ranges::count(BaseController::queueDatas(), "QuestStageMenu", &BaseController::QueueData::scene), 1);
+}
+
+// Where one announcement after the other had its OK, "Next stage" then appeared.
+TEST_F(QuickTapWalk, OnTheOksOfAnnouncementsStartNoBattle) {
+  OnServer([](Player& ann) { SetCleared(ann, {1, 2, 3, 4}), UserDataOf(ann).exp = 30; });
+  OpenResultOf(5);
+  SeeWords("You received the card");
+  WaitUntil("it can be closed", [] { return CanTap("closeButton"); });
+  const Vector2 place = Sight::MiddleOf(*ObjectAt("closeButton"));
+  while (CurrentScreen() == "QuestResult") {
+    for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
+      Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+    Pass(0.2);
+  }
+  SeeScreen("QuestStageMenu");
+  EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
 }
 
 TEST_F(QuickTapWalk, RestartOneBattle) {
