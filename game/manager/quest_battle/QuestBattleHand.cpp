@@ -77,6 +77,7 @@ void QuestBattleHand::AddDeckCard(const CardModel& cardModel, Vector2 basePos, f
   const Card card = skillCardList.emplace_back(AddCopy(Card(deckCardPrefab), &deckCardGroup->GetObject()));
   card->Init(cardModel, deckCardAssets->Find(cardModel->cardMstId), SpChangeOf(cardModel->cardDataId), isTembrixStage);
   if (isEnded) card->SetInteractable(false);
+  card->useCheck = isPaused;
 
   const float covered = card->whiteRect->FillAmount(), wait = std::max(delay, 0.0f);
   card->coolTime =
@@ -174,14 +175,17 @@ Routine QuestBattleHand::AutoModeReloadDeck(float waitTime) {
 
 void QuestBattleHand::AllActionButtonActivate(bool active) {
   if (isEnded) return;
+  isPaused = !active;
   for (const Card& card : skillCardList) {
-    card->useCheck = !active;
+    card->useCheck = isPaused;
     if (active) card->UpdateExecuteSkillCondition(QuestBattleMemberModelRepository::FindOwn()->questSp);
   }
 }
 
+// A card that would take no tap is always grey.
 void QuestBattleHand::Grayout(bool val) {
-  for (const Card& card : skillCardList) card->coolTimeMask->GetObject().SetActive(val);
+  const bool isIdle = val || QuestBattleMemberModelRepository::FindBySideIsAlive(SideType::Rhs).empty();
+  for (const Card& card : skillCardList) card->coolTimeMask->GetObject().SetActive(isIdle || card->IsResting());
 }
 
 void QuestBattleHand::End() {

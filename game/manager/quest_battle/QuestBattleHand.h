@@ -39,7 +39,7 @@ class QuestBattleHand : public Component {
   std::vector<Card> skillCardList;
   TaskHandle deckRefreshAsync, deckAllRefreshAsync, autoReload;
   int ReloadDeckSp{};
-  bool isTembrixStage{}, isEnded{};
+  bool isTembrixStage{}, isEnded{}, isPaused{};
 
   Routine DeckAllRefreshAsync();
   Routine DeckRefreshByUseSkillAsync(int cardDataId, float actionDelayTime, bool isAuto);

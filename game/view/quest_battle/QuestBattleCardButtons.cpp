@@ -50,13 +50,11 @@ void QuestBattleSkillCardButtonView::OnUpdate() {
     longPressTriggered = false;
     cardSelected->GetObject().SetActive(false);
   }
-  if (coolTime <= 0) return;
   coolTime = AfterThisFrame(coolTime);
-  useCheck = coolTime > 0;
 }
 
 void QuestBattleSkillCardButtonView::ExecuteClick(IBattleEventHandler& controller) {
-  if (!IsInteractable() || useCheck || coolTime > 0 || isLeaving) return;
+  if (!IsInteractable() || IsResting() || isLeaving) return;
   useCheck = usedFlag = true;
   controller.OnUseSkillAttack(cardDataId);
   if (!isLeaving) useCheck = usedFlag = false;  // the battle has refused it

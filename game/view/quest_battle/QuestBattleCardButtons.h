@@ -19,6 +19,7 @@ class QuestBattleSkillCardButtonView : public Common::Battle::BattleSkillCardBut
   // The battle has taken the card: it lifts by so much and fades.
   void Leave(float lift);
   bool IsLeaving() const { return isLeaving; }
+  bool IsResting() const { return useCheck || coolTime > 0; }
 
  private:
   bool isLeaving{};

@@ -69,6 +69,29 @@ TEST_F(BattleHand, AUsedCardLeavesAndTheOthersWaitForItsAction) {
   EXPECT_EQ(Sent("skill_exec_player"), 2u);
 }
 
+// The white cover was as good as gone a second before a card could be used, and cards had none once the enemies had
+// fallen.
+TEST_F(BattleHand, ACardIsGreyForAsLongAsItTakesNoTap) {
+  StartStill();
+  const auto isGrey = [] { return Hand().back()->coolTimeMask->GetObject().IsActive(); };
+  Pass(1);
+  EXPECT_FALSE(isGrey());
+  TapAndGoOn("deckCardGroup#0");
+  Pass(3.7);
+  EXPECT_TRUE(isGrey());
+  Shot("resting");
+  Pass(0.8);
+  EXPECT_FALSE(isGrey());
+  TapAndGoOn("deckCardGroup#0");
+  Pass(1);
+  EXPECT_EQ(Sent("skill_exec_player"), 2u);
+  Pass(4);
+  KillEnemies();
+  WaitUntil("all have fallen", [] { return Members::FindBySideIsAlive(Config::Battle::SideType::Rhs).empty(); });
+  Pass(0.1);
+  EXPECT_TRUE(isGrey());
+}
+
 TEST_F(BattleHand, ALongPressExplainsACardAndOneThatCostsTooMuchIsOff) {
   StartStill();
   bool wasExplained = false;
