@@ -142,6 +142,20 @@ TEST_F(QuestMenus, AClearedAreaGrowsItsLineAndTellsOfTheNextOnce) {
   SeeWords("The Ash Orchard");
 }
 
+TEST_F(QuestMenus, ANewlyOpenedAreaTakesItsFirstTap) {
+  Clear({1, 2, 3});
+  Start("QuestMenu");
+  HaveJustCleared(1, 1, {.doReleaseNewArea = true});
+  TapAndGoOn("storyQuestButton");
+  SeeScreen("QuestAreaMenu");
+  See(Area(1, 2));
+  Shot("open");
+  TapAndGoOn(Area(1, 2));
+  Pass(4);
+  SeeScreen("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
   Clear(firstArc);
   EarlierRun([&] {
