@@ -31,7 +31,11 @@ void GachaPickupCommonView::ShowWeapon(const CardMstModel& card) {
 void GachaPickupCommonView::ShowJob(const Ptr<CharacterModel>& job, float spineAppearDelay) {
   DisableJobSpine();
   ShowPart(characterSpineShaderView, true);
-  const auto fadeIn = [=, this] { FadeJob(0, 1, spineAppearDelay, GachaDefine::SpineAppearDuration); };
+  const auto fadeIn = [=, this] {
+    if (figureLayer != Layer::MainUI && characterSpineShaderView->CharacterSpineManager())
+      characterSpineShaderView->SetSortingLayerAndOrder(figureLayer, 1);
+    FadeJob(0, 1, spineAppearDelay, GachaDefine::SpineAppearDuration);
+  };
   characterSpineShaderView->SetSpine(job, true, false, offsetPosition, Guarded(this, fadeIn));
 }
 
@@ -43,7 +47,7 @@ void GachaPickupCommonView::ShowNightmare(const CardMstModel& card, float delay)
     FadeNightmare(0, 1, delay, GachaDefine::SpineAppearDuration);
     ShowRarityEffect(card, rarityEffectPosition.Get() + offsetPosition);
   };
-  enemySpineShaderView->SetUI(card, Layer::MainUI, Guarded(this, fadeIn));
+  enemySpineShaderView->SetUI(card, figureLayer, Guarded(this, fadeIn));
 }
 
 void GachaPickupCommonView::ShowRarityEffect(const CardMstModel& card, Vector2 position) {

@@ -37,6 +37,7 @@ class GachaPickupCommonView : public Component {
   CardMstModel weaponCardMstModel, nightmareCardMstModel;
   Ptr<CharacterModel> jobCharacterModel;
   Vector2 offsetPosition;  // of the figure
+  Layer figureLayer = Layer::MainUI;
 
  private:
   void FadeJob(float from, float to, float delay, float seconds);
