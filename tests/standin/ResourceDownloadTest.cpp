@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "common/data/Rdb.h"
+#include "common/manager/sound/SoundManager.h"
 #include "engine/data/Bytes.h"
 #include "engine/device/Preferences.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
@@ -160,6 +161,25 @@ TEST_F(ResourceDownloadTest, ADamagedFileIsFetchedAgain) {
   EXPECT_TRUE(files.HasResourceFileUpdate());
   Download();
   EXPECT_EQ(OnDevice(), "abc");
+}
+
+// One of the right length is found out when it can't be played.
+TEST_F(ResourceDownloadTest, ADamagedSheetOfSoundsIsFetchedAndLoadedAgain) {
+  const std::string sheet = "bgm_gacha", folder = DataFolders::Path(DataFolder::Files) + "/";
+  std::vector<ResourceFileMstRecord> rows(2);
+  for (int i = 0; i < 2; i++) {
+    rows[i].resourceFileMstId = 10 + i;
+    rows[i].resourceName = "vuz/" + sheet + (i ? ".awb" : ".acb");
+    std::string bytes = ReadFile("standin/data/content/resource-files/Android/" + rows[i].resourceName).value();
+    rows[i].androidFileSize = static_cast<int>(bytes.size());
+    rows[i].androidHash = ToHexadecimal(Md5(bytes));
+    if (i == 0) std::ranges::fill(bytes, 'x');
+    WriteFile(folder + rows[i].resourceName, bytes);
+  }
+  Rdb::Instance().RegistrationDataAtLocalDB(rows);
+  SoundManager::Instance()->LoadCueSheet(sheet);
+  EXPECT_FALSE(SoundManager::Instance()->IsCueSheetLoaded(sheet));
+  EXPECT_TRUE(StepUntil([&] { return SoundManager::Instance()->IsCueSheetLoaded(sheet); }));
 }
 
 TEST_F(ResourceDownloadTest, AFolderThatTakesNoFilesEndsTheDownload) {
