@@ -1,6 +1,7 @@
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
 #include "game/model/card/CardModel.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/model/gacha/GachaDebug.h"
 #include "game/model/gacha/GachaModelRepository.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/net/gacha/GachaExecRes.h"
@@ -47,6 +48,16 @@ struct GachaSeries : TablesFixture {
     return Make();
   }
 };
+
+TEST_F(GachaSeries, IsWrittenWithAllThatItIsMadeFrom) {
+  rest.gachaStepupDataModelList = {{.gachaSeriesMstId = 7, .step = 1}, {.gachaSeriesMstId = 7, .step = 2}};
+  rest.maxStep = 2;
+  const std::string text = ToString(*Make());
+  for (const char* part : {"gachaSeriesMstModel:\ngachaSeriesMstId: 7\n", "gachaMstModelList:\ngachaMstId: 1\n",
+                           "gachaDataModelList:\ngachaMstId: 1\n", "step: 2\n",
+                           "gachaPickupMstModelList:\nmaxStep: 2\n", "lapLimit: 0\ndefinitionText: \n"})
+    EXPECT_THAT(text, testing::HasSubstr(part));
+}
 
 TEST_F(GachaSeries, StepsBeginAnewWithEachLap) {
   const struct {
