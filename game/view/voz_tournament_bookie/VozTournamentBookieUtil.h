@@ -1,0 +1,19 @@
+#pragma once
+#include "game/view/common_canvas/BackCanvas.h"
+
+namespace Varek::View::VozTournamentBookie {
+
+struct VozTournamentBookieUtil {
+  // The polls' screens share their background. The callback runs once it stands, also when it did before.
+  static void LoadBackgroundIfNeed(const Callback<>& callback) {
+    const auto canvas = BackCanvas::Instance();
+    if (canvas->GetBackType() == BackType::VozTournamentBookie) return callback();
+    canvas->Init(BackType::VozTournamentBookie, callback);
+  }
+};
+
+}  // namespace Varek::View::VozTournamentBookie
+
+namespace Varek {
+using View::VozTournamentBookie::VozTournamentBookieUtil;
+}  // namespace Varek
