@@ -7,8 +7,10 @@ struct VozTournamentBookieUtil {
   // The polls' screens share their background. The callback runs once it stands, also when it did before.
   static void LoadBackgroundIfNeed(const Callback<>& callback) {
     const auto canvas = BackCanvas::Instance();
-    if (canvas->GetBackType() == BackType::VozTournamentBookie) return callback();
-    canvas->Init(BackType::VozTournamentBookie, callback);
+    if (canvas->GetBackType() != BackType::VozTournamentBookie)
+      canvas->Init(BackType::VozTournamentBookie, callback);
+    else if (callback)
+      callback();
   }
 };
 
