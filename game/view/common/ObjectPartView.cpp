@@ -106,7 +106,9 @@ void ObjectPartView::BuildShipParts() { Load(GuildshipIconAssetLoader::LoadGuild
 void ObjectPartView::BuildShipSeries() { Load(GuildshipIconAssetLoader::LoadGuildShipSeriesIconSprite(objectId)); }
 
 void ObjectPartView::Load(RoutineOf<SpritePtr> picture) {
-  pictureLoad.Start(std::move(picture), [this](const SpritePtr& sprite) { ShowPicture(sprite); });
+  pictureLoad.Start(std::move(picture), [this](const SpritePtr& sprite) {
+    if (objectDummyImage) ShowPicture(sprite);  // else the view is going
+  });
 }
 
 void ObjectPartView::DestroyInstanceView() {
