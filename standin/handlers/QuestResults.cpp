@@ -138,27 +138,35 @@ std::map<int, float> CardBonusRates(Player& player, const Clear& clear) {
   return rates;
 }
 
-// Chests of one kind with the same thing in them are shown as one.
+// One box for each chest, as the battle has counted them; the best first. Boosts apply to all of a thing together, so
+// that nothing is gained by rounding.
 void PayDrops(Player& player, const Clear& clear, GetResultRes& result) {
   constexpr int item = static_cast<int>(ObjectType::Item);
   const float factor = FactorOf(player, clear, ItemEffectType::DropBoost, QuestCampaign::DropNumUp);
-  std::map<std::tuple<int, int, int>, int, std::greater<>> counts;
-  for (const auto& chest : clear.treasures) counts[{chest.treasureType, chest.objectType, chest.objectId}] += chest.num;
+  const auto kindOf = [](const Treasure& chest) {
+    return std::tuple(chest.treasureType, chest.objectType, chest.objectId);
+  };
+  auto chests = clear.treasures;
+  std::ranges::stable_sort(chests, std::greater<>(), kindOf);
+  std::map<std::tuple<int, int, int>, int> counts;
 
   const auto rates = CardBonusRates(player, clear);
   auto notDropped = rates;
-  for (const auto& [chest, count] : counts) {
-    const auto [rarity, type, id] = chest;
-    const int num = Times(count, factor);
-    const float rate = type == item && rates.contains(id) ? rates.at(id) : 0;
+  for (const Treasure& chest : chests) {
+    const int id = chest.objectId;
+    const float rate = chest.objectType == item && rates.contains(id) ? rates.at(id) : 0;
     if (rate > 0) notDropped.erase(id);
-    result.enemyReward.push_back(
-        GiveReward(player, EnemyRewardRecord{.objectType = type,
-                                             .objectId = id,
-                                             .num = num + static_cast<int>(std::ceil(static_cast<float>(num) * rate)),
-                                             .originalNum = num,
-                                             .treasureRarity = rarity,
-                                             .cardBonusRate = rate}));
+    const auto withBonus = [rate](int num) {
+      return num + static_cast<int>(std::ceil(static_cast<float>(num) * rate));
+    };
+    int& count = counts[kindOf(chest)];
+    const int before = Times(count, factor), after = Times(count += chest.num, factor);
+    result.enemyReward.push_back(GiveReward(player, EnemyRewardRecord{.objectType = chest.objectType,
+                                                                      .objectId = id,
+                                                                      .num = withBonus(after) - withBonus(before),
+                                                                      .originalNum = after - before,
+                                                                      .treasureRarity = chest.treasureType,
+                                                                      .cardBonusRate = rate}));
   }
   for (const auto [id, rate] : notDropped)
     result.cardBonusReward.push_back(GiveReward(
@@ -291,6 +299,15 @@ static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutor
   });
 });
 
+// Nobody has counted the chests of a skip: those of one kind with the same thing in them are shown as one.
+static void AddTo(std::vector<Treasure>& chests, const Treasure& chest) {
+  const auto same = std::ranges::find_if(chests, [&](const Treasure& each) {
+    return each.treasureType == chest.treasureType && each.objectType == chest.objectType &&
+           each.objectId == chest.objectId;
+  });
+  same == chests.end() ? chests.push_back(chest) : void(same->num += chest.num);
+}
+
 static const Handler skip(Api::QuestSkipUrl, [](const QuestSkipReq& request, Player& player) {
   Clear clear{request.questStageMstId, request.deckDataId, DeckOf(player, request.deckDataId).characterDataId};
   StartSkip(player, request);
@@ -300,7 +317,8 @@ static const Handler skip(Api::QuestSkipUrl, [](const QuestSkipReq& request, Pla
   const int clears = ProgressOf(player, clear.questStageMstId).clearCount;
   for (int i = 0; i < request.amount; i++) {
     const auto seed = static_cast<unsigned>(player.account.userId) * 7919 + static_cast<unsigned>(clears + i);
-    std::ranges::copy(DrawTreasures(player.world, clear.questStageMstId, seed), std::back_inserter(clear.treasures));
+    for (const Treasure& chest : DrawTreasures(player.world, clear.questStageMstId, seed))
+      AddTo(clear.treasures, chest);
   }
   const GetResultRes result = Completed(player, Pay(player, clear, request.amount));
   return QuestSkipRes{result, result.skipItemList};

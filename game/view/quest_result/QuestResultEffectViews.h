@@ -8,6 +8,9 @@
 // The announcements that cover a result until the player closes them.
 namespace Varek::View::QuestResult {
 
+// "Crystals ×30"; a single thing has its name alone.
+std::string NameWithNumber(const std::string& name, int num);
+
 // It can't be closed during its first second.
 class EffectQuestResultParentView : public Component {
  public:

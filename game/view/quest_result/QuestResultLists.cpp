@@ -49,8 +49,8 @@ void QuestResultMissionList::Finish() {
   const auto& complete = questResultModel->missionCompleteModel;
   const auto& text = complete.Type() == ObjectType::GuildItem ? QuestOutBattleDefine::getGuildItemText
                                                               : QuestOutBattleDefine::getRewardText;
-  effectQuestResultItemMissionComplete->Initialize(text(complete.questRewardModel->Name()),
-                                                   complete.questRewardModel->Sprite());
+  effectQuestResultItemMissionComplete->Initialize(
+      text(NameWithNumber(complete.questRewardModel->Name(), complete.num)), complete.questRewardModel->Sprite());
   effectQuestResultItemMissionComplete->OnSetQuestNewOpenEffect(onDone);
   PlaySound(&Sounds::SeQuestResultMissionComplete);
 }

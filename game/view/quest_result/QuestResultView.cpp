@@ -111,7 +111,7 @@ bool QuestResultView::OpenFirstClearPopup(const std::vector<CardMstModel>& cards
   if (!first) return false;
   const auto& reward = *first->questRewardModel;
   const auto showItem = [&](const TextKey& text) {
-    effectQuestResultItemClearBouns->Initialize(text(reward.Name()), reward.Sprite());
+    effectQuestResultItemClearBouns->Initialize(text(NameWithNumber(reward.Name(), first->num)), reward.Sprite());
     OpenClearBonus(*effectQuestResultItemClearBouns, &Sounds::SeQuestResultMissionComplete);
     return true;
   };

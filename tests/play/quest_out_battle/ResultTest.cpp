@@ -3,6 +3,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/model/item/ItemTypes.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "game/view/quest_result/QuestResultLists.h"
 #include "standin/ApiError.h"
 #include "standin/Relations.h"
 #include "tests/play/BackKeys.h"
@@ -259,6 +260,25 @@ TEST_F(ResultWalk, AResultIsPaidOnceWithItsBoostAndOnlyToWhoFought) {
   EXPECT_EQ(FromServer(UserDataOf).money, first.userData->money);
   EXPECT_EQ(ClearsOf(1), 1);
   EXPECT_THROW(CallAs<GetResultRes>("bob", Api::GetResultUrl, GetResultReq{questDataId}), ApiError);
+}
+
+// Equal chests were once shown as one, and crystals without their number.
+TEST_F(ResultWalk, ItsNumbersAreThoseOfTheBattle) {
+  const int questDataId = FromServer([](Player& ann) {
+    const int won = WinBattle(ann, 1);
+    const Standin::Treasure cake{1, static_cast<int>(ObjectType::Item), 1, 1}, knife{2, 2, breadKnife, 1};
+    Standin::QuestBattle::LastBattleOf(ann)->treasures = {cake, knife, cake, cake};
+    return won;
+  });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
+  SeeWords("Crystals ×10");
+  ReadFirstPage();
+  Pass(3);
+  EXPECT_EQ(
+      ObjectAt("questResultReward001")->GetComponentsInChildren<View::QuestResult::QuestResultDropRewardParts>().size(),
+      4u);
+  See("jobExpGaugeBar");
+  Shot("numbers");
 }
 
 TEST_F(ResultWalk, TheTutorialsResultEndsTheTutorial) {
