@@ -14,11 +14,10 @@
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "engine/device/DataFolders.h"
-#include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/SdlInput.h"
 #include "engine/device/Sound.h"
-#include "engine/device/SoundRecording.h"
+#include "engine/device/SoundFile.h"
 #include "engine/device/StartLink.h"
 #include "engine/device/SystemLanguage.h"
 #include "engine/render/RenderDevice.h"
@@ -219,8 +218,8 @@ int main(int argc, char** argv) {
   LoadFirstScene(options);
 
   const auto walk = Walk::Start(options);
-  std::optional<SoundRecording> recording;
-  if (!options.soundFile.empty()) recording.emplace();
+  std::optional<SoundFile> recording;
+  if (!options.soundFile.empty()) recording.emplace(options.soundFile);
   if (isWatched && !recording) Sound::Open();
   Loop().RunWhile([&] {
     if (options.seconds) return Time::UnscaledNow() < *options.seconds;
@@ -228,7 +227,7 @@ int main(int argc, char** argv) {
   });
   Preferences::Save();
   Sound::Close();
-  const bool isSoundLost = recording && !WriteFile(options.soundFile, recording->Wav());
+  const bool isSoundLost = recording && !recording->Finish();
   RenderDevice::Close();
   Korvo::SQLiteAsync::Instance().SetEnabled(false);  // waits for what is still being stored
   servers.reset();

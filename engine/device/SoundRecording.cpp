@@ -19,26 +19,4 @@ float SoundRecording::TakePeak() {
   return peak;
 }
 
-std::string SoundRecording::Wav() const {
-  constexpr size_t formatSize = 16, plainSamples = 1, channels = 2, sampleSize = 2;
-  std::string bytes;
-  const auto add = [&bytes](size_t number, size_t size) {
-    for (size_t i = 0; i < size; i++) bytes += static_cast<char>(number >> 8 * i);
-  };
-  bytes += "RIFF";
-  add(20 + formatSize + sampleSize * samples.size(), 4);
-  bytes += "WAVEfmt ";
-  add(formatSize, 4);
-  add(plainSamples, 2);
-  add(channels, 2);
-  add(Sound::Rate, 4);
-  add(Sound::Rate * channels * sampleSize, 4);
-  add(channels * sampleSize, 2);
-  add(8 * sampleSize, 2);
-  bytes += "data";
-  add(sampleSize * samples.size(), 4);
-  for (const float sample : samples) add(static_cast<size_t>(std::lround(std::clamp(sample, -1.f, 1.f) * INT16_MAX)), sampleSize);
-  return bytes;
-}
-
 }  // namespace Engine

@@ -1,5 +1,5 @@
 #pragma once
-#include <string>
+#include <cstddef>
 #include <vector>
 
 namespace Engine {
@@ -11,7 +11,6 @@ class SoundRecording {
   ~SoundRecording();
   SoundRecording(const SoundRecording&) = delete;
 
-  std::string Wav() const;  // a file's bytes
   // The loudest sample since this was last asked.
   float TakePeak();
 

@@ -4,11 +4,13 @@
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <filesystem>
 
 #include "engine/core/Frame.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "engine/device/Sound.h"
+#include "engine/device/SoundFile.h"
 #include "engine/device/SoundMixer.h"
 #include "tests/support/Wall.h"
 
@@ -38,6 +40,29 @@ std::vector<float> Listen(SoundMixer& mixer, int tenths) {
 void ExpectPeaks(const std::vector<float>& heard, const std::vector<float>& expected) {
   ASSERT_EQ(heard.size(), expected.size());
   for (size_t i = 0; i < heard.size(); ++i) EXPECT_NEAR(heard[i], expected[i], 0.04) << "after " << i << " tenths";
+}
+
+// It grows while it is written, so that an hour of play needs no memory.
+TEST(SoundFile, HoldsWhatWasHeardAndItsLength) {
+  const std::string path = DataFolders::Path(DataFolder::Files) + "/new/heard.wav";
+  SoundFile file(path);
+  SoundPlayer player;
+  player.Play(Clip());
+  Pass(1);
+  EXPECT_GT(std::filesystem::file_size(path), 100'000u);
+  EXPECT_TRUE(file.Finish());
+  const std::string bytes = ReadFile(path).value();
+  uint32_t size = 0;
+  std::memcpy(&size, bytes.data() + 40, sizeof size);
+  EXPECT_EQ(size, bytes.size() - 44);
+  EXPECT_NEAR(size, 4 * Sound::Rate, 100);
+  int16_t loudest = 0;
+  for (size_t i = 44; i + 1 < bytes.size(); i += 2) {
+    int16_t sample = 0;
+    std::memcpy(&sample, &bytes[i], sizeof sample);
+    loudest = std::max(loudest, sample);
+  }
+  EXPECT_NEAR(loudest, INT16_MAX / 2, 1500);
 }
 
 TEST(Sound, EndsArriveOnTimeWithoutASoundCard) {
