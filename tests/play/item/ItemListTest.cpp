@@ -54,7 +54,7 @@ TEST_F(ItemListWalk, ACakeAndThreeJobBooksAreUsedAndStayUsed) {
 TEST_F(ItemListWalk, RowsThatAreUsedAgainShowTheirOwnButtons) {
   Start("ItemList");
   SeeText("listScroller#3/itemSelectButtonObj", "Cleaning");
-  SeeText("listScroller#4/itemTransitionButtonObj", "Tales");
+  SeeText("listScroller#4/itemTransitionButtonObj", "Story");
   Tap("listScroller#12/itemSelectButtonObj");
   SeeText("ItemConfirmPopup/itemNameText", "Drop of Amber");
   PressBack();
