@@ -6,6 +6,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gacha/GachaPageEvents.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/global/ToStringExtand.h"
 
 namespace Varek::View::Gacha {
 
@@ -22,7 +23,7 @@ void GachaTicketButtonView::SetUI(const Varek::GachaMstModel& master, const std:
 }
 
 void GachaTicketButtonView::SetHeld(int tickets) {
-  remainingTicketText->SetText(GachaDefine::TicketGachaRemainingText(FormatNumber(tickets, "#,0")));
+  remainingTicketText->SetText(GachaDefine::TicketGachaRemainingText(ToStringExtand::ToStringWithComma(tickets)));
 }
 
 void GachaTicketButtonView::LoadPicture() {
