@@ -35,7 +35,7 @@ void SupportMenu::OnAnnounceButtonClick() { ShowPage(BaseController::announceUrl
 void SupportMenu::OnLegalDocumentButtonClick() { ShowPage(BaseController::legalDocumentUrl); }
 void SupportMenu::OnContractDocumentButtonClick() { ShowPage(BaseController::contractDocumentUrl); }
 void SupportMenu::OnPrivatePolicyDocumentAgree() { ShowPage(BaseController::privatePolicyUrl); }
-void SupportMenu::OnContactUsButtonClick() { Device::OpenUrl(Config::AppUrl::GetContactUsUrl()); }
+void SupportMenu::OnContactUsButtonClick() { BaseController::Instance()->OnOpenUrl(Config::AppUrl::GetContactUsUrl()); }
 
 void SupportMenu::OnLoginEndingMovieButtonClick() { PlayMovie(MoviePattern::EndingMovie); }
 void SupportMenu::OnStuffedrollMovieButtonClick() { PlayMovie(MoviePattern::StuffedrollMovie); }
@@ -84,7 +84,7 @@ void SupportMenu::QueryRefund() {
 }
 
 void SupportMenu::OnRefundClick(const std::string& paybackCode) {
-  Device::OpenUrl(Config::AppUrl::GetContactUsUrl() + "&refund_code=" + paybackCode);
+  BaseController::Instance()->OnOpenUrl(Config::AppUrl::GetContactUsUrl() + "&refund_code=" + paybackCode);
 }
 
 }  // namespace Varek::Controller::Login

@@ -1,9 +1,9 @@
 #include "game/view/common/AccountBanUserPopupView.h"
 
 #include "engine/core/SceneManager.h"
-#include "engine/device/Device.h"
 #include "game/config/AppUrl.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/ScreenEvents.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LocalizationManager.h"
 
@@ -41,7 +41,10 @@ bool AccountBanUserPopupView::SetData(const BaseInitialData& data) {
   NickName->SetText(ban->nickName);
   UserID->SetText(std::to_string(ban->playerId));
   EndDate->SetText(isForGood ? LocalizationManager::LocalizeScript("영구 제재") : ban->endDate);
-  contactUsButton->onClick.Add([] { Device::OpenUrl(Config::AppUrl::GetContactUsUrl()); });
+  contactUsButton->onClick.Add([] {
+    CurrentScreen::Send<EventHandler::Common::IOpenUrlEventHandler>(
+        [](auto& screen) { screen.OnOpenUrl(Config::AppUrl::GetContactUsUrl()); });
+  });
   if (!ban->isChatBan) okBtn->SetAction(CommonUITools::GoToTitle);
   return true;
 }

@@ -3,10 +3,10 @@
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "engine/device/Device.h"
 #include "framework/http/BriscUserInfo.h"
 #include "game/config/AppUrl.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/ScreenEvents.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -80,7 +80,9 @@ void WebViewParts::Stop() {
   if (webView) webView->Stop();
 }
 
-void WebViewParts::Link(const std::string& url) { Device::OpenUrl(url); }
+void WebViewParts::Link(const std::string& url) {
+  CurrentScreen::Send<EventHandler::Common::IOpenUrlEventHandler>([&](auto& screen) { screen.OnOpenUrl(url); });
+}
 void WebViewParts::OnPressAndroidBackKey() {
   CurrentScreen::Send<IAndroidBackKeyEventHandler>([](auto& screen) { screen.OnPressAndroidBackKey(); });
 }
