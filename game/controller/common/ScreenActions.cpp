@@ -37,10 +37,13 @@ void BaseController::OnPressAndroidBackKey() {
   if (route.way == BackKey::Way::ToScene) OnTransitionSceneStart(route.target);
 }
 
-// A popup that refuses the key keeps it from the screen.
+// A popup that refuses the key keeps it from the screen. A message with nothing but OK is read, whoever opened it.
 void BaseController::PressBackKeyOn(const Ref<PopupView>& popup) {
   if (popup->androidBackKeyAction) return popup->androidBackKeyAction();
-  if (!popup->isAndroidBackEnable) return;
+  if (!popup->isAndroidBackEnable) {
+    ConfirmMessage(*this, popup);
+    return;
+  }
   const auto question = dynamic_cast<GeneralPopupView*>(popup.Get());
   const auto cancelButton = question ? question->CancelBtn() : nullptr;
   OnHidePopup(popup, cancelButton ? cancelButton->Action() : nullptr);
@@ -181,7 +184,10 @@ void BaseController::OnClickGuildTitle(int guildTitleMstId) {
   OnShowPopup(CommonObjectDetailPopupName, CommonObjectDetailPopup::InitGuildTitleMstData{title});
 }
 void BaseController::OnPressGuildTitle(int guildTitleMstId) { OnClickGuildTitle(guildTitleMstId); }
-void BaseController::OnOpenUrl(const std::string& url) { Device::OpenUrl(url); }
+// Without a browser the player reads the address, and opens it elsewhere.
+void BaseController::OnOpenUrl(const std::string& url) {
+  if (!Device::OpenUrl(url)) OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = url});
+}
 
 TaskHandle BaseController::StartCoroutineFromController(Routine task) { return StartTask(std::move(task)); }
 void BaseController::StopCoroutineFromController(const TaskHandle& task) { task.Stop(); }

@@ -23,6 +23,7 @@ void MyPageController::OnPressAndroidBackKey() {
   const auto masks = EventMaskCanvas::Instance();
   if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
   if (isAnimation) return Log::Debug("アニメーション中は無効");
+  if (const auto& chat = Parts().worldChatView; !IsOpenPopup() && chat->IsLarge()) return chat->SwitchScaleWindow();
   if (!IsOpenPopup() && extraMissionContentParts->IsPopupOpened())
     return extraMissions->OnExtraMissionCloseButtonClicked();
   if (!IsOpenPopup() && (!hasMovedIn || myPageFadeView->GoBack())) return;

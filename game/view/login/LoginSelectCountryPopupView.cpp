@@ -35,6 +35,7 @@ bool LoginSelectCountryPopupView::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitData>();
   if (!initial) return false;
   okAct = initial->okAct;
+  isAndroidBackEnable = true;  // the former choice stays
   Select(initial->countryCode);
   return true;
 }

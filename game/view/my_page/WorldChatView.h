@@ -63,6 +63,7 @@ class WorldChatView : public Component {
   void Hide() { Slide(false); }
   void SwitchTranslate();
   void SwitchScaleWindow();
+  bool IsLarge() const { return isScaleWindow; }
 
  private:
   struct RoomButton : ClickButton<&IWorldChatEvents::SelectRoom> {

@@ -56,6 +56,10 @@ TEST_F(WorldChatTest, AnotherRoomHasItsOwnMessagesOfWhichFiftyAreKept) {
   Tap("showButton");
   Tap("scaleButton");
   SeeWords("Number 60");
+  EXPECT_FALSE(CanTap("hideButton"));
+  PressBack();
+  EXPECT_TRUE(CanTap("hideButton"));
+  EXPECT_EQ(CurrentPopup(), "");
 }
 
 TEST_F(WorldChatTest, ThePollIsSilentAboutFailuresAndGoesOnAfterADetailScreen) {
