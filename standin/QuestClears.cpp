@@ -41,7 +41,7 @@ void Start(Player& player, int questStageMstId, int times) {
   using enum LockQuestOpenType;
   RequirePlayable(player, questStageMstId);
   const int cost = StaminaCostOf(player.world, questStageMstId) * times;
-  if (StaminaOf(player) < cost) throw ApiError(notEnoughStamina, "You don't have enough stamina.");
+  if (StaminaOf(player) < cost) throw ApiError(notEnoughStamina, "You don't have enough AP.");
   const int* left = KeyCountOf(player, questStageMstId, {PlayCount, TimeAndPlayCount, ClearCount});
   if (left && *left < times) throw ApiError(cannotSkip, "The key doesn't last for so many.");
   if (int* plays = KeyCountOf(player, questStageMstId, {PlayCount, TimeAndPlayCount})) *plays -= times;

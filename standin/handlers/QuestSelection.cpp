@@ -250,7 +250,7 @@ static const Handler recover(Api::SetStaminaRecover.url, [](const BriscEmptyReq&
   const auto& config = player.world.config.One<Net::Http::Config::GetConfigRes>().userConfig.value();
   const auto& user = UserDataOf(player);
   if (StaminaOf(player) >= user.staminaMax * config.staminaOverRecover)
-    throw ApiError(refusedRequest, "You can't hold any more stamina.");
+    throw ApiError(refusedRequest, "You can't hold any more AP.");
   ChangeGems(player, -config.staminaRecoverCoin, "Stamina recovery");
   StaminaOf(player) += user.staminaMax;
   return SetStaminaRecoverRes{AttentionFor(player), {.beforeLevel = user.level, .afterLevel = user.level}};

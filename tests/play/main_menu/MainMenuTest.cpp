@@ -17,7 +17,7 @@ TEST_F(MainMenuWalk, TheHelpIsReadAndLeftByTheBackKey) {
   Tap("helpList/content#0");
   SeeText("pageTitle", "Quests");
   Tap("helpList/content#1");
-  SeeWords("Every quest costs stamina.");
+  SeeWords("Every quest costs AP.");
   PressBack();
   SeeNoPopup();
   for (const char* screen : {"Help", "MainMenu", "Mypage"}) {
