@@ -121,7 +121,8 @@ void GuildInformation::Initialize(const GuildTopModel& guildTopModel) {
 void GuildInformation::SetGuildInfomationView(const GuildModel& guild) {
   const auto& data = guild.GuildDataModel();
   guildLevelValueText->SetText(std::to_string(data.guildLevel));
-  guildBattleRecordValueText->SetText(Format(Words("{0:#,0}勝 {1:#,0}敗"), data.gvgWin, data.gvgLose));
+  guildBattleRecordValueText->SetText(
+      Format(Words("{0:#,0}勝 {1:#,0}敗"), Grouped(data.gvgWin), Grouped(data.gvgLose)));
   guildRankNumValueText->SetText(data.ranking < 1 ? "-" : place(Grouped(data.ranking)));
   guildMemberValueText->SetText(Format("{0}/{1}", data.joinMember, GuildModel::GuildConfigModel().maxGuildDataNum));
   guildLanguage->SetText(

@@ -13,7 +13,9 @@ void RankingPlaceView::Show(int place) {
   rankingRibbon002Image->GetObject().SetActive(!hasPicture);
   guildRankingValueText->GetObject().SetActive(!hasPicture);
   for (int number = 1; const auto& picture : rankingTextImageList) picture->GetObject().SetActive(number++ == place);
-  guildRankingValueText->SetText(place < 1 ? "-" : Format(LocalizationManager::LocalizeScript("{0:#,0}位"), place));
+  guildRankingValueText->SetText(
+      place < 1 ? "-"
+                : Format(LocalizationManager::LocalizeScript("{0:#,0}位"), ToStringExtand::ToStringWithComma(place)));
 }
 
 void GvgEventGuildRankingListView::Initialize(const GuildGvgEventRankingGuildModel& guild) {

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "game/config/ConfigModels.h"
 #include "game/global/TextKey.h"
+#include "game/global/ToStringExtand.h"
 #include "game/model/guild/GuildModel.h"
 
 namespace Varek::View::MyPage {
@@ -30,8 +31,9 @@ void InvitationRequestGuild::SetGuildInfomationView(const GuildInvitedToGuildMod
   guildNameValueText->SetText(guild.GuildName());
   guildLevelValueText->SetText(level() + std::to_string(guild.guildLevel));
   guildMasterValueText->SetText(guild.masterName);
-  guildRankNumValueText->SetText(
-      guild.ranking < 1 ? "-" : Format(LocalizationManager::LocalizeScript("{0:#,0}位"), guild.ranking));
+  guildRankNumValueText->SetText(guild.ranking < 1 ? "-"
+                                                   : Format(LocalizationManager::LocalizeScript("{0:#,0}位"),
+                                                            ToStringExtand::ToStringWithComma(guild.ranking)));
   guildMemberValueText->SetText(
       Format("{0:#,0}/{1:#,0}", guild.joinMember, GuildModel::GuildConfigModel().maxGuildDataNum));
   guildCommentValueText->SetText(guild.SubscriptionComment());

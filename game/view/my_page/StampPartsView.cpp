@@ -4,6 +4,7 @@
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/global/ToStringExtand.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -19,7 +20,7 @@ void StampPartsView::Init(ObjectType type, int id, int count) {
 }
 
 void StampPartsView::Instantiate() {
-  numberText->SetText(Format("{0:#,0}", num));
+  numberText->SetText(ToStringExtand::ToStringWithComma(num));
   switch (objectType) {
     case ObjectType::Item:
     case ObjectType::RareItem:

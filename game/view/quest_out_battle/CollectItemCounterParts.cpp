@@ -2,6 +2,7 @@
 
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/global/TextKey.h"
+#include "game/global/ToStringExtand.h"
 
 namespace Varek::View::QuestOutBattle {
 namespace {
@@ -21,7 +22,7 @@ TextKey ButtonTextFor(std::string_view sceneName) {
 void CollectItemCounterParts::SetUI(int objectId, const std::string& transitionSceneName, int count) {
   GetObject().SetActive(true);
   transitionButton->Init(objectId, transitionSceneName, ButtonTextFor(transitionSceneName)());
-  medalNumText->SetText(Format("{0:#,0}", count));
+  medalNumText->SetText(ToStringExtand::ToStringWithComma(count));
   const auto item = ItemMstModelRepository::GetByItemMstId(objectId);
   if (!item) return;
   medalLoad.Start(ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& icon) {
