@@ -310,6 +310,15 @@ TEST_F(ScreenWalk, ClearingTheCacheKeepsWhatBelongsToTheDevice) {
   EXPECT_FALSE(Preferences::Has("PlayerId"));
 }
 
+TEST_F(ScreenWalk, WithoutABrowserAMessageShowsTheAddress) {
+  const std::string path = getenv("PATH");
+  setenv("PATH", "/nowhere", 1);
+  Current()->OnOpenUrl("https://example.com/help");
+  setenv("PATH", path.c_str(), 1);
+  RunFor(1);
+  EXPECT_TRUE(Current()->IsOpenPopup());
+}
+
 TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
   const auto screen = Current();
   const auto press = [&] {
