@@ -63,9 +63,11 @@ int CheckThumbprint(CURL* handle) {
 
 }  // namespace
 
-// Signatures and sessions stand in headers and bodies. The library itself keeps cookies from other hosts.
+// Signatures and sessions stand in headers and bodies. The library itself keeps cookies from other hosts, and files,
+// whose hosts may lead to others, are asked for with the program's name.
 bool WebRequest::Transfer::MayTalkTo(const std::string& address) const {
-  if (options.body.empty() && options.headers.size() == options.headers.count("Cookie")) return true;
+  const size_t harmless = options.headers.count("Cookie") + options.headers.count("User-Agent");
+  if (options.body.empty() && options.headers.size() == harmless) return true;
   return Url::IsSameHost(address, options.url) && (address.starts_with("https:") || options.url.starts_with("http:"));
 }
 

@@ -57,6 +57,7 @@ TEST(WebRequest, OnlyOneThatTellsNothingIsLedToAnotherHost) {
     return !other.requests.empty();
   };
   EXPECT_TRUE(arrives({}, "302 Found"));
+  EXPECT_TRUE(arrives({.headers = {{"User-Agent", "a bundle's download"}}}, "302 Found"));
   EXPECT_FALSE(arrives({.headers = {{"X-Session", "secret"}}}, "302 Found"));
   EXPECT_FALSE(arrives({.body = "secret"}, "307 Temporary Redirect"));
 }
