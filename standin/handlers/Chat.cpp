@@ -6,6 +6,7 @@
 #include "framework/http/BriscReqContainer.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
 #include "standin/RelayCommand.h"
 #include "standin/RelayRoom.h"
 
@@ -67,6 +68,7 @@ const Handler createRoom("/api/chat/create_room", [](const CreateRoomReq& reques
 });
 const Handler removeRoom("/api/chat/remove_room", [](const RemoveRoomReq& request, Player& player) {
   const ChatRoom room = RoomOf(player, request.roomId);
+  if (room.masterUserId != player.account.userId) throw ApiError(refusedRequest, "That room is another player's.");
   std::erase_if(player.world.shared.All<ChatRoom>(), [&](const auto& each) { return each.roomId == room.roomId; });
   return RemoveRoomRes{room};
 });
@@ -112,10 +114,13 @@ const RelayRoom relayRoom("chat_room_", [](Player& player, const std::string& id
 const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const RelayCommandCall& command) {
   const Json request = Json::Parse(command.call.payload).value_or(Json());
   Player& player = command.player;
+  const int roomId = RoomOf(player, request["roomId"].Int()).roomId;
+  if (command.call.room != "chat_room_" + std::to_string(roomId) || !RelayRoom::IsOpenTo(player, command.call.room))
+    throw ApiError(refusedRequest, "That room is not open to you.");
   auto& messages = player.world.shared.All<Message>();
   const int userId = player.account.userId;
   messages.push_back({.messageId = messages.empty() ? 1 : messages.back().messageId + 1,
-                      .roomId = RoomOf(player, request["roomId"].Int()).roomId,
+                      .roomId = roomId,
                       .userId = userId,
                       .userName = "Player " + std::to_string(userId),
                       .data = request["data"].Text(),

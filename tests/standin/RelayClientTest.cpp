@@ -3,6 +3,9 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "framework/chat/InGameChat.h"
+#include "standin/ApiError.h"
+#include "standin/Handler.h"
+#include "standin/RelayCommand.h"
 #include "standin/RelayRoom.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -228,6 +231,26 @@ TEST_F(ChatTest, TextsComeBackThroughTheRelayOnceAndStayInTheHistory) {
   ASSERT_TRUE(StepUntil([&] { return chat->EnteredRoomId == 2; }));
   StepFor(2);
   EXPECT_TRUE(ReflectorConnector::Instance().IsOpen());
+}
+
+// Being in any room of the relay was enough to write into every chat.
+TEST_F(ChatTest, StrangersNeitherWriteIntoARoomNorRemoveIt) {
+  server.Run([](Standin::World& world) {
+    Standin::Player &ann = world.FindOrAdd("ann"), &ben = world.FindOrAdd("ben");
+    Standin::Handler::Find("/api/chat/create_room")->Answer(Engine::Pack(CreateRoomReq{1, "hers"}), ann);
+    const auto write = [](Standin::Player& player, const std::string& room) {
+      const Standin::RelayCall call{.room = room, .payload = R"({"roomId": 1, "data": "hello"})"};
+      Standin::RelayCommand::Find("/json/chat/send_text_message")->run({call, player});
+    };
+    EXPECT_THROW(write(ben, "chat_room_1"), Standin::ApiError);
+    EXPECT_THROW(write(ann, "quest_1"), Standin::ApiError);
+    EXPECT_NO_THROW(write(ann, "chat_room_1"));
+    const auto remove = [](Standin::Player& player) {
+      Standin::Handler::Find("/api/chat/remove_room")->Answer(Engine::Pack(RemoveRoomReq{1}), player);
+    };
+    EXPECT_THROW(remove(ben), Standin::ApiError);
+    EXPECT_NO_THROW(remove(ann));
+  });
 }
 
 // Whoever waited for the relay went on waiting for ever.
