@@ -61,7 +61,7 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
     for (;;) {
       auto [error, size] = co_await stream.async_read(buffer, waiting);
       if (error) break;
-      if (onText) onText(beast::buffers_to_string(buffer.data()));
+      if (onText && stream.got_text()) onText(beast::buffers_to_string(buffer.data()));
       buffer.clear();
       line.CountTaken();
     }
