@@ -135,9 +135,11 @@ void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRe
 }  // namespace
 
 GachaCount DrawsOf(Player& player, int gachaMstId) {
-  GachaCount count = FindRow(player.All<GachaCount>(), &GachaCount::gachaMstId, gachaMstId);
   const DateTime today = DrawingDay(player.world.Now());
-  if (count.day < today) count.today = 0;  // a later day is of a clock that was corrected since
+  // A later day is of a clock that was corrected since.
+  for (GachaCount& each : player.All<GachaCount>()) each.day = std::min(each.day, today);
+  GachaCount count = FindRow(player.All<GachaCount>(), &GachaCount::gachaMstId, gachaMstId);
+  if (count.day < today) count.today = 0;
   return {gachaMstId, count.total, count.today, today};
 }
 

@@ -50,8 +50,9 @@ int Today(World& world) {
 // That day has enough to read: it brings the daily bonuses, which share a popup, and no other greeting.
 bool IsFirstDay(Player& player) {
   int& first = player.One<FirstVisit>().day;
-  if (first == 0) first = Today(player.world);
-  return first >= Today(player.world);
+  const int today = Today(player.world);
+  if (first == 0 || first > today) first = today;  // a later day is of a clock that was corrected since
+  return first == today;
 }
 
 LoginBonusDataRecord& ProgressIn(Player& player, int loginBonusMstId) {

@@ -66,9 +66,11 @@ bool IsAbout(World& world, const auto& mission, int objectId) {
 
 int DeedsSince(Player& player, const auto& mission, DateTime firstDay) {
   int sum = 0;
-  for (const DeedCount& count : player.All<DeedCount>())
+  for (DeedCount& count : player.All<DeedCount>()) {
+    count.day = std::min(count.day, Today(player));  // a later day is of a clock that was corrected since
     if (count.day >= firstDay && count.deed == mission.triggerType && IsAbout(player.world, mission, count.objectId))
       sum += count.count;
+  }
   return sum;
 }
 

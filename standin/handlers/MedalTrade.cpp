@@ -37,8 +37,9 @@ DateTime ResetTimeOf(World& world, const MedalTradeMstRecord& entry) {
 std::vector<MedalTradeDataRecord>& CountsOf(Player& player) {
   auto& counts = player.All<MedalTradeDataRecord>();
   for (MedalTradeDataRecord& row : counts) {
+    row.updatedTime = player.world.Past(row.updatedTime);
     const auto* entry = EntryOf(player.world, row.medalTradeMstId);
-    if (entry && player.world.Past(row.updatedTime) < WindowStart(player.world, *entry)) row.count = 0;
+    if (entry && row.updatedTime < WindowStart(player.world, *entry)) row.count = 0;
   }
   return counts;
 }

@@ -3,6 +3,7 @@
 #include "game/net/ad/AdApi.h"
 #include "game/net/my_page/MyPageRecords.h"
 #include "standin/Cleaning.h"
+#include "standin/Gachas.h"
 #include "standin/Greetings.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
@@ -37,6 +38,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     world.SetNow(now.AddDays(365));
     EXPECT_GT(visit(), 0u);
     EXPECT_TRUE(watchFilm());
+    CountDraw(ann, 1);
     QuestBattle::OpenBattle(ann, {.questStageMstId = 1});
     StaminaOf(ann) = 0;
     UserDataOf(ann).cleaningUpdatedTime = world.Now();
@@ -45,6 +47,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     world.SetNow(now);
     EXPECT_EQ(visit(), 0u);  // the day's bonus has been given
     EXPECT_FALSE(watchFilm());
+    EXPECT_EQ(DrawsOf(ann, 1).today, 1);
     EXPECT_EQ(StaminaOf(ann), 0);
     EXPECT_EQ(OpenBattleStageOf(ann), 0);
     EXPECT_LE(CleanInfoOf(ann).remainingSecond, 24 * 3600);
@@ -52,6 +55,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     world.SetNow(now.AddDays(1));
     EXPECT_GT(visit(), 0u);
     EXPECT_TRUE(watchFilm());
+    EXPECT_EQ(DrawsOf(ann, 1).today, 0);
     EXPECT_GT(StaminaOf(ann), 0);
   });
 }
