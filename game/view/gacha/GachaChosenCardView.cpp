@@ -48,9 +48,7 @@ void GachaCardSelectButtonView::SetCardSelectButton(bool isEnable) {
   const Color tint = isEnable ? Color::White() : ViewDefine::recycleGachaRateDisableColor;
   cardSelectFrameImage->SetColor(tint);
   cardSelectRateImage->SetColor(tint);
-  if (isEnable) return;
-  SetUI({}, 0, false);
-  cardSelectBeforeSelectParts->SetActive(false);
+  if (!isEnable) SetUI({}, 0, false);
 }
 
 void GachaCardSelectButtonView::SetRequest(const SpritePtr& rarityPicture) {

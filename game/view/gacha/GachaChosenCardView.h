@@ -43,7 +43,7 @@ class GachaCardSelectButton : public BaseButton<IGachaEventHandler> {
 class GachaCardSelectButtonView : public Component {
  public:
   void SetUI(const CardMstModel& selectCardMstModel, int maxLimitBreak, bool isDeck);  // none: it asks for a card
-  // What is used up takes no cards, and shows none.
+  // What is used up takes no cards, and lets go of those it has.
   void SetCardSelectButton(bool isEnable);
   // What kind of card it takes, as a picture.
   void SetRequest(const SpritePtr& rarityPicture);

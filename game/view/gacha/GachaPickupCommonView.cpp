@@ -67,11 +67,16 @@ void GachaPickupCommonView::FadeoutWeapon() {
   if (IsPartShown(cardImage)) Tween::Fade(cardCanvasGroup, 0, seconds);
 }
 
+// A figure that is still on its way doesn't come any more.
 void GachaPickupCommonView::FadeoutJobSpine() {
-  if (IsPartShown(characterSpineShaderView)) FadeJob(1, 0, 0, GachaDefine::SpineDisappearDuration);
+  if (!IsPartShown(characterSpineShaderView)) return;
+  if (characterSpineShaderView->IsLoading()) return DisableJobSpine();
+  FadeJob(figureAlpha, 0, 0, GachaDefine::SpineDisappearDuration);
 }
 void GachaPickupCommonView::FadeoutNightmareSpine() {
-  if (IsPartShown(enemySpineShaderView)) FadeNightmare(1, 0, 0, GachaDefine::SpineDisappearDuration);
+  if (!IsPartShown(enemySpineShaderView)) return;
+  if (!enemySpineShaderView->EnemySpineManager()) return DisableNightmareSpine();
+  FadeNightmare(figureAlpha, 0, 0, GachaDefine::SpineDisappearDuration);
 }
 
 void GachaPickupCommonView::FadeJob(float from, float to, float delay, float seconds) {
@@ -88,8 +93,9 @@ void GachaPickupCommonView::FadeNightmare(float from, float to, float delay, flo
 void GachaPickupCommonView::Fade(float from, float to, float delay, float seconds,
                                  const std::function<void(float)>& setAlpha) {
   StopAllCoroutine();
-  setAlpha(from);
-  spineFade = Tween::Value(from, to, seconds, setAlpha).SetDelay(delay).SetTarget(this);
+  const auto set = [=, this](float alpha) { setAlpha(figureAlpha = alpha); };
+  set(from);
+  spineFade = Tween::Value(from, to, seconds, set).SetDelay(delay).SetTarget(this);
 }
 
 void GachaPickupCommonView::DisableJobSpine() { ShowPart(characterSpineShaderView, false); }

@@ -52,6 +52,7 @@ class GachaPickupCommonView : public Component {
   Ref<CanvasGroup> cardCanvasGroup;  // the art fades with its frame
   PictureLoad artLoad;
   Tween spineFade;
+  float figureAlpha = 0;
 
  protected:
   AUTHORED(Vector2, rarityEffectPosition);

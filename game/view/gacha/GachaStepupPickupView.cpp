@@ -54,6 +54,7 @@ Routine GachaStepupPickupView::ShowFirstPickup() {
 Routine GachaStepupPickupView::RefreshPickup(CardMstModel weaponCardMstModel, Ptr<CharacterModel> jobCharacterModel,
                                              CardMstModel nightmareCardMstModel, Vector2 offsetPosition) {
   const int turn = ++turns;
+  firstPickup.Stop();
   FadeoutWeapon();
   FadeoutJobSpine();
   FadeoutNightmareSpine();

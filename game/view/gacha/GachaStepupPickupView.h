@@ -61,7 +61,7 @@ class GachaStepupPickupView : public GachaPickupCommonView {
 
  protected:
   void OnCreate() override;
-  void OnEnable() override { StartTask(ShowFirstPickup()); }
+  void OnEnable() override { firstPickup = StartTask(ShowFirstPickup()); }
 
  private:
   int TurnTo(int index);
@@ -85,6 +85,7 @@ class GachaStepupPickupView : public GachaPickupCommonView {
   Ptr<GachaSeriesModel> gachaSeriesModel;
   int currentPickupIndex = 0, lastPickupIndex = 0;
   int turns = 0;  // only the last one of several counts
+  TaskHandle firstPickup;
 };
 
 }  // namespace Varek::View::Gacha

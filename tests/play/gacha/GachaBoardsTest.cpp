@@ -137,6 +137,18 @@ TEST_F(GachaBoards, OfSeveralQuickSwipesTheLastOneCounts) {
   Shot("a job on the board of steps");
 }
 
+// The first figure waits a moment, and once came back over the one that a quick swipe had brought.
+TEST_F(GachaBoards, ASwipeTakesThePlaceOfTheFirstFigure) {
+  const auto board = PutSteps(3, 0);
+  Pass(0.4);
+  board->StartTask(board->RefreshPickup({}, CharacterModelRepository::MakeByCharacterMstId(5), {}, {}));
+  for (int i = 0; i < 20; i++) {
+    Pass(0.05);
+    EXPECT_FALSE(IsShown("board/cardImage"));
+  }
+  EXPECT_TRUE(IsShown("board/characterSpineShaderView"));
+}
+
 TEST_F(GachaBoards, ADrawSaysHowGoodItIsAtLeast) {
   const struct {
     int rarity, count, cost;
@@ -208,6 +220,7 @@ TEST_F(GachaBoards, ADrawThatIsUsedUpLetsGoOfItsCards) {
     for (const std::string kind : {"Breaks", "Recycle"}) {
       EXPECT_EQ(CanTap(name + kind + "/cardSelectButton"), !isUsed);
       EXPECT_EQ(CanTap(name + kind + "/button"), !isUsed);
+      EXPECT_EQ(IsShown(name + kind + "/cardSelectBeforeSelectParts"), !hasCards || isUsed);
     }
     if (isUsed) continue;
     Tap(name + "Breaks/cardSelectButton");
