@@ -75,6 +75,8 @@ void GachaFreeButtonView::SetUI(const Ptr<GachaSeriesModel>& series, const std::
   SetDisableText(GachaDefine::DailyFreeGachaDisableText());
   UnsetLimitedText();
   if (series->IsSSDrawCollectionGacha()) {
+    constexpr TextKey sureSS{231};
+    SetText(master, sureSS(), isAnniversary);
     SetRemaining(today, total);
   } else if (master.IsNonDailyFree()) {
     if (!master.IsMinimumRaritySet()) SetText(master, "", isAnniversary);

@@ -5,12 +5,13 @@
 #include "game/view/common/PictureLoad.h"
 #include "game/view/common/PopupView.h"
 #include "game/view/gacha/GachaPopupData.h"
+#include "game/view/gacha/GachaTransitionButtons.h"
 #include "game/view/gacha/RecycleGachaViews.h"
 
 // What can come out of a gacha: the rates of the rarities, and below them those of the cards.
 namespace Varek::View::Gacha {
 
-class GachaRateButton : public ClickButton<&IGachaEventHandler::OnGachaRateButtonClick> {};
+class GachaRateButton : public GachaClickButton<&IGachaEventHandler::OnGachaRateButtonClick> {};
 class GachaBonusDetailButton : public ClickButton<&IGachaEventHandler::OnGachaBonusDetailButtonClick> {};
 
 class GachaRateDetailPopupView;

@@ -2,6 +2,7 @@
 
 #include "game/config/gacha/GachaDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/global/ToStringExtand.h"
 #include "game/model/card/CardModelRepository.h"
 
 namespace Varek::View::Gacha {
@@ -13,8 +14,8 @@ PREFAB("Popup/RecycleGachaMaterialSelection/RecycleGachaSelectCardConfirmPopup",
 static constexpr TextKey levelText{50578};
 
 void RecycleGachaConfirmPopupView::SetConfirmText(bool isSetItemIncluded) {
-  confirmText->SetText(
-      GachaDefine::RecycleGachaConfirmText(InitData().price, "\n", InitData().gachaMstModel.OrBlank().gachaName));
+  confirmText->SetText(GachaDefine::RecycleGachaConfirmText(ToStringExtand::ToStringWithComma(InitData().price), "\n",
+                                                            InitData().gachaMstModel.OrBlank().gachaName));
   const auto card = InitData().gachaSeriesModel->RecycleGachaCardModel();
   materialCard->SetUI(card ? card->Master() : CardMstModel(), card ? card->LimitBreakCount() : 0, false);
 }
