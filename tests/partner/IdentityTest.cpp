@@ -21,6 +21,22 @@ TEST(Identity, ADamagedOneStaysUntilThereIsAnotherAndThenBesideIt) {
   EXPECT_EQ(ReadFile(path + ".broken2"), cut);
 }
 
+TEST(Identity, AWrongCharacterIsDamageToo) {
+  WriteFile(DataFolders::PartnerIdentityFile(),
+            R"({"uuid":"ann","signingKey":"12","device":"hers","checkSum":"of another one"})");
+  EXPECT_FALSE(Identity::Current().IsKnown());
+  EXPECT_TRUE(Identity::IsDamaged());
+}
+
+TEST(Identity, ItsCheckSumIsThatOfUuidAndKey) {
+  WriteFile(DataFolders::PartnerIdentityFile(),
+            R"({"uuid":"ann","signingKey":"12","checkSum":"069fc3fb2a585360defa0c0a90e301a1a0ad6916"})");
+  EXPECT_EQ(Identity::Current().uuid, "ann");
+  EXPECT_TRUE(Identity::Keep({"ben", "34", "his"}));
+  EXPECT_NE(ReadFile(DataFolders::PartnerIdentityFile())->find("bcc1ad10f57e51651051c80ecad92c04e0ad287c"),
+            std::string::npos);
+}
+
 TEST(Identity, OneThatCantBeWrittenIsNotTakenOn) {
   const Identity ann = Identity::Create(), ben = Identity::Create();
   ASSERT_TRUE(Identity::Keep(ann));
