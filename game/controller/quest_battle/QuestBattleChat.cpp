@@ -8,6 +8,7 @@
 #include "game/global/InputFilter.h"
 #include "game/global/LocalizationManager.h"
 #include "game/net/chat/ChatApi.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/GeneralPopupView.h"
 
 // The screen's side of the chat in a battle.
@@ -60,7 +61,7 @@ void QuestBattleController::OnOpenContract(const Message& message) {
 
 void QuestBattleController::OnReportMessage(const Message& message, const std::string& report,
                                             Ref<View::Common::PopupView> popupView) {
-  const auto thank = [this, popupView, name = message.userName](const auto&) {
+  const auto thank = [this, popupView, name = WithoutEffect(message.userName)](const auto&) {
     OnHidePopup(popupView);
     OnShowPopup(CommonOKPopupName,
                 GeneralPopupView::InitData{.description = name + LocalizationManager::Localize(reportedText, "")});

@@ -104,6 +104,7 @@ void InputChatPartsView::OpenChatTemplateParts() {
 
 void InputChatPartsView::CloseChatStampTemplate() {
   panel = Panel::None;
+  CloseChatContract();
   Invoke("ShowPanels", waitTime, [this] { ShowPanels(); });
 }
 
