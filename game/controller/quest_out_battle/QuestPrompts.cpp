@@ -6,6 +6,7 @@
 #include "game/data/mst/MissionMstRecords.h"
 #include "game/data/option_setting/SwitchConfigValues.h"
 #include "game/model/common/Mapped.h"
+#include "game/model/mission/MissionMstModel.h"
 #include "game/model/mission/MissionTypes.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
@@ -35,7 +36,7 @@ void Tell(std::string description) {
 
 void JumpToQuests(const Data::Mst::MissionMstRecord& mission, const MiniTutorialModel& released) {
   if (mission.conditionsType == namesItsScene)
-    return BaseController::Instance()->OnTransitionSceneStart(mission.transition);
+    return BaseController::Instance()->OnTransitionSceneStart(Model::Mission::TransitionOf(mission.transition));
   if (mission.conditionsType != joinsOthers) return Extension::TransitionToQuestMenuScene();
   if (released.HasQuestUnitReleased() && released.isQuestUnitReleaseTutorialFinished())
     return Extension::TransitionToQuestUnitTopScene();
@@ -81,7 +82,7 @@ void Extension::ConfirmCleaning(const CleanCheckRes& res, LoadMode mode) {
 
 void Extension::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) {
   using enum Model::Mission::MissionTriggerType;
-  if (missionMst.transition.empty()) return;
+  if (Model::Mission::TransitionOf(missionMst.transition).empty()) return;
   const auto screen = BaseController::Instance();
   const auto released = UserMiniTutorialDataModelRepository::GetMiniTutorialModel();
   switch (static_cast<Model::Mission::MissionTriggerType>(missionMst.triggerType)) {
