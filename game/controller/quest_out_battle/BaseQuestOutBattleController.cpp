@@ -127,6 +127,7 @@ void Base::RewriteInitialDataBeforeTransitionBackFromQuestUnitStandBy(const std:
 
 void Base::TransitionCollectItemExchanges(int objectId, const std::string& sceneName) {
   if (sceneName != NameOf(SceneType::MedalTradeMain)) return OnTransitionSceneStart(sceneName);
+  if (GetCardMst().empty()) return;  // the way leads to the title
   StartTask(MedalTradeTransitionControllerExtension::OnTransitionToMedalTradeMain(objectId));
 }
 
