@@ -42,6 +42,7 @@ Routine GvgBattleStartAnimationView::CountDown(bool isSpectate, bool isRealTimeS
   } else {
     animator->SetEnabled(true);
   }
+  sparks->Play();
 }
 
 }  // namespace Varek::View::GvgBattle

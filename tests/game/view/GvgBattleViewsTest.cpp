@@ -165,6 +165,7 @@ TEST_F(GvgBattleViewsTest, TheStartIsAnnounced) {
     StartIn(start - 1);  // as the next push says
     StepFor(silence - 1);
     EXPECT_FALSE(animator->IsEnabled());
+    if (start < 0) EXPECT_EQ(screen->start->GetComponent<CanvasGroup>()->Alpha(), 0);
     if (start < 0) continue;
     StepFor(1);
     EXPECT_TRUE(animator->IsEnabled());
