@@ -19,7 +19,7 @@ class TestRovizuviController : public Component {
   AUTHORED(bool, isWaitTransition, false);  // the scene moves in by itself
   WIRED(SceneObject, pageParts);
   WIRED(SceneObject, popupParts);
-  BackType backType = BackType::Default;
+  AUTHORED(BackType, backType, BackType::Default);
 
  private:
   Routine LoadCommonScene();

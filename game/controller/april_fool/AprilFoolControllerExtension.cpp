@@ -56,6 +56,7 @@ bool AprilFoolControllerExtension::SetupAprilFool(MiniTutorialType type) {
 
 // After a failure the button is there again the next time the screen opens.
 void AprilFoolControllerExtension::OnStartAprilFool(MiniTutorialType type) {
+  Log::Debug("OnStartAprilFool");
   HideButton();
   const auto converse = [this, type](const auto&) {
     isOpenAprilFoolPopup = true;
