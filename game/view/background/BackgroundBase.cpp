@@ -1,6 +1,7 @@
 #include "game/view/background/BackgroundBase.h"
 
 #include "common/manager/sound/SoundManager.h"
+#include "engine/motion/Particles.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/asset_bundle/background/GvgBackgroundAssetLoader.h"
 #include "game/config/common/ICharacterSoundConfig.h"
@@ -17,13 +18,33 @@ Routine AssetSpriteRelation::Load(int backgroundType) {
   if (self && sprite) targetSprite->SetSprite(sprite);
 }
 
+static SpritePtr WithTexture(const SpritePtr& sprite, const TexturePtr& texture) {
+  auto own = sprite ? *sprite : Sprite();
+  own.texture = texture;
+  own.rect = {};
+  return std::make_shared<const Sprite>(std::move(own));
+}
+
+// A graphic draws with its own picture, whatever its material holds under that name.
+static void ShowIn(Graphic& graphic, const TexturePtr& texture) {
+  if (auto* picture = dynamic_cast<SpriteRenderer*>(&graphic)) {
+    if (picture->Sprite()) picture->SetSize(picture->Size());
+    picture->SetSprite(WithTexture(picture->Sprite(), texture));
+  } else if (auto* particles = dynamic_cast<Particles*>(&graphic); particles && particles->Data()) {
+    auto data = *particles->Data();
+    data.sprite = WithTexture(data.sprite, texture);
+    particles->SetData(std::make_shared<const ParticleData>(std::move(data)));
+  }
+}
+
 Routine AssetTextureRelation::Load(int backgroundType) {
   const auto self = Ref(this);
   const auto texture = co_await GvgBackgroundAssetLoader::LoadGvgBackgroundTexture2D(backgroundType, num);
   if (!self || !texture) co_return;
   const auto graphic = GetComponent<Graphic>();
-  if (!graphic || !graphic->Material()) co_return;
-  const MaterialPtr own = graphic->Material()->Copy();
+  if (!graphic) co_return;
+  if (shaderProperty == ShaderProperty::_MainTex) co_return ShowIn(*graphic, texture);
+  const MaterialPtr own = (graphic->Material() ? graphic->Material() : Material::Of("Effect"))->Copy();
   own->SetTexture(std::string(NameOf(shaderProperty.Get())), texture);
   graphic->SetMaterial(own);
 }
