@@ -12,6 +12,7 @@
 #include "game/view/gvg/GvgBattleButtons.h"
 #include "game/view/gvg_battle/GvgBattleButtons.h"
 #include "game/view/gvg_battle/GvgBattleStartAnimationView.h"
+#include "game/view/gvg_battle/GvgBattleViewFade.h"
 #include "tests/game/model/TablesFixture.h"
 #include "tests/support/Frames.h"
 
@@ -48,6 +49,7 @@ class GvgViewsTestScreen : public BaseController, public IGvgBattleUiEventHandle
   WIRED(GvgBattleCloseRecoverySP, spCloseButton);
   WIRED(GvgBattleSupportGreedView, crowd);
   WIRED(GvgBattleStartAnimationView, start);
+  WIRED(GvgBattleViewFade, fade);
   WIRED(BackgroundBase, background);
   WIRED(DataAsset::GvgBattleResourceData, resources);
 
@@ -174,6 +176,15 @@ TEST_F(GvgBattleViewsTest, TheStartIsAnnounced) {
   animator->SetEnabled(true);
   StepFor(5);
   EXPECT_FALSE(screen->start);
+}
+
+TEST_F(GvgBattleViewsTest, AFadeCoversATallScreen) {
+  const auto cover = screen->fade->GetComponentInChildren<SpriteRenderer>(true);
+  EXPECT_EQ(cover->Alpha(), 0);
+  screen->fade->Init(0.5f, true);
+  StepFor(1);
+  EXPECT_EQ(cover->Alpha(), 1);
+  EXPECT_GT(cover->Size().y, 50);
 }
 
 TEST_F(GvgBattleViewsTest, TheDisplayOfEveryKindOfBattleMeetsItsScreen) {
