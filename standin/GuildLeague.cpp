@@ -160,7 +160,9 @@ void GiveLeagueRewards(World& world, GuildSeasons& seasons) {
              match.Has(entry.guildDataId);
     });
     if (final == MatchesIn(world).end()) continue;
-    const int result = final->IsWonBy(entry.guildDataId) ? 1 : 2;
+    // With equal points the cup is guild A's, as on the top.
+    const bool hasWon = final->IsDraw() ? final->guildA == entry.guildDataId : final->IsWonBy(entry.guildDataId);
+    const int result = hasWon ? 1 : 2;
     GiveAll<LeagueFinalRewardRecord>(world, entry, master.All<LeagueFinalRewardRecord>(),
                                      &LeagueFinalRewardRecord::gvgUltimateRewardMstId, &LeagueNotice::finalRewards,
                                      [&](const auto& row) { return row.result == result; });

@@ -25,8 +25,10 @@ static void FollowSeason(Player& player, GetConfigRes& answer) {
   const TournamentEntry* entry = guild ? tournament.Find(guild->Id()) : nullptr;
   answer.tournamentConfig = {{}, tournament.eventId, {}};
   for (int round = 1; round <= roundCount; round++) {
-    const SlotTimes slot = SlotsOn(world, tournament.DayOfRound(round))[entry ? entry->slot : MainSlotOf(world)];
-    answer.tournamentConfig->gvgTournamentTimeTable.push_back({round, slot.start, slot.end});
+    const auto slots = SlotsOn(world, tournament.DayOfRound(round));
+    const int slot = entry ? entry->slot : MainSlotOf(world);
+    if (slot < std::ssize(slots))
+      answer.tournamentConfig->gvgTournamentTimeTable.push_back({round, slots[slot].start, slots[slot].end});
   }
 }
 

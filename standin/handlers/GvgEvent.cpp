@@ -272,8 +272,8 @@ const Handler rewards(GvgEventApi::GetGvgEventRewardData.url, [](const GetGvgEve
       OfLeague<GvgUltimateRankingRewardMstList>(master.All<LeagueRankingRewardRecord>(), request.leagueId),
       OfLeague<GvgUltimateWinPointRewardMstList>(master.All<LeagueWinRewardRecord>(), request.leagueId)};
   const StoredGuild* guild = GuildOf(player);
-  if (const auto* entry = guild ? SeasonsOf(player.world).League().Find(guild->Id()) : nullptr)
-    answer.gvgEventRankingData = RowOf(player.world, *entry);
+  const auto* entry = guild ? SeasonsOf(player.world).League().Find(guild->Id()) : nullptr;
+  if (entry && entry->leagueId == request.leagueId) answer.gvgEventRankingData = RowOf(player.world, *entry);
   return answer;
 });
 
@@ -290,7 +290,7 @@ const Handler titles(GvgEventApi::GetGvgEventTitleList.url, [](const GetGvgEvent
 
 const Handler colosseum(Varek::GvgColosseumSpecialEventApi::GetEventTop.url, [](const BriscEmptyReq&, Player& player) {
   constexpr int talk = 1;
-  return GetEventTopRes{.enablePointCalculate = true,
+  return GetEventTopRes{.enablePointCalculate = DayOfSeason(player.world) >= firstColosseumDay,
                         .point = static_cast<uint64_t>(ColosseumPointsOf(player)),
                         .navigatorTalkMstValue = talk};
 });

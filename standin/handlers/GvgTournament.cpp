@@ -102,7 +102,9 @@ const Handler ranking(GvgTournamentApi::GetRankingTop.url, [](const RankingTopRe
                        .secondDivisionRankTop = total > guildsInUltimate32 ? guildsInUltimate32 + 1 : 0,
                        .secondDivisionRankBottom = total > guildsInUltimate32 ? total : 0};
   const auto place = std::ranges::find_if(standings, isOwn) - standings.begin();
-  answer.pageNo = request.pageNo > 0 ? request.pageNo : place < count ? static_cast<int>(place) / rowsPerPage + 1 : 1;
+  answer.pageNo = request.pageNo > 0 ? std::min(request.pageNo, answer.maxPageNo)
+                  : place < count    ? static_cast<int>(place) / rowsPerPage + 1
+                                     : 1;
   for (int i = (answer.pageNo - 1) * rowsPerPage; i < std::min(count, answer.pageNo * rowsPerPage); i++)
     answer.rankingList.push_back(RowOf(world, standings[i], i + 1));
   return answer;

@@ -97,6 +97,7 @@ TEST_F(GuildEventsTest, EveryTopAnswersOnEveryDayWithAndWithoutAGuild) {
       EXPECT_TRUE(Answer(GvgTournamentApi::GetMainEventTop()));
       EXPECT_FALSE(Answer(GvgTournamentApi::GetRankingTop({1, 0, 0}))->rankingList.empty());
       EXPECT_TRUE(Answer(GvgTournamentApi::GetRankingTop({-1, 1, 0})));
+      EXPECT_TRUE(Answer(GvgTournamentApi::GetRankingTop({1, 107'374'184, 0})));  // far behind the last page
       EXPECT_TRUE(Answer(GvgTournamentApi::GetTournamentData({1})));
       EXPECT_TRUE(Answer(GvgColosseumSpecialEventApi::GetEventTop()));
     }
