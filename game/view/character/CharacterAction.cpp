@@ -102,7 +102,8 @@ void CharacterActionView::TakeCard(const Influence& record) {
   if (card->CardDetailType() <= CardDetailType::Stick && isElemental)
     EffectView(GetMagicPlayerAttackEffect(),
                {.position = Position(), .size = SizeOfEffects(), .trigger = static_cast<int>(card->Attribute())});
-  if (isFront) EffectView(GetWeaponChangeEffect(), {.position = centerPos->GetTransform().StagePosition()});
+  if (isFront)
+    EffectView(GetWeaponChangeEffect(), {.position = centerPos->GetTransform().StagePosition(), .lifeTime = 1});
   TakeUpWeapon(card);
   const auto skill = TakeUpSkill(card, record.skillMstId);
   if (!isReplay && isMyCharacter && isFront) {
