@@ -1,6 +1,9 @@
 #pragma once
+#include <exception>
 #include <functional>
 #include <vector>
+
+#include "engine/core/Log.h"
 
 namespace Standin {
 
@@ -14,7 +17,13 @@ class Ticker {
   explicit Ticker(Tick tick) { All().push_back(std::move(tick)); }
 
   static void RunAll(World& world) {
-    for (const Tick& tick : All()) tick(world);
+    for (const Tick& tick : All()) {
+      try {
+        tick(world);
+      } catch (const std::exception& error) {  // would end the others, too, for as long as the server runs
+        Engine::Log::Error("What the server does by itself failed: {}", error.what());
+      }
+    }
   }
 
  private:

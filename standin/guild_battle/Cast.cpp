@@ -172,15 +172,17 @@ Battle::Battle(const StoredBattle& stored, MasterData& master)
     side.nextSummons = start.startTime.AddSeconds(rules.computerSummons * (i + 1) / 2);
     for (const auto& player : side.team.members) {
       const auto equipment = std::ranges::find(start.equipment, player.userId, &Equipment::userId);
+      const DateTime enlistedTime = equipment != start.equipment.end() ? equipment->enlistedTime : DateTime();
       const bool hasAccount = equipment != start.equipment.end() && !equipment->gear.empty();
       const int rank = static_cast<int>(side.members.size()) + 1;
       Fighter& member = side.members.emplace_back(FighterOf(player, armoury, hasAccount ? &*equipment : nullptr, rank));
       member.guildDataId = side.Id();
+      if (enlistedTime != DateTime()) member.partySequence = static_cast<int>(PartySequenceType::Back);
       dice = start.seed + player.userId;  // whoever else is there, each has the same hand
       TakeGear(*this, member, 0);
       // Neighbours act one after the other, and the two guilds in turn.
       member.nextAction = start.startTime.AddSeconds(2 + (rank * 3 + static_cast<int>(i)) % rules.computerInterval);
-      if (hasAccount) member.nextAction = std::max(member.nextAction, equipment->enlistedTime);
+      member.nextAction = std::max(member.nextAction, enlistedTime);
     }
   }
   dice = start.seed;

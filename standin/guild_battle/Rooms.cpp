@@ -336,8 +336,13 @@ std::optional<Recording> Recording::Find(World& world, GuildBattleId id) {
 }
 
 void Recording::PlayTo(Battle& battle, DateTime time, const Hearers& hearers) const {
-  for (const BattleCommand& command : commands)
-    if (command.time <= time) CarryOut(battle, command, hearers);
+  for (const BattleCommand& command : commands) {
+    try {
+      if (command.time <= time) CarryOut(battle, command, hearers);
+    } catch (const ApiError& refusal) {  // possible once somebody has joined: the battle must still reach its end
+      Engine::Log::Warning("A kept command of {} is refused now: {}", command.userId, refusal.what());
+    }
+  }
   PassTo(battle, time, hearers);
 }
 
