@@ -77,8 +77,11 @@ void InputChatPartsView::Initialize() {
 
 void InputChatPartsView::Offer(const ChatOffer& offer, Callback<> callback) {
   const auto& buttons = templateParts->buttons;
-  for (size_t i = 0; i < std::min(buttons.size(), offer.fixedMessages.size()); i++)
-    buttons[i]->GetComponentInChildren<Text>(true)->SetText(offer.fixedMessages[i]->fixedMessage);
+  for (size_t i = 0; i < buttons.size(); i++) {
+    const bool hasPhrase = i < offer.fixedMessages.size();
+    buttons[i]->SetInteractable(hasPhrase);
+    if (hasPhrase) buttons[i]->GetComponentInChildren<Text>(true)->SetText(offer.fixedMessages[i]->fixedMessage);
+  }
   palette = offer.Palette();
   stampParts->Show(palette, std::move(callback));
   isChatStampModelLoad = true;
