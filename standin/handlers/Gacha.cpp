@@ -3,6 +3,7 @@
 #include "game/config/ObjectType.h"
 #include "game/config/gacha/GachaContext.h"
 #include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/mst/ItemMstRecords.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/net/gacha/GachaApi.h"
 #include "standin/Dice.h"
@@ -58,11 +59,16 @@ std::vector<Row> RowsWhere(World& world, auto condition) {
   return rows;
 }
 
+std::vector<GachaPickupMstRecord> PickupsNow(World& world, int gachaSeriesMstId) {
+  return RowsWhere<GachaPickupMstRecord>(world, [&, now = world.Now()](const auto& pickup) {
+    return pickup.gachaSeriesMstId == gachaSeriesMstId && pickup.startTime <= now && now < pickup.endTime;
+  });
+}
+
 // --- What players give for their wishes
 
 void CheckPickups(Player& player, const GachaMstRecord& draw, const std::vector<int>& cardMstIds) {
-  const auto offered = RowsWhere<GachaPickupMstRecord>(
-      player.world, [&](const auto& pickup) { return pickup.gachaSeriesMstId == draw.gachaSeriesMstId; });
+  const auto offered = PickupsNow(player.world, draw.gachaSeriesMstId);
   Require(cardMstIds.size() == GachaContext::LimitBreakGachaMaxSelectableCardCount, "Choose three cards.");
   for (const int id : cardMstIds) {
     Require(std::ranges::count(offered, id, &GachaPickupMstRecord::objectId) > 0, "That card isn't on offer.");
@@ -355,6 +361,8 @@ class Winnings {
   bool hasChanceUp = false;
 };
 
+constexpr int recyclingLines = 4;
+
 // Refuses whoever can't, and changes nothing then.
 void Pay(Player& player, const GachaMstRecord& draw, int price, bool isUsePayItem, Winnings& winnings) {
   using enum GachaContext::GachaPayType;
@@ -362,6 +370,9 @@ void Pay(Player& player, const GachaMstRecord& draw, int price, bool isUsePayIte
   const bool isByItem = type == Ticket || (type == Normal && isUsePayItem);
   Require(!isByItem || draw.payItemId != 0, "This can't be paid with an item.");
   if (type == Free || price == 0) return;
+  const auto* item = player.world.Master().Find(&Data::Mst::ItemMstRecord::itemMstId, draw.payItemId);
+  const bool isExpired = type == Normal && isUsePayItem && item && item->endTime <= player.world.Now();
+  Require(!isExpired, "This item isn't taken any more.");
   if (isByItem) return winnings.Pay(TakeItem(player, draw.payItemId, price));
   ChangeGems(player, -price, draw.gachaName);
 }
@@ -434,6 +445,7 @@ const Handler recycle("/api/gacha/recycle_gacha_exec", [](const RecycleGachaExec
   answer.isSendPresentBox = std::ranges::any_of(answer.gachaDetailLog, &GachaDetailLogRecord::presentDataId);
   answer.gachaBonusLog = bonuses;
   answer.animationType = winnings.RecycleAnimation();
+  answer.serifType = recyclingLines;
   return answer;
 });
 
@@ -446,8 +458,7 @@ const Handler top(GachaApi::GetGachaTopInfo.url,
 const Handler pickupCards(GachaApi::GetLimitBreakPickupCardList.url, [](const GetLimitBreakPickupCardListReq& request,
                                                                         Player& player) {
   const auto& draw = FirstDrawOf(player, request.gachaSeriesMstId);
-  const auto pickups = RowsWhere<GachaPickupMstRecord>(
-      player.world, [&](const auto& pickup) { return pickup.gachaSeriesMstId == request.gachaSeriesMstId; });
+  const auto pickups = PickupsNow(player.world, request.gachaSeriesMstId);
   GetLimitBreakPickupCardListRes answer;
   for (const auto* card : OddsOf(player, draw).AtLeast(GachaContext::LimitBreakGachaSelectableCardRarity).Cards()) {
     const bool isPickup = std::ranges::count(pickups, card->cardMstId, &GachaPickupMstRecord::objectId) > 0;

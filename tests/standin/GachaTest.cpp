@@ -193,6 +193,7 @@ TEST_F(GachaTest, AWeaponBecomesManyOfOtherKinds) {
       for (const auto& rarity : page.objectRarityRate)
         for (const auto& card : rarity.objectRateList) EXPECT_NE(card.objectId, 102);
     const auto answer = Recycle(ann, twentyTwoForOne, fiddle);
+    EXPECT_TRUE(ann.world.Master().Find(&Data::Mst::GachaSerifMstRecord::serifType, answer.serifType));
     EXPECT_EQ(answer.gachaDetailLog.size(), 22u);
     EXPECT_EQ(std::ranges::count(answer.gachaDetailLog, 102, &GachaDetailLogRecord::objectId), 0);
     EXPECT_EQ(std::ranges::count(CardsOf(ann), fiddle, &Data::Card::CardDataRecord::cardDataId), 0);

@@ -17,11 +17,12 @@
 #include "game/net/ad/AdApi.h"
 #include "game/net/gacha/GetGachaTopRes.h"
 #include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Gacha {
 
-using Korvo::KorvoIronSource;
 using Common::ScreenHistory;
+using Korvo::KorvoIronSource;
 using Model::Ad::AdTypes;
 using Model::Mst::MovieResourceMstModelRepository;
 
@@ -45,10 +46,12 @@ void ForgetFilmInHistory() {
   ScreenHistory::UpdateCurrentInitialData(seen);
 }
 
+void TellServerWhatFor() { KorvoIronSource::Instance().SetServerParameters({{"ad_type", std::to_string(adType)}}); }
+
 }  // namespace
 
 void GachaAdMovie::OnStart() {
-  KorvoIronSource::Instance().SetServerParameters({{"ad_type", std::to_string(adType)}});
+  TellServerWhatFor();
   KorvoIronSource::Instance().Register(this);
 }
 void GachaAdMovie::OnDestroy() {
@@ -58,7 +61,9 @@ void GachaAdMovie::OnDestroy() {
 
 Routine GachaAdMovie::Begin(const GetGachaTopRes& top, bool transitionFromAdMovie) {
   isViewedAdToday = top.userAdData && top.userAdData->isExcessive == 1;
-  if (transitionFromAdMovie && !isViewedAdToday) co_await CallGetAchievement();
+  if (!transitionFromAdMovie) co_return;
+  if (isViewedAdToday) co_return ForgetFilmInHistory();  // counted already, though the answer was lost
+  co_await CallGetAchievement();
 }
 
 Routine GachaAdMovie::CallGetAchievement() {
@@ -81,12 +86,16 @@ bool GachaAdMovie::IsOffered(const GachaSeriesModel& series, const GachaMstModel
 
 Routine GachaAdMovie::ShowAdMovieConfirmPopup(int seriesMstId) {
   gachaSeriesMstId = seriesMstId;
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);  // until the question is there
   const auto banner = co_await AdBannerAssetLoader::LoadBannerSprite(adType);
   CurrentScreen::ShowPopup("AdMovieShowConfirmPopupForGacha", AdMovieShowConfirmPopup::InitialData{banner});
 }
 
 void GachaAdMovie::OnAdMovieShowClicked() {
-  if (KorvoIronSource::Instance().IsRewardedVideoAvailable()) return KorvoIronSource::Instance().ShowRewardVideo();
+  if (KorvoIronSource::Instance().IsRewardedVideoAvailable()) {
+    TellServerWhatFor();  // again: when the gacha replaced itself, the old page cleared this after the new one's start
+    return KorvoIronSource::Instance().ShowRewardVideo();
+  }
   if (!isPlayingMovie) PlayMovie();
 }
 

@@ -62,17 +62,15 @@ void GachaBonusDetailController::CheckMaster(const GachaBonuses& bonuses, const 
   const auto report = [&](const char* text) { Util::DebugDialog::Error(text, gachaSeriesMstId, bonusOrderText); };
   if (!gained.isLimitRepeat) {
     if (hasUnordered)
-      report("GachaSeriesMstId = {0}には、上限がないのに、上限({1} = 0)が設定されていそうです。");
+      report(GachaDefine::InvalidGachaBonusCommonMstRepeatExistWarningText);
     else if (hasRepeating)
-      report("GachaSeriesMstId = {0}には、上限がないのに、上限(isLimitRepeat = true)が設定されていそうです。");
+      report(GachaDefine::InvalidGachaBonusCommonMstRepeatLimitExistWarningText);
   } else if (!hasUnordered) {
-    report("GachaSeriesMstId = {0}には、上限があるのに、上限({1} = 0)が設定されていそうです。");
+    report(GachaDefine::InvalidGachaBonusCommonMstRepeatNoExistWarningText);
   } else if (!hasRepeating) {
-    report("GachaSeriesMstId = {0}には、上限があるのに、上限(isLimitRepeat = true)が設定されていそうです。");
+    report(GachaDefine::InvalidGachaBonusCommonMstRepeatLimitNoExistWarningText);
   } else if ((*withoutOrder)->BonusMstId() != (*repeating)->BonusMstId()) {
-    report(
-        "GachaSeriesMstId = {0}には、上限があるのに、上限(isLimitRepeat = true && {1} = "
-        "0)が別々で設定されていそうです。");
+    report(GachaDefine::InvalidGachaBonusCommonMstRepeatLimitDifferentExistWarningText);
   }
 }
 

@@ -16,10 +16,12 @@ std::vector<Record> OfSeries(const std::vector<Record>& records, int gachaSeries
 
 void SetDraws(GachaSeriesData& series, const GetGachaTopRes& top, const GachaModel& gachaModel) {
   const int id = series.gachaSeriesDataRecord.gachaSeriesMstId;
+  const auto records = OfSeries(top.gachaList, id);
+  // Only draws that both sides count to this series: the first of one list has to be the first of the other, too.
   for (const auto& draw : gachaModel.gachaMstModelList)
-    if (draw->gachaSeriesMstId == id) series.gachaMstModelList.push_back(draw);
-  // Only those with a master: the first of one list has to be the first of the other, too.
-  for (const auto& record : OfSeries(top.gachaList, id))
+    if (draw->gachaSeriesMstId == id && std::ranges::count(records, draw->gachaMstId, &GachaDataRecord::gachaMstId))
+      series.gachaMstModelList.push_back(draw);
+  for (const auto& record : records)
     if (std::ranges::count(series.gachaMstModelList, record.gachaMstId, [](auto& draw) { return draw->gachaMstId; }))
       series.gachaDataModelList.push_back(MakePtr<GachaDataModel>(record));
 }
@@ -64,6 +66,10 @@ std::vector<Ptr<GachaSeriesModel>> GachaModelRepository::InitialLoadGachaData(
     SetDraws(series, initialLoadData, gachaModel);
     if (series.gachaDataModelList.empty()) continue;
     series.gachaPickupMstModelList = OfSeries(initialLoadData.gachaPickupList, record.gachaSeriesMstId);
+    std::erase_if(series.gachaPickupMstModelList, [&](const auto& pickup) {  // a page without a master would be empty
+      return !std::ranges::count(gachaModel.gachaPickupMstModelList, pickup.gachaPickupMstId,
+                                 [](auto& master) { return master->gachaPickupMstId; });
+    });
     SetStepup(series, initialLoadData);
     SetCampaign(series, initialLoadData);
     SetLimitBreak(series, initialLoadData);

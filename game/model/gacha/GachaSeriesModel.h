@@ -101,6 +101,7 @@ class GachaSeriesModel : public GachaSeriesData {
   // Tickets.
   int TicketNum() const { return ticketNum; }
   void SetTicketNum(const std::vector<ItemDataModel>& itemDataModelList);
+  void SetTicketNum(const Item::ItemDataRecord* held) { ticketNum = held ? held->num : 0; }  // after a draw
   int CurrentAmount() const;  // of what the first draw is paid with: tickets or crystals
   bool HaveTicket() const;
   bool HaveEnoughTicketToDraw() const;
