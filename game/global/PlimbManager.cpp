@@ -9,7 +9,6 @@
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "framework/game_lib/LoginAPI.h"
-#include "game/controller/common/BaseController.h"
 #include "game/data/user/UserDataRecord.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/IEventMask.h"
@@ -151,9 +150,7 @@ DateTime PlimbManager::GetServerTimeToLocalTime(DateTime serverTime) {
 
 void PlimbManager::OnShowAccountMenu() {
   Log::Warning("<color=#507156>[Plimb] Plimb.ShowAccountMenu() is called!</color>");
-  Varek::MissionApi::AccountLinkedMission({}, [](const auto& errors) {
-    if (const auto screen = Varek::BaseController::Instance()) screen->OnShowErrorPopup(errors);
-  });
+  Varek::MissionApi::AccountLinkedMission();
 }
 
 void PlimbManager::ShowToday() {
