@@ -29,6 +29,7 @@ constexpr Milestone onTotalPowerUpEventTokens[] = {{50'000, "v3xk8m"},  {80'000,
 constexpr const char* onTutorialResultEventToken = "u6rk3d";
 constexpr const char* onExecGachaEventToken = "w4tq7k";
 constexpr const char* onOrderPurchaseEventToken = "m2ky7x";
+constexpr const char* onFirstGuildTopEventToken = "q4mw7t";
 
 void SendReached(std::span<const Milestone> milestones, int days) {
   const auto found = std::ranges::find_if(milestones, [=](const Milestone& each) { return each.key <= days; });
@@ -50,6 +51,7 @@ void VarekAdjust::OnLevelup(int newLevel) { SendExact(onLevelupEventTokens, newL
 void VarekAdjust::OnSSWeaponGet(int num) { SendExact(onSSWeaponGetEventToken, num); }
 void VarekAdjust::OnTotalPowerUp(int power) { SendExact(onTotalPowerUpEventTokens, power); }
 void VarekAdjust::OnTutorialResult() { KorvoAdjust::TrackEvent(onTutorialResultEventToken); }
+void VarekAdjust::OnFirstGuildTop() { KorvoAdjust::TrackEvent(onFirstGuildTopEventToken); }
 void VarekAdjust::OnExecGacha() { KorvoAdjust::TrackEvent(onExecGachaEventToken); }
 
 void VarekAdjust::OnOrderPurchase(double price, const std::string& currencyCode) {

@@ -20,6 +20,7 @@ struct VarekAdjust {
   static void OnTotalPowerUp(int power);
 
   static void OnTutorialResult();
+  static void OnFirstGuildTop();  // of the player's own guild
   static void OnExecGacha();
   static void OnOrderPurchase(double price, const std::string& currencyCode);
   static void FirebaseAnalyticsLogEvent(const std::string& name, const std::string& parameterName,

@@ -1,0 +1,54 @@
+#include "game/controller/guild/GuildPlayerActions.h"
+
+#include "game/config/GuildDefine.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/guild/GuildControllerApiExtension.h"
+#include "game/controller/guild/GuildControllerExtension.h"
+#include "game/manager/local_push/LocalPushManager.h"
+#include "game/view/guild/GuildUserConfigurationPopup.h"
+
+namespace Varek::Controller::Guild {
+
+void GuildJoinRequestActions::OnClickJoinRequestButton(int guildDataId, const std::string& guildName,
+                                                       bool isAutoJoinAccept, bool isMaxJoinMember) {
+  GuildControllerApiExtension::ExecJoinRequest(guildDataId, guildName, HasApplied(), SearchRoute(), [=, this] {
+    if (!isAutoJoinAccept) return OnJoinRequested(guildDataId);
+    LocalPushManager::Instance().RemoveGvgBattleStartTimeLocalNotifications();
+    GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
+  });
+}
+
+void GuildJoinRequestActions::OnClickJoinRequestCancelButton(int guildDataId, const std::string& guildName) {
+  GuildControllerApiExtension::ExecJoinRequestCancel(guildDataId, guildName,
+                                                     [=, this] { OnJoinRequestCanceled(guildDataId); });
+}
+
+const char* GuildUserConfigActions::UserConfigPopupName() const { return GuildDefine::popupNameAsUserConfiguration; }
+
+void GuildUserConfigActions::OnClickShowGuildUserConfigPopup() {
+  const auto user = OwnUserModel();
+  CurrentScreen::ShowPopup(UserConfigPopupName(),
+                           BaseGuildUserConfigurationPopupParts::InitialData{
+                               user, {GuildUserConfigDataModelRepository::GetByUserId(user->userId)}});
+}
+
+void GuildUserConfigActions::OnClickSetGuildUserConfigButton(const GuildUserSettings& settings,
+                                                             Ref<BaseGuildUserConfigurationPopupParts> popupView) {
+  const auto complaint = GuildControllerExtension::ValidateInvitationActionArray(settings.invitationActionTypeArray,
+                                                                                 settings.isInvitationSearch);
+  popupView->OnShowErrorMessageActionTypeArray(complaint);
+  if (!complaint.empty()) return;
+  GuildControllerApiExtension::ExecGuildUserConfig(
+      {.rearguardGvgTimeType = GuildUserConfigModel::ConvertIsRearguardHopeToGvgTimeTypeArray(settings.isRearguardHope),
+       .invitationGvgJoinType = settings.invitationGvgJoinType,
+       .invitationGuildRankType = settings.invitationGuildRankType,
+       .invitationActionType = settings.invitationActionTypeArray,
+       .invitationGvgTimeType = settings.invitationGvgTimeType,
+       .isInvitationSearch = settings.isInvitationSearch,
+       .isFrontRowChange = settings.isFrontRowChange,
+       .guildLanguageUserCode = settings.guildLanguageUserCode,
+       .guildCountryCode = settings.guildCountryCode},
+      popupView, [this](Ptr<UserModel> user) { SetOwnUserModel(std::move(user)); });
+}
+
+}  // namespace Varek::Controller::Guild
