@@ -4,6 +4,7 @@
 #include "game/asset_bundle/gacha/GachaAssetLoader.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/card/CardDetailPopupData.h"
 #include "game/event_handler/gacha/GachaBonusDetailInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/gacha/GachaModel.h"
@@ -124,8 +125,8 @@ void GachaSidePages::OnGachaDetailButtonClick(PickupType pickupType, int cardMst
     default: return Log::Warning(GachaDefine::InvalidPickupTypeWarningText, static_cast<int>(pickupType));
   }
   Page().StopAllPickupTimer();
-  PENDING("shows the featured weapon (CardDetailPopup)");
-  Page().GachaPickupPopupCancelButtonClickCallback();
+  CurrentScreen::ShowPopup(ScreenNames::cardDetailPopupName,
+                           CardDetailPopupData{card, CardDetailPopupType::Gacha, {}, resumeAnimator, Resume()});
 }
 
 void GachaSidePages::OnGachaBonusDetailButtonClick() {

@@ -49,17 +49,6 @@ bool SkillListPopup::SetData(const BaseInitialData& data) {
   return true;
 }
 
-// The rows know their height only once their texts have been laid out.
-void SkillListPopup::OnLateUpdate() {
-  const auto scrollView = GetObject().GetComponentInChildren<ScrollView>();
-  const float rowsHeight = scrollView->Content()->GetTransform().Size().y;
-  const float missing = std::min<float>(rowsHeight, mostRowsHeight) - scrollView->GetObject().GetTransform().Size().y;
-  if (std::abs(missing) < 1) return;
-  auto& frame = GetObject().GetTransform();
-  frame.SetSize(frame.Size() + Vector2{0, missing});
-  scrollView->SetDirections(false, rowsHeight > mostRowsHeight);
-}
-
 void CommonCardSkillPopUp::Fill(const CardModel& card) {
   using enum CardModel::SkillSlot;
   const bool isOwned = card.CardDataId() > 0 || card.CardStorageDataId() > 0;

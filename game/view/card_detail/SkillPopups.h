@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
 #include "game/model/card/CardModel.h"
 #include "game/view/card/SkillRow.h"
 #include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/RowsPopup.h"
 
 namespace Varek::Model::CardMerge {
 class CardPreMergeDataModel;
@@ -38,14 +38,8 @@ class CardSkillPopUpRow : public Card::SkillRow {
   WIRED(ProgressLine, progressLine);
 };
 
-template <class Rows>
-class ScrollingRows : public ScrollView {
- public:
-  WIRED_AS(Rows, rows, "content");
-};
-
-// A popup with rows about one card. It is as high as they are, and scrolls them when they would be too many.
-class SkillListPopup : public PopupView {
+// A popup with rows about one card.
+class SkillListPopup : public RowsPopup {
  public:
   struct InitialData {
     Ptr<CardModel> cardModel;
@@ -55,12 +49,10 @@ class SkillListPopup : public PopupView {
 
  protected:
   virtual void Fill(const CardModel& card) = 0;
-  void OnLateUpdate() override;
 
  private:
   WIRED(Text, titleText);
   WIRED(HidePagePopupButton, closeButton);
-  AUTHORED(float, mostRowsHeight, 760);
 };
 
 class CommonCardSkillPopUp : public SkillListPopup {
