@@ -1,4 +1,4 @@
-#include "game/event_handler/common/ScreenNames.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/card_merge/CardDetailPopupView.h"
 #include "tests/play/PlayFixture.h"
