@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "game/net/gvg_out_battle/GetResultRes.h"
 
 namespace Varek::Model::GvgOutBattle {

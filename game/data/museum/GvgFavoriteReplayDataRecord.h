@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/data/Record.h"
+#include "game/Varek.h"
+
+namespace Varek::Data::Museum {
+
+// A battle of guilds that the player keeps to watch it again.
+struct GvgFavoriteReplayDataRecord {
+  int gvgDataId{}, battleNum{};
+  int firestoreId{};  // of the documents that hold it, from 1
+  int result{};       // 0: lost, 1: won, 2: a draw
+  std::string label;
+  int gvgGuildDataId{};  // the player's; below 1, as for the opponent: it can't be opened any more
+  std::string gvgGuildName;
+  int gvgGuildCountryCode{};
+  int gvgEnemyGuildDataId{};
+  std::string gvgEnemyGuildName;
+  int gvgEnemyGuildCountryCode{};
+  DateTime createdTime;  // Japan's, when it became one
+
+  RECORD(GvgFavoriteReplayDataRecord, gvgDataId, battleNum, firestoreId, result, label, gvgGuildDataId, gvgGuildName,
+         gvgGuildCountryCode, gvgEnemyGuildDataId, gvgEnemyGuildName, gvgEnemyGuildCountryCode, createdTime)
+};
+
+}  // namespace Varek::Data::Museum
+
+namespace Varek {
+using Data::Museum::GvgFavoriteReplayDataRecord;
+}
