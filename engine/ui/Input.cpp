@@ -197,7 +197,7 @@ std::unique_ptr<InputSource>& Source() {
   return source;
 }
 
-// Hands the first finger's events to the frames, at most one press or release to each.
+// Hands a finger's events to the frames, at most one press or release to each.
 class PolledFinger {
  public:
   const Input::Touch& Now() const { return touch; }
@@ -210,6 +210,7 @@ class PolledFinger {
 
   void BeginFrame() {
     touch.wentDown = touch.wentUp = false;
+    Vector2 before = touch.position;
     for (; !steps.empty() && !touch.wentDown && !touch.wentUp; steps.pop_front()) {
       const auto [phase, position] = steps.front();
       if (phase != PointerPhase::Cancel) touch.position = position;
@@ -217,7 +218,9 @@ class PolledFinger {
       touch.wentDown = phase == PointerPhase::Down;
       touch.wentUp = touch.isDown && !touch.wentDown;
       touch.isDown = touch.wentDown;
+      if (touch.wentDown) before = position;
     }
+    touch.delta = touch.position - before;
   }
 
  private:
@@ -229,9 +232,9 @@ class PolledFinger {
   Input::Touch touch;
 };
 
-PolledFinger& Polled() {
-  static auto& finger = *new PolledFinger;
-  return finger;
+std::array<PolledFinger, 10>& Polled() {
+  static auto& fingers = *new std::array<PolledFinger, 10>;
+  return fingers;
 }
 
 bool isBackKeyPressed = false;
@@ -241,7 +244,7 @@ struct Handler {
     if (event.finger < 0 || event.finger >= static_cast<int>(Fingers().size())) return;
     Finger& finger = Fingers()[event.finger];
     const Vector2 position{event.x, Screen::Size().y - event.y};
-    if (event.finger == 0) Polled().Note(event.phase, position);
+    Polled()[event.finger].Note(event.phase, position);
     if (event.phase == PointerPhase::Down) finger.Down(event.finger, position);
     if (event.phase == PointerPhase::Move) finger.Move(position);
     if (event.phase == PointerPhase::Up) finger.Up(position);
@@ -312,7 +315,14 @@ Event<const InputEvent&>& Input::OnEvent() {
 
 bool Input::IsBackKeyPressed() { return isBackKeyPressed; }
 
-const Input::Touch& Input::FirstFinger() { return Polled().Now(); }
+const Input::Touch& Input::FirstFinger() { return Polled().front().Now(); }
+
+std::vector<Input::Touch> Input::FingersDown() {
+  std::vector<Touch> touches;
+  for (const PolledFinger& finger : Polled())
+    if (finger.Now().isDown) touches.push_back(finger.Now());
+  return touches;
+}
 
 void Input::Handle(const InputEvent& event) {
   std::visit(Handler{}, event);
@@ -325,7 +335,7 @@ void Input::BeginFrame() {
   for (Finger& finger : Fingers()) finger.CheckLongPress();
   if (Source())
     for (const InputEvent& event : Source()->Poll()) Handle(event);
-  Polled().BeginFrame();
+  for (PolledFinger& finger : Polled()) finger.BeginFrame();
 }
 
 std::optional<Vector2> Input::PlaceOf(std::string_view path) {

@@ -21,10 +21,12 @@ class Input {
   // the touch was.
   struct Touch {
     Vector2 position;  // in pixels from the lower left corner; stays where the finger left
+    Vector2 delta;     // its way in this frame
     bool isDown{};
     bool wentDown{}, wentUp{};  // in this frame
   };
   static const Touch& FirstFinger();
+  static std::vector<Touch> FingersDown();  // in the order of their numbers
 
   // As if it had come from the source.
   static void Handle(const InputEvent& event);

@@ -37,9 +37,10 @@ void SpringBack(float& distance, float& speed, float seconds) {
 
 void ScrollView::SetContent(const Ref<SceneObject>& value) {
   if (!value || content == value) return;
-  if (content) content->DestroyNow();
   content = value;
   if (!value->IsChildOf(GetObject())) value->SetParent(&GetObject(), false);
+  isDragging = false;
+  velocity = {};
 }
 
 void ScrollView::SetDirections(bool horizontal, bool vertical) {

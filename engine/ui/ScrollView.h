@@ -13,7 +13,8 @@ class ScrollView : public Component, public IBeginDrag, public IDrag, public IEn
   // The normalized position, once in each frame in which it changed.
   Event<Vector2> onValueChanged;
 
-  // What is moved, within its parent: the child "content", unless another object took its place.
+  // What is moved, within its parent: the child "content", unless another object took its place. The one before stays
+  // as it is; who doesn't come back to it hides or destroys it.
   Ref<SceneObject> Content() const { return content; }
   void SetContent(const Ref<SceneObject>& value);
 

@@ -90,36 +90,53 @@ class Drawing {
   Painter& painter;
 };
 
-SceneObject* Touched(SceneObject& object, Vector2 position, bool isBlocking) {
-  const Node& node = Node::Of(object);
-  if (node.group) isBlocking = node.group->BlocksTouches() && (isBlocking || node.group->IgnoresParentGroups());
-  const auto& transform = object.GetTransform();
-  if (transform.World().Determinant() == 0) return nullptr;  // scaled to nothing
-  const Vector2 place = transform.World().Inverse().Apply(position);
-  const bool isInside = transform.LocalRect().Contains(place);
-  if (!node.mask || isInside) {
-    const auto& children = object.Children();
-    for (auto at = children.rbegin(); at != children.rend(); ++at) {
-      SceneObject& child = **at;
-      if (!child.IsActive() || Node::Of(child).IsPlane() || !Node::Of(child).placed.Contains(place)) continue;
-      if (auto* found = Touched(child, position, isBlocking)) return found;
-    }
+// What takes touches at a place, from the front to the back: the first one, or all of them.
+class Hits {
+ public:
+  Hits(Vector2 position, bool isForAll) : position(position), isForAll(isForAll) {
+    for (const Plane& plane : Plane::All() | std::views::reverse)
+      if (plane.seenAs ? SearchOnStage(plane) : Search(*plane.object, plane.blocksTouches)) return;
   }
-  if (!isBlocking || !isInside) return nullptr;
-  for (const auto* graphic : node.graphics)
-    if (graphic->IsTouchable()) return &object;
-  return nullptr;
-}
+  std::vector<Ref<SceneObject>> objects;
 
-// On the stage only buttons take touches. The rest lets fingers through to what stands behind it.
-SceneObject* TouchedOnStage(const Plane& plane, Vector2 position) {
-  SceneObject& object = *plane.object;
-  if (!plane.blocksTouches || std::ranges::none_of(Node::Of(object).graphics, &Graphic::IsTouchable)) return nullptr;
-  const Affine2 toScreen = Camera::LensFor(*plane.seenAs).From(object);
-  const bool isHit =
-      toScreen.Determinant() != 0 && object.GetTransform().LocalRect().Contains(toScreen.Inverse().Apply(position));
-  return isHit && object.GetComponentInParent<Selectable>() ? &object : nullptr;
-}
+ private:
+  // These are true when no more are wanted.
+  bool Add(SceneObject& object) {
+    objects.emplace_back(&object);
+    return !isForAll;
+  }
+
+  bool Search(SceneObject& object, bool isBlocking) {
+    const Node& node = Node::Of(object);
+    if (node.group) isBlocking = node.group->BlocksTouches() && (isBlocking || node.group->IgnoresParentGroups());
+    const auto& transform = object.GetTransform();
+    if (transform.World().Determinant() == 0) return false;  // scaled to nothing
+    const Vector2 place = transform.World().Inverse().Apply(position);
+    const bool isInside = transform.LocalRect().Contains(place);
+    if (!node.mask || isInside) {
+      const auto& children = object.Children();
+      for (auto at = children.rbegin(); at != children.rend(); ++at) {
+        SceneObject& child = **at;
+        if (!child.IsActive() || Node::Of(child).IsPlane() || !Node::Of(child).placed.Contains(place)) continue;
+        if (Search(child, isBlocking)) return true;
+      }
+    }
+    return isBlocking && isInside && std::ranges::any_of(node.graphics, &Graphic::IsTouchable) && Add(object);
+  }
+
+  // There only buttons take touches. The rest lets fingers through to what stands behind it.
+  bool SearchOnStage(const Plane& plane) {
+    SceneObject& object = *plane.object;
+    if (!plane.blocksTouches || std::ranges::none_of(Node::Of(object).graphics, &Graphic::IsTouchable)) return false;
+    const Affine2 toScreen = Camera::LensFor(*plane.seenAs).From(object);
+    const bool isHit =
+        toScreen.Determinant() != 0 && object.GetTransform().LocalRect().Contains(toScreen.Inverse().Apply(position));
+    return isHit && object.GetComponentInParent<Selectable>() && Add(object);
+  }
+
+  Vector2 position;
+  bool isForAll;
+};
 
 void CoverMargins(Painter& painter) {
   const Vector2 size = Screen::Size();
@@ -181,12 +198,10 @@ void Stage::Draw(Painter& painter) {
 }
 
 Ref<SceneObject> Stage::ObjectAt(Vector2 position) {
-  const auto& planes = Plane::All();
-  for (const Plane& plane : planes | std::views::reverse)
-    if (auto* found =
-            plane.seenAs ? TouchedOnStage(plane, position) : Touched(*plane.object, position, plane.blocksTouches))
-      return found;
-  return {};
+  const Hits hits(position, false);
+  return hits.objects.empty() ? Ref<SceneObject>() : hits.objects.front();
 }
+
+std::vector<Ref<SceneObject>> Stage::ObjectsAt(Vector2 position) { return Hits(position, true).objects; }
 
 }  // namespace Engine

@@ -20,6 +20,8 @@ class Stage {
   // The foremost object that takes touches there; none where only unseen or untouchable things are. In pixels from the
   // lower left corner.
   static Ref<SceneObject> ObjectAt(Vector2 position);
+  // That one and all that it covers, from the front to the back.
+  static std::vector<Ref<SceneObject>> ObjectsAt(Vector2 position);
 };
 
 }  // namespace Engine

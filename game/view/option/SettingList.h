@@ -42,7 +42,11 @@ class SettingList : public ScrollView {
   WIRED(SettingRows, rows);
 
  protected:
-  void OnCreate() override { SetContent(&rows->GetObject()); }
+  void OnCreate() override {
+    const auto empty = Content();
+    SetContent(&rows->GetObject());
+    empty->DestroyNow();
+  }
 };
 
 }  // namespace Varek::View::Option
