@@ -2,16 +2,9 @@
 
 #include "game/data/deck/DeckDataRecord.h"
 #include "game/model/card/CardDataModel.h"
-#include "game/model/user/UserModel.h"
 #include "game/net/coin/CoinApi.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
 
 namespace Varek::Net::Http::Card {
-
-static void RefreshHeader() {
-  const auto header = View::CommonCanvas::HeaderCanvas::Instance();
-  if (const auto user = UserModelRepository::GetOwn(); user && header) header->SetupCrystalAndGold(*user);
-}
 
 // A card that has grown changes the totals of its decks. Where such an answer has items, it has all of them.
 template <class Answer>
@@ -19,7 +12,7 @@ static void StoreGrowth(const Answer& answer) {
   using namespace Data::Deck;
   StoreAnswer(answer,
               tablesOf<UserDataRecord, ItemDataRecord, DeckDataRecord, DeckDetailDataRecord, SupportJobDataRecord>);
-  RefreshHeader();
+  CoinApi::ShowCrystalAndGold();
 }
 
 template <class Answer>
@@ -119,7 +112,7 @@ ApiCall<CustomSkillRes, CustomSkillReq> CardApi::CustomSkill(int baseCardDataId,
                                                              const ApiErrors& onError) {
   const auto follow = [callback](const CustomSkillRes& answer) {
     StoreAnswer(answer.userData, tablesOf<CardDataRecord, UserDataRecord, ItemDataRecord>);
-    RefreshHeader();
+    CoinApi::ShowCrystalAndGold();
     const auto tell = [=] {
       if (callback) callback(answer);
     };

@@ -3,6 +3,7 @@
 #include "framework/game_lib/LoginAPI.h"
 #include "framework/purchase/PurchaseGameLibManagers.h"
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
+#include "game/model/user/UserModel.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
 #include "partner/Payment.h"
 
@@ -48,6 +49,11 @@ void CoinApi::OnQueryBalance(const Balance& balance) {
 void CoinApi::OnQueryBalanceFailure(const GameLibErrorModel& error) {
   Log::Error("CoinApi :: OnQueryBalanceFailure : [{}] : {}", error.paymentError.ErrorCode(), error.reason);
   balanceCallers.Tell(false);
+}
+
+void CoinApi::ShowCrystalAndGold() {
+  const auto header = View::CommonCanvas::HeaderCanvas::Instance();
+  if (const auto user = UserModelRepository::GetOwn(); user && header) header->SetupCrystalAndGold(*user);
 }
 
 // --- Products

@@ -22,6 +22,9 @@ class CoinApi final : public KorvoSingleton<CoinApi>,
   static void GetCoinFromGameLib(OnDone onSuccess = {}, OnDone onFailure = {});
   static void GetProductListFromGameLib(OnDone onSuccess = {}, OnDone onFailure = {});
 
+  // The header's figures as the player's own row has them. Does nothing before there is a header or a row.
+  static void ShowCrystalAndGold();
+
   // Their failures are only logged, and so is a call that is refused because the last one of its kind still waits.
   static void GetPurchaseAlertSetting(Purchase::OnAnswer<Purchase::PurchaseAlertSetting> onSuccess);
   static void UpdatePurchaseAlertSetting(bool alert, OnDone onSuccess = {});
