@@ -12,11 +12,13 @@
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/navigator_talk/ConsentTalks.h"
+#include "game/view/navigator_talk/NavigatorTalkScript.h"
 
 namespace Varek::Controller::Common {
 
 using Extension = NavigatorTalkControllerExtension;
 using Parts = View::Common::NavigatorTalkParts;
+using Script = View::NavigatorTalk::NavigatorTalkScript;
 using Talks = NavigatorTalkMstModelRepository;
 using Model::NavigatorTalk::NavigatorTalkLoadingValue;
 
@@ -166,10 +168,14 @@ void Extension::FinishLoading() {
   if (navigatorTalkParts) navigatorTalkParts->FinishLoading();
 }
 
-void Extension::Initialize(const std::vector<NavigatorTalkData>&, bool) {
-  PENDING("plays a scripted talk of the first run");
+void Extension::Initialize(const std::vector<NavigatorTalkData>& navigatorTalkDataList, bool isSpecialAppear) {
+  navigatorTalkParts = Create("NavigatorTalkParts");
+  navigatorTalkParts->GetComponent<Script>()->Initialize(navigatorTalkDataList, isSpecialAppear);
 }
-void Extension::ResumeTalk() { PENDING("resumes a scripted talk of the first run"); }
+
+void Extension::ResumeTalk() {
+  if (const auto script = navigatorTalkParts ? navigatorTalkParts->GetComponent<Script>() : nullptr) script->Resume();
+}
 
 void Extension::OnSkipBackkey() {
   const auto& talk = navigatorTalkParts;

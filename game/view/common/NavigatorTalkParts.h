@@ -52,7 +52,11 @@ class NavigatorTalkParts : public Component {
  protected:
   void OnCreate() override;
 
+  void Complete();
+
   Wired<NavigatorTalk::NavigatorTalkPresentation> presentation;
+  NavigatorTalk::NavigatorLineLoop loop;
+  TaskHandle talkSequenceCorourine;
 
  private:
   Routine TalkSequence(NavigatorTalkMstModel talk, Lines lines);
@@ -60,16 +64,14 @@ class NavigatorTalkParts : public Component {
   Routine Repeat(Lines lines);
   Routine FirstStep(NavigatorTalkMstModel talk, NavigatorTalkStoryMstModel firstLine);
   Routine EndStep(NavigatorTalkMstModel talk);
-  void Complete();
   Routine CompleteSequence();
   Routine PlayMovies();
   void LeaveEnding();
   void DeclineMessage(FaqAnswerType answer);
   void ShowButtons(bool skip, bool next);
 
-  NavigatorTalk::NavigatorLineLoop loop;
   std::vector<Model::Mst::MovieResourceMstModel> movieResourceMstModels;
-  TaskHandle talkSequenceCorourine, mainLoopSequenceCorourine;
+  TaskHandle mainLoopSequenceCorourine;
   bool isFadeout = false, isStopLoop = false, isEnding = false;
 };
 

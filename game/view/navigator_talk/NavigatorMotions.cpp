@@ -116,6 +116,11 @@ void Motions::MoveDolls(TalkMotion right, TalkMotion left) {
   doAnimation(left, LeftCharacter);
 }
 
+void Motions::CommandDolls(TalkMotion right, TalkMotion left) {
+  rightMotion = leftMotion = TalkMotion();
+  MoveDolls(right, left);
+}
+
 void Motions::executeAssetCharactorMotion(TalkMotion right, TalkMotion left) {
   Command(*rightAsset, right);
   Command(*leftAsset, left);
@@ -145,7 +150,6 @@ Routine Motions::DoGisinnAnnkiMotion(Line line, const bool& isSkip) {
   if (line.TalkType() == Kind::Faq) MoveDolls(Idle, Idle);
 }
 
-// A navigator may have no such state, or may not have been sent there.
 Routine Motions::WaitForStates(AnimatorStateName states) {
   co_await UntilOrAfter(std::max(states.waitTime, shortWait), [&] {
     return StateOf(dolls->obs1->GetObject()).IsName(states.duzavi) &&

@@ -42,6 +42,9 @@ class NavigatorMotions : public Component {
   // To one navigator; nothing is sent when it has that motion already.
   void doAnimation(TalkMotion talkMotion, Speaker navigatorType);
   void MoveDolls(TalkMotion right, TalkMotion left);
+  void CommandDolls(TalkMotion right, TalkMotion left);  // also a motion that they have already
+  // Ends after a while when a navigator has no such state, or was not sent there.
+  Routine WaitForStates(AnimatorStateName states);
   void executeAssetCharactorMotion(TalkMotion right, TalkMotion left);
 
   // A tap sets the flag, which ends the waits that are there for the motion's sake.
@@ -56,7 +59,6 @@ class NavigatorMotions : public Component {
   bool HasAssetCharactors() const { return leftAsset && rightAsset; }
   Routine DoGisinnAnnkiMotion(Line line, const bool& isSkip);
   Routine DoAssetCharactorMotion(Line line, const bool& isSkip);
-  Routine WaitForStates(AnimatorStateName states);
   Routine WaitUntilMotionFinishedOrSkip(const bool& isSkip);
 
   WIRED(NavigatorDolls, dolls);
