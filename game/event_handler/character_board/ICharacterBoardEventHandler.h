@@ -1,17 +1,13 @@
 #pragma once
 #include "engine/core/Ref.h"
-#include "game/Varek.h"
+#include "game/config/character_board/CharacterBoardDefine.h"
 
 namespace Varek::View::CharacterBoard {
 class CharacterBoardNodeView;
 }
-namespace Varek::Controller::CharacterBoard {
-enum class CharacterBoardReselectPopupOkType { Reselect, ItemShopCrystal };
-}
 
 namespace Varek::EventHandler::CharacterBoard {
 
-using Controller::CharacterBoard::CharacterBoardReselectPopupOkType;
 using View::CharacterBoard::CharacterBoardNodeView;
 
 class ICharacterBoardEventHandler {

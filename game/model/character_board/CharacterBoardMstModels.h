@@ -12,9 +12,6 @@ using CharacterBoardTreeMstModel = Mst::MstModel<Data::CharacterBoard::Character
 using CharacterBoardNodeMstModel = Mst::MstModel<Data::CharacterBoard::CharacterBoardNodeMstRecord>;
 using CharacterBoardAbilityMstModel = Mst::MstModel<Data::CharacterBoard::CharacterBoardAbilityMstRecord>;
 
-inline constexpr int InvalidNodeMstId = 0, InvalidMissionMstId = 0, InvalidPayItemMstId = 0, InvalidAbilityMstId = 0;
-inline constexpr int AllEffectAbilityCharacterUniqueId = 0;  // of an ability that works for every character
-
 struct CharacterBoardMstModelRepository : Mst::MstRepository<CharacterBoardMstModel> {
   static auto CreateAll() { return GetAll(); }
   static auto CreateByCharacterUniqueId(int id) { return GetBy(&Record::characterUniqueId, id); }

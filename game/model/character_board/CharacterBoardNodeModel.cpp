@@ -4,6 +4,7 @@ namespace Varek::Model::CharacterBoard {
 
 namespace {
 
+using Define = CharacterBoardDefine;
 using Abilities = CharacterBoardNodeModel::Abilities;
 
 Abilities AbilitiesOf(const CharacterBoardNodeMstModel& node, const Abilities& all) {
@@ -11,7 +12,7 @@ Abilities AbilitiesOf(const CharacterBoardNodeMstModel& node, const Abilities& a
   for (const int id :
        {node->characterBoardAbilityMstId1, node->characterBoardAbilityMstId2, node->characterBoardAbilityMstId3,
         node->characterBoardAbilityMstId4, node->characterBoardAbilityMstId5}) {
-    if (id == InvalidAbilityMstId) continue;
+    if (id == Define::InvalidAbilityMstId) continue;
     const auto found =
         std::ranges::find(all, id, [](const auto& ability) { return ability->characterBoardAbilityMstId; });
     abilities.push_back(found == all.end() ? CharacterBoardAbilityMstModel() : *found);
@@ -23,10 +24,10 @@ Abilities AbilitiesOf(const CharacterBoardNodeMstModel& node, const Abilities& a
 
 CharacterBoardNodeType CharacterBoardNodeModel::NodeType() const {
   using enum CharacterBoardNodeType;
-  const bool hasSecondAbility = CharacterBoardAbilityMstId2() != InvalidAbilityMstId;
+  const bool hasSecondAbility = CharacterBoardAbilityMstId2() != Define::InvalidAbilityMstId;
   if (IsMissionEnable()) return Mission;
-  if (CharacterBoardAbilityMstId1() != InvalidAbilityMstId) return hasSecondAbility ? Select : Ability;
-  return hasSecondAbility || PayItemMstId1() != InvalidPayItemMstId ? RouteBlock : Seal;
+  if (CharacterBoardAbilityMstId1() != Define::InvalidAbilityMstId) return hasSecondAbility ? Select : Ability;
+  return hasSecondAbility || PayItemMstId1() != Define::InvalidPayItemMstId ? RouteBlock : Seal;
 }
 
 bool CharacterBoardNodeModel::IsLineEnableNode() const {

@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "game/config/character_board/CharacterBoardDefine.h"
 #include "game/model/character_board/CharacterBoardMstModels.h"
 
 namespace Varek::Model::CharacterBoard {
@@ -29,7 +30,7 @@ class CharacterBoardNodeModel {
   void SetIsAcquired(bool value) { isAcquired = value; }
 
   CharacterBoardNodeType NodeType() const;
-  bool IsMissionEnable() const { return MissionMstId() != InvalidMissionMstId; }
+  bool IsMissionEnable() const { return MissionMstId() != CharacterBoardDefine::InvalidMissionMstId; }
   bool IsLineEnableNode() const;
   // It counts against the player's limit of open nodes.
   bool IsAvailableNode() const { return isAcquired && IsLineEnableNode(); }

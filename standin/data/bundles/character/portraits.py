@@ -191,24 +191,35 @@ def look_of(job_id):
     return c
 
 
+def bust_of(c):
+    return [{'from': 'card-' + c.holds, 'box': [152, 132, 248, 248]}, {'svg': portrait(c)}]
+
+
+def cut(bundle, name, size, crop, layers):
+    return {'bundle': bundle, 'name': name, 'size': size, 'layers': [{'size': [400, 500], 'layers': layers, 'crop': crop}]}
+
+
 def rows(tables):
     for job in tables['CharacterMst']:
         place, name, bundle = job['characterMstId'] - 1, job['resourceName'], job['assetBundleName']
         c = look_of(job['characterMstId'])
-        bust = [{'from': 'card-' + c.holds, 'box': [152, 132, 248, 248]}, {'svg': portrait(c)}]
+        bust = bust_of(c)
         framed = [{'svg': backdrop(c)}, *bust]
         medal = (f'<clipPath id="round"><path d="{oval(200, 190, 118)}"/></clipPath><g clip-path="url(#round)">'
                  f'{backdrop(c)}{portrait(c)}</g>' + line(oval(200, 190, 116), GOLD, 7))
 
-        def cut(prefix, size, crop, layers, bundle=bundle):
-            return {'bundle': bundle, 'name': prefix + name, 'size': size,
-                    'layers': [{'size': [400, 500], 'layers': layers, 'crop': crop}]}
-
-        yield cut('CharacterIcon', [160, 160], [75, 62, 250, 250], [framed[0], bust[1]])
-        yield cut('CharacterS', [256, 320], [20, 10, 360, 450], framed)
+        yield cut(bundle, 'CharacterIcon' + name, [160, 160], [75, 62, 250, 250], [framed[0], bust[1]])
+        yield cut(bundle, 'CharacterS' + name, [256, 320], [20, 10, 360, 450], framed)
         if job['characterMstId'] == job['characterUniqueId']:  # a character's first job stands for them on the area map
-            yield cut('', [304, 364], [20, 14, 360, 431], framed, 'questareaicon') | {'name': f'area_icon_{place + 1:03}'}
-        yield cut('CharacterL', [640, 800], [0, 0, 400, 500], bust)
+            yield cut('questareaicon', f'area_icon_{place + 1:03}', [304, 364], [20, 14, 360, 431], framed)
+        yield cut(bundle, 'CharacterL' + name, [640, 800], [0, 0, 400, 500], bust)
         for prefix, side, where in [('CharacterChat', 128, bundle), ('CharacterBalloonIcon', 128, bundle),
                                     ('CharacterMiniIcon', 64, f'character_mini_icon/{int(name)}')]:
-            yield cut(prefix, [side, side], [80, 70, 240, 240], [{'svg': medal}], where)
+            yield cut(where, prefix + name, [side, side], [80, 70, 240, 240], [{'svg': medal}])
+
+    for board in tables['CharacterBoardMst']:
+        c = look_of(board['characterUniqueId'])
+        yield cut(board['boardAssetBundleName'], 'CharacterBoardIcon' + board['boardResourceName'], [200, 200],
+                  [75, 62, 250, 250], [{'svg': backdrop(c)}, {'svg': portrait(c)}])
+        yield cut(board['boardTopAssetBundleName'], 'CharacterBoardTopIcon' + board['boardTopResourceName'], [320, 400],
+                  [0, 0, 400, 500], bust_of(c))

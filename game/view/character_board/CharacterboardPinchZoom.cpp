@@ -1,0 +1,53 @@
+#include "game/view/character_board/CharacterboardPinchZoom.h"
+
+#include "engine/ui/Input.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Stage.h"
+
+namespace Varek::View::CharacterBoard {
+
+using Zoom = CharacterboardPinchZoom;
+
+void Zoom::UpdateScale(ScrollView& scrollView) {
+  const auto fingers = Input::FingersDown();
+  const bool isPinching =
+      fingers.size() == 2 && (isPinch || std::ranges::all_of(fingers, [this](const Input::Touch& finger) {
+                                return IsPointerOnViewport(finger.position);
+                              }));
+  if (isPinching) {
+    const Vector2 now = fingers[0].position - fingers[1].position;
+    const Vector2 before = now - (fingers[0].delta - fingers[1].delta);
+    Pinch(scrollView, now.Length() - before.Length());
+  }
+  isPinch = isPinching;
+  if (isPinch && scrollView.IsHorizontal()) scrollView.SetDirections(false, false);
+  if (fingers.empty() && !scrollView.IsHorizontal()) scrollView.SetDirections(true, true);
+}
+
+void Zoom::Pinch(ScrollView& scrollView, float spread) {
+  if (!isPinch) centerPosition = scrollView.Content()->GetTransform().AnchoredPosition() / zoomScale;
+  zoomScale = std::clamp<float>(zoomScale + spread * zoomSpeed, zoomMinScale, zoomMaxScale);
+  Show(scrollView, centerPosition * zoomScale);
+}
+
+void Zoom::Reset(ScrollView& scrollView) {
+  isPinch = false;
+  centerPosition = {};
+  Show(scrollView, scrollView.Content()->GetTransform().AnchoredPosition() * zoomScale);
+}
+
+void Zoom::Show(ScrollView& scrollView, Vector2 position) const {
+  auto& transform = scrollView.Content()->GetTransform();
+  transform.SetScale({zoomScale, zoomScale});
+  transform.SetAnchoredPosition(position);
+}
+
+bool Zoom::IsPointerOnViewport(Vector2 screenPosition) const {
+  for (const auto& hit : Stage::ObjectsAt(screenPosition)) {
+    if (hit->Name() == "Viewport") return true;
+    if (hit->Name() != "BackgroundImage") return false;
+  }
+  return false;
+}
+
+}  // namespace Varek::View::CharacterBoard

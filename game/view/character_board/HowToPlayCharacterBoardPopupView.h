@@ -1,0 +1,32 @@
+#pragma once
+#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/ScrollSnapSelector.h"
+
+namespace Varek::View::CharacterBoard {
+
+// Explains the boards on pages that are pictures. There are Japanese, Korean and English ones.
+class HowToPlayCharacterBoardPopupView : public Common::PopupView {
+ public:
+  static constexpr const char* PopupName = "HowToPlayCharacterBoardPopup";
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+
+ private:
+  WIRED(Text, titleText);
+  WIRED(ScrollSnapSelector, pages);
+  WIRED_LIST(Image, _imgList, 3);
+  WIRED(HidePagePopupButton, closeButton);
+  AUTHORED(std::vector<std::string>, _sprListJP);
+  AUTHORED(std::vector<std::string>, _sprListEN);
+  AUTHORED(std::vector<std::string>, _sprListKR);
+};
+
+// Opens them.
+class HowToPlayCharacterBoardButton : public Common::ScreenButton {
+ public:
+  void OnPointerClick(const Pointer& pointer) override;
+};
+
+}  // namespace Varek::View::CharacterBoard
