@@ -14,20 +14,22 @@ constexpr std::string_view movieSceneList[] = {"TutorialMovie", "GuildTutorialMo
 
 struct CoreScene {
   std::string_view name;
-  std::string_view additional[2] = {};
+  std::string_view additional[5] = {};
 };
-constexpr CoreScene coreSceneList[] = {{"CleanController"},
-                                       {"QuestBattleController", {"QuestBattlePlay", "QuestBattleUI"}},
-                                       {"PelqQuestBattleController", {"PelqQuestBattlePlay", "PelqQuestBattleUI"}},
-                                       {"RaidBattleController", {"RaidBattlePlay", "RaidBattleUI"}},
-                                       {"GveBattleController", {"GveBattlePlay", "GveBattleUI"}},
-                                       {"QuestTutorialController"},
-                                       {"GvgBattleController"},
-                                       {"GvgBattleControllerVer2"},
-                                       {"SpaceStarwisps"},
-                                       {"SugorokuController", {"SugorokuPlay", "SugorokuUI"}},
-                                       {"PigQuestBattleController", {"QuestBattlePlay", "PigQuestBattleUI"}},
-                                       {"InsectController", {"InsectPlay", "InsectUI"}}};
+constexpr CoreScene coreSceneList[] = {
+    {"CleanController"},
+    {"QuestBattleController", {"QuestBattlePlay", "QuestBattleUI"}},
+    {"PelqQuestBattleController", {"PelqQuestBattlePlay", "PelqQuestBattleUI"}},
+    {"RaidBattleController", {"RaidBattlePlay", "RaidBattleUI"}},
+    {"GveBattleController", {"GveBattlePlay", "GveBattleUI"}},
+    {"QuestTutorialController"},
+    {"GvgBattleController"},
+    {"GvgBattleControllerVer2",
+     {"GvgBattlePlayVer2", "GvgBattleUIVer2", "GvgReplayUIVer2", "GvgVOZSupporterUIVer2", "GvgVOZPlayerUIVer2"}},
+    {"SpaceStarwisps"},
+    {"SugorokuController", {"SugorokuPlay", "SugorokuUI"}},
+    {"PigQuestBattleController", {"QuestBattlePlay", "PigQuestBattleUI"}},
+    {"InsectController", {"InsectPlay", "InsectUI"}}};
 
 bool IsIn(const auto& list, std::string_view name) { return std::ranges::find(list, name) != std::end(list); }
 
@@ -42,8 +44,8 @@ bool SceneKinds::IsMovieScene(std::string_view sceneName) { return IsIn(movieSce
 
 std::vector<std::string_view> SceneKinds::AdditionalScenesOf(std::string_view coreScene) {
   const auto found = std::ranges::find(coreSceneList, coreScene, &CoreScene::name);
-  if (found == std::end(coreSceneList) || found->additional[0].empty()) return {};
-  return {std::begin(found->additional), std::end(found->additional)};
+  if (found == std::end(coreSceneList)) return {};
+  return {std::begin(found->additional), std::ranges::find(found->additional, "")};
 }
 
 }  // namespace Varek::Config

@@ -4,6 +4,7 @@
 #include "engine/data/Format.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
+#include "game/util/guildship/GuildshipSpineUtil.h"
 
 namespace Varek::AssetBundle::Guildship {
 
@@ -50,8 +51,7 @@ RoutineOf<Textures> GuildshipAssetLoader::LoadGuildshipAllTextures(GuildShipData
 
 RoutineOf<Textures> GuildshipAssetLoader::LoadGuildshipAllTextures(const Model::GvgBattle::GvgBattleGuildModel* model,
                                                                    bool isEnemy) {
-  if (model) PENDING("takes the textures from the parts of a guild in battle (GvgBattleGuildModel)");
-  return LoadGuildshipAllTextures(GuildShipDataRecord(), isEnemy);
+  return LoadGuildshipAllTextures(GuildshipSpineUtil::ShipOf(model), isEnemy);
 }
 
 void GuildshipAssetLoader::SetTexture(GuildShipPartsType type, TexturePtr texture, bool isEnemy, bool isReverse) {

@@ -6,6 +6,7 @@
 #include "engine/ui/Input.h"
 #include "game/controller/common/BackKey.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/common/GuildBattleEntry.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
@@ -93,14 +94,10 @@ static Routine OpenGuild(BaseController& screen) {
 }
 
 void BaseController::OnHeaderGuildButtonClicked() { StartTask(OpenGuild(*this)); }
-void BaseController::OnHeaderGvgButtonClicked() {
-  PENDING("opens the guild battle, after RefreshHeaderButton with its answer");
-  NotAvailableNotice::Show();
-}
+void BaseController::OnHeaderGvgButtonClicked() { StartTask(OpenGuildBattle(*this)); }
 void BaseController::OnHeaderCoinButtonClicked() { OnTransitionSceneStart(SceneType::ItemShopTop); }
 void BaseController::OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) {
-  PENDING("shows a guild battle again");
-  NotAvailableNotice::Show();
+  StartTask(TryReplay(*this, elapsedTime));
 }
 Routine BaseController::AsyncUpdateHeader() {
   if (!IsViewHeader()) co_return;

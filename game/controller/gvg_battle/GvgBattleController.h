@@ -20,6 +20,10 @@ namespace Varek::Model::User {
 class UserModel;
 }
 
+namespace Varek::Net::Http::GvgBattle {
+struct GvgBattleGetBattleHistoryRes;
+}
+
 namespace Varek::Controller::GvgBattle {
 
 class GvgBattleFsmBase;
@@ -93,7 +97,6 @@ class GvgBattleController : public BaseController,
   void OnStartReplay(TimeSpan elapsedTime);
   void OnStartRealTimePlay();
   void OnStartDelayPlay();
-  void ConvertReplayLog();  // once all acts are there
 
   // --- For the states
 
@@ -103,6 +106,8 @@ class GvgBattleController : public BaseController,
   Routine VOZChatInit();
   void OnCloseVOZChat();
   Routine DisplayResultForRealTimeSpactator(int ownGuildPoint, int enemyGuildPoint);
+  // Before the server has judged: nobody has won while each guild has at least 95 % of the other's points.
+  static EndType EndTypeOf(int ownPoint, int enemyPoint);
   // For calls: the error popup, after which the battle goes on.
   std::function<void(const std::vector<BriscResError>&)> ShowErrors();
 
@@ -247,6 +252,19 @@ class GvgBattleController : public BaseController,
   void OnDestroy() override;
 
  private:
+  Routine ShowMemberList(std::string popupName, int viewGuildId, int enemyGuildId, bool isOwn);
+  Net::Http::GvgBattle::GvgBattleGetBattleHistoryRes PageOfWatchedLog(HistoryType historyType, int pageNum) const;
+
+  EndType ShowTotalResult(int ownGuildPoint, int enemyGuildPoint, bool isVOZTournament);
+  Routine GetResultForRealTimeParticipant();
+  Routine ExitRealTimeBattle();
+
+  bool IsVozChatOpen() const;
+  void ToNextReplay(TimeSpan elapsedTime);
+  Routine LeaveForReplay(SpectateInitialData next);
+  static void DropReplayCover();  // the still picture over a seek; nothing that the player has to see may lie below it
+  DateTime FirstReplayTime() const;
+
   const GvgType gvgType = GvgType::Ver2;
   std::optional<SpectateInitialData> spectateInitData;
   SupportRate currentSupportRate = SupportRate::None;
@@ -254,7 +272,9 @@ class GvgBattleController : public BaseController,
   Ref<GvgBattlePlayback> playback;
   Ref<ControllerExtension::Chat::BattleChatExtension> battleChat;
   Ref<ControllerExtension::Chat::VozChatControllerExtension> vozChat;
+  TaskHandle exitTimer;
   bool isBattleEnd = false, isFirstConnect = true;
+  bool isOnOwnTargetLine = false, isOnEnemyTargetLine = false;  // of a replay
 };
 
 }  // namespace Varek::Controller::GvgBattle

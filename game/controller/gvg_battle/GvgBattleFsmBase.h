@@ -48,7 +48,7 @@ class GvgBattleFsmBase : public StateBehaviour {
   virtual void OnLeave(const Json& res) {}
   virtual void OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res);
   virtual void OnUserAct(const GvgBattleUserActRes& res);
-  virtual void OnUseSkillAttack(int cardDataId) {}
+  virtual bool OnUseSkillAttack(int cardDataId) { return false; }  // false: refused; the other cards stay playable
   virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}
   virtual void OnUseNormalAttack() {}
   virtual void OnUseNormalAttackSiege() {}

@@ -4,6 +4,7 @@
 #include "engine/device/Preferences.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/event_handler/deck/DeckInitialData.h"
+#include "game/event_handler/gvg_battle/SpectateInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/event_handler/voz_tournament_schedule/VozTournamentScheduleInitialData.h"
@@ -54,8 +55,16 @@ void MyPageController::OnMvpAwardButtonClicked() {
   if (DateUtil::IsPastDate(ServerTime::GetConvertTimeFromJst(award->mvpAwardStartTime)))
     return OnTransitionSceneStart("VozMvpAward", VozMvpAward::VozMvpAwardInitialData{.battleNum = battle.battleNum,
                                                                                      .gvgDataId = battle.gvgDataId});
-  PENDING("shows the final battle with a delay (GvgBattleController)");
-  NotAvailableNotice::Show();
+  SpectateInitialData final{.battleNum = battle.battleNum,
+                            .gvgDataId = battle.gvgDataId,
+                            .ownGuildId = battle.winVozGuildDataId,
+                            .gvgPlayType = GvgPlayType::DelayPlay,
+                            .isVOZTournament = true,
+                            .isGvgPlayer = true};
+  final.firestoreShardId = battle.fireShardId - 1;
+  CheckFirestoreForVoz(final, Guarded(this, [this, final] {
+                         OnTransitionSceneStart(std::string(NameOf(SceneType::GvgBattleControllerVer2)), final);
+                       }));
 }
 
 void MyPageController::OnCharacterVoiceButtonClicked() {

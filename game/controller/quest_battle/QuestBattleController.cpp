@@ -1,9 +1,9 @@
 #include "game/controller/quest_battle/QuestBattleController.h"
 
 #include "engine/core/Log.h"
-#include "framework/chat/InGameChat.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
+#include "game/controller_extension/chat/BattleChatExtension.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/WebUrlLoader.h"
 #include "game/manager/quest_battle/QuestBattleAssetManager.h"
@@ -30,7 +30,7 @@ SCENE("PigQuestBattleController", QuestBattleControllerOf<QuestType::Pig>);
 void QuestBattleController::OnCreate() {
   BaseController::OnCreate();
   GetObject().AddComponent<Manager::QuestBattle::QuestBattleAssetManager>();
-  chat = GetObject().AddComponent<InGameChat>();
+  battleChat = GetObject().AddComponent<BattleChatExtension>();
   states = GetObject().AddComponent<StateGraph>();
   AddQuestBattleStates(*states);
 }

@@ -8,8 +8,8 @@
 namespace Engine {
 class StateGraph;
 }
-namespace Korvo {
-class InGameChat;
+namespace Varek::ControllerExtension::Chat {
+class BattleChatExtension;
 }
 
 namespace Varek::Controller::QuestBattle {
@@ -86,7 +86,6 @@ class QuestBattleController : public BaseController,
   void SetupPopupMap(const std::string& uiScene);
 
   Routine ChatInit(std::string reflectorUrl, Callback<> callback);
-  void OnGetMessageList(int roomId, std::vector<Message> messageList);
   void OnNoUseArtSkillNameView();
   void OnChangeImageNoUseArtChainOnSummonButtonView(bool enable, bool isStageClear);
 
@@ -191,8 +190,7 @@ class QuestBattleController : public BaseController,
   InitialData start;
   Net::Http::Config::PigStageConfig pigStageConfig;
   Ref<StateGraph> states;
-  Ref<Korvo::InGameChat> chat;
-  std::vector<Message> acquireMessageList;  // those that the player has been given already
+  Ref<ControllerExtension::Chat::BattleChatExtension> battleChat;
 };
 
 // Adds the battle's states with their links; the first is the one that it begins in.

@@ -1,6 +1,7 @@
 #include "game/util/guildship/GuildshipSpineUtil.h"
 
 #include "engine/core/Log.h"
+#include "game/model/gvg_battle/GvgBattleModel.h"
 
 namespace Varek::Util::Guildship {
 
@@ -93,8 +94,16 @@ void GuildshipSpineUtil::SetAllSpineSlot(Figure& skeleton, const GuildShipDataRe
 }
 
 void GuildshipSpineUtil::SetAllSpineSlot(Figure& skeleton, const Model::GvgBattle::GvgBattleGuildModel* model) {
-  if (model) PENDING("takes the ornaments from the parts of a guild in battle (GvgBattleGuildModel)");
-  SetAllSpineSlot(skeleton, GuildShipDataRecord());
+  SetAllSpineSlot(skeleton, ShipOf(model));
+}
+
+GuildShipDataRecord GuildshipSpineUtil::ShipOf(const Model::GvgBattle::GvgBattleGuildModel* model) {
+  GuildShipDataRecord ship;
+  if (!model) return ship;
+  ship.shipPartsBodyMstId = model->ShipPartsBodyMstId();
+  ship.shipPartsRoofMstId = model->ShipPartsRoofMstId();
+  ship.shipPartsAttachedMstId = model->ShipPartsAttachedMstId();
+  return ship;
 }
 
 void GuildshipSpineUtil::SetSpineSlot(Figure& skeleton, const GuildShipPartsMstModel& model) {

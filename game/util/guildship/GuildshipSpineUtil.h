@@ -31,6 +31,8 @@ struct GuildshipSpineUtil {
 
   static void SetAllSpineSlot(Figure& skeleton, const GuildShipDataRecord& record);
   static void SetAllSpineSlot(Figure& skeleton, const Model::GvgBattle::GvgBattleGuildModel* model);
+  // The parts of a guild in battle, as outside of battles; none of them without one.
+  static GuildShipDataRecord ShipOf(const Model::GvgBattle::GvgBattleGuildModel* model);
   // Changes nothing without a master.
   static void SetSpineSlot(Figure& skeleton, const GuildShipPartsMstModel& model);
   // Without a master, the ornaments of the default part.

@@ -30,7 +30,7 @@ class ScreenCapture : public Component {
 //
 //   ScreenCaptureAssistance::Instance()->PlayScreenCapture();
 //   ScreenCaptureAssistance::Instance()->PlayFadeoutBlur([] { … });
-class ScreenCaptureAssistance : public SceneSingleton<ScreenCaptureAssistance> {
+class ScreenCaptureAssistance : public LuskoCommon::SceneSingleton<ScreenCaptureAssistance> {
  public:
   void SetActive(bool isSet);
   void MatchCanvasForVertical() { overlay->GetObject().GetTransform().Stretch(); }

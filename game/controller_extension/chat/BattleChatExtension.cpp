@@ -1,0 +1,106 @@
+#include "game/controller_extension/chat/BattleChatExtension.h"
+
+#include <algorithm>
+
+#include "common/data/Kvs.h"
+#include "game/data/chat/ChatStoredValues.h"
+#include "game/data/chat/ChatTypes.h"
+#include "game/event_handler/chat/ChatContractInputData.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/GeneralPopupData.h"
+#include "game/event_handler/common/ScreenNames.h"
+#include "game/global/LocalizationManager.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/chat/ChatApi.h"
+#include "game/util/PlayerText.h"
+#include "game/view/common/AccountBanUserPopupView.h"
+
+namespace Varek::ControllerExtension::Chat {
+
+namespace {
+
+constexpr int alreadyReportedText = 20970, reportedText = 22783;
+constexpr int chatBan = 1;
+
+template <class Value>
+std::vector<Message> Seen() {
+  const auto value = Kvs::Instance().GetDataSync<Value>();
+  return value ? std::vector<Message>(value->acquireMessageList.begin(), value->acquireMessageList.end())
+               : std::vector<Message>();
+}
+
+void Tell(std::string text) {
+  CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupData{.description = std::move(text)});
+}
+
+}  // namespace
+
+void BattleChatExtension::OnCreate() { chat = GetObject().AddComponent<InGameChat>(); }
+
+Routine BattleChatExtension::Initialize(GameType type, Ref<BattleChatTopView> panel, std::string reflectorUrl,
+                                        Callback<> callback, ApiErrors onError) {
+  gameType = type;
+  chat->ReflectorUrl = std::move(reflectorUrl);
+  acquireMessageList = type == GameType::Gvg ? Seen<ChatGvgMessageValue>() : Seen<ChatQuestMessageValue>();
+  const ChatOffer offer = co_await ChatOffer::Load(onError);
+  banDataRecord = offer.banData;
+  battleChatTop = panel;
+  if (!panel) co_return callback ? callback() : void();
+  panel->Init(UserModelRepository::GetOwn(), offer, CharacterModelRepository::GetAllByCharacterMst(), callback);
+}
+
+void BattleChatExtension::SetRoom(const ChatRoom& room, std::shared_ptr<ReflectorRoom> relayRoom) {
+  chatRoomId = room.roomId;
+  chat->SetRoom(room, std::move(relayRoom),
+                Guarded(this, [this](int roomId, const auto& messages) { OnGetMessageList(roomId, messages); }));
+}
+
+void BattleChatExtension::OnGetMessageList(int roomId, std::vector<Message> messageList) {
+  if (roomId != chatRoomId) return;
+  std::ranges::stable_sort(messageList, {}, &Message::createdTime);
+  if (battleChatTop) battleChatTop->SetMessageList(messageList, acquireMessageList, gameType);
+  acquireMessageList = std::move(messageList);
+}
+
+// The server drops what a banned player writes.
+void BattleChatExtension::Send(const std::string& text, int messageType) {
+  const auto roomType = gameType == GameType::Gvg ? ChatRoomType::GVG : ChatRoomType::Quest;
+  if (!text.empty()) chat->SendTextMessageToReflector(chatRoomId, text, messageType, static_cast<int>(roomType));
+  if (!banDataRecord) return;
+  const auto own = UserModelRepository::GetOwn();
+  CurrentScreen::ShowPopup(ScreenNames::LoginBanPopupName,
+                           AccountBanUserPopupView::InitData{.isChatBan = banDataRecord->banType == chatBan,
+                                                             .nickName = own->name,
+                                                             .playerId = static_cast<uint32_t>(own->playerId),
+                                                             .reason = banDataRecord->banReason,
+                                                             .endDate = banDataRecord->banExpireTime});
+}
+
+void BattleChatExtension::Remember(const std::vector<Message>& messageList) const {
+  const auto remember = [&](auto value) {
+    value.acquireMessageList = {messageList.begin(), messageList.end()};
+    Kvs::Instance().SetData(value);
+  };
+  gameType == GameType::Gvg ? remember(ChatGvgMessageValue()) : remember(ChatQuestMessageValue());
+}
+
+void BattleChatExtension::OpenContract(const Message& message) const {
+  if (message.reportedCount > 0) return Tell(LocalizationManager::Localize(alreadyReportedText, ""));
+  CurrentScreen::ShowPopup(ChatContractInputData::PopupName, ChatContractInputData{message});
+}
+
+void BattleChatExtension::Report(const Message& message, const std::string& report,
+                                 const Ref<View::Common::PopupView>& popupView, ApiErrors onError) const {
+  ChatApi::ReportMessage(
+      {.messageId = message.messageId, .roomId = message.roomId, .comment = report},
+      [popupView, name = message.userName](const auto&) { ThankForReport(popupView, name); }, std::move(onError));
+}
+
+void BattleChatExtension::ThankForReport(const Ref<View::Common::PopupView>& popupView, const std::string& userName) {
+  if (!popupView) return;
+  CurrentScreen::HidePopup(popupView);
+  Tell(WithoutEffect(userName) + LocalizationManager::Localize(reportedText, ""));
+}
+
+}  // namespace Varek::ControllerExtension::Chat
