@@ -77,7 +77,7 @@ void QuestTutorialStage::CreateCharacter(const Member& member) {
   avatar->spineCharacterMagic->GetObject().SetActive(isPlayer);
   avatar->GetComponent<HitBox>()->SetEnabled(false);  // only enemies are aimed at
 
-  const auto figure = StageAvatars::AddFigure(characterSpine, avatar);
+  const auto figure = StageAvatars::AddFigure(characterSpine, *avatar);
   figure->MecanimEvents()->characterUseType = GameType::TutorialQuest;
   loadingMemberCount++;
   figure->Initialize(CharacterModelRepository::MakeByCharacterMstId(member.characterMstId),

@@ -74,21 +74,19 @@ Ref<SceneObject> StageAvatars::PartyPlace(int memberRank) const {
   return {};
 }
 
-StageAvatars::Avatar StageAvatars::AddSlot(const Avatar& slot, SceneObject& container, const std::string& name,
-                                           const SceneObject& place) {
-  const Avatar avatar = Instantiate(slot, &container);
-  avatar->GetObject().SetName(name);
-  avatar->GetObject().GetTransform().SetStagePosition(place.GetTransform().StagePosition());
-  avatar->GetObject().SetActive(true);
-  return avatar;
+void StageAvatars::PutSlot(SceneObject& avatar, const std::string& name, const SceneObject& place) {
+  avatar.SetName(name);
+  avatar.GetTransform().SetStagePosition(place.GetTransform().StagePosition());
+  avatar.SetActive(true);
 }
 
 Ref<View::Character::SpineAvatar> StageAvatars::AddFigure(const Ref<View::Character::SpineAvatar>& original,
-                                                          const Avatar& avatar) {
-  const auto figure = Instantiate(original, avatar->characterPos.Get());
+                                                          const View::Character::CharacterActionViewBase& avatar,
+                                                          float size) {
+  const auto figure = Instantiate(original, avatar.characterPos.Get());
   SceneObject& object = figure->GetObject();
   object.SetName("SpineCharacter");
-  object.GetTransform().SetScale({characterSpineSize, characterSpineSize});
+  object.GetTransform().SetScale({size, size});
   object.SetActive(true);
   return figure;
 }
@@ -114,7 +112,7 @@ void StageAvatars::AddPartyMember(const Member& member) {
   const int rank = member->memberRank;
   const Avatar avatar =
       AddSlot(characterPositionSlot, *ownSpineContainer, "Own" + std::to_string(rank), *PartyPlace(rank));
-  const auto figure = AddFigure(characterSpine, avatar);
+  const auto figure = AddFigure(characterSpine, *avatar);
   figure->MecanimEvents()->characterUseType = SpineMecanimEvents::GameType::Quest;
   CurrentScreen::Send<IQuestBattlePlayEventHandler>(
       [&](auto& screen) { screen.OnInstantiateCharacterStatusUi(member, avatar, KeepPanel(avatar)); });

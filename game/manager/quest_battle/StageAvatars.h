@@ -39,13 +39,21 @@ class StageAvatars : public Component {
   void ClearEnemyObject();
   Routine WaitAndDestroyCharacterAsync(Avatar avatar, Callback<> callback);
 
-  // The pieces of an avatar, which the tutorial's stage puts together as well.
-  static Avatar AddSlot(const Avatar& slot, SceneObject& container, const std::string& name, const SceneObject& place);
+  // The pieces of an avatar, which the stages of the tutorial and of guild battles put together as well.
+  template <class View>
+  static Ref<View> AddSlot(const Ref<View>& slot, SceneObject& container, const std::string& name,
+                           const SceneObject& place) {
+    const auto avatar = Instantiate(slot, &container);
+    PutSlot(avatar->GetObject(), name, place);
+    return avatar;
+  }
   static Ref<View::Character::SpineAvatar> AddFigure(const Ref<View::Character::SpineAvatar>& original,
-                                                     const Avatar& avatar);
+                                                     const View::Character::CharacterActionViewBase& avatar,
+                                                     float size = characterSpineSize);
   static void PutEnemyFigure(View::Common::EnemySpineManager& figure, const Avatar& avatar, float size);
 
  private:
+  static void PutSlot(SceneObject& avatar, const std::string& name, const SceneObject& place);
   void AddPartyMember(const Member& member);
   Routine InitAvatars(Avatars party);
   void Redress(const Avatar& avatar, const Member& member);

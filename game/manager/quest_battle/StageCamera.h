@@ -27,7 +27,7 @@ class StageCamera : public Component {
   static float PlayCameraFieldOfView();
   // From the middle of the picture to its side, in units of the stage, in a close-up of so many degrees.
   float HalfWidthAt(float degrees) const;
-  const Vector3& RestPosition() const { return cameraGroupOrignalPos; }
+  Vector3 RestPosition() const { return RootPosition() + cameraGroupOrignalPos; }
 
   // A move takes the cameras over from the one before it, which still calls back at its own time.
   void JumpTo(Vector2 focus, float degrees);
@@ -36,12 +36,16 @@ class StageCamera : public Component {
 
   // Gives both cameras another place of rest within the group.
   void MoveCamerasTo(const Vector3& place, float seconds, float delay);
+  void MoveFrontCameraTo(const Vector3& place, float seconds);  // without the scenery's
 
   // For half as many seconds; it replaces what is left of another.
   void Shake(float term);
 
- private:
+ protected:
   void OnCreate() override;
+
+ private:
+  Vector3 RootPosition() const;  // of the parent, which may move to the side with the player's view
   void Move(const CloseUp& to, Ease ease, float delay, Callback<> arrived);
   float FieldOfView() const { return frontSpriteCamera->FieldOfView(); }
   void SetFieldOfView(float degrees);
@@ -49,8 +53,9 @@ class StageCamera : public Component {
   WIRED_AS(View::Effect::ShakeWithValue, frontShake, "frontSpriteCamera");
   WIRED_AS(View::Effect::ShakeWithValue, backShake, "backSpriteCamera");
   AUTHORED(float, shakeAmount, 0.4f);
-  Vector3 cameraGroupOrignalPos;
-  Tween pan, zoom;
+  AUTHORED(float, lowerOnTallScreens, 2.0f);
+  Vector3 cameraGroupOrignalPos;  // within the parent
+  Tween pan, zoom, frontMove;
 };
 
 }  // namespace Varek::Manager::QuestBattle
