@@ -211,7 +211,12 @@ void CharacterActionView::ShowBuffStart() {
 }
 
 void CharacterActionView::MoveCharacter(Vector3 toPos, Callback<> callback) {
-  Tween::MoveOnStage(this, toPos, CharacterMoveDuration).OnComplete(std::move(callback));
+  const auto earlier = std::exchange(arrived, std::move(callback));
+  walk.Kill();
+  walk = Tween::MoveOnStage(this, toPos, CharacterMoveDuration).OnComplete([this] {
+    if (const auto done = std::exchange(arrived, {})) done();
+  });
+  if (earlier) earlier();
 }
 
 void CharacterActionView::MoveCharacter(Vector3 toPos, Callback<int> callback, int num) {

@@ -68,7 +68,7 @@ class CharacterActionView : public CharacterActionViewBase,
   void CounterShieldEffectView(bool enable);
   void UltimateBuffVisible(bool enable, int status);
 
-  // To a place on the stage.
+  // To a place on the stage, instead of another that it was on its way to: then both call back.
   void MoveCharacter(Vector3 toPos, Callback<> callback = {});
   void MoveCharacter(Vector3 toPos, Callback<int> callback, int num);
 
@@ -126,6 +126,8 @@ class CharacterActionView : public CharacterActionViewBase,
   Stage playManager;
   Direction cameraDirection{};
   bool isReplay{}, isVOZTournament{};
+  Tween walk;
+  Callback<> arrived;
   bool isMoving{};  // from the step in until it is back
   bool isHidden{};
   bool isCounterFlag{}, isShieldTriggered{};
