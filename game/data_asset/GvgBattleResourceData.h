@@ -6,7 +6,8 @@ namespace Varek::DataAsset {
 // The templates of a guild battle, to be copied from: whoever uses them keeps this on an inactive object.
 class GvgBattleResourceData : public SharedBattleResources {
  public:
-  WIRED_LIST(SceneObject, backgroundPrefabs, 1);  // by the type of background
+  // By GvgBackgroundType. The stage makes the one that the battle has; an unknown one is the first.
+  AUTHORED(std::vector<std::string>, backgroundPrefabs, {"Prefab/Varek/Background/BackgroundNormal"});
   WIRED(SceneObject, modeChange);
   WIRED(SceneObject, whiteoutChange);
   WIRED(SceneObject, joinMemberAppearEffect);

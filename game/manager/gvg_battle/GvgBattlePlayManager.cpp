@@ -1,16 +1,26 @@
 #include "game/manager/gvg_battle/GvgBattlePlayManager.h"
 
-#include "game/event_handler/common/CurrentScreen.h"
-#include "game/net/gvg_battle/GvgBattlePushes.h"
+#include "game/asset_bundle/background/GvgBackgroundAssetLoader.h"
+#include "game/config/battle/BattleConfig.h"
+#include "game/data/gvg_battle/GvgBattlePushRecords.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/manager/gvg_battle/GvgBattleStage.h"
+#include "game/model/user/UserModel.h"
+#include "game/util/ViewUtil.h"
 
 namespace Varek::Manager::GvgBattle {
+
+using namespace Stage;
 
 SCENE("GvgBattlePlay", GvgBattlePlayManager);
 SCENE("GvgBattlePlayVer2", GvgBattlePlayManager);
 
 namespace {
 
-void NotYet() { PENDING("shows the stage of a guild battle"); }
+constexpr float quietTime = 1;  // at the start, in which nothing is played
+constexpr float openingShake = 0.5f;
+constexpr float zoomDegrees = 5, zoomTime = 0.3f, zoomHold = 1, zoomReturnTime = 0.2f, zoomCoolTime = 3;
+constexpr float displayWay = -15, displayTime = 2, displayDelay = 0.5f, displayReturnDelay = 1;
 
 }  // namespace
 
@@ -18,212 +28,289 @@ GvgBattlePlayManager::GvgBattlePlayManager() = default;
 GvgBattlePlayManager::~GvgBattlePlayManager() = default;
 
 void GvgBattlePlayManager::OnCreate() {
-  CurrentScreen::Send<EventHandler::GvgBattle::IGvgBattlePlayEventHandler>(
-      [&](auto& screen) { screen.OnSendInstance(this); });
+  spRecoveryMode->GetObject().SetParent(spModeContainerRoot.Get(), false);
+  TellScreen<IGvgBattlePlayEventHandler>(&IGvgBattlePlayEventHandler::OnSendInstance, this);
 }
 
+void GvgBattlePlayManager::OnStart() {
+  Invoke("quiet", quietTime, [this] { effectViewCheck = true; });
+}
+
+// --- The start
+
 void GvgBattlePlayManager::Init(int backgroundType, int recoverySiegeBackgroundType, Callback<> callback) {
-  NotYet();
-  if (callback) callback();
+  const auto& prefabs = *gvgBattleResourceData->backgroundPrefabs.operator->();
+  const bool isKnown = backgroundType >= 0 && backgroundType < std::ssize(prefabs) &&
+                       Prefabs::IsKnown(prefabs[static_cast<size_t>(backgroundType)]);
+  if (!isKnown) Log::Warning("The guild battle's background {} is not there", backgroundType);
+  background = Prefabs::Instantiate<View::Background::BackgroundBase>(
+      prefabs[isKnown ? static_cast<size_t>(backgroundType) : 0], backSpriteRoot.Get());
+  StartTask(background->SetupAsync(gvgBattleResourceData, backgroundType, std::move(callback)));
+  StartTask(LoadPictures(recoverySiegeBackgroundType));
+  TellScreen(&IGvgBattlePlayEventHandler::OnSetTargetPositionAtFrontCameraDelegate,
+             [self = Ref(this)](Vector3 place) { return self->GetTargetPositionAtFrontCamera(place); });
 }
-void GvgBattlePlayManager::ExecutePlay(Ptr<Model::User::UserModel> userModel, bool isReplayMiddlePlay,
-                                       Callback<> resetActionForMiddle, bool isVOZTournament) {
-  NotYet();
+
+// What is missing leaves what was there.
+Routine GvgBattlePlayManager::LoadPictures(int type) {
+  int number = 1;
+  for (const auto& picture : backgroundRevival->GetObject().GetComponentsInChildren<SpriteRenderer>(true))
+    if (const auto sprite = co_await GvgBackgroundAssetLoader::LoadGvgRevivalBackgroundSprite(type, number++))
+      picture->SetSprite(sprite);
+  if (const auto sprite = co_await GvgBackgroundAssetLoader::LoadGvgSpRecoveryBackgroundSprite(type, 1))
+    spRecoveryMode->backgroundGroup->SetSprite(sprite);
 }
-int GvgBattlePlayManager::NeedOpeningTime() const {
-  NotYet();
-  return {};
+
+void GvgBattlePlayManager::ExecutePlay(Ptr<Model::User::UserModel> user, bool isReplayMiddlePlay,
+                                       Callback<> resetActionForMiddle, bool) {
+  userModel = std::move(user);
+  spRecoveryMode->GetObject().SetActive(true);
+  if (isReplayMiddlePlay && resetActionForMiddle &&
+      ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGvgRecord))
+    resetActionForMiddle();
+
+  RefreshGuildIds();
+  avatars->Create({.stage = Ref<IGvgBattleStage>(this, this),
+                   .resources = gvgBattleResourceData,
+                   .ownUserId = userModel ? userModel->userId : 0,
+                   .isOwnFront = IsOwnFront(),
+                   .isSpectate = IsSpectate,
+                   .isVOZTournament = IsVOZTournament},
+                  Members::FindByGuildDataId(ownGuildId), Members::FindByGuildDataId(enemyGuildId));
+  if (const Avatar own = avatars->MyCharacter())
+    CurrentScreen::Run(spRecoveryMode->InitAsync(this, gvgBattleResourceData, avatars->effectManager, own));
+  CharacterPositionReset();
 }
-void GvgBattlePlayManager::BackgroundOpen() { NotYet(); }
-void GvgBattlePlayManager::BackgroundOpenDisable(bool enable, bool isCompleteAction) { NotYet(); }
-void GvgBattlePlayManager::CharacterScaleUp() { NotYet(); }
-void GvgBattlePlayManager::StartStageDisplay() { NotYet(); }
-void GvgBattlePlayManager::CharacterPositionCheck(GvgBattleSiegeMode siegeMode) { NotYet(); }
+
+void GvgBattlePlayManager::RefreshGuildIds() {
+  const auto battle = GvgBattleModelRepository::FindCurrent();
+  ownGuildId = battle ? battle.OwnGuildDataId() : 0;
+  enemyGuildId = battle ? battle.EnemyGuildDataId() : 0;
+}
+
+// Who watches sees the own guild as its front row does.
+bool GvgBattlePlayManager::IsOwnFront() const {
+  if (IsSpectate) return true;
+  const auto own = userModel ? Members::FindOwn(*userModel) : Members::FindOwn();
+  return own && own.IsFront();
+}
+
+void GvgBattlePlayManager::CharacterPositionReset() {
+  Log::Debug("CharacterPositionReset");
+  const auto map = !IsSpectate && IsOwnFront() ? CharacterPositionMap::NormalFront : CharacterPositionMap::NormalBack;
+  for (const Avatar& avatar : avatars->All()) {
+    const bool isAside = map == CharacterPositionMap::NormalBack && avatar->isMyCharacter;
+    avatar->GetObject().GetTransform().SetStagePosition(
+        avatar->isOwn ? avatars->PlaceOf(map, isAside ? GvgStageAvatars::LastSlot : avatar->standPositionNumber)
+                      : avatars->PlaceOf(CharacterPositionMap::NormalFront, avatar->standPositionNumber, true));
+  }
+}
+
+int GvgBattlePlayManager::NeedOpeningTime() const { return background->NeedOpeningTime(); }
+
+void GvgBattlePlayManager::BackgroundOpen() {
+  for (const Avatar& avatar : avatars->All()) avatar->InitOpening();
+  const auto arrive = [this] {
+    SetSliding(false);
+    if (background->IsShake()) ScreenCameraShakeWithTime(openingShake);
+  };
+  const auto begin = [this] {
+    SetSliding(true);
+    for (const Avatar& avatar : avatars->All()) avatar->ResetOpening();
+    TellScreen(&IGvgBattlePlayEventHandler::OnFinishStartAnimation);
+  };
+  background->PlayOpening({.sceneEffectRoot = sceneEffectRoot,
+                           .cameraGroup = &cameraRoot->cameraGroup->GetObject(),
+                           .ownGuildShipManager = gvgRivivalShip,
+                           .enemyGuildShipManager = gvgSiegeEnemyManager,
+                           .characterList = avatars->All(),
+                           .preAction = Guarded(this, arrive),
+                           .callback = Guarded(this, begin),
+                           .blockNoise = cameraRoot->cameraGroup->blockNoise,
+                           .radialBlur = cameraRoot->cameraGroup->radialBlur});
+}
+
+void GvgBattlePlayManager::BackgroundOpenDisable(bool enable, bool isCompleteAction) {
+  background->DisableOpening(enable, isCompleteAction);
+}
+
+void GvgBattlePlayManager::CharacterScaleUp() {
+  for (const Avatar& avatar : avatars->All()) avatar->GetObject().GetTransform().SetScale({1, 1});
+}
+
+void GvgBattlePlayManager::StartStageDisplay() {
+  ScreenCameraShakeWithTime(openingShake);
+  CharacterScaleUp();
+  const auto goBack = [group = Ref(&cameraRoot->cameraGroup->GetObject())] {
+    Tween::MoveX(group, 0, displayTime).SetDelay(displayReturnDelay).SetEase(Ease::InQuad);
+  };
+  Tween::MoveX(cameraRoot->cameraGroup, displayWay, displayTime)
+      .SetDelay(displayDelay)
+      .SetEase(Ease::InQuad)
+      .OnComplete(goBack);
+  TellScreen(&IGvgBattlePlayEventHandler::OnFinishStartAnimation);
+}
+
+// --- Places and sides
+
+void GvgBattlePlayManager::CharacterPositionCheck(GvgBattleSiegeMode siegeMode) {
+  for (const Avatar& avatar : avatars->All())
+    if (avatar->isOwn || siegeMode == GvgBattleSiegeMode::Field)
+      avatar->isFront = GvgStageAvatars::IsInFrontRow(*avatar);
+}
+
 void GvgBattlePlayManager::OnPlayPositionChange(const std::vector<GvgBattleGuildMemberModel>& members,
                                                 Callback<const GvgBattleGuildMemberModel&> callback) {
-  NotYet();
+  for (const auto& member : members) MoveOwnerTo(member, callback);
 }
-void GvgBattlePlayManager::HideCharacter(Direction direction) { NotYet(); }
-void GvgBattlePlayManager::ShowOwnCharacter() { NotYet(); }
+
+void GvgBattlePlayManager::MoveOwnerTo(const GvgBattleGuildMemberModel& member,
+                                       Callback<const GvgBattleGuildMemberModel&> callback) {
+  const Avatar avatar = avatars->ByUserId(member->userId);
+  if (!avatar) return;
+  avatar->standPositionNumber = member->memberRank;
+  avatar->partySequence = member.PartySequence();
+  if (avatar->characterStatus) avatar->characterStatus->myMemberRank = member->memberRank;
+  if (avatar->isMyCharacter) {
+    AddEffect(gvgBattleResourceData->modeChange);
+    StartTask(FrontPositionReset(OwnMode()));
+    avatar->standMapNumber = unitPositionMap;
+  }
+  const bool isAside = avatar->isMyCharacter && member.IsBack();
+  const auto arrived = [member, callback = std::move(callback)] {
+    if (callback) callback(member);
+  };
+  avatar->MoveCharacter(avatars->PlaceOf(avatar->standMapNumber,
+                                         isAside ? GvgStageAvatars::LastSlot : member->memberRank, member.IsRhs()),
+                        arrived);
+  if (avatar->characterStatus) avatar->characterStatus->ReInit();
+}
+
+void GvgBattlePlayManager::HideCharacter(Direction direction) {
+  Log::Debug("HideCharacter");
+  avatars->HideCharacter(direction);
+}
+
+void GvgBattlePlayManager::ShowOwnCharacter() {
+  avatars->ShowOnly([](auto& avatar) {
+    return avatar.side == GvgBattleGuildSide::Lhs || avatar.partySequence == Data::GvgBattle::PartySequenceType::Front;
+  });
+}
+
 void GvgBattlePlayManager::ShowChangePosCharacterForReplay(Direction direction, const std::vector<int>& changeUserIds) {
-  NotYet();
+  using enum Data::GvgBattle::PartySequenceType;
+  const auto side = direction == Direction::Left ? GvgBattleGuildSide::Rhs : GvgBattleGuildSide::Lhs;
+  avatars->ShowOnly([&](auto& avatar) {
+    const bool isInSight = direction == Direction::Center ? avatar.partySequence == Front
+                                                          : avatar.partySequence == Back && avatar.side == side;
+    return isInSight || std::ranges::count(changeUserIds, avatar.UserId) > 0;
+  });
 }
+
 Routine GvgBattlePlayManager::WaitActionAsync(Callback<> callback) {
-  NotYet();
+  const auto isBusy = [this] {
+    return isZooming || !gvgSiegeEnemyManager->IsEnemyReady() ||
+           avatars->First([](auto& avatar) { return avatar.IsMoving(); });
+  };
+  while (isBusy()) co_await NextFrame();
   if (callback) callback();
-  co_return;
 }
-void GvgBattlePlayManager::OnAddMember(int userId) { NotYet(); }
-void GvgBattlePlayManager::EnemyHideForFailSafe() { NotYet(); }
-float GvgBattlePlayManager::PlayCameraFieldOfView() const {
-  NotYet();
-  return {};
+
+// --- Cameras and effects
+
+float GvgBattlePlayManager::PlayCameraFieldOfView() const { return GvgStageCamera::PlayCameraFieldOfView(); }
+
+void GvgBattlePlayManager::ScreenCameraShakeWithTime(float term) { cameraRoot->cameraGroup->Shake(term); }
+
+void GvgBattlePlayManager::SetSliding(bool enable) const {
+  TellScreen(&IGvgBattlePlayEventHandler::OnSlideScreen, enable);
+  TellScreen(&IGvgBattlePlayEventHandler::OnActivateArrowButton, enable);
 }
-void GvgBattlePlayManager::ScreenCameraShakeWithTime(float term) { NotYet(); }
-void GvgBattlePlayManager::CameraZoom(Vector3 attackerPos, Direction direction) { NotYet(); }
-bool GvgBattlePlayManager::ZoomCheck() const {
-  NotYet();
-  return {};
+
+void GvgBattlePlayManager::CameraZoom(Vector3 attackerPos, Direction direction) {
+  if (!Config::Battle::BattleConfig::GvgCameraZoom || std::exchange(isZooming, true)) return;
+  TellScreen(&IGvgBattleUiEventHandler::OnSetSpRecoveryButtonCoolTime, zoomCoolTime);
+  SetSliding(false);
+  HideCharacter(Direction::Center);
+  cameraRoot->cameraGroup->MoveIn(
+      {.focus = attackerPos, .degrees = zoomDegrees, .seconds = zoomTime}, [this, direction] {
+        cameraRoot->cameraGroup->Return(zoomHold, zoomReturnTime, [this, direction] { EndCameraZoom(direction); });
+      });
 }
-void GvgBattlePlayManager::CameraMoveSpRecovery() { NotYet(); }
-void GvgBattlePlayManager::ActivateOtherCameras(bool set) { NotYet(); }
-void GvgBattlePlayManager::RevivalBackgroundActivate(bool enable) { NotYet(); }
-void GvgBattlePlayManager::SetEffect(Ref<SceneObject> effect) { NotYet(); }
-bool GvgBattlePlayManager::EffectHideTimeCheck() const {
-  NotYet();
-  return {};
+
+void GvgBattlePlayManager::EndCameraZoom(Direction direction) {
+  isZooming = false;
+  auto mode = GvgBattleSiegeMode::Field;
+  CurrentScreen::Send<IGvgBattlePlayEventHandler>([&](auto& screen) { mode = screen.OnGetSiegeMode(); });
+  TellScreen(&IGvgBattlePlayEventHandler::OnSlideScreen, true);
+  TellScreen(&IGvgBattlePlayEventHandler::OnActivateArrowButton, mode == GvgBattleSiegeMode::Field);
+  HideCharacter(direction);
 }
+
+bool GvgBattlePlayManager::ZoomCheck() const { return isZooming; }
+
+void GvgBattlePlayManager::CameraMoveSpRecovery() { cameraRoot->cameraGroup->Return(0.3f, 0.5f); }
+
+void GvgBattlePlayManager::ActivateOtherCameras(bool set) { cameraRoot->cameraGroup->GetObject().SetActive(set); }
+
+void GvgBattlePlayManager::RevivalBackgroundActivate(bool enable) { backgroundRevival->GetObject().SetActive(enable); }
+
+void GvgBattlePlayManager::SetEffect(Ref<SceneObject> effect) {
+  if (effect) effect->SetParent(sceneEffectRoot.Get(), false);
+}
+
+Ref<SceneObject> GvgBattlePlayManager::AddEffect(const Ref<SceneObject>& original) const {
+  return original ? SceneObject::Instantiate(*original, sceneEffectRoot.Get()) : nullptr;
+}
+
+bool GvgBattlePlayManager::EffectHideTimeCheck() const { return effectViewCheck; }
+
 Ray GvgBattlePlayManager::TouchPositionRay(Vector2 screenPoint) const {
-  NotYet();
-  return {};
+  return cameraRoot->cameraGroup->frontSpriteCamera->ScreenPointToRay(screenPoint);
 }
+
 Vector3 GvgBattlePlayManager::GetTargetPositionAtFrontCamera(Vector3 place) const {
-  NotYet();
-  return {};
+  return cameraRoot->cameraGroup->frontSpriteCamera->WorldToScreen(place);
 }
+
 bool GvgBattlePlayManager::GetTargetPosition(int receivedUserId, ActionFlag actionFlag, Callback<Vector3> callback) {
-  NotYet();
-  return {};
+  const Avatar avatar = avatars->ByUserId(receivedUserId);
+  if (!avatar) {
+    callback({});
+  } else if (actionFlag == ActionFlag::Damage || actionFlag == ActionFlag::Recovery) {
+    callback(PlaceOf(avatar->damagePos));
+  } else if (std::exchange(buffType, !buffType)) {
+    callback(avatar->GetBuffPosition(CharacterActionView::BuffPositionType::BuffPosition4));
+  } else {
+    callback(PlaceOf(avatar->buffPos2));
+  }
+  return !!avatar;
 }
-void GvgBattlePlayManager::ResetBuffType() { NotYet(); }
+
+void GvgBattlePlayManager::ResetBuffType() { buffType = false; }
+
 Ref<SceneObject> GvgBattlePlayManager::SiegeDamagePos() const {
-  NotYet();
-  return {};
+  return GetGvgSiegeEnemyManagerBySiegeMode()->AttackerPos();
 }
+
 GvgBattlePlayManager::GuildShip GvgBattlePlayManager::GetGvgSiegeEnemyManagerBySiegeMode() const {
-  NotYet();
-  return {};
+  return OwnMode() == GvgBattleSiegeMode::Recovery ? gvgSiegeFromEnemyManager : gvgSiegeEnemyManager;
 }
-void GvgBattlePlayManager::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res,
-                                                GvgBattleSiegeMode siegeMode) {
-  NotYet();
+
+// --- For developers
+
+static void Switch(SceneObject& object) { object.SetActive(!object.IsActiveSelf()); }
+
+void GvgBattlePlayManager::PlayCameraOffForDebug() { Switch(cameraRoot->cameraGroup->GetObject()); }
+void GvgBattlePlayManager::PlayAvatarOffForDebug() {
+  for (const Avatar& avatar : avatars->All()) Switch(*avatar->spineCharacter);
 }
-Routine GvgBattlePlayManager::OnUserActField(GvgBattleUserActRes data, Callback<> callbackUi) {
-  NotYet();
-  if (callbackUi) callbackUi();
-  co_return;
+void GvgBattlePlayManager::PlayStatusOffForDebug() {
+  for (const Avatar& avatar : avatars->All())
+    if (avatar->characterStatus) Switch(avatar->characterStatus->GetObject());
 }
-Routine GvgBattlePlayManager::OnUserActSiege(GvgBattleUserActRes data, SupportRate rate, Callback<> callbackUi) {
-  NotYet();
-  if (callbackUi) callbackUi();
-  co_return;
-}
-Routine GvgBattlePlayManager::OnUserActRecovery(GvgBattleUserActRes data, Callback<> callbackUi) {
-  NotYet();
-  if (callbackUi) callbackUi();
-  co_return;
-}
-void GvgBattlePlayManager::OnArtAct(const Data::GvgBattle::GvgBattleStartArtData& data) { NotYet(); }
-Routine GvgBattlePlayManager::OnUltimateArtAct(Data::GvgBattle::GvgBattleStartUltimateArtData data) {
-  NotYet();
-  co_return;
-}
-Routine GvgBattlePlayManager::SummonStartAffect(std::vector<Data::GvgBattle::GvgBattleArtInfluenceData> artData) {
-  NotYet();
-  co_return;
-}
-void GvgBattlePlayManager::PlayArtVoice() { NotYet(); }
-void GvgBattlePlayManager::CounterShieldEffectSetup(GvgBattleSiegeMode siegeMode) { NotYet(); }
-void GvgBattlePlayManager::SetInferiorityAndCloseCombatEffect(GvgBattleSiegeMode siegeMode) { NotYet(); }
-void GvgBattlePlayManager::CharacterDie(int userId) { NotYet(); }
-void GvgBattlePlayManager::ViewCharacterCoolTimeGauge() { NotYet(); }
-void GvgBattlePlayManager::SkillNameView(int rare, const std::string& skillName) { NotYet(); }
-void GvgBattlePlayManager::ShowSiegeDamage(int attackDamage, bool isMyCharacter) { NotYet(); }
-void GvgBattlePlayManager::SiegeDamage() { NotYet(); }
-void GvgBattlePlayManager::SiegeDestroy(Callback<> createEffect) { NotYet(); }
-void GvgBattlePlayManager::StopSeGvgMoveGuildShipWind() { NotYet(); }
-void GvgBattlePlayManager::ViewChatTextInStage(int userID, const std::string& val,
-                                               const Model::Chat::ChatStampMstModel& stampModel, int type) {
-  NotYet();
-}
-Routine GvgBattlePlayManager::ChangeCharacter(int userId, int afterCharacterMstId) {
-  NotYet();
-  co_return;
-}
-Routine GvgBattlePlayManager::SpRecoveryChangeCharacter(int userId, int afterCharacterMstId) {
-  NotYet();
-  co_return;
-}
-Routine GvgBattlePlayManager::NotChangeCharacterEffectOnly(int userId) {
-  NotYet();
-  co_return;
-}
-void GvgBattlePlayManager::OnUserActSetWeapon(const Model::Card::CardModel& cardModel, int userId) { NotYet(); }
-void GvgBattlePlayManager::OnUserActChangeSpModeCharacter(const Model::Card::CardModel& cardModel) { NotYet(); }
-void GvgBattlePlayManager::ChangeOwnTarget(int memberRank, bool isOwn) { NotYet(); }
-void GvgBattlePlayManager::CharacterTargetMarkClear() { NotYet(); }
-void GvgBattlePlayManager::SetShowTargetInReplay(bool isOnOwnTargetLine, bool isOnEnemyTargetLine) { NotYet(); }
-bool GvgBattlePlayManager::SpModeCheck() const {
-  NotYet();
-  return {};
-}
-void GvgBattlePlayManager::OpenSpRecovery() { NotYet(); }
-void GvgBattlePlayManager::CloseSpRecovery(GvgBattleSiegeMode siegeMode, bool isEnd) { NotYet(); }
-void GvgBattlePlayManager::AddSpValue(int val) { NotYet(); }
-void GvgBattlePlayManager::OnGetSpRecoveryWaveInfo(const Net::Http::GvgBattle::GvgBattleGetSpRecoveryWaveInfoRes& res) {
-  NotYet();
-}
-void GvgBattlePlayManager::SetBattleModeFieldInitializable() { NotYet(); }
-Routine GvgBattlePlayManager::SetBattleModeSiegeInitializable(Callback<> callback) {
-  NotYet();
-  if (callback) callback();
-  co_return;
-}
-Routine GvgBattlePlayManager::SetBattleModeRecoveryInitializable(Callback<> callback,
-                                                                 Callback<> ownGuildShipDestroyEffectAction) {
-  NotYet();
-  if (callback) callback();
-  co_return;
-}
-Routine GvgBattlePlayManager::SetBattleModeSiegeFromField(Callback<> callback) {
-  NotYet();
-  if (callback) callback();
-  co_return;
-}
-Routine GvgBattlePlayManager::SetBattleModeEnemySiegeFromField(Callback<> callback) {
-  NotYet();
-  if (callback) callback();
-  co_return;
-}
-Routine GvgBattlePlayManager::SetBattleModeRecoveryFromField(Callback<> callback,
-                                                             Callback<> ownGuildShipDestroyEffectAction) {
-  NotYet();
-  if (callback) callback();
-  co_return;
-}
-Routine GvgBattlePlayManager::SetBattleModeFieldFromSiege(Callback<> callback) {
-  NotYet();
-  if (callback) callback();
-  co_return;
-}
-Routine GvgBattlePlayManager::SetBattleModeFieldFromEnemySiege(Callback<> callback) {
-  NotYet();
-  if (callback) callback();
-  co_return;
-}
-Routine GvgBattlePlayManager::SetBattleModeFieldFromRecovery(Callback<> callback) {
-  NotYet();
-  if (callback) callback();
-  co_return;
-}
-Routine GvgBattlePlayManager::FrontPositionReset(GvgBattleSiegeMode newType, Callback<> callback) {
-  NotYet();
-  if (callback) callback();
-  co_return;
-}
-void GvgBattlePlayManager::ResultMotion(EndType endType) { NotYet(); }
-bool GvgBattlePlayManager::IsEndBattle() const {
-  NotYet();
-  return {};
-}
-void GvgBattlePlayManager::BadStateMotion() { NotYet(); }
-void GvgBattlePlayManager::SetSupportGreed(SupportRate rate) { NotYet(); }
-void GvgBattlePlayManager::DisplayBackAttackSupportGreed(bool enable) { NotYet(); }
-void GvgBattlePlayManager::PlayCameraOffForDebug() { NotYet(); }
-void GvgBattlePlayManager::PlayAvatarOffForDebug() { NotYet(); }
-void GvgBattlePlayManager::PlayStatusOffForDebug() { NotYet(); }
-void GvgBattlePlayManager::BackgroundBigOffForDebug() { NotYet(); }
-void GvgBattlePlayManager::BackgroundEffectOffForDebug() { NotYet(); }
-void GvgBattlePlayManager::BackgroundObjectOffForDebug() { NotYet(); }
+void GvgBattlePlayManager::BackgroundBigOffForDebug() { background->BigOff(); }
+void GvgBattlePlayManager::BackgroundEffectOffForDebug() { background->EffectOff(); }
+void GvgBattlePlayManager::BackgroundObjectOffForDebug() { background->ObjectOff(); }
 
 }  // namespace Varek::Manager::GvgBattle

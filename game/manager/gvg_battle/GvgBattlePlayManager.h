@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/motion/Tween.h"
 #include "engine/stage/Lens.h"
 #include "game/data/gvg_battle/GvgBattleTypes.h"
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
@@ -10,6 +11,8 @@ namespace Varek::Data::GvgBattle {
 struct GvgBattleArtInfluenceData;
 struct GvgBattleStartArtData;
 struct GvgBattleStartUltimateArtData;
+struct GvgBattleUltimateArtValue;
+struct GvgBattleUserActInfluenceData;
 }  // namespace Varek::Data::GvgBattle
 namespace Varek::Model::Card {
 class CardModel;
@@ -24,8 +27,14 @@ namespace Varek::Net::Socket::GvgBattle::Response {
 struct GvgBattleSystemScheduleInfoRes;
 struct GvgBattleUserActRes;
 }  // namespace Varek::Net::Socket::GvgBattle::Response
+namespace Varek::DataAsset {
+class GvgBattleResourceData;
+}
 namespace Varek::View::Background {
 class BackgroundBase;
+}
+namespace Varek::View::GvgBattle {
+class GvgBattleBackgroundRevivalView;
 }
 
 namespace Varek::Manager::GvgBattle {
@@ -34,6 +43,9 @@ using Data::GvgBattle::EndType;
 using Data::GvgBattle::GvgType;
 
 class GvgBattleSiegeEnemyManager;
+class GvgRecoverySpPlayView;
+class GvgStageAvatars;
+class GvgStageCameraRoot;
 
 // The stage of a guild battle: cameras, background, ships, the members of both guilds, and the hunt for SP. It decides
 // nothing: the screen and the battle's states call it, and it reports to the screen (IGvgBattlePlayEventHandler).
@@ -161,7 +173,75 @@ class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::I
   void BackgroundObjectOffForDebug();
 
  private:
+  using Avatar = Ref<View::Character::CharacterActionView>;
+  using Avatars = std::vector<Avatar>;
+  using Condition = std::function<bool()>;
+  using Influence = Data::GvgBattle::GvgBattleUserActInfluenceData;
+  struct Progress;
+  struct FrontRowCourse;
+  struct OtherSideCourse;
+
   void OnCreate() override;
+  void OnStart() override;
+
+  Routine LoadPictures(int recoverySiegeBackgroundType);
+  void RefreshGuildIds();
+  bool IsOwnFront() const;
+  void CharacterPositionReset();
+  void MoveOwnerTo(const GvgBattleGuildMemberModel& member, Callback<const GvgBattleGuildMemberModel&> callback);
+  void MoveToFormation(const Avatar& avatar, bool isMirrored, const std::shared_ptr<int>& moving);
+  void EndCameraZoom(Direction direction);
+  void SetSliding(bool enable) const;
+  // A copy of a template that covers the whole stage or stands on it; none of none.
+  Ref<SceneObject> AddEffect(const Ref<SceneObject>& original) const;
+
+  void ShowFieldRecord(const GvgBattleUserActRes& data, int index, Direction direction);
+  void ShowSiegeRecord(const Influence& record, SupportRate rate);
+  Avatar ActorOf(const Influence& record) const;
+  Avatar ReceiverOf(const Influence& record) const;
+  void ShowUltimateBuff(const Data::GvgBattle::GvgBattleUltimateArtValue& art, GvgBattleSiegeMode siegeMode);
+  void ShowSummonEffect(const Data::GvgBattle::GvgBattleArtInfluenceData& influence, size_t effectNum);
+  void ShowInferiority(float enemyShare, bool isField);
+  void StopInferiority();
+  void ShowCloseCombat(bool isClose);
+  Ref<SceneObject> AddAppearEffect(const Avatar& avatar) const;
+  Routine Appear(Avatar avatar, Ref<SceneObject> effect);
+  void MoveHunt(float scale, float depth, Callback<> arrived);
+
+  void UseFormationOfOwnRow();
+  void LeanCamera(float side, float seconds);
+  Routine StraightenCamera(float delay);
+  Routine ChangeToSiege(bool isEnemySiege, bool isAtOnce, Callback<> callback);
+  Routine ChangeToRecovery(bool isAtOnce, Callback<> callback, Callback<> ownGuildShipDestroyEffectAction);
+  Routine ChangeFromSiege(GuildShip ship, Callback<> callback);
+  Routine ChangeFrontRow(FrontRowCourse course, Condition isReady, Callback<> callback);
+  Routine ChangeOtherSide(OtherSideCourse course, Condition isReady, Callback<> callback);
+  Routine DeadDisappearToSiege(bool isOurSide, Callback<> callback);
+  Routine TransportFrontRowToField(float delay, Condition isReady, Callback<> callback);
+  Callback<> CreateOwnGuildShipDestroyEffect(Callback<> ownGuildShipDestroyEffectAction);
+
+  WIRED_AS(GvgStageCameraRoot, cameraRoot, "SceneCameraRoot");
+  WIRED(SceneObject, backSpriteRoot);
+  WIRED(View::GvgBattle::GvgBattleBackgroundRevivalView, backgroundRevival);
+  WIRED_AS(GvgStageAvatars, avatars, "frontSpriteRoot");
+  WIRED(SceneObject, sceneEffectRoot);
+  WIRED(GvgBattleSiegeEnemyManager, gvgSiegeEnemyManager);      // of the enemy, which the own guild besieges
+  WIRED(GvgBattleSiegeEnemyManager, gvgSiegeFromEnemyManager);  // the own one, in the mirrored picture
+  WIRED(GvgBattleSiegeEnemyManager, gvgRivivalShip);            // the own one, while the guild recovers
+  WIRED(SceneObject, spModeContainerRoot);
+  WIRED(GvgRecoverySpPlayView, spRecoveryMode);
+  WIRED_TEMPLATE(DataAsset::GvgBattleResourceData, gvgBattleResourceData);
+  WIRED(SceneObject, ownTargetCancel);
+  WIRED(SceneObject, enemyTargetCancel);
+
+  Ref<View::Background::BackgroundBase> background;
+  Ptr<Model::User::UserModel> userModel;
+  int ownGuildId{}, enemyGuildId{};
+  CharacterPositionMap unitPositionMap{};  // in which the own side stands
+  bool effectViewCheck{}, isEndBattle{}, isZooming{}, buffType{};
+  bool spModeCheck{}, spModeScaleDeforming{};  // the second until the hunt has gone again
+  ActionFlag flagCheck{};                      // under which the last art's values were shown
+  std::vector<Tween> rootScaling, huntMove;
 };
 
 }  // namespace Varek::Manager::GvgBattle

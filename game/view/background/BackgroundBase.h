@@ -89,6 +89,7 @@ class BackgroundBase : public Component {
 
   virtual void SetSupportGreed(SupportRate rate) {}
   virtual void DisplayBackAttackSupport(bool enable) {}
+  virtual void SetFlag() {}  // the hunt for SP, which covered it, is over
 
   // For developers: these hide a part of it, or show it again.
   virtual void BigOff() {}

@@ -1,0 +1,253 @@
+#include "framework/reflector/ReflectorConnector.h"
+#include "game/config/battle/BattleConfig.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/gvg_battle/GvgBattleDataManager.h"
+#include "game/event_handler/battle/IBattleEventHandler.h"
+#include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
+#include "game/manager/gvg_battle/GvgBattlePlayManager.h"
+#include "game/manager/gvg_battle/GvgStageAvatars.h"
+#include "game/manager/gvg_battle/GvgStageCamera.h"
+#include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/gvg_battle/GvgBattleApi.h"
+#include "game/net/gvg_battle/GvgBattleDebugApi.h"
+#include "game/net/gvg_battle/GvgBattleReflectorRoom.h"
+#include "game/net/gvg_battle/GvgBattleSocketClient.h"
+#include "game/view/common/CharacterStatusUiView.h"
+#include "standin/GuildBattles.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using namespace Varek::Data::GvgBattle;
+using namespace Varek::Net::Socket::GvgBattle;
+using Varek::EventHandler::GvgBattle::IGvgBattlePlayEventHandler;
+using Varek::Manager::GvgBattle::GvgBattlePlayManager;
+using Varek::Manager::GvgBattle::GvgStageAvatars;
+using Varek::Manager::GvgBattle::GvgStageCamera;
+using Varek::Model::GvgBattle::GvgBattleGuildMemberModelRepository;
+using Varek::Model::GvgBattle::GvgBattleGuildModelRepository;
+using Panel = Varek::View::Common::CharacterStatusUiView;
+using Fighter = Varek::View::Character::CharacterActionView;
+
+class Board : public Component {
+ public:
+  WIRED_TEMPLATE(Panel, panel);
+};
+SCENE("GuildStageTest", Board);
+
+// Stands beside the screen in place of display and battle: it keeps the panels at their figures, hands the pushes on,
+// and has the stage follow the mode of the own guild.
+class Referee : public Component,
+                public Varek::EventHandler::Battle::IBattleEventHandler,
+                public IGvgBattlePlayEventHandler,
+                public Varek::EventHandler::GvgBattle::IGvgBattleUiEventHandler {
+ public:
+  using IGvgBattleUiEventHandler::OnSendInstance;
+
+  Ref<GvgBattlePlayManager> stage;
+  Ref<Board> board;
+  std::vector<std::pair<Ref<Panel>, Ref<Fighter>>> panels;
+  std::vector<int> reportedCards;
+  GvgBattleSiegeMode shownMode = GvgBattleSiegeMode::Field;
+  bool isChanging{}, isFollowing = true, hasFoughtShip{};
+  int values{}, openings{};
+
+  void OnSendInstance(Ref<GvgBattlePlayManager> playManager) override { stage = playManager; }
+  void OnInstantiateStatusUi(const Varek::Model::GvgBattle::GvgBattleGuildMemberModel& member, Ref<Fighter> figure,
+                             StatusCallback callback) override {
+    const auto panel = Instantiate<Panel>(board->panel, &board->GetObject());
+    panel->GetObject().SetActive(true);
+    panel->Init(member->userId, false);
+    panels.emplace_back(panel, figure);
+    callback(panel);
+  }
+  void OnLateUpdate() override {
+    for (const auto& [panel, figure] : panels)
+      if (panel && figure)
+        panel->GetObject().GetTransform().SetWorldPosition(
+            stage->GetTargetPositionAtFrontCamera(figure->statusPos->GetTransform().StagePosition()));
+  }
+
+  void Hear(const GvgBattleSystemScheduleInfoRes& push) {
+    const auto mode = GvgBattleGuildModelRepository::FindOwn().SiegeMode();
+    for (const auto& [panel, figure] : panels)
+      panel->UpdateHpData(GvgBattleGuildMemberModelRepository::FindByUserId(panel->UserId()),
+                          [this](const auto& fallen) { stage->CharacterDie(fallen->UserId()); });
+    if (isChanging) return;
+    if (mode == shownMode) return stage->OnSystemScheduleInfo(push, mode);
+    if (isFollowing) Change(mode);
+  }
+  void Hear(const GvgBattleUserActRes& act) {
+    if (isChanging) return;
+    stage->StartTask(shownMode == GvgBattleSiegeMode::Siege ? stage->OnUserActSiege(act, {})
+                                                            : stage->OnUserActField(act));
+  }
+  void Change(GvgBattleSiegeMode mode) {
+    using enum GvgBattleSiegeMode;
+    isChanging = true;
+    const auto done = [this, mode] { shownMode = mode, isChanging = false; };
+    const auto change = [=, this]() -> Routine {
+      if (mode == Siege) return stage->SetBattleModeSiegeFromField(done);
+      if (mode == Recovery) return stage->SetBattleModeRecoveryFromField(done, {});
+      return shownMode == Siege ? stage->SetBattleModeFieldFromSiege(done)
+                                : stage->SetBattleModeFieldFromRecovery(done);
+    };
+    stage->StartTask(stage->WaitActionAsync([=, this] { stage->StartTask(change()); }));
+  }
+
+  void OnReportSelfUsedCardMstId(int cardMstId) override { reportedCards.push_back(cardMstId); }
+  void OnSpineEventKeyCheck(const std::string&, int) override {}
+  void OnCheckBattlePlaying(std::function<void()>) override {}
+  void OnSetEffect(Ref<SceneObject> effect, int) override { stage->SetEffect(effect); }
+  void OnShowActionValue(int, int, ActionFlag, float, bool, bool) override { values++; }
+  void OnFinishStartAnimation() override { openings++; }
+  void SiegeShipResult(bool) override {}
+  GvgBattleSiegeMode OnGetSiegeMode() override { return shownMode; }
+  void OnCameraZoom(Vector3 place) override { stage->CameraZoom(place, {}); }
+  void OnShowSiegeDamage(int, bool) override { hasFoughtShip = true; }
+
+  void OnPlayCameraOffForDebug() override {}
+  void OnPlayStatusOffForDebug() override {}
+  void OnPlayAvatarOffForDebug() override {}
+  void OnBackgroundBigOffForDebug() override {}
+  void OnBackgroundEffectOffForDebug() override {}
+  void OnBackgroundObjectOffForDebug() override {}
+  void OnCharacterDie(Ref<Panel> panel) override { stage->CharacterDie(panel->UserId()); }
+  void OnRevivalBackgroundActivate(bool enable) override { stage->RevivalBackgroundActivate(enable); }
+  void OnCameraMoveSpRecovery() override {}
+  void OnPlaySeByCheckSpMode(const SoundPlayData&) override {}
+  void OnSetTargetPositionAtFrontCameraDelegate(ToFrontCamera) override {}
+  void OnSlideScreen(bool) override {}
+  void OnActivateArrowButton(bool) override {}
+  void OnSkillNameView(int, const std::string&) override {}
+  void OnViewChatTextInStage(const std::string&, const Varek::Model::Chat::ChatStampMstModel&, int, Ref<SceneObject>,
+                             bool) override {}
+  void OnShowSiegeActionValue(int, ActionFlag, float, bool) override {}
+  void OnSpRecoveryMode(bool) override {}
+  void OnSpRecoveryModeGetSp(int) override {}
+  void OnSpRecoveryGetSp(const std::string&, float, Ref<SceneObject>) override {}
+  void OnSetSpRecoveryButton(bool) override {}
+  void OnSpRecoveryUpdate(std::function<void()>) override {}
+  void OnSetSpModeCloseButton(bool) override {}
+};
+
+// A real battle of the stand-in on the real stage. The player's guild has 15 members.
+class GuildStage : public PlayFixture {
+ protected:
+  static constexpr int guildId = 2;
+  Standin::GuildMatch match;
+  Ref<Referee> referee;
+  std::optional<GvgBattleReflectorRoom> room;
+  GvgBattleDataManager& store = GvgBattleDataManager::Instance();
+
+  ~GuildStage() override { GvgBattleSocketClient::Instance()->Close(); }
+
+  GvgBattlePlayManager& Stage() { return *referee->stage; }
+  GvgStageAvatars& Avatars() { return *Stage().GetComponentInChildren<GvgStageAvatars>(); }
+  Ref<Fighter> Own() { return Avatars().MyCharacter(); }
+
+  // As far as the second after the battle's start. Everybody stands and is dressed.
+  void Enter(int second) {
+    OnServer([&](Player& player) {
+      Standin::Admit(player.world, *Standin::FindGuild(player.world, guildId), player.account.userId);
+      match = Standin::NextMatchOf(player.world, guildId);
+    });
+    Start();
+    SetClock(match.startTime.AddSeconds(second));
+    SceneObject& screen = Varek::BaseController::Instance()->GetObject();
+    for (auto* part : screen.Children()) part->SetActive(false);
+    referee = screen.AddComponent<Referee>();
+    bool hasInfo = false;
+    GvgBattleApi::GetInfo([&](const auto&) { hasInfo = true; });
+    WaitUntil("the battle", [&] { return hasInfo; });
+    SceneManager::Load("GuildStageTest");
+    SceneManager::Load("GvgBattlePlayVer2");
+    WaitUntil("the stage", [&] { return !!referee->stage; });
+    referee->board = SceneObject::FindFirst<Board>();
+    bool isReady = false;
+    const auto battle = Varek::Model::GvgBattle::GvgBattleModelRepository::FindCurrent();
+    Stage().Init(battle.BackgroundType(), battle.RecoverySiegeBackgroundType(), [&] { isReady = true; });
+    WaitUntil("the scenery", [&] { return isReady; });
+    Stage().ExecutePlay(UserModelRepository::GetOwn(), false, {}, false);
+    Stage().SetBattleModeFieldInitializable();
+    Stage().CharacterScaleUp();
+    Stage().HideCharacter(Varek::Direction::Center);
+    WaitUntil("all figures", [&] { return Avatars().IsFinishAvatarInit(); });
+    Pass(1);
+  }
+
+  void Join() {
+    ReflectorConnector::Instance().Open(Korvo::Deployment::Current().us.gvgRelay);
+    const auto& client = GvgBattleSocketClient::Instance();
+    client->Open("/march");
+    WaitUntil("the relay", [&] { return client->IsOpen(); });
+    const std::string& roomId = store.gvgBattleGeneral->roomId;
+    room.emplace("gvg", roomId, client->Connection);
+    room->Connection->JoinRoom(roomId, "http://game/json/gvg/join_room?room_id=" + roomId);
+    WaitUntil("the room", [&] { return room->HasJoinedRoom(); });
+    client->OnUserAct.Add([this](const auto& act) { referee->Hear(act); });
+    client->OnSystemScheduleInfo.Add([this](const auto& push) { referee->Hear(push); });
+  }
+
+  void SeeMode(GvgBattleSiegeMode mode) {
+    WaitUntil(fmt::format("mode {}", static_cast<int>(mode)),
+              [&] { return referee->shownMode == mode && !referee->isChanging; });
+  }
+  // Nobody who is seen stands in another.
+  void SeeAllApart() {
+    const auto seen = Avatars().All([](auto& one) { return one.spineAvatar->MeshRenderer()->IsEnabled(); });
+    for (const auto& one : seen)
+      for (const auto& other : seen) {
+        const Vector3 way = one->Position() - other->Position();
+        EXPECT_TRUE(one == other || std::abs(way.x) > 1.5f || std::abs(way.y) > 2.5f)
+            << one->GetObject().Name() << " and " << other->GetObject().Name();
+      }
+  }
+};
+
+}  // namespace
+
+TEST_F(GuildStage, BothGuildsFightInTheFieldAtAShipAndBeforeTheirOwn) {
+  Enter(5);
+  Shot("field");
+  SeeAllApart();
+  Join();
+  Pass(6);
+  Shot("fight");
+  for (const auto direction : {Varek::Direction::Right, Varek::Direction::Left}) {
+    Stage().HideCharacter(direction);
+    const auto root = SceneObject::Find("SceneCameraRoot");
+    root->GetTransform().SetAnchoredPosition({static_cast<float>(direction) * 16, 0});
+    Pass(0.5);
+    Shot(direction == Varek::Direction::Left ? "enemies' back row" : "own back row");
+    SeeAllApart();
+    root->GetTransform().SetAnchoredPosition({});
+  }
+  Stage().HideCharacter(Varek::Direction::Center);
+
+  Pass(40);
+  Varek::GvgBattleDebugApi::EnemyAllDeadDamage();
+  SeeMode(GvgBattleSiegeMode::Siege);
+  Pass(1);
+  Shot("siege");
+  SeeAllApart();
+  patience = 120;
+  SeeMode(GvgBattleSiegeMode::Field);
+  Pass(1);
+  Shot("back in the field");
+  Pass(50);
+  Varek::GvgBattleDebugApi::OwnAllDeadDamage();
+  SeeMode(GvgBattleSiegeMode::Recovery);
+  Pass(1);
+  Shot("recovery");
+  SeeAllApart();
+  SeeMode(GvgBattleSiegeMode::Field);
+  Pass(1);
+  Shot("revived");
+  SeeAllApart();
+  EXPECT_TRUE(referee->hasFoughtShip);
+}
+
+}  // namespace Play
