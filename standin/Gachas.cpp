@@ -58,15 +58,19 @@ Window BeginnerWindowOf(Player& player) {
   return {begun, begun.AddDays(row ? row->beginnerDays : 0)};
 }
 
+// As long as the banner that leads there.
+Window RecyclingWindowOf(World& world) {
+  const auto* row = world.Master().Find(&BannerMstRecord::bannerMstId, SettingsOf(world).recycleGachaBannerMstId);
+  return row ? Window{row->startTime, row->endTime} : Window{};
+}
+
 bool IsOffered(Player& player, const GachaMstRecord& draw) {
   World& world = player.world;
   const DateTime now = world.Now();
   if (draw.isTutorial || !Window{draw.startTime, draw.endTime}.IsOpenAt(now)) return false;
-  const auto& settings = SettingsOf(world);
   switch (static_cast<Group>(SeriesOf(world, draw).gachaGroupId)) {
     case Group::BeginnerStepup: return BeginnerWindowOf(player).IsOpenAt(now);
-    case Group::RecycleStepup:
-      return Window{settings.recycleGachaStartTime, settings.recycleGachaEndTime}.IsOpenAt(now);
+    case Group::RecycleStepup: return RecyclingWindowOf(world).IsOpenAt(now);
     default: return true;
   }
 }
@@ -217,6 +221,9 @@ GetGachaTopRes GachaTopOf(Player& player) {
   const Window beginner = BeginnerWindowOf(player);
   top.beginnerGachaStartTime = beginner.start;
   top.beginnerGachaEndTime = beginner.end;
+  const Window recycling = RecyclingWindowOf(world);
+  top.recycleGachaStartTime = recycling.start;
+  top.recycleGachaEndTime = recycling.end;
   top.isRoyalUser = IsRoyal(player);
   top.royalUserValidTime = RoyalEndOf(player);
   top.freeBaseGachaConduction = HasFreeDraw(player);

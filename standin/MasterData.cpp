@@ -30,11 +30,13 @@ Json Dated(const Json& value) {
 Json CompleteRows(const Json& table) {
   if (table.IsArray()) return table;
   const Json& columns = table["columns"];
+  Json each = Json::Object();
+  for (const auto& [column, value] : table["each"].Members()) each.Set(column, Dated(value));
   Json rows = Json::Array();
   for (const Json& row : table["rows"].Items()) {
     if (row.IsArray() && row.Size() != columns.Size())
       throw std::runtime_error("a row has too few values, or too many");
-    Json complete = table["each"];
+    Json complete = each;
     for (size_t i = 0; row.IsArray() && i < row.Size(); i++) complete.Set(columns[i].Text(), row[i]);
     for (const auto& [column, value] : row.Members()) complete.Set(column, Dated(value));
     rows.Add(std::move(complete));

@@ -47,6 +47,14 @@ def rows(tables):
         words, sign, turned = BANNERS[name]
         yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
                **picture([762, 156], turned, [{'from': sign, 'box': [40, 22, 112, 112]}], SHADE + title(words, 440, 84, 40))}
+    for banner in tables['BannerMst']:
+        name = banner['resourceName']
+        if banner.get('transitionSceneName') != 'GachaAnimation' or name not in BANNERS:
+            continue
+        words, sign, turned = BANNERS[name]
+        signs = [{'from': sign, 'box': [24, 19, 112, 112]}, {'from': sign, 'box': [564, 19, 112, 112], 'alpha': .35}]
+        yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
+               **picture([700, 150], turned, signs, title(words, 350, 92, 48))}
     yield {'for': ['languages'], 'bundle': 'quarn_gvgtopmedalbanner002image_{language}', 'name': 'GvgTopMedalBanner002Image',
            **picture([300, 156], 20, [{'from': 'coin', 'box': [94, 10, 112, 112]}], title('Medals', 150, 134, 34))}
     for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders']:
