@@ -44,7 +44,7 @@ class GachaBannerGroupView : public Component {
   }
 
  private:
-  void SetContent(const Ref<SceneObject>& content);
+  void SetContent(SceneObject* content);
   void SetUI();
 
   Ref<Gacha::GachaBannerView> gachaBannerView;

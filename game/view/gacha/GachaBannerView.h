@@ -24,7 +24,6 @@ class GachaBannerButton : public BaseButton<IGachaEventHandler> {
 struct GachaBannerContent : Component {
   WIRED(Image, bannerImageSprite);
   WIRED(GachaBannerButton, bannerButton);
-  WIRED(Image, greyoutGroup);
   WIRED(Text, greyoutText);
   WIRED(Image, freeGachaBadge);
   WIRED(Image, gachaConductionNaviCursor);
@@ -82,12 +81,18 @@ class GachaBannerView : public Component {
 
  protected:
   void OnDisable() override { StopRemainingTimeCoroutine(); }
+  void OnDestroy() override { StopRemainingTimeCoroutine(); }
 
  private:
   static constexpr const char* contentsBlockerKey = "AdMovieGacha";
 
-  bool CanWatchVideo() const;
-  void HideGreyout() { childObject->greyoutGroup->GetObject().SetActive(false); }
+  enum class Offer { Nothing, Video, Draw };
+
+  static bool HasVideos();
+  Offer WhatIsOffered() const;
+  void SetPeriod(DateTime start, DateTime end);
+  void SetListBehind(const Varek::BannerDataModel& banner, SeriesList seriesModelList, Group group);
+  void CountDown();
   int UpdateTimer(int time);
   Routine CountDownTimer();
 

@@ -8,6 +8,16 @@
 
 namespace Varek::View::Gacha {
 
+// Where draws are presented, and what they are seen through. It stands on the stage, beside the screen's canvas.
+struct GachaStage : Component {
+  WIRED(SceneObject, gachaAnimationBeforeResultParent);
+  WIRED(SceneObject, gachaAnimationResultParent);
+  WIRED_OPTIONAL(SceneObject, recycleGachaAnimationResultParent);
+  WIRED(Camera, frontCamera);
+  WIRED(Camera, upperFrontCamera);  // also needed for recycling
+  WIRED(Camera, cutinSpriteCamera);
+};
+
 // The root of the gacha's scene: the places and cameras of a draw's presentation, the bar over the pages, and the pages
 // once the screen has made them. What touches several of them at once is done here. On a tall screen the presentation
 // stands farther away, so that it is as wide as on any other.
@@ -46,30 +56,31 @@ class GachaGeneralView : public Component {
   static void SetCameraFieldOfView(const Ref<Camera>& cameraToSet);
 
   Ref<Gacha::GachaTransitionView> GachaTransitionView() const { return gachaTransitionView; }
-  void SetGachaTransitionView(const Ref<Gacha::GachaTransitionView>& value) { gachaTransitionView = value; }
-  SceneObject& GachaAnimationBeforeResultParent() const { return *gachaAnimationBeforeResultParent; }
-  SceneObject& GachaAnimationResultParent() const { return *gachaAnimationResultParent; }
-  Ref<SceneObject> RecycleGachaAnimationResultParent() const { return recycleGachaAnimationResultParent; }  // or none
+  void SetGachaTransitionView(const Ref<Gacha::GachaTransitionView>& value);  // which then lies below the bar
+  SceneObject& GachaAnimationBeforeResultParent() const { return *stage->gachaAnimationBeforeResultParent; }
+  SceneObject& GachaAnimationResultParent() const { return *stage->gachaAnimationResultParent; }
+  Ref<SceneObject> RecycleGachaAnimationResultParent() const {  // or none
+    return stage->recycleGachaAnimationResultParent;
+  }
   Ref<GachaResultView> GachaResultViewPrefab() const { return gachaResultViewPrefab; }
   Ref<Gacha::GachaConversationView> GachaConversationView() const { return gachaConversationView; }
   Ref<Gacha::GachaPageSubjectView> GachaPageSubjectView() const { return gachaPageSubjectView; }
   const std::vector<std::string>& PopupNameList() const { return popupNameList; }
-  Ref<Camera> FrontCamera() const { return frontCamera; }
-  Ref<Camera> CutinSpriteCamera() const { return cutinSpriteCamera; }
+  Ref<Camera> FrontCamera() const { return stage->frontCamera; }
+  Ref<Camera> CutinSpriteCamera() const { return stage->cutinSpriteCamera; }
   Ref<Gacha::GachaStepupLapBonusResultEffectView> GachaStepupLapBonusResultEffectView() const {  // or none
     return gachaStepupLapBonusResultEffectView;
   }
 
  protected:
+  void OnCreate() override;
+  void OnEnable() override { stage->GetObject().SetActive(true); }
   void OnStart() override;
+  void OnDisable() override;
+  void OnDestroy() override;
 
  private:
-  WIRED(SceneObject, gachaAnimationBeforeResultParent);
-  WIRED(SceneObject, gachaAnimationResultParent);
-  WIRED_OPTIONAL(SceneObject, recycleGachaAnimationResultParent);
-  WIRED(Camera, frontCamera);
-  WIRED(Camera, upperFrontCamera);
-  WIRED(Camera, cutinSpriteCamera);
+  WIRED(GachaStage, stage);
   WIRED(Gacha::GachaConversationView, gachaConversationView);
   WIRED(Gacha::GachaPageSubjectView, gachaPageSubjectView);
   WIRED_TEMPLATE(GachaResultView, gachaResultViewPrefab);

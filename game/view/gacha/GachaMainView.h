@@ -1,5 +1,6 @@
 #pragma once
 #include "game/view/gacha/GachaButtonView.h"
+#include "game/view/gacha/GachaPeriodView.h"
 #include "game/view/gacha/GachaPickupView.h"
 #include "game/view/gacha/GachaRateViews.h"
 #include "game/view/gacha/GachaStepupPickupView.h"
@@ -72,22 +73,36 @@ class GachaMainView : public Component {
   void OnCreate() override;
 
  private:
+  using Pickups = std::vector<GachaPickupMstModel>;
   struct StepupPickup {
     CardMstModel weapon, nightmare;
     Ptr<CharacterModel> job;
     Vector2 offset;
   };
 
-  void BeginSetup(const Ptr<GachaSeriesModel>& series, bool isStepup);
+  struct RelatedButtons {
+    bool medal, bonus, shop, campaign;
+  };
+
+  void BeginSetup(const Ptr<GachaSeriesModel>& series, const GachaModel& gachaModel,
+                  const GachaMstContainer& gachaMstContainer);
+  void ShowBoard(bool isStepup);
+  bool HasWordsFirst() const;  // a page of them before the first pickup
+  void PlacePeriod(Vector2 place);
+  void ShowCurrentStep();
   void CreateButtonView();
   void SetUnderPickupUI(const GachaModel& gachaModel, const GachaMstContainer& gachaMstContainer);
   GachaMstModel SetGachaButtonViewUI(const GachaMstModel& one, const GachaModel& gachaModel,
                                      const GachaMstContainer& gachaMstContainer);
   GachaMstModel SetNormalGachaUI(const GachaMstModel& one, bool isAnniversary);
-  void SetGachaRelatedButtons(bool isMedalButtonEnable, bool isBonusButtonEnable, bool isShopButtonEnable,
-                              bool isCampaignButtonEnable, bool isLawButtonEnable = false);
+  void SetGachaRelatedButtons(RelatedButtons shown);
 
-  GachaPickupMstModel GetNormalPickupMstModel(int pickupIndex, const GachaModel& gachaModel) const;
+  static GachaPickupType TypeOf(int objectType, bool bringsJob);
+  void FillPage(const GachaPickupMstModel::RecordClass& pickup, const CardMstModel& card,
+                const Ptr<CharacterModel>& job, const GachaMstContainer& gachaMstContainer);
+  static GachaPickupMstModel GetPickupMstModel(int gachaPickupMstId, const GachaModel& gachaModel);
+  Pickups PickupsThatExist(const GachaModel& gachaModel, const GachaMstContainer& gachaMstContainer) const;
+  GachaPickupMstModel GetNormalPickupMstModel(int pickupIndex) const;
   GachaPickupType SetPickupUI(const GachaPickupMstModel& pickup, const GachaMstContainer& gachaMstContainer);
   GachaPickupType SetLimitBreakPickupUI(int pickupIndex, const GachaModel& gachaModel,
                                         const GachaMstContainer& gachaMstContainer);
@@ -108,6 +123,7 @@ class GachaMainView : public Component {
   WIRED_OPTIONAL(GachaShopTransitionButton, shopButton);
   WIRED_OPTIONAL(GachaWebViewContractButton, lawButton);
   WIRED_OPTIONAL(GachaBonusDetailButton, gachaBonusDetailButton);
+  WIRED_OPTIONAL(GachaRateButton, gachaRateButton);
 
   // Where things lie, by the kind of series.
   AUTHORED(Vector2, noDetailButtonCaseButtonViewGroupVector, 0, -285);
@@ -125,6 +141,7 @@ class GachaMainView : public Component {
   AUTHORED(Vector2, stepupGachaBonusDetailPosition, 255, 585);
 
   Ref<GachaButtonView> gachaButtonView;
+  Pickups pickups;  // of the series; those without a master or a card are left out
   Ptr<GachaSeriesModel> gachaSeriesModel;
   bool isFirstPickupAppear = false;
   int currentCardMstId = 0, currentJobMstId = 0;

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/model/gacha/GachaModel.h"
 #include "game/model/gacha/GachaSeriesModel.h"
+#include "game/view/gacha/GachaTransitionButtons.h"
 
 namespace Varek::View::Gacha {
 
@@ -31,7 +32,7 @@ class GachaPeriodView : public Component {
  private:
   WIRED(Gacha::GachaPeriodParts, gachaPeriodParts);
   WIRED(Text, royalGachaPeriodText);
-  WIRED_OPTIONAL(SceneObject, gachaDetailParts);  // around the announcement's button
+  WIRED_OPTIONAL(GachaDetailWebViewButton, gachaDetailParts);
   AUTHORED(std::string, gachaPeriodTextBackgroundSprite, "gacha-period");
   AUTHORED(std::string, anniversaryGachaPeriodTextBackgroundSprite, "gacha-period-anniversary");
   AUTHORED(Vector2, noDetailButtonCasePeriodRateViewGroupVector, 0, -155);

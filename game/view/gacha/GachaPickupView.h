@@ -1,5 +1,6 @@
 #pragma once
 #include "game/manager/common/SwipeSurfaceManager.h"
+#include "game/model/gacha/GachaSeriesModel.h"
 #include "game/view/gacha/GachaPickupPages.h"
 #include "game/view/gacha/GachaPickupTimerManager.h"
 
@@ -11,9 +12,9 @@ class GachaPickupView : public Component {
  public:
   using GachaPickupType = GachaContext::GachaPickupType;
 
-  void Init(const GachaSeriesModel& gachaSeriesModel, int startPickupIndex);
+  void Init(int pickupCount, int startPickupIndex);
   void InitLimitBreak(int pickupCount);
-  void InitCollection(const GachaSeriesModel& gachaSeriesModel);  // begins with a page of words
+  void InitCollection(int pickupCount);  // after a page of words
   void InitPickupIndex(int pickupCount, int maxPickupIndex, int startPickupIndex);
   int GetNextPickupIndex() { return TurnTo(currentPickupIndex + 1); }
   int GetPreviousPickupIndex() { return TurnTo(currentPickupIndex - 1); }
@@ -24,6 +25,11 @@ class GachaPickupView : public Component {
   void InitBackground(GachaPickupType pickupType);
   void SwitchBackground(GachaPickupType currentPickupType, GachaPickupType nextPickupType);
   void AllViewReset();
+  // The page that has been filled appears with the animator's clip.
+  void SetPage(SceneObject& filled) { page = Ref<SceneObject>(&filled); }
+  void ShowPage() {
+    if (page) page->SetActive(true);
+  }
   void SetCollectionPickupUI(const GachaModel& gachaModel, int gachaSeriesMstId, bool isPaidCollectionGacha);
   void InitUnsetLimitBreakPickupView(const GachaSeriesModel& gachaSeriesModel);
   void DisableRarityEffect();
@@ -60,6 +66,7 @@ class GachaPickupView : public Component {
   WIRED_OPTIONAL(GachaDetailButton, detailButton);
   WIRED_SELF(Gacha::GachaPickupTimerManager, gachaPickupTimerManager);
 
+  Ref<SceneObject> page;
   int currentPickupIndex = 0, lastPickupIndex = 0;
 };
 

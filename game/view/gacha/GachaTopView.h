@@ -1,9 +1,14 @@
 #pragma once
 #include "engine/ui/ScrollView.h"
 #include "game/view/gacha/GachaBannerGroupView.h"
+#include "game/view/gacha/GachaTransitionButtons.h"
 
 namespace Varek::View::Gacha {
 
+struct GachaLegalParts : Component {
+  WIRED(GachaWebViewLegalButton, legalButton);
+  WIRED(GachaWebViewContractButton, contractButton);
+};
 struct GachaBannerListBackground : Component {
   WIRED(Image, scrollBackgroundImage);
   WIRED(Image, thirdAnniversaryScrollBackgroundImage);
@@ -42,7 +47,7 @@ class GachaTopBannerScrollView : public Component {
   Banner GetBannerView(int gachaSeriesMstId) const;  // or none
   Banner GetEventBannerView(const OtherEventGachaInfo& otherEventGachaInfo) const;
 
-  const Ref<SceneObject>& LegalParts() const { return legalParts; }  // or none
+  const Ref<GachaLegalParts>& LegalParts() const { return legalParts; }  // or none
   const Ref<GachaBannerListBackground>& ScrollViewBackgroundParts() const { return scrollViewBackgroundParts; }
   SceneObject& ViewPort() const { return scrollRect->GetObject(); }
 
@@ -58,7 +63,7 @@ class GachaTopBannerScrollView : public Component {
   WIRED(GachaBannerListBackground, scrollViewBackgroundParts);
   WIRED(ScrollView, scrollRect);
   WIRED(SceneObject, gachaBannerScrollViewBeforeSortParent);  // for what isn't shown
-  WIRED_OPTIONAL(SceneObject, legalParts);
+  WIRED_OPTIONAL(GachaLegalParts, legalParts);
   WIRED_TEMPLATE(GachaBannerGroupView, gachaBannerGroupViewPrefab);
   WIRED_TEMPLATE(GachaBannerView, gachaBannerViewPrefab);
   WIRED_TEMPLATE(GachaBannerTimeView, gachaBannerTimeViewPrefab);

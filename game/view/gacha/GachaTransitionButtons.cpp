@@ -1,5 +1,7 @@
 #include "game/view/gacha/GachaTransitionButtons.h"
 
+#include "game/view/gacha/GachaPeriodView.h"
+
 namespace Varek::View::Gacha {
 
 void GachaDetailWebViewButton::ExecuteEnabled(IGachaEventHandler& controller) {

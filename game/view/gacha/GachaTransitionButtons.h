@@ -1,10 +1,11 @@
 #pragma once
 #include "game/event_handler/gacha/IGachaEventHandler.h"
 #include "game/view/common/BaseButton.h"
-#include "game/view/gacha/GachaPeriodView.h"
 
 // The buttons beside a page of pickups, which lead away from it.
 namespace Varek::View::Gacha {
+
+class GachaPeriodView;
 
 // Can be switched off until it appears again, so that a move that it begins isn't begun twice.
 class GachaGeneralButton : public BaseButton<IGachaEventHandler> {
@@ -54,6 +55,7 @@ class GachaChristmasWebViewButton : public BaseButton<IGachaEventHandler> {
   void Execute(IGachaEventHandler& controller) override;
 };
 
+class GachaWebViewLegalButton : public ClickButton<&IGachaEventHandler::OnGachaLegalButtonClick> {};
 class GachaWebViewContractButton : public ClickButton<&IGachaEventHandler::OnGachaContractButtonClick> {};
 class GachaShopTransitionButton : public GachaClickButton<&IGachaEventHandler::OnGachaShopButtonClick> {};
 class GachaShopTransitionValidateButton : public ClickButton<&IGachaEventHandler::OnGachaShopOkButtonClick> {};
@@ -71,4 +73,5 @@ using View::Gacha::GachaMedalTradeTransitionButton;
 using View::Gacha::GachaShopTransitionButton;
 using View::Gacha::GachaShopTransitionValidateButton;
 using View::Gacha::GachaWebViewContractButton;
+using View::Gacha::GachaWebViewLegalButton;
 }  // namespace Varek

@@ -15,7 +15,7 @@ namespace Varek::View::Gacha {
 //   pages->SetGachaPageSubjectView(subject);
 //   pages->Initialize(series, gachaModel, container, false);        // a banner was chosen
 //   pages->SetAnimator(GachaTransitionState::PickupToResult);       // a draw begins
-class GachaTransitionView : public Component {
+class GachaTransitionView : public Component, public IAnimatorListener {
  public:
   using GachaTransitionState = GachaContext::GachaTransitionState;
   using GachaPickupType = GachaContext::GachaPickupType;
@@ -67,6 +67,7 @@ class GachaTransitionView : public Component {
   static bool IsTransitionState(const AnimatorStateInfo& stateInfo);
 
   // Called by the animator's clips.
+  void ShowPickupPage() { gachaMainPageView->GachaPickupView()->ShowPage(); }
   void TransitionToPickup();
   void TransitionToStepupFinish();
   void TransitionFromBannerToPickup();
@@ -88,8 +89,17 @@ class GachaTransitionView : public Component {
   void SetResetData(Callback<> value) { resetData = std::move(value); }
   void SetResetBeginnerData(Callback<> value) { resetBeginnerData = std::move(value); }
 
+ protected:
+  void OnCreate() override { SetBlackFadeImageEnable(false); }
+  void OnStateExit(Animator& animator, const AnimatorStateInfo& state, int layer) override;
+  void OnDisable() override { EndMove(); }
+
  private:
-  void SetSubjectTitle(bool isReset);
+  template <class F>
+  void FillPage(F&& fill);
+  void EndMove();
+  Routine EndMoveThatDoesNotBegin();
+  void Appear(bool isFirst);
   void ShowStepupPickup();
   Routine ReloadCurrentGachaPickupViewCallback(ModelPtr gachaModel, MastersPtr gachaMstContainer);
 
@@ -99,6 +109,8 @@ class GachaTransitionView : public Component {
   WIRED(Image, blackFadeImage);
 
   GachaPickupType type = GachaPickupType::None;
+  bool isMoving = false;
+  TaskHandle reload;
   Ref<Gacha::GachaPageSubjectView> gachaPageSubjectView;
   Callback<> resetData, resetBeginnerData;
 };

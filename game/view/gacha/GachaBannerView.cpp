@@ -1,0 +1,175 @@
+#include "game/view/gacha/GachaBannerView.h"
+
+#include "common/util/DateUtil.h"
+#include "engine/core/Log.h"
+#include "framework/http/util/ServerTime.h"
+#include "game/config/gacha/GachaDefine.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/gacha/GachaPageEvents.h"
+#include "game/global/ContentsBlocker.h"
+
+namespace Varek::View::Gacha {
+
+namespace {
+
+constexpr int highestPriority = std::numeric_limits<int>::max();
+
+bool IsVideoWatchedToday() {
+  bool isWatched = false;
+  CurrentScreen::Send<IGachaAdEventHandler>([&](auto& screen) { isWatched = screen.IsViewedAdToday(); });
+  return isWatched;
+}
+
+}  // namespace
+
+void GachaBannerButton::OnCreate() {
+  BaseButton::OnCreate();
+  if (!gachaBannerView) gachaBannerView = GetComponentInParent<GachaBannerView>();
+}
+
+void GachaBannerView::SetUI(const GachaBannerDataStruct& data) {
+  const GachaModel& model = *data.gachaModel;
+  const Varek::GachaSeriesModel& series = *data.gachaSeriesModel;
+  priority = series.gachaSeriesMstModel->priority;
+  gachaMstModel = data.gachaMstModel;
+  gachaSeriesModel = data.gachaSeriesModel;
+  bannerDataModel = data.bannerDataModel;
+  isAnniversary = model.isThirdAnniversary;
+
+  paidCollectionGachaText.reset();
+  for (const auto& text : model.paidCollectionGachaTextList)
+    if (text.gachaSeriesMstId == series.GachaSeriesMstId() && !paidCollectionGachaText) paidCollectionGachaText = text;
+
+  const int gachaMstId = gachaMstModel.OrBlank().gachaMstId;
+  const auto drawn = std::ranges::find(series.gachaDataModelList, gachaMstId,
+                                       [](const auto& counts) { return counts->Record().gachaMstId; });
+  childObject->gachaConductionNaviCursor->GetObject().SetActive(gachaMstId == model.highlightGachaSeriesMstId &&
+                                                                drawn != series.gachaDataModelList.end() &&
+                                                                (*drawn)->Record().drawDailyCount == 0);
+  if (gachaMstId == GachaContext::freeBaseGachaMstId)
+    childObject->freeGachaBadge->GetObject().SetActive(HasVideos() ? series.TodayRemainingCount() >= 1
+                                                                   : model.freeBaseGachaConduction);
+  if (series.isComebackGacha) SetComebackUI(data);
+}
+
+void GachaBannerView::SetPeriod(DateTime start, DateTime end) {
+  gachaStartTime = start;
+  gachaEndTime = end;
+}
+
+void GachaBannerView::SetStepupUI(const GachaModel& model, Group group) {
+  if (group == Group::RecycleStepup) return SetPeriod(model.recycleGachaStartTime, model.recycleGachaEndTime);
+  if (group == Group::BeginnerStepup) return SetPeriod(model.beginnerGachaStartTime, model.beginnerGachaEndTime);
+  Log::Warning(GachaDefine::InvalidGachaGroupWarningText, static_cast<int>(group));
+}
+
+void GachaBannerView::SetBeginnerUI(const Varek::BannerDataModel& banner, const GachaModel& model,
+                                    SeriesList seriesModelList, Group group) {
+  priority = highestPriority;
+  SetPeriod(model.beginnerGachaStartTime, model.beginnerGachaEndTime);
+  SetListBehind(banner, std::move(seriesModelList), group);
+}
+
+void GachaBannerView::SetRecycleUI(const Varek::BannerDataModel& banner, const GachaModel& model,
+                                   SeriesList seriesModelList, Group group) {
+  priority = model.recycleGachaTopBannerPriority;
+  SetPeriod(model.recycleGachaStartTime, model.recycleGachaEndTime);
+  SetListBehind(banner, std::move(seriesModelList), group);
+}
+
+void GachaBannerView::SetListBehind(const Varek::BannerDataModel& banner, SeriesList seriesModelList, Group group) {
+  bannerDataModel = banner;
+  associatedValidGachaSeriesModelList = std::move(seriesModelList);
+  gachaGroup = group;
+}
+
+void GachaBannerView::SetLoopUI(const GachaModel& model) {
+  isRoyalUser = model.isRoyalUser;
+  royalUserValidTime = model.royalUserValidTime;
+}
+
+void GachaBannerView::SetComebackUI(const GachaBannerDataStruct& data) {
+  priority = highestPriority;
+  SetPeriod(data.gachaModel->comebackGachaStartTime, data.gachaModel->comebackGachaEndTime);
+}
+
+void GachaBannerView::SetBannerImage(const SpritePtr& sprite, const Varek::BannerDataModel&) {
+  if (sprite) childObject->bannerImageSprite->SetSprite(sprite);
+}
+
+int GachaBannerView::PayItemId() const {
+  if (otherEventGachaInfo) return otherEventGachaInfo->itemId;
+  return gachaSeriesModel ? gachaSeriesModel->UniqueGachaMstModel().OrBlank().payItemId : 0;
+}
+
+bool GachaBannerView::CanDrawToday() const {
+  if (IsEventBanner()) return true;
+  if (GachaContext::IsIndirectGacha(gachaGroup))
+    return std::ranges::any_of(associatedValidGachaSeriesModelList,
+                               [](const auto& series) { return series->CanDrawToday(); });
+  return gachaSeriesModel && !gachaSeriesModel->IsCompletedPaidCollectionGacha() && gachaSeriesModel->CanDrawToday();
+}
+
+bool GachaBannerView::CanDrawTomorrow() const {
+  if (IsEventBanner()) return true;
+  if (GachaContext::IsIndirectGacha(gachaGroup)) return false;
+  return gachaSeriesModel && !gachaSeriesModel->IsCompletedPaidCollectionGacha() && gachaSeriesModel->CanDrawTomorrow();
+}
+
+bool GachaBannerView::IsCountDownTimerTargetBanner() const {
+  return gachaSeriesModel && gachaSeriesModel->UniqueGachaDataModel() && GachaContext::IsTimerTargetBanner(gachaGroup);
+}
+
+bool GachaBannerView::HasVideos() { return ContentsBlocker::Instance().IsContentAvailable(contentsBlockerKey); }
+
+// A video buys the last draw of the day, where there are several.
+GachaBannerView::Offer GachaBannerView::WhatIsOffered() const {
+  if (!CanDrawToday()) return Offer::Nothing;
+  const bool isForVideos = HasVideos() && gachaMstModel && gachaMstModel->dailyLimitedCount > 1 &&
+                           gachaMstModel->gachaMstId == GachaContext::freeBaseGachaMstId;
+  const int rest = isForVideos ? gachaSeriesModel->TodayRemainingCount() : 2;
+  if (rest >= 2) return Offer::Draw;
+  if (rest < 1) return Offer::Nothing;
+  return IsVideoWatchedToday() ? Offer::Draw : Offer::Video;
+}
+
+void GachaBannerView::SetCanDrawView() {
+  StopRemainingTimeCoroutine();
+  const Offer offer = WhatIsOffered();
+  childObject->greyoutText->GetObject().SetActive(offer != Offer::Draw);
+  if (offer == Offer::Draw) return;
+
+  childObject->gachaConductionNaviCursor->GetObject().SetActive(false);
+  childObject->freeGachaBadge->GetObject().SetActive(false);
+  childObject->greyoutText->SetText(offer == Offer::Video ? GachaDefine::BannerCanDrawIfViewAds()
+                                                          : GachaDefine::BannerCannotDrawNoMoreText());
+  if (gachaSeriesModel && gachaSeriesModel->IsCompletedPaidCollectionGacha() && paidCollectionGachaText)
+    return childObject->greyoutText->SetText(paidCollectionGachaText->banner);
+  if (offer != Offer::Video && IsCountDownTimerTargetBanner() && CanDrawTomorrow()) CountDown();
+}
+
+void GachaBannerView::CountDown() {
+  const DateTime next = gachaSeriesModel->UniqueGachaDataModel()->NextCanDrawDayEarliestTime();
+  totalSeconds = static_cast<int>((next - ServerTime::Now()).TotalSeconds());
+  if (totalSeconds <= 0) {
+    totalSeconds = UpdateTimer(0);
+  } else {
+    remainingTimeCoroutine = CurrentScreen::Run(CountDownTimer());  // also while the list is still hidden
+  }
+}
+
+int GachaBannerView::UpdateTimer(int time) {
+  childObject->greyoutText->SetText(
+      GachaDefine::BannerCanDrawTomorrowText(DateUtil::ReturnRemainTimeString(time, true, false)));
+  return std::max(time - 1, 0);
+}
+
+Routine GachaBannerView::CountDownTimer() {
+  do {
+    totalSeconds = UpdateTimer(totalSeconds);
+    co_await Seconds(GachaContext::BannerTimerRefreshFrequence);
+  } while (totalSeconds >= 1);
+  totalSeconds = UpdateTimer(0);
+}
+
+}  // namespace Varek::View::Gacha

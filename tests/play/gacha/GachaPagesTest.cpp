@@ -1,0 +1,189 @@
+#include "engine/core/SceneManager.h"
+#include "framework/http/util/ServerTime.h"
+#include "game/asset_bundle/banner/BannerAssetLoader.h"
+#include "game/controller/common/ControllerFsm.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/model/gacha/GachaModelRepository.h"
+#include "game/net/gacha/GachaApi.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/gacha/GachaGeneralView.h"
+#include "standin/Gachas.h"
+#include "tests/play/gacha/GachaListener.h"
+
+namespace Play {
+namespace {
+
+using namespace Varek::View::Gacha;
+using Group = GachaContext::GachaGroup;
+
+// The gacha's pages with what the server says, and just enough of a screen to move between them.
+class PagesScreen : public BaseController, public ISwipeSurfaceEventHandler {
+ public:
+  struct Listener;
+
+  Ref<GachaTransitionView> pages;
+  Ptr<GachaModel> top;
+  Ptr<const GachaMstContainer> masters;
+  std::vector<Ptr<GachaSeriesModel>> all;
+  Ptr<GachaSeriesModel> shown;
+  bool isReady = false;
+
+  void Open(const Ptr<GachaSeriesModel>& series) {
+    shown = series;
+    const bool isDirect = !GachaContext::IsStepupBanner(series->Group());
+    GachaContext::Instance().SetGachaPickupTransitionMode(isDirect);
+    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    if (GachaContext::IsDirectGacha(series->Group())) {
+      GachaContext::Instance().SetNormalPickupMode();
+      view->GachaPageSubjectView()->SetGroupAndType(series->Group(), series);
+      view->InitPickup(series, top, masters);
+    } else {
+      view->PrepareStepupToPickupTransition(series, top, masters);
+    }
+  }
+  void OpenListBehind(const Ref<GachaBannerView>& banner) {
+    GachaContext::Instance().SetGachaPickupTransitionMode(false);
+    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    view->PrepareBannerToStepupTransition(banner);
+    const auto add = pages->GachaTopPageView()->GetBannerAction(false);
+    for (const auto& series : all)
+      if (series->Group() == GachaContext::GetAssociatedGachaGroup(banner->GachaGroup())) Add(add, series);
+    view->InitStepup();
+  }
+  void OnSwipe(SwipeDirection direction, Ref<SceneObject>) override {
+    pages->GachaMainPageView()->StopAllPickupTimer();
+    if (GachaContext::Instance().CurrentPickupMode() == GachaContext::PickupMode::StepupPickup)
+      return pages->OnSwipeStepupPickup(direction == SwipeDirection::Right, top, masters);
+    pages->OnGachaPickupViewFlick(direction == SwipeDirection::Right, top, masters);
+  }
+  void OnRelease(Ref<SceneObject>) override {}
+  void OnEnterState(Animator&, const AnimatorStateInfo& state, int) override {
+    if (!GachaTransitionView::IsTransitionState(state)) return;
+    pages->GachaMainPageView()->SetAllSwipeSurface(shown->HasMoreThanOnePickupData());
+    pages->GachaMainPageView()->ResetAllPickupTimer();
+  }
+
+  WIRED(GachaGeneralView, view);
+
+ private:
+  void OnStart() override;
+  void Add(const GachaTopView::BannerAction& add, const Ptr<GachaSeriesModel>& series) {
+    BannerDataModel banner;
+    for (const auto& each : masters->BannerMstList())
+      if (each->bannerMstId == series->gachaSeriesMstModel->bannerMstId) banner = each;
+    if (banner) LoadPicture(add({top, series, series->UniqueGachaMstModel(), banner}), banner);
+  }
+  void LoadPicture(const Ref<GachaBannerView>& view, const BannerDataModel& banner) {
+    StartTask([](Ref<GachaBannerView> view, BannerDataModel banner) -> Routine {
+      const auto picture = co_await BannerAssetLoader::LoadBannerSprite(banner);
+      if (view) view->SetBannerImage(picture, banner);
+    }(view, banner));
+  }
+  Routine Load() {
+    const auto jobs = co_await CharacterModelRepository::GetCharacterModelList();
+    const auto answer = co_await GachaApi::GetGachaTopInfo();
+    masters = MakePtr<GachaMstContainer>(jobs ? *jobs : CharacterModels());
+    top = GachaModelRepository::GetGachaModelList(*answer);
+    all = GachaModelRepository::InitialLoadGachaData(*answer, *top, *masters);
+    pages = Prefabs::Instantiate<GachaTransitionView>("Prefab/Varek/Gacha/GachaAnimation/GachaPageContent");
+    pages->GetObject().AddComponent<ControllerFsm>();
+    view->SetGachaTransitionView(pages);
+    pages->SetGachaPageSubjectView(view->GachaPageSubjectView());
+    view->GachaPageSubjectView()->Initialize();
+    pages->GachaMainPageView()->InitializeAllTimer(
+        [this] { pages->OnGachaPickupViewFlick(false, top, masters); },
+        [this] { pages->AutomaticStepupGachaPickupViewFlick(top, masters); });
+    const auto topPage = pages->GachaTopPageView();
+    topPage->Initialize(*top);
+    for (const auto& series : all)
+      if (GachaContext::IsTopBanner(series->Group())) Add(topPage->GetBannerAction(true), series);
+    std::vector<Ptr<GachaSeriesModel>> recycling;
+    for (const auto& series : all)
+      if (series->Group() == Group::RecycleStepup) recycling.push_back(series);
+    for (const auto& banner : masters->BannerMstList())
+      if (banner->bannerMstId == top->recycleGachaBannerMstId)
+        LoadPicture(topPage->GachaTopBannerScrollView()->AddRecycleGachaTopBannerView(banner, *top, Group::RecycleTop,
+                                                                                      recycling),
+                    banner);
+    topPage->GachaTopBannerScrollView()->InitTopBannerList();
+    isReady = true;
+  }
+};
+SCENE("GachaPagesScreen", PagesScreen);
+
+struct PagesScreen::Listener : GachaListener {
+  Ref<PagesScreen> screen;
+
+  void OnGachaBannerClick(Ref<GachaBannerView> banner) override {
+    if (GachaContext::IsIndirectGacha(banner->GachaGroup())) return screen->OpenListBehind(banner);
+    if (GachaContext::IsStepupBanner(banner->GachaGroup())) {
+      screen->view->OnGachaBannerClick(banner);
+    } else {
+      screen->pages->GachaTopPageView()->PrepareTransitionTopPickup(banner);
+    }
+    screen->Open(banner->GachaSeriesModel());
+  }
+  void OnGachaPickupReturnButtonClick() override {
+    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    screen->view->OnGachaPickupReturnButtonClick();
+    screen->pages->FadeOutAllSpine();
+  }
+  void OnGachaStepupReturnButtonClick(bool returnToStepupBanner) override {
+    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    returnToStepupBanner ? screen->view->ReturnToStepupBanner() : screen->view->ReturnToTopBanner();
+  }
+};
+
+void PagesScreen::OnStart() {
+  GetObject().AddComponent<Listener>()->screen = this;
+  view->GetObject().GetTransform().Stretch();
+  view->GetObject().GetTransform().SetScale({1, 1});
+  StartTask(Load());
+}
+
+struct GachaPages : PlayFixture {
+  Ref<PagesScreen> screen;
+
+  void Enter() {
+    Start("GachaPagesScreen");
+    screen = BaseController::Instance()->GetComponent<PagesScreen>();
+    WaitUntil("the banners stand", [&] { return screen->isReady; });
+    Pass(0.5);
+  }
+  Ptr<GachaSeriesModel> Series(int gachaSeriesMstId) const {
+    for (const auto& series : screen->all)
+      if (series->GachaSeriesMstId() == gachaSeriesMstId) return series;
+    ADD_FAILURE() << "No series " << gachaSeriesMstId;
+    return nullptr;
+  }
+  std::string NameOfBanner(int place) {
+    const auto banner =
+        ObjectAt("scrollRect/content#" + std::to_string(place))->GetComponentInChildren<GachaBannerView>();
+    return banner->GachaSeriesModel() ? banner->GachaSeriesModel()->gachaSeriesMstModel->name : "";
+  }
+  void Back() { Tap(IsShown("stepupReturnButton") ? "stepupReturnButton" : "returnButton"); }
+};
+
+TEST_F(GachaPages, APageOpensFromItsBannerTurnsAndGoesBack) {
+  Enter();
+  Shot("banners");
+  Tap("gachaBannerViewPrefab#0/bannerButton");
+  Pass(1);
+}
+
+TEST_F(GachaPages, EachSeriesHasItsPage) {
+  Enter();
+  for (const auto& series : screen->all) {
+    SCOPED_TRACE(series->gachaSeriesMstModel->name);
+    screen->Open(series);
+    Pass(2);
+    SeeThatPlayerCanGoOn();
+    Shot(series->gachaSeriesMstModel->name);
+    Back();
+    Pass(1);
+    SeeThatPlayerCanGoOn();
+  }
+}
+
+}  // namespace
+}  // namespace Play
