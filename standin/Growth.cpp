@@ -59,6 +59,12 @@ int Sell(Player& player, const std::vector<CardDataRecord>& cards) {
   return price - GiveObject(player, static_cast<int>(Varek::ObjectType::Money), 0, price).keptBack;
 }
 
+void CountGrowth(Player& player, Deed growth, Deed ofWeapons, const CardDataRecord& card) {
+  const int kind = MasterOf(player, card).cardType - static_cast<int>(Varek::CardType::Weapon);
+  CountDeed(player, growth, card.cardMstId);
+  CountDeed(player, static_cast<Deed>(static_cast<int>(ofWeapons) + kind), card.cardMstId);
+}
+
 void Price::Add(int itemMstId, int num) {
   Require(num > 0, "A material needs a number.");
   items[itemMstId] += num;

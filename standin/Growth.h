@@ -3,6 +3,7 @@
 
 #include "game/model/card/CardSideMstModels.h"
 #include "standin/ApiError.h"
+#include "standin/Deeds.h"
 #include "standin/PlayerRecords.h"
 
 // What the calls share that sell cards and let cards and jobs grow. A check throws ApiError and changes nothing, so a
@@ -33,6 +34,10 @@ std::vector<Varek::Data::Card::CardDataRecord> SpareCards(Player& player, const 
 int UseUp(Player& player, const std::vector<Varek::Data::Card::CardDataRecord>& cards);
 // Uses them up for their gold too, unless one is not for sale. The result is the gold that the purse had room for.
 int Sell(Player& player, const std::vector<Varek::Data::Card::CardDataRecord>& cards);
+
+// Tells the missions that a card has grown. They count each kind of growth as a whole and by the kind of card: the
+// first of the three deeds is that of weapons.
+void CountGrowth(Player& player, Deed growth, Deed ofWeapons, const Varek::Data::Card::CardDataRecord& card);
 
 // Gold and items that are paid together.
 struct Price {

@@ -160,6 +160,7 @@ static const Handler evolution(CardApi::CardEvolutionUrl, [](const CardEvolution
     const Plan plan = PlanEvolution(player, request.baseCardDataId);
     CheckEvolution(player, plan);
     plan.CarryOut(player);
+    CountGrowth(player, Deed::evolution, Deed::weaponEvolutionCount, plan.after);
     return CardEvolutionRes{true, "", plan.after, UserDataOf(player)};
   });
 });
@@ -175,6 +176,7 @@ static const Handler limitBreak(CardApi::CardLimitBreakUrl, [](const CardLimitBr
   return OrRefusal(&CardLimitBreakRes::message, [&] {
     const Plan plan = PlanLimitBreak(player, request);
     plan.CarryOut(player);
+    CountGrowth(player, Deed::limitBreak, Deed::weaponLimitBreakCount, plan.after);
     return CardLimitBreakRes{
         true, "", LogOf(player, plan), UserDataOf(player), plan.after, ItemsOf(player), request.materialDataIds};
   });
