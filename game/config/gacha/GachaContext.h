@@ -1,6 +1,7 @@
 #pragma once
 #include <limits>
 
+#include "engine/data/Record.h"
 #include "framework/common/KorvoSingleton.h"
 #include "game/Varek.h"
 
@@ -71,7 +72,7 @@ class GachaContext : public KorvoSingleton<GachaContext> {
   enum class LimitBreakGachaPickupType { WeaponOnly = 1, NightmareOnly, BothWeaponAndNightmare };
   enum class GachaPickupObjectType { Weapon = 1, Nightmare };
   // What a page of pickups shows.
-  enum class GachaPickupType { Weapon, SpecialWeapon, Nightmare, LimitBreak, Stepup, Collection, None };
+  NESTED_ENUM(GachaPickupType, Weapon, SpecialWeapon, Nightmare, LimitBreak, Stepup, Collection, None)
   enum class BoardSetItemPickupPositionType { None, First, Last };
   enum class GachaSetItemType { None, Weapon, Character, Nightmare, SimpleItem, MultipleItem };
 

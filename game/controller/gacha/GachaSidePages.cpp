@@ -122,7 +122,7 @@ void GachaSidePages::OnGachaDetailButtonClick(PickupType pickupType, int cardMst
       return ShowGachaPopup(GachaDefine::GachaCardDetailPopupName,
                             GachaCardDetailPopupData{card, *job, resumeAnimator, Resume()});
     case PickupType::Weapon: break;
-    default: return Log::Warning(GachaDefine::InvalidPickupTypeWarningText, static_cast<int>(pickupType));
+    default: return Log::Warning(GachaDefine::InvalidPickupTypeWarningText, NameOf(pickupType));
   }
   Page().StopAllPickupTimer();
   CurrentScreen::ShowPopup(ScreenNames::cardDetailPopupName,

@@ -96,7 +96,7 @@ GachaStepupPickupView::GachaPickupType GachaStepupPickupView::GetGachaPickupType
   if (weaponCardMstModel) return GachaPickupType::Weapon;
   if (jobCharacterModel) return GachaPickupType::SpecialWeapon;
   if (nightmareCardMstModel) return GachaPickupType::Nightmare;
-  Log::Warning(GachaDefine::InvalidPickupTypeWarningText, static_cast<int>(GachaPickupType::None));
+  Log::Warning(GachaDefine::InvalidPickupTypeWarningText, NameOf(GachaPickupType::None));
   return GachaPickupType::None;
 }
 
