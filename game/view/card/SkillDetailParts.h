@@ -54,10 +54,14 @@ class GachaArtSkillDetailParts : public Component {
 // The stack of a merge and of a limit break, before it or with what it will bring.
 class GrowthSkillStack : public Component {
  public:
-  void SetWeaponSkillDetailView(const WeaponSkills& skills) { ShowWeapon(skills); }
-  void SetAfterWeaponSkillDetailView(const WeaponSkills& skills, const WeaponSkills& after) { ShowWeapon(skills); }
-  void SetProtectorSkillDetailView(const SkillRowValues& skill) { ShowProtector(); }
-  void SetAfterProtectorSkillDetailView(const SkillRowValues& skill, const SkillRowValues& after) { ShowProtector(); }
+  void SetWeaponSkillDetailView(const WeaponSkills& skills) { ShowWeapon(skills, nullptr); }
+  void SetAfterWeaponSkillDetailView(const WeaponSkills& skills, const WeaponSkills& after) {
+    ShowWeapon(skills, &after);
+  }
+  void SetProtectorSkillDetailView(const SkillRowValues& skill) { ShowProtector(skill, nullptr); }
+  void SetAfterProtectorSkillDetailView(const SkillRowValues& skill, const SkillRowValues& after) {
+    ShowProtector(skill, &after);
+  }
 
  protected:
   struct Rows {
@@ -66,30 +70,54 @@ class GrowthSkillStack : public Component {
   void ShowRows(const Rows& rows);
 
  private:
-  void ShowWeapon(const WeaponSkills& skills);
-  void ShowProtector();
+  using After = GrowthSkillRow::AfterValues;
 
-  WIRED(SceneObject, questSkillDetailParts);
-  WIRED(SceneObject, questSupportSkillDetailParts);
+  void ShowWeapon(const WeaponSkills& skills, const WeaponSkills* after);
+  void ShowProtector(const SkillRowValues& skill, After after);
+  virtual void Fill(GrowthSkillRow& row, const SkillRowValues& skill, After after) = 0;
+  virtual void FillLimitBreakSkill(GrowthSkillRow& row, const SkillRowValues& skill, After after) = 0;
+
+  WIRED(GrowthSkillRow, questSkillDetailParts);
+  WIRED(GrowthSkillRow, questSupportSkillDetailParts);
   WIRED(Image, punctuationLine001);
-  WIRED(SceneObject, gvgSkillDetailParts);
+  WIRED(GrowthSkillRow, gvgSkillDetailParts);
   WIRED(Image, punctuationLine002);
-  WIRED(SceneObject, gvgSupportSkillDetailParts);
+  WIRED(GrowthSkillRow, gvgSupportSkillDetailParts);
   WIRED(Image, punctuationLine003);
-  WIRED(SceneObject, limitBreakSkillDetailParts);
+  WIRED(GrowthSkillRow, limitBreakSkillDetailParts);
 };
 
-struct CardSkillDetailParts : GrowthSkillStack {
+class CardSkillDetailParts : public GrowthSkillStack {
+ public:
   void SetArtSkillDetailView() { ShowRows({}); }
+
+ private:
+  void Fill(GrowthSkillRow& row, const SkillRowValues& skill, GrowthSkillRow::AfterValues after) override {
+    row.SetMerge(skill, after);
+  }
+  // A merge leaves it alone.
+  void FillLimitBreakSkill(GrowthSkillRow& row, const SkillRowValues& skill, GrowthSkillRow::AfterValues) override {
+    skill.level == 0 ? row.SetLimitBreakSkill(skill, nullptr) : row.SetMerge(skill, nullptr);
+  }
 };
 
-struct LimitBreakCardSkillDetailParts : GrowthSkillStack {
+class LimitBreakCardSkillDetailParts : public GrowthSkillStack {
+ public:
   // Both give the number of rows that are shown.
   int SetArtSkillDetailView() {
     ShowRows({});
     return 0;
   }
   int SetAfterArtSkillDetailView() { return SetArtSkillDetailView(); }
+
+ private:
+  void Fill(GrowthSkillRow& row, const SkillRowValues& skill, GrowthSkillRow::AfterValues after) override {
+    row.SetLimitBreak(skill, after);
+  }
+  void FillLimitBreakSkill(GrowthSkillRow& row, const SkillRowValues& skill,
+                           GrowthSkillRow::AfterValues after) override {
+    row.SetLimitBreakSkill(skill, after);
+  }
 };
 
 // Holds the skills before and after an evolution, and shows one side at a time.
@@ -103,17 +131,22 @@ class EvolutionCardSkillDetailParts : public Component {
  private:
   class Side : public Component {
    public:
-    void Show(const WeaponSkills& skills, const SkillRowValues& protectorSkill, bool isProtector);
+    // On the side after, a name is marked when it was another skill before.
+    void ShowWeapon(WeaponSkills skills, const WeaponSkills* before);
+    void ShowProtector(SkillRowValues skill, const SkillRowValues* before);
+    void ShowArt(ArtSkills arts, const ArtSkills* before);
 
    private:
-    WIRED(SceneObject, questSkillDetailParts);
-    WIRED(SceneObject, questSupportSkillDetailParts);
+    void HideRows();
+
+    WIRED(SkillRow, questSkillDetailParts);
+    WIRED(SkillRow, questSupportSkillDetailParts);
     WIRED(Image, gvgLine);
-    WIRED(SceneObject, gvgSkillDetailParts);
+    WIRED(SkillRow, gvgSkillDetailParts);
     WIRED(Image, gvgSupportLine);
-    WIRED(SceneObject, gvgSupportSkillDetailParts);
+    WIRED(SkillRow, gvgSupportSkillDetailParts);
     WIRED(Image, limitBreakLine);
-    WIRED(SceneObject, limitBreakSkillDetailParts);
+    WIRED(SkillRow, limitBreakSkillDetailParts);
   };
 
   WIRED(Side, beforeParts);

@@ -1,5 +1,7 @@
 #include "game/view/card/SkillRow.h"
 
+#include "game/config/ViewDefine.h"
+#include "game/global/TextKey.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::Card {
@@ -57,6 +59,39 @@ void SkillRow::SetLevels(const SkillRowValues& skill) {
   levelLine->skillMaxLevelValue->SetQuestSkillMaxLevelValueView(skill.maxLevel);
   levelLine->skillNextLevelExpValue->SetQuestSkillNextLevelExpValueView(skill.nextLevelExp);
   levelLine->skillExpGauge->SetQuestSkillExpPercentGaugeBar(skill.expPercent, skill.isMax, true);
+}
+
+static std::string Changed(int after, int before) {
+  return " → " + ValueText::Compared(ValueText::Grouped(after), after, before, ViewDefine::BaseDarkBrownColor);
+}
+
+void GrowthSkillRow::Show(const SkillRowValues& skill, const std::string& levels) {
+  SetTexts(skill);
+  ShowPart(useLine, false);
+  ShowPart(levelLine, false);
+  growthLine->levelsText->SetText(levels);
+  ShowPart(growthLine->skillExpGauge, false);
+}
+
+void GrowthSkillRow::SetMerge(const SkillRowValues& skill, AfterValues after) {
+  constexpr TextKey level{50576};
+  std::string levels = fmt::format("{}{}/{}", level(), skill.level, skill.maxLevel);
+  if (after) levels += fmt::format("{}/{}", Changed(after->level, skill.level), after->maxLevel);
+  Show(skill, levels);
+  if (!after) return;
+  ShowPart(growthLine->skillExpGauge, true);
+  growthLine->skillExpGauge->SetQuestSkillExpPercentGaugeBar(after->expPercent, after->isMax, true);
+}
+
+void GrowthSkillRow::SetLimitBreak(const SkillRowValues& skill, AfterValues after) {
+  Show(skill, fmt::format("{}{}{}", LocalizationManager::LocalizeScript("最大Lv:"), skill.maxLevel,
+                          after ? Changed(after->maxLevel, skill.maxLevel) : ""));
+}
+
+void GrowthSkillRow::SetLimitBreakSkill(const SkillRowValues& skill, AfterValues after) {
+  constexpr TextKey level{50576}, notOpen{19556};
+  const std::string now = skill.level == 0 ? notOpen() : fmt::format("{}{}", level(), skill.level);
+  Show(skill, after ? now + Changed(after->level, skill.level) : now);
 }
 
 }  // namespace Varek::View::Card

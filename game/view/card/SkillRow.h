@@ -54,6 +54,28 @@ class SkillRow : public Component {
   WIRED(QuestSkillDetailValue, skillDetailValue);
 };
 
+// A skill that a growth raises: how far it is, and how far it will be.
+class GrowthSkillRow : public SkillRow {
+ public:
+  using AfterValues = const SkillRowValues*;  // none: only as it is
+
+  void SetMerge(const SkillRowValues& skill, AfterValues after);
+  void SetLimitBreak(const SkillRowValues& skill, AfterValues after);  // by the highest level
+  // A limit-break skill has its card's number of limit breaks for a level. It is closed before the first.
+  void SetLimitBreakSkill(const SkillRowValues& skill, AfterValues after);
+
+ private:
+  class GrowthLine : public Component {
+   public:
+    WIRED(Text, levelsText);
+    WIRED(ExpPercentageGauge, skillExpGauge);
+  };
+
+  void Show(const SkillRowValues& skill, const std::string& levels);
+
+  WIRED(GrowthLine, growthLine);
+};
+
 using CardDetailQuestSkillDetailParts = SkillRow;
 using CardDetailGvgSkillDetailParts = SkillRow;
 using CardDetailGvgSupportSkillDetailParts = SkillRow;
