@@ -10,7 +10,6 @@
 #include "game/view/card_merge/ShortagePopups.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Card {
 
@@ -118,8 +117,7 @@ bool CardBaseSelectionController::PlayFeatureMovie() {
   const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(movieMstId);
   if (!movie || !MovieResourceManager::IsCanPlay(movie)) return false;
   SoundManager::Instance()->StopAll();
-  MovieResourceManager::OnAliveTransitionPlayMovie(
-      movie, [] { BgmManager::PlayCommon(); }, true);
+  MovieResourceManager::OnAliveTransitionPlayMovie(movie, [] { BgmManager::PlayCommon(); }, true);
   return true;
 }
 
@@ -185,9 +183,7 @@ bool CardBaseSelectionController::HasBetterCopy(const CardModel& card) const {
 void CardBaseSelectionController::Choose(int cardDataId) {
   const Page& page = PageOf(initialData);
   page.store(cardDataId);
-  if (SceneManager::IsKnown(std::string(NameOf(page.nextScene)))) return OnTransitionSceneStart(page.nextScene);
-  PENDING("moves on to the screen on which the chosen card grows (CardMerge, LimitBreak, Evolution, the customising)");
-  NotAvailableNotice::Show();
+  OnTransitionSceneStart(page.nextScene);
 }
 
 void CardBaseSelectionController::OnTransitionSceneBackStart() {

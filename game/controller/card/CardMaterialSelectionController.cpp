@@ -5,6 +5,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/config/card/CardConfig.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
+#include "game/event_handler/card/CardGrowthInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/config/FeatureSections.h"
@@ -13,7 +14,6 @@
 #include "game/view/card_merge/MaterialItemSelectPopups.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Card {
 
@@ -287,14 +287,20 @@ std::string Selection::Warning() const {
   return AnyCard(*choice, isRare) || AnyItem(*choice, isRare) ? CardConfig::MergeNoticeRarity() : "";
 }
 
+// Back to the screen of that growth, which the choice stands in for.
 void Selection::HandOver() {
-  PENDING("moves to \"CardMerge\" or \"LimitBreak\" with the choice's entries, once however often it is asked");
-  NotAvailableNotice::Show();
+  const std::string growth(NameOf(choice->IsPageTypeMerge() ? SceneType::CardMerge : SceneType::LimitBreak));
+  const CardGrowthInitialData materials{choice->Entries()};
+  if (GetBackScene() != growth) return OnTransitionSceneStart(growth, materials);
+  UpdateBackSceneInitialData(materials);
+  BaseController::OnTransitionSceneBackStart();
 }
 
+// The growth has no materials then.
 void Selection::OnTransitionSceneBackStart() {
   OnReset();
-  PENDING("moves forward to \"CardMerge\" or \"LimitBreak\" without materials, in place of going back");
+  if (GetBackScene() == NameOf(SceneType::CardMerge) || GetBackScene() == NameOf(SceneType::LimitBreak))
+    UpdateBackSceneInitialData({});
   BaseController::OnTransitionSceneBackStart();
 }
 

@@ -1,0 +1,63 @@
+#include "game/controller/common/GrowthScreen.h"
+
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Common {
+
+void GrowthScreen::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
+  OnPressCardInternal(cardMstId, cardDataId, std::move(view), true, false, false);
+}
+
+Routine GrowthScreen::Open() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  if (co_await Load()) {
+    if (!FindBase()) co_return ChooseBase();
+    co_await Preview();
+  }
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+}
+
+void GrowthScreen::Grow() {
+  if (!IsGrowing()) growth = StartTask(GrowOnce());
+}
+
+Routine GrowthScreen::GrowOnce() {
+  ForgetSkip();
+  ShowGrowing(true);
+  const Outcome outcome = co_await Send();
+  if (outcome.kind != Outcome::Done) {
+    ShowGrowing(false);
+    if (outcome.kind == Outcome::Refused) Tell(outcome.reason);
+    co_return;
+  }
+  co_await Present();
+  OnPresented();
+}
+
+Routine GrowthScreen::UntilSkipped(std::function<bool()> orWhen) {
+  co_await Until([this, orWhen = std::move(orWhen)] { return isSkipped || (orWhen && orWhen()); });
+  ForgetSkip();
+}
+
+void GrowthScreen::Restart() {
+  UpdateCurrentInitialData({});
+  if (const auto scene = ValueOf<SceneType>(SceneName())) DoNotAddQueueDataTransitionSceneStart(*scene, {});
+}
+
+void GrowthScreen::Tell(const std::string& text, Callback<> okAct) {
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = text, .okAct = std::move(okAct)});
+}
+
+ApiErrors GrowthScreen::ShowErrors(Callback<> okAction) {
+  return Guarded(this, [this, okAction = std::move(okAction)](const std::vector<BriscResError>& errors) {
+    OnShowErrorPopup(errors, okAction);
+  });
+}
+
+ApiErrors GrowthScreen::ShowErrorsAndLeave() {
+  return ShowErrors([this] { OnTransitionSceneStart(Menu()); });
+}
+
+}  // namespace Varek::Controller::Common
