@@ -53,6 +53,11 @@ void StatTexts::Show(std::string (*format)(int), int attack, int defence, int ma
   magicDefencePowerValueText->SetText(format(magicDefence));
 }
 
+void StatTexts::ShowAttacks(bool isShown) {
+  attackPowerValueText->GetObject().SetActive(isShown);
+  magicAttackPowerValueText->GetObject().SetActive(isShown);
+}
+
 void StatusValue::SetStatusValueView(int attack, int defence, int magicAttack, int magicDefence, bool isProtecter,
                                      bool isEvolution) {
   if (!ValueText::Accepts({attack, defence, magicAttack, magicDefence})) return;

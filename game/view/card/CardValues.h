@@ -109,6 +109,9 @@ class MedalTrade : public Component {
 
 // The four stats, which are written or refused together.
 class StatTexts : public Component {
+ public:
+  void ShowAttacks(bool isShown);  // which a protector has not
+
  protected:
   void Show(std::string (*format)(int), int attack, int defence, int magicAttack, int magicDefence);
 

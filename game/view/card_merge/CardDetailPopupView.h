@@ -7,8 +7,8 @@
 
 namespace Varek::View::CardMerge {
 
-// "CardDetailPopup", and "GuildBoxGachaCardDetailPopup" of the guild's gacha: a card at its highest level, with all that
-// its skills or arts do.
+// "CardDetailPopup", and "GuildBoxGachaCardDetailPopup" of the guild's gacha: a card at its highest level, with all
+// that its skills or arts do.
 class CardDetailPopupView : public RowsPopup {
  public:
   using InitialData = CardDetailPopupData;

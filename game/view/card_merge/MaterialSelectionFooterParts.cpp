@@ -1,5 +1,6 @@
 #include "game/view/card_merge/MaterialSelectionFooterParts.h"
 
+#include "engine/core/Log.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::CardMerge {
@@ -19,6 +20,11 @@ void Grow(SceneObject& object, float by, bool isUpwards) {
 }
 
 }  // namespace
+
+void MoneyExperienceParts::Show(Text& text, int number) {
+  if (number < 1) return Log::Error("値が存在いない");
+  text.SetText(std::to_string(number));
+}
 
 void FooterLimitBreakParts::Initialize(int costGold, int limitBreakCount) {
   for (int index = 0; const auto& icon : limitBreakOnIcons) ShowPart(icon, index++ < limitBreakCount);

@@ -12,8 +12,15 @@ class CardMergeSelectCompleteButton : public ClickButton<&ICardMergeSelectComple
 
 class MoneyExperienceParts : public Component {
  public:
+  // Plain numbers from 1 on.
+  void SetMoneyValueText(int costMoneyValueNum) { Show(*costMoneyValue, costMoneyValueNum); }
+  void SetExperienceValueText(int experienceValueNum) { Show(*experienceValue, experienceValueNum); }
+
   WIRED(Card::ExperienceValue, experienceValue);
   WIRED(Card::CostMoneyValue, costMoneyValue);
+
+ private:
+  static void Show(Text& text, int number);
 };
 
 class FooterLimitBreakParts : public Component {

@@ -1,6 +1,5 @@
 #include "game/view/common/RowsPopup.h"
 
-
 namespace Varek::View::Common {
 
 // The rows know their height only once their texts have been laid out.

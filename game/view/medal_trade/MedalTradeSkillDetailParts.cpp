@@ -16,11 +16,6 @@ void MedalTradeStatusView::SetLayout(bool hasAttacks, bool hasCost) {
   ShowPart(costValue, hasCost);
 }
 
-void MedalTradeStatusView::Stats::ShowAttacks(bool isShown) {
-  ShowPart(attackPowerValueText, isShown);
-  ShowPart(magicAttackPowerValueText, isShown);
-}
-
 void MedalTradeStatusView::SetMedalTradeStatusView(const CardModel& card) {
   costValue->SetUI(card.DeckCost());
   cardName->SetCardNameValueView(card.Name());

@@ -20,17 +20,12 @@ class MedalTradeStatusView : public Component {
   void SetMedalTradeStatusView(const Model::Card::CardModel& card);
 
  private:
-  class Stats : public Card::StatusValue {
-   public:
-    void ShowAttacks(bool isShown);
-  };
-
   void SetLayout(bool hasAttacks, bool hasCost);
 
   WIRED(CardName, cardName);
   WIRED(Card::LevelValue, levelValue);
   WIRED(CardDetail::CardDetailCostView, costValue);
-  WIRED(Stats, statusValue);
+  WIRED(Card::StatusValue, statusValue);
 };
 
 // A layout shows the rows of one kind of card, with the lines between them. A popup may leave the last row out.
