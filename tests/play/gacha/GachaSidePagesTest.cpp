@@ -130,6 +130,16 @@ TEST_F(GachaSidePagesWalk, RatesAreListedByRarityAndCard) {
   EXPECT_EQ(told, "stop resume stop resume ");
 }
 
+TEST_F(GachaSidePagesWalk, AFeaturedWeaponShowsWhatItCanBecome) {
+  Open(1);
+  BaseController::Instance()->GetComponent<GachaSidePages>()->OnGachaDetailButtonClick(
+      GachaContext::GachaPickupType::Weapon, 102, 0);
+  SeePopup("CardDetailPopup");
+  Tap("okBtn");
+  SeeNoPopup();
+  EXPECT_EQ(told, "stop resume ");
+}
+
 TEST_F(GachaSidePagesWalk, CardsAreListedOnceThePickupsAreChosen) {
   Open(10);
   Tap("rateButton");
