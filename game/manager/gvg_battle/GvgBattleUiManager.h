@@ -1,8 +1,26 @@
 #pragma once
-#include "game/data/gvg_battle/GvgBattleTypes.h"
+#include <deque>
+
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
+#include "game/manager/gvg_battle/GvgBattleStatusPanels.h"
+#include "game/manager/gvg_battle/GvgBattleUiResourceManager.h"
+#include "game/view/chat/BattleChatTopView.h"
+#include "game/view/chat/GvgReplayFooterPartsView.h"
+#include "game/view/chat/VOZChatTopView.h"
 #include "game/view/common/BattleArtTimerView.h"
-#include "game/view/common/Direction.h"
+#include "game/view/common/PopupList.h"
+#include "game/view/common/TouchScreenButtonView.h"
+#include "game/view/common_canvas/CanvasScalerExtension.h"
+#include "game/view/gvg_battle/GvgBattleFooterView.h"
+#include "game/view/gvg_battle/GvgBattleHeaderView.h"
+#include "game/view/gvg_battle/GvgBattleLogViewController.h"
+#include "game/view/gvg_battle/GvgBattleMenuView.h"
+#include "game/view/gvg_battle/GvgBattleResultViews.h"
+#include "game/view/gvg_battle/GvgBattleShipPanels.h"
+#include "game/view/gvg_battle/GvgBattleSkillCardButtonView.h"
+#include "game/view/gvg_battle/GvgBattleSpModeView.h"
+#include "game/view/gvg_battle/GvgBattleStartAnimationView.h"
+#include "game/view/gvg_battle/GvgBattleUltimateSummonUiView.h"
 
 namespace Varek::Data::GvgBattle {
 struct GvgBattleUltimateArtValue;
@@ -18,15 +36,8 @@ namespace Varek::Net::Socket::GvgBattle::Response {
 struct GvgBattleSystemScheduleInfoRes;
 struct GvgBattleUserActRes;
 }  // namespace Varek::Net::Socket::GvgBattle::Response
-namespace Varek::View::Chat {
-class BattleChatTopView;
-class VOZChatTopView;
-}  // namespace Varek::View::Chat
 namespace Varek::View::Common {
 struct GvgReplayChapter;
-}
-namespace Varek::View::GvgBattle {
-class GvgBattleSkillCardButtonView;
 }
 
 namespace Varek::Manager::GvgBattle {
@@ -41,6 +52,7 @@ using Data::GvgBattle::HistoryType;
 // (IGvgBattleUiEventHandler).
 class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
  public:
+  using GvgBattleGuildMemberModel = Model::GvgBattle::GvgBattleGuildMemberModel;
   using GvgBattleUltimateArtValue = Data::GvgBattle::GvgBattleUltimateArtValue;
   using Influences = std::vector<Data::GvgBattle::GvgBattleUserActInfluenceData>;
   using GvgBattleSystemScheduleInfoRes = Net::Socket::GvgBattle::Response::GvgBattleSystemScheduleInfoRes;
@@ -246,11 +258,87 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   int normalAttackSp{}, recoverySp{}, reloadDeckSp{};
   bool isSetBattleMode{};      // the present mode's controls are there
   bool counterVisibleCheck{};  // the own guild is in the field
-  std::vector<Ref<CharacterStatusUiView>> characterStatusList;
-  ToFrontCamera getTargetPositionAtFrontCamera;
+  std::vector<Ref<View::GvgBattle::GvgBattleSkillCardButtonView>> skillCardList;  // the hand
+  std::deque<int> userUsedCardMstIdQueue;  // which the computer has played, and the hand has not
+  Ref<SceneObject> uiTemporalObj;          // the latest value over the stage
+  bool isDeckChangePossible{};             // the player has learnt of it
 
  private:
+  // What lies over the figures, and goes with them while a god is shown.
+  class StageLayer : public Component {
+   public:
+    WIRED_SELF(CanvasGroup, group);
+    WIRED(GvgBattleStatusPanels, statusUiRoot);
+    WIRED(SceneObject, getSpViewContainer);
+  };
+  using ArtTimer = View::Common::BattleArtTimerView;
+  using BuffIcon = View::GvgBattle::GvgBattleUltimateBuffIcon;
+
+  // From the back to the front. What not every kind of battle has is optional.
+  WIRED_SELF(View::CommonCanvas::CanvasScalerExtension, insets);
+  WIRED_SELF(CanvasGroup, mainUICamera);
+  WIRED_SELF(Animator,
+             sceneCanvasVisible);  // "SceneVisibleSP" clears the screen for the hunt, "SceneVisibleReset" ends it
+  WIRED(View::Common::TouchScreenButtonView, touchScreenButtonView);
+  WIRED(StageLayer, uiSceneCameraGroup);
+  WIRED(View::GvgBattle::GvgBattleSiegeModeUiView, gvgSiegeModeUiView);
+  WIRED(View::GvgBattle::GvgBattleRecoveryModeUiView, gvgRecoveryModeUiView);
+  WIRED(View::GvgBattle::GvgBattleBannerView, particleMissionEnemyShipDestroy);
+  WIRED(ArtTimer, ownArtTimer);
+  WIRED(ArtTimer, enemyArtTimer);
+  WIRED(BuffIcon, ultimateArtBuffIconOwn);
+  WIRED(BuffIcon, ultimateArtBuffIconEnemy);
+  WIRED(View::GvgBattle::GvgBattleHeaderView, headerContainer);
+  WIRED(View::GvgBattle::GvgBattleFooterView, footer);
+  WIRED(Image, characterUserIcon);
+  WIRED(View::GvgBattle::GvgBattleMenuView, menu);
+  WIRED_OPTIONAL(View::Chat::GvgReplayFooterPartsView, gvgReplayFooterPartsView);
+  WIRED(View::GvgBattle::GvgBattleUltimateSummonUiView, ultimateArtStatusView);
+  WIRED(View::GvgBattle::GvgBattleSpModeView, spModeView);
+  WIRED_TEMPLATE(View::QuestBattle::QuestContinueResultMessageView, spRecoveryModeGetTextPrefab);
+  WIRED(SceneObject, mainView);  // what pops up and goes by itself
+  WIRED(GvgBattleUiResourceManager, uiResourceManager);
+  WIRED_OPTIONAL(View::GvgBattle::GvgBattleStartAnimationView, startGvgAnimation);
+  WIRED(View::GvgBattle::GvgBattleLogViewController, battleLogWindow);
+  WIRED_OPTIONAL(View::Chat::BattleChatTopView, battleChatTop);
+  WIRED(View::GvgBattle::GvgBattleResultViews, results);
+  WIRED_OPTIONAL(View::Chat::VOZChatTopView, vozChatTop);
+  WIRED_OPTIONAL(Image, replayPopupCoverImage);  // while a god is shown in a replay
+
   void OnCreate() override;
+  void OnStart() override;
+  void OnUpdate() override;
+  void OnLateUpdate() override;
+  void OnDestroy() override;
+
+  // The battle's clock, and what follows from it.
+  void RunTimer();
+  void ShowUltimateBuffTime();
+  void PlayUsedCard();
+  Routine SynchronizeStatusAnimation();
+
+  // The parts of a push.
+  void FollowComputer(const GvgBattleGuildMemberModel& own, const GvgBattleSystemScheduleInfoRes& res);
+  void FollowPlayer();
+  void ShowModeControls(GvgBattleSiegeMode siegeMode, const GvgBattleGuildMemberModel& own);
+  void FollowUltimateArt(const GvgBattleUltimateArtValue* art, GvgBattleSiegeMode siegeMode);
+  void EndUltimateArt(int status);
+
+  // Changes of mode run on the display, whatever becomes of the state that has asked for them. What the mode before
+  // still had to do is void then.
+  int BeginModeChange();
+  Routine ChangeToField(bool isChange, float modeMenuTime, Condition waitFunc, Callback<> callback);
+  Routine ChangeToSiege(bool isChange, Condition waitFunc, bool isEnemySiege, Callback<> callback);
+  Routine ChangeToRecovery(bool isChange, Callback<> callback, Condition waitFunc);
+  void ShowModeMenuLater(float waitTime, bool view);
+  void HoldActions();  // for as long as one of the player's takes
+  View::GvgBattle::GvgBattleNormalCardButton& AttackButton() const;
+  View::GvgBattle::GvgBattleRecoverySiegePlayerButton& RevivalButton() const;
+
+  void EnterSpMode(const GvgBattleGuildMemberModel& own);
+  void LeaveSpMode(GvgBattleSiegeMode siegeMode, bool isEnd);
+  Ref<View::Common::PopupList> Popups() const;
+  void CreateHeaderEffect(const Ref<Engine::Effect>& original);
 
   std::optional<Caller> FindArtCaller(int userId) const override;
   void StartSummonCutin(bool isOwn, int artMstId, int userId) override;
@@ -258,8 +346,22 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
 
   bool isFront{};
   int ownPoint{}, enemyPoint{};
-  bool spModeCheck{};
+  bool isBattleStarted{}, isBattleEnded{};
+  bool isBattleEndTimeForDebug{};  // pushes don't move the clock any more
+  bool isAvailableAction = true;   // false for a while after each action of the player's
+  bool automodeMaskVisible{};
+  int modeChange{};  // counts them
+  bool modeChangeMenuResetDelay{};
+
+  // Recovering SP.
+  bool spModeCheck{}, isSpMode{};  // the second: it has been entered since it was last left
+  int spModeCheckValueMax{};
+  bool spReplayWaitFlag{}, spFullFlag{};
+  TaskHandle spRecoveryBackDelayAsync, closeWindowAsync;
+
   int ultimateStatusType{};
+  bool checkUltimateStayView{};                   // the gods' window knows that the guild has left the field
+  bool isWinBefore{}, isSiegeOrRecoveryBefore{};  // at the push before, for the telop
 };
 
 }  // namespace Varek::Manager::GvgBattle

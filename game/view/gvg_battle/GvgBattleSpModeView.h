@@ -1,0 +1,33 @@
+#pragma once
+#include "game/view/gvg_battle/GvgBattleButtons.h"
+#include "game/view/quest_battle/QuestBattleControls.h"
+
+namespace Varek::View::GvgBattle {
+
+// What a guild battle's display shows during the hunt for SP.
+class GvgBattleSpModeView : public Component {
+ public:
+  WIRED_SELF(Animator, headerBackgroundImage);  // its trigger "Close" lets all of it slide away
+  WIRED(Text, spModeLimitTime);
+  WIRED(QuestBattle::QuestBattleSpGauge, mySpGaugeSpMode);
+  WIRED(GvgBattleCloseRecoverySP, spModeCloseButton);
+};
+
+// The mark of the god whose power a guild has. It waits beside the screen.
+class GvgBattleUltimateBuffIcon : public Component {
+ public:
+  void SlideIn();
+  void SlideOut();  // if it is there
+  void ShowTime(TimeSpan left);
+
+ private:
+  WIRED(Image, buffIconFace);
+  WIRED(Text, timerText);
+  AUTHORED(float, hidingWay, -150);  // to the place where it waits
+  float shownX{};
+  Tween slide;
+
+  void OnCreate() override;
+};
+
+}  // namespace Varek::View::GvgBattle

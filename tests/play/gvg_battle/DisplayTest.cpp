@@ -1,0 +1,269 @@
+#include "game/controller/common/BaseController.h"
+#include "game/data/gvg_battle/GvgBattleDataManager.h"
+#include "game/event_handler/battle/IBattleEventHandler.h"
+#include "game/event_handler/chat/BattleChatEvents.h"
+#include "game/manager/gvg_battle/GvgBattleModeCheck.h"
+#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/gvg_battle/GvgBattlePushes.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using namespace Varek::Data::GvgBattle;
+using Varek::Manager::GvgBattle::GvgBattleUiManager;
+using Varek::Net::Socket::GvgBattle::Response::GvgBattleSystemScheduleInfoRes;
+
+constexpr int ownGuild = 1, enemyGuild = 2;
+constexpr int rival = 11;  // in the enemy's guild
+
+// Stands beside the screen and notes what the display tells it.
+class Listener : public Component,
+                 public Varek::EventHandler::Battle::IBattleEventHandler,
+                 public Varek::EventHandler::GvgBattle::IGvgBattleUiEventHandler {
+ public:
+  Ref<GvgBattleUiManager> display;
+  std::string heard;
+  bool isWatching{};
+
+  void OnSendInstance(Ref<GvgBattleUiManager> uiManager) override {
+    display = uiManager;
+    display->IsSpectate = isWatching;
+  }
+  void OnCheckBattlePlaying(std::function<void()>) override {}
+  void OnUseNormalAttack() override { heard += "attack "; }
+  void OnUseNormalAttackSiege() override { heard += "siege "; }
+  void OnUseRecoverySiegePlayer() override { heard += "repair "; }
+  void OnUseRecoveryPlayer() override { heard += "revive "; }
+  void OnSpRecoveryModeStart(Ref<SceneObject> closeButton) override {
+    closeButton->GetComponent<Varek::View::GvgBattle::GvgBattleCloseRecoverySP>()->viewCheck = true;
+    display->SpRecoveryMode(true, false);
+  }
+  void OnSpRecoveryModeEnd() override { display->SpRecoveryMode(false, false); }
+  void OnEnd() override { heard += "end "; }
+  void OnResultTransition() override { heard += "result "; }
+};
+
+// The display of a guild battle, with a battle that the test makes up.
+class GuildDisplayWalk : public PlayFixture {
+ protected:
+  Ref<Listener> listener;
+  int ann{};
+  DateTime start{2026, 12, 26, 12, 0, 0};  // in Japan
+
+  static GvgBattleDataManager& Battle() { return GvgBattleDataManager::Instance(); }
+  GvgBattleUiManager& Hud() const { return *listener->display; }
+  GvgBattleGuildMemberRecord& Own() const { return *Battle().gvgBattleGuildMember[0]; }
+
+  void OpenBattle(const char* scene = "GvgBattleUIVer2", bool isWatching = false, double minutesGone = 5) {
+    Start();
+    SceneObject& screen = BaseController::Instance()->GetObject();
+    for (auto* part : screen.Children()) part->SetActive(false);
+    listener = screen.AddComponent<Listener>();
+    listener->isWatching = isWatching;
+    const Ptr<UserModel> user = UserModelRepository::GetOwn();
+    ann = user->userId;
+    auto& battle = Battle();
+    battle.Clear();
+    battle.SetUserData({.userId = isWatching ? 0 : ann});
+    battle.gvgBattle = MakePtr<GvgBattleValue>(
+        GvgBattleValue{.ownGuildDataId = ownGuild, .enemyGuildDataId = enemyGuild, .siegeMode = 1});
+    battle.gvgBattleGeneral =
+        MakePtr<GvgBattleGeneralValue>(GvgBattleGeneralValue{.time = start.AddMinutes(minutesGone),
+                                                             .startTime = start,
+                                                             .timeLimit = start.AddMinutes(20),
+                                                             .chargeUsedSp = 10,
+                                                             .recoveryUsedSp = 30,
+                                                             .attackUsedSp = 15});
+    for (const int guild : {ownGuild, enemyGuild})
+      battle.gvgBattleGuild.push_back(MakePtr<GvgBattleGuildRecord>(
+          GvgBattleGuildRecord{.guildDataId = guild,
+                               .guildName = guild == ownGuild ? "Lantern Keepers" : "Moonlit Wolves",
+                               .side = guild,
+                               .point = guild == ownGuild ? 128'400 : 96'250}));
+    Join(ann, "Ann", ownGuild);
+    Join(rival, "Dee", enemyGuild);
+    SceneManager::Load(scene);
+    Pass(0.1);
+    Hud().ExecutePlay(user);
+    Hud().HeaderInit();
+    Pass(1.2);
+  }
+
+  static void Join(int userId, const char* name, int guild) {
+    Battle().gvgBattleGuildMember.push_back(
+        MakePtr<GvgBattleGuildMemberRecord>(GvgBattleGuildMemberRecord{.userId = userId,
+                                                                       .name = name,
+                                                                       .guildDataId = guild,
+                                                                       .characterMstId = 1,
+                                                                       .partySequence = 1,
+                                                                       .memberRank = 1,
+                                                                       .hp = 1000,
+                                                                       .gvgSp = 60,
+                                                                       .maxHp = 1000,
+                                                                       .gvgSpMax = 100}));
+  }
+
+  // The next second, as the server tells it.
+  void Push(GvgBattleSystemScheduleInfoRes push = {}) {
+    Battle().gvgBattleGeneral->time += TimeSpan(0, 0, 1);
+    const auto own = Varek::Model::GvgBattle::GvgBattleGuildModelRepository::FindOwn();
+    Hud().OnSystemScheduleInfo(push, own.SiegeMode(), {});
+    Pass(1);
+  }
+
+  // The attacking guild's ship lies there unharmed; that of the other one is what is fought for. 0: back to the field.
+  void Besiege(int attacker) {
+    Battle().gvgBattle->siegeMode = attacker == 0 ? 1 : attacker == ownGuild ? 2 : 3;
+    Battle().gvgBattleSiege = MakePtr<GvgBattleSiegeValue>(GvgBattleSiegeValue{
+        .guildDataId = attacker, .hp = 6200, .maxHp = 10'000, .startTime = start, .endTime = start.AddMinutes(7)});
+  }
+  template <class F>
+  void Change(F&& task) {
+    Hud().StartTask(task());
+  }
+  void SeeHeard(const std::string& words) { EXPECT_EQ(std::exchange(listener->heard, ""), words); }
+};
+
+TEST_F(GuildDisplayWalk, EachModeHasItsControls) {
+  OpenBattle();
+  Change([&] { return Hud().SetBattleModeField(false, 0.1f, {}); });
+  Battle().gvgBattleGuild[0]->comboCount = 218;
+  Battle().gvgBattleGuild[0]->comboCurrentUserId = rival;
+  Battle().gvgBattleGuild[1]->comboCount = 31;
+  Push();
+  Shot("field");
+  SeeNo("menuSiegeRivival");
+
+  Besiege(ownGuild);
+  Change([&] { return Hud().SetBattleModeSiege(true, {}, false); });
+  Pass(3);
+  Shot("mission");
+  Pass(2);
+  Push();
+  SeeText("hpView", "6200/10000");
+  Tap("siegeAttackButtonScript");
+  Tap("siegeAttackButtonScript");
+  SeeHeard("siege ");
+  Pass(4.2);
+  Own().gvgSp = 14;
+  Push();
+  Tap("siegeAttackButtonScript");
+  SeeHeard("");
+  Shot("siege without SP");
+
+  Besiege(0);
+  Change([&] { return Hud().SetBattleModeField(true, 0.5f, {}); });
+  Pass(5.5);
+  Own().gvgSp = 60;
+  Own().hp = 0;
+  Push();
+  Tap("recoveryButtonScript");
+  SeeHeard("revive ");
+  Shot("fallen");
+
+  Own().hp = 1000;
+  Besiege(enemyGuild);
+  Hud().ChangeRevivalButton();
+  Change([&] { return Hud().SetBattleModeRecovery(true); });
+  Pass(6);
+  Push();
+  See("gvgRecoveryModeUiView");
+  Shot("recovery");
+}
+
+// What the defence still had to show when it was over doesn't turn up in the field.
+TEST_F(GuildDisplayWalk, AShortSiegeLeavesNothingBehind) {
+  OpenBattle();
+  Besiege(enemyGuild);
+  Change([&] { return Hud().SetBattleModeRecovery(true); });
+  Pass(1);
+  Besiege(ownGuild);
+  Change([&] { return Hud().SetBattleModeSiege(true, {}, false); });
+  Pass(2.5);
+  Besiege(0);
+  Change([&] { return Hud().SetBattleModeField(true, 0.1f, {}); });
+  for (int i = 0; i < 10; i++) Push();
+  SeeNo("gvgRecoveryModeUiView");
+  SeeNo("gvgSiegeModeUiView");
+  SeeNo("menuSiegeRivival");
+}
+
+TEST_F(GuildDisplayWalk, ThePlayerHuntsForSpUntilTheComputerTakesOver) {
+  OpenBattle();
+  Change([&] { return Hud().SetBattleModeField(false, 0.1f, {}); });
+  Push();
+  Tap("spRecoveryButon");
+  Hud().SpRecoveryModeGetSp(75);
+  Pass(1);
+  SeeText("mySpGaugeSpMode/mySpAmountText", "75/100");
+  Shot("hunt");
+  Tap("spModeCloseButton");
+  EXPECT_FALSE(Varek::GvgBattleModeCheck::isSpMode);
+  SeeNo("spModeView");
+  EXPECT_FALSE(CanTap("spRecoveryButon"));
+  Pass(2.2);
+  Tap("spRecoveryButon");
+  EXPECT_TRUE(Hud().SpModeCheck());
+
+  Own().isAi = 1;
+  Push();
+  EXPECT_FALSE(Hud().SpModeCheck());
+  See("autoModeMaskSkill");
+  Tap("menuButton");
+  Shot("automatic play");
+  Own().isAi = 0;
+  Push();
+  Pass(1);
+  SeeNo("autoModeMaskSkill");
+  Shot("menu");
+}
+
+TEST_F(GuildDisplayWalk, TheBattleEndsOnce) {
+  OpenBattle("GvgBattleUIVer2", false, 16.95);
+  SeeNo("battleTimerAlert");
+  Pass(4);
+  See("battleTimerAlert");
+  Hud().EndBattleForDebug();
+  Push();
+  SeeHeard("");
+  Pass(5);
+  SeeHeard("end ");
+  SeeText("limitTime", "0:00");
+
+  Hud().ResultEffectView(EndType::Judge, false, false);
+  Pass(1.5);
+  Shot("judging");
+  Hud().ResultEffectView(EndType::Win, false, false);
+  Pass(1);
+  EXPECT_FALSE(CanTap("resultBackgroundMask"));
+  Pass(3);
+  Shot("win");
+  Tap("resultBackgroundMask");
+  SeeHeard("result ");
+}
+
+TEST_F(GuildDisplayWalk, WhoWatchesSeesTheResultWithRoomForTheChat) {
+  OpenBattle("GvgVOZSupporterUIVer2", true);
+  Push();
+  SeeNo("footer");
+  Hud().UpdateTotalPointForRealTime(1000, 3000);
+  Hud().ResultEffectView(EndType::Lose, true, false);
+  Hud().SetResultTextForRealTime(false);
+  Pass(2);
+  SeeText("ownGuildInfo/guildPoint", "1,000");
+  Shot("defeat");
+}
+
+TEST_F(GuildDisplayWalk, AReplayHasNoControlsOfTheFight) {
+  OpenBattle("GvgReplayUIVer2", true);
+  Push();
+  SeeNo("footer");
+  Shot("replay");
+}
+
+}  // namespace
+}  // namespace Play
