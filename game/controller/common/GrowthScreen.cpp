@@ -23,17 +23,24 @@ void GrowthScreen::Grow() {
   if (!IsGrowing()) growth = StartTask(GrowOnce());
 }
 
+// Whatever goes wrong on the way, the page is given back; once the growth is paid, with the card as it has become.
 Routine GrowthScreen::GrowOnce() {
-  ForgetSkip();
-  ShowGrowing(true);
-  const Outcome outcome = co_await Send();
-  if (outcome.kind != Outcome::Done) {
+  bool isDone = false;
+  try {
+    ForgetSkip();
+    ShowGrowing(true);
+    const Outcome outcome = co_await Send();
+    isDone = outcome.kind == Outcome::Done;
+    if (isDone) {
+      co_await Present();
+      co_return OnPresented();
+    }
     ShowGrowing(false);
     if (outcome.kind == Outcome::Refused) Tell(outcome.reason);
-    co_return;
+  } catch (...) {
+    isDone ? Restart() : ShowGrowing(false);
+    throw;
   }
-  co_await Present();
-  OnPresented();
 }
 
 Routine GrowthScreen::UntilSkipped(std::function<bool()> orWhen) {

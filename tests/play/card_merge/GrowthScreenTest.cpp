@@ -4,6 +4,7 @@
 #include "game/net/card/CardApi.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Play {
 namespace {
@@ -15,7 +16,7 @@ class FastingScreen : public CardGrowthScreen {
   void Initialize(const BaseInitialData& data) override { wasGivenData = static_cast<bool>(data); }
 
   static inline int opened = 0, sent = 0, presented = 0;
-  static inline bool isRefused = false, wasGivenData = false;
+  static inline bool isRefused = false, isClumsy = false, wasGivenData = false;
 
  private:
   RoutineOf<bool> Preview() override {
@@ -37,6 +38,7 @@ class FastingScreen : public CardGrowthScreen {
   }
   Routine Present() override {
     presented++;
+    if (isClumsy) throw NullReference("the effect");
     co_await UntilSkipped();
   }
 
@@ -82,6 +84,13 @@ TEST_F(GrowthScreenWalk, AGrowthIsSentOnceAndTheScreenBeginsAnew) {
   Tap("okBtn");
   EXPECT_EQ(FastingScreen::presented, 1);
   EXPECT_TRUE(CanTap("growButton"));
+
+  FastingScreen::isRefused = false;
+  FastingScreen::isClumsy = true;
+  ExpectCaught("the effect");
+  Tap("growButton");
+  WaitUntil("it begins anew without its effect", [] { return FastingScreen::opened == 3; });
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(GrowthScreenWalk, ACardThatIsGoneLeadsToTheChoiceOfAnother) {
