@@ -61,7 +61,12 @@ class GuildDisplayWalk : public PlayFixture {
   void OpenBattle(const char* scene = "GvgBattleUIVer2", bool isWatching = false, double minutesGone = 5) {
     Start();
     SceneObject& screen = BaseController::Instance()->GetObject();
+    SceneObject::ForEachRoot([](SceneObject& root) {
+      if (root.GetComponentInChildren<Canvas>()) root.SetActive(false);
+      return true;
+    });
     for (auto* part : screen.Children()) part->SetActive(false);
+    screen.SetActive(true);
     listener = screen.AddComponent<Listener>();
     listener->isWatching = isWatching;
     const Ptr<UserModel> user = UserModelRepository::GetOwn();
