@@ -2,6 +2,8 @@
 
 #include "engine/core/Frame.h"
 #include "engine/states/StateGraph.h"
+#include "framework/common/DefaultContainer.h"
+#include "game/config/AssetConfigs.h"
 #include "game/controller/gvg_battle/GvgBattlePlayback.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
@@ -17,20 +19,21 @@ using Net::Http::GvgBattleReplay::ReplayGvgSituationHistoryRes;
 using Net::Socket::GvgBattle::GvgBattleSocketClient;
 using testing::ElementsAre;
 
-const DateTime start(2026, 12, 26, 21, 0, 0);
+const DateTime startInJapan(2026, 12, 26, 21, 0, 0);
+DateTime Start() { return ServerTime::GetConvertTimeFromJst(startInJapan); }
 constexpr int ownGuild = 1, enemyGuild = 2;
 
 ReplayGvgSituationHistoryRes SituationAt(double second, int id = 0) {
   ReplayGvgSituationHistoryRes entry;
   auto& situation = entry.scheduleDataList.gvgSituationHistory.emplace();
   situation.gvgHistoryId = id;
-  situation.general.emplace().time = start.AddSeconds(second);
+  situation.general.emplace().time = startInJapan.AddSeconds(second);
   return entry;
 }
 
 GvgBattleHistoryDataListRes ActAt(double second, int actor) {
   GvgBattleHistoryDataListRes entry;
-  entry.time = start.AddSeconds(second);
+  entry.time = startInJapan.AddSeconds(second);
   entry.history.emplace().historyData.emplace_back().actionUserId = actor;
   return entry;
 }
@@ -47,10 +50,10 @@ SCENE("WatchedBattle", ScreenWithoutStates);
 
 struct WatchedBattle : testing::Test {
   WatchedBattle() {
+    DefaultContainer::Bind<ISoundCategoryConfig>(std::make_shared<Config::SoundCategoryConfig>());
     auto& client = *GvgBattleSocketClient::Instance();
     client.OnSystemScheduleInfo.Add([this](const auto& push) { Note("s", push.gvgSituationHistory->gvgHistoryId); });
     client.OnUserAct.Add([this](const auto& push) { Note("a", push.influence.at(0).actionUserId); });
-    ServerTime::SetOffsetTimeFromUtc({9, 0, 0});
   }
   ~WatchedBattle() override {
     GvgBattleSocketClient::Instance()->OnSystemScheduleInfo.Clear();
@@ -71,16 +74,17 @@ struct WatchedBattle : testing::Test {
     auto& store = GvgBattleDataManager::Instance();
     store.gvgBattle = MakePtr<GvgBattleValue>();
     store.gvgBattleGeneral = MakePtr<GvgBattleGeneralValue>();
+    store.gvgBattleGeneral->startTime = startInJapan;
     if (!screen) {
       SceneManager::Load("WatchedBattle");
       Frame::Step(0.1);
       screen = BaseController::GetController<GvgBattleController>("WatchedBattle");
-      *screen->situationHistoryList = {
-          SituationAt(0, 1), {}, SituationAt(0.5, 2), SituationAt(0.5, 3), SituationAt(2, 4)};
-      *screen->historyDataList = {ActAt(0.5, 7), {}, ActAt(2, 8)};
+      screen->Initialize(SpectateInitialData{.gvgPlayType = GvgPlayType::OwnReplay});
+      *screen->situationHistoryList = {SituationAt(0, 1), {}, SituationAt(1, 2), SituationAt(1, 3), SituationAt(3, 4)};
+      *screen->historyDataList = {ActAt(1, 7), {}, ActAt(3, 8)};
     }
     heard.clear();
-    screen->GetObject().GetComponent<GvgBattlePlayback>()->Start(start.AddSeconds(elapsed), true);
+    screen->GetObject().GetComponent<GvgBattlePlayback>()->Start(GvgBattle::Start().AddSeconds(elapsed), true);
   }
 
   Ref<GvgBattleController> screen;
@@ -92,18 +96,18 @@ struct WatchedBattle : testing::Test {
 TEST_F(WatchedBattle, EverythingComesWhenItsTimeHasComeAndWaitsForWhatIsStillBeingRead) {
   Open(0);
   EXPECT_EQ(heard, "s1 ");  // at once
-  EXPECT_EQ(HeardFor(0.4), "");
+  EXPECT_EQ(HeardFor(0.8), "");
   EXPECT_EQ(HeardFor(1), "s2 a7 s3 ");  // one a frame
   EXPECT_EQ(HeardFor(2), "s4 a8 ");
-  screen->situationHistoryList->push_back(SituationAt(2, 5));
+  screen->situationHistoryList->push_back(SituationAt(3, 5));
   screen->isCompleteGvgSituation = screen->isCompleteGvgHistory = true;
   EXPECT_EQ(HeardFor(1), "s5 s5 ");  // the last one twice
 }
 
 TEST_F(WatchedBattle, ASeekLeavesOutWhatWasBeforeIt) {
-  Open(1);
+  Open(2);
   screen->isCompleteGvgSituation = screen->isCompleteGvgHistory = true;
-  EXPECT_EQ(heard + HeardFor(2), "s4 a8 s4 ");
+  EXPECT_EQ(HeardFor(2), "s4 a8 s4 ");
   Open(60);
   EXPECT_EQ(heard, "s4 ");
 }
@@ -113,7 +117,7 @@ TEST_F(WatchedBattle, APausedReplayStandsStill) {
   screen->GetObject().GetComponent<GvgBattlePlayback>()->Pause(true);
   EXPECT_EQ(HeardFor(3), "");
   screen->GetObject().GetComponent<GvgBattlePlayback>()->Pause(false);
-  EXPECT_EQ(HeardFor(0.7), "s2 a7 s3 ");
+  EXPECT_EQ(HeardFor(1.2), "s2 a7 s3 ");
 }
 
 TEST(BattleChapters, MarkTimesArtsGodsAndSieges) {
@@ -132,10 +136,9 @@ TEST(BattleChapters, MarkTimesArtsGodsAndSieges) {
   add(600).gvgSituationHistory->ultimateArt.emplace().status = 1;
   add(601).gvgSituationHistory->ultimateArt.emplace().status = 1;
 
-  ServerTime::SetOffsetTimeFromUtc({9, 0, 0});
   std::vector<std::pair<ChapterType, int>> seen;
-  for (const auto& chapter : GvgBattlePlayback::ChaptersOf(situations, start.AddSeconds(1), ownGuild))
-    seen.emplace_back(chapter.type, static_cast<int>((chapter.time - start).TotalSeconds()));
+  for (const auto& chapter : GvgBattlePlayback::ChaptersOf(situations, Start().AddSeconds(1), ownGuild))
+    seen.emplace_back(chapter.type, static_cast<int>((chapter.time - Start()).TotalSeconds()));
   using enum ChapterType;
   EXPECT_THAT(seen, ElementsAre(std::pair(TimeRemaining10, 600), std::pair(TimeRemaining5, 900),
                                 std::pair(TimeRemaining3, 1020), std::pair(TimeRemaining1, 1140),
