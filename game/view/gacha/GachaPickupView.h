@@ -55,13 +55,13 @@ class GachaPickupView : public Component {
 
   WIRED_OPTIONAL(Image, weaponNightmareBackgroundImage);
   WIRED_OPTIONAL(Image, jobBackgroundImage);
-  WIRED(SwipeSurfaceManager, boardSwipeSurfaceManager);
   WIRED(Text, boardTitleText);
   WIRED(Gacha::GachaPickupWeaponView, gachaPickupWeaponView);
   WIRED(Gacha::GachaPickupSpecialWeaponView, gachaPickupSpecialWeaponView);
   WIRED(Gacha::GachaPickupNightmareView, gachaPickupNightmareView);
   WIRED_OPTIONAL(GachaPickupLimitBreakView, limitBreakGachaView);
   WIRED_OPTIONAL(GachaPickupCollectionView, collectionGachaView);
+  WIRED(SwipeSurfaceManager, boardSwipeSurfaceManager);  // over the pages
   WIRED(Gacha::GachaPickupTransitionIconsView, gachaPickupTransitionIconsView);
   WIRED_OPTIONAL(GachaDetailButton, detailButton);
   WIRED_SELF(Gacha::GachaPickupTimerManager, gachaPickupTimerManager);

@@ -216,12 +216,12 @@ void GachaTransitionView::ToGachaAnimation() {
 
 void GachaTransitionView::ReturnToPickup() {
   GetObject().SetActive(true);
-  SetAnimator(true);
   ReturnToPickupAfterAdditiveTransition();
   gachaMainPageView->ResetAllPickupTimer();
 }
 
 void GachaTransitionView::ReturnToPickupAfterAdditiveTransition() {
+  ResetAnimator();  // or the draw would begin again
   animator->Play(GachaDefine::ResultToPickupTransition);
   isMoving = true;
 }

@@ -1,4 +1,5 @@
 #include "engine/core/SceneManager.h"
+#include "engine/ui/PlainColumn.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/controller/common/ControllerFsm.h"
@@ -136,8 +137,9 @@ struct PagesScreen::Listener : GachaListener {
 
 void PagesScreen::OnStart() {
   GetObject().AddComponent<Listener>()->screen = this;
-  view->GetObject().GetTransform().Stretch();
+  PlainColumn::TakeOver(view->GetObject(), true);
   view->GetObject().GetTransform().SetScale({1, 1});
+  view->GetObject().GetTransform().Stretch();
   StartTask(Load());
 }
 
@@ -156,19 +158,111 @@ struct GachaPages : PlayFixture {
     ADD_FAILURE() << "No series " << gachaSeriesMstId;
     return nullptr;
   }
-  std::string NameOfBanner(int place) {
-    const auto banner =
-        ObjectAt("scrollRect/content#" + std::to_string(place))->GetComponentInChildren<GachaBannerView>();
-    return banner->GachaSeriesModel() ? banner->GachaSeriesModel()->gachaSeriesMstModel->name : "";
-  }
   void Back() { Tap(IsShown("stepupReturnButton") ? "stepupReturnButton" : "returnButton"); }
 };
 
 TEST_F(GachaPages, APageOpensFromItsBannerTurnsAndGoesBack) {
   Enter();
-  Shot("banners");
-  Tap("gachaBannerViewPrefab#0/bannerButton");
+  Tap("gachaTopBannerScrollView/scrollRect/content#7/bannerButton");
+  SeeThatPlayerCanGoOn();
+  SeeText("gachaPickupWeaponView/pickupNameText", "Until Dawn");
+  Drag("boardSwipeSurfaceManager", {-200, 0}, true);
+  SeeText("gachaPickupNightmareView/pickupNameText", "The Steward");
+  EXPECT_FALSE(IsShown("gachaPickupWeaponView"));
+  Drag("boardSwipeSurfaceManager", {200, 0}, true);
+  SeeText("gachaPickupWeaponView/pickupNameText", "Until Dawn");
+  Drag("boardSwipeSurfaceManager", {200, 0}, true);
+  EXPECT_EQ(screen->pages->GachaMainPageView()->GachaPickupView()->CurrentPickupIndex(), 6)
+      << "of nine, seven are shown";
+  Pass(6);
+  SeeText("gachaPickupWeaponView/pickupNameText", "Until Dawn");
+  Tap("returnButton");
+  SeeThatPlayerCanGoOn();
+  See("gachaTopBannerScrollView/scrollRect/content#7/bannerButton");
+  EXPECT_FALSE(IsShown("gachaPickupWeaponView"));
+}
+
+// The banner of recycling leads to a list of its own, and each page behind that back to it.
+TEST_F(GachaPages, BehindSomeBannersStandOthers) {
+  Enter();
+  Tap("gachaTopBannerScrollView/scrollRect/content#3/bannerButton");
+  SeeThatPlayerCanGoOn();
+  SeeText("gachaPageSubjectView/titleText", "Recycling Gacha");
+  EXPECT_EQ(CountRows("gachaStepupBannerScrollView/scrollRect/content"), 2);
+  Tap("gachaStepupBannerScrollView/scrollRect/content#0/bannerButton");
+  SeeThatPlayerCanGoOn();
+  See("gachaPickupWeaponView");
+  Tap("stepupReturnButton");
+  SeeThatPlayerCanGoOn();
+  See("gachaStepupBannerScrollView/scrollRect");
+  Tap("stepupReturnButton");
+  SeeThatPlayerCanGoOn();
+  See("gachaTopBannerScrollView/scrollRect");
+  SeeNo("stepupReturnButton");
+}
+
+TEST_F(GachaPages, WhatCanBeDrawnStandsFirst) {
+  OnServer([](Player& player) { Standin::CountDraw(player, 15); });
+  Enter();
+  std::string order;
+  for (const auto& group :
+       screen->pages->GachaTopPageView()->GachaTopBannerScrollView()->SortByPriorityAndDrawability())
+    order += std::to_string(group->GachaBannerView()->Priority()) + " ";
+  EXPECT_EQ(order, "8 5 5 4 3 2 1 6 7 ") << "today, tomorrow, never again";
+  SeeWords("1:59 until the NEXT draw");
+  SeeWords("You have every piece.");
+  Pass(60);
+  SeeWords("1:58 until the NEXT draw");
+}
+
+// After a draw the page stands as before, and its card comes again.
+TEST_F(GachaPages, APageGivesWayToADrawAndComesBack) {
+  Enter();
+  screen->Open(Series(1));
   Pass(1);
+  screen->view->PickupToResult();
+  Pass(0.5);
+  EXPECT_FALSE(IsShown("titleText"));
+  screen->pages->ToGachaAnimation();
+  Pass(0.5);
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  screen->pages->ReturnToPickup();
+  screen->pages->SetFirstPickup();
+  Pass(1);
+  SeeThatPlayerCanGoOn();
+  EXPECT_TRUE(IsShown("gachaPickupWeaponView/cardImage"));
+  Tap("returnButton");
+  See("gachaTopBannerScrollView/scrollRect");
+}
+
+// Master data that don't fit together once left the player behind a mask.
+TEST_F(GachaPages, AFaultyPageCanBeLeft) {
+  Enter();
+  const auto open = [&](const Ptr<GachaSeriesModel>& series, const char* fault) {
+    SCOPED_TRACE(fault);
+    screen->Open(series);
+    Pass(1);
+    SeeThatPlayerCanGoOn();
+    screen->OnSwipe(SwipeDirection::Left, {});
+    Pass(1);
+    Shot(fault);
+    Back();
+    SeeThatPlayerCanGoOn();
+    See("gachaTopBannerScrollView/scrollRect");
+  };
+  const auto series = Series(1);
+  auto& pickups = series->gachaPickupMstModelList;
+  pickups[0].gachaPickupMstId = 99'999;
+  open(series, "without its first pickup");
+  pickups.clear();
+  open(series, "without any");
+  series->gachaMstModelList.resize(1);
+  series->gachaDataModelList.resize(3, series->gachaDataModelList[0]);
+  open(series, "with three ways to draw");
+  const auto steps = Series(3);
+  steps->gachaPickupMstModelList.clear();
+  steps->gachaStepupDataModelList.clear();
+  open(steps, "without steps");
 }
 
 TEST_F(GachaPages, EachSeriesHasItsPage) {
