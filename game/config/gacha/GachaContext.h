@@ -14,17 +14,8 @@ namespace Varek::Config::Gacha {
 class GachaContext : public KorvoSingleton<GachaContext> {
  public:
   // The page that a series lives on.
-  enum class GachaGroup {
-    None,
-    NormalTop = 3,
-    TicketTop,
-    StepupTop,
-    BeginnerStepup,
-    BeginnerTop,
-    RecycleTop,
-    RecycleStepup,
-    LoopTop
-  };
+  NESTED_ENUM(GachaGroup, None, NormalTop = 3, TicketTop, StepupTop, BeginnerStepup, BeginnerTop, RecycleTop,
+              RecycleStepup, LoopTop)
   // The kind of one draw.
   enum class GachaType {
     None,

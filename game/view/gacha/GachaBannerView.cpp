@@ -60,7 +60,7 @@ void GachaBannerView::SetPeriod(DateTime start, DateTime end) {
 void GachaBannerView::SetStepupUI(const GachaModel& model, Group group) {
   if (group == Group::RecycleStepup) return SetPeriod(model.recycleGachaStartTime, model.recycleGachaEndTime);
   if (group == Group::BeginnerStepup) return SetPeriod(model.beginnerGachaStartTime, model.beginnerGachaEndTime);
-  Log::Warning(GachaDefine::InvalidGachaGroupWarningText, static_cast<int>(group));
+  Log::Warning(GachaDefine::InvalidGachaGroupWarningText, NameOf(group));
 }
 
 void GachaBannerView::SetBeginnerUI(const Varek::BannerDataModel& banner, const GachaModel& model,

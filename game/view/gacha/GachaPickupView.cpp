@@ -75,7 +75,7 @@ void GachaPickupView::InitBackground(GachaPickupType pickupType) {
   ShowPart(weaponNightmareBackgroundImage, IsPlainCard(pickupType));
   ShowPart(jobBackgroundImage, isJob);
   if (!IsPlainCard(pickupType) && !isJob)
-    Log::Warning(GachaDefine::InvalidPickupTypeWarningText, static_cast<int>(pickupType));
+    Log::Warning(GachaDefine::InvalidPickupTypeWarningText, NameOf(pickupType));
 }
 
 void GachaPickupView::SwitchBackground(GachaPickupType current, GachaPickupType next) {

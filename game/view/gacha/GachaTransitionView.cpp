@@ -8,6 +8,7 @@
 namespace Varek::View::Gacha {
 
 PREFAB("Prefab/Varek/Gacha/GachaAnimation/GachaPageContent", GachaTransitionView);
+PREFAB("Prefab/Varek/Gacha/GachaAnimation/TutorialGachaPageContent", TutorialGachaTransitionView);
 
 ANIMATION_EVENT(GachaTransitionView, ShowPickupPage);
 ANIMATION_EVENT(GachaTransitionView, SetFirstPickup);
@@ -133,7 +134,7 @@ void GachaTransitionView::SetFirstPickup() { Appear(true); }
 void GachaTransitionView::Appear(bool isFirst) {
   const Triggers& both = triggers[static_cast<int>(type)];
   if (const char* trigger = isFirst ? both.first : both.next) return animator->SetTrigger(trigger);
-  Log::Warning(GachaDefine::InvalidPickupTypeWarningText, static_cast<int>(type));
+  Log::Warning(GachaDefine::InvalidPickupTypeWarningText, NameOf(type));
 }
 
 void GachaTransitionView::ReloadGachaPickupView(const ModelPtr& model, const MastersPtr& masters) {

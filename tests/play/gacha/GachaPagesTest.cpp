@@ -1,4 +1,5 @@
 #include "engine/core/SceneManager.h"
+#include "engine/render/RenderDevice.h"
 #include "engine/ui/PlainColumn.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
@@ -235,6 +236,49 @@ TEST_F(GachaPages, APageGivesWayToADrawAndComesBack) {
   See("gachaTopBannerScrollView/scrollRect");
 }
 
+TEST_F(GachaPages, ACollectionBeginsWithWords) {
+  Enter();
+  const auto series = Series(11);
+  series->gachaPickupMstModelList = {Series(1)->gachaPickupMstModelList[0], Series(1)->gachaPickupMstModelList[1]};
+  screen->Open(series);
+  Pass(1);
+  SeeWords("Only what you lack");
+  EXPECT_FALSE(CanTap("gachaPickupView/detailButton"));
+  Drag("boardSwipeSurfaceManager", {-200, 0}, true);
+  See("gachaPickupWeaponView");
+  EXPECT_TRUE(CanTap("gachaPickupView/detailButton"));
+  Drag("boardSwipeSurfaceManager", {-200, 0}, true);
+  See("gachaPickupNightmareView");
+  Drag("boardSwipeSurfaceManager", {-200, 0}, true);
+  See("collectionGachaView");
+}
+
+TEST_F(GachaPages, AWeaponOfTheGivenKindWarnsThatItWontCome) {
+  Enter();
+  const auto series = Series(8);
+  for (const int given : {106, 102}) {
+    series->SetRecycleAssociatedCardModels(
+        CardDataModel(Data::Card::CardDataRecord{.cardDataId = 1, .cardMstId = given, .limitBreakCount = 4}));
+    screen->Open(series);
+    Pass(1);
+    EXPECT_EQ(IsShown("recycleGachaWarningImage"), given == 106) << given;
+    Back();
+  }
+}
+
+TEST_F(GachaPages, ANewPlayersPageHasOnlyItsBoard) {
+  Enter();
+  screen->pages->GetObject().DestroyNow();
+  const auto page =
+      Prefabs::Instantiate<GachaTransitionView>("Prefab/Varek/Gacha/GachaAnimation/TutorialGachaPageContent");
+  screen->view->SetGachaTransitionView(page);
+  page->Initialize(Series(1), screen->top, screen->masters, true);
+  Pass(1);
+  See("gachaPickupWeaponView");
+  EXPECT_FALSE(IsShown("gachaRateButton"));
+  EXPECT_FALSE(IsShown("gachaPeriodView"));
+}
+
 // Master data that don't fit together once left the player behind a mask.
 TEST_F(GachaPages, AFaultyPageCanBeLeft) {
   Enter();
@@ -263,6 +307,22 @@ TEST_F(GachaPages, AFaultyPageCanBeLeft) {
   steps->gachaPickupMstModelList.clear();
   steps->gachaStepupDataModelList.clear();
   open(steps, "without steps");
+}
+
+// Also on a tall screen, where the pages stand in the middle.
+TEST_F(GachaPages, PagesStandOnATallScreen) {
+  SceneManager::SceneLoaded().Add([](const std::string& scene) {
+    if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+  });
+  Enter();
+  screen->Open(Series(1));
+  Pass(2);
+  Shot("a page");
+  EXPECT_TRUE(CanTap("gachaOneTimeButtonView/button"));
+  Back();
+  SeeThatPlayerCanGoOn();
+  const auto camera = screen->view->CutinSpriteCamera();
+  EXPECT_NEAR(camera->FieldOfView(), 26.6, 0.1) << "as wide as on other screens";
 }
 
 TEST_F(GachaPages, EachSeriesHasItsPage) {
