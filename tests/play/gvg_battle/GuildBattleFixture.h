@@ -1,0 +1,55 @@
+#pragma once
+#include "game/controller/gvg_battle/GvgBattleFsmBase.h"
+#include "game/net/config/GetConfigRes.h"
+#include "standin/GuildBattles.h"
+#include "standin/Guides.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+// Ann's guild meets another one for three minutes.
+//
+//   Start();
+//   GoTo(-30);                // seconds from the battle's start
+//   Tap("headerGvgButton");         // or Watch(GvgPlayType::OwnReplay), after its end
+//   SeeState("GvgBattleEve");
+class GuildBattleFixture : public PlayFixture {
+ protected:
+  static constexpr int ownGuild = 2;
+
+  GuildBattleFixture() {
+    server.Run([&](World& world) {
+      for (auto& slot : world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable)
+        slot.battleEndTime = slot.battleStartTime.AddMinutes(3);
+      Standin::Admit(world, *Standin::FindGuild(world, ownGuild), world.FindOrAdd(uuid).account.userId);
+      match = Standin::NextMatchOf(world, ownGuild);
+    });
+    OnServer([](Player& ann) { Standin::SetMiniTutorialFlag(ann, MiniTutorialType::GvgTutorial); });
+  }
+
+  void GoTo(double second, Place place = Place::current()) { SetClock(match.startTime.AddSeconds(second), place); }
+
+  // As the screens that offer a recording do. The battle has been fought by the computer, unless it is on.
+  void Watch(GvgPlayType type, TimeSpan elapsed = {}, Place place = Place::current()) {
+    SpectateInitialData data{.elapsedTime = elapsed,
+                             .battleNum = 1,
+                             .gvgDataId = match.gvgDataId,
+                             .ownGuildId = ownGuild,
+                             .gvgPlayType = type};
+    const auto screen = BaseController::Instance();
+    screen->CheckFirestore(data, [=] { screen->OnTransitionSceneStart("GvgBattleControllerVer2", data); });
+    SeeScreen("GvgBattleControllerVer2", place);
+  }
+
+  static Ref<GvgBattleController> Screen() {
+    return dynamic_cast<GvgBattleController*>(BaseController::Instance().Get());
+  }
+  static std::string State() { return Screen() && Screen()->FsmBase() ? Screen()->FsmBase()->StateName() : ""; }
+  void SeeState(const std::string& name, Place place = Place::current()) {
+    WaitUntil("the battle's state is " + name, [&] { return State() == name; }, place);
+  }
+
+  Standin::GuildMatch match;
+};
+
+}  // namespace Play
