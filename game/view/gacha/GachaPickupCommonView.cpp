@@ -45,7 +45,9 @@ void GachaPickupCommonView::ShowNightmare(const CardMstModel& card, float delay)
   const auto fadeIn = [=, this] {
     enemySpineShaderView->SetPosition(offsetPosition);
     FadeNightmare(0, 1, delay, GachaDefine::SpineAppearDuration);
-    ShowRarityEffect(card, rarityEffectPosition.Get() + offsetPosition);
+    const Vector2 scale = enemySpineShaderView->GetObject().GetTransform().Scale();  // in which the figure moves
+    ShowRarityEffect(card,
+                     rarityEffectPosition.Get() + Vector2(offsetPosition.x * scale.x, offsetPosition.y * scale.y));
   };
   enemySpineShaderView->SetUI(card, figureLayer, Guarded(this, fadeIn));
 }

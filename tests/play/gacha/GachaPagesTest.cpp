@@ -1,6 +1,7 @@
 #include "engine/core/SceneManager.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/PlainColumn.h"
+#include "engine/ui/SpriteSource.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/controller/common/ControllerFsm.h"
@@ -169,6 +170,8 @@ TEST_F(GachaPages, APageOpensFromItsBannerTurnsAndGoesBack) {
   SeeText("gachaPickupWeaponView/pickupNameText", "Until Dawn");
   Drag("boardSwipeSurfaceManager", {-200, 0}, true);
   SeeText("gachaPickupNightmareView/pickupNameText", "The Steward");
+  Pass(1.5);
+  Shot("a nightmare");
   EXPECT_FALSE(IsShown("gachaPickupWeaponView"));
   Drag("boardSwipeSurfaceManager", {200, 0}, true);
   SeeText("gachaPickupWeaponView/pickupNameText", "Until Dawn");
@@ -234,6 +237,31 @@ TEST_F(GachaPages, APageGivesWayToADrawAndComesBack) {
   EXPECT_TRUE(IsShown("gachaPickupWeaponView/cardImage"));
   Tap("returnButton");
   See("gachaTopBannerScrollView/scrollRect");
+}
+
+TEST_F(GachaPages, ABonusIsAnnouncedAndTouchedAway) {
+  Enter();
+  int closed = 0;
+  screen->view->DisplayLapBonusPopup("The Clock's Second Hand is yours", SpriteSource::Find("chest-gold"),
+                                     screen->GetObject(), [&] { closed++; });
+  Pass(0.8);
+  EXPECT_FALSE(CanTap("closeButton")) << "not in its first second";
+  Pass(0.4);
+  Shot("a bonus");
+  Tap("closeButton");
+  EXPECT_EQ(closed, 1);
+  EXPECT_FALSE(screen->view->GachaStepupLapBonusResultEffectView());
+  screen->view->CloseLapBonusPopup([&] { closed++; });
+  EXPECT_EQ(closed, 2) << "also when none is shown";
+
+  screen->view->SetStepupGachaBonusResultJobReleaseView(CharacterModelRepository::MakeByCharacterMstId(5),
+                                                        screen->GetObject());
+  Pass(2);
+  Shot("a job");
+  EXPECT_TRUE(screen->view->IsStepupGachaBonusResultJobReleaseViewDisplay());
+  screen->view->CloseStepupGachaBonusResultJobReleaseView();
+  EXPECT_FALSE(screen->view->IsStepupGachaBonusResultJobReleaseViewDisplay());
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(GachaPages, ACollectionBeginsWithWords) {
