@@ -115,29 +115,31 @@ void Wound(Action& action, Fighter& target, int damage, GvgBattleUserActInfluenc
   Fell(action.battle, target);
 }
 
-void Hurt(Action& action, Fighter& target, int attackType, double power, bool isFirst) {
+// False: a miss.
+bool Hurt(Action& action, Fighter& target, int attackType, double power, bool isNewDeed) {
   Battle& battle = action.battle;
   const auto means = MeansOf(action.actor, attackType);
   if (battle.Roll(100) < (action.card ? 0 : rules.missPercent)) {
     action.Tell(target.userId, ActionFlag::Miss, 0, means);
-    return;
+    return false;
   }
   const double damage =
       DamageOf(action.actor, target, means) * rules.damage * power / 100 * BonusOf(action) * LuckIn(battle);
   const int value = std::max(1, static_cast<int>(damage));
   auto& told = action.Tell(target.userId, ActionFlag::Damage, value, means);
   Wound(action, target, value, told);
-  action.Count(GuildDeed::Damage, value, told.killed, isFirst);
+  action.Count(GuildDeed::Damage, value, told.killed, isNewDeed);
+  return true;
 }
 
-void Heal(Action& action, Fighter& target, double power, bool isFirst) {
+void Heal(Action& action, Fighter& target, double power, bool isNewDeed) {
   const double healing = HealingOf(action.actor) * power / 100 * BonusOf(action) * LuckIn(action.battle);
   const int value = std::max(1, static_cast<int>(healing));
   const int before = target.hp;
   target.hp = std::min(target.hp + value, target.maxHp);
   action.score += target.hp - before;
   action.Tell(target.userId, ActionFlag::Recovery, value, AttackMeansType::None);
-  action.Count(GuildDeed::Recovery, value, false, isFirst);
+  action.Count(GuildDeed::Recovery, value, false, isNewDeed);
 }
 
 struct Effect {
@@ -162,26 +164,29 @@ void Change(const Effect& effect, int by) {
   effect.level = effect.value / rules.perBuffLevel;
 }
 
-void Affect(Action& action, Fighter& target, ActionFlag flag, int levels, bool isFirst) {
+void Affect(Action& action, Fighter& target, ActionFlag flag, int levels, bool isNewDeed) {
   const Effect effect = EffectOf(target, flag);
   Change(effect, static_cast<int>(levels * rules.perBuffLevel * action.bonus));
   action.score += rules.pointsPerBuff * std::abs(levels);
   action.Tell(target.userId, flag, levels, AttackMeansType::None);
-  action.Count(levels > 0 ? effect.buff : effect.debuff, std::abs(levels), false, isFirst);
+  action.Count(levels > 0 ? effect.buff : effect.debuff, std::abs(levels), false, isNewDeed);
 }
 
+// One deed, however many it reaches.
 void Apply(Action& action, const Targets& targets, const SkillEffectMstRecord& effect, double power) {
+  bool isNewDeed = true;
   for (Fighter* target : targets) {
-    const bool isFirst = target == targets.front();
     if (target->hp <= 0) continue;
-    if (effect.Flag() == ActionFlag::Damage)
-      Hurt(action, *target, effect.attackType, power, isFirst);
-    else if (effect.Flag() == ActionFlag::Recovery)
-      Heal(action, *target, power, isFirst);
-    else if (effect.Flag() == ActionFlag::SpRecovery)
+    if (effect.Flag() == ActionFlag::Damage) {
+      if (!Hurt(action, *target, effect.attackType, power, isNewDeed)) continue;
+    } else if (effect.Flag() == ActionFlag::Recovery) {
+      Heal(action, *target, power, isNewDeed);
+    } else if (effect.Flag() == ActionFlag::SpRecovery) {
       target->gvgSp = std::min(target->gvgSp + static_cast<int>(power), target->gvgSpMax);
-    else
-      Affect(action, *target, effect.Flag(), static_cast<int>(power), isFirst);
+    } else {
+      Affect(action, *target, effect.Flag(), static_cast<int>(power), isNewDeed);
+    }
+    isNewDeed = false;
   }
 }
 
@@ -344,7 +349,19 @@ int CostOf(const Battle& battle, const Side& side, const BattleCard& card) {
   return Standin::CostOf(card, RunningArt(battle, side));
 }
 
+// A front row that has fallen can neither be hit nor helped until its siege begins.
+bool Reaches(Battle& battle, const Fighter& member, int skillMstId) {
+  const Side& own = battle.SideOf(member.guildDataId);
+  bool reaches = false;
+  ForEachEffect(battle.master, &SkillEffectMstRecord::skillMstIds, skillMstId, [&](const auto& effect, int, bool) {
+    const Side& side = effect.target == "foes" ? battle.FoesOf(own) : own;
+    reaches = reaches || effect.target == "self" || side.AnyStandsInFront();
+  });
+  return reaches;
+}
+
 GvgBattleUserActRes Strike(Battle& battle, Fighter& member, const std::vector<int>& enemyRanks) {
+  Require(battle.FoesOf(battle.SideOf(member.guildDataId)).AnyStandsInFront(), "Nobody is left to fight.");
   Action action{battle, member, ActionType::NormalAttack};
   action.usedSp = enemyRanks.size() > 1 ? rules.chainSp : rules.attackSp;
   Targets targets;
@@ -378,6 +395,7 @@ GvgBattleUserActRes StrikeShip(Battle& battle, Fighter& member) {
 }
 
 GvgBattleUserActRes Play(Battle& battle, Fighter& member, BattleCard& card) {
+  Require(Reaches(battle, member, card.skillMstId), "The skill reaches nobody now.");
   const BattleCard played = card;
   Action action{battle, member, ActionType::Skill, &played};
   action.usedSp = CostOf(battle, action.own, card);
@@ -472,6 +490,7 @@ void StrikeWithGod(Battle& battle) {
   Side& winner = battle.SideOf(battle.god.winGuildDataId);
   const auto* art = battle.master.Find(&ArtMstRecord::artMstId, battle.god.artMstId);
   battle.lastHistoryId++;
+  NoteGod(battle, winner, ActionType::Ultimate, " strikes for ");
   for (Fighter& target : battle.FoesOf(winner).members) {
     if (target.hp <= 0 || !target.IsFront()) continue;
     const int damage = std::min(target.hp - 1, rules.godPower);

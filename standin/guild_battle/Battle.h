@@ -265,6 +265,7 @@ void Require(bool holds, const char* reason);
 void RequireReady(const Battle& battle, const Fighter& member, int sp);
 void Spend(Battle& battle, Fighter& member, int sp);
 int CostOf(const Battle& battle, const Side& side, const BattleCard& card);
+bool Reaches(Battle& battle, const Fighter& member, int skillMstId);  // anybody at all
 GvgBattleUserActRes Strike(Battle& battle, Fighter& member, const std::vector<int>& enemyRanks);
 GvgBattleUserActRes StrikeShip(Battle& battle, Fighter& member);
 GvgBattleUserActRes Play(Battle& battle, Fighter& member, BattleCard& card);
@@ -298,6 +299,7 @@ GuildBattleOutcome OutcomeOf(const Battle& battle);
 void Note(Battle& battle, const std::vector<GvgBattleUserActInfluenceData>& effects, int points, int combo,
           int autoSkillMstId);
 void NoteArt(Battle& battle, const Side& side, const std::string& what);
+void NoteGod(Battle& battle, const Side& winner, ActionType type, const std::string& what);
 
 // By which documents are queried: seconds since 1970, everywhere the same.
 double MicroTime(DateTime japanTime);

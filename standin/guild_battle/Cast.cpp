@@ -200,6 +200,8 @@ void TakeGear(Battle& battle, Fighter& member, size_t place) {
   member.characterMstId = gear.deck.characterMstId;
   member.baseCharacterMstId = gear.deck.baseCharacterMstId;
   member.jobMstId = gear.deck.baseCharacterMstId;
+  constexpr int decoratedJob = 2;
+  member.battleDecorationBody = member.battleDecorationIcon = member.characterMstId == decoratedJob;
   const auto* job = battle.master.Find(&JobMstRecord::jobMstId, member.jobMstId);
   member.roleType = job ? job->roleType : 0;
   member.totalPower = gear.deck.totalPower;

@@ -30,7 +30,7 @@ BattleCard* ChooseCard(Battle& battle, Fighter& member) {
   const bool anyIsHurt = AnyIsHurt(side);
   for (BattleCard& card : member.cards)
     if (card.Is(StatusType::Active) && CostOf(battle, side, card) <= member.gvgSp &&
-        (anyIsHurt || !Heals(battle.master, card.skillMstId)))
+        (anyIsHurt || !Heals(battle.master, card.skillMstId)) && Reaches(battle, member, card.skillMstId))
       return &card;
   return nullptr;
 }

@@ -44,6 +44,8 @@ void DecideGod(Battle& battle) {
   for (auto& each : battle.gods)
     if (each.artMstId == god.artMstId) (&winner == &a ? each.guildACount : each.guildBCount)++;
   EnterPhase(battle, WaitExec, rules.movie);
+  battle.lastHistoryId++;
+  NoteGod(battle, winner, ActionType::PrepareUltimateArt, " has heard ");
 }
 
 void AdvanceGod(Battle& battle) {

@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 
+#include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
 #include "standin/guild_battle/Battle.h"
 
@@ -86,6 +87,13 @@ void NoteArt(Battle& battle, const Side& side, const std::string& what) {
                         static_cast<int>(ActionType::Art),
                         battle.now,
                         {{Default, text}}});
+}
+
+void NoteGod(Battle& battle, const Side& winner, ActionType type, const std::string& what) {
+  if (!battle.keepsLog) return;
+  const auto* god = battle.master.Find(&Varek::Data::Mst::ArtMstRecord::artMstId, battle.god.artMstId);
+  const std::string text = (god ? god->name : "A god") + what + winner.team.guildName + ".";
+  battle.log.push_back({battle.lastHistoryId, winner.Id(), 0, static_cast<int>(type), battle.now, {{Default, text}}});
 }
 
 }  // namespace Standin::GuildBattle

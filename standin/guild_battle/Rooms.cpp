@@ -255,7 +255,20 @@ void File(World& world, GuildBattleId id) {
   Forget(world, id);
 }
 
+// The server has rested for so long that the season has not waited for the result.
+void TakeOverDecision(World& world, StoredBattle& stored) {
+  const auto match = stored.IsOfChampionship() ? std::nullopt : FindMatch(world, stored.id.gvgDataId);
+  if (!match || !match->isDecided || stored.pointsA >= 0) return;
+  const Battle& battle = LiveOf(world, stored).battle;
+  stored.foughtA = battle.sides[0].score;
+  stored.foughtB = battle.sides[1].score;
+  stored.pointsA = match->pointsA;
+  stored.pointsB = match->pointsB;
+  Forget(world, stored.id);
+}
+
 void Close(World& world, GuildBattleId id) {
+  TakeOverDecision(world, *FindIn(Running(world), id));
   const GuildBattleOutcome outcome = OutcomeOf(LiveOf(world, *FindIn(Running(world), id)).battle);
   File(world, id);
   if (id != GuildBattleId{id.gvgDataId}) return;  // of no season

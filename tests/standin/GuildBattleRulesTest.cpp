@@ -208,6 +208,17 @@ TEST_F(GuildBattleRules, AFallenFrontRowIsBesiegedUntilItsShipSinks) {
   EXPECT_TRUE(battle.sides[1].AnyStandsInFront());
 }
 
+// Its siege begins only later.
+TEST_F(GuildBattleRules, AnAttackOnAFallenFrontRowIsRefusedAndCostsNothing) {
+  Battle battle(New(), master);
+  Begin(battle);
+  for (Fighter& member : battle.sides[1].members)
+    if (member.IsFront()) Fell(battle, member);
+  const int sp = battle.sides[0].members[0].gvgSp;
+  EXPECT_THROW(Do(battle, CommandType::Attack, {1, 1}), ApiError);
+  EXPECT_EQ(battle.sides[0].members[0].gvgSp, sp);
+}
+
 TEST_F(GuildBattleRules, TheBesiegedReviveEachOtherAndAHuntYieldsNoMoreThanItsWaves) {
   Battle battle(New(), master);
   Begin(battle);

@@ -113,11 +113,12 @@ void Base::Present(SceneObject& effect, const Display& display) const {
 
 void Base::ChargeWeapon() const {
   if (isCopySkillMiss) return;
-  const auto charge = [this](const Template& original, bool isR) {
+  const float seconds = battleResourceType == BattleResourceType::Colosseum ? 2 : effectLifeTime;
+  const auto charge = [=, this](const Template& original, bool isR) {
     const auto effect = MakeEffect(original);
     if (!effect) return;
     if (!AttachToWeapon(*effect, isR)) return effect->Destroy();
-    RemoveLater(*effect, effectLifeTime);
+    RemoveLater(*effect, seconds);
   };
   charge(attackEffectType == laserAttack ? GetLaserAttackEffect(0) : GetAttackChargeEffect(0), false);
   if (weaponType == WeaponType::TWS) charge(GetAttackChargeEffect(0), true);
