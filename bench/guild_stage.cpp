@@ -1,0 +1,84 @@
+#include <benchmark/benchmark.h>
+
+#include "bench/FiveAgainstFive.h"
+#include "game/data/gvg_battle/GvgBattlePushRecords.h"
+#include "game/manager/gvg_battle/GvgBattlePlayManager.h"
+#include "game/manager/gvg_battle/GvgStageAvatars.h"
+#include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/net/gvg_battle/GvgBattleApi.h"
+#include "game/net/gvg_battle/GvgBattlePushes.h"
+#include "standin/GuildSeason.h"
+
+// The stage of a guild battle of fifteen against fifteen, without its display. All of the front rows strike at once,
+// again and again, which keeps as many effects on the stage as it allows.
+namespace Bench {
+
+using Manager::GvgBattle::GvgBattlePlayManager;
+using Manager::GvgBattle::GvgStageAvatars;
+
+constexpr int guildId = 2, fightSeconds = 30, secondsPerRound = 2;
+constexpr size_t guildSize = 15;
+
+void GatherGuilds(Standin::Player& player) {
+  auto& world = player.world;
+  Standin::Admit(world, *Standin::FindGuild(world, guildId), player.account.userId);
+  const auto match = Standin::NextMatchOf(world, guildId);
+  const auto& players = world.Master().All<Standin::SamplePlayerRecord>();
+  for (auto next = players.rbegin(); const int id : {match.guildA, match.guildB})
+    for (auto* guild = Standin::FindGuild(world, id); guild->members.size() < guildSize; ++next)
+      Standin::Admit(world, *guild, next->userId);
+  world.SetNow(match.startTime.AddSeconds(5));
+}
+
+Ref<GvgBattlePlayManager> OpenStage() {
+  OnServer(GatherGuilds);
+  bool isKnown = false, isReady = false;
+  GvgBattleApi::GetInfo([&](const auto&) { isKnown = true; });
+  PlayUntil([&] { return isKnown; });
+  SceneManager::Load("GvgBattlePlayVer2");
+  Ref<GvgBattlePlayManager> stage;
+  PlayUntil([&] { return !!(stage = SceneObject::FindFirst<GvgBattlePlayManager>()); });
+  stage->Init(0, 0, [&] { isReady = true; });
+  PlayUntil([&] { return isReady; });
+  return stage;
+}
+
+void Strike(GvgBattlePlayManager& stage, const GvgStageAvatars& avatars) {
+  Net::Socket::GvgBattle::Response::GvgBattleUserActRes acts;
+  for (const auto& actor : avatars.All())
+    for (const auto& target : avatars.All())
+      if (actor->isFront && target->isFront && actor->isOwn != target->isOwn)
+        acts.influence.push_back({.actionUserId = actor->UserId,
+                                  .receivedUserId = target->UserId,
+                                  .actionType = static_cast<int>(ActionType::NormalAttack),
+                                  .actionFlag = static_cast<int>(ActionFlag::Damage),
+                                  .actionValue = 100});
+  stage.StartTask(stage.OnUserActField(std::move(acts)));
+}
+
+void FifteenAgainstFifteen(benchmark::State& state) {
+  OpenGame();
+  Stage::SetDrawsEveryFrame(false);
+  GoHome();
+  const auto stage = OpenStage();
+  const auto start = Clock::now();
+  stage->ExecutePlay(UserModelRepository::GetOwn(), false, {}, false);
+  state.counters["executeMilliseconds"] = SecondsSince(start) * 1000;
+  stage->CharacterScaleUp();
+  const auto avatars = stage->GetComponentInChildren<GvgStageAvatars>();
+  const auto dressing = PlayUntil([&] { return avatars->IsFinishAvatarInit(); });
+  state.counters["longestDressingMilliseconds"] = *std::ranges::max_element(dressing) * 1000;
+
+  int frames = 0;
+  for (auto _ : state) {
+    if (frames++ % (60 * secondsPerRound) == 0) Strike(*stage, *avatars);
+    const auto before = Clock::now();
+    Frame::Step(1.0 / 60);
+    state.SetIterationTime(SecondsSince(before));
+  }
+}
+BENCHMARK(FifteenAgainstFifteen)->UseManualTime()->Iterations(60 * fightSeconds)->Unit(benchmark::kMillisecond);
+
+}  // namespace Bench
+
+BENCHMARK_MAIN();
