@@ -174,8 +174,8 @@ void GvgBattlePlayManager::MoveOwnerTo(const GvgBattleGuildMemberModel& member,
   if (avatar->isMyCharacter) {
     AddEffect(gvgBattleResourceData->modeChange);
     StartTask(FrontPositionReset(OwnMode()));
-    avatar->standMapNumber = unitPositionMap;
   }
+  avatar->standMapNumber = avatar->isOwn ? unitPositionMap : CharacterPositionMap::NormalFront;
   const bool isAside = avatar->isMyCharacter && member.IsBack();
   const auto arrived = [member, callback = std::move(callback)] {
     if (callback) callback(member);

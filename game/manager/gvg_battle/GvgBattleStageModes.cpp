@@ -248,6 +248,7 @@ Routine GvgBattlePlayManager::TransportFrontRowToField(float delay, Condition is
   const auto isRevived = [](const CharacterActionView& avatar) {
     return GvgStageAvatars::IsInFrontRow(avatar) && GvgStageAvatars::IsLhs(avatar);
   };
+  for (const Avatar& avatar : avatars->All(GvgStageAvatars::IsLhs)) avatar->standMapNumber = unitPositionMap;
   for (const Avatar& avatar : avatars->All(isRevived)) {
     avatar->VisualizeCharacter(false, false);
     ShowPanel(*avatar, false);
@@ -278,13 +279,8 @@ Routine GvgBattlePlayManager::TransportFrontRowToField(float delay, Condition is
   if (own && !spModeCheck) own->PlayRecoveryVoice();
   co_await Until(std::move(isReady));
 
-  for (const Avatar& avatar :
-       avatars->All([](auto& one) { return GvgStageAvatars::IsOurSide(one) && GvgStageAvatars::IsLhs(one); })) {
-    const bool isAside = avatar->isMyCharacter && !GvgStageAvatars::IsInFrontRow(*avatar);
-    if (isAside && unitPositionMap != CharacterPositionMap::NormalFront)
-      avatar->GetObject().GetTransform().SetStagePosition(avatars->PlaceOf(unitPositionMap, GvgStageAvatars::LastSlot));
-    avatar->standMapNumber = unitPositionMap;
-  }
+  if (own && !GvgStageAvatars::IsInFrontRow(*own) && unitPositionMap != CharacterPositionMap::NormalFront)
+    own->GetObject().GetTransform().SetStagePosition(avatars->PlaceOf(unitPositionMap, GvgStageAvatars::LastSlot));
   if (callback) callback();
 }
 

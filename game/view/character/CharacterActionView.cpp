@@ -213,7 +213,16 @@ void CharacterActionView::ShowBuffStart() {
 void CharacterActionView::MoveCharacter(Vector3 toPos, Callback<> callback) {
   const auto earlier = std::exchange(arrived, std::move(callback));
   walk.Kill();
-  walk = Tween::MoveOnStage(this, toPos, CharacterMoveDuration).OnComplete([this] {
+  // Within the parent, which may be scaled meanwhile.
+  Transform& transform = GetObject().GetTransform();
+  const Vector3 from = transform.LocalStagePosition();
+  transform.SetStagePosition(toPos);
+  const Vector3 way = transform.LocalStagePosition() - from;
+  transform.SetLocalStagePosition(from);
+  const auto step = [this, from, way](float share) {
+    GetObject().GetTransform().SetLocalStagePosition(from + way * share);
+  };
+  walk = Tween::Value(0.0f, 1.0f, CharacterMoveDuration, step).SetTarget(this).OnComplete([this] {
     if (const auto done = std::exchange(arrived, {})) done();
   });
   if (earlier) earlier();

@@ -1,3 +1,4 @@
+#include "engine/render/RenderDevice.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/controller/common/BaseController.h"
@@ -30,6 +31,7 @@ using Varek::Model::GvgBattle::GvgBattleGuildMemberModelRepository;
 using Varek::Model::GvgBattle::GvgBattleGuildModelRepository;
 using Panel = Varek::View::Common::CharacterStatusUiView;
 using Fighter = Varek::View::Character::CharacterActionView;
+using Map = Varek::CharacterPositionMap;
 
 class Board : public Component {
  public:
@@ -133,11 +135,13 @@ class Referee : public Component,
   void OnSetSpModeCloseButton(bool) override {}
 };
 
-// A real battle of the stand-in on the real stage. The player's guild has 15 members.
+// A real battle of the stand-in on the real stage.
 class GuildStage : public PlayFixture {
  protected:
   static constexpr int guildId = 2;
   Standin::GuildMatch match;
+  size_t guildSize = 15;
+  bool isInBackRow{};
   Ref<Referee> referee;
   std::optional<GvgBattleReflectorRoom> room;
   GvgBattleDataManager& store = GvgBattleDataManager::Instance();
@@ -152,11 +156,20 @@ class GuildStage : public PlayFixture {
   void Enter(int second) {
     OnServer([&](Player& player) {
       Standin::Admit(player.world, *Standin::FindGuild(player.world, guildId), player.account.userId);
+      Standin::GuildSettingsOf(player).rearguardGvgTimeType = isInBackRow;
       match = Standin::NextMatchOf(player.world, guildId);
+      const auto& players = player.world.Master().All<Standin::SamplePlayerRecord>();
+      for (auto next = players.rbegin(); const int id : {match.guildA, match.guildB})
+        for (auto* guild = Standin::FindGuild(player.world, id); guild->members.size() < guildSize; ++next)
+          Standin::Admit(player.world, *guild, next->userId);
     });
     Start();
     SetClock(match.startTime.AddSeconds(second));
     SceneObject& screen = Varek::BaseController::Instance()->GetObject();
+    SceneObject::ForEachRoot([&](SceneObject& root) {
+      if (root.GetComponentInChildren<Canvas>()) root.SetActive(&root == &screen);
+      return true;
+    });
     for (auto* part : screen.Children()) part->SetActive(false);
     referee = screen.AddComponent<Referee>();
     bool hasInfo = false;
@@ -195,9 +208,15 @@ class GuildStage : public PlayFixture {
     WaitUntil(fmt::format("mode {}", static_cast<int>(mode)),
               [&] { return referee->shownMode == mode && !referee->isChanging; });
   }
+  GvgStageAvatars::Avatars Seen() {
+    return Avatars().All([](auto& one) { return one.spineAvatar->MeshRenderer()->IsEnabled(); });
+  }
+  void SeeAt(const Ref<Fighter>& avatar, Map map, int slot) {
+    EXPECT_LT((avatar->Position() - Avatars().PlaceOf(map, slot)).Length(), 0.01f) << avatar->GetObject().Name();
+  }
   // Nobody who is seen stands in another.
   void SeeAllApart() {
-    const auto seen = Avatars().All([](auto& one) { return one.spineAvatar->MeshRenderer()->IsEnabled(); });
+    const auto seen = Seen();
     for (const auto& one : seen)
       for (const auto& other : seen) {
         const Vector3 way = one->Position() - other->Position();
@@ -205,38 +224,40 @@ class GuildStage : public PlayFixture {
             << one->GetObject().Name() << " and " << other->GetObject().Name();
       }
   }
+
+  void LookAtBackRows() {
+    const auto root = SceneObject::Find("SceneCameraRoot");
+    for (const auto direction : {Varek::Direction::Right, Varek::Direction::Left, Varek::Direction::Center}) {
+      Stage().HideCharacter(direction);
+      root->GetTransform().SetAnchoredPosition({static_cast<float>(direction) * 16, 0});
+      if (direction == Varek::Direction::Center) return;
+      Pass(0.5);
+      Shot(direction == Varek::Direction::Left ? "enemies' back row" : "own back row");
+      SeeAllApart();
+    }
+  }
 };
 
 }  // namespace
 
 TEST_F(GuildStage, BothGuildsFightInTheFieldAtAShipAndBeforeTheirOwn) {
-  Enter(5);
-  Shot("field");
-  SeeAllApart();
+  Enter(60);
   Join();
   Pass(6);
-  Shot("fight");
-  for (const auto direction : {Varek::Direction::Right, Varek::Direction::Left}) {
-    Stage().HideCharacter(direction);
-    const auto root = SceneObject::Find("SceneCameraRoot");
-    root->GetTransform().SetAnchoredPosition({static_cast<float>(direction) * 16, 0});
-    Pass(0.5);
-    Shot(direction == Varek::Direction::Left ? "enemies' back row" : "own back row");
-    SeeAllApart();
-    root->GetTransform().SetAnchoredPosition({});
-  }
-  Stage().HideCharacter(Varek::Direction::Center);
-
-  Pass(40);
+  Shot("field");
+  SeeAllApart();
+  LookAtBackRows();
   Varek::GvgBattleDebugApi::EnemyAllDeadDamage();
   SeeMode(GvgBattleSiegeMode::Siege);
-  Pass(1);
+  Pass(2);
   Shot("siege");
   SeeAllApart();
   patience = 120;
   SeeMode(GvgBattleSiegeMode::Field);
+  EXPECT_TRUE(referee->hasFoughtShip);
   Pass(1);
   Shot("back in the field");
+  SeeAllApart();
   Pass(50);
   Varek::GvgBattleDebugApi::OwnAllDeadDamage();
   SeeMode(GvgBattleSiegeMode::Recovery);
@@ -247,7 +268,73 @@ TEST_F(GuildStage, BothGuildsFightInTheFieldAtAShipAndBeforeTheirOwn) {
   Pass(1);
   Shot("revived");
   SeeAllApart();
-  EXPECT_TRUE(referee->hasFoughtShip);
+}
+
+TEST_F(GuildStage, AFighterOfTheBackRowStandsBesideTheFrontRowAlsoOnATallScreen) {
+  SceneManager::SceneLoaded().Add([](const std::string& scene) {
+    if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+  });
+  isInBackRow = true;
+  Enter(60);
+  Join();
+  Pass(4);
+  Shot("field");
+  SeeAllApart();
+  LookAtBackRows();
+  Varek::GvgBattleDebugApi::EnemyAllDeadDamage();
+  SeeMode(GvgBattleSiegeMode::Siege);
+  Pass(2);
+  Shot("siege");
+  SeeAllApart();
+  SeeAt(Own(), Map::NormalBack, GvgStageAvatars::LastSlot);
+}
+
+// Rows, decks and acts of others come at any time, and so does the hunt.
+TEST_F(GuildStage, AChangeOfModeEndsWhateverHappensMeanwhileAndEverybodyStandsWhereItWantsThem) {
+  Enter(5);
+  auto& members = store.gvgBattleGuildMember;
+  const auto ofRank = [&](int rank) {
+    return *std::ranges::find_if(
+        members, [&](const auto& each) { return each->memberRank == rank && each->guildDataId == guildId; });
+  };
+  const auto swapRows = [&](int front, int back) {
+    const auto one = ofRank(front), other = ofRank(back);
+    std::swap(one->memberRank, other->memberRank);
+    std::swap(one->partySequence, other->partySequence);
+    Stage().OnPlayPositionChange({GvgBattleGuildMemberModelRepository::FindByUserId(one->userId),
+                                  GvgBattleGuildMemberModelRepository::FindByUserId(other->userId)},
+                                 [&](const auto&) { Stage().HideCharacter(Varek::Direction::Center); });
+  };
+  using Change = std::function<Routine(Callback<>)>;
+  const std::pair<Map, Change> changes[] = {
+      {Map::NormalFront, [&](auto done) { return Stage().SetBattleModeSiegeFromField(done); }},
+      {Map::NormalFront, [&](auto done) { return Stage().SetBattleModeFieldFromSiege(done); }},
+      {Map::Recovery, [&](auto done) { return Stage().SetBattleModeRecoveryFromField(done, {}); }},
+      {Map::NormalFront, [&](auto done) { return Stage().SetBattleModeFieldFromRecovery(done); }}};
+  int back = 6;
+  for (const auto& [map, change] : changes) {
+    int ends = 0;
+    const bool isField = &change != &changes[0].second && &change != &changes[2].second;
+    Stage().StartTask(change([&] { ends++; }));
+    for (const double wait : {0.1, 1.5}) {
+      Pass(wait);
+      swapRows(3, back++);
+      const int enemy = Avatars().First([](auto& one) { return one.isEnemy; })->UserId;
+      Stage().StartTask(Stage().ChangeCharacter(enemy, 2));
+      Stage().StartTask(Stage().ChangeCharacter(ofRank(2)->userId, 3));
+      Stage().StartTask(Stage().OnUserActField({{{.actionUserId = ofRank(4)->userId, .receivedUserId = enemy}}}));
+      if (isField) continue;
+      Stage().SpModeCheck() ? Stage().CloseSpRecovery(GvgBattleSiegeMode::Field, false) : Stage().OpenSpRecovery();
+    }
+    WaitUntil("its end", [&] { return ends > 0; });
+    Pass(10);
+    Shot("end");
+    EXPECT_EQ(ends, 1);
+    for (int rank = 1; rank <= GvgStageAvatars::frontRowSize; rank++)
+      SeeAt(Avatars().ByUserId(ofRank(rank)->userId), map, rank);
+    EXPECT_EQ(Seen().size(), isField ? 10u : 5u);
+    SeeAllApart();
+  }
 }
 
 }  // namespace Play
