@@ -67,12 +67,11 @@ void GvgBattlePlayManager::ShowUltimateBuff(const Data::GvgBattle::GvgBattleUlti
   const bool isOver = art.Status() == GvgBattleUltimateArtStatusType::OutTime;
   const bool isOurs = art.winGuildDataId == ownGuildId;
   for (const Avatar& avatar : avatars->All()) {
-    const bool isOurSide = GvgStageAvatars::IsOurSide(*avatar);
     if (isOver || siegeMode == GvgBattleSiegeMode::Recovery) {
       avatar->UltimateBuffVisible(false, art.status);
     } else if (isInTime && isOurs) {
-      avatar->UltimateBuffVisible(isOurSide, art.status);
-    } else if (isInTime && !isOurSide) {
+      avatar->UltimateBuffVisible(avatar->isOwn, art.status);
+    } else if (isInTime && avatar->isEnemy) {
       avatar->UltimateBuffVisible(siegeMode != GvgBattleSiegeMode::Siege, art.status);
     }
   }

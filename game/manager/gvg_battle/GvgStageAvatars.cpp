@@ -46,21 +46,6 @@ GvgStageAvatars::Avatar GvgStageAvatars::MyCharacter() const {
   return First([](auto& avatar) { return avatar.isMyCharacter; });
 }
 
-bool GvgStageAvatars::IsOurSide(const CharacterActionView& avatar) {
-  const auto member = Repository::FindByUserId(avatar.UserId);
-  return member && member.IsOurSide();
-}
-
-bool GvgStageAvatars::IsEnemySide(const CharacterActionView& avatar) {
-  const auto member = Repository::FindByUserId(avatar.UserId);
-  return member && member.IsEnemySide();
-}
-
-bool GvgStageAvatars::IsLhs(const CharacterActionView& avatar) {
-  const auto member = Repository::FindByUserId(avatar.UserId);
-  return member && member.IsLhs();
-}
-
 // --- Where they stand
 
 Ref<SceneObject> GvgStageAvatars::SlotOf(CharacterPositionMap map, int rank) const {

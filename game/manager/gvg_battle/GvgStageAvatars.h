@@ -39,10 +39,11 @@ class GvgStageAvatars : public Component {
   static bool IsInFrontRow(const View::Character::CharacterActionView& avatar) {
     return avatar.standPositionNumber <= frontRowSize;
   }
-  // Of its member's guild; a view without a member is of no side.
-  static bool IsOurSide(const View::Character::CharacterActionView& avatar);
-  static bool IsEnemySide(const View::Character::CharacterActionView& avatar);
-  static bool IsLhs(const View::Character::CharacterActionView& avatar);
+  static bool IsOurSide(const View::Character::CharacterActionView& avatar) { return avatar.isOwn; }
+  static bool IsEnemySide(const View::Character::CharacterActionView& avatar) { return avatar.isEnemy; }
+  static bool IsLhs(const View::Character::CharacterActionView& avatar) {
+    return avatar.side == GvgBattleGuildSide::Lhs;
+  }
 
   // Formations, whose places count from 1. What one lacks is its last place.
   Ref<SceneObject> SlotOf(CharacterPositionMap map, int rank) const;

@@ -6,6 +6,7 @@
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
 #include "game/manager/gvg_battle/GvgBattlePlayManager.h"
+#include "game/manager/gvg_battle/GvgBattleUiManager.h"
 #include "game/manager/gvg_battle/GvgStageAvatars.h"
 #include "game/manager/gvg_battle/GvgStageCamera.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
@@ -25,6 +26,7 @@ using namespace Varek::Data::GvgBattle;
 using namespace Varek::Net::Socket::GvgBattle;
 using Varek::EventHandler::GvgBattle::IGvgBattlePlayEventHandler;
 using Varek::Manager::GvgBattle::GvgBattlePlayManager;
+using Varek::Manager::GvgBattle::GvgBattleUiManager;
 using Varek::Manager::GvgBattle::GvgStageAvatars;
 using Varek::Manager::GvgBattle::GvgStageCamera;
 using Varek::Model::GvgBattle::GvgBattleGuildMemberModelRepository;
@@ -33,50 +35,36 @@ using Panel = Varek::View::Common::CharacterStatusUiView;
 using Fighter = Varek::View::Character::CharacterActionView;
 using Map = Varek::CharacterPositionMap;
 
-class Board : public Component {
- public:
-  WIRED_TEMPLATE(Panel, panel);
-};
-SCENE("GuildStageTest", Board);
-
-// Stands beside the screen in place of display and battle: it keeps the panels at their figures, hands the pushes on,
-// and has the stage follow the mode of the own guild.
+// Stands beside the screen in place of the battle's states: it hands the pushes on, and has stage and display follow
+// the mode of the own guild.
 class Referee : public Component,
                 public Varek::EventHandler::Battle::IBattleEventHandler,
                 public IGvgBattlePlayEventHandler,
                 public Varek::EventHandler::GvgBattle::IGvgBattleUiEventHandler {
  public:
-  using IGvgBattleUiEventHandler::OnSendInstance;
-
   Ref<GvgBattlePlayManager> stage;
-  Ref<Board> board;
-  std::vector<std::pair<Ref<Panel>, Ref<Fighter>>> panels;
+  Ref<GvgBattleUiManager> display;
   std::vector<int> reportedCards;
   GvgBattleSiegeMode shownMode = GvgBattleSiegeMode::Field;
   bool isChanging{}, isFollowing = true, hasFoughtShip{};
-  int values{}, openings{};
 
   void OnSendInstance(Ref<GvgBattlePlayManager> playManager) override { stage = playManager; }
+  void OnSendInstance(Ref<GvgBattleUiManager> uiManager) override { display = uiManager; }
   void OnInstantiateStatusUi(const Varek::Model::GvgBattle::GvgBattleGuildMemberModel& member, Ref<Fighter> figure,
                              StatusCallback callback) override {
-    const auto panel = Instantiate<Panel>(board->panel, &board->GetObject());
-    panel->GetObject().SetActive(true);
-    panel->Init(member->userId, false);
-    panels.emplace_back(panel, figure);
-    callback(panel);
+    display->InstantiateStatusUi(figure, callback);
   }
-  void OnLateUpdate() override {
-    for (const auto& [panel, figure] : panels)
-      if (panel && figure)
-        panel->GetObject().GetTransform().SetWorldPosition(
-            stage->GetTargetPositionAtFrontCamera(figure->statusPos->GetTransform().StagePosition()));
+  void OnSetTargetPositionAtFrontCameraDelegate(ToFrontCamera getFunc) override {
+    display->SetTargetPositionAtFrontCameraDelegate(getFunc);
+  }
+  void OnShowActionValue(int userId, int value, ActionFlag flag, float size, bool isOwns, bool isMine) override {
+    stage->GetTargetPosition(
+        userId, flag, [&](Vector3 place) { display->ShowActionValue(value, flag, size, place, isOwns, isMine); });
   }
 
   void Hear(const GvgBattleSystemScheduleInfoRes& push) {
     const auto mode = GvgBattleGuildModelRepository::FindOwn().SiegeMode();
-    for (const auto& [panel, figure] : panels)
-      panel->UpdateHpData(GvgBattleGuildMemberModelRepository::FindByUserId(panel->UserId()),
-                          [this](const auto& fallen) { stage->CharacterDie(fallen->UserId()); });
+    display->OnSystemScheduleInfo(push, mode, [this](const auto& fallen) { stage->CharacterDie(fallen->UserId()); });
     if (isChanging) return;
     if (mode == shownMode) return stage->OnSystemScheduleInfo(push, mode);
     if (isFollowing) Change(mode);
@@ -89,6 +77,9 @@ class Referee : public Component,
   void Change(GvgBattleSiegeMode mode) {
     using enum GvgBattleSiegeMode;
     isChanging = true;
+    display->StartTask(mode == Siege      ? display->SetBattleModeSiege(true, {}, false)
+                       : mode == Recovery ? display->SetBattleModeRecovery(true)
+                                          : display->SetBattleModeField(true, 0.5f, {}));
     const auto done = [this, mode] { shownMode = mode, isChanging = false; };
     const auto change = [=, this]() -> Routine {
       if (mode == Siege) return stage->SetBattleModeSiegeFromField(done);
@@ -103,8 +94,7 @@ class Referee : public Component,
   void OnSpineEventKeyCheck(const std::string&, int) override {}
   void OnCheckBattlePlaying(std::function<void()>) override {}
   void OnSetEffect(Ref<SceneObject> effect, int) override { stage->SetEffect(effect); }
-  void OnShowActionValue(int, int, ActionFlag, float, bool, bool) override { values++; }
-  void OnFinishStartAnimation() override { openings++; }
+  void OnFinishStartAnimation() override {}
   void SiegeShipResult(bool) override {}
   GvgBattleSiegeMode OnGetSiegeMode() override { return shownMode; }
   void OnCameraZoom(Vector3 place) override { stage->CameraZoom(place, {}); }
@@ -120,7 +110,6 @@ class Referee : public Component,
   void OnRevivalBackgroundActivate(bool enable) override { stage->RevivalBackgroundActivate(enable); }
   void OnCameraMoveSpRecovery() override {}
   void OnPlaySeByCheckSpMode(const SoundPlayData&) override {}
-  void OnSetTargetPositionAtFrontCameraDelegate(ToFrontCamera) override {}
   void OnSlideScreen(bool) override {}
   void OnActivateArrowButton(bool) override {}
   void OnSkillNameView(int, const std::string&) override {}
@@ -175,15 +164,17 @@ class GuildStage : public PlayFixture {
     bool hasInfo = false;
     GvgBattleApi::GetInfo([&](const auto&) { hasInfo = true; });
     WaitUntil("the battle", [&] { return hasInfo; });
-    SceneManager::Load("GuildStageTest");
     SceneManager::Load("GvgBattlePlayVer2");
-    WaitUntil("the stage", [&] { return !!referee->stage; });
-    referee->board = SceneObject::FindFirst<Board>();
+    SceneManager::Load("GvgBattleUIVer2");
+    WaitUntil("stage and display", [&] { return referee->stage && referee->display; });
     bool isReady = false;
     const auto battle = Varek::Model::GvgBattle::GvgBattleModelRepository::FindCurrent();
     Stage().Init(battle.BackgroundType(), battle.RecoverySiegeBackgroundType(), [&] { isReady = true; });
     WaitUntil("the scenery", [&] { return isReady; });
     Stage().ExecutePlay(UserModelRepository::GetOwn(), false, {}, false);
+    referee->display->ExecutePlay(UserModelRepository::GetOwn());
+    referee->display->HeaderInit();
+    referee->display->StartTask(referee->display->SetBattleModeField(false, 0.1f, {}));
     Stage().SetBattleModeFieldInitializable();
     Stage().CharacterScaleUp();
     Stage().HideCharacter(Varek::Direction::Center);
