@@ -24,11 +24,6 @@ void ShowPanel(const CharacterActionView& avatar, bool isShown) {
   if (isShown) avatar.characterStatus->ReInit();
 }
 
-void HideFigure(const CharacterActionView& avatar) {
-  avatar.spineAvatar->ShowAvatarMesh(false);
-  avatar.spineCharacterShadow->GetObject().SetActive(false);
-}
-
 Callback<> Set(const std::shared_ptr<bool>& flag) {
   return [flag] { *flag = true; };
 }
@@ -88,7 +83,9 @@ Routine GvgBattlePlayManager::ChangeToSiege(bool isEnemySiege, bool isAtOnce, Ca
   const float moveTime = isAtOnce ? 0 : siegeMoveTime, viewWait = isAtOnce ? 0 : siegeViewWait;
   const float blur = isAtOnce ? 0 : blurTime;
   LeanCamera(isEnemySiege ? -1 : 1, moveTime);
-  isEnemySiege ? gvgSiegeFromEnemyManager->Activate(0, ownGuildId) : gvgSiegeEnemyManager->Activate(0, enemyGuildId);
+  const GuildShip ship = isEnemySiege ? gvgSiegeFromEnemyManager : gvgSiegeEnemyManager;
+  ship->Activate(0, isEnemySiege ? ownGuildId : enemyGuildId);
+  ship->AttackerPos()->SetActive(true);  // it can be touched
   const auto ready = Set(now.isBackgroundCompleted);
   StartTask(isEnemySiege ? background->ChangeFieldToEnemySiegeSequence(moveTime, viewWait, blur, spModeCheck, ready)
                          : background->ChangeFieldToSiegeSequence(moveTime, viewWait, blur, spModeCheck, ready));
@@ -139,6 +136,7 @@ Routine GvgBattlePlayManager::SetBattleModeFieldFromEnemySiege(Callback<> callba
 Routine GvgBattlePlayManager::ChangeFromSiege(GuildShip ship, Callback<> callback) {
   UseFormationOfOwnRow();
   while (!ship->IsEnemyReady()) co_await NextFrame();
+  ship->AttackerPos()->SetActive(false);
   const Progress now;
   const auto isReady = Is(now.isBackgroundCompleted);
   StartTask(background->ChangeSiegeToFieldSequence(returnViewWait, blurTime, spModeCheck, Set(now.isSiegePause),
@@ -299,7 +297,7 @@ Routine GvgBattlePlayManager::DeadDisappearToSiege(bool isOurSide, Callback<> ca
   }
   while (!*isChanged) co_await NextFrame();
   for (const Avatar& avatar : leaving) {
-    HideFigure(*avatar);
+    avatar->ShowFigure(false);
     StepBack(avatar);
   }
   if (callback) callback();
@@ -319,7 +317,7 @@ Routine GvgBattlePlayManager::ChangeOtherSide(OtherSideCourse course, Condition 
 
 void GvgBattlePlayManager::EnemyHideForFailSafe() {
   for (const Avatar& avatar : avatars->All(GvgStageAvatars::IsEnemySide))
-    if (avatar->isFront) HideFigure(*avatar);
+    if (avatar->isFront) avatar->ShowFigure(false);
 }
 
 void GvgBattlePlayManager::OnAddMember(int userId) {

@@ -147,8 +147,7 @@ void CharacterActionView::ShowGroup(SceneObject& group, bool isShow) {
 }
 
 void CharacterActionView::VisualizeCharacter(bool enable, bool hideUltimate) {
-  spineAvatar->ShowAvatarMesh(enable);
-  spineCharacterShadow->GetObject().SetActive(enable);
+  ShowFigure(enable);
   ShowMarks(enable);
   CounterShieldEffectView(enable && isCounterFlag);
   tamasiEffect->SetActive(enable);
@@ -175,8 +174,7 @@ void CharacterActionView::ApearToFieldSequence() {
 
 Routine CharacterActionView::DeadDisappearToSiegeSequence(Callback<> callback) {
   EffectView(GetEnemyDeath(0), {.position = damagePos->GetTransform().StagePosition()});
-  spineAvatar->ShowAvatarMesh(false);
-  spineCharacterShadow->GetObject().SetActive(false);
+  ShowFigure(false);
   ShowMarks(false);
   CounterShieldEffectView(false);
   tamasiEffect->SetActive(false);

@@ -60,6 +60,7 @@ class CharacterActionView : public CharacterActionViewBase,
   void HideCharacter();
   void ShowCharacter();
   void ShowCharacterWithoutStatus();
+  void ShowFigure(bool isShown);  // the body alone, which can be touched then
   void ShowHideGroup(bool isShow);
   void ShowHideGroupSpLayer(bool isShow);
   void VisualizeCharacter(bool enable, bool hideUltimate);  // hiding ends a counter shield
@@ -149,7 +150,6 @@ class CharacterActionView : public CharacterActionViewBase,
   float SizeOfEffects() const;
   void ArrangeParts();
   void Show(bool isShown);
-  void ShowFigure(bool isShown);
   void ShowMarks(bool isShown);
   void ShowPanel(bool isShown);
   void UpdateTouchArea();

@@ -205,6 +205,13 @@ class GuildStage : public PlayFixture {
   void SeeAt(const Ref<Fighter>& avatar, Map map, int slot) {
     EXPECT_LT((avatar->Position() - Avatars().PlaceOf(map, slot)).Length(), 0.01f) << avatar->GetObject().Name();
   }
+  // What a finger touches where the enemy's ship is, when one is there.
+  std::string TouchedAtShip() {
+    const Vector3 place =
+        Stage().GetTargetPositionAtFrontCamera(Stage().SiegeDamagePos()->GetTransform().StagePosition());
+    const auto hit = HitBox::Nearest(Stage().TouchPositionRay({place.x, place.y}), 1 << 11);
+    return hit ? hit->GetObject().Tag() : "";
+  }
   // Nobody who is seen stands in another.
   void SeeAllApart() {
     const auto seen = Seen();
@@ -243,12 +250,14 @@ TEST_F(GuildStage, BothGuildsFightInTheFieldAtAShipAndBeforeTheirOwn) {
   Pass(2);
   Shot("siege");
   SeeAllApart();
+  EXPECT_EQ(TouchedAtShip(), "Status");
   patience = 120;
   SeeMode(GvgBattleSiegeMode::Field);
   EXPECT_TRUE(referee->hasFoughtShip);
   Pass(1);
   Shot("back in the field");
   SeeAllApart();
+  EXPECT_NE(TouchedAtShip(), "Status");
   Pass(50);
   Varek::GvgBattleDebugApi::OwnAllDeadDamage();
   SeeMode(GvgBattleSiegeMode::Recovery);
