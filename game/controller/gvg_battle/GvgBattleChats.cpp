@@ -54,7 +54,7 @@ Routine GvgBattleController::VOZChatInit() {
                                 .isTranslateEnabled = IsVOZTournament() && isWatching,
                                 .enableGlobalNgWord = IsVOZTournament(),
                                 .isRealTimeSpectator = isWatching},
-                               {}, ShowErrors());
+                               [] {}, ShowErrors());
 }
 
 void GvgBattleController::OnVOZOpenChatButton(bool isBattleChat) {

@@ -206,6 +206,7 @@ void GvgBattleController::OnSendInstance(Ref<GvgBattleUiManager> manager) {
   uiManager = manager;
   uiManager->gvgType = gvgType;
   uiManager->IsSpectate = IsSpectate();
+  uiManager->isAllowSeek = !IsReplay();  // a replay has to begin first
 }
 
 void GvgBattleController::OnSendInstance(Ref<GvgBattlePlayManager> manager) {

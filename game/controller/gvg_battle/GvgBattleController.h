@@ -262,6 +262,7 @@ class GvgBattleController : public BaseController,
   bool IsVozChatOpen() const;
   void ToNextReplay(TimeSpan elapsedTime);
   Routine LeaveForReplay(SpectateInitialData next);
+  void AllowSeek(bool value);
   static void DropReplayCover();  // the still picture over a seek; nothing that the player has to see may lie below it
   DateTime FirstReplayTime() const;
 

@@ -30,7 +30,7 @@ static Routine Reopen(SpectateInitialData data, float time) {
 
 void GvgBattleController::ToNextReplay(TimeSpan elapsedTime) {
   if (!uiManager->isAllowSeek || !spectateInitData) return;
-  uiManager->SetSeekBarIntaractable(false);
+  AllowSeek(false);
   const auto cover = SceneObject::Create("replayScreenCapture")->AddComponent<View::Effect::ScreenCaptureAssistance>();
   cover->GetObject().KeepAcrossScenes();
   cover->PlayScreenCapture();
@@ -53,6 +53,11 @@ Routine GvgBattleController::LeaveForReplay(SpectateInitialData next) {
   StartTransitionOutAnimation();
   KorvoCoroutine::Process(Reopen(std::move(next), TransitionTime));
   co_await Until([] { return false; });  // no other move begins until this screen has gone
+}
+
+void GvgBattleController::AllowSeek(bool value) {
+  uiManager->isAllowSeek = value;
+  uiManager->SetSeekBarIntaractable(value);
 }
 
 void GvgBattleController::DropReplayCover() {
@@ -87,7 +92,7 @@ void GvgBattleController::OnStartReplay(TimeSpan elapsedTime) {
 
   const Callback<> begin = Guarded(this, [this] {
     DropReplayCover();
-    uiManager->SetSeekBarIntaractable(true);
+    AllowSeek(true);
     if (spectateInitData->isMiddlePlay)
       OnReplayShowTargetPopupCloseButton(spectateInitData->isOnOwnTargetLine, spectateInitData->isOnEnemyTargetLine);
   });

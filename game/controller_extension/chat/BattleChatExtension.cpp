@@ -40,13 +40,14 @@ void BattleChatExtension::OnCreate() { chat = GetObject().AddComponent<InGameCha
 
 Routine BattleChatExtension::Initialize(GameType type, Ref<BattleChatTopView> panel, std::string reflectorUrl,
                                         Callback<> callback, ApiErrors onError) {
+  if (!callback) callback = [] {};
   gameType = type;
   chat->ReflectorUrl = std::move(reflectorUrl);
   acquireMessageList = type == GameType::Gvg ? Seen<ChatGvgMessageValue>() : Seen<ChatQuestMessageValue>();
   const ChatOffer offer = co_await ChatOffer::Load(onError);
   banDataRecord = offer.banData;
   battleChatTop = panel;
-  if (!panel) co_return callback ? callback() : void();
+  if (!panel) co_return callback();
   panel->Init(UserModelRepository::GetOwn(), offer, CharacterModelRepository::GetAllByCharacterMst(), callback);
 }
 
