@@ -22,19 +22,17 @@ struct BattleDays {
 };
 
 // Each month begins anew, with the bonus that runs then.
-BattleDays& DaysOf(Player& player) {
-  World& world = player.world;
-  const DateTime now = world.Now();
+BattleDays& DaysOf(Player& player, DateTime time) {
   auto& days = player.One<BattleDays>();
-  if (days.progress.year == now.Year() && days.progress.month == now.Month()) return days;
-  days = {.progress = {.year = now.Year(), .month = now.Month()}};
-  for (const Bonus& bonus : world.Master().All<Bonus>())
-    if (bonus.startTime <= now && now < bonus.endTime) days.progress.gvgLoginBonusMstId = bonus.gvgLoginBonusMstId;
+  if (std::pair(days.progress.year, days.progress.month) >= std::pair(time.Year(), time.Month())) return days;
+  days = {.progress = {.year = time.Year(), .month = time.Month()}};
+  for (const Bonus& bonus : player.world.Master().All<Bonus>())
+    if (bonus.startTime <= time && time < bonus.endTime) days.progress.gvgLoginBonusMstId = bonus.gvgLoginBonusMstId;
   return days;
 }
 
 const Reward* RewardOf(Player& player, int day) {
-  const int bonus = DaysOf(player).progress.gvgLoginBonusMstId;
+  const int bonus = player.One<BattleDays>().progress.gvgLoginBonusMstId;
   for (const Reward& reward : player.world.Master().All<Reward>())
     if (reward.gvgLoginBonusMstId == bonus && reward.dayCount == day) return &reward;
   return nullptr;
@@ -49,15 +47,16 @@ const Handler bonusData(GvgOutBattleApi::GetGvgLoginBonusDataUrl, [](const Korvo
 
 }  // namespace
 
-void CountBattleDay(Player& player) {
-  auto& [progress, lastDay] = DaysOf(player);
-  if (std::exchange(lastDay, player.world.Now().Date()) == player.world.Now().Date()) return;
+void CountBattleDay(Player& player, DateTime battleTime) {
+  auto& [progress, lastDay] = DaysOf(player, battleTime);
+  if (battleTime.Date() <= lastDay || battleTime.Month() != progress.month) return;
+  lastDay = battleTime.Date();
   progress.dayCount++;
   if (const Reward* reward = RewardOf(player, progress.dayCount))
     PutPresent(player, reward->objectType, reward->objectId, reward->num, "For a day in the Colosseum");
 }
 
-GvgLoginBonusDataRecord BattleDaysOf(Player& player) { return DaysOf(player).progress; }
+GvgLoginBonusDataRecord BattleDaysOf(Player& player) { return DaysOf(player, player.world.Now()).progress; }
 
 int64_t NextBattleDayReward(Player& player) {
   const Reward* next = RewardOf(player, BattleDaysOf(player).dayCount + 1);

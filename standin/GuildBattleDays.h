@@ -5,8 +5,8 @@
 // The days of a month on which a player has fought for a guild; each brings the reward of its number.
 namespace Standin {
 
-// Once for each battle that the player was in; a second one on the same day counts for nothing.
-void CountBattleDay(Player& player);
+// Once for each battle that the player was in, by when it began; a second one on the same day counts for nothing.
+void CountBattleDay(Player& player, Engine::DateTime battleTime);
 
 // Of this month, with what the next day will bring; 0: nothing more.
 Varek::GvgLoginBonusDataRecord BattleDaysOf(Player& player);

@@ -74,7 +74,7 @@ struct GuildBattleMember {
 };
 
 struct GuildBattleSide {
-  int guildDataId{}, countryCode{};
+  int guildDataId{}, guildRank{}, countryCode{};
   std::string guildName;
   int64_t guildPoint{};
   int comboCount{};  // the longest
@@ -98,6 +98,9 @@ struct GuildBattleOutcome {
 // Throws ApiError for a battle that there isn't, or that isn't over. One of the season in which no player fought ends
 // as the season says.
 GuildBattleOutcome OutcomeOf(World& world, GuildBattleId id);
+// Whom the guilds can call in a battle, which need not have begun.
+std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> GodsOf(World& world, GuildBattleId id,
+                                                                    Engine::DateTime startTime);
 
 struct GuildBattleLogLine {
   int gvgHistoryId{}, guildDataId{}, userId{};  // 0: nobody's
@@ -111,8 +114,8 @@ struct GuildBattleLogLine {
 // As far as the battle has gone, the oldest first.
 std::vector<GuildBattleLogLine> LogOf(World& world, GuildBattleId id);
 
-// What else happens when a battle of the season ends, once for each that a guild with players was in. The server may
-// have rested meanwhile, for a day at most. Static objects of their source files:
+// What else happens when a battle of the season ends, before anybody learns its outcome: once for each that a guild
+// with players was in. The server may have rested meanwhile, for a day at most. Static objects of their source files:
 //
 //   static const AfterGuildBattle rewards([](World& world, const GuildBattleOutcome& outcome) { … });
 class AfterGuildBattle {

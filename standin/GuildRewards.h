@@ -19,4 +19,10 @@ struct TournamentRewardRecord : Varek::Net::Http::GvgTournament::GvgTournamentRe
   RECORD(TournamentRewardRecord)
 };
 
+// How long a guild's best combo has to be for the rewards with that result.
+struct GuildComboStepRecord {
+  int result{}, comboCount{};
+  RECORD(GuildComboStepRecord, result, comboCount)
+};
+
 }  // namespace Standin

@@ -135,12 +135,23 @@ void AddColosseumPoints(World& world, const GuildSeasons& seasons, const GuildMa
   }
 }
 
+void FollowRank(World& world, StoredGuild& guild, const GuildMatch& match) {
+  if (match.IsDraw()) return;
+  const bool isWon = match.IsWonBy(guild.Id());
+  ++(isWon ? guild.rankWins : guild.rankDefeats);
+  if (guild.rankWins < winsToRise && guild.rankDefeats < defeatsToFall) return;
+  const int highest = static_cast<int>(GuildConfigOf(world).guildRank.size()) - 1;
+  guild.data.guildRank = std::clamp(guild.data.guildRank + (isWon ? 1 : -1), 0, highest);
+  guild.rankWins = guild.rankDefeats = 0;
+}
+
 void CountForGuild(World& world, const GuildMatch& match, int guildId) {
   constexpr int pointsPerGuildPoint = 100;
   StoredGuild* guild = FindGuild(world, guildId);
   if (!guild) return;
   (match.IsDraw() ? guild->data.gvgDraw : match.IsWonBy(guildId) ? guild->data.gvgWin : guild->data.gvgLose)++;
   guild->data.guildPoint += static_cast<int>(match.PointsOf(guildId) / pointsPerGuildPoint);
+  FollowRank(world, *guild, match);
 }
 
 void Decide(World& world, GuildSeasons& seasons, GuildMatch& match, const GuildMatchResult& result) {

@@ -63,6 +63,9 @@ void BeginMatch(World& world, int gvgDataId);
 // False for a battle that has been decided already, or that there isn't: nothing changes.
 bool EndMatch(World& world, const GuildMatchResult& result);
 
+// So many wins lead a guild a rank up, so many defeats one down; both are counted anew from there.
+constexpr int winsToRise = 5, defeatsToFall = 5;
+
 struct GuildTally {
   int wins{}, defeats{}, draws{};
   int64_t points{};

@@ -23,7 +23,8 @@ struct StoredGuild {
   std::vector<int> shipBuilders;         // only in worlds that were saved before this was a role
   std::vector<Varek::GuildTitleDataRecord> titles;
   StoredShip ship;
-  int chatRoomId{};  // 0 until a real player has joined
+  int chatRoomId{};               // 0 until a real player has joined
+  int rankWins{}, rankDefeats{};  // since the guild has its rank
 
   int Id() const { return data.guildDataId; }
   Varek::GuildUserDataRecord* FindMember(int userId);
@@ -32,7 +33,7 @@ struct StoredGuild {
     return RoleOf(userId) == Varek::guildMasterRole || RoleOf(userId) == Varek::guildSubMasterRole;
   }
   bool MayCustomizeShip(int userId) { return MayLead(userId) || RoleOf(userId) == Varek::guildShipBuilderRole; }
-  RECORD(StoredGuild, data, members, applicants, invited, shipBuilders, titles, ship, chatRoomId)
+  RECORD(StoredGuild, data, members, applicants, invited, shipBuilders, titles, ship, chatRoomId, rankWins, rankDefeats)
 };
 
 // A row of the table SamplePlayer: somebody who fills the guilds and lists, and has no account.

@@ -125,9 +125,10 @@ struct StoredBattle {
   int chatRoomA{}, chatRoomB{};
   // As the season has decided, and what the members had fought for: a battle that nobody saw ends as it says.
   int64_t pointsA = -1, pointsB = -1, foughtA{}, foughtB{};
+  bool isSettled{};  // the season and the members have what follows from its end
 
   RECORD(StoredBattle, id, openTime, startTime, endTime, type, round, seed, teamA, teamB, equipment, chatRoomA,
-         chatRoomB, pointsA, pointsB, foughtA, foughtB)
+         chatRoomB, pointsA, pointsB, foughtA, foughtB, isSettled)
 
   bool IsOfChampionship() const { return type == static_cast<int>(gvgType::VozQualifier); }
   int SecondsTo(DateTime time) const { return static_cast<int>((time - startTime).TotalSeconds()); }
@@ -281,6 +282,7 @@ void Lead(Battle& battle, Fighter& member);  // the computer acts for the member
 
 Equipment EquipmentOf(Player& player);
 std::vector<Equipment> EquipmentOf(World& world, const GuildTeam& team);
+std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> ChooseGods(MasterData& master, int64_t& dice);
 void TakeGear(Battle& battle, Fighter& member, size_t place);
 void Deal(Battle& battle, Fighter& member);
 

@@ -135,17 +135,19 @@ Fighter FighterOf(const SamplePlayerRecord& player, const Armoury& armoury, cons
   return member;
 }
 
-void ChooseGods(Battle& battle) {
-  std::vector<GuildArtMstRecord> all = battle.master.All<GuildArtMstRecord>();
+}  // namespace
+
+std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> ChooseGods(MasterData& master, int64_t& dice) {
+  std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> gods;
+  std::vector<GuildArtMstRecord> all = master.All<GuildArtMstRecord>();
   std::erase_if(all, [](const auto& art) { return art.ultimateArtMethodMstId == 0; });
-  while (!all.empty() && battle.gods.size() < rules.godTimes.size()) {
-    const auto chosen = all.begin() + battle.Roll(static_cast<int>(all.size()));
-    battle.gods.push_back({chosen->artMstId, chosen->ultimateArtMethodMstId});
+  while (!all.empty() && gods.size() < rules.godTimes.size()) {
+    const auto chosen = all.begin() + Standin::Roll(dice, static_cast<int>(all.size()));
+    gods.push_back({chosen->artMstId, chosen->ultimateArtMethodMstId});
     all.erase(chosen);
   }
+  return gods;
 }
-
-}  // namespace
 
 Equipment EquipmentOf(Player& player) {
   Equipment equipment{.userId = player.account.userId, .swapsRows = UserDataOf(player).isFrontRowChange};
@@ -186,7 +188,7 @@ Battle::Battle(const StoredBattle& stored, MasterData& master)
     }
   }
   dice = start.seed;
-  ChooseGods(*this);
+  gods = ChooseGods(master, dice);
 }
 
 int Battle::Roll(int below) { return Standin::Roll(dice, below); }

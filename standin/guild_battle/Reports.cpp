@@ -130,8 +130,9 @@ int SupportOf(const Battle& battle) {
 }
 
 GuildBattleSide OutcomeOf(const Battle& battle, const Side& side) {
-  GuildBattleSide outcome{side.Id(),      side.team.countryCode, side.team.guildName, battle.PointsOf(side),
-                          side.bestCombo, side.siegeWinCount};
+  GuildBattleSide outcome{side.Id(),           side.team.guildRank,   side.team.countryCode,
+                          side.team.guildName, battle.PointsOf(side), side.bestCombo,
+                          side.siegeWinCount};
   int64_t missing = outcome.guildPoint;
   for (const Fighter& fighter : side.members) {
     GuildBattleMember& member = outcome.members.emplace_back(fighter.deeds);

@@ -8,6 +8,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
 #include "standin/Documents.h"
+#include "standin/GuildBattleResults.h"
 #include "standin/Relay.h"
 #include "standin/Ticker.h"
 #include "standin/guild_battle/Recorder.h"
@@ -151,18 +152,21 @@ int OpenChatRoom(World& world, const GuildTeam& team) {
   return rooms.back().roomId;
 }
 
+int64_t SeedOf(GuildBattleId id, DateTime startTime) {
+  return startTime.Ticks() / Engine::TimeSpan::PerMinute * 7919 + int64_t{id.gvgDataId} * 104'729;
+}
+
 StoredBattle Stored(World& world, const GuildBattlePlan& plan) {
-  StoredBattle stored{
-      .id = plan.id,
-      .openTime = plan.startTime.AddSeconds(-WaitTime(world)),
-      .startTime = plan.startTime,
-      .endTime = plan.endTime,
-      .type = static_cast<int>(plan.type),
-      .round = plan.round,
-      .seed = plan.startTime.Ticks() / Engine::TimeSpan::PerMinute * 7919 + int64_t{plan.id.gvgDataId} * 104'729,
-      .teamA = plan.teamA,
-      .teamB = plan.teamB,
-      .equipment = EquipmentOf(world, plan.teamA)};
+  StoredBattle stored{.id = plan.id,
+                      .openTime = plan.startTime.AddSeconds(-WaitTime(world)),
+                      .startTime = plan.startTime,
+                      .endTime = plan.endTime,
+                      .type = static_cast<int>(plan.type),
+                      .round = plan.round,
+                      .seed = SeedOf(plan.id, plan.startTime),
+                      .teamA = plan.teamA,
+                      .teamB = plan.teamB,
+                      .equipment = EquipmentOf(world, plan.teamA)};
   const auto others = EquipmentOf(world, plan.teamB);
   stored.equipment.insert(stored.equipment.end(), others.begin(), others.end());
   return stored;
@@ -180,15 +184,20 @@ GuildBattlePlan PlanOf(World& world, const GuildMatch& match) {
 
 bool CanBeFought(const GuildMatch& match) { return match.gvgDataId && match.guildA && match.guildB; }
 
-// As the season has decided it: fought once to see what the members do, and from then on with the season's points.
-StoredBattle Decided(World& world, const GuildMatch& match) {
-  StoredBattle stored = Stored(world, PlanOf(world, match));
-  Battle battle(stored, world.Master());
-  PassTo(battle, stored.endTime);
+// From now on it ends as the season has decided, whatever has been fought for.
+void EndAsDecided(StoredBattle& stored, const Battle& battle, const GuildMatch& match) {
   stored.foughtA = battle.sides[0].score;
   stored.foughtB = battle.sides[1].score;
   stored.pointsA = match.pointsA;
   stored.pointsB = match.pointsB;
+}
+
+// One that nobody has seen is fought once, to learn what the members do.
+StoredBattle Decided(World& world, const GuildMatch& match) {
+  StoredBattle stored = Stored(world, PlanOf(world, match));
+  Battle battle(stored, world.Master());
+  PassTo(battle, stored.endTime);
+  EndAsDecided(stored, battle, match);
   return stored;
 }
 
@@ -244,7 +253,9 @@ void OpenDue(World& world) {
 
 void File(World& world, GuildBattleId id) {
   StoredBattle& stored = *FindIn(Running(world), id);
-  std::erase_if(Past(world), [&](const auto& past) { return past.endTime.AddDays(daysKept) < world.Now(); });
+  std::erase_if(Past(world), [&](const auto& past) {
+    return past.endTime.AddDays(daysKept) < world.Now() && !IsKept(world, past.id);
+  });
   std::erase_if(world.shared.All<ChatRoom>(), [&](const ChatRoom& room) {
     return room.roomId == stored.chatRoomA || room.roomId == stored.chatRoomB;
   });
@@ -255,28 +266,25 @@ void File(World& world, GuildBattleId id) {
   Forget(world, id);
 }
 
-// The server has rested for so long that the season has not waited for the result.
-void TakeOverDecision(World& world, StoredBattle& stored) {
-  const auto match = stored.IsOfChampionship() ? std::nullopt : FindMatch(world, stored.id.gvgDataId);
-  if (!match || !match->isDecided || stored.pointsA >= 0) return;
-  const Battle& battle = LiveOf(world, stored).battle;
-  stored.foughtA = battle.sides[0].score;
-  stored.foughtB = battle.sides[1].score;
-  stored.pointsA = match->pointsA;
-  stored.pointsB = match->pointsB;
-  Forget(world, stored.id);
-}
-
-void Close(World& world, GuildBattleId id) {
-  TakeOverDecision(world, *FindIn(Running(world), id));
-  const GuildBattleOutcome outcome = OutcomeOf(LiveOf(world, *FindIn(Running(world), id)).battle);
-  File(world, id);
-  if (id != GuildBattleId{id.gvgDataId}) return;  // of no season
-  GuildMatchResult result{id.gvgDataId, outcome.sideA.guildPoint, outcome.sideB.guildPoint};
+GuildMatchResult ResultOf(const GuildBattleOutcome& outcome) {
+  GuildMatchResult result{outcome.id.gvgDataId, outcome.sideA.guildPoint, outcome.sideB.guildPoint};
   for (const auto* side : {&outcome.sideA, &outcome.sideB})
     for (const auto& member : side->members) result.members.push_back({member.userId, member.guildPoint});
-  EndMatch(world, result);
-  AfterGuildBattle::RunAll(world, outcome);
+  return result;
+}
+
+// As soon as the battle is over, while its room still hears of the last situation.
+void Settle(World& world, StoredBattle& stored) {
+  const GuildBattleId id = stored.id;
+  if (std::exchange(stored.isSettled, true) || id != GuildBattleId{id.gvgDataId}) return;  // of no season
+  LiveBattle& live = LiveOf(world, stored);
+  PassTo(live.battle, world.Now(), live.Hear());
+  if (!EndMatch(world, ResultOf(OutcomeOf(live.battle))))  // the server has rested, and the season did not wait
+    if (const auto match = FindMatch(world, id.gvgDataId)) {
+      EndAsDecided(stored, live.battle, *match);
+      Forget(world, id);
+    }
+  AfterGuildBattle::RunAll(world, OutcomeOf(LiveOf(world, stored).battle));
 }
 
 // The relay knows who is there, also after the server has been started anew.
@@ -299,9 +307,13 @@ const Ticker everySecond([](World& world) {
     LiveBattle& live = LiveOf(world, stored);
     PassTo(live.battle, world.Now(), live.Hear());
     if (world.Now() < stored.endTime) PartWithTheLost(world, stored);
-    if (world.Now() >= stored.endTime.AddSeconds(rules.afterglow)) over.push_back(stored.id);
+    if (world.Now() >= stored.endTime) over.push_back(stored.id);
   }
-  for (const GuildBattleId id : over) Close(world, id);
+  for (const GuildBattleId id : over) {
+    StoredBattle& stored = *FindIn(Running(world), id);
+    Settle(world, stored);
+    if (world.Now() >= stored.endTime.AddSeconds(rules.afterglow)) File(world, id);
+  }
 });
 
 // --- Members
@@ -402,9 +414,16 @@ namespace Standin {
 using namespace GuildBattle;
 
 GuildBattleOutcome OutcomeOf(World& world, GuildBattleId id) {
+  if (StoredBattle* running = FindIn(Running(world), id); running && running->endTime <= world.Now())
+    Settle(world, *running);
   const Battle& battle = Played(world, id);
   if (!battle.IsOver()) throw ApiError(guildBattleIsNotOver, "That battle is not over.");
   return OutcomeOf(battle);
+}
+std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> GodsOf(World& world, GuildBattleId id,
+                                                                    DateTime startTime) {
+  int64_t dice = SeedOf(id, startTime);
+  return ChooseGods(world.Master(), dice);
 }
 std::vector<GuildBattleLogLine> LogOf(World& world, GuildBattleId id) { return Played(world, id).log; }
 

@@ -88,11 +88,11 @@ TEST_F(GuildPartsTest, APageShowsWhatItsVisitorMayDo) {
 }
 
 TEST_F(GuildPartsTest, AnotherDayIsStampedOnceAndTheNextRewardFollows) {
-  OnServer([](Player& ann) { Standin::CountBattleDay(ann); });
+  OnServer([](Player& ann) { Standin::CountBattleDay(ann, ann.world.Now()); });
   SetClock(DateTime(2026, 12, 27, 12, 0));
   OnServer([](Player& ann) {
-    Standin::CountBattleDay(ann);
-    Standin::CountBattleDay(ann);
+    Standin::CountBattleDay(ann, ann.world.Now());
+    Standin::CountBattleDay(ann, ann.world.Now());
   });
   Start("GuildPartsScreen");
   GvgLoginBonusDataRecord days;

@@ -1,11 +1,20 @@
 """The pictures of the guilds' events: how the league works, what taking part in the tournament brings, and the colosseum
-days. They need no words, so all languages have the same ones."""
+days. They need no words, so all languages have the same ones. The seven pages on battles have some, in English."""
+from xml.sax.saxutils import escape
 
 LANGUAGES = ['kr', 'en', 'de', 'fr', 'es', 'th', 'vn']
 SIGNS = {'>': 'arrow', '+': 'plus'}
 # The pages in their order: a line for each step.
 HOW_TO_PLAY = {'004': ['swords > coin', 'coin + home-trophy > star'], '002': ['shield + shield > swords', 'swords > home-trophy'],
                '005': ['home-trophy > home-gift', 'shield > star'], '006': ['portrait > shield', 'shield > scroll']}
+BATTLES = [
+    ('One hour a day', 'shield + shield > swords', 'Your guild meets another one every day,', 'at the hour that it has chosen.'),
+    ('Two rows', 'swords + home-book', 'Five fight in front. The others stand behind', 'them, heal, and make them stronger.'),
+    ('Cards cost SP', 'cards > stat-attack', 'Whoever runs out of SP goes hunting for more.', 'Long combos of the whole guild cost less.'),
+    ('Life decides', 'portrait > gem > home-trophy', 'Who falls loses Life to the other guild.', 'The guild with more of it wins.'),
+    ('The ship', 'swords > tower', 'With its front row down, a guild must defend', 'its ship until they are back.'),
+    ('Gods', 'kind-sword + kind-hammer > star', 'Twice a battle a god listens. It helps the guild', 'that first uses the weapons it likes.'),
+    ('Afterwards', 'scroll > chest-gold > shield', 'Everybody who came has a share of the rewards.', 'Five wins lead the guild a rank up.')]
 TAKING_PART = ['portrait + star', 'bubble + home-trophy', 'shield + home-gift']
 
 
@@ -34,7 +43,20 @@ def picture(size, lines, side, hue=0):
     return {'size': size, 'layers': layers}
 
 
+def battle_page(heading, signs, *words):
+    def text(line, y, size, colour):
+        return (f'<text x="315" y="{y}" text-anchor="middle" font-family="Noto Serif" font-weight="bold" font-size="{size}" '
+                f'fill="{colour}" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke">{escape(line)}</text>')
+    layers = [{'from': 'dusk', 'fit': 'cover', 'lightness': .55}, *line(signs, 630, 96, 200)]
+    return {'size': [630, 430], 'layers': layers,
+            'svg': text(heading, 62, 40, '#ecc879') + text(words[0], 346, 24, '#fff1d0') + text(words[1], 384, 24, '#fff1d0')}
+
+
 def rows(tables):
+    for place, page in enumerate(BATTLES, 1):
+        own = ['gvg_info_1'] + [f'quarn_gvginfo_{language}' for language in LANGUAGES if place in (3, 7)]
+        for bundle in own:
+            yield {'bundle': bundle, 'name': f'GvgInfo{place:03}', **battle_page(*page)}
     for number, lines in HOW_TO_PLAY.items():
         for language in LANGUAGES:
             yield {'bundle': f'quarn_gvgeventinfomation{number}image_{language}', 'name': f'GvgEventInfomation{number}Image',

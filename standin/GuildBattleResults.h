@@ -1,0 +1,45 @@
+#pragma once
+#include "game/data/gvg_out_battle/GvgResultRecords.h"
+#include "game/data/museum/GvgFavoriteReplayDataRecord.h"
+#include "standin/GuildBattles.h"
+
+// Past battles of the season as the members of a guild look at them.
+//
+//   const GuildBattleOutcome outcome = OwnOutcome(player, {request.gvgDataId, request.battleNum});
+//   const GuildBattleSide& own = outcome.SideOf(GuildOf(player)->Id());
+namespace Standin {
+
+// Throws ApiError for a battle that there isn't, that isn't over, or in which the player's guild was not.
+GuildBattleOutcome OwnOutcome(Player& player, GuildBattleId id);
+// For some minutes after a battle the merits are still being counted, and answers leave them out.
+bool IsCounted(World& world, Engine::DateTime battleEndTime);
+
+// --- What a player has had of a battle. It is given when the battle ends, and remembered for a month.
+
+struct GuildBattleMemory {
+  GuildBattleId id;
+  Engine::DateTime startTime;
+  int partySequence{};
+  bool isRecorded{};  // the guild wishes so
+  bool hasTakenPart{};
+  std::vector<int> gvgRewardMstIds;
+
+  RECORD(GuildBattleMemory, id, startTime, partySequence, isRecorded, hasTakenPart, gvgRewardMstIds)
+};
+// None for who wasn't a member as it ended.
+const GuildBattleMemory* MemoryOf(Player& player, GuildBattleId id);
+// For the SP that a member has found.
+std::optional<Varek::Data::GvgOutBattle::UseSpReward> SpRewardOf(const GuildBattleMember& member);
+// What the member's job has learned by those that were used.
+int JobExpOf(const GuildBattleMember& member);
+
+// --- Battles that players keep to watch them again, the latest first. Their recordings outlast the month.
+
+constexpr size_t mostFavouriteBattles = 20;
+std::vector<Varek::GvgFavoriteReplayDataRecord>& FavouriteBattlesOf(Player& player);
+// False when there is no recording for the player, or no room. One that is there already gets the new name.
+bool KeepBattle(Player& player, GuildBattleId id, const std::string& label);
+bool DropBattle(Player& player, GuildBattleId id);
+bool IsKept(World& world, GuildBattleId id);  // by anybody
+
+}  // namespace Standin
