@@ -23,6 +23,12 @@ class IGvgCommonOutBattleEventHandler {
   virtual void OnGvgEnemyGuildCloseButtonClicked() = 0;  // that guild has been dissolved
 };
 
+// Where battles are listed: their opponent is a secret for now.
+class IGvgBlindEnemyGuildEventHandler {
+ public:
+  virtual void OnGvgBlindEnemyGuildButtonClicked() = 0;
+};
+
 class IGvgTopOutBattleEventHandler {
  public:
   virtual void OnGvgRewardMstListButtonClicked(int guildRank) = 0;

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Callback.h"
+#include "engine/render/Sprite.h"
 #include "game/data/gvg_out_battle/GvgScheduleRecord.h"
 
 // What the screens before and after guild battles are opened with.
@@ -49,6 +50,11 @@ struct SummonGodInfomationInitialData {
   Data::GvgOutBattle::GvgUltimateArtInfo gvgUltimateArtInfo;
 };
 
+// "HowToPlayGvgPopUpParts": the pages in their order; those that are still missing are left out.
+struct HowToPlayGvgInitialData {
+  std::vector<SpritePtr> howToPlaySprites;
+};
+
 // "GvgReplayShowTargetPopupParts": for which guilds a replay shows the lines to targets.
 struct GvgReplayShowTargetPopupParam {
   bool isOnOwnTargetLine{}, isOnEnemyTargetLine{};
@@ -63,5 +69,6 @@ using Controller::GvgResult::GvgResultSelectInitialData;
 using Controller::GvgResult::GvgRewardListInitialData;
 using Controller::GvgResult::GvgUserResultInitialData;
 using View::GvgOutBattle::GvgReplayShowTargetPopupParam;
+using View::GvgOutBattle::HowToPlayGvgInitialData;
 using View::GvgOutBattle::SummonGodInfomationInitialData;
 }  // namespace Varek

@@ -2,7 +2,7 @@
 
 #include "common/util/DateUtil.h"
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/TextKey.h"
 
 namespace Varek::View::GvgOutBattle {
 
@@ -23,17 +23,33 @@ void GvgPositionView::Show(int partySequence) {
   gvgScheduleBackPositionIcon->SetActive(partySequence == static_cast<int>(partySequenceType::back));
 }
 
+void GvgOpponentView::ShowButton(const ScreenButton& shown) {
+  for (ScreenButton* button : {static_cast<ScreenButton*>(gvgEnemyGuildButton.Get()),
+                               static_cast<ScreenButton*>(gvgEnemyGuildCloseButton.Get()),
+                               static_cast<ScreenButton*>(gvgBlindEnemyGuildButton.Get())})
+    button->GetObject().SetActive(button == &shown);
+  gvgEnemyGuildFlag->GetObject().SetActive(false);
+  flagLoad.Stop();
+}
+
+void GvgOpponentView::ShowSecret() {
+  constexpr TextKey secret{51675};
+  ShowButton(*gvgBlindEnemyGuildButton);
+  gvgBlindEnemyGuildButton->SetLabel(secret());
+}
+
 void GvgOpponentView::Show(int guildDataId, const std::string& guildName, int countryCode) {
-  const bool exists = guildDataId > 0;
+  if (guildDataId > 0)
+    ShowButton(*gvgEnemyGuildButton);
+  else
+    ShowButton(*gvgEnemyGuildCloseButton);
   gvgEnemyGuildButton->SetGuildDataId(guildDataId);
   gvgEnemyGuildButton->SetLabel(guildName);
   gvgEnemyGuildCloseButton->SetLabel(guildName);
-  gvgEnemyGuildButton->GetObject().SetActive(exists);
-  gvgEnemyGuildCloseButton->GetObject().SetActive(!exists);
-  gvgEnemyGuildFlag->GetObject().SetActive(false);
-  flagLoad.Start(AssetBundle::Flag::FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
+  flagLoad.Start(FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
+    if (!flag) return;
     gvgEnemyGuildFlag->SetSprite(flag);
-    gvgEnemyGuildFlag->GetObject().SetActive(flag != nullptr);
+    gvgEnemyGuildFlag->GetObject().SetActive(true);
   });
 }
 

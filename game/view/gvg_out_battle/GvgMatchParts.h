@@ -7,6 +7,8 @@
 // What every list and page of guild battles shows of a battle.
 namespace Varek::View::GvgOutBattle {
 
+using Common::ScreenButton;
+
 // "12/26/2026 21:00 ~ 21:20", of times on the player's clock. Slots end a second early.
 std::string GvgTimeSlot(DateTime start, DateTime end);
 
@@ -36,15 +38,19 @@ class GvgPositionView : public Component {
   WIRED(SceneObject, gvgScheduleBackPositionIcon);
 };
 
-// A guild with its flag. It leads to the guild's page, or tells that there is none any more.
+// A guild with its flag. A tap leads to its page, or tells why it can't.
 class GvgOpponentView : public Component {
  public:
   void Show(int guildDataId, const std::string& guildName, int countryCode);  // below 1: no guild, or none any more
+  void ShowSecret();                                                          // who it is isn't told yet
 
  private:
-  WIRED(Image, gvgEnemyGuildFlag);
+  void ShowButton(const ScreenButton& shown);
+
   WIRED(GvgEnemyGuildButton, gvgEnemyGuildButton);
   WIRED(GvgEnemyGuildCloseButton, gvgEnemyGuildCloseButton);
+  WIRED(GvgBlindEnemyGuildButton, gvgBlindEnemyGuildButton);
+  WIRED(Image, gvgEnemyGuildFlag);
   PictureLoad flagLoad;
 };
 

@@ -26,6 +26,9 @@ class GvgEnemyGuildButton : public BaseButton<IGvgCommonOutBattleEventHandler> {
 class GvgEnemyGuildCloseButton
     : public ClickButton<&IGvgCommonOutBattleEventHandler::OnGvgEnemyGuildCloseButtonClicked> {};
 
+class GvgBlindEnemyGuildButton
+    : public ClickButton<&IGvgBlindEnemyGuildEventHandler::OnGvgBlindEnemyGuildButtonClicked> {};
+
 class GvgUltimateArtButton : public BaseButton<IGvgCommonOutBattleEventHandler> {
  public:
   void SetGvgUltimateArtInfo(const Data::GvgOutBattle::GvgUltimateArtInfo& value) { gvgUltimateArtInfo = value; }

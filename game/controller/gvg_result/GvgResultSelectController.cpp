@@ -1,0 +1,38 @@
+#include "game/controller/gvg_out_battle/GvgOutBattleScreen.h"
+#include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
+#include "game/net/gvg_out_battle/GetResultRes.h"
+#include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/gvg_out_battle/GvgResultSelectView.h"
+
+namespace Varek::Controller::GvgResult {
+
+// The list of the guild's past battles.
+class GvgResultSelectController : public GvgOutBattleScreen {
+ public:
+  void Initialize(const BaseInitialData& data) override {
+    if (data.As<GvgResultSelectInitialData>()) StartTask(Load());
+  }
+  void OnGvgBlindEnemyGuildButtonClicked() override {}
+
+ private:
+  void OnStart() override {
+    backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
+  }
+
+  Routine Load() {
+    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    const auto answer = co_await GvgOutBattleApi::GetVarekResultList({}, LeaveAfterError());
+    if (!answer) co_return;
+    gvgResultSelectView->SetData(answer->history);
+    gvgResultSelectView->SetUI();
+    StartTransitionInAnimation();
+  }
+
+  WIRED(GvgResultSelectView, gvgResultSelectView);
+  WIRED(Text, titleText);
+  WIRED(Button, backButton);
+};
+SCENE("GvgResultSelect", GvgResultSelectController);
+
+}  // namespace Varek::Controller::GvgResult

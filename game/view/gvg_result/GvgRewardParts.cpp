@@ -1,0 +1,74 @@
+#include "game/view/gvg_result/GvgRewardParts.h"
+
+#include "game/model/chat/ChatStampMstModel.h"
+#include "game/model/guild/GuildMstModels.h"
+#include "game/view/common/Copies.h"
+#include "game/view/my_page/RewardName.h"
+
+namespace Varek::View::GvgResult {
+
+namespace {
+
+std::string NameOfReward(const GvgRewardModel& reward) {
+  constexpr TextKey gold{20800}, crystals{20975};
+  switch (const auto type = static_cast<ObjectType>(reward.objectType)) {
+    case ObjectType::Money: return gold();
+    case ObjectType::FreeCoin: return crystals();
+    case ObjectType::ChatStamp: return ChatStampMstModelRepository::GetByChatStampMstId(reward.objectId).OrBlank().name;
+    case ObjectType::typeGuildTitle: return GuildTitleMstModelRepository::GetByGuildTitleMstId(reward.objectId)->name;
+    case ObjectType::GuildShipPt: return MyPage::NameOfItemOrCard(ObjectType::Item, reward.objectId);
+    default: return MyPage::NameOfItemOrCard(type, reward.objectId);
+  }
+}
+
+std::string ExplanationOf(const GvgRewardModel& reward) {
+  if (reward.IsForGuildShip()) return reward.comment;
+  if (static_cast<ObjectType>(reward.objectType) == ObjectType::typeGuildTitle)
+    return GuildTitleMstModelRepository::GetByGuildTitleMstId(reward.objectId)->detail;
+  return "";
+}
+
+void ShowWords(Text& text, const std::string& words) {
+  text.SetText(words);
+  text.GetObject().SetActive(!words.empty());
+}
+
+}  // namespace
+
+void GvgRewardParts::SetUI(const GvgRewardModel& reward) {
+  ShowWords(*objectNameValueText, NameOfReward(reward));
+  ShowWords(*objectExplanText, ExplanationOf(reward));
+  objectPartView->SetData(reward.objectType, reward.objectId, reward.IsForGuildShip() ? 0 : reward.num);
+  objectPartView->Instantiate(ObjectPartView::ObjectImageSize::S);
+}
+
+void GvgRewardBlock::SetUI(const std::string& heading, std::vector<GvgRewardModel> rewards) {
+  headingText->SetText(heading);
+  std::ranges::stable_sort(rewards, std::greater(), &GvgRewardModel::priority);
+  for (const auto& reward : rewards) Common::AddCopy(gvgRewardPartsPrefab)->SetUI(reward);
+}
+
+void GvgRewardBlocks::Clear() { Common::DestroyCopies(blocks); }
+
+void GvgRewardBlocks::PutFirst(SceneObject& part) {
+  part.SetParent(blockList->Content().Get(), false);
+  part.SetAsFirstSibling();
+}
+
+void GvgRewardBlocks::Add(const std::string& heading, const std::vector<GvgRewardModel>& rewards) {
+  if (rewards.empty()) return;
+  blocks.push_back(Common::AddCopy(blockPrefab, blockList->Content().Get()));
+  blocks.back()->SetUI(heading, rewards);
+}
+
+void GvgRewardBlocks::AddComboGroups(const std::vector<GvgRewardModel>& rewards, bool isReversed) {
+  std::vector<std::vector<GvgRewardModel>> groups;
+  for (const auto& reward : rewards) {
+    const auto group = std::ranges::find(groups, reward.result, [](const auto& each) { return each[0].result; });
+    (group == groups.end() ? groups.emplace_back() : *group).push_back(reward);
+  }
+  if (isReversed) std::ranges::reverse(groups);
+  for (const auto& group : groups) Add(group[0].comment, group);
+}
+
+}  // namespace Varek::View::GvgResult

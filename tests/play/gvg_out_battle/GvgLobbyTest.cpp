@@ -1,0 +1,152 @@
+#include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
+#include "game/net/config/GetConfigRes.h"
+#include "standin/GuildBattleResults.h"
+#include "standin/Guilds.h"
+#include "standin/Ticker.h"
+#include "standin/guild_battle/Rooms.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+using Standin::GuildMatch;
+
+// The player is a member of the guild "Open Door", which fights at nine in the evening, for three minutes.
+struct GvgLobbyWalk : PlayFixture {
+  void Join() {
+    OnServer([this](Player& ann) {
+      World& world = ann.world;
+      for (auto& slot : world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable)
+        slot.battleEndTime = slot.battleStartTime.AddMinutes(3);
+      Standin::Admit(world, *Standin::FindGuild(world, 2), ann.account.userId);
+      match = Standin::NextMatchOf(world, 2);
+    });
+  }
+  void GoTo(int second) {
+    SetClock(match.startTime.AddSeconds(second));
+    OnServer([](Player& ann) { Standin::Ticker::RunAll(ann.world); });
+  }
+  // The player was there, hunted for SP, and let the computer fight.
+  void Fight() {
+    Join();
+    GoTo(-20);
+    OnServer([](Player& ann) {
+      using namespace Standin::GuildBattle;
+      Perform(ann, CommandType::Join);
+      Perform(ann, CommandType::SetAuto, {true});
+    });
+    GoTo(60);
+    OnServer([](Player& ann) {
+      using namespace Standin::GuildBattle;
+      Perform(ann, CommandType::OpenWave);
+      Perform(ann, CommandType::EndHunt, {30});
+    });
+    GoTo(178);
+  }
+
+  GuildMatch match;
+};
+
+TEST_F(GvgLobbyWalk, AVictoryIsShownWithMovieBonusAndRewards) {
+  Fight();
+  GoTo(181);
+  Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, false, true});
+  SeeScreen("TutorialMovie");
+  SeeScreen("GvgResult");
+  SeePopup("GvgLoginBonusPopup");
+  Tap("closeButton");
+  SeeNo("backButton");
+  See("outcome/gvgResultWinParts");
+  SeeWords("Being counted");
+  Tap("gvgRewardDataListButton");
+  SeePopup("GvgResultRewardListPopUpParts");
+  SeeWords("SP recovered : 30");
+  SeeWords("An enemy ship destroyed");
+  Tap("closeButton");
+  Tap("gvgUltimateArtButton");
+  SeePopup("SummonGodInfomationPopUpParts");
+  Tap("closeButton");
+  PressBack();
+  SeeScreen("Mypage");
+}
+
+TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
+  Fight();
+  GoTo(600);
+  Start("GvgTop");
+  SeePopup("GvgRankingTreatedPopUpParts");
+  SeeWords("match 1");
+  Tap("closeButton");
+  SeePopup("GvgLoginBonusPopup");
+  Tap("closeButton");
+  SeeWords("more L: rank S");
+  Tap("gvgHowToPlayGvgButton");
+  SeePopup("HowToPlayGvgPopUpParts");
+  EXPECT_EQ(CountRows("pages/content"), 7);
+  Tap("closeButton");
+
+  Tap("gvgRewardMstListButton");
+  SeeScreen("GvgRewardList");
+  SeeWords("For taking part");
+  Tap("rankRewardHeaderParts");
+  SeePopup("GuildRankRewardSortingPopupParts");
+  Tap("guildRankButtonList/buttons#5");
+  Tap("gvgRewardRankOKButton");
+  SeeNoPopup();
+  SeeText("rankRewardHeaderParts", "Rank D");
+  Tap("gvgRankTabMenuParts/buttons#1");
+  SeeWords("200 combos");
+  Tap("backButton");
+
+  Tap("gvgResultSelectButton");
+  SeeScreen("GvgResultSelect");
+  Tap("list/content#0/gvgResultDetailButton");
+  SeeScreen("TutorialMovie");
+  SeeScreen("GvgResult");
+  Tap("gvgRankingListButton");
+  SeePopup("GuildPointRankingPopUpParts");
+  SeeWords("Life gained");
+  Tap("closeButton");
+  Tap("gvgFavoriteReplayButton");
+  SeePopup("GvgFavoriteReplayPopupParts");
+  Type("gvgFavoriteRecodingDataLabel", "  The long one ");
+  Tap("okButton");
+  SeePopup("GvgFavoriteAddEndGoMuseumPopup");
+  Tap("cancelButton");
+  Tap("gvgFavoriteReplayReleaseButton");
+  SeePopup("GvgUnsetFavoriteRecodingDataPopup");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::FavouriteBattlesOf(ann).at(0).label, "The long one"); });
+  Tap("okButton");
+  See("gvgFavoriteReplayButton");
+  OnServer([](Player& ann) { EXPECT_TRUE(Standin::FavouriteBattlesOf(ann).empty()); });
+  Tap("gvgReplayButton");
+  SeePopup("GvgGoReplayScenePopup");
+  Tap("cancelButton");
+  Tap("backButton");
+  SeeScreen("GvgResultSelect");
+  Tap("backButton");
+  SeeScreen("GvgTop");
+  Tap("backButton");
+  SeeScreen("Mypage");
+}
+
+TEST_F(GvgLobbyWalk, WhateverCallFailsThePlayerGoesOn) {
+  Fight();
+  GoTo(600);
+  FailEachCall(
+      [this] {
+        Start("GvgTop");
+        SeePopup("GvgRankingTreatedPopUpParts");
+        Tap("closeButton");
+        SeePopup("GvgLoginBonusPopup");
+        Tap("closeButton");
+        Tap("gvgResultSelectButton");
+        Tap("list/content#0/gvgResultDetailButton");
+        SeeScreen("TutorialMovie");
+        SeeScreen("GvgResult");
+        Tap("gvgFavoriteReplayButton");
+        Tap("okButton");
+      },
+      "/api/gvg*");
+}
+
+}  // namespace Play
