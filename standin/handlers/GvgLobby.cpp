@@ -262,6 +262,16 @@ GvgResultRecord ResultOf(World& world, const GuildBattleOutcome& outcome, const 
           .enemySiegeWinCount = foe.siegeWinCount};
 }
 
+void NameTheBest(GvgResultRecord& result, const GvgMvpRankDetail& best) {
+  result.selfRankUserId = best.userIdA;
+  result.selfRankUserName = best.nameA;
+  result.selfRankGuildPoint = best.valueA;
+  result.enemyRankUserId = best.userIdB;
+  result.enemyRankUserName = best.nameB;
+  result.enemyRankGuildPoint = best.valueB;
+  result.selfRankNum = result.enemyRankNum = best.rank;
+}
+
 ReplayData ReplayOf(Player& player, GuildBattleId id) {
   const GuildBattleMemory* memory = MemoryOf(player, id);
   const auto& favourites = FavouriteBattlesOf(player);
@@ -294,6 +304,7 @@ const Handler result(GvgOutBattleApi::GetResultUrl, [](const GetResultReq& reque
   if (IsCounted(world, outcome.endTime)) {
     answer.gvgMvpRank = BestOf(own, foe);
     answer.selfRank = PlacesOf(own, foe, userId);
+    NameTheBest(answer.gvgResult, answer.gvgMvpRank[0].gvgMvpRankDetailList[0]);
     if (const int exp = member ? JobExpOf(*member) : 0)
       answer.selfRank.push_back({.type = static_cast<int>(GvgMvpRankingType::useSp), .point = exp});
   }

@@ -1,3 +1,4 @@
+#include "game/config/ObjectType.h"
 #include "game/data/museum/GvgFavoriteReplayDataRecord.h"
 #include "game/model/gvg_out_battle/GvgOutBattleResultModel.h"
 #include "game/net/config/GetConfigRes.h"

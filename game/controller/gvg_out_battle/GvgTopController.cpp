@@ -52,6 +52,8 @@ class GvgTopController : public GvgOutBattleScreen, public EventHandler::GvgOutB
     BgmManager::PlayCommon();
     const auto top = co_await GvgOutBattleTopModelRepository::GetGvgBattleTopModel({}, LeaveAfterError());
     if (!top) co_return;
+    gvgTopView->GetObject().SetActive(!top->isInBattle);
+    inBattleText->GetObject().SetActive(top->isInBattle);
     if (!top->isInBattle) {
       ShowTop(*top);
       for (int page = 1; page <= howToPlayPages; page++) StartTask(LoadHowToPlay(page));
@@ -85,6 +87,7 @@ class GvgTopController : public GvgOutBattleScreen, public EventHandler::GvgOutB
   }
 
   WIRED(GvgTopView, gvgTopView);
+  WIRED(Text, inBattleText);
   WIRED(Text, titleText);
   WIRED(Button, backButton);
   std::vector<SpritePtr> howToPlaySprites = std::vector<SpritePtr>(howToPlayPages);

@@ -27,13 +27,13 @@ void GvgResultController::Initialize(const BaseInitialData& data) {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   ForgetWayHere();
   gvgResultView->SetContentBlockData();
-  gvgResultView->GetObject().SetActive(false);
   backButton->GetObject().SetActive(initialData->isShowBackButton);
   GvgOutBattleApi::GetVarekResult(initialData->gvgDataId, initialData->battleNum, initialData->fromGvg,
                                   Guarded(this, [this](const auto& answer) { ShowResult(answer); }), LeaveAfterError());
 }
 
 void GvgResultController::OnStart() {
+  gvgResultView->GetObject().SetActive(false);
   backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
   StartTask(Start());
 }

@@ -10,11 +10,6 @@ void GvgBattleChangeButtonView::Execute(IGvgBattleUiEventHandler& controller) {
   CurrentScreen::HidePopup(popupView, action);
 }
 
-void GvgBattleNotifyToGuildMemberButton::OnCreate() {
-  BaseButton::OnCreate();
-  labelColor = imageText->Color();
-}
-
 void GvgBattleNotifyToGuildMemberButton::OnUpdate() { coolTime = std::max(coolTime - Time::Delta(), 0.0); }
 
 void GvgBattleNotifyToGuildMemberButton::Execute(IGvgBattleUiEventHandler& controller) {
@@ -26,7 +21,8 @@ void GvgBattleNotifyToGuildMemberButton::Execute(IGvgBattleUiEventHandler& contr
 void GvgBattleNotifyToGuildMemberButton::SetInteractable(bool enable) {
   BaseButton::SetInteractable(enable);
   const auto& colors = GetColors();
-  imageText->SetColor(labelColor * (enable ? colors.normal : colors.disabled));
+  if (!labelColor) labelColor = imageText->Color();
+  imageText->SetColor(*labelColor * (enable ? colors.normal : colors.disabled));
 }
 
 }  // namespace Varek::View::Gvg

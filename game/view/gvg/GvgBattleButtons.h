@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/ui/Text.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
 #include "game/view/common/BaseButton.h"
@@ -38,13 +40,12 @@ class GvgBattleNotifyToGuildMemberButton : public BaseButton<IGvgBattleUiEventHa
   void SetInteractable(bool enable);
 
  private:
-  void OnCreate() override;
   void OnUpdate() override;
   void Execute(IGvgBattleUiEventHandler& controller) override;
 
   WIRED(Text, imageText);
-  Color labelColor;
-  double coolTime{};  // seconds that are left
+  std::optional<Color> labelColor;  // as it is while the button can be used
+  double coolTime{};                // seconds that are left
 };
 
 class GvgBattleUltimateArtInfoButtonView : public ClickButton<&IGvgBattleUiEventHandler::OnShowUltimateArtInfo> {};

@@ -1,5 +1,6 @@
 // What a battle's result asks and tells about watching it again.
 #include "engine/ui/Toggle.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/view/gvg_battle/GvgReplayButtons.h"
 #include "game/view/gvg_out_battle/GvgFavoriteReplayPopUpParts.h"
@@ -58,7 +59,10 @@ class GvgReplayShowTargetPopupParts : public PopupView {
   }
 
  private:
-  void OnCreate() override { resetButton->onClick.Add({this, &GvgReplayShowTargetPopupParts::OnReset}); }
+  void OnCreate() override {
+    resetButton->onClick.Add({this, &GvgReplayShowTargetPopupParts::OnReset});
+    closeButton->onClick.Add([this] { CurrentScreen::HidePopup(this); });
+  }
 
   WIRED(Text, titleText);
   WIRED(Toggle, ownGuildToggle);

@@ -129,24 +129,37 @@ TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
   SeeScreen("Mypage");
 }
 
+TEST_F(GvgLobbyWalk, DuringABattleAndWithoutAGuildThereIsAWayBack) {
+  EarlierRun([this] {
+    Start("GvgTop");
+    SeePopup("CommonOKPopup");
+    Tap("okBtn");
+    SeeScreen("Mypage");
+  });
+  Join();
+  GoTo(30);
+  Start("GvgTop");
+  SeeWords("Your guild is fighting right now.");
+  Tap("backButton");
+  SeeScreen("Mypage");
+}
+
 TEST_F(GvgLobbyWalk, WhateverCallFailsThePlayerGoesOn) {
   Fight();
   GoTo(600);
-  FailEachCall(
-      [this] {
-        Start("GvgTop");
-        SeePopup("GvgRankingTreatedPopUpParts");
-        Tap("closeButton");
-        SeePopup("GvgLoginBonusPopup");
-        Tap("closeButton");
-        Tap("gvgResultSelectButton");
-        Tap("list/content#0/gvgResultDetailButton");
-        SeeScreen("TutorialMovie");
-        SeeScreen("GvgResult");
-        Tap("gvgFavoriteReplayButton");
-        Tap("okButton");
-      },
-      "/api/gvg*");
+  FailEachCall([this] { Start("GvgTop"); }, "/api/gvg_out_battle/get_top");
+  FailEachCall([this] { Start("GvgResultSelect", GvgResultSelectInitialData()); },
+               "/api/gvg_out_battle/get_past_result_list");
+  const auto openResult = [this] { Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, false, true}); };
+  FailEachCall(openResult, "/api/gvg_out_battle/get_result");
+  const auto keep = [&] {
+    openResult();
+    SeePopup("GvgLoginBonusPopup");
+    Tap("closeButton");
+    Tap("gvgFavoriteReplayButton");
+    Tap("okButton");
+  };
+  FailEachCall(keep, "/api/gvg_replay/*");
 }
 
 }  // namespace Play
