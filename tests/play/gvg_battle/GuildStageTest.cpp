@@ -161,6 +161,7 @@ class GuildStage : public PlayFixture {
     });
     for (auto* part : screen.Children()) part->SetActive(false);
     referee = screen.AddComponent<Referee>();
+    store.Clear();
     bool hasInfo = false;
     GvgBattleApi::GetInfo([&](const auto&) { hasInfo = true; });
     WaitUntil("the battle", [&] { return hasInfo; });
@@ -287,6 +288,44 @@ TEST_F(GuildStage, AFighterOfTheBackRowStandsBesideTheFrontRowAlsoOnATallScreen)
   Shot("siege");
   SeeAllApart();
   SeeAt(Own(), Map::NormalBack, GvgStageAvatars::LastSlot);
+
+  const Ref<Camera> camera = Stage().GetComponentInChildren<GvgStageCamera>()->frontSpriteCamera;
+  const Vector3 leaning = camera->GetLens().position;
+  Stage().ScreenCameraShakeWithTime(1);
+  Pass(0.2);
+  EXPECT_NE(camera->GetLens().position, leaning);
+  Varek::Config::Battle::BattleConfig::GvgCameraZoom = true;
+  for (int i = 0; i < 2; i++) Stage().CameraZoom(Own()->Position(), {});
+  Pass(0.8);
+  Shot("close-up");
+  EXPECT_TRUE(Stage().ZoomCheck());
+  Pass(1.5);
+  EXPECT_FALSE(Stage().ZoomCheck());
+  EXPECT_LT((camera->GetLens().position - leaning).Length(), 0.001f);
+}
+
+TEST_F(GuildStage, AnActUsesOneCardAndAnArtWithoutAnEffectOfItsOwnShowsAsTheOneBefore) {
+  Enter(5);
+  const auto& members = store.gvgBattleGuildMember;
+  const int ownId = Own()->UserId;
+  (*std::ranges::find(members, ownId, [](const auto& each) { return each->userId; }))->isAi = 1;
+  GvgBattleUserActRes act;
+  for (const auto& enemy : Avatars().All([](auto& one) { return one.isEnemy && one.isFront; }))
+    act.influence.push_back(
+        {.gvgHistoryId = 7, .actionUserId = ownId, .receivedUserId = enemy->UserId, .cardMstId = 3});
+  Stage().StartTask(Stage().OnUserActField(act));
+  Pass(0.5);
+  EXPECT_EQ(referee->reportedCards, std::vector{3});
+
+  const auto influence = [&](ActionFlag flag, int value) {
+    return GvgBattleArtInfluenceData{
+        .receivedUserId = ownId, .actionFlag = static_cast<int>(flag), .actionValue = value};
+  };
+  Stage().OnArtAct({{influence(ActionFlag::Damage, 500), influence(ActionFlag::AttackBuff, 0)}});
+  Pass(2.2);
+  Shot("art");
+  const auto& shown = SceneObject::Find("sceneEffectRoot")->Children();
+  EXPECT_EQ(std::ranges::count(shown, "specialAttackEffect1(Clone)", &SceneObject::Name), 2);
 }
 
 // Rows, decks and acts of others come at any time, and so does the hunt.
