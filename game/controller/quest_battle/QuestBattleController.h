@@ -50,8 +50,7 @@ class QuestBattleController : public BaseController,
   Ref<QuestBattleUiManager> uiManager;
   Ref<QuestBattlePlayManager> playManager;
   SummonCutinArtInfo summonCutinArtInfo;
-  bool isEnding = false;        // the last boss has fallen on the stage, or an end text has begun
-  bool isDisconnected = false;  // the player has been told so
+  bool isEnding = false;  // the last boss has fallen on the stage, or an end text has begun
 
   Varek::QuestType QuestType() const { return questType; }
   Varek::QuestStartType QuestStartType() const { return start.questStartType; }

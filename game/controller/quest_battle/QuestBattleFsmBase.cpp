@@ -13,8 +13,6 @@
 #include "game/net/config/FeatureSections.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_battle/QuestBattleSocketNames.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::QuestBattle {
 
@@ -54,10 +52,6 @@ void QuestBattleFsmBase::PlayBgm() {
   SoundManager::Instance()->Play(sheet, isBoss ? stage->bossWaveBgmQueueName : stage->normalWaveBgmQueueName);
 }
 
-void QuestBattleFsmBase::HideLoadingMask() {
-  for (const auto mask : {MaskType::Tips, MaskType::Ending}) EventMaskCanvas::Instance()->Hide(mask);
-}
-
 void QuestBattleFsmBase::SetupSocketEvent() { HearRelay(true); }
 void QuestBattleFsmBase::TeardownSocketEvent() { HearRelay(false); }
 
@@ -85,16 +79,9 @@ void QuestBattleFsmBase::ClearSocketEvent() {
   if (const auto client = std::exchange(socket, nullptr)) client->Close();
 }
 
-Routine QuestBattleFsmBase::CheckAndReconnect(Callback<> callback) {
-  auto& relay = ReflectorConnector::Instance();
-  if (!relay.IsOpen()) {
-    relay.Open(Config::EnvironmentDefine::GetReflectorConnectionUrl(Config::ReflectorType::Quest,
-                                                                    CurrentBattle().ReflectorServerId()));
-    co_await Until([&] { return relay.IsOpen() || relay.HasGivenUp(); });
-    if (!relay.IsOpen()) co_return ShowDisconnectPopup();
-    relay.GetDefaultConnection();
-  }
-  callback();
+std::string QuestBattleFsmBase::RelayUrl() const {
+  return Config::EnvironmentDefine::GetReflectorConnectionUrl(Config::ReflectorType::Quest,
+                                                              CurrentBattle().ReflectorServerId());
 }
 
 void QuestBattleFsmBase::OnJoinRoomMember(const QuestBattleJoinRoomMemberRes& res) {
@@ -114,21 +101,6 @@ void QuestBattleFsmBase::OnCauseErrorGeneral(const Json& payload) {
     }
   }
   Hud().ShowMessageText(LocalizationManager::Localize(20987, "不明なエラーが発生しました"));
-}
-
-void QuestBattleFsmBase::ShowDisconnectPopup() {
-  if (std::exchange(Controller()->isDisconnected, true)) return;
-  Log::Warning("#ShowDisconnectPopup");
-  ShowFarewell(LocalizationManager::Localize(20988, "通信に失敗しました。\nトップページに戻ります。"),
-               SceneType::Login);
-}
-
-void QuestBattleFsmBase::ShowFarewell(const std::string& text, SceneType destination) {
-  HideLoadingMask();
-  const auto screen = Controller();
-  const Callback<> leave = [screen, destination] { screen->OnTransitionSceneStart(destination, LoadMode::Replace); };
-  screen->OnShowPopup(BaseController::CommonOKPopupName,
-                      GeneralPopupView::InitData{.description = text, .okAct = leave, .isAndroidBackEnable = false});
 }
 
 void QuestBattleFsmBase::OnQuestContinueGeneral(const QuestBattleQuestContinueRes& res) {

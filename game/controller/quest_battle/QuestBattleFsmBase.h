@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/states/StateGraph.h"
+#include "game/controller/common/BattleFsmBase.h"
 #include "game/controller/quest_battle/QuestBattleController.h"
 #include "game/data/quest_battle/FailureType.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
@@ -17,6 +17,7 @@ class IQuestBattleSoundConfig;
 namespace Varek::Controller::QuestBattle {
 
 using namespace Net::Socket::QuestBattle;
+using Net::Common::LuskoReflectorRoom;
 using Cards = Model::QuestBattle::QuestBattleCardModelRepository;
 using Members = Model::QuestBattle::QuestBattleMemberModelRepository;
 
@@ -27,22 +28,16 @@ ENUM(QuestBattleState, InitialStage, JoinMeDrama, StartStageCountDownDrama, Norm
      BossWaveStartTextDrama, BossWave, BurstDrama, BeatBossDrama, StageClearDrama, RetireTextDrama, LoseTextDrama,
      TimeOverTextDrama, RetireStage, FinishStage)
 
-// What all states of a quest battle have: the battle's relay, its targets and members, and the hooks by which pushes
-// and taps reach the current one. Outside the two waves the hooks for taps do nothing.
-class QuestBattleFsmBase : public StateBehaviour {
+// What all states of a quest battle have: the battle's relay and its members, and the hooks by which pushes and taps
+// reach the current one. Outside the two waves the hooks for taps do nothing.
+class QuestBattleFsmBase : public BattleFsmBase {
  public:
-  using Avatars = std::vector<Ref<QuestCharacterActionView>>;
   using SituationMembers = std::vector<QuestBattleSituationGuildMemberData>;
-
-  static constexpr const char* OwnTargetCancelTag = "OwnTargetCancel";
-  static constexpr const char* EnemyTargetCancelTag = "EnemyTargetCancel";
 
   // --- Shared by all states; the first one resets them
 
   static inline int currentWaveMstId = 0;  // that this client plays; the server may be ahead
   static inline FailureType failureType = FailureType::None;
-  static inline int enemyGuildTargetRank = 0, ownGuildTargetRank = 0;  // 0: no target
-  static inline bool isClickAnyButtonForTargetCancel = false;          // a button has taken the present touch
   [[clang::no_destroy]] static inline std::vector<int> joinNewMemberList, executeJoinInWaveMemberList;
   [[clang::no_destroy]] static inline Ptr<QuestBattleReflectorRoom> reflectorRoom;
   [[clang::no_destroy]] static inline Ptr<QuestBattleSocketClient> socket;
@@ -80,28 +75,15 @@ class QuestBattleFsmBase : public StateBehaviour {
   // --- The relay and the server
 
   static void ClearSocketEvent();  // closes the relay
-  void ShowDisconnectPopup();
-  // A message over whatever mask is up; however it is closed, the player leaves for that screen.
-  void ShowFarewell(const std::string& text, SceneType destination);
-  // Opens the relay when it isn't open. Without the callback when that fails.
-  Routine CheckAndReconnect(Callback<> callback);
-
-  // --- Targets and attacks (QuestBattleTargeting.cpp)
-
-  void SetOwnTargetMemberRank(int memberRank);
-  void SetEnemyTargetMemberRank(int memberRank);
-  void CancelTarget(bool isOwn) { isOwn ? SetOwnTargetMemberRank(0) : SetEnemyTargetMemberRank(0); }
-  void ResetTargetCancelReserve() { reserveOwnTargetCancel = false; }
-  void NormalAttackCoolTime();  // taps on the stage don't attack for a while
   void OnClickChangeAiMode();
 
  protected:
+  std::string RelayUrl() const override;
   QuestBattlePlayManager& Stage() const { return *Controller()->playManager; }
   QuestBattleUiManager& Hud() const { return *Controller()->uiManager; }
   bool IsRaid() const { return Controller()->QuestType() == QuestType::Gve; }
   static const Config::QuestBattle::IQuestBattleSoundConfig& SoundConfig();
   void PlayBgm();
-  static void HideLoadingMask();
   static bool HasFailed() { return CurrentBattle().IsOuttime() || CurrentBattle().IsLose(); }
   bool LeaveIfFailed();  // for the end text that says how
 
@@ -115,6 +97,7 @@ class QuestBattleFsmBase : public StateBehaviour {
   static bool IsForceClear(int waveMstId) { return waveMstId != CurrentBattle().CurrentWaveMstId(); }
   static void MakeEnemyModelDead();
 
+  // Targets and attacks (QuestBattleTargeting.cpp)
   void CheckTargetting(bool inBattle);  // once a frame
   void TargetDeadCheck();
   static bool HasNormalAttackSp();
@@ -138,20 +121,21 @@ class QuestBattleFsmBase : public StateBehaviour {
  private:
   void HearRelay(bool hears);
 
-  Routine TouchCoroutine(bool inBattle);
-  Routine TouchProcess(bool inBattle);
-  void UpdateTargetOrMultiAttack(bool inBattle);
-  void ExecuteTargetOrMultiAttackOrTargetCancel();
-  Routine NormalAttackWaitCoolTime();
+  std::shared_ptr<LuskoReflectorRoom> RelayRoom() const override { return reflectorRoom.Shared(); }
+  bool IsEnding() const override { return Controller()->isEnding; }
+  void MarkTarget(int memberRank, bool isOwn) override;
+  bool IsCovered() const override { return Controller()->IsOpenAnyWindow(); }
+  bool TakesTouch() const override;
+  bool HoldsTouch() const override;
+  void UpdateTargetOrMultiAttack() override;
+  void ExecuteTargetOrMultiAttackOrTargetCancel() override;
 
   Routine GetReinforcedEnemies(std::vector<int> diffUserIdList);
   Routine AppearReinforceEnemy(QuestBattleMemberRecord member);
   Routine RetirePopupViewDelay(float delay);
 
-  Avatars normalConnectAttackTargetList;  // that the present touch has passed
-  bool reserveOwnTargetCancel = false, reserveEnemyTargetCancel = false;
-  bool isCovered = false;  // a window was open in the last frame
-  TaskHandle touchProcess, normalAttackWaitCoolTime, retirePopupViewAsync;
+  bool isInBattle = false;  // enemies can be touched
+  TaskHandle retirePopupViewAsync;
 };
 
 }  // namespace Varek::Controller::QuestBattle

@@ -2,10 +2,8 @@
 
 #include "common/data/Kvs.h"
 #include "engine/core/Log.h"
-#include "engine/core/Time.h"
 #include "engine/data/Format.h"
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
-#include "game/config/EnvironmentDefine.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/quest_battle/QuestBattleDramas.h"
 #include "game/global/LocalizationManager.h"
@@ -19,7 +17,6 @@ namespace {
 
 constexpr const char* socketNameSpace = "/march";
 constexpr const char* nameSpace = "quest_battle";
-constexpr double waitHasJoinRoomSec = 20;
 constexpr float bgmDelay = 0.5f;
 constexpr int bossIsThereAlready = 2;  // for PlayBossAppear
 
@@ -50,6 +47,7 @@ void QuestBattleInitialStageFsm::OnStateBegin() {
   EventMaskCanvas::Instance()->Show(isEnding ? MaskType::Ending : MaskType::Tips);
   currentWaveMstId = 0;
   failureType = FailureType::None;
+  isDisconnected = false;
   joinNewMemberList.clear();
   executeJoinInWaveMemberList.clear();
   if (!LoginModel::Instance().LoggedIn()) return Log::Warning("未ログイン状態");
@@ -74,7 +72,7 @@ Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   // No enemy is to strike while the player still reads the hints.
   const auto masks = EventMaskCanvas::Instance();
   while (masks->CheckIsMask(MaskType::Tips) || masks->CheckIsMask(MaskType::Ending)) co_await NextFrame();
-  if (Controller()->isDisconnected || !isHudLoaded) co_return;
+  if (isDisconnected || !isHudLoaded) co_return;
 
   if (!isOver) RestoreAiMode();
   Stage().PreloadEffect();
@@ -155,37 +153,24 @@ void QuestBattleInitialStageFsm::RestoreAiMode() {
 }
 
 Routine QuestBattleInitialStageFsm::SetupSocket() {
-  const auto battle = CurrentBattle();
-  const auto url =
-      Config::EnvironmentDefine::GetReflectorConnectionUrl(Config::ReflectorType::Quest, battle.ReflectorServerId());
   ClearSocketEvent();  // of a battle whose screen has gone without a move
   auto& relay = ReflectorConnector::Instance();
-  relay.Open(url);
-  co_await Until([&] { return relay.IsOpen() || relay.HasGivenUp(); });
+  co_await OpenRelay();
   const auto client = socket = QuestBattleSocketClient::Create(socketNameSpace);
   co_await Until(
       [&] { return !client->Connection || client->IsOpen() || client->Connection->IsLost() || relay.HasGivenUp(); });
   if (!socket) co_return;  // the screen is being left
   if (!client->IsOpen()) co_return ShowDisconnectPopup();
 
-  const auto room = reflectorRoom = MakePtr<QuestBattleReflectorRoom>(nameSpace, battle.RoomId(), client->Connection);
+  const auto room = reflectorRoom = MakePtr<QuestBattleReflectorRoom>(nameSpace, CurrentBattle().RoomId(), client->Connection);
   SetupSocketEvent();
   SetupCommonSocketEvent();
   room->Join();
-  const double end = Time::Now() + waitHasJoinRoomSec;
-  co_await Until([&] { return room->HasJoinedRoom() || room->Connection->IsLost() || Time::Now() >= end; });
+  const bool hasJoined = co_await WaitUntilJoined();
   Log::Debug("#SetupSocket end. roomId:{}", room->RoomId);
-  if (!room->HasJoinedRoom()) co_return ShowDisconnectPopup();
+  if (!hasJoined) co_return ShowDisconnectPopup();
   StartTask(WatchRelay());
-  StartTask(Controller()->ChatInit(url, Guarded(this, [this] { isChatLoaded = true; })));
-}
-
-// A battle whose end has begun needs the relay no more.
-Routine QuestBattleInitialStageFsm::WatchRelay() {
-  co_await Until([] {
-    return !reflectorRoom || reflectorRoom->Connection->IsLost() || ReflectorConnector::Instance().HasGivenUp();
-  });
-  if (reflectorRoom && !Controller()->isEnding) ShowDisconnectPopup();
+  StartTask(Controller()->ChatInit(RelayUrl(), Guarded(this, [this] { isChatLoaded = true; })));
 }
 
 void QuestBattleInitialStageFsm::SetupCommonSocketEvent() {

@@ -24,7 +24,6 @@ class QuestBattleInitialStageFsm : public QuestBattleFsmBase {
   Routine DownloadStageAndWaveData();
   Routine AddViewScene();
   Routine SetupSocket();
-  Routine WatchRelay();
   void SetupCommonSocketEvent();
   Routine InitUiManager();
   Routine InitPlayManager();

@@ -11,8 +11,6 @@
 namespace Varek::Controller::QuestBattle {
 namespace {
 
-constexpr float attackLockSeconds = 4;
-
 int RankOfAny(const Members::Members& members) {
   return members.empty() ? 0 : members[Random::Range(0, static_cast<int>(members.size()))]->memberRank;
 }
@@ -21,50 +19,26 @@ int RankOfAny(const Members::Members& members) {
 
 void QuestBattleFsmBase::CheckTargetting(bool inBattle) {
   Hud().userAlreadyDie ? Hud().ControllPause(true) : Hud().ArtBlockAndSkillGrayout(!inBattle);
-  // A quick tap has closed its popup before the finger is polled, and must not reach the figure beneath.
-  const bool wasCovered = std::exchange(isCovered, Controller()->IsOpenAnyWindow());
-  if (Input::FirstFinger().wentDown && !wasCovered && !touchProcess.IsRunning())
-    touchProcess = Controller()->StartTask(TouchCoroutine(inBattle));
+  isInBattle = inBattle;
+  FollowFinger();
 }
 
-Routine QuestBattleFsmBase::TouchCoroutine(bool inBattle) {
-  normalConnectAttackTargetList.clear();
-  co_await TouchProcess(inBattle);
-  // However the touch has ended, and whoever has fallen meanwhile, nothing of the chain stays to be seen.
-  for (const auto& view : normalConnectAttackTargetList)
-    if (view && !view->isOwn) view->EraseLink();
-  normalConnectAttackTargetList.clear();
-  reserveOwnTargetCancel = reserveEnemyTargetCancel = false;
+void QuestBattleFsmBase::MarkTarget(int memberRank, bool isOwn) { Stage().ChangeOwnTarget(memberRank, isOwn); }
+
+bool QuestBattleFsmBase::TakesTouch() const { return !Stage().CheckAnyCameraZoom() && !Hud().IsWaiting(); }
+
+bool QuestBattleFsmBase::HoldsTouch() const {
+  return !Members::FindOwn().IsDead() && !IsCovered() && !Hud().IsWaiting() && socket && socket->IsOpen();
 }
 
-Routine QuestBattleFsmBase::TouchProcess(bool inBattle) {
-  isClickAnyButtonForTargetCancel = false;
-  if (Stage().CheckAnyCameraZoom() || Hud().IsWaiting()) co_return;
-  while (Input::FirstFinger().isDown && !Input::FirstFinger().wentUp) {
-    if (Members::FindOwn().IsDead() || Controller()->IsOpenAnyWindow() || Hud().IsWaiting()) co_return;
-    if (!socket || !socket->IsOpen()) co_return;
-    UpdateTargetOrMultiAttack(inBattle);
-    co_await NextFrame();
-  }
-  ExecuteTargetOrMultiAttackOrTargetCancel();
-}
-
-void QuestBattleFsmBase::UpdateTargetOrMultiAttack(bool inBattle) {
+void QuestBattleFsmBase::UpdateTargetOrMultiAttack() {
   const auto hit = HitBox::Nearest(Stage().TouchPositionRay(Input::FirstFinger().position));
   if (!hit) return;
-  auto& chain = normalConnectAttackTargetList;
-  std::erase_if(chain, [](const auto& view) { return !view; });
   const auto& tag = hit->GetObject().Tag();
   if (tag == OwnTargetCancelTag) reserveOwnTargetCancel = true;
-  if (tag == EnemyTargetCancelTag && inBattle) reserveEnemyTargetCancel = true;
-  const auto view = hit->GetComponentInParent<QuestCharacterActionView>();
-  if (!view) return;
-  if (tag == "Player" && chain.empty()) chain.push_back(view);
-  if (tag != "Enemy" || !inBattle ||
-      std::ranges::any_of(chain, [&](const auto& each) { return each->isOwn || each == view; }))
-    return;
-  if (!chain.empty()) chain.back()->DrawLinkTo(*view);
-  chain.push_back(view);
+  if (tag == EnemyTargetCancelTag && isInBattle) reserveEnemyTargetCancel = true;
+  if (const auto view = hit->GetComponentInParent<QuestCharacterActionView>())
+    if (tag == "Player" || (tag == "Enemy" && isInBattle)) Touch(view);
 }
 
 void QuestBattleFsmBase::ExecuteTargetOrMultiAttackOrTargetCancel() {
@@ -73,13 +47,11 @@ void QuestBattleFsmBase::ExecuteTargetOrMultiAttackOrTargetCancel() {
     const auto member = view ? Members::FindByUserId(view->UserId) : Model::QuestBattle::QuestBattleMemberModel();
     return !member || member.IsDead();
   });
-  if (chain.empty() && !isClickAnyButtonForTargetCancel && (reserveOwnTargetCancel || reserveEnemyTargetCancel))
-    return CancelTarget(reserveOwnTargetCancel);
   const auto own = Members::FindOwn();
-  if (chain.empty() || own.IsDead()) return;
+  if (CancelReservedTarget(chain) || chain.empty() || own.IsDead()) return;
   const int rank = chain.front()->standPositionNumber;
   const bool isAlly = chain.front()->isOwn;
-  if (!normalAttackWaitCoolTime.IsRunning() && !own.IsAi()) {
+  if (!IsResting() && !own.IsAi()) {
     if (chain.size() > 1)
       OnClickNormalAttackMulti(chain);
     else if (!isAlly && rank == enemyGuildTargetRank)
@@ -87,16 +59,6 @@ void QuestBattleFsmBase::ExecuteTargetOrMultiAttackOrTargetCancel() {
     NormalAttackCoolTime();
   }
   if (chain.size() == 1) isAlly ? SetOwnTargetMemberRank(rank) : SetEnemyTargetMemberRank(rank);
-}
-
-void QuestBattleFsmBase::SetOwnTargetMemberRank(int memberRank) {
-  ownGuildTargetRank = memberRank;
-  Stage().ChangeOwnTarget(memberRank, true);
-}
-
-void QuestBattleFsmBase::SetEnemyTargetMemberRank(int memberRank) {
-  enemyGuildTargetRank = memberRank;
-  Stage().ChangeOwnTarget(memberRank, false);
 }
 
 void QuestBattleFsmBase::TargetDeadCheck() {
@@ -109,13 +71,6 @@ void QuestBattleFsmBase::TargetDeadCheck() {
   if (enemy && enemy.IsDead() && !(enemy.IsBoss() && IsRaid()))
     SetEnemyTargetMemberRank(RankOfAny(Members::FindBySideIsAlive(SideType::Rhs)));
 }
-
-void QuestBattleFsmBase::NormalAttackCoolTime() {
-  normalAttackWaitCoolTime.Stop();
-  normalAttackWaitCoolTime = StartTask(NormalAttackWaitCoolTime());
-}
-
-Routine QuestBattleFsmBase::NormalAttackWaitCoolTime() { co_await Seconds(attackLockSeconds); }
 
 bool QuestBattleFsmBase::HasNormalAttackSp() {
   return Members::FindOwn()->questSp >= CurrentBattle().AttackMultiUsedSp();

@@ -1,0 +1,137 @@
+#include "game/controller/common/BattleFsmBase.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Time.h"
+#include "engine/ui/Input.h"
+#include "game/global/LocalizationManager.h"
+#include "game/net/common/LuskoReflectorRoom.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Common {
+
+static constexpr double waitHasJoinRoomSec = 20;
+static constexpr float attackLockSeconds = 4;
+
+// --- The relay
+
+void BattleFsmBase::HideLoadingMask() {
+  for (const auto mask : {MaskType::Tips, MaskType::Ending}) EventMaskCanvas::Instance()->Hide(mask);
+}
+
+void BattleFsmBase::ShowDisconnectPopup() {
+  if (std::exchange(isDisconnected, true)) return;
+  Log::Warning("#ShowDisconnectPopup");
+  ShowFarewell(LocalizationManager::Localize(20988, "通信に失敗しました。\nトップページに戻ります。"),
+               SceneType::Login);
+}
+
+void BattleFsmBase::ShowFarewell(const std::string& text, SceneType destination) {
+  HideLoadingMask();
+  const auto screen = GetComponent<BaseController>();
+  const Callback<> leave = [screen, destination] { screen->OnTransitionSceneStart(destination, LoadMode::Replace); };
+  screen->OnShowPopup(BaseController::CommonOKPopupName,
+                      GeneralPopupView::InitData{.description = text, .okAct = leave, .isAndroidBackEnable = false});
+}
+
+RoutineOf<bool> BattleFsmBase::OpenRelay() {
+  auto& relay = ReflectorConnector::Instance();
+  relay.Open(RelayUrl());
+  co_await Until([&] { return relay.IsOpen() || relay.HasGivenUp(); });
+  co_return relay.IsOpen();
+}
+
+RoutineOf<bool> BattleFsmBase::WaitUntilJoined() {
+  const double end = Time::Now() + waitHasJoinRoomSec;
+  const auto room = RelayRoom();
+  const auto screen = GetComponent<BaseController>();
+  // What the player is being told may be the reason.
+  const auto isOverdue = [&] { return Time::Now() >= end && !screen->IsOpenPopup(); };
+  co_await Until([&] { return !room || room->HasJoinedRoom() || room->Connection->IsLost() || isOverdue(); });
+  co_return room && room->HasJoinedRoom();
+}
+
+Routine BattleFsmBase::CheckAndReconnect(Callback<> callback) {
+  auto& relay = ReflectorConnector::Instance();
+  if (!relay.IsOpen()) {
+    if (!co_await OpenRelay()) co_return ShowDisconnectPopup();
+    relay.GetDefaultConnection();
+  }
+  const bool hasJoined = co_await WaitUntilJoined();
+  if (!RelayRoom()) co_return;  // the battle has been left meanwhile
+  hasJoined ? callback() : ShowDisconnectPopup();
+}
+
+// A battle whose end has begun needs the relay no more.
+Routine BattleFsmBase::WatchRelay() {
+  co_await Until([this] {
+    const auto room = RelayRoom();
+    return !room || room->Connection->IsLost() || ReflectorConnector::Instance().HasGivenUp();
+  });
+  if (RelayRoom() && !IsEnding()) ShowDisconnectPopup();
+}
+
+// --- The finger
+
+void BattleFsmBase::FollowFinger() {
+  // A quick tap has closed its popup before the finger is polled, and must not reach the figure beneath.
+  const bool wasCovered = std::exchange(isCovered, IsCovered());
+  if (Input::FirstFinger().wentDown && !wasCovered && !touchProcess.IsRunning())
+    touchProcess = GetComponent<BaseController>()->StartTask(TouchCoroutine());
+}
+
+Routine BattleFsmBase::TouchCoroutine() {
+  normalConnectAttackTargetList.clear();
+  co_await TouchProcess();
+  // However the touch has ended, and whoever has fallen meanwhile, nothing of the chain stays to be seen.
+  for (const auto& view : normalConnectAttackTargetList)
+    if (view && !view->isOwn) view->EraseLink();
+  normalConnectAttackTargetList.clear();
+  ResetTargetCancelReserve();
+}
+
+Routine BattleFsmBase::TouchProcess() {
+  isClickAnyButtonForTargetCancel = false;
+  if (!TakesTouch()) co_return;
+  while (Input::FirstFinger().isDown && !Input::FirstFinger().wentUp) {
+    if (!HoldsTouch()) co_return;
+    std::erase_if(normalConnectAttackTargetList, [](const auto& view) { return !view; });
+    UpdateTargetOrMultiAttack();
+    co_await NextFrame();
+  }
+  ExecuteTargetOrMultiAttackOrTargetCancel();
+}
+
+void BattleFsmBase::Touch(const Avatars::value_type& view) {
+  auto& chain = normalConnectAttackTargetList;
+  if (view->isOwn && !chain.empty()) return;
+  if (std::ranges::any_of(chain, [&](const auto& each) { return each->isOwn || each == view; })) return;
+  if (!chain.empty()) chain.back()->DrawLinkTo(*view);
+  chain.push_back(view);
+}
+
+bool BattleFsmBase::CancelReservedTarget(const Avatars& met) {
+  if (!met.empty() || isClickAnyButtonForTargetCancel) return false;
+  if (!reserveOwnTargetCancel && !reserveEnemyTargetCancel) return false;
+  CancelTarget(reserveOwnTargetCancel);
+  return true;
+}
+
+void BattleFsmBase::SetOwnTargetMemberRank(int memberRank) {
+  ownGuildTargetRank = memberRank;
+  MarkTarget(memberRank, true);
+}
+
+void BattleFsmBase::SetEnemyTargetMemberRank(int memberRank) {
+  enemyGuildTargetRank = memberRank;
+  MarkTarget(memberRank, false);
+}
+
+void BattleFsmBase::NormalAttackCoolTime() {
+  normalAttackWaitCoolTime.Stop();
+  normalAttackWaitCoolTime = StartTask(NormalAttackWaitCoolTime());
+}
+
+Routine BattleFsmBase::NormalAttackWaitCoolTime() { co_await Seconds(attackLockSeconds); }
+
+}  // namespace Varek::Controller::Common
