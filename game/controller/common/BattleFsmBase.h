@@ -42,14 +42,15 @@ class BattleFsmBase : public StateBehaviour {
   // --- What each kind of battle answers
 
   virtual std::string RelayUrl() const = 0;
-  virtual std::shared_ptr<Net::Common::LuskoReflectorRoom> RelayRoom() const = 0;  // none once the battle needs it no more
-  virtual bool IsEnding() const = 0;                                               // so its relay may go
+  virtual std::shared_ptr<Net::Common::LuskoReflectorRoom> RelayRoom()
+      const = 0;                      // none once the battle needs it no more
+  virtual bool IsEnding() const = 0;  // so its relay may go
 
   virtual void MarkTarget(int memberRank, bool isOwn) = 0;  // on the stage
   virtual bool IsCovered() const = 0;                       // by a window
   virtual bool TakesTouch() const = 0;                      // asked when a finger comes down
-  virtual bool HoldsTouch() const = 0;                      // and once a frame until it is lifted; false drops the touch
-  virtual void UpdateTargetOrMultiAttack() = 0;             // once a frame
+  virtual bool HoldsTouch() const = 0;           // and once a frame until it is lifted; false drops the touch
+  virtual void UpdateTargetOrMultiAttack() = 0;  // once a frame
   virtual void ExecuteTargetOrMultiAttackOrTargetCancel() = 0;  // when it is lifted
 
   // --- The relay

@@ -94,6 +94,7 @@ class GvgBattleController : public BaseController,
   // OnStartDelayPlay and stop with the screen.
   std::vector<std::array<std::function<void()>, 2>> documentListeners;
 
+  DateTime FirstReplayTime() const;  // elapsed times count from there
   void OnStartReplay(TimeSpan elapsedTime);
   void OnStartRealTimePlay();
   void OnStartDelayPlay();
@@ -264,7 +265,6 @@ class GvgBattleController : public BaseController,
   Routine LeaveForReplay(SpectateInitialData next);
   void AllowSeek(bool value);
   static void DropReplayCover();  // the still picture over a seek; nothing that the player has to see may lie below it
-  DateTime FirstReplayTime() const;
 
   const GvgType gvgType = GvgType::Ver2;
   std::optional<SpectateInitialData> spectateInitData;

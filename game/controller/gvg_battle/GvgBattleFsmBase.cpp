@@ -1,10 +1,25 @@
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 
-#include "engine/core/Log.h"
+#include "engine/data/Format.h"
+#include "game/config/EnvironmentDefine.h"
+#include "game/config/LoadedConfig.h"
+#include "game/global/LocalizationManager.h"
+#include "game/net/config/FeatureSections.h"
+#include "game/net/gvg_battle/GvgBattleApi.h"
+#include "game/net/gvg_battle/GvgBattleSocketNames.h"
 
 namespace Varek::Controller::GvgBattle {
 
-static void NotYet() { PENDING("leads through a guild battle"); }
+static constexpr int battleIsOver = 12'002;
+
+GvgBattleUiManager::StatusCallback GvgBattleFsmBase::DieCallback() const {
+  return {Controller().Get(), &GvgBattleController::OnCharacterDie};
+}
+
+GvgBattleSiegeMode GvgBattleFsmBase::OwnMode() {
+  const auto guild = Guilds::FindOwn();
+  return guild ? guild.SiegeMode() : GvgBattleSiegeMode::Field;
+}
 
 void GvgBattleFsmBase::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res) {
   if (onSystemScheduleInfo) onSystemScheduleInfo(res);
@@ -12,13 +27,121 @@ void GvgBattleFsmBase::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes
 void GvgBattleFsmBase::OnUserAct(const GvgBattleUserActRes& res) {
   if (onUserAct) onUserAct(res);
 }
-void GvgBattleFsmBase::OnPartySequenceChange(int userId) { NotYet(); }
-void GvgBattleFsmBase::OnPrepareArt(int artDataId) { NotYet(); }
-void GvgBattleFsmBase::OnExecuteDeckChange(int deckDataId) { NotYet(); }
-void GvgBattleFsmBase::NormalAttackCoolTime() { NotYet(); }
-void GvgBattleFsmBase::ResetDeckChangeDic(DateTime restartTime) { NotYet(); }
-void GvgBattleFsmBase::ClearSocketEvent() { NotYet(); }
 
-void AddGvgBattleStates(StateGraph& graph) { NotYet(); }
+// --- The relay
+
+std::string GvgBattleFsmBase::RelayUrl() const {
+  return Config::EnvironmentDefine::GetReflectorConnectionUrl(Config::ReflectorType::Gvg,
+                                                              CurrentBattle().ReflectorServerId());
+}
+
+Routine GvgBattleFsmBase::JoinRoom(Callback<> callback) {
+  const auto retryOrLeave = [this, callback](const std::vector<BriscResError>& errors) {
+    if (errors.empty()) return ShowDisconnectPopup();
+    HideLoadingMask();
+    const bool isOver = errors.front().code == battleIsOver;
+    Controller()->OnShowErrorPopup(errors, Guarded(this, [this, callback, isOver] {
+                                     if (isOver) return Controller()->OnTransitionSceneStart(SceneType::Mypage);
+                                     joinRoomCoroutine = StartTask(JoinRoom(callback));
+                                   }));
+  };
+  if (!co_await GvgBattleApi::ChangeAiMode(false, {}, Guarded(this, retryOrLeave)) || !reflectorRoom) co_return;
+  reflectorRoom->Join();
+  const bool hasJoined = co_await WaitUntilJoined();
+  if (!reflectorRoom) co_return;  // the battle has been left meanwhile
+  if (!hasJoined) co_return ShowDisconnectPopup();
+  if (callback) callback();
+}
+
+void GvgBattleFsmBase::OnCauseError(const Json& payload) {
+  const Json& message = payload["error_message"];
+  if (!payload.Has("error_message")) return;
+  Controller()->OnShowErrorPopup(BriscResError{
+      .reason = Format(LocalizationManager::LocalizeScript("エラーが発生しました\n{0}"), message.Text())});
+  if (!message.IsText() || !reflectorRoom || joinRoomCoroutine.IsRunning()) return;
+  if (message.Text() == NameOf(GvgBattleSocketReflectorErrorMessage::E_NOT_JOINED_ROOM) ||
+      !reflectorRoom->HasJoinedRoom())
+    joinRoomCoroutine = StartTask(JoinRoom());
+}
+
+// What the hand is now, the server knows.
+void GvgBattleFsmBase::OnCauseAppError(const BriscResError& error) {
+  Controller()->OnShowErrorPopup(error);
+  GvgBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckAllRefresh(); }),
+                                   Controller()->ShowErrors());
+}
+
+void GvgBattleFsmBase::OnJoinRoomMember(const GvgBattleJoinRoomMemberRes& res) {
+  if (res.showEffect && Members::FindByUserId(res.userId)) Stage().OnAddMember(res.userId);
+}
+
+void GvgBattleFsmBase::ClearSocketEvent() {
+  if (const auto room = std::exchange(reflectorRoom, nullptr)) {
+    room->OnJoinRoomMember.Clear();
+    room->Connection->OnUnexpectedExeption.Clear();
+    room->Connection->OnLogicalExeption.Clear();
+    room->Dispose();
+  }
+  if (socket) {
+    socket->OnUserAct.Clear();
+    socket->OnSystemScheduleInfo.Clear();
+    socket->Close();
+  }
+  onUserAct = {};
+  onSystemScheduleInfo = {};
+}
+
+void GvgBattleFsmBase::Send(const std::function<void(GvgBattleReflectorRoom&)>& command) {
+  if (reflectorRoom) command(*reflectorRoom);
+}
+
+void GvgBattleFsmBase::SendSafely(std::function<void(GvgBattleReflectorRoom&)> command) {
+  if (LoadedConfig::Get<ConnectionConfigRes>().disableReflectorReconnect) return Send(command);
+  StartTask(CheckAndReconnect([command = std::move(command)] { Send(command); }));
+}
+
+// --- Situations
+
+// The number holds a guild and two levels of one digit: that guild's, and the other one's.
+void GvgBattleFsmBase::SetSupportForVOZTournament(const Situation& res) {
+  const auto screen = Controller();
+  if (!screen->IsVOZTournament() || !res.gvgSituationHistory || res.gvgSituationHistory->guild.size() < 2) return;
+  const int rate = res.watchUserNumLevel, guildDataId = rate / 100;
+  const auto& guilds = res.gvgSituationHistory->guild;
+  const auto take = [&](int level) {
+    screen->SetCurrentSupportRate(static_cast<GvgBattleController::SupportRate>(level));
+  };
+  if (std::ranges::count(guilds, guildDataId, &Data::GvgBattle::GvgBattleSituationGuildData::guildDataId))
+    take(guildDataId == screen->SpectateInitData()->ownGuildId ? rate / 10 % 10 : rate % 10);
+  else if (guildDataId == 0)
+    take(rate);
+  Stage().SetSupportGreed(screen->CurrentSupportRate());
+}
+
+bool GvgBattleFsmBase::CheckAndDisplayResultForRealTimeSpectator(const Situation& res) {
+  if (!Controller()->IsRealTimeSpectator() || !res.gvgSituationHistory ||
+      res.gvgSituationHistory->gvgHistoryId < LAST_SITUATION_GVG_HISTORY_THRESHOLD_ID_FOR_REAL_TIME_BATTLE)
+    return false;
+  DisplayResultForRealTimeSpectator(res);
+  return true;
+}
+
+void GvgBattleFsmBase::DisplayResultForRealTimeSpectator(const Situation& res) {
+  const auto screen = Controller();
+  if (std::exchange(screen->isDisplayResultViewForRealTimeSpectator, true)) return;
+  int own = 0, enemy = 0;
+  const int ownGuildId = CurrentBattle().OwnGuildDataId();
+  for (const auto& guild : res.gvgSituationHistory->guild)
+    (guild.guildDataId == ownGuildId ? own : enemy) = guild.point;
+  screen->StartTask(screen->DisplayResultForRealTimeSpactator(own, enemy));
+}
+
+bool GvgBattleFsmBase::IsEnemyShipSunk(const GvgBattleUserActRes& act) {
+  return std::ranges::any_of(act.influence, [](const auto& influence) {
+    if (influence.killed < 1) return false;
+    const auto member = Members::FindByUserId(influence.actionUserId);
+    return member && member.IsOurSide();
+  });
+}
 
 }  // namespace Varek::Controller::GvgBattle

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/states/StateGraph.h"
+#include "game/controller/common/BattleFsmBase.h"
 #include "game/controller/gvg_battle/GvgBattleController.h"
 #include "game/manager/gvg_battle/GvgBattlePlayManager.h"
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
@@ -19,14 +19,10 @@ using Members = Model::GvgBattle::GvgBattleGuildMemberModelRepository;
 
 inline auto CurrentBattle() { return Model::GvgBattle::GvgBattleModelRepository::FindCurrent(); }
 
-// What all states of a guild battle have: the battle's relay, its targets and its music, and the hooks by which pushes
-// and taps reach the current one. What a state doesn't answer is dropped.
-class GvgBattleFsmBase : public StateBehaviour {
+// What all states of a guild battle have: the battle's relay and its music, the changes of decks and rows, and the
+// hooks by which pushes and taps reach the current one. What a state doesn't answer is dropped.
+class GvgBattleFsmBase : public BattleFsmBase {
  public:
-  using Avatars = std::vector<Ref<View::Character::CharacterActionView>>;
-
-  static constexpr const char* OwnTargetCancelTag = "OwnTargetCancel";
-  static constexpr const char* EnemyTargetCancelTag = "EnemyTargetCancel";
   // A situation with this number or a higher one is the last of its battle.
   static constexpr int LAST_SITUATION_GVG_HISTORY_THRESHOLD_ID_FOR_REAL_TIME_BATTLE = 900'000'000;
 
@@ -37,8 +33,6 @@ class GvgBattleFsmBase : public StateBehaviour {
   // Those of the state that began last.
   [[clang::no_destroy]] static inline Callback<const GvgBattleUserActRes&> onUserAct;
   [[clang::no_destroy]] static inline Callback<const GvgBattleSystemScheduleInfoRes&> onSystemScheduleInfo;
-  static inline int enemyGuildTargetRank = 0, ownGuildTargetRank = 0;  // 0: no target
-  static inline bool isClickAnyButtonForTargetCancel = false;          // a button has taken the present touch
 
   Ref<GvgBattleController> Controller() const { return GetComponent<GvgBattleController>(); }
 
@@ -50,6 +44,7 @@ class GvgBattleFsmBase : public StateBehaviour {
   virtual void OnUserAct(const GvgBattleUserActRes& res);
   virtual bool OnUseSkillAttack(int cardDataId) { return false; }  // false: refused; the other cards stay playable
   virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}
+  virtual void OnReplayUseSkillAttackWhenAuto(int cardDataId, int userId) {}
   virtual void OnUseNormalAttack() {}
   virtual void OnUseNormalAttackSiege() {}
   virtual void OnUseRecoverySiegePlayer() {}
@@ -61,13 +56,114 @@ class GvgBattleFsmBase : public StateBehaviour {
   virtual void OnViewChatTextInStage(const std::string& val, const Model::Chat::ChatStampMstModel& stampModel, int type,
                                      Ref<SceneObject> target, bool isFront) {}
 
-  // --- What every state answers
+  // --- The relay
 
+  // The player plays himself from now on, and joins the room. Tries again as often as the player says OK.
+  Routine JoinRoom(Callback<> callback = {});
+  void OnCauseError(const Json& payload);
+  void OnCauseAppError(const BriscResError& error);
+  void OnJoinRoomMember(const GvgBattleJoinRoomMemberRes& res);
+  static void ClearSocketEvent();  // lets go of the relay, and of what is fed to it
+
+  // --- Targets and actions (GvgBattleTargeting.cpp)
+
+  void OnChangeTarget(int memberRank, bool isOwn);
   void OnPrepareArt(int artDataId);
+
+  // --- Decks and rows (GvgBattleDecks.cpp)
+
   void OnExecuteDeckChange(int deckDataId);
-  void NormalAttackCoolTime();                    // taps on the stage don't attack for a while
-  void ResetDeckChangeDic(DateTime restartTime);  // by the device's clock
-  static void ClearSocketEvent();                 // lets go of the relay, and of what is fed to it
+  void ResetDeckChangeDic(DateTime restartTime);  // of a replay that goes on from there, by the device's clock
+
+ protected:
+  using GvgBattleGuildMemberModel = Model::GvgBattle::GvgBattleGuildMemberModel;
+  using Situation = GvgBattleSystemScheduleInfoRes;
+
+  // What somebody else is handed, and calls when it is done.
+  struct Signal {
+    std::shared_ptr<bool> isGiven = std::make_shared<bool>(false);
+    Callback<> Give() const {
+      return [isGiven = isGiven] { *isGiven = true; };
+    }
+    std::function<bool()> IsGiven() const {
+      return [isGiven = isGiven] { return *isGiven; };
+    }
+  };
+
+  GvgBattlePlayManager& Stage() const { return *Controller()->playManager; }
+  GvgBattleUiManager& Hud() const { return *Controller()->uiManager; }
+  GvgBattleUiManager::StatusCallback DieCallback() const;
+  static GvgBattleSiegeMode OwnMode();  // without the guild: in the field
+
+  // Dropped when there is no relay any more.
+  static void Send(const std::function<void(GvgBattleReflectorRoom&)>& command);
+  // Opens the relay first when it is closed, unless the server forbids that.
+  void SendSafely(std::function<void(GvgBattleReflectorRoom&)> command);
+
+  // --- Situations
+
+  void SetSupportForVOZTournament(const Situation& res);
+  // Of who watches live: true for the last one, which isn't shown itself.
+  bool CheckAndDisplayResultForRealTimeSpectator(const Situation& res);
+  // Somebody of the own guild has sunk the other one's ship.
+  static bool IsEnemyShipSunk(const GvgBattleUserActRes& act);
+
+  void TouchInputCheck() { FollowFinger(); }
+
+  void PartySequenceChange();
+  void DeckChange();
+  void DeckChangeForReplay(bool isMiddlePlay);  // in the middle nothing is to be seen of it
+  Routine DeckCardAssetLoad(Callback<> callback = {});
+  Routine DeckArtAssetLoad(Callback<> callback = {});  // calls back also when arts or pictures are missing
+
+  // --- Music (GvgBattleMusic.cpp). It follows the time that is left; each of these replaces what the one before has
+  // planned.
+
+  [[clang::no_destroy]] static inline std::optional<Model::GvgBattle::GvgBgmModel> gvgBgmModel;
+  [[clang::no_destroy]] static inline TaskHandle bgmAsync;     // the music of a new mode, which waits for its moment
+  [[clang::no_destroy]] static inline TaskHandle bgmSchedule;  // what follows
+
+  void PlayFieldBgm(bool continuous);
+  void PlaySiegeBgm();
+  void PlayRecoveryBgm();
+  void PlayBgmOf(GvgBattleSiegeMode mode);  // goes on where the field's stood
+
+  std::string RelayUrl() const override;
+  TaskHandle joinRoomCoroutine;
+
+ private:
+  std::shared_ptr<Net::Common::LuskoReflectorRoom> RelayRoom() const override { return reflectorRoom.Shared(); }
+  bool IsEnding() const override { return Controller()->IsBattleEnd(); }
+  void MarkTarget(int memberRank, bool isOwn) override { Stage().ChangeOwnTarget(memberRank, isOwn); }
+  bool IsCovered() const override { return Controller()->IsOpenAnyWindow(); }
+  bool TakesTouch() const override;
+  bool HoldsTouch() const override;
+  void UpdateTargetOrMultiAttack() override;
+  void ExecuteTargetOrMultiAttackOrTargetCancel() override;
+  void AttackGuildShip();
+  void AttackMulti(const Avatars& chain);
+  Routine ChangeOwnTargetAsync(GvgBattleGuildMemberModel member);
+
+  void DisplayResultForRealTimeSpectator(const Situation& res);
+
+  Routine SwitchOnSupplyCardButtonWhenDeckChangeFailed();
+  void ReadOwnDeckAnew();
+  void DeckChangeForRealTimePlay();
+  void ShowChangedDecks(const std::vector<int>& changeUserList);
+  void ShowRecordedDeck(const GvgBattleGuildMemberModel& member, const Data::GvgBattle::DeckCharacterStateRecord& state,
+                        bool isMiddlePlay);
+
+  void PlayFieldBgm(double seconds, double eveSeconds, bool continuous);
+  Routine PlayFieldBgmAfterSubTime(bool continuous);
+  Routine FieldBgmSchedule(bool continuous);
+  Routine FinalBgmSchedule();
+  void PlayModeBgm(const std::string& cueSheetName, const std::string& cueName);
+  void CheckAndPlayBgm(const std::string& cueSheetName, const std::string& cueName, bool continuous, int startTime);
+  DateTime LiveClock() const;
+
+  bool attackGuildShip = false;  // the touch is on the enemy's ship
+  Vector3 guildShipPos;          // there
+  std::string currentBgmName;    // that a schedule has begun last
 };
 
 // Adds the battle's states with their links; the first is the one that it begins in.

@@ -162,7 +162,8 @@ Routine QuestBattleInitialStageFsm::SetupSocket() {
   if (!socket) co_return;  // the screen is being left
   if (!client->IsOpen()) co_return ShowDisconnectPopup();
 
-  const auto room = reflectorRoom = MakePtr<QuestBattleReflectorRoom>(nameSpace, CurrentBattle().RoomId(), client->Connection);
+  const auto room = reflectorRoom =
+      MakePtr<QuestBattleReflectorRoom>(nameSpace, CurrentBattle().RoomId(), client->Connection);
   SetupSocketEvent();
   SetupCommonSocketEvent();
   room->Join();

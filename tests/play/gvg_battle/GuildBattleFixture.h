@@ -1,8 +1,8 @@
 #pragma once
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 #include "game/net/config/GetConfigRes.h"
-#include "standin/GuildBattles.h"
 #include "standin/Guides.h"
+#include "standin/GuildBattles.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -12,7 +12,7 @@ namespace Play {
 //   Start();
 //   GoTo(-30);                // seconds from the battle's start
 //   Tap("headerGvgButton");         // or Watch(GvgPlayType::OwnReplay), after its end
-//   SeeState("GvgBattleEve");
+//   SeeState("Eve");
 class GuildBattleFixture : public PlayFixture {
  protected:
   static constexpr int ownGuild = 2;

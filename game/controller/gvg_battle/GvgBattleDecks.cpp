@@ -1,0 +1,205 @@
+#include "game/config/ConfigRepository.h"
+#include "game/controller/gvg_battle/GvgBattleFsmBase.h"
+#include "game/data/gvg/GvgConfigValue.h"
+#include "game/data/gvg_battle/GvgBattleDataManager.h"
+#include "game/net/gvg_battle/GvgBattleApi.h"
+
+// Members who take another deck or place. A situation marks them, and the next one that is shown in the field plays it.
+namespace Varek::Controller::GvgBattle {
+
+namespace {
+
+using Data::GvgBattle::DeckCharacterStateRecord;
+using Net::Http::GvgBattleReplay::GvgBattleUserDataHistory;
+
+constexpr float supplyCardButtonSeconds = 3;
+
+// Of a recorded change, or of the member as the battle began.
+template <class Source>
+DeckCharacterStateRecord StateOf(const Source& source) {
+  return {source.userId,      source.characterMstId, source.baseCharacterMstId,
+          source.cardMstId,   source.deckId,         source.deckChangeAvailableTime,
+          source.attack,      source.magicAttack,    source.defence,
+          source.magicDefence};
+}
+
+using Histories = std::vector<const GvgBattleUserDataHistory*>;
+Histories InOrderOfTime(const std::vector<GvgBattleUserDataHistory>& list, auto fits) {
+  Histories chosen;
+  for (const auto& history : list)
+    if (fits(history)) chosen.push_back(&history);
+  std::ranges::stable_sort(chosen, {}, [](const auto* history) { return history->deckChangeUpdated; });
+  return chosen;
+}
+
+std::vector<Model::GvgBattle::GvgBattleGuildMemberModel> MembersWith(
+    bool (Model::GvgBattle::GvgBattleGuildMemberModel::*isChanged)() const) {
+  auto members = Members::FindAll();
+  std::erase_if(members, [&](const auto& member) { return !(member.*isChanged)(); });
+  return members;
+}
+
+}  // namespace
+
+// --- What the player asks for
+
+void GvgBattleFsmBase::OnExecuteDeckChange(int deckDataId) {
+  const bool isImproved = !ConfigRepository::Get<Data::Gvg::GvgConfigValue>().disableDeckChangeImprovementFunction;
+  if (isImproved && Hud().IsSupplyCardButtonActive()) {
+    Hud().IsDeckChanging = true;
+    Hud().SetSupplyCardButtonActive(false);
+    StartTask(SwitchOnSupplyCardButtonWhenDeckChangeFailed());
+  }
+  Send([deckDataId](auto& room) { room.ChangeDeckPlayer(deckDataId); });
+}
+
+Routine GvgBattleFsmBase::SwitchOnSupplyCardButtonWhenDeckChangeFailed() {
+  co_await Seconds(supplyCardButtonSeconds);
+  if (std::exchange(Hud().IsDeckChanging, false)) Hud().SetSupplyCardButtonActive(true);
+}
+
+void GvgBattleFsmBase::OnPartySequenceChange(int userId) {
+  Send([userId](auto& room) { room.ChangePartySequence(userId); });
+}
+
+// --- Rows
+
+void GvgBattleFsmBase::PartySequenceChange() {
+  const auto changed = MembersWith(&GvgBattleGuildMemberModel::IsSequenceChanged);
+  if (changed.empty()) return;
+  Hud().OnSequenceChangeAct();
+  if (Controller()->IsSpectate()) {
+    std::vector<int> userIds;
+    for (const auto& member : changed) userIds.push_back(member->userId);
+    Stage().ShowChangePosCharacterForReplay(Hud().GetScreenDirection(), userIds);
+  } else {
+    Stage().ShowOwnCharacter();
+  }
+  const auto arrive = [this](const GvgBattleGuildMemberModel& member) {
+    Stage().HideCharacter(Hud().GetScreenDirection());
+    StartTask(ChangeOwnTargetAsync(member));
+  };
+  Stage().OnPlayPositionChange(changed, Guarded(this, arrive));
+  if (!Controller()->IsSpectate()) GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors());
+  for (const auto& member : changed) member.ResetSequenceChanged();
+}
+
+// --- Decks
+
+void GvgBattleFsmBase::DeckChange() {
+  if (Controller()->IsReplay()) return DeckChangeForReplay(false);
+  if (Controller()->IsRealTimeSpectator()) return DeckChangeForRealTimePlay();
+  std::vector<int> changeUserList;
+  for (const auto& member : MembersWith(&GvgBattleGuildMemberModel::IsDeckChanged)) {
+    changeUserList.push_back(member->userId);
+    if (member->userId == Controller()->userModel->userId) ReadOwnDeckAnew();
+    member.ResetDeckChanged();
+  }
+  if (changeUserList.empty()) return;
+  GvgBattleApi::GetDeckCharacterState(
+      changeUserList, Guarded(this, [this](const auto& changed, const auto&) { ShowChangedDecks(changed); }),
+      Controller()->ShowErrors());
+}
+
+void GvgBattleFsmBase::ReadOwnDeckAnew() {
+  Hud().IsDeckChanging = false;
+  Hud().ArtTabClose();
+  Hud().ArtTabLock(false);
+  const auto load = [this](const auto&) {
+    StartTask(DeckCardAssetLoad([this] { StartTask(Hud().DeckReloadFromServer(true)); }));
+    StartTask(DeckArtAssetLoad([this] { Hud().ArtTabLock(true); }));
+  };
+  const auto unlock = [this](const std::vector<BriscResError>& errors) {
+    Controller()->OnShowErrorPopup(errors);
+    Hud().ArtTabLock(true);
+  };
+  GvgBattleApi::GetCurrentUserData(Guarded(this, load), Guarded(this, unlock));
+}
+
+void GvgBattleFsmBase::ShowChangedDecks(const std::vector<int>& changeUserList) {
+  for (const auto& member : Members::FindAll()) {
+    const int userId = member->userId, characterMstId = member->characterMstId;
+    if (member.IsCharacterOrWeaponChanged()) {
+      StartTask(Stage().ChangeCharacter(userId, characterMstId));
+      if (userId == Controller()->userModel->userId) {
+        Hud().SetBalloonIcon();
+        StartTask(Stage().SpRecoveryChangeCharacter(userId, characterMstId));
+      }
+    } else if (std::ranges::count(changeUserList, userId)) {
+      StartTask(Stage().NotChangeCharacterEffectOnly(userId));
+    } else {
+      continue;
+    }
+    Hud().ChangeCharacterStatusWeaponIcon(userId, member.BaseCharacterMstId());
+  }
+}
+
+// --- Decks of a battle that is watched: the recorded changes bring them
+
+void GvgBattleFsmBase::ShowRecordedDeck(const GvgBattleGuildMemberModel& member, const DeckCharacterStateRecord& state,
+                                        bool isMiddlePlay) {
+  const bool isSame = member->baseCharacterMstId == state.baseCharacterMstId && member->cardMstId == state.cardMstId;
+  if (!isMiddlePlay)
+    StartTask(isSame ? Stage().NotChangeCharacterEffectOnly(member->userId)
+                     : Stage().ChangeCharacter(member->userId, state.characterMstId));
+  Hud().ChangeCharacterStatusWeaponIcon(member->userId, state.baseCharacterMstId);
+  member.ResetDeckChanged();
+  member->LoadCharacterSituation(state);
+}
+
+// A member's changes follow each other; before the first one the deck is that of the beginning.
+void GvgBattleFsmBase::DeckChangeForReplay(bool isMiddlePlay) {
+  for (const auto& member : MembersWith(&GvgBattleGuildMemberModel::IsDeckChanged)) {
+    const int userId = member->userId;
+    const auto histories = InOrderOfTime(*Controller()->userDataHistoryList,
+                                         [&](const auto& history) { return history.userId == userId; });
+    int& count = Controller()->userDeckChangeCountDic.try_emplace(userId, isMiddlePlay ? -1 : 0).first->second;
+    const int now = count++;
+    if (now >= 0 && now < static_cast<int>(histories.size())) {
+      ShowRecordedDeck(member, StateOf(*histories[now]), isMiddlePlay);
+      continue;
+    }
+    for (const auto& record : GvgBattleDataManager::Instance().gvgBattleGuildMemberDefault)
+      if (record->userId == userId) ShowRecordedDeck(member, StateOf(*record), isMiddlePlay);
+  }
+}
+
+// The document of a change may come later than the situation; then the next one tries again.
+void GvgBattleFsmBase::DeckChangeForRealTimePlay() {
+  for (const auto& member : MembersWith(&GvgBattleGuildMemberModel::IsDeckChanged)) {
+    const auto histories = InOrderOfTime(*Controller()->userDataHistoryList, [&](const auto& history) {
+      return history.userId == member->userId && history.deckId == member->deckId;
+    });
+    if (!histories.empty()) ShowRecordedDeck(member, StateOf(*histories.back()), false);
+  }
+}
+
+void GvgBattleFsmBase::ResetDeckChangeDic(DateTime restartTime) {
+  const DateTime japanTime = ServerTime::GetConvertTimeToJst(restartTime);
+  auto& counts = Controller()->userDeckChangeCountDic;
+  for (const auto* history : InOrderOfTime(*Controller()->userDataHistoryList,
+                                           [&](const auto& each) { return each.deckChangeUpdated <= japanTime; }))
+    if (const auto [count, isFirst] = counts.try_emplace(history->userId, 0); !isFirst) ++count->second;
+}
+
+// --- Pictures of the hand
+
+Routine GvgBattleFsmBase::DeckCardAssetLoad(Callback<> callback) {
+  std::vector<int> cardMstIds;
+  for (const auto& card : Cards::FindByAll()) cardMstIds.push_back(card->cardMstId);
+  co_await Hud().DeckCardAssetLoad(std::move(cardMstIds));
+  if (callback) callback();
+}
+
+Routine GvgBattleFsmBase::DeckArtAssetLoad(Callback<> callback) {
+  if (Controller()->IsSpectate()) co_return;
+  if (co_await GvgBattleApi::GetArtList({}, Controller()->ShowErrors())) {
+    std::vector<int> cardMstIds;
+    for (const auto& art : Model::GvgBattle::GvgBattleUserArtModelRepository::FindAll())
+      cardMstIds.push_back(art->cardMstId);
+    co_await Hud().DeckArtAssetLoad(std::move(cardMstIds));
+  }
+  if (callback) callback();
+}
+
+}  // namespace Varek::Controller::GvgBattle

@@ -1,0 +1,75 @@
+#pragma once
+#include <queue>
+
+#include "game/controller/gvg_battle/GvgBattleFsmBase.h"
+
+namespace Varek::Data::GvgReplay {
+struct GvgReplayBattleContext;
+}
+
+namespace Varek::Controller::GvgBattle {
+
+// The first state: reads the battle, loads stage and display, joins the relay's room or opens what has been recorded,
+// and chooses where the battle goes on. What comes from the relay or a recording passes through it for as long as the
+// battle lasts.
+class GvgBattleInitializeFsm : public GvgBattleFsmBase {
+ public:
+  StateLink onFinishToEveStart, onFinishToField, onFinishToSiege, onFinishToRecovery;
+
+  static constexpr const char* BattlePlayScene = "GvgBattlePlayVer2";
+  std::string BattleUiScene() const;
+
+  // The battle's music, or the one that every device has when this one lacks a part of it.
+  static Model::GvgBattle::GvgBgmModel getGvgBgmModel(int uniqueId);
+
+  // A document that comes late takes its place, unless that has been played already.
+  template <class Entry>
+  static void InsertInOrder(std::vector<Entry>& list, const Entry& entry, DateTime entryTime, DateTime played);
+
+ private:
+  using Errors = std::function<void(const std::vector<BriscResError>&)>;
+
+  void OnStateBegin() override;
+
+  // --- Who takes part
+
+  Routine WaitLoadSceneAndAwake();
+  Routine InitSocket(Callback<> callback);
+
+  // --- Who watches (GvgBattleWatchedStart.cpp)
+
+  Routine WaitLoadSceneAndAwakeForReplay();
+  void GetReplayBattleContext(Callback<> onFinish);
+  void SetReplayBattleData(const Data::GvgReplay::GvgReplayBattleContext& gvgReplayBattleContext);
+  void SetUserDataForReplay();
+  Routine GetReplayPlayingData();
+  void GetRealTimePlayingData();
+  void GetDelayPlayingData();
+  Routine InjectToSocket();
+  void ShowSituationBefore(DateTime time);
+
+  // --- Both
+
+  void HearSocket();
+  Routine AddScenes();
+  Routine InitStage();
+  Routine TransitionNext();
+  Errors ReturnToTitle();
+
+  // Of who watches live: handed on one by one.
+  std::queue<GvgBattleUserActRes> gvgBattleUserActResForRealTimeList;
+  std::queue<GvgBattleSystemScheduleInfoRes> situationForRealTimeList;
+};
+
+template <class Entry>
+void GvgBattleInitializeFsm::InsertInOrder(std::vector<Entry>& list, const Entry& entry, DateTime entryTime,
+                                           DateTime played) {
+  const bool isLate = !list.empty() && list.back().gvgHistoryId >= entry.gvgHistoryId;
+  const auto place =
+      isLate && entryTime > played
+          ? std::ranges::find_if(list, [&](const Entry& each) { return each.gvgHistoryId >= entry.gvgHistoryId; })
+          : list.end();
+  list.insert(place, entry);
+}
+
+}  // namespace Varek::Controller::GvgBattle
