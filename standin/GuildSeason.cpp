@@ -7,6 +7,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "standin/Dice.h"
 #include "standin/GuildEvents.h"
+#include "standin/GuildLife.h"
 #include "standin/Ticker.h"
 
 namespace Standin {
@@ -165,6 +166,8 @@ void Decide(World& world, GuildSeasons& seasons, GuildMatch& match, const GuildM
   CountForGuild(world, match, match.guildA);
   CountForGuild(world, match, match.guildB);
   if (day >= firstColosseumDay) AddColosseumPoints(world, seasons, match, result.members);
+  for (const int guildId : {match.guildA, match.guildB})
+    if (StoredGuild* guild = FindGuild(world, guildId)) DismissReserved(*guild);
 }
 
 GuildMatchResult DecideByStrength(World& world, GuildSeasons& seasons, const GuildMatch& match) {

@@ -125,6 +125,7 @@ const Handler remove(GuildApi::GuildMemberRemove.url, [](const GuildMemberRemove
 
 const Handler reserveRemoval(
     GuildApi::GuildMemberRemoveReservation.url, [](const GuildMemberRemoveReservationReq& request, Player& player) {
+      SeasonsOf(player.world);  // battles that are over don't count any more
       RemovableMember(player, request.guildDataId, request.removeReservationUserId).isRemoveReservation =
           request.updateStatus != 0;
       return Changed(player, RequireOwnGuild(player),

@@ -1,11 +1,13 @@
 #include <algorithm>
+#include <limits>
 
 #include "engine/data/Text.h"
 #include "game/config/GuildDefine.h"
+#include "game/model/guild/GuildRankingModels.h"
 #include "game/net/guild/GuildInvitationApi.h"
 #include "game/net/guild/GuildSearchApi.h"
 #include "game/net/ranking/RankingApi.h"
-#include "standin/Guilds.h"
+#include "standin/GuildSeason.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 
@@ -74,41 +76,58 @@ const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const Guild
   return GuildSearchRes{AtMost(GuildConfigOf(player.world).guildSearchResultNum, std::move(guilds))};
 });
 
-// There is no calendar of battles: every period has the same points. The ranks below the one asked for fill its pages.
+// --- The ranking
+
+DateTime StartOfPeriod(World& world, GuildRankingModel::PeriodType period) {
+  using enum GuildRankingModel::PeriodType;
+  const DateTime today = world.Now().Date();
+  switch (period) {
+    case WeekRanking: return today.AddDays(-((static_cast<int>(today.DayOfWeek()) + 6) % 7));  // since Monday
+    case MonthRanking: return today.AddDays(1 - today.Day());
+    default: return today;
+  }
+}
+
+Data::Ranking::GuildRankingDataRecord RankedGuild(World& world, const GuildDataRecord& guild, const GuildTally& tally) {
+  int power = 0;
+  for (const auto& member : MembersOf(world, RequireGuild(world, guild.guildDataId))) power += member.totalPower;
+  return {.guildPoint = static_cast<int>(std::min<int64_t>(tally.points, std::numeric_limits<int>::max())),
+          .guildDataId = guild.guildDataId,
+          .guildName = guild.guildName,
+          .guildLevel = guild.guildLevel,
+          .gvgWin = tally.wins,
+          .gvgLose = tally.defeats,
+          .gvgDraw = tally.draws,
+          .memberNum = guild.joinMember,
+          .guildMasterName = guild.masterName,
+          .totalPower = power,
+          .guildMasterUserId = guild.guildMasterUserId,
+          .guildMasterCharacterMstId = guild.masterCharacterMstId,
+          .guildCountryCode = guild.guildCountryCode};
+}
+
+// Guilds of one rank, by what they have won in the battles of the period.
 const Handler ranking(RankingApi::GuildRanking.url, [](const GuildRankingReq& request, Player& player) {
-  constexpr int perPage = GuildDefine::maxRankingListItemPerPage, aroundOwn = 1;
-  const auto guilds = GuildsWhere(player.world, [&](const auto& guild) {
-    return guild.guildRank <= request.rank &&
+  constexpr int perPage = GuildDefine::maxRankingListItemPerPage;
+  World& world = player.world;
+  auto tallies = TalliesSince(world, StartOfPeriod(world, static_cast<GuildRankingModel::PeriodType>(request.type)));
+  auto guilds = GuildsWhere(world, [&](const auto& guild) {
+    return guild.guildRank == request.rank &&
            (request.countryCode < 0 || guild.guildCountryCode == request.countryCode);
   });
+  std::ranges::stable_sort(guilds, std::greater(),
+                           [&](const auto& guild) { return tallies[guild.guildDataId].points; });
   const int count = std::ssize(guilds);
   GuildRankingRes answer{.pageNo = request.pageNo, .maxPageNo = (count + perPage - 1) / perPage};
-  if (request.mode == aroundOwn) {
+  if (request.mode == static_cast<int>(GuildRankingModel::ModeType::SelfRanking)) {
     const StoredGuild* own = GuildOf(player);
     const auto place = std::ranges::find(guilds, own ? own->Id() : 0, &GuildDataRecord::guildDataId);
     answer.pageNo = place == guilds.end() ? 0 : 1 + (place - guilds.begin()) / perPage;
   }
   if (answer.pageNo < 1 || answer.pageNo > answer.maxPageNo) return answer;
   auto& rows = answer.guildRankingDataList.emplace();
-  for (int place = (answer.pageNo - 1) * perPage; place < std::min(count, answer.pageNo * perPage); place++) {
-    const auto& guild = guilds[place];
-    int power = 0;
-    for (const auto& member : MembersOf(player.world, RequireGuild(player.world, guild.guildDataId)))
-      power += member.totalPower;
-    rows.push_back({.guildPoint = guild.guildPoint,
-                    .guildDataId = guild.guildDataId,
-                    .guildName = guild.guildName,
-                    .guildLevel = guild.guildLevel,
-                    .gvgWin = guild.gvgWin,
-                    .gvgLose = guild.gvgLose,
-                    .gvgDraw = guild.gvgDraw,
-                    .memberNum = guild.joinMember,
-                    .guildMasterName = guild.masterName,
-                    .totalPower = power,
-                    .guildMasterUserId = guild.guildMasterUserId,
-                    .guildMasterCharacterMstId = guild.masterCharacterMstId,
-                    .guildCountryCode = guild.guildCountryCode});
-  }
+  for (int place = (answer.pageNo - 1) * perPage; place < std::min(count, answer.pageNo * perPage); place++)
+    rows.push_back(RankedGuild(world, guilds[place], tallies[guilds[place].guildDataId]));
   return answer;
 });
 

@@ -19,6 +19,7 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
+#include "standin/GuildLife.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 #include "standin/RelayCommand.h"
@@ -65,6 +66,7 @@ PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDi
   server.Run([](World& world) {
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true;
     world.config.One<Standin::GreetingSettings>().isOn = false;
+    world.config.One<Standin::GuildLifeSettings>().isOn = false;
     world.config.One<Varek::GetMyPageInfoRes>().specialBackgroundDustEffectInfo.reset();
   });
   StockDevices();

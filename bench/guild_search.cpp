@@ -1,0 +1,27 @@
+// The stand-in searches a thousand guilds for what a player wishes.
+#include <benchmark/benchmark.h>
+
+#include "engine/device/DataFolders.h"
+#include "game/net/guild/GuildSearchApi.h"
+#include "standin/Guilds.h"
+#include "standin/Handler.h"
+#include "standin/Relay.h"
+
+using namespace Standin;
+
+static void SearchGuilds(benchmark::State& state) {
+  Relay relay(4, {});
+  World world(Engine::DataFolders::Package() + "/standin/data", "", relay);
+  Player& ann = world.FindOrAdd("ann");
+  auto& guilds = GuildsOf(world);
+  const size_t samples = guilds.size();
+  for (int id = 1'000; guilds.size() < 1'000; id++) {
+    guilds.push_back(guilds[guilds.size() % samples]);
+    guilds.back().data.guildDataId = id;
+  }
+  const std::string wish = Engine::Pack(Varek::GuildSearchReq{.gvgTimeType = std::vector{3}});
+  for (auto _ : state) benchmark::DoNotOptimize(Handler::Find(Varek::GuildSearchApi::GuildSearch.url)->Answer(wish, ann));
+}
+BENCHMARK(SearchGuilds)->Unit(benchmark::kMillisecond);
+
+BENCHMARK_MAIN();
