@@ -23,6 +23,7 @@ struct GuidedPlayer {
 void ShowEverything(Player& player) {
   player.One<GuidedPlayer>().hasSeenEverything = true;
   for (const auto kind : releases) SetMiniTutorialFlag(player, kind);
+  SetMiniTutorialFlag(player, GvgTutorial);  // a movie, without lines
   for (const auto& line : player.world.Master().All<Data::Mst::TutorialStoryMstRecord>()) {
     const auto kind = static_cast<MiniTutorialType>(line.objectId);
     if (line.type == static_cast<int>(Data::Mst::TutorialStoryType::MiniTutorial) &&

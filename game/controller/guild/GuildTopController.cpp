@@ -17,6 +17,9 @@
 namespace Varek::Controller::Guild {
 
 
+SCENE("GuildTop", GuildTopController);
+SCENE("GuildTopOld", GuildTopController);  // the same while guilds have no ships to build
+
 using Ways = GuildControllerExtension;
 using Tutorials = MiniTutorialControllerExtension;
 using enum MiniTutorialType;
@@ -67,6 +70,10 @@ Routine GuildTopController::Start() {
 
 void GuildTopController::LeaveWithoutGuild() {
   RemoveCurrentQueueData();
+  if (!SceneManager::IsKnown(std::string(NameOf(SceneType::NotAffiliationGuild)))) {
+    PENDING("leads players without a guild to the page for them");
+    return Ways::TransitionToMyPageScene();
+  }
   guildTopModel->miniTutorialModel.HasGuildReleased() ? Ways::TransitionToNotAffiliationScene()
                                                       : Ways::TransitionToMyPageScene();
 }

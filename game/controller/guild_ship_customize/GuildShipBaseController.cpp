@@ -130,8 +130,7 @@ Routine GuildShipBaseController::ExchangeGuildShip(SelectedParts parts) {
 }
 
 void GuildShipBaseController::LeaveForGuildTop() {
-  PENDING("goes to the guild's top in place of the home screen (GuildTopController)");
-  OnTransitionSceneStart(SceneType::Mypage);
+  OnTransitionSceneStart(SceneType::GuildTop);
 }
 
 void GuildShipBaseController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {

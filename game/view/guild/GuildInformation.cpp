@@ -79,6 +79,7 @@ void GuildStyleApproval::SetJoinApproval(const GuildModel& guildModel) {
 
 void GuildShipInformation::Initialize(const GuildModel& guildModel) {
   guildShipPtObj->SetActive(guildModel.IsOwnGuild());
+  Show(*guildShipPtText, guildModel.IsOwnGuild());
   guildShipPtText->SetText(Grouped(guildModel.GuildShipPt()));
   guildShipHPText->SetText(Grouped(guildModel.GuildDataModel().TotalSiegeHp()));
 }
@@ -100,6 +101,12 @@ void GuildFlagPartsView::Initialize(const GuildModel& guildModel, const SpritePt
 }
 
 // --- The page
+
+// Beside the large ship nothing else shows.
+void GuildInformation::OnStart() {
+  for (SceneObject* const part : GetObject().Children())
+    if (part != &shipObject->GetObject()) shipObject->targetCanvas.push_back(part->NeedComponent<CanvasGroup>());
+}
 
 void GuildInformation::Initialize(const GuildTopModel& guildTopModel) {
   const auto& guild = guildTopModel.guildModel;
@@ -180,10 +187,11 @@ void GuildInformation::SetGuildShip(const Ptr<GuildModel>& guild, bool mayChange
 
 Routine GuildInformation::SetGuildShipStatus(Ptr<GuildModel> guildModel) {
   using enum GuildShipPartsType;
-  const TaskHandle loads[] = {StartTask(LoadShipPart(Roof, guildModel->ShipPartsRoofMstId())),
-                              StartTask(LoadShipPart(Body, guildModel->ShipPartsBodyMstId())),
-                              StartTask(LoadShipPart(Attached, guildModel->ShipPartsAttachedMstId()))};
-  for (const TaskHandle& load : loads) co_await load;
+  for (TaskHandle& load : partLoads) std::exchange(load, {}).Stop();  // of the ship before
+  partLoads = {StartTask(LoadShipPart(Roof, guildModel->ShipPartsRoofMstId())),
+               StartTask(LoadShipPart(Body, guildModel->ShipPartsBodyMstId())),
+               StartTask(LoadShipPart(Attached, guildModel->ShipPartsAttachedMstId()))};
+  for (const TaskHandle& load : partLoads) co_await load;
   shipObject->FadeGuildShip(GuildShipFadeType::FadeIn);
 }
 

@@ -99,6 +99,7 @@ class GuildInformation : public Component {
   const Ref<GuildShipObjectShowParts>& ShipObject() const { return shipObject; }
 
  protected:
+  void OnStart() override;
   void SetGuildInfomationView(const GuildModel& guild);
   void SetRequestButton(const GuildTopModel& guildTopModel, bool isOwnGuildHaveMasterAuthority);
   void SetGuildTitle(const GuildModel& guild);
@@ -129,6 +130,7 @@ class GuildInformation : public Component {
   bool isOwnGuild{};
   PictureLoad flagLoad;
   TaskHandle shipLoad;
+  std::array<TaskHandle, 3> partLoads;
 };
 
 // A member or a candidate on a row.

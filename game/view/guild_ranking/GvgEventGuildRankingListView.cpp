@@ -19,8 +19,8 @@ void RankingPlaceView::Show(int place) {
 }
 
 void GvgEventGuildRankingListView::Initialize(const GuildGvgEventRankingGuildModel& guild) {
+  jobParts->Initialize(guild.MasterCharacterModel(), false);
   jobParts->SetGuildMasterView();
-  jobParts->SetImage(guild.MasterCharacterModel());
   guildDetailButton->GetObject().SetActive(!guild.IsDissolution());
   guildDetailButton->SetData(guild.guildDataId);
 }

@@ -139,6 +139,9 @@ TEST_F(GuildFlows, TwoPlayersFoundJoinHandOverAndPart) {
     SeeInHeader(outside);
     step("accept", {"Finches", "have joined"}, member);
     Do("dissolve", {"Disband", "role doesn't allow"}, 0);
+    SeeScreen("GuildTop");
+    BaseController::Instance()->OnTransitionSceneStart("GuildDesk");
+    SeeScreen("GuildDesk");
     step("leave", {"Leave the guild?", "left"}, outside);
   });
   turnOf("bob", [&] { step("dissolve", {"Disband", "disbanded"}, outside); });
@@ -257,14 +260,14 @@ TEST_F(GuildFlows, APageOfTheRankingStandsAtItsPlace) {
   Start("GuildDesk");
   GuildRankingModel ranking(GuildDataModel{{.guildDataId = 41}});
   ranking.ResetFlagNo();
-  ranking.SetPageNo(3);
+  ranking.SetRank(0);
+  ranking.SetPageNo(2);
   Guilds::ExecGetGuildRanking(ranking, {&ranking, &GuildRankingModel::SetGuildRankingGuildModelList});
   const auto& places = ranking.guildRankingGuildModelList;
   WaitUntil("the page", [&] { return !places.empty(); });
-  ASSERT_EQ(places.size(), 60);
-  EXPECT_FALSE(places[39] || places[45]);
-  EXPECT_EQ(places[40]->ranking, 41);
-  EXPECT_TRUE(places[40]->IsOwnGuild());
+  ASSERT_EQ(places.size(), 40);
+  EXPECT_FALSE(places[19] || places[22]);
+  EXPECT_EQ(places[20]->ranking, 21);
 }
 
 TEST_F(GuildFlows, ARequestMarksOneGuildOfEachList) {

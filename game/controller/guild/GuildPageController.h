@@ -1,0 +1,31 @@
+#pragma once
+#include "game/controller/guild/BaseGuildController.h"
+#include "game/event_handler/guild/GuildInitialData.h"
+#include "game/model/guild/GuildTopModels.h"
+
+namespace Varek::Controller::Guild {
+
+// A page behind a guild's top, which is opened with that guild. Without one it leads to the player's own.
+class GuildPageController : public BaseGuildController {
+ public:
+  void Initialize(const BaseInitialData& data) override;
+  bool IsAutoTransition() const override { return false; }
+  BackType ViewBackType() const override { return BackType::Guild; }
+
+ protected:
+  void OnStart() override;
+  // Fetches what the page shows. False: the player is being led elsewhere, or told of an error that does so.
+  virtual RoutineOf<bool> InitializeModel() { co_return true; }
+  virtual void InitializeView() = 0;
+  // None after an error.
+  RoutineOf<std::optional<GuildTitleModels>> FetchTitles();
+
+  WIRED(Text, titleText);
+  WIRED(Button, backButton);
+  Ptr<GuildModel> initialGuildModel;
+
+ private:
+  Routine Start();
+};
+
+}  // namespace Varek::Controller::Guild

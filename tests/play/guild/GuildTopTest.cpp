@@ -1,0 +1,188 @@
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/guild/GuildInitialData.h"
+#include "game/event_handler/guild/GuildTopInitialData.h"
+#include "game/global/LanguageUserCodeData.h"
+#include "game/model/guild/GuildModel.h"
+#include "game/view/guild/GuildShipObjectShowParts.h"
+#include "standin/Guides.h"
+#include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+struct GuildTopWalk : PlayFixture {
+  static constexpr int openDoor = 2, larks = 3, ashSweeps = 5;
+
+  // Ann belongs to a guild that sample players lead.
+  void Join(GuildRole role = guildMemberRole) {
+    OnServer([=](Player& ann) {
+      Standin::Admit(ann.world, Standin::RequireGuild(ann.world, openDoor), ann.account.userId, role);
+    });
+  }
+  static BaseInitialData Page(int guild) {
+    return Controller::Guild::GuildTopInitialData{guild, GuildSearchRouteType::Name};
+  }
+  static BaseInitialData OwnGuild() { return GuildInitialData{GuildModelRepository::GetOwn()}; }
+  int TitleOfGuild() {
+    int title = 0;
+    OnServer([&](Player& ann) { title = Standin::GuildOf(ann)->data.currentGuildTitleMstId; });
+    return title;
+  }
+};
+
+TEST_F(GuildTopWalk, ThePageIsInTheHeaderAndItsShipComesCloser) {
+  Join();
+  Start();
+  Tap("headerGuildButton");
+  SeeScreen("GuildTop");
+  SeeText("guildNameValueText", "Open Door");
+  See("tacticsDescriptionButton");
+  SeeNo("joinInformatonButton");
+  See("guildTopBannerPrefab");
+  Pass(1);
+  const auto ship = ObjectAt("shipObject")->GetComponent<GuildShipObjectShowParts>();
+  Tap("shipButton");
+  Pass(1);
+  EXPECT_TRUE(ship->ShipShowFlag());
+  SeeNo("tacticsDescriptionButton");
+  Shot("ship");
+  PressBack();
+  SeeScreen("GuildTop");
+  See("tacticsDescriptionButton");
+  PressBack();
+  SeeScreen("Mypage");
+}
+
+TEST_F(GuildTopWalk, WishesAreKept) {
+  Join();
+  EarlierRun([&] {
+    Start("GuildTop");
+    Tap("personalSettingsButton");
+    SeePopup("UserConfigurationPopupParts");
+    Tap("invitationActionTypeToggleList/buttons0");
+    See("invitationActionTypes/errorMessageText");
+    Tap("setUserConfigButton");
+    SeePopup("UserConfigurationPopupParts");
+    Tap("invitationActionTypeToggleList/buttons2");
+    SeeNo("invitationActionTypes/errorMessageText");
+    Tap("rearguardButtons/buttons0");
+    Tap("timeGridLayout#1");
+    Tap("guildLanguageSelectButton");
+    Tap("selectLanguageContainer/buttons#3");
+    Tap("okButton");
+    SeeText("guildLanguageText", "Deutsch");
+    Tap("setUserConfigButton");
+    SeeWords("You are now open to invitations.");
+    Tap("okBtn");
+  });
+  OnServer([](Player& ann) {
+    const auto& wishes = Standin::GuildSettingsOf(ann);
+    EXPECT_EQ(wishes.invitationActionType, 0b100);
+    EXPECT_EQ(wishes.invitationGvgTimeType, 2);
+    EXPECT_EQ(wishes.guildLanguageUserCode, static_cast<int>(LanguageUserCode::GERMAN));
+  });
+  Start("GuildTop");
+  Tap("personalSettingsButton");
+  SeeText("guildLanguageText", "Deutsch");
+  Tap("invitationButtons/buttons1");
+  See("grayedOutImage");
+  Tap("setUserConfigButton");
+  SeeWords("Your settings have been saved.");
+}
+
+TEST_F(GuildTopWalk, AnotherGuildIsAskedAndLeftInPeace) {
+  Start("GuildTop", Page(ashSweeps));
+  SeeText("guildNameValueText", "Ash Sweeps");
+  SeeNo("tacticsDescriptionButton");
+  Tap("joinRequestButtonParts");
+  SeeWords("Ask");
+  Tap("okBtn");
+  SeeWords("Your request has been sent.");
+  Tap("okBtn");
+  Tap("joinRequestCancelButtonParts");
+  Tap("okBtn");
+  SeeWords("Your request has been withdrawn.");
+  Tap("okBtn");
+  See("joinRequestButtonParts");
+}
+
+TEST_F(GuildTopWalk, WhoHasJustJoinedIsToldWhatAGuildIsAndSeesTheMovie) {
+  Join();
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t13 = Standin::MiniTutorialsOf(ann).t17 = false; });
+  Start("GuildTop");
+  SeePopup("MiniTutorialPopupParts");
+  SeeNo("gvgMovieListButton");
+}
+
+TEST_F(GuildTopWalk, LeadersWriteTacticsThatAllRead) {
+  Join(guildSubMasterRole);
+  Start("GuildTop");
+  Tap("tacticsDescriptionButton");
+  SeeScreen("TacticsDescription");
+  SeeText("tacticsDescriptionCharacterCountValueText", "<color=#B42F00>0</color> / 200");
+  Tap("entryButton");
+  Shot("panel");
+  Type("postingCommentInputField", "  Rear first, <size=90>then</size> the front!  ");
+  Tap("guildWriteTacticsDescriptionButton");
+  SeeText("tacticsDescriptionInputFieldText", "Rear first, then the front!");
+  SeeNo("postingCommentParts");
+  Tap("entryButton");
+  Type("postingCommentInputField", " ");
+  Tap("guildWriteTacticsDescriptionButton");
+  SeeWords("Follow the lanterns");
+  Tap("backButton");
+  SeeScreen("GuildTop");
+}
+
+TEST_F(GuildTopWalk, ATitleIsPutOnAndTakenOff) {
+  Join(guildSubMasterRole);
+  Start("GuildTop");
+  Tap("guildTitleHistoryButton");
+  SeeScreen("GuildTitleHistory");
+  EXPECT_EQ(CountRows("guildTitleHistoryListParts/viewList"), 2);
+  BaseController::Instance()->OnTransitionSceneStart("GuildTitleSelect", OwnGuild());
+  SeeScreen("GuildTitleSelect");
+  Tap("viewList#0/guildTitleSetButton");
+  SeePopup("GuildTitleSelectConfirmPopup");
+  Tap("guildSetTitleButton");
+  Tap("okBtn");
+  EXPECT_EQ(TitleOfGuild(), 1);
+  Tap("viewList#0/guildTitleResetButton");
+  SeeWords("Take this title off the guild page?");
+  Tap("guildSetTitleButton");
+  Tap("okBtn");
+  EXPECT_EQ(TitleOfGuild(), 0);
+  See("viewList#0/guildTitleSetButton");
+}
+
+TEST_F(GuildTopWalk, MoviesAreListedAndPlayed) {
+  Join();
+  Start("GuildTop");
+  Tap("gvgMovieListButton");
+  SeeScreen("GuildTutorialMovie");
+  Tap("guildTutorialMovieListObj1");
+  SeeScreen("TutorialMovie");
+  Tap("skipButton");
+  SeeScreen("GuildTutorialMovie");
+}
+
+TEST_F(GuildTopWalk, ErrorsAndALostGuildLeadOn) {
+  Join();
+  FailEachCall([&] { Start("GuildTop"); }, "/api/guild/*");
+}
+
+TEST_F(GuildTopWalk, PagesWithoutAGuildLeadToItsTop) {
+  Join();
+  Start("TacticsDescription");
+  SeeScreen("GuildTop");
+  BaseController::Instance()->OnTransitionSceneStart("GuildHistoryList", GuildHistoryListInitialData{larks});
+  SeeScreen("GuildHistoryList");
+  SeeText("guildCreatedTimeValueText", "2024/04/01");
+  SeeText("guildHistoryList4/eventNameValueText", "Event no. 5");
+  BaseController::Instance()->OnTransitionSceneStart("GuildTacticsDescription");
+  SeeScreen("GuildTacticsDescription");
+  SeeText("countValueText", "100/200");
+}
+
+}  // namespace Play
