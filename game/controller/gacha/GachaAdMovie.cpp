@@ -32,10 +32,6 @@ constexpr int filmMstId = 29;
 constexpr int adType = static_cast<int>(AdTypes::Gacha);
 constexpr TextKey watched{51780}, noFilm{51781};
 
-void Say(const std::string& text) {
-  CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupData{.description = text});
-}
-
 // The player may come back to this page later, without having seen another film.
 void ForgetFilmInHistory() {
   const BaseInitialData entry = ScreenHistory::GetCurrentSceneInitialData();
@@ -73,6 +69,10 @@ Routine GachaAdMovie::CallGetAchievement() {
   answer->success ? ThankViewer() : Say(answer->message);
 }
 
+void GachaAdMovie::Say(const std::string& text) {
+  CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupData{.description = text, .okAct = onResume});
+}
+
 void GachaAdMovie::ThankViewer() {
   isViewedAdToday = true;
   Say(watched());
@@ -88,7 +88,7 @@ Routine GachaAdMovie::ShowAdMovieConfirmPopup(int seriesMstId) {
   gachaSeriesMstId = seriesMstId;
   EventMaskCanvas::Instance()->Show(MaskType::Scene);  // until the question is there
   const auto banner = co_await AdBannerAssetLoader::LoadBannerSprite(adType);
-  CurrentScreen::ShowPopup("AdMovieShowConfirmPopupForGacha", AdMovieShowConfirmPopup::InitialData{banner});
+  CurrentScreen::ShowPopup("AdMovieShowConfirmPopupForGacha", AdMovieShowConfirmPopup::InitialData{banner, onResume});
 }
 
 void GachaAdMovie::OnAdMovieShowClicked() {
@@ -116,6 +116,7 @@ void GachaAdMovie::OnRewardedVideoAdOpenedEvent() {
 }
 void GachaAdMovie::OnRewardedVideoAdClosedEvent() {
   SoundManager::Instance()->SetVolume(SoundType::Bgm, VolumeConfigValue::GetVolumeConfigValue().bgmVolume);
+  if (onResume) onResume();  // it may have been given up
 }
 void GachaAdMovie::OnRewardedVideoAdRewardedEvent(const Korvo::IronSourcePlacement& placement) {
   ThankViewer();

@@ -18,6 +18,7 @@ namespace Varek::Controller::Gacha {
 //
 //   adMovie = GetObject().AddComponent<GachaAdMovie>();
 //   adMovie->onExtraDraw = [this] { InitPickup(); };
+//   adMovie->onResume = [this] { ResetAllPickupTimer(); };
 //   co_await adMovie->Begin(top, transitionFromAdMovie);
 //   if (adMovie->IsOffered(*series, draw)) co_await adMovie->ShowAdMovieConfirmPopup(series->GachaSeriesMstId());
 class GachaAdMovie : public Component,
@@ -26,6 +27,7 @@ class GachaAdMovie : public Component,
                      public IGachaAdEventHandler {
  public:
   Callback<> onExtraDraw;  // a video has been watched, so the buttons have to be set up again
+  Callback<> onResume;     // the page is free again, with or without another draw
 
   // Learns whether one was watched today. Whoever comes back from the game's own film has it counted first.
   Routine Begin(const Net::Http::Gacha::GetGachaTopRes& top, bool transitionFromAdMovie);
@@ -46,6 +48,7 @@ class GachaAdMovie : public Component,
   void OnStart() override;
   void OnDestroy() override;
   Routine CallGetAchievement();
+  void Say(const std::string& text);
   void ThankViewer();
   void PlayMovie();
 

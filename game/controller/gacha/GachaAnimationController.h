@@ -158,8 +158,7 @@ class GachaAnimationController : public BaseController, public IGachaEventHandle
 
   WIRED(GachaGeneralView, gachaGeneralView);
   WIRED(SwipeSurfaceManager, ropeSwipeSurfaceManager);  // over everything, while the rope or the lever can be pulled
-  WIRED(SceneObject, orthographicPopupParts);           // for a lap's bonus, with its own camera
-  Ref<Camera> orthographicPopupPartsCamera;             // or none
+  WIRED(SceneObject, orthographicPopupParts);           // for a lap's bonus
 
  protected:
   void OnCreate() override;
@@ -169,7 +168,7 @@ class GachaAnimationController : public BaseController, public IGachaEventHandle
 
  private:
   Routine Open();
-  Routine ShowFirstPage();
+  void ShowFirstPage(const GetGachaTopRes& top);
   Routine GoToReservedPickup(GachaGroup gachaGroup);
   Routine GoToReservedBannerList(GachaGroup gachaGroup);
   Routine GoToPickupDirectly();

@@ -3,14 +3,14 @@
 #include "game/controller/gacha/GachaSceneModels.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/manager/common/SwipeSurfaceManager.h"
-#include "game/view/gacha/GachaBannerView.h"
+#include "game/view/gacha/GachaTransitionView.h"
 
 namespace Varek::Controller::Gacha {
 
 class GachaAnimationController;
 
-// Moves between the gacha's lists of banners and its pages of pickups, and turns those pages. Swipes come here first:
-// what they do depends on GachaContext's swipe mode.
+// Moves between the gacha's lists of banners and its pages of pickups, and turns those pages. All swipes of the scene
+// come here first: what they do depends on GachaContext's swipe mode.
 class GachaPageMoves : public Component,
                        public ISwipeSurfaceEventHandler,
                        public IMiniTutorialConversationPopupEventHandler {
@@ -20,8 +20,8 @@ class GachaPageMoves : public Component,
 
   // --- Banners
 
-  Routine SetGachaTopBannerScrollView();
-  Routine InitStepup(GachaGroup gachaGroup, float waitTime);  // the list behind a banner
+  void SetGachaTopBannerScrollView();
+  void InitStepup(GachaGroup gachaGroup);  // moves to the list behind a banner
   void OnGachaBannerClick(Ref<GachaBannerView> view);
 
   // --- Pages of the current series
@@ -50,7 +50,17 @@ class GachaPageMoves : public Component,
  private:
   GachaAnimationController& Screen() const;
   GachaSceneModels& Models() const;
+  GachaTransitionView& Pages() const;
 
+  bool IsBannerPeriodValid(const GachaBannerView& view);
+  Routine Leave(Ref<GachaBannerView> view);
+  void ProcessBannerTransition(const Ref<GachaBannerView>& view);
+  void PrepareBannerToPickupTransition(const Ref<GachaBannerView>& view);
+  void PrepareStepupBannerToPickupTransition(const Ref<GachaBannerView>& view);
+  void PrepareBannerToStepupTransition(const Ref<GachaBannerView>& view);
+  void PrepareBannerToStepupPickupTransition(const Ref<GachaBannerView>& view);
+
+  bool PullRope(SwipeDirection direction);
   void ExecuteMiniTutorial();
   void CheckGachaDetail();
 };

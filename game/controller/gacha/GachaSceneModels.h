@@ -1,6 +1,7 @@
 #pragma once
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
 #include "game/model/character/CharacterModel.h"
+#include "game/model/common/OwnedRows.h"
 #include "game/model/gacha/GachaModel.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/model/gacha/GachaSeriesModel.h"
@@ -12,7 +13,7 @@ namespace Varek::Controller::Gacha {
 //
 //   const auto& series = models->currentGachaSeriesModel;
 //   if (!models->CheckIfGachaPeriodIsValid(series)) return;  // the player has been told
-//   if (!co_await models->GetItemData()) co_return;           // the same
+//   if (!co_await models->GetItemData()) co_return;          // the same
 class GachaSceneModels : public Component {
  public:
   using SeriesPtr = Ptr<GachaSeriesModel>;
@@ -30,6 +31,8 @@ class GachaSceneModels : public Component {
   CardDataModel recycleCardDataModel;  // chosen for the next page of recycling
   Data::Gacha::LimitBreakGachaSelectedCardValue limitBreakGachaSelectedCardValue;
 
+  Callback<> afterError;  // what the OK of a failed call leads to
+
   void InitMaster(bool isTutorial);  // a new player's draw needs fewer tables
   void SetTop(const GetGachaTopRes& top);
 
@@ -39,10 +42,11 @@ class GachaSceneModels : public Component {
   RoutineOf<bool> GetCharacterData();
   RoutineOf<bool> UserDataInitialize();
   // What the page of that series needs, or nothing.
-  RoutineOf<bool> GetNeededData(const SeriesPtr& series);
+  RoutineOf<bool> GetNeededData(SeriesPtr series);
   static bool IsCardDataNeeded(const SeriesPtr& series);
   static bool IsItemDataNeeded(const SeriesPtr& series);
   static bool IsCharacterDataNeeded(const SeriesPtr& series);
+  ApiErrors ShowErrors();
 
   // None when the server didn't list it, and then the player is told that it is over.
   SeriesPtr SetCurrentGachaSeriesModel(int gachaSeriesMstId);
@@ -53,7 +57,8 @@ class GachaSceneModels : public Component {
   bool CheckIfGachaPeriodIsValid(const SeriesPtr& series);
   bool CheckIfBeginnerGachaPeriodIsValid();
   bool CheckIfRecycleGachaPeriodIsValid();
-  bool ShowInvalidPeriodPopup();  // always false
+  bool CheckIfReservedPeriodIsValid(GachaContext::GachaGroup group);  // of those two
+  bool ShowInvalidPeriodPopup();                                      // always false
 
  private:
   bool IsOpen(const GachaSeriesModel& series) const;

@@ -15,6 +15,7 @@ bool AdMovieShowConfirmPopup::SetData(const BaseInitialData& data) {
     bannerImage->SetSprite(initial->bannerSprite);
   else
     CloseBannersGap();
+  if (initial) cancelButton->SetAction(initial->cancelAct);
   return true;
 }
 

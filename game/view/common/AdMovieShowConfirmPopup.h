@@ -26,6 +26,7 @@ class AdMovieShowConfirmPopup : public PopupView {
  public:
   struct InitialData {
     SpritePtr bannerSprite;
+    Callback<> cancelAct;  // rather not
   };
   bool SetData(const BaseInitialData& data) override;
 

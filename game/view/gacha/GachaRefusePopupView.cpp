@@ -9,6 +9,7 @@ PREFAB("Prefab/Varek/Gacha/GachaPopup/GachaRefusePopup", GachaRefusePopupView);
 PREFAB("Prefab/Varek/Gacha/GachaPopup/GachaPromotionPopup", GachaPromotionPopupParts);
 PREFAB("Prefab/Varek/Gacha/GachaPopup/LimitBreakGachaConfirmOKPopup", LimitBreakGachaConfirmPopupView);
 PREFAB("Prefab/Varek/Gacha/GachaPopup/LimitBreakGachaWarningPopup", LimitBreakGachaWarningPopupView);
+PREFAB("Prefab/Varek/Gacha/GachaPopup/GachaOverPopup", GachaOverPopupView);
 
 GachaRefusePopupView::InitialData::InitialData(int currentAmount, bool gachaRefused, Ptr<GachaSeriesModel> series,
                                                Ptr<const GachaMstContainer> container, Callback<> cancelAct,

@@ -71,9 +71,16 @@ class LimitBreakGachaWarningPopupView : public PopupView {
   WIRED(HidePagePopupButton, closeButton);
 };
 
+// "GachaOverPopup": the series or its banner is no longer open.
+class GachaOverPopupView : public PopupView {
+  WIRED(Text, descriptionText);
+  WIRED(HidePagePopupButton, okButton);
+};
+
 }  // namespace Varek::View::Gacha
 
 namespace Varek {
+using View::Gacha::GachaOverPopupView;
 using View::Gacha::GachaPromotionPopupParts;
 using View::Gacha::GachaRefusePopupView;
 using View::Gacha::LimitBreakGachaConfirmPopupView;
