@@ -99,13 +99,13 @@ void GvgBattleUiManager::ResultEffectView(EndType endType, bool isRealTimePlay, 
   if (isRealTimePlay && !(endType == EndType::Win && isVOZTournament))
     return results->resultBackgroundMaskForRealTimePlay->SetActive(true);
   results->resultBackgroundMask->GetObject().SetActive(true);
-  results->resultBackgroundMask->SetInteractable(false);
+  results->resultBackgroundMask->Arm(false);
   if (endType != EndType::Win || !isVOZTournament) StartTask(ActivateResultButton());
 }
 
 Routine GvgBattleUiManager::ActivateResultButton() {
   co_await Seconds(resultButtonDelay);
-  results->resultBackgroundMask->SetInteractable(true);
+  results->resultBackgroundMask->Arm(true);
 }
 
 void GvgBattleUiManager::SetResultTextForRealTime(bool isParticipant) {

@@ -172,6 +172,7 @@ Routine GvgBattleUiManager::ModeMenuChangeWithDelay(float waitTime, bool view) {
 
 Routine GvgBattleUiManager::OtherModeStartAttackDelay(float waitTime) {
   AttackButton().SetInteractable(false);
+  CancelInvoke("AttackDelay");
   Invoke("AttackDelay", waitTime, [this] { AttackButton().SetInteractable(true); });
   co_await Seconds(waitTime);
 }
@@ -197,6 +198,7 @@ Routine GvgBattleUiManager::OnMyActionSiege() {
   HoldActions();
   NormalActionButtonActivate(true);
   AttackButton().DrainMask(actionDelayTime);
+  CancelInvoke("Attack");
   Invoke("Attack", actionDelayTime, [this] { NormalActionButtonActivate(false); });
   co_await Seconds(actionDelayTime);
 }
@@ -230,6 +232,7 @@ Routine GvgBattleUiManager::autoMaskClear(float delay) {
   Animator* const masks[] = {footer->autoModeMaskSkill.Get(), menu->sheet->autoModeMaskMenu.Get()};
   for (Animator* mask : masks)
     if (mask->GetObject().IsActiveSelf()) mask->SetBool("End", true);
+  CancelInvoke("Masks");
   Invoke("Masks", delay, [this] {
     footer->autoModeMaskSkill->GetObject().SetActive(false);
     menu->sheet->autoModeMaskMenu->GetObject().SetActive(false);

@@ -23,6 +23,7 @@ class BattleAutoButton : public BaseButton<EventHandler::Battle::IBattleEventHan
   void toggle(std::optional<bool> toggleSwitch = std::nullopt);
 
  protected:
+  explicit BattleAutoButton(bool first = false) : active(first) {}
   void ShowFace(bool isOn);
   void Execute(EventHandler::Battle::IBattleEventHandler& controller) override { controller.OnChangeAiMode(); }
 
@@ -32,7 +33,7 @@ class BattleAutoButton : public BaseButton<EventHandler::Battle::IBattleEventHan
   WIRED_SELF(Image, buttonTarget);
   AUTHORED(std::string, battleAutoButtonOff);
   AUTHORED(std::string, battleAutoButtonOn);
-  bool active{};  // what a toggle without a value turns to
+  bool active;  // what a toggle without a value turns to
 };
 
 // An art in the list, with its price. A tap asks whether it shall be summoned.

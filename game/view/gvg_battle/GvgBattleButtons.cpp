@@ -3,11 +3,22 @@
 #include "engine/motion/Tween.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
+#include "game/view/common/GvgReplayChapterPartsView.h"
+#include "game/view/gvg_battle/GvgReplayButtons.h"
 
 namespace Varek::View::GvgBattle {
 
+void GvgReplayClickChapterButton::ExecuteClick(IGvgBattleReplayEventHandler& controller) {
+  controller.OnReplayClickChapter(view->Chapter().time);
+}
+
 void GvgBattleChangeAiModeButtonView::OnStart() {
   if (const auto own = Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindOwn()) ShowFace(own.IsAi());
+}
+
+void GvgBattleResultButton::Arm(bool isOn) {
+  SetInteractable(isOn);
+  if (const auto label = GetObject().Child("label")) label->SetActive(isOn);
 }
 
 void GvgBattleArtListTab::OnPointerClick(const Pointer& pointer) {

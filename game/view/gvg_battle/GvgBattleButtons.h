@@ -45,6 +45,10 @@ class GvgPartySequenceChangeButton : public BaseButton<IGvgBattleUiEventHandler>
 
 // From the result to the next screen, once.
 class GvgBattleResultButton : public BaseButton<IGvgBattleUiEventHandler> {
+ public:
+  void Arm(bool isOn);  // says so, too
+
+ private:
   bool touchCheck{};
   void Execute(IGvgBattleUiEventHandler& controller) override {
     if (!std::exchange(touchCheck, true)) controller.OnResultTransition();
@@ -58,6 +62,10 @@ class VOZOpenChatButton : public BaseButton<IGvgWGCUIEventHandler> {
 };
 
 class GvgBattleChangeAiModeButtonView : public Common::BattleAutoButton {
+ public:
+  GvgBattleChangeAiModeButtonView() : BattleAutoButton(true) {}
+
+ private:
   void OnStart() override;
 };
 

@@ -7,7 +7,7 @@ namespace Varek::View::GvgBattle {
 
 namespace {
 constexpr float hiddenAbove = 200, slideTime = 1;
-constexpr float gaugeTime = 0.3f, needleRange = 90;  // degrees, from one guild having all points to the other
+constexpr float gaugeTime = 0.3f, needleRange = 90;  // degrees; it stands upright while the guilds are even
 }  // namespace
 
 std::string MinutesAndSeconds(TimeSpan left) {
@@ -16,12 +16,13 @@ std::string MinutesAndSeconds(TimeSpan left) {
 }
 
 void GvgBattleHeaderView::Init() {
-  const float above = hiddenAbove + CommonCanvas::CanvasScalerExtension::TopStrip;
-  GetObject().GetTransform().SetAnchoredPosition({0, above});
+  Transform& place = GetObject().GetTransform();
+  restingY = place.AnchoredPosition().y;
+  place.SetAnchoredPosition({0, restingY + hiddenAbove + CommonCanvas::CanvasScalerExtension::TopStrip});
   enemyGaugeImage->SetFillAmount(0.5f);
 }
 
-void GvgBattleHeaderView::SlideIn() { Tween::MoveY(this, 0, slideTime).SetEase(Ease::InQuad); }
+void GvgBattleHeaderView::SlideIn() { Tween::MoveY(this, restingY, slideTime).SetEase(Ease::InQuad); }
 
 void GvgBattleHeaderView::ShowTime(TimeSpan left) {
   limitTime->SetText(MinutesAndSeconds(left));
@@ -39,7 +40,7 @@ void GvgBattleHeaderView::UpdateGauge(int ownGuildPoint, int enemyGuildPoint) {
   Tween::Kill(enemyGaugeImage);
   Tween::Kill(gaugeBar);
   Tween::Property(enemyGaugeImage, &Image::FillAmount, &Image::SetFillAmount, share, gaugeTime).SetEase(Ease::InCubic);
-  Tween::Rotate(gaugeBar, share * needleRange, gaugeTime).SetEase(Ease::InCubic);
+  Tween::Rotate(gaugeBar, (share - 0.5f) * needleRange, gaugeTime).SetEase(Ease::InCubic);
 }
 
 void GvgBattleHeaderView::ShowCombos(bool isShown) {

@@ -31,6 +31,7 @@ class GvgBattleHeaderView : public Component {
   WIRED(Image, battleTimerAlert);
   WIRED(Image, enemyGaugeImage);
   WIRED(Image, gaugeBar);  // the needle
+  float restingY{};
 };
 
 }  // namespace Varek::View::GvgBattle

@@ -7,15 +7,15 @@
 // What the player can do in a guild battle without cards.
 namespace Varek::View::GvgBattle {
 
+class GvgBattleModeFace : public Component {
+ public:
+  WIRED(Image, icon);
+  WIRED(Text, caption);
+};
+
 // It rests after each use, and doesn't react while useCheck is set.
 class GvgBattleModeButton : public BaseButton<IGvgBattleUiEventHandler> {
  public:
-  class Face : public Component {
-   public:
-    WIRED(Image, icon);
-    WIRED(Text, caption);
-  };
-
   bool useCheck{};
 
   void SetCoolTime(float value) { baseCoolTime = value; }
@@ -57,7 +57,7 @@ class GvgBattleNormalCardButton : public GvgBattleModeButton {
   Ref<Button> CardButton() { return this; }
 
  private:
-  WIRED(Face, face);
+  WIRED(GvgBattleModeFace, face);
 
   void OnUpdate() override;
   void Execute(IGvgBattleUiEventHandler& controller) override;
@@ -70,8 +70,8 @@ class GvgBattleRecoverySiegePlayerButton : public GvgBattleModeButton {
   Ref<Button> RecoveryButton() { return this; }
 
  private:
-  WIRED(Face, buttonImageNormal);
-  WIRED(Face, buttonImageRevival);
+  WIRED(GvgBattleModeFace, buttonImageNormal);
+  WIRED(GvgBattleModeFace, buttonImageRevival);
 
   void Execute(IGvgBattleUiEventHandler& controller) override;
 };

@@ -45,10 +45,9 @@ class GvgReplayShowTargetPopupCloseButton : public BaseButton<IGvgBattleReplayEv
 class GvgReplayClickChapterButton : public BaseButton<IGvgBattleReplayEventHandler, IGvgBattleReplayEventHandler> {
  public:
   Ref<Common::GvgReplayChapterPartsView> view;
-  DateTime time;  // of the mark's chapter
 
  private:
-  void ExecuteClick(IGvgBattleReplayEventHandler& controller) override { controller.OnReplayClickChapter(time); }
+  void ExecuteClick(IGvgBattleReplayEventHandler& controller) override;
   void ExecutePress(IGvgBattleReplayEventHandler& controller) override { controller.OnReplayPressChapter(view); }
 };
 

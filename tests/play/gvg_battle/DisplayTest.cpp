@@ -180,6 +180,23 @@ TEST_F(GuildDisplayWalk, EachModeHasItsControls) {
   Shot("recovery");
 }
 
+// A combo that broke and comes back to the number last shown is written again, and its levels are told anew.
+TEST_F(GuildDisplayWalk, ABrokenComboStartsAgain) {
+  OpenBattle();
+  auto& guild = *Battle().gvgBattleGuild[0];
+  guild.comboCurrentUserId = rival;
+  for (int round = 0; round < 2; round++) {
+    guild.comboCount = 501;
+    Push();
+    SeeText("ownGuildInfo/guildComboPoint", "501 Combo");
+    SeeText("ownGuildInfo/comboDamageBonusText", "Combo bonus: level 4, the highest");
+    SeeWords("Dee attacks!");
+    guild.comboCount = 0;
+    Push();
+    SeeText("ownGuildInfo/comboDamageBonusText", "Keep the combo up for bonus level 1");
+  }
+}
+
 // What the defence still had to show when it was over doesn't turn up in the field.
 TEST_F(GuildDisplayWalk, AShortSiegeLeavesNothingBehind) {
   OpenBattle();
