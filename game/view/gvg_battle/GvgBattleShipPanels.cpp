@@ -69,6 +69,11 @@ void GvgBattleSiegeModeUiView::Activate(float, int id, bool) {
   Start(UpdateSiegeData());
 }
 
+void GvgBattleSiegeModeUiView::Pause() {
+  Log::Warning("siege mode pause.");
+  GvgBattleShipPanel::Pause();
+}
+
 Routine GvgBattleSiegeModeUiView::UpdateSiegeData() {
   while (true) {
     const auto guild = Guilds::FindByGuildDataId(guildDataId);
@@ -87,7 +92,7 @@ Routine GvgBattleSiegeModeUiView::UpdateSiegeData() {
   const Ref<Image> gauge = hpGaugeGroup->siegeModeHpGaugeImage;
   co_await MoveGauge(gauge, 0);
   gauge->SetFillAmount(1);
-  Pause();
+  GvgBattleShipPanel::Pause();
 }
 
 void GvgBattleSiegeModeUiView::ShowDamage(int damage, int, float size, bool isMyCharacter) {

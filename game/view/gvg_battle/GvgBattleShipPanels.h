@@ -43,6 +43,7 @@ class GvgBattleShipPanel : public Component {
 class GvgBattleSiegeModeUiView : public GvgBattleShipPanel {
  public:
   void Activate(float delaytime, int id, bool isEnemySiege);
+  void Pause();
   void ShowDamage(int damage, int damageType, float size, bool isMyCharacter);
 
  private:
