@@ -194,4 +194,31 @@ TEST(InputField, AnEditEndsBeforeTheTappedButtonHearsOfIt) {
   EXPECT_EQ(TakeStory(), (Lines{"end ab漢じ", "click"}));
 }
 
+TEST(Pointer, EachFingersWayIsKnownInItsFrame) {
+  Stage::Open();
+  Send(Down, 100, 100);
+  Send(Down, 300, 100, 1);
+  Frame::Step(0.016);
+  Send(Move, 340, 90, 1);
+  Frame::Step(0.016);
+  const auto fingers = Input::FingersDown();
+  ASSERT_EQ(fingers.size(), 2u);
+  EXPECT_EQ(fingers[0].delta, Vector2());
+  EXPECT_EQ(fingers[1].delta, (Vector2{40, 10}));
+  Send(Up, 100, 100);
+  Send(Up, 340, 90, 1);
+  Frame::Step(0.016);
+  EXPECT_TRUE(Input::FingersDown().empty());
+}
+
+TEST(Pointer, AllUnderAPointIsListedFromTheFrontToTheBack) {
+  const auto back = Put<Listener>("back", {300, 300}), front = Put<Listener>("front", {320, 300});
+  const auto child = Put<Listener>("child", {320, 300}, &front->GetObject());
+  std::vector<std::string> names;
+  for (const auto& hit : Stage::ObjectsAt({320, 1334 - 300})) names.push_back(hit->Name());
+  EXPECT_EQ(names, (Lines{"child", "front", "back"}));
+  EXPECT_EQ(Stage::ObjectAt({320, 1334 - 300})->Name(), "child");
+  for (const auto& object : {back, front}) object->GetObject().DestroyNow();
+}
+
 }  // namespace Engine

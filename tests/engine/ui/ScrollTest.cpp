@@ -57,6 +57,21 @@ TEST(ScrollView, ThePositionGoesFromTheLowerLeftToTheUpperRight) {
   EXPECT_EQ(view->NormalizedPosition(), (Vector2{0, 1}));
 }
 
+TEST(ScrollView, AContentThatIsComeBackToIsAsItWasLeft) {
+  const auto view = Open<ScrollView>({600, 600});
+  const auto first = view->Content(), second = SceneObject::Create("second", &view->GetObject());
+  second->GetTransform().SetSize({400, 400});
+  view->SetNormalizedPosition({1, 0});
+  Swipe({20, 0}, 3, false);
+  view->SetContent(second);
+  Swipe({-20, 0}, 3);
+  ASSERT_TRUE(first);
+  view->SetContent(first);
+  EXPECT_FALSE(view->IsDragging());
+  EXPECT_EQ(view->Content(), first);
+  EXPECT_EQ(second->Parent(), &view->GetObject());
+}
+
 TEST(ScrollView, TheWheelMovesTheInnerViewToItsEndAndThenTheOuterOne) {
   const auto outer = Open<ScrollView>({200, 1000});
   const auto inner = Open<ScrollView>({350, 200}, outer->Content().Get());
