@@ -38,6 +38,7 @@ void NavigatorScriptFrame::Show(const NavigatorTalkData& talkData) {
 void Script::Initialize(const ScriptLines& navigatorTalkDataList, bool isSpecialAppear) {
   if (const auto sounds = SoundManager::Instance())
     for (const char* sheet : {effectSheet, voiceSheet}) sounds->LoadCueSheet(sheet);
+  ShowMask(true);
   talkSequenceCorourine = StartTask(ScriptSequence(navigatorTalkDataList, isSpecialAppear));
 }
 

@@ -257,6 +257,45 @@ TEST_F(NavigatorTalks, WhoTurnsBackFromTheEndingComesToTheStages) {
   EXPECT_EQ(ends, 0);
 }
 
+// A screen whose own talk waits for it.
+class ScriptedScreen : public BaseController, public INavigatorTalkEventHandler {
+ public:
+  void OnNavigatorTalkFinished() override { told.push_back("finished"); }
+  void OnNavigatorTalk(TalkEvent talkEvent) override {
+    told.push_back(std::to_string(static_cast<int>(talkEvent)));
+    if (talkEvent == TalkEvent::ReadyToStart) NavigatorTalkControllerExtension::Of(*this)->ResumeTalk();
+  }
+  std::vector<std::string> told;
+};
+SCENE("ScriptedScreen", ScriptedScreen);
+
+TEST_F(NavigatorTalks, AScriptWaitsForItsScreen) {
+  using enum NavigatorType;
+  Start("ScriptedScreen");
+  const auto& told = static_cast<ScriptedScreen&>(*BaseController::Instance()).told;
+  Navigator()->Initialize(
+      {{.navigatorType = Duzavi, .talkIndex = 0, .cueName = "cv_tutorial@001"},
+       {.navigatorType = Reze, .talkMotion = TalkMotion::Laugh},
+       {.talkIndex = 7, .talkEvent = TalkEvent::NameInput, .isPause = true},
+       {.navigatorType = Reze, .talkIndex = 8, .talkEvent = TalkEvent::ReadyToStart, .isPause = true},
+       {.navigatorType = Reze, .talkIndex = 9, .talkEvent = TalkEvent::Understand}},
+      true);
+  Read("A light!");
+  SeeNo("conversationBackgroundImage");
+  Read("What shall we call you?");
+  Pass(20);
+  SeeWords("What shall we call you?");
+  SeeNo("navigatorNextTalkButton");
+  SeeThatPlayerCanGoOn();
+  EXPECT_THAT(told, testing::ElementsAre("2"));
+  Navigator()->ResumeTalk();
+  Read("A good name.");
+  SeeWords("Mind the step.");
+  Shot("nod");
+  SeeEnd();
+  EXPECT_THAT(told, testing::ElementsAre("2", "3", "4", "finished"));
+}
+
 TEST_F(NavigatorTalks, TheTalkAboutNotificationsEndsWithItsButton) {
   Start("MainMenu");
   Navigator()->InitializePushNotification([this] { ends++; });
