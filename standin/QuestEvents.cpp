@@ -41,6 +41,11 @@ const QuestScheduleMstRecord* RunningSchedule(World& world, int questAreaMstId) 
   return nullptr;
 }
 
+bool HasEnded(World& world, int questAreaMstId) {
+  const auto* schedule = world.Master().Find(&QuestScheduleMstRecord::questAreaMstId, questAreaMstId);
+  return schedule && schedule->endDate.Date() < world.Now().Date();
+}
+
 DateTime EndOf(const QuestScheduleMstRecord& schedule, DateTime now) {
   const auto type = QuestEventType(schedule.type);
   if (type == QuestEventType::Period || type == QuestEventType::None)

@@ -89,11 +89,14 @@ struct QuestAreaLockMstRecord {
   std::vector<int> useItemMstIdList;
   int announceMstId{};
   std::string assetBundleName, resourceName;
+  std::string question;  // before the key is used up
 
   RECORD(QuestAreaLockMstRecord, questAreaLockMstId, questAreaMstId, openType, openSeconds, limitPlayCount,
-         useItemMstIdList, announceMstId, assetBundleName, resourceName)
+         useItemMstIdList, announceMstId, assetBundleName, resourceName, question)
 };
 
+// An event whose last day has passed. Its stages can still be looked at.
+bool HasEnded(World& world, int questAreaMstId);
 const QuestAreaLockMstRecord* KeyLockOf(World& world, int questAreaMstId);  // none for an area that needs no key
 Varek::LockQuestInfoRecord KeyStateOf(Player& player, const QuestAreaLockMstRecord& lock);
 void OpenWithKey(Player& player, const QuestAreaLockMstRecord& lock);  // the key is the caller's to take

@@ -75,7 +75,7 @@ def meaning(table, row, column, ids):
 def check(table, row, ids, scenes):
     for column, value in row.items():
         leads_elsewhere = re.search('^Announce$|/web/|Popup', str(value))  # a banner's page or popup
-        if column in SCENE_COLUMNS and value and value not in scenes and not leads_elsewhere:
+        if column in SCENE_COLUMNS and value and str(value).split('?')[0] not in scenes and not leads_elsewhere:
             yield f'{table}: there is no scene "{value}"'
         children = value if isinstance(value, list) else [value]
         for child in children:

@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/net/guild/GuildApi.h"
+#include "standin/GuildCollections.h"
 #include "standin/GuildEvents.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
@@ -184,6 +185,10 @@ const Handler approve(GuildApi::GuildJoinRequestApproval.url,
 
 const Handler deny(GuildApi::GuildJoinRequestDeny.url, [](const GuildJoinRequestDenyReq& request, Player& player) {
   return EndRequest(RequireOwnGuild(player, GuildRight::Lead), request.denyUserId, "The request has been turned down.");
+});
+
+const Handler collection(GuildApi::GetGuildEventData.url, [](const GuildEventDataReq& request, Player& player) {
+  return CollectionOf(player, request.guildDataLastTime);
 });
 
 }  // namespace

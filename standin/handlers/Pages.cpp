@@ -14,7 +14,7 @@ using Engine::ParseInt;
 using Engine::Replace;
 
 constexpr int listedAnnouncements[] = {1, 2, 3, 4};
-constexpr int otherAnnouncements[] = {71, 81, 82, 83};  // only the screens that they explain lead there
+constexpr int otherAnnouncements[] = {71, 81, 82, 83, 91};  // only the screens that they explain lead there
 
 // The client adds the language only to the first address, so each link hands it on.
 std::string LinkTo(const std::string& address, const PageRequest& request) {
@@ -69,6 +69,7 @@ const WebPage pages[] = {
     {"/web/announce", Announcements},
     {"/web/announce/index", Announcements},
     {"/web/announce/body", Announcement},
+    {"/web/announce/body/", Announcement},
     {"/web/terms", [](const PageRequest& request) { return Document("terms")(request) + Document("agree")(request); }},
     {"/web/legal_document/get_terms_document", Document("terms")},
     {"/web/legal_document/get_crystal_terms_document", Document("crystals")},

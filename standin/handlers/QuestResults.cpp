@@ -12,6 +12,7 @@
 #include "standin/Decks.h"
 #include "standin/Growth.h"
 #include "standin/Guides.h"
+#include "standin/GuildCollections.h"
 #include "standin/Handler.h"
 #include "standin/QuestBattles.h"
 #include "standin/Quests.h"
@@ -190,6 +191,20 @@ void ReleaseFeatures(Player& player, int questStageMstId, GetResultRes& result) 
     result.effectList.doEnergySavingTutorial = !std::exchange(player.One<EnergySavingOffer>().wasMade, true);
 }
 
+// What guilds collect counts wherever in the result it is.
+void CountCollectedIn(Player& player, int questStageMstId, const GetResultRes& result) {
+  const int area = StageOf(player.world, questStageMstId).questAreaMstId;
+  const auto count = [&](const auto& rewards) {
+    for (const auto& reward : rewards)
+      if (ObjectType(reward.objectType) == ObjectType::Item) CountCollected(player, area, reward.objectId, reward.num);
+  };
+  count(result.enemyReward);
+  count(result.cardBonusReward);
+  count(result.stageReward);
+  count(result.stageRoundReward);
+  count(result.questMissionReward);
+}
+
 int JoinTypeOf(World& world, int questStageMstId) {
   return static_cast<int>(IsEvent(MapOfStage(world, questStageMstId)) ? QuestJoinType::Event : QuestJoinType::Normal);
 }
@@ -199,6 +214,7 @@ GetResultRes Pay(Player& player, const Clear& clear, int times = 1) {
   PayGains(player, clear, times, result);
   PayDrops(player, clear, result);
   for (int i = 0; i < times; i++) BookClear(player, clear.questStageMstId, clear.missionsMet, result, clear.isGuest);
+  CountCollectedIn(player, clear.questStageMstId, result);
   ReleaseFeatures(player, clear.questStageMstId, result);
   result.resultData.joinType = JoinTypeOf(player.world, clear.questStageMstId);
   return result;

@@ -194,7 +194,8 @@ static const Handler stages(Api::GetVarekStageList.url, [](const GetVarekStageLi
   const auto& area = AreaOf(world, request.questAreaMstId);
   const auto& map = MapOf(world, area.questMapMstId);
   // A device may have an event's hard level selected that this player hasn't earned. The list tells it so.
-  if (!IsEvent(map) || IsMapOpen(player, map)) RequireOpenArea(player, area.questAreaMstId);
+  if (!HasEnded(world, area.questAreaMstId) && (!IsEvent(map) || IsMapOpen(player, map)))
+    RequireOpenArea(player, area.questAreaMstId);
   GetVarekStageListRes answer{.questAreaMstId = area.questAreaMstId,
                               .specialCharacterAbilityMstId = area.specialCharacterAbilityMstId,
                               .campaignList = CampaignListOf(world, area.questAreaMstId),
@@ -222,8 +223,9 @@ static const Handler events(Api::GetVarekEventAreaList.url, [](const BriscEmptyR
 });
 
 static const Handler checkKey(Api::CheckLockQuestInfo.url, [](const CheckLockQuestInfoReq& request, Player& player) {
-  const bool isOpen = KeyStateOf(player, LockFor(player, request)).isOpen;
-  return CheckLockQuestInfoRes{isOpen ? "It is open already. Another key starts it anew." : ""};
+  const auto& lock = LockFor(player, request);
+  const bool isOpen = KeyStateOf(player, lock).isOpen;
+  return CheckLockQuestInfoRes{isOpen ? "It is open already. Another key starts it anew." : lock.question};
 });
 
 static const Handler unlock(Api::UnlockQuest.url, [](const UnlockQuestReq& request, Player& player) {

@@ -53,6 +53,11 @@ def book(shade, emblem):
                  line('M37 13V101'), line('M45 21H94V93H45Z', '#f0bc58'), fill('red', 'M44 104h12v19l-6 -5l-6 5Z')) + part(emblem, 70, 57, 42)
 
 
+def key(shade, colour, turn=-38):
+    return drawn(fill(shade, 'M59 48H69V88H88V97H80V104H90V114H69V120H59Z'), line('M64 12a18 18 0 1 0 .1 0', width=13),
+                 line('M64 12a18 18 0 1 0 .1 0', colour, 9), fill('gold', 'M53 52H75V59H53Z'), turn=turn)
+
+
 def medal(shade, ribbon, emblem):
     return drawn(fill(ribbon, 'M30 8H54L74 52H52Z'), fill(ribbon, 'M98 8H74L54 52H76Z'), disc(shade, 64, 82, 38),
                  disc(shade, 64, 82, 29), fill(shade, emblem))
@@ -104,8 +109,8 @@ PICTURES = {
                        fill('blue', 'M44 48H86C114 66 108 104 88 112H42C22 104 16 66 44 48Z'), fill('gold', 'M42 48Q65 28 88 48Z'),
                        disc('gold', 65, 34, 5), fill('gold', 'M72 66a15 15 0 1 0 6 24a13 13 0 0 1 -6 -24Z'), line('M14 42q-7 -9 0 -16t0 -14', '#ffffff', 3, .5)),
     'dustpan': drawn(fill('wood', 'M58 8H70V54H58Z'), fill('gold', 'M34 50H94L110 114H18Z'), line('M34 50l8 14H86l8 -14M42 64L30 114M86 64l12 50'), turn=20),
-    'key': drawn(fill('steel', 'M59 48H69V88H88V97H80V104H90V114H69V120H59Z'), line('M64 12a18 18 0 1 0 .1 0', width=13),
-                 line('M64 12a18 18 0 1 0 .1 0', '#d0d8e8', 9), fill('gold', 'M53 52H75V59H53Z'), turn=-38),
+    'key': key('steel', '#d0d8e8'), 'key_cellar': key('wood', '#d09858'), 'key_tiny': key('gold', '#f0bc58', 18),
+    'key_moon': key('blue', '#b8ecff', -70), 'key_attic': key('stone', '#c8c4cc', -12),
     'candle_study': candle('blue'), 'candle_coin': candle('gold'), 'candle_finding': candle('green'), 'candle_craft': candle('violet'),
     'candle_three': candle('red', (46, 64, 82)),
     'letter': letter('paper', 'red'), 'letter_gilt': letter('gold', 'violet'), 'awakening_letter': letter('violet', 'gold'),
