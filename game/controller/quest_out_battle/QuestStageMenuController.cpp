@@ -9,11 +9,9 @@
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/model/common/Mapped.h"
-#include "game/model/quest_out_battle/QuestScheduleMstModel.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::QuestOutBattle {
 namespace {
@@ -21,8 +19,6 @@ namespace {
 using Selection = QuestUserStoredDataModelRepository;
 
 constexpr float switchPause = 0.2f;
-constexpr const char* guildEventUrl = "/web/guild_event/top";
-constexpr const char* eventPageUrl = "/web/announce/body?userId={}&announceMstId={}&isHideBackButton=1";
 
 // The area's banner movie, and those around the stories of its stages.
 std::vector<std::string> MovieFilesOf(int questAreaMstId, const QuestStageMenuModel& menu) {
@@ -55,8 +51,6 @@ void QuestStageMenuController::OnCreate() {
     SetViewBackType(GetQuestBackgroundType());
   BaseQuestOutBattleController::OnCreate();
   tutorialControllerExtension->tutorialMaskPartsParent = frontSpriteParts;
-  mainPageParts->questEventPageWebViewButton->onClick.Add(
-      {this, &QuestStageMenuController::OnQuestEventPageButtonClick});
 }
 
 void QuestStageMenuController::OnEnable() {
@@ -65,7 +59,10 @@ void QuestStageMenuController::OnEnable() {
 }
 
 void QuestStageMenuController::Initialize(const BaseInitialData& data) {
-  if (const auto* initial = data.As<InitialData>()) opened = *initial;
+  const auto* initial = data.As<InitialData>();
+  if (!initial) return;
+  opened = *initial;
+  eventPage->SetTemporaryStoredData(opened.questEventTemporaryStoredData);
 }
 
 int QuestStageMenuController::AskedAreaMstId() const {
@@ -255,26 +252,11 @@ void QuestStageMenuController::OnClickQuestBossDetailPopupButton(const Enemy& qu
               QuestStageBossEnemyConfirmPopup::InitialData{questEnemyMstModel});
 }
 
+// Opened for the description alone, the screen has nothing else to show.
 void QuestStageMenuController::OnQuestEventPageButtonClick() {
-  const std::string& address = questStageMenuModel->varekQuestMapMstModel->announceUrl;
-  if (address.empty()) return;
-  if (address.find("webView=1") != address.npos) return OnClickPlayButton(guildEventUrl);
-  if (!opened.questEventTemporaryStoredData) opened.questEventTemporaryStoredData = DescribeEvent();
-  PENDING("asks for the guild event, and describes it with its banner (EventPopupView)");
-  NotAvailableNotice::Show();
-  if (opened.lastTime != 0) OnTransitionSceneStart(SceneType::Mypage);
-}
-
-EventTemporaryStoredData QuestStageMenuController::DescribeEvent() const {
-  const auto schedule = QuestScheduleMstModelRepository::GetByQuestAreaMstId(AskedAreaMstId());
-  if (!schedule) return {};
-  return {{schedule->assetBundleName, schedule->resourceName},
-          schedule.RemainTimeText(),
-          fmt::format(eventPageUrl, questStageMenuModel->userModel->userId, schedule->announceMstId)};
-}
-
-void QuestStageMenuController::OnClickPlayButton(const std::string& url) {
-  if (!url.empty()) OnShowWebView(webViewPopupName, {.url = url, .yesButtonText = "はい", .noButtonText = "いいえ"});
+  Callback<> leave;
+  if (opened.lastTime != 0) leave = [this] { OnTransitionSceneStart(SceneType::Mypage); };
+  eventPage->Open(*questStageMenuModel, opened.lastTime, leave);
 }
 
 void QuestStageMenuController::OnPressCharacter(CharacterModelPtr characterModel) {

@@ -1,9 +1,9 @@
 #pragma once
+#include "game/controller/quest_event_map/EventPage.h"
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/event_handler/mission/IMissionTransitionButtonEventHandler.h"
 #include "game/event_handler/navigator_talk/NavigatorTalkEvents.h"
-#include "game/event_handler/quest_out_battle/IEventSelectButtonEventHandller.h"
 #include "game/view/character/CharacterView.h"
 #include "game/view/quest_out_battle/QuestStageMenuPage.h"
 
@@ -16,7 +16,7 @@ class QuestStageMenuController : public BaseQuestOutBattleController,
                                  public IQuestBossDetailPopupButtonClickEventHandller,
                                  public IQuestBossDetailPopupButtonPressEventHandller,
                                  public ITransitionCollectItemExchangesEventHandller,
-                                 public IEventSelectButtonEventHandller,
+                                 public IQuestEventPageWebViewEventHandler,
                                  public IMissionTransitionButtonEventHandler,
                                  public ICharacterPartsClickEventHandler,
                                  public INavigatorTalkEventHandler {
@@ -37,9 +37,7 @@ class QuestStageMenuController : public BaseQuestOutBattleController,
   void OnClickTransitionCollectItemExchangesButton(int itemMstId, const std::string& sceneName) override {
     TransitionCollectItemExchanges(itemMstId, sceneName);
   }
-  void OnQuestEventPageButtonClick();
-  void OnClickPlayButton(const std::string& url) override;
-  void OnClickGuildButton() override { OnTransitionSceneStart(SceneType::GuildTop); }
+  void OnQuestEventPageButtonClick() override;
   void OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) override {
     extension->OnMissionTransitionButtonClicked(missionMst);
   }
@@ -73,11 +71,11 @@ class QuestStageMenuController : public BaseQuestOutBattleController,
   Routine PlayEndingTalk(int questStageMstId);
   void GoToStandBy(int questStageMstId);
   Routine SwitchLevel(int questAreaMstId);
-  EventTemporaryStoredData DescribeEvent() const;
 
   WIRED(QuestStageMenuPage, mainPageParts);
   WIRED(QuestHeaderParts, questHeaderParts);
   WIRED_SELF(TutorialControllerExtension, tutorialControllerExtension);
+  WIRED_SELF(EventPage, eventPage);
 
   InitialData opened;
   Ptr<QuestStageMenuModel> questStageMenuModel;  // none until it is loaded

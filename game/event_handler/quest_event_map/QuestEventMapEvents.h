@@ -5,16 +5,16 @@
 
 // What the buttons of the events' list and maps tell their screens.
 
-namespace Varek::View::QuestOutBattle {
+namespace Varek::View::QuestEventMap {
 class QuestEventParts;
 class QuestEventLockItemPopupView;
-}  // namespace Varek::View::QuestOutBattle
+}  // namespace Varek::View::QuestEventMap
 
 namespace Varek::EventHandler::QuestEventMap {
 
 using Model::QuestOutBattle::QuestEventTopModel;
-using View::QuestOutBattle::QuestEventLockItemPopupView;
-using View::QuestOutBattle::QuestEventParts;
+using View::QuestEventMap::QuestEventLockItemPopupView;
+using View::QuestEventMap::QuestEventParts;
 
 // --- The list
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/motion/Animator.h"
 #include "game/view/common/TransitionButtons.h"
+#include "game/view/quest_event_map/QuestEventPageWebViewButton.h"
 #include "game/view/quest_out_battle/CollectItemCounterParts.h"
 #include "game/view/quest_out_battle/QuestHeadings.h"
 #include "game/view/quest_out_battle/QuestStageMenuList.h"
@@ -15,7 +16,7 @@ class QuestStageMenuPage : public Component {
 
   WIRED(QuestStageMenuHeading, questStageMenuHeading);
   WIRED(QuestStageMenuList, questStageMenuList);
-  WIRED(Button, questEventPageWebViewButton);
+  WIRED(QuestEventMap::QuestEventPageWebViewButton, questEventPageWebViewButton);
 
  private:
   WIRED(CollectItemCounterParts, collectItemCounterParts);

@@ -15,7 +15,7 @@ namespace {
 using Burn = View::Effect::CharacterCardBurnHalfAssistance;
 using Selection = QuestUserStoredDataModelRepository;
 
-constexpr int market = 4, stairs = 6;
+constexpr int stairs = 6;
 const std::vector<int> firstArc{1, 2, 3, 4, 5, 6, 7, 8, 9};
 
 struct QuestMenus : PlayFixture {
@@ -214,15 +214,11 @@ TEST_F(QuestMenus, NoFailedCallOfAnEventLeavesThePlayerStuck) {
 TEST_F(QuestMenus, AnEventsDescriptionAndExchangeLetThePlayerGoOn) {
   Clear({41});
   Start();
-  auto map = *VarekQuestMapMstModelRepository::GetByQuestAreaMstId(market);
-  map.announceUrl = "/web/announce";
-  Rdb::Instance().DeleteAll(RecordTypeOf<Data::Mst::VarekQuestMapMstRecord>());
-  Rdb::Instance().RegistrationDataAtLocalDB(map);
   OpenMarket();
-  for (const char* button : {"questEventPageWebViewButton", "collectItemCounterParts/transitionButton"}) {
-    Tap(button);
-    SeeThatPlayerCanGoOn();
-  }
+  Tap("questEventPageWebViewButton");
+  Tap("EventDescPopup/m_Button");
+  Tap("collectItemCounterParts/transitionButton");
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(QuestMenus, TheTournamentsLoserBurnsAndItsNoiseGoes) {

@@ -1,0 +1,45 @@
+#include "game/view/quest_event_map/QuestEventTopList.h"
+
+#include "game/view/common/Copies.h"
+
+namespace Varek::View::QuestEventMap {
+
+using List = QuestEventTopList;
+
+Ref<QuestEventParts> QuestEventListPage::AddRow(const Ref<QuestEventParts>& original) {
+  emptyText->GetObject().SetActive(false);
+  return AddCopy(original, list->Content().Get());
+}
+
+void QuestEventListPage::SetShown(bool isShown) {
+  group->SetAlpha(isShown);
+  group->SetBlocksTouches(isShown);
+}
+
+void List::Initialize(const QuestEventTopModel& model) {
+  for (const auto& event : model.DisplayQuestEventAreaModelList())
+    eventQuestScrollView->AddRow(questEventParts)->Initialize(*event);
+  for (const auto& event : model.questEventLockQuestAreaModelList)
+    lockQuestScrollView->AddRow(questEventParts)->InitializeLockQuestView(*event);
+  SetQuestEventTab(model.tab);
+  SetQuestScrollView(model.tab);
+}
+
+void List::SetQuestEventTab(TabType tab) {
+  for (const auto& button : questEventTabMenuParts) button->ShowChosen(tab);
+}
+
+void List::SetQuestScrollView(TabType tab) {
+  eventQuestScrollView->SetShown(tab == TabType::EventQuest);
+  lockQuestScrollView->SetShown(tab != TabType::EventQuest);
+}
+
+void List::SetScrollRectPosition(const QuestEventParts& parts, int orderNo, int count) {
+  auto& content = lockQuestScrollView->list->Content()->GetTransform();
+  const float row = parts.GetObject().GetTransform().Size().y;
+  const bool isLast = orderNo == count;
+  const float y = orderNo <= 2 ? 0 : row * static_cast<float>(orderNo - (isLast ? 3 : 2));
+  content.SetAnchoredPosition({content.AnchoredPosition().x, y});
+}
+
+}  // namespace Varek::View::QuestEventMap

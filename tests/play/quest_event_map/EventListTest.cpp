@@ -1,0 +1,133 @@
+#include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
+#include "standin/GuildCollections.h"
+#include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
+
+namespace Play {
+
+struct EventList : QuestPartyFixture {
+  void OpenList() {
+    Start("QuestMenu");
+    Tap("questMenuEventButton");
+    SeeScreen("QuestEventTop");
+    SeeThatPlayerCanGoOn();
+  }
+  void OpenKeys(int row) {
+    Tap("questEventTabMenuParts#1");
+    Tap(fmt::format("lockQuestScrollView/list#{}/questEventLockQuestButton", row));
+    SeePopup("QuestEventLockItemPopup");
+  }
+  int CountKeys(int itemMstId) {
+    return FromServer([=](Player& ann) { return Standin::CountOf(ann, itemMstId); });
+  }
+  void OpenMarket() {
+    Start("QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = 4, .isEventQuest = true});
+    SeeThatPlayerCanGoOn();
+    Tap("questEventPageWebViewButton");
+    SeePopup("EventDescPopup");
+  }
+
+  static constexpr int cellarKey = 131, moonKey = 133;
+};
+
+TEST_F(EventList, ARunningEventIsEnteredAndTheWayBackEndsInTheMenu) {
+  OpenList();
+  Tap("eventQuestScrollView/list#0/questEventSelectButton");
+  SeeScreen("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+  Tap("backButton");
+  SeeScreen("QuestEventTop");
+  SeeThatPlayerCanGoOn();
+  Tap("backButton");
+  SeeScreen("QuestMenu");
+}
+
+TEST_F(EventList, AKeyThatAsksIsSpentOnlyAfterTheAnswer) {
+  OpenList();
+  OpenKeys(3);
+  EXPECT_FALSE(CanTap("useButton"));
+  Tap("itemScrollViewObj#0");
+  Tap("useButton");
+  SeeWords("There is no other Moon Key.");
+  Tap("cancelBtn");
+  EXPECT_EQ(CountKeys(moonKey), 1);
+  Tap("useButton");
+  Tap("okBtn");
+  SeeNoPopup();
+  EXPECT_EQ(CountKeys(moonKey), 0);
+  Pass(1);
+  Tap("lockQuestScrollView/list#3/questEventSelectButton");
+  SeeScreen("QuestStageMenu");
+  SeeWords("Earthlight");
+}
+
+TEST_F(EventList, AKeyThatThePlayerLacksCantBeChosen) {
+  OpenList();
+  OpenKeys(4);
+  EXPECT_FALSE(CanTap("itemScrollViewObj#0"));
+  SeeText("itemScrollViewObj#0/itemNumberValueText", "0");
+  Tap("closeButton");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(EventList, NoFailedCallTakesAKeyOrHoldsThePlayer) {
+  FailEachCall(
+      [this] {
+        OpenList();
+        OpenKeys(1);
+        Tap("itemScrollViewObj#0");
+        Tap("useButton");
+        SeeNoPopup();
+      },
+      "/api/quest/*lock*");
+}
+
+TEST_F(EventList, TheGuildsCollectionGivesEachRewardOnce) {
+  OnServer([](Player& ann) {
+    Standin::FoundGuild(ann, "Larks");
+    Standin::CountCollected(ann, 4, 101, 7);
+    Standin::CountCollected(ann, 1, 101, 500);  // not where the event is
+  });
+  OpenMarket();
+  SeeWords("Larks");
+  SeeText("m_TabButtonContentArray#0/m_TitleValueText", "7");
+  See("m_TabButtonContentArray#0/m_EventAchievementImage");
+  Tap("m_TabButtonArray/buttons#1");
+  SeeWords("In a new guild");
+  Tap("m_TabButtonArray/buttons#2");
+  SeeWords("Your rank");
+  Tap("m_howToPlay");
+  SeePopup("CommonWebViewPopupParts");
+  EXPECT_EQ(FromServer([](Player& ann) {
+              Standin::CollectionOf(ann, 0);
+              return std::ranges::count(Standin::PresentsOf(ann), "From the guild's collection",
+                                        &Data::PresentBox::PresentBoxDataRecord::comment);
+            }),
+            1);
+}
+
+TEST_F(EventList, WithoutAGuildItsPagesLeadToOne) {
+  OpenMarket();
+  Tap("m_TabButtonArray/buttons#2");
+  SeeWords("Not ranked because you are in no guild.");
+  Tap("m_TabButtonArray/buttons#1");
+  SeeWords("you need to join a guild.");
+  Tap("m_Button");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(EventList, AnEventThatIsOverIsDescribedAndThenHomeIsBack) {
+  FailEachCall([this] {
+    Start("Mypage");
+    SeeThatPlayerCanGoOn();
+    BaseController::Instance()->OnTransitionSceneStart(
+        "QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = 56, .isEventQuest = true, .lastTime = 1});
+    SeePopup("EventDescPopup");
+    SeeWords("It is over");
+    PressBack();
+    SeeScreen("Mypage");
+  });
+}
+
+}  // namespace Play
