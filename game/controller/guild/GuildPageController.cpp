@@ -33,7 +33,10 @@ RoutineOf<std::optional<GuildTitleModels>> GuildPageController::FetchTitles() {
   const auto answer =
       co_await GuildApi::GuildTitleList({guild.guildDataId}, {}, Guarded(this, &GuildControllerApiExtension::OnError));
   if (!answer) co_return std::nullopt;
-  co_return GuildTitleModelFactory::CreateList(guild.currentGuildTitleMstId, answer->guildTitleDataList);
+  // The own guild may have changed it since the page was first opened.
+  const auto own = GuildModelRepository::GetOwn();
+  const auto& latest = own->GuildDataModel().guildDataId == guild.guildDataId ? own->GuildDataModel() : guild;
+  co_return GuildTitleModelFactory::CreateList(latest.currentGuildTitleMstId, answer->guildTitleDataList);
 }
 
 }  // namespace Varek::Controller::Guild

@@ -103,7 +103,7 @@ void GuildFlagPartsView::Initialize(const GuildModel& guildModel, const SpritePt
 // --- The page
 
 // Beside the large ship nothing else shows.
-void GuildInformation::OnStart() {
+void GuildInformation::OnCreate() {
   for (SceneObject* const part : GetObject().Children())
     if (part != &shipObject->GetObject()) shipObject->targetCanvas.push_back(part->NeedComponent<CanvasGroup>());
 }

@@ -99,7 +99,7 @@ class GuildInformation : public Component {
   const Ref<GuildShipObjectShowParts>& ShipObject() const { return shipObject; }
 
  protected:
-  void OnStart() override;
+  void OnCreate() override;
   void SetGuildInfomationView(const GuildModel& guild);
   void SetRequestButton(const GuildTopModel& guildTopModel, bool isOwnGuildHaveMasterAuthority);
   void SetGuildTitle(const GuildModel& guild);
@@ -107,6 +107,7 @@ class GuildInformation : public Component {
   void SetGuildShip(const Ptr<GuildModel>& guild, bool mayChangeShip);
   Routine LoadShipPart(GuildShipPartsType type, int id);
 
+  WIRED(Image, board);  // behind the ship, and the words on it
   WIRED(GuildShipObjectShowParts, shipObject);
   WIRED(GuildRankType, guildRankType);
   WIRED(Image, guildFlagImage);

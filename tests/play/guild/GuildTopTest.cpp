@@ -110,9 +110,24 @@ TEST_F(GuildTopWalk, AnotherGuildIsAskedAndLeftInPeace) {
 TEST_F(GuildTopWalk, WhoHasJustJoinedIsToldWhatAGuildIsAndSeesTheMovie) {
   Join();
   OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t13 = Standin::MiniTutorialsOf(ann).t17 = false; });
+  EarlierRun([&] {
+    Start("GuildTop");
+    SeePopup("MiniTutorialPopupParts");
+    SeeNo("gvgMovieListButton");
+    while (!IsShown("AButton")) PressBack();
+    Shot("answers");
+    Tap("AButton");
+    SeeScreen("TutorialMovie");  // and there the player quits
+  });
   Start("GuildTop");
-  SeePopup("MiniTutorialPopupParts");
-  SeeNo("gvgMovieListButton");
+  SeeWords("did not end properly");
+  Tap("okBtn");
+  SeeScreen("TutorialMovie");
+  Tap("skipButton");
+  Tap("skipButton");
+  SeeScreen("GuildTop");
+  SeeNoPopup();
+  See("gvgMovieListButton");
 }
 
 TEST_F(GuildTopWalk, LeadersWriteTacticsThatAllRead) {
@@ -132,6 +147,10 @@ TEST_F(GuildTopWalk, LeadersWriteTacticsThatAllRead) {
   Tap("guildWriteTacticsDescriptionButton");
   SeeWords("Follow the lanterns");
   Tap("backButton");
+  SeeScreen("GuildTop");
+  Tap("guildShipButtons/customizeButton");
+  SeeScreen("GuildShipCustomize");
+  PressBack();
   SeeScreen("GuildTop");
 }
 
@@ -170,6 +189,23 @@ TEST_F(GuildTopWalk, MoviesAreListedAndPlayed) {
 TEST_F(GuildTopWalk, ErrorsAndALostGuildLeadOn) {
   Join();
   FailEachCall([&] { Start("GuildTop"); }, "/api/guild/*");
+}
+
+TEST_F(GuildTopWalk, ARefusedChangeOfTitleOrTacticsLeavesThePageUsable) {
+  Join(guildSubMasterRole);
+  FailEachCall(
+      [&] {
+        Start("GuildTop");
+        Tap("tacticsDescriptionButton");
+        Tap("entryButton");
+        Type("postingCommentInputField", "Rear first!");
+        Tap("guildWriteTacticsDescriptionButton");
+        BaseController::Instance()->OnTransitionSceneStart("GuildTitleSelect", OwnGuild());
+        Tap("viewList#0/guildTitleSetButton");
+        Tap("guildSetTitleButton");
+        Tap("okBtn");
+      },
+      "/api/guild/*_t[ia]*");
 }
 
 TEST_F(GuildTopWalk, PagesWithoutAGuildLeadToItsTop) {
