@@ -47,8 +47,10 @@ RoutineOf<bool> BattleFsmBase::WaitUntilJoined() {
   const auto screen = GetComponent<BaseController>();
   // What the player is being told may be the reason.
   const auto isOverdue = [&] { return Time::Now() >= end && !screen->IsOpenPopup(); };
-  co_await Until([&] { return !room || room->HasJoinedRoom() || room->Connection->IsLost() || isOverdue(); });
-  co_return room && room->HasJoinedRoom();
+  // A room that has lost its connection doesn't know it before there is a new one.
+  const auto hasJoined = [&] { return room->Connection->IsOpen() && room->HasJoinedRoom(); };
+  co_await Until([&] { return !room || hasJoined() || room->Connection->IsLost() || isOverdue(); });
+  co_return room&& hasJoined();
 }
 
 Routine BattleFsmBase::CheckAndReconnect(Callback<> callback) {

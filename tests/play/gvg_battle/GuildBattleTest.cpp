@@ -1,33 +1,189 @@
 #include <gmock/gmock.h>
 
+#include "game/net/gvg_battle/GvgBattleDebugApi.h"
+#include "standin/Decks.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {
 
+using Controller::GvgBattle::Guilds;
 using Controller::GvgBattle::GvgBattleFsmBase;
+using Controller::GvgBattle::Members;
+using testing::ElementsAre;
+using testing::IsEmpty;
 
-struct GuildBattleWalk : GuildBattleFixture {
+// A battle of the player's guild, by taps from the home screen.
+struct GuildBattle : GuildBattleFixture {
   void Enter(double second, Place place = Place::current()) {
     Start();
     GoTo(second);
     Tap("headerGvgButton", place);
     SeeScreen("GvgBattleControllerVer2", place);
   }
+  void CutRelay() {
+    server.Run([](World& world) { world.relay.Cut("ann"); });
+    WaitUntil("the cut", [] { return !GvgBattleFsmBase::socket->IsOpen(); });
+  }
+  std::vector<std::string> QueriesOf(const std::string& command) const {
+    std::vector<std::string> queries;
+    for (const auto& request : server.requests.All("*/" + command)) queries.push_back(request.query);
+    return queries;
+  }
+  std::vector<std::string> BattleCalls() const {
+    std::vector<std::string> calls;
+    for (const auto& request : server.requests.All("*/gvg/*"))
+      calls.push_back(request.path.substr(request.path.rfind('/') + 1));
+    return calls;
+  }
+  void SeeFarewell(Place place = Place::current()) {
+    SeePopup("CommonOKPopup", place);
+    SeeWords("The connection failed.", place);
+    Tap("okBtn", place);
+    SeeScreen("Login", place);
+    SeeThatPlayerCanGoOn(place);
+  }
 };
 
-TEST_F(GuildBattleWalk, TheEveLeadsToTheField) {
+TEST_F(GuildBattle, TheEveLeadsToTheFieldWhereEnemiesAreTouched) {
   Enter(-60);
   SeeState("Eve");
   Shot("eve");
-  Pass(10);
-  Shot("eve 10");
   patience = 70;
   SeeState("Field");
+  Pass(6);
+  Tap("Enemy1");
+  EXPECT_EQ(GvgBattleFsmBase::enemyGuildTargetRank, 1);
+  TapAndGoOn("Enemy1");  // too early for an attack
+  Tap("Own2");
+  EXPECT_EQ(GvgBattleFsmBase::ownGuildTargetRank, 2);
+  Pass(4);
+  EXPECT_THAT(QueriesOf("attack_player_multi"), IsEmpty());
+  TapAndGoOn("Enemy1");
+  Pass(1);
+  Shot("attack");
+  EXPECT_THAT(QueriesOf("attack_player_multi"), ElementsAre("enemyTargetMemberRanks=1&"));
+  Pass(4);
+  DragOnto("Enemy2", "Enemy1");
+  EXPECT_THAT(QueriesOf("attack_player_multi"),
+              ElementsAre("enemyTargetMemberRanks=1&", "enemyTargetMemberRanks=2,1&"));
+}
+
+TEST_F(GuildBattle, AFallenFrontRowLosesItsShip) {
+  Enter(40);
+  SeeState("Field");
+  Pass(3);
+  GvgBattleDebugApi::EnemyAllDeadDamage();
+  SeeState("Siege");
+  Pass(6);
+  Shot("siege");
+  CutRelay();
+  Screen()->OnUseNormalAttackSiege();  // waits for the relay
+  Pass(5);
+  EXPECT_EQ(QueriesOf("attack_siege").size(), 1u);
+  Tap("attackerPos");
+  EXPECT_EQ(QueriesOf("attack_siege").size(), 2u);
+  Shot("attack");
+  patience = 80;
+  SeeState("SiegeToField");
+  Pass(2);
+  SeeState("Field");
+  Pass(3);
   Shot("field");
+}
+
+TEST_F(GuildBattle, AFallenFrontRowIsRevivedAtItsShip) {
+  Enter(40);
+  SeeState("Field");
+  Pass(3);
+  GvgBattleDebugApi::OwnAllDeadDamage();
+  SeeState("Recovery");
+  CutRelay();
+  Screen()->OnUseRecoverySiegePlayer();  // waits for the relay
+  Pass(4);
+  EXPECT_EQ(QueriesOf("recovery_siege_player").size(), 1u);
+  EXPECT_GT(Members::FindOwn()->hp, 0);
+  Shot("recovery");
+  patience = 80;
+  SeeState("Field");
+  Pass(3);
+  Shot("field");
+}
+
+TEST_F(GuildBattle, AnotherDeckAndPlaceAreTaken) {
+  constexpr int secondDeck = 77;
+  OnServer([](Player& ann) {
+    auto deck = Standin::DecksOf(ann).front();
+    deck.deckDataId = secondDeck;
+    deck.isGvg = false;
+    deck.isGvgSubSet = true;
+    Standin::DecksOf(ann).push_back(deck);
+  });
+  Enter(10);
+  SeeState("Field");
   Pass(6);
-  Shot("fight");
-  Pass(6);
-  Shot("fight 2");
+  const auto own = Members::FindOwn();
+  const int rank = own->memberRank, last = Members::FindByGuildDataId(ownGuild).back()->memberRank;
+  Screen()->OnExecuteDeckChange(secondDeck);
+  WaitUntil("the deck", [&] { return own->deckId == secondDeck && !own.IsDeckChanged(); });
+  Screen()->OnPartySequenceChange(Members::FindByMemberRank(last, ownGuild)->userId);
+  WaitUntil("the place", [&] { return own->memberRank == last && !own.IsSequenceChanged(); });
+  Pass(3);
+  Shot("place");
+  Screen()->OnPartySequenceChange(Members::FindByMemberRank(rank, ownGuild)->userId);
+  WaitUntil("the place again", [&] { return own->memberRank == rank; });
+  Pass(3);
+  Shot("back");
+}
+
+TEST_F(GuildBattle, ItsEndLeadsToTheResult) {
+  Enter(150);
+  SeeState("Field");
+  patience = 60;
+  WaitUntil("the end", [] { return Screen()->IsBattleEnd(); });
+  Pass(5);
+  Tap("resultBackgroundMask");
+  SeeScreen("GvgResult");
+  Shot("result");
+  EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "get_art_list", "change_ai_mode", "join_room", "leave_room"));
+}
+
+TEST_F(GuildBattle, AKilledClientGoesOn) {
+  EarlierRun([&] {
+    Enter(10);
+    SeeState("Field");
+    Pass(5);
+  });
+  Start();
+  Tap("headerGvgButton");
+  SeeState("Field");
+  Pass(3);
+  EXPECT_FALSE(Members::FindOwn().IsAi());
+}
+
+TEST_F(GuildBattle, ARelayThatStaysAwayLeadsToTheTitle) {
+  Enter(10);
+  SeeState("Field");
+  server.faults.Add({.path = "*socket.io*", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  CutRelay();
+  patience = 120;
+  SeeFarewell();
+}
+
+TEST_F(GuildBattle, ARelayThatCannotBeOpenedLeadsToTheTitle) {
+  server.faults.Add({.path = "*socket.io*", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  patience = 120;
+  Enter(10);
+  SeeFarewell();
+}
+
+TEST_F(GuildBattle, AnErrorOfAnyCallOfTheStartLetsThePlayerGoOn) {
+  FailEachCall(
+      [&] {
+        Enter(10);
+        SeeState("Field");
+        Pass(3);
+      },
+      "/api/gvg/*");
 }
 
 }  // namespace Play
