@@ -1,5 +1,4 @@
 #include "game/controller/gacha/GachaAnimationController.h"
-#include "game/data/gacha/GachaStoredValues.h"
 #include "standin/Guides.h"
 #include "tests/play/PlayFixture.h"
 
@@ -9,29 +8,50 @@ namespace {
 using Controller::Gacha::GachaAnimationController;
 using InitialData = GachaAnimationController::InitialData;
 
+constexpr int secondChancesBanner = 45;  // behind it stand others
+
 struct GachaWalk : PlayFixture {
-  const std::string top = "gachaTopBannerScrollView/scrollRect/content",
-                    behind = "gachaStepupBannerScrollView/scrollRect/content";
+  const std::string banners = "gachaTopBannerScrollView/scrollRect", steps = "gachaStepupBannerScrollView/scrollRect";
 
   void Open(const InitialData& data = {}) { Start("GachaAnimation", data); }
+  // As a link does, also from within the gacha.
+  void GoTo(const InitialData& data) {
+    const auto before = BaseController::Instance();
+    before->OnTransitionSceneStart("GachaAnimation", data);
+    WaitUntil("it opens anew", [&] { return !before; });
+    Pass(2);
+  }
   static GachaAnimationController& Screen() {
     return dynamic_cast<GachaAnimationController&>(*BaseController::Instance());
   }
-  static InitialData Saved() {
+  // Series, banner, and the banner in front of that.
+  static std::string SavedPage() {
     const BaseInitialData entry = BaseController::GetCurrentSceneInitialData();
     const auto* data = entry.As<InitialData>();
-    return data ? *data : InitialData();
+    const InitialData page = data ? *data : InitialData();
+    return fmt::format("{} {} {}", page.gachaSeriesMstId, page.bannerMstId, page.reservedBannerMstId);
   }
-  static std::string SavedPage() {
-    const InitialData data = Saved();
-    return fmt::format("{} {} {}", data.gachaSeriesMstId, data.bannerMstId, data.reservedBannerMstId);
+  void TapBanner(const std::string& list, int bannerMstId) {
+    const auto page = Screen().gachaTransitionView->GachaTopPageView();
+    const auto view = list == banners ? page->GachaTopBannerScrollView() : page->GachaStepupBannerScrollView();
+    int place = 0;
+    for (const auto& group : view->SortByPriorityAndDrawability()) {
+      if (group->GachaBannerView()->BannerDataModel()->bannerMstId == bannerMstId)
+        return Tap(fmt::format("{}/content#{}/bannerButton", list, place));
+      place++;
+    }
+    FAIL() << "No banner " << bannerMstId;
   }
-  void TapBanner(int gachaSeriesMstId, const std::string& list) {
-    const auto view = list == top
-                          ? Screen().gachaTransitionView->GachaTopPageView()->GachaTopBannerScrollView()
-                          : Screen().gachaTransitionView->GachaTopPageView()->GachaStepupBannerScrollView();
-    const auto group = view->GetBannerView(gachaSeriesMstId)->GetObject().Parent();
-    Tap(fmt::format("{}#{}/bannerButton", list, group->SiblingIndex()));
+  void SeeBanners() {
+    SeeThatPlayerCanGoOn();
+    See(banners);
+    EXPECT_FALSE(IsShown("gachaMainPageView"));
+    EXPECT_EQ(SavedPage(), "0 0 0");
+  }
+  void SeePage(const std::string& saved) {
+    SeeThatPlayerCanGoOn();
+    See("gachaMainPageView");
+    EXPECT_EQ(SavedPage(), saved);
   }
 };
 
@@ -39,8 +59,180 @@ TEST_F(GachaWalk, FromTheFooterThroughItsPagesAndHome) {
   Start();
   Tap("footerButtonViewList#4");
   SeeScreen("GachaAnimation");
-  See(top);
-  Shot("banners");
+  SeeBanners();
+  TapBanner(banners, 3);
+  SeePage("3 0 0");
+  Shot("steps");
+  PressBack();
+  SeeBanners();
+  TapBanner(banners, secondChancesBanner);
+  See(steps);
+  EXPECT_EQ(SavedPage(), fmt::format("0 0 {}", secondChancesBanner));
+  TapBanner(steps, 43);
+  SeePage(fmt::format("8 43 {}", secondChancesBanner));
+  PressBack();
+  See(steps);
+  PressBack();
+  SeeBanners();
+  TapBanner(banners, 1);
+  SeePopup("GachaWebViewPopupParts");  // it announces itself once
+  PressBack();
+  SeePage("1 0 0");
+  Drag("boardSwipeSurfaceManager", {-200, 0}, true);
+  SeeText("gachaPickupNightmareView/pickupNameText", "The Steward");
+  Pass(7);
+  EXPECT_FALSE(IsShown("gachaPickupNightmareView")) << "pages turn by themselves again";
+  Tap("returnButton");
+  TapBanner(banners, 1);
+  SeeNoPopup();
+  PressBack();
+  PressBack();
+  SeeScreen("Mypage");
+}
+
+// Where the player was, and where banners, pages and missions lead.
+TEST_F(GachaWalk, OpensOnThePageThatItIsToldOf) {
+  const struct {
+    const char* what;
+    InitialData data;
+    const char *page, *saved;
+  } cases[] = {
+      {"a banner at home", {.gachaSeriesMstId = 1, .bannerMstId = 1}, "returnButton", "1 1 0"},
+      {"steps", {.gachaSeriesMstId = 3}, "returnButton", "3 0 0"},
+      {"the list behind a banner", {.reservedBannerMstId = 45}, "gachaStepupBannerScrollView/scrollRect", "0 0 45"},
+      {"a page of that list",
+       {.gachaSeriesMstId = 9, .bannerMstId = 44, .reservedBannerMstId = 45},
+       "stepupReturnButton",
+       "9 44 45"},
+      {"a page of that list alone", {.gachaSeriesMstId = 9}, "gachaTopBannerScrollView/scrollRect", "0 0 0"},
+      {"a banner that is none of those", {.reservedBannerMstId = 3}, "gachaTopBannerScrollView/scrollRect", "0 0 3"},
+  };
+  Open({.gachaSeriesMstId = 4});
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.what);
+    GoTo(each.data);
+    if (CurrentPopup() == "GachaWebViewPopupParts") PressBack();
+    SeeThatPlayerCanGoOn();
+    See(each.page);
+    Shot(each.what);
+    EXPECT_EQ(SavedPage(), each.saved);
+    for (int presses = 0; presses < 3 && !IsShown(banners); presses++) PressBack();
+    See(banners);
+  }
+}
+
+// The player was once left behind a mask.
+TEST_F(GachaWalk, WhoComesTooLateSeesTheBanners) {
+  const InitialData cases[] = {{.gachaSeriesMstId = 99},
+                               {.gachaSeriesMstId = 14},
+                               {.gachaSeriesMstId = 99, .bannerMstId = 1, .reservedBannerMstId = 45}};
+  Open();
+  for (const auto& data : cases) {
+    SCOPED_TRACE(data.gachaSeriesMstId);
+    GoTo(data);
+    SeePopup("GachaOverPopup");
+    Tap("okButton");
+    SeeNoPopup();
+    SeeBanners();
+  }
+  SetClock({2027, 1, 15, 12, 0});  // the snow has melted
+  TapBanner(banners, 49);
+  SeePopup("GachaOverPopup");
+  PressBack();
+  SeeBanners();
+}
+
+TEST_F(GachaWalk, TheGuidesExplainItBeforeASeriesAnnouncesItself) {
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t06 = false; });
+  Open({.gachaSeriesMstId = 1});
+  SeePopup("MiniTutorialPopupParts");
+  Shot("guides");
+  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+  SeePopup("GachaWebViewPopupParts");
+  Tap("closeButton");
+  SeeNoPopup();
+  SeePage("1 0 0");
+}
+
+TEST_F(GachaWalk, PagesBesideThePickupsLeadBackToThem) {
+  Open({.gachaSeriesMstId = 1});
+  SeePopup("GachaWebViewPopupParts");
+  PressBack();
+  Tap("gachaRateButton");
+  SeePopup("GachaRateDetailPopup");
+  Tap("closeButton");
+  SeeNoPopup();
+  Tap("gachaPickupView/detailButton");
+  SeePopup("CardDetailPopup");
+  PressBack();
+  SeeNoPopup();
+  Screen().OnPressCard(110, 0, {});
+  SeeScreen("CardDetail");
+  PressBack();
+  SeeScreen("GachaAnimation");
+  SeePage("1 0 0");
+  Shot("after a card");
+  Tap("gachaBonusDetailButton");
+  SeeScreen("GachaBonusDetail");
+  PressBack();
+  SeeScreen("GachaAnimation");
+  SeePage("1 0 0");
+  Pass(1);
+  Shot("back");
+  Tap("returnButton");
+  SeeBanners();
+}
+
+// The draw button has stopped them before it offers a film.
+TEST_F(GachaWalk, ThePickupsGoOnWhenThePlayerWantsNoFilm) {
+  Open({.gachaSeriesMstId = 1});
+  SeePopup("GachaWebViewPopupParts");
+  PressBack();
+  Screen().StopAllPickupTimer();
+  Screen().StartTask(Screen().adMovie->ShowAdMovieConfirmPopup(1));
+  SeePopup("AdMovieShowConfirmPopupForGacha");
+  Tap("cancelButton");
+  SeeNoPopup();
+  SeeText("gachaPickupNightmareView/pickupNameText", "The Steward");
+}
+
+// Who comes back from a shop finds the page again, but has to choose the card anew.
+TEST_F(GachaWalk, TheCardForRecyclingIsForgottenInAShop) {
+  const CardDataModel fiddle(Data::Card::CardDataRecord{.cardDataId = 1, .cardMstId = 102, .limitBreakCount = 4});
+  Open({.gachaSeriesMstId = 8,
+        .bannerMstId = 43,
+        .reservedBannerMstId = secondChancesBanner,
+        .recycleCardDataModel = fiddle});
+  Pass(1);
+  Shot("the card");
+  EXPECT_EQ(Screen().models->currentGachaSeriesModel->RecycleGachaCardDataMstId(), 102);
+  GachaAnimationController::RemoveInitialDataToCurrentScene();
+  Screen().OnTransitionSceneStart("DeckTop");
+  SeeScreen("DeckTop");
+  BaseController::Instance()->OnTransitionSceneBackStart();
+  SeeScreen("GachaAnimation");
+  SeePage(fmt::format("8 43 {}", secondChancesBanner));
+  EXPECT_FALSE(Screen().models->currentGachaSeriesModel->IsRecycleGachaCardDataModelSet());
+}
+
+TEST_F(GachaWalk, WithoutAnyGachaItCanBeLeft) {
+  SetClock({2027, 6, 1, 12, 0});
+  Open();
+  SeeBanners();
+  Shot("nothing");
+  PressBack();
+  SeeScreen("Mypage");
+}
+
+TEST_F(GachaWalk, EachCallOfItMayFail) {
+  FailEachCall(
+      [&] {
+        Open();
+        SeeBanners();
+        TapBanner(banners, 4);
+        SeePage("4 0 0");
+      },
+      "/api/*a_*");
 }
 
 }  // namespace
