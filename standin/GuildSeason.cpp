@@ -84,13 +84,15 @@ class DayPlan {
   }
   bool IsFree(int slot, int guildId) const { return !taken.contains({slot, guildId}); }
 
-  // Neighbours are about as strong, and in the preliminaries in the same league.
+  // Neighbours are about as strong, and in the preliminaries in the same league. There a guild also keeps the slot in
+  // which its battles count, when it has chosen another since.
   std::vector<int> WaitingIn(int slot, bool isPreliminary) {
     constexpr int whim = 150, leagueApart = 10'000;
     std::vector<std::pair<int, int>> order;
     for (const StoredGuild& guild : GuildsOf(world)) {
-      if (!(SlotsInForce(guild) >> slot & 1) || !IsFree(slot, guild.Id())) continue;
       const LeagueEntry* entry = isPreliminary ? seasons.League().Find(guild.Id()) : nullptr;
+      const bool fights = SlotsInForce(guild) >> slot & 1 || (entry && entry->slot == slot);
+      if (!fights || !IsFree(slot, guild.Id())) continue;
       order.emplace_back(StrengthOf(guild) + Roll(seasons.dice, whim) + (entry ? entry->leagueId * leagueApart : 0),
                          guild.Id());
     }
@@ -314,13 +316,21 @@ GuildMatch NextMatchOf(World& world, int guildDataId) {
   for (const GuildMatch& match : MatchesOf(world, guildDataId, now))
     if (match.endTime > now) return match;
   // Tomorrow's opponents are not known yet.
-  const auto slots = SlotsOn(world, now.AddDays(1));
-  const int slot = FirstSlotOf(*guild);
+  GuildSeasons& seasons = SeasonsOf(world);
+  const DateTime tomorrow = now.AddDays(1);
+  const int dayOfSeason = seasons.DayOfSeason(tomorrow), round = dayOfSeason - firstTournamentDay + 1;
+  const TournamentEntry* entry = round > 1 && round <= roundCount ? seasons.Tournament().Find(guildDataId) : nullptr;
+  const bool isInTournament = entry && !entry->isOut;
+  const auto slots = SlotsOn(world, tomorrow);
+  const int slot = isInTournament ? entry->slot : FirstSlotOf(*guild);
   if (slot < 0 || slot >= std::ssize(slots)) return {};
   return {.slot = slot,
           .startTime = slots[slot].start,
           .endTime = slots[slot].end,
-          .type = static_cast<int>(gvgType::BaseGvg),
+          .type = static_cast<int>(isInTournament                     ? gvgType::TournamentGvg
+                                   : dayOfSeason >= firstColosseumDay ? gvgType::SpecialGvg
+                                                                      : gvgType::BaseGvg),
+          .round = isInTournament ? round : 0,
           .guildA = guildDataId};
 }
 

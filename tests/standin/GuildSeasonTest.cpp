@@ -162,6 +162,31 @@ TEST_F(GuildSeasonRules, ARoundHalvesTheTournamentAndTheLastLeavesAChampion) {
   EXPECT_TRUE(SeasonsOf(world).Tournament().Winner());
 }
 
+TEST_F(GuildSeasonRules, AfterTheLastBattleOfADayTomorrowsIsKnownByItsKind) {
+  const auto kindOf = [&](int guildId) { return static_cast<gvgType>(NextMatchOf(world, guildId).type); };
+  GoTo(firstTournamentDay, 23.5);
+  const auto entries = SeasonsOf(world).Tournament().entries;
+  const auto left = std::ranges::find(entries, false, &TournamentEntry::isOut);
+  const auto out = std::ranges::find(entries, true, &TournamentEntry::isOut);
+  EXPECT_EQ(kindOf(left->guildDataId), gvgType::TournamentGvg);
+  EXPECT_EQ(NextMatchOf(world, left->guildDataId).slot, left->slot);
+  EXPECT_EQ(kindOf(out->guildDataId), gvgType::BaseGvg);
+  GoTo(firstColosseumDay - 1, 23.5);
+  EXPECT_EQ(kindOf(out->guildDataId), gvgType::SpecialGvg);
+}
+
+TEST_F(GuildSeasonRules, AGuildThatChangesItsHourStillFightsForTheLeague) {
+  const int guild = Found();
+  EnterLeague(ann, true);
+  GoTo(2, 23.5);
+  const int slot = SeasonsOf(world).League().Find(guild)->slot;
+  RequireGuild(world, guild).data.gvgTimeType = 1 << (slot + 1);
+  GoTo(4, 0);
+  std::vector<int> slots;
+  for (const GuildMatch& match : MatchesOf(world, guild, world.Now())) slots.push_back(match.slot);
+  EXPECT_THAT(slots, testing::ElementsAre(slot, slot + 1));
+}
+
 TEST_F(GuildSeasonRules, ARefusedEntryChangesNothing) {
   const auto refuses = [&](bool isEntry) {
     EXPECT_THROW(EnterLeague(ann, isEntry), ApiError);
