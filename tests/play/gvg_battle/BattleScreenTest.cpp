@@ -1,8 +1,28 @@
+#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "game/net/my_page/MyPageRecords.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {
 
-struct BattleScreen : GuildBattleFixture {};
+struct BattleScreen : GuildBattleFixture {
+  void SeeFighting(Place place = Place::current()) {
+    WaitUntil(
+        "the battle is shown", [] { return State() == "Field" || State() == "Siege" || State() == "Recovery"; }, place);
+  }
+  void SeeEnd(Place place = Place::current()) {
+    patience = 150;
+    WaitUntil("the battle has ended", [] { return Screen()->IsBattleEnd(); }, place);
+    patience = 30;
+  }
+  void StopWatching(Place place = Place::current()) {
+    PressBack(place);
+    SeePopup("CommonQuestionPopup", place);
+    Tap("okBtn", place);
+    SeeScreen("Mypage", place);
+    SeeThatPlayerCanGoOn(place);
+  }
+  static int OwnPoints() { return Model::GvgBattle::GvgBattleGuildModelRepository::FindOwn()->point; }
+};
 
 TEST_F(BattleScreen, WhoHasNotSeenTheTutorialIsAskedFirst) {
   OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t17 = false; });
@@ -10,6 +30,104 @@ TEST_F(BattleScreen, WhoHasNotSeenTheTutorialIsAskedFirst) {
   GoTo(20);
   Tap("headerGvgButton");
   SeeWords("Colosseum tutorial");
+}
+
+TEST_F(BattleScreen, TheHeaderLeadsThereAndABattleToItsResult) {
+  Start();
+  GoTo(20);
+  Tap("headerGvgButton");
+  SeeFighting();
+  PressBack();  // without a question
+  SeeScreen("Mypage");
+
+  GoTo(150);
+  Tap("headerGvgButton");
+  SeeFighting();
+  SeeEnd();
+  Tap("resultBackgroundMask");
+  SeeScreen("GvgResult");
+}
+
+TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
+  Start();
+  GoTo(400);
+  Watch(GvgPlayType::OwnReplay);
+  SeeFighting();
+  Pass(5);
+  Screen()->OnReplayClickPauseAndPlay();
+  const DateTime paused = Screen()->nowGvgReplayTime;
+  Pass(3);
+  EXPECT_EQ(Screen()->nowGvgReplayTime, paused);
+
+  const auto former = Screen();
+  Screen()->OnReplaySeekEnd(TimeSpan(0, 1, 30));
+  WaitUntil("seeking is possible again",
+            [&] { return !former && Screen() && Screen()->uiManager && Screen()->uiManager->isAllowSeek; });
+  EXPECT_GE(Screen()->nowGvgReplayTime - paused, TimeSpan(0, 1, 0));
+  EXPECT_GT(OwnPoints(), 0);
+  Pass(3);
+  Shot("after-seek");
+  Screen()->OnReplayClickPauseAndPlay();
+  PressBack();  // goes on
+  StopWatching();
+}
+
+// In New York, where it is morning.
+TEST_F(BattleScreen, ARunningBattleIsWatchedWithADelayToItsEnd) {
+  setenv("TZ", "America/New_York", 1);
+  tzset();
+  Start();
+  GoTo(100);
+  Watch(GvgPlayType::DelayPlay);
+  SeeFighting();
+  Pass(5);
+  Shot("watched");
+  EXPECT_GT(OwnPoints(), 0);
+  EXPECT_NEAR((ServerTime::Now() - Screen()->nowGvgReplayTime).TotalSeconds(), 30, 0.1);
+  SeeEnd();
+  Pass(5);
+  SeeWords("The chat stays open");
+  StopWatching();
+}
+
+TEST_F(BattleScreen, ARunningBattleIsWatchedLive) {
+  Start();
+  GoTo(120);
+  Watch(GvgPlayType::RealTime);
+  SeeFighting();
+  Pass(3);
+  EXPECT_GT(OwnPoints(), 0);
+  SeeEnd();
+  StopWatching();
+}
+
+TEST_F(BattleScreen, TheFinalIsWatchedFromHomeAndLeadsToItsAward) {
+  const DateTime begin = match.startTime.AddHours(-3);
+  server.Run([&](World& world) {
+    Standin::ArrangeBattle(world, {.id = {77, 2},
+                                   .startTime = begin,
+                                   .endTime = begin.AddMinutes(3),
+                                   .type = Standin::gvgType::VozQualifier,
+                                   .round = 1,
+                                   .teamA = Standin::TeamOf(world, ownGuild),
+                                   .teamB = Standin::TeamOf(world, 45)});
+    world.config.One<Net::Http::MyPage::GetMyPageInfoRes>().vozMvpAwardInfo = {
+        .isShowMvpButton = true,
+        .isWinGuild = true,
+        .mvpAwardStartTime = begin.AddMinutes(30),
+        .watchingInfo = Net::Http::MyPage::WatchingInfo{
+            .battleNum = 2, .gvgDataId = 77, .fireShardId = 1, .winVozGuildDataId = ownGuild}};
+  });
+  SetClock(begin.AddSeconds(150));
+  Start();
+  Tap("vozMvpAwardButton");
+  SeeFighting();
+  Pass(5);
+  Shot("final");
+  EXPECT_GT(OwnPoints(), 0);
+  SeeEnd();
+  Pass(5);
+  Shot("end");
 }
 
 }  // namespace Play
