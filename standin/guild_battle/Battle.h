@@ -108,11 +108,10 @@ struct Gear {
 // What a member with an account has brought: the main set first.
 struct Equipment {
   int userId{};
-  DateTime enlistedTime;  // of one who became a member when the others had gathered
-  bool swapsRows{};       // others may take the member's place in front
+  bool swapsRows{};  // others may take the member's place in front
   std::vector<Gear> gear;
 
-  RECORD(Equipment, userId, enlistedTime, swapsRows, gear)
+  RECORD(Equipment, userId, swapsRows, gear)
 };
 
 struct StoredBattle {
@@ -136,7 +135,7 @@ struct StoredBattle {
 
 // Numbers are kept: new ones go to the end.
 ENUM(CommandType, Join, Part, SetAuto, Attack, AttackShip, PlayCard, Revive, ReviveGuild, SwapRows, ChangeDeck, Summon,
-     ReloadDeck, OpenWave, EndHunt, CallGuild, Debug, Ask)
+     ReloadDeck, OpenWave, EndHunt, CallGuild, Debug, Ask, Enlist)
 // For developers, in the order of their calls.
 enum class DebugDeed {
   ResetArts,
@@ -156,14 +155,24 @@ enum class DebugDeed {
   SetAllAuto
 };
 
+// One who becomes a member of a guild when the others have gathered.
+struct Newcomer {
+  int guildDataId{};
+  SamplePlayerRecord player;
+  Equipment equipment;
+
+  RECORD(Newcomer, guildDataId, player, equipment)
+};
+
 struct BattleCommand {
   GuildBattleId id;
   DateTime time;
   int userId{};
   CommandType type{};
   std::vector<int> numbers;
+  std::optional<Newcomer> newcomer;  // who enlists
 
-  RECORD(BattleCommand, id, time, userId, type, numbers)
+  RECORD(BattleCommand, id, time, userId, type, numbers, newcomer)
 
   int Number(size_t place) const { return place < numbers.size() ? numbers[place] : 0; }
 };
@@ -283,6 +292,7 @@ void Lead(Battle& battle, Fighter& member);  // the computer acts for the member
 Equipment EquipmentOf(Player& player);
 std::vector<Equipment> EquipmentOf(World& world, const GuildTeam& team);
 std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> ChooseGods(MasterData& master, int64_t& dice);
+void Enlist(Battle& battle, const Newcomer& newcomer);  // behind the others; does nothing for who is there already
 void TakeGear(Battle& battle, Fighter& member, size_t place);
 void Deal(Battle& battle, Fighter& member);
 

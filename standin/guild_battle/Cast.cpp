@@ -164,6 +164,30 @@ std::vector<Equipment> EquipmentOf(World& world, const GuildTeam& team) {
   return all;
 }
 
+static Fighter& Seat(Battle& battle, Side& side, const SamplePlayerRecord& player, const Armoury& armoury,
+                     const Equipment* equipment) {
+  const int rank = static_cast<int>(side.members.size()) + 1;
+  const bool hasAccount = equipment && !equipment->gear.empty();
+  Fighter& member = side.members.emplace_back(FighterOf(player, armoury, hasAccount ? equipment : nullptr, rank));
+  member.guildDataId = side.Id();
+  // Whoever else is there, each has the same hand.
+  const int64_t dice = std::exchange(battle.dice, battle.start.seed + player.userId);
+  TakeGear(battle, member, 0);
+  battle.dice = dice;
+  // Neighbours act one after the other, and the two guilds in turn.
+  const int turn = rank * 3 + (&side == &battle.sides[1]);
+  member.nextAction = battle.start.startTime.AddSeconds(2 + turn % rules.computerInterval);
+  return member;
+}
+
+void Enlist(Battle& battle, const Newcomer& newcomer) {
+  if (battle.Find(newcomer.player.userId)) return;
+  Fighter& member =
+      Seat(battle, battle.SideOf(newcomer.guildDataId), newcomer.player, Armoury(battle.master), &newcomer.equipment);
+  member.partySequence = static_cast<int>(PartySequenceType::Back);
+  member.nextAction = std::max(member.nextAction, battle.now);
+}
+
 Battle::Battle(const StoredBattle& stored, MasterData& master)
     : start(stored), master(master), now(stored.openTime), dice(stored.seed), fieldFrom(stored.startTime) {
   const Armoury armoury(master);
@@ -174,17 +198,7 @@ Battle::Battle(const StoredBattle& stored, MasterData& master)
     side.nextSummons = start.startTime.AddSeconds(rules.computerSummons * (i + 1) / 2);
     for (const auto& player : side.team.members) {
       const auto equipment = std::ranges::find(start.equipment, player.userId, &Equipment::userId);
-      const DateTime enlistedTime = equipment != start.equipment.end() ? equipment->enlistedTime : DateTime();
-      const bool hasAccount = equipment != start.equipment.end() && !equipment->gear.empty();
-      const int rank = static_cast<int>(side.members.size()) + 1;
-      Fighter& member = side.members.emplace_back(FighterOf(player, armoury, hasAccount ? &*equipment : nullptr, rank));
-      member.guildDataId = side.Id();
-      if (enlistedTime != DateTime()) member.partySequence = static_cast<int>(PartySequenceType::Back);
-      dice = start.seed + player.userId;  // whoever else is there, each has the same hand
-      TakeGear(*this, member, 0);
-      // Neighbours act one after the other, and the two guilds in turn.
-      member.nextAction = start.startTime.AddSeconds(2 + (rank * 3 + static_cast<int>(i)) % rules.computerInterval);
-      member.nextAction = std::max(member.nextAction, enlistedTime);
+      Seat(*this, side, player, armoury, equipment == start.equipment.end() ? nullptr : &*equipment);
     }
   }
   dice = start.seed;

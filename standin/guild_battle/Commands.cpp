@@ -238,6 +238,7 @@ int Do(const Order& order) {
     case CommandType::EndHunt: return EndHunt(order);
     case CommandType::CallGuild: return CallGuild(order);
     case CommandType::Debug: return Debug(order);
+    case CommandType::Enlist:
     case CommandType::Ask: return 0;  // the situation follows each command
   }
   return 0;
@@ -247,6 +248,7 @@ int Do(const Order& order) {
 
 int CarryOut(Battle& battle, const BattleCommand& command, const Hearers& hearers) {
   PassTo(battle, command.time, hearers);
+  if (command.newcomer) Enlist(battle, *command.newcomer);
   Fighter* member = battle.Find(command.userId);
   Require(member, "You are not in this battle.");
   battle.now = std::max(battle.now, command.time);

@@ -113,12 +113,8 @@ void Advance(Battle& battle) {
 
 void BeginSiege(Battle& battle, Side& besieger) {
   const Side& besieged = battle.FoesOf(besieger);
-  // A small guild sinks a ship, too. Who joins it later doesn't change what has happened.
-  const auto isToCome = [&](const Equipment& own) {
-    return own.enlistedTime > battle.now && std::ranges::count(besieger.members, own.userId, &Fighter::userId);
-  };
-  const auto count = std::ssize(besieger.members) - std::ranges::count_if(battle.start.equipment, isToCome);
-  const int64_t hp = std::max<int64_t>(1, int64_t{besieged.team.siegeHp} * count / 15);
+  // A small guild sinks a ship, too.
+  const int64_t hp = std::max<int64_t>(1, int64_t{besieged.team.siegeHp} * std::ssize(besieger.members) / 15);
   battle.siege = {};
   battle.siege.guildDataId = besieger.Id();
   battle.siege.hp = battle.siege.maxHp = static_cast<int>(hp);

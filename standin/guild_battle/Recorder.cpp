@@ -101,6 +101,8 @@ const MadeDocuments context("GvgBattleContext_", [](World& world, const std::str
   if (!recording) return parts;
   Battle battle(recording->start, world.Master());
   recording->PlayTo(battle, std::min(world.Now(), battle.start.startTime.AddSeconds(-rules.recordedEve)), {});
+  for (const auto& command : recording->commands)  // or who watches wouldn't know them
+    if (command.newcomer) Enlist(battle, *command.newcomer);
   const Json info = Engine::ToJson(InfoFor(battle, battle.sides[0].Id(), nullptr));
   parts.emplace();
   for (const auto& [name, part] : info.Members())

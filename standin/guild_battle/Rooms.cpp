@@ -127,9 +127,10 @@ void Forget(World& world, GuildBattleId id) {
   std::erase_if(world.Derived<LiveBattles>().all, [&](const auto& each) { return each->battle.start.id == id; });
 }
 
-int Perform(World& world, const StoredBattle& stored, int userId, CommandType type, std::vector<int> numbers) {
+int Perform(World& world, const StoredBattle& stored, BattleCommand command) {
   LiveBattle& live = LiveOf(world, stored);
-  BattleCommand command{stored.id, std::max(world.Now(), live.battle.now), userId, type, std::move(numbers)};
+  command.id = stored.id;
+  command.time = std::max(world.Now(), live.battle.now);
   const int answer = CarryOut(live.battle, command, live.Hear());
   Commands(world).push_back(std::move(command));
   return answer;
@@ -290,13 +291,18 @@ void Settle(World& world, StoredBattle& stored) {
 // The relay knows who is there, also after the server has been started anew.
 void PartWithTheLost(World& world, const StoredBattle& stored) {
   const std::string room = RoomOf(stored.id);
-  for (const Equipment& own : stored.equipment) {
-    const Fighter* member = LiveOf(world, stored).battle.Find(own.userId);
-    Player* player = world.Find(own.userId);
-    if (!member || !member->isConnected || (player && world.relay.IsInRoom(room, player->account.uuid))) continue;
-    Perform(world, stored, own.userId, CommandType::Part, {});
+  std::vector<int> lost;
+  for (const Side& side : LiveOf(world, stored).battle.sides)
+    for (const Fighter& member : side.members) {
+      const Player* player = member.isConnected ? world.Find(member.userId) : nullptr;
+      if (member.isConnected && !(player && world.relay.IsInRoom(room, player->account.uuid)))
+        lost.push_back(member.userId);
+    }
+  for (const int userId : lost) {
+    const Player* player = world.Find(userId);
+    Perform(world, stored, {.userId = userId, .type = CommandType::Part});
     world.relay.Push(room, "gvg_exit_room", player ? player->account.uuid : "",
-                     Engine::ToJson(GvgBattleExitRoomMeRes{true, own.userId}).Write());
+                     Engine::ToJson(GvgBattleExitRoomMeRes{true, userId}).Write());
   }
 }
 
@@ -318,17 +324,15 @@ const Ticker everySecond([](World& world) {
 
 // --- Members
 
-// One who became a member when the others had gathered stands behind them. Nothing that has happened changes by it.
-void Enlist(StoredBattle& stored, Player& player, const StoredGuild& guild) {
-  const int userId = player.account.userId;
-  if (std::ranges::count(stored.equipment, userId, &Equipment::userId)) return;
+// One who became a member when the others had gathered.
+void Enlist(const StoredBattle& stored, Player& player, const StoredGuild& guild) {
   World& world = player.world;
+  const int userId = player.account.userId;
+  if (LiveOf(world, stored).battle.Find(userId)) return;
   const GuildTeam now = TeamOf(world, guild.Id());
-  auto& members = (stored.teamA.guildDataId == guild.Id() ? stored.teamA : stored.teamB).members;
-  members.push_back(*std::ranges::find(now.members, userId, &SamplePlayerRecord::userId));
-  stored.equipment.push_back(EquipmentOf(player));
-  stored.equipment.back().enlistedTime = world.Now();
-  Forget(world, stored.id);
+  const auto& own = *std::ranges::find(now.members, userId, &SamplePlayerRecord::userId);
+  Perform(world, stored,
+          {.userId = userId, .type = CommandType::Enlist, .newcomer = Newcomer{guild.Id(), own, EquipmentOf(player)}});
 }
 
 StoredBattle& StoredOf(Player& player) {
@@ -364,7 +368,7 @@ void Recording::PlayTo(Battle& battle, DateTime time, const Hearers& hearers) co
   for (const BattleCommand& command : commands) {
     try {
       if (command.time <= time) CarryOut(battle, command, hearers);
-    } catch (const ApiError& refusal) {  // possible once somebody has joined: the battle must still reach its end
+    } catch (const ApiError& refusal) {  // by newer rules: the battle must still reach its end
       Engine::Log::Warning("A kept command of {} is refused now: {}", command.userId, refusal.what());
     }
   }
@@ -404,7 +408,8 @@ const Battle& Played(World& world, GuildBattleId id) {
 }
 
 int Perform(Player& player, CommandType type, std::vector<int> numbers) {
-  return Perform(player.world, StoredOf(player), player.account.userId, type, std::move(numbers));
+  return Perform(player.world, StoredOf(player),
+                 {.userId = player.account.userId, .type = type, .numbers = std::move(numbers)});
 }
 
 }  // namespace Standin::GuildBattle

@@ -100,6 +100,28 @@ TEST_F(GuildBattleRules, OneSeedAndTheSameCommandsGiveTheSamePushesHoweverTheyAr
   EXPECT_FALSE(pushes == play(New(2), 0.3));
 }
 
+// So a kept battle can be played again after he has come, and has the same beginning.
+TEST_F(GuildBattleRules, ANewcomerStandsBehindAllOthersFromThenOn) {
+  StoredBattle start = New();
+  const Newcomer late{start.teamB.guildDataId, start.teamB.members.back(), {}};
+  start.teamB.members.pop_back();
+  Battle battle(start, master), other(start, master);
+  const DateTime time = noon.AddSeconds(60);
+  std::string pushes, others;
+  PassTo(other, time, {.onSituation = [&](const auto& each) { others += Written(each); }});
+  const BattleCommand enlists{
+      .time = time, .userId = late.player.userId, .type = CommandType::Enlist, .newcomer = late};
+  CarryOut(battle, enlists, {.onSituation = [&](const auto& each) {
+             if (each.gvgSituationHistory->member.size() < 30) pushes += Written(each);
+           }});
+  EXPECT_TRUE(pushes == others);
+  const Fighter& member = battle.sides[1].members.back();
+  EXPECT_EQ(member.userId, late.player.userId);
+  EXPECT_EQ(member.memberRank, 15);
+  EXPECT_FALSE(member.IsFront());
+  EXPECT_FALSE(member.cards.empty());
+}
+
 TEST_F(GuildBattleRules, RefusedCommandsChangeNothing) {
   Battle battle(New(), master);
   const auto refuses = [&](const char* reason, CommandType type, std::vector<int> numbers = {}) {
