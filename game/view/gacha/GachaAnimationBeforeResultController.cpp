@@ -1,0 +1,1 @@
+#include "game/view/gacha/GachaAnimationBeforeResultController.h"
