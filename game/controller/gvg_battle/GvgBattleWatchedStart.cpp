@@ -62,6 +62,7 @@ Routine GvgBattleInitializeFsm::WaitLoadSceneAndAwakeForReplay() {
 void GvgBattleInitializeFsm::GetReplayBattleContext(Callback<> onFinish) {
   const auto& watched = *Controller()->SpectateInitData();
   const auto take = [this, onFinish](const Data::GvgReplay::GvgReplayBattleContext& context) {
+    if (!context.gvgData || !context.general) return ReturnToTitle()({});  // there is no such recording
     SetReplayBattleData(context);
     onFinish();
   };

@@ -69,7 +69,23 @@ TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
   Shot("after-seek");
   Screen()->OnReplayClickPauseAndPlay();
   PressBack();  // goes on
-  StopWatching();
+  EXPECT_EQ(Engine::Time::Scale(), 1);
+  Screen()->OnReplayClickPauseAndPlay();
+  Screen()->OnReplayExitButton(true);
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  SeeScreen("Mypage");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(BattleScreen, ARecordingThatIsNotThereLeadsToTheTitle) {
+  Start();
+  match.gvgDataId = 987'654;
+  Watch(GvgPlayType::OwnReplay);
+  WaitUntil("the player can go on", [] { return CanTap("okBtn") || CurrentScreen() == "Login"; });
+  if (CanTap("okBtn")) Tap("okBtn");
+  SeeScreen("Login");
+  SeeThatPlayerCanGoOn();
 }
 
 // In New York, where it is morning.
