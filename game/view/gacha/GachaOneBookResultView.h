@@ -4,7 +4,7 @@
 #include "game/event_handler/gacha/IGachaEventHandler.h"
 #include "game/model/gacha/GachaBonusMstModels.h"
 #include "game/model/gacha/GachaMstModel.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/EventButtons.h"
 
 namespace Varek::View::Gacha {
 
@@ -45,6 +45,14 @@ class GachaResultConfirmButton : public BaseButton<IGachaEventHandler> {
   void Execute(IGachaEventHandler& controller) override { (controller.*event)(); }
 };
 
+// Throws away the cards of a new player's draw and draws again.
+class QuarnGachaRerollButton : public ClickButton<&IGachaEventHandler::OnQuarnGacheRerollButtonClick> {};
+
+struct GachaResultButtons : Component {
+  WIRED(QuarnGachaRerollButton, rerollButton);
+  WIRED(GachaResultConfirmButton, okButton);
+};
+
 // The panel that says what a draw brought: the card under a single book, and the bonuses. Each time it is shown it
 // begins without lines.
 class GachaOneBookResultView : public Component {
@@ -61,9 +69,10 @@ class GachaOneBookResultView : public Component {
                              const Ptr<const IGachaBonusDetailCommonMstModel>& limitReachedBonusDetail);
   void SetOneBookResultUI(const std::string& cardName);
   void SetCampaignUI() { christmasGachaResultPrefab->SetActive(true); }
-  void OnConfirm(void (IGachaEventHandler::*event)()) { okButton->event = event; }
-  void EnableOkButton() { okButton->GetObject().SetActive(true); }
-  void DisableOkButton() { okButton->GetObject().SetActive(false); }
+  void OnConfirm(void (IGachaEventHandler::*event)()) { buttons->okButton->event = event; }
+  void EnableOkButton() { buttons->GetObject().SetActive(true); }
+  void DisableOkButton() { buttons->GetObject().SetActive(false); }
+  void ShowRerollButton(bool isShown) { buttons->rerollButton->GetObject().SetActive(isShown); }  // beside the other
 
  protected:
   void OnDisable() override;
@@ -75,7 +84,7 @@ class GachaOneBookResultView : public Component {
   WIRED(SceneObject, parent);
   WIRED_TEMPLATE(GachaItemResultView, gachaItemResultViewPrefab);
   WIRED(SceneObject, christmasGachaResultPrefab);
-  WIRED(GachaResultConfirmButton, okButton);
+  WIRED(GachaResultButtons, buttons);
   std::vector<Ref<GachaItemResultView>> gachaItemResultViewList;
 };
 
@@ -84,4 +93,5 @@ class GachaOneBookResultView : public Component {
 namespace Varek {
 using View::Gacha::GachaItemResultView;
 using View::Gacha::GachaOneBookResultView;
+using View::Gacha::QuarnGachaRerollButton;
 }  // namespace Varek

@@ -76,14 +76,10 @@ class GachaStepupButtonView : public GachaOneTimeButtonView {
   WIRED_SELF(CanvasGroup, stepupDisableGreyoutCanvasGroup);
 };
 
-// Throws away the cards of a new player's draw and draws again.
-class QuarnGachaRerollButton : public ClickButton<&IGachaEventHandler::OnQuarnGacheRerollButtonClick> {};
-
 }  // namespace Varek::View::Gacha
 
 namespace Varek {
 using View::Gacha::GachaLoopButtonView;
 using View::Gacha::GachaStepupButtonView;
 using View::Gacha::GachaTicketButtonView;
-using View::Gacha::QuarnGachaRerollButton;
 }  // namespace Varek
