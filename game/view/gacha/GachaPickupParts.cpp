@@ -22,8 +22,7 @@ void GachaPickupStatusView::SetUI(const CardMstModel& cardMstModel) {
   weaponImage->SetSprite(LocalImageAssetProvider::GetCardDetailTypeSmallImage(cardMstModel->cardDetailType));
 }
 
-void GachaPickupStatsView::SetUI(const CardMstModel& cardMstModel) {
-  const int level = cardMstModel.OriginalMaxLevel();
+void GachaPickupStatsView::SetUI(const CardMstModel& cardMstModel, int level) {
   const auto show = [&](const Ref<Text>& text, CardStat stat) {
     text->SetText(ToStringExtand::ToStringWithComma(cardMstModel.StatAt(stat, level)));
   };

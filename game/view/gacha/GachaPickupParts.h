@@ -27,10 +27,10 @@ class GachaPickupStatusView : public Component {
   WIRED(Image, weaponImage);
 };
 
-// At the card's highest level.
 class GachaPickupStatsView : public Component {
  public:
-  void SetUI(const CardMstModel& cardMstModel);
+  void SetUI(const CardMstModel& cardMstModel) { SetUI(cardMstModel, cardMstModel.OriginalMaxLevel()); }
+  void SetUI(const CardMstModel& cardMstModel, int level);
 
  private:
   WIRED(Text, attackText);

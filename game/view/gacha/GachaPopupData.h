@@ -46,4 +46,13 @@ struct GachaCardDetailPopupData {
   Callback<> resumeAnimatorAction, okAct;
 };
 
+// Of a card that was drawn.
+struct GachaResultCardDetailPopupData {
+  Ptr<Model::Card::CardModel> cardModel;
+  SpritePtr cardSprite;
+  int characterMstId{};  // the job that it has brought, or 0
+  Ptr<const Model::Gacha::GachaMstContainer> gachaMstContainer;
+  bool isLevelMax{};
+};
+
 }  // namespace Varek::View::Gacha
