@@ -101,12 +101,15 @@ void GvgBattleInitializeFsm::HearSocket() {
 
 Routine GvgBattleInitializeFsm::InitSocket(Callback<> callback) {
   auto& relay = ReflectorConnector::Instance();
-  co_await OpenRelay();
+  Log::Debug("ReflectorConnector.Open");
+  if (co_await OpenRelay()) Log::Debug("ReflectorConnector.IsOpen OK");
   const auto client = GvgBattleSocketClient::Instance();
+  Log::Debug("socket.Open");
   if (relay.IsOpen()) client->Open(socketNameSpace);
   co_await Until(
       [&] { return !client->Connection || client->IsOpen() || client->Connection->IsLost() || relay.HasGivenUp(); });
   if (!client->IsOpen()) co_return ShowDisconnectPopup();
+  Log::Debug("socket.IsOpen OK");
   HearSocket();
 
   const auto room = reflectorRoom =
@@ -114,6 +117,7 @@ Routine GvgBattleInitializeFsm::InitSocket(Callback<> callback) {
   room->OnJoinRoomMember.Add({this, &GvgBattleFsmBase::OnJoinRoomMember});
   room->Connection->OnUnexpectedExeption.Add({this, &GvgBattleFsmBase::OnCauseError});
   room->Connection->OnLogicalExeption.Add({this, &GvgBattleFsmBase::OnCauseAppError});
+  Log::Debug("socket JoinRoom");
   joinRoomCoroutine = StartTask(JoinRoom([this, callback] {
     Log::Debug("socket JoinRoom OK");
     Controller()->StartTask(Controller()->ChatInit(RelayUrl()));
@@ -142,6 +146,9 @@ Routine GvgBattleInitializeFsm::TransitionNext() {
   Hud().StartBattleFlag(screen->IsRealTimeSpectator());
 
   const auto mode = OwnMode();
+  Log::Debug("onFinishTo{}", mode == GvgBattleSiegeMode::Recovery ? "Recovery"
+                             : mode == GvgBattleSiegeMode::Siege  ? "Siege"
+                                                                  : "Field");
   const Signal isUiCompleted, isPlayCompleted;
   const auto always = [] { return true; };
   if (mode == GvgBattleSiegeMode::Recovery) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <queue>
 
+#include "engine/core/Log.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 
 namespace Varek::Data::GvgReplay {
@@ -24,7 +25,8 @@ class GvgBattleInitializeFsm : public GvgBattleFsmBase {
 
   // A document that comes late takes its place, unless that has been played already.
   template <class Entry>
-  static void InsertInOrder(std::vector<Entry>& list, const Entry& entry, DateTime entryTime, DateTime played);
+  static void InsertInOrder(std::vector<Entry>& list, const char* name, const Entry& entry, DateTime entryTime,
+                            DateTime played);
 
  private:
   using Errors = std::function<void(const std::vector<BriscResError>&)>;
@@ -62,13 +64,16 @@ class GvgBattleInitializeFsm : public GvgBattleFsmBase {
 };
 
 template <class Entry>
-void GvgBattleInitializeFsm::InsertInOrder(std::vector<Entry>& list, const Entry& entry, DateTime entryTime,
-                                           DateTime played) {
-  const bool isLate = !list.empty() && list.back().gvgHistoryId >= entry.gvgHistoryId;
-  const auto place =
-      isLate && entryTime > played
-          ? std::ranges::find_if(list, [&](const Entry& each) { return each.gvgHistoryId >= entry.gvgHistoryId; })
-          : list.end();
+void GvgBattleInitializeFsm::InsertInOrder(std::vector<Entry>& list, const char* name, const Entry& entry,
+                                           DateTime entryTime, DateTime played) {
+  auto place = list.end();
+  if (!list.empty() && list.back().gvgHistoryId >= entry.gvgHistoryId) {
+    const bool isEarlyEnough = entryTime > played;
+    Log::Debug("Data not sequential{} {}: id {} count {}", isEarlyEnough ? " but early enough" : "", name,
+               entry.gvgHistoryId, list.size());
+    if (isEarlyEnough)
+      place = std::ranges::find_if(list, [&](const auto& each) { return each.gvgHistoryId >= entry.gvgHistoryId; });
+  }
   list.insert(place, entry);
 }
 

@@ -1,4 +1,3 @@
-#include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/gvg_battle/GvgBattleInitializeFsm.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
@@ -175,12 +174,12 @@ void GvgBattleInitializeFsm::GetDelayPlayingData() {
   const double queryTime = (ServerTime::UtcNow() - DateTime(1970, 1, 1)).TotalSeconds() -
                            LoadedConfig::Get<VOZQualifierConfig>().battleDelayTime;
   const auto keepAct = [screen](const auto& act) {
-    InsertInOrder(*screen->historyDataList, act, act.ConvertedTime(), screen->nowGvgReplayTime);
+    InsertInOrder(*screen->historyDataList, "historyDataList", act, act.ConvertedTime(), screen->nowGvgReplayTime);
   };
   const auto keepSituation = [screen](const auto& entry) {
     const auto& situation = entry.scheduleDataList.gvgSituationHistory;
     if (situation && situation->general)
-      InsertInOrder(*screen->situationHistoryList, entry, situation->general->ConvertedTime(),
+      InsertInOrder(*screen->situationHistoryList, "situationHistoryList", entry, situation->general->ConvertedTime(),
                     screen->nowGvgReplayTime);
   };
   screen->documentListeners = {

@@ -2,6 +2,7 @@
 
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
 #include "standin/Decks.h"
+#include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {
@@ -19,6 +20,19 @@ struct GuildBattle : GuildBattleFixture {
     GoTo(second);
     Tap("headerGvgButton", place);
     SeeScreen("GvgBattleControllerVer2", place);
+  }
+  // All HP and points are those of the server.
+  bool SeesWhatIs() {
+    bool isSame = true;
+    server.Run([&](World& world) {
+      const auto& battle = Standin::GuildBattle::Played(world, {match.gvgDataId});
+      for (const auto& side : battle.sides) {
+        isSame = isSame && Guilds::FindByGuildDataId(side.Id())->point == battle.PointsOf(side);
+        for (const auto& member : side.members)
+          isSame = isSame && Members::FindByUserId(member.userId)->hp == member.hp;
+      }
+    });
+    return isSame;
   }
   void CutRelay() {
     server.Run([](World& world) { world.relay.Cut("ann"); });
@@ -147,17 +161,30 @@ TEST_F(GuildBattle, ItsEndLeadsToTheResult) {
   EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "get_art_list", "change_ai_mode", "join_room", "leave_room"));
 }
 
-TEST_F(GuildBattle, AKilledClientGoesOn) {
+// Bob's guild is the other one. Ann's client is killed, and comes back after him.
+TEST_F(GuildBattle, ClientsOfBothGuildsSeeTheSameAndAKilledOneGoesOn) {
+  const int enemyGuild = match.guildA == ownGuild ? match.guildB : match.guildA, bob = AddPlayer("bob");
+  OnServer("bob", [&](Player& player) {
+    Standin::Admit(player.world, *Standin::FindGuild(player.world, enemyGuild), bob);
+    Standin::SetMiniTutorialFlag(player, MiniTutorialType::GvgTutorial);
+  });
+  const auto goOn = [&](int guildDataId) {
+    Start();
+    Tap("headerGvgButton");
+    SeeState("Field");
+    Pass(3);
+    EXPECT_FALSE(Members::FindOwn().IsAi());
+    EXPECT_TRUE(Members::FindOwn().IsLhs());
+    EXPECT_EQ(Guilds::FindOwn()->guildDataId, guildDataId);
+    WaitUntil("what the server has", [&] { return SeesWhatIs(); });
+  };
   EarlierRun([&] {
     Enter(10);
     SeeState("Field");
-    Pass(5);
+    Pass(3);
   });
-  Start();
-  Tap("headerGvgButton");
-  SeeState("Field");
-  Pass(3);
-  EXPECT_FALSE(Members::FindOwn().IsAi());
+  EarlierRunOf("bob", [&] { goOn(enemyGuild); });
+  goOn(ownGuild);
 }
 
 TEST_F(GuildBattle, ARelayThatStaysAwayLeadsToTheTitle) {
