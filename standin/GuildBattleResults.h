@@ -11,6 +11,8 @@ namespace Standin {
 
 // Throws ApiError for a battle that there isn't, that isn't over, or in which the player's guild was not.
 GuildBattleOutcome OwnOutcome(Player& player, GuildBattleId id);
+// As clients can read it.
+inline int Whole(int64_t value) { return static_cast<int>(std::min<int64_t>(value, std::numeric_limits<int>::max())); }
 // For some minutes after a battle the merits are still being counted, and answers leave them out.
 bool IsCounted(World& world, Engine::DateTime battleEndTime);
 
@@ -31,6 +33,7 @@ const GuildBattleMemory* MemoryOf(Player& player, GuildBattleId id);
 // For the SP that a member has found.
 std::optional<Varek::Data::GvgOutBattle::UseSpReward> SpRewardOf(const GuildBattleMember& member);
 // What the member's job has learned by those that were used.
+constexpr int spPerJobExp = 4;
 int JobExpOf(const GuildBattleMember& member);
 
 // --- Battles that players keep to watch them again, the latest first. Their recordings outlast the month.

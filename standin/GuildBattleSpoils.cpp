@@ -172,7 +172,7 @@ std::optional<Data::GvgOutBattle::UseSpReward> SpRewardOf(const GuildBattleMembe
                                          member.recoveredSp};
 }
 
-int JobExpOf(const GuildBattleMember& member) { return member.hasTakenPart ? member.usedSp / 4 : 0; }
+int JobExpOf(const GuildBattleMember& member) { return member.hasTakenPart ? member.usedSp / spPerJobExp : 0; }
 
 const GuildBattleMemory* MemoryOf(Player& player, GuildBattleId id) {
   const auto& memories = player.All<GuildBattleMemory>();

@@ -2,6 +2,7 @@
 
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
+#include "standin/GuildBattleResults.h"
 #include "standin/guild_battle/Battle.h"
 
 namespace Standin::GuildBattle {
@@ -10,11 +11,25 @@ namespace {
 using Varek::Data::Mst::SkillMstRecord;
 
 // By which the readers of a log choose its lines.
-enum LogGroup { Default = 0, Combo = 1, SupportEffect = 3, AutoAssist = 5 };
+enum LogGroup { Default, Combo, SupportEffect = 3, JobExp, AutoAssist, AutoSupport };
 
 std::string NameOf(Battle& battle, int userId) {
   const Fighter* member = battle.Find(userId);
   return member ? member->name : "";
+}
+
+// What an auto skill has helped with.
+LogGroup GroupOf(Battle& battle, int autoSkillMstId) {
+  for (const auto& help : battle.master.All<AutoSkillMstRecord>())
+    if (std::ranges::count(help.skillMstIds, autoSkillMstId))
+      return help.helps == "damage" || help.helps == "magic" ? AutoAssist : AutoSupport;
+  return AutoAssist;
+}
+
+// By this action, so that all of them together are what the job learns of the battle.
+int JobExpOf(const Fighter& actor, int usedSp) {
+  if (!actor.deeds.hasTakenPart) return 0;
+  return actor.deeds.usedSp / spPerJobExp - (actor.deeds.usedSp - usedSp) / spPerJobExp;
 }
 
 std::string SkillName(Battle& battle, int skillMstId) {
@@ -68,13 +83,16 @@ void Note(Battle& battle, const std::vector<GvgBattleUserActInfluenceData>& effe
   GuildBattleLogLine line{first.gvgHistoryId, actor ? actor->guildDataId : 0, first.actionUserId, first.actionType,
                           battle.now};
   line.texts.push_back({Default, Opening(battle, first)});
-  if (autoSkillMstId) line.texts.push_back({AutoAssist, SkillName(battle, autoSkillMstId) + " helps."});
+  if (autoSkillMstId)
+    line.texts.push_back({GroupOf(battle, autoSkillMstId), SkillName(battle, autoSkillMstId) + " helps."});
   for (const auto& effect : effects) {
     const bool isSupport = effect.ActionFlag() != ActionFlag::Damage && effect.ActionFlag() != ActionFlag::Miss;
     line.texts.push_back({isSupport ? SupportEffect : Default, EffectText(battle, effect)});
   }
   if (points > 0) line.texts.push_back({Default, fmt::format("{} points.", points)});
   if (combo > 1) line.texts.push_back({Combo, fmt::format("{} combo.", combo)});
+  if (const int exp = actor ? JobExpOf(*actor, first.usedSp) : 0)
+    line.texts.push_back({JobExp, fmt::format("{} job experience.", exp)});
   battle.log.push_back(std::move(line));
 }
 

@@ -17,8 +17,6 @@ using Varek::GuildDataRecord;
 using Varek::GvgMvpRankingType;
 using Varek::Data::Mst::GvgRewardMstRecord;
 
-int Whole(int64_t value) { return static_cast<int>(std::min<int64_t>(value, std::numeric_limits<int>::max())); }
-
 // --- A guild's battles
 
 int RowOf(Player& player, const GuildTeam& team, const GuildMatch& match) {

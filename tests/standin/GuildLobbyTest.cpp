@@ -2,6 +2,8 @@
 #include "game/data/museum/GvgFavoriteReplayDataRecord.h"
 #include "game/model/gvg_out_battle/GvgOutBattleResultModel.h"
 #include "game/net/config/GetConfigRes.h"
+#include "game/net/guild/GuildRecords.h"
+#include "game/net/gvg_out_battle/GetBattleHistoryRes.h"
 #include "game/net/gvg_out_battle/GetTopRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "standin/GuildBattleDays.h"
@@ -134,6 +136,67 @@ TEST_F(GuildLobby, ABattleIsKeptWithItsNameUntilItIsDropped) {
   EXPECT_TRUE(keep(match.gvgDataId, GvgOutBattleApi::UnSetFavoriteUrl));
   EXPECT_FALSE(keep(match.gvgDataId, GvgOutBattleApi::UnSetFavoriteUrl));
   EXPECT_TRUE(GetResult()->replayData.isFavorite);
+}
+
+TEST_F(GuildLobby, LogMembersAndStatisticsOfABattleAgreeWithItsResult) {
+  GoTo(-20);
+  server.Run([](World& world) {
+    GuildBattle::Perform(world.FindOrAdd("ann"), GuildBattle::CommandType::Join);
+    GuildBattle::Perform(world.FindOrAdd("ann"), GuildBattle::CommandType::SetAuto, {true});
+  });
+  GoTo(170);
+  GoTo(600);
+  int userId = 0, foreign = 0;
+  server.Run([&](World& world) {
+    userId = world.FindOrAdd("ann").account.userId;
+    for (const StoredGuild& guild : GuildsOf(world))
+      for (const GuildMatch& other : MatchesOf(world, guild.Id(), world.Now()))
+        if (other.isDecided && !other.Has(2)) foreign = other.gvgDataId;
+  });
+  const auto page = [&](int gvgDataId, int type, int number) {
+    return Ask<GetBattleHistoryRes>(GvgOutBattleApi::GetBattleHistoryUrl,
+                                    GetBattleHistoryReq{number, type, gvgDataId, 1});
+  };
+  enum Tab { all, self, ownGuild, enemyGuild, art };
+  const auto countOf = [&](Tab tab) {
+    size_t count = 0;
+    Engine::DateTime last = match.endTime;
+    const int pages = page(match.gvgDataId, tab, 1)->gvgBattleHistoryPage;
+    for (int number = 1; number <= pages; number++) {
+      const auto answer = page(match.gvgDataId, tab, number);
+      for (const auto& entry : answer->gvgBattleHistory) {
+        EXPECT_LE(entry.actTime, last);
+        last = entry.actTime;
+        count += tab != self || entry.userId == userId;
+      }
+    }
+    return count;
+  };
+  EXPECT_EQ(page(match.gvgDataId, all, 1)->gvgBattleHistoryPage, 3);
+  EXPECT_EQ(countOf(all), countOf(ownGuild) + countOf(enemyGuild));
+  EXPECT_GT(countOf(self), 0);
+  EXPECT_GT(countOf(art), 0);
+
+  const auto statistics =
+      Ask<GetUserResultInfoRes>(GvgOutBattleApi::GetUserResultInfoUrl, GetUserResultInfoReq{1, match.gvgDataId});
+  const auto result = GetResult();
+  EXPECT_EQ(statistics->table.total.guildPoint.totalValue, result->selfRank.at(0).point);
+  const auto& weapons = statistics->ranking.guildPointWeapon;
+  ASSERT_FALSE(weapons.guildPoint.empty());
+  EXPECT_EQ(weapons.guildPoint[0].rank, 1);
+  EXPECT_TRUE(std::ranges::count(weapons.cardList, weapons.guildPoint[0].cardMstId,
+                                 &Data::GvgOutBattle::GvgUserResultInfoRankCardModel::cardMstId));
+
+  using namespace Net::Http::Guild;
+  constexpr const char* members = "/api/gvg_out_battle/get_battle_user_list";
+  const auto there = Ask<GvgHistoryGuildMemberListRes>(members, GvgHistoryGuildMemberListReq{1, match.gvgDataId});
+  EXPECT_EQ(there->guildDataIdA, 2);
+  EXPECT_TRUE(std::ranges::count(there->guildMemberA, userId, &GvgHistoryGuildMemberModel::userId));
+  EXPECT_FALSE(there->guildMemberB.empty());
+
+  EXPECT_FALSE(page(foreign, all, 1));
+  EXPECT_FALSE(Ask<GetUserResultInfoRes>(GvgOutBattleApi::GetUserResultInfoUrl, GetUserResultInfoReq{1, foreign}));
+  EXPECT_FALSE(Ask<GvgHistoryGuildMemberListRes>(members, GvgHistoryGuildMemberListReq{1, foreign}));
 }
 
 // It rested over the end, and the season has decided.
