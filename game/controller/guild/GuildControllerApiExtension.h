@@ -35,7 +35,8 @@ struct GuildControllerApiExtension {
   static void GetVozGuildModelByGuildDataId(int guildDataId, ApplyingType applyingType, OnGuild callback);
   static void GetGuildMemberList(int guildDataId, OnMembers callback);
   static void GetVozGuildMemberList(int guildDataId, OnMembers callback);
-  static void GetGvgHistoryGuildMemberList(int battleNum, int gvgDataId, On<GvgHistoryGuildMemberListRes> callback);
+  static void GetGvgHistoryGuildMemberList(int battleNum, int gvgDataId, On<GvgHistoryGuildMemberListRes> callback,
+                                           ApiErrors onError = OnErrorToMyPage);
   static void GetRecommendGuildDataList(OnList<GuildDataModel> callback);
   // For each group of recommended hours, the bits of the slots that start within them: "2,4".
   static std::vector<std::string> GetGvgTimeTypeList();

@@ -16,7 +16,7 @@ namespace {
 
 // Hands a list of the answer on, as it is or as models.
 template <class Res, class Entry, class Model>
-auto Give(std::vector<Entry> Res::* list, Callback<const std::vector<Model>&> callback) {
+auto Give(std::vector<Entry> Res::*list, Callback<const std::vector<Model>&> callback) {
   return [=](const Res& answer) {
     std::vector<Model> models;
     for (const Entry& entry : answer.*list) models.push_back(Model{entry});
@@ -60,7 +60,8 @@ void GuildControllerApiExtension::OnErrorToMyPage(const std::vector<BriscResErro
 }
 
 void GuildControllerApiExtension::GetOwnGuildModel(OnGuild callback) {
-  Fetch(GuildApi::GetGuildData, {}, [=](const auto&) { callback(GuildModelRepository::GetOwn()); }, OnErrorToMyPage);
+  Fetch(
+      GuildApi::GetGuildData, {}, [=](const auto&) { callback(GuildModelRepository::GetOwn()); }, OnErrorToMyPage);
 }
 
 void GuildControllerApiExtension::GetGuildModelByGuildDataId(int guildDataId, ApplyingType applyingType,
@@ -84,8 +85,9 @@ void GuildControllerApiExtension::GetVozGuildMemberList(int guildDataId, OnMembe
 }
 
 void GuildControllerApiExtension::GetGvgHistoryGuildMemberList(int battleNum, int gvgDataId,
-                                                               On<GvgHistoryGuildMemberListRes> callback) {
-  Fetch(GuildApi::GetGvgHistoryGuildMemberList, {battleNum, gvgDataId}, callback, OnErrorToMyPage);
+                                                               On<GvgHistoryGuildMemberListRes> callback,
+                                                               ApiErrors onError) {
+  Fetch(GuildApi::GetGvgHistoryGuildMemberList, {battleNum, gvgDataId}, callback, std::move(onError));
 }
 
 void GuildControllerApiExtension::GetRecommendGuildDataList(OnList<GuildDataModel> callback) {

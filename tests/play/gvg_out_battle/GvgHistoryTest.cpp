@@ -1,0 +1,95 @@
+// A battle's log and a player's statistics.
+#include "game/data/gvg_result/GvgHistoryValues.h"
+#include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
+
+namespace Play {
+
+TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
+  Fight();
+  GoTo(600);
+  Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, true, false});
+  SeePopup("GvgLoginBonusPopup");
+  Tap("closeButton");
+  Tap("gvgHistoryButton");
+  SeeScreen("GvgHistory");
+  SeeText("gvgHistoryPagerParts", "3min / 3min");
+  SeeText("gvgHistoryScrollTimeParts", "2:00 | 3:00");
+  SeeNo("gvgHistoryTabMenuParts/buttons#1");
+  Tap("pagerNextArrowButton");
+  SeeText("gvgHistoryPagerParts", "2min / 3min");
+
+  Tap("memberFilterButtonToggle");
+  SeePopup("GvgHistoryMemberListPopupParts");
+  Tap("guildTabs/buttons#1");
+  Tap("allSelectButton");
+  Tap("guildTabs/buttons#0");
+  Tap("guildMemberViewList/content#1/memberButton");
+  SeeText("selectFrameNumText", "1");
+  Tap("okButton");
+  SeeNoPopup();
+  See("memberFilterButtonToggle/chosenImage");
+  const auto chosen = StoredValueBase::GetValue<GvgHistoryVisibleGuildMemberValue>();
+  EXPECT_EQ(chosen.selfGuildUserIdList.size(), 1);
+  EXPECT_FALSE(chosen.enemyGuildUserIdList.empty());
+  Tap("memberFilterButtonToggle");
+  Tap("resetButton");
+  Tap("okButton");
+  SeeNo("memberFilterButtonToggle/chosenImage");
+
+  SeeWords(" combo.");
+  Tap("logFilterButtonToggle");
+  SeePopup("GvgHistoryLogFilterPopupParts");
+  Tap("logFilterButtonViewList/buttons#1");
+  Tap("okButton");
+  See("logFilterButtonToggle/chosenImage");
+  EXPECT_EQ(TextOf("gvgBattleHistoryView").find(" combo."), std::string::npos);
+
+  Tap("gvgHistoryTabMenuParts/buttons#4");
+  SeeNo("logFilterButtonToggle");
+  SeeText("gvgHistoryScrollTimeParts", "0:00 | 20:00");
+  Tap("gvgHistoryTabMenuParts/buttons#0");
+  SeeText("gvgHistoryPagerParts", "2min / 3min");
+  PressBack();
+  SeeScreen("GvgResult");
+}
+
+TEST_F(GvgLobbyWalk, OwnDeedsAreShownByWeapons) {
+  Fight();
+  GoTo(600);
+  Start("GvgUserResult", GvgUserResultInitialData{match.gvgDataId, 1});
+  SeeNo("rankingButton");
+  SeeWords("Hindrance");
+  Tap("gvgUserResultTabMenuParts/buttons#1");
+  SeeWords("Polearm");
+  Tap("rankingButton");
+  SeePopup("WeaponRankingPopUpParts");
+  SeeWords("Weapon damage dealt");
+  Tap("scrollSnapSelector/content#0/statusChangeButton");
+  SeeWords("Show figures");
+  Tap("closeButton");
+  for (const int weapon : {2, 3, 4}) {
+    Tap("gvgUserResultTabMenuParts/buttons#" + std::to_string(weapon));
+    Tap("rankingButton");
+    SeePopup("WeaponRankingPopUpParts");
+    Tap("closeButton");
+  }
+  Tap("backButton");
+  SeeScreen("Mypage");
+}
+
+TEST_F(GvgLobbyWalk, WithoutALogOrStatisticsThePlayerGoesOn) {
+  Fight();
+  GoTo(600);
+  FailEachCall(
+      [this] {
+        Start("GvgUserResult", GvgUserResultInitialData{match.gvgDataId, 1});
+      },
+      "/api/gvg_out_battle/*");
+  const auto turnPage = [this] {
+    Start("GvgHistory", GvgHistoryInitialData{match.gvgDataId, 1});
+    Tap("pagerNextArrowButton");
+  };
+  FailEachCall(turnPage, "/api/gvg_out_battle/*");
+}
+
+}  // namespace Play
