@@ -15,12 +15,14 @@ RoutineOf<KeywordFilter::Result> JudgeWords(std::string text) {
   co_return **result;
 }
 
-RoutineOf<bool> MayPublish(std::string text) {
+RoutineOf<bool> MayPublish(std::string text, std::string field) {
   const auto result = co_await JudgeWords(std::move(text));
   if (result == KeywordFilter::Result::OK || result == KeywordFilter::Result::GRAY) co_return true;
+  std::string complaint = Config::NGWordConfig::NGWordIncluded();
+  if (!field.empty()) complaint += "\n[" + field + "]";
   BaseController::Instance()->OnShowPopup(
       BaseController::CommonOKPopupName,
-      GeneralPopupView::InitData{.description = Config::NGWordConfig::NGWordIncluded(), .isAndroidBackEnable = true});
+      GeneralPopupView::InitData{.description = complaint, .isAndroidBackEnable = true});
   co_return false;
 }
 

@@ -8,7 +8,7 @@ namespace Varek::Controller::Common {
 
 // The words of a player who may not chat can't be checked: that is an ERROR.
 RoutineOf<KeywordFilter::Result> JudgeWords(std::string text);
-// The current screen tells the player when not.
-RoutineOf<bool> MayPublish(std::string text);
+// The current screen tells the player when not, and in which field they stand where there are several.
+RoutineOf<bool> MayPublish(std::string text, std::string field = {});
 
 }  // namespace Varek::Controller::Common

@@ -3,11 +3,14 @@
 #include "game/controller/common/WordCheck.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
+#include "game/global/TextKey.h"
 #include "game/model/character/CharacterModel.h"
 
 namespace Varek::Controller::Guild {
 
 namespace {
+
+constexpr TextKey nameOfName{19481}, nameOfComment{19484};
 
 Routine GoOnWhenPublishable(std::string text, Callback<> onSuccess) {
   if (co_await Common::MayPublish(std::move(text))) onSuccess();
@@ -23,6 +26,14 @@ void BaseGuildController::OnClickCharacter(CharacterModelPtr characterModel) {
 
 void BaseGuildController::FilterString(const std::string& str, Callback<> onSuccess) {
   StartTask(GoOnWhenPublishable(InputFilter::TextFilter(str, true), std::move(onSuccess)));
+}
+
+RoutineOf<bool> BaseGuildController::MayPublishGuildName(std::string guildName) {
+  return Common::MayPublish(InputFilter::TextFilter(guildName, false), nameOfName());
+}
+
+RoutineOf<bool> BaseGuildController::MayPublishGuildComment(std::string comment) {
+  return Common::MayPublish(InputFilter::TextFilter(comment, true), nameOfComment());
 }
 
 }  // namespace Varek::Controller::Guild

@@ -7,6 +7,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/mst/CountryCodeMstModel.h"
+#include "game/view/common/FlagView.h"
 
 namespace Varek::View::Common {
 
@@ -22,9 +23,7 @@ void SelectFlagSelectButton::Show(int newCode, const SpritePtr& flag, bool isSel
   GetObject().SetName("flag" + std::to_string(code));  // lists use buttons again for others
   flagImage->SetSprite(flag);
   flagImage->GetObject().SetActive(flag != nullptr);
-  nameText->SetText(flag                ? ""
-                    : code == noCountry ? LocalizationManager::Localize(Config::TextKeyOf(eCountryArea::UNKNOWN))
-                                        : Config::DeliveryCountryConfig::GetLocalizedCountryName(CountryCode{code}));
+  nameText->SetText(flag ? "" : FlagView::NameOf(code));
   onButton->SetActive(isSelected);
 }
 

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/ui/InputField.h"
+#include "game/Varek.h"
+
+// Where players write what a guild is called and what it says. Their limits hold while they write.
+namespace Varek::View::Guild {
+
+// Has no spaces: those at the ends go at once, those within when the field is left.
+//
+//   guildNameInputField->SetCharacterLimit(GuildModel::GuildConfigModel().maxGuildNameLength);
+class GuildNameInputField : public InputField {
+ public:
+  void GuildNameOnValueChange(const std::string& txt);
+  void GuildNameOnEndEdit(const std::string& txt);
+
+ protected:
+  void OnCreate() override;
+};
+
+class GuildCommentInputField : public InputField {
+ public:
+  void GuildCommentOnValueChange(const std::string& txt);
+  void GuildCommentOnEndEdit(const std::string& txt);
+  // Without words, those of the placeholder: a guild always says something.
+  std::string Comment() const { return GetText().empty() ? Placeholder()->GetText() : GetText(); }
+
+ protected:
+  void OnCreate() override;
+};
+
+}  // namespace Varek::View::Guild
+
+namespace Varek {
+using View::Guild::GuildCommentInputField;
+using View::Guild::GuildNameInputField;
+}  // namespace Varek
