@@ -17,14 +17,13 @@ static void FilterLog(benchmark::State& state) {
   const auto view = SceneObject::Create("log")->AddComponent<GvgBattleHistoryView>();
   std::vector<GvgBattleHistoryRecord> log;
   for (int i = 0; i < entries; i++)
-    log.push_back(
-        {.isOwnGuild = i % 2 == 0,
-         .userId = i % 30,
-         .userName = "Member",
-         .readableTextList = {{0, "Member uses Dauntless Courage."},
-                              {0, fmt::format("The other member with a long name takes {} damage and falls.", i)},
-                              {3, "Member gets 300 HP back."},
-                              {1, fmt::format("{} combo.", i)}}});
+    log.push_back({.isOwnGuild = i % 2 == 0,
+                   .userId = i % 30,
+                   .userName = "Member",
+                   .readableTextList = {{0, "Member uses Dauntless Courage."},
+                                        {0, fmt::format("Lamplight takes {} damage and falls.", i)},
+                                        {3, "Member gets 300 HP back."},
+                                        {1, fmt::format("{} combo.", i)}}});
   view->SetData(log);
   bool isFiltered = false;
   for (auto _ : state) {

@@ -48,11 +48,12 @@ void GvgHistoryList::SetUI(const GvgBattleHistoryRecord& entry, const std::strin
 }
 
 // Short lines surely fit into the row; only others are laid out.
-float GvgHistoryList::HeightFor(const std::string& text) const {
-  constexpr size_t surelyFits = 52;  // bytes
+float GvgHistoryList::HeightFor(const std::string& text) {
+  constexpr size_t surelyFits = 58;  // bytes
   const TextStyle& style = readableText->Style();
   const float width = readableText->GetObject().GetTransform().Size().x;
-  const float lineHeight = TextLayout::PreferredSize("A\nA", style).y - TextLayout::PreferredSize("A", style).y;
+  if (lineHeight <= 0)
+    lineHeight = TextLayout::PreferredSize("A\nA", style).y - TextLayout::PreferredSize("A", style).y;
   int lines = 0;
   for (size_t start = 0; start <= text.size();) {
     const size_t end = std::min(text.find('\n', start), text.size());

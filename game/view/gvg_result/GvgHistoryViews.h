@@ -23,7 +23,7 @@ class GvgHistoryList : public Component {
 
   void SetUI(const GvgBattleHistoryRecord& entry, const std::string& text);
   // Of a row with this text. Hundreds of them are measured at once.
-  float HeightFor(const std::string& text) const;
+  float HeightFor(const std::string& text);
 
  private:
   static std::string GetFilteredReadableText(const std::vector<ReadableText>& readableTextList,
@@ -35,6 +35,7 @@ class GvgHistoryList : public Component {
   WIRED_LIST(Image, gvgHistoryBatchImages, 4);  // arts of both guilds, gods of the enemy and of the own guild
   WIRED(Text, gvgTimeValueText);
   WIRED(Text, readableText);
+  float lineHeight{};
 };
 
 class GvgBattleHistoryView : public Component, public IListSource {

@@ -50,20 +50,38 @@ TEST_F(GvgLobbyWalk, OlderPopupsShowRanksAndSamples) {
   SeeWords("No. 1/3");
 }
 
+TEST_F(GvgLobbyWalk, SamplesOfAResultFillThemselves) {
+  Start("GvgResult");
+  const std::pair<const char*, const char*> samples[]{{"GvgResultRankPopup", "No. 10/19"},
+                                                      {"GvgResultDetailPopup", "Lantern Guild"},
+                                                      {"GvgBattleLogPopup", "1/999"},
+                                                      {"GvgLogSortPopup", "The Enemy"}};
+  for (const auto& [name, words] : samples) {
+    CurrentScreen::ShowPopup(name);
+    SeePopup(name);
+    SeeWords(words);
+    Tap("closeButton");
+  }
+}
+
 // What a setter refuses stands in the log and leaves the text. The samples take no zero, the older parts do.
 TEST(OlderBattleParts, ZeroIsAValueForTheOlderOnesAlone) {
   const auto older = SceneObject::Create("older")->AddComponent<GvgOutBattleResultPartsView>();
   const auto sample = SceneObject::Create("sample")->AddComponent<View::GvgResult::GvgResultPartsView>();
-  const auto yellOf = [](Component& parts) {
-    return parts.GetObject().Child("myGuildYellText")->GetComponent<Text>()->GetText();
+  const auto header = SceneObject::Create("header")->AddComponent<View::GvgResult::GvgResultHeaderParts>();
+  const auto textOf = [](Component& parts, const char* name) {
+    return parts.GetObject().Child(name)->GetComponent<Text>()->GetText();
   };
   older->SetMyGuildYell(5);
   older->SetMyGuildYell(0);
   older->SetMyGuildYell(-1);
-  EXPECT_EQ(yellOf(*older), "0");
+  EXPECT_EQ(textOf(*older, "myGuildYellText"), "0");
   sample->SetMyGuildYell(5);
   sample->SetMyGuildYell(0);
-  EXPECT_EQ(yellOf(*sample), "5");
+  EXPECT_EQ(textOf(*sample, "myGuildYellText"), "5");
+  header->SetGvgResultView("Larks", "Owls", 1, 2);
+  header->SetGvgResultView("Crows", "", 3, 4);
+  EXPECT_EQ(textOf(*header, "selfGuildNameValueText"), "Larks");
 }
 
 }  // namespace Play
