@@ -51,6 +51,26 @@ ORNAMENTS = [
 MOVES = [('offset', [[0, [0, 0]], [2, [0, 10], 'InOutSine'], [4, [0, 0], 'InOutSine']]),
          ('turn', {'wave': 6, 'rounds': 2}), ('turn', [[0, 0], [4, -1440, 'Linear']])]
 
+# A hit, half of it gone, and down. Turning is counter-clockwise: it loses its bow first.
+DAMAGE = {
+    'Hit': {'like': 'Fly', 'length': .5, 'loops': False, 'tracks': {
+        'ship.offset': [[0, [0, 0]], [.06, [-26, 8]], [.14, [18, -6]], [.24, [-10, 3]], [.5, [0, 0], 'OutSine']],
+        'ship.turn': [[0, 0], [.08, 5], [.22, -3], [.5, 0, 'OutSine']]}},
+    'Limp': {'like': 'Fly', 'tracks': {
+        'ship.offset': [[0, [0, -14]], [2, [0, -30], 'InOutSine'], [4, [0, -14], 'InOutSine']],
+        'ship.turn': {'wave': 3, 'around': -7, 'lag': .25}}},
+    'Sink': {'like': 'Fly', 'length': 3, 'loops': False, 'tracks': {
+        'ship.offset': [[0, [0, -20]], [.3, [0, 10], 'OutQuad'], [3, [0, -420], 'InQuad']],
+        'ship.turn': [[0, -7], [3, -34, 'InOutQuad']]}}}
+ANIMATOR = {
+    'parameters': {'Changed': False, 'isDie': False, 'Damaged': 'trigger'},
+    'states': {
+        'Fly': {'next': {'to': 'Limp', 'when': 'Changed', 'fade': .4}},
+        'Limp': {'next': {'to': 'Fly', 'when': '!Changed', 'fade': .4}},
+        'Hit': {'next': {'to': 'Fly', 'fade': .1}},
+        'Sink': {'next': {'to': 'Fly', 'when': '!isDie', 'fade': .2}}},
+    'any': [{'to': 'Sink', 'when': 'isDie', 'fade': .2}, {'to': 'Hit', 'when': ['Damaged', '!isDie'], 'fade': .05}]}
+
 
 def shape(d, fill, width=3):
     return f'<path d="{d}" fill="{fill}" stroke="{INK}" stroke-width="{width}" stroke-linejoin="round"/>'
@@ -182,4 +202,4 @@ def rig():
             add(slot, piece, slot, attachments=[name], shows=None)
     return {'pages': {name: {'size': [PAGE, PAGE]} for name in PAGES}, 'bones': bones,
             'slots': {slot: words for _, slot, words in sorted(slots, key=lambda each: each[0])},
-            'motions': {'Fly': {'length': 4, 'loops': True, 'tracks': tracks}}, 'animator': {'states': {'Fly': {}}}}
+            'motions': {'Fly': {'length': 4, 'loops': True, 'tracks': tracks}, **DAMAGE}, 'animator': ANIMATOR}

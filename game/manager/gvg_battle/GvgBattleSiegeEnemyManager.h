@@ -1,6 +1,12 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "game/Varek.h"
+#include "engine/figures/Figure.h"
+#include "engine/motion/Animator.h"
+#include "engine/motion/Tween.h"
+#include "game/model/gvg_battle/GvgBattleModel.h"
+
+namespace Engine {
+class Effect;
+}
 
 namespace Varek::Manager::GvgBattle {
 
@@ -11,6 +17,8 @@ class GvgBattleSiegeEnemyManager : public Component {
   enum class StatueStatus { Normal = 100, DamagedHalf = 50, DamagedEnd = 0 };  // up to so many percent of its HP
 
   AUTHORED(ModeType, CheckMode, ModeType::Siege);
+  AUTHORED(float, startMoveDelayTime, 2);  // that it takes to arrive; the own one takes twice as long
+  AUTHORED(Vector2, startPos);             // out of sight
 
   // Brings the ship onto the stage. It shows the HP of that guild's.
   void Activate(float delay, int guildDataId);
@@ -21,10 +29,11 @@ class GvgBattleSiegeEnemyManager : public Component {
   Routine PauseWaitAsync(std::function<bool()> waitFunc, Callback<> callback);
 
   Routine Damaged();
-  void DestroyShip(Callback<> createEffect);
+  void DestroyShip(Callback<> createEffect);  // once for each time that it is brought
   void EnableEffect(bool view);
   void DisplayGuildShip(bool enable);
-  bool IsEnemyReady() const { return isEnemyReady; }  // not while it arrives, leaves or has just been hit
+  // Not while it arrives, leaves or has just been hit.
+  bool IsEnemyReady() const { return !isUnderWay && !isHit; }
 
   // The openings call back when the ship has passed; displayCharacter runs when its guild may step out.
   void ActionGuildshipOpeningBySky(bool isOwn, Callback<> callback);
@@ -34,9 +43,62 @@ class GvgBattleSiegeEnemyManager : public Component {
   const std::vector<Ref<SceneObject>>& SupportAttackPosArray() const { return supportAttackPosArray; }
 
  private:
+  // What is moved, hidden and turned. Its figure faces right.
+  class Guildship : public Component {
+   public:
+    WIRED(Figure, guildshipStatusSkeletonAnimr);
+    WIRED_AS(Animator, enemyAnim, "guildshipStatusSkeletonAnimr");
+    WIRED(Effect, destroyEffect);
+  };
+  struct Leg;
+  struct Berth;  // what a flight changes
+
+  void OnStart() override;
+  Model::GvgBattle::GvgBattleGuildModel Guild() const;
+  Routine LoadTextures();
+  void ChangeReverseImage(bool isReverse);
+  Routine LoadReverseTexture(int id, bool isReverse);
+
+  Routine ActiveAction(float delay);
+  void MoveTo(Vector2 place, float seconds, float delay, Callback<> arrived);
+  void HideShip();
+  void HasLeft();
+
+  void UpdateHpFromModel();
+  bool IsHalfDown() const;
+  void CheckHp();
+  void HpCheckAndStatusChange();
+  Routine CheckHpEachFrame();
+  void ShowStatusLater(StatueStatus status);
+  Routine UpdateSiegeData(StatueStatus status);
+  void GuildshipChange();
+  void SetFlags(bool isChanged, bool isDown) const;
+  void EffectView(int triggerNum);
+
+  Berth BeginFlight(bool isOwn, const Leg& start);
+  void EndFlight(bool isOwn, const Berth& berth);
+  Tween Fly(bool isOwn, const Leg& leg);
+  Ref<SceneObject> AddWind(const Ref<SceneObject>& original) const;
+  Routine FlyBySky(bool isOwn, Callback<> callback);
+  Routine FlyByField(bool isOwn, Callback<> displayCharacter, Callback<> callback);
+
+  WIRED(Guildship, guildship);
+  WIRED(SceneObject, cloudEffect);
   WIRED(SceneObject, attackerPos);
   WIRED_LIST(SceneObject, supportAttackPosArray, 3);
-  bool isEnemyReady = true;
+  WIRED_TEMPLATE(SceneObject, wind1EffectObject);
+  WIRED_TEMPLATE(SceneObject, wind2EffectObject);
+  WIRED_TEMPLATE(SceneObject, wind3EffectObject);
+
+  Vector2 viewPos;
+  int guildDataId{}, hp{}, maxHp{}, enemyWinCount{}, destroyEffectNum{};
+  StatueStatus guildshipNow = StatueStatus::Normal;
+  bool isUnderWay{}, isHit{};
+  bool isDestroyed{}, isDie{};  // that it sinks is known, and has been shown
+  bool isSpineReady{};
+  Callback<> ownGuildShipDestroyEffectAction, onSunk;
+  Tween movement;
+  TaskHandle arrival, hpCheck, statusDisplay;
 };
 
 }  // namespace Varek::Manager::GvgBattle
