@@ -134,7 +134,7 @@ int EndHunt(const Order& order) {
   const int gained = std::clamp(order.command.Number(0), 0, std::min(member.waveSp, member.gvgSpMax - member.gvgSp));
   member.gvgSp += gained;
   member.deeds.recoveredSp += gained;
-  member.waveSp = 0;
+  member.waveSp -= gained;  // enemies that are left wait for the next hunt
   return member.gvgSp;
 }
 

@@ -270,6 +270,36 @@ def built_in_skills():
     }
 
 
+def hunt_skill(colour, omen, strike, sign, more=None):
+    """The special attack of a hunt: the hunter gathers strength (1), lets it go behind itself (2) and before (3), and it
+    strikes each enemy before (4) and behind it (5)."""
+    chest = [0, 70]
+    parts = {'gathering': gather(40, 300, .4, at=chest), 'omen': flash(omen, 320, .6, (1.2, .2), at=chest),
+             'circle': ripple(260, 1.3, 'sigil', grow=(.3, 1)), 'light': pillar(150, 330, 1.1, peak=.7),
+             'release': flash('ring', 260, .5, at=chest), 'signs': spray(sign, 20, (26, 54), (250, 700), drag=2, at=chest),
+             **impact(130),
+             'strike': flash(strike, 190, .45, (.5, 1.1)), 'edge': flash(strike, 170, .25, (.5, 1.1), tinted=False),
+             'chips': spray(sign, 8, (20, 38), (200, 560), drag=3), **(more or {}),
+             'wave': flash('ring', 230, .5), 'haze': flash(None, 300, .6, peak=.5)}
+    names = list(parts)
+    return effect(parts, triggers={
+        '1': {'colour': colour, 'parts': names[:2]}, '2': {'colour': colour, 'parts': names[2:4]},
+        '3': {'colour': colour, 'parts': names[4:6]}, '4': {'colour': colour, 'parts': names[6:-2]},
+        '5': {'colour': colour, 'parts': names[-2:]}})
+
+
+def hunt_skills():
+    return {
+        'music': hunt_skill('#ff8ad0', 'ring', 'ring', 'sparkle'), 'magic': hunt_skill(CURSE, 'sigil', 'sigil', 'flame'),
+        'sword': hunt_skill(CALM, 'slash', 'slash', 'shard', cut(-42, 200, .08)),
+        'hammer': hunt_skill('#ffa040', 'burst', 'burst', 'shard', {'pillar': pillar(120, 240, .45)}),
+        'gun': hunt_skill('#ffe070', 'sparkle', 'burst', 'sparkle', {'shots': sparks(14, (300, 900), over=.25)}),
+        'arrow': hunt_skill('#8cf0a0', 'arrow', 'sparkle', 'leaf', {'rain': rising('arrow', 8, (40, 64), .3, (400, 700),
+                            (140, 20), direction=270, turn=180, at=[0, 200])}),
+        'spear': hunt_skill('#70d8ff', 'claw', 'claw', 'drop'), 'upper': hunt_skill('#ff6a4a', 'burst', 'fangs', 'flame'),
+        'throw': hunt_skill('#f0d0a0', 'leaf', 'burst', 'leaf')}
+
+
 def built_in():
     """Those that are placed at a figure's feet reach up to its chest themselves."""
     chest_high = [0, 140]
@@ -317,6 +347,7 @@ def built_in():
         'boss-aura': aura(),
         'treasure': treasure(),
         **{'skill-' + name: by_attribute(parts) for name, parts in built_in_skills().items()},
+        **{'hunt-' + name: each for name, each in hunt_skills().items()},
     }
 
 

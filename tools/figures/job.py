@@ -116,7 +116,9 @@ def motions_without_weapon():
 def animator():
     ready = [go('Character01Win', 'Win'), go('Run', 'Run'), go('SignaturePose', 'Buff')]
     ways, states = rigging.fighting_states(ready, lambda n: {'motion': 'Attack', 'speed': 1.3 if n == 1 else 1})
-    flags = 'Action Attack Dead Run Running RunPig RunPigClean Appear BadStatus OutBattleIdle isBoss'.split()
+    for n in range(10):  # who hunts stays where it strikes
+        states[f'Attack{n:02}']['next'] = [go('Idle', 'NoBackStep', at=1, fade=.08), go('BackStep', at=1, fade=.08)]
+    flags = 'Action Attack Dead Run Running RunPig RunPigClean NoBackStep Appear BadStatus OutBattleIdle isBoss'.split()
     return {
         'parameters': dict.fromkeys(flags + [f'Skill{n}' for n in range(1, 7)], False)
         | dict.fromkeys(['RoleType', 'ModeNum', 'CharacterID'], 0)
@@ -127,6 +129,10 @@ def animator():
             'OutBattleIdle': {'next': [go('Character01Win', 'Win'), go('Idle', '!OutBattleIdle')]},
             'Run': {'next': go('Idle', '!Run', fade=.2)},
             'DashStart': {'motion': 'Run', 'next': go('Run', at=1, fade=0)},
+            'Dash': {'motion': 'Run', 'next': go('Idle', '!Run', fade=.2)},  # these four are of companions in a hunt
+            'OsoujiDash': {'motion': 'Run', 'next': go('Idle', '!RunPigClean', fade=.2)},
+            'IdleOsouji01': {'motion': 'Idle', 'next': [go('Run', 'Run'), go('OsoujiDash', 'RunPigClean')]},
+            'AttackPigOsouji': {'motion': 'Attack', 'next': go('Idle', at=1)},
             'SignaturePose': {'next': [*states['Damage']['next']]},
             'Character01Win': {'next': go('Character01WinEnd', at=1)},
             'Character01WinEnd': {}, **states},

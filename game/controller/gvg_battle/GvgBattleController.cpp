@@ -177,9 +177,13 @@ void GvgBattleController::OnGetSpRecoveryWaveInfo(Callback<> callback) {
 }
 
 void GvgBattleController::OnEndSpRecovery(int recoverySpValue) {
+  const auto refused = [=, this](const std::vector<BriscResError>& errors) {
+    playManager->TakeBackSpReport(recoverySpValue);
+    OnShowErrorPopup(errors);
+  };
   GvgBattleApi::EndSpRecovery(recoverySpValue,
                               Guarded(this, [=, this](const auto&) { playManager->AddSpValue(-recoverySpValue); }),
-                              ShowErrors());
+                              Guarded(this, refused));
 }
 
 // --- Recovering SP

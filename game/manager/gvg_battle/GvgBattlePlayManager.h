@@ -142,7 +142,8 @@ class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::I
   bool SpModeCheck() const override;  // it covers the stage
   void OpenSpRecovery();
   void CloseSpRecovery(GvgBattleSiegeMode siegeMode, bool isEnd);
-  void AddSpValue(int val);
+  void AddSpValue(int val);             // below 0: the server has booked so many
+  void TakeBackSpReport(int reported);  // the server has refused them
   void OnGetSpRecoveryWaveInfo(const Net::Http::GvgBattle::GvgBattleGetSpRecoveryWaveInfoRes& res);
 
   // The changes of mode. Each calls back once, when everybody stands where the mode wants them.

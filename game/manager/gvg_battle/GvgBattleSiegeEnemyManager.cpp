@@ -32,7 +32,7 @@ void GvgBattleSiegeEnemyManager::OnStart() {
   StartTask(LoadTextures());
 }
 
-GvgBattleGuildModel GvgBattleSiegeEnemyManager::Guild() const {
+Model::GvgBattle::GvgBattleGuildModel GvgBattleSiegeEnemyManager::Guild() const {
   return CheckMode == ModeType::Revival ? GvgBattleGuildModelRepository::FindOwn()
                                         : GvgBattleGuildModelRepository::FindEnemy();
 }

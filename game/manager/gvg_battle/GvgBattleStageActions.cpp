@@ -408,6 +408,7 @@ void GvgBattlePlayManager::MoveHunt(float scale, float depth, Callback<> arrived
 }
 
 void GvgBattlePlayManager::AddSpValue(int val) { spRecoveryMode->AddSpValue(val); }
+void GvgBattlePlayManager::TakeBackSpReport(int reported) { spRecoveryMode->TakeBackReport(reported); }
 
 void GvgBattlePlayManager::OnGetSpRecoveryWaveInfo(const Net::Http::GvgBattle::GvgBattleGetSpRecoveryWaveInfoRes& res) {
   spRecoveryMode->updateWaveData(res.gvgSpRecoveryWaveData);
