@@ -1,9 +1,38 @@
 #include "engine/stage/SpriteRenderer.h"
 
 #include "engine/render/Painter.h"
+#include "engine/stage/Fold.h"
 #include "engine/stage/Lens.h"
 
 namespace Engine {
+
+namespace {
+
+// Corners go straight to the screen. A triangle stretches its piece of the texture evenly, so it takes many for what is
+// seen in perspective.
+void DrawFolded(Painter& painter, SceneObject& object, const TexturePtr& texture, const Fold::Placement& placement,
+                const Rect& rect, const Rect& uv, Paint paint) {
+  constexpr int pieces = 8, corners = pieces + 1;
+  const Lens lens = Lens::Of(object);
+  std::array<MeshVertex, corners * corners> vertices;
+  std::array<uint16_t, size_t{6} * pieces * pieces> triangles;
+  auto* next = triangles.data();
+  for (int i = 0; i < corners * corners; i++) {
+    const int row = i / corners, column = i % corners;
+    const Vector2 share = Vector2(static_cast<float>(column), static_cast<float>(row)) / pieces;
+    vertices[static_cast<size_t>(i)] = {
+        lens.ToScreen(placement.Apply({rect.x + share.x * rect.width, rect.y + share.y * rect.height})),
+        {uv.x + share.x * uv.width, uv.y + share.y * uv.height},
+        Color::White()};
+    if (row == pieces || column == pieces) continue;
+    for (const int corner : {i, i + 1, i + corners + 1, i + corners + 1, i + corners, i})
+      *next++ = static_cast<uint16_t>(corner);
+  }
+  paint.transform = paint.transform * lens.From(object).Inverse();
+  painter.Mesh(texture, vertices, triangles, paint);
+}
+
+}  // namespace
 
 Vector2 SpriteRenderer::Size() const {
   if (look.size || !look.sprite) return look.size.value_or(Vector2());
@@ -27,14 +56,17 @@ void SpriteRenderer::Draw(Painter& painter, const Paint& given) const {
     return painter.Image(sprite, Rect::FromCorners(corner / PixelSize, (corner + size) / PixelSize), paint);
   }
   const Rect shown = Affine2::Scale(Vector2{1, 1} / sprite->texture->Size()).Bounds(sprite->Area());
+  const auto folded = Fold::Of(GetObject());
   const auto drawStrip = [&](float place, float from, float width) {
     const Rect uv{shown.x + from * shown.width, shown.y + look.bandFrom * shown.height, width * shown.width,
                   look.bandHeight * shown.height};
-    painter.Picture(sprite->texture, {corner.x + place * size.x, corner.y, width * size.x, size.y}, paint, uv);
+    const Rect rect{corner.x + place * size.x, corner.y, width * size.x, size.y};
+    folded ? DrawFolded(painter, GetObject(), sprite->texture, *folded, rect, uv, paint)
+           : painter.Picture(sprite->texture, rect, paint, uv);
   };
   const float slid = look.offsetX - std::floor(look.offsetX);
   drawStrip(0, slid, 1 - slid);
-  drawStrip(1 - slid, 0, slid);
+  if (slid > 0) drawStrip(1 - slid, 0, slid);
 }
 
 void SpriteRenderer::OnCopied(const Component& original) {

@@ -3,6 +3,7 @@
 #include "engine/figures/Figure.h"
 #include "engine/motion/CurveReader.h"
 #include "engine/stage/Camera.h"
+#include "engine/stage/Fold.h"
 #include "engine/stage/HitBox.h"
 #include "engine/stage/SpriteRenderer.h"
 #include "engine/ui/Looks.h"
@@ -86,6 +87,7 @@ void SetEffect(SceneObject& object, const Json& value) {
 [[maybe_unused]] const bool areAdded = [] {
   Looks::AddWord("position", SetPosition);
   Looks::AddWord("mirrored", [](SceneObject& o, const Json& v) { o.GetTransform().SetMirrored(v.Bool()); });
+  Looks::AddWord("fold", [](SceneObject& o, const Json& v) { o.NeedComponent<Fold>()->SetAngles(ReadVector(v)); });
   Looks::AddWord("tag", [](SceneObject& o, const Json& v) { o.SetTag(v.Text()); });
   Looks::AddWord("sorting", SetSorting);
   Looks::AddWord("camera", SetCamera);

@@ -8,6 +8,7 @@
 #include "engine/data/Text.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/AnimatorReader.h"
+#include "engine/motion/CurveReader.h"
 #include "engine/motion/Particles.h"
 #include "engine/ui/Backdrop.h"
 #include "engine/ui/Canvas.h"
@@ -217,7 +218,10 @@ std::vector<Word>& Words() {
   static constexpr const char* kinds[] = {"simple", "nine", "tiled", "filled"};
   static auto& words = *new std::vector<Word>{
       {"turn", [](SceneObject& o, const Json& v) { o.GetTransform().SetRotation(v.Float()); }},
-      {"scale", [](SceneObject& o, const Json& v) { o.GetTransform().SetScale(Vector2{1, 1} * v.Float(1)); }},
+      {"scale",
+       [](SceneObject& o, const Json& v) {
+         o.GetTransform().SetScale(v.IsArray() ? ReadVector(v) : Vector2{1, 1} * v.Float(1));
+       }},
       {"hidden", [](SceneObject& o, const Json& v) { o.SetActive(!v.Bool()); }},
       {"sprite", SetSprite},
       {"kind", [](SceneObject& o, const Json& v) { o.NeedComponent<Image>()->SetKind(Choose<Image::Kind>(v, kinds)); }},

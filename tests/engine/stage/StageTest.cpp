@@ -1,5 +1,6 @@
 #include "engine/core/Wired.h"
 #include "engine/motion/Tween.h"
+#include "engine/stage/Fold.h"
 #include "engine/stage/HitBox.h"
 #include "engine/stage/SpriteRenderer.h"
 #include "engine/ui/Button.h"
@@ -76,6 +77,16 @@ TEST_F(StageTest, ABandSlidesRoundAndALineJoinsItsPoints) {
   Make(
       R"({"position": [7, 7], "scale": 3, "line": {"from": [-1, -0.5], "to": [2, -0.5], "width": 1, "colour": "#f0f"}})");
   EXPECT_EQ(Picture(), "GBYR\n.MMM\n");
+}
+
+TEST_F(StageTest, PicturesFoldWithTheirParents) {
+  Open(4, 4);
+  const auto book = Make(R"({"position": [0, 0], "sorting": "FrontSprite", "fold": [0, 60]})");
+  const auto page = Put("R\nG\n", {4, 4}, R"({"position": [0, 0]})", book.Get());
+  EXPECT_EQ(Picture(), ".RR.\n.RR.\n.GG.\n.GG.\n");
+  Fold::Turn(page->GetObject(), {0, -60}, 1);
+  Pass(1, 3);
+  EXPECT_EQ(Picture(), "RRRR\nRRRR\nGGGG\nGGGG\n");
 }
 
 TEST_F(StageTest, ACameraDrawsWhatIsWantedIntoATextureWithOneMaterial) {
