@@ -121,8 +121,8 @@ void GvgBattlePlayManager::BackgroundOpen() {
   };
   background->PlayOpening({.sceneEffectRoot = sceneEffectRoot,
                            .cameraGroup = &cameraRoot->cameraGroup->GetObject(),
-                           .ownGuildShipManager = gvgRivivalShip,
-                           .enemyGuildShipManager = gvgSiegeEnemyManager,
+                           .ownGuildShipManager = {gvgRivivalShip.Get(), gvgRivivalShip.Get()},
+                           .enemyGuildShipManager = {gvgSiegeEnemyManager.Get(), gvgSiegeEnemyManager.Get()},
                            .characterList = avatars->All(),
                            .preAction = Guarded(this, arrive),
                            .callback = Guarded(this, begin),
@@ -294,7 +294,8 @@ Ref<SceneObject> GvgBattlePlayManager::SiegeDamagePos() const {
 }
 
 GvgBattlePlayManager::GuildShip GvgBattlePlayManager::GetGvgSiegeEnemyManagerBySiegeMode() const {
-  return OwnMode() == GvgBattleSiegeMode::Recovery ? gvgSiegeFromEnemyManager : gvgSiegeEnemyManager;
+  if (OwnMode() != GvgBattleSiegeMode::Recovery) return gvgSiegeEnemyManager;
+  return gvgSiegeFromEnemyManager->IsDisplayed() ? gvgSiegeFromEnemyManager : gvgRivivalShip;
 }
 
 // --- For developers

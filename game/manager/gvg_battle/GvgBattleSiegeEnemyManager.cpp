@@ -60,8 +60,7 @@ Routine GvgBattleSiegeEnemyManager::LoadReverseTexture(int id, bool isReverse) {
   if (!part || !part->hasReverseImage) co_return;
   const auto texture = co_await GuildshipAssetLoader::LoadGuildshipPartsTexture(
       part.PartsType(), id, CheckMode == ModeType::Siege, isReverse);
-  if (texture)
-    guildship->guildshipStatusSkeletonAnimr->SetPage(static_cast<size_t>(part.PartsType()) - 1, texture);
+  if (texture) guildship->guildshipStatusSkeletonAnimr->SetPage(static_cast<size_t>(part.PartsType()) - 1, texture);
 }
 
 void GvgBattleSiegeEnemyManager::DisplayGuildShip(bool enable) {
@@ -159,9 +158,7 @@ bool GvgBattleSiegeEnemyManager::IsHalfDown() const {
 void GvgBattleSiegeEnemyManager::CheckHp() {
   UpdateHpFromModel();
   if (maxHp <= 0) return;
-  guildshipNow = hp < 1         ? StatueStatus::DamagedEnd
-                 : IsHalfDown() ? StatueStatus::DamagedHalf
-                                : StatueStatus::Normal;
+  guildshipNow = hp < 1 ? StatueStatus::DamagedEnd : IsHalfDown() ? StatueStatus::DamagedHalf : StatueStatus::Normal;
 }
 
 void GvgBattleSiegeEnemyManager::HpCheckAndStatusChange() {

@@ -3,6 +3,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/motion/Tween.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/view/background/IOpeningShip.h"
 
 namespace Engine {
 class Effect;
@@ -11,7 +12,7 @@ class Effect;
 namespace Varek::Manager::GvgBattle {
 
 // One guild's ship on the stage of a guild battle: it arrives, shows how badly it is hit, sinks, and leaves again.
-class GvgBattleSiegeEnemyManager : public Component {
+class GvgBattleSiegeEnemyManager : public Component, public View::Background::IOpeningShip {
  public:
   enum class ModeType { Siege, Revival };                                      // the enemy's ship, or the own one
   enum class StatueStatus { Normal = 100, DamagedHalf = 50, DamagedEnd = 0 };  // up to so many percent of its HP
@@ -32,12 +33,12 @@ class GvgBattleSiegeEnemyManager : public Component {
   void DestroyShip(Callback<> createEffect);  // once for each time that it is brought
   void EnableEffect(bool view);
   void DisplayGuildShip(bool enable);
+  bool IsDisplayed() const { return guildship->GetObject().IsActiveSelf(); }
   // Not while it arrives, leaves or has just been hit.
   bool IsEnemyReady() const { return !isUnderWay && !isHit; }
 
-  // The openings call back when the ship has passed; displayCharacter runs when its guild may step out.
-  void ActionGuildshipOpeningBySky(bool isOwn, Callback<> callback);
-  void ActionGuildshipOpeningByField(bool isOwn, Callback<> displayCharacter, Callback<> callback);
+  void ActionGuildshipOpeningBySky(bool isOwn, Callback<> callback) override;
+  void ActionGuildshipOpeningByField(bool isOwn, Callback<> displayCharacter, Callback<> callback) override;
 
   Ref<SceneObject> AttackerPos() const { return attackerPos; }  // where attacks land
   const std::vector<Ref<SceneObject>>& SupportAttackPosArray() const { return supportAttackPosArray; }

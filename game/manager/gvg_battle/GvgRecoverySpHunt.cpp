@@ -20,8 +20,8 @@ using AttributeType = Config::Battle::BattleConfig::AttributeType;
 using Hunt::SkillEffectType;
 
 constexpr uint32_t touchedGroups = 1 << 12;
-constexpr float normalSize = 0.4f, rareSize = 0.6f;              // of the figures
-constexpr float normalTypeSize = 1, rareTypeSize = 2;            // of the labels
+constexpr float normalSize = 0.4f, rareSize = 0.6f;    // of the figures
+constexpr float normalTypeSize = 1, rareTypeSize = 2;  // of the labels
 constexpr float secondsPerUnit = 0.1f, shortestRun = 0.25f, swingTime = 0.2f;
 constexpr float deathSize = 0.7f, skillLifeTime = 4;
 constexpr float slideTime = 0.5f, returnTime = 0.5f;
@@ -35,11 +35,10 @@ constexpr Sound markSounds[] = {&ICharacterSoundConfig::SeTarget01, &ICharacterS
                                 &ICharacterSoundConfig::SeTarget05, &ICharacterSoundConfig::SeTarget06,
                                 &ICharacterSoundConfig::SeTarget07, &ICharacterSoundConfig::SeTarget08};
 // By SkillEffectType.
-constexpr Sound skillSounds[] = {&ICharacterSoundConfig::SeSpecial01, &ICharacterSoundConfig::SeSpecial02,
-                                 &ICharacterSoundConfig::SeSpecial03, &ICharacterSoundConfig::SeSpecial04,
-                                 &ICharacterSoundConfig::SeSpecial07, &ICharacterSoundConfig::SeSpecial05,
-                                 &ICharacterSoundConfig::SeSpecial06, &ICharacterSoundConfig::SeSpecial08,
-                                 &ICharacterSoundConfig::SeSpecial09};
+constexpr Sound skillSounds[] = {
+    &ICharacterSoundConfig::SeSpecial01, &ICharacterSoundConfig::SeSpecial02, &ICharacterSoundConfig::SeSpecial03,
+    &ICharacterSoundConfig::SeSpecial04, &ICharacterSoundConfig::SeSpecial07, &ICharacterSoundConfig::SeSpecial05,
+    &ICharacterSoundConfig::SeSpecial06, &ICharacterSoundConfig::SeSpecial08, &ICharacterSoundConfig::SeSpecial09};
 
 int OwnSp() {
   const auto own = Members::FindOwn();
@@ -158,7 +157,8 @@ void GvgRecoverySpPlayView::HandleTouch() {
     const auto hit = HitBox::Nearest(frontSpriteCamera->ScreenPointToRay(finger.position), touchedGroups);
     if (finger.wentDown && !characterMoveCheck && specialSkill && hit && &hit->GetObject() == hunter.slot.Get())
       return Begin(SkillAttack());
-    if (hit && hit->GetObject().Tag() == "Enemy") Mark(hit->GetComponent<View::GvgBattle::GvgBattleRecoverySpEnemyInfo>());
+    if (hit && hit->GetObject().Tag() == "Enemy")
+      Mark(hit->GetComponent<View::GvgBattle::GvgBattleRecoverySpEnemyInfo>());
   }
   if (!huntingCheck || !IsCleared()) return;
   huntingCheck = false;
@@ -340,8 +340,8 @@ void GvgRecoverySpPlayView::StrikeWithSkill(const Slot& slot) {
 }
 
 void GvgRecoverySpPlayView::SpecialSkillEffectView(int trigger, Vector3 place, float size) {
-  const auto effect = effectManager->CreateFromPoolOrInstantiate(
-      skillEffects->skillEffect.at(static_cast<size_t>(skillEffectType)));
+  const auto effect =
+      effectManager->CreateFromPoolOrInstantiate(skillEffects->skillEffect.at(static_cast<size_t>(skillEffectType)));
   effect->SetParent(&GetObject(), false);
   effect->GetTransform().SetStagePosition(place);
   effect->GetTransform().SetScale({size, size});

@@ -119,8 +119,8 @@ void GvgRecoverySpPlayView::CreatePartners() {
     avatar->SetMeshSortingOrder(partnerOrder, Layer::UpperFrontSprite);
     avatar->SetInitialSkin(index + 2);
   };
-  hunter.companions.Create(partnerNum, *partnerTemplate, createdSpineAvatar->GetObject(), GetObject(),
-                           hunter.baseScale, dress);
+  hunter.companions.Create(partnerNum, *partnerTemplate, createdSpineAvatar->GetObject(), GetObject(), hunter.baseScale,
+                           dress);
 }
 
 // --- Opening and closing
@@ -176,8 +176,7 @@ void GvgRecoverySpPlayView::HangGauge(int characterMstId) {
   const auto& places = Config::Clean::CleanDefine::gaugeBallPosDic();
   const auto own = places.find(characterMstId);
   gauge->GetObject().GetTransform().SetLocalStagePosition(
-      own == places.end() ? Vector3()
-                          : own->second - hunter.gaugeObject->GetTransform().LocalStagePosition());
+      own == places.end() ? Vector3() : own->second - hunter.gaugeObject->GetTransform().LocalStagePosition());
 }
 
 void GvgRecoverySpPlayView::CloseSpRecovery(bool isEndOfBattle) {

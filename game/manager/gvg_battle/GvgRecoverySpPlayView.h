@@ -36,8 +36,8 @@ class GvgRecoverySpPlayView : public Component, public View::Character::ISpRecov
 
   void OpenSpRecovery();
   void CloseSpRecovery(bool isEnd);
-  void AddSpValue(int val);                    // below 0: the server has booked so many
-  void TakeBackReport(int reported);           // the server has refused them
+  void AddSpValue(int val);           // below 0: the server has booked so many
+  void TakeBackReport(int reported);  // the server has refused them
   void updateWaveData(const Data::GvgBattle::GvgBattleSpRecoveryWaveData& data);
   bool IsPause() const { return isPause; }  // during a special attack
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/AuthoredRecord.h"
 #include "engine/stage/SpriteRenderer.h"
+#include "game/view/background/IOpeningShip.h"
 #include "game/view/gvg_battle/GvgBattleSupportGreedView.h"
 
 namespace Varek::Config::Common {
@@ -8,9 +9,6 @@ class ICharacterSoundConfig;
 }
 namespace Varek::DataAsset {
 class GvgBattleResourceData;
-}
-namespace Varek::Manager::GvgBattle {
-class GvgBattleSiegeEnemyManager;
 }
 namespace Varek::View::Character {
 class CharacterActionView;
@@ -24,7 +22,7 @@ namespace Varek::View::Background {
 
 // What an opening plays with.
 struct BackgroundOpening {
-  using GuildShip = Ref<Manager::GvgBattle::GvgBattleSiegeEnemyManager>;
+  using GuildShip = Ref<IOpeningShip>;
 
   Ref<SceneObject> sceneEffectRoot;  // what covers the whole stage goes there
   Ref<SceneObject> cameraGroup;

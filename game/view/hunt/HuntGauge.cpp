@@ -20,7 +20,7 @@ Routine HuntGauge::Create(Vector3 centreOfHunter) {
     object.GetTransform().SetScale({firstScale, firstScale});
     object.GetTransform().SetStagePosition(centreOfHunter);
     Tween::Scale(object, 1, flightTime).SetDelay(delay);
-    last = Tween::MoveOnStage(object, place->GetTransform().StagePosition(), flightTime).SetDelay(delay);
+    last = Tween::Move(object, {}, flightTime).SetDelay(delay);  // the hunt itself may still move
     balls.push_back(ball);
   }
   co_await last;

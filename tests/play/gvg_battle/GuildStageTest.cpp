@@ -6,6 +6,7 @@
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
 #include "game/manager/gvg_battle/GvgBattlePlayManager.h"
+#include "game/manager/gvg_battle/GvgBattleSiegeEnemyManager.h"
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
 #include "game/manager/gvg_battle/GvgStageAvatars.h"
 #include "game/manager/gvg_battle/GvgStageCamera.h"
@@ -29,6 +30,7 @@ using Varek::Manager::GvgBattle::GvgBattlePlayManager;
 using Varek::Manager::GvgBattle::GvgBattleUiManager;
 using Varek::Manager::GvgBattle::GvgStageAvatars;
 using Varek::Manager::GvgBattle::GvgStageCamera;
+using Ship = Varek::Manager::GvgBattle::GvgBattleSiegeEnemyManager;
 using Varek::Model::GvgBattle::GvgBattleGuildMemberModelRepository;
 using Varek::Model::GvgBattle::GvgBattleGuildModelRepository;
 using Panel = Varek::View::Common::CharacterStatusUiView;
@@ -326,6 +328,38 @@ TEST_F(GuildStage, AnActUsesOneCardAndAnArtWithoutAnEffectOfItsOwnShowsAsTheOneB
   Shot("art");
   const auto& shown = SceneObject::Find("sceneEffectRoot")->Children();
   EXPECT_EQ(std::ranges::count(shown, "specialAttackEffect1(Clone)", &SceneObject::Name), 2);
+}
+
+TEST_F(GuildStage, AShipFliesByAndIsBackAndSinksOnce) {
+  Enter(5);
+  const auto ship = SceneObject::Find("gvgSiegeEnemyManager")->GetComponent<Ship>();
+  const Transform& place = ship->GetObject().Child("guildship")->GetTransform();
+  const Vector2 before = place.AnchoredPosition();
+  int shown = 0, passed = 0, sunk = 0;
+  for (const bool isOwn : {true, false}) {
+    ship->ActionGuildshipOpeningByField(isOwn, [&] { shown++; }, [&] { passed++; });
+    Pass(2.2);
+    EXPECT_TRUE(ship->IsDisplayed());
+    Shot(isOwn ? "own ship" : "enemy's ship");
+    WaitUntil("it has passed", [&] { return !ship->IsDisplayed(); });
+    ship->ActionGuildshipOpeningBySky(isOwn, [&] { passed++; });
+    WaitUntil("it has flown through the sky", [&] { return !ship->IsDisplayed(); });
+    EXPECT_EQ(place.AnchoredPosition(), before);
+  }
+  EXPECT_EQ(shown, 2);
+  EXPECT_EQ(passed, 4);
+
+  ship->Activate(0, 1);
+  EXPECT_FALSE(ship->IsEnemyReady());
+  WaitUntil("its arrival", [&] { return ship->IsEnemyReady(); });
+  for (int i = 0; i < 2; i++) ship->DestroyShip([&] { sunk++; });
+  Pass(2.2);
+  Shot("sinking");
+  Pass(0.5);
+  ship->Pause();  // the battle goes on meanwhile
+  Pass(4);
+  EXPECT_FALSE(ship->IsDisplayed());
+  EXPECT_EQ(sunk, 1);
 }
 
 // Rows, decks and acts of others come at any time, and so does the hunt.

@@ -3,4 +3,4 @@ from figures import backgrounds
 
 
 def rows(tables):
-    yield {'bundle': 'gvg_other_background/000', 'name': 'spRecovery001', 'pixels': 'hard'} | backgrounds.picture('orchard')
+    yield {'bundle': 'gvg_other_background/000', 'name': 'spRecovery001', 'pixels': 'hard'} | backgrounds.picture('orchard_deep')

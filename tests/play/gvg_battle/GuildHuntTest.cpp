@@ -1,0 +1,133 @@
+#include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
+#include "game/manager/gvg_battle/GvgBattleModeCheck.h"
+#include "game/manager/gvg_battle/GvgRecoverySpPlayView.h"
+#include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
+#include "tests/play/gvg_battle/GuildBattleFixture.h"
+
+namespace Play {
+
+using Members = Model::GvgBattle::GvgBattleGuildMemberModelRepository;
+using Enemy = View::GvgBattle::GvgBattleRecoverySpEnemyInfo;
+
+// The player leaves the fight to hunt for SP.
+struct GuildHunt : GuildBattleFixture {
+  void Enter(Place place = Place::current()) {
+    Start();
+    GoTo(60);
+    Tap("headerGvgButton", place);
+    SeeScreen("GvgBattleControllerVer2", place);
+    SeeState("Field", place);
+    Pass(6);
+  }
+  static int OwnSp() { return Members::FindOwn()->gvgSp; }
+  static std::vector<Ref<Enemy>> Enemies() {
+    auto slots = SceneObject::Find("spRecoveryMode")->GetComponentsInChildren<Enemy>(true);
+    std::erase_if(slots, [](const auto& slot) { return !slot->EnemyViewInfo(); });
+    return slots;
+  }
+  static int SpOf(const std::vector<Ref<Enemy>>& enemies) {
+    int sum = 0;
+    for (const auto& enemy : enemies) sum += enemy->SpPoint();
+    return sum;
+  }
+  void Open(Place place = Place::current()) {
+    Tap("spRecoveryButon", place);
+    SeeWave(place);
+  }
+  void SeeWave(Place place = Place::current()) {
+    WaitUntil("a whole wave", [] { return Enemies().size() == 8; }, place);
+    Pass(0.5);
+  }
+  // The finger goes over all of them without leaving the screen.
+  void StrokeOver(const std::vector<Ref<Enemy>>& enemies) {
+    const auto finger = [&](PointerPhase phase, const Ref<Enemy>& enemy) {
+      const Vector2 place = enemy->SphereColliderInfo()->PlaceOnScreen();
+      Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+      Pass(0.1);
+    };
+    finger(PointerPhase::Down, enemies.front());
+    for (const auto& enemy : enemies) finger(PointerPhase::Move, enemy);
+    Shot("chain");
+    finger(PointerPhase::Up, enemies.back());
+  }
+};
+
+TEST_F(GuildHunt, AWaveFallsInOneStrokeAndItsSpAreBookedOnce) {
+  Enter();
+  const int before = OwnSp();
+  Open();
+  const int gain = SpOf(Enemies());
+  StrokeOver(Enemies());
+  Pass(1);
+  Shot("strike");
+  WaitUntil("the end of the wave", [] { return Enemies().empty(); });
+  Shot("cleared");
+  SeeWave();
+  Shot("next wave");
+  EXPECT_EQ(OwnSp(), before + gain);
+}
+
+// SP once fell to the next hunt, were lost or came twice when the hunt closed at the wrong moment.
+TEST_F(GuildHunt, WheneverItClosesEachSpIsBookedOnce) {
+  Enter();
+  int expected = OwnSp();
+  Open();
+  const auto closeAndReopen = [&](const char* when) {
+    Screen()->OnSpRecoveryModeEnd();
+    const int left = SpOf(Enemies());
+    Pass(4);
+    EXPECT_EQ(OwnSp(), expected - left) << when;
+    Tap("spRecoveryButon");
+    WaitUntil("enemies", [] { return !Enemies().empty(); });
+    Pass(1.5);
+    expected = OwnSp() + SpOf(Enemies());
+  };
+  expected += SpOf(Enemies());
+  StrokeOver(Enemies());
+  Pass(0.8);
+  closeAndReopen("in the middle of a chain");
+  StrokeOver(Enemies());
+  WaitUntil("the end of the wave", [] { return Enemies().empty(); });
+  Pass(0.35);
+  closeAndReopen("while SP are reported and the next wave comes");
+  EXPECT_LE(Enemies().size(), 8u);
+}
+
+TEST_F(GuildHunt, TheSpecialAttackOf100PointsFillsTheRestAndTheFightGoesOn) {
+  Enter();
+  Open();
+  for (int wave = 0; wave < 2; wave++) {
+    StrokeOver(Enemies());
+    WaitUntil("the end of the wave", [] { return Enemies().empty(); });
+    SeeWave();
+  }
+  Shot("gauge");
+  const auto all = Enemies();
+  StrokeOver({all.begin(), all.begin() + 4});
+  WaitUntil("four less", [] { return Enemies().size() == 4; });
+  Pass(1);
+  Shot("ready");
+  TapAndGoOn("characterSlot");
+  for (const char* moment : {"aside", "wind-up", "strike", "hits"}) {
+    Pass(0.6);
+    Shot(moment);
+  }
+  WaitUntil("the field", [] { return !Manager::GvgBattle::GvgBattleModeCheck::isSpMode; });
+  Pass(1);
+  EXPECT_EQ(OwnSp(), Members::FindOwn()->gvgSpMax);
+  Shot("back");
+}
+
+TEST_F(GuildHunt, TheBattleGoesOnAfterARefusedOrLostCallOfTheHunt) {
+  const auto hunt = [&] {
+    Enter();
+    Tap("spRecoveryButon");
+    Pass(4);
+    if (Enemies().size() == 8) StrokeOver(Enemies());
+    Pass(8);
+  };
+  FailEachCall(hunt, "/api/gvg/*sp_recovery*");
+}
+
+}  // namespace Play
