@@ -5,7 +5,7 @@ Only whoever changes one of them runs it; what lies in bundles is made by the bu
 import json, pathlib
 
 import drawing
-from figures import backgrounds, bestiary, effects, floater, job, job_looks, rigging, ship, weapons
+from figures import backgrounds, bestiary, colosseum, effects, floater, job, job_looks, rigging, ship, weapons
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 
@@ -47,6 +47,9 @@ for number, attribute in enumerate(['void', 'fire', 'water', 'wind']):  # the sm
 
 write_data('assets/rigs/guild_ship', ship.rig())
 write_sprite('guild-ship', ship.picture(ship.LOOKS[1], [660, 460], (-320, -300, 660)))
+
+for name, draw in colosseum.DRAWINGS.items():
+    write_sprite(name, draw())
 
 write_sprite('effect-sheet', effects.sheet())
 for name, effect in effects.built_in().items():

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Callback.h"
+#include "game/Varek.h"
 
 namespace Varek::View::Background {
 
