@@ -149,16 +149,36 @@ TEST_F(GuildBattle, AnotherDeckAndPlaceAreTaken) {
   Shot("back");
 }
 
-TEST_F(GuildBattle, ItsEndLeadsToTheResult) {
-  Enter(150);
+TEST_F(GuildBattle, AutomaticPlayLeadsToTheResult) {
+  Enter(100);
   SeeState("Field");
-  patience = 60;
+  Pass(2);
+  Tap("autoPlayButtonBaseMenu");
+  WaitUntil("automatic play", [] { return Members::FindOwn().IsAi(); });
+  const int sp = Members::FindOwn()->gvgSp;
+  patience = 100;
   WaitUntil("the end", [] { return Screen()->IsBattleEnd(); });
+  EXPECT_NE(Members::FindOwn()->gvgSp, sp);
   Pass(5);
   Tap("resultBackgroundMask");
   SeeScreen("GvgResult");
   Shot("result");
-  EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "get_art_list", "change_ai_mode", "join_room", "leave_room"));
+  auto calls = BattleCalls();
+  std::erase_if(calls, [](const auto& call) { return call == "get_current_deck_data" || call == "reload_deck"; });
+  EXPECT_THAT(calls,
+              ElementsAre("get_info", "get_art_list", "change_ai_mode", "join_room", "change_ai_mode", "leave_room"));
+}
+
+TEST_F(GuildBattle, ARecordingThatCannotBeReadLeadsToTheTitle) {
+  for (const int readsThatPass : {1, 4})
+    EarlierRun([&] {
+      Start();
+      GoTo(400);
+      server.faults.Add({.path = "/services/documents/read", .after = readsThatPass, .httpStatus = 500});
+      Watch(GvgPlayType::OwnReplay);
+      SeeScreen("Login");
+      SeeThatPlayerCanGoOn();
+    });
 }
 
 // Bob's guild is the other one. Ann's client is killed, and comes back after him.
