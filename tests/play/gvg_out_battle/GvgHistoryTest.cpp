@@ -1,5 +1,7 @@
 // A battle's log and a player's statistics.
 #include "game/data/gvg_result/GvgHistoryValues.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/global/ContentsBlocker.h"
 #include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
 
 namespace Play {
@@ -51,6 +53,27 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   SeeText("gvgHistoryPagerParts", "2min / 3min");
   PressBack();
   SeeScreen("GvgResult");
+}
+
+// Servers that don't tell the lines of an entry apart offer five tabs, and nothing to choose.
+TEST_F(GvgLobbyWalk, AnOlderLogHasATabForEachSide) {
+  Fight();
+  GoTo(600);
+  Start();
+  ContentsBlocker::Instance().Initialize(R"({"GvgResultRepair": false})");
+  CurrentScreen::GoTo("GvgHistory", GvgHistoryInitialData{match.gvgDataId, 1});
+  SeeScreen("GvgHistory");
+  SeeText("gvgHistoryPagerParts", "1/3");
+  SeeNo("memberFilterButtonToggle");
+  SeeNo("gvgHistoryScrollTimeParts");
+  Tap("gvgHistoryTabMenuParts/buttons#1");
+  SeeWords("Elenor uses");
+  Tap("pagerNextArrowButton");
+  SeeText("gvgHistoryPagerParts", "2/3");
+  Tap("gvgHistoryTabMenuParts/buttons#3");
+  SeeText("gvgHistoryPagerParts", "1/3");
+  Tap("gvgHistoryTabMenuParts/buttons#1");
+  SeeText("gvgHistoryPagerParts", "2/3");
 }
 
 TEST_F(GvgLobbyWalk, OwnDeedsAreShownByWeapons) {
