@@ -7,7 +7,7 @@
 
 namespace Play {
 
-// Ann's guild meets another one for three minutes.
+// Ann's guild meets another one, for three minutes unless the walk says otherwise.
 //
 //   Start();
 //   GoTo(-30);                // seconds from the battle's start
@@ -17,10 +17,10 @@ class GuildBattleFixture : public PlayFixture {
  protected:
   static constexpr int ownGuild = 2;
 
-  GuildBattleFixture() {
+  explicit GuildBattleFixture(int minutes = 3) {
     server.Run([&](World& world) {
       for (auto& slot : world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable)
-        slot.battleEndTime = slot.battleStartTime.AddMinutes(3);
+        slot.battleEndTime = slot.battleStartTime.AddMinutes(minutes);
       Standin::Admit(world, *Standin::FindGuild(world, ownGuild), world.FindOrAdd(uuid).account.userId);
       match = Standin::NextMatchOf(world, ownGuild);
     });

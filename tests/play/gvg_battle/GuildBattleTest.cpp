@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "common/manager/sound/SoundManager.h"
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
 #include "standin/Decks.h"
 #include "standin/guild_battle/Rooms.h"
@@ -15,6 +16,8 @@ using testing::IsEmpty;
 
 // A battle of the player's guild, by taps from the home screen.
 struct GuildBattle : GuildBattleFixture {
+  using GuildBattleFixture::GuildBattleFixture;
+
   void Enter(double second, Place place = Place::current()) {
     Start();
     GoTo(second);
@@ -147,6 +150,34 @@ TEST_F(GuildBattle, AnotherDeckAndPlaceAreTaken) {
   WaitUntil("the place again", [&] { return own->memberRank == rank; });
   Pass(3);
   Shot("back");
+}
+
+struct LongGuildBattle : GuildBattle {
+  LongGuildBattle() : GuildBattle(20) {}
+};
+
+TEST_F(LongGuildBattle, TheMusicFollowsTheTimeThatIsLeftAndTheMode) {
+  const auto seeMusic = [](const std::string& number) {
+    const auto playing = SoundManager::Instance()->GetPlayingBgm();
+    EXPECT_EQ(playing.size(), 1u);
+    if (!playing.empty()) EXPECT_THAT(playing[0].cueName, testing::EndsWith(number));
+  };
+  Enter(-100);
+  SeeState("Eve");
+  seeMusic("@001");
+  patience = 110;
+  SeeState("Field");
+  Pass(2);
+  seeMusic("@002");
+  Pass(45);
+  GvgBattleDebugApi::EnemyAllDeadDamage();
+  SeeState("Siege");
+  seeMusic("@005");
+  SeeState("Field");
+  seeMusic("@002");
+  MoveClock(TimeSpan(0, 17, 0));
+  Pass(3);
+  seeMusic("@004");
 }
 
 TEST_F(GuildBattle, AutomaticPlayLeadsToTheResult) {
