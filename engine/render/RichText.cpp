@@ -81,6 +81,7 @@ class TagReader {
       return color.has_value();
     }
     if (name != "size") return false;
+    if (value.ends_with("px")) value.remove_suffix(2);
     const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), look.size);
     return error == std::errc{} && end == value.data() + value.size() && look.size > 0;
   }
