@@ -17,15 +17,16 @@ namespace Varek::View::Gacha {
 using namespace Model::Gacha;
 
 bool GachaBonusProgress::IsGet(const GachaBonus& bonus) const {
-  return bonus && !bonus->IsLimitRepeat() && std::ranges::count(gained.gainBonusMstIdList, bonus->BonusMstId()) > 0;
+  return bonus && !gachaSeriesModel->IsConstantBonusGacha() && !bonus->IsLimitRepeat() &&
+         std::ranges::count(gained.gainBonusMstIdList, bonus->BonusMstId()) > 0;
 }
 
 bool GachaBonusProgress::IsGreyOut(const GachaBonus& bonus) const {
   const auto& series = *gachaSeriesModel;
+  if (series.IsConstantBonusGacha()) return false;
   if (series.IsCountBonusGacha())
     return bonus->IsLimitRepeat() ? !series.IsCountBonusRepeatLimitReached(gained.maxGachaCount)
                                   : !series.IsPreviousOrCurrentCountBonus(bonus->BonusOrder());
-  if (series.IsConstantBonusGacha()) return false;
   return bonus->IsLimitRepeat() ? !series.IsStepupLapBonusRepeatLimitReached(gained.maxStepUpLapNum)
                                 : !series.IsPreviousOrCurrentStepupLapBonus(bonus);
 }
@@ -87,7 +88,14 @@ void GachaBonusDetailContentView::ShowAll(const GachaBonusProgress& progress, co
                                           const Bonuses& bonuses) {
   positionText->SetText(position);
   warningText->GetObject().SetActive(bonuses.size() > 1);
-  for (const auto& bonus : bonuses) Add(progress, bonus);
+  const auto& series = *progress.gachaSeriesModel;
+  for (const auto& bonus : bonuses) {
+    const int id = bonus->BonusMstId();
+    if (series.IsCountBonusGacha() &&
+        series.GetGachaBonusDetailCommonMstModelList(id, *progress.gachaMstContainer).empty())
+      return Util::DebugDialog::Error(GachaDefine::InvalidGachaBonusCountMstRecordWarningText, id);
+    Add(progress, bonus);
+  }
 }
 
 void GachaBonusDetailContentView::ShowCount(const GachaBonusProgress& progress, int index) {
@@ -124,11 +132,7 @@ void GachaBonusDetailContentView::Add(const GachaBonusProgress& progress, const 
   const auto& masters = *progress.gachaMstContainer;
   const auto details = series.GetGachaBonusDetailCommonMstModelList(bonus->BonusMstId(), masters);
   GachaBonusDetailView::Marks marks{progress.IsGet(bonus), progress.IsGreyOut(bonus)};
-  if (details.size() != 1) {
-    if (details.empty())
-      Util::DebugDialog::Error(GachaDefine::InvalidGachaBonusCountMstRecordWarningText, bonus->BonusMstId());
-    return TakeTile()->SetMultipleUI(bonus, details, marks);
-  }
+  if (details.size() != 1) return TakeTile()->SetMultipleUI(bonus, details, marks);
   const auto& detail = *details[0];
   const auto shown = masters.CheckIfNoPossessionJobAttachedCard(progress.characterModelList, detail);
   marks.isGreyout |=
@@ -173,13 +177,22 @@ int GachaBonusDetailMainView::CurrentLapView() const {
 int GachaBonusDetailMainView::FirstCell() const {
   const auto& series = *progress.gachaSeriesModel;
   const int last = series.GachaCommonBonusMstModelDictionaryCountPerPage() - 1;
-  if (series.IsCountBonusGacha()) return std::clamp(series.NextCountBonusIndex(), 0, std::max(last, 0));
-  if (!series.IsLapBonusStepupGacha()) return 0;
-  return series.IsStepupLapBonusRepeatLimitReached() ? last : series.NextStepupBonusStepIndex();
+  const auto found = [&](int index, const char* complaint) {
+    if (index < 0) Util::DebugDialog::Error(complaint, series.GachaSeriesMstId());
+    return std::clamp(index, 0, std::max(last, 0));
+  };
+  if (series.IsConstantBonusGacha()) return 0;
+  if (series.IsCountBonusGacha())
+    return found(series.NextCountBonusIndex(), GachaDefine::InvalidGachaBonusNormalGachaFirstViewText);
+  if (!series.IsLapBonusStepupGacha()) return found(-1, GachaDefine::InvalidGachaBonusSceneTransitionErrorText);
+  return found(series.IsStepupLapBonusRepeatLimitReached() ? last : series.NextStepupBonusStepIndex(),
+               GachaDefine::InvalidGachaBonusStepupGachaFirstViewText);
 }
 
 void GachaBonusDetailMainView::PageChange(int pageIndex) {
-  if (!progress.gachaSeriesModel || !progress.gachaSeriesModel->IsLapBonusStepupGacha()) return;
+  if (!progress.gachaSeriesModel) return;
+  if (!progress.gachaSeriesModel->IsLapBonusStepupGacha())
+    return Util::DebugDialog::Error(GachaDefine::InvalidGachaBonusScenePageChangeErrorText, progress.gachaSeriesModel->GachaSeriesMstId());
   currentPage = std::clamp(pageIndex, 0, std::max(progress.gachaSeriesModel->GachaStepupLapBonusLastBonusLap(), 1) - 1);
   commonPagerParts->ViewPager(CurrentPageView());
   scrollView->Reload();

@@ -34,6 +34,8 @@ std::string Words(const std::string& text) {
   return Replace(isKey ? LocalizationManager::LocalizeServer(text) : text, "\\n", "\n");
 }
 
+constexpr float ratePopupDelay = 0.25f;
+
 void LeaveRoomAbove(Transform& list, float height) {
   list.SetAnchoredPosition(list.AnchoredPosition() - Vector2{0, height * list.Pivot().y});
   list.SetSizeDelta(list.SizeDelta() - Vector2{0, height});
@@ -100,14 +102,20 @@ bool GachaRateDetailPopupView::SetData(const BaseInitialData& data) {
   ShowTitle();
   ShowChoice();
   for (const auto& table : initData.getGachaRateRes.gachaRateDetail) AddTable(table);
-  if (!rows.empty()) rows.pop_back();  // the gap behind the last one
+  if (initData.gachaSeriesModel->IsLimitBreakGacha() && !MustShowCardScrollView())
+    rows.push_back({Line::CardHeader, GachaDefine::LimitBreakGachaRatePopupCardNotSelectedHeaderText(GetSwitchText())});
+  if (!rows.empty() && rows.back().line == Line::Gap) rows.pop_back();
   scrollView->SetSource(this);
   return true;
 }
 
-// Covered by another screen and seen again, it lets the page behind it go on.
+void GachaRateDetailPopupView::DoShow(SceneObject& container, Callback<> action, float) {
+  PopupView::DoShow(container, std::move(action), ratePopupDelay);
+}
+
 void GachaRateDetailPopupView::OnEnable() {
-  if (initData.gachaSeriesModel && initData.resumeAnimatorAction) initData.resumeAnimatorAction();
+  if (!initData.gachaSeriesModel || std::exchange(firstTimeEnabled, false)) return;
+  if (initData.resumeAnimatorAction) initData.resumeAnimatorAction();
 }
 
 void GachaRateDetailPopupView::ShowTitle() {
@@ -139,15 +147,22 @@ void GachaRateDetailPopupView::ShowChoice() {
   }
   noSelectText->GetObject().SetActive(!isOpen);
   if (isOpen) return;
-  using enum GachaContext::LimitBreakGachaPickupType;
-  const int type = series.limitBreakGachaDataModel ? series.limitBreakGachaDataModel->pickupType : 0;
-  const std::string pickups =
-      type == static_cast<int>(WeaponOnly)      ? GachaDefine::LimitBreakGachaMaterialSelectionWeaponText()
-      : type == static_cast<int>(NightmareOnly) ? GachaDefine::LimitBreakGachaMaterialSelectionNightmareText()
-                                                : GachaDefine::LimitBreakGachaMaterialSelectionWeaponAndNightmareText();
   noSelectText->SetText(series.IsRecycleGacha()
                             ? GachaDefine::GachaRecycleRateCardNoSelectText()
-                            : GachaDefine::LimitBreakGachaRatePopupCardNotSelectedTitleText(pickups));
+                            : GachaDefine::LimitBreakGachaRatePopupCardNotSelectedTitleText(GetSwitchText()));
+}
+
+std::string GachaRateDetailPopupView::GetSwitchText() const {
+  using enum GachaContext::LimitBreakGachaPickupType;
+  const auto& choice = initData.gachaSeriesModel->limitBreakGachaDataModel;
+  const int type = choice ? choice->pickupType : 0;
+  switch (static_cast<GachaContext::LimitBreakGachaPickupType>(type)) {
+    case WeaponOnly: return GachaDefine::LimitBreakGachaMaterialSelectionWeaponText();
+    case NightmareOnly: return GachaDefine::LimitBreakGachaMaterialSelectionNightmareText();
+    case BothWeaponAndNightmare: return GachaDefine::LimitBreakGachaMaterialSelectionWeaponAndNightmareText();
+  }
+  Log::Warning("警告：不明の限凸ガチャピックアップタイプ：{0}", type);
+  return "";
 }
 
 std::string GachaRateDetailPopupView::Notices() const {
@@ -164,6 +179,7 @@ std::string GachaRateDetailPopupView::Notices() const {
 void GachaRateDetailPopupView::AddTable(const GachaRateDetailDataRecord& table) {
   rows.push_back({Line::Header, Words(table.rarityRateTitle)});
   for (const auto& rarity : table.rarityRate) rows.push_back({Line::Rarity, {}, &rarity});
+  if (table.rarityRate.size() >= minimumRecordsForSeparator) rows.push_back({Line::Separator});
   rows.push_back({Line::Notice, Notices()});
   if (MustShowCardScrollView() && !table.rarityRate.empty())
     for (const auto& cards : table.objectRarityRate) {
@@ -171,7 +187,7 @@ void GachaRateDetailPopupView::AddTable(const GachaRateDetailDataRecord& table) 
       AddCards(cards.rarity, cards, CardType::Weapon, "武器");
       AddCards(cards.rarity, cards, CardType::Art, "ナイトメア");
     }
-  rows.push_back({Line::Gap});
+  if (rows.back().line != Line::Gap) rows.push_back({Line::Gap});
 }
 
 void GachaRateDetailPopupView::AddCards(int rarity, const GachaObjectRarityRateDataRecord& cards, CardType type,
@@ -187,6 +203,7 @@ void GachaRateDetailPopupView::AddCards(int rarity, const GachaObjectRarityRateD
   });
   rows.push_back({Line::CardHeader, heading(RarityWord(rarity), LocalizationManager::LocalizeScript(kind))});
   for (const auto* card : shown) rows.push_back({Line::Card, {}, nullptr, card});
+  rows.push_back({Line::Gap});
 }
 
 float GachaRateDetailPopupView::CellSize(ListView&, int index) {
@@ -199,6 +216,7 @@ float GachaRateDetailPopupView::CellSize(ListView&, int index) {
     case Line::Notice:
       noticeView->noticeText->SetText(rows[index].text);
       return noticeView->noticeText->PreferredHeight() + margin;
+    case Line::Separator: return separatorView->GetTransform().Size().y;
     case Line::Gap: return gap;
   }
   return gap;
@@ -224,6 +242,7 @@ Ref<SceneObject> GachaRateDetailPopupView::CellAt(ListView& list, int index) {
       view->SetUI(*row.card, *initData.gachaMstContainer, initData.gachaSeriesModel->IsLimitBreakGacha());
       return &view->GetObject();
     }
+    case Line::Separator: return list.TakeCell(Ref<SceneObject>(separatorView));
     default: {
       const auto view = list.TakeCell(Ref<GachaRateNoticeMessageView>(noticeView));
       view->noticeText->SetText(row.text);
@@ -249,8 +268,13 @@ bool GachaAnniversaryRateDetailPopupView::SetData(const BaseInitialData& data) {
   return true;
 }
 
+void GachaAnniversaryRateDetailPopupView::DoShow(SceneObject& container, Callback<> action, float) {
+  PopupView::DoShow(container, std::move(action), ratePopupDelay);
+}
+
 void GachaAnniversaryRateDetailPopupView::OnEnable() {
-  if (initData.resumeAnimatorAction) initData.resumeAnimatorAction();
+  if (!initData.resumeAnimatorAction || std::exchange(firstTimeEnabled, false)) return;
+  initData.resumeAnimatorAction();
 }
 
 }  // namespace Varek::View::Gacha

@@ -78,13 +78,16 @@ class GachaRateDetailPopupView : public PopupView, public IListSource {
  public:
   using InitialData = GachaRateDetailPopupData;
 
+  static constexpr size_t minimumRecordsForSeparator = 3;
+
   bool SetData(const BaseInitialData& data) override;
+  void DoShow(SceneObject& container, Callback<> action, float delay) override;
 
  protected:
   void OnEnable() override;
 
  private:
-  enum class Line { Header, Rarity, Notice, CardHeader, Card, Gap };
+  enum class Line { Header, Rarity, Separator, Notice, CardHeader, Card, Gap };
   struct Row {
     Line line;
     std::string text;
@@ -95,6 +98,7 @@ class GachaRateDetailPopupView : public PopupView, public IListSource {
   void ShowTitle();
   void ShowChoice();
   bool MustShowCardScrollView() const;
+  std::string GetSwitchText() const;  // what is chosen for a limit-break gacha
   std::string Notices() const;
   void AddTable(const GachaRateDetailDataRecord& table);
   void AddCards(int rarity, const GachaObjectRarityRateDataRecord& cards, CardType type, const char* kind);
@@ -110,12 +114,14 @@ class GachaRateDetailPopupView : public PopupView, public IListSource {
   WIRED(ListView, scrollView);
   WIRED_TEMPLATE(GachaRateHeaderView, headerView);
   WIRED_TEMPLATE(GachaRateProbabilityElementView, rarityView);
+  WIRED_TEMPLATE(SceneObject, separatorView);
   WIRED_TEMPLATE(GachaRateNoticeMessageView, noticeView);
   WIRED_TEMPLATE(GachaRateHeaderView, cardHeaderView);
   WIRED_TEMPLATE(GachaRateCardView, cardView);
   WIRED(GachaRatePopupCancelButton, closeButton);
   InitialData initData;
   std::vector<Row> rows;
+  bool firstTimeEnabled = true;  // later it has been covered, and lets the page behind it go on
 };
 
 // "GachaAnniversaryRateDetailPopup": pictures in place of the rates.
@@ -124,6 +130,7 @@ class GachaAnniversaryRateDetailPopupView : public PopupView {
   using InitialData = GachaAnniversaryRateDetailPopupData;
 
   bool SetData(const BaseInitialData& data) override;
+  void DoShow(SceneObject& container, Callback<> action, float delay) override;
 
  protected:
   void OnEnable() override;
@@ -133,6 +140,7 @@ class GachaAnniversaryRateDetailPopupView : public PopupView {
   WIRED_TEMPLATE(Image, imagePrefab);
   WIRED(HidePagePopupButton, closeButton);
   InitialData initData;
+  bool firstTimeEnabled = true;
 };
 
 }  // namespace Varek::View::Gacha

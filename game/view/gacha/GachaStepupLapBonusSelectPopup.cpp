@@ -25,6 +25,8 @@ void GachaStepupLapBonusParts::Initialize(const GachaMstContainer& masters, cons
   SetToggle(false);
   if (contents.size() == 1) ShowOne(masters, jobs);
   if (contents.size() > 1) ShowSet();
+  if (contents.empty())
+    Log::Warning(GachaDefine::InvalidStepupGachaLapBonusNoStepBonusAvailableWarningText, bonusMstModel->BonusMstId());
 }
 
 void GachaStepupLapBonusParts::ShowOne(const GachaMstContainer& masters, const GachaMstContainer::Jobs& jobs) {
@@ -32,7 +34,9 @@ void GachaStepupLapBonusParts::ShowOne(const GachaMstContainer& masters, const G
   if (bonusMstModel->Description().empty()) itemDescriptionText->SetText(ObjectModel::GetObjectDescription(type, id));
   objectPartView->SetData(type, id, contents[0]->Num());
   objectPartView->Instantiate(ObjectPartView::ObjectImageSize::M);
-  objectPartView->SetInteractableView(static_cast<bool>(objectPartView->GetView<CardView>()));
+  const auto card = ObjectModel::IsCardObject(type) ? masters.CardMstModelList().Find(id) : CardMstModel();
+  const auto kind = static_cast<CardType>(card.OrBlank().cardType);
+  objectPartView->SetInteractableView(kind == CardType::Weapon || kind == CardType::Protector || kind == CardType::Art);
 }
 
 void GachaStepupLapBonusParts::ShowSet() {
@@ -72,6 +76,8 @@ bool GachaStepupLapBonusSelectPopup::SetData(const BaseInitialData& data) {
   descriptionTextObject->SetText(GachaDefine::GachaBonusSelectionPopupDescriptionText());
   descriptionTextObject->GetObject().SetActive(initData.bonusMstModelList.size() > 1);
   for (const auto& bonus : initData.bonusMstModelList) AddRow(bonus);
+  if (std::ranges::none_of(selectBonusPartsList, [this](const auto& row) { return IsCertainlySelectable(*row); }))
+    Util::DebugDialog::Error(GachaDefine::InvalidStepupGachaLapBonusOnlyArcanaSelectableStepBonusWarningText);
 
   // Where there is no choice the player needn't make one.
   const auto canBeChosen = [](const auto& row) { return row->Selectable(); };
@@ -89,6 +95,18 @@ void GachaStepupLapBonusSelectPopup::AddRow(const Model::Gacha::GachaBonus& bonu
                   [this, row] { Select(row); });
   if (IsOfNoUse(*row)) row->SetUnselectableView();
   selectBonusPartsList.push_back(row);
+}
+
+// Whoever makes the bonuses hears of those that some players can't take: arcana are of use once.
+bool GachaStepupLapBonusSelectPopup::IsCertainlySelectable(const GachaStepupLapBonusParts& row) const {
+  const auto& items = initData.gachaMstContainer->ItemMstModelList();
+  const bool isCertain = std::ranges::any_of(row.Contents(), [&items](const auto& content) {
+    const auto item = ObjectModel::IsItemObject(content->ObjectType()) ? items.Find(content->ObjectId()) : ItemMstModel();
+    return !item || !(item.IsArcanaItem() || item.IsJobAwakenedItem());
+  });
+  if (!isCertain && row.Contents().size() > 1)
+    Util::DebugDialog::Error(GachaDefine::InvalidStepupGachaLapBonusOnlyArcanaSelectableItemsSetStepBonusWarningText);
+  return isCertain;
 }
 
 // A set is of use as long as one thing in it is.
@@ -111,9 +129,9 @@ Model::Gacha::GachaBonus GachaStepupLapBonusSelectPopup::SelectBonusMstModel() c
   return nullptr;
 }
 
-// Also when another popup in front of it has gone.
 void GachaStepupLapBonusSelectPopup::OnEnable() {
-  if (initData.resumeAnimatorAction) initData.resumeAnimatorAction();
+  if (!initData.resumeAnimatorAction || std::exchange(firstOnEnable, false)) return;
+  initData.resumeAnimatorAction();
 }
 
 }  // namespace Varek::View::Gacha

@@ -68,6 +68,7 @@ class GachaStepupLapBonusSelectPopup : public PopupView {
 
  private:
   void AddRow(const Model::Gacha::GachaBonus& bonus);
+  bool IsCertainlySelectable(const GachaStepupLapBonusParts& row) const;
   bool IsOfNoUse(const GachaStepupLapBonusParts& row) const;
   void Select(const Ref<GachaStepupLapBonusParts>& chosen);
 
@@ -81,6 +82,7 @@ class GachaStepupLapBonusSelectPopup : public PopupView {
 
   InitData initData;
   std::vector<Ref<GachaStepupLapBonusParts>> selectBonusPartsList;
+  bool firstOnEnable = true;  // later it has been covered, and lets the page behind it go on
 };
 
 }  // namespace Varek::View::Gacha
