@@ -1,9 +1,13 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
+#include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
+#include "game/model/gacha/GachaModel.h"
+#include "game/model/gacha/GachaMstContainer.h"
 #include "game/view/gacha/GachaPickupPages.h"
+#include "game/view/gacha/GachaRateViews.h"
 
-// What a page of pickups takes from the frame in which it turns, drawing aside.
+// What the gacha's pages and popups take from the frame in which they appear, drawing aside.
 namespace Bench {
 
 using namespace Varek;
@@ -29,5 +33,33 @@ static void TurnAPage(benchmark::State& state) {
   }
 }
 BENCHMARK(TurnAPage)->Iterations(300)->Unit(benchmark::kMillisecond);
+
+// Under 50 ms, with 1,000 cards.
+static void OpenRates(benchmark::State& state) {
+  OpenGame(RenderDevice::Kind::Null);
+  const auto masters = MakePtr<const GachaMstContainer>(GachaMstContainer::Jobs());
+  Model::Gacha::GachaSeriesData series;
+  series.gachaSeriesMstModel = GachaSeriesMstModel(MakePtr<Data::Mst::GachaSeriesMstRecord>());
+  series.gachaMstModelList = {GachaMstModel(MakePtr<Data::Mst::GachaMstRecord>())};
+  series.gachaDataModelList = {MakePtr<Model::Gacha::GachaDataModel>(Data::Gacha::GachaDataRecord{.gachaType = 1})};
+  View::Gacha::GachaRateDetailPopupData data;
+  data.gachaSeriesModel =
+      MakePtr<GachaSeriesModel>(std::move(series), Data::Gacha::LimitBreakGachaSelectedCardValue(), *masters);
+  data.gachaModel = MakePtr<Model::Gacha::GachaModel>(GetGachaTopRes());
+  data.gachaMstContainer = masters;
+  GachaObjectRarityRateDataRecord cards{.rarity = 5};
+  for (int id = 1; id <= 1'000; id++)
+    cards.objectRateList.push_back({.objectType = id % 3 ? 1 : 3, .objectId = id, .displayRate = "0.001"});
+  data.getGachaRateRes.gachaRateDetail = {{.rarityRate = {{.rarity = 5}}, .objectRarityRate = {cards}}};
+  for (auto _ : state) {
+    const auto popup = SceneObject::Create("rates")->AddComponent<View::Gacha::GachaRateDetailPopupView>();
+    popup->SetData(data);
+    Frame::Step(0);
+    state.PauseTiming();
+    popup->GetObject().DestroyNow();
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(OpenRates)->Iterations(50)->Unit(benchmark::kMillisecond);
 
 }  // namespace Bench

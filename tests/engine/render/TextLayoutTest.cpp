@@ -92,6 +92,7 @@ TEST(TextLayout, TagsChangeLooksAndOthersAreShown) {
       {"a<b>b<i>c</i></b>d", "[]a[b]b[bi]c[]d"},
       {"<color=#B42F00>5</color>/9", "[#ff002fb4]5[]/9"},
       {"<color=\"red\">!</color><size=30>x</size>", "[#ff0000ff]![30]x"},
+      {"<size=24px>x</size>", "[24]x"},
       {"<color='#B42F00FF'>!</color>", "[#ff002fb4]!"},
       {"(I) (Ⅲ) <b>Ⅸ</b>", "[](I) (III) [b]IX"},
       {"1 < 2, <sprite> </b> <color=nothing>", "[]1 < 2, <sprite> </b> <color=nothing>"},
