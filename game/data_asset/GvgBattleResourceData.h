@@ -7,7 +7,11 @@ namespace Varek::DataAsset {
 class GvgBattleResourceData : public SharedBattleResources {
  public:
   // By GvgBackgroundType. The stage makes the one that the battle has; an unknown one is the first.
-  AUTHORED(std::vector<std::string>, backgroundPrefabs, {"Prefab/Varek/Background/BackgroundNormal"});
+  AUTHORED(std::vector<std::string>, backgroundPrefabs,
+           {"Prefab/Varek/Background/BackgroundNormal", "Prefab/Varek/Background/BackgroundGrandColosseum0",
+            "Prefab/Varek/Background/BackgroundSelectionFirst", "Prefab/Varek/Background/BackgroundSelectionSecond",
+            "Prefab/Varek/Background/BackgroundSelectionThird", "Prefab/Varek/Background/BackgroundGrandColosseum0",
+            "Prefab/Varek/Background/BackgroundVoz"});
   WIRED(SceneObject, modeChange);
   WIRED(SceneObject, whiteoutChange);
   WIRED(SceneObject, joinMemberAppearEffect);

@@ -2,15 +2,22 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/motion/Particles.h"
+#include "engine/motion/Tween.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/asset_bundle/background/GvgBackgroundAssetLoader.h"
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/data_asset/GvgBattleResourceData.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/view/character/CharacterActionView.h"
+#include "game/view/gvg_battle/GvgBattleViewFade.h"
 
 namespace Varek::View::Background {
 
 static constexpr float windSoundDelay = 0.8f;
+
+// Of the opening.
+static constexpr float skyHeight = 90, cameraStart = 10, cameraEnd = 5;
+static constexpr float coverTime = 0.3f, cameraTime = 1, passTime = 3, endWait = 1;
 
 Routine AssetSpriteRelation::Load(int backgroundType) {
   const auto self = Ref(this);
@@ -108,10 +115,40 @@ void BackgroundBase::OpeningAction(BackgroundOpening opening) {
   StartTask(OpeningActionGuildShip(std::move(opening)));
 }
 
+// First the own guild, then the enemy's: the camera rises to the sky, where the ship appears, and drops to the field,
+// which the ship crosses. Its guild steps out then, and the camera passes along.
 Routine BackgroundBase::OpeningActionGuildShip(BackgroundOpening opening) {
-  PENDING("shows how both guilds arrive in their ships");
+  const auto cover = SceneObject::Instantiate(*gvgBattleResourceData->openingFadePrefab, opening.cameraGroup.Get());
+  const auto fade = cover->NeedComponent<GvgBattle::GvgBattleViewFade>();
+  cover->SetActive(true);
+  for (const bool isOwn : {true, false}) {
+    const auto& ship = isOwn ? opening.ownGuildShipManager : opening.enemyGuildShipManager;
+    if (!isAlwaysDisplaySky) SetBackgroundSkyForOpening(skyHeight, false);
+    fade->Init(coverTime, true);
+    co_await Tween::Move(opening.cameraGroup, {0, skyHeight}, cameraTime).SetEase(Ease::InOutExpo);
+    if (isAlwaysDisplaySky) SetBackgroundSkyForOpening(skyHeight, false);
+
+    fade->Init(coverTime, false);
+    const auto hasFlown = std::make_shared<bool>(), hasPassed = std::make_shared<bool>();
+    ship->ActionGuildshipOpeningBySky(isOwn, [hasFlown] { *hasFlown = true; });
+    while (!*hasFlown) co_await NextFrame();
+
+    const float side = isOwn ? -1 : 1;
+    opening.cameraGroup->GetTransform().SetAnchoredPosition({side * cameraStart, 0});
+    if (isAlwaysDisplaySky) SetBackgroundSkyForOpening(0, false);
+    const auto stepOut = [opening, side, isOwn] {
+      for (const auto& member : opening.characterList)
+        if (member && (member->side == GvgBattleGuildSide::Lhs) == isOwn) member->ShowCharacterWithoutStatus();
+      Tween::MoveX(opening.cameraGroup, side * cameraEnd, passTime);
+    };
+    ship->ActionGuildshipOpeningByField(isOwn, stepOut, [hasPassed] { *hasPassed = true; });
+    while (!*hasPassed) co_await NextFrame();
+    if (!isAlwaysDisplaySky) SetBackgroundSkyForOpening(0, true);
+  }
+  co_await Seconds(endWait);
+  co_await Tween::Move(opening.cameraGroup, {}, cameraTime);
+  cover->Destroy();
   if (opening.callback) opening.callback();
-  co_return;
 }
 
 void BackgroundBase::SetBackgroundSkyForOpening(float offsetPosY, bool isAfterOff, Callback<> callback) {

@@ -1,17 +1,12 @@
 #pragma once
-#include "game/view/background/BackgroundBase.h"
+#include "game/view/background/FoldingBackground.h"
 
 namespace Varek::View::Background {
 
 // The ordinary scenery of guild battles.
-class BackgroundNormal : public BackgroundBase {
- public:
-  class Wall : public Component {
-   public:
-    WIRED_LIST(SpriteRenderer, parts, 3);  // before the front rows, and before each back row
-  };
-
-  WIRED(Wall, BackgroundBattleWall);
+class BackgroundNormal : public FoldingBackground {
+ private:
+  bool HasWindToShip() const override;
 };
 
 }  // namespace Varek::View::Background

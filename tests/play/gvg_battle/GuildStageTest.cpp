@@ -1,7 +1,9 @@
+#include "common/manager/sound/SoundManager.h"
 #include "engine/render/RenderDevice.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/controller/common/BaseController.h"
+#include "game/data/gvg_battle/GvgBackgroundType.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
@@ -48,7 +50,7 @@ class Referee : public Component,
   Ref<GvgBattleUiManager> display;
   std::vector<int> reportedCards;
   GvgBattleSiegeMode shownMode = GvgBattleSiegeMode::Field;
-  bool isChanging{}, isFollowing = true, hasFoughtShip{};
+  bool isChanging{}, isFollowing = true, hasFoughtShip{}, hasBegun{};
 
   void OnSendInstance(Ref<GvgBattlePlayManager> playManager) override { stage = playManager; }
   void OnSendInstance(Ref<GvgBattleUiManager> uiManager) override { display = uiManager; }
@@ -96,7 +98,7 @@ class Referee : public Component,
   void OnSpineEventKeyCheck(const std::string&, int) override {}
   void OnCheckBattlePlaying(std::function<void()>) override {}
   void OnSetEffect(Ref<SceneObject> effect, int) override { stage->SetEffect(effect); }
-  void OnFinishStartAnimation() override {}
+  void OnFinishStartAnimation() override { hasBegun = true; }
   void SiegeShipResult(bool) override {}
   GvgBattleSiegeMode OnGetSiegeMode() override { return shownMode; }
   void OnCameraZoom(Vector3 place) override { stage->CameraZoom(place, {}); }
@@ -207,6 +209,13 @@ class GuildStage : public PlayFixture {
   }
   void SeeAt(const Ref<Fighter>& avatar, Map map, int slot) {
     EXPECT_LT((avatar->Position() - Avatars().PlaceOf(map, slot)).Length(), 0.01f) << avatar->GetObject().Name();
+  }
+  // Another scenery in place of the present one.
+  void Scenery(int type) {
+    for (auto* part : std::vector(SceneObject::Find("backSpriteRoot")->Children())) part->DestroyNow();
+    bool isReady = false;
+    Stage().Init(type, 0, [&] { isReady = true; });
+    WaitUntil("the scenery", [&] { return isReady; });
   }
   // What a finger touches where the enemy's ship is, when one is there.
   std::string TouchedAtShip() {
@@ -360,6 +369,100 @@ TEST_F(GuildStage, AShipFliesByAndIsBackAndSinksOnce) {
   Pass(4);
   EXPECT_FALSE(ship->IsDisplayed());
   EXPECT_EQ(sunk, 1);
+}
+
+TEST_F(GuildStage, EveryBackgroundHasEveryMode) {
+  guildSize = 5;
+  Enter(5);
+  bool isDone = false;
+  const auto change = [&](const std::string& name, auto&& begin) {
+    isDone = false;
+    Stage().StartTask(begin([&] { isDone = true; }));
+    WaitUntil(name, [&] { return isDone; });
+    Pass(1);
+    Shot(name);
+  };
+  for (int type = 0; type <= static_cast<int>(GvgBackgroundType::Voz); type++) {
+    const auto name = std::to_string(type) + " ";
+    Scenery(type);
+    Stage().BackgroundOpenDisable(false, false);
+    Pass(0.1);
+    Shot(name + "folded");
+    Stage().BackgroundOpenDisable(true, true);
+    Stage().SetSupportGreed(Varek::SupportRate::Big);
+    Pass(0.5);
+    Shot(name + "field");
+    change(name + "siege", [&](auto done) { return Stage().SetBattleModeSiegeFromField(done); });
+    change(name + "after the siege", [&](auto done) { return Stage().SetBattleModeFieldFromSiege(done); });
+    change(name + "recovery", [&](auto done) { return Stage().SetBattleModeRecoveryFromField(done, {}); });
+    if (type == 0) {
+      Pass(5);
+      Shot("own ship");
+    }
+    change(name + "revived", [&](auto done) { return Stage().SetBattleModeFieldFromRecovery(done); });
+  }
+  change("enemy siege", [&](auto done) { return Stage().SetBattleModeEnemySiegeFromField(done); });
+}
+
+TEST_F(GuildStage, AStageOfTheTournamentBreaksOnlySoOftenInARow) {
+  guildSize = 1;
+  Enter(5);
+  GvgOpeningActionCountValue counts;
+  counts.gvgOpeningSelectionFirstActionCount = 2;
+  counts.gvgOpeningSelectionSecondActionCount = 1;
+  Varek::StoredValueBase::SetValue(counts);
+  const auto open = [&](const std::string& name) {
+    Scenery(static_cast<int>(GvgBackgroundType::SelectionFirst));
+    Stage().BackgroundOpenDisable(false, false);
+    referee->hasBegun = false;
+    Stage().BackgroundOpen();
+    double passed = 0;
+    for (; !referee->hasBegun && passed < 60; passed += 2) {
+      Pass(2);
+      Shot(fmt::format("{} {}", name, passed));
+    }
+    return passed;
+  };
+  const double withBreak = open("third time");
+  Pass(0.5);
+  counts = Varek::StoredValueBase::GetValue<GvgOpeningActionCountValue>();
+  EXPECT_EQ(counts.gvgOpeningSelectionFirstActionCount, 3);
+  EXPECT_EQ(counts.gvgOpeningSelectionSecondActionCount, 0);
+  EXPECT_LT(open("fourth time"), withBreak - 15);
+
+  // Who leaves in the middle of it has music again.
+  Varek::StoredValueBase::SetValue(GvgOpeningActionCountValue());
+  Scenery(static_cast<int>(GvgBackgroundType::SelectionFirst));
+  Stage().BackgroundOpen();
+  patience = 60;
+  const auto volume = [] { return SoundManager::Instance()->GetVolume(SoundType::Bgm); };
+  WaitUntil("silence", [&] { return volume() == 0; });
+  Scenery(0);
+  EXPECT_GT(volume(), 0);
+}
+
+// Its opening shows the ordinary field, which bursts. The real one stands behind it, or from the start.
+TEST_F(GuildStage, TheLastStageOfTheTournamentBurstsOnce) {
+  guildSize = 1;
+  Enter(-100);
+  for (const bool isFirst : {true, false}) {
+    Scenery(static_cast<int>(GvgBackgroundType::SelectionThird));
+    EXPECT_EQ(SceneObject::Find("bookField") != nullptr, isFirst);
+    Stage().BackgroundOpenDisable(false, false);
+    referee->hasBegun = false;
+    Stage().BackgroundOpen();
+    for (int i = 0; i < 30 && !referee->hasBegun; i++) {
+      Pass(i < 10 ? 2.5 : 1);
+      if (isFirst) Shot(fmt::format("opening {}", i));
+    }
+    EXPECT_TRUE(referee->hasBegun);
+    EXPECT_FALSE(SceneObject::Find("bookField"));
+    Pass(1);
+    SetClock(match.startTime.AddSeconds(-100));
+  }
+  Scenery(static_cast<int>(GvgBackgroundType::SelectionThird));
+  Stage().BackgroundOpenDisable(true, true);
+  EXPECT_FALSE(SceneObject::Find("bookField"));
 }
 
 // Rows, decks and acts of others come at any time, and so does the hunt.
