@@ -71,7 +71,9 @@ void GvgBattleGuildInfoView::ShowCombo(int count, int lastComboUserId, bool isRe
   if (!isOwn || isReplay) return;
   const auto attacker = Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindByUserId(lastComboUserId);
   if (!attacker) return;
-  const auto label = Instantiate(lastComboUserName, guildComboCheck->lastComboUserNamePos.Get());
+  const Ref<SceneObject> place = guildComboCheck->lastComboUserNamePos;
+  for (SceneObject* earlier : place->Children()) earlier->Destroy();
+  const auto label = Instantiate(lastComboUserName, place.Get());
   label->GetObject().SetActive(true);
   label->Message()->SetText(attacker->name + LocalizationManager::Localize(21518, "が攻撃！"));
 }

@@ -114,11 +114,13 @@ TEST_F(GuildBattle, AFallenFrontRowIsRevivedAtItsShip) {
   Pass(3);
   GvgBattleDebugApi::OwnAllDeadDamage();
   SeeState("Recovery");
+  GvgBattleDebugApi::OwnGuildMemberDeadDamage();  // so that the others can't have helped them all
+  WaitUntil("the fall", [] { return Members::FindOwn()->hp == 0; });
   CutRelay();
   Screen()->OnUseRecoverySiegePlayer();  // waits for the relay
-  Pass(4);
+  WaitUntil("the revival", [] { return Members::FindOwn()->hp > 0; });
   EXPECT_EQ(QueriesOf("recovery_siege_player").size(), 1u);
-  EXPECT_GT(Members::FindOwn()->hp, 0);
+  SeeNoPopup();
   Shot("recovery");
   patience = 80;
   SeeState("Field");
