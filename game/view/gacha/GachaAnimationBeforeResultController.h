@@ -1,9 +1,11 @@
 #pragma once
 #include "engine/figures/Figure.h"
+#include "engine/motion/Particles.h"
 #include "engine/stage/Camera.h"
+#include "engine/stage/SpriteRenderer.h"
 #include "game/net/gacha/GachaExecRes.h"
 #include "game/view/common/EffectControls.h"
-#include "game/view/gacha/GachaBookRow.h"
+#include "game/view/gacha/GachaBookFlight.h"
 #include "game/view/gacha/GachaConversationView.h"
 #include "game/view/skeleton/SkeletonStateController.h"
 
@@ -47,9 +49,10 @@ class GachaAnimationBeforeResultController : public GachaBookRow {
   Ref<GachaBookResultView> GetOneGachaBook() const { return gachaOneBookResultView; }
   void SetOneBookResultDetailButton(bool enable);
   void SetOneBookResult(const Pictures& cardResultImageDictionnary, const CardMstModel& card);
-  // One result of several may look common until it is opened to all eyes: its book changes places with the one that the
-  // clips let turn rare. With reset it goes back for good.
+  // One rare result of several may look common at first: its book changes places with the one that the clips let turn
+  // rare. With reset it goes back for good.
   void SwapForChanceUp(bool reset);
+  Ref<GachaBookResultView> ChanceUpBook() const;  // or none
 
   static bool IsAnimationWaitingState(const AnimatorStateInfo& state);
   static bool IsOneBookResultWaiting(const AnimatorStateInfo& state);
@@ -84,38 +87,47 @@ class GachaAnimationBeforeResultController : public GachaBookRow {
   void NextConversation();
   void EndConversation();
   void OpenOneBook();
-  void ThrowBooks();  // out of the door, and out of sight
-  void DropBooks();   // to their places
 
  protected:
   void OnCreate() override;
   void OnDisable() override;
 
  private:
+  // What the clips open, light and darken.
+  class Hall : public Component {
+    WIRED(SpriteRenderer, wall);
+    WIRED(SpriteRenderer, doorway);
+    WIRED(SpriteRenderer, leftDoor);
+    WIRED(SpriteRenderer, rightDoor);
+    WIRED(SpriteRenderer, star);
+    WIRED(SpriteRenderer, light);
+    WIRED(Particles, dust);
+    WIRED(SpriteRenderer, shade);
+  };
   static void SetCostume(const Ref<Figure>& figure, const TexturePtr& texture);
   static void Play(const Ref<Figure>& figure, const std::string& motion, bool loops);
-  Ref<Common::CameraShakeEffect> CameraShake();
   int ChanceUpPlace() const;
   void SetAllBooksRarity(const GachaExecRes& gachaExecRes, const GachaMstContainer& gachaMstContainer);
   void LeaveOutBooksWithoutResult(size_t results);
-  Vector3 PlaceOf(size_t book) const;
 
   WIRED_SELF(Animator, animator);
   WIRED_SELF(Skeleton::SkeletonStateController, skeletonStateController);
+  WIRED_SELF(GachaBookFlight, flight);
   WIRED(Camera, camera);
+  WIRED(Common::CameraShakeEffect, cameraShakeEffect);
+  WIRED(Hall, hall);
   WIRED(SceneObject, gchBgFloorUnder);  // more of the hall, for tall screens
   WIRED(SceneObject, duzaviParentTransform);
   WIRED(SceneObject, rezeParentTransform);
   WIRED(SceneObject, rezeHeadParentTransform);
   WIRED(Figure, curtainSkeletonAnimation);
   WIRED(Figure, ropeSkeletonAnimation);
-  AUTHORED(std::vector<Vector2>, placesOfFive);
-  AUTHORED(std::vector<Vector2>, placesOfEleven);
+  WIRED(SpriteRenderer, finger);  // points at the rope
+  WIRED(SpriteRenderer, flash);
 
   Conversation gachaConversationView;
   Ref<Figure> obs1SkeletonAnimation, obs2SkeletonAnimation, obs2HeadSkeletonAnimation;  // Wick, Snuff, and his cap
   Ref<GachaBookResultView> gachaOneBookResultView;
-  Ref<Common::CameraShakeEffect> cameraShakeEffect;
   bool isHeadFall = false, talks = false;
   int chanceUpValue = 0, gachaMstId = 0, currentChanceUpIndex = -1;
 };

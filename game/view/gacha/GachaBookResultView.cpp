@@ -142,7 +142,9 @@ void GachaBookResultView::ResetTransform() {
 }
 
 void GachaBookResultView::SetIphoneXView() {
-  if (Util::ViewUtil::IsIphoneX()) gachaCardResultView->GetObject().GetTransform().SetLocalStagePosition({});
+  if (!Util::ViewUtil::IsIphoneX()) return;
+  for (const auto& tile : {GachaCardResultView(), GachaOneCardResultView()})
+    if (tile) tile->GetObject().GetTransform().SetLocalStagePosition({});
 }
 
 void GachaBookResultView::SetCommonBook(Ref<SceneObject> book, Ref<SceneObject> root) {

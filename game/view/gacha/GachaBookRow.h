@@ -24,6 +24,8 @@ class GachaBookRow : public Component {
 
   void InitRepeatCount(int count);  // makes room for that many
   int RepeatCount() const { return repeatCount; }
+  void SetRepeatCount(int value) { repeatCount = value; }      // of a single book, which has no row
+  void SetIs22Gacha(bool value) { is22Gacha = value; }         // two rounds over the same books
   Books& GachaAllBooksResultView() { return gachaAllBooksResultView; }  // by the results that they show
   SceneObject& AllBooksRoot() const { return *allBooksRoot; }
 
@@ -40,6 +42,7 @@ class GachaBookRow : public Component {
 
  protected:
   int repeatCount = 0;
+  bool is22Gacha = false;
   Books gachaAllBooksResultView;
   WIRED(SceneObject, allBooksRoot);
 };
