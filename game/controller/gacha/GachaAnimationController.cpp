@@ -26,6 +26,7 @@ void GachaAnimationController::OnCreate() {
   sidePages = GetObject().AddComponent<GachaSidePages>();
   draw = GetObject().AddComponent<GachaDraw>();
   presentation = GetObject().AddComponent<GachaPresentation>();
+  drawEnd = GetObject().AddComponent<GachaDrawEnd>();
   recycling = GetObject().AddComponent<RecycleGachaDraw>();
   limitBreak = GetObject().AddComponent<LimitBreakGachaDraw>();
   ropeSwipeSurfaceManager->GetObject().SetActive(false);
@@ -210,7 +211,7 @@ void GachaAnimationController::OnPressAndroidBackKey() {
     return;
   }
   if (!HeaderCanvas::Instance()->GetObject().IsActive()) return;  // a draw is shown
-  if (gachaGeneralView->IsStepupGachaBonusResultJobReleaseViewDisplay()) return draw->OnJobReleaseConfirmButtonClick();
+  if (gachaGeneralView->IsStepupGachaBonusResultJobReleaseViewDisplay()) return drawEnd->OnJobReleaseConfirmButtonClick();
   if (const auto bonus = gachaGeneralView->GachaStepupLapBonusResultEffectView();
       bonus && bonus->GetObject().IsActive())
     return gachaGeneralView->CloseLapBonusPopup([this] { pages->ResetAllPickupTimer(); });

@@ -3,7 +3,9 @@
 #include "game/controller/gacha/GachaAdMovie.h"
 #include "game/controller/gacha/GachaCardDraws.h"
 #include "game/controller/gacha/GachaDraw.h"
+#include "game/controller/gacha/GachaDrawEnd.h"
 #include "game/controller/gacha/GachaPageMoves.h"
+#include "game/controller/gacha/GachaPresentation.h"
 #include "game/controller/gacha/GachaSceneModels.h"
 #include "game/controller/gacha/GachaSidePages.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
@@ -20,8 +22,9 @@ namespace Varek::Controller::Gacha {
 //   pages          moves between the lists of banners and the pages of pickups
 //   sidePages      rates, details, bonuses, web pages
 //   adMovie        the film for one more draw
-//   draw           from a draw button to the answer, and back
+//   draw           from a draw button to the answer
 //   presentation   the books of a draw
+//   drawEnd        back to the page, with counters and bonuses
 //   recycling, limitBreak   the draws that take or name cards
 //
 // A part finds the others by GetComponent<GachaAnimationController>(), also on a new player's screen, which derives
@@ -37,6 +40,7 @@ class GachaAnimationController : public BaseController, public IGachaEventHandle
   Ref<GachaAdMovie> adMovie;
   Ref<GachaDraw> draw;
   Ref<GachaPresentation> presentation;
+  Ref<GachaDrawEnd> drawEnd;
   Ref<RecycleGachaDraw> recycling;
   Ref<LimitBreakGachaDraw> limitBreak;
 

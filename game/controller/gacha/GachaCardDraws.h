@@ -31,6 +31,7 @@ class RecycleGachaDraw : public Component {
   // The screen's animators: of the pages, and of the presentation.
   void OnEnterState(const AnimatorStateInfo& state) {}
   void OnExitState(const AnimatorStateInfo& state) {}
+  void StartAnimation() {}  // the pages have gone
   // The lever was pulled, and then let go.
   void Pull() {}
   void Release() {}

@@ -1,71 +1,54 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "engine/core/Component.h"
-#include "engine/core/Log.h"
 #include "game/event_handler/gacha/IGachaEventHandler.h"
-#include "game/view/common/EventButtons.h"
+#include "game/model/gacha/GachaMstModel.h"
+#include "game/net/common/AppMsgPackDataApi.h"
+#include "game/net/gacha/GachaExecRes.h"
 
-namespace Engine {
-struct AnimatorStateInfo;
-}
 namespace Varek::View::Common {
 class PopupView;
 }
 
 namespace Varek::Controller::Gacha {
 
-// The way from a draw button to the server's answer, and back to the page with counters and bonuses brought up to date.
-// A part of the gacha's screen, which hands the events over.
-class GachaDraw : public Component, public EventHandler::Common::IJobReleaseEventHandler {
+class GachaAnimationController;
+
+// The way from a draw button to the server's answer: whether the player can pay, the bonus to choose, the question, the
+// call. A part of the gacha's screen, which hands the events over. What was drawn is shown by GachaPresentation.
+class GachaDraw : public Component {
  public:
   using GachaMstModel = IGachaEventHandler::GachaMstModel;
   using DrawButton = Ref<View::Gacha::GachaOneTimeButtonView>;
 
-  void OnGachaButtonClick(DrawButton view) { PENDING("draws from a gacha"); }
-  void OnGachaShopButtonClick() { PENDING("says how to get more crystals"); }
-  void OnGachaStepupLapBonusSelectionOkButtonClick(Ref<View::Gacha::GachaStepupLapBonusSelectPopup> popup) {
-    PENDING("takes the chosen bonus");
-  }
+  void OnGachaButtonClick(DrawButton view);
+  void OnGachaShopButtonClick();
+  void OnGachaStepupLapBonusSelectionOkButtonClick(Ref<View::Gacha::GachaStepupLapBonusSelectPopup> popup);
   void OnGachaButtonConfirmClick(const GachaMstModel& gachaMstModel,
-                                 Ref<View::Gacha::GachaConfirmPopupView> popupView) {
-    PENDING("draws from a gacha");
-  }
-  void OnJobReleaseConfirmButtonClick() override {}  // of a bonus
+                                 Ref<View::Gacha::GachaConfirmPopupView> popupView);
 
-  // Of recycling and limit breaks, too. What the player lacks has been said when these are false.
-  bool CheckIfCoinIsEnough(const DrawButton& view) { return false; }
-  void ShowBonusSelectionPopup(DrawButton view, std::function<void(DrawButton)> onShowGachaConfirmPopupView) {
-    PENDING("offers bonuses before a draw");
-  }
+  // What the player lacks has been said when these are false.
+  bool CheckIfHaveEnoughToDraw(const DrawButton& view);
+  bool CheckIfCoinIsEnough(const DrawButton& view);
+  bool CheckIfTicketIsEnough(const DrawButton& view);
+  bool CheckOtherPayItemIsEnough(const DrawButton& view) const;  // says nothing
+
+  void ShowBonusSelectionPopup(DrawButton view, std::function<void(DrawButton)> onShowGachaConfirmPopupView);
+  void ShowGachaConfirmPopupView(DrawButton view);
+  // Draws, and shows it, for every kind of gacha but recycling.
   void OnCommonGachaExec(const GachaMstModel& gachaMstModel, Ref<View::Common::PopupView> popupView, int repeatCount,
-                         std::vector<int> limitBreakCardMstIdList, bool isUseOtherPayItem) {
-    PENDING("draws from a gacha");
-  }
-};
+                         std::vector<int> limitBreakCardMstIdList, bool isUseOtherPayItem);
+  // A failed draw leads to the title, where it is known what was paid.
+  ApiErrors LeadToTitle();
+  // The answer is there: the presentation begins as soon as it has its pictures.
+  Routine GachaExecPostProcess(GachaExecRes answer);
 
-// Shows what was drawn: the rope, the books, and what is in them.
-class GachaPresentation : public Component, public EventHandler::Common::IGachaJobReleaseEventHandler {
- public:
-  using CardMstModel = IGachaEventHandler::CardMstModel;
-  using GachaRecord = IGachaEventHandler::GachaRecord;
-  using CardResult = IGachaEventHandler::CardResult;
-
-  // The screen's animators: of the pages, and of the presentation.
-  void OnEnterState(const AnimatorStateInfo& state) {}
-  void OnExitState(const AnimatorStateInfo& state) {}
-  void Launch() {}  // the rope was pulled
-
-  void OnGachaConversationSkipButtonClick() {}
-  void OnGachaOneBookResultConfirmClick() {}
-  void OnGachaRareCardGetConfirmClick(const CardMstModel& cardMstModel, const GachaRecord& gachaRecord,
-                                      Callback<> nightmareDestroyCallback) {}
-  void OnJobReleaseConfirmButtonClick(const CardMstModel& cardMstModel,
-                                      const Data::Gacha::GachaDetailLogRecord& gachaRecord) override {}
-  void OnGachaResultDetailButtonClick(CardResult gachaCardResultView) {}
-  void OnGachaResultOpenBookButtonClick(CardResult gachaCardResultView) {}
-  void OnGachaAllBooksResultConfirmClick() {}
-  void OnGachaAllBooksAutomaticOpenConfirmClick() {}
-  void OnOpenPromotionUrl(const std::string& androidUrl, const std::string& iosUrl) {}
+ private:
+  GachaAnimationController& Screen() const;
+  Callback<> Cancel() const;
+  void ShowRefusal(int currentAmount, bool gachaRefused, const DrawButton& view);
+  Routine Exec(GachaMstModel gachaMstModel, std::vector<int> limitBreakCardMstIdList, bool isUseOtherPayItem);
+  void UpdateGachaCountDownTime(int gachaMstId);
 };
 
 }  // namespace Varek::Controller::Gacha

@@ -69,6 +69,13 @@ RoutineOf<bool> GachaSceneModels::GetItemData() {
   co_return items.has_value();
 }
 
+void GachaSceneModels::UpdateItemData(const std::vector<Data::Item::ItemDataRecord>& changed) {
+  for (const auto& item : ItemDataModelRepository::GetByRecord(changed)) {
+    std::erase_if(itemDataModelList, [&](const auto& held) { return held->itemMstId == item->itemMstId; });
+    itemDataModelList.push_back(item);
+  }
+}
+
 RoutineOf<bool> GachaSceneModels::GetCharacterData() {
   const auto jobs = co_await CharacterModelRepository::GetCharacterModelList(ShowErrors());
   if (jobs) characterModelList = *jobs;

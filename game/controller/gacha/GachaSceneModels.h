@@ -40,6 +40,7 @@ class GachaSceneModels : public Component {
   RoutineOf<bool> GetCardData();
   RoutineOf<bool> GetItemData();
   RoutineOf<bool> GetCharacterData();
+  void UpdateItemData(const std::vector<Data::Item::ItemDataRecord>& changed);  // as a draw has left them
   RoutineOf<bool> UserDataInitialize();
   // What the page of that series needs, or nothing.
   RoutineOf<bool> GetNeededData(SeriesPtr series);
