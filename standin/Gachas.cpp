@@ -128,6 +128,7 @@ void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRe
   data.gachaSeriesMstId = series.gachaSeriesMstId;
   data.gachaGroupId = series.gachaGroupId;
   data.bannerMstId = series.bannerMstId;
+  if (data.cueSheetName.empty()) data.cueSheetName = "bgm_gacha", data.cueName = "bgm_gacha@001";
   top.gachaSeriesList.push_back(data);
   std::ranges::move(PickupsOf(player, *first, series.gachaGroupId), std::back_inserter(top.gachaPickupList));
   if (series.gachaGroupId == static_cast<int>(Group::BeginnerStepup))

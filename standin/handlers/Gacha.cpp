@@ -38,6 +38,7 @@ namespace {
 
 constexpr int rare = 4, superRare = 5;
 constexpr const char* presentComment = "From the Hall of Doors";
+constexpr const char* birthdayClothes = "gacha_costume/birthday";  // of the guides
 
 const GachaMstRecord& DrawOf(Player& player, int gachaMstId) {
   const auto* draw = player.world.Master().Find(&GachaMstRecord::gachaMstId, gachaMstId);
@@ -308,10 +309,10 @@ class Winnings {
 
   // How it is shown. The lines of type 3 go with a book that changes.
   void Present(GachaExecRes& answer) const {
-    const bool isExtra = best >= superRare && !hasChanceUp && fate < 3;
+    const bool isHeadFall = best >= superRare && !hasChanceUp && fate < 3;
     const int lines = hasChanceUp ? 3 : best >= rare ? 2 : fate % 2;
-    answer.singleGachaAnimationParam = {best >= superRare, isExtra, lines};
-    answer.multiGachaAnimationParam = {isExtra, isExtra && fate == 0, isExtra && fate == 1, lines};
+    answer.singleGachaAnimationParam = {best >= superRare, isHeadFall, lines};
+    answer.multiGachaAnimationParam = {isHeadFall || hasChanceUp, isHeadFall, hasChanceUp, lines};
   }
   int RecycleAnimation() const {
     using enum GachaContext::GachaRecycleAnimationType;
@@ -421,6 +422,8 @@ const Handler exec("/api/gacha/gacha_exec", [](const GachaExecReq& request, Play
   answer.gachaCountBonusReleaseCharacterMstId = countJob;
   const bool isCollection = Is(draw, Type::Collection) || Is(draw, Type::PaidCollection);
   answer.isCollectionGachaComplete = isCollection && IsCollectionComplete(player, draw);
+  if (GachaTopOf(player).isThirdAnniversary)
+    answer.costumeParam = {birthdayClothes, "Wick", birthdayClothes, "Snuff", birthdayClothes, "Cap"};
   return answer;
 });
 

@@ -1,5 +1,5 @@
-"""The pictures that stand in place of the anniversary's rates, written from the same odds, and the one that asks for a
-review."""
+"""The pictures that stand in place of the anniversary's rates, written from the same odds, the one that asks for a
+review, and what the guides wear on the hall's birthday."""
 from html import escape
 
 RARITIES = {7: 'LL', 6: 'L', 5: 'SS', 4: 'S', 3: 'A', 2: 'B', 1: 'C'}
@@ -33,6 +33,9 @@ def rows(tables):
             lines += words(names[card], 280, y + 94 + 38 * i, 26)
         y += 80 + 38 * len(cards)
     yield {'bundle': 'gacha_rate/birthday', 'name': 'gachaRate_2', **sheet(y + 30, lines)}
+
+    for guide, part, size in (('Wick', 'figure-guide-wick', [768, 528]), ('Snuff', 'figure-guide-snuff', [768, 528]), ('Cap', 'figure-gacha-cap', [288, 288])):
+        yield {'bundle': 'gacha_costume/birthday', 'name': 'GachaCharacterSpineAtlas' + guide, 'size': size, 'layers': [{'from': part, 'hue': 150}]}
 
     heart = words('Did you like what was behind the door?', 280, 250, 26) + words('★ ★ ★ ★ ★', 280, 310, 48, colour='#ffd27a')
     picture = sheet(340, heart)
