@@ -1,7 +1,6 @@
 #include "game/manager/quest_battle/QuestBattleHand.h"
 
 #include "engine/core/Log.h"
-#include "engine/motion/Tween.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
@@ -11,7 +10,6 @@
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/GeneralPopupView.h"
 
 namespace Varek::Manager::QuestBattle {
 
@@ -19,7 +17,7 @@ using namespace Model::QuestBattle;
 
 namespace {
 constexpr float DealPause = 0.1f, MoveTime = 0.2f, LeaveTime = 1, AutoReloadWait = 2;
-constexpr float Rise = 50, LiftByPlayer = 50, LiftByComputer = 10;
+constexpr float LiftByPlayer = 50, LiftByComputer = 10;
 
 std::vector<QuestBattleCardModel> ActiveCards() {
   return QuestBattleCardModelRepository::FindByStatus(StatusType::Active);
@@ -50,10 +48,6 @@ QuestBattleHand::Card QuestBattleHand::FindCard(int cardDataId) const {
   return card == skillCardList.end() ? Card() : *card;
 }
 
-Vector2 QuestBattleHand::SlotPosition(size_t slot) const {
-  return deckCardPosition.at(slot)->GetObject().GetTransform().AnchoredPosition();
-}
-
 // --- Dealing
 
 void QuestBattleHand::DeckAllRefresh() {
@@ -67,24 +61,23 @@ Routine QuestBattleHand::DeckAllRefreshAsync() {
   supplyCardButton->GetObject().SetActive(false);
   DestroyCopies(skillCardList);
   for (size_t slot = 0; slot < cards.size() && slot < deckCardMax; slot++) {
-    AddDeckCard(cards[slot], SlotPosition(slot), DealPause);
+    AddDeckCard(cards[slot], slot);
     co_await Seconds(DealPause);
   }
 }
 
-void QuestBattleHand::AddDeckCard(const CardModel& cardModel, Vector2 basePos, float delay) {
+void QuestBattleHand::AddDeckCard(const CardModel& cardModel, size_t slot) {
   if (!cardModel) return Log::Error("Error:cardModel == null");
   const Card card = skillCardList.emplace_back(AddCopy(Card(deckCardPrefab), &deckCardGroup->GetObject()));
   card->Init(cardModel, deckCardAssets->Find(cardModel->cardMstId), SpChangeOf(cardModel->cardDataId), isTembrixStage);
   if (isEnded) card->SetInteractable(false);
   card->useCheck = isPaused;
 
-  const float covered = card->whiteRect->FillAmount(), wait = std::max(delay, 0.0f);
+  const float covered = card->whiteRect->FillAmount();
   card->coolTime =
       covered * DefaultContainer::Resolve<Config::QuestBattle::IQuestBattleConfig>()->SkillAttackActionDuration();
-  card->DrainCover(covered, card->coolTime + wait);
-  card->GetObject().GetTransform().SetAnchoredPosition(basePos - Vector2{0, Rise});
-  Tween::Move(card, basePos, MoveTime).SetDelay(wait);
+  card->DrainCover(covered, card->coolTime + DealPause);
+  RaiseInto(slot, card, DealPause);
 }
 
 // --- After an action
@@ -125,7 +118,7 @@ void QuestBattleHand::CloseUp() {
     if (card->IsLeaving()) {
       card->GetObject().DestroyNow();
     } else {
-      Tween::Move(card, SlotPosition(skillCardList.size()), MoveTime).SetEase(Ease::InQuad);
+      CloseUpTo(skillCardList.size(), card, MoveTime);
       skillCardList.push_back(card);
     }
   }
@@ -135,12 +128,8 @@ void QuestBattleHand::DrawNextCard() {
   const auto cards = ActiveCards();
   const auto next = std::ranges::find_if(cards, [this](const auto& card) { return !FindCard(card->cardDataId); });
   if (next == cards.end()) return Log::Debug("新しく引いたカードはない");
-  if (skillCardList.size() < deckCardPosition.size())
-    return AddDeckCard(*next, SlotPosition(skillCardList.size()), DealPause);
-  CurrentScreen::ShowPopup(
-      ScreenNames::CommonOKPopupName,
-      GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(
-                                     "カード情報が正しくありませんでした。\nリロードいたします。")});
+  if (skillCardList.size() < SlotCount()) return AddDeckCard(*next, skillCardList.size());
+  TellOfWrongCards();
   QuestBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { DeckAllRefresh(); }),
                                      QuestBattleApi::ShowErrors);
 }

@@ -1,16 +1,16 @@
 #pragma once
 #include "game/manager/quest_battle/DeckCardPictures.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
+#include "game/view/common/battle/BattleCardRow.h"
 #include "game/view/quest_battle/QuestBattleCardButtons.h"
 
 namespace Varek::Manager::QuestBattle {
 
 // The row of the deck's active cards. It rests, is being dealt, or fills the gap of a card that was used; dealing
 // stops a refill, and no card can be used meanwhile.
-class QuestBattleHand : public Component {
+class QuestBattleHand : public View::Common::Battle::BattleCardRow {
  public:
   using Card = Ref<View::QuestBattle::QuestBattleSkillCardButtonView>;
-  static constexpr int deckCardMax = 5;
 
   WIRED_SELF(DeckCardPictures, deckCardAssets);
   bool artTapClicked{};  // the list of arts stands in its place
@@ -32,8 +32,6 @@ class QuestBattleHand : public Component {
  private:
   using CardModel = Model::QuestBattle::QuestBattleCardModel;
 
-  WIRED_LIST(Image, deckCardPosition, deckCardMax);
-  WIRED(CanvasGroup, deckCardGroup);
   WIRED_TEMPLATE(View::QuestBattle::QuestBattleSkillCardButtonView, deckCardPrefab);
   WIRED(View::QuestBattle::QuestBattleSupplyCardButton, supplyCardButton);
   std::vector<Card> skillCardList;
@@ -44,11 +42,10 @@ class QuestBattleHand : public Component {
   Routine DeckAllRefreshAsync();
   Routine DeckRefreshByUseSkillAsync(int cardDataId, float actionDelayTime, bool isAuto);
   Routine AutoModeReloadDeck(float waitTime);
-  void AddDeckCard(const CardModel& cardModel, Vector2 basePos, float delay);
+  void AddDeckCard(const CardModel& cardModel, size_t slot);
   void CloseUp();
   void DrawNextCard();
   void CardCoolTimeEffect(float actionDelayTime);
-  Vector2 SlotPosition(size_t slot) const;
 };
 
 }  // namespace Varek::Manager::QuestBattle

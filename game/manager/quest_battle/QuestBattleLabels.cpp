@@ -3,26 +3,17 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/config/battle/BattleConfig.h"
+#include "game/view/common/battle/BattleCardLooks.h"
 
 namespace Varek::Manager::QuestBattle {
 
 using Config::Battle::BattleConfig;
 using View::Common::BattleBuffView;
+using View::Common::Battle::SkillNameFrameOf;
 
 namespace {
 constexpr float showDamageDuration = 0.4f, showDamageDelay = 0.6f, showBuffDuration = 0.3f, showBuffDelay = 1;
-constexpr float showMissDuration = 3, doPunchScaleDuration = 0.2f, doPunchScaleElasticy = 1;
-constexpr int doPunchScaleVibrate = 3;
-constexpr float WeakScale = 1.3f, Rise = 20, BubbleTime = 0.2f, JoinNameTime = 3;
-
-void RemoveAfter(Tween tween, Component& label) {
-  tween.OnComplete(Guarded(&label, [&label] { label.GetObject().Destroy(); }));
-}
-
-int FrameOf(int rarity) {
-  static constexpr int frames[] = {0, 1, 1, 1, 2, 3, 4, 4};
-  return rarity >= 0 && rarity < std::ssize(frames) ? frames[rarity] : 0;
-}
+constexpr float WeakScale = 1.3f, JoinNameTime = 3;
 }  // namespace
 
 Ref<QuestBattleLabels::Value> QuestBattleLabels::TemplateFor(ActionFlag actionflag, Validness validness,
@@ -55,40 +46,18 @@ void QuestBattleLabels::ShowActionValue(int damage, ActionFlag actionflag, Valid
   label->Init(isOwns, targetPos, std::move(getPos), std::to_string(value), validness, attackMeansType, questType);
   if (const auto animator = label->GetComponent<Animator>()) animator->SetBool("Pelq", questType == QuestType::Pelq);
   if (const auto buff = label->GetComponent<BattleBuffView>()) return BuffSpriteMove(*buff, actionflag, value, isMine);
-  actionflag == ActionFlag::Miss ? MissSpriteMove(*label) : ActionValueMove(*label, isMine);
-}
-
-void QuestBattleLabels::ActionValueMove(Value& label, bool isMyCharacter) const {
-  const bool isPelq = questType == QuestType::Pelq;
-  const float factor = isMyCharacter && !isPelq ? BattleConfig::MyCharacterDamageTextTimeFactor : 1;
-  const float duration = showDamageDuration * factor, delay = showDamageDelay * factor;
-  const auto text = label.ActionValueText();
-  for (const auto& image : {label.ActionValueImage(), label.AttackTypeImage()})
-    if (image) Tween::Fade(image, 0, duration).SetDelay(delay);
-  if (!isPelq) {
-    Tween::Punch(label, {1, 1}, doPunchScaleDuration * (isPunchSlowed ? factor : 1), doPunchScaleVibrate,
-                 doPunchScaleElasticy)
-        .SetEase(Ease::InOutElastic);
-    Tween::MoveY(text, text->GetObject().GetTransform().AnchoredPosition().y + Rise, duration).SetDelay(delay);
-  }
-  RemoveAfter(Tween::Fade(text, 0, duration).SetDelay(delay), label);
+  if (actionflag == ActionFlag::Miss) return MissSpriteMove(*label);
+  if (questType == QuestType::Pelq) return ActionValueMove(*label, 1, std::nullopt);
+  const float factor = isMine ? BattleConfig::MyCharacterDamageTextTimeFactor : 1;
+  ActionValueMove(*label, factor, isPunchSlowed ? factor : 1);
 }
 
 void QuestBattleLabels::BuffSpriteMove(BattleBuffView& label, ActionFlag type, int value, bool isMyCharacter) const {
-  const int buff = static_cast<int>(type) - static_cast<int>(ActionFlag::AttackBuff);
-  if (value == 0) {
-    label.SetNoAffectSprite();
-  } else {
-    value > 0 ? label.SetBuffSprite(buff) : label.SetDebuffSprite(buff);
-  }
+  SetBuffSprite(label, type, value);
   if (questType == QuestType::Pelq)
     return RemoveAfter(Tween::Fade(label.BuffImage(), 0, showDamageDuration).SetDelay(showDamageDelay), label);
   const float factor = isMyCharacter ? BattleConfig::MyCharacterDamageTextTimeFactor : 1;
   RemoveAfter(Tween::Fade(label.BuffImage(), 1, showBuffDuration * factor).SetDelay(showBuffDelay * factor), label);
-}
-
-void QuestBattleLabels::MissSpriteMove(Value& label) {
-  RemoveAfter(Tween::Fade(label.ActionValueImage(), 1, showMissDuration), label);
 }
 
 Routine QuestBattleLabels::FollowTarget(Ref<SceneObject> label, Ref<SceneObject> target, ToScreen getPos) {
@@ -115,25 +84,19 @@ void QuestBattleLabels::ShowMessageText(const std::string& text) {
 }
 
 void QuestBattleLabels::SkillNameView(bool isOwn, int rarity, const std::string& skillName) {
-  if (questType != QuestType::Pelq || isOwn) return ShowSkillName(skillName, isOwn ? FrameOf(rarity) : 0);
+  if (questType != QuestType::Pelq || isOwn) return ShowSkillName(skillName, isOwn ? SkillNameFrameOf(rarity) : 0);
   const auto popup = Show(uiResourceManager->pelqSkillNameViewPopup);
   popup->SetName(skillName);
   popup->GetObject().SetSiblingIndex(3);
 }
 
 void QuestBattleLabels::ShowSkillName(const std::string& skillName, int frame) {
-  if (shownSkillName) shownSkillName->GetObject().Destroy();  // they share one place
-  shownSkillName = Show(uiResourceManager->skillNameViewPopup);
-  shownSkillName->SetName(skillName);
-  shownSkillName->SetImage(SpriteSource::Find(uiResourceManager->skillNameViewFrame->at(frame)));
+  BattleLabels::ShowSkillName(uiResourceManager->skillNameViewPopup, skillName,
+                              uiResourceManager->skillNameViewFrame->at(frame));
 }
 
 void QuestBattleLabels::ShowChatText(const std::string& text, Ref<SceneObject> target, ToScreen getPos) {
-  const auto bubble = Show(uiResourceManager->chatTextViewPrefab);
-  bubble->ChatText()->SetText(text);
-  bubble->SetPinImage(false);
-  bubble->GetObject().GetTransform().SetScale({0, 0});
-  Tween::Scale(bubble, 1, BubbleTime).SetEase(Ease::InQuad);
+  const auto bubble = AddBubble(uiResourceManager->chatTextViewPrefab, text, false);
   StartTask(FollowTarget(&bubble->GetObject(), target, std::move(getPos)));
 }
 

@@ -1,11 +1,12 @@
 #pragma once
 #include "game/manager/quest_battle/QuestBattleUiResourceManager.h"
+#include "game/view/common/BattleLabels.h"
 
 namespace Varek::Manager::QuestBattle {
 
-// Everything that pops up over the stage and goes by itself: values, names of skills, messages and chat bubbles.
-// Fingers reach through it. The tutorial's display has one, too.
-class QuestBattleLabels : public Component {
+// Everything that pops up over the stage of a quest: values, names of skills, messages and chat bubbles. The tutorial's
+// display has one, too.
+class QuestBattleLabels : public View::Common::BattleLabels {
  public:
   using ToScreen = std::function<Vector3(Vector3)>;
 
@@ -23,26 +24,12 @@ class QuestBattleLabels : public Component {
   void ShowChatText(const std::string& text, Ref<SceneObject> target, ToScreen getPos);
   Ref<View::Common::ChatStampView> ShowChatStamp(Ref<SceneObject> target, ToScreen getPos);
 
-  // A copy of one of the templates, in front of all others.
-  template <class T>
-  Ref<T> Show(const Ref<T>& original) {
-    return Instantiate(original, &GetObject());
-  }
-
   // Keeps a part of the display over an object of the stage, for as long as both exist.
   static Routine FollowTarget(Ref<SceneObject> label, Ref<SceneObject> target, ToScreen getPos);
 
  private:
-  using Value = View::Common::ActionValueFallowTarget;
-
-  WIRED_SELF(CanvasGroup, group);
-  Ref<View::Common::SkillNamePopup> shownSkillName;
-
-  void OnCreate() override { group->SetBlocksTouches(false); }
   Ref<Value> TemplateFor(ActionFlag actionflag, Validness validness, bool isMine) const;
-  void ActionValueMove(Value& label, bool isMyCharacter) const;
   void BuffSpriteMove(View::Common::BattleBuffView& label, ActionFlag type, int value, bool isMyCharacter) const;
-  static void MissSpriteMove(Value& label);
 };
 
 }  // namespace Varek::Manager::QuestBattle

@@ -18,7 +18,7 @@ namespace Varek::Manager::QuestBattle {
 
 // The display over the stage of a quest battle: clock, panels, values, hand, arts and talk. It decides nothing: the
 // battle's states call it, and it reports to the screen (IQuestBattleUiEventHandler).
-class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud {
+class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud, public View::Common::IArtListHud {
  public:
   using QuestBattleMemberModel = Model::QuestBattle::QuestBattleMemberModel;
   using QuestBattleUserActRes = Net::Socket::QuestBattle::Response::QuestBattleUserActRes;
@@ -105,7 +105,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void ViewJoinMemberName(Ref<SceneObject> target, const std::string& name, ToFrontCamera getPos);
 
   // The hand.
-  void DeckAllRefresh();
+  void DeckAllRefresh() override;
   Routine DeckReloadFromServer(bool isForce);
   Routine DeckRefreshByUseNormalAttack(float actionDelayTime);
   bool DeckRefreshByUseSkill(int cardDataId, float actionDelayTime, bool isAuto);
@@ -116,11 +116,10 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void ArtBlockAndSkillGrayout(bool val);
   void SkillArtChangeCheck(bool change);
   void CardUseEffect(int cardDataId);
-  static int CheckUseCardEffectNumber(int realRare);
   void TouchAttack();
 
   // Arts.
-  SpritePtr GetDeckArtAsset(int cardMstId) const;
+  SpritePtr GetDeckArtAsset(int cardMstId) const override;
   void ArtAffectToSkill(int artMstID, bool onOff) override;
   void ArtAffectAllClear();
   void ArtUsePopup(bool isNew, const Model::Art::ArtMstModel& artMstModel, const std::string& playerName,
@@ -218,8 +217,6 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void UpdateDeck(bool isCoolTime);
   void UpdateArt();
   void EndHand();
-  Routine ShowArtUse(bool isNew, Model::Art::ArtMstModel art, std::string playerName,
-                     Ptr<Model::Character::CharacterModel> job);
 };
 
 }  // namespace Varek::Manager::QuestBattle

@@ -1,5 +1,3 @@
-#include "engine/data/Text.h"
-#include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/config/LoadedConfig.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -8,6 +6,7 @@
 #include "game/model/quest_battle/QuestBattleModel.h"
 #include "game/model/quest_battle/QuestBattleUserArtModel.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/view/common/battle/BattleCardLooks.h"
 
 // The display's share in the hand, the arts and the lethal arts of a raid boss.
 namespace Varek::Manager::QuestBattle {
@@ -16,20 +15,10 @@ using namespace Model::QuestBattle;
 using EventHandler::QuestBattle::IQuestBattlePlayEventHandler;
 using EventHandler::QuestBattle::IQuestBattleUiEventHandler;
 using Members = QuestBattleMemberModelRepository;
-
-namespace {
-enum class DurationEffect { Attribute = 1, Sp = 2, DetailType = 3, AttributeAndSp = 5 };
-constexpr int LongestSentence = 22;
-constexpr float UseEffectScale = 80;
-
-std::string ShortDescription(const std::string& description) {
-  const std::string sentence = description.substr(0, description.find("。"));
-  return Utf16Length(sentence) > LongestSentence ? description.substr(0, description.find('\n')) : sentence;
-}
-}  // namespace
+using namespace View::Common::Battle;
 
 void QuestBattleUiManager::SetUpHand() {
-  artListViewGroup->Init(this);
+  artListViewGroup->Init({this, this});
   ownArtTimer->artButtonGroup = artListViewGroup;
   for (Tab* tab : {closeArtTab.Get(), closeSkillTab.Get()}) {
     tab->artListView = artListViewGroup;
@@ -97,18 +86,8 @@ void QuestBattleUiManager::ArtBlockAndSkillGrayout(bool val) {
 void QuestBattleUiManager::SkillArtChangeCheck(bool change) { hand->artTapClicked = change; }
 
 void QuestBattleUiManager::CardUseEffect(int cardDataId) {
-  const auto card = hand->FindCard(cardDataId);
-  if (!card) return;
-  const auto effect =
-      Instantiate(Ref<Engine::Effect>(mainViewContainer->uiResourceManager->useCardEffect), &card->Group());
-  effect->GetObject().GetTransform().SetScale({UseEffectScale, UseEffectScale});
-  effect->GetObject().GetTransform().SetMirrored(true);
-  effect->Trigger(CheckUseCardEffectNumber(card->cardRareCheck));
-}
-
-int QuestBattleUiManager::CheckUseCardEffectNumber(int realRare) {
-  constexpr int byRarity[] = {0, 3, 3, 3, 3, 2, 1, 1};
-  return realRare >= 0 && realRare < std::ssize(byRarity) ? byRarity[realRare] : 0;
+  if (const auto card = hand->FindCard(cardDataId))
+    PlayUseEffect(mainViewContainer->uiResourceManager->useCardEffect, *card);
 }
 
 void QuestBattleUiManager::TouchAttack() {
@@ -143,16 +122,8 @@ void QuestBattleUiManager::UpdateArt() {
 }
 
 void QuestBattleUiManager::ArtAffectToSkill(int artMstID, bool onOff) {
-  using enum DurationEffect;
   const auto art = Model::Art::ArtMstModelRepository::GetByArtId(artMstID);
-  const auto effect = static_cast<DurationEffect>(art->durationEffectType);
-  for (const auto& card : hand->Cards()) {
-    if (effect == Attribute || effect == AttributeAndSp)
-      card->SkillBuffEffectAttributeView(art->durationEffectAttribute, onOff, false);
-    if (effect == Sp || effect == AttributeAndSp)
-      card->SkillBuffSpChange(art->durationEffectAttribute, art->durationEffectValue, onOff);
-    if (effect == DetailType) card->SkillBuffEffectDetailTypeView(art->durationEffectDetailType, onOff);
-  }
+  for (const auto& card : hand->Cards()) ArtAffectToCard(*card, art, onOff);
 }
 
 void QuestBattleUiManager::ArtAffectAllClear() {
@@ -162,15 +133,9 @@ void QuestBattleUiManager::ArtAffectAllClear() {
 void QuestBattleUiManager::ArtUsePopup(bool isNew, const Model::Art::ArtMstModel& artMstModel,
                                        const std::string& playerName,
                                        Ptr<Model::Character::CharacterModel> characterModel) {
-  if (characterModel) StartTask(ShowArtUse(isNew, artMstModel, playerName, std::move(characterModel)));
-}
-
-Routine QuestBattleUiManager::ShowArtUse(bool isNew, Model::Art::ArtMstModel art, std::string playerName,
-                                         Ptr<Model::Character::CharacterModel> job) {
-  const auto icon = co_await CharacterAssetLoader::LoadCharacterIconSprite(job);
-  const auto notice = mainViewContainer->Show(mainViewContainer->uiResourceManager->nightmareUserName);
-  isNew ? notice->InitStart(playerName, art->name, icon)
-        : notice->InitAffect(playerName, art->name, ShortDescription(art.Description()), icon);
+  if (!characterModel) return;
+  StartTask(mainViewContainer->ShowArtUse(mainViewContainer->uiResourceManager->nightmareUserName, isNew, artMstModel,
+                                          playerName, std::move(characterModel)));
 }
 
 void QuestBattleUiManager::SkillButtonListChange(bool set) { closeSkillTab->toggle(set); }
@@ -181,10 +146,12 @@ void QuestBattleUiManager::SummonSkillUseProcess() { artListViewGroup->ArtListRe
 void QuestBattleUiManager::SummonVisibleTimeEnd(bool isOwn) { cutinSummonContainer->SummonVisibleTimeEnd(isOwn); }
 
 Routine QuestBattleUiManager::SummonCutinStart(bool isOwn, int artmstId, int userId) {
-  return cutinSummonContainer->Play(isOwn, artmstId, [artmstId, userId] {
-    CurrentScreen::Send<IQuestBattleUiEventHandler>([&](auto& screen) { screen.OnSummonCutinStart(artmstId, userId); });
-    CurrentScreen::Send<IQuestBattlePlayEventHandler>([](auto& screen) { screen.OnScreenCameraShakeWithTime(1); });
-  });
+  return cutinSummonContainer->Play(
+      isOwn, artmstId, CardMstModelRepository::GetByQuestArtMstId(artmstId), [artmstId, userId] {
+        CurrentScreen::Send<IQuestBattleUiEventHandler>(
+            [&](auto& screen) { screen.OnSummonCutinStart(artmstId, userId); });
+        CurrentScreen::Send<IQuestBattlePlayEventHandler>([](auto& screen) { screen.OnScreenCameraShakeWithTime(1); });
+      });
 }
 
 // --- The raid boss

@@ -171,7 +171,8 @@ void QuestTutorialController::OnClickUseArt(int artMstId, int) {
 Routine QuestTutorialController::SummonCutinStart(bool isOwn, int artMstId) {
   co_await Seconds(beforeCutinTime);
   SeManager::PlayNightmareSe("se_gvg", isOwn);
-  co_await cutinSummonContainer->Play(isOwn, artMstId, [this] { ScreenCameraShakeWithTime(1); });
+  co_await cutinSummonContainer->Play(isOwn, artMstId, CardMstModelRepository::GetByQuestArtMstId(artMstId),
+                                      [this] { ScreenCameraShakeWithTime(1); });
   co_await Seconds(afterCutinTime);
   for (const int index : membersLeftStanding) ShowBuff(Member(index), index == 0 ? summonersBuff : alliesBuff);
   SeManager::PlaySeBase("se_battle", "001");

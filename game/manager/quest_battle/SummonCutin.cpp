@@ -3,7 +3,6 @@
 #include "engine/stage/HitBox.h"
 #include "game/manager/common/EnemySpineObjectFactory.h"
 #include "game/model/art/ArtMstModel.h"
-#include "game/model/card/CardMstModel.h"
 #include "game/view/character/SpineMecanimEvents.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common/EffectDel.h"
@@ -27,8 +26,7 @@ EnemySpineObjectFactory::Order NightmareOf(const CardMstModel& card) {
 }
 }  // namespace
 
-Routine SummonCutin::Play(bool isOwn, int artMstId, Callback<> onBegin) {
-  const auto card = CardMstModelRepository::GetByQuestArtMstId(artMstId);
+Routine SummonCutin::Play(bool isOwn, int artMstId, CardMstModel card, Callback<> onBegin) {
   if (!card) co_return;
   const auto arrived = std::make_shared<Ref<EnemySpineManager>>();
   co_await EnemySpineObjectFactory::Instance().CreateEnemy(NightmareOf(card),
@@ -44,7 +42,9 @@ Routine SummonCutin::Play(bool isOwn, int artMstId, Callback<> onBegin) {
   const auto cutin = AddCopy(Ref<View::Common::CutinNightmareView>(cutinSummon));
   const auto animator = cutin->GetComponent<Animator>();
   EffectDelFactory::AddEffectDelComponent(&cutin->GetObject(), true, LifeTime);
-  Place(*summon, cutin->SpinePos());
+  Transform& place = cutin->GetObject().GetTransform();
+  if (!isOwn) place.SetAnchoredPosition({-place.AnchoredPosition().x, place.AnchoredPosition().y});
+  Place(*summon, cutin->SpinePos(), isOwn);
   cutin->init(summon->MeshRenderer(), Model::Art::ArtMstModelRepository::GetByArtId(artMstId)->name);
   animator->SetBool("isOwn", isOwn);
   animator->SetTrigger("CutinStart");
@@ -55,11 +55,11 @@ Routine SummonCutin::Play(bool isOwn, int artMstId, Callback<> onBegin) {
   SummonVisibleTimeEnd(isOwn);
 }
 
-void SummonCutin::Place(EnemySpineManager& summon, SceneObject& parent) const {
+void SummonCutin::Place(EnemySpineManager& summon, SceneObject& parent, bool isOwn) const {
   SceneObject& object = summon.GetObject();
   object.SetParent(&parent, false);
   object.GetTransform().SetLocalStagePosition({});
-  object.GetTransform().SetScale({-summonScale, summonScale});
+  object.GetTransform().SetScale({isOwn ? -summonScale : summonScale, summonScale});
   object.SetActive(true);
   if (const auto hitBox = object.GetComponent<HitBox>()) hitBox->SetEnabled(false);
   summon.SetLayer(Layer::MainUI, SummonOrder);

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/model/card/CardMstModel.h"
 #include "game/view/common/BattleArtViews.h"
 
 namespace Varek::View::Common {
@@ -7,11 +8,12 @@ class EnemySpineManager;
 
 namespace Varek::Manager::QuestBattle {
 
-// Where a summoned nightmare crosses the display, in a quest and in the tutorial.
+// Where a summoned nightmare crosses the display, in all battles and in the tutorial.
 class SummonCutin : public Component {
  public:
-  // Loads the nightmare of the art, tells that it begins, and ends when the closing flash has begun.
-  Routine Play(bool isOwn, int artMstId, Callback<> onBegin);
+  // Loads the nightmare, tells that it begins, and ends when the closing flash has begun. That of the enemy comes from
+  // the other side. Without a card nothing happens.
+  Routine Play(bool isOwn, int artMstId, Model::Card::CardMstModel nightmare, Callback<> onBegin);
   void SummonVisibleTimeEnd(bool isOwn);
 
  private:
@@ -19,7 +21,7 @@ class SummonCutin : public Component {
   WIRED_TEMPLATE(Image, cutinSummonClear);
   AUTHORED(float, summonScale, 170);
 
-  void Place(View::Common::EnemySpineManager& summon, SceneObject& parent) const;
+  void Place(View::Common::EnemySpineManager& summon, SceneObject& parent, bool isOwn) const;
 };
 
 }  // namespace Varek::Manager::QuestBattle

@@ -8,10 +8,8 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/QuarnServerTime.h"
-#include "game/model/card/CardMstModel.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
-#include "game/model/quest_battle/QuestBattleUserArtModel.h"
 
 namespace Varek::View::QuestBattle {
 
@@ -72,24 +70,9 @@ void ConfirmArtPopupBase::CloseWith(std::initializer_list<Ref<Button>> buttons) 
 
 void ConfirmArtPopupBase::Close() { CurrentScreen::HidePopup(this); }
 
-bool QuestBattleConfirmArtPopupView::SetData(const BaseInitialData& data) {
-  const auto* asked = data.As<QuestBattleConfirmArtPopupParam>();
-  if (!asked) return false;
-  const auto own = QuestBattleUserArtModelRepository::FindById(asked->artMstId);
-  const auto card = own ? CardMstModelRepository::GetByCardMstId(own.cardMstId()) : CardMstModel();
-  const auto art = ArtMstModelRepository::GetByArtId(asked->artMstId);
-  artCardNameText->SetText(card ? card->name : "");
-  const bool isAvailable =
-      ShowArt(art, {asked->isOwnSummoned, asked->isNowOnSummon, asked->isSameKindSummoned, asked->currentSp});
-  prepareButtonGroup->GetObject().SetActive(isAvailable);
-  CloseButton->GetObject().SetActive(!isAvailable);
-  prepareButtonGroup->prepareButton->artMstId = asked->artMstId;
-  CloseWith({prepareButtonGroup->prepareButton, prepareButtonGroup->cancelButton, CloseButton});
-  androidBackKeyAction = [this] {
-    Close();
-    CurrentScreen::Send<IBattleEventHandler>([](auto& screen) { screen.OnArtPopupClose(); });
-  };
-  return true;
+void ConfirmArtPopupBase::GoBack() {
+  Close();
+  CurrentScreen::Send<IBattleEventHandler>([](auto& screen) { screen.OnArtPopupClose(); });
 }
 
 bool QuestBattleSummonSkillDetailPopupView::SetData(const BaseInitialData& data) {

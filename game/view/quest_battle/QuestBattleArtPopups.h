@@ -1,5 +1,6 @@
 #pragma once
-#include "game/model/art/ArtMstModel.h"
+#include "game/model/card/CardMstModel.h"
+#include "game/model/quest_battle/QuestBattleUserArtModel.h"
 #include "game/view/common/HidePagePopupButton.h"
 #include "game/view/quest_battle/QuestBattleArtPopupParams.h"
 #include "game/view/quest_battle/QuestBattleControls.h"
@@ -25,6 +26,7 @@ class ConfirmArtPopupBase : public PopupView {
   bool ShowArt(const Model::Art::ArtMstModel& art, const Obstacles& obstacles);
   void CloseWith(std::initializer_list<Ref<Button>> buttons);
   void Close();
+  void GoBack();  // as its button for closing does
 
  private:
   WIRED(Text, artNameText);
@@ -46,17 +48,38 @@ class QuestBattlePrepareArtButton : public BaseButton<IQuestBattleUiEventHandler
 
 class QuestArtPopupClose : public ClickButton<&IBattleEventHandler::OnArtPopupClose> {};
 
-class QuestBattleConfirmArtPopupView : public ConfirmArtPopupBase {
+// The question in a battle. Repository has the arts that the player can call there.
+template <class Param, class Repository, class Prepare>
+class ConfirmArtPopup : public ConfirmArtPopupBase {
  public:
-  bool SetData(const BaseInitialData& data) override;
+  bool SetData(const BaseInitialData& data) override {
+    const auto* asked = data.As<Param>();
+    if (!asked) return false;
+    const auto own = Repository::FindById(asked->artMstId);
+    const auto card = own ? CardMstModelRepository::GetByCardMstId(own.cardMstId()) : CardMstModel();
+    artCardNameText->SetText(card ? card->name : "");
+    const bool isAvailable =
+        ShowArt(Model::Art::ArtMstModelRepository::GetByArtId(asked->artMstId),
+                {asked->isOwnSummoned, asked->isNowOnSummon, asked->isSameKindSummoned, asked->currentSp});
+    prepareButtonGroup->GetObject().SetActive(isAvailable);
+    CloseButton->GetObject().SetActive(!isAvailable);
+    prepareButtonGroup->prepareButton->artMstId = asked->artMstId;
+    CloseWith({prepareButtonGroup->prepareButton, prepareButtonGroup->cancelButton, CloseButton});
+    androidBackKeyAction = [this] { GoBack(); };
+    return true;
+  }
 
  private:
-  using Buttons = Choice<QuestBattlePrepareArtButton, QuestArtPopupClose>;
+  using Buttons = ConfirmArtPopupBase::Choice<Prepare, QuestArtPopupClose>;
 
   WIRED(Text, artCardNameText);
   WIRED(Buttons, prepareButtonGroup);
   WIRED(QuestArtPopupClose, CloseButton);
 };
+
+class QuestBattleConfirmArtPopupView
+    : public ConfirmArtPopup<QuestBattleConfirmArtPopupParam, Model::QuestBattle::QuestBattleUserArtModelRepository,
+                             QuestBattlePrepareArtButton> {};
 
 // The art that has been summoned, with the time until it begins or ends. Its clock starts at the battle's.
 class QuestBattleSummonSkillDetailPopupView : public PopupView {

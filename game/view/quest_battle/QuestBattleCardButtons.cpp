@@ -2,7 +2,6 @@
 
 #include "engine/core/Time.h"
 #include "engine/motion/Tween.h"
-#include "engine/ui/Input.h"
 
 namespace Varek::View::QuestBattle {
 
@@ -46,10 +45,7 @@ void QuestBattleSkillCardButtonView::Leave(float lift) {
 }
 
 void QuestBattleSkillCardButtonView::OnUpdate() {
-  if (longPressTriggered && !Input::FirstFinger().isDown) {
-    longPressTriggered = false;
-    cardSelected->GetObject().SetActive(false);
-  }
+  EndPress();
   coolTime = AfterThisFrame(coolTime);
 }
 

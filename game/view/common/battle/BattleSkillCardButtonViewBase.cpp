@@ -1,6 +1,7 @@
 #include "game/view/common/battle/BattleSkillCardButtonViewBase.h"
 
 #include "engine/motion/Tween.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/view/common/BattleStatusParts.h"
 
@@ -8,8 +9,6 @@ namespace Varek::View::Common::Battle {
 
 namespace {
 constexpr float LiftTime = 0.2f;
-
-bool Matches(int wanted, int own) { return wanted < 1 || wanted == own; }
 }  // namespace
 
 void BattleSkillCardButtonViewBase::BaseInit(SpritePtr picture, int rarity, int mstId, int dataId, int attribute,
@@ -89,6 +88,12 @@ void BattleSkillCardButtonViewBase::ExecutePress(IBattleEventHandler& controller
   longPressTriggered = true;
   cardSelected->GetObject().SetActive(true);
   controller.OnShowSkillDetail(cardDataId);
+}
+
+void BattleSkillCardButtonViewBase::EndPress() {
+  if (!longPressTriggered || Input::FirstFinger().isDown) return;
+  longPressTriggered = false;
+  cardSelected->GetObject().SetActive(false);
 }
 
 }  // namespace Varek::View::Common::Battle

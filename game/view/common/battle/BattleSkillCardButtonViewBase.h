@@ -55,7 +55,10 @@ class BattleSkillCardButtonViewBase : public BaseButton<IBattleEventHandler, IBa
   void UltimateCountUpSkillView(bool set) { ultimateCountSkill->GetObject().SetActive(set); }
 
  protected:
+  // Whether an art for that attribute or kind concerns a card.
+  static bool Matches(int wanted, int own) { return wanted < 1 || wanted == own; }
   void ExecutePress(IBattleEventHandler& controller) override;
+  void EndPress();  // when the finger has gone
 
  private:
   WIRED_SELF(ButtonPressTrigger, pressTrigger);
