@@ -8,7 +8,7 @@
 #include "game/net/gvg_battle/GvgBattlePushes.h"
 #include "game/view/character/CharacterActionView.h"
 
-// The display of a guild battle with 15 against 15, who all lose HP with each situation. Drawing is not measured.
+// The display of a guild battle with 15 against 15, who all lose HP with each situation, and a full hand. Drawing is not measured.
 namespace Varek::Manager::GvgBattle {
 
 using namespace Data::GvgBattle;
@@ -39,10 +39,17 @@ static void Fill(GvgBattleDataManager& battle) {
   }
 }
 
+static void FillHand(GvgBattleDataManager& battle) {
+  for (int card = 1; card <= 5; card++)
+    battle.gvgBattleCard.push_back(MakePtr<GvgBattleCardRecord>(
+        GvgBattleCardRecord{.cardDataId = card, .cardMstId = card, .status = 1, .viewSequence = card}));
+}
+
 static GvgBattleUiManager& Display() {
   static const auto display = [] {
     auto& battle = GvgBattleDataManager::Instance();
     Fill(battle);
+    FillHand(battle);
     Stage::Open();
     SceneManager::Load("GvgBattleUIVer2");
     Frame::Step(0);
@@ -55,7 +62,7 @@ static GvgBattleUiManager& Display() {
       made->InstantiateStatusUi(figure, {});
       figure->GetObject().SetActive(false);
     }
-    Frame::Step(0);
+    for (int frame = 0; frame < 60; frame++) Frame::Step(1.0 / 60);  // the cards are dealt
     return made;
   }();
   return *display;

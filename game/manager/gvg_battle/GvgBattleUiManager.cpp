@@ -58,7 +58,9 @@ void GvgBattleUiManager::OnCreate() {
   CurrentScreen::Send<IGvgBattleUiEventHandler>([&](auto& screen) { screen.OnSendInstance(this); });
   GvgBattleModeCheck::isSpMode = false;
   headerContainer->Init();
-  footer->skillGroup->artListViewGroup->Init(this);
+  footer->skillGroup->artListViewGroup->Init({this, this});
+  mainView->uiResourceManager = uiResourceManager;
+  Hand().onEmpty.Add({this, &GvgBattleUiManager::SetDeckChangeBadge});
   ultimateArtStatusView->Init(this, GvgBattleDataManager::Instance().gvgBattleUltimateArtInfo);
   menu->menuButton->onToggle.Add([this] { SetDeckChangeButton(); });
   footer->spRecoveryButon->closeButton = spModeView->spModeCloseButton;
@@ -82,6 +84,8 @@ void GvgBattleUiManager::OnStart() {
   reloadDeckSp = battle.ChargeUsedSp();
   AttackButton().SetNeedSp(std::to_string(normalAttackSp) + sp);
   RevivalButton().SetNeedSp(std::to_string(recoverySp) + sp);
+  Hand().Init(reloadDeckSp, [this](int cardMstId) { return deckCardAssets->Find(cardMstId); });
+  footer->skillGroup->artListViewGroup->isWatching = IsSpectate;
   if (IsSpectate) return;
   SetBalloonIcon();
   SetDeckChangeButton();
@@ -109,7 +113,7 @@ void GvgBattleUiManager::ExecutePlay(Ptr<UserModel> user) {
   present(ownGuildId, true, headerContainer->ownGuildListButton, headerContainer->ownGuildNameText);
   present(enemyGuildId, false, headerContainer->enemyGuildListButton, headerContainer->enemyGuildnameText);
   DataUpdate(true);
-  if (!IsSpectate) StartTask(DeckAllRefreshAsync(firstDealWait, firstDealDelay));
+  if (!IsSpectate) Hand().DeckAllRefresh(firstDealWait, firstDealDelay);
   MyDataUpdate(OwnMode(), true);
   AttackButton().needSP = normalAttackSp;
   AttackButton().playerUserID = userModel->userId;
@@ -136,7 +140,7 @@ void GvgBattleUiManager::SetBalloonIcon() {
 
 void GvgBattleUiManager::OnUpdate() {
   RunTimer();
-  PlayUsedCard();
+  PlayUsedCards();
   BattleConfig::AdvanceStatusAnimation(static_cast<float>(Time::Delta()));
 }
 
@@ -159,17 +163,6 @@ void GvgBattleUiManager::ShowUltimateBuffTime() {
   const auto& art = GvgBattleDataManager::Instance().gvgBattleUltimateArt;
   if (art && art->winGuildDataId == ownGuildId && GvgBattleModelRepository::FindCurrent().IsPlayUltimateArt())
     ultimateArtBuffIconOwn->ShowTime(ServerTime::GetConvertTimeFromJst(art->endTime) - gvgTime);
-}
-
-// One card a frame. One that the row doesn't show yet holds up those behind it.
-void GvgBattleUiManager::PlayUsedCard() {
-  if (userUsedCardMstIdQueue.empty()) return;
-  const auto card = std::ranges::find_if(skillCardList, [this](const auto& each) {
-    return each && each->GetObject().IsActive() && each->cardMstId == userUsedCardMstIdQueue.front();
-  });
-  if (card == skillCardList.end()) return;
-  userUsedCardMstIdQueue.pop_front();
-  Ref(*card)->AutoExecute();
 }
 
 Routine GvgBattleUiManager::SynchronizeStatusAnimation() {
@@ -206,9 +199,10 @@ void GvgBattleUiManager::MyDataUpdate(GvgBattleSiegeMode siegeMode, bool init) {
   footer->mySequenceMarkIcon->SetBool("IconView", siegeMode == GvgBattleSiegeMode::Field && !own.IsFront());
   footer->mySpGauge->Show(own->gvgSp, own->gvgSpMax);
   SetSpRecoveryButton(own->gvgSp < own->gvgSpMax && !own.IsAi());
-  if (ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockColosseumV2))
-    for (const auto& card : skillCardList)
-      if (card) card->SkillBuffEffect();
+  if (ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockColosseumV2)) {
+    const auto now = View::GvgBattle::GvgBattleCardConditions::Now();
+    for (const auto& card : Hand().Cards()) card->SkillBuffEffect(now);
+  }
   DeckNullCheck();
   if (!modeChangeMenuResetDelay) ShowModeControls(siegeMode, own);
 }
@@ -283,6 +277,7 @@ void GvgBattleUiManager::FollowComputer(const GvgBattleGuildMemberModel& own,
 }
 
 void GvgBattleUiManager::FollowPlayer() {
+  ForgetUsedCards();
   footer->recoveryMark->SetBool("View", false);
   footer->autoPlayButtonBaseMenu->toggle(false);
   if (!footer->autoModeMaskSkill->GetObject().IsActiveSelf() || !std::exchange(automodeMaskVisible, false)) return;

@@ -1,9 +1,9 @@
 #pragma once
-#include <deque>
-
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
+#include "game/manager/gvg_battle/GvgBattleLabels.h"
 #include "game/manager/gvg_battle/GvgBattleStatusPanels.h"
-#include "game/manager/gvg_battle/GvgBattleUiResourceManager.h"
+#include "game/manager/quest_battle/DeckCardPictures.h"
+#include "game/manager/quest_battle/SummonCutin.h"
 #include "game/view/chat/BattleChatTopView.h"
 #include "game/view/chat/GvgReplayFooterPartsView.h"
 #include "game/view/chat/VOZChatTopView.h"
@@ -17,7 +17,6 @@
 #include "game/view/gvg_battle/GvgBattleMenuView.h"
 #include "game/view/gvg_battle/GvgBattleResultViews.h"
 #include "game/view/gvg_battle/GvgBattleShipPanels.h"
-#include "game/view/gvg_battle/GvgBattleSkillCardButtonView.h"
 #include "game/view/gvg_battle/GvgBattleSpModeView.h"
 #include "game/view/gvg_battle/GvgBattleStartAnimationView.h"
 #include "game/view/gvg_battle/GvgBattleUltimateSummonUiView.h"
@@ -50,7 +49,7 @@ using Data::GvgBattle::HistoryType;
 // The display over the stage of a guild battle: clock, points, panels, hand, arts, gods, chat lines, log and the bar of
 // a replay. It decides nothing: the screen and the battle's states call it, and it reports to the screen
 // (IGvgBattleUiEventHandler).
-class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
+class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, public View::Common::IArtListHud {
  public:
   using GvgBattleGuildMemberModel = Model::GvgBattle::GvgBattleGuildMemberModel;
   using GvgBattleUltimateArtValue = Data::GvgBattle::GvgBattleUltimateArtValue;
@@ -75,6 +74,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   bool enemyGuildShipDestroyed{};  // told when the field is back
   bool isCompletedData{};          // all of a recording has been loaded
   bool isSeekNow{}, isOperationNow{};
+  bool isSeekBufferTime{};  // a replay catches up after a leap
   bool isAllowSeek = true;
 
   // The start, the pushes and the clock.
@@ -186,16 +186,11 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
 
   // The hand.
   Routine DeckCardAssetLoad(std::vector<int> cardMstIds);  // the pictures, before the first refresh
-  void DeckAllRefresh();
-  Routine DeckAllRefreshAsync(float waitTime, float delay);
+  void DeckAllRefresh() override;
   bool OnMyActionSkill(int cardDataId, bool isAuto);  // false: not now
-  Routine OnMyActionSkillAsync(int cardDataId, bool isAuto,
-                               Ref<View::GvgBattle::GvgBattleSkillCardButtonView> targetCard);
-  Routine DeckRefreshSkill(Ref<View::GvgBattle::GvgBattleSkillCardButtonView> useSkillCard, float slideTime);
   Routine DeckReloadFromServer(bool isForce);
   void DeckRefreshDelayTimeCheck();
   void DeckNullCheck();
-  Routine WaitSupplyCardButton();
   void SetSupplyCardButtonActive(bool flag);
   bool IsSupplyCardButtonActive() const;
   void SetDeckChangeButton();
@@ -204,11 +199,10 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   void AllDeckTouchBlock(bool enable);
   void LockOtherSkillUse();
   void SkillActionButtonActivate(bool active);  // true: the cards ignore the player
-  static int CheckUseCardEffectNumber(int realRare);
   void SkillNameView(int rare, const std::string& skillName);
   void SkillDetailInit(int skillMstId, int cardDataId);
 
-  // The computer plays for the player.
+  // The computer plays for the player. It chooses the cards, and the hand follows it.
   void AutoModeButtonActivate(bool active);
   void AutoModeRegetCurrentDeckData();
   Routine AutoModeReloadDeck(float waitTime);
@@ -227,7 +221,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   void ArtTabClose();
   void ArtTabLock(bool enable);  // true: it can be opened
   void OnArtPopupClose();
-  SpritePtr GetDeckArtAsset(int cardMstId) const;
+  SpritePtr GetDeckArtAsset(int cardMstId) const override;
   void SummonSkillUseProcess();
   void SummonCutinStart(bool isOwn, int artmstId);
   void SummonVisibleTimeEnd(bool isOwn);
@@ -256,12 +250,10 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   int ownGuildId{}, enemyGuildId{};
   DateTime gvgTime, gvgStartTime, gvgTimeLimit;
   int normalAttackSp{}, recoverySp{}, reloadDeckSp{};
-  bool isSetBattleMode{};      // the present mode's controls are there
-  bool counterVisibleCheck{};  // the own guild is in the field
-  std::vector<Ref<View::GvgBattle::GvgBattleSkillCardButtonView>> skillCardList;  // the hand
-  std::deque<int> userUsedCardMstIdQueue;  // which the computer has played, and the hand has not
-  Ref<SceneObject> uiTemporalObj;          // the latest value over the stage
-  bool isDeckChangePossible{};             // the player has learnt of it
+  bool isSetBattleMode{};          // the present mode's controls are there
+  bool counterVisibleCheck{};      // the own guild is in the field
+  Ref<SceneObject> uiTemporalObj;  // the latest value over the stage
+  bool isDeckChangePossible{};     // the player has learnt of it
 
  private:
   // What lies over the figures, and goes with them while a god is shown.
@@ -273,6 +265,15 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   };
   using ArtTimer = View::Common::BattleArtTimerView;
   using BuffIcon = View::GvgBattle::GvgBattleUltimateBuffIcon;
+  using EternalArts = View::Common::BattleEternalArtView;
+  using Pictures = QuestBattle::DeckCardPictures;
+
+  // A card that the computer has played. The push and the stage both tell of it, one of them first.
+  struct UsedCard {
+    int cardMstId{};
+    bool isFromStage{}, isConfirmed{}, isPlayed{};
+    float timeLeft{};
+  };
 
   // From the back to the front. What not every kind of battle has is optional.
   WIRED_SELF(View::CommonCanvas::CanvasScalerExtension, insets);
@@ -286,6 +287,8 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   WIRED(View::GvgBattle::GvgBattleBannerView, particleMissionEnemyShipDestroy);
   WIRED(ArtTimer, ownArtTimer);
   WIRED(ArtTimer, enemyArtTimer);
+  WIRED(EternalArts, ownEternalArtView);
+  WIRED(EternalArts, enemyEternalArtView);
   WIRED(BuffIcon, ultimateArtBuffIconOwn);
   WIRED(BuffIcon, ultimateArtBuffIconEnemy);
   WIRED(View::GvgBattle::GvgBattleHeaderView, headerContainer);
@@ -296,7 +299,9 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   WIRED(View::GvgBattle::GvgBattleUltimateSummonUiView, ultimateArtStatusView);
   WIRED(View::GvgBattle::GvgBattleSpModeView, spModeView);
   WIRED_TEMPLATE(View::QuestBattle::QuestContinueResultMessageView, spRecoveryModeGetTextPrefab);
-  WIRED(SceneObject, mainView);  // what pops up and goes by itself
+  WIRED(View::GvgBattle::GvgBattleChatStrip, chatStrip);
+  WIRED(QuestBattle::SummonCutin, cutinSummonContainer);
+  WIRED(GvgBattleLabels, mainView);
   WIRED(GvgBattleUiResourceManager, uiResourceManager);
   WIRED_OPTIONAL(View::GvgBattle::GvgBattleStartAnimationView, startGvgAnimation);
   WIRED(View::GvgBattle::GvgBattleLogViewController, battleLogWindow);
@@ -304,6 +309,8 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   WIRED(View::GvgBattle::GvgBattleResultViews, results);
   WIRED_OPTIONAL(View::Chat::VOZChatTopView, vozChatTop);
   WIRED_OPTIONAL(Image, replayPopupCoverImage);  // while a god is shown in a replay
+  WIRED(Pictures, deckCardAssets);
+  WIRED(Pictures, deckArtCardAssets);
 
   void OnCreate() override;
   void OnStart() override;
@@ -314,8 +321,16 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   // The battle's clock, and what follows from it.
   void RunTimer();
   void ShowUltimateBuffTime();
-  void PlayUsedCard();
   Routine SynchronizeStatusAnimation();
+
+  // The hand, and what the computer has played.
+  View::GvgBattle::GvgBattleHand& Hand() const { return *footer->skillGroup->hand; }
+  bool CanChangeDeck() const;
+  void NoteUsedCard(int cardMstId, bool isFromStage);
+  void PlayUsedCards();
+  bool PlayFromHand(int cardMstId) const;
+  void ForgetUsedCards();
+  void SupplyForComputer(int ownSp);
 
   // The parts of a push.
   void FollowComputer(const GvgBattleGuildMemberModel& own, const GvgBattleSystemScheduleInfoRes& res);
@@ -350,7 +365,10 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud {
   bool isBattleEndTimeForDebug{};  // pushes don't move the clock any more
   bool isAvailableAction = true;   // false for a while after each action of the player's
   bool automodeMaskVisible{};
-  int modeChange{};  // counts them
+  bool checkReloadDeck{};  // cards are being bought for the computer
+  std::vector<UsedCard> usedCards;
+  std::vector<View::GvgBattle::GvgBattleChatLine> pins;  // the two latest
+  int modeChange{};                                      // counts them
   bool modeChangeMenuResetDelay{};
 
   // Recovering SP.

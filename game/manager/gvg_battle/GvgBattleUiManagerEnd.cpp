@@ -39,7 +39,7 @@ void GvgBattleUiManager::UpdateTotalPointForRealTime(int ownGuildPoint, int enem
 void GvgBattleUiManager::GuildShipHpCheck() {
   Log::Warning("ギルドシップは破壊されたのか？ {}", enemyGuildShipDestroyed ? "True" : "False");
   if (!std::exchange(enemyGuildShipDestroyed, false)) return;
-  const auto cutin = Instantiate(uiResourceManager->guildShipDestroySuccessCutin, mainView.Get());
+  const auto cutin = Instantiate(uiResourceManager->guildShipDestroySuccessCutin, &mainView->GetObject());
   const auto guild = Model::GvgBattle::GvgBattleGuildModelRepository::FindOwn();
   if (guild && ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockColosseumV2)) {
     cutin->SetWinCount(guild->siegeWinCount);

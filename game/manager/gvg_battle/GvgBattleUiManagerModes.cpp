@@ -189,8 +189,7 @@ void GvgBattleUiManager::HoldActions() {
 
 Routine GvgBattleUiManager::OnMyActionField() {
   HoldActions();
-  for (const auto& card : skillCardList)
-    if (card) card->coolTime = actionDelayTime;
+  for (const auto& card : Hand().Cards()) card->coolTime = actionDelayTime;
   co_await Seconds(actionDelayTime);
 }
 
@@ -223,7 +222,7 @@ void GvgBattleUiManager::NormalActionButtonActivate(bool active) {
 }
 
 void GvgBattleUiManager::SiegeShipTouchEffectView(Vector3 hitPos, ToFrontCamera getPos) {
-  const auto effect = Instantiate(Ref<Engine::Effect>(uiResourceManager->touchShipEffect), mainView.Get());
+  const auto effect = Instantiate(Ref<Engine::Effect>(uiResourceManager->touchShipEffect), &mainView->GetObject());
   effect->GetObject().GetTransform().SetWorldPosition(getPos(hitPos));
   effect->onEnd.Add([effect] { effect->GetObject().Destroy(); });
 }

@@ -3,8 +3,10 @@
 #include "game/view/common/ActionValueFallowTarget.h"
 #include "game/view/common/BattleArtViews.h"
 #include "game/view/common/BattleSkillViews.h"
+#include "game/view/common/ChatBubbles.h"
 #include "game/view/gvg_battle/GvgBattleChatTextShow.h"
 #include "game/view/gvg_battle/GvgBattleParts.h"
+#include "game/view/gvg_battle/GvgBattleSkillCardButtonView.h"
 
 namespace Varek::Manager::GvgBattle {
 
@@ -27,8 +29,10 @@ class GvgBattleUiResourceManager : public Component {
   WIRED(Value, ActionValueViewMyCharacterHeal);
   WIRED(Value, ActionValueViewMyCharacterMiss);
   WIRED(Engine::Effect, useCardEffect);
-  WIRED(View::Common::BattleSkillDetailView, battleSkillDetailView);
+  WIRED(View::GvgBattle::GvgBattleSkillDetailView, battleSkillDetailView);
   WIRED(View::Common::NightmareTextCutinView, nightmareUserName);
+  WIRED(View::Common::ChatTextView, chatTextViewPrefab);
+  WIRED(View::Common::ChatStampView, chatStampViewPrefab);
   WIRED(Engine::Effect, touchShipEffect);
   WIRED(View::GvgBattle::GuildShipDestroyedCutin, guildShipDestroySuccessCutin);
   WIRED(Engine::Effect, soulDischarge01Effect);

@@ -1,16 +1,22 @@
 #include "game/view/gvg_battle/GvgBattleArtListView.h"
 
-#include "engine/core/Log.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/model/gvg_battle/GvgBattleHandModels.h"
+#include "game/net/gvg_battle/GvgBattleApi.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
 
 namespace Varek::View::GvgBattle {
 
-static void NotYet() { PENDING("shows the player's arts in a guild battle"); }
+void GvgBattleArtListView::Fetch(OnArts onArts) {
+  if (isEnd || (isWatching && ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGvgRecord)))
+    return;
+  GvgBattleApi::GetArtList(
+      [onArts](const auto& answer) { onArts(answer.useArtInfo.isArtAlreadyUse, !answer.userArt.empty()); },
+      QuestBattleApi::ShowErrors);
+}
 
-void GvgBattleArtListView::ArtListRefresh() { NotYet(); }
-void GvgBattleArtListView::SkillListRefresh() { NotYet(); }
-void GvgBattleArtListView::UpdateArtCardStatus(bool artBlock, bool isRefresh) { NotYet(); }
-void GvgBattleArtListView::ResetList() { NotYet(); }
-void GvgBattleArtListView::GetArtData() { NotYet(); }
-void GvgBattleArtListView::ClosePopup() { NotYet(); }
+std::vector<GvgBattleArtListView::Art> GvgBattleArtListView::Arts() const {
+  return Model::GvgBattle::GvgBattleUserArtModelRepository::FindAll();
+}
 
 }  // namespace Varek::View::GvgBattle

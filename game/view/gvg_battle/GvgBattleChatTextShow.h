@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Wired.h"
 #include "engine/motion/Animator.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Varek.h"
 
@@ -18,6 +19,30 @@ class GvgBattleChatTextShow : public Component {
  private:
   WIRED_SELF(Animator, animator);
   WIRED(Text, messageText);
+};
+
+struct GvgBattleChatLine {
+  std::string text;
+  int fontSize{};  // 0: the line's own
+  std::optional<Color> colour;
+};
+
+// The guild's latest message and its two latest pinned ones: one on the battle's display, one for the hunt for SP.
+class GvgBattleChatStrip : public Component {
+ public:
+  using Original = Ref<GvgBattleChatTextShow>;
+
+  void ShowMessage(const Original& original, const GvgBattleChatLine& line);
+  // The older one is on the left, and alone at first.
+  void ShowPins(const Original& original, const GvgBattleChatLine& left, const GvgBattleChatLine* right);
+
+ private:
+  WIRED(SceneObject, chatTextScrollPos);
+  WIRED(SceneObject, chatPinLeftTextScrollPos);
+  WIRED(SceneObject, chatPinRightTextScrollPos);
+  WIRED(Image, chatPinRightBlankPos);
+
+  static void Replace(SceneObject& place, const Original& original, const GvgBattleChatLine& line);
 };
 
 }  // namespace Varek::View::GvgBattle

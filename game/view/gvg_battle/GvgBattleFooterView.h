@@ -1,5 +1,6 @@
 #pragma once
 #include "game/view/gvg_battle/GvgBattleArtListView.h"
+#include "game/view/gvg_battle/GvgBattleHand.h"
 #include "game/view/gvg_battle/GvgBattleModeButtons.h"
 #include "game/view/quest_battle/QuestBattleControls.h"
 
@@ -12,7 +13,9 @@ class GvgBattleFooterView : public Component {
   class SkillGroup : public Component {
    public:
     WIRED_SELF(Animator, skillButtonGroupAnimator);
+    WIRED(GvgBattleHand, hand);
     WIRED(GvgBattleArtListView, artListViewGroup);
+    WIRED(Image, allTouchBlockMask);
   };
 
   // Stands in the place of the hand.

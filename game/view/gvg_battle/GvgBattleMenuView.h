@@ -23,6 +23,7 @@ class GvgBattleMenuView : public Component {
 
   WIRED(Sheet, sheet);
   WIRED(GvgMenuView, menuButton);
+  WIRED(Image, menuButtonBadge);  // the player can take another deck
   WIRED_SELF(GvgMenuViewAnimatorControll, menuGroup);
 
  private:

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/view/gvg_battle/GvgBattleButtons.h"
+#include "game/view/gvg_battle/GvgBattleChatTextShow.h"
 #include "game/view/quest_battle/QuestBattleControls.h"
 
 namespace Varek::View::GvgBattle {
@@ -10,6 +11,7 @@ class GvgBattleSpModeView : public Component {
   WIRED_SELF(Animator, headerBackgroundImage);  // its trigger "Close" lets all of it slide away
   WIRED(Text, spModeLimitTime);
   WIRED(QuestBattle::QuestBattleSpGauge, mySpGaugeSpMode);
+  WIRED(GvgBattleChatStrip, chatStrip);
   WIRED(GvgBattleCloseRecoverySP, spModeCloseButton);
 };
 

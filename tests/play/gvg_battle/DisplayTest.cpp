@@ -35,6 +35,7 @@ class Listener : public Component,
   }
   void OnCheckBattlePlaying(std::function<void()>) override {}
   void OnUseNormalAttack() override { heard += "attack "; }
+  void OnUseSkillAttack(int cardDataId) override { heard += fmt::format("card{} ", cardDataId); }  // and refuses it
   void OnUseNormalAttackSiege() override { heard += "siege "; }
   void OnUseRecoverySiegePlayer() override { heard += "repair "; }
   void OnUseRecoveryPlayer() override { heard += "revive "; }
@@ -242,6 +243,45 @@ TEST_F(GuildDisplayWalk, ThePlayerHuntsForSpUntilTheComputerTakesOver) {
   Pass(1);
   SeeNo("autoModeMaskSkill");
   Shot("menu");
+}
+
+TEST_F(GuildDisplayWalk, ACardThatTheBattleRefusesCanBeTappedAgain) {
+  OpenBattle();
+  for (const int id : {1, 2})
+    Battle().gvgBattleCard.push_back(
+        MakePtr<GvgBattleCardRecord>(GvgBattleCardRecord{.cardDataId = id, .status = 1, .viewSequence = id}));
+  Hud().DeckAllRefresh();
+  Pass(5);
+  for (const char* card : {"deckCardGroup#0", "deckCardGroup#0", "deckCardGroup#1"}) Tap(card);
+  SeeHeard("card1 card1 card2 ");
+}
+
+// Also in the layout that is hidden.
+TEST_F(GuildDisplayWalk, TheGuildsLatestWordsAreShown) {
+  OpenBattle();
+  const std::string longest = "This has twenty-one c";
+  Hud().ViewChatTextInTextLine(ann, "Gone soon");
+  Hud().ViewChatTextInTextLine(ann, longest);
+  Hud().ViewChatTextInTextLine(rival, "Not for you");
+  Pass(1);
+  SeeText("chatTextScrollPos", "Ann:" + longest);
+  Hud().ViewChatTextInTextLine(ann, longest + "!");
+  for (const char* pin : {"First", "Attack their healer", "Hold the row"}) {
+    Hud().ViewPinChatTextInPinTextLine(ann, pin);
+    Pass(1);
+    Shot(pin);
+  }
+  Hud().ShowActionValue(123'456, Varek::ActionFlag::Recovery, 1, {}, true, true);
+  Hud().ShowActionValue(9'876, Varek::ActionFlag::Damage, 1, {3, 2, 0}, true, true);
+  Pass(0.4);
+  Shot("values");
+  SeeText("chatTextScrollPos", "Ann:This has twenty-one ..");
+  SeeText("chatPinLeftTextScrollPos", "Attack their ..");
+  SeeText("chatPinRightTextScrollPos", "Hold the row");
+  Tap("spRecoveryButon");
+  SeeText("spModeView/chatTextScrollPos", "Ann:This has twenty-one ..");
+  SeeText("spModeView/chatPinRightTextScrollPos", "Hold the row");
+  Shot("hunt");
 }
 
 TEST_F(GuildDisplayWalk, TheBattleEndsOnce) {

@@ -1,0 +1,30 @@
+#include "game/view/gvg_battle/GvgBattleChatTextShow.h"
+
+#include "game/view/common/EffectDel.h"
+
+namespace Varek::View::GvgBattle {
+
+void GvgBattleChatStrip::ShowMessage(const Original& original, const GvgBattleChatLine& line) {
+  Replace(*chatTextScrollPos, original, line);
+}
+
+void GvgBattleChatStrip::ShowPins(const Original& original, const GvgBattleChatLine& left,
+                                  const GvgBattleChatLine* right) {
+  Replace(*chatPinLeftTextScrollPos, original, left);
+  chatPinRightBlankPos->GetObject().SetActive(!right);
+  if (right) Replace(*chatPinRightTextScrollPos, original, *right);
+}
+
+void GvgBattleChatStrip::Replace(SceneObject& place, const Original& original, const GvgBattleChatLine& line) {
+  constexpr float fadeTime = 0.3f;
+  for (SceneObject* old : place.Children()) {
+    old->GetComponent<GvgBattleChatTextShow>()->AnimatorClear();
+    Common::EffectDelFactory::AddEffectDelComponent(old, true, fadeTime);
+  }
+  const auto shown = Instantiate(original, &place);
+  shown->SetText(line.text);
+  if (line.fontSize) shown->SetFontSize(line.fontSize);
+  if (line.colour) shown->SetColor(*line.colour);
+}
+
+}  // namespace Varek::View::GvgBattle
