@@ -271,6 +271,8 @@ TEST_F(GuildDisplayWalk, TheGuildsLatestWordsAreShown) {
     Pass(1);
     Shot(pin);
   }
+  Change([&] { return Hud().SetBattleModeField(false, 0.1f, {}); });
+  Pass(0.5);
   Hud().ShowActionValue(123'456, Varek::ActionFlag::Recovery, 1, {}, true, true);
   Hud().ShowActionValue(9'876, Varek::ActionFlag::Damage, 1, {3, 2, 0}, true, true);
   Pass(0.4);
