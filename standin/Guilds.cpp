@@ -222,6 +222,7 @@ GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild) {
   data.maxMember = GuildConfigOf(world).maxGuildDataNum;
   data.joinMember = std::ssize(guild.members);
   data.siegeHpBonus = guild.ship.siegeHpBonus;
+  data.lastRank = data.guildRank;
   data.ranking = 1 + std::ranges::count_if(GuildsOf(world), [&](const StoredGuild& other) {
                    return std::pair(other.data.guildPoint, -other.Id()) > std::pair(data.guildPoint, -guild.Id());
                  });
