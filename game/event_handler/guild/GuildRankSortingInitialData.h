@@ -8,8 +8,14 @@ struct GuildRankSortingInitialData {
   int rank{};
 };
 
+// "GuildPeriodSortingPopupParts": a GuildRankingModel::PeriodType.
+struct GuildPeriodSortingInitialData {
+  int periodType{};
+};
+
 }  // namespace Varek::View::GuildRanking
 
 namespace Varek {
+using View::GuildRanking::GuildPeriodSortingInitialData;
 using View::GuildRanking::GuildRankSortingInitialData;
 }

@@ -1,10 +1,13 @@
 #include "game/view/guild_ranking/GuildRankSortingPopup.h"
 
 #include "game/config/ConfigModels.h"
+#include "game/event_handler/guild/GuildListEvents.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/gvg_result/GvgRewardButtons.h"
 
 namespace Varek::View::GuildRanking {
+
+using EventHandler::Guild::IGuildRankingEventHandler;
 
 void GuildRankSortingPopup::OnCreate() { guildRankButtonList->onTap.Add({this, &GuildRankSortingPopup::Choose}); }
 
@@ -37,5 +40,63 @@ class GuildRankRewardSortingPopupParts : public GuildRankSortingPopup {
   WIRED(GvgRewardRankOKButton, gvgRewardRankOKButton);
 };
 PREFAB("Popup/GvgRewardList/GuildRankRewardSortingPopupParts", GuildRankRewardSortingPopupParts);
+
+// --- Those of the guilds' ranking
+
+class GuildRankSortingPopupParts : public GuildRankSortingPopup {
+ public:
+  int Rank() const { return rank; }
+
+ private:
+  class GuildRankingSortingByRankButton : public BaseButton<IGuildRankingEventHandler> {
+    void Execute(IGuildRankingEventHandler& controller) override {
+      const auto popup = GetComponentInParent<GuildRankSortingPopupParts>();
+      controller.OnClickRankingSortingByRankButton(popup->Rank(), popup);
+    }
+  };
+
+  void OnChosen(int chosen) override { rank = chosen; }
+
+  WIRED(GuildRankingSortingByRankButton, okButton);
+  int rank{};
+};
+PREFAB("Prefab/Varek/CommonPopup/GuildRankSortingPopupParts", GuildRankSortingPopupParts);
+
+class GuildPeriodSortingPopupParts : public PopupView {
+ public:
+  using Period = GuildRankingModel::PeriodType;
+
+  bool SetData(const BaseInitialData& data) override {
+    const auto* given = data.As<GuildPeriodSortingInitialData>();
+    if (given) OnSetGuildPeriodViewType(given->periodType);
+    return given;
+  }
+  Period PeriodType() const { return periodType; }
+
+ private:
+  class GuildRankingSortingByPeriodButton : public BaseButton<IGuildRankingEventHandler> {
+    void Execute(IGuildRankingEventHandler& controller) override {
+      const auto popup = GetComponentInParent<GuildPeriodSortingPopupParts>();
+      controller.OnClickRankingSortingByPeriodButton(popup->PeriodType(), popup);
+    }
+  };
+
+  void OnCreate() override {
+    guildPeriodButtonList->onTap.Add({this, &GuildPeriodSortingPopupParts::OnSetGuildPeriodViewType});
+    const std::string names[] = {GuildDefine::dayRankingText(), GuildDefine::weekRankingText(),
+                                 GuildDefine::monthRankingText()};
+    for (int period = 0; const auto& name : names) guildPeriodButtonList->ButtonOf(period++)->labelText->SetText(name);
+  }
+  void OnSetGuildPeriodViewType(int period) {
+    periodType = static_cast<Period>(period);
+    guildPeriodButtonList->ShowOnly(period);
+  }
+
+  WIRED(ChoiceRow, guildPeriodButtonList);
+  WIRED(HidePagePopupButton, closeButton);
+  WIRED(GuildRankingSortingByPeriodButton, okButton);
+  Period periodType{};
+};
+PREFAB("Prefab/Varek/CommonPopup/GuildPeriodSortingPopupParts", GuildPeriodSortingPopupParts);
 
 }  // namespace Varek::View::GuildRanking

@@ -12,7 +12,7 @@ class RankingPlaceView : public Component {
 
  private:
   WIRED(Image, rankingRibbon001Image);
-  WIRED_LIST(Image, rankingTextImageList, 9);
+  WIRED_LIST(Image, rankingTextImageList, 10);  // scene data may have fewer
   WIRED(Image, rankingRibbon002Image);
   WIRED(Text, guildRankingValueText);
 };

@@ -1,0 +1,28 @@
+#include "game/view/guild_ranking/SampleRankingParts.h"
+
+#include "game/global/LocalizationManager.h"
+
+namespace Varek::View::GuildRanking {
+
+static std::string Sample() { return LocalizationManager::LocalizeScript("ほげほげ"); }
+
+void GuildRankingGuildParts::OnStart() {
+  for (Text* const text : {guildRankValueText.Get(), guildNameValueText.Get(), guildPointValueText.Get(),
+                           guildMasterButtonText.Get(), guildMemberCountValueText.Get()})
+    text->SetText(Sample());
+  SetGuildRankImage("ItemImage001");
+  SetGuildMasterFavoriteKavriMemberImage("BaseCardImage");
+}
+
+void GuildRankingFooterParts::OnStart() { SetGuildRankingFooterPagerValueText("1/1"); }
+
+void GuildRankingMenuButtonParts::OnGuildRankingButton() {
+  const bool isUpper = isGuildUpperLevelRanking;
+  guildUpperLevelRankingEnableButton->SetActive(isUpper);
+  guildMyselfRankingDisableButton->SetActive(isUpper);
+  guildUpperLevelRankingDisableButton->SetActive(!isUpper);
+  guildMyselfRankingEnableButton->SetActive(!isUpper);
+  isGuildUpperLevelRanking = !isUpper;
+}
+
+}  // namespace Varek::View::GuildRanking
