@@ -16,7 +16,6 @@
 
 namespace Varek::Controller::Guild {
 
-
 SCENE("GuildTop", GuildTopController);
 SCENE("GuildTopOld", GuildTopController);  // the same while guilds have no ships to build
 
@@ -70,10 +69,6 @@ Routine GuildTopController::Start() {
 
 void GuildTopController::LeaveWithoutGuild() {
   RemoveCurrentQueueData();
-  if (!SceneManager::IsKnown(std::string(NameOf(SceneType::NotAffiliationGuild)))) {
-    PENDING("leads players without a guild to the page for them");
-    return Ways::TransitionToMyPageScene();
-  }
   guildTopModel->miniTutorialModel.HasGuildReleased() ? Ways::TransitionToNotAffiliationScene()
                                                       : Ways::TransitionToMyPageScene();
 }

@@ -5,12 +5,12 @@
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/guild/GuildModel.h"
+#include "game/view/guild/GuildCountText.h"
 
 namespace Varek::View::MyPage {
 
 namespace {
 constexpr TextKey invitations{19638}, mergers{920510}, noInvitation{920511}, noMerger{920512}, level{50576};
-constexpr const char *normalTextColor = "#E0D8CB", *alertTextColor = "#B42F00";
 }  // namespace
 
 void InvitationRequestGuild::Initialize(const GuildInvitedToGuildModel& guild, JoinMenuType joinMenuType,
@@ -62,8 +62,7 @@ void InvitationRequestGuildListParts::ClearList() {
 }
 
 void InvitationRequestGuildListParts::SetInvitationRequestCountNumValueTextView(int count, int most) {
-  invitationRequestCountNumValueText->SetText(
-      Format("<color={0}>{1}</color>/{2}", count == most ? alertTextColor : normalTextColor, count, most));
+  invitationRequestCountNumValueText->SetText(Guild::GuildCountText(count, most));
 }
 
 void MyPageGuildMemberNumView::SetGuildMemberListView(int guildMemberNum) {

@@ -1,0 +1,21 @@
+#pragma once
+#include <optional>
+
+#include "engine/core/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/SpriteSource.h"
+#include "engine/ui/Text.h"
+#include "game/Varek.h"
+
+// For the early parts of guilds' pages, which keep what they show when they are given nothing.
+namespace Varek::View::Guild {
+
+inline void ShowValue(Text& view, const std::optional<std::string>& text, const char* complaint = "値が存在しない") {
+  text ? view.SetText(*text) : Log::Error("{}", complaint);
+}
+
+inline void ShowPicture(Image& view, const char* folder, const std::optional<std::string>& name) {
+  name && !name->empty() ? view.SetSprite(SpriteSource::Find(folder + *name)) : Log::Error("画像が存在しない");
+}
+
+}  // namespace Varek::View::Guild

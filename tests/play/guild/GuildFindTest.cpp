@@ -1,0 +1,264 @@
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/guild/GuildInitialData.h"
+#include "game/global/LanguageUserCodeData.h"
+#include "game/model/guild/GuildModel.h"
+#include "game/view/guild/SampleGuildSearchParts.h"
+#include "game/view/guild_ranking/GuildRankingParts.h"
+#include "game/view/guild_ranking/SampleRankingParts.h"
+#include "standin/Guides.h"
+#include "standin/GuildLife.h"
+#include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+struct SampleGuildScreen : BaseController {
+  WIRED(View::Guild::RecommendedGuildContentGroup, cards);
+  WIRED(View::GuildRanking::GuildRankingGuildParts, row);
+  WIRED(View::GuildRanking::GuildRankingFooterParts, footer);
+  WIRED(View::GuildRanking::GuildRankingMenuButtonParts, menu);
+
+ private:
+  void OnStart() override { cards->SetrecommendedGuildSelect(3); }
+};
+SCENE("SampleGuildScreen", SampleGuildScreen);
+
+// How players without a guild get into one.
+struct GuildFindWalk : PlayFixture {
+  static constexpr int openDoor = 2;
+
+  void StartWithoutGuild() {
+    Start();
+    Tap("headerGuildButton");
+    SeeScreen("NotAffiliationGuild");
+  }
+  int RequestsOfAnn() {
+    int count = 0;
+    OnServer([&](Player& ann) {
+      for (const auto& guild : Standin::GuildsOf(ann.world))
+        count += std::ranges::count(guild.applicants, ann.account.userId);
+    });
+    return count;
+  }
+};
+
+TEST_F(GuildFindWalk, ANewcomerSearchesAsksAndIsAdmitted) {
+  server.Run([](World& world) { world.config.One<Standin::GuildLifeSettings>().isOn = true; });
+  StartWithoutGuild();
+  const std::string first = TextOf("guildNameValueText");
+  Tap("viewOtherGuildButton");
+  EXPECT_NE(TextOf("guildNameValueText"), first);
+  Tap("joinRequestButton");
+  Tap("okBtn");
+  SeeWords("Your request has been sent.");
+  Tap("okBtn");
+  See("joinRequestGuildGuide");
+  SeeNo("viewOtherGuildButton");
+
+  Tap("gvgSearchButton");
+  SeeScreen("GuildSearch");
+  SeeText("guildSearchResultHeadingText", "Recommended Guilds");
+  Tap("joinRequestListViewButton");
+  EXPECT_EQ(CountRows("guildSearchViewList"), 1);
+  Tap("joinRequestCancelButton");
+  Tap("okBtn");
+  Tap("okBtn");
+  EXPECT_EQ(RequestsOfAnn(), 0);
+
+  Type("guildNameSearchInputField", " ash ");
+  Tap("searchButton");
+  SeeText("guildSearchResultHeadingText", "Guild Name Search");
+  SeeText("guildNameValueText", "Ash Sweeps");
+  Tap("joinRequestButton");
+  Tap("okBtn");
+  Tap("okBtn");
+  See("joinRequestCancelButton");
+  MoveClock(TimeSpan(0, Standin::minutesToDecide + 1, 0));
+  PressBack();
+  SeeScreen("GuildTop");
+  SeeText("guildNameValueText", "Ash Sweeps");
+}
+
+TEST_F(GuildFindWalk, ConditionsAreKeptAndTheListIsComeBackTo) {
+  Start("GuildSearch");
+  Tap("conditionsButton");
+  SeePopup("GuildConditionsSearchPopupParts");
+  Tap("timeGridLayout#0");
+  Tap("guildRankButtons/buttons0");
+  Tap("guildRankButtons/buttons0");
+  Tap("guildRankButtons/buttons5");
+  Tap("languageSelectButton");
+  Tap("selectLanguageContainer/buttons#2");
+  Tap("okButton");
+  SeeText("gvgLanguageText", "English");
+  Tap("flagSelectButton");
+  SeePopup("SelectFlagPopup");
+  Tap("flag901");
+  Tap("okButton");
+  Shot("conditions");
+  Tap("resetButton");
+  SeeText("gvgFlag/flagText", "Any");
+  Tap("guildRankButtons/buttons5");
+  Tap("popupParts/searchButton");
+  SeeText("guildSearchResultHeadingText", "Search Results");
+  Tap("pagerNextArrowButton");
+  SeeText("pagerCountValueText", "2/2");
+  const std::string shown = TextOf("guildSearchViewList#0/guildNameValueText");
+  Tap("guildSearchViewList#0/guildInformationButton");
+  SeeScreen("GuildTop");
+  server.requests.Clear();
+  PressBack();
+  SeeScreen("GuildSearch");
+  EXPECT_TRUE(server.requests.All("/api/guild/guild_search").empty());
+  SeeText("pagerCountValueText", "2/2");
+  SeeText("guildSearchViewList#0/guildNameValueText", shown);
+  Tap("conditionsButton");
+  EXPECT_TRUE(ObjectAt("guildRankButtons/buttons5")->GetComponent<ChoiceButton>()->IsOn());
+  Tap("timeGridLayout#0");
+  Tap("popupParts/searchButton");
+  SeeText("pagerCountValueText", "1/1");
+  Type("guildNameSearchInputField", "no such");
+  Tap("searchButton");
+  See("guildSearchNoMatched");
+}
+
+TEST_F(GuildFindWalk, AGuildIsFounded) {
+  EarlierRun([&] {
+    StartWithoutGuild();
+    Tap("createGuildButton");
+    SeePopup("GuildCreatingPopupParts");
+    Tap("createButton");
+    See("guildNameErrorMessageText");
+    See("guildCountryCodeErrorMessageText");
+    Type("guildNameInputField", " Far Lamps");
+    SeeNo("guildNameErrorMessageText");
+    Tap("languageSelectButton");
+    Tap("selectLanguageContainer/buttons#3");
+    Tap("okButton");
+    SeeText("guildLanguageText", "Deutsch");
+    SeeNo("guildCountryCodeErrorMessageText");
+    Tap("flagSelectButton");
+    Tap("flag901");
+    Tap("okButton");
+    Shot("founding");
+    Tap("createButton");
+    SeeWords("The guild has been founded.");
+    Tap("okBtn");
+    SeeScreen("GuildTop");
+  });
+  Start("GuildTop");
+  SeeText("guildNameValueText", "FarLamps");
+  SeeText("guildLanguage", "Deutsch");
+  const auto own = GuildModelRepository::GetOwn();
+  EXPECT_GT(own->GuildDataModel().guildCountryCode, 0);
+  EXPECT_TRUE(own->HaveMasterAuthority());
+}
+
+TEST_F(GuildFindWalk, WhoComesForTheFirstTimeIsGuidedAndMaySayWhatTheyWish) {
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t12 = false; });
+  StartWithoutGuild();
+  SeePopup("MiniTutorialPopupParts");
+  while (CurrentPopup() == "MiniTutorialPopupParts") PressBack();
+  Tap("personalSettingsButton");
+  SeePopup("InvitationPopupParts");
+  Tap("invitationActionTypeToggleList/buttons1");
+  Tap("setUserConfigButton");
+  SeeWords("You are now open to invitations.");
+}
+
+TEST_F(GuildFindWalk, TheRankingLeadsToAGuildAndBackToItsPlace) {
+  OnServer([](Player& ann) {
+    Standin::Admit(ann.world, Standin::RequireGuild(ann.world, openDoor), ann.account.userId, guildMemberRole);
+  });
+  Start("GuildRanking");
+  SeeText("rankingButton", "D");
+  Tap("rankingButton");
+  SeePopup("GuildRankSortingPopupParts");
+  Shot("rank");
+  Tap("closeButton");
+  Tap("periodButton");
+  Shot("period");
+  Tap("guildPeriodButtonList/buttons2");
+  Tap("okButton");
+  SeeText("periodButton", "Monthly");
+  Tap("pagerNextArrowButton");
+  SeeText("pagerCountValueText", "2/2");
+  const std::string shown = TextOf("guildRankingListScrollView#0/guildNameValueText");
+  Tap("guildRankingListScrollView#0/guildDetailButton");
+  SeeScreen("GuildTop");
+  PressBack();
+  SeeScreen("GuildRanking");
+  SeeText("periodButton", "Monthly");
+  SeeText("pagerCountValueText", "2/2");
+  SeeText("guildRankingListScrollView#0/guildNameValueText", shown);
+  Tap("guildRankingMenuButtons/buttons1");
+  SeeWords("Open Door");
+  SeeNo("rankingButton");
+  Tap("flagSelectButton");
+  SeePopup("SelectFlagPopup");
+  Tap("cancelButton");
+  SeeWords("Open Door");
+}
+
+TEST_F(GuildFindWalk, WhoHasNoGuildIsLedToWhereGuildsAreFound) {
+  Start("GuildRanking");
+  Tap("guildRankingMenuButtons/buttons1");
+  See("guildNoMatched");
+  Tap("joinButton");
+  SeeScreen("NotAffiliationGuild");
+  BaseController::Instance()->OnTransitionSceneStart("GuildTop");
+  SeeScreen("NotAffiliationGuild");
+}
+
+TEST_F(GuildFindWalk, ErrorsLeadOn) {
+  FailEachCall(
+      [&] {
+        StartWithoutGuild();
+        Tap("gvgSearchButton");
+        Type("guildNameSearchInputField", "Red");
+        Tap("searchButton");
+        Tap("joinRequestButton");
+        Tap("okBtn");
+        Tap("okBtn");
+        BaseController::Instance()->OnTransitionSceneStart("GuildRanking");
+        SeeScreen("GuildRanking");
+      },
+      "/api/*guild*");
+}
+
+// No button leads to these yet.
+TEST_F(GuildFindWalk, EarlyPopupsShowTheirSamples) {
+  Start("SampleGuildScreen");
+  EXPECT_EQ(CountRows("setRecommendedGuildInstance"), 3);
+  SeeText("guildRankingFooterPagerValueText", "1/1");
+  for (const char* const popup :
+       {"GuildCreatingResultPopupParts", "GuildJoinConfirmPopupParts", "GuildJoinResultPopupParts"}) {
+    BaseController::Instance()->OnShowPopup(popup);
+    SeePopup(popup);
+    SeeWords("Sample");
+  }
+  BaseController::Instance()->OnShowPopup("ConditionsSerchPopupParts");
+  See("gvgJoin0/DisableButton");
+  Tap("gvgJoin2/EnableButton");
+  See("gvgJoin2/DisableButton");
+  See("gvgJoin0/EnableButton");
+}
+
+TEST(GuildRankingPlaces, GuildsWithEqualPointsShareThemButForTheFirst) {
+  using Rows = GuildRankingModel::Places;
+  const auto places = [](int firstPlace, std::vector<int> points) {
+    Rows rows(1);  // an empty one of another page
+    for (const int point : points) {
+      rows.emplace_back().emplace();
+      rows.back()->guildPoint = point;
+      rows.back()->ranking = firstPlace++;
+    }
+    return View::GuildRanking::GuildRankingListScrollView::PlacesOf(rows);
+  };
+  EXPECT_EQ(places(1, {500, 500, 400, 400, 300}), (std::vector{0, 1, 2, 2, 4}));
+  EXPECT_EQ(places(1, {900, 800, 800}), (std::vector{0, 1, 1}));
+  EXPECT_EQ(places(21, {70, 70, 60}), (std::vector{20, 20, 22}));
+}
+
+}  // namespace Play
