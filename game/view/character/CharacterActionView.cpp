@@ -113,6 +113,8 @@ void CharacterActionView::Show(bool isShown) {
 void CharacterActionView::ShowFigure(bool isShown) {
   spineAvatar->ShowAvatarMesh(isShown);
   spineCharacterShadow->GetObject().SetActive(isShown);
+  spineCharacterMagic->SetEnabled(isShown);
+  spineCharacterMagicChild->SetEnabled(isShown);
   isHidden = !isShown;
   UpdateTouchArea();
 }

@@ -14,6 +14,9 @@ using Enemy = View::GvgBattle::GvgBattleRecoverySpEnemyInfo;
 struct GuildHunt : GuildBattleFixture {
   void Enter(Place place = Place::current()) {
     Start();
+    JoinBattle(place);
+  }
+  void JoinBattle(Place place = Place::current()) {
     GoTo(60);
     Tap("headerGvgButton", place);
     SeeScreen("GvgBattleControllerVer2", place);
@@ -92,6 +95,32 @@ TEST_F(GuildHunt, WheneverItClosesEachSpIsBookedOnce) {
   Pass(0.35);
   closeAndReopen("while SP are reported and the next wave comes");
   EXPECT_LE(Enemies().size(), 8u);
+}
+
+TEST_F(GuildHunt, ItClosesInTheMiddleOfASpecialAttackWhichWasReadyFromTheHuntBefore) {
+  Start();
+  Data::GvgBattle::SpRecoveryValue stored;
+  stored.gvgDataId = match.gvgDataId;
+  stored.checkSpecialPoint = 100;
+  StoredValueBase::SetValue(stored);
+  JoinBattle();
+  const int before = OwnSp();
+  Open();
+  const int all = SpOf(Enemies());
+  TapAndGoOn("characterSlot");
+  WaitUntil("some hits", [] { return Enemies().size() < 6; });
+  Screen()->OnSpRecoveryModeEnd();
+  const int left = SpOf(Enemies());
+  EXPECT_GT(left, 0);
+  Pass(4);
+  EXPECT_EQ(OwnSp(), before + 2 * (all - left));
+  Tap("spRecoveryButon");
+  Pass(1.5);
+  EXPECT_EQ(SpOf(Enemies()), left);
+  StrokeOver(Enemies());
+  WaitUntil("the end of the wave", [] { return Enemies().empty(); });
+  SeeWave();
+  EXPECT_EQ(OwnSp(), before + 2 * (all - left) + left);
 }
 
 TEST_F(GuildHunt, TheSpecialAttackOf100PointsFillsTheRestAndTheFightGoesOn) {

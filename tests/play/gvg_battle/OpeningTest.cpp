@@ -1,0 +1,44 @@
+#include "engine/render/RenderDevice.h"
+#include "game/manager/gvg_battle/GvgBattleSiegeEnemyManager.h"
+#include "tests/play/gvg_battle/GuildBattleFixture.h"
+
+namespace Play {
+
+using Ship = Manager::GvgBattle::GvgBattleSiegeEnemyManager;
+
+struct GuildOpening : GuildBattleFixture {
+  // Pictures of each ship, from the eve to the first blows.
+  void SeeBothArrive() {
+    Start();
+    GoTo(-75);
+    Tap("headerGvgButton");
+    SeeScreen("GvgBattleControllerVer2");
+    SeeState("Eve");
+    patience = 60;
+    for (const char* ship : {"gvgRivivalShip", "gvgSiegeEnemyManager"}) {
+      const auto isSeen = [ship] { return SceneObject::Find(ship)->GetComponent<Ship>()->IsDisplayed(); };
+      for (const char* place : {" in the sky", " over the field"}) {
+        WaitUntil(ship, isSeen);
+        Pass(2.4);
+        Shot(std::string(ship) + place);
+        WaitUntil("it has passed", [&] { return !isSeen(); });
+      }
+    }
+    Pass(4);
+    Shot("both guilds");
+    SeeState("Field");
+    Pass(5);
+    Shot("first blows");
+  }
+};
+
+TEST_F(GuildOpening, BothGuildsArriveInTheirShips) { SeeBothArrive(); }
+
+TEST_F(GuildOpening, BothGuildsArriveOnATallScreenToo) {
+  SceneManager::SceneLoaded().Add([](const std::string& scene) {
+    if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+  });
+  SeeBothArrive();
+}
+
+}  // namespace Play
