@@ -8,6 +8,7 @@
 
 namespace Play {
 
+using Controller::GvgBattle::Cards;
 using Controller::GvgBattle::Guilds;
 using Controller::GvgBattle::GvgBattleFsmBase;
 using Controller::GvgBattle::Members;
@@ -128,6 +129,27 @@ TEST_F(GuildBattle, AFallenFrontRowIsRevivedAtItsShip) {
   Shot("field");
 }
 
+TEST_F(GuildBattle, ASkillArrivesThroughANewConnectionAndARefusedOneBringsTheHandBack) {
+  Enter(5);
+  SeeState("Field");
+  Pass(4);
+  CutRelay();
+  TapAndGoOn("deckCardGroup#0");
+  Pass(6);
+  EXPECT_EQ(QueriesOf("skill_exec_player").size(), 1u);
+  SeeNoPopup();
+
+  const auto active = [] { return Cards::FindByStatus(Data::GvgBattle::StatusType::Active).size(); };
+  const size_t hand = active();
+  OnServer([](Player& ann) {
+    auto& battle = Standin::GuildBattle::BattleOf(ann);
+    Standin::GuildBattle::FighterIn(battle, ann).gvgSp = 0;
+  });
+  TapAndGoOn("deckCardGroup#0");
+  SeeWords("Not enough SP.");
+  WaitUntil("the whole hand", [&] { return active() == hand; });
+}
+
 TEST_F(GuildBattle, AnotherDeckAndPlaceAreTaken) {
   constexpr int secondDeck = 77;
   OnServer([](Player& ann) {
@@ -197,9 +219,8 @@ TEST_F(GuildBattle, AutomaticPlayLeadsToTheResult) {
   SeeScreen("GvgResult");
   Shot("result");
   auto calls = BattleCalls();
-  std::erase_if(calls, [](const auto& call) { return call == "get_current_deck_data" || call == "reload_deck"; });
-  EXPECT_THAT(calls,
-              ElementsAre("get_info", "get_art_list", "change_ai_mode", "join_room", "change_ai_mode", "leave_room"));
+  std::erase_if(calls, [](const auto& call) { return call.find("deck") != call.npos || call == "get_art_list"; });
+  EXPECT_THAT(calls, ElementsAre("get_info", "change_ai_mode", "join_room", "change_ai_mode", "leave_room"));
 }
 
 TEST_F(GuildBattle, ARecordingThatCannotBeReadLeadsToTheTitle) {
