@@ -115,16 +115,14 @@ void LimitBreakGachaMaterialSelectionController::CheckPickups(const Pickups& pic
                  std::to_string(id);
   }
   if (!unknown.empty())
-    OnShowPopup(CommonOKPopupName,
-                GeneralPopupData{
-                    .description = Format(GachaDefine::LimitBreakGachaMaterialSelectionGachaPickupErrorText,
-                                          initData.gachaSeriesMstId,
-                                          unknown),
-                    .okAct = Guarded(this, [this] { OnTransitionSceneStart(SceneType::GachaAnimation); })});
+    OnShowPopup(
+        CommonOKPopupName,
+        GeneralPopupData{.description = Format(GachaDefine::LimitBreakGachaMaterialSelectionGachaPickupErrorText,
+                                               initData.gachaSeriesMstId, unknown),
+                         .okAct = Guarded(this, [this] { OnTransitionSceneStart(SceneType::GachaAnimation); })});
 
   const auto surplus = ids.size() - std::set<int>(ids.begin(), ids.end()).size();
-  if (surplus > 0)
-    Log::Warning("{}", GachaDefine::LimitBreakGachaMaterialSelectionDuplicateWarningFormatText(surplus));
+  if (surplus > 0) Log::Warning("{}", GachaDefine::LimitBreakGachaMaterialSelectionDuplicateWarningFormatText(surplus));
 }
 
 void LimitBreakGachaMaterialSelectionController::CheckKinds() {
@@ -198,8 +196,7 @@ void LimitBreakGachaMaterialSelectionController::OnClickCard(int cardMstId, int,
   if (IsOpenPopup()) return ShowCardDetail(cardMstId);
   if (std::ranges::count(mainView->TargetCardModelList(), cardMstId, &CardModel::CardMstId) == 0)
     return OnShowPopup(GachaDefine::GachaCommonPopupName,
-                       GeneralPopupData{
-                           .description = GachaDefine::LimitBreakGachaMaterialSelectionCannotSelectText()},
+                       GeneralPopupData{.description = GachaDefine::LimitBreakGachaMaterialSelectionCannotSelectText()},
                        {}, GachaDefine::GachaPopupResourcesPath);
   const auto tile = view ? view->GetComponent<CardView>() : nullptr;
   UpdateSelectedCardDictionnary(cardMstId, tile ? tile->GetImageSprite() : nullptr);

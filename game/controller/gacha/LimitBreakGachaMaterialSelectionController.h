@@ -9,8 +9,8 @@
 
 namespace Varek::Controller::Gacha {
 
-// The screen on which the player chooses the three cards that a limit-break gacha draws for. All cards of the series are
-// listed; those that are pickups now can be chosen.
+// The screen on which the player chooses the three cards that a limit-break gacha draws for. All cards of the series
+// are listed; those that are pickups now can be chosen.
 class LimitBreakGachaMaterialSelectionController : public BaseController,
                                                    public ICollectionEventHandler,
                                                    public ICardRefineEventHandler,

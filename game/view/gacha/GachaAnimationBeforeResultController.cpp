@@ -171,14 +171,6 @@ void Show::ChangeLastBookToRare() {
   gachaAllBooksResultView[currentChanceUpIndex]->ChangeLastBookToRare();
 }
 
-// The server may send fewer results than the draw had books. What comes beyond them has no book to lie in.
-void Show::LeaveOutBooksWithoutResult(size_t results) {
-  while (gachaAllBooksResultView.size() > results) {
-    gachaAllBooksResultView.back()->GetObject().Destroy();
-    gachaAllBooksResultView.pop_back();
-  }
-}
-
 // --- States
 
 bool Show::IsAnimationWaitingState(const AnimatorStateInfo& state) {

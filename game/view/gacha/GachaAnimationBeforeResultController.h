@@ -108,7 +108,6 @@ class GachaAnimationBeforeResultController : public GachaBookRow {
   static void Play(const Ref<Figure>& figure, const std::string& motion, bool loops);
   int ChanceUpPlace() const;
   void SetAllBooksRarity(const GachaExecRes& gachaExecRes, const GachaMstContainer& gachaMstContainer);
-  void LeaveOutBooksWithoutResult(size_t results);
 
   WIRED_SELF(Animator, animator);
   WIRED_SELF(Skeleton::SkeletonStateController, skeletonStateController);

@@ -9,7 +9,6 @@ namespace Varek::View::Gacha {
 
 namespace {
 
-constexpr Vector2 door{0, -4.6f};
 constexpr float outOfSight = 21;
 
 constexpr Vector2 placeOfOne{0, 1.6f};

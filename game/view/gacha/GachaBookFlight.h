@@ -18,6 +18,8 @@ class GachaBookFlight : public Component {
     Vector2 at;
     float scale{};
   };
+  AUTHORED(Vector2, door, 0, -4.6f);
+
   GachaBookRow::Books Books() const;
   Place PlaceOf(const Ref<GachaBookResultView>& book) const;
   static void Land(const Ref<GachaBookResultView>& book);

@@ -22,6 +22,14 @@ void GachaBookRow::SetAllBooksOpenable() {
   }
 }
 
+// The server may send fewer results than the draw had books. What comes beyond them has no book to lie in.
+void GachaBookRow::LeaveOutBooksWithoutResult(size_t results) {
+  while (gachaAllBooksResultView.size() > results) {
+    gachaAllBooksResultView.back()->GetObject().Destroy();
+    gachaAllBooksResultView.pop_back();
+  }
+}
+
 void GachaBookRow::SetAllBooksCameraCanvas() {
   for (const auto& book : gachaAllBooksResultView) book->SetIphoneXView();
 }

@@ -24,8 +24,8 @@ class GachaBookRow : public Component {
 
   void InitRepeatCount(int count);  // makes room for that many
   int RepeatCount() const { return repeatCount; }
-  void SetRepeatCount(int value) { repeatCount = value; }      // of a single book, which has no row
-  void SetIs22Gacha(bool value) { is22Gacha = value; }         // two rounds over the same books
+  void SetRepeatCount(int value) { repeatCount = value; }               // of a single book, which has no row
+  void SetIs22Gacha(bool value) { is22Gacha = value; }                  // two rounds over the same books
   Books& GachaAllBooksResultView() { return gachaAllBooksResultView; }  // by the results that they show
   SceneObject& AllBooksRoot() const { return *allBooksRoot; }
 
@@ -41,6 +41,8 @@ class GachaBookRow : public Component {
   static bool IsRare(const GachaDetailLogRecord& result, const GachaMstContainer& container);
 
  protected:
+  void LeaveOutBooksWithoutResult(size_t results);
+
   int repeatCount = 0;
   bool is22Gacha = false;
   Books gachaAllBooksResultView;

@@ -25,7 +25,8 @@ struct LimitBreakGacha : PlayFixture {
   static std::string Tile(int cardMstId) {
     int place = 0;
     for (const auto& tile : SceneObject::FindFirst<LimitBreakGachaMaterialSelectionMainView>()->GetCardViewList()) {
-      if (tile->CardModel() && tile->CardModel()->CardMstId() == cardMstId) return fmt::format("cardPartsTileList#{}", place);
+      if (tile->CardModel() && tile->CardModel()->CardMstId() == cardMstId)
+        return fmt::format("cardPartsTileList#{}", place);
       place++;
     }
     ADD_FAILURE() << "No tile for card " << cardMstId;

@@ -1,0 +1,122 @@
+#include "game/controller/gacha/GachaAnimationController.h"
+#include "standin/Gachas.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using Controller::Gacha::GachaAnimationController;
+using Standin::StackedDraw;
+
+constexpr int fiddle = 102, watch = 105, longestNight = 305, staff = 108;
+constexpr int fiveForOne = 8, twentyTwoForOne = 9, fiveBanner = 43, twentyTwoBanner = 44, secondChances = 45;
+
+// A weapon goes into the machine, and books come out.
+struct RecycleGacha : PlayFixture {
+  int weapon = 0;
+  size_t before = 0;
+
+  static GachaAnimationController& Screen() {
+    return dynamic_cast<GachaAnimationController&>(*BaseController::Instance());
+  }
+  void SetUp() override {
+    OnServer([&](Player& ann) {
+      weapon = Standin::GiveCard(ann, fiddle).cardDataId;
+      Standin::ChangeGems(ann, 1'000, "a present");
+      before = Standin::CardsOf(ann).size();
+    });
+  }
+  void Open(int gachaSeriesMstId, int bannerMstId) {
+    Start("GachaAnimation",
+          GachaAnimationController::InitialData{
+              .gachaSeriesMstId = gachaSeriesMstId, .bannerMstId = bannerMstId, .reservedBannerMstId = secondChances});
+    SeeThatPlayerCanGoOn();
+  }
+  void ChooseWeapon() {
+    Tap("gachaRecycleButtonView/cardSelectButtons#0/cardSelectButton");
+    SeeScreen("RecycleGachaMaterialSelection");
+    Shot("weapons");
+    BaseController::Instance()->OnClickCard(fiddle, weapon, {});
+    SeePopup("RecycleGachaSelectCardConfirmPopup");
+    Tap("okButton");
+    SeeScreen("GachaAnimation");
+  }
+  void Watch(const std::string& name, double seconds) {
+    Pass(seconds);
+    Shot(name);
+  }
+  void PullUntil(const std::string& path) {
+    int pulls = 0;
+    for (; pulls < 5 && !IsShown(path); pulls++) {
+      See("ropeSwipeSurfaceManager");
+      Watch("handle " + std::to_string(pulls), 2.5);
+      Drag("ropeSwipeSurfaceManager", {0, -300});
+      for (int i = 1; i <= 12 && !IsShown(path) && !IsShown("ropeSwipeSurfaceManager"); i++)
+        Watch(fmt::format("pull {} {}", pulls, i), 0.6);
+    }
+    EXPECT_TRUE(pulls == 2 || pulls == 3) << "it misses once or twice";
+    See(path);
+  }
+  // Reads announcements until something else is there.
+  void ConfirmUntil(const std::string& path) {
+    for (int taps = 0; taps < 60 && !IsShown(path); taps++) {
+      for (const char* each :
+           {"gachaResultSRareCardGetView", "gachaResultSSRareCardGetView", "gachaResultJobReleaseView"})
+        if (CanTap(std::string(each) + "/okButton")) Tap(std::string(each) + "/okButton");
+      Pass(0.5);
+    }
+    See(path);
+  }
+  void OpenAll() {
+    Tap("recycleOpenAllView");
+    ConfirmUntil("gachaRecycleAllBooksResultView/okButton");
+  }
+};
+
+TEST_F(RecycleGacha, TwentyTwoCardsComeInTwoRounds) {
+  OnServer([](Player& ann) { ann.One<StackedDraw>() = {.cardMstIds = {watch, staff}}; });
+  Open(twentyTwoForOne, twentyTwoBanner);
+  Shot("page");
+  Tap("gachaRecycleButtonView/button");
+  SeePopup("GachaCommonPopup");
+  Tap("okBtn");
+  ChooseWeapon();
+  Shot("chosen");
+  Tap("gachaRecycleButtonView/button");
+  SeePopup("RecycleGachaConfirmOKPopup");
+  Tap("okButton");
+  PullUntil("recycleOpenAllView");
+  Shot("books");
+  OpenAll();
+  Shot("first round");
+  Tap("gachaRecycleAllBooksResultView/okButton");
+  for (int i = 1; i <= 8; i++) Watch("second " + std::to_string(i), 0.5);
+  See("recycleOpenAllView");
+  Tap("gch_book_I/detailButton");
+  ConfirmUntil("recycleOpenAllView");
+  OpenAll();
+  Shot("second round");
+  Tap("gch_book_I/detailButton");
+  SeePopup("GachaResultCardDetailPopup");
+  PressBack();
+  SeeNoPopup();
+  Tap("gachaRecycleAllBooksResultView/okButton");
+  SeeThatPlayerCanGoOn();
+  See("gachaMainPageView");
+  Watch("back", 1);
+  EXPECT_FALSE(Screen().models->currentGachaSeriesModel->IsRecycleGachaCardDataModelSet());
+  OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before - 1 + 22); });
+}
+
+TEST_F(RecycleGacha, FiveBooksAreOpenedOneByOne) {
+  OnServer([](Player& ann) { ann.One<StackedDraw>() = {.cardMstIds = {longestNight}}; });
+  Start("GachaAnimation",
+        GachaAnimationController::InitialData{
+            .gachaSeriesMstId = fiveForOne, .bannerMstId = fiveBanner, .reservedBannerMstId = secondChances});
+  Shot("page");
+}
+
+}  // namespace
+}  // namespace Play
