@@ -55,12 +55,14 @@ int Percent(int exp, int needed) {
 int At(const std::vector<int>& table, size_t level) { return level < table.size() ? table[level] : 0; }
 const auto& ConfigOf(World& world) { return world.config.One<Net::Http::Config::GetConfigRes>(); }
 
-// An empty slot has no levels. The table has the experience of all levels so far, a card that within its level.
+// An empty slot has no levels. The last levels open with the card's limit breaks. The table has the experience of all
+// levels so far, a card that within its level.
 template <class Skill>
-void RefreshSkill(World& world, int Skill::* key, int id, int exp, int& level, int& maxLevel, int& expPercent) {
+void RefreshSkill(World& world, int Skill::*key, int id, int closedLevels, int exp, int& level, int& maxLevel,
+                  int& expPercent) {
   const Skill* skill = world.Master().Find(key, id);
   const auto& totals = ConfigOf(world).skillLevelupExpConfig.value().levelupExp;
-  maxLevel = skill ? skill->maxLevel : 0;
+  maxLevel = skill ? std::max(skill->maxLevel - closedLevels, 1) : 0;
   level = std::min(std::max(level, 1), maxLevel);
   expPercent = skill ? Percent(exp, level < maxLevel ? At(totals, level + 1) - At(totals, level) : 0) : 0;
 }
@@ -174,14 +176,16 @@ void RefreshCard(World& world, CardDataRecord& card) {
   card.updatedTime = TimeText(world.Now());
 
   constexpr auto skill = &SkillMstRecord::skillMstId;
-  RefreshSkill(world, skill, card.frontSkillMstId, card.frontSkillExp, card.frontSkillLevel, card.frontSkillMaxLevel,
-               card.frontSkillExpPercent);
-  RefreshSkill(world, skill, card.autoSkillMstId, card.autoSkillExp, card.autoSkillLevel, card.autoSkillMaxLevel,
-               card.autoSkillExpPercent);
-  RefreshSkill(world, skill, card.questSkillMstId, card.questSkillExp, card.questSkillLevel, card.questSkillMaxLevel,
-               card.questSkillExpPercent);
-  RefreshSkill(world, &ProtectorSkillMstRecord::protectorSkillMstId, card.protectorSkillMstId, card.protectorSkillExp,
-               card.protectorSkillLevel, card.protectorSkillMaxLevel, card.protectorSkillExpPercent);
+  const int closed = std::max(limitBreaks - card.limitBreakCount, 0);
+  RefreshSkill(world, skill, card.frontSkillMstId, closed, card.frontSkillExp, card.frontSkillLevel,
+               card.frontSkillMaxLevel, card.frontSkillExpPercent);
+  RefreshSkill(world, skill, card.autoSkillMstId, closed, card.autoSkillExp, card.autoSkillLevel,
+               card.autoSkillMaxLevel, card.autoSkillExpPercent);
+  RefreshSkill(world, skill, card.questSkillMstId, closed, card.questSkillExp, card.questSkillLevel,
+               card.questSkillMaxLevel, card.questSkillExpPercent);
+  RefreshSkill(world, &ProtectorSkillMstRecord::protectorSkillMstId, card.protectorSkillMstId, closed,
+               card.protectorSkillExp, card.protectorSkillLevel, card.protectorSkillMaxLevel,
+               card.protectorSkillExpPercent);
 }
 
 void Collect(Player& player, const CardDataRecord& card) {

@@ -2,6 +2,7 @@
 
 #include "game/config/ObjectType.h"
 #include "game/model/card/CardTypes.h"
+#include "standin/Decks.h"
 
 namespace Standin {
 
@@ -85,6 +86,24 @@ void Price::Pay(Player& player) const {
   Check(player);
   for (const auto [itemMstId, num] : items) TakeItem(player, itemMstId, static_cast<int>(num));
   UserDataOf(player).money -= static_cast<int>(gold);
+}
+
+GrowthPlan GrowthPlan::For(Player& player, int cardDataId) {
+  const CardDataRecord& card = CardOf(player, cardDataId);
+  return {card, card};
+}
+
+void GrowthPlan::CarryOut(Player& player) const {
+  price.Pay(player);
+  CardOf(player, after.cardDataId) = after;
+  Collect(player, after);
+  UseUp(player, materials);
+  FollowDeckPower(player);
+}
+
+Varek::CardModel ModelOf(Player& player, const CardDataRecord& card) {
+  using namespace Varek;
+  return {CardDataModel(card), CardMstModel(MakePtr<CardMstRecord>(MasterOf(player, card)))};
 }
 
 }  // namespace Standin

@@ -1,7 +1,8 @@
 #pragma once
 #include <span>
 
-#include "game/model/card/CardSideMstModels.h"
+#include "game/model/card/CardModel.h"
+#include "game/model/item/ItemModel.h"
 #include "standin/ApiError.h"
 #include "standin/Deeds.h"
 #include "standin/PlayerRecords.h"
@@ -16,7 +17,7 @@ inline void Require(bool holds, const char* reason) {
 
 // For the answers that tell of a refusal themselves: all else in them is empty, and their `success` false.
 template <class Res>
-Res OrRefusal(std::string Res::* message, auto answer) {
+Res OrRefusal(std::string Res::*message, auto answer) {
   try {
     return answer();
   } catch (const ApiError& refusal) {
@@ -49,5 +50,22 @@ struct Price {
   void Check(Player& player) const;
   void Pay(Player& player) const;  // checks first
 };
+
+// What a growth would make of a card, and what it would take. The preview shows it, and the call carries it out.
+struct GrowthPlan {
+  Varek::Data::Card::CardDataRecord before, after;
+  Price price;
+  std::vector<Varek::Data::Card::CardDataRecord> materials;
+
+  static GrowthPlan For(Player& player, int cardDataId);
+  void CarryOut(Player& player) const;
+};
+
+// The client's models of them, for the rules that both share.
+Varek::CardModel ModelOf(Player& player, const Varek::Data::Card::CardDataRecord& card);
+inline Varek::Model::Item::ItemModel ModelOf(const Varek::Data::Mst::ItemMstRecord& item) {
+  return Varek::Model::Item::ItemModel(
+      Varek::Model::Item::ItemMstModel(Varek::MakePtr<Varek::Data::Mst::ItemMstRecord>(item)));
+}
 
 }  // namespace Standin

@@ -110,7 +110,7 @@ class Cards:
         if is_endless:
             self.kindle_endlessly(row, place)
         elif place > 2:
-            self.kindle(row, place)
+            self.kindle(row, place, is_magic=kind <= 4)
 
     def kindle_endlessly(self, row, place):
         """Forms that each cost more than the last, and are a little stronger."""
@@ -119,18 +119,18 @@ class Cards:
             self.add('CardMst', **row | dict(cardMstId=after, name=f"{row['name']} +{step}", evolutionLevel=step)
                      | values(place, is_magic=row['cardDetailType'] <= 4, percent=100 + 10 * step))
             self.add('CardEvolutionMst', cardEvolutionMstId=before, cardMstId=before, evolvedCardMstId=after,
-                     money=20_000 * step, itemMstId1=MOONSTONE, itemMstNum1=10 * step)
+                     money=2_000 * step, itemMstId1=MOONSTONE, itemMstNum1=10 * step)
 
-    def kindle(self, row, place):
+    def kindle(self, row, place, **shares):
         """The evolved form of a card, the way there, and what can be done with it then."""
         card_id, kindled_id = row['cardMstId'], row['cardMstId'] + KINDLED
-        is_precious = place >= RARITIES.index('L')
+        is_precious = row['cardType'] == CARD_TYPES['Weapon'] and place >= RARITIES.index('L')
         self.add('CardMst', **row | dict(cardMstId=kindled_id, name=row['name'] + ', Kindled', evolutionLevel=1,
                                          resourceName=row['resourceName'] + '_kindled',
                                          isParameterCustomEnabled=is_precious, isSkillCustomEnabled=is_precious)
-                 | values(place, is_magic=row['cardDetailType'] <= 4, percent=120))
+                 | values(place, percent=120, **shares))
         self.add('CardEvolutionMst', cardEvolutionMstId=card_id, cardMstId=card_id, evolvedCardMstId=kindled_id,
-                 money=10_000 * place, itemMstId1=MOONSTONE, itemMstNum1=5 * place, itemMstId2=CINDER_GLASS,
+                 money=1_000 * place, itemMstId1=MOONSTONE, itemMstNum1=5 * place, itemMstId2=CINDER_GLASS,
                  itemMstNum2=2 * place, **dict(itemMstId3=BELL_BRONZE, itemMstNum3=place) if is_precious else {})
         if not is_precious:
             return
@@ -152,13 +152,25 @@ class Cards:
                      rate=rate, name=part['skill'], maxLevel=20,
                      description=part.get('ward', f"Lowers damage by {armour['element'].lower()} by {rate}%."))
             card = part | {key: armour[key] for key in ('rarity', 'element')} | {'stories': [part['story']]}
-            self.add_card(card, 'Protector', cardDetailType=number_of_part, setEffectSeriesId=armour['id'],
-                          protectorSkillMstId=part['id'], **values(place, is_magic=False, is_armour=True))
+            row = self.add_card(card, 'Protector', cardDetailType=number_of_part, setEffectSeriesId=armour['id'],
+                                protectorSkillMstId=part['id'], maxEvolutionLevel=int(place > 2),
+                                **values(place, is_magic=False, is_armour=True))
+            if place > 2:
+                self.kindle(self.with_better_ward(row, part, rate), place, is_magic=False, is_armour=True)
             columns |= {place_on_body + 'Name': part['name'], place_on_body + 'CardUniqueId': part['id']}
         self.add('SetEffectSeriesMst', setEffectSeriesMstId=armour['id'], skillMstId=set_skill, kind=1,
                  rate=5 * armour['id'], **columns)
         self.add('SetEffectSeriesGroupNameMst', setEffectSeriesGroupNameMstId=armour['id'],
                  cardUniqueId=parts[0]['id'], name=armour['name'])
+
+    def with_better_ward(self, row, part, rate):
+        """What the evolved form of a piece of armour begins as: the same piece with a skill of its own."""
+        skill_id = part['id'] + KINDLED
+        ward = next(ward for ward in self.tables['ProtectorSkillMst'] if ward['protectorSkillMstId'] == part['id'])
+        self.add('ProtectorSkillMst', **ward | dict(
+            protectorSkillMstId=skill_id, name=part['skill'] + ', Kindled', rate=rate + 4,
+            description=ward['description'].replace(f'{rate}%', f'{rate + 4}%')))
+        return row | dict(protectorSkillMstId=skill_id)
 
     def add_nightmare(self, nightmare):
         place, (kind, detail) = RARITIES.index(nightmare['rarity']), nightmare['kind']
@@ -169,9 +181,11 @@ class Cards:
                      sp=nightmare[use].get('sp', 100 + 20 * place), leadTime=30 if use == 'guild' else 5,
                      **nightmare[use].get('lasts', {'duration': 60 if use == 'guild' else 0}),
                      isGvg=int(use == 'guild'), resourceName=nightmare['picture'], assetbundleName='art')
-        self.add_card(nightmare, 'Nightmare', cardDetailType=61, kind=kind, kindDetail=detail,
-                      artMstId=nightmare['id'] * 10 + 1, questArtMstId=nightmare['id'] * 10 + 2,
-                      **values(place, is_magic=True))
+        row = self.add_card(nightmare, 'Nightmare', cardDetailType=61, kind=kind, kindDetail=detail,
+                            artMstId=nightmare['id'] * 10 + 1, questArtMstId=nightmare['id'] * 10 + 2,
+                            maxEvolutionLevel=int(place > 2), **values(place, is_magic=True))
+        if place > 2:
+            self.kindle(row, place, is_magic=True)
         self.add('LimitBreakNightmareSkillMst', limitBreakNightmareSkillMstId=nightmare['id'],
                  cardUniqueId=nightmare['id'], uniqueEffectId=nightmare['id'])
         for count in range(1, 5):
@@ -186,7 +200,7 @@ class Cards:
                       **{'defaultSellPrice': material['price']} if 'price' in material else {})
 
 
-def values(place, is_magic, is_armour=False, percent=100):
+def values(place, is_magic=False, is_armour=False, percent=100):
     """Attack and defence at the highest level, and what each level adds."""
     shares = [10, 40, 10, 40] if is_armour else [15, 10, 50, 25] if is_magic else [50, 25, 15, 10]
     columns = {}

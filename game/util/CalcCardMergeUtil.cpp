@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "game/config/ConfigRepository.h"
-#include "game/data/card_merge/CardMergeConfigValues.h"
 
 namespace Varek::Util::Card {
 
@@ -15,9 +14,8 @@ namespace {
 
 using Calc = CalcCardMergeUtil;
 using Skill = Calc::CalcSkillType;
+using Tables = Calc::Tables;
 
-const std::vector<int>& LevelTable() { return ConfigRepository::Get<CardLevelupExpConfigValue>().levelupExp; }
-const std::vector<int>& SkillTable() { return ConfigRepository::Get<SkillLevelupExpConfigValue>().levelupExp; }
 int At(const std::vector<int>& table, int level) { return level >= 0 && level < std::ssize(table) ? table[level] : 0; }
 
 // Thousands of items together are worth more than a number holds.
@@ -38,8 +36,8 @@ bool IsMadeFor(const auto& material, const CardModel& base) {
          base.CardType() == Calc::GetCardTypeFromMaterialCardDetailType(material.CardDetailType());
 }
 
-float RateWithBonuses(const CardModel& base, const CardModel& material, Calc::CalcType type) {
-  const auto& bonus = ConfigRepository::Get<CardMergeConfigValue>();
+float RateWithBonuses(const CardModel& base, const CardModel& material, Calc::CalcType type, Tables tables) {
+  const auto& bonus = tables.merge;
   float rate = 1;
   if (base.Attribute() == material.Attribute()) rate += bonus.sameAttr;
   if (base.CardUniqueId() == material.CardUniqueId()) rate += bonus.sameName;
@@ -54,26 +52,28 @@ MergeCardExpData SumExp(const CardModel& base, const auto& materials, const auto
   return {.mergeCardExp = Clamped(base.Exp() + added), .additionalExp = Clamped(added)};
 }
 
-double SkillExpOf(const CardModel& base, const CardModel& material, Calc::CalcType type, Skill skill) {
+double SkillExpOf(const CardModel& base, const CardModel& material, Calc::CalcType type, Skill skill, Tables tables) {
   const bool teaches = SkillMstIdOf(material, skill) > 0 || Calc::SkillTypeOf(material.CardDetailType()) == skill;
   if (material.MaterialSkillExp() == 0 || !teaches) return 0;
-  return Ceil(Calc::GetMaterialCardSkillExpRate(base, material, type, skill) *
-              static_cast<float>(Calc::GetMaterialCardSkillExp(material, skill)));
+  return Ceil(Calc::GetMaterialCardSkillExpRate(base, material, type, skill, tables) *
+              static_cast<float>(Calc::GetMaterialCardSkillExp(material, skill, tables)));
 }
 
-double SkillExpOf(const CardModel& base, const MaterialModel& material, Calc::CalcType type, Skill skill) {
+double SkillExpOf(const CardModel& base, const MaterialModel& material, Calc::CalcType type, Skill skill,
+                  Tables tables) {
   const auto& item = material.ItemModel();
-  if (!item) return SkillExpOf(base, *material.CardModel(), type, skill);
+  if (!item) return SkillExpOf(base, *material.CardModel(), type, skill, tables);
   if (Calc::SkillTypeOf(item->CardDetailType()) != skill) return 0;
   return static_cast<double>(item->MaterialSkillExp()) * material.SelectedItemCount();
 }
 
-SkillLevelData SkillsAfter(const CardModel& base, const auto& materials, Calc::CalcType type, float greatSuccessRate) {
+SkillLevelData SkillsAfter(const CardModel& base, const auto& materials, Calc::CalcType type, float greatSuccessRate,
+                           Tables tables) {
   const auto after = [&](Skill skill) {
     double sum = 0;
     if (SkillMstIdOf(base, skill) > 0)
-      for (const auto& material : materials) sum += SkillExpOf(base, *material, type, skill);
-    return Calc::AddSkillExp(base, Ceil(static_cast<float>(sum) * greatSuccessRate), skill);
+      for (const auto& material : materials) sum += SkillExpOf(base, *material, type, skill, tables);
+    return Calc::AddSkillExp(base, Ceil(static_cast<float>(sum) * greatSuccessRate), skill, tables);
   };
   const auto front = after(Skill::Front), automatic = after(Skill::Auto), quest = after(Skill::Quest),
              protector = after(Skill::Protector);
@@ -82,6 +82,12 @@ SkillLevelData SkillsAfter(const CardModel& base, const auto& materials, Calc::C
 }
 
 }  // namespace
+
+MergeTables MergeTables::OfDevice() {
+  return {ConfigRepository::Get<CardMergeConfigValue>(), ConfigRepository::Get<SkillMergeConfigValue>(),
+          ConfigRepository::Get<CardRarityConfigValue>(), ConfigRepository::Get<CardLevelupExpConfigValue>(),
+          ConfigRepository::Get<SkillLevelupExpConfigValue>()};
+}
 
 std::optional<Skill> Calc::SkillTypeOf(CardDetailType cardDetailType) {
   switch (cardDetailType) {
@@ -102,71 +108,73 @@ CardType Calc::GetCardTypeFromMaterialCardDetailType(CardDetailType cardDetailTy
   }
 }
 
-MergeCardExpData Calc::CalcMergeCardExp(const CardModel& base, const CardModels& materials, CalcType type) {
+MergeCardExpData Calc::CalcMergeCardExp(const CardModel& base, const CardModels& materials, CalcType type,
+                                        Tables tables) {
   return SumExp(base, materials, [&](const CardModel& card) {
-    return GetMaterialCardExpRate(base, card, type) * GetMaterialCardExp(card, base);
+    return GetMaterialCardExpRate(base, card, type, tables) * GetMaterialCardExp(card, base, tables);
   });
 }
 
-MergeCardExpData Calc::CalcMergeMaterialExp(const CardModel& base, const MaterialModels& materials, CalcType type) {
+MergeCardExpData Calc::CalcMergeMaterialExp(const CardModel& base, const MaterialModels& materials, CalcType type,
+                                            Tables tables) {
   return SumExp(base, materials, [&](const MaterialModel& entry) {
-    return GetMaterialExpRate(base, entry, type) * GetMaterialExp(entry, base);
+    return GetMaterialExpRate(base, entry, type, tables) * GetMaterialExp(entry, base, tables);
   });
 }
 
-float Calc::GetMaterialCardExpRate(const CardModel& base, const CardModel& material, CalcType type) {
+float Calc::GetMaterialCardExpRate(const CardModel& base, const CardModel& material, CalcType type, Tables tables) {
   const bool isPlain =
       material.CardType() >= CardType::LimitBreakMaterial && material.CardType() <= CardType::SkillMaterial;
-  return isPlain ? 1 : RateWithBonuses(base, material, type);
+  return isPlain ? 1 : RateWithBonuses(base, material, type, tables);
 }
 
-float Calc::GetMaterialExpRate(const CardModel& base, const MaterialModel& material, CalcType type) {
-  return material.CardModel() ? RateWithBonuses(base, *material.CardModel(), type) : 1;
+float Calc::GetMaterialExpRate(const CardModel& base, const MaterialModel& material, CalcType type, Tables tables) {
+  return material.CardModel() ? RateWithBonuses(base, *material.CardModel(), type, tables) : 1;
 }
 
-float Calc::GetMaterialCardExp(const CardModel& material, const CardModel& base) {
+float Calc::GetMaterialCardExp(const CardModel& material, const CardModel& base, Tables tables) {
   if (IsMadeFor(material, base) || SkillTypeOf(material.CardDetailType()))
     return static_cast<float>(material.Master()->materialMergeExp);
-  return static_cast<float>(GetCardRarityCoefficient(material.Rarity()) +
-                            (GetNowLevelTotalExp(material.Level()) + material.Exp()) / 2);
+  return static_cast<float>(GetCardRarityCoefficient(material.Rarity(), tables) +
+                            (GetNowLevelTotalExp(material.Level(), tables) + material.Exp()) / 2);
 }
 
-float Calc::GetMaterialExp(const MaterialModel& material, const CardModel& base) {
+float Calc::GetMaterialExp(const MaterialModel& material, const CardModel& base, Tables tables) {
   const auto& item = material.ItemModel();
-  if (!item) return GetMaterialCardExp(*material.CardModel(), base);
+  if (!item) return GetMaterialCardExp(*material.CardModel(), base, tables);
   if (IsMadeFor(*item, base) || SkillTypeOf(item->CardDetailType()))
     return static_cast<float>(int64_t{item->MaterialMergeExp()} * material.SelectedItemCount());
-  return static_cast<float>(GetCardRarityCoefficient(item->Rarity()));
+  return static_cast<float>(GetCardRarityCoefficient(item->Rarity(), tables));
 }
 
-int Calc::GetCardRarityCoefficient(int rarity) {
-  const auto& rarities = ConfigRepository::Get<CardRarityConfigValue>().rarity;
+int Calc::GetCardRarityCoefficient(int rarity, Tables tables) {
+  const auto& rarities = tables.rarities.rarity;
   return rarity >= 0 && rarity < std::ssize(rarities) ? rarities[rarity].coefficient : 0;
 }
 
-int Calc::GetNowLevelTotalExp(int nowLevel) {
-  const auto& table = LevelTable();
+int Calc::GetNowLevelTotalExp(int nowLevel, Tables tables) {
+  const auto& table = tables.levels.levelupExp;
   double total = 0;
   for (int level = 1; level <= nowLevel; level++) total += At(table, level);
   return Clamped(total);
 }
 
-MergeCardLevelUpData Calc::CalcMergeLevelUp(const CardModel& base, int mergeCardExp) {
+MergeCardLevelUpData Calc::CalcMergeLevelUp(const CardModel& base, int mergeCardExp, Tables tables) {
   MergeCardLevelUpData after{.exp = mergeCardExp, .levelupExp = base.LevelupExp()};
   for (int level = base.Level(); after.exp >= after.levelupExp && IsLevelUp(level, base.MaxLevel());) {
     after.exp -= after.levelupExp;
     after.upLevel++;
-    after.levelupExp = ++level < base.MaxLevel() ? GetNextLevelUpExp(level) : 0;
+    after.levelupExp = ++level < base.MaxLevel() ? GetNextLevelUpExp(level, tables) : 0;
   }
   if (after.levelupExp < 1) after.exp = after.levelupExp = 0;
   return after;
 }
 
-int Calc::GetNextLevelUpExp(int nowLevel) { return At(LevelTable(), nowLevel + 1); }
+int Calc::GetNextLevelUpExp(int nowLevel, Tables tables) { return At(tables.levels.levelupExp, nowLevel + 1); }
 
-int Calc::GetMaxLevelExp(const CardModel& card) {
+int Calc::GetMaxLevelExp(const CardModel& card, Tables tables) {
   if (card.Level() == card.MaxLevel()) return 0;
-  return GetNowLevelTotalExp(card.MaxLevel()) - GetNowLevelTotalExp(card.Level()) - card.Exp();
+  return GetNowLevelTotalExp(card.MaxLevel(), tables) - GetNowLevelTotalExp(card.Level(), tables) - card.Exp();
 }
 
 int Calc::GetExpPercent(int currentExp, int nextLevelupExp) {
@@ -186,17 +194,18 @@ int Calc::GetAttackOrDefence(const CardMstModel& cardMstModel, int cardLevel, Ca
 }
 
 SkillLevelData Calc::CalcSkillLevel(const CardModel& base, const CardModels& materials, CalcType type,
-                                    float greatSuccessRate) {
-  return SkillsAfter(base, materials, type, greatSuccessRate);
+                                    float greatSuccessRate, Tables tables) {
+  return SkillsAfter(base, materials, type, greatSuccessRate, tables);
 }
 
 SkillLevelData Calc::CalcSkillLevel(const CardModel& base, const MaterialModels& materials, CalcType type,
-                                    float greatSuccessRate) {
-  return SkillsAfter(base, materials, type, greatSuccessRate);
+                                    float greatSuccessRate, Tables tables) {
+  return SkillsAfter(base, materials, type, greatSuccessRate, tables);
 }
 
-float Calc::GetMaterialCardSkillExpRate(const CardModel& base, const CardModel& material, CalcType type, Skill skill) {
-  const auto& bonus = ConfigRepository::Get<SkillMergeConfigValue>();
+float Calc::GetMaterialCardSkillExpRate(const CardModel& base, const CardModel& material, CalcType type, Skill skill,
+                                        Tables tables) {
+  const auto& bonus = tables.skillMerge;
   const int skillMstId = SkillMstIdOf(base, skill);
   float rate = 1;
   if (base.Attribute() == material.Attribute()) rate += bonus.sameAttr;
@@ -205,13 +214,13 @@ float Calc::GetMaterialCardSkillExpRate(const CardModel& base, const CardModel& 
   return rate;
 }
 
-int Calc::GetMaterialCardSkillExp(const CardModel& material, Skill skill) {
+int Calc::GetMaterialCardSkillExp(const CardModel& material, Skill skill, Tables tables) {
   const auto progress = material.ProgressOf(skill);
-  return material.MaterialSkillExp() + GetNowLevelTotalSkillExp(progress.level, progress.exp) / 2;
+  return material.MaterialSkillExp() + GetNowLevelTotalSkillExp(progress.level, progress.exp, tables) / 2;
 }
 
-Calc::SkillExp Calc::AddSkillExp(const CardModel& base, int addSkillExp, Skill skill) {
-  const auto& table = SkillTable();
+Calc::SkillExp Calc::AddSkillExp(const CardModel& base, int addSkillExp, Skill skill, Tables tables) {
+  const auto& table = tables.skillLevels.levelupExp;
   const auto progress = base.ProgressOf(skill);
   int level = progress.level, exp = Clamped(static_cast<double>(progress.exp) + addSkillExp);
   if (addSkillExp <= 0) return {level, exp};
@@ -223,12 +232,14 @@ Calc::SkillExp Calc::AddSkillExp(const CardModel& base, int addSkillExp, Skill s
   return {level, 0};
 }
 
-int Calc::GetNowLevelTotalSkillExp(int nowLevel, int nowExp) { return At(SkillTable(), nowLevel) + nowExp; }
+int Calc::GetNowLevelTotalSkillExp(int nowLevel, int nowExp, Tables tables) {
+  return At(tables.skillLevels.levelupExp, nowLevel) + nowExp;
+}
 
-int Calc::GetSkillExpPercent(int skillExp, int maxLevel) {
-  if (skillExp >= At(SkillTable(), maxLevel)) return 100;
+int Calc::GetSkillExpPercent(int skillExp, int maxLevel, Tables tables) {
+  if (skillExp >= At(tables.skillLevels.levelupExp, maxLevel)) return 100;
   int begin = 0;
-  for (const int end : SkillTable()) {
+  for (const int end : tables.skillLevels.levelupExp) {
     if (end >= skillExp) return end == skillExp ? 0 : Percent(skillExp - begin, end - begin) % 100;
     begin = end;
   }

@@ -25,45 +25,31 @@ namespace {
 
 constexpr int keepTicket = 811;
 
-// What a growth would make of a card, and what it would take. The preview shows it, and the call carries it out.
-struct Plan {
-  CardDataRecord before, after;
-  Price price;
-  std::vector<CardDataRecord> materials;
-
-  void CarryOut(Player& player) const {
-    price.Pay(player);
-    CardOf(player, after.cardDataId) = after;
-    Collect(player, after);
-    UseUp(player, materials);
-    FollowDeckPower(player);
-  }
-};
-
-Plan PlanFor(Player& player, int cardDataId) {
-  const CardDataRecord& card = CardOf(player, cardDataId);
-  return {card, card};
+// Those of its new form, but for the ones that were drawn anew.
+void LearnSkillsOf(const CardMstRecord& form, CardDataRecord& card, const CardMstRecord& before) {
+  static constexpr std::pair<int CardDataRecord::*, int CardMstRecord::*> skills[] = {
+      {&CardDataRecord::frontSkillMstId, &CardMstRecord::frontSkillMstId},
+      {&CardDataRecord::autoSkillMstId, &CardMstRecord::autoSkillMstId},
+      {&CardDataRecord::questSkillMstId, &CardMstRecord::questSkillMstId},
+      {&CardDataRecord::protectorSkillMstId, &CardMstRecord::protectorSkillMstId}};
+  for (const auto [own, ofForm] : skills)
+    if (card.*own == before.*ofForm) card.*own = form.*ofForm;
 }
-
-CardModel ModelOf(Player& player, const CardDataRecord& card) {
-  return {CardDataModel(card), CardMstModel(MakePtr<CardMstRecord>(MasterOf(player, card)))};
-}
-
-ItemModel ModelOf(const ItemMstRecord& item) { return ItemModel(ItemMstModel(MakePtr<ItemMstRecord>(item))); }
 
 // The card keeps its id, and so its places in decks.
-Plan PlanEvolution(Player& player, int cardDataId) {
-  Plan plan = PlanFor(player, cardDataId);
+GrowthPlan PlanEvolution(Player& player, int cardDataId) {
+  GrowthPlan plan = GrowthPlan::For(player, cardDataId);
   const auto* step = player.world.Master().Find(&CardEvolutionMstRecord::cardMstId, plan.before.cardMstId);
   Require(step, "This card evolves no further.");
   plan.price.gold = step->money;
   plan.price.Add(CardEvolutionMstModel(MakePtr<CardEvolutionMstRecord>(*step)).ItemCosts());
   plan.after.cardMstId = step->evolvedCardMstId;
+  LearnSkillsOf(MasterOf(player, plan.after), plan.after, MasterOf(player, plan.before));
   RefreshCard(player.world, plan.after);
   return plan;
 }
 
-void CheckEvolution(Player& player, const Plan& plan) {
+void CheckEvolution(Player& player, const GrowthPlan& plan) {
   Require(ModelOf(player, plan.before).CanEvolutionLevel(), "The card's level is too low.");
   plan.price.Check(player);
 }
@@ -86,12 +72,11 @@ bool IsMaterialFor(const CardModel& material, const CardModel& card) {
 }
 
 // A copy brings its own limit breaks along.
-Plan PlanLimitBreak(Player& player, const CardLimitBreakReq& request) {
-  Plan plan = PlanFor(player, request.baseCardDataId);
+GrowthPlan PlanLimitBreak(Player& player, const CardLimitBreakReq& request) {
+  GrowthPlan plan = GrowthPlan::For(player, request.baseCardDataId);
   const CardModel card = ModelOf(player, plan.before);
   Require(!card.IsMaxLimitBreakCount(), "This card has broken all its limits.");
   plan.materials = SpareCards(player, request.materialDataIds);
-  plan.price.gold = card.BaseLimitBreakCost() * card.Level();
   int64_t breaks = 0;
   for (const CardDataRecord& material : plan.materials) {
     Require(IsMaterialFor(ModelOf(player, material), card), "A material doesn't fit this card.");
@@ -112,18 +97,19 @@ Plan PlanLimitBreak(Player& player, const CardLimitBreakReq& request) {
   return plan;
 }
 
-Data::Card::CardPreLimitBreakLogDataRecord LogOf(Player& player, const Plan& plan) {
+Data::Card::CardPreLimitBreakLogDataRecord LogOf(Player& player, const GrowthPlan& plan) {
   int medals = 0;
   for (const CardDataRecord& material : plan.materials) medals += MasterOf(player, material).medalCount;
-  const CardDataRecord &before = plan.before, &after = plan.after;
+  const CardDataRecord &before = plan.before, &after = plan.after;  // a protector's cap has no column of its own
   const CardModel card = ModelOf(player, after);
-  return {{static_cast<int>(std::min<int64_t>(plan.price.gold, INT_MAX)), medals, after.limitBreakCount, after.maxLevel,
-           before.frontSkillMaxLevel, before.backSkillMaxLevel, before.autoSkillMaxLevel, before.questSkillMaxLevel,
-           after.frontSkillMaxLevel, after.backSkillMaxLevel, after.autoSkillMaxLevel, after.questSkillMaxLevel},
-          card.MaxAttack() + card.PlusAttack(),
-          card.MaxDefence() + card.PlusDefence(),
-          card.MaxMagicAttack() + card.PlusMagicAttack(),
-          card.MaxMagicDefence() + card.PlusMagicDefence()};
+  return {
+      {static_cast<int>(std::min<int64_t>(plan.price.gold, INT_MAX)), medals, after.limitBreakCount, after.maxLevel,
+       before.frontSkillMaxLevel, before.protectorSkillMaxLevel, before.autoSkillMaxLevel, before.questSkillMaxLevel,
+       after.frontSkillMaxLevel, after.protectorSkillMaxLevel, after.autoSkillMaxLevel, after.questSkillMaxLevel},
+      card.MaxAttack() + card.PlusAttack(),
+      card.MaxDefence() + card.PlusDefence(),
+      card.MaxMagicAttack() + card.PlusMagicAttack(),
+      card.MaxMagicDefence() + card.PlusMagicDefence()};
 }
 
 const CardSkillCustomMstRecord& SkillCustomOf(Player& player, const CardDataRecord& card) {
@@ -144,7 +130,7 @@ std::vector<SkillListRecord> SkillsInPlaceOf(Player& player, int skillMstId, int
 }  // namespace
 
 static const Handler preEvolution(CardApi::CardPreEvolutionUrl, [](const CardPreEvolutionReq& request, Player& player) {
-  const Plan plan = PlanEvolution(player, request.baseCardDataId);
+  const GrowthPlan plan = PlanEvolution(player, request.baseCardDataId);
   auto preview = OrRefusal(&CardPreEvolutionRes::canEvolutionMessage, [&] {
     CheckEvolution(player, plan);
     return CardPreEvolutionRes{.canEvolution = true};
@@ -157,7 +143,7 @@ static const Handler preEvolution(CardApi::CardPreEvolutionUrl, [](const CardPre
 
 static const Handler evolution(CardApi::CardEvolutionUrl, [](const CardEvolutionReq& request, Player& player) {
   return OrRefusal(&CardEvolutionRes::message, [&] {
-    const Plan plan = PlanEvolution(player, request.baseCardDataId);
+    const GrowthPlan plan = PlanEvolution(player, request.baseCardDataId);
     CheckEvolution(player, plan);
     plan.CarryOut(player);
     CountGrowth(player, Deed::evolution, Deed::weaponEvolutionCount, plan.after);
@@ -168,13 +154,14 @@ static const Handler evolution(CardApi::CardEvolutionUrl, [](const CardEvolution
 // It also shows what the player can't pay for yet.
 static const Handler preLimitBreak(CardApi::CardPreLimitBreakUrl, [](const CardPreLimitBreakReq& request,
                                                                      Player& player) {
-  return OrRefusal(&CardPreLimitBreakRes::errorMessage,
-                   [&] { return CardPreLimitBreakRes{LogOf(player, PlanLimitBreak(player, request)), true}; });
+  return OrRefusal(&CardPreLimitBreakRes::errorMessage, [&] {
+    return CardPreLimitBreakRes{LogOf(player, PlanLimitBreak(player, request)), true};
+  });
 });
 
 static const Handler limitBreak(CardApi::CardLimitBreakUrl, [](const CardLimitBreakReq& request, Player& player) {
   return OrRefusal(&CardLimitBreakRes::message, [&] {
-    const Plan plan = PlanLimitBreak(player, request);
+    const GrowthPlan plan = PlanLimitBreak(player, request);
     plan.CarryOut(player);
     CountGrowth(player, Deed::limitBreak, Deed::weaponLimitBreakCount, plan.after);
     return CardLimitBreakRes{
@@ -202,7 +189,7 @@ static const Handler customParameter(CardApi::CustomParameterUrl, [](const Param
       {&CardDataRecord::plusDefence, &Limits::maxPlusDefence},
       {&CardDataRecord::plusMagicAttack, &Limits::maxPlusMagicAttack},
       {&CardDataRecord::plusMagicDefence, &Limits::maxPlusMagicDefence}};
-  Plan plan = PlanFor(player, request.baseCardDataId);
+  GrowthPlan plan = GrowthPlan::For(player, request.baseCardDataId);
   const auto* limits = player.world.Master().Find(&Limits::cardMstId, plan.before.cardMstId);
   Require(limits, "This card's stats can't be customised.");
   Require(!request.materialItemList.empty(), "No material was chosen.");
@@ -232,7 +219,7 @@ static const Handler customSkillList(CardApi::GetCustomSkillListUrl, [](const Ge
 
 // Each skill that is kept costs a ticket or crystals.
 static const Handler customSkill(CardApi::CustomSkillUrl, [](const CustomSkillReq& request, Player& player) {
-  Plan plan = PlanFor(player, request.baseCardDataId);
+  GrowthPlan plan = GrowthPlan::For(player, request.baseCardDataId);
   plan.price.Add(
       CardSkillCustomMstModel(MakePtr<CardSkillCustomMstRecord>(SkillCustomOf(player, plan.before))).ItemCosts());
   std::mt19937 random(player.One<SkillDraws>().count + request.baseCardDataId);

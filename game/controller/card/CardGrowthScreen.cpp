@@ -70,11 +70,22 @@ bool CardGrowthScreen::FindBase() {
   return true;
 }
 
+static const char* ChoiceOf(PageType pageType) {
+  return IsCustomising(pageType) ? "CustomizeCardSelection" : "CardBaseSelection";
+}
+
+void CardGrowthScreen::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
+  if (sceneName != ChoiceOf(pageType))
+    return GrowthScreen::OnTransitionSceneStart(sceneName, mode, std::move(callback));
+  const CardType type = baseCardModel ? baseCardModel->CardType() : StorageOf(pageType).type();
+  OnTransitionSceneStart(sceneName, CardBaseSelectionInitialData{pageType, type}, std::move(callback));
+}
+
 // Its tab is that of the card that is gone.
 void CardGrowthScreen::ChooseBase() {
   RemoveCurrentQueueData();
-  OnTransitionSceneStart(IsCustomising(pageType) ? "CustomizeCardSelection" : "CardBaseSelection",
-                         CardBaseSelectionInitialData{pageType, StorageOf(pageType).type()});
+  OnTransitionSceneStart(ChoiceOf(pageType), CardBaseSelectionInitialData{pageType, StorageOf(pageType).type()});
+  if (pageType == PageType::LimitBreak || pageType == PageType::Evolution) StoreBase(StoredBase(), CardType::Weapon);
 }
 
 }  // namespace Varek::Controller::Card

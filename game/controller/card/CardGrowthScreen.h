@@ -9,6 +9,12 @@ namespace Varek::Controller::Card {
 // The base of the screens on which a card grows. The card is the one that the player has last chosen for this kind of
 // growth, as long as he owns it.
 class CardGrowthScreen : public GrowthScreen {
+ public:
+  // On the way to another base, the player sees cards of the same kind.
+  void OnTransitionSceneStart(const std::string& sceneName, LoadMode mode = LoadMode::Additive,
+                              Callback<> callback = {}) override;
+  using GrowthScreen::OnTransitionSceneStart;
+
  protected:
   using PageType = CardBaseSelectionInitialData::PageType;
 
@@ -20,6 +26,7 @@ class CardGrowthScreen : public GrowthScreen {
   SceneType Menu() const override;
   virtual bool IsBase(const CardModel& card) const { return true; }  // one that can't grow further may be none
 
+  PageType GrowthType() const { return pageType; }
   int StoredBase() const;
   void StoreBase(int cardDataId, CardType cardType);
   Ptr<CardModel> GetCardModel(int cardDataId) const;

@@ -1,5 +1,6 @@
 #include "game/controller/common/GrowthScreen.h"
 
+#include "engine/ui/Canvas.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
@@ -7,6 +8,10 @@ namespace Varek::Controller::Common {
 
 void GrowthScreen::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
   OnPressCardInternal(cardMstId, cardDataId, std::move(view), true, false, false);
+}
+
+void GrowthScreen::OnPressAndroidBackKey() {
+  IsGrowing() && !IsOpenPopup() ? Skip() : BaseController::OnPressAndroidBackKey();
 }
 
 Routine GrowthScreen::Open() {
@@ -46,6 +51,10 @@ Routine GrowthScreen::GrowOnce() {
 Routine GrowthScreen::UntilSkipped(std::function<bool()> orWhen) {
   co_await Until([this, orWhen = std::move(orWhen)] { return isSkipped || (orWhen && orWhen()); });
   ForgetSkip();
+}
+
+void GrowthScreen::CoverFooter(std::initializer_list<Ref<SceneObject>> effects) {
+  for (int order = 1; const auto& effect : effects) effect->NeedComponent<Canvas>()->SetOrder(order++);
 }
 
 void GrowthScreen::Restart() {

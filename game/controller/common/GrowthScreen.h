@@ -14,6 +14,7 @@ class GrowthScreen : public BaseController {
  public:
   bool IsAutoTransition() const override { return false; }
   void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
+  void OnPressAndroidBackKey() override;  // skips while something grows
 
  protected:
   struct Outcome {
@@ -46,6 +47,9 @@ class GrowthScreen : public BaseController {
   // Each touch ends one wait. One that came before the wait counts, unless it has been forgotten.
   Routine UntilSkipped(std::function<bool()> orWhen = {});
   void ForgetSkip() { isSkipped = false; }
+
+  // Effects have the footer's layer. This puts them in front of it, each before the last one.
+  static void CoverFooter(std::initializer_list<Ref<SceneObject>> effects);
 
   // The same screen without what it was opened with. The history stays as it is.
   void Restart();

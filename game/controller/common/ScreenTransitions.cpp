@@ -50,7 +50,7 @@ std::optional<CardBaseSelectionInitialData> BaseChoiceBefore(const std::string& 
       {"LimitBreak", LimitBreak, Bases::GetLimitBreakBaseCardDataId},
       {"Evolution", Evolution, Bases::GetEvolutionBaseCardDataId}};
   for (const auto& [scene, page, storedBase] : growths)
-    if (sceneName == scene && (storedBase() == 0 || !SceneManager::IsKnown(sceneName))) return {{page}};
+    if (sceneName == scene && storedBase() == 0) return {{page}};
   return {};
 }
 

@@ -1,5 +1,8 @@
 #include "game/model/card_merge/CardPreMergeDataModel.h"
 
+#include <cmath>
+#include <limits>
+
 #include "game/model/card/CardModelRepository.h"
 #include "game/util/CalcCardMergeUtil.h"
 
@@ -10,12 +13,15 @@ namespace {
 using Calc = CalcCardMergeUtil;
 using Repository = CardPreMergeDataModelRepository;
 
-CardPreMergeDataModel Preview(const CardModel& base, const Data::Card::MergeCardExpData& exp, const auto& materials) {
-  const auto up = Calc::CalcMergeLevelUp(base, exp.mergeCardExp);
-  const auto skills = Calc::CalcSkillLevel(base, materials, Calc::CalcType::Merg, 1);
+CardPreMergeDataModel Preview(const CardModel& base, Data::Card::MergeCardExpData exp, const auto& materials,
+                              const MergeTables& tables, float greatSuccessRate = 1) {
+  const double bonus = std::ceil(exp.additionalExp * (greatSuccessRate - 1.0));
+  exp.mergeCardExp = static_cast<int>(std::min<double>(exp.mergeCardExp + bonus, std::numeric_limits<int>::max()));
+  const auto up = Calc::CalcMergeLevelUp(base, exp.mergeCardExp, tables);
+  const auto skills = Calc::CalcSkillLevel(base, materials, Calc::CalcType::Merg, greatSuccessRate, tables);
   const int level = base.Level() + up.upLevel;
-  const auto percent = [](int skillLevel, int skillExp, int maxLevel) {
-    return Calc::GetSkillExpPercent(Calc::GetNowLevelTotalSkillExp(skillLevel, skillExp), maxLevel);
+  const auto percent = [&](int skillLevel, int skillExp, int maxLevel) {
+    return Calc::GetSkillExpPercent(Calc::GetNowLevelTotalSkillExp(skillLevel, skillExp, tables), maxLevel, tables);
   };
   const auto stat = [&](Calc::CalcStatusType type) { return Calc::GetAttackOrDefence(base.Master(), level, type); };
   return {{.level = level,
@@ -61,12 +67,20 @@ CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(const CardModel& b
 }
 
 CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(const CardModel& base, const CardModels& cards) {
-  return Preview(base, Calc::CalcMergeCardExp(base, cards, Calc::CalcType::Merg), cards);
+  const auto tables = MergeTables::OfDevice();
+  return Preview(base, Calc::CalcMergeCardExp(base, cards, Calc::CalcType::Merg, tables), cards, tables);
 }
 
 CardPreMergeDataModel Repository::CreateMaterialPreMergeDataModel(const CardModel& base,
                                                                   const MaterialModels& materials) {
-  return Preview(base, Calc::CalcMergeMaterialExp(base, materials, Calc::CalcType::Merg), materials);
+  return CreateMaterialPreMergeDataModel(base, materials, MergeTables::OfDevice());
+}
+
+CardPreMergeDataModel Repository::CreateMaterialPreMergeDataModel(const CardModel& base,
+                                                                  const MaterialModels& materials,
+                                                                  const MergeTables& tables, float greatSuccessRate) {
+  const auto exp = Calc::CalcMergeMaterialExp(base, materials, Calc::CalcType::Merg, tables);
+  return Preview(base, exp, materials, tables, greatSuccessRate);
 }
 
 }  // namespace Varek::Model::CardMerge

@@ -2,6 +2,10 @@
 #include "game/data/card/CardPreMergeData.h"
 #include "game/model/card/MaterialModel.h"
 
+namespace Varek::Util::Card {
+struct MergeTables;
+}
+
 namespace Varek::Model::CardMerge {
 
 // What a merge would make of a card.
@@ -9,7 +13,7 @@ struct CardPreMergeDataModel : Data::Card::CardPreMergeData {
   CardModel::SkillProgress ProgressOf(CardModel::SkillSlot slot) const;  // without its maxLevel
 };
 
-// Previews are worked out on the device, and cost no gold.
+// Previews that are worked out here cost no gold; the server's own say what the merge costs.
 struct CardPreMergeDataModelRepository {
   static CardPreMergeDataModel GetByRecord(const Data::Card::CardPreMergeData& cardPreMergeData) {
     return {cardPreMergeData};
@@ -20,6 +24,11 @@ struct CardPreMergeDataModelRepository {
                                                            const CardModels& materialCardModelList);
   static CardPreMergeDataModel CreateMaterialPreMergeDataModel(const CardModel& baseCardModel,
                                                                const MaterialModels& selectedMaterialModelList);
+  // A great success multiplies all experience.
+  static CardPreMergeDataModel CreateMaterialPreMergeDataModel(const CardModel& baseCardModel,
+                                                               const MaterialModels& selectedMaterialModelList,
+                                                               const Util::Card::MergeTables& tables,
+                                                               float greatSuccessRate = 1);
 };
 
 }  // namespace Varek::Model::CardMerge

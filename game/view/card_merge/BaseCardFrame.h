@@ -36,6 +36,7 @@ class BaseCardFrame : public LargeCardFrame {
   // With a preview, the gems that it promises blink.
   void Initialize(const Model::Card::CardModel& cardModel,
                   const std::optional<CardPreLimitBreakLogDataModel>& cardPreLimitBreakLogDataModel = {});
+  void ShineLimitBreaks() { limitBreakIcon->ShineAnimation(); }
 
  private:
   WIRED(Image, weaponStageFrame);

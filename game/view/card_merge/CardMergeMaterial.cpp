@@ -56,6 +56,10 @@ void CardMergeMaterial::PreMerge(const CardPreMergeDataModel& cardPreMergeDataMo
   ShowValues(cardPreMergeDataModel.costMoney, cardPreMergeDataModel.additionalExp, medalCount);
 }
 
+void CardMergeMaterial::SetExperienceCostView(CardType cardType) {
+  ShowPart(medalValue, cardType != CardType::Protector);
+}
+
 void CardMergeMaterial::StartMaterialAnimation() {
   for (const auto& place : scrollViewHorizontal->rows->materialPartsViewList) {
     if (!place->MaterialModel()) continue;

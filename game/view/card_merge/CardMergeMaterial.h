@@ -16,6 +16,8 @@ class CardMergeMaterial : public Component {
   void SetMaterialcardImage(const MaterialModels& selectedMaterialModelList);
   void PreMerge(const CardPreMergeDataModel& cardPreMergeDataModel, int medalCount);
   void StartMaterialAnimation();
+  // A protector's merge shows no medals.
+  void SetExperienceCostView(CardType cardType);
   // Moves the places there, to the left of where they begin.
   void OnSetCardGroupScrollButon(int scrollPos);
 

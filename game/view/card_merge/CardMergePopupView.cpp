@@ -62,9 +62,9 @@ void CardMergePopupView::InitializeAfter(const Ptr<CardModel>& baseCardModel,
     scrollRect->rows->SetAfterProtectorSkillDetailView(skill, After(skill, after.ProgressOf(Protector)));
   } else if (card.CardType() == CardType::Weapon) {
     const auto now = WeaponSkillsOf(card);
-    scrollRect->rows->SetAfterWeaponSkillDetailView(now, {After(now.quest, after.ProgressOf(Quest)),
-                                                          After(now.gvg, after.ProgressOf(Front)),
-                                                          After(now.gvgSupport, after.ProgressOf(Auto)), now.limitBreak});
+    scrollRect->rows->SetAfterWeaponSkillDetailView(
+        now, {After(now.quest, after.ProgressOf(Quest)), After(now.gvg, after.ProgressOf(Front)),
+              After(now.gvgSupport, after.ProgressOf(Auto)), now.limitBreak});
   } else {
     scrollRect->rows->SetArtSkillDetailView();
   }

@@ -74,13 +74,30 @@ void SkillLevelRow::ShowRest(const CardModel::SkillProgress& skill, int maxLevel
   expGauge->SetQuestSkillExpPercentGaugeBar(skill.expPercent, skill.level == maxLevel, true);
 }
 
-std::string CardMergeSkillStatus::HeadingOf(CardType cardType) {
+void SkillLevelRow::ShowLimitBreak(const CardModel::SkillProgress& now, std::optional<int> afterMaxLevel) {
+  Show(now);
+  ShowPart(expGauge, false);
+  ShowPart(afterMaxLevelValue, afterMaxLevel.has_value());
+  if (afterMaxLevel)
+    afterMaxLevelValue->SetText(
+        Card::ValueText::Compared(std::to_string(*afterMaxLevel), *afterMaxLevel, now.maxLevel, usualColor));
+}
+
+void SkillLevelRow::ShowEvolution(const CardModel::SkillProgress& skill, bool isEvolution) {
+  Show(skill);
+  ShowPart(expGauge, false);
+  ShowPart(resultValue, true);
+  resultValue->SetQuestSkillResultValueView(isEvolution);
+}
+
+std::string SkillStatusPanel::HeadingOf(CardType cardType) {
   constexpr TextKey skill{19340}, summonSkill{20611}, aidSkill{20815};
   if (cardType == CardType::Art) return summonSkill();
   return cardType == CardType::Protector ? aidSkill() : skill();
 }
 
-void CardMergeSkillStatus::Show(const CardModel& card, const CardPreMergeDataModel* preview) {
+void SkillStatusPanel::ShowCard(const CardModel& card,
+                                const std::function<void(SkillLevelRow&, CardModel::SkillSlot)>& fill) {
   using enum CardModel::SkillSlot;
   const struct {
     CardModel::SkillSlot slot;
@@ -93,21 +110,36 @@ void CardMergeSkillStatus::Show(const CardModel& card, const CardPreMergeDataMod
   const bool isArt = card.CardType() == CardType::Art;
   for (const auto& [slot, isKnown, row] : skills) {
     ShowPart(row, isKnown && !isArt);
-    if (!isKnown || isArt) continue;
-    const auto now = card.ProgressOf(slot);
-    preview ? row->ShowAfter(preview->ProgressOf(slot), now) : row->Show(now);
+    if (isKnown && !isArt) fill(*row, slot);
   }
   skillHeadingText->SetText(HeadingOf(card.CardType()));
   ShowPart(artSkillParts, isArt);
   if (isArt) artSkillParts->Show(card);
 }
 
-void CardMergeSkillStatus::ArtNames::Show(const CardModel& card) {
-  artQuestSkillNameValue->SetArtQuestSkillNameValueView(card.QuestArtName());
-  artGvgSkillNameValue->SetArtGvgSkillNameValueView(card.GvGArtName());
+void SkillStatusPanel::ArtNames::Show(const CardModel& card) {
+  if (card.HasQuestArt()) artQuestSkillNameValue->SetArtQuestSkillNameValueView(card.QuestArtName());
+  if (card.HasGvgArt()) artGvgSkillNameValue->SetArtGvgSkillNameValueView(card.GvGArtName());
   ShowPart(artLimitBreakSkillNameValue, card.HasLimitBreakArt());
   artLimitBreakSkillNameValue->SetArtLimitBreakSkillNameValueView(card.GetLimitBreakArtSkillName(0),
                                                                   card.LimitBreakCount());
+}
+
+void SkillStatusPanel::ArtNames::Mark(bool isQuestArtEvolution, bool isGvgArtEvolution) {
+  ShowPart(artQuestSkillResultValue, true);
+  ShowPart(artGvgSkillResultValue, true);
+  artQuestSkillResultValue->SetArtQuestSkillResultValueView(isQuestArtEvolution);
+  artGvgSkillResultValue->SetArtGvgSkillResultValueView(isGvgArtEvolution);
+}
+
+void CardMergeSkillStatus::Initialize(const CardModel& cardModel) {
+  ShowCard(cardModel, [&](SkillLevelRow& row, CardModel::SkillSlot slot) { row.Show(cardModel.ProgressOf(slot)); });
+}
+
+void CardMergeSkillStatus::PreMerge(const CardPreMergeDataModel& cardPreMergeDataModel, const CardModel& cardModel) {
+  ShowCard(cardModel, [&](SkillLevelRow& row, CardModel::SkillSlot slot) {
+    row.ShowAfter(cardPreMergeDataModel.ProgressOf(slot), cardModel.ProgressOf(slot));
+  });
 }
 
 void CardMergeStatusParts::SetCardMergeStatusView(const Values& now) {

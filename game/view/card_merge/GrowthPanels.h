@@ -44,6 +44,9 @@ class SkillLevelRow : public Component {
  public:
   void Show(const CardModel::SkillProgress& now);
   void ShowAfter(const CardModel::SkillProgress& after, const CardModel::SkillProgress& now);
+  // Without the way to the next level: the levels that a limit break opens, or whether an evolution changes the skill.
+  void ShowLimitBreak(const CardModel::SkillProgress& now, std::optional<int> afterMaxLevel);
+  void ShowEvolution(const CardModel::SkillProgress& skill, bool isEvolution);
 
  private:
   void ShowRest(const CardModel::SkillProgress& skill, int maxLevel, bool isAfter);
@@ -51,40 +54,50 @@ class SkillLevelRow : public Component {
   WIRED(Card::QuestSkillLevelValue, levelValue);
   WIRED(Card::AfterQuestSkillLevelValue, afterLevelValue);
   WIRED(Card::QuestSkillMaxLevelValue, maxLevelValue);
+  WIRED(Card::AfterQuestSkillMaxLevelValue, afterMaxLevelValue);
+  WIRED(Card::QuestSkillResultValue, resultValue);
   WIRED(Card::ExpPercentageGauge, expGauge);
 };
 
 // The skills' panel, under a heading that names the kind of skill the card has.
-class CardMergeSkillStatus : public Component {
+class SkillStatusPanel : public Component {
  public:
-  void Initialize(const CardModel& cardModel) { Show(cardModel, nullptr); }
-  void PreMerge(const CardPreMergeDataModel& cardPreMergeDataModel, const CardModel& cardModel) {
-    Show(cardModel, &cardPreMergeDataModel);
-  }
-
   // The word for the skills of this kind of card.
   static std::string HeadingOf(CardType cardType);
 
- private:
+ protected:
   // A nightmare's skills have no levels.
   class ArtNames : public Component {
    public:
     void Show(const CardModel& card);
+    void Mark(bool isQuestArtEvolution, bool isGvgArtEvolution);
+
+    WIRED(Card::ArtLimitBreakSkillNameValue, artLimitBreakSkillNameValue);
 
    private:
     WIRED(Card::ArtQuestSkillNameValue, artQuestSkillNameValue);
+    WIRED(Card::ArtQuestSkillResultValue, artQuestSkillResultValue);
     WIRED(Card::ArtGvgSkillNameValue, artGvgSkillNameValue);
-    WIRED(Card::ArtLimitBreakSkillNameValue, artLimitBreakSkillNameValue);
+    WIRED(Card::ArtGvgSkillResultValue, artGvgSkillResultValue);
   };
 
-  void Show(const CardModel& card, const CardPreMergeDataModel* preview);
+  // Lays the panel out for the card, and has each skill's row filled.
+  void ShowCard(const CardModel& card, const std::function<void(SkillLevelRow&, CardModel::SkillSlot)>& fill);
 
+  WIRED(ArtNames, artSkillParts);
+
+ private:
   WIRED(Text, skillHeadingText);
   WIRED(SkillLevelRow, questSkillParts);
   WIRED(SkillLevelRow, gvgSkillParts);
   WIRED(SkillLevelRow, gvgSupportSkillParts);
   WIRED(SkillLevelRow, questSupportSkillParts);
-  WIRED(ArtNames, artSkillParts);
+};
+
+class CardMergeSkillStatus : public SkillStatusPanel {
+ public:
+  void Initialize(const CardModel& cardModel);
+  void PreMerge(const CardPreMergeDataModel& cardPreMergeDataModel, const CardModel& cardModel);
 };
 
 // The card's level and stats in a popup, beside what they will be.

@@ -1,0 +1,45 @@
+#include "game/controller/card/MaterialGrowthScreen.h"
+
+#include "game/event_handler/card/CardMaterialSelectionInitialData.h"
+
+namespace Varek::Controller::Card {
+
+void MaterialGrowthScreen::Initialize(const BaseInitialData& data) {
+  if (const auto* given = data.As<InitialData>()) selectedMaterialModelList = given->selectedMaterialModelList;
+}
+
+void MaterialGrowthScreen::OnClickCard(int, int cardDataId, Ref<Component>) {
+  if (baseCardModel && cardDataId != baseCardModel->CardDataId()) ChooseMaterials();
+}
+
+void MaterialGrowthScreen::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data,
+                                       Callback<> callback, const std::string& path) {
+  const bool isDetail = pagePopupName == "CardMergePopup" || pagePopupName == "LimitBreakPopup";
+  if (isDetail && !baseCardModel) return;
+  CardGrowthScreen::OnShowPopup(pagePopupName, isDetail ? DetailData() : data, std::move(callback), path);
+}
+
+void MaterialGrowthScreen::ChooseMaterials() {
+  if (!baseCardModel || IsGrowing()) return;
+  using Choice = CardMaterialSelectionInitialData::PageType;
+  const Choice first = GrowthType() == PageType::Merge ? Choice::MergeWeapon : Choice::LimitBreakWeapon;
+  const int kind = static_cast<int>(baseCardModel->CardType()) - static_cast<int>(CardType::Weapon);
+  OnTransitionSceneStart(
+      "CardMaterialSelection",
+      CardMaterialSelectionInitialData{selectedMaterialModelList, baseCardModel->CardDataId(),
+                                       static_cast<Choice>(static_cast<int>(first) + (kind < 3 ? kind : 0))});
+}
+
+std::vector<Data::Card::MaterialData> MaterialGrowthScreen::MaterialItems() const {
+  std::vector<Data::Card::MaterialData> items;
+  for (const auto& material : selectedMaterialModelList)
+    if (const auto& item = material->ItemModel(); item && !material->CardModel())
+      items.push_back({item->ItemMstId(), item->ItemDataId(), material->SelectedItemCount()});
+  return items;
+}
+
+void MaterialGrowthScreen::TellRefusal(const std::string& reason, const std::string& usualReason) {
+  Tell(reason.empty() ? usualReason : reason, {this, &MaterialGrowthScreen::Restart});
+}
+
+}  // namespace Varek::Controller::Card

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/motion/Animator.h"
+#include "engine/motion/Particles.h"
+#include "game/view/common/PopupButtons.h"
+#include "game/view/common/TransitionButtons.h"
+
+namespace Varek::View::CardMerge {
+
+// The page on which a card grows: the card, large, what will become of it, what that uses up, and the button for it.
+template <class Frame, class Status, class Skills, class Materials, class ExecuteButton>
+class GrowthPage : public Component {
+ public:
+  // The card gathers light.
+  void Animation() { animator->Play("BaseCardAnimation"); }
+  bool IsAnimationAtEnd() const { return animator->CurrentState().IsName("BaseCardAnimationEnd"); }
+  void ResetAnimation() { animator->Rebind(); }
+
+  WIRED_SELF(Animator, animator);
+  WIRED(Image, halo);
+  WIRED(Frame, baseCardFrame);
+  WIRED(Particles, gatheringLight);
+  WIRED(Image, flash);
+  WIRED(Status, cardStatus);
+  WIRED(Skills, skillStatus);
+  WIRED(Materials, material);
+  WIRED(ShowPagePopupButton, detailButton);
+  WIRED(TransitionSceneButton, baseChangeButton);
+  WIRED(ExecuteButton, executeButton);
+};
+
+}  // namespace Varek::View::CardMerge
