@@ -57,6 +57,7 @@ void EvolutionController::OnShowPopup(const std::string& pagePopupName, const Ba
 void EvolutionController::ShowGrowing(bool isGrowing) {
   CoverFooter({&pageFrontFadeParts->GetObject(), &effectMaskImage->GetObject()});
   effectMaskImage->GetObject().SetActive(isGrowing);
+  evolutionParts->OnPressBeforeEvolution();
   evolutionParts->SetEvolutionButton(!isGrowing);
 }
 

@@ -86,13 +86,16 @@ void EvolutionParts::OnCreate() {
 }
 
 void EvolutionParts::Enlarge(bool isLarge) {
+  if (isLarge == usualPosition.has_value()) return;
   auto& frame = baseCardFrame->GetObject().GetTransform();
-  if (isLarge != usualPosition.has_value()) {
-    if (isLarge) usualPosition = frame.AnchoredPosition();
-    frame.SetAnchoredPosition(isLarge ? Vector2(AfterBaseCardButtonPosition) : *usualPosition);
-    frame.SetScale(isLarge ? Vector2(AfterBaseCardButtonSize) : Vector2{1, 1});
-    if (!isLarge) usualPosition.reset();
+  if (isLarge) {
+    usualPosition = frame.AnchoredPosition();
+    frame.SetAnchoredPosition(AfterBaseCardButtonPosition);
+    frame.SetScale(AfterBaseCardButtonSize);
+  } else {
+    frame.SetAnchoredPosition(*std::exchange(usualPosition, {}));
   }
+  animator->SetEnabled(!isLarge);  // it has the last word about the usual size
   for (const auto& part :
        std::initializer_list<Ref<Component>>{baseChangeButton, detailButton, skillStatus, cardStatus})
     ShowPart(part, !isLarge);

@@ -53,7 +53,10 @@ TEST_F(SingleCardChoiceWalk, AMergeBaseIsChosenFromTheMenu) {
   Tap(Tile(0));
   EXPECT_EQ(CardModelRepository::GetCardModel(Bases::GetByCardDataId(Bases::GetCardMergeBaseCardDataId()))->CardType(),
             CardType::Protector);
-  EXPECT_EQ(Bases::GetCardMergeBaseCardType(), CardType::Weapon);
+  EXPECT_EQ(Bases::GetCardMergeBaseCardType(), CardType::Protector);
+  SeeScreen("CardMerge");
+  Tap("backButton");
+  SeeScreen("CardBaseSelection");
   EXPECT_EQ(BaseController::GetCurrentSceneInitialData().As<CardBaseSelectionInitialData>()->cardType,
             CardType::Protector);
   PressBack();
@@ -74,10 +77,13 @@ TEST_F(SingleCardChoiceWalk, ALesserCopyIsABaseOnlyAfterAQuestion) {
 }
 
 TEST_F(SingleCardChoiceWalk, AnEvolutionSaysWhatIsMissing) {
+  OnServer([](Player& ann) {
+    std::erase_if(Standin::CardsOf(ann), [](const auto& card) { return card.cardMstId / 100 == 3; });
+  });
   Start("CardBaseSelection", CardBaseSelectionInitialData{Page::Evolution});
   Choose(Owned(fiddle, false));
   SeePopup("MaterialShortageConfirmPopUpParts");
-  SeeText("materialShortageCostMoneyValueText", "40,000G");
+  SeeText("materialShortageCostMoneyValueText", "4,000G");
   See("itemViewParts1");
   Shot("shortage");
   SeeNo("itemViewParts2");

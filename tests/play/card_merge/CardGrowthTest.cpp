@@ -3,6 +3,7 @@
 #include "game/model/card/CardDataModel.h"
 #include "game/model/user/UserModel.h"
 #include "standin/Growth.h"
+#include "standin/Guides.h"
 #include "standin/Purse.h"
 #include "tests/play/PlayFixture.h"
 
@@ -198,6 +199,17 @@ TEST_F(CardGrowthWalk, ArmourAndNightmaresGrowToo) {
     Shot("its details");
     Tap("closeButton");
   }
+}
+
+TEST_F(CardGrowthWalk, TheFirstMergeIsPointedOutOnce) {
+  Own({{.cardMstId = knife}});
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t07 = false; });
+  Open("CardMerge");
+  See("tutorialButtonAnimation");
+  Shot("the hint");
+  OnServer([](Player& ann) { EXPECT_TRUE(Standin::MiniTutorialsOf(ann).t07); });
+  BaseController::Instance()->OnTransitionSceneStart("CardMerge");
+  SeeNo("tutorialButtonAnimation");
 }
 
 // Each step of an endless weapon leads to the next.
