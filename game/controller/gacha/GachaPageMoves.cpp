@@ -153,8 +153,11 @@ void GachaPageMoves::SetUnsetLimitBreakGachaBoard() {
 }
 
 void GachaPageMoves::OnEnterTransitionState() {
-  const auto& series = Models().currentGachaSeriesModel;
-  if (series) Pages().GachaMainPageView()->SetAllSwipeSurface(series->HasMoreThanOnePickupData());
+  const auto page = Pages().GachaMainPageView();
+  if (const auto& series = Models().currentGachaSeriesModel) {
+    page->SetAllSwipeSurface(series->HasMoreThanOnePickupData());
+    page->SetLimitedGachaButtonViewUIAfterTransition(series);
+  }
   if (!CurrentScreen::IsOpenPopup()) ResetAllPickupTimer();
 }
 

@@ -155,10 +155,10 @@ void GachaMainView::SetLimitedGachaButtonViewUIAfterTransition(const Ptr<GachaSe
   if (!master) return;
   if (series->IsPaidCollectionGacha()) {
     gachaButtonView->SetPaidCollectionUIAfterTransition();
+  } else if (master.IsFree()) {  // which may be limited, too
+    gachaButtonView->SetFreeUIAfterTransition();
   } else if (series->IsLimitedGachaGroup()) {
     gachaButtonView->SetLimitedUIAfterTransition();
-  } else if (master.IsFree()) {
-    gachaButtonView->SetFreeUIAfterTransition();
   }
 }
 
