@@ -147,15 +147,14 @@ void GachaDraw::OnCommonGachaExec(const GachaMstModel& gachaMstModel, Ref<View::
 
 Routine GachaDraw::Exec(GachaMstModel gachaMstModel, std::vector<int> limitBreakCardMstIdList, bool isUseOtherPayItem) {
   const auto& series = Screen().models->currentGachaSeriesModel;
-  const auto answer = co_await Net::Http::Gacha::GachaApi::GachaExec({.gachaMstId = gachaMstModel->gachaMstId,
-                                                                      .gachaType = gachaMstModel->gachaType,
-                                                                      .cardMstIds = std::move(limitBreakCardMstIdList),
-                                                                      .gachaStepUpLapBonusMstId =
-                                                                          series->GachaStepUpLapBonusMstId(),
-                                                                      .gachaCountBonusMstId =
-                                                                          series->GachaCountBonusMstId(),
-                                                                      .isUsePayItem = isUseOtherPayItem},
-                                                                     LeadToTitle());
+  const auto answer =
+      co_await Net::Http::Gacha::GachaApi::GachaExec({.gachaMstId = gachaMstModel->gachaMstId,
+                                                      .gachaType = gachaMstModel->gachaType,
+                                                      .cardMstIds = std::move(limitBreakCardMstIdList),
+                                                      .gachaStepUpLapBonusMstId = series->GachaStepUpLapBonusMstId(),
+                                                      .gachaCountBonusMstId = series->GachaCountBonusMstId(),
+                                                      .isUsePayItem = isUseOtherPayItem},
+                                                     LeadToTitle());
   if (!answer) co_return;
   Util::VarekAdjustHelper::OnExecGacha(gachaMstModel);
   StartTask(GachaExecPostProcess(*answer));
@@ -163,8 +162,7 @@ Routine GachaDraw::Exec(GachaMstModel gachaMstModel, std::vector<int> limitBreak
 
 ApiErrors GachaDraw::LeadToTitle() {
   return Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    Screen().OnShowErrorPopup(errors,
-                              Guarded(this, [this] { Screen().OnTransitionSceneStart(SceneType::Login); }));
+    Screen().OnShowErrorPopup(errors, Guarded(this, [this] { Screen().OnTransitionSceneStart(SceneType::Login); }));
   });
 }
 

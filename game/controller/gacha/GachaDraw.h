@@ -24,8 +24,7 @@ class GachaDraw : public Component {
   void OnGachaButtonClick(DrawButton view);
   void OnGachaShopButtonClick();
   void OnGachaStepupLapBonusSelectionOkButtonClick(Ref<View::Gacha::GachaStepupLapBonusSelectPopup> popup);
-  void OnGachaButtonConfirmClick(const GachaMstModel& gachaMstModel,
-                                 Ref<View::Gacha::GachaConfirmPopupView> popupView);
+  void OnGachaButtonConfirmClick(const GachaMstModel& gachaMstModel, Ref<View::Gacha::GachaConfirmPopupView> popupView);
 
   // What the player lacks has been said when these are false.
   bool CheckIfHaveEnoughToDraw(const DrawButton& view);

@@ -48,9 +48,9 @@ void GachaDrawEnd::OnGachaEnd() {
   const bool isBonusShown = series && series->IsShowBonusSelectionPopupBeforeDraw();
   const auto drawn = series ? series->GetBonusFromResult(Answer()) : GachaSeriesModel::DrawnBonus();
   const Bonus bonus = isBonusShown ? series->GetSelectedGachaBonusMstModel(drawn.gachaResultBonusMstId) : nullptr;
-  const auto contents = bonus ? series->GetGachaBonusDetailCommonMstModelList(bonus->BonusMstId(),
-                                                                              *Screen().models->gachaMstContainer)
-                              : BonusDetails();
+  const auto contents =
+      bonus ? series->GetGachaBonusDetailCommonMstModelList(bonus->BonusMstId(), *Screen().models->gachaMstContainer)
+            : BonusDetails();
   UpdateIsCollectionGachaComplete();
   UpdateTotalCount();
   const bool mustReload = IsReloadSceneGachaOnGachaEnd();
@@ -164,8 +164,8 @@ Routine GachaDrawEnd::DisplaySelectedBonusAsResultPopup(Bonus bonus, int release
   const auto& detail = *resultDetailList.at(0);
   const auto words =
       models.currentGachaSeriesModel->GetBonusDetailMstModelCommonData(*models.gachaMstContainer, bonus, true);
-  const std::string text = View::Gacha::GachaItemResultView::ItemResultView(words.num, detail.ObjectType(),
-                                                                            detail.ObjectId(), words.name);
+  const std::string text =
+      View::Gacha::GachaItemResultView::ItemResultView(words.num, detail.ObjectType(), detail.ObjectId(), words.name);
   const auto picture = co_await LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(
       static_cast<ObjectType>(detail.ObjectType()), detail.ObjectId());
   DisplayLapBonusPopupCallback(releasedJob, text, picture);

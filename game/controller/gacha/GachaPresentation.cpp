@@ -56,9 +56,9 @@ void GachaPresentation::PlayGachaAnimationBGM(const std::string& cueSheetName, c
 void GachaPresentation::StartGachaAnimation(Ref<View::Common::PopupView> popupView) {
   if (!popupView) return;
   Screen().OnHidePopup(popupView, Guarded(this, [this] {
-    Screen().gachaGeneralView->PickupToResult();
-    Screen().pages->FadeoutPickupSpine();
-  }));
+                         Screen().gachaGeneralView->PickupToResult();
+                         Screen().pages->FadeoutPickupSpine();
+                       }));
 }
 
 void GachaPresentation::OnExitPickupToResultTransition() {
@@ -85,9 +85,9 @@ Routine GachaPresentation::Prepare(GachaExecRes answer) {
 }
 
 static Routine LoadPicture(CardMstModel card, std::shared_ptr<GachaPresentation::Pictures> pictures) {
-  const auto picture = card.IsWeapon() ? co_await CardAssetLoader::LoadCardLSprite(card)
-                                       : co_await CardAssetLoader::LoadCardCrystalSprite(card->assetBundleName,
-                                                                                         card->resourceName);
+  const auto picture = card.IsWeapon()
+                           ? co_await CardAssetLoader::LoadCardLSprite(card)
+                           : co_await CardAssetLoader::LoadCardCrystalSprite(card->assetBundleName, card->resourceName);
   if (picture) pictures->emplace(card->cardMstId, picture);
 }
 
@@ -226,8 +226,8 @@ void GachaPresentation::OnTenGachaResult() {
 void GachaPresentation::ShowAllBooksResult() {
   if (gachaExecRes->isReviewPromotion) StartTask(ShowPromotionPopup());
   gachaAnimationBeforeResultController->SetAllBookEnable(true);
-  gachaResultView->ShowAllBooksResult(gachaExecRes->gachaMstId, *Screen().models->gachaMstContainer,
-                                      gachaExecRes->step, *Screen().models->currentGachaSeriesModel);
+  gachaResultView->ShowAllBooksResult(gachaExecRes->gachaMstId, *Screen().models->gachaMstContainer, gachaExecRes->step,
+                                      *Screen().models->currentGachaSeriesModel);
 }
 
 // --- A book
@@ -265,8 +265,8 @@ bool GachaPresentation::IsJobRelease(const GachaDetailLogRecord& record) {
 }
 
 void GachaPresentation::CheckIfJobResultCard(const CardMstModel& card, const GachaDetailLogRecord& record) {
-  const auto job = IsJobRelease(record) ? CharacterModelRepository::GetByCharacterMstId(record.releaseCharacterMstId)
-                                        : nullptr;
+  const auto job =
+      IsJobRelease(record) ? CharacterModelRepository::GetByCharacterMstId(record.releaseCharacterMstId) : nullptr;
   job ? gachaResultView->ShowJobReleaseResult(card, job, record) : CheckIfRareResultCard(card, record);
 }
 void GachaPresentation::OnJobReleaseConfirmButtonClick(const CardMstModel& card, const GachaDetailLogRecord& record) {

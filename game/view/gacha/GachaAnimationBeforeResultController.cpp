@@ -48,9 +48,8 @@ void Show::InitGachaCharacterSpine() {
   obs2HeadSkeletonAnimation =
       Factory::InitGachaCharacterSpine(GachaDefine::RezeHeadCharacterObjectName, *rezeHeadParentTransform);
   auto& figures = skeletonStateController->skeletonAnimationList;
-  figures.assign(
-      {ropeSkeletonAnimation, curtainSkeletonAnimation, obs1SkeletonAnimation, obs2SkeletonAnimation,
-       obs2HeadSkeletonAnimation});
+  figures.assign({ropeSkeletonAnimation, curtainSkeletonAnimation, obs1SkeletonAnimation, obs2SkeletonAnimation,
+                  obs2HeadSkeletonAnimation});
 }
 
 void Show::SetCostume(const Ref<Figure>& figure, const TexturePtr& texture) {
@@ -71,8 +70,8 @@ void Show::ToGachaAnimation(const GachaExecRes& answer, const GachaMstContainer&
   gachaMstId = answer.gachaMstId;
   if (answer.repeatCount != repeatCount)
     Log::Warning("{} books were prepared for {} results", repeatCount, answer.repeatCount);
-  const int lines = answer.repeatCount == 1 ? answer.singleGachaAnimationParam.serifType
-                                            : answer.multiGachaAnimationParam.serifType;
+  const int lines =
+      answer.repeatCount == 1 ? answer.singleGachaAnimationParam.serifType : answer.multiGachaAnimationParam.serifType;
   talks = lines != 0;
   gachaConversationView->SetUI(answer, masters);
   for (const auto& book : gachaAllBooksResultView) book->ResetTransform();
@@ -132,7 +131,9 @@ void Show::SetOneBookResult(const Pictures& cardResultImageDictionnary, const Ca
 
 // --- The book that turns rare
 
-int Show::ChanceUpPlace() const { return repeatCount == static_cast<int>(GachaContext::GachaRepeatCount::Eleven) ? 7 : 2; }
+int Show::ChanceUpPlace() const {
+  return repeatCount == static_cast<int>(GachaContext::GachaRepeatCount::Eleven) ? 7 : 2;
+}
 
 void Show::SetAllBooksRarity(const GachaExecRes& answer, const GachaMstContainer& masters) {
   currentChanceUpIndex = -1;
@@ -167,7 +168,8 @@ Ref<GachaBookResultView> Show::ChanceUpBook() const {
 }
 
 void Show::ChangeLastBookToRare() {
-  if (currentChanceUpIndex < 0) return Log::Warning("{}", GachaDefine::GachaAnimationChangeLastBookToRareExceptionWarningText);
+  if (currentChanceUpIndex < 0)
+    return Log::Warning("{}", GachaDefine::GachaAnimationChangeLastBookToRareExceptionWarningText);
   gachaAllBooksResultView[currentChanceUpIndex]->ChangeLastBookToRare();
 }
 

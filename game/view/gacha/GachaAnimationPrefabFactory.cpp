@@ -83,8 +83,8 @@ void LoadStageEffects(GachaAnimationBeforeResultController& root, Names names) {
 }
 
 Ref<GachaAnimationBook> LoadContent(GachaBookResultView& book, const char* name) {
-  const auto content = Load<GachaAnimationBook>(GachaDefine::GachaBeforeResultTenBooksContentResourcesPath, name,
-                                                &book.GetObject());
+  const auto content =
+      Load<GachaAnimationBook>(GachaDefine::GachaBeforeResultTenBooksContentResourcesPath, name, &book.GetObject());
   content->GetObject().SetAsFirstSibling();
   return content;
 }

@@ -12,10 +12,11 @@ namespace {
 constexpr float outOfSight = 21;
 
 constexpr Vector2 placeOfOne{0, 1.6f};
-constexpr float scaleOfOne = 1.9f, scaleOfFive = 1.3f, scaleInFront = 1.7f;
+constexpr float scaleOfOne = 1.9f, scaleOfFive = 1.3f, scaleOfEleven = 0.95f, scaleInFront = 1.7f;
 constexpr Vector2 placesOfFive[] = {{-4.7f, 4.6f}, {0, 4.6f}, {4.7f, 4.6f}, {-2.4f, -1.6f}, {2.4f, -1.6f}};
-constexpr Vector2 placesOfEleven[] = {{-5.55f, 7}, {-1.85f, 7}, {1.85f, 7},     {5.55f, 7},     {-3.7f, 2.1f}, {0, 2.1f},
-                                      {3.7f, 2.1f}, {-5.55f, -2.8f}, {-1.85f, -2.8f}, {1.85f, -2.8f}, {5.55f, -2.8f}};
+constexpr Vector2 placesOfEleven[] = {{-5.34f, 7},     {-1.78f, 7},    {1.78f, 7},    {5.34f, 7},
+                                      {-3.56f, 2.1f},  {0, 2.1f},      {3.56f, 2.1f}, {-5.34f, -2.8f},
+                                      {-1.78f, -2.8f}, {1.78f, -2.8f}, {5.34f, -2.8f}};
 
 constexpr double throwTime = 0.55, betweenThrows = 0.06, fallTime = 0.34, betweenFalls = 0.09, raiseTime = 0.4;
 
@@ -41,7 +42,7 @@ GachaBookFlight::Place GachaBookFlight::PlaceOf(const Ref<GachaBookResultView>& 
   switch (GetComponent<GachaBookRow>()->RepeatCount()) {
     case 1: return {placeOfOne, scaleOfOne};
     case 5: return {placesOfFive[order], scaleOfFive};
-    default: return {placesOfEleven[order], 1};
+    default: return {placesOfEleven[order], scaleOfEleven};
   }
 }
 
@@ -77,10 +78,9 @@ void GachaBookFlight::DropBooks() {
     transform.SetScale({place.scale, place.scale});
     transform.SetRotation(order % 2 ? tilt : -tilt);
     Tween::Rotate(book, 0, fallTime).SetDelay(delay);
-    Tween::Move(book, place.at, fallTime)
-        .SetEase(Ease::InQuad)
-        .SetDelay(delay)
-        .OnComplete(Guarded(book.Get(), [book] { Land(book); }));
+    Tween::Move(book, place.at, fallTime).SetEase(Ease::InQuad).SetDelay(delay).OnComplete(Guarded(book.Get(), [book] {
+      Land(book);
+    }));
   }
 }
 
