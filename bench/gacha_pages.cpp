@@ -4,6 +4,7 @@
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
 #include "game/model/gacha/GachaModel.h"
 #include "game/model/gacha/GachaMstContainer.h"
+#include "game/view/gacha/GachaAnimationPrefabFactory.h"
 #include "game/view/gacha/GachaPickupPages.h"
 #include "game/view/gacha/GachaRateViews.h"
 
@@ -61,5 +62,19 @@ static void OpenRates(benchmark::State& state) {
   }
 }
 BENCHMARK(OpenRates)->Iterations(50)->Unit(benchmark::kMillisecond);
+
+// Under 30 ms: the curtain of a draw falls in that frame.
+static void BuildElevenBooks(benchmark::State& state) {
+  OpenGame(RenderDevice::Kind::Null);
+  const Model::Gacha::GachaModel gachaModel{GetGachaTopRes()};
+  for (auto _ : state) {
+    const auto show = View::Gacha::GachaAnimationPrefabFactory::CreateAnimationRootPrefab(11, gachaModel);
+    show->GetObject().SetActive(true);
+    state.PauseTiming();
+    show->GetObject().DestroyNow();
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(BuildElevenBooks)->Iterations(50)->Unit(benchmark::kMillisecond);
 
 }  // namespace Bench

@@ -1,4 +1,9 @@
+#include "common/data/Rdb.h"
+#include "engine/render/RenderDevice.h"
+#include "engine/ui/SpriteSource.h"
 #include "game/controller/gacha/GachaAnimationController.h"
+#include "game/data/collection/CollectionDataRecord.h"
+#include "game/view/gacha/GachaAnimationPrefabFactory.h"
 #include "standin/Gachas.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
@@ -11,7 +16,7 @@ using Controller::Gacha::GachaAnimationController;
 using Data::Character::CharacterDataRecord;
 using Standin::StackedDraw;
 
-constexpr int watch = 105, hammerWithJob = 111, longestNight = 305, staff = 108, job = 5;
+constexpr int watch = 105, hammerWithJob = 111, longestNight = 305, staff = 108, missingPiece = 114, job = 5;
 
 // From a draw button to the cards, and back to the page.
 struct GachaDrawWalk : PlayFixture {
@@ -36,8 +41,14 @@ struct GachaDrawWalk : PlayFixture {
   }
   void Draw(const std::string& button) {
     Tap(button + "/button");
+    ConfirmDraw();
+  }
+  void ConfirmDraw() {
     SeePopup("GachaConfirmOKPopup");
     Tap("okButton");
+    PullRope();
+  }
+  void PullRope() {
     See("ropeSwipeSurfaceManager");
     Watch("rope", 1);
     Drag("ropeSwipeSurfaceManager", {0, -300}, true);
@@ -45,8 +56,30 @@ struct GachaDrawWalk : PlayFixture {
   // Reads announcements until something else is there.
   void ConfirmUntil(const std::string& path) {
     for (int taps = 0; taps < 30 && !IsShown(path); taps++) {
-      for (const char* each : {"gachaResultSRareCardGetView", "gachaResultSSRareCardGetView", "gachaResultJobReleaseView"})
+      for (const char* each :
+           {"gachaResultSRareCardGetView", "gachaResultSSRareCardGetView", "gachaResultJobReleaseView"})
         if (CanTap(std::string(each) + "/okButton")) Tap(std::string(each) + "/okButton");
+      Pass(0.5);
+    }
+    See(path);
+  }
+  // The whole of a draw, as fast as it can be.
+  void DrawThrough(const std::string& button) {
+    Draw(button);
+    SkipTo("footerButtonViewList#4");
+    SeePage();
+  }
+  void SkipTo(const std::string& path) {
+    WaitUntil("the results", [this] {
+      if (CanTap("conversationSkipSurface")) Tap("conversationSkipSurface");
+      return IsShown("openAllView") || IsShown("gachaOneBookResultView") || IsShown("gachaResultSRareCardGetView") ||
+             IsShown("gachaResultSSRareCardGetView");
+    });
+    if (CanTap("openAllView")) Tap("openAllView");
+    for (int taps = 0; taps < 120 && !IsShown(path); taps++) {
+      for (const char* each : {"gachaResultSRareCardGetView", "gachaResultSSRareCardGetView",
+                               "gachaResultJobReleaseView", "gachaAllBooksResultView", "gachaOneBookResultView"})
+        if (!IsShown(path) && CanTap(std::string(each) + "/okButton")) Tap(std::string(each) + "/okButton");
       Pass(0.5);
     }
     See(path);
@@ -88,6 +121,11 @@ TEST_F(GachaDrawWalk, ElevenBooksOneByOneAndThenAllAtOnce) {
   Tap("gachaAllBooksResultView/okButton");
   SeePage();
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before + 11); });
+  BaseController::Instance()->OnTransitionSceneStart("Sale");
+  SeeScreen("Sale");
+  SeeThatPlayerCanGoOn();
+  Shot("among the cards");
+  EXPECT_EQ(Rdb::Instance().GetDataSync<Data::Card::CardDataRecord>().size(), before + 11);
 }
 
 TEST_F(GachaDrawWalk, ASingleBookThatIsRare) {
@@ -105,6 +143,145 @@ TEST_F(GachaDrawWalk, ASingleBookThatIsRare) {
   PressBack();
   Tap("gachaOneBookResultView/okButton");
   SeePage();
+}
+
+TEST_F(GachaDrawWalk, EachKindIsCountedOnItsPage) {
+  const struct {
+    const char *what, *button;
+    int series;
+  } cases[] = {{"collection", "gachaPaidCollectionButtonView", 12},
+               {"one a day", "gachaFreeButtonView", 11},
+               {"tickets", "gachaTicketButtonView", 4},
+               {"steps", "gachaStepupButtonView", 3},
+               {"free", "gachaLoopButtonView", 5}};
+  Stack({});
+  OnServer([](Player& ann) {
+    Standin::CardsOf(ann);  // and with them what she has had
+    std::erase_if(ann.All<Data::Collection::CollectionDataRecord>(),
+                  [](const auto& entry) { return entry.objectId == missingPiece; });
+  });
+  Open(1);
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.what);
+    const auto before = BaseController::Instance();
+    before->OnTransitionSceneStart("GachaAnimation",
+                                   GachaAnimationController::InitialData{.gachaSeriesMstId = each.series});
+    WaitUntil("it opens anew", [&] { return !before; });
+    SeeThatPlayerCanGoOn();
+    Shot(std::string(each.what) + " before");
+    DrawThrough(each.button);
+    Watch(std::string(each.what) + " after", 2);
+  }
+}
+
+TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
+  constexpr int elevenDoors = 2;
+  Stack({});
+  OnServer([](Player& ann) { ann.All<Standin::GachaCount>() = {{.gachaMstId = elevenDoors, .total = 9}}; });
+  Open(1);
+  Tap("gachaTenTimesButtonView/button");
+  SeePopup("GachaStepupLapBonusSelectPopup");
+  Tap("scrollView/content#1/selectButton");
+  Shot("choice");
+  Tap("okButton");
+  ConfirmDraw();
+  SkipTo("footerButtonViewList#4");
+  See("gachaStepupLapBonusResultEffectViewPrefab");
+  Watch("bonus", 1.5);
+  PressBack();
+  SeePage();
+}
+
+// The guides dress up, and a tall screen shows as much of it as any other.
+TEST_F(GachaDrawWalk, OnTheHallsBirthday) {
+  RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+  SetClock({2027, 3, 10, 12, 0});
+  Stack({.cardMstIds = {watch, longestNight}});
+  Open(14);
+  Draw("gachaTenTimesButtonView");
+  See("festoon");
+  See("conversationSkipSurface");
+  Watch("guides", 1);
+  const auto guide = SceneObject::Find("gch_obs01_dzv");
+  EXPECT_NE(guide->GetComponent<Figure>()->Page(0), SpriteSource::FindTexture("figure-guide-wick"));
+  SkipTo("gachaAllBooksResultView/okButton");
+  Watch("books", 0.5);
+}
+
+TEST_F(GachaDrawWalk, IsPaidOnceThoughTheAnswerWasLost) {
+  Stack({.cardMstIds = {watch}});
+  Open(1);
+  server.faults.Add({.path = "*/gacha_exec", .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
+  Tap("gachaOneTimeButtonView/button");
+  Tap("okButton");
+  Tap("okBtn");  // to try again
+  PullRope();
+  SkipTo("footerButtonViewList#4");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), 950); });
+}
+
+TEST_F(GachaDrawWalk, LeadsToTheTitleWhenItIsRefused) {
+  Stack({});
+  Open(1);
+  server.faults.Add({.path = "*/gacha_exec", .errorCode = 10'001});
+  Tap("gachaOneTimeButtonView/button");
+  Tap("okButton");
+  Tap("okBtn");
+  SeeScreen("Login");
+  SeeThatPlayerCanGoOn();
+}
+
+// The presentation alone.
+struct GachaShow : PlayFixture {
+  using Factory = View::Gacha::GachaAnimationPrefabFactory;
+  using Order = GachaContext::BookEnumeration;
+
+  void SetUp() override {
+    Start("QuestMenu");
+    masters = MakePtr<GachaMstContainer>(GachaMstContainer::Jobs());
+  }
+  Factory::Root Show(int repeatCount, std::vector<int> cards, int chanceUp = -1) {
+    GachaExecRes answer{.repeatCount = repeatCount};
+    for (const int card : cards) answer.gachaDetailLog.push_back({.objectId = card});
+    if (chanceUp >= 0) answer.gachaDetailLog[chanceUp].isChanceUp = 1;
+    const auto show = Factory::CreateAnimationRootPrefab(repeatCount, Model::Gacha::GachaModel(GetGachaTopRes()));
+    show->GetObject().SetActive(true);
+    show->LaunchTenGachaAnimation(false, false, answer, *masters);
+    return show;
+  }
+  Ptr<GachaMstContainer> masters;
+};
+
+TEST_F(GachaShow, TheBookThatTurnsRareStandsWhereTheClipsExpectIt) {
+  const struct { int books, chanceUp, place; } cases[] = {{11, 4, 7}, {11, 7, 7}, {5, 0, 2}, {5, 2, 2}};
+  for (const auto& [books, chanceUp, place] : cases) {
+    SCOPED_TRACE(fmt::format("{} of {}", chanceUp, books));
+    std::vector<int> cards(books, watch);
+    cards[chanceUp] = staff;
+    const auto show = Show(books, cards, chanceUp);
+    const auto card = show->ChanceUpBook()->GachaCardResultView();
+    EXPECT_EQ(card->InitialBookOrder(), Order(place));
+    EXPECT_EQ(card->CurrentBookOrder(), Order(chanceUp));
+    EXPECT_FALSE(card->IsRare()) << "too early";
+    show->ChangeLastBookToRare();
+    EXPECT_TRUE(card->IsRare());
+    show->SwapForChanceUp(true);
+    EXPECT_EQ(card->CurrentBookOrder(), Order(place));
+    EXPECT_FALSE(show->ChanceUpBook());
+    show->GetObject().Destroy();
+  }
+}
+
+TEST_F(GachaShow, OpensWhatThereIsAndRareBooksLast) {
+  constexpr int unknown = 99'999;
+  const auto show = Show(11, {staff, watch, unknown, longestNight});  // of eleven
+  std::vector<int> opened;
+  while (const auto book = show->GetNextAutomaticOpenBook()) {
+    opened.push_back(static_cast<int>(book->GachaCardResultView()->CurrentBookOrder()));
+    book->GachaCardResultView()->Open();
+  }
+  EXPECT_THAT(opened, testing::ElementsAre(1, 2, 0, 3));
+  EXPECT_TRUE(show->AllBookOpen());
 }
 
 }  // namespace
