@@ -2,6 +2,7 @@
 
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
+#include "engine/core/Log.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/global/TextKey.h"
 #include "game/net/card/CardApi.h"
@@ -10,6 +11,11 @@
 namespace Varek::Controller::LimitBreak {
 
 SCENE("LimitBreak", LimitBreakController);
+
+void LimitBreakController::OnLimitBreakExecute() {
+  Log::Debug("LimitBreakExecute");
+  Grow();
+}
 
 RoutineOf<bool> LimitBreakController::Preview() {
   ShowPage();

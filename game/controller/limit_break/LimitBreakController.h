@@ -10,7 +10,7 @@ class LimitBreakController : public MaterialGrowthScreen, public ILimitBreakExec
  public:
   LimitBreakController() : MaterialGrowthScreen(PageType::LimitBreak) {}
 
-  void OnLimitBreakExecute() override { Grow(); }
+  void OnLimitBreakExecute() override;
   void OnEffectSkip() override { Skip(); }
 
  private:

@@ -94,17 +94,18 @@ void CardStatus::SetEvolutionViewType() {
   Fill(sample);
 }
 
+static constexpr ValueSheet::Value grownStats[] = {{"levelValueText", 777, 888},
+                                                   {.element = "levelMaxValueText", .before = 888, .prefix = "/"},
+                                                   {"attackPowerValueText", 777, 888},
+                                                   {"defencePowerValueText", 777, 999},
+                                                   {"magicAttackPowerValueText", 777, 888},
+                                                   {"magicDefencePowerValueText", 777, 888}};
+
 void CardStatus::SetLimitBreakViewType() {
-  static constexpr Value sample[] = {{.element = "cardNameValueText", .words = "武器とか防具の名前"},
-                                     {"levelValueText", 777, 888},
-                                     {.element = "levelMaxValueText", .before = 888, .prefix = "/"},
-                                     {"nextLevelExpValueText", 100},
-                                     {"attackPowerValueText", 777, 888},
-                                     {"defencePowerValueText", 777, 999},
-                                     {"magicAttackPowerValueText", 777, 888},
-                                     {"magicDefencePowerValueText", 777, 888}};
   SetImage("rarityImage", "Common/Icon/", "Rarity002Image");
-  Fill(sample);
+  Set({.element = "cardNameValueText", .words = "武器とか防具の名前"});
+  Fill(grownStats);
+  Set("nextLevelExpValueText", 100);
   SetExpPercentGaugeBar(50, 100);
 }
 
@@ -134,7 +135,7 @@ void CardStatus::SetCardDetailArtViewType() {
 }
 
 void CardStatus::ShowDetails(const char* name, const char* rarity, const std::string& folder, const char* picture) {
-  SetLimitBreakViewType();
+  Fill(grownStats);
   Set({.element = "cardNameValueText", .words = name});
   Set({"costValueText", 22, 33});
   SetImage("rarityImage", "Common/Icon/", rarity);

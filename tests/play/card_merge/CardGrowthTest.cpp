@@ -245,6 +245,27 @@ TEST_F(CardGrowthWalk, WhatIsGoneMeanwhileIsRefused) {
   SeeThatPlayerCanGoOn();
 }
 
+// The server has carried it out; only its answer was lost.
+TEST_F(CardGrowthWalk, AGrowthWhoseAnswerIsLostIsPaidOnce) {
+  Own({{.cardMstId = fiddle}, {.cardMstId = whistle}, {.cardMstId = fiddle}, {.cardMstId = fiddle}});
+  for (const char* path : {"/api/card_merge/merge", "/api/card_limit_break/limit_break"})
+    server.faults.Add({.path = path, .delivery = Delivery::CutInTheMiddle});
+  Open("CardMerge");
+  ChooseMaterials([&] { Tap(Material(1)); });
+  const auto before = Purse();
+  TapAndGoOn("executeButton");
+  Tap("okBtn");  // asks again
+  CloseResult();
+  EXPECT_EQ(before[0] - Purse()[0], 500);
+  BaseController::Instance()->OnTransitionSceneStart("LimitBreak");
+  SeeScreen("LimitBreak");
+  ChooseMaterials([&] { Tap(Material(1)); });
+  TapAndGoOn("executeButton");
+  Tap("okBtn");  // asks again
+  CloseResult();
+  EXPECT_EQ(OnServerCard(101).limitBreakCount, 1);
+}
+
 TEST_F(CardGrowthWalk, EachCallOfAMergeMayFail) {
   Own({{.cardMstId = knife}, {.cardMstId = whistle}});
   FailEachCall(

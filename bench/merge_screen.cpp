@@ -1,0 +1,59 @@
+#include <benchmark/benchmark.h>
+
+#include "bench/WholeGame.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/model/card/CardDataModel.h"
+#include "game/model/user/UserModel.h"
+#include "game/util/PlayerPrefUtil.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "standin/PlayerRecords.h"
+
+// Opening the screen of a merge, for a player who has 2,000 cards. Its own work before it moves in takes under 30 ms:
+// that of all frames since it was loaded, without what it waits for.
+namespace Bench {
+
+using namespace Varek;
+
+constexpr int cardCount = 2'000;
+
+static bool IsAtRest() { return !EventMaskCanvas::Instance()->CheckIsMask(); }
+static bool HasBegunToMoveIn() { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); }
+
+static void GoTo(const std::string& scene) {
+  BaseController::Instance()->OnTransitionSceneStart(scene);
+  PlayUntil([&] { return BaseController::Instance()->SceneName() == scene; });
+}
+
+static void LogInWithManyCards() {
+  OpenGame(RenderDevice::Kind::Null);
+  Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
+  Controller::MyPage::MyPageController::isShowAnnounce = true;
+  TapTitle();
+  PlayUntil([] { return SceneObject::Find("questButton") && IsAtRest(); });
+  int base = 0;
+  const int userId = UserModelRepository::GetOwn()->userId;
+  Servers().Run([&](Standin::World& world) {
+    for (int i = 0; i < cardCount; i++) base = Standin::GiveCard(*world.Find(userId), 101 + i % 16, 1).cardDataId;
+  });
+  CardDataModelRepository::DebugDeleteCardDataRecord();
+  CardDataModelRepository::SetCardMergeBaseCardData(base, CardType::Weapon);
+}
+
+static void OpenMergeScreen(benchmark::State& state) {
+  static const bool isReady = (LogInWithManyCards(), GoTo("CardMerge"), PlayUntil(IsAtRest), true);
+  if (!isReady) return;
+  for (auto _ : state) {
+    GoTo("MergeMenu");
+    PlayUntil(IsAtRest);
+    GoTo("CardMerge");
+    double busy = 0;
+    for (const double seconds : PlayUntil(HasBegunToMoveIn)) busy += seconds;
+    state.SetIterationTime(busy);
+  }
+}
+BENCHMARK(OpenMergeScreen)->UseManualTime()->Iterations(5)->Unit(benchmark::kMillisecond);
+
+}  // namespace Bench
+
+BENCHMARK_MAIN();
