@@ -47,7 +47,15 @@ Routine LimitBreakGachaMaterialSelectionController::Open() {
   if (!pickups) co_return;
   InitView(pickups->limitBreakPickupCardList, *owned, *stored);
   co_await EndOfFrame();
+  ReachDownToButtons();
   StartTransitionInAnimation();
+}
+
+// There are more of them below two lists.
+void LimitBreakGachaMaterialSelectionController::ReachDownToButtons() {
+  constexpr float gap = 8;
+  const Transform& buttons = footerView->GetObject().GetTransform();
+  mainView->GetObject().GetTransform().Stretch(0, 0, 0, buttons.AnchoredPosition().y + buttons.Size().y + gap);
 }
 
 // --- What is offered

@@ -53,6 +53,7 @@ class LimitBreakGachaMaterialSelectionController : public BaseController,
 
   ApiErrors ShowErrorsAndLeave();
   Routine Open();
+  void ReachDownToButtons();
   void InitView(const Pickups& pickups, const CardModels& owned, const CardModels& stored);
   void SetCollectionView(const Pickups& pickups, const CardModels& owned, const CardModels& stored);
   void SetLimitBreakCardData(const CardModels& candidates, const CardModels& owned, const CardModels& stored);

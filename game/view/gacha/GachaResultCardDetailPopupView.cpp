@@ -115,7 +115,11 @@ void GachaResultCardDetailPopupView::ShowPicture(const InitialData& shown) {
   ShowPart(cardImage, !card.IsArt());
   ShowPart(cardStoryButton, !card.IsArt());
   ShowPart(enemySpineShaderView, card.IsArt());
-  if (card.IsArt()) return enemySpineShaderView->SetUI(card, Layer::PopupUI);
+  if (card.IsArt()) {
+    Transform& button = okBtn->GetObject().GetTransform();  // which is the only one
+    button.SetAnchoredPosition({0, button.AnchoredPosition().y});
+    return enemySpineShaderView->SetUI(card, Layer::PopupUI);
+  }
   cardImage->SetSprite(shown.cardSprite);
   for (const auto& story : shown.gachaMstContainer->CardStoryMstModelList().FindAll(card->cardUniqueId))
     if (story->step == 1) return gachaResultCardStoryView->cardStoryText->SetText(story->story);

@@ -41,7 +41,12 @@ void Show::Room::FitScreen() {
     part->GetObject().GetTransform().SetLocalStagePosition(at);
   };
   for (const auto& shelf : bookshelfObjects) scale(shelf, 1.3f);
-  for (const auto& wall : museumBgObjects) scale(wall, 1.2f);
+  for (const auto& wall : museumBgObjects) {
+    constexpr float floor = -8.55f, larger = 1.2f;  // all things stand on it, so it stays where it is
+    const float height = wall->GetObject().GetTransform().LocalStagePosition().y - floor;
+    scale(wall, larger);
+    place(wall, {0, floor + height * larger, 0});
+  }
   scale(ceilingObject, 1);
   scale(tubes->tubeLeftObject, 1.3f);
   scale(tubes->tubeLeft02Object, 1.7f);

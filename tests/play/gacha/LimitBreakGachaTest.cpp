@@ -1,5 +1,6 @@
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/controller/gacha/LimitBreakGachaMaterialSelectionController.h"
+#include "standin/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -59,6 +60,79 @@ TEST_F(LimitBreakGacha, ThreeCardsAreChosen) {
   Tap("okButton");
   SeeScreen("Mypage");
   EXPECT_EQ(Stored(), (std::vector{fiddle, steward, ledger}));
+}
+
+TEST_F(LimitBreakGacha, WhatIsNoPickupNowCantBeChosen) {
+  Open(PickupType::WeaponOnly);
+  EXPECT_FALSE(IsShown("tabView") || IsShown("footerSelectCardGroup"));
+  Tap(Tile(fiddle));
+  Tap(Tile(staff));
+  SeeText("OnlyOneCardSelectOnlyNumberText", "<color=#a54410>2</color>/3");
+  Shot("one list");
+  BaseController::Instance()->OnClickCard(110, 0, {});
+  SeePopup("GachaCommonPopup");
+  Tap("okBtn");
+  Hold(Tile(ledger));
+  SeePopup("CardDetailPopup");
+  PressBack();
+  Tap("cardResetButton");
+  SeeText("OnlyOneCardSelectOnlyNumberText", "<color=#a54410>0</color>/3");
+  EXPECT_FALSE(CanTap("confirmButton"));
+}
+
+TEST_F(LimitBreakGacha, PickupsThatTheSeriesLacksLeadBackToTheGacha) {
+  Open(PickupType::NightmareOnly, {fiddle, staff, ledger});
+  SeePopup("CommonOKPopup");
+  SeeWords("CardMstId : 303");
+  Tap("okBtn");
+  SeeScreen("GachaAnimation");
+}
+
+TEST_F(LimitBreakGacha, TheChoiceIsDrawnForAndStays) {
+  OnServer([](Player& ann) { Standin::ChangeGems(ann, 1'000, "a present"); });
+  Start("GachaAnimation", GachaAnimationController::InitialData{.gachaSeriesMstId = mirrorDoor});
+  Shot("without cards");
+  Tap("limitBreakButtonView/button");
+  SeePopup("LimitBreakGachaWarningPopup");
+  Shot("a warning");
+  PressBack();
+  Tap("limitBreakButtonView/cardSelectButtons#0/cardSelectButton");
+  SeeScreen("LimitBreakGachaMaterialSelection");
+  for (const int id : {staff, ledger, fiddle}) Tap(Tile(id));
+  Tap("confirmButton");
+  Tap("okButton");
+  SeeScreen("GachaAnimation");
+  SeeThatPlayerCanGoOn();
+  Pass(2);
+  Shot("with cards");
+  Tap("limitBreakButtonView/button");
+  SeePopup("LimitBreakGachaConfirmOKPopup");
+  Shot("the question");
+  Tap("okButton");
+  See("ropeSwipeSurfaceManager");
+  Pass(1);
+  Drag("ropeSwipeSurfaceManager", {0, -300}, true);
+  Pass(10);
+  See("openAllView");
+
+  // Who comes back finds his cards again, until the day's last draw takes them.
+  BaseController::Instance()->OnTransitionSceneStart("DeckTop");
+  SeeScreen("DeckTop");
+  BaseController::Instance()->OnTransitionSceneBackStart();
+  SeeScreen("GachaAnimation");
+  auto& screen = dynamic_cast<GachaAnimationController&>(*BaseController::Instance());
+  EXPECT_EQ(screen.models->currentGachaSeriesModel->LimitBreakGachaCardMstIdList(),
+            (std::vector{staff, ledger, fiddle}));
+  screen.limitBreak->ClearCurrentGachaSeriesAllLimitBreakData();
+  Pass(1);
+  Shot("taken");
+  EXPECT_TRUE(Stored().empty());
+  Tap("limitBreakButtonView/button");
+  SeePopup("LimitBreakGachaWarningPopup");
+}
+
+TEST_F(LimitBreakGacha, EachCallOfTheChoiceMayFail) {
+  FailEachCall([&] { Open(PickupType::BothWeaponAndNightmare); }, "*card*");
 }
 
 }  // namespace

@@ -10,12 +10,12 @@ namespace {
 using Controller::Gacha::GachaAnimationController;
 using Standin::StackedDraw;
 
-constexpr int fiddle = 102, watch = 105, longestNight = 305, staff = 108;
+constexpr int fiddle = 102, watch = 105, crossbow = 106, longestNight = 305, staff = 108;
 constexpr int fiveForOne = 8, twentyTwoForOne = 9, fiveBanner = 43, twentyTwoBanner = 44, secondChances = 45;
 
 // A weapon goes into the machine, and books come out.
 struct RecycleGacha : PlayFixture {
-  int weapon = 0;
+  int weapon = 0, lesserWeapon = 0;
   size_t before = 0;
 
   static GachaAnimationController& Screen() {
@@ -24,6 +24,7 @@ struct RecycleGacha : PlayFixture {
   void SetUp() override {
     OnServer([&](Player& ann) {
       weapon = Standin::GiveCard(ann, fiddle).cardDataId;
+      lesserWeapon = Standin::GiveCard(ann, crossbow).cardDataId;
       Standin::ChangeGems(ann, 1'000, "a present");
       before = Standin::CardsOf(ann).size();
     });
@@ -34,11 +35,10 @@ struct RecycleGacha : PlayFixture {
               .gachaSeriesMstId = gachaSeriesMstId, .bannerMstId = bannerMstId, .reservedBannerMstId = secondChances});
     SeeThatPlayerCanGoOn();
   }
-  void ChooseWeapon() {
+  void Choose(int cardDataId) {
     Tap("gachaRecycleButtonView/cardSelectButtons#0/cardSelectButton");
     SeeScreen("RecycleGachaMaterialSelection");
-    Shot("weapons");
-    BaseController::Instance()->OnClickCard(fiddle, weapon, {});
+    BaseController::Instance()->OnClickCard(0, cardDataId, {});
     SeePopup("RecycleGachaSelectCardConfirmPopup");
     Tap("okButton");
     SeeScreen("GachaAnimation");
@@ -82,7 +82,7 @@ TEST_F(RecycleGacha, TwentyTwoCardsComeInTwoRounds) {
   Tap("gachaRecycleButtonView/button");
   SeePopup("GachaCommonPopup");
   Tap("okBtn");
-  ChooseWeapon();
+  Choose(weapon);
   Shot("chosen");
   Tap("gachaRecycleButtonView/button");
   SeePopup("RecycleGachaConfirmOKPopup");
@@ -110,12 +110,32 @@ TEST_F(RecycleGacha, TwentyTwoCardsComeInTwoRounds) {
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before - 1 + 22); });
 }
 
-TEST_F(RecycleGacha, FiveBooksAreOpenedOneByOne) {
+TEST_F(RecycleGacha, ALostAnswerCostsOneWeapon) {
   OnServer([](Player& ann) { ann.One<StackedDraw>() = {.cardMstIds = {longestNight}}; });
-  Start("GachaAnimation",
-        GachaAnimationController::InitialData{
-            .gachaSeriesMstId = fiveForOne, .bannerMstId = fiveBanner, .reservedBannerMstId = secondChances});
-  Shot("page");
+  Open(fiveForOne, fiveBanner);
+  Choose(lesserWeapon);
+  Tap("gachaRecycleButtonView/button");
+  server.faults.Add({.path = "/api/gacha/recycle_gacha_exec", .delivery = Delivery::Never});
+  Tap("okButton");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  PullUntil("recycleOpenAllView");
+  Shot("five books");
+  PressBack();
+  See("recycleOpenAllView");
+  OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before - 1 + 5); });
+}
+
+TEST_F(RecycleGacha, ARefusedDrawLeadsToTheTitle) {
+  Open(fiveForOne, fiveBanner);
+  Choose(lesserWeapon);
+  Tap("gachaRecycleButtonView/button");
+  server.faults.Add({.path = "/api/gacha/recycle_gacha_exec", .errorCode = 10'001});
+  Tap("okButton");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeScreen("Login");
+  SeeThatPlayerCanGoOn();
 }
 
 }  // namespace
