@@ -205,12 +205,13 @@ void GachaAnimationController::RemoveInitialDataToCurrentScene() {
 void GachaAnimationController::OnPressAndroidBackKey() {
   const auto masks = EventMaskCanvas::Instance();
   if (masks->IsLoading() || masks->CheckIsMask()) return;
+  const bool isDrawShown = !HeaderCanvas::Instance()->GetObject().IsActive();
   if (const auto popup = GetCurrentPopupView()) {
     BaseController::OnPressAndroidBackKey();
-    if (!IsOpenPopup()) GachaPickupPopupCancelButtonClickCallback();
+    if (!IsOpenPopup() && !isDrawShown) GachaPickupPopupCancelButtonClickCallback();
     return;
   }
-  if (!HeaderCanvas::Instance()->GetObject().IsActive()) return;  // a draw is shown
+  if (isDrawShown) return;
   if (gachaGeneralView->IsStepupGachaBonusResultJobReleaseViewDisplay()) return drawEnd->OnJobReleaseConfirmButtonClick();
   if (const auto bonus = gachaGeneralView->GachaStepupLapBonusResultEffectView();
       bonus && bonus->GetObject().IsActive())

@@ -128,7 +128,7 @@ void GachaDraw::OnCommonGachaExec(const GachaMstModel& gachaMstModel, Ref<View::
   if (presentation->IsUnderWay()) return;  // a second tap on OK
   const auto& series = Screen().models->currentGachaSeriesModel;
   if (!Screen().models->CheckIfGachaPeriodIsValid(series)) {
-    if (popupView) Screen().OnHidePopup(popupView);
+    if (popupView) Screen().OnHidePopup(popupView, Cancel());
     return;
   }
   masks->Show(MaskType::Scene);

@@ -57,7 +57,7 @@ void GachaDrawEnd::OnGachaEnd() {
   ReturnToPickup();
   Screen().gachaTransitionView->SetFirstPickup();
   Screen().presentation->ResetGachaSceneAfterResult();
-  if (mustReload) return ReloadScene();
+  if (mustReload && ReloadScene()) return;
   BgmManager::PlayCommon();
   Screen().UpdateCrystalAndGold();
   if (bonus && !contents.empty())
@@ -141,10 +141,11 @@ bool GachaDrawEnd::IsReloadSceneGachaOnGachaEnd() const {
   const auto master = MasterOf(*Screen().models->gachaModel, Answer().gachaMstId);
   return master && master.IsPaidCollection();
 }
-void GachaDrawEnd::ReloadScene() {
+bool GachaDrawEnd::ReloadScene() {
   const BaseInitialData entry = BaseController::GetCurrentSceneInitialData();
-  if (entry.As<GachaAnimationInitialData>())
-    Screen().OnTransitionSceneStart(std::string(NameOf(SceneType::GachaAnimation)), entry);
+  if (!entry.As<GachaAnimationInitialData>()) return false;
+  Screen().OnTransitionSceneStart(std::string(NameOf(SceneType::GachaAnimation)), entry);
+  return true;
 }
 
 void GachaDrawEnd::GoOnWithPage() {

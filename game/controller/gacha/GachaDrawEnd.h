@@ -32,7 +32,7 @@ class GachaDrawEnd : public Component, public EventHandler::Common::IJobReleaseE
   bool UpdateGachaCount(IsChanged isChanged);
   bool IsReloadSceneGachaOnGachaEnd() const;
   void SetSwipeModeAfterResult();
-  void ReloadScene();
+  bool ReloadScene();  // false: it isn't known on which page
 
   void GoOnWithPage();  // a bonus has been seen
   Routine DisplaySelectedBonusAsResultPopup(Bonus bonus, int releasedJob, BonusDetails resultDetailList);

@@ -158,7 +158,8 @@ void GachaPageMoves::OnEnterTransitionState() {
     page->SetAllSwipeSurface(series->HasMoreThanOnePickupData());
     page->SetLimitedGachaButtonViewUIAfterTransition(series);
   }
-  if (!CurrentScreen::IsOpenPopup()) ResetAllPickupTimer();
+  const bool isBonusShown = static_cast<bool>(Screen().gachaGeneralView->GachaStepupLapBonusResultEffectView());
+  if (!CurrentScreen::IsOpenPopup() && !isBonusShown) ResetAllPickupTimer();
 }
 
 void GachaPageMoves::OnGachaStepupButtonClick(int stepupIndex) { Pages().OnGachaStepupPickupViewSelect(stepupIndex); }

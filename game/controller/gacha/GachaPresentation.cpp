@@ -294,10 +294,22 @@ void GachaPresentation::OnGachaOneBookResultConfirmClick() {
   const auto& show = gachaAnimationBeforeResultController;
   gachaResultView->GachaOneBookResultView()->GetObject().SetActive(false);
   if (show->GetOneGachaBook()) return void(StartTask(EndBooks({show.Get(), &Show::ResetOneBookResult})));
-  if (show->AllBookOpen()) return ShowAllBooksResult();
+  if (show->AllBookOpen()) return AnnounceNextWithoutBook() ? void() : ShowAllBooksResult();
   if (gachaResultView->AutomaticModeOn()) return OpenNextBook();
   gachaResultView->EnableOpenAllButton(true);
   show->SetAllBookEnable(true);
+}
+
+// The server may send more results than there are books. What is rare among them is announced nevertheless.
+bool GachaPresentation::AnnounceNextWithoutBook() {
+  const auto& results = gachaExecRes->gachaDetailLog;
+  const size_t next = gachaAnimationBeforeResultController->GachaAllBooksResultView().size() + announced;
+  if (next >= results.size()) return false;
+  announced++;
+  bookOpenCallback = {this, &GachaPresentation::OnGachaOneBookResultConfirmClick};
+  CheckIfJobResultCard(Screen().models->gachaMstContainer->CardMstModelList().Find(results[next].objectId),
+                       results[next]);
+  return true;
 }
 
 void GachaPresentation::OnGachaAllBooksAutomaticOpenConfirmClick() {
@@ -347,6 +359,7 @@ void GachaPresentation::ResetGachaSceneAfterResult() {
   gachaExecRes.reset();
   bookOpenCallback = bookOpenRareCheckCallback = {};
   isEnding = false;
+  announced = 0;
   ForgetReleasedJobs();
 }
 

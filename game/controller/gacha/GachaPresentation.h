@@ -85,6 +85,7 @@ class GachaPresentation : public Component, public EventHandler::Common::IGachaJ
   void SetOneBookResultOkButton();
   void ShowAllBooksResult();
   void OpenNextBook();
+  bool AnnounceNextWithoutBook();
 
   void CheckIfJobResultCard(const CardMstModel& card, const GachaDetailLogRecord& record);
   void CheckIfRareResultCard(const CardMstModel& card, const GachaDetailLogRecord& record);
@@ -94,6 +95,7 @@ class GachaPresentation : public Component, public EventHandler::Common::IGachaJ
   std::optional<GachaExecRes> gachaExecRes;
   Pictures cardResultImageDictionnary;
   std::vector<int> jobReleaseList;  // announced in this draw
+  size_t announced = 0;  // of the results that have no book
   bool isEnding = false;
 
   Ref<GachaAnimationBeforeResultController> gachaAnimationBeforeResultController;  // while a draw is shown

@@ -5,6 +5,7 @@
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/view/gacha/GachaAnimationPrefabFactory.h"
 #include "standin/Gachas.h"
+#include "standin/Greetings.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
 #include "tests/play/PlayFixture.h"
@@ -131,12 +132,17 @@ TEST_F(GachaDrawWalk, ElevenBooksOneByOneAndThenAllAtOnce) {
 TEST_F(GachaDrawWalk, ASingleBookThatIsRare) {
   Stack({.cardMstIds = {longestNight}});
   Open(1);
+  OnServer([](Player& ann) { ann.world.config.One<Standin::GreetingSettings>().isOn = true; });
   Draw("gachaOneTimeButtonView");
   for (int i = 1; i <= 8; i++) Watch("one " + std::to_string(i), 0.4);
   if (CanTap("conversationSkipSurface")) Tap("conversationSkipSurface");
   See("gachaResultSSRareCardGetView");
   Watch("rare", 1.5);
   ConfirmUntil("gachaOneBookResultView/okButton");
+  SeePopup("GachaPromotionPopup");  // whether the player likes it
+  Shot("a review");
+  PressBack();
+  SeeNoPopup();
   Shot("its card");
   Tap("gch_book_K/detailButton");
   SeePopup("GachaResultCardDetailPopup");
