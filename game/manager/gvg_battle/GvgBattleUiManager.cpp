@@ -61,14 +61,17 @@ void GvgBattleUiManager::OnCreate() {
   footer->skillGroup->artListViewGroup->Init({this, this});
   mainView->uiResourceManager = uiResourceManager;
   Hand().onEmpty.Add({this, &GvgBattleUiManager::SetDeckChangeBadge});
-  ultimateArtStatusView->Init(this, GvgBattleDataManager::Instance().gvgBattleUltimateArtInfo);
+  ultimateArtStatusView->isHuntingSp = [this] { return spModeCheck; };
   menu->menuButton->onToggle.Add([this] { SetDeckChangeButton(); });
   footer->spRecoveryButon->closeButton = spModeView->spModeCloseButton;
   SkillBlock(false);
   if (IsSpectate) SetSeekBarIntaractable(false);
 }
 
-void GvgBattleUiManager::OnDestroy() { GvgBattleModeCheck::isSpMode = false; }
+void GvgBattleUiManager::OnDestroy() {
+  GvgBattleModeCheck::isSpMode = false;
+  RestoreVolume();
+}
 
 void GvgBattleUiManager::OnStart() {
   InputSource::SetMultiTouch(false);
@@ -312,6 +315,7 @@ void GvgBattleUiManager::EndUltimateArt(int status) {
     ultimateArtBuffIconEnemy->SlideOut();
   }
   UltimateCountUpSkillView(false, nullptr);
+  UltimateArtAffectToCard(false, 0);
   ultimateStatusType = status;
   ultimateArtStatusView->AnimatorSetStatus(status);
   ultimateArtStatusView->CheckSiegeModeRes(true, status);

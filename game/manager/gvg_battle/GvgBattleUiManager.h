@@ -280,6 +280,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED_SELF(CanvasGroup, mainUICamera);
   WIRED_SELF(Animator,
              sceneCanvasVisible);  // "SceneVisibleSP" clears the screen for the hunt, "SceneVisibleReset" ends it
+  WIRED(Image, grayOutImage);
   WIRED(View::Common::TouchScreenButtonView, touchScreenButtonView);
   WIRED(StageLayer, uiSceneCameraGroup);
   WIRED(View::GvgBattle::GvgBattleSiegeModeUiView, gvgSiegeModeUiView);
@@ -338,6 +339,11 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void ShowModeControls(GvgBattleSiegeMode siegeMode, const GvgBattleGuildMemberModel& own);
   void FollowUltimateArt(const GvgBattleUltimateArtValue* art, GvgBattleSiegeMode siegeMode);
   void EndUltimateArt(int status);
+  void EnterUltimateStatus(const GvgBattleUltimateArtValue& art);
+  void AnnounceUltimateStatus(Data::GvgBattle::GvgBattleUltimateArtStatusType status);
+  void ShowGod(const GvgBattleUltimateArtValue& art);
+  Routine MoveVolume();
+  void RestoreVolume();
 
   // Changes of mode run on the display, whatever becomes of the state that has asked for them. What the mode before
   // still had to do is void then.
@@ -378,6 +384,11 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   TaskHandle spRecoveryBackDelayAsync, closeWindowAsync;
 
   int ultimateStatusType{};
+  bool prepareConditionViewCheck{};  // the guilds' contest is already shown
+  bool nowSetUltimateArtEffectV2{}, isGray{};
+  bool isSetUltimateArtEffectV2Volume{};  // the sounds are to be lower
+  int volumeTenths = 10;
+  TaskHandle volumeAsync;
   bool checkUltimateStayView{};                   // the gods' window knows that the guild has left the field
   bool isWinBefore{}, isSiegeOrRecoveryBefore{};  // at the push before, for the telop
 };

@@ -57,11 +57,4 @@ class BattleSummonSkillBuffButtonView : public OnceASecondButton<IGvgBattleUiEve
   }
 };
 
-// Tells the button of a guild battle's ultimate art for how long it is held.
-class UltimateButtonPressTrigger : public Component, public IPointerDown, public IPointerUp {
- public:
-  void OnPointerDown(const Pointer&) override { PENDING("DirectExecuteStart (GvgBattleUltimateBuffButtonView)"); }
-  void OnPointerUp(const Pointer&) override { PENDING("DirectExecuteEnd (GvgBattleUltimateBuffButtonView)"); }
-};
-
 }  // namespace Varek::View::Common

@@ -5,23 +5,24 @@
 namespace Varek::View::GvgBattle {
 
 void GvgBattleChatStrip::ShowMessage(const Original& original, const GvgBattleChatLine& line) {
-  Replace(*chatTextScrollPos, original, line);
+  Replace(chatTextScrollPos, original, line);
 }
 
 void GvgBattleChatStrip::ShowPins(const Original& original, const GvgBattleChatLine& left,
                                   const GvgBattleChatLine* right) {
-  Replace(*chatPinLeftTextScrollPos, original, left);
+  Replace(chatPinLeftTextScrollPos, original, left);
   chatPinRightBlankPos->GetObject().SetActive(!right);
-  if (right) Replace(*chatPinRightTextScrollPos, original, *right);
+  if (right) Replace(chatPinRightTextScrollPos, original, *right);
 }
 
-void GvgBattleChatStrip::Replace(SceneObject& place, const Original& original, const GvgBattleChatLine& line) {
+void GvgBattleChatStrip::Replace(const Ref<CanvasGroup>& place, const Original& original,
+                                 const GvgBattleChatLine& line) {
   constexpr float fadeTime = 0.3f;
-  for (SceneObject* old : place.Children()) {
+  for (SceneObject* old : place->GetObject().Children()) {
     old->GetComponent<GvgBattleChatTextShow>()->AnimatorClear();
     Common::EffectDelFactory::AddEffectDelComponent(old, true, fadeTime);
   }
-  const auto shown = Instantiate(original, &place);
+  const auto shown = Instantiate(original, &place->GetObject());
   shown->SetText(line.text);
   if (line.fontSize) shown->SetFontSize(line.fontSize);
   if (line.colour) shown->SetColor(*line.colour);

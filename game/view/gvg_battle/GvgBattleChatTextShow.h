@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Wired.h"
 #include "engine/motion/Animator.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Varek.h"
@@ -37,12 +38,12 @@ class GvgBattleChatStrip : public Component {
   void ShowPins(const Original& original, const GvgBattleChatLine& left, const GvgBattleChatLine* right);
 
  private:
-  WIRED(SceneObject, chatTextScrollPos);
-  WIRED(SceneObject, chatPinLeftTextScrollPos);
-  WIRED(SceneObject, chatPinRightTextScrollPos);
+  WIRED(CanvasGroup, chatTextScrollPos);
+  WIRED(CanvasGroup, chatPinLeftTextScrollPos);
+  WIRED(CanvasGroup, chatPinRightTextScrollPos);
   WIRED(Image, chatPinRightBlankPos);
 
-  static void Replace(SceneObject& place, const Original& original, const GvgBattleChatLine& line);
+  static void Replace(const Ref<CanvasGroup>& place, const Original& original, const GvgBattleChatLine& line);
 };
 
 }  // namespace Varek::View::GvgBattle

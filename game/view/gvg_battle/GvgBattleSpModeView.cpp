@@ -12,6 +12,12 @@ void GvgBattleUltimateBuffIcon::OnCreate() {
   GetObject().SetActive(false);
 }
 
+void GvgBattleUltimateBuffIcon::ShowGod(int ultimateArtMethodMstId, const SpritePtr& face) {
+  button->SetId(ultimateArtMethodMstId);
+  button->SetSprite(face);
+  if (face) buffIconFace->SetSprite(face);
+}
+
 void GvgBattleUltimateBuffIcon::SlideIn() {
   slide.Kill();
   GetObject().SetActive(true);

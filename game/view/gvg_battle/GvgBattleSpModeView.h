@@ -1,6 +1,7 @@
 #pragma once
 #include "game/view/gvg_battle/GvgBattleButtons.h"
 #include "game/view/gvg_battle/GvgBattleChatTextShow.h"
+#include "game/view/gvg_battle/GvgBattleUltimateBuffButtonView.h"
 #include "game/view/quest_battle/QuestBattleControls.h"
 
 namespace Varek::View::GvgBattle {
@@ -18,11 +19,13 @@ class GvgBattleSpModeView : public Component {
 // The mark of the god whose power a guild has. It waits beside the screen.
 class GvgBattleUltimateBuffIcon : public Component {
  public:
+  void ShowGod(int ultimateArtMethodMstId, const SpritePtr& face);
   void SlideIn();
   void SlideOut();  // if it is there
   void ShowTime(TimeSpan left);
 
  private:
+  WIRED(GvgBattleUltimateBuffButtonView, button);
   WIRED(Image, buffIconFace);
   WIRED(Text, timerText);
   AUTHORED(float, hidingWay, -150);  // to the place where it waits

@@ -151,7 +151,7 @@ class GuildFighterWalk : public Cast {
   }
   // Copies in a row, each in the middle of its place.
   template <class T>
-  std::vector<Ref<T>> Row(Engine::WiredTemplate<T> Board::* original, size_t count) {
+  std::vector<Ref<T>> Row(Engine::WiredTemplate<T> Board::*original, size_t count) {
     SceneManager::Load("GvgFighterTest");
     Pass(0.1);
     const auto board = SceneObject::FindFirst<Board>();

@@ -46,7 +46,8 @@ class GuildBattleFixture : public PlayFixture {
   }
   static std::string State() { return Screen() && Screen()->FsmBase() ? Screen()->FsmBase()->StateName() : ""; }
   void SeeState(const std::string& name, Place place = Place::current()) {
-    WaitUntil("the battle's state is " + name, [&] { return State() == name; }, place);
+    WaitUntil(
+        "the battle's state is " + name, [&] { return State() == name; }, place);
   }
 
   Standin::GuildMatch match;

@@ -39,7 +39,8 @@ struct GuildHunt : GuildBattleFixture {
     SeeWave(place);
   }
   void SeeWave(Place place = Place::current()) {
-    WaitUntil("a whole wave", [] { return Enemies().size() == 8; }, place);
+    WaitUntil(
+        "a whole wave", [] { return Enemies().size() == 8; }, place);
     Pass(0.5);
   }
   // The finger goes over all of them without leaving the screen.

@@ -346,7 +346,8 @@ TEST_F(GuildStage, AShipFliesByAndIsBackAndSinksOnce) {
   const Vector2 before = place.AnchoredPosition();
   int shown = 0, passed = 0, sunk = 0;
   for (const bool isOwn : {true, false}) {
-    ship->ActionGuildshipOpeningByField(isOwn, [&] { shown++; }, [&] { passed++; });
+    ship->ActionGuildshipOpeningByField(
+        isOwn, [&] { shown++; }, [&] { passed++; });
     Pass(2.2);
     EXPECT_TRUE(ship->IsDisplayed());
     Shot(isOwn ? "own ship" : "enemy's ship");

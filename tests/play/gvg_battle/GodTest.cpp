@@ -1,0 +1,79 @@
+#include "common/manager/sound/SoundManager.h"
+#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "tests/play/gvg_battle/GuildFight.h"
+
+namespace Play {
+
+struct GuildGodWalk : GuildFight {
+  enum Status { Omen = 1, Contest, Called, Strike, InForce };
+
+  void SeeStatus(Status status, Place place = Place::current()) {
+    WaitUntil(
+        fmt::format("the god's status is {}", static_cast<int>(status)),
+        [&] { return Screen()->uiManager->UltimateStatusType() == status; }, place);
+  }
+  void SetCounts(int own, int enemy) {
+    OnBattle([=](Server::Battle& battle, Server::Fighter& ann) {
+      Server::Side& side = battle.SideOf(ann.guildDataId);
+      side.godCount = own;
+      battle.FoesOf(side).godCount = enemy;
+    });
+    Pass(2);
+  }
+  static float Volume() { return SoundManager::Instance()->GetVolume(SoundType::Bgm); }
+};
+
+TEST_F(GuildGodWalk, AGodComesToTheGuildThatCallsIt) {
+  patience = 70;
+  Fight();
+  const float volume = Volume();
+  OnBattle([](Server::Battle& battle, auto&) { Server::CallGod(battle); });
+  SeeStatus(Omen);
+  Pass(2);
+  Shot("omen");
+  SeeStatus(Contest);
+  SetCounts(12, 7);
+  Shot("contest");
+  EXPECT_LT(Volume(), volume);
+  Tap("circleFrontButton");
+  SeePopup("UltimateSkillDetailPopup");
+  Shot("what it does");
+  PressBack();
+  SetCounts(100, 9);
+  SeeStatus(Called);
+  Pass(1.4);
+  Shot("success");
+  See("artNameText");
+  Pass(3.5);
+  Shot("film");
+  Pass(3);
+  Shot("film goes on");
+  Pass(4.6);
+  Shot("blow");
+  SeeStatus(InForce);
+  Pass(2);
+  Shot("in force");
+  EXPECT_FLOAT_EQ(Volume(), volume);
+  Tap("ultimateArtBuffIconOwn/button");
+  SeeWords("in force");
+  PressBack();
+  TapAndGoOn("deckCardGroup#0");
+  Pass(2);
+  EXPECT_EQ(Row().size(), 4u);
+}
+
+// The films of all six, as developers look at them.
+TEST_F(GuildGodWalk, EachGodHasItsFilm) {
+  Fight();
+  for (int god = 1; god <= 6; god++) {
+    Screen()->uiManager->TestSinmaMovie(10'000 + god);
+    Pass(3.4);
+    See("scenery/skeletonAnimation");
+    Shot(fmt::format("god {}", god));
+    Pass(3.2);
+    Shot(fmt::format("god {} strikes", god));
+    Pass(5);
+  }
+}
+
+}  // namespace Play
