@@ -292,6 +292,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED(EternalArts, enemyEternalArtView);
   WIRED(BuffIcon, ultimateArtBuffIconOwn);
   WIRED(BuffIcon, ultimateArtBuffIconEnemy);
+  WIRED(View::GvgBattle::GvgBattleChatStrip, chatStrip);
   WIRED(View::GvgBattle::GvgBattleHeaderView, headerContainer);
   WIRED(View::GvgBattle::GvgBattleFooterView, footer);
   WIRED(Image, characterUserIcon);
@@ -300,7 +301,6 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED(View::GvgBattle::GvgBattleUltimateSummonUiView, ultimateArtStatusView);
   WIRED(View::GvgBattle::GvgBattleSpModeView, spModeView);
   WIRED_TEMPLATE(View::QuestBattle::QuestContinueResultMessageView, spRecoveryModeGetTextPrefab);
-  WIRED(View::GvgBattle::GvgBattleChatStrip, chatStrip);
   WIRED(QuestBattle::SummonCutin, cutinSummonContainer);
   WIRED(GvgBattleLabels, mainView);
   WIRED(GvgBattleUiResourceManager, uiResourceManager);

@@ -93,8 +93,8 @@ void GvgBattleUltimateSummonUiView::ShowCounts() {
 }
 
 void GvgBattleUltimateSummonUiView::UltimateSummonChangeFace(const SpritePtr& picture, const SpritePtr& circle) {
-  face->summonFace->SetSprite(circle ? circle : picture);
-  face->circleFrontButton->SetSprite(picture);
+  godFace->summonFace->SetSprite(circle ? circle : picture);
+  godFace->circleFrontButton->SetSprite(picture);
 }
 
 // --- The heart that beats faster

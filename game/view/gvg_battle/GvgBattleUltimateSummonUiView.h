@@ -16,11 +16,11 @@ class GvgBattleUltimateSummonUiView : public Component {
 
   void InitCondition(int artMstId, int ultimateArtMethodMstId);
   void UpdateCount(int ownCount, int enemyCount);
-  void SetTimeLeft(float share) { face->countingTimeGauge->SetFillAmount(share); }
+  void SetTimeLeft(float share) { godFace->countingTimeGauge->SetFillAmount(share); }
   void SetHeartBeatEffectObject(bool isSet);
   void SetArrowVectorEffect(bool isSet) { arrowVectorEffect->GetObject().SetActive(isSet); }
   void UltimateSummonChangeFace(const SpritePtr& face, const SpritePtr& circle);
-  const Ref<GvgBattleUltimateBuffButtonView>& CircleFrontButton() const { return face->circleFrontButton; }
+  const Ref<GvgBattleUltimateBuffButtonView>& CircleFrontButton() const { return godFace->circleFrontButton; }
 
   void PrepareUltimateArtMovie(int artMstId, bool isOwn);
   void PlayUltimateArtMovie();  // called by the animation of the success
@@ -69,7 +69,7 @@ class GvgBattleUltimateSummonUiView : public Component {
   WIRED(Image, heartBeatEffect);
   WIRED(Contest, contest);
   WIRED(Image, arrowVectorEffect);
-  WIRED(Face, face);
+  WIRED(Face, godFace);
   WIRED(Omen, omen);
   WIRED(Text, successText);
   WIRED_TEMPLATE(GvgBattleConditionView, conditionViewPrefab);
