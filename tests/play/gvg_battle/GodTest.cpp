@@ -62,6 +62,32 @@ TEST_F(GuildGodWalk, AGodComesToTheGuildThatCallsIt) {
   EXPECT_EQ(Row().size(), 4u);
 }
 
+// Also where the device's clock isn't Japan's.
+TEST_F(GuildGodWalk, AGodThatTheEnemyCallsIsShownToo) {
+  DeviceClock::SetZone("America/New_York");
+  patience = 70;
+  Fight();
+  const float volume = Volume();
+  OnBattle([](Server::Battle& battle, auto&) { Server::CallGod(battle); });
+  SeeStatus(Contest);
+  Pass(12);
+  const float left = ObjectAt("countingTimeGauge")->GetComponent<Image>()->FillAmount();
+  EXPECT_GT(left, 0.7f);
+  EXPECT_LT(left, 0.85f);
+  SetCounts(3, 100);
+  SeeStatus(Called);
+  SeeWords("The enemy has woken it!");
+  See("artNameText");
+  Pass(5);
+  Shot("film");
+  SeeStatus(InForce);
+  Pass(1);
+  See("ultimateArtBuffIconEnemy");
+  SeeNo("ultimateArtBuffIconOwn");
+  EXPECT_FLOAT_EQ(Volume(), volume);
+  SeeThatPlayerCanGoOn();
+}
+
 // The films of all six, as developers look at them.
 TEST_F(GuildGodWalk, EachGodHasItsFilm) {
   Fight();

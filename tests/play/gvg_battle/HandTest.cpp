@@ -87,12 +87,20 @@ TEST_F(GuildHandWalk, AnArtIsCalledOnce) {
   SeeNoPopup();
   See("ownArtTimer");
   Shot("called");
+  Tap("ownArtTimer/guildButton");
+  SeePopup("UsedSummonDetailPopup");
+  SeeWords("Summoned by");
+  Shot("what has been called");
+  PressBack();
   Tap("openArtTab");
   Tap("artButtonGroup#0");
   SeeWords("already");
   Shot("called before");
   PressBack();
   SeeNoPopup();
+  See("cutinSummonContainer/artSkillName");
+  Pass(0.8);
+  Shot("nightmare");
 }
 
 TEST_F(GuildHandWalk, WithoutAnAnswerThePlayerCanGoOn) {
