@@ -31,7 +31,9 @@ class RecycleGachaDraw : public Component {
   void OnEnterState(const AnimatorStateInfo& state);
   void OnExitState(const AnimatorStateInfo& state);
   void StartAnimation();  // the pages have gone
-  // The lever was pulled, and then let go.
+  // The answer is there: the handle can be pulled as soon as it has its pictures.
+  Routine RecycleGachaExecPostProcess(RecycleGachaExecRes answer);
+  // The handle was pulled, and then let go.
   void Pull();
   void Release();
 

@@ -218,6 +218,13 @@ void LimitBreakGachaMaterialSelectionController::OnPressCard(int cardMstId, int,
               CardDetailPopupData{CardModelRepository::GetCardModel(cardMstId), CardDetailPopupType::Gacha});
 }
 
+// Nothing is stored then.
+void LimitBreakGachaMaterialSelectionController::OnPressAndroidBackKey() {
+  const auto masks = EventMaskCanvas::Instance();
+  if (masks->IsLoading() || masks->CheckIsMask()) return;
+  IsOpenPopup() ? BaseController::OnPressAndroidBackKey() : OnTransitionSceneBackStart();
+}
+
 void LimitBreakGachaMaterialSelectionController::ShowCardDetail(int cardMstId) {
   OnAliveTransitionSceneStart(std::string(NameOf(SceneType::CardDetail)),
                               CardDetailInitialData{.cardMstId = cardMstId, .isLimitStory = true});

@@ -93,10 +93,14 @@ Routine RecycleGachaDraw::Exec(GachaMstModel gachaMstModel, bool isUseOtherPayIt
       Screen().draw->LeadToTitle());
   if (!answer) co_return;
   Util::VarekAdjustHelper::OnExecGacha(gachaMstModel);
-  Screen().models->UpdateItemData(answer->itemDataList);
-  co_await StartTask(Screen().presentation->LoadCardImage(answer->gachaDetailLog));
+  StartTask(RecycleGachaExecPostProcess(*answer));
+}
+
+Routine RecycleGachaDraw::RecycleGachaExecPostProcess(RecycleGachaExecRes answer) {
+  Screen().models->UpdateItemData(answer.itemDataList);
+  co_await StartTask(Screen().presentation->LoadCardImage(answer.gachaDetailLog));
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
-  recycleGachaExecRes = *answer;
+  recycleGachaExecRes = std::move(answer);
 }
 
 // --- The machine

@@ -78,6 +78,8 @@ TEST_F(LimitBreakGacha, WhatIsNoPickupNowCantBeChosen) {
   Tap("cardResetButton");
   SeeText("OnlyOneCardSelectOnlyNumberText", "<color=#a54410>0</color>/3");
   EXPECT_FALSE(CanTap("confirmButton"));
+  PressBack();
+  SeeScreen("Mypage");
 }
 
 TEST_F(LimitBreakGacha, PickupsThatTheSeriesLacksLeadBackToTheGacha) {

@@ -126,6 +126,20 @@ TEST_F(RecycleGacha, ALostAnswerCostsOneWeapon) {
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before - 1 + 5); });
 }
 
+TEST_F(RecycleGacha, ItMayBeOverBeforeThePlayerSaysYes) {
+  Open(fiveForOne, fiveBanner);
+  Choose(lesserWeapon);
+  Tap("gachaRecycleButtonView/button");
+  SeePopup("RecycleGachaConfirmOKPopup");
+  SetClock({2027, 6, 1, 12, 0});
+  Tap("okButton");
+  SeePopup("GachaOverPopup");
+  Tap("okButton");
+  SeeNoPopup();
+  SeeThatPlayerCanGoOn();
+  OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before); });
+}
+
 TEST_F(RecycleGacha, ARefusedDrawLeadsToTheTitle) {
   Open(fiveForOne, fiveBanner);
   Choose(lesserWeapon);
