@@ -1,4 +1,6 @@
 #include "common/manager/sound/SoundManager.h"
+#include "engine/core/SceneManager.h"
+#include "engine/render/RenderDevice.h"
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
 #include "tests/play/gvg_battle/GuildFight.h"
 
@@ -62,9 +64,12 @@ TEST_F(GuildGodWalk, AGodComesToTheGuildThatCallsIt) {
   EXPECT_EQ(Row().size(), 4u);
 }
 
-// Also where the device's clock isn't Japan's.
+// Also on a tall screen whose clock isn't Japan's.
 TEST_F(GuildGodWalk, AGodThatTheEnemyCallsIsShownToo) {
   DeviceClock::SetZone("America/New_York");
+  SceneManager::SceneLoaded().Add([](const std::string& scene) {
+    if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+  });
   patience = 70;
   Fight();
   const float volume = Volume();
@@ -74,6 +79,7 @@ TEST_F(GuildGodWalk, AGodThatTheEnemyCallsIsShownToo) {
   const float left = ObjectAt("countingTimeGauge")->GetComponent<Image>()->FillAmount();
   EXPECT_GT(left, 0.7f);
   EXPECT_LT(left, 0.85f);
+  Shot("contest");
   SetCounts(3, 100);
   SeeStatus(Called);
   SeeWords("The enemy has woken it!");
@@ -85,6 +91,7 @@ TEST_F(GuildGodWalk, AGodThatTheEnemyCallsIsShownToo) {
   See("ultimateArtBuffIconEnemy");
   SeeNo("ultimateArtBuffIconOwn");
   EXPECT_FLOAT_EQ(Volume(), volume);
+  Shot("in force");
   SeeThatPlayerCanGoOn();
 }
 

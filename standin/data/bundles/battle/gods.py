@@ -49,7 +49,7 @@ def rows(tables):
             {'from': f'god-{god}', 'box': [4, 4, 504, 504]}, {'from': 'god-robe', 'box': [516, 4, 504, 504], 'hue': hue},
             {'from': 'god-arm', 'box': [4, 516, 252, 504], 'hue': hue}]}
         if god in BACKGROUNDS:
-            yield {'bundle': bundle, 'name': BACKGROUNDS[god], 'size': [512, 1024],
+            yield {'bundle': bundle, 'name': BACKGROUNDS[god], 'size': [512, 1126],
                    'layers': [{'from': 'dusk', 'fit': 'cover', 'hue': hue, 'lightness': .6}]}
         for name, (parts, scale) in FILMS[god].items():
             yield {'bundle': bundle, 'name': name, 'prefab': '', 'data': {
