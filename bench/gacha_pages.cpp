@@ -77,4 +77,17 @@ static void BuildElevenBooks(benchmark::State& state) {
 }
 BENCHMARK(BuildElevenBooks)->Iterations(50)->Unit(benchmark::kMillisecond);
 
+// The same for the machine that recycles.
+static void BuildTheMachine(benchmark::State& state) {
+  OpenGame(RenderDevice::Kind::Null);
+  for (auto _ : state) {
+    const auto show = View::Gacha::GachaAnimationPrefabFactory::LoadRecycleAnimationRootPrefab(22);
+    show->GetObject().SetActive(true);
+    state.PauseTiming();
+    show->GetObject().DestroyNow();
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(BuildTheMachine)->Iterations(50)->Unit(benchmark::kMillisecond);
+
 }  // namespace Bench

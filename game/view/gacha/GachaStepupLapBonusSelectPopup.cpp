@@ -76,6 +76,7 @@ bool GachaStepupLapBonusSelectPopup::SetData(const BaseInitialData& data) {
   descriptionTextObject->SetText(GachaDefine::GachaBonusSelectionPopupDescriptionText());
   descriptionTextObject->GetObject().SetActive(initData.bonusMstModelList.size() > 1);
   for (const auto& bonus : initData.bonusMstModelList) AddRow(bonus);
+  FitRows();
   if (std::ranges::none_of(selectBonusPartsList, [this](const auto& row) { return IsCertainlySelectable(*row); }))
     Util::DebugDialog::Error(GachaDefine::InvalidStepupGachaLapBonusOnlyArcanaSelectableStepBonusWarningText);
 
@@ -95,6 +96,15 @@ void GachaStepupLapBonusSelectPopup::AddRow(const Model::Gacha::GachaBonus& bonu
                   [this, row] { Select(row); });
   if (IsOfNoUse(*row)) row->SetUnselectableView();
   selectBonusPartsList.push_back(row);
+}
+
+// It is as high as its rows, until they have to scroll.
+void GachaStepupLapBonusSelectPopup::FitRows() {
+  constexpr float aroundThem = 290, gap = 12;
+  const float rowHeight = rewardSelectPrefab->GetObject().GetTransform().Size().y + gap;
+  Transform& popup = GetObject().GetTransform();
+  const float height = aroundThem + rowHeight * static_cast<float>(selectBonusPartsList.size());
+  popup.SetSize({popup.Size().x, std::min(popup.Size().y, height)});
 }
 
 // Whoever makes the bonuses hears of those that some players can't take: arcana are of use once.

@@ -68,6 +68,7 @@ class GachaStepupLapBonusSelectPopup : public PopupView {
 
  private:
   void AddRow(const Model::Gacha::GachaBonus& bonus);
+  void FitRows();
   bool IsCertainlySelectable(const GachaStepupLapBonusParts& row) const;
   bool IsOfNoUse(const GachaStepupLapBonusParts& row) const;
   void Select(const Ref<GachaStepupLapBonusParts>& chosen);
