@@ -66,7 +66,13 @@ void Slider::OnPointerDown(const Pointer& pointer) {
     const Vector2 place = transform.World().Inverse().Apply(pointer.position);
     if (transform.LocalRect().Contains(place)) grip = place - transform.LocalRect().Center();
   }
+  if (CanInteract() && !std::exchange(isTaken, true)) onTaken();
   if (grip == Vector2{}) Follow(pointer);
+}
+
+void Slider::OnPointerUp(const Pointer& pointer) {
+  Selectable::OnPointerUp(pointer);
+  if (std::exchange(isTaken, false)) onReleased(pointer.isDragging);
 }
 
 void Slider::OnDrag(const Pointer& pointer) { Follow(pointer); }

@@ -8,6 +8,8 @@ class Slider : public Selectable, public IDrag {
  public:
   enum class Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
   Event<float> onValueChanged;
+  Event<> onTaken;         // a finger has touched it, and may move it now
+  Event<bool> onReleased;  // it has left; true: after a drag
 
   float Value() const { return value; }
   void SetValue(float to) { Set(to, true); }
@@ -28,6 +30,7 @@ class Slider : public Selectable, public IDrag {
   void SetParts(const Ref<SceneObject>& fill, const Ref<SceneObject>& handle);
 
   void OnPointerDown(const Pointer& pointer) override;
+  void OnPointerUp(const Pointer& pointer) override;
   void OnDrag(const Pointer& pointer) override;
 
  protected:
@@ -40,7 +43,7 @@ class Slider : public Selectable, public IDrag {
   void ShowValue();
 
   float value = 0, min = 0, max = 1;
-  bool isWhole = false;
+  bool isWhole = false, isTaken = false;
   Direction direction = Direction::LeftToRight;
   Ref<SceneObject> fill, handle;
   Vector2 grip;  // from the handle's centre to the finger

@@ -211,6 +211,7 @@ void GvgBattleController::OnSendInstance(Ref<GvgBattleUiManager> manager) {
   uiManager->gvgType = gvgType;
   uiManager->IsSpectate = IsSpectate();
   uiManager->isAllowSeek = !IsReplay();  // a replay has to begin first
+  uiManager->isSeekBufferTime = spectateInitData && spectateInitData->isMiddlePlay;
 }
 
 void GvgBattleController::OnSendInstance(Ref<GvgBattlePlayManager> manager) {

@@ -93,6 +93,7 @@ void GvgBattleController::OnStartReplay(TimeSpan elapsedTime) {
   const Callback<> begin = Guarded(this, [this] {
     DropReplayCover();
     AllowSeek(true);
+    uiManager->isSeekBufferTime = false;
     if (spectateInitData->isMiddlePlay)
       OnReplayShowTargetPopupCloseButton(spectateInitData->isOnOwnTargetLine, spectateInitData->isOnEnemyTargetLine);
   });

@@ -20,10 +20,11 @@
 namespace Varek::Manager::GvgBattle {
 
 // A battle, a replay, and for the championship's spectators and fighters. Each has its own looks.
+class GvgBattleUi : public GvgBattleUiManager {};
 class GvgReplayUi : public GvgBattleUiManager {};
 class GvgVOZSupporterUi : public GvgBattleUiManager {};
 class GvgVOZPlayerUi : public GvgBattleUiManager {};
-SCENE("GvgBattleUIVer2", GvgBattleUiManager);
+SCENE("GvgBattleUIVer2", GvgBattleUi);
 SCENE("GvgReplayUIVer2", GvgReplayUi);
 SCENE("GvgVOZSupporterUIVer2", GvgVOZSupporterUi);
 SCENE("GvgVOZPlayerUIVer2", GvgVOZPlayerUi);
@@ -65,6 +66,7 @@ void GvgBattleUiManager::OnCreate() {
   menu->menuButton->onToggle.Add([this] { SetDeckChangeButton(); });
   footer->spRecoveryButon->closeButton = spModeView->spModeCloseButton;
   SkillBlock(false);
+  HearSeekBar();
   if (IsSpectate) SetSeekBarIntaractable(false);
 }
 

@@ -20,6 +20,7 @@
 #include "game/view/gvg_battle/GvgBattleSpModeView.h"
 #include "game/view/gvg_battle/GvgBattleStartAnimationView.h"
 #include "game/view/gvg_battle/GvgBattleUltimateSummonUiView.h"
+#include "game/view/gvg_battle/GvgReplayControls.h"
 
 namespace Varek::Data::GvgBattle {
 struct GvgBattleUltimateArtValue;
@@ -182,7 +183,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void CreateChapters(const std::vector<View::Common::GvgReplayChapter>& chapterList,
                       DisplayChapterType initializeType);
   void ChangeDisplayChapters(DisplayChapterType displayType);
-  DisplayChapterType SelectedDisplayChapterType() const;
+  DisplayChapterType SelectedDisplayChapterType() const { return selectedDisplayChapterType; }
 
   // The hand.
   Routine DeckCardAssetLoad(std::vector<int> cardMstIds);  // the pictures, before the first refresh
@@ -297,6 +298,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED(View::GvgBattle::GvgBattleFooterView, footer);
   WIRED(Image, characterUserIcon);
   WIRED(View::GvgBattle::GvgBattleMenuView, menu);
+  WIRED_OPTIONAL(View::GvgBattle::GvgReplayControls, replayControls);
   WIRED_OPTIONAL(View::Chat::GvgReplayFooterPartsView, gvgReplayFooterPartsView);
   WIRED(View::GvgBattle::GvgBattleUltimateSummonUiView, ultimateArtStatusView);
   WIRED(View::GvgBattle::GvgBattleSpModeView, spModeView);
@@ -361,6 +363,13 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   Ref<View::Common::PopupList> Popups() const;
   void CreateHeaderEffect(const Ref<Engine::Effect>& original);
 
+  // The bar of a replay; other battles have none.
+  Ref<View::GvgBattle::GvgReplaySeekBar> SeekBar() const;
+  void HearSeekBar();
+  float SeekPositionOf(DateTime time) const;
+  TimeSpan SoughtTime(float most);
+  void ShowSeekCover(bool isShown);
+
   std::optional<Caller> FindArtCaller(int userId) const override;
   void StartSummonCutin(bool isOwn, int artMstId, int userId) override;
   bool ShowsArtClock() const override { return !spModeCheck; }
@@ -382,6 +391,10 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   int spModeCheckValueMax{};
   bool spReplayWaitFlag{}, spFullFlag{};
   TaskHandle spRecoveryBackDelayAsync, closeWindowAsync;
+
+  DateTime replayFirstTime, replayLastTime;
+  std::vector<Ref<View::GvgBattle::GvgReplayChapterLine>> chapterPartsViewList;
+  DisplayChapterType selectedDisplayChapterType{};
 
   int ultimateStatusType{};
   bool prepareConditionViewCheck{};  // the guilds' contest is already shown

@@ -76,12 +76,12 @@ void GvgReplayChapterPartsView::SetFocus(bool isTrue) {
     const float from = isTrue ? UnFocusSize : FocusSize;
     marker.GetObject().GetTransform().SetScale({from, from});
     Tween::Kill(&marker.GetObject());
-    Tween::Scale(&marker.GetObject(), isTrue ? FocusSize : UnFocusSize, FocusTime);
+    Tween::Scale(&marker.GetObject(), isTrue ? FocusSize : UnFocusSize, FocusTime).SetUnscaled();
     icon.SetAlpha(isTrue ? 0 : 1);
     if (!icon.GetObject().IsActiveSelf()) return;  // no art, or that of the other side
     Tween::Kill(&icon.GetObject());
     if (isTrue) frame->SetActive(true);
-    Tween::Fade(Ref(&icon), isTrue ? 1 : 0, FocusTime).OnComplete([frame, isTrue] {
+    Tween::Fade(Ref(&icon), isTrue ? 1 : 0, FocusTime).SetUnscaled().OnComplete([frame, isTrue] {
       if (!isTrue && frame) frame->SetActive(false);
     });
   };

@@ -29,6 +29,7 @@ class GvgReplayChapterPartsView : public BaseButton<EventHandler::Card::ICardVie
   void ChangeDisplay(DisplayChapterType displayType);
   void SetFocus(bool isTrue);
   const GvgReplayChapter& Chapter() const { return chapter.value(); }
+  bool IsBelow() const { return lowerMarkerImage->GetObject().IsActiveSelf(); }
 
  private:
   WIRED(Image, upperMarkerImage);

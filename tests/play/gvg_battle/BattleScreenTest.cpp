@@ -55,7 +55,7 @@ TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
   Watch(GvgPlayType::OwnReplay);
   SeeFighting();
   Pass(5);
-  Screen()->OnReplayClickPauseAndPlay();
+  Tap("replayPauseImage");
   const DateTime paused = Screen()->nowGvgReplayTime;
   Pass(3);
   EXPECT_EQ(Screen()->nowGvgReplayTime, paused);
@@ -68,11 +68,11 @@ TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
   EXPECT_GT(OwnPoints(), 0);
   Pass(3);
   Shot("after-seek");
-  Screen()->OnReplayClickPauseAndPlay();
+  Tap("replayPauseImage");
   PressBack();  // goes on
   EXPECT_EQ(Engine::Time::Scale(), 1);
-  Screen()->OnReplayClickPauseAndPlay();
-  Screen()->OnReplayExitButton(true);
+  Tap("replayPauseImage");
+  Tap("exitButton");
   SeePopup("CommonQuestionPopup");
   Tap("okBtn");
   SeeScreen("Mypage");

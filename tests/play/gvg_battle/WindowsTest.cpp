@@ -1,0 +1,201 @@
+#include "engine/core/Time.h"
+#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "game/view/gvg_battle/DebugCanvasView.h"
+#include "standin/Decks.h"
+#include "standin/guild_battle/Rooms.h"
+#include "tests/play/gvg_battle/GuildBattleFixture.h"
+
+namespace Play {
+
+using Controller::GvgBattle::Members;
+
+// What a player reads and chooses during a guild battle.
+struct GuildWindowsWalk : GuildBattleFixture {
+  using GuildBattleFixture::GuildBattleFixture;
+  static constexpr int secondDeck = 77;
+
+  void Enter(double second, Place place = Place::current()) {
+    OnServer([](Player& ann) {
+      Standin::MiniTutorialsOf(ann).t32 = true;
+      auto deck = Standin::DecksOf(ann).front();
+      deck.deckDataId = secondDeck;
+      deck.deckName = "Evening";
+      deck.isGvg = false;
+      deck.isGvgSubSet = true;
+      Standin::DecksOf(ann).push_back(deck);
+    });
+    Start();
+    GoTo(second);
+    Tap("headerGvgButton", place);
+    SeeState(second < 0 ? "Eve" : "Field", place);
+    Pass(3);
+  }
+  void SetSp(int sp) {
+    OnServer([sp](Player& ann) {
+      auto& battle = Standin::GuildBattle::BattleOf(ann);
+      Standin::GuildBattle::FighterIn(battle, ann).gvgSp = sp;
+    });
+    WaitUntil("the SP", [sp] { return Members::FindOwn()->gvgSp == sp; });
+  }
+  static bool IsLogShown() { return IsShown("battleLogWindow/pagerCountText"); }
+};
+
+TEST_F(GuildWindowsWalk, AnotherSetAndAnotherRowAreTaken) {
+  Enter(-100);
+  const auto own = Members::FindOwn();
+  const int firstDeck = own->deckId;
+  SetSp(10);
+  Tap("menuButton");
+  Tap("deckChangeButton");
+  SeePopup("DeckChangeListPopup");
+  Tap("content#0/selectButton");  // is in use
+  Tap("content#1/selectButton");
+  SeeWords("Not enough SP");
+  Shot("refused");
+  EXPECT_FALSE(CanTap("OkOnButton"));
+  Tap("closeButton");
+  SetSp(300);
+  Tap("deckChangeButton");
+  Tap("content#1/selectButton");
+  SeeWords("No SP will be used");
+  Shot("offered");
+  Tap("OkOnButton");
+  SeeNoPopup();
+  WaitUntil("the other set", [&] { return own->deckId == secondDeck && firstDeck != secondDeck; });
+
+  const bool wasFront = own.IsFront();
+  Tap("partySequenceChangeButton");
+  SeePopup("PartySequenceChangePopup");
+  Shot("rows");
+  Tap("memberInfoContent#0/changeButton");
+  SeeNoPopup();
+  WaitUntil("the other row", [&] { return own.IsFront() != wasFront; });
+}
+
+TEST_F(GuildWindowsWalk, TheLogIsReadByTabsAndPages) {
+  Enter(120);
+  Tap("menuButton");
+  Tap("battleLogButton");
+  SeeWords("1 / ");
+  Shot("log");
+  Tap("lastButton");
+  SeeNo("lastButton");
+  Tap("prevButton");
+  Tap("firstButton");
+  SeeNo("prevButton");
+  for (int tab = 1; tab < 5; tab++) {
+    Tap("tapButton#" + std::to_string(tab));
+    Shot("tab " + std::to_string(tab));
+  }
+  TapAndGoOn("battleLogWindow/closeButton");
+  Screen()->OnGetBattleHistoryWithType(EventHandler::GvgBattle::HistoryType::All, 0);
+  Pass(1);
+  EXPECT_TRUE(IsLogShown());
+  Tap("battleLogWindow/closeButton");
+  Pass(0.5);
+  EXPECT_FALSE(IsLogShown());
+
+  Tap("ownGuildListButton");
+  SeePopup("GuildMemberListPopup");
+  Shot("own guild");
+  Tap("rowTabs#1");
+  Shot("back row");
+  PressBack();
+  Tap("enemyGuildListButton");
+  Shot("enemies");
+  PressBack();
+  SeeNoPopup();
+}
+
+TEST_F(GuildWindowsWalk, WithoutAnAnswerThePlayerCanGoOn) {
+  FailEachCall(
+      [this] {
+        Enter(-100);
+        Tap("menuButton");
+        Tap("deckChangeButton");
+        Tap("closeButton");
+        Tap("partySequenceChangeButton");
+        Tap("closeButton");
+      },
+      "/api/gvg/get_*_list");
+}
+
+TEST_F(GuildWindowsWalk, TheDevelopersPanelAsksTheServer) {
+  Enter(20);
+  SetSp(0);
+  SceneObject::Create("debug", &Screen()->uiManager->GetObject())->AddComponent<View::GvgBattle::DebugCanvasView>();
+  Pass(0.1);
+  Tap("debug/menuButton");
+  Shot("panel");
+  Tap("DebugButtonPanel#5");
+  WaitUntil("full SP", [] { return Members::FindOwn()->gvgSp > 500; });
+}
+
+// --- A replay, of a battle of twenty minutes
+
+struct GuildReplayWalk : GuildWindowsWalk {
+  GuildReplayWalk() : GuildWindowsWalk(20) {}
+
+  void Open() {
+    Start();
+    GoTo(1500);
+    Watch(GvgPlayType::OwnReplay);
+    WaitUntil("the battle is shown", [] { return State() == "Field" && Screen()->uiManager->isAllowSeek; });
+    Pass(3);
+  }
+  // The screen opens anew.
+  void SeeLeap(const std::function<void()>& leap, TimeSpan to, Place place = Place::current()) {
+    const auto former = Screen();
+    leap();
+    WaitUntil(
+        "seeking is possible again",
+        [&] { return !former && Screen() && Screen()->uiManager && Screen()->uiManager->isAllowSeek; }, place);
+    const double gone = (Screen()->nowGvgReplayTime - Screen()->FirstReplayTime() - to).TotalSeconds();
+    EXPECT_NEAR(gone, 5, 8) << "at line " << place.line();
+    Pass(2);
+  }
+};
+
+TEST_F(GuildReplayWalk, TheBarLeadsEverywhere) {
+  Open();
+  Shot("replay");
+  Tap("replayPauseImage");
+  EXPECT_EQ(Engine::Time::Scale(), 0);
+  const std::string time = TextOf("elapsedTimeText");
+  Pass(3);
+  SeeText("elapsedTimeText", time);
+  Shot("paused");
+
+  Tap("battleLogButton");  // holds nothing of what is still to come
+  Pass(1);
+  Shot("log");
+  SeeWords("1 / 1");
+  Tap("battleLogWindow/closeButton");
+  Tap("guildInfoButton");
+  SeePopup("ReplayDualGuildMemberListPopup");
+  Shot("own guild");
+  Tap("guildTabs#1");
+  Shot("opponent");
+  Tap("closeButton");
+  Tap("showTargetOpenButton");
+  Tap("closeButton");
+
+  const double length = (Screen()->uiManager->gvgTimeLimit - Screen()->FirstReplayTime()).TotalSeconds();
+  SeeLeap([this] { Drag("seekSlider", {160, 0}); }, TimeSpan::FromSeconds(length * (0.5 + 160.0 / 662)));
+  EXPECT_EQ(Engine::Time::Scale(), 1);
+  Shot("after the drag");
+  for (const char* kind : {"showArtChapterButton", "showSiegeChapterButton", "showTimeChapterButton"}) {
+    Tap(kind);
+    Shot(kind);
+    SeeNo(kind);
+  }
+  SeeLeap([this] { Tap("chapterPartsRectTransform#2/upperButton"); }, TimeSpan(0, 10, 0));
+  Shot("ten minutes left");
+  Tap("exitButton");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  SeeScreen("Mypage");
+  SeeThatPlayerCanGoOn();
+}
+
+}  // namespace Play
