@@ -61,6 +61,8 @@ class GachaAnimationController : public BaseController, public IGachaEventHandle
   void ResetBeginnerSaveData();  // still in the list behind a banner
   void ReloadGachaPage();        // from the first banners
   int ReservedBannerMstId() const { return initialData.reservedBannerMstId; }
+  // Buttons of a page that is on its way out can still be touched.
+  bool IsPageOpen() const { return static_cast<bool>(models->currentGachaSeriesModel); }
 
   // Leaving.
   void OnPressAndroidBackKey() override;
@@ -89,9 +91,11 @@ class GachaAnimationController : public BaseController, public IGachaEventHandle
   void OnGachaStepupButtonClick(int stepupIndex) override { pages->OnGachaStepupButtonClick(stepupIndex); }
   void OnGachaPickupReturnButtonClick() override { pages->OnGachaPickupReturnButtonClick(); }
 
-  void OnGachaRecycleCardSelectButtonClick() override { recycling->OnGachaRecycleCardSelectButtonClick(); }
+  void OnGachaRecycleCardSelectButtonClick() override {
+    if (IsPageOpen()) recycling->OnGachaRecycleCardSelectButtonClick();
+  }
   void OnGachaRecycleButtonClick(Ref<View::Gacha::GachaOneTimeButtonView> view) override {
-    recycling->OnGachaRecycleButtonClick(view);
+    if (IsPageOpen()) recycling->OnGachaRecycleButtonClick(view);
   }
   void OnRecycleGachaButtonConfirmClick(const GachaMstModel& gachaMstModel,
                                         Ref<View::Gacha::RecycleGachaConfirmPopupView> popupView) override {
@@ -110,35 +114,43 @@ class GachaAnimationController : public BaseController, public IGachaEventHandle
   }
 
   void OnGachaLimitBreakCardSelectButtonClick(Ref<View::Gacha::GachaLimitBreakButtonView> view) override {
-    limitBreak->OnGachaLimitBreakCardSelectButtonClick(view);
+    if (IsPageOpen()) limitBreak->OnGachaLimitBreakCardSelectButtonClick(view);
   }
   void OnGachaLimitBreakButtonClick(Ref<View::Gacha::GachaOneTimeButtonView> view) override {
-    limitBreak->OnGachaLimitBreakButtonClick(view);
+    if (IsPageOpen()) limitBreak->OnGachaLimitBreakButtonClick(view);
   }
   void OnLimitBreakGachaButtonConfirmClick(const GachaMstModel& gachaMstModel,
                                            Ref<View::Gacha::LimitBreakGachaConfirmPopupView> popupView) override {
     limitBreak->OnLimitBreakGachaButtonConfirmClick(gachaMstModel, popupView);
   }
 
-  void OnGachaButtonClick(Ref<View::Gacha::GachaOneTimeButtonView> view) override { draw->OnGachaButtonClick(view); }
+  void OnGachaButtonClick(Ref<View::Gacha::GachaOneTimeButtonView> view) override {
+    if (IsPageOpen()) draw->OnGachaButtonClick(view);
+  }
   void OnGachaButtonConfirmClick(const GachaMstModel& gachaMstModel,
                                  Ref<View::Gacha::GachaConfirmPopupView> popupView) override {
     draw->OnGachaButtonConfirmClick(gachaMstModel, popupView);
   }
-  void OnGachaShopButtonClick() override { draw->OnGachaShopButtonClick(); }
+  void OnGachaShopButtonClick() override {
+    if (IsPageOpen()) draw->OnGachaShopButtonClick();
+  }
   void OnGachaStepupLapBonusSelectionOkButtonClick(Ref<View::Gacha::GachaStepupLapBonusSelectPopup> popup) override {
     draw->OnGachaStepupLapBonusSelectionOkButtonClick(popup);
   }
   void OnGachaShopOkButtonClick() override;
   void OnGachaMedalTradeButtonClick() override;
 
-  void OnGachaRateButtonClick() override { sidePages->OnGachaRateButtonClick(); }
+  void OnGachaRateButtonClick() override {
+    if (IsPageOpen()) sidePages->OnGachaRateButtonClick();
+  }
   void OnGachaRatePopupCancelButtonClick(Ref<View::Gacha::GachaRateDetailPopupView> popupView) override;
   void OnGachaDetailButtonClick(Ref<GachaMainView> gachaMainView) override;
   void OnGachaLegalButtonClick() override { sidePages->OnGachaLegalButtonClick(); }
   void OnGachaContractButtonClick() override { sidePages->OnGachaContractButtonClick(); }
   void OnGachaDetailButtonClick(const std::string& url) override { sidePages->OnGachaDetailButtonClick(url); }
-  void OnGachaBonusDetailButtonClick() override { sidePages->OnGachaBonusDetailButtonClick(); }
+  void OnGachaBonusDetailButtonClick() override {
+    if (IsPageOpen()) sidePages->OnGachaBonusDetailButtonClick();
+  }
 
   void OnGachaConversationSkipButtonClick() override { presentation->OnGachaConversationSkipButtonClick(); }
   void OnGachaOneBookResultConfirmClick() override { presentation->OnGachaOneBookResultConfirmClick(); }
