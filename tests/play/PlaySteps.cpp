@@ -175,9 +175,11 @@ void PlayFixture::SeeWords(const std::string& words, Place place) {
 void PlayFixture::SeeThatPlayerCanGoOn(Place place) {
   Await(
       "go on",
-      [] { return Sight::IsMasked()            ? "a mask stays up"
-                  : Sight::Touchable().empty() ? "nothing reacts"
-                                               : ""; }, place);
+      [] {
+        const bool canDoSomething = !Sight::Touchable().empty() || Sight::CanSwipe();
+        return Sight::IsMasked() ? "a mask stays up" : !canDoSomething ? "nothing reacts" : "";
+      },
+      place);
 }
 
 Ref<SceneObject> PlayFixture::ObjectAt(const std::string& path, Place place) {

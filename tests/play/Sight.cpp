@@ -16,6 +16,7 @@
 #include "engine/ui/Text.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
+#include "game/manager/common/SwipeSurfaceManager.h"
 #include "game/view/common/BaseButton.h"
 #include "game/view/common/PopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -227,6 +228,12 @@ Objects Reacting() {
     return !listens || !ObstacleTo(*each).empty();
   });
   return objects;
+}
+
+bool CanSwipe() {
+  return std::ranges::any_of(Shown(), [](const SceneObject* each) {
+    return each->GetComponent<Varek::SwipeSurfaceManager>() && ObstacleTo(*each).empty();
+  });
 }
 
 std::vector<std::string> Touchable() {

@@ -26,8 +26,10 @@ int CountRows(SceneObject& list);
 std::string WordsOn(SceneObject& object);
 std::string AllWords();
 std::string PathOf(const SceneObject& object);  // with the nearest parents
-std::vector<SceneObject*> Reacting();           // to a finger on its middle
-std::vector<std::string> Touchable();           // the paths of those
+std::vector<SceneObject*> Reacting();
+bool CanSwipe();  // something waits for a swipe, which no tap replaces
+// to a finger on its middle
+std::vector<std::string> Touchable();  // the paths of those
 // For a step that has failed.
 std::string Describe();
 

@@ -6,6 +6,7 @@
 #include "game/event_handler/card/CardMaterialSelectionInitialData.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
 #include "game/event_handler/novel/NovelInitialData.h"
+#include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/manager/quest_battle/QuestTutorialInitData.h"
 #include "game/model/card/CardTypes.h"
 #include "game/model/user/UserModel.h"
@@ -45,6 +46,11 @@ BaseInitialData Recycling(Player&, int any) {
   return RecycleGachaMaterialSelectionInitialData{.recycleMinRarity = 3 + any % 3};
 }
 
+BaseInitialData Draws(Player&, int any) {
+  constexpr int series[] = {1, 3, 4, 5, 8, 9, 10, 11, 12};
+  return GachaAnimationInitialData{.gachaSeriesMstId = series[any % std::size(series)]};
+}
+
 BaseInitialData TutorialBattle(Player& ann, int) {
   UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
   return Manager::QuestBattle::QuestTutorialInitData{UserDataOf(ann).gvgCharacterMstId, 1};
@@ -52,6 +58,7 @@ BaseInitialData TutorialBattle(Player& ann, int) {
 
 using enum FarPlace::For;
 constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
+                               {"GachaAnimation", Anybody, Draws},
                                {"CharaTalkEventSelect", Anybody, Talks},
                                {"GuildShipCustomize", GuildMembers},
                                {"GuildShipPartsTrade", GuildMembers},

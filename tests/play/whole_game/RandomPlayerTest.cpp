@@ -308,6 +308,20 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     Input::Handle(EditKeyEvent{EditKey::Enter});
   }
 
+  // Nothing else leads on from a gacha's curtain.
+  bool PullRope() {
+    if (!IsShown("ropeSwipeSurfaceManager")) return false;
+    Tell("pull the rope");
+    Vector2 place = Screen::Size() / 2;
+    Finger(PointerPhase::Down, place);
+    for (int moves = 0; moves < 3; moves++) {
+      place.y -= Screen::Size().y / 10;
+      Finger(PointerPhase::Move, place), Pass(frameLength);
+    }
+    Finger(PointerPhase::Up, place);
+    return true;
+  }
+
   // By the footer where there is one; elsewhere he tries what there is, but no longer in haste.
   void GoHome() {
     server.faults.Clear();
@@ -315,7 +329,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
       if (IsAtHome()) return ExpectServersPurse();
       if (CanTap(homeButton)) {
         ++tries % 4 != 0 ? TapHome() : MendName();
-      } else if (OneIn(3) || !(ReadOn() || FollowRoad())) {
+      } else if (OneIn(3) || !(PullRope() || ReadOn() || FollowRoad())) {
         OneIn(5) ? PressBackKey() : TapAt(Choose("towards home"));
       }
     }
@@ -342,6 +356,7 @@ TEST_P(RandomPlayer, BreaksNothingAndAlwaysFindsHome) {
   if (HasComeFar())
     OnServer([this](Player& ann) {
       Standin::UserDataOf(ann).level = 30;
+      Standin::ChangeGems(ann, 5'000, "a present");
       Standin::SetCleared(ann, {1, 2, 3, 4, 5, 6, 7, 8, 9}, true);
       for (const int weapon : {101, 101, 102, 109, 109, 1112}) Standin::GiveCard(ann, weapon);
       if (LeadsGuild()) Standin::FoundGuild(ann, "Finches").ship.fitted.guildShipPt = 6000;
