@@ -21,8 +21,8 @@ bool HasRealMaster(World& world, const StoredGuild& guild) {
 }
 
 template <class Row>
-void GiveAll(World& world, const LeagueEntry& entry, const std::vector<Row>& rows, int Row::* id,
-             std::vector<int> LeagueNotice::* notice, const std::function<bool(const Row&)>& isDue) {
+void GiveAll(World& world, const LeagueEntry& entry, const std::vector<Row>& rows, int Row::*id,
+             std::vector<int> LeagueNotice::*notice, const std::function<bool(const Row&)>& isDue) {
   const StoredGuild* guild = FindGuild(world, entry.guildDataId);
   if (!guild) return;
   for (const Row& row : rows) {
@@ -61,11 +61,12 @@ GvgEventStateType PhaseOf(World& world) {
   using enum GvgEventStateType;
   constexpr GvgEventStateType firstDays[] = {Entry, EntryExpired, PreliminaryBattle, PreliminaryBattle,
                                              PreliminaryBattleLastDay};
+  const auto slots = SlotsOn(world, world.Now());
+  if (slots.empty()) return None;  // without battles there is no league
   const int day = DayOfSeason(world);
   if (day <= std::ssize(firstDays)) return firstDays[day - 1];
   if (day > 6) return Result;
-  const auto slots = SlotsOn(world, world.Now());
-  return !slots.empty() && world.Now() < slots[MainSlotOf(world)].end ? BeforeUltimateBattle : AfterUltimateBattle;
+  return world.Now() < slots[MainSlotOf(world)].end ? BeforeUltimateBattle : AfterUltimateBattle;
 }
 
 // Guilds of sample players always take part; a real master decides.

@@ -1,0 +1,28 @@
+#include "game/controller/gvg_event/GvgEventScreen.h"
+
+#include "game/controller/guild/GuildControllerExtension.h"
+#include "game/global/LocalizationManager.h"
+#include "game/view/common/GeneralPopupView.h"
+
+namespace Varek::Controller::GvgEvent {
+
+void GvgEventScreen::OnCreate() {
+  SetViewBackType(BackType::NoChange);
+  BaseGuildController::OnCreate();
+}
+
+void GvgEventScreen::OnClickGuildInformationButton(int guildDataId) {
+  if (guildDataId > 0)
+    return GuildControllerExtension::TransitionToGuildTopScene(guildDataId, GuildSearchRouteType::None);
+  OnShowPopup(
+      CommonQuestionPopupName,
+      GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript("既に解散されたギルドです")});
+}
+
+ApiErrors GvgEventScreen::LeaveAfterError() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) {
+    OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
+  });
+}
+
+}  // namespace Varek::Controller::GvgEvent

@@ -1,0 +1,10 @@
+#pragma once
+
+namespace Varek::EventHandler::GvgSpecialEvent {
+
+class IGvgSpecialEventTopEventHandler {
+ public:
+  virtual void OnClickRewardButton() = 0;
+};
+
+}  // namespace Varek::EventHandler::GvgSpecialEvent

@@ -1,0 +1,206 @@
+#include "game/view/gvg_event/GvgEventRewardPopups.h"
+
+#include "engine/core/SceneManager.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/global/TextKey.h"
+#include "game/global/ToStringExtand.h"
+#include "game/model/common/ObjectModel.h"
+#include "game/view/common/Copies.h"
+
+namespace Varek::View::GvgEvent {
+
+PREFAB("Popup/GvgEventTop/GvgEventRewardPopup", GvgEventRewardPopupView);
+PREFAB("Popup/GvgEventTop/GvgEventRewardListPopUpParts", GvgEventRewardListPopUpParts);
+PREFAB("Popup/GvgEventTop/GvgEventRewardReceivePopUpParts", GvgEventRewardReceivePopUpParts);
+
+using Data::GvgEvent::eMainBattleResult;
+
+namespace {
+
+constexpr TextKey onePlace{51167}, placesFrom{51168}, placesFromTo{51170};
+
+std::string Number(int value) { return ToStringExtand::ToStringWithComma(value); }
+std::string Words(const char* japanese) { return LocalizationManager::LocalizeScript(japanese); }
+std::string Coloured(const std::string& text, const char* colour) {
+  return "<color=" + std::string(colour) + ">" + text + "</color>";
+}
+
+std::string NamesOf(const std::vector<GvgEventReward>& rewards) {
+  std::string names;
+  for (const auto& reward : rewards) {
+    const std::string name = reward.Name();
+    if (!name.empty()) names += (names.empty() ? "" : "\n") + name + " × " + Number(reward.num);
+  }
+  return names;
+}
+
+// The rows of each value of that column, in the order in which the values first occur.
+template <class Row>
+std::vector<std::vector<Row>> GroupedBy(int Row::*column, const std::vector<Row>& rows) {
+  std::vector<std::vector<Row>> groups;
+  for (const Row& row : rows) {
+    auto group = std::ranges::find_if(groups, [&](const auto& each) { return each[0].*column == row.*column; });
+    if (group == groups.end()) group = groups.emplace(groups.end());
+    group->push_back(row);
+  }
+  return groups;
+}
+
+}  // namespace
+
+std::string GvgEventReward::Name() const {
+  const bool isTitle = ObjectModel::IsUserTitleObject(objectType) || ObjectModel::IsGuildTitleObject(objectType);
+  return isTitle ? "" : ObjectModel::GetObjectName(objectType, objectId);
+}
+
+// --- Blocks
+
+void GvgEventRewardIcons::SetData(const std::vector<GvgEventReward>& rewards) {
+  for (size_t i = 0; i < objectPartView.size(); i++) {
+    objectPartView[i]->GetObject().SetActive(i < rewards.size());
+    if (i >= rewards.size()) continue;
+    objectPartView[i]->SetData(rewards[i].objectType, rewards[i].objectId, rewards[i].num);
+    objectPartView[i]->Instantiate(ObjectPartView::ObjectImageSize::M);
+  }
+}
+
+void GvgEventRewardBlock::SetUI(const std::string& title, const std::vector<GvgEventReward>& rewards, bool isReached) {
+  SetUIWithoutIcons(title, NamesOf(rewards));
+  completeImage->SetActive(isReached);
+  icons->GetObject().SetActive(true);
+  icons->SetData(rewards);
+}
+
+void GvgEventRewardBlock::SetUIWithoutIcons(const std::string& title, const std::string& names) {
+  titleText->SetText(title);
+  rewardNameListText->SetText(names);
+  completeImage->SetActive(false);
+  icons->GetObject().SetActive(false);
+}
+
+void GvgEventRewardBlocks::Clear() {
+  DestroyCopies(blocks);
+  SetNormalizedPosition({0, 1});
+}
+GvgEventRewardBlock& GvgEventRewardBlocks::Add() { return *blocks.emplace_back(AddCopy(blockPrefab, Content().Get())); }
+
+// --- New rewards
+
+void GvgEventRewardPopupOkButton::OnCreate() {
+  SetAction(
+      [] { CurrentScreen::Send<IGvgEventEventHandler>([](auto& screen) { screen.OnClickRewardPopupOkButton(); }); });
+}
+
+bool GvgEventRewardPopupView::SetData(const BaseInitialData& data) {
+  const auto* initial = data.As<InitialData>();
+  if (!initial) return false;
+  const GvgEventTopModel& top = *initial->gvgEventTopModel;
+  const auto ranking = top.gvgEventRankingData.value_or(Data::GvgEvent::GvgEventRankingDataRecord());
+  const auto& finals = top.gvgUltimateRewardMstList;
+  const bool hasWon = !finals.empty() && finals[0].result == static_cast<int>(eMainBattleResult::Win);
+  AddGroup(Format(Words("結果：{0}勝"), Coloured(Number(ranking.winPoint), "#B42F00")),
+           RewardsOf(top.gvgUltimateWinPointRewardMstList));
+  AddGroup(Format(Words("結果：{0}位"), Coloured(Number(ranking.ranking), "#B42F00")),
+           RewardsOf(top.gvgUltimateRankingRewardMstList));
+  AddGroup(Format(Words("結果：{0}"), hasWon ? Coloured("WIN", "#B42F00") : Coloured("LOSE", "#447573")),
+           RewardsOf(finals));
+  return true;
+}
+
+// Of several rewards with one name the first counts.
+void GvgEventRewardPopupView::AddGroup(const std::string& result, const std::vector<GvgEventReward>& rewards) {
+  if (rewards.empty()) return;
+  std::vector<GvgEventReward> named;
+  for (const auto& reward : rewards) {
+    const bool isKnown = std::ranges::count(named, reward.Name(), &GvgEventReward::Name) > 0;
+    if (!reward.Name().empty() && !isKnown) named.push_back(reward);
+  }
+  groups->Add().SetUIWithoutIcons(result, named.empty() ? Words("獲得報酬はありません") : NamesOf(named));
+}
+
+// --- All rewards
+
+void GvgEventRewardListPopUpParts::OnCreate() {
+  gvgEventRewardTabMenuParts->onTap.Add([this](int tab) {
+    CurrentScreen::Send<IGvgEventEventHandler>([&](auto& screen) {
+      screen.OnClickRewardTabSwitchViewButton(static_cast<GvgEventRewardType>(tab), Ref(this));
+    });
+  });
+}
+
+bool GvgEventRewardListPopUpParts::SetData(const BaseInitialData& data) {
+  const auto* initial = data.As<InitialData>();
+  if (!initial) return false;
+  gvgEventRewardModel = initial->gvgEventRewardModel;
+  SetUI(GvgEventRewardType::winPoint);
+  return true;
+}
+
+void GvgEventRewardListPopUpParts::SetUI(GvgEventRewardType type) {
+  gvgEventRewardTabMenuParts->ShowOnly(static_cast<int>(type));
+  const auto own = gvgEventRewardModel->gvgEventRankingData.value_or(Data::GvgEvent::GvgEventRankingDataRecord());
+  winPointValueText->GetObject().SetActive(type == GvgEventRewardType::winPoint && own.winPoint != 0);
+  winPointValueText->SetText(Number(own.winPoint));
+  rankingValueText->GetObject().SetActive(type == GvgEventRewardType::ranking && own.ranking != 0);
+  rankingValueText->SetText(Number(own.ranking));
+  gvgEventRewardParts->Clear();
+  switch (type) {
+    case GvgEventRewardType::winPoint: return ShowWinPoints(own.winPoint);
+    case GvgEventRewardType::ranking: return ShowPlaces();
+    case GvgEventRewardType::finalBattle: return ShowFinals();
+  }
+}
+
+void GvgEventRewardListPopUpParts::ShowWinPoints(int own) {
+  using Row = Data::GvgEvent::GvgUltimateWinPointRewardMstList;
+  for (const auto& group : GroupedBy(&Row::winPoint, gvgEventRewardModel->gvgUltimateWinPointRewardMstList))
+    gvgEventRewardParts->Add().SetUI(Number(group[0].winPoint) + Words("勝"), RewardsOf(group),
+                                     group[0].winPoint < own);
+}
+
+// Each band begins behind the one before, and the last one has no end.
+void GvgEventRewardListPopUpParts::ShowPlaces() {
+  using Row = Data::GvgEvent::GvgUltimateRankingRewardMstList;
+  const auto groups = GroupedBy(&Row::ranking, gvgEventRewardModel->gvgUltimateRankingRewardMstList);
+  for (int first = 1; const auto& group : groups) {
+    const int last = group[0].ranking;
+    gvgEventRewardParts->Add().SetUI(first == last                      ? onePlace(first)
+                                     : last == groups.back()[0].ranking ? placesFrom(Number(first))
+                                                                        : placesFromTo(Number(first), Number(last)),
+                                     RewardsOf(group));
+    first = last + 1;
+  }
+}
+
+void GvgEventRewardListPopUpParts::ShowFinals() {
+  using Row = Data::GvgEvent::GvgUltimateRewardMstList;
+  for (const auto& group : GroupedBy(&Row::result, gvgEventRewardModel->gvgUltimateRewardMstList)) {
+    const bool isForWinners = group[0].result == static_cast<int>(eMainBattleResult::Win);
+    gvgEventRewardParts->Add().SetUI(Words(isForWinners ? "勝利報酬" : "敗北報酬"), RewardsOf(group));
+  }
+}
+
+// --- What was received
+
+bool GvgEventRewardReceivePopUpParts::SetData(const BaseInitialData& data) {
+  const auto* initial = data.As<InitData>();
+  if (!initial) return false;
+  const auto& info = initial->gvgEventRewardInfoData;
+  winPointValueText->SetText(Number(info.winPoint));
+  rankingValueText->SetText(onePlace(Number(info.ranking)));
+  switch (info.mainBattleResult) {
+    case eMainBattleResult::Win: mainBattleResultValueText->SetText(Words("勝利")); break;
+    case eMainBattleResult::Lose: mainBattleResultValueText->SetText(Words("敗北")); break;
+    case eMainBattleResult::Draw: mainBattleResultValueText->SetText(Words("引分")); break;
+    case eMainBattleResult::None: break;
+  }
+  const std::pair<const Ref<Text>, const std::vector<Data::GvgEvent::GvgEventRewardData>&> lists[] = {
+      {Ref(winPointValueText.Get()), info.winPointRewardList},
+      {Ref(rankingValueText.Get()), info.rankingRewardList},
+      {Ref(mainBattleResultValueText.Get()), info.mainBattleRewardList}};
+  for (const auto& [result, rewards] : lists)
+    if (!rewards.empty()) rewardParts->Add().SetUIWithoutIcons(result->GetText(), NamesOf(RewardsOf(rewards)));
+  return true;
+}
+
+}  // namespace Varek::View::GvgEvent
