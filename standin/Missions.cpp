@@ -143,19 +143,32 @@ std::vector<const MissionMstRecord*> CompleteMissionsOf(Player& player) {
 }
 
 // A guild counts what those of its members have done this week who have an account.
-GuildMissionDataRecord GuildRowOf(World& world, const StoredGuild& guild, const GuildMissionMstRecord& mission,
-                                  DateTime week) {
-  GuildMissionDataRecord row{.guildMissionDataId = mission.guildMissionUniqueId,
-                             .guildMissionMstId = mission.guildMissionMstId,
-                             .guildMissionUniqueId = mission.guildMissionUniqueId,
-                             .guildDataId = guild.Id(),
-                             .resetTime = week.AddDays(7),
-                             .trancateTime = mission.endTime,
-                             .createdTime = week,
-                             .updatedTime = world.Now()};
+int CountFor(World& world, const StoredGuild& guild, const GuildMissionMstRecord& mission, DateTime week) {
+  int count = 0;
   for (const auto& member : guild.members)
-    if (Player* player = world.Find(member.userId)) row.count += DeedsSince(*player, mission, week);
-  return row;
+    if (Player* player = world.Find(member.userId)) count += DeedsSince(*player, mission, week);
+  return count;
+}
+
+// The first step that isn't complete, or the last one of a chain that is.
+GuildMissionDataRecord GuildRowOf(World& world, const StoredGuild& guild,
+                                  std::vector<const GuildMissionMstRecord*> chain, DateTime week) {
+  std::ranges::sort(chain, {}, &GuildMissionMstRecord::guildMissionUniquePriority);
+  const auto step = std::ranges::find_if(chain, [&](const auto* each) {
+    return CountFor(world, guild, *each, week) < each->conditionsCount;
+  });
+  const bool isOver = step == chain.end();
+  const auto& mission = isOver ? *chain.back() : **step;
+  return {.guildMissionDataId = mission.guildMissionUniqueId,
+          .guildMissionMstId = mission.guildMissionMstId,
+          .guildMissionUniqueId = mission.guildMissionUniqueId,
+          .guildDataId = guild.Id(),
+          .resetTime = week.AddDays(7),
+          .count = CountFor(world, guild, mission, week),
+          .status = static_cast<int>(isOver ? MissionDataStatus::allClear : MissionDataStatus::none),
+          .trancateTime = mission.endTime,
+          .createdTime = week,
+          .updatedTime = world.Now()};
 }
 
 }  // namespace
@@ -211,8 +224,11 @@ Net::Http::Mission::GetGuildMissionDataRes GuildMissionsOf(Player& player) {
       .guildMissionMstRecordList = masters,
       .isNowWeekJoin = guild.FindMember(player.account.userId)->joinTime >= week,
       .resetTime = week.AddDays(daysInWeek)};
+  std::map<int, std::vector<const GuildMissionMstRecord*>> chains;
   for (const auto& mission : masters)
-    if (Runs(world, mission)) answer.guildMissionDataRecordList.push_back(GuildRowOf(world, guild, mission, week));
+    if (Runs(world, mission)) chains[mission.guildMissionUniqueId].push_back(&mission);
+  for (auto& [id, chain] : chains)
+    answer.guildMissionDataRecordList.push_back(GuildRowOf(world, guild, std::move(chain), week));
   if (!masters.empty())
     answer.guildMissionRewardMstRecord = {
         .guildMissionMstId = masters[0].guildMissionMstId, .num = masters[0].num, .objectId = masters[0].objectId};

@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "framework/chat/ChatRecords.h"
 #include "framework/http/BriscReqContainer.h"
+#include "standin/Deeds.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
@@ -64,6 +65,7 @@ const Handler createRoom("/api/chat/create_room", [](const CreateRoomReq& reques
                    .masterUserId = player.account.userId,
                    .updatedTime = player.world.Now()});
   Enter(player, rooms.back().roomId);
+  CountDeed(player, Deed::createGroupChat);
   return CreateRoomRes{rooms.back()};
 });
 const Handler removeRoom("/api/chat/remove_room", [](const RemoveRoomReq& request, Player& player) {
@@ -128,6 +130,7 @@ const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const Rela
                       .status = request["status"].Int(),
                       .createdTime = player.world.Now()});
   command.Push("received_chat_message", Engine::ToJson(messages.back()).Write());
+  CountDeed(player, Deed::sendTextMessage);
   return "";
 });
 

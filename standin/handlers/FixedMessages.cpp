@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/net/chat/ChatApi.h"
+#include "standin/Deeds.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 
@@ -42,7 +43,9 @@ const Handler set(ChatApi::SetFixedMessage.url, [](const SetFixedMessageReq& req
     slot->fixedMessage = change.fixedMessage;
     slot->updatedTime = player.world.Now();
   }
-  return SetFixedMessageListRes{MessagesOf(player) = messages};
+  MessagesOf(player) = messages;
+  CountDeed(player, Deed::chatSetFixedMessage);
+  return SetFixedMessageListRes{std::move(messages)};
 });
 
 const Handler reset(ChatApi::ResetFixedMessage.url, [](const BriscEmptyReq&, Player& player) {

@@ -16,6 +16,10 @@ template <class Record>
 DateTime AnyMissionDataModel<Record>::GetTrancateTime() const {
   return ServerTime::GetConvertTimeFromJst(this->trancateTime);
 }
+template <class Record>
+DateTime AnyMissionDataModel<Record>::GetResetTime() const {
+  return ServerTime::GetConvertTimeFromJst(this->resetTime);
+}
 template struct AnyMissionDataModel<MissionDataRecord>;
 template struct AnyMissionDataModel<GuildMissionDataRecord>;
 

@@ -15,7 +15,9 @@ template <class Record>
 struct AnyMissionDataModel : Record {
   bool IsValid() const { return this->status != static_cast<int>(MissionDataStatus::allClear); }
   bool isExpired() const { return IsOver(this->trancateTime); }
-  DateTime GetTrancateTime() const;  // on this device's clock
+  // On this device's clock.
+  DateTime GetTrancateTime() const;
+  DateTime GetResetTime() const;
 };
 
 using MissionDataModel = AnyMissionDataModel<Data::Mission::MissionDataRecord>;

@@ -8,13 +8,14 @@ namespace Varek::Model::Mission {
 
 std::string TransitionOf(const std::string& column) { return Engine::Trim(column); }
 
+DateTime OnDevicesClock(DateTime timeInJapan) { return ServerTime::GetConvertTimeFromJst(timeInJapan); }
+
 bool IsRunning(DateTime startInJapan, DateTime endInJapan) {
-  return DateUtil::AreBothDatesValid(ServerTime::GetConvertTimeFromJst(startInJapan),
-                                     ServerTime::GetConvertTimeFromJst(endInJapan));
+  return DateUtil::AreBothDatesValid(OnDevicesClock(startInJapan), OnDevicesClock(endInJapan));
 }
 
-DateTime MissionTitleMstModel::GetStartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
-DateTime MissionTitleMstModel::GetEndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+DateTime MissionTitleMstModel::GetStartTime() const { return OnDevicesClock((*this)->startTime); }
+DateTime MissionTitleMstModel::GetEndTime() const { return OnDevicesClock((*this)->endTime); }
 
 // The first row with all four values.
 template <class Repository>

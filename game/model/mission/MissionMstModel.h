@@ -8,6 +8,7 @@ namespace Varek::Model::Mission {
 
 std::string TransitionOf(const std::string& column);  // the name of a screen; empty when a mission leads nowhere
 bool IsRunning(DateTime startInJapan, DateTime endInJapan);
+DateTime OnDevicesClock(DateTime timeInJapan);
 
 // A mission of a player or of a guild. Two models of one mission are equal.
 template <class Record, int Record::* id>
@@ -16,6 +17,8 @@ class AnyMissionMstModel : public Mst::MstModel<Record> {
   using Mst::MstModel<Record>::MstModel;
 
   std::string Transition() const { return TransitionOf((*this)->transition); }
+  DateTime GetStartTime() const { return OnDevicesClock((*this)->startTime); }
+  DateTime GetEndTime() const { return OnDevicesClock((*this)->endTime); }
 
   // What happens outside the game is reported by the client, when the player goes there.
   bool IsTwitterMission() const { return IsTwitterFollowMission() || IsTwitterTweetMission(); }

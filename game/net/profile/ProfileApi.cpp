@@ -6,16 +6,20 @@ namespace Varek::Net::Http::Profile {
 
 using Data::User::UserDataRecord;
 using Data::User::UserNameChangeLogRecord;
+using Common::Tables;
 
+// The player's row stays when the answer has no new one.
 template <class Res>
 void ProfileApi::StoreChange(const Res& answer) {
-  if (answer.success && answer.userData) StoreAnswer(answer, tablesOf<UserDataRecord>);
+  if (answer.success) StoreAnswer(answer, answer.userData ? Tables(tablesOf<UserDataRecord>) : Tables());
 }
 template void ProfileApi::StoreChange(const SetCommentRes&);
 template void ProfileApi::StoreChange(const SetLeaderCardRes&);
 
 void ProfileApi::StoreName(const SetUserNameRes& answer) {
-  if (answer.success && answer.userData) StoreAnswer(answer, tablesOf<UserDataRecord, UserNameChangeLogRecord>);
+  if (!answer.success) return;
+  StoreAnswer(answer, answer.userData ? Tables(tablesOf<UserDataRecord, UserNameChangeLogRecord>)
+                                      : Tables(tablesOf<UserNameChangeLogRecord>));
 }
 
 ApiCall<SetUserNameRes, SetUserNameReq> ProfileApi::SetUserName(const std::string& userName,
