@@ -83,8 +83,8 @@ void ObjectPartView::BuildRewardSet() {
 }
 
 void ObjectPartView::BuildTitle() {
-  PENDING("shows the plate of a player's title (UserTitleView)");
-  ShowPicture({});
+  Make<Profile::UserTitleView>(userTitleView)
+      ->InitializeObjectView(Model::User::UserTitleMstModelRepository::GetByUserTitleMstId(objectId));
 }
 
 void ObjectPartView::BuildGuildTitle() {

@@ -3,6 +3,7 @@
 #include "game/view/character/CharacterView.h"
 #include "game/view/common/ObjectIconView.h"
 #include "game/view/guild_title/GuildTitleView.h"
+#include "game/view/profile/UserTitleView.h"
 
 namespace Varek::Model::Card {
 class CardMstContainer;
@@ -52,6 +53,7 @@ class ObjectPartView : public ObjectIconView {
   WIRED_TEMPLATE(CharacterView, characterView);
   WIRED_TEMPLATE(BattleCharacterMultipleView, battleCharacterMultipleView);
   WIRED_TEMPLATE(GuildTitleView, guildTitleView);
+  WIRED_TEMPLATE(Profile::UserTitleView, userTitleView);
 
   CardView::CardPtr cardModel;
   bool objectIsSet = false, isNonClickItem = false, isObjectCountVisible = true;
