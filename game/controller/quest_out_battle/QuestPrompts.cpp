@@ -5,6 +5,7 @@
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/mst/MissionMstRecords.h"
 #include "game/data/option_setting/SwitchConfigValues.h"
+#include "game/event_handler/relation_ship/FriendListInitialData.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/mission/MissionMstModel.h"
 #include "game/model/mission/MissionTypes.h"
@@ -12,7 +13,6 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/my_page/QuestConfirmPopupParts.h"
 #include "game/view/quest_out_battle/StaminaRecoveryPopups.h"
 
@@ -93,8 +93,9 @@ void Extension::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstReco
       return Tell(
           LocalizationManager::Localize(52020, "『ギルド』機能が解放されていないため\n挑戦することができません"));
     case friendRegist:
-      PENDING("opens the friend list at its recommendations (FriendListController)");
-      return NotAvailableNotice::Show();
+      return screen->OnTransitionSceneStart(
+          "FriendList", Controller::RelationShip::FriendListInitialData{
+                            .buttonType = Model::RelationShip::RelationShipListButtonType::RecommendListButton});
     case createGroupChat:
     case sendTextMessage: return screen->OnClickFooterButton(BaseController::FooterButtonType::Chat);
     case getJob: return TransitionToQuestAreaMenuScene();

@@ -8,7 +8,8 @@ namespace Varek::View::Friend {
 template <class Interface, void (Interface::*operation)(const std::string&, int)>
 class FriendRowButton : public Common::BaseButton<Interface> {
  public:
-  void setTargetId(int value) { targetId = value; }
+  void SetTargetId(int value) { targetId = value; }
+  void SetPagePopUpName(const std::string& value) { pagePopupName = value; }
 
  private:
   void Execute(Interface& controller) override { (controller.*operation)(pagePopupName, targetId); }
@@ -21,5 +22,33 @@ class FriendAproveButton
     : public FriendRowButton<IFriendAproveEventHandler, &IFriendAproveEventHandler::OnAproveFriend> {};
 class FriendFollowerDelButton
     : public FriendRowButton<IFriendFollowerDelEventHandler, &IFriendFollowerDelEventHandler::OnFollowerDelete> {};
+class FriendDeleteButton
+    : public FriendRowButton<IFriendDeleteButtionEventHandler, &IFriendDeleteButtionEventHandler::OnShowPopupView> {};
+class FriendFollowButton
+    : public FriendRowButton<IFriendRecommendEventHandler, &IFriendRecommendEventHandler::OnFollowFriendPopUp> {};
+class FriendRegistButton
+    : public FriendRowButton<IFriendRegistEventHandler, &IFriendRegistEventHandler::OnRegistFriend> {};
+class FriendUnblockButton
+    : public FriendRowButton<IFriendUnblockEventHandler, &IFriendUnblockEventHandler::OnUnblockPopUp> {};
+
+class FriendTransSceneButton : public Common::BaseButton<IFriendTransSceneEventHandler> {
+  void Execute(IFriendTransSceneEventHandler& controller) override {
+    controller.TransitionSceneFriend(sceneName, pageMode);
+  }
+
+  AUTHORED(std::string, sceneName);
+  AUTHORED(int, pageMode);
+};
+
+class FriendViewChangeButton : public Common::BaseButton<IFriendViewChangeEventHandler> {
+  void Execute(IFriendViewChangeEventHandler& controller) override { controller.OnChangeView(viewFlg); }
+
+  AUTHORED(bool, viewFlg);
+};
+
+// Nobody has ever given it a task.
+class FriendPageSortButton : public Button {
+  AUTHORED(std::string, pagePopUpName);
+};
 
 }  // namespace Varek::View::Friend

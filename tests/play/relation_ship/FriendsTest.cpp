@@ -1,0 +1,130 @@
+#include "game/event_handler/relation_ship/FriendListInitialData.h"
+#include "standin/Relations.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using Controller::RelationShip::FriendListInitialData;
+using enum Model::RelationShip::RelationShipListButtonType;
+using Varek::RelationShipEnum;
+
+struct FriendsWalk : PlayFixture {
+  static constexpr const char* rows = "friendListScrollView/content";
+
+  void FollowFirst(int count) {
+    OnServer([=](Player& ann) {
+      ann.One<Standin::Relations>() = {};
+      for (const int userId : Standin::RecommendedFor(ann))
+        if (std::ssize(ann.One<Standin::Relations>().follows) < count) Standin::Follow(ann, userId);
+    });
+  }
+};
+
+TEST_F(FriendsWalk, OnePlayerFindsAnotherByPassNumberAndIsFollowedBack) {
+  const int bea = AddPlayer("bea");
+  int pass = 0;
+  OnServer("bea", [&](Player& player) { pass = Standin::IssuePassNumber(player); });
+  Start("MainMenu");
+  Tap("friendButton");
+  SeeScreen("FriendTop");
+  Tap("friendAddButton");
+  SeeScreen("FriendAdd");
+  Tap("friendPassIssueButton");
+  SeePopup("FriendPassGeneratePopupParts");
+  EXPECT_EQ(TextOf("friendPassValueText").size(), 5u);
+  Tap("closeButton");
+
+  Tap("friendPassRegistButton");
+  Type("passInputField", "12ab");
+  SeeText("passInputField/text", "12");
+  Tap("okButton");
+  SeeText("errorMessage", "Please enter the 5 digits of the ID");
+  Type("passInputField", fmt::format("{:05}", pass));
+  Tap("okButton");
+  SeeScreen("FriendSearchResult");
+  SeeText("titleText", "Search by Friend Pass");
+  SeeText("friendUserNameValueText", "bea");
+  Tap("registConfirmButton");
+  Tap("okBtn");
+  See("releaseConfirmButton");
+  SeeText("relationShipValueText", "7/30");
+  OnServer("bea", [&](Player& player) {
+    const int ann = player.world.FindOrAdd("ann").account.userId;
+    EXPECT_EQ(Standin::RelationOf(player, ann), RelationShipEnum::FOLLOWED);
+    Standin::Follow(player, ann);
+  });
+  PressBack();
+  SeeScreen("FriendAdd");
+  PressBack();
+  SeeScreen("FriendTop");
+  Tap("followerListButton");
+  SeeWords("bea");
+  PressBack();
+  Tap("followListButton");
+  SeeWords("bea");
+  EXPECT_GT(bea, 0);
+}
+
+TEST_F(FriendsWalk, AnIdThatIsNoNumberIsNotSent) {
+  Start("FriendAdd");
+  Tap("friendSearchButton");
+  for (const char* id : {"12345678", "abcdefghi", "12345x789"}) {
+    Type("passInputField", id);
+    Tap("okButton");
+    SeeText("errorMessage", "Please enter the 9 digits of the ID");
+  }
+  Type("passInputField", "999999999");
+  Tap("okButton");
+  SeeText("errorMessage", "No such player was found.");
+  PressBack();
+  SeeNoPopup();
+}
+
+TEST_F(FriendsWalk, AListIsSortedAndComesBackToItsPlace) {
+  FollowFirst(21);
+  Start("FriendTop");
+  Tap("followListButton");
+  SeeText("relationShipValueTextList#0", "21/30");
+  EXPECT_EQ(CountRows(rows), 20);
+  Tap("sortButton");
+  SeePopup("UserSortingPopupParts");
+  Tap("upDownSortMenu/buttons#0");
+  Tap("statusSortMenu/buttons#0");
+  Tap("OkButton");
+  SeeText("sortText", "Total Power - ▲");
+  Tap("pagerNextArrowButton");
+  EXPECT_EQ(CountRows(rows), 1);
+  const std::string strongest = TextOf("friendUserNameValueText");
+  Tap("characterParts");
+  SeeScreen("ProfileTop");
+  SeeText("othersParts/userNameValueText", strongest);
+  PressBack();
+  SeeScreen("FriendList");
+  SeeText("friendUserNameValueText", strongest);
+  Tap("releaseConfirmButton");
+  Tap("okBtn");
+  SeeText("relationShipValueTextList#0", "20/30");
+  EXPECT_EQ(CountRows(rows), 20);
+  Tap("statusChangeButton");
+  See("statusDetailView");
+}
+
+TEST_F(FriendsWalk, EachListHasItsButtons) {
+  OnServer([](Player& ann) {
+    ann.One<Standin::Relations>() = {};
+    Standin::Block(ann, 9001);
+  });
+  Start("FriendList", FriendListInitialData{.buttonType = BlockListButton});
+  Tap("blockReleaseConfirmButton");
+  Tap("okBtn");
+  SeeText("notingTextObj", "You haven't blocked anybody");
+}
+
+TEST_F(FriendsWalk, ACallThatFailsLeadsBack) {
+  FailEachCall([&] { Start("FriendList", FriendListInitialData{.buttonType = FollowListButton}); },
+               "/api/relationship/*");
+}
+
+}  // namespace
+}  // namespace Play
