@@ -79,6 +79,7 @@ const WebPage pages[] = {
     {"/web/contact_us", Document("contact")},
     {"/web/guild_event/top", Document("guild_event")},
     {"/web/guild/profile_maker", Document("guild_profile")},
+    {"/web/profile_maker", Document("profile")},
     {"/web/quest/guests", Guests},
 };
 

@@ -21,6 +21,30 @@ class ProfileGuildButton : public BaseButton<IProfileEventHandler> {
   }
 };
 
+class ProfileGuildInvitationButton : public BaseButton<IProfileEventHandler> {
+ public:
+  bool isGuildAvailable{}, isSelfGuildJoined{};
+
+ private:
+  void Execute(IProfileEventHandler& controller) override {
+    controller.OnGuildInvitationButtonClicked(isGuildAvailable, isSelfGuildJoined);
+  }
+};
+
+class ProfileChatButton : public BaseButton<IProfileEventHandler> {
+ public:
+  bool canClick = true;
+
+ private:
+  void Execute(IProfileEventHandler& controller) override { controller.OnChatButtonClicked(canClick); }
+};
+
+class ProfileUnFollowButton : public ClickButton<&IProfileEventHandler::OnUnFollowButtonClicked> {};
+class ProfileUnBlockButton : public ClickButton<&IProfileEventHandler::OnUnBlockButtonClicked> {};
+class ProfileWeaponButton : public ClickButton<&IProfileEventHandler::OnWeaponButtonClicked> {};
+class ProfileNightmareButton : public ClickButton<&IProfileEventHandler::OnNightmareButtonClicked> {};
+class UserTitleSelectButton : public ClickButton<&IProfileEventHandler::OnUserTitleSelectButtonClicked> {};
+
 }  // namespace Varek::View::Profile
 
 namespace Varek {

@@ -67,7 +67,6 @@ TEST_F(Links, OneWaitsWhileAMaskIsUp) {
   EXPECT_EQ(asked, "GvgEventTop");
 }
 
-// While the client has no such screen, the way leads home.
 TEST_F(Links, ThatOfTheStartIsFollowedOnceAfterTheLogin) {
   StartLink::Set("game://viewpage?pagename=profiletop");
   Return();
@@ -76,7 +75,7 @@ TEST_F(Links, ThatOfTheStartIsFollowedOnceAfterTheLogin) {
   See("topStartParts");
   EXPECT_FALSE(IsLinkWaiting());
   TapAndGoOn("topStartParts");
-  SeeScreen(SceneManager::IsKnown("ProfileTop") ? "ProfileTop" : "Mypage");
+  SeeScreen("ProfileTop");
   EXPECT_FALSE(IsLinkWaiting());
 }
 

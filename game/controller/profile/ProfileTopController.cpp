@@ -1,0 +1,229 @@
+#include "game/controller/profile/ProfileTopController.h"
+
+#include "engine/device/Device.h"
+#include "game/controller/common/ScreenActions.h"
+#include "game/controller/common/WordCheck.h"
+#include "game/controller/guild/GuildControllerApiExtension.h"
+#include "game/controller/guild/GuildControllerExtension.h"
+#include "game/controller/relation_ship/RelationShipFlow.h"
+#include "game/event_handler/profile/UserTitleSelectInitialData.h"
+#include "game/global/InputFilter.h"
+#include "game/global/TextKey.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/profile/ProfileApi.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/MaintenancePopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/profile/ProfileEditPopups.h"
+
+namespace Varek::Controller::Profile {
+
+SCENE("ProfileTop", ProfileTopController);
+
+using namespace Net::Http::Profile;
+using RelationShip::AskAboutRelation;
+
+namespace {
+
+constexpr const char* chatPopupName = "NormalChatTopPopup";
+constexpr TextKey isGuildMasterText{51084};
+
+std::string Words(const char* text) { return LocalizationManager::LocalizeScript(text); }
+
+Routine GoOnWhenPublishable(std::string text, Callback<> onSuccess) {
+  if (co_await Common::MayPublish(std::move(text))) onSuccess();
+}
+
+}  // namespace
+
+// --- The screen
+
+void ProfileTopController::Initialize(const BaseInitialData& data) {
+  if (const auto* initial = data.As<InitialData>()) userId = initial->userId;
+}
+
+void ProfileTopController::OnStart() {
+  for (const View::Profile::ProfileSideParts* side :
+       {static_cast<const View::Profile::ProfileSideParts*>(profileTopParts->selfParts.Get()),
+        static_cast<const View::Profile::ProfileSideParts*>(profileTopParts->othersParts.Get())})
+    side->playerIdCopyButton->onClick.Add({this, &ProfileTopController::OnPlayerIdCopyButtonClicked});
+  const auto& self = *profileTopParts->selfParts;
+  self.userNameButton->onClick.Add({this, &ProfileTopController::OnUserNamePopupButtonClecked});
+  self.userCommentButton->onClick.Add({this, &ProfileTopController::OnUserCommentPopupButtonClecked});
+  const auto& others = *profileTopParts->othersParts;
+  others.followButton->onClick.Add({this, &ProfileTopController::OnFollowButtonClicked});
+  others.blockButton->onClick.Add({this, &ProfileTopController::OnBlockButtonClicked});
+  StartTask(Open());
+}
+
+Routine ProfileTopController::Open() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  const auto own = co_await UserModelRepository::GetUserData(ErrorThenHome());
+  if (!own) co_return;
+  if (userId == 0) userId = own->userId;
+  const auto answer = co_await ProfileApi::GetVarekTargetProfileData({userId}, {}, ErrorThenHome());
+  if (!answer) co_return;
+  profileModel = ProfileModelFactory::Create(*answer);
+  profileTopParts->SetData(profileModel);
+  profileTopParts->SetUI();
+  profileTopParts->InitScrollSnapSelector();
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+}
+
+ApiErrors ProfileTopController::ErrorThenHome() {
+  return Guarded(this, [this](const auto& errors) {
+    OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
+  });
+}
+
+void ProfileTopController::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data,
+                                       Callback<> callback, const std::string& path) {
+  if (pagePopupName == chatPopupName) return SetUpChatExtension(profileModel->userId, profileModel->userName);
+  BaseController::OnShowPopup(pagePopupName, data, std::move(callback), path);
+}
+
+// It closes every popup of this screen, whatever these say.
+void ProfileTopController::OnPressAndroidBackKey() {
+  const auto masks = EventMaskCanvas::Instance();
+  if (masks->IsLoading() || masks->CheckIsMask()) return;
+  const auto popup = GetCurrentPopupView();
+  if (!popup) return OnTransitionSceneBackStart();
+  if (dynamic_cast<MaintenancePopupView*>(popup.Get()) || Common::ConfirmMessage(*this, popup)) return;
+  popup->isAndroidBackEnable = true;
+  BaseController::OnPressAndroidBackKey();
+}
+
+void ProfileTopController::Tell(const std::string& text, Callback<> onShown) {
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = text, .isAndroidBackEnable = true},
+              std::move(onShown));
+}
+
+// --- What players change about theirs
+
+void ProfileTopController::FilterString(const std::string& text, Callback<> onSuccess) {
+  StartTask(GoOnWhenPublishable(text, std::move(onSuccess)));
+}
+
+void ProfileTopController::OnUserNamePopupButtonClecked() {
+  OnShowPopup("UserNameEditPopupParts",
+              UserNameEditPopupParts::InitialData{.userName = profileTopParts->GetUserName()});
+}
+
+void ProfileTopController::OnUserCommentPopupButtonClecked() {
+  OnShowPopup("UserCommentEditPopupParts",
+              UserCommentEditPopupParts::InitialData{.userComment = profileTopParts->GetUserComment()});
+}
+
+void ProfileTopController::OnUserNameOkButtonClicked(Ref<UserNameEditPopupParts> popup) {
+  if (!popup->IsCanUpdateUserName()) return;
+  const std::string name = popup->UserName();
+  if (name.empty()) return popup->SetErrorMessage(Words("名前を入力して下さい。"));
+  FilterString(InputFilter::TextFilter(name, false), [=, this] {
+    const auto show = [=, this](const SetUserNameRes& answer) {
+      if (!answer.success) return popup->SetErrorMessage(answer.message);
+      profileTopParts->UpdateUserName(name);
+      OnHidePopup(popup);
+    };
+    ProfileApi::SetUserName(name, Guarded(this, show),
+                            Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  });
+}
+
+void ProfileTopController::OnUserCommentOkButtonClicked(Ref<UserCommentEditPopupParts> popup) {
+  const std::string comment = popup->UserComment();
+  if (comment.empty()) return popup->SetErrorMessage(Words("コメントを入力してください。"));
+  FilterString(InputFilter::TextFilter(comment, true), [=, this] {
+    const auto show = [=, this](const SetCommentRes& answer) {
+      if (!answer.success) return popup->SetErrorMessage(answer.message);
+      profileTopParts->UpdateUserComment(comment);
+      OnHidePopup(popup);
+    };
+    ProfileApi::SetComment({comment}, Guarded(this, show),
+                           Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  });
+}
+
+void ProfileTopController::OnUserTitleSelectButtonClicked() {
+  OnTransitionSceneStart("UserTitleSelect", UserTitleSelectInitialData{profileModel->userId});
+}
+
+void ProfileTopController::OnPlayerIdCopyButtonClicked() {
+  Tell(Words("IDをコピーしました。"), [this] { Device::SetClipboard(profileTopParts->PlayerIdString()); });
+}
+
+Routine ProfileTopController::SelectFlag() {
+  const EventMaskCanvasScope mask(MaskType::Scene);
+  if (flagDictionary.empty()) flagDictionary = co_await GetFlagDictionary();
+  ShowSelectFlagPopup(profileTopParts->CountryCode(), false, flagDictionary, false);
+}
+
+void ProfileTopController::OnClickSelectFlagOKButton() {
+  const int code = SelectCountryCode;
+  const auto flag = flagDictionary.find(code);
+  profileTopParts->SetUserFlagImage(code, flag == flagDictionary.end() ? nullptr : flag->second);
+  ProfileApi::SetNumericCountryCode(
+      {code}, [code](const auto&) { Log::Debug("Set Country Code = {}", code); },
+      Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+}
+
+// --- What players do with others
+
+void ProfileTopController::OnProfileGuildButtonClicked(int guildDataId, bool isGuildAvailable, bool isJoinGuild) {
+  if (UserModelRepository::GetOwn()->playerId != profileModel->playerId) {
+    if (isGuildAvailable && isJoinGuild)
+      GuildControllerExtension::TransitionToGuildTopScene(guildDataId, GuildSearchRouteType::None);
+    return;
+  }
+  const auto progress = UserMiniTutorialDataModelRepository::GetMiniTutorialModel();
+  if (!progress.HasGuildReleased()) return Tell(progress.GuildDisableMessage());
+  GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
+}
+
+void ProfileTopController::OnGuildInvitationButtonClicked(bool isGuildAvailable, bool isSelfGuildJoined) {
+  if (!isGuildAvailable || !isSelfGuildJoined) return;
+  if (profileModel->isGuildMaster) return Tell(isGuildMasterText(profileModel->userName));
+  GuildControllerApiExtension::ExecInvitationRequest(profileModel->userId, profileModel->userName, [] {});
+}
+
+void ProfileTopController::OnFollowButtonClicked() {
+  const bool isFollowed = profileModel->Relationship() == RelationShipStatusEnum::Followed;
+  RelationShip::AskToFollow(*this, isFollowed, profileModel->userId, [this](const auto&) {
+    profileTopParts->SwitchFollowButton(false);
+    Tell(Format(Words("{0}さんをフォローしました。"), profileModel->userName));
+  });
+}
+
+void ProfileTopController::OnUnFollowButtonClicked() {
+  RelationShip::AskToUnfollow(*this, profileModel->userId, [this](const auto&) {
+    profileTopParts->SwitchFollowButton(true);
+    Tell(Words("フォローを解除しました。"));
+  });
+}
+
+void ProfileTopController::OnBlockButtonClicked() {
+  AskAboutRelation(*this, "本当にブロックしますか？", RelationShipApi::BlockRelationDataVarek, profileModel->userId,
+                   [this](const SetRelationDataVarekRes& answer) {
+                     profileTopParts->SwitchBlockButton(false);
+                     profileTopParts->SwitchOnChatButton(
+                         ParseRelationShipIgnoringCase(answer.relationshipData.relationship));
+                     Tell(Words("ブラックリストに登録しました。"));
+                   });
+}
+
+void ProfileTopController::OnUnBlockButtonClicked() {
+  AskAboutRelation(*this, "ブロックを解除しますか？", RelationShipApi::SetUnblockRelationVarek, profileModel->userId,
+                   [this](const SetRelationDataVarekRes& answer) {
+                     profileTopParts->SwitchBlockButton(true);
+                     profileTopParts->SwitchOnChatButton(
+                         ParseRelationShipIgnoringCase(answer.relationshipData.relationship));
+                     Tell(profileModel->userName + Words("さんをブラックリストから解除しました。"));
+                   });
+}
+
+void ProfileTopController::OnChatButtonClicked(bool canClick) {
+  if (canClick) OnShowPopup(chatPopupName);
+}
+
+}  // namespace Varek::Controller::Profile

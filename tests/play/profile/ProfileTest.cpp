@@ -1,0 +1,137 @@
+#include "engine/device/Device.h"
+#include "game/event_handler/profile/ProfileTopInitialData.h"
+#include "game/event_handler/profile/UserTitleSelectInitialData.h"
+#include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Profiles.h"
+#include "standin/Purse.h"
+#include "standin/Relations.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using Controller::Profile::ProfileTopInitialData;
+using Varek::RelationShipEnum;
+
+struct ProfileWalk : PlayFixture {
+  static constexpr int stranger = 9020;
+
+  void SetCrystals(int count) {
+    OnServer([=](Player& ann) { Standin::ChangeGems(ann, count - Standin::GemsOf(ann).Total(), "Test"); });
+  }
+  RelationShipEnum RelationTo(int userId) {
+    RelationShipEnum relation{};
+    OnServer([&](Player& ann) { relation = Standin::RelationOf(ann, userId); });
+    return relation;
+  }
+};
+
+TEST_F(ProfileWalk, WhatPlayersSayOfThemselvesOutlivesARestart) {
+  SetCrystals(10);
+  const int bea = AddPlayer("bea");
+  EarlierRun([&] {
+    Start();
+    Tap("statusParts");
+    SeeScreen("ProfileTop");
+    SeeText("commentValueText", "Nice to meet you!");
+    Tap("userNameButton");
+    SeePopup("UserNameEditPopupParts");
+    SeeText("afterCrystalValueText", "0");
+    Type("userNameInputField", "");
+    Tap("okButton");
+    SeeText("errorMessage", "Please enter a name.");
+    Type("userNameInputField", "  Wren of Long Rivers");
+    Tap("okButton");
+    SeeNoPopup();
+    SeeText("selfParts/userNameValueText", "WrenofLo");
+    Tap("userNameButton");
+    SeeText("errorMessage", "You don't have enough crystals.");
+    PressBack();
+    SeeNoPopup();
+    Tap("userCommentButton");
+    Type("userCommentInputField", "Sweeping <b>floors</b>");
+    Tap("okButton");
+    SeeNoPopup();
+    Tap("selectFlagButton");
+    SeePopup("SelectFlagPopup");
+    Tap("flag392");
+    Tap("okButton");
+    Tap("nightmareButton");
+    Shot("nightmare");
+    Tap("weaponButton");
+    Tap("userSettingButton");
+    SeeScreen("UserTitleSelect");
+    Tap("viewList/content#1/userTitleSetButton");
+    SeePopup("UserTitleSelectConfirmPopup");
+    Tap("userSetTitleButton");
+    SeeWords("Your title has been set.");
+    Tap("okBtn");
+    See("viewList/content#1/userTitleResetButton");
+    PressBack();
+    SeeScreen("ProfileTop");
+    SeeText("userTitleNameValueText", "Sweeper");
+  });
+  Start("ProfileTop");
+  SeeText("selfParts/userNameValueText", "WrenofLo");
+  SeeText("selfParts/commentValueText", "Sweeping <b>floors</b>");
+  Tap("playerIdCopyButton");
+  SeeWords("The ID has been copied.");
+  OnServer([&](Player& ann) {
+    EXPECT_EQ(Device::Clipboard(), std::to_string(Standin::UserDataOf(ann).playerId));
+    const auto seen = Standin::ProfileOf(*ann.world.Find(bea), ann.account.userId);
+    EXPECT_EQ(seen.userName, "WrenofLo");
+    EXPECT_EQ(seen.currentUserTitleMstId, 6);
+    EXPECT_GT(seen.numericCountryCode, 0);
+  });
+}
+
+TEST_F(ProfileWalk, OthersAreFollowedAndBlocked) {
+  const int bea = AddPlayer("bea");
+  OnServer("bea", [&](Player& player) { Standin::Follow(player, player.world.FindOrAdd("ann").account.userId); });
+  Start("ProfileTop", ProfileTopInitialData{bea});
+  SeeNo("selfParts");
+  Tap("followButton");
+  Tap("cancelBtn");
+  EXPECT_EQ(RelationTo(bea), RelationShipEnum::FOLLOWED);
+  Tap("followButton");
+  Tap("okBtn");
+  SeeWords("You now follow bea.");
+  Tap("okBtn");
+  EXPECT_EQ(RelationTo(bea), RelationShipEnum::FRIEND);
+  Tap("unFollowButton");
+  Tap("okBtn");
+  Tap("okBtn");
+  See("followButton");
+  Tap("blockButton");
+  Tap("okBtn");
+  SeeWords("The player has been blocked.");
+  PressBack();
+  SeeNoPopup();
+  EXPECT_FALSE(CanTap("chatButton"));
+  Tap("unBlockButton");
+  Tap("okBtn");
+  SeeWords("bea is no longer blocked.");
+  Tap("okBtn");
+  EXPECT_TRUE(CanTap("chatButton"));
+}
+
+TEST_F(ProfileWalk, ABlockedPlayerCantWriteAndAMastersGuildIsVisited) {
+  const int bea = AddPlayer("bea");
+  OnServer("bea", [](Player& player) { Standin::Block(player, player.world.FindOrAdd("ann").account.userId); });
+  Start("ProfileTop", ProfileTopInitialData{bea});
+  EXPECT_FALSE(CanTap("chatButton"));
+  EXPECT_FALSE(CanTap("othersParts/guildButton"));
+}
+
+TEST_F(ProfileWalk, ACallThatFailsLeadsHome) {
+  FailEachCall([&] { Start("ProfileTop", ProfileTopInitialData{stranger}); }, "/api/profile/*");
+}
+
+TEST_F(ProfileWalk, TheTitlesOfOthersLeadToTheProfile) {
+  Start("UserTitleSelect", Controller::Profile::UserTitleSelectInitialData{stranger});
+  SeeScreen("ProfileTop");
+}
+
+}  // namespace
+}  // namespace Play
