@@ -25,6 +25,7 @@ class FriendListController : public BaseController,
                              public IRelationShipReleaseConfirmPopupButtonEventHandler,
                              public IRelationShipDeleteConfirmPopupButtonEventHandler,
                              public IBlockReleaseConfirmPopupButtonEventHandler,
+                             public ICharacterPartsClickEventHandler,
                              public IPagerEventHandler,
                              public IRelationShipSortPopupOkButtonEventHandler {
  public:

@@ -18,7 +18,8 @@ using Model::RelationShip::RelationShipModelFactory;
 // The players whom a search has found, in its order.
 class FriendSearchResultController : public BaseController,
                                      public IRelationShipRegistConfirmPopupButtonEventHandler,
-                                     public IRelationShipReleaseConfirmPopupButtonEventHandler {
+                                     public IRelationShipReleaseConfirmPopupButtonEventHandler,
+                                     public ICharacterPartsClickEventHandler {
  public:
   using InitialData = FriendSearchResultInitialData;
 
@@ -41,7 +42,7 @@ class FriendSearchResultController : public BaseController,
 
   void OnStatusChangeButtonClicked() { friendListScrollView->SwitchListStatus(); }
 
-  // A tap shows the job itself.
+  void OnClickCharacter(CharacterModelPtr job) override { BaseController::OnClickCharacter(std::move(job)); }
   void OnPressCharacter(CharacterModelPtr job) override {
     OnTransitionSceneStart("ProfileTop", Profile::ProfileTopInitialData{.userId = job->UserId()});
   }

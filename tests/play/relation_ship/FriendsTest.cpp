@@ -54,6 +54,14 @@ TEST_F(FriendsWalk, OnePlayerFindsAnotherByPassNumberAndIsFollowedBack) {
     EXPECT_EQ(Standin::RelationOf(player, ann), RelationShipEnum::FOLLOWED);
     Standin::Follow(player, ann);
   });
+  Tap("characterParts");
+  SeeScreen("CharacterDetail");
+  PressBack();
+  Hold("characterParts");
+  SeeScreen("ProfileTop");
+  PressBack();
+  SeeScreen("FriendSearchResult");
+  See("registConfirmButton");  // as it was found
   PressBack();
   SeeScreen("FriendAdd");
   PressBack();
