@@ -91,6 +91,8 @@ TEST_F(ProfileWalk, OthersAreFollowedAndBlocked) {
   OnServer("bea", [&](Player& player) { Standin::Follow(player, player.world.FindOrAdd("ann").account.userId); });
   Start("ProfileTop", ProfileTopInitialData{bea});
   SeeNo("selfParts");
+  Tap("othersParts/nextCursor");  // to what the board saves
+  SeeText("questSp/valueText", "Lv.1");
   Tap("followButton");
   Tap("cancelBtn");
   EXPECT_EQ(RelationTo(bea), RelationShipEnum::FOLLOWED);
