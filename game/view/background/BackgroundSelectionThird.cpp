@@ -66,16 +66,17 @@ void BackgroundSelectionThird::TurnPages(float left, float right, float seconds)
   for (const auto& [page, angle] : pages) Turn(page, {0, angle}, seconds, seconds > 0 ? openingDelay : 0);
 }
 
-// Loading may have taken so long that the opening isn't played after all.
-void BackgroundSelectionThird::DisableOpening(bool disable, bool isCompleteAction) {
+// The book stays until the battle is on. Loading may have taken so long that the opening isn't played after all.
+void BackgroundSelectionThird::DisableOpening(bool, bool isCompleteAction) {
   BackgroundSelection::DisableOpening(true, isCompleteAction);
-  if (!disable) return TurnPages(-foldedAngle, foldedAngle, 0);
+  if (!isCompleteAction) return TurnPages(-foldedAngle, foldedAngle, 0);
   if (isBook) ChangeBackground();
   CrackProduction->SetComplete(0, false);
 }
 
 void BackgroundSelectionThird::PlayOpening(BackgroundOpening opening) {
   if (!isBook) {
+    CrackProduction->SetComplete(0, false);
     SetIsShake(false);
     isAlwaysDisplaySky = true;
     Invoke("opening", laterOpening, [this, opening] { OpeningAction(opening); });

@@ -1,5 +1,6 @@
 #include "engine/render/RenderDevice.h"
 #include "game/manager/gvg_battle/GvgBattleSiegeEnemyManager.h"
+#include "standin/GuildEvents.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {
@@ -39,6 +40,32 @@ TEST_F(GuildOpening, BothGuildsArriveOnATallScreenToo) {
     if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
   });
   SeeBothArrive();
+}
+
+// Behind the book of the tournament's last stage is the real field.
+TEST_F(GuildOpening, TheLastRoundOfTheTournamentBeginsAsABookThatBursts) {
+  server.Run([this](World& world) {
+    auto& matches = Standin::MatchesIn(world);
+    auto& own = *std::ranges::find(matches, match.gvgDataId, &Standin::GuildMatch::gvgDataId);
+    own.type = static_cast<int>(Standin::gvgType::TournamentGvg);
+    own.round = 3;
+  });
+  Start();
+  GoTo(-75);
+  Tap("headerGvgButton");
+  SeeState("Eve");
+  Shot("book");
+  const auto isBook = [] { return SceneObject::Find("bookField") != nullptr; };
+  EXPECT_TRUE(isBook());
+  patience = 75;
+  for (int i = 0; isBook() && i < 15; i++) {
+    Pass(4);
+    Shot(fmt::format("opening {}", i));
+  }
+  SeeState("Field");
+  EXPECT_FALSE(isBook());
+  Pass(4);
+  Shot("field");
 }
 
 }  // namespace Play
