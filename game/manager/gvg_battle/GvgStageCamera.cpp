@@ -5,6 +5,7 @@ namespace Varek::Manager::GvgBattle {
 void GvgStageCamera::OnCreate() {
   StageCamera::OnCreate();
   radialBlur->SetEnabled(false);
+  radialBlur->strength = 0;  // a grey picture switches it on, too
 }
 
 }  // namespace Varek::Manager::GvgBattle

@@ -69,7 +69,6 @@ class CrackProductionBase : public Component {
  private:
   Routine After(float seconds, Callback<> action);
   Routine Run();
-  void CallComplete();
 
   Callback<> onComplete;
   std::vector<TaskHandle> tasks;
@@ -125,7 +124,6 @@ class BackgroundCrackProductionThird : public Component {
   AUTHORED(float, noiseSeDelay, 1.2f);
   AUTHORED(float, breakDisplaySeDelay, 0);
   AUTHORED(float, endEffectDelay, 1);
-  AUTHORED(float, removeEffectTime, 3);
   Callback<> onChangeBg, onComplete;
   TaskHandle course, pictures;
 };

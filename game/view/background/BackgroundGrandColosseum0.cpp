@@ -53,15 +53,11 @@ Routine BackgroundGrandColosseum0::SceneryFluctuation() {
 
 void BackgroundGrandColosseum0::DisableOpening(bool disable, bool isCompleteAction) {
   FoldingBackground::DisableOpening(disable, isCompleteAction);
-  if (disable) {
-    arena->SetStanding();
-    isFlagRemembered = true;
-    if (HasFlag()) BackgroundFlagAnimator->SetBool("View", true);
-    return;
-  }
-  arena->SetFolded(foldedAngle);
-  BackgroundBattleUnderFloor->GetTransform().SetAnchoredPosition({0, underFloorDepth});
-  Flag->GetTransform().SetAnchoredPosition({0, flagHeight - flagWay});
+  disable ? arena->SetStanding() : arena->SetFolded(foldedAngle);
+  BackgroundBattleUnderFloor->GetTransform().SetAnchoredPosition({0, disable ? 0 : underFloorDepth});
+  Flag->GetTransform().SetAnchoredPosition({0, disable ? flagHeight : flagHeight - flagWay});
+  isFlagRemembered = disable;
+  if (HasFlag()) BackgroundFlagAnimator->SetBool("View", disable);
 }
 
 void BackgroundGrandColosseum0::OpenFloor(BackgroundOpening opening) {

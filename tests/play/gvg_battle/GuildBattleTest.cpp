@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "common/manager/sound/SoundManager.h"
+#include "game/manager/gvg_battle/GvgStageCamera.h"
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
 #include "standin/Decks.h"
 #include "standin/guild_battle/Rooms.h"
@@ -127,6 +128,7 @@ TEST_F(GuildBattle, AFallenFrontRowIsRevivedAtItsShip) {
   SeeState("Field");
   Pass(3);
   Shot("field");
+  EXPECT_EQ(SceneObject::FindFirst<Manager::GvgBattle::GvgStageCamera>()->radialBlur->strength, 0);
 }
 
 TEST_F(GuildBattle, ASkillArrivesThroughANewConnectionAndARefusedOneBringsTheHandBack) {
