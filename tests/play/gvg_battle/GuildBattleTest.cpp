@@ -182,6 +182,37 @@ struct LongGuildBattle : GuildBattle {
   LongGuildBattle() : GuildBattle(20) {}
 };
 
+// Nobody but the player and one enemy.
+TEST_F(LongGuildBattle, OneAgainstOneWithoutAnyPicturesGoesThroughAllModes) {
+  OnServer([this](Player& ann) {
+    for (const int id : {match.guildA, match.guildB}) {
+      auto& members = Standin::FindGuild(ann.world, id)->members;
+      const int stays = id == ownGuild ? ann.account.userId : members.front().userId;
+      std::erase_if(members, [stays](const auto& each) { return each.userId != stays; });
+    }
+  });
+  Start();
+  server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .httpStatus = 404});
+  GoTo(-50);
+  Tap("headerGvgButton");
+  SeeState("Eve");
+  patience = 80;
+  SeeState("Field");
+  Pass(45);  // no ship comes earlier
+  Shot("field");
+  GvgBattleDebugApi::EnemyAllDeadDamage();
+  SeeState("Siege");
+  Pass(4);
+  Shot("siege");
+  SeeState("Field");
+  Pass(45);
+  GvgBattleDebugApi::OwnAllDeadDamage();
+  SeeState("Recovery");
+  Pass(4);
+  Shot("recovery");
+  SeeState("Field");
+}
+
 TEST_F(LongGuildBattle, TheMusicFollowsTheTimeThatIsLeftAndTheMode) {
   const auto seeMusic = [](const std::string& number) {
     const auto playing = SoundManager::Instance()->GetPlayingBgm();
