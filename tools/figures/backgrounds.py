@@ -21,7 +21,9 @@ def across(top, bottom):
 
 
 def row(count, draw, jitter=0, shift=.5):
-    return ''.join(draw(round((i + shift) * WIDTH / count + random.uniform(-jitter, jitter))) for i in range(count))
+    """What sticks out at one side comes in at the other."""
+    drawn = [draw(round((i + shift) * WIDTH / count + random.uniform(-jitter, jitter))) for i in range(count)]
+    return moved(drawn[-1], -WIDTH) + ''.join(drawn) + moved(drawn[0], WIDTH)
 
 
 def strewn(count, top, bottom, draw):
@@ -42,14 +44,15 @@ def ridge(level, height, bottom, peaks=3, is_sharp=False):
                     (WIDTH + 8, bottom)])
 
 
-def sky(colours, orb, x, y, radius):
+def sky(colours, orb, x, y, radius, orb_width=1):
     def cloud(cx, cy):
         puffs = (oval(cx, cy + 6, 150, 9)
                  + ''.join(oval(cx + dx, cy - random.randrange(8), 42, 22 - abs(dx) // 8) for dx in range(-92, 93, 46)))
         return f'<g opacity=".7">{moved(fill(puffs, colours[-1]), 5, 6)}{fill(puffs, mix(*colours[1:3], cy / 900))}</g>'
     return (fade(across(-8, 648), *colours)
             + strewn(70, 0, 330, lambda sx, sy: dot(sx, sy, random.uniform(.7, 1.9), WHITE, round(1 - sy / 380, 2)))
-            + glow(x, y, radius * 4, orb, .7) + dot(x, y, radius, light(orb, .65))
+            + glow(x, y, radius * 4 * orb_width, orb, .7, radius * 4)
+            + fill(oval(x, y, round(radius * orb_width), radius), light(orb, .65))
             + row(4, lambda cx: cloud(cx, random.randrange(230, 440)), 60))
 
 
@@ -136,7 +139,7 @@ def road(colours=('#181038', '#4c2260', '#b84858', '#ffa850'), earth='#7a4850', 
             undergrowth(dark(rim, .3)), canopy(NIGHT, dark(haze, .2))]
 
 
-def orchard(colours=('#141838', '#2c3c68', '#7a6880', '#f0b070'), earth='#4c5c48', fruit='#ff8038'):
+def orchard(colours=('#141838', '#2c3c68', '#7a6880', '#f0b070'), earth='#4c5c48', fruit='#ff8038', moon_width=1):
     haze, rim = colours[2], colours[3]
 
     def tree(x, y, size, colour, fruits):
@@ -148,7 +151,7 @@ def orchard(colours=('#141838', '#2c3c68', '#7a6880', '#f0b070'), earth='#4c5c48
         return moved(rimmed(trunk, colour, rim, 2.5) + rimmed(crown, mix(colour, earth, .25), rim, 2.5) + apples, x, y,
                      0, size)
 
-    return [sky(colours, '#e8e4c8', 410, 270, 54),
+    return [sky(colours, '#e8e4c8', 410, 270, 54, moon_width),
             fade(ridge(340, 22, 456, 2), mix(haze, colours[1], .5), rim)
             + row(9, lambda x: tree(x, 440, random.uniform(.42, .56), mix(haze, colours[1], .7), 0), 30)
             + fade(across(370, 456), (rim, 0), (rim, .55)),
@@ -159,6 +162,10 @@ def orchard(colours=('#141838', '#2c3c68', '#7a6880', '#f0b070'), earth='#4c5c48
                      y: grass(x, y, 10 + y // 26, mix(earth, random.choice([INK, INK, rim]), .3)))
             + strewn(12, 50, 560, lambda x, y: glow(x, y, 20, fruit, .5) + dot(x, y, 3 + y / 160, fruit, .8)),
             undergrowth(dark(rim, .45)), canopy(NIGHT, dark(haze, .1), fruit)]
+
+
+def deep_orchard(moon_width=1):
+    return orchard(('#080c20', '#142c48', '#2c5c68', '#78c8b0'), '#2c4850', '#c8f060', moon_width)
 
 
 def hall(colours=('#28184c', '#883868', '#ffa860'), stone='#4c3050', cloth='#8c2436', flames=LAMP):
@@ -183,8 +190,9 @@ def hall(colours=('#28184c', '#883868', '#ffa860'), stone='#4c3050', cloth='#8c2
 
     tiles = ''.join(row(count // 2, lambda x: fill(box(x, y, WIDTH / count, height), rim, .1), 0, number % 2 / 2)
                     for number, y, height, count in courses(22, 740))
+    windows = ''.join(map(window, range(128, WIDTH, 256)))
     return [sky((colours[0], *colours), light(colours[2]), 400, 420, 46),
-            f'<path fill-rule="evenodd" fill="{dark(stone, .3)}" d="{across(-8, 458)}{row(4, window)}"/>'
+            f'<path fill-rule="evenodd" fill="{dark(stone, .3)}" d="{across(-8, 458)}{windows}"/>'
             + strewn(70, 0, 430, lambda x, y: fill(box(x // 256 * 256 - 60 + x % 90, y, 30, 13), INK, .16))
             + row(4, lambda x: line(window(x), light(stone, .15), 9)
                   + line(f'M{x - 21},370V160M{x + 21},370V160M{x - 60},230h120M{x - 60},300h120' + oval(x, 130, 34),
@@ -242,7 +250,7 @@ def market(colours=('#120e30', '#34205c', '#7c3470', '#f08060'), earth='#5c4460'
 SCENES = {
     'road': road, 'gate': lambda: road(('#100c2c', '#301c54', '#7c3460', '#f07850'), '#604458', has_wall=True),
     'orchard': orchard,
-    'orchard_deep': lambda: orchard(('#080c20', '#142c48', '#2c5c68', '#78c8b0'), '#2c4850', '#c8f060'),
+    'orchard_deep': lambda: deep_orchard(), 'orchard_broad': lambda: deep_orchard(.74),  # is shown broader than high
     'hall': hall, 'hall_late': lambda: hall(('#0c1030', '#24407c', '#90c0f0'), '#343858', '#4c2c74', '#80d0ff'),
     'market': market}
 

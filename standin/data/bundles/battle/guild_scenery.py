@@ -10,4 +10,4 @@ ARENAS = {0: {}, 1: {'hue': 352, 'saturation': 1.15, 'lightness': 1.08}, 2: {'hu
 def rows(tables):
     for number, colours in ARENAS.items():
         yield {'bundle': f'gvg_background/{number:03}', 'name': 'sprite001', 'size': [750, 1650], 'from': 'colosseum'} | colours
-    yield {'bundle': 'gvg_other_background/000', 'name': 'spRecovery001', 'pixels': 'hard'} | backgrounds.picture('orchard_deep')
+    yield {'bundle': 'gvg_other_background/000', 'name': 'spRecovery001', 'pixels': 'hard'} | backgrounds.picture('orchard_broad')
