@@ -150,7 +150,7 @@ DateTime PlimbManager::GetServerTimeToLocalTime(DateTime serverTime) {
 
 void PlimbManager::OnShowAccountMenu() {
   Log::Warning("<color=#507156>[Plimb] Plimb.ShowAccountMenu() is called!</color>");
-  Varek::MissionApi::AccountLinkedMission();
+  Varek::MissionApi::AccountLinkedMission({}, CommonUITools::ShowErrorPopup);
 }
 
 void PlimbManager::ShowToday() {

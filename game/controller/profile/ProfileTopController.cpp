@@ -117,18 +117,24 @@ void ProfileTopController::OnUserCommentPopupButtonClecked() {
 }
 
 void ProfileTopController::OnUserNameOkButtonClicked(Ref<UserNameEditPopupParts> popup) {
-  if (!popup->IsCanUpdateUserName()) return;
+  if (!popup->IsCanUpdateUserName() || isRenaming) return;
   const std::string name = popup->UserName();
   if (name.empty()) return popup->SetErrorMessage(Words("名前を入力して下さい。"));
-  FilterString(InputFilter::TextFilter(name, false), [=, this] {
-    const auto show = [=, this](const SetUserNameRes& answer) {
-      if (!answer.success) return popup->SetErrorMessage(answer.message);
-      profileTopParts->UpdateUserName(name);
-      OnHidePopup(popup);
-    };
-    ProfileApi::SetUserName(name, Guarded(this, show),
-                            Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
-  });
+  FilterString(InputFilter::TextFilter(name, false), [=, this] { StartTask(Rename(popup, name)); });
+}
+
+// The popup stays until the new balance is there. A second tap would pay again.
+Routine ProfileTopController::Rename(Ref<UserNameEditPopupParts> popup, std::string name) {
+  const auto show = [=, this](const SetUserNameRes& answer) {
+    isRenaming = false;
+    if (answer.success) profileTopParts->UpdateUserName(name);
+    if (!popup) return;
+    answer.success ? OnHidePopup(popup) : popup->SetErrorMessage(answer.message);
+  };
+  isRenaming = true;
+  const auto answer = co_await ProfileApi::SetUserName(
+      name, Guarded(this, show), Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  if (!answer) isRenaming = false;
 }
 
 void ProfileTopController::OnUserCommentOkButtonClicked(Ref<UserCommentEditPopupParts> popup) {

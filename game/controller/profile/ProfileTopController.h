@@ -42,6 +42,7 @@ class ProfileTopController : public BaseController, public IProfileEventHandler 
   void OnStart() override;
   Routine Open();
   Routine SelectFlag();
+  Routine Rename(Ref<View::Profile::UserNameEditPopupParts> popup, std::string name);
   // Goes on when the words may be published.
   void FilterString(const std::string& text, Callback<> onSuccess);
   void Tell(const std::string& text, Callback<> onShown = {});
@@ -52,6 +53,7 @@ class ProfileTopController : public BaseController, public IProfileEventHandler 
   Ptr<ProfileModel> profileModel;
   FlagDictionary flagDictionary;
   int userId{};  // 0: the player's own
+  bool isRenaming = false;
 };
 
 }  // namespace Varek::Controller::Profile

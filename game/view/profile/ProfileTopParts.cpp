@@ -78,7 +78,10 @@ void ProfileTopParts::SetUI() {
   isSelfProfile ? ShowSelf() : ShowOther();
   countryCode = profileModel->numericCountryCode;
   flagLoad.Start(FlagAssetLoader::LoadFlagData(countryCode),
-                 [this](const SpritePtr& flag) { SetUserFlagImage(countryCode, flag); });
+                 [this, code = countryCode](const SpritePtr& flag) {
+                   const bool isGoing = !titleText, hasChosenAnother = code != countryCode;
+                   if (!isGoing && !hasChosenAnother) SetUserFlagImage(code, flag);
+                 });
 }
 
 void ProfileTopParts::ShowSelf() {

@@ -126,8 +126,30 @@ TEST_F(ProfileWalk, ABlockedPlayerCantWriteAndAMastersGuildIsVisited) {
   EXPECT_FALSE(CanTap("othersParts/guildButton"));
 }
 
-TEST_F(ProfileWalk, ACallThatFailsLeadsHome) {
-  FailEachCall([&] { Start("ProfileTop", ProfileTopInitialData{stranger}); }, "/api/profile/*");
+TEST_F(ProfileWalk, ARefusedNameCanBeTriedAgain) {
+  SetCrystals(10);
+  Start("ProfileTop");
+  const std::string name = TextOf("selfParts/userNameValueText");
+  Tap("userNameButton");
+  SetCrystals(0);
+  Type("userNameInputField", "Wren");
+  Tap("okButton");
+  See("errorMessage");
+  SeeText("selfParts/userNameValueText", name);
+  SetCrystals(10);
+  Tap("okButton");
+  SeeNoPopup();
+  SeeText("selfParts/userNameValueText", "Wren");
+}
+
+TEST_F(ProfileWalk, ACallThatFailsLeadsOn) {
+  FailEachCall(
+      [&] {
+        Start("ProfileTop");
+        Tap("userSettingButton");
+        SeeScreen("UserTitleSelect");
+      },
+      "/api/profile/*");
 }
 
 TEST_F(ProfileWalk, TheTitlesOfOthersLeadToTheProfile) {
