@@ -19,9 +19,17 @@ void DestroyCopies(std::vector<Ref<View>>& copies) {
     if (copy) copy->GetObject().DestroyNow();
 }
 
+// Takes away those beyond the first ones, which stay to be filled again.
+template <class View>
+void KeepCopies(std::vector<Ref<View>>& copies, size_t count) {
+  for (; copies.size() > count; copies.pop_back())
+    if (copies.back()) copies.back()->GetObject().DestroyNow();
+}
+
 }  // namespace Varek::View::Common
 
 namespace Varek {
 using View::Common::AddCopy;
 using View::Common::DestroyCopies;
+using View::Common::KeepCopies;
 }  // namespace Varek
