@@ -11,6 +11,7 @@
 #include "standin/ApiError.h"
 #include "standin/Deeds.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Relations.h"
 
 namespace Standin {
 
@@ -172,9 +173,12 @@ StoredGuild& RequireOwnGuild(Player& player, GuildRight right) {
 }
 
 std::optional<UserDataRecord> FindUser(World& world, int userId) {
-  if (Player* player = world.Find(userId)) return UserDataOf(*player);
-  if (const auto* sample = world.Master().Find(&SamplePlayerRecord::userId, userId)) return UserOf(world, *sample);
-  return std::nullopt;
+  Player* const player = world.Find(userId);
+  const auto* sample = player ? nullptr : world.Master().Find(&SamplePlayerRecord::userId, userId);
+  if (!player && !sample) return std::nullopt;
+  UserDataRecord user = player ? UserDataOf(*player) : UserOf(world, *sample);
+  user.recentLoginTime = InWords(world.Now() - user.lastAccessTime);
+  return user;
 }
 
 GuildUserConfigDataRecord& GuildSettingsOf(Player& player) {

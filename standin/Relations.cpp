@@ -103,13 +103,13 @@ DateTime TimeOfRelation(Player& player, int userId) {
   return UserDataOf(player).createdTime - TimeSpan(1 + userId % 10, 0, 0, 0);
 }
 
+}  // namespace
+
 std::string InWords(TimeSpan ago) {
   if (ago.Days() > 0) return std::to_string(ago.Days()) + " d ago";
   if (ago.Hours() > 0) return std::to_string(ago.Hours()) + " h ago";
   return std::to_string(std::max(ago.Minutes(), 0)) + " min ago";
 }
-
-}  // namespace
 
 RelationShipEnum RelationOf(Player& player, int userId) {
   using enum RelationShipEnum;

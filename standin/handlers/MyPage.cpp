@@ -43,11 +43,14 @@ int CountPresents(Player& player) {
 }
 
 void AddGuild(Player& player, GetMyPageInfoRes& home) {
-  const StoredGuild* guild = GuildOf(player);
+  StoredGuild* guild = GuildOf(player);
   if (!guild) {
     home.guildInvitationCount = static_cast<int>(InvitationsOf(player).size());
     return;
   }
+  // What a guild's leaders have to answer.
+  const int userId = player.account.userId;
+  if (guild->MayLead(userId)) home.guildInvitationCount = static_cast<int>(guild->applicants.size());
   home.guildData = GuildDataOf(player.world, *guild);
   auto& members = home.guildMemberList = MembersOf(player.world, *guild);
   std::ranges::stable_sort(members, std::greater(), &Varek::GuildMemberInfo::totalPower);
