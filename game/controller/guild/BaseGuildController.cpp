@@ -32,8 +32,8 @@ RoutineOf<bool> BaseGuildController::MayPublishGuildName(std::string guildName) 
   return Common::MayPublish(InputFilter::TextFilter(guildName, false), nameOfName());
 }
 
-RoutineOf<bool> BaseGuildController::MayPublishGuildComment(std::string comment) {
-  return Common::MayPublish(InputFilter::TextFilter(comment, true), nameOfComment());
+RoutineOf<bool> BaseGuildController::MayPublishGuildComment(std::string comment, std::string field) {
+  return Common::MayPublish(InputFilter::TextFilter(comment, true), field.empty() ? nameOfComment() : field);
 }
 
 }  // namespace Varek::Controller::Guild

@@ -15,9 +15,9 @@ class BaseGuildController : public BaseController {
  protected:
   // Goes on when the words may be published, and tells the player when not.
   void FilterString(const std::string& str, Callback<> onSuccess);
-  // The same for a guild's name, whose spaces don't count, and for its comment. The player reads which of them it is.
+  // The same for a guild's name, whose spaces don't count, and for its comments. The player reads which of them it is.
   static RoutineOf<bool> MayPublishGuildName(std::string guildName);
-  static RoutineOf<bool> MayPublishGuildComment(std::string comment);
+  static RoutineOf<bool> MayPublishGuildComment(std::string comment, std::string field = {});
 };
 
 }  // namespace Varek::Controller::Guild

@@ -2,31 +2,42 @@
 
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
+#include "game/controller/guild/GuildSearchFilterController.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::Guild {
 
-void GuildPageController::Initialize(const BaseInitialData& data) {
+template <class Screen>
+void GuildPage<Screen>::Initialize(const BaseInitialData& data) {
   if (const auto* initial = data.As<GuildInitialData>()) initialGuildModel = initial->guildModel;
 }
 
-void GuildPageController::OnStart() {
-  backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
-  StartTask(Start());
+template <class Screen>
+void GuildPage<Screen>::OnStart() {
+  backButton->onClick.Add([this] { this->OnTransitionSceneBackStart(); });
+  this->StartTask(Start());
 }
 
-Routine GuildPageController::Start() {
+template <class Screen>
+Routine GuildPage<Screen>::Start() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  if (!initialGuildModel) {
-    RemoveCurrentQueueData();
-    co_return GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
-  }
+  if (!initialGuildModel) co_return LeaveForOwnGuild();
   if (!co_await InitializeModel()) co_return;
   co_await EndOfFrame();
-  StartTransitionInAnimation();
+  this->StartTransitionInAnimation();
   InitializeView();
 }
+
+template <class Screen>
+void GuildPage<Screen>::LeaveForOwnGuild() {
+  this->RemoveCurrentQueueData();
+  GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
+}
+
+template class GuildPage<BaseGuildController>;
+template class GuildPage<GuildChoiceController>;
+template class GuildPage<GuildSearchFilterController>;
 
 RoutineOf<std::optional<GuildTitleModels>> GuildPageController::FetchTitles() {
   const auto& guild = initialGuildModel->GuildDataModel();

@@ -5,8 +5,10 @@
 
 namespace Varek::Controller::Guild {
 
-// A page behind a guild's top, which is opened with that guild. Without one it leads to the player's own.
-class GuildPageController : public BaseGuildController {
+// A page behind a guild's top, which is opened with that guild. Without one it leads to the player's own. Its base is
+// one of the guilds' screens.
+template <class Screen>
+class GuildPage : public Screen {
  public:
   void Initialize(const BaseInitialData& data) override;
   bool IsAutoTransition() const override { return false; }
@@ -17,8 +19,8 @@ class GuildPageController : public BaseGuildController {
   // Fetches what the page shows. False: the player is being led elsewhere, or told of an error that does so.
   virtual RoutineOf<bool> InitializeModel() { co_return true; }
   virtual void InitializeView() = 0;
-  // None after an error.
-  RoutineOf<std::optional<GuildTitleModels>> FetchTitles();
+  // To the page of the player's own guild, which the way back doesn't lead away from again.
+  void LeaveForOwnGuild();
 
   WIRED(Text, titleText);
   WIRED(Button, backButton);
@@ -26,6 +28,12 @@ class GuildPageController : public BaseGuildController {
 
  private:
   Routine Start();
+};
+
+class GuildPageController : public GuildPage<BaseGuildController> {
+ protected:
+  // None after an error.
+  RoutineOf<std::optional<GuildTitleModels>> FetchTitles();
 };
 
 }  // namespace Varek::Controller::Guild

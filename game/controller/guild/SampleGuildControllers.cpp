@@ -4,6 +4,7 @@
 #include "game/global/LocalizationManager.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/guild/SampleGuildParts.h"
+#include "game/view/guild/SampleMemberParts.h"
 
 namespace Varek::Controller::Guild {
 
@@ -50,5 +51,21 @@ class GuildTacticsDescriptionController : public BaseGuildController {
   WIRED(View::Guild::GuildTacticsDescriptionParts, guildTacticsDescriptionParts);
 };
 SCENE("GuildTacticsDescription", GuildTacticsDescriptionController);
+
+// The first form of the page on which players are admitted and invited.
+class InvitationApprovalManagementController : public BaseGuildController {
+  void OnStart() override {
+    invitationApprovalManagementFooterPagerParts->SetMemberListCountValueText("10", "10");
+    for (const auto& group : {guildJoinRequestUserGroupParts.Get(), memberInvitationUserGroupParts.Get(),
+                              memberInvitationInUserGroupParts.Get()})
+      group->SetGuildJoinRequestUserSelect(5);
+  }
+
+  WIRED(View::Guild::InvitationApprovalManagementFooterPagerParts, invitationApprovalManagementFooterPagerParts);
+  WIRED(View::Guild::GuildJoinRequestUserGroupParts, guildJoinRequestUserGroupParts);
+  WIRED(View::Guild::GuildJoinRequestUserGroupParts, memberInvitationUserGroupParts);
+  WIRED(View::Guild::GuildJoinRequestUserGroupParts, memberInvitationInUserGroupParts);
+};
+SCENE("InvitationApprovalManagement", InvitationApprovalManagementController);
 
 }  // namespace Varek::Controller::Guild

@@ -2,6 +2,7 @@
 
 #include "game/config/GuildDefine.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
+#include "game/controller/guild/GuildMemberListController.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/event_handler/guild/InvitationRequestInitialData.h"
 #include "game/global/ContentsBlocker.h"
@@ -10,7 +11,8 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
+#include "game/view/guild/GuildCandidateLists.h"
+#include "game/view/guild/GuildMemberPopups.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -20,7 +22,11 @@ void LoadAnew() { BaseController::Instance()->OnTransitionSceneStart(SceneType::
 int OwnGuildId() { return GuildModelRepository::GetOwn()->GuildDataModel().GuildDataId(); }
 
 void RefreshMemberList(const std::vector<GuildMemberInfo>& members) {
-  PENDING("shows the members anew when their list is the top popup (GuildMemberListPopUpParts::InitializeList)");
+  const auto popup = BaseController::Instance()->GetCurrentPopupView<GuildMemberListPopUpParts>();
+  if (!popup) return;
+  const auto guild = GuildModelRepository::GetOwn();
+  guild->SetGuildUserModelList(GuildUserModelFactory::CreateList(members));
+  popup->InitializeList(*guild);
 }
 
 }  // namespace
@@ -49,8 +55,9 @@ void HomeGuild::OpenInvitations() {
 }
 
 void HomeGuild::OnClickInvitationButton(const Member& member) {
-  GuildControllerApiExtension::ExecInvitationRequest(member.UserId(), member.Name(), [] {
-    PENDING("takes the invited player off the list (InvitationSimpleMemberListPopUpParts::InitializeList)");
+  GuildControllerApiExtension::ExecInvitationRequest(member.UserId(), member.Name(), [this, id = member.UserId()] {
+    if (const auto popup = Home().GetCurrentPopupView<InvitationSimpleMemberListPopUpParts>())
+      popup->InitializeList(id);
   });
 }
 
@@ -60,21 +67,20 @@ void HomeGuild::OnClickGuildDissolutionButton() { GuildControllerApiExtension::E
 void HomeGuild::OnClickRemoveMemberButton(int userId, const std::string& userName, int removeReservationStatus) {
   if (!ContentsBlocker::Instance().IsContentAvailable("GuildMemberRemoveReservation"))
     return GuildControllerApiExtension::ExecRemoveMember(userId, userName, OwnGuildId(), RefreshMemberList);
-  PENDING("asks whether to remove the member now or later (GuildMemberRemovePopUpParts)");
-  NotAvailableNotice::Show();
+  Guild::GuildMemberListController::ShowRemoveMemberPopup(userId, userName, removeReservationStatus);
 }
 
-// The popup is taken first: a question of the removal's own may come to lie on it.
+// The popup goes first, so that the list lies on top when the answer comes.
 void HomeGuild::OnClickRemoveMemberPopupButton(int userId, const std::string& userName, int removeReservationStatus,
                                                eButtonStatus buttonStatus) {
-  const auto popup = Home().GetCurrentPopupView();
-  if (buttonStatus == eButtonStatus::Remove) {
-    GuildControllerApiExtension::ExecRemoveMember(userId, userName, OwnGuildId(), RefreshMemberList);
-  } else if (buttonStatus != eButtonStatus::None) {
-    GuildControllerApiExtension::ExecRemoveMemberReservation(userId, userName, OwnGuildId(),
-                                                             removeReservationStatus == 0 ? 1 : 0, RefreshMemberList);
-  }
-  Home().OnHidePopup(popup);
+  Home().OnHidePopup(Home().GetCurrentPopupView(), [=] {
+    if (buttonStatus == eButtonStatus::Remove) {
+      GuildControllerApiExtension::ExecRemoveMember(userId, userName, OwnGuildId(), RefreshMemberList);
+    } else if (buttonStatus != eButtonStatus::None) {
+      GuildControllerApiExtension::ExecRemoveMemberReservation(userId, userName, OwnGuildId(),
+                                                               removeReservationStatus == 0 ? 1 : 0, RefreshMemberList);
+    }
+  });
 }
 
 }  // namespace Varek::Controller::MyPage

@@ -27,6 +27,10 @@ void GuildCommentInputField::OnCreate() {
 
 void GuildCommentInputField::GuildCommentOnValueChange(const std::string& txt) { SetText(Cut(txt, CharacterLimit())); }
 
+std::string GuildCommentInputField::Comment() const {
+  return Trim(GetText()).empty() ? Placeholder()->GetText() : GetText();
+}
+
 void GuildCommentInputField::GuildCommentOnEndEdit(const std::string& txt) {
   Log::Debug("OnEndEdit GuildComment : {0}", txt);
 }

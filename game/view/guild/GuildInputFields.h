@@ -22,7 +22,7 @@ class GuildCommentInputField : public InputField {
   void GuildCommentOnValueChange(const std::string& txt);
   void GuildCommentOnEndEdit(const std::string& txt);
   // Without words, those of the placeholder: a guild always says something.
-  std::string Comment() const { return GetText().empty() ? Placeholder()->GetText() : GetText(); }
+  std::string Comment() const;
 
  protected:
   void OnCreate() override;

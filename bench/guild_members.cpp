@@ -1,0 +1,70 @@
+// The member list and the role panel of a guild with 100 members, filled again. Each should take less than 20 ms.
+#include <benchmark/benchmark.h>
+
+#include "bench/WholeGame.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/util/PlayerPrefUtil.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/guild/GuildMemberListParts.h"
+#include "game/view/guild/RoleConfigurationParts.h"
+
+namespace Bench {
+
+using namespace Varek;
+
+struct GuildMembersBench : BaseController {
+  WIRED(GuildMemberListParts, members);
+  WIRED(RoleConfigurationParts, roles);
+};
+SCENE("GuildMembersBench", GuildMembersBench);
+
+static Ptr<GuildModel> GuildOfAHundred() {
+  std::vector<GuildMemberInfo> members;
+  for (int userId = 1; userId <= 100; userId++) {
+    GuildMemberInfo member{.totalPower = 1000 * userId, .maxHp = 50'000};
+    member.userData.userId = userId;
+    member.userData.name = "Member";
+    member.userData.gvgCharacterMstId = 1 + userId % 3;
+    member.guildUserData.guildRoleMstId = userId == 1 ? guildMasterRole : guildMemberRole;
+    members.push_back(member);
+  }
+  const auto guild = GuildModelFactory::Create(GuildDataRecord{.guildDataId = 1, .joinMember = 100});
+  guild->SetGuildUserModelList(GuildUserModelFactory::CreateList(members));
+  return guild;
+}
+
+static GuildMembersBench& Lists() {
+  static const Ref<GuildMembersBench> lists = [] {
+    OpenGame(RenderDevice::Kind::Null);
+    Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
+    Controller::MyPage::MyPageController::isShowAnnounce = true;
+    TapTitle();
+    const auto isAtRest = [] { return !EventMaskCanvas::Instance()->CheckIsMask(); };
+    PlayUntil([&] { return SceneObject::Find("questButton") && isAtRest(); });
+    BaseController::Instance()->OnTransitionSceneStart("GuildMembersBench");
+    PlayUntil([&] { return BaseController::Instance()->SceneName() == "GuildMembersBench" && isAtRest(); });
+    return dynamic_cast<GuildMembersBench*>(BaseController::Instance().Get());
+  }();
+  return *lists;
+}
+
+static void FillMembers(benchmark::State& state) {
+  auto& lists = Lists();
+  const auto guild = GuildOfAHundred();
+  for (auto _ : state) lists.members->Initialize(GuildMemberListParts::ViewType::ShowButton, *guild);
+}
+BENCHMARK(FillMembers)->Unit(benchmark::kMillisecond);
+
+static void FillRoles(benchmark::State& state) {
+  auto& lists = Lists();
+  const auto guild = GuildOfAHundred();
+  for (auto _ : state) {
+    lists.roles->Initialize(guild);
+    lists.roles->SetGuildRoleMemberButton(guildSubMasterRole);
+  }
+}
+BENCHMARK(FillRoles)->Unit(benchmark::kMillisecond);
+
+}  // namespace Bench
+
+BENCHMARK_MAIN();
