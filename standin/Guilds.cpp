@@ -177,7 +177,7 @@ std::optional<UserDataRecord> FindUser(World& world, int userId) {
   const auto* sample = player ? nullptr : world.Master().Find(&SamplePlayerRecord::userId, userId);
   if (!player && !sample) return std::nullopt;
   UserDataRecord user = player ? UserDataOf(*player) : UserOf(world, *sample);
-  user.recentLoginTime = InWords(world.Now() - user.lastAccessTime);
+  user.recentLoginTime = InWords(world.Now() - std::max(user.lastAccessTime, user.createdTime));
   return user;
 }
 

@@ -2,7 +2,6 @@
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/guild/GuildMemberListParts.h"
-#include "game/view/guild/SampleMemberParts.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
@@ -205,7 +204,7 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
   Tap("joinMenuParts/buttons1");
   See("invitationRequestGuildListParts");
   Shot("both");
-  PressBack();
+  Tap("backButton");
   SeeScreen("Mypage");
 }
 
@@ -228,6 +227,24 @@ TEST_F(GuildLeadWalk, AMemberIsMarkedAndStaysAfterAll) {
   Tap("removeButtons/buttons1");
   Tap("popupParts/okButton");
   See(row + "guildRemoveButton");
+
+  // The master has taken the role back meanwhile.
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->FindMember(ann.account.userId)->guildRoleMstId = guildMemberRole; });
+  Tap(row + "guildRemoveButton");
+  Tap("removeButtons/buttons0");
+  Tap("popupParts/okButton");
+  SeeWords("role");
+  Tap("okBtn");
+  SeeScreen("GuildTop");
+  SeeNo("joinInformatonButton");
+}
+
+TEST_F(GuildLeadWalk, EarlyPagesShowTheirSamples) {
+  Start("InvitationApprovalManagement");
+  SeeText("memberListCountValueText", "10/10");
+  SeeText("userNameValueText", "Sample LV.00");
+  BaseController::Instance()->OnShowPopup("RoleAppointmentConfirmPopUp");
+  SeeWords("the role of Sample?");
 }
 
 TEST_F(GuildLeadWalk, TheHomeScreenShowsMembersAndInvitesPlayers) {
