@@ -115,8 +115,10 @@ void GachaMainView::RefreshUnderPickupStepupUI(const Ptr<GachaSeriesModel>& seri
 
 void GachaMainView::UpdateSSGachaButtonViewUI(const GachaSeriesModel& series, const GachaMstContainer&,
                                               bool isAnniversary) {
-  if (series.UniqueGachaMstModel() && series.IsLimitedGachaGroup())
-    gachaButtonView->SetLimitedUI(series, isAnniversary);
+  const auto master = series.UniqueGachaMstModel();
+  if (!master || !series.IsLimitedGachaGroup() || master.IsLimitBreak()) return;
+  if (master.IsPaidCollection()) return gachaButtonView->SetPaidCollection(gachaSeriesModel, isAnniversary);
+  gachaButtonView->SetLimitedUI(series, isAnniversary);
 }
 
 void GachaMainView::UpdateFreeGachaButtonViewUI(const Ptr<GachaSeriesModel>& series, bool isAnniversary) {
