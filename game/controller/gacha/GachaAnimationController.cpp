@@ -270,7 +270,11 @@ void GachaAnimationController::GachaPickupPopupCancelButtonClickCallback() {
   pages->ResetAllPickupTimer();
   gachaTransitionView->GachaMainPageView()->SetLimitedGachaButtonViewUIAfterTransition(series);
 }
-void GachaAnimationController::ReturnToPickup() { gachaTransitionView->ReturnToPickup(); }
+// Popups call this as they come up. The pickups go on when they close.
+void GachaAnimationController::ReturnToPickup() {
+  gachaTransitionView->ReturnToPickup();
+  StopAllPickupTimer();
+}
 
 void GachaAnimationController::HideForBonusDetail() {
   if (gachaAnimationBackgroundView) gachaAnimationBackgroundView->SetBackSpriteCamera(false);

@@ -164,8 +164,10 @@ TEST_F(GachaWalk, PagesBesideThePickupsLeadBackToThem) {
   SeeNoPopup();
   Tap("gachaPickupView/detailButton");
   SeePopup("CardDetailPopup");
+  Pass(6);
   PressBack();
   SeeNoPopup();
+  SeeText("gachaPickupWeaponView/pickupNameText", "Until Dawn");  // no page has turned behind the popup
   Screen().OnPressCard(110, 0, {});
   SeeScreen("CardDetail");
   PressBack();
