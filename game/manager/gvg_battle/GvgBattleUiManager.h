@@ -298,8 +298,6 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED(View::GvgBattle::GvgBattleFooterView, footer);
   WIRED(Image, characterUserIcon);
   WIRED(View::GvgBattle::GvgBattleMenuView, menu);
-  WIRED_OPTIONAL(View::GvgBattle::GvgReplayControls, replayControls);
-  WIRED_OPTIONAL(View::Chat::GvgReplayFooterPartsView, gvgReplayFooterPartsView);
   WIRED(View::GvgBattle::GvgBattleUltimateSummonUiView, ultimateArtStatusView);
   WIRED(View::GvgBattle::GvgBattleSpModeView, spModeView);
   WIRED_TEMPLATE(View::QuestBattle::QuestContinueResultMessageView, spRecoveryModeGetTextPrefab);
@@ -307,9 +305,11 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED(GvgBattleLabels, mainView);
   WIRED(GvgBattleUiResourceManager, uiResourceManager);
   WIRED_OPTIONAL(View::GvgBattle::GvgBattleStartAnimationView, startGvgAnimation);
-  WIRED(View::GvgBattle::GvgBattleLogViewController, battleLogWindow);
   WIRED_OPTIONAL(View::Chat::BattleChatTopView, battleChatTop);
   WIRED(View::GvgBattle::GvgBattleResultViews, results);
+  WIRED_OPTIONAL(View::GvgBattle::GvgReplayControls, replayControls);
+  WIRED_OPTIONAL(View::Chat::GvgReplayFooterPartsView, gvgReplayFooterPartsView);
+  WIRED(View::GvgBattle::GvgBattleLogViewController, battleLogWindow);
   WIRED_OPTIONAL(View::Chat::VOZChatTopView, vozChatTop);
   WIRED_OPTIONAL(Image, replayPopupCoverImage);  // while a god is shown in a replay
   WIRED(Pictures, deckCardAssets);

@@ -6,7 +6,7 @@
 namespace Varek::View::GvgBattle {
 
 namespace {
-constexpr float hiddenAbove = 200, slideTime = 1;
+constexpr float hiddenAbove = 320, slideTime = 1;
 constexpr float gaugeTime = 0.3f, needleRange = 90;  // degrees; it stands upright while the guilds are even
 }  // namespace
 

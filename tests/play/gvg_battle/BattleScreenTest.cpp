@@ -11,12 +11,11 @@ struct BattleScreen : GuildBattleFixture {
   }
   void SeeEnd(Place place = Place::current()) {
     patience = 150;
-    WaitUntil(
-        "the battle has ended", [] { return Screen()->IsBattleEnd(); }, place);
+    WaitUntil("the battle has ended", [] { return Screen()->IsBattleEnd(); }, place);
     patience = 30;
   }
   void StopWatching(Place place = Place::current()) {
-    PressBack(place);
+    Tap("exitButton", place);
     SeePopup("CommonQuestionPopup", place);
     Tap("okBtn", place);
     SeeScreen("Mypage", place);

@@ -1,4 +1,6 @@
+#include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
+#include "engine/render/RenderDevice.h"
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
 #include "game/view/gvg_battle/DebugCanvasView.h"
 #include "standin/Decks.h"
@@ -70,6 +72,9 @@ TEST_F(GuildWindowsWalk, AnotherSetAndAnotherRowAreTaken) {
   Tap("memberInfoContent#0/changeButton");
   SeeNoPopup();
   WaitUntil("the other row", [&] { return own.IsFront() != wasFront; });
+  Tap("menuButton");
+  Pass(3);
+  Shot("the other row");
 }
 
 TEST_F(GuildWindowsWalk, TheLogIsReadByTabsAndPages) {
@@ -118,6 +123,14 @@ TEST_F(GuildWindowsWalk, WithoutAnAnswerThePlayerCanGoOn) {
         Tap("closeButton");
       },
       "/api/gvg/get_*_list");
+  FailEachCall(
+      [this] {
+        Enter(-100);
+        Tap("menuButton");
+        Tap("battleLogButton");
+        Tap("battleLogWindow/closeButton");
+      },
+      "/api/gvg/get_battle_history");
 }
 
 TEST_F(GuildWindowsWalk, TheDevelopersPanelAsksTheServer) {
@@ -131,12 +144,16 @@ TEST_F(GuildWindowsWalk, TheDevelopersPanelAsksTheServer) {
   WaitUntil("full SP", [] { return Members::FindOwn()->gvgSp > 500; });
 }
 
-// --- A replay, of a battle of twenty minutes
+// --- A replay, of a battle of twenty minutes and on a tall screen
 
 struct GuildReplayWalk : GuildWindowsWalk {
   GuildReplayWalk() : GuildWindowsWalk(20) {}
 
   void Open() {
+    SceneManager::SceneLoaded().Add([](const std::string& scene) {
+      if (scene == "Login")
+        RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+    });
     Start();
     GoTo(1500);
     Watch(GvgPlayType::OwnReplay);
@@ -189,6 +206,9 @@ TEST_F(GuildReplayWalk, TheBarLeadsEverywhere) {
     Shot(kind);
     SeeNo(kind);
   }
+  SeeLeap([this] { Drag("seekSlider", {331, 0}); }, TimeSpan::FromSeconds(length * 0.99));
+  Pass(15);
+  Shot("end");
   SeeLeap([this] { Tap("chapterPartsRectTransform#2/upperButton"); }, TimeSpan(0, 10, 0));
   Shot("ten minutes left");
   Tap("exitButton");

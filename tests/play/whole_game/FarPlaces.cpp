@@ -1,9 +1,9 @@
 #include "tests/play/whole_game/FarPlaces.h"
 
 #include "game/config/ObjectType.h"
-#include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/event_handler/card/CardMaterialSelectionInitialData.h"
+#include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
 #include "game/event_handler/novel/NovelInitialData.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
