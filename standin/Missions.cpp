@@ -154,9 +154,8 @@ int CountFor(World& world, const StoredGuild& guild, const GuildMissionMstRecord
 GuildMissionDataRecord GuildRowOf(World& world, const StoredGuild& guild,
                                   std::vector<const GuildMissionMstRecord*> chain, DateTime week) {
   std::ranges::sort(chain, {}, &GuildMissionMstRecord::guildMissionUniquePriority);
-  const auto step = std::ranges::find_if(chain, [&](const auto* each) {
-    return CountFor(world, guild, *each, week) < each->conditionsCount;
-  });
+  const auto step = std::ranges::find_if(
+      chain, [&](const auto* each) { return CountFor(world, guild, *each, week) < each->conditionsCount; });
   const bool isOver = step == chain.end();
   const auto& mission = isOver ? *chain.back() : **step;
   return {.guildMissionDataId = mission.guildMissionUniqueId,

@@ -209,23 +209,23 @@ void ProfileTopController::OnUnFollowButtonClicked() {
 }
 
 void ProfileTopController::OnBlockButtonClicked() {
-  AskAboutRelation(*this, "本当にブロックしますか？", RelationShipApi::BlockRelationDataVarek, profileModel->userId,
-                   [this](const SetRelationDataVarekRes& answer) {
-                     profileTopParts->SwitchBlockButton(false);
-                     profileTopParts->SwitchOnChatButton(
-                         ParseRelationShipIgnoringCase(answer.relationshipData.relationship));
-                     Tell(Words("ブラックリストに登録しました。"));
-                   });
+  AskAboutRelation(
+      *this, "本当にブロックしますか？", RelationShipApi::BlockRelationDataVarek, profileModel->userId,
+      [this](const SetRelationDataVarekRes& answer) {
+        profileTopParts->SwitchBlockButton(false);
+        profileTopParts->SwitchOnChatButton(ParseRelationShipIgnoringCase(answer.relationshipData.relationship));
+        Tell(Words("ブラックリストに登録しました。"));
+      });
 }
 
 void ProfileTopController::OnUnBlockButtonClicked() {
-  AskAboutRelation(*this, "ブロックを解除しますか？", RelationShipApi::SetUnblockRelationVarek, profileModel->userId,
-                   [this](const SetRelationDataVarekRes& answer) {
-                     profileTopParts->SwitchBlockButton(true);
-                     profileTopParts->SwitchOnChatButton(
-                         ParseRelationShipIgnoringCase(answer.relationshipData.relationship));
-                     Tell(profileModel->userName + Words("さんをブラックリストから解除しました。"));
-                   });
+  AskAboutRelation(
+      *this, "ブロックを解除しますか？", RelationShipApi::SetUnblockRelationVarek, profileModel->userId,
+      [this](const SetRelationDataVarekRes& answer) {
+        profileTopParts->SwitchBlockButton(true);
+        profileTopParts->SwitchOnChatButton(ParseRelationShipIgnoringCase(answer.relationshipData.relationship));
+        Tell(profileModel->userName + Words("さんをブラックリストから解除しました。"));
+      });
 }
 
 void ProfileTopController::OnChatButtonClicked(bool canClick) {

@@ -33,15 +33,15 @@ class UserTitleSelectController : public BaseController,
 
   void OnClickUserSetTitleButton(int userTitleMstId, Ref<PopupView> popupView) override {
     OnHidePopup(popupView);
-    ProfileApi::SetUserTitle({userTitleMstId},
-                             Guarded(this,
-                                     [this](const auto& answer) {
-                                       OnShowPopup(CommonOKPopupName,
-                                                   GeneralPopupView::InitData{.description = answer.message,
-                                                                              .isAndroidBackEnable = true});
-                                       Refresh();
-                                     }),
-                             Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+    ProfileApi::SetUserTitle(
+        {userTitleMstId},
+        Guarded(this,
+                [this](const auto& answer) {
+                  OnShowPopup(CommonOKPopupName,
+                              GeneralPopupView::InitData{.description = answer.message, .isAndroidBackEnable = true});
+                  Refresh();
+                }),
+        Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
   }
 
  private:
@@ -74,9 +74,8 @@ class UserTitleSelectController : public BaseController,
   }
 
   ApiErrors ErrorThenBack() {
-    return Guarded(this, [this](const auto& errors) {
-      OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
-    });
+    return Guarded(this,
+                   [this](const auto& errors) { OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); }); });
   }
 
   WIRED(Text, titleText);

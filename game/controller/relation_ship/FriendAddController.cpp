@@ -41,10 +41,9 @@ class FriendAddController : public BaseController,
   void OnSearchFriend(Ref<FriendIdSearchPopupParts> popup) override {
     constexpr TextKey notFound{20944};
     if (const auto id = NumberIn(*popup, playerIdWordCount))
-      RelationShipApi::GetFindUserDataByPlayerId({*id}, Showing(RelationShipListButtonType::PlayerIdInputButton),
-                                                 Guarded(popup.Get(), [popup, notFound](const auto&) {
-                                                   popup->SetErrorMessage(notFound());
-                                                 }));
+      RelationShipApi::GetFindUserDataByPlayerId(
+          {*id}, Showing(RelationShipListButtonType::PlayerIdInputButton),
+          Guarded(popup.Get(), [popup, notFound](const auto&) { popup->SetErrorMessage(notFound()); }));
   }
 
   void OnFriendPassIssue(const std::string& pagePopUpName) override { StartTask(IssuePassNumber(pagePopUpName)); }
@@ -94,8 +93,7 @@ class FriendAddController : public BaseController,
     const std::string& text = popup.Number();
     const auto number = Utf16Length(text) < length ? std::nullopt : ParseInt(text);
     if (!number)
-      popup.SetErrorMessage(
-          Format(LocalizationManager::LocalizeScript("IDは数値{0}文字を入力してください"), length));
+      popup.SetErrorMessage(Format(LocalizationManager::LocalizeScript("IDは数値{0}文字を入力してください"), length));
     return number;
   }
 
@@ -115,9 +113,8 @@ class FriendAddController : public BaseController,
   void OnTransitionFriendListScene(RelationShipListButtonType kind,
                                    std::vector<Model::RelationShip::RelationShipModel> players, int relationshipNum,
                                    int relationshipMaxNum) {
-    OnTransitionSceneStart(
-        "FriendSearchResult",
-        FriendSearchResultInitialData{kind, std::move(players), relationshipNum, relationshipMaxNum});
+    OnTransitionSceneStart("FriendSearchResult", FriendSearchResultInitialData{kind, std::move(players),
+                                                                               relationshipNum, relationshipMaxNum});
   }
 
   static std::string ShareText() {

@@ -61,6 +61,7 @@ class FriendListController : public BaseController,
 
   void OnPressCharacter(CharacterModelPtr job) override { OnClickCharacter(std::move(job)); }
   void OnClickCharacter(CharacterModelPtr job) override {
+    if (!job) return;
     OnTransitionSceneStart("ProfileTop", Profile::ProfileTopInitialData{.userId = job->UserId()});
     UpdateCurrentInitialData(InitialData{.buttonType = initial.buttonType,
                                          .anchoredPosition = friendListView->AnchoredPosition(),
@@ -69,7 +70,9 @@ class FriendListController : public BaseController,
 
   void OnPagerPrevArrowClicked() override { friendListView->GoToPrevPage(); }
   void OnPagerNextArrowClicked() override { friendListView->GoToNextPage(); }
-  void OnSortButtonClicked() { OnShowPopup("UserSortingPopupParts", UserSortingPopupParts::InitData{initial.buttonType}); }
+  void OnSortButtonClicked() {
+    OnShowPopup("UserSortingPopupParts", UserSortingPopupParts::InitData{initial.buttonType});
+  }
   void OnRelationshipSortPopupOkButtonClicked() override {
     friendListView->SortList();
     friendListView->RefreshScrollView();
@@ -92,9 +95,8 @@ class FriendListController : public BaseController,
   }
 
   RoutineOf<std::optional<RelationshipDataRes>> FetchList() {
-    const ApiErrors onError = Guarded(this, [this](const auto& errors) {
-      OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
-    });
+    const ApiErrors onError = Guarded(
+        this, [this](const auto& errors) { OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); }); });
     if (initial.buttonType == RecommendListButton) {
       const auto answer = co_await RelationShipApi::GetRecommendRelationVarek({}, {}, onError);
       co_return answer ? std::optional(*answer) : std::nullopt;

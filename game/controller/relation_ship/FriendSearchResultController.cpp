@@ -44,6 +44,7 @@ class FriendSearchResultController : public BaseController,
 
   void OnClickCharacter(CharacterModelPtr job) override { BaseController::OnClickCharacter(std::move(job)); }
   void OnPressCharacter(CharacterModelPtr job) override {
+    if (!job) return;
     OnTransitionSceneStart("ProfileTop", Profile::ProfileTopInitialData{.userId = job->UserId()});
   }
 

@@ -9,15 +9,17 @@ namespace Varek::Controller::RelationShip {
 void AskAboutRelation(BaseController& screen, const std::string& question, const RelationCall& call, int userId,
                       OnRelation onChanged) {
   const Callback<> send = Guarded(&screen, [=, &screen] {
-    call({.targetUserId = userId}, Guarded(&screen, [onChanged](const SetRelationDataVarekRes& answer) {
-           if (answer.success) onChanged(answer);
-         }),
+    call({.targetUserId = userId},
+         Guarded(&screen,
+                 [onChanged](const SetRelationDataVarekRes& answer) {
+                   if (answer.success) onChanged(answer);
+                 }),
          Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); }));
   });
-  screen.OnShowPopup(BaseController::CommonQuestionPopupName,
-                     GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(question),
-                                                .okAct = send,
-                                                .isAndroidBackEnable = true});
+  screen.OnShowPopup(
+      BaseController::CommonQuestionPopupName,
+      GeneralPopupView::InitData{
+          .description = LocalizationManager::LocalizeScript(question), .okAct = send, .isAndroidBackEnable = true});
 }
 
 void AskToFollow(BaseController& screen, bool isFollowedBack, int userId, OnRelation onChanged) {

@@ -7,7 +7,6 @@
 
 namespace Varek::View::Profile {
 
-
 void ProfileDataParts::Initialize(const UserModel& user, const std::optional<GuildDataRecord>& guild,
                                   const std::string& jobName, int jobLevel) {
   userNameText->SetText(user.name);

@@ -34,9 +34,9 @@ class ProfileEditMenuNameChangeButton
 class ProfileEditMenuNameChangeLogButton
     : public ProfilePopupButton<IProfileNameChangeLogViewEventHandler,
                                 &IProfileNameChangeLogViewEventHandler::OnNameChangeLogView> {};
-class ProfileEditMenuCommentButton : public ProfilePopupButton<IProfileEditCommentViewEventHandler,
-                                                               &IProfileEditCommentViewEventHandler::OnEditCommentView> {
-};
+class ProfileEditMenuCommentButton
+    : public ProfilePopupButton<IProfileEditCommentViewEventHandler,
+                                &IProfileEditCommentViewEventHandler::OnEditCommentView> {};
 class ProfileEditMenuLeaderCardButton
     : public ProfilePopupButton<IProfileLeaderCardViewEventHandler,
                                 &IProfileLeaderCardViewEventHandler::OnLeaderCardView> {};

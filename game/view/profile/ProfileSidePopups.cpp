@@ -50,8 +50,7 @@ void NameChangeLogParts::Initialize(const Data::User::UserNameChangeLogRecord& c
   ShowPart(nameChangeLogImage, true);
   nameChangeLogText->SetText(Words("名前を「") + change.fromName + Words("」から\n「 <color=yellow>") + change.toName +
                              Words("</color>」に変更"));
-  nameChangeLogDateTimeText->SetText(Words("変更日時：") +
-                                     change.createdTime.ToString("f", Culture::Named("ja-JP")));
+  nameChangeLogDateTimeText->SetText(Words("変更日時：") + change.createdTime.ToString("f", Culture::Named("ja-JP")));
   ShowPart(nameChangeLogLineImage, true);
 }
 
@@ -89,8 +88,11 @@ bool ProfileGvgStatusPopupView::SetData(const BaseInitialData& data) {
   if (!initial) return false;
   const auto& deck = initial->deckDataModel;
   const auto& bonus = initial->jobBonusModel;
-  const auto with = [](const std::string& value, int added) { return value + " ( " + ToStringExtand::ToStringWithComma(added) + " )"; };
-  gvgTotalStatusText->SetText(with(ToStringExtand::ToStringWithComma(deck.totalPower), bonus.attackBonus + bonus.defenceBonus));
+  const auto with = [](const std::string& value, int added) {
+    return value + " ( " + ToStringExtand::ToStringWithComma(added) + " )";
+  };
+  gvgTotalStatusText->SetText(
+      with(ToStringExtand::ToStringWithComma(deck.totalPower), bonus.attackBonus + bonus.defenceBonus));
   gvgAttackStatusText->SetText(with(std::to_string(deck.totalAttack), bonus.attackBonus));
   gvgDefenceStatusText->SetText(with(std::to_string(deck.totalDefence), bonus.defenceBonus));
   return true;

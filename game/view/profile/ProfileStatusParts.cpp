@@ -24,8 +24,7 @@ void ProfileStatusParts::OnCreate() {
 }
 
 void ProfileStatusParts::InitScrollSnapSelector() {
-  const bool hasBoards =
-      ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockCharacterBoard);
+  const bool hasBoards = ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockCharacterBoard);
   ShowPart(spReductions, hasBoards);
   scrollSnapSelector->SetEnabled(hasBoards);
   scrollSnapSelector->SetScrollSnapPagerActive(hasBoards);

@@ -77,11 +77,10 @@ void ProfileTopParts::SetUI() {
   SetWeaponData();
   isSelfProfile ? ShowSelf() : ShowOther();
   countryCode = profileModel->numericCountryCode;
-  flagLoad.Start(FlagAssetLoader::LoadFlagData(countryCode),
-                 [this, code = countryCode](const SpritePtr& flag) {
-                   const bool isGoing = !titleText, hasChosenAnother = code != countryCode;
-                   if (!isGoing && !hasChosenAnother) SetUserFlagImage(code, flag);
-                 });
+  flagLoad.Start(FlagAssetLoader::LoadFlagData(countryCode), [this, code = countryCode](const SpritePtr& flag) {
+    const bool isGoing = !titleText, hasChosenAnother = code != countryCode;
+    if (!isGoing && !hasChosenAnother) SetUserFlagImage(code, flag);
+  });
 }
 
 void ProfileTopParts::ShowSelf() {

@@ -12,7 +12,7 @@ using RelationShipModels = std::vector<RelationShipModel>;
 class FriendListScrollView : public ScrollView {
  public:
   void SetFriendListScrollView(const RelationShipModels& page, RelationShipListButtonType list, float offset);
-  void SwitchListStatus();        // shows all stats, or the total power
+  void SwitchListStatus();         // shows all stats, or the total power
   float AnchoredPosition() const;  // how far the player has scrolled
 
  private:

@@ -29,8 +29,8 @@ TEST(ProfileParts, AFriendCanBeFollowedInTheContactPopup) {
   const std::pair<const char*, const char*> cases[] = {
       {"FOLLOW", ".xx."}, {"BLOCK", "x..x"}, {"FRIEND", "x.x."}, {"FOLLOWED", "x.x."}, {"", "x.x."}};
   for (const auto& [relation, buttons] : cases) {
-    ASSERT_TRUE(popup->SetData(
-        Profile::ProfileContactPopupViewData{.relationshipDataModel = RelationShipDataRecord{.relationship = relation}}));
+    ASSERT_TRUE(popup->SetData(Profile::ProfileContactPopupViewData{
+        .relationshipDataModel = RelationShipDataRecord{.relationship = relation}}));
     EXPECT_EQ(Shown(*popup, {"followButton", "deleteButton", "blockButton", "unblockButton"}), buttons) << relation;
     EXPECT_EQ(Shown(*popup, {"nameChangeLogButton", "nameChangeLogOffButton"}), ".x");
   }
@@ -84,8 +84,8 @@ TEST(FriendUserList, TheButtonFollowsFromTheListAndTheRelation) {
   using enum Model::RelationShip::RelationShipListButtonType;
   const std::pair<RelationShip::RelationShipListButtonType, const char*> cases[] = {
       // friend, follow, followed, block, none
-      {PlayerIdInputButton, "11000"},      {RecommendListButton, "11000"},     {FollowListButton, "11111"},
-      {FollowedListButton, "10000"},       {FollowedListDeleteButton, "13333"}, {BlockListButton, "12222"}};
+      {PlayerIdInputButton, "11000"}, {RecommendListButton, "11000"},      {FollowListButton, "11111"},
+      {FollowedListButton, "10000"},  {FollowedListDeleteButton, "13333"}, {BlockListButton, "12222"}};
   for (const auto& [list, buttons] : cases) {
     std::string found;
     using enum RelationShipStatusEnum;

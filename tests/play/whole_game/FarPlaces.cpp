@@ -5,12 +5,14 @@
 #include "game/event_handler/card/CardMaterialSelectionInitialData.h"
 #include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
-#include "game/event_handler/novel/NovelInitialData.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
+#include "game/event_handler/novel/NovelInitialData.h"
+#include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/manager/quest_battle/QuestTutorialInitData.h"
 #include "game/model/card/CardTypes.h"
 #include "game/model/user/UserModel.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Relations.h"
 
 namespace Play {
 namespace {
@@ -51,6 +53,12 @@ BaseInitialData Draws(Player&, int any) {
   return GachaAnimationInitialData{.gachaSeriesMstId = series[any % std::size(series)]};
 }
 
+BaseInitialData Profiles(Player& ann, int any) {
+  const auto strangers = Standin::RecommendedFor(ann);
+  return Controller::Profile::ProfileTopInitialData{any % 3 && !strangers.empty() ? strangers[any % strangers.size()]
+                                                                                  : 0};
+}
+
 BaseInitialData TutorialBattle(Player& ann, int) {
   UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
   return Manager::QuestBattle::QuestTutorialInitData{UserDataOf(ann).gvgCharacterMstId, 1};
@@ -65,6 +73,8 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"CardMaterialSelection", Anybody, Materials},
                                {"RecycleGachaMaterialSelection", Anybody, Recycling},
                                {"CustomizeMenu"},
+                               {"ProfileTop", Anybody, Profiles},
+                               {"FriendTop"},
                                {"TransferInput"},
                                {"TransferSetting"},
                                {"ChatFixedMessage"},
