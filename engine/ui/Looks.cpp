@@ -338,7 +338,12 @@ class Dressing {
     if (value.Has("count")) field.Read(component, value["count"]);
     std::vector<SceneObject*> objects;
     field.Collect(objects);
-    if (objects.empty()) return field.Read(component, value);
+    if (objects.empty()) {
+      if (field.Read(component, value)) return true;
+      // A part that other scene data has left out comes back with its looks.
+      if (value.IsObject() && field.Read(component, Json(true))) field.Collect(objects);
+      if (objects.empty()) return false;
+    }
     for (size_t i = 0; i < objects.size(); i++) DressMember(*objects[i], i, value);
     return true;
   }
