@@ -18,10 +18,19 @@ std::string RelayCommandCall::Text(std::string_view parameter) const { return Qu
 
 int RelayCommandCall::Number(std::string_view parameter) const { return Engine::ParseInt(Text(parameter)).value_or(0); }
 
+static size_t IdIn(const std::string& room) { return std::min(room.find_first_of("0123456789"), room.size()); }
+
 bool RelayRoom::IsOpenTo(Player& player, const std::string& room) {
-  const size_t id = std::min(room.find_first_of("0123456789"), room.size());
+  const size_t id = IdIn(room);
   const RelayRoom* kind = Find(room.substr(0, id));
   return kind && kind->mayJoin(player, room.substr(id));
+}
+
+int RelayRoom::ChatRoomOf(Player& player, const std::string& room) {
+  const size_t id = IdIn(room);
+  const RelayRoom* kind = Find(room.substr(0, id));
+  return kind && kind->chatRoomId && kind->mayJoin(player, room.substr(id)) ? kind->chatRoomId(player, room.substr(id))
+                                                                            : 0;
 }
 
 // For rooms of which the game needn't hear: those of the chat.

@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "framework/chat/ChatRecords.h"
 #include "framework/http/BriscReqContainer.h"
+#include "game/data/chat/ChatDataRecords.h"
 #include "standin/Deeds.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
@@ -107,26 +108,31 @@ const Handler reportMessage("/api/chat/report_message", [](const ReportMessageRe
 });
 
 // A guild's room has its members without their joining it.
-const RelayRoom relayRoom("chat_room_", [](Player& player, const std::string& id) {
-  const int roomId = Engine::ParseInt(id).value_or(0);
-  const StoredGuild* guild = GuildOf(player);
-  return roomId != 0 && ((guild && guild->chatRoomId == roomId) || IsIn(player, roomId));
-});
+const RelayRoom relayRoom(
+    "chat_room_",
+    [](Player& player, const std::string& id) {
+      const int roomId = Engine::ParseInt(id).value_or(0);
+      const StoredGuild* guild = GuildOf(player);
+      return roomId != 0 && ((guild && guild->chatRoomId == roomId) || IsIn(player, roomId));
+    },
+    [](Player&, const std::string& id) { return Engine::ParseInt(id).value_or(0); });
 
 const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const RelayCommandCall& command) {
   const Json request = Json::Parse(command.call.payload).value_or(Json());
   Player& player = command.player;
   const int roomId = RoomOf(player, request["roomId"].Int()).roomId;
-  if (command.call.room != "chat_room_" + std::to_string(roomId) || !RelayRoom::IsOpenTo(player, command.call.room))
+  if (RelayRoom::ChatRoomOf(player, command.call.room) != roomId)
     throw ApiError(refusedRequest, "That room is not open to you.");
   auto& messages = player.world.shared.All<Message>();
-  const int userId = player.account.userId;
+  const auto& user = UserDataOf(player);
+  const Varek::ChatCharacterData job{user.currentCharacterMstId};
   messages.push_back({.messageId = messages.empty() ? 1 : messages.back().messageId + 1,
                       .roomId = roomId,
-                      .userId = userId,
-                      .userName = "Player " + std::to_string(userId),
+                      .userId = player.account.userId,
+                      .userName = user.name,
                       .data = request["data"].Text(),
                       .messageType = request["messageType"].Int(),
+                      .parameter = Engine::ToJson(job).Write(),
                       .status = request["status"].Int(),
                       .createdTime = player.world.Now()});
   command.Push("received_chat_message", Engine::ToJson(messages.back()).Write());

@@ -169,9 +169,12 @@ const Handler callGuild(Call("send_notification_to_guild_member"), [](const Empt
 
 // --- On the relay
 
-const RelayRoom rooms("gvg_", [](Player& player, const std::string& id) {
-  return RoomOf(Seat(player).battle.start.id) == "gvg_" + id;
-});
+const RelayRoom rooms(
+    "gvg_", [](Player& player, const std::string& id) { return RoomOf(Seat(player).battle.start.id) == "gvg_" + id; },
+    [](Player& player, const std::string&) {
+      const Seat seat(player);
+      return InfoFor(seat.battle, seat.own.guildDataId, &seat.own).general.chatRoom.roomId;
+    });
 
 const RelayCommand joinRoom(Emit("join_room"), [](const RelayCommandCall& command) {
   const int isNew = Perform(command.player, CommandType::Join);

@@ -107,9 +107,10 @@ const Handler reloadDeck(Call("reload_deck"), [](const Empty&, Player& player) {
   return QuestBattleReloadDeckRes{{rules.reloadSp}, CardsOf(seat.own)};
 });
 
-const RelayRoom room("quest_", [](Player& player, const std::string& id) {
-  return Seat(player).battle.questDataId == Engine::ParseInt(id);
-});
+const RelayRoom room(
+    "quest_",
+    [](Player& player, const std::string& id) { return Seat(player).battle.questDataId == Engine::ParseInt(id); },
+    [](Player& player, const std::string&) { return Seat(player).battle.chatRoomId; });
 
 const RelayCommand joinRoom(Emit("join_room"), [](const RelayCommandCall& command) {
   Seat seat(command.player);
