@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
-#include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/model/card/CardModelRepository.h"
@@ -98,8 +97,8 @@ void ObjectPartView::BuildEquipmentSetFrame() {
 }
 
 void ObjectPartView::BuildStamp() {
-  PENDING("lets a stamp explain itself on a tap (ChatStampPartsView)");
-  Load(ChatAssetLoader::LoadStampSprite(ChatStampMstModelRepository::GetByChatStampMstId(objectId)));
+  Make<ChatStampPartsView>(stampPartView)
+      ->InitializeByChatStampMst(ChatStampMstModelRepository::GetByChatStampMstId(objectId), true);
 }
 
 void ObjectPartView::BuildShipParts() { Load(GuildshipIconAssetLoader::LoadGuildShipPartsIconSprite(objectId)); }

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/model/character/CharacterMstModel.h"
 #include "game/view/character/CharacterView.h"
+#include "game/view/chat_stamp_setting/ChatStampPartsView.h"
 #include "game/view/common/ObjectIconView.h"
 #include "game/view/guild_title/GuildTitleView.h"
 #include "game/view/profile/UserTitleView.h"
@@ -11,7 +12,7 @@ class CardMstContainer;
 
 namespace Varek::View::Common {
 
-// The icon of any reward, with its count. Cards, items and jobs explain themselves when they are touched.
+// The icon of any reward, with its count. Cards, items, jobs and stamps explain themselves when they are touched.
 //
 //   WIRED(ObjectPartView, rewardIcon);  // scene data gives it the size that it is built in
 //   rewardIcon->SetData(reward.objectType, reward.objectId, reward.num);
@@ -54,6 +55,7 @@ class ObjectPartView : public ObjectIconView {
   WIRED_TEMPLATE(BattleCharacterMultipleView, battleCharacterMultipleView);
   WIRED_TEMPLATE(GuildTitleView, guildTitleView);
   WIRED_TEMPLATE(Profile::UserTitleView, userTitleView);
+  WIRED_TEMPLATE(ChatStampPartsView, stampPartView);
 
   CardView::CardPtr cardModel;
   bool objectIsSet = false, isNonClickItem = false, isObjectCountVisible = true;
