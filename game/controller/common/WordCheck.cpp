@@ -7,16 +7,17 @@
 
 namespace Varek::Controller::Common {
 
-RoutineOf<KeywordFilter::Result> JudgeWords(std::string text) {
+RoutineOf<KeywordFilter::Result> JudgeWords(std::string text, bool isForAllServers) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto result = std::make_shared<std::optional<KeywordFilter::Result>>();
-  if (!KeywordFilter::Filter(text, [result](auto found) { *result = found; })) co_return KeywordFilter::Result::ERROR;
+  const auto filter = isForAllServers ? KeywordFilter::CheckGlobalFilterAfterFilter : KeywordFilter::Filter;
+  if (!filter(text, [result](auto found) { *result = found; })) co_return KeywordFilter::Result::ERROR;
   co_await Until([&] { return result->has_value(); });
   co_return **result;
 }
 
-RoutineOf<bool> MayPublish(std::string text, std::string field) {
-  const auto result = co_await JudgeWords(std::move(text));
+RoutineOf<bool> MayPublish(std::string text, std::string field, bool isForAllServers) {
+  const auto result = co_await JudgeWords(std::move(text), isForAllServers);
   if (result == KeywordFilter::Result::OK || result == KeywordFilter::Result::GRAY) co_return true;
   std::string complaint = Config::NGWordConfig::NGWordIncluded();
   if (!field.empty()) complaint += "\n[" + field + "]";

@@ -47,14 +47,14 @@ Routine GvgBattleController::VOZChatInit() {
   if (!panel || !spectateInitData || vozChat->IsInitialized()) co_return;
   const bool isWatching = IsRealTimeSpectator();
   vozChat->SetView(panel);
-  vozChat->SetClock([this] { return PlayType() == GvgPlayType::DelayPlay ? nowGvgReplayTime : ServerTime::Now(); });
-  co_await vozChat->Initialize({.battleNum = spectateInitData->battleNum,
-                                .gvgDataId = spectateInitData->gvgDataId,
-                                .guildDataId = spectateInitData->ownGuildId,
-                                .isTranslateEnabled = IsVOZTournament() && isWatching,
-                                .enableGlobalNgWord = IsVOZTournament(),
-                                .isRealTimeSpectator = isWatching},
-                               [] {}, ShowErrors());
+  co_await vozChat->Initialize(
+      {.battleNum = spectateInitData->battleNum,
+       .gvgDataId = spectateInitData->gvgDataId,
+       .guildDataId = spectateInitData->ownGuildId,
+       .isTranslateEnabled = IsVOZTournament() && isWatching,
+       .enableGlobalNgWord = IsVOZTournament(),
+       .isRealTimeSpectator = isWatching},
+      [] {}, ShowErrors());
 }
 
 void GvgBattleController::OnVOZOpenChatButton(bool isBattleChat) {

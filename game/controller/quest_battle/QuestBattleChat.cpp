@@ -1,4 +1,3 @@
-#include "engine/core/Log.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/controller_extension/chat/BattleChatExtension.h"
 #include "game/global/InputFilter.h"
@@ -9,9 +8,10 @@ namespace Varek::Controller::QuestBattle {
 int QuestBattleController::ChatRoomId() const { return CurrentBattle().QuestChatRoom().roomId; }
 
 Routine QuestBattleController::ChatInit(std::string reflectorUrl, Callback<> callback) {
-  PENDING("opens the chat panel, which the display doesn't have yet (BattleChatTopView)");
+  const auto panel = uiManager->BattleChatTop();
+  panel->SetPlayManager(playManager);
   const auto type = questType == QuestType::Gve ? BattleChatTopView::GameType::Gve : BattleChatTopView::GameType::Quest;
-  co_await battleChat->Initialize(type, {}, std::move(reflectorUrl), std::move(callback), ShowErrors());
+  co_await battleChat->Initialize(type, panel, std::move(reflectorUrl), std::move(callback), ShowErrors());
 }
 
 void QuestBattleController::OnGetChatList() {

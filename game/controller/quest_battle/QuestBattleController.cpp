@@ -44,7 +44,9 @@ Ref<QuestBattleFsmBase> QuestBattleController::Behaviour() const {
   return static_cast<QuestBattleFsmBase*>(states->CurrentState().Get());
 }
 
-bool QuestBattleController::IsOpenAnyWindow() const { return !uiManager || uiManager->IsOpenAnyWindow(); }
+bool QuestBattleController::IsOpenAnyWindow() const {
+  return !uiManager || uiManager->BattleChatTop()->IsOpen() || uiManager->IsOpenAnyWindow();
+}
 
 bool QuestBattleController::IsDecided() const { return isEnding || CurrentBattle().IsWin(); }
 

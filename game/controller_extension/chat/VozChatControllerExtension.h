@@ -25,13 +25,12 @@ class VozChatControllerExtension : public Component {
     bool isRealTimeSpectator{};  // live or with a delay, and not at an award
   };
 
-  // A battle has the view on its display, and a clock of its own.
   void SetView(const Ref<VOZChatTopView>& view) { chatTopView = view; }
-  void SetClock(std::function<DateTime()> value) { now = std::move(value); }
 
-  Routine Initialize(InitialData initData, Callback<> callback = {}, ApiErrors onError = {});  // once
+  // Once. The callback runs when the stamps have their pictures.
+  Routine Initialize(InitialData initData, Callback<> callback = {}, ApiErrors onError = {});
   bool IsInitialized() const { return isInitializeStart; }
-  void ListenStart();
+  void ListenStart();  // with the messages of the last half minute
   void ListenStop();
 
   void Show() { ShowView(true); }
@@ -45,14 +44,15 @@ class VozChatControllerExtension : public Component {
   void AddToMessageListPoolFromSnapshot(const GvgBattleSpectateChatRecord& message, FirestoreAgent::ChangeType type);
 
  private:
+  void OnUpdate() override;
   void OnDestroy() override { ListenStop(); }
+  Routine Send(std::string text, int messageType, bool isPlayer);
 
   Ref<VOZChatTopView> chatTopView;
-  std::function<DateTime()> now;
   std::deque<GvgBattleSpectateChatRecord> addMessageListPool, changeMessageListPool;  // wait for the view
   std::function<void()> listenStopSupporterChatAction;
   InitialData initialData;
-  bool isInitializeStart{};
+  bool isInitializeStart{}, isWanted{};  // who closes the chat while it opens finds it closed
 };
 
 }  // namespace Varek::ControllerExtension::Chat

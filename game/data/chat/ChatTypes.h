@@ -14,6 +14,8 @@ struct MessageType {
     Pin,
     gachaGain = 10  // tells of a rare card
   };
+  static constexpr bool IsText(int type) { return IsWritten(type) || type == gachaGain; }
+  static constexpr bool IsWritten(int type) { return type == Message || type == Fixed || type == Pin; }
 };
 
 }  // namespace Varek::Data::Chat

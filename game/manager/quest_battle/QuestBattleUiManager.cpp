@@ -40,7 +40,7 @@ void QuestBattleUiManager::InitializeByBitUI() {
   header->timerBackImageDefault->GetObject().SetActive(!pigStageConfig.IsBit(BitLv::Lv1));
   header->timerBackImageBit->GetObject().SetActive(pigStageConfig.IsBit(BitLv::Lv1));
   if (pigStageConfig.IsBit(BitLv::Lv3)) closeSkillTab->ShowAsBits();
-  PENDING("gives the chat its looks in bits (BattleChatTopView)");
+  battleChatTop->InitializeByBitUI(pigStageConfig);
 }
 
 void QuestBattleUiManager::OnStart() { InputSource::SetMultiTouch(false); }
@@ -142,8 +142,10 @@ void QuestBattleUiManager::SetWaitingPeriod(float waitSeconds) {
 void QuestBattleUiManager::SetWaitingUI(bool isWaiting) {
   SetDisableAttackMaskFlag(DisableAttackMaskType::Waiting, isWaiting);
   UpdateControls();
-  PENDING("greys the chat's buttons, and closes its field and stamps (BattleChatTopView)");
-  if (isWaiting && IsArtWindowOpend()) CloseArtTab();
+  battleChatTop->SetAllButtonGrayout(isWaiting);
+  if (!isWaiting) return;
+  battleChatTop->CloseChatField();
+  if (IsArtWindowOpend()) CloseArtTab();
 }
 
 void QuestBattleUiManager::UpdateControls() {

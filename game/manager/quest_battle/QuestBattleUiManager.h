@@ -7,6 +7,7 @@
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/config/QuestSections.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
+#include "game/view/chat/BattleChatTopView.h"
 #include "game/view/common/BattleArtTimerView.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/CanvasScalerExtension.h"
@@ -144,6 +145,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   Routine BossConversationCheck(int userId);
   void ViewChatTextInStage(const std::string& text, const Model::Chat::ChatStampMstModel& stampModel, int type,
                            Ref<SceneObject> target, ToFrontCamera getPos);
+  Ref<View::Chat::BattleChatTopView> BattleChatTop() const { return battleChatTop; }
   void ShowChatTextInTextLine();
   void ViewChatTextInTextLine(int userId, const std::string& text);
 
@@ -186,6 +188,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   WIRED(SummonCutin, cutinSummonContainer);
   WIRED(QuestBattleConversation, conversation);
   WIRED(QuestBattleLabels, mainViewContainer);
+  WIRED(View::Chat::BattleChatTopView, battleChatTop);
   WIRED(Directions, directionContainerView);
   WIRED(Image, controllBlock);
   WIRED(Image, screenMask);

@@ -1,15 +1,10 @@
 #pragma once
-#include "game/model/chat_stamp_setting/ChatOffer.h"
+#include "game/view/chat/ChatListView.h"
+#include "game/view/chat/ChatTabs.h"
 #include "game/view/chat/InputChatPartsView.h"
 
-namespace Varek::Model::Character {
-class CharacterModel;
-}
 namespace Varek::Model::User {
 class UserModel;
-}
-namespace Varek::Net::Http::Config {
-struct PigStageConfig;
 }
 
 namespace Varek::View::Chat {
@@ -17,17 +12,19 @@ namespace Varek::View::Chat {
 // The chat over a battle. It speaks to no server: the screen hands in the room's messages and sends what the player
 // writes (IBattleChatEventHandler).
 //
-//   battleChatTop->Init(user, co_await ChatOffer::Load(ShowErrors()), jobs);  // asks the screen for the messages
 //   battleChatTop->SetPlayManager(playManager);
+//   battleChatTop->Init(user, co_await ChatOffer::Load(ShowErrors()), jobs);  // asks the screen for the messages
 //   battleChatTop->SetMessageList(messages, seenBefore, BattleChatTopView::GameType::Quest);  // whenever some come
 class BattleChatTopView : public Component {
  public:
   enum class GameType { Gvg = 1, Quest, Gve };
-  using Jobs = std::vector<Ptr<Model::Character::CharacterModel>>;
+  using Jobs = ChatListView::Jobs;
 
   // The callback runs when the stamps have their pictures, or after 3 seconds.
-  void Init(Ptr<Model::User::UserModel> userModel, ChatOffer offer, Jobs jobs, Callback<> callback = {});
-  void InitializeByBitUI(const Net::Http::Config::PigStageConfig& pigStageConfig);
+  void Init(Ptr<Model::User::UserModel> userModel, const ChatOffer& offer, Jobs jobs, Callback<> callback = {});
+  void InitializeByBitUI(const Net::Http::Config::PigStageConfig& pigStageConfig) {
+    chatInputParts->InitializeByBitUI(pigStageConfig);
+  }
 
   // New messages also show over their senders, and in a guild battle in the two lines of its display.
   template <class PlayManager>
@@ -55,22 +52,56 @@ class BattleChatTopView : public Component {
   bool IsOpen() const { return isOpen; }
   bool IsClosing() const { return isClosing; }
 
-  void SendTextMessage();
-  void SendStamp(int stampNum);  // counts through the palette
-  void SendFixedMessage(int fixedNum);
+  void SendTextMessage() { chatInputParts->SendText(); }
+  void SendStamp(int stampNum) { chatInputParts->SendStamp(stampNum); }  // counts through the palette
+  void SendFixedMessage(int fixedNum) { chatInputParts->SendFixedMessage(fixedNum); }
   void SetMessagePinButton(bool isSet) { chatInputParts->SetMessagePinButton(isSet); }
 
   void SetAllButtonGrayout(bool isGrayout);
-  void SetButtonInteractable(bool enable);  // of the switch for automatic play
+  void SetButtonInteractable(bool enable);  // false: the chat can't be opened, and its button is gone
   static bool GetIsPenalty();
 
+ private:
+  struct Window : Component {
+    WIRED_SELF(Animator, battleChatScrollViewAnimator);
+    WIRED(ChatListView, battleChatListView);
+    WIRED_OPTIONAL(ChatTabs, chatTabButtonParts);
+  };
+
+  struct OpenButton : ChatButton {
+    WIRED(Image, newMessageBadgeObj);
+  };
+
+  void OnCreate() override;
+  void OnEnable() override;
+  void Send(const std::string& text, int messageType);
+  void SendWords(const std::string& text);
+  void ShowOnStage(const Message& message, GameType chatType);
+  void SetBadge(bool isShown) { OpenChatButtonObj->newMessageBadgeObj->GetObject().SetActive(isShown); }
+  void ShowBadge(const std::vector<Message>& messageList, const std::vector<Message>& acquireMessageList);
+  void ShowPinsOfToday();
+  void ShowControls();
+  void ShowWindow(bool isShown);
+  Routine FinishOpening();
+  Routine FinishClosing();
+
+  WIRED(Window, battleChatWindow);
+  WIRED(OpenButton, OpenChatButtonObj);
+
+ public:
   WIRED(InputChatPartsView, chatInputParts);
 
  private:
+  WIRED(Button, CloseChatButtonObj);
+
   std::function<void(int, const std::string&, const ChatStampMstModel&, int)> showInStage;
   std::function<void(int, const std::string&, bool)> showInLine;
-  std::vector<Message> newMessage;
-  bool isOpen{}, isClosing{};
+  std::map<std::string, ChatStampMstModel> stamps;  // by their texts
+  std::vector<Message> messageListBefore, newMessage;
+  Jobs characterModelList;
+  int ownUserId{};
+  bool isGetFirstMessage{}, isOpen{}, isOpening{}, isClosing{}, isGrayout{}, isOffered = true;
+  TaskHandle movement;
 };
 
 }  // namespace Varek::View::Chat

@@ -14,8 +14,10 @@ namespace Varek::View::Chat {
 
 namespace {
 
-// The announcement of a card begins with the card: "[card_102]Ann has found …".
+// The announcement of a card begins with the card: "[card_102]Ann has found …". What is of a kind that nobody knows
+// here isn't meant to be read.
 std::string ShownText(int messageType, const std::string& text) {
+  if (!MessageType::IsText(messageType)) return "";
   const size_t end = messageType == MessageType::gachaGain ? text.find(']') : text.npos;
   return WithoutEffect(end == text.npos ? text : text.substr(end + 1));
 }

@@ -21,6 +21,7 @@ class ChatBubble : public Component {
   Vector2 SizeFor(const std::string& text) const;
   void SetPin(bool isShown);
   void SetCardImage(const SpritePtr& sprite);
+  void SetBack(const SpritePtr& sprite) { back->SetSprite(sprite); }
 
  private:
   WIRED_SELF(Image, back);

@@ -3,7 +3,6 @@
 #include "engine/data/Text.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/data/chat/ChatStoredValues.h"
-#include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/TextKey.h"
@@ -119,6 +118,7 @@ void InputChatPartsView::ShowPanels() {
   ShowPart(templateButton, !hasTemplates);
   ShowPart(templateCloseButton, hasTemplates);
   ShowPart(templateParts, hasTemplates);
+  ShowPinFrames();
   if (hasStamps || hasTemplates) CloseChatContract();
 }
 
@@ -142,7 +142,13 @@ void InputChatPartsView::SetMessagePinButton(bool isSet) {
   isPinMessage = isSet && canPin && pinOffButton && pinOnButton;
   ShowPart(pinOffButton, canPin && !isPinMessage);
   ShowPart(pinOnButton, isPinMessage);
+  ShowPinFrames();
+}
+
+void InputChatPartsView::ShowPinFrames() {
   ShowPart(inputFieldPinFlame, isPinMessage);
+  ShowPart(templatePinFrame, isPinMessage && !isOpenedChatTemplate());
+  ShowPart(templateClosePinFrame, isPinMessage && isOpenedChatTemplate());
 }
 
 void InputChatPartsView::SetTranslateEnabled(bool isEnabled) { ShowPart(translateButton, isEnabled); }

@@ -1,13 +1,11 @@
 #pragma once
 #include "engine/core/WiredOptional.h"
 #include "engine/ui/InputField.h"
+#include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/model/chat_stamp_setting/ChatOffer.h"
 #include "game/view/chat/ChatStampPalette.h"
 #include "game/view/gvg_battle/GvgBattleButtons.h"
 
-namespace Varek::EventHandler::Chat {
-class IBattleChatEventHandler;
-}
 namespace Varek::Net::Http::Config {
 struct PigStageConfig;
 }
@@ -95,7 +93,9 @@ class InputChatPartsView : public Component {
   };
 
   void OnCreate() override;
+  void OnEnable() override { ShowPanels(); }  // what was about to close when the chat went
   void ShowPanels();
+  void ShowPinFrames();
   void InputFieldChatTextOnValueChanged();
   void InputFieldChatTextOnEndEdit();
 
@@ -108,7 +108,9 @@ class InputChatPartsView : public Component {
   WIRED(ChatButton, templateCloseButton);
   WIRED_OPTIONAL(GvgBattle::SetMessagePinButton, pinOffButton);  // is there while nothing is pinned
   WIRED_OPTIONAL(GvgBattle::SetMessagePinButton, pinOnButton);
-  WIRED_OPTIONAL(Image, inputFieldPinFlame);
+  WIRED_OPTIONAL(Image, inputFieldPinFlame);  // these three are lit by a pin
+  WIRED_OPTIONAL(Image, templatePinFrame);
+  WIRED_OPTIONAL(Image, templateClosePinFrame);
   WIRED_OPTIONAL(ChatChangeTranslateButton, translateButton);
   WIRED(ChatStampPalette, stampParts);
   WIRED(Templates, templateParts);
