@@ -24,9 +24,10 @@ std::string ShownText(int messageType, const std::string& text) {
 
 bool HasPins() { return ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockColosseumV2); }
 
-void ShowPicture(Image& image, const SpritePtr& sprite) {
-  if (sprite) image.SetSprite(sprite);
-  image.GetObject().SetActive(static_cast<bool>(sprite));
+void ShowPicture(const Ref<Image>& image, const SpritePtr& sprite) {
+  if (!image) return;  // its row is going
+  if (sprite) image->SetSprite(sprite);
+  image->GetObject().SetActive(static_cast<bool>(sprite));
 }
 
 }  // namespace
@@ -48,7 +49,7 @@ void ChatBubble::SetPin(bool isShown) {
 }
 
 void ChatBubble::SetCardImage(const SpritePtr& sprite) {
-  if (cardImage) ShowPicture(*cardImage, sprite);
+  if (cardImage) ShowPicture(cardImage, sprite);
 }
 
 // --- The rows
@@ -75,7 +76,7 @@ void BaseChatPartsView::SetMessageText(int messageType, const ChatStampMstModel&
   if (isStamp) {
     if (stampModel)
       stampLoad.Start(ChatAssetLoader::LoadStampSprite(stampModel),
-                      [this](const SpritePtr& sprite) { ShowPicture(*stampImage, sprite); });
+                      [this](const SpritePtr& sprite) { ShowPicture(stampImage, sprite); });
     return PlaceTimeBeside(*stampImage);
   }
   ChatBubble& bubble = isCard ? *highRarityCardMessageParts : *messageParts;
@@ -105,8 +106,9 @@ void BaseChatPartsView::ShowMessage(const Message& message, const ChatStampMstMo
   cardLoad.Stop();
   SetCardImage({});
   if (cardMstModel)
-    cardLoad.Start(CardAssetLoader::LoadCardSSprite(cardMstModel),
-                   [this](const SpritePtr& sprite) { SetCardImage(sprite); });
+    cardLoad.Start(CardAssetLoader::LoadCardSSprite(cardMstModel), [this](const SpritePtr& sprite) {
+      if (highRarityCardMessageParts) SetCardImage(sprite);
+    });
 }
 
 void OtherChatPartsView::OnCreate() { contractButton->onClick.Add({this, &OtherChatPartsView::OpenContract}); }
@@ -125,7 +127,7 @@ void OtherChatPartsView::Init(const Message& shown, const ChatStampMstModel& sta
 }
 
 void OtherChatPartsView::SetUserName(const std::string& name) { userNameText->SetText(WithoutEffect(name)); }
-void OtherChatPartsView::SetImage(const SpritePtr& sprite) { ShowPicture(*userMemberImage, sprite); }
+void OtherChatPartsView::SetImage(const SpritePtr& sprite) { ShowPicture(userMemberImage, sprite); }
 
 void OtherChatPartsView::OpenContract() {
   CurrentScreen::Send<EventHandler::Chat::IContractEventHandler>(
@@ -146,8 +148,8 @@ void ChatCharacterParts::InitializeForList(const Ptr<CharacterModel>& character,
 
 void ChatCharacterParts::SetImage(const Ptr<CharacterModel>& character) {
   const auto show = [this](const SpritePtr& sprite) {
-    ShowPicture(*CharacterImage, sprite);
-    emptyIconImage->GetObject().SetActive(!sprite);
+    ShowPicture(CharacterImage, sprite);
+    if (emptyIconImage) emptyIconImage->GetObject().SetActive(!sprite);
   };
   load.Stop();
   show({});

@@ -29,7 +29,7 @@ void ChatStampPalette::Show(const std::vector<ChatStampMstModel>& stamps, Callba
     button->onClick.Add([this, place] { onTap(place); });
     button->load.Start(ChatAssetLoader::LoadStampSprite(stamps[place]), [this, button](const SpritePtr& sprite) {
       waiting--;
-      if (!sprite) return;
+      if (!sprite || !button || !button->stampImage) return;
       button->stampImage->SetSprite(sprite);
       button->stampImage->GetObject().SetActive(true);
     });

@@ -36,6 +36,7 @@ void ChatStampPartsView::SetStampIconImage(const std::optional<Stamp>& stamp, co
 }
 
 void ChatStampPartsView::ShowPicture(const SpritePtr& sprite) {
+  if (!stampIconImage) return;  // the part is going
   stampSprite = sprite;
   if (sprite) stampIconImage->SetSprite(sprite);
   stampIconImage->GetObject().SetActive(static_cast<bool>(sprite));
