@@ -226,7 +226,7 @@ void GvgBattleSiegeEnemyManager::SetFlags(bool isChanged, bool isDown) const {
 
 void GvgBattleSiegeEnemyManager::EffectView(int triggerNum) {
   destroyEffectNum = triggerNum;
-  guildship->destroyEffect->Trigger(triggerNum);
+  if (guildship->destroyEffect->GetObject().IsActiveSelf()) guildship->destroyEffect->Trigger(triggerNum);
 }
 
 void GvgBattleSiegeEnemyManager::EnableEffect(bool view) {

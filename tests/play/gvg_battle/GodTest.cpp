@@ -1,6 +1,5 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/SceneManager.h"
-#include "engine/render/RenderDevice.h"
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
 #include "tests/play/gvg_battle/GuildFight.h"
 
@@ -67,9 +66,7 @@ TEST_F(GuildGodWalk, AGodComesToTheGuildThatCallsIt) {
 // Also on a tall screen whose clock isn't Japan's.
 TEST_F(GuildGodWalk, AGodThatTheEnemyCallsIsShownToo) {
   DeviceClock::SetZone("America/New_York");
-  SceneManager::SceneLoaded().Add([](const std::string& scene) {
-    if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
-  });
+  UseTallScreen();
   patience = 70;
   Fight();
   const float volume = Volume();

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/render/RenderDevice.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/Guides.h"
@@ -25,6 +26,13 @@ class GuildBattleFixture : public PlayFixture {
       match = Standin::NextMatchOf(world, ownGuild);
     });
     OnServer([](Player& ann) { Standin::SetMiniTutorialFlag(ann, MiniTutorialType::GvgTutorial); });
+  }
+
+  static void UseTallScreen() {  // from the login on
+    SceneManager::SceneLoaded().Add([](const std::string& scene) {
+      if (scene == "Login")
+        RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+    });
   }
 
   void GoTo(double second, Place place = Place::current()) { SetClock(match.startTime.AddSeconds(second), place); }

@@ -111,6 +111,7 @@ TEST_F(GuildBattle, AFallenFrontRowLosesItsShip) {
 }
 
 TEST_F(GuildBattle, AFallenFrontRowIsRevivedAtItsShip) {
+  UseTallScreen();
   Enter(40);
   SeeState("Field");
   Pass(3);

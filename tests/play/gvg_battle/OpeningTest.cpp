@@ -1,4 +1,4 @@
-#include "engine/render/RenderDevice.h"
+#include "common/manager/sound/SoundManager.h"
 #include "game/manager/gvg_battle/GvgBattleSiegeEnemyManager.h"
 #include "standin/GuildEvents.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
@@ -8,6 +8,15 @@ namespace Play {
 using Ship = Manager::GvgBattle::GvgBattleSiegeEnemyManager;
 
 struct GuildOpening : GuildBattleFixture {
+  // Of the tournament.
+  void FightInRound(int round) {
+    server.Run([this, round](World& world) {
+      auto& matches = Standin::MatchesIn(world);
+      auto& own = *std::ranges::find(matches, match.gvgDataId, &Standin::GuildMatch::gvgDataId);
+      own.type = static_cast<int>(Standin::gvgType::TournamentGvg);
+      own.round = round;
+    });
+  }
   // Pictures of each ship, from the eve to the first blows.
   void SeeBothArrive() {
     Start();
@@ -36,20 +45,13 @@ struct GuildOpening : GuildBattleFixture {
 TEST_F(GuildOpening, BothGuildsArriveInTheirShips) { SeeBothArrive(); }
 
 TEST_F(GuildOpening, BothGuildsArriveOnATallScreenToo) {
-  SceneManager::SceneLoaded().Add([](const std::string& scene) {
-    if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
-  });
+  UseTallScreen();
   SeeBothArrive();
 }
 
-// Behind the book of the tournament's last stage is the real field.
+// Behind the book of the last round is the real field.
 TEST_F(GuildOpening, TheLastRoundOfTheTournamentBeginsAsABookThatBursts) {
-  server.Run([this](World& world) {
-    auto& matches = Standin::MatchesIn(world);
-    auto& own = *std::ranges::find(matches, match.gvgDataId, &Standin::GuildMatch::gvgDataId);
-    own.type = static_cast<int>(Standin::gvgType::TournamentGvg);
-    own.round = 3;
-  });
+  FightInRound(3);
   Start();
   GoTo(-75);
   Tap("headerGvgButton");
@@ -66,6 +68,23 @@ TEST_F(GuildOpening, TheLastRoundOfTheTournamentBeginsAsABookThatBursts) {
   EXPECT_FALSE(isBook());
   Pass(4);
   Shot("field");
+}
+
+TEST_F(GuildOpening, WhoLeavesAsTheGlassBreaksHasMusicAndColoursAgain) {
+  FightInRound(2);
+  Start();
+  const auto volume = [] { return SoundManager::Instance()->GetVolume(SoundType::Bgm); };
+  const float before = volume();
+  GoTo(-75);
+  Tap("headerGvgButton");
+  SeeState("Eve");
+  patience = 60;
+  WaitUntil("silence", [&] { return volume() == 0; });
+  Pass(5.6);
+  Shot("flash");
+  PressBack();
+  SeeScreen("Mypage");
+  EXPECT_EQ(volume(), before);
 }
 
 }  // namespace Play
