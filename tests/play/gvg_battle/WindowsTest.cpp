@@ -112,6 +112,26 @@ TEST_F(GuildWindowsWalk, TheLogIsReadByTabsAndPages) {
   SeeNoPopup();
 }
 
+// The form for a log that is there already.
+TEST_F(GuildWindowsWalk, AWholeLogHasTenRowsAPage) {
+  Enter(20);
+  Net::Http::GvgBattle::GvgBattleGetBattleHistoryRes log;
+  for (int i = 1; i <= 25; i++)
+    log.history.push_back({.isOwnGuild = i % 2,
+                           .userId = Members::FindOwn()->userId,
+                           .readableText = "Deed " + std::to_string(i),
+                           .actTime = match.startTime});
+  Screen()->OnShowPopup("GvgBattleLogPopup", log);
+  SeeWords("1 / 3");
+  Tap("lastButton");
+  SeeWords("Deed 21");
+  Tap("prevButton");
+  Tap("firstButton");
+  SeeWords("Deed 1");
+  Tap("nextButton");
+  SeeWords("2 / 3");
+}
+
 TEST_F(GuildWindowsWalk, WithoutAnAnswerThePlayerCanGoOn) {
   FailEachCall(
       [this] {
