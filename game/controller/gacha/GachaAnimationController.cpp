@@ -49,7 +49,10 @@ Routine GachaAnimationController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   isAnimation = false;
   adMovie = GetObject().AddComponent<GachaAdMovie>();
-  adMovie->onExtraDraw = Guarded(this, [this] { pages->InitPickup(); });
+  adMovie->onExtraDraw = Guarded(this, [this] {
+    pages->InitPickup();
+    gachaTransitionView->SetFirstPickup();  // nothing else brings it, as the page is open already
+  });
   adMovie->onResume = {this, &GachaAnimationController::GachaPickupPopupCancelButtonClickCallback};
   models->limitBreakGachaSelectedCardValue = Data::Gacha::LimitBreakGachaSelectedCardValue::GetValue();
   models->recycleCardDataModel = initialData.recycleCardDataModel;
