@@ -64,7 +64,8 @@ void RecycleGachaDraw::OnRecycleGachaButtonConfirmClick(const GachaMstModel& gac
   if (recycleGachaAnimationController) return;  // a second tap on OK
   const auto& series = Screen().models->currentGachaSeriesModel;
   if (!Screen().models->CheckIfRecycleGachaPeriodIsValid() || !series->IsRecycleGachaCardDataModelSet()) {
-    if (popupView) Screen().OnHidePopup(popupView);
+    if (popupView)
+      Screen().OnHidePopup(popupView, {&Screen(), &GachaAnimationController::GachaPickupPopupCancelButtonClickCallback});
     return;
   }
   const int repeatCount = popupView ? popupView->InitData().repeatCount : gachaMstModel->repeatCount;
