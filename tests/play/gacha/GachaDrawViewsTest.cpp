@@ -77,7 +77,7 @@ TEST_F(GachaDrawViews, EachKindOfDrawSaysWhatItIsAndWhetherItCanBeMade) {
     counts.drawDailyCount = canDraw ? 1 : 2;
     counts.loopRemainCount = canDraw ? 4 : 0;
     Put<GachaLoopButtonView>("loop" + end, {x, 130})->SetUI(Draw(), Counts(), "1 Draw", !canDraw);
-    SeeWords(canDraw ? "2 free draws a day" : "SR or better 1 times a day");
+    SeeWords(canDraw ? "2 free a day" : "SR or better 1 times a day");
     SeeWords(canDraw ? "In 4 draws" : "[Next]");
 
     draw = {.gachaMstId = 700,
@@ -130,7 +130,7 @@ TEST_F(GachaDrawViews, TheVideoOfTheDayBringsOneDrawMore) {
     view->SetUI(Draw(), Counts(), "1 Draw", false);
     SeeText("loop/countText", words);
   }
-  SeeWords("1 free draws a day, 1 more for watching a video");
+  SeeWords("1 free a day, 1 more for a video");
 }
 
 struct GachaConfirmation : GachaDrawViews {
