@@ -1,6 +1,7 @@
 #include "common/data/Rdb.h"
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/SpriteSource.h"
+#include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/view/gacha/GachaAnimationPrefabFactory.h"
@@ -9,6 +10,7 @@
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/gacha/BannerButton.h"
 
 namespace Play {
 namespace {
@@ -196,6 +198,97 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
   Watch("bonus", 1.5);
   PressBack();
   SeePage();
+}
+
+// A new player has a free draw, another for a video, and two invitations.
+TEST_F(GachaDrawWalk, OnTheFirstDay) {
+  constexpr int catDoor = 5, invitations = 4;
+  size_t before = 0;
+  OnServer([&](Player& ann) { before = Standin::CardsOf(ann).size(); });
+  const auto openFromFooter = [this] {
+    Start();
+    Tap("footerButtonViewList#4");
+    SeeScreen("GachaAnimation");
+    SeeThatPlayerCanGoOn();
+  };
+  const auto greyText = [this](int bannerMstId) {
+    const std::string button = BannerButton(bannerMstId);
+    return TextOf(button.substr(0, button.rfind('/')) + "/greyoutText");
+  };
+  EarlierRun([&] {
+    openFromFooter();
+    Tap(BannerButton(catDoor));
+    DrawThrough("gachaLoopButtonView");
+    WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
+    Tap("gachaLoopButtonView/button");
+    SeePopup("AdMovieShowConfirmPopupForGacha");
+    Tap("showButton");
+    SeePopup("CommonOKPopup");
+    Tap("okBtn");
+    SeeText("gachaPickupWeaponView/pickupNameText", "Bread Knife");
+    SeePage();
+    DrawThrough("gachaLoopButtonView");
+    Watch("done for the day", 2);
+    EXPECT_FALSE(CanTap("gachaLoopButtonView/button"));
+    Tap("returnButton");
+    Tap(BannerButton(invitations));
+    for (int i = 0; i < 2; i++) DrawThrough("gachaTicketButtonView");
+    Tap("gachaTicketButtonView/button");
+    SeePopup("GachaRefusePopup");
+    PressBack();
+    Tap("returnButton");
+    Shot("banners");
+  });
+  openFromFooter();
+  Shot("banners the next time");
+  EXPECT_EQ(greyText(invitations), "Not enough Unsigned Invitation.");
+  EXPECT_THAT(greyText(catDoor), testing::HasSubstr("until the NEXT draw"));
+  OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before + 4); });
+}
+
+TEST_F(GachaDrawWalk, FiveStepsEndALap) {
+  constexpr int nextFlight = 4;
+  Stack({});
+  OnServer([](Player& ann) { ann.All<Standin::GachaCount>() = {{.gachaMstId = nextFlight, .total = 4}}; });
+  Open(3);
+  Shot("the fifth step");
+  Tap("gachaStepupButtonView/button");
+  SeePopup("GachaStepupLapBonusSelectPopup");
+  Tap("okButton");
+  ConfirmDraw();
+  SkipTo("footerButtonViewList#4");
+  See("gachaStepupLapBonusResultEffectViewPrefab");
+  Watch("a chest", 1.5);
+  Tap("gachaStepupLapBonusResultEffectViewPrefab/closeButton");
+  SeePage();
+  Watch("the first step", 2);
+}
+
+// Whatever the player does at the question, or while the books fall.
+TEST_F(GachaDrawWalk, IsMadeOnceAndInTime) {
+  Stack({.cardMstIds = {watch}});
+  Open(1);
+  Tap("gachaOneTimeButtonView/button");
+  PressBack();
+  SeeNoPopup();
+  Tap("gachaOneTimeButtonView/button");
+  TapAndGoOn("okButton");
+  if (CanTap("okButton")) TapAndGoOn("okButton");
+  PullRope();
+  while (!IsShown("gachaOneBookResultView")) PressBack(), Pass(0.5);
+  Tap("gachaOneBookResultView/okButton");
+  SeePage();
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), 950); });
+
+  Tap("gachaOneTimeButtonView/button");
+  SeePopup("GachaConfirmOKPopup");
+  SetClock({2027, 6, 1, 12, 0});
+  Tap("okButton");
+  SeePopup("GachaOverPopup");
+  Tap("okButton");
+  SeeNoPopup();
+  SeePage();
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), 950); });
 }
 
 // The guides dress up, and a tall screen shows as much of it as any other.

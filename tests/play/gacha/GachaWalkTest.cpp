@@ -1,6 +1,7 @@
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "standin/Guides.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/gacha/BannerButton.h"
 
 namespace Play {
 namespace {
@@ -31,17 +32,6 @@ struct GachaWalk : PlayFixture {
     const InitialData page = data ? *data : InitialData();
     return fmt::format("{} {} {}", page.gachaSeriesMstId, page.bannerMstId, page.reservedBannerMstId);
   }
-  void TapBanner(const std::string& list, int bannerMstId) {
-    const auto page = Screen().gachaTransitionView->GachaTopPageView();
-    const auto view = list == banners ? page->GachaTopBannerScrollView() : page->GachaStepupBannerScrollView();
-    int place = 0;
-    for (const auto& group : view->SortByPriorityAndDrawability()) {
-      if (group->GachaBannerView()->BannerDataModel()->bannerMstId == bannerMstId)
-        return Tap(fmt::format("{}/content#{}/bannerButton", list, place));
-      place++;
-    }
-    FAIL() << "No banner " << bannerMstId;
-  }
   void SeeBanners() {
     SeeThatPlayerCanGoOn();
     See(banners);
@@ -60,21 +50,21 @@ TEST_F(GachaWalk, FromTheFooterThroughItsPagesAndHome) {
   Tap("footerButtonViewList#4");
   SeeScreen("GachaAnimation");
   SeeBanners();
-  TapBanner(banners, 3);
+  Tap(BannerButton(3));
   SeePage("3 0 0");
   Shot("steps");
   PressBack();
   SeeBanners();
-  TapBanner(banners, secondChancesBanner);
+  Tap(BannerButton(secondChancesBanner));
   See(steps);
   EXPECT_EQ(SavedPage(), fmt::format("0 0 {}", secondChancesBanner));
-  TapBanner(steps, 43);
+  Tap(BannerButton(43));
   SeePage(fmt::format("8 43 {}", secondChancesBanner));
   PressBack();
   See(steps);
   PressBack();
   SeeBanners();
-  TapBanner(banners, 1);
+  Tap(BannerButton(1));
   SeePopup("GachaWebViewPopupParts");  // it announces itself once
   PressBack();
   SeePage("1 0 0");
@@ -83,7 +73,7 @@ TEST_F(GachaWalk, FromTheFooterThroughItsPagesAndHome) {
   Pass(7);
   EXPECT_FALSE(IsShown("gachaPickupNightmareView")) << "pages turn by themselves again";
   Tap("returnButton");
-  TapBanner(banners, 1);
+  Tap(BannerButton(1));
   SeeNoPopup();
   PressBack();
   PressBack();
@@ -136,7 +126,7 @@ TEST_F(GachaWalk, WhoComesTooLateSeesTheBanners) {
     SeeBanners();
   }
   SetClock({2027, 1, 15, 12, 0});  // the snow has melted
-  TapBanner(banners, 49);
+  Tap(BannerButton(49));
   SeePopup("GachaOverPopup");
   PressBack();
   SeeBanners();
@@ -231,7 +221,7 @@ TEST_F(GachaWalk, EachCallOfItMayFail) {
       [&] {
         Open();
         SeeBanners();
-        TapBanner(banners, 4);
+        Tap(BannerButton(4));
         SeePage("4 0 0");
       },
       "/api/*a_*");
