@@ -183,12 +183,16 @@ TEST_F(GachaDrawWalk, EachKindIsCountedOnItsPage) {
 }
 
 TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
-  constexpr int elevenDoors = 2;
+  constexpr int elevenDoors = 2, item = 1, arcana = 501;
   Stack({});
-  OnServer([](Player& ann) { ann.All<Standin::GachaCount>() = {{.gachaMstId = elevenDoors, .total = 9}}; });
+  OnServer([](Player& ann) {
+    ann.All<Standin::GachaCount>() = {{.gachaMstId = elevenDoors, .total = 9}};
+    Standin::GiveObject(ann, item, arcana, 1);
+  });
   Open(1);
   Tap("gachaTenTimesButtonView/button");
   SeePopup("GachaStepupLapBonusSelectPopup");
+  EXPECT_FALSE(CanTap("scrollView/content#2/selectButton")) << "nobody needs a second arcana";
   Tap("scrollView/content#1/selectButton");
   Shot("choice");
   Tap("okButton");
