@@ -60,6 +60,7 @@ struct QualifierStanding {
   int guildDataId{}, slot{};
   int tournamentPoints{};
   int64_t eventPoints{};
+  int place{};  // among all, from 1
 };
 
 // What is kept of the seasons, beside their battles. Ask SeasonsOf: it has then reached the present.

@@ -147,6 +147,9 @@ void GiveLeagueRewards(World& world, GuildSeasons& seasons) {
   if (seasons.League().firstDay < seasons.FoundingDay()) return;
   auto& master = world.Master();
   const auto& ranking = master.All<LeagueRankingRewardRecord>();
+  for (const StoredGuild& guild : GuildsOf(world))
+    for (const auto& member : guild.members)
+      if (Player* player = world.Find(member.userId)) player->One<LeagueNotice>() = {};  // of the league before
   for (const LeagueEntry& entry : seasons.League().entries) {
     GiveAll<LeagueWinRewardRecord>(
         world, entry, master.All<LeagueWinRewardRecord>(), &LeagueWinRewardRecord::gvgUltimateWinPointRewardMstId,

@@ -33,6 +33,7 @@ std::vector<QualifierStanding> Standings(World& world, const GuildSeasons& seaso
   std::ranges::stable_sort(standings, [](const QualifierStanding& a, const QualifierStanding& b) {
     return std::pair(a.tournamentPoints, a.eventPoints) > std::pair(b.tournamentPoints, b.eventPoints);
   });
+  for (int place = 1; QualifierStanding & standing : standings) standing.place = place++;
   return standings;
 }
 

@@ -97,35 +97,45 @@ std::optional<GuildMatch> NextPreliminaryOf(World& world, const LeagueEntry& ent
   return std::nullopt;
 }
 
+Varek::Data::GvgEvent::GvgEventRankingDataRecord StandingOf(const LeagueEntry& entry, int eventId) {
+  return {.guildDataId = entry.guildDataId,
+          .gvgEventId = eventId,
+          .leagueId = entry.leagueId,
+          .point = entry.points,
+          .winPoint = entry.wins,
+          .ranking = entry.ranking,
+          .rankingInBattleTerm = entry.rankingInSlot,
+          .isEntryUltimateBattle = entry.isFinalist,
+          .gvgTimeType = entry.slot + 1};
+}
+
 void AddEntry(World& world, const LeagueEntry& entry, GetGvgEventDataRes& answer) {
   answer.entryStatus = 1;
   if (entry.leagueId < 1) return;
-  answer.gvgEventRankingData =
-      Varek::Data::GvgEvent::GvgEventRankingDataRecord{.guildDataId = entry.guildDataId,
-                                                       .gvgEventId = answer.currentCampaignId,
-                                                       .leagueId = entry.leagueId,
-                                                       .point = entry.points,
-                                                       .winPoint = entry.wins,
-                                                       .ranking = entry.ranking,
-                                                       .rankingInBattleTerm = entry.rankingInSlot,
-                                                       .isEntryUltimateBattle = entry.isFinalist,
-                                                       .gvgTimeType = entry.slot + 1};
+  answer.gvgEventRankingData = StandingOf(entry, answer.currentCampaignId);
   if (const auto final = FinalOf(world, entry)) answer.selectionSchedule.push_back(ScheduleOf(world, *final));
   if (const auto next = NextPreliminaryOf(world, entry))
     answer.nextSelectionSchedule.push_back(ScheduleOf(world, *next));
 }
 
 template <class Row>
-std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row::* id) {
+std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row::*id) {
   std::vector<Row> rows;
   for (const Row& row : table)
     if (std::ranges::count(ids, row.*id)) rows.push_back(row);
   return rows;
 }
 
+// Before the next battles the guild still stands where the last league has left it.
 void AddNotice(Player& player, GetGvgEventDataRes& answer) {
   auto& master = player.world.Master();
   const auto& notice = player.One<LeagueNotice>();
+  auto& leagues = SeasonsOf(player.world).leagues;
+  const bool isWaiting =
+      !notice.winPointRewards.empty() || !notice.rankingRewards.empty() || !notice.finalRewards.empty();
+  if (isWaiting && DayOfSeason(player.world) < 3 && leagues.size() > 1)
+    if (const auto* last = leagues[leagues.size() - 2].Find(answer.guildDataId))
+      answer.gvgEventRankingData = StandingOf(*last, answer.beforeCampaignId);
   answer.gvgUltimateWinPointRewardMstList = RowsOf(master.All<LeagueWinRewardRecord>(), notice.winPointRewards,
                                                    &GvgUltimateWinPointRewardMstList::gvgUltimateWinPointRewardMstId);
   answer.gvgUltimateRankingRewardMstList = RowsOf(master.All<LeagueRankingRewardRecord>(), notice.rankingRewards,

@@ -34,11 +34,19 @@ const TournamentEntry* EntryOf(Player& player) {
 
 // --- While the leagues select the guilds
 
+// From the first hour of the first round to the last one of the last round.
+EventTopRes::EventPeriod PeriodOf(World& world) {
+  const Engine::DateTime first = SeasonDay(world, firstTournamentDay), last = SeasonDay(world, firstColosseumDay - 1);
+  const auto firstSlots = SlotsOn(world, first), lastSlots = SlotsOn(world, last);
+  if (firstSlots.empty()) return {first, last};
+  return {firstSlots.front().start, lastSlots.back().end};
+}
+
 const Handler qualifierTop(GvgTournamentApi::GetEventTop.url, [](const BriscEmptyReq&, Player& player) {
   World& world = player.world;
   GuildSeasons& seasons = SeasonsOf(world);
   const int day = DayOfSeason(world), eventId = seasons.League().gvgEventId;
-  EventTopRes answer{.eventPeriod = {SeasonDay(world, firstTournamentDay), SeasonDay(world, firstColosseumDay - 1)},
+  EventTopRes answer{.eventPeriod = PeriodOf(world),
                      .schedulePageAnnounceMstId = schedulePage,
                      .detailRulePageAnnounceMstId = rulePage,
                      .movieResourceMstId = topMovie};
@@ -63,12 +71,12 @@ const Handler qualifierTop(GvgTournamentApi::GetEventTop.url, [](const BriscEmpt
   return answer;
 });
 
-RankingTopRes::RankingData RowOf(World& world, const QualifierStanding& standing, int place) {
+RankingTopRes::RankingData RowOf(World& world, const QualifierStanding& standing) {
   const GuildDataRecord guild = FaceOf(world, standing.guildDataId);
   return {.gvgTournamentPoint = standing.tournamentPoints,
           .gvgEventPoint = static_cast<int>(standing.eventPoints),
           .gvgTimeType = 1 << standing.slot,
-          .ranking = place,
+          .ranking = standing.place,
           .guildDataId = guild.guildDataId,
           .guildName = guild.guildName,
           .guildLevel = guild.guildLevel,
@@ -106,7 +114,7 @@ const Handler ranking(GvgTournamentApi::GetRankingTop.url, [](const RankingTopRe
                   : place < count    ? static_cast<int>(place) / rowsPerPage + 1
                                      : 1;
   for (int i = (answer.pageNo - 1) * rowsPerPage; i < std::min(count, answer.pageNo * rowsPerPage); i++)
-    answer.rankingList.push_back(RowOf(world, standings[i], i + 1));
+    answer.rankingList.push_back(RowOf(world, standings[i]));
   return answer;
 });
 

@@ -69,6 +69,21 @@ TEST_F(GuildEventsTest, TheLeagueFollowsTheGuildFromTheEntryToTheNotice) {
   EXPECT_TRUE(Answer(GvgEventApi::GetGvgEventData())->gvgUltimateRankingRewardMstList.empty());
 }
 
+// They used to read place 0, and a season later the rewards of both leagues.
+TEST_F(GuildEventsTest, RewardsThatNobodyHasLookedAtAreShownWithTheirOwnLeague) {
+  Answer(GvgEventApi::EntryGvgEvent({1}));
+  GoTo(7);
+  const auto first = Answer(GvgEventApi::GetGvgEventData()).value();
+  GoTo(15);
+  Answer(GvgEventApi::EntryGvgEvent({1}));
+  const auto next = Answer(GvgEventApi::GetGvgEventData()).value();
+  EXPECT_EQ(next.gvgEventRankingData->ranking, first.gvgEventRankingData->ranking);
+  EXPECT_EQ(next.gvgUltimateRankingRewardMstList.size(), first.gvgUltimateRankingRewardMstList.size());
+  GoTo(21);
+  const auto second = Answer(GvgEventApi::GetGvgEventData()).value();
+  EXPECT_LE(second.gvgUltimateRewardMstList.size(), 2u);
+}
+
 TEST_F(GuildEventsTest, ABracketAndItsResultsAgree) {
   for (const auto& [day, decided] : {std::pair{1, 5}, {8, 0}, {10, 2}, {14, 5}}) {
     GoTo(day);
@@ -85,6 +100,15 @@ TEST_F(GuildEventsTest, ABracketAndItsResultsAgree) {
     }
     for (const auto& each : bracket.guildDataList) EXPECT_EQ(each.currentClassNo, wins[each.guildDataId]);
   }
+}
+
+TEST_F(GuildEventsTest, TheListOfAnHourHasThePlacesAmongAllGuilds) {
+  const auto all = Answer(GvgTournamentApi::GetRankingTop({1, 0, 0})).value();
+  const auto hour = Answer(GvgTournamentApi::GetRankingTop({1, 0, 1 << 3})).value();
+  EXPECT_FALSE(hour.rankingList.empty());
+  for (const auto& row : hour.rankingList)
+    for (const auto& same : all.rankingList)
+      if (same.guildDataId == row.guildDataId) EXPECT_EQ(row.ranking, same.ranking);
 }
 
 TEST_F(GuildEventsTest, EveryTopAnswersOnEveryDayWithAndWithoutAGuild) {

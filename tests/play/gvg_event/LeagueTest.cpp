@@ -70,6 +70,10 @@ TEST_F(LeagueWalk, AMasterEntersWithdrawsAndEntersAgain) {
   }
   PressBack();
   SeeScreen("Mypage");
+  Tap("headerGuildButton");
+  SeeScreen("GuildTop");
+  Tap("guildGvgBannerParts/bannerScrollSnapSelector#4");
+  SeeScreen("GvgEventTop");
 }
 
 TEST_F(LeagueWalk, WhoCantEnterIsToldWhy) {
