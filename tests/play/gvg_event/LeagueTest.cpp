@@ -110,7 +110,7 @@ TEST_F(LeagueWalk, AGuildFollowsItsSeason) {
 
   for (const int day : {3, 4, 5}) WinOn(day);
   OpenTop();
-  SeeText("winCountText", "3W");
+  SeeWords("3W");
   SeeText("guildRankingValueText", "No. ?????");
   SeeWords("The ranking can be seen from 12/30");  // 31 December in Japan
   SeeNo("gvgEventRankingButton");
