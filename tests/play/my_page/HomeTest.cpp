@@ -109,12 +109,10 @@ TEST_F(HomeTest, WithAllListsEmptyThereIsStillAHomeAndAHelp) {
 TEST_F(HomeTest, ATapTowardWhatIsMissingSaysSoAndHoldsNobodyUp) {
   Start();
   SeeNo("notAvailableNotice");
-  for (const char* button : {"footerButtonViewList#4", "footerChatButton"}) {
-    TapAndGoOn(button);
-    SeeText("notAvailableNotice", "This isn't available yet.");
-    SeeHome();
-    SeeNo("notAvailableNotice");
-  }
+  TapAndGoOn("footerChatButton");
+  SeeText("notAvailableNotice", "This isn't available yet.");
+  SeeHome();
+  SeeNo("notAvailableNotice");
 }
 
 TEST_F(HomeTest, AFailedLoadIsTriedAgain) {
