@@ -295,6 +295,21 @@ TEST_F(GachaDrawWalk, IsMadeOnceAndInTime) {
   OnServer([](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), 950); });
 }
 
+TEST_F(GachaDrawWalk, NeedsNoFeaturedCards) {
+  Stack({.cardMstIds = {watch}});
+  OnServer([](Player& ann) {
+    const auto& pickups = ann.world.Master().All<Data::Mst::GachaPickupMstRecord>();
+    const_cast<std::vector<Data::Mst::GachaPickupMstRecord>&>(pickups).clear();
+  });
+  Open(1);
+  DrawThrough("gachaOneTimeButtonView");
+  Shot("a page");
+  PressBack();
+  Tap(BannerButton(3));
+  DrawThrough("gachaStepupButtonView");
+  Shot("steps");
+}
+
 // The guides dress up, and a tall screen shows as much of it as any other.
 TEST_F(GachaDrawWalk, OnTheHallsBirthday) {
   RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
