@@ -75,7 +75,7 @@ TEST_F(TalkEvents, ThreeMeetingsCostTheirTicketsAndBringTheTitle) {
   SeeText("userTicketNumText", "6");
   SeeThatPlayerCanGoOn();
   PressBack();
-  SeeScreen("QuestMenu");
+  SeeScreen("QuestEventTop");
   EXPECT_FALSE(IsShown("notAvailableNotice"));
 }
 

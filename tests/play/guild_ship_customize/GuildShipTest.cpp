@@ -199,11 +199,11 @@ TEST_F(GuildShip, TwoQuickTapsBuyOnce) {
   SeeNoPopup();
 }
 
-TEST_F(GuildShip, WithoutAGuildThePlayerIsLedHome) {
+TEST_F(GuildShip, WithoutAGuildThePlayerIsLedToTheGuilds) {
   Start();
   BaseController::Instance()->OnTransitionSceneStart(customize);
   SeeScreen(customize);
-  SeeScreen("Mypage");
+  SeeScreen("NotAffiliationGuild");
   SeeThatPlayerCanGoOn();
 }
 
