@@ -136,9 +136,10 @@ void GvgBattleFsmBase::DisplayResultForRealTimeSpectator(const Situation& res) {
   screen->StartTask(screen->DisplayResultForRealTimeSpactator(own, enemy));
 }
 
+// A felled member is `killed`, too.
 bool GvgBattleFsmBase::IsEnemyShipSunk(const GvgBattleUserActRes& act) {
   return std::ranges::any_of(act.influence, [](const auto& influence) {
-    if (influence.killed < 1) return false;
+    if (influence.killed < 1 || influence.ActionType() != ActionType::GuildShip) return false;
     const auto member = Members::FindByUserId(influence.actionUserId);
     return member && member.IsOurSide();
   });

@@ -21,6 +21,7 @@ void GvgBattleModeChangeFsm::OnStateBegin() {
 Routine GvgBattleModeChangeFsm::TransitionAsync() {
   const Signal isFinished, isUiFinished, isPlayFinished;
   if (LeavesField()) StartTask(Stage().WaitActionAsync(isFinished.Give()));
+  if (mode == GvgBattleSiegeMode::Recovery) co_await Until(isFinished.IsGiven());
   bgmAsync.Stop();
   bgmAsync = Controller()->StartTask(PlayBgmAsync());
   if (LeavesField()) co_await Until(isFinished.IsGiven());

@@ -135,7 +135,8 @@ void GvgBattlePlayManager::ShowSiegeRecord(const Influence& record, SupportRate 
   const Avatar actor = ActorOf(record);
   if (!actor) return;
   if (record.actionUserId == record.receivedUserId) return actor->ActionRecovery(actor->isMyCharacter);
-  if (record.killed > 0) TellScreen(&IGvgBattlePlayEventHandler::SiegeShipResult, true);
+  if (record.killed > 0 && record.ActionType() == ActionType::GuildShip)
+    TellScreen(&IGvgBattlePlayEventHandler::SiegeShipResult, true);
   const GuildShip ship = GetGvgSiegeEnemyManagerBySiegeMode();
   const Vector3 spread{Random::Range(-shipHitSpread, shipHitSpread), Random::Range(-shipHitSpread, shipHitSpread)};
   // Alone, so that each attacker shows its own damage.
