@@ -88,8 +88,7 @@ class GvgBattleController : public BaseController,
   // Of a replay: there won't be any more. A seek reads anew what isn't complete.
   bool isCompleteGvgHistory = false, isCompleteGvgSituation = false, isCompleteUserData = false;
   Ptr<const Data::GvgReplay::GvgReplayBattleContext> gvgReplayBattleContext;
-  std::map<int, int> userDeckChangeCountDic;  // by the user's id: the changes that the replay has shown
-  DateTime nowGvgReplayTime;                  // how far the watched battle is, on the device's clock
+  DateTime nowGvgReplayTime;  // how far the watched battle is, on the device's clock
   // How to begin and to stop listening for documents (GvgBattleApi::Listening). They begin with OnStartRealTimePlay or
   // OnStartDelayPlay and stop with the screen.
   std::vector<std::array<std::function<void()>, 2>> documentListeners;
@@ -273,7 +272,7 @@ class GvgBattleController : public BaseController,
   Ref<GvgBattlePlayback> playback;
   Ref<ControllerExtension::Chat::BattleChatExtension> battleChat;
   Ref<ControllerExtension::Chat::VozChatControllerExtension> vozChat;
-  TaskHandle exitTimer;
+  TaskHandle exitTimer, memberList;
   bool isBattleEnd = false, isFirstConnect = true;
   bool isOnOwnTargetLine = false, isOnEnemyTargetLine = false;  // of a replay
 };

@@ -147,16 +147,16 @@ void GvgBattleFsmBase::ShowRecordedDeck(const GvgBattleGuildMemberModel& member,
   member->LoadCharacterSituation(state);
 }
 
-// A member's changes follow each other; before the first one the deck is that of the beginning.
+// The latest record of the deck that a member has now; without one it is that of the beginning.
 void GvgBattleFsmBase::DeckChangeForReplay(bool isMiddlePlay) {
+  const DateTime japanTime = ServerTime::GetConvertTimeToJst(Controller()->nowGvgReplayTime);
   for (const auto& member : MembersWith(&GvgBattleGuildMemberModel::IsDeckChanged)) {
-    const int userId = member->userId;
-    const auto histories = InOrderOfTime(*Controller()->userDataHistoryList,
-                                         [&](const auto& history) { return history.userId == userId; });
-    int& count = Controller()->userDeckChangeCountDic.try_emplace(userId, isMiddlePlay ? -1 : 0).first->second;
-    const int now = count++;
-    if (now >= 0 && now < static_cast<int>(histories.size())) {
-      ShowRecordedDeck(member, StateOf(*histories[now]), isMiddlePlay);
+    const int userId = member->userId, deckId = member->deckId;
+    const auto histories = InOrderOfTime(*Controller()->userDataHistoryList, [&](const auto& history) {
+      return history.userId == userId && history.deckId == deckId && history.deckChangeUpdated <= japanTime;
+    });
+    if (!histories.empty()) {
+      ShowRecordedDeck(member, StateOf(*histories.back()), isMiddlePlay);
       continue;
     }
     for (const auto& record : GvgBattleDataManager::Instance().gvgBattleGuildMemberDefault)
@@ -172,14 +172,6 @@ void GvgBattleFsmBase::DeckChangeForRealTimePlay() {
     });
     if (!histories.empty()) ShowRecordedDeck(member, StateOf(*histories.back()), false);
   }
-}
-
-void GvgBattleFsmBase::ResetDeckChangeDic(DateTime restartTime) {
-  const DateTime japanTime = ServerTime::GetConvertTimeToJst(restartTime);
-  auto& counts = Controller()->userDeckChangeCountDic;
-  for (const auto* history : InOrderOfTime(*Controller()->userDataHistoryList,
-                                           [&](const auto& each) { return each.deckChangeUpdated <= japanTime; }))
-    if (const auto [count, isFirst] = counts.try_emplace(history->userId, 0); !isFirst) ++count->second;
 }
 
 // --- Pictures of the hand

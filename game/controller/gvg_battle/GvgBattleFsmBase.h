@@ -73,7 +73,6 @@ class GvgBattleFsmBase : public BattleFsmBase {
   // --- Decks and rows (GvgBattleDecks.cpp)
 
   void OnExecuteDeckChange(int deckDataId);
-  void ResetDeckChangeDic(DateTime restartTime);  // of a replay that goes on from there, by the device's clock
 
  protected:
   using GvgBattleGuildMemberModel = Model::GvgBattle::GvgBattleGuildMemberModel;

@@ -88,7 +88,6 @@ void GvgBattleController::OnStartReplay(TimeSpan elapsedTime) {
   uiManager->InitializeSeekBarView(first, CurrentBattle().TimeLimit());
   uiManager->gvgTime = start;
   playback->Start(start, true);
-  if (spectateInitData->isMiddlePlay) FsmBase()->ResetDeckChangeDic(start);
 
   const Callback<> begin = Guarded(this, [this] {
     DropReplayCover();
