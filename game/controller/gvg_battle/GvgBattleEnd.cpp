@@ -33,7 +33,12 @@ void GvgBattleController::OnCheckBattlePlaying(std::function<void()> callback) {
                     .description = LocalizationManager::Localize(21006, "このコロシアムはすでに終了しています。"),
                     .okAct = [this] { OnTransitionSceneStart(SceneType::Mypage); }});
   };
-  GvgBattleApi::BattleStatusCheck(CurrentBattle().GvgDataId(), Guarded(this, judge), ShowErrors());
+  // Nothing comes from a room that isn't joined again.
+  const auto askAgain = [this, callback](const std::vector<BriscResError>& errors) {
+    if (errors.empty()) return FsmBase()->ShowDisconnectPopup();
+    OnShowErrorPopup(errors, [this, callback] { OnCheckBattlePlaying(callback); });
+  };
+  GvgBattleApi::BattleStatusCheck(CurrentBattle().GvgDataId(), Guarded(this, judge), Guarded(this, askAgain));
 }
 
 // --- The end
@@ -46,6 +51,7 @@ EndType GvgBattleController::EndTypeOf(int ownPoint, int enemyPoint) {
 
 void GvgBattleController::OnEnd() {
   if (std::exchange(isBattleEnd, true)) return;
+  memberList.Stop();
   const bool isLive = IsRealTimeSpectator() || IsRealTimeParticipant();
   const auto own = Guilds::FindOwn(), enemy = Guilds::FindEnemy();
   const EndType end = isLive || !own || !enemy ? EndType::Judge : EndTypeOf(own->point, enemy->point);

@@ -92,12 +92,14 @@ Routine GvgBattleController::ShowMemberList(std::string popupName, int viewGuild
 }
 
 void GvgBattleController::OnShowGuildMemberList(int viewGuildId, bool isOwn) {
-  StartTask(ShowMemberList("GuildMemberListPopup", viewGuildId, 0, isOwn));
+  if (!memberList.IsRunning()) memberList = StartTask(ShowMemberList("GuildMemberListPopup", viewGuildId, 0, isOwn));
 }
 
 void GvgBattleController::OnReplayGuildInfoButton(bool isOn) {
+  if (memberList.IsRunning()) return;
   const auto battle = CurrentBattle();
-  StartTask(ShowMemberList("ReplayDualGuildMemberListPopup", battle.OwnGuildDataId(), battle.EnemyGuildDataId(), isOn));
+  memberList = StartTask(
+      ShowMemberList("ReplayDualGuildMemberListPopup", battle.OwnGuildDataId(), battle.EnemyGuildDataId(), isOn));
 }
 
 // --- The battle's log

@@ -304,6 +304,21 @@ TEST_F(GuildBattle, ARelayThatStaysAwayLeadsToTheTitle) {
   SeeFarewell();
 }
 
+TEST_F(GuildBattle, ARefusedReturnToTheRoomIsTriedAgain) {
+  Enter(10);
+  SeeState("Field");
+  Pass(3);
+  server.faults.Add({.path = "*battle_status_check", .errorCode = 10'001});
+  CutRelay();
+  SeePopup("CommonOKPopup");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
+  WaitUntil("the room", [] { return GvgBattleFsmBase::reflectorRoom->HasJoinedRoom(); });
+  Pass(3);
+  WaitUntil("what the server has", [&] { return SeesWhatIs(); });
+  EXPECT_EQ(server.requests.All("*/battle_status_check").size(), 2);
+}
+
 TEST_F(GuildBattle, ARelayThatCannotBeOpenedLeadsToTheTitle) {
   server.faults.Add({.path = "*socket.io*", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
   patience = 120;
