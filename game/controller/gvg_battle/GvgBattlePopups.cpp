@@ -107,8 +107,13 @@ void GvgBattleController::OnReplayGuildInfoButton(bool isOn) {
 void GvgBattleController::OnGetBattleHistoryWithType(HistoryType historyType, int pageNum) {
   uiManager->GetBattleHistoryWithType(historyType);
   if (IsSpectate()) return uiManager->BattleLogInit(PageOfWatchedLog(historyType, pageNum));
-  GvgBattleApi::GetBattleHistory(
-      historyType, pageNum, Guarded(this, [this](const auto& page) { uiManager->BattleLogInit(page); }), ShowErrors());
+  const auto giveUp = [this](const std::vector<BriscResError>& errors) {
+    uiManager->BattleLogInit({});  // a tap on a tab tries again
+    ShowErrors()(errors);
+  };
+  GvgBattleApi::GetBattleHistory(historyType, pageNum,
+                                 Guarded(this, [this](const auto& page) { uiManager->BattleLogInit(page); }),
+                                 Guarded(this, giveUp));
 }
 
 static bool BelongsTo(HistoryType page, const Data::GvgBattle::GvgBattleHistoryRecord& entry) {

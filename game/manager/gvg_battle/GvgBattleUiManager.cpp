@@ -14,6 +14,7 @@
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
 #include "game/view/quest_out_battle/ShowWhenLoaded.h"
 
@@ -279,6 +280,8 @@ void GvgBattleUiManager::FollowComputer(const GvgBattleGuildMemberModel& own,
   }
   menu->sheet->autoModeMaskMenu->GetObject().SetActive(true);
   if (res.systemAiAct && !res.systemAiAct->influence.empty()) SystemScheduleSkillCheck(own->userId, *res.systemAiAct);
+  const bool isRefused = std::ranges::any_of(Hand().Cards(), [](const auto& card) { return card->IsRefused(); });
+  if (isRefused && !AppMsgPackDataApi::IsBusy() && !Hand().IsDealing()) AutoModeRegetCurrentDeckData();
 }
 
 void GvgBattleUiManager::FollowPlayer() {
@@ -303,9 +306,9 @@ void GvgBattleUiManager::FollowUltimateArt(const GvgBattleUltimateArtValue* art,
   }
   if (type != OutTime) {
     CheckUltimateArt(*art, siegeMode);
-  } else if (IsSpectate && replayPopupCoverImage) {
-    replayPopupCoverImage->GetObject().SetActive(false);
   }
+  if (replayPopupCoverImage && (type != WaitExec || siegeMode != GvgBattleSiegeMode::Field))
+    replayPopupCoverImage->GetObject().SetActive(false);
   headerContainer->ShowCombos(type != PrePare && type != WaitExec && type != AttackEff);
 }
 

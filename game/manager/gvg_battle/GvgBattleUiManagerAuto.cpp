@@ -2,6 +2,7 @@
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 
@@ -82,6 +83,7 @@ void GvgBattleUiManager::ReportSelfUsedCardMstId(int cardMstId) {
 }
 
 void GvgBattleUiManager::NoteUsedCard(int cardMstId, bool isFromStage) {
+  if (cardMstId == 0) return;  // a plain attack, or a revival
   const auto same = std::ranges::find_if(usedCards, [=](const UsedCard& used) {
     return used.cardMstId == cardMstId && used.isFromStage != isFromStage && !used.isConfirmed;
   });
@@ -94,7 +96,7 @@ void GvgBattleUiManager::NoteUsedCard(int cardMstId, bool isFromStage) {
 
 // In their order, one a frame. One that the hand doesn't show yet holds up nobody.
 void GvgBattleUiManager::PlayUsedCards() {
-  bool isLost = std::ranges::any_of(Hand().Cards(), [](const auto& card) { return card->IsRefused(); });
+  bool isLost = false;
   for (UsedCard& used : usedCards) {
     used.timeLeft -= static_cast<float>(Time::Delta());
     isLost |= used.timeLeft <= 0 && !used.isPlayed;
@@ -116,8 +118,10 @@ bool GvgBattleUiManager::PlayFromHand(int cardMstId) const {
   return true;
 }
 
-// When the player takes over, nothing goes by itself any more.
+// When the player takes over, nothing goes by itself any more. While the hand is read or dealt, it waits for a later
+// situation.
 void GvgBattleUiManager::ForgetUsedCards() {
+  if (AppMsgPackDataApi::IsBusy() || Hand().IsDealing()) return;
   const bool isWaiting = std::ranges::any_of(usedCards, [](const UsedCard& used) { return !used.isPlayed; }) ||
                          std::ranges::any_of(Hand().Cards(), [](const auto& card) {
                            return card->IsPlayedByComputer() && !card->IsLeaving();

@@ -85,6 +85,7 @@ void GvgBattleUiManager::UpdateVOZTelopText(const GvgBattleSystemScheduleInfoRes
 void GvgBattleUiManager::ResultEffectView(EndType endType, bool isRealTimePlay, bool isVOZTournament) {
   ClearPopup();
   SpRecoveryMode(false, true);
+  if (replayPopupCoverImage) replayPopupCoverImage->GetObject().SetActive(false);
   footer->skillGroup->artListViewGroup->isEnd = true;
   results->nowJudging->GetObject().SetActive(endType == EndType::Judge);
   if (endType == EndType::Judge) results->nowJudging->Play();
@@ -96,6 +97,10 @@ void GvgBattleUiManager::ResultEffectView(EndType endType, bool isRealTimePlay, 
     (isRealTimePlay ? results->resultWinForRealTimePlay : results->resultWin)->GetObject().SetActive(true);
     Se::SeManager::PlayGvgVictorySe();
   }
+  // Fighters keep the menu and the chats, and nothing else.
+  const int behindMenu = menu->GetObject().SiblingIndex();
+  if (isRealTimePlay && !IsSpectate && results->GetObject().SiblingIndex() > behindMenu)
+    results->GetObject().SetSiblingIndex(behindMenu);
   if (isRealTimePlay && !(endType == EndType::Win && isVOZTournament))
     return results->resultBackgroundMaskForRealTimePlay->SetActive(true);
   results->resultBackgroundMask->GetObject().SetActive(true);

@@ -89,7 +89,7 @@ bool GvgBattleUiManager::IsSupplyCardButtonActive() const { return Hand().IsSupp
 bool GvgBattleUiManager::CanChangeDeck() const {
   const auto own = Members::FindOwn();
   const auto guild = GvgBattleGuildModelRepository::FindOwn();
-  return own && guild && isDeckChangePossible && !spModeCheck &&
+  return own && guild && isDeckChangePossible && !spModeCheck && !isBattleEnded &&
          (gvgStartTime - gvgTime > noChangeBeforeStart || Hand().Cards().empty()) &&
          own.DeckChangeAvailableTime() < Model::GvgBattle::GvgBattleModelRepository::FindCurrent().Time() &&
          guild.SiegeMode() == GvgBattleSiegeMode::Field;

@@ -1,5 +1,6 @@
 #include "common/core/TimedWaits.h"
 #include "common/manager/sound/SoundManager.h"
+#include "engine/ui/CanvasGroup.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -145,6 +146,7 @@ Routine GvgBattleUiManager::ChangeToRecovery(bool isChange, Callback<> callback,
   AllActionButtonActivate(true);
   menu->sheet->partySequenceChangeButton->SetInteractable(false);
   ActivateArrowButton(false);
+  ChangeRevivalButton();
   RevivalButton().Activate(false);
   RevivalButton().Lock();
   touchScreenButtonView->PositionReset();
@@ -249,6 +251,10 @@ void GvgBattleUiManager::SpRecoveryMode(bool enable, bool isEnd) {
   SetUltimateArtEffectV2(!enable && isPreparing && siegeMode == GvgBattleSiegeMode::Field);
   SetUltimateArtEffectV2Volume(false);
   spModeCheck = GvgBattleModeCheck::isSpMode = enable;
+  for (Component* hidden : std::initializer_list<Component*>{
+           ultimateArtStatusView.Get(), ultimateArtBuffIconOwn.Get(), ultimateArtBuffIconEnemy.Get(), ownArtTimer.Get(),
+           enemyArtTimer.Get(), ownEternalArtView.Get(), enemyEternalArtView.Get()})
+    hidden->GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(!enable);
   enable ? EnterSpMode(own) : LeaveSpMode(siegeMode, isEnd);
   SetDeckChangeButton();
   SetDeckChangeBadge();
@@ -263,7 +269,7 @@ void GvgBattleUiManager::EnterSpMode(const GvgBattleGuildMemberModel& own) {
   ultimateArtStatusView->ParticleViewSet(false);
   footer->footerGroupAnimator->SetBool("Hide", true);
   if (startGvgAnimation) startGvgAnimation->GetObject().SetActive(false);
-  if (battleChatTop) battleChatTop->SetButtonInteractable(false);
+  footer->autoPlayButtonBaseMenu->SetInteractable(false);
   if (OwnMode() == GvgBattleSiegeMode::Field) touchScreenButtonView->SlideToCenterPos();
   touchScreenButtonView->GetObject().SetActive(false);
   spModeCheckValueMax = own->gvgSpMax;
@@ -287,7 +293,7 @@ void GvgBattleUiManager::LeaveSpMode(GvgBattleSiegeMode siegeMode, bool isEnd) {
   ultimateArtStatusView->UltimateSuccessEffectView(true);
   ultimateArtStatusView->ParticleViewSet(true);
   footer->footerGroupAnimator->SetBool("Hide", false);
-  if (battleChatTop) battleChatTop->SetButtonInteractable(true);
+  footer->autoPlayButtonBaseMenu->SetInteractable(true);
   if (isField) touchScreenButtonView->GetObject().SetActive(true);
   if (!isEnd || isSpMode) sceneCanvasVisible->Play("SceneVisibleReset");
   isSpMode = false;

@@ -12,7 +12,8 @@ using View::GvgBattle::MinutesAndSeconds;
 namespace {
 constexpr TimeSpan second(0, 0, 1), ChapterFocusRange(0, 0, 20);
 constexpr float latestRestart = 0.99f;  // of the whole recording
-constexpr Color WhiteColor{1, 1, 1, 1}, GrayOutColor{0.6f, 0.6f, 0.6f, 1};
+constexpr Color WhiteColor{224 / 255.0f, 216 / 255.0f, 205 / 255.0f, 1};
+constexpr Color GrayOutColor{105 / 255.0f, 97 / 255.0f, 84 / 255.0f, 1};
 
 std::string WithSign(TimeSpan time) {
   return time < TimeSpan() ? "-" + MinutesAndSeconds(-time) : MinutesAndSeconds(time);

@@ -76,7 +76,7 @@ void DebugCanvasView::AddStageCommands() {
   AddCommand("Its objects", [] { Tell(&Play::OnBackgroundObjectOffForDebug); });
   AddCommand("Display", [] { Tell(&Ui::OnUiCameraOffForDebug); });
   for (int god = 1; god <= 6; god++)
-    AddCommand("Film " + std::to_string(god), [god] { Tell(&Ui::OnTestSinmaMovie, god); });
+    AddCommand("Film " + std::to_string(god), [god] { Tell(&Ui::OnTestSinmaMovie, 10'000 + god); });
   const auto end = AddCopy(Ref<Button>(commandButton), debugPanel.Get());
   end->GetComponentInChildren<Text>(true)->SetText("End");
   end->onClick.Add({this, &DebugCanvasView::PlayBattleEnd});

@@ -173,11 +173,11 @@ TEST_F(GuildDisplayWalk, EachModeHasItsControls) {
 
   Own().hp = 1000;
   Besiege(enemyGuild);
-  Hud().ChangeRevivalButton();
   Change([&] { return Hud().SetBattleModeRecovery(true); });
   Pass(6);
   Push();
   See("gvgRecoveryModeUiView");
+  See("buttonImageRevival");
   Shot("recovery");
 }
 
@@ -256,6 +256,38 @@ TEST_F(GuildDisplayWalk, ACardThatTheBattleRefusesCanBeTappedAgain) {
   SeeHeard("card1 card1 card2 ");
 }
 
+// The screen here answers no card of the computer's, as in a siege. Each situation asks once for the hand while it lies
+// there; a plain attack is no card.
+TEST_F(GuildDisplayWalk, ARefusedCardOfTheComputerIsAskedForOnceASituation) {
+  const std::string call = "/api/gvg/get_current_deck_data";
+  OpenBattle();
+  server.faults.Add({.path = call, .times = Fault::Always, .errorCode = 1});
+  Battle().gvgBattleCard.push_back(MakePtr<GvgBattleCardRecord>(
+      GvgBattleCardRecord{.cardDataId = 1, .status = 1, .cardMstId = 7, .viewSequence = 1}));
+  Hud().DeckAllRefresh();
+  Pass(5);
+  Own().isAi = 1;
+  const auto calls = [&] { return server.requests.All(call).size(); };
+  const auto play = [&](int cardMstId) {
+    GvgBattleSystemScheduleInfoRes push;
+    push.systemAiAct.emplace().influence.push_back(
+        {.gvgHistoryId = cardMstId + 1, .actionUserId = ann, .cardMstId = cardMstId});
+    Push(push);
+  };
+  play(0);
+  Pass(11);
+  EXPECT_EQ(calls(), 0u);
+  play(7);
+  Pass(3);
+  EXPECT_EQ(calls(), 0u);
+  Push();
+  Pass(3);
+  EXPECT_EQ(calls(), 1u);
+  Push();
+  Pass(3);
+  EXPECT_EQ(calls(), 2u);
+}
+
 // Also in the layout that is hidden.
 TEST_F(GuildDisplayWalk, TheGuildsLatestWordsAreShown) {
   OpenBattle();
@@ -320,6 +352,22 @@ TEST_F(GuildDisplayWalk, WhoWatchesSeesTheResultWithRoomForTheChat) {
   Pass(2);
   SeeText("ownGuildInfo/guildPoint", "1,000");
   Shot("defeat");
+}
+
+TEST_F(GuildDisplayWalk, WhoHasFoughtBeforeOthersKeepsTheMenu) {
+  OpenBattle("GvgVOZPlayerUIVer2");
+  Change([&] { return Hud().SetBattleModeField(false, 0.1f, {}); });
+  Push();
+  EXPECT_TRUE(CanTap("spRecoveryButon"));
+  for (int i = 0; i < 2; i++) Hud().ResultEffectView(EndType::Lose, true, false);
+  Hud().SetResultTextForRealTime(true);
+  Hud().SetButtonsOffForRealTimeParticipant();
+  Pass(2);
+  EXPECT_FALSE(CanTap("spRecoveryButon"));
+  EXPECT_FALSE(CanTap("autoPlayButtonBaseMenu"));
+  Tap("menuButton");
+  Pass(1);
+  Shot("menu");
 }
 
 TEST_F(GuildDisplayWalk, AReplayHasNoControlsOfTheFight) {
