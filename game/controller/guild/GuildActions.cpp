@@ -5,6 +5,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/net/guild/GuildApi.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::ControllerExtension::Guild {
 
@@ -67,7 +68,7 @@ void SetRole(PlainCall<SetGuildSubMasterRes, Req> call, const Req& request, cons
   const auto question =
       request.isSetting ? GuildDefine::confirmRoleAppointMessage : GuildDefine::confirmRoleDismissalMessage;
   const auto done = request.isSetting ? GuildDefine::doneRoleAppointMessage : GuildDefine::doneRoleDismissalMessage;
-  Run(question(userName, roleName), call, request, ThenMembers(done(), callback));
+  Run(question(WithoutEffect(userName), roleName), call, request, ThenMembers(done(), callback));
 }
 
 // The back key keeps the ship: the other answer throws it away for good.
@@ -118,48 +119,48 @@ void GuildControllerApiExtension::ExecJoinRequest(int guildDataId, const std::st
                                                   Callback<> callback) {
   const auto question = existsAppliyngGuild ? GuildDefine::confirmJoinRequestMessageWhenRequestedOtherGuild
                                             : GuildDefine::confirmJoinRequestMessage;
-  Run(question(guildName), GuildApi::GuildJoinRequest, {guildDataId, static_cast<int>(searchRouteType)},
+  Run(question(WithoutEffect(guildName)), GuildApi::GuildJoinRequest, {guildDataId, static_cast<int>(searchRouteType)},
       MessageThen(callback));
 }
 
 void GuildControllerApiExtension::ExecJoinRequestCancel(int guildDataId, const std::string& guildName,
                                                         Callback<> callback) {
-  Run(GuildDefine::confirmJoinRequestCancelMessage(guildName), GuildApi::UserJoinRequestCancel, {guildDataId},
-      MessageThen(callback));
+  Run(GuildDefine::confirmJoinRequestCancelMessage(WithoutEffect(guildName)), GuildApi::UserJoinRequestCancel,
+      {guildDataId}, MessageThen(callback));
 }
 
 void GuildControllerApiExtension::ExecJoinRequestApproval(int userId, const std::string& userName,
                                                           OnList<GuildJoinRequestData> callback) {
-  Run(GuildDefine::confirmJoinRequestApprovalMessage(userName), GuildApi::GuildJoinRequestApproval, {userId},
-      MessageThenRequests(callback));
+  Run(GuildDefine::confirmJoinRequestApprovalMessage(WithoutEffect(userName)), GuildApi::GuildJoinRequestApproval,
+      {userId}, MessageThenRequests(callback));
 }
 
 void GuildControllerApiExtension::ExecJoinRequestDeny(int userId, const std::string& userName,
                                                       OnList<GuildJoinRequestData> callback) {
-  Run(GuildDefine::confirmJoinRequestDenyMessage(userName), GuildApi::GuildJoinRequestDeny, {userId},
+  Run(GuildDefine::confirmJoinRequestDenyMessage(WithoutEffect(userName)), GuildApi::GuildJoinRequestDeny, {userId},
       MessageThenRequests(callback));
 }
 
 void GuildControllerApiExtension::ExecInvitationRequest(int userId, const std::string& userName, Callback<> callback) {
-  Run(GuildDefine::confirmInvitationMessage(userName), GuildInvitationApi::GuildInvitationRequest, {userId},
-      MessageAfter(callback));
+  Run(GuildDefine::confirmInvitationMessage(WithoutEffect(userName)), GuildInvitationApi::GuildInvitationRequest,
+      {userId}, MessageAfter(callback));
 }
 
 void GuildControllerApiExtension::ExecInvitationCancel(int userId, const std::string& userName, Callback<> callback) {
-  Run(GuildDefine::confirmInvitationCancelMessage(userName), GuildInvitationApi::GuildInvitationCancel, {userId},
-      MessageAfter(callback));
+  Run(GuildDefine::confirmInvitationCancelMessage(WithoutEffect(userName)), GuildInvitationApi::GuildInvitationCancel,
+      {userId}, MessageAfter(callback));
 }
 
 void GuildControllerApiExtension::ExecInvitationApproval(int guildDataId, const std::string& guildName,
                                                          Callback<> callback) {
-  Run(GuildDefine::confirmInvitationApprovalMessage(guildName), GuildInvitationApi::GuildInvitationApproval,
-      {guildDataId}, MessageThen(callback));
+  Run(GuildDefine::confirmInvitationApprovalMessage(WithoutEffect(guildName)),
+      GuildInvitationApi::GuildInvitationApproval, {guildDataId}, MessageThen(callback));
 }
 
 void GuildControllerApiExtension::ExecInvitationDeny(int guildDataId, const std::string& guildName,
                                                      Callback<> callback) {
-  Run(GuildDefine::confirmInvitationDenyMessage(guildName), GuildInvitationApi::GuildInvitationDeny, {guildDataId},
-      MessageThen(callback));
+  Run(GuildDefine::confirmInvitationDenyMessage(WithoutEffect(guildName)), GuildInvitationApi::GuildInvitationDeny,
+      {guildDataId}, MessageThen(callback));
 }
 
 void GuildControllerApiExtension::ExecLeaveGuild(Callback<> callback) {
@@ -174,10 +175,11 @@ void GuildControllerApiExtension::ExecRemoveGuild(Callback<> callback) {
 // Where removals can be reserved, the popup that offers both has asked already.
 void GuildControllerApiExtension::ExecRemoveMember(int userId, const std::string& userName, int guildDataId,
                                                    OnMembers callback) {
-  Run(IsAvailable("GuildMemberRemoveReservation") ? unasked
-                                                  : std::optional(GuildDefine::confirmRemoveMemberMessage(userName)),
+  Run(IsAvailable("GuildMemberRemoveReservation")
+          ? unasked
+          : std::optional(GuildDefine::confirmRemoveMemberMessage(WithoutEffect(userName))),
       GuildApi::GuildMemberRemove, {guildDataId, userId},
-      ThenMembers(GuildDefine::doneRemoveMemberMessage(userName), callback));
+      ThenMembers(GuildDefine::doneRemoveMemberMessage(WithoutEffect(userName)), callback));
 }
 
 void GuildControllerApiExtension::ExecRemoveMemberReservation(int userId, const std::string& userName, int guildDataId,
@@ -188,8 +190,8 @@ void GuildControllerApiExtension::ExecRemoveMemberReservation(int userId, const 
 
 void GuildControllerApiExtension::ExecGuildMasterMigration(int userId, const std::string& userName,
                                                            OnMembers callback) {
-  Run(GuildDefine::confirmMasterMigrationMessage(userName), GuildSettingsApi::GuildMasterMigration, {userId},
-      ThenMembers(std::nullopt, callback));
+  Run(GuildDefine::confirmMasterMigrationMessage(WithoutEffect(userName)), GuildSettingsApi::GuildMasterMigration,
+      {userId}, ThenMembers(std::nullopt, callback));
 }
 
 void GuildControllerApiExtension::ExecSetGuildSubMaster(int userId, const std::string& userName, bool isSetting,

@@ -1,6 +1,7 @@
 #include "game/controller/guild/GuildMemberListController.h"
 
 #include "game/config/GuildDefine.h"
+#include "game/controller/guild/FormerGuild.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
@@ -20,10 +21,16 @@ RoutineOf<bool> GuildMemberListController::InitializeModel() {
     Ways::TransitionToNotAffiliationScene();
     co_return false;
   }
-  const auto answer = co_await GuildApi::GuildMemberListById(
-      {initialGuildModel->GuildDataModel().guildDataId}, {},
-      Guarded(this, &GuildControllerApiExtension::OnErrorToMyPage));
+  if (IsFormerGuild(*initialGuildModel)) {
+    LeaveForOwnGuild();
+    co_return false;
+  }
+  const auto answer =
+      co_await GuildApi::GuildMemberListById({initialGuildModel->GuildDataModel().guildDataId}, {},
+                                             Guarded(this, &GuildControllerApiExtension::OnErrorToMyPage));
   if (!answer) co_return false;
+  // A list without the player is passed over, and the rows of an earlier visit would stay.
+  initialGuildModel->GuildModel::SetGuildUserModelList({});
   guildMemberListModel.emplace(initialGuildModel, answer->guildMemberList);
   if (initialGuildModel->ExistsGuildMember()) co_return true;
   LeaveForOwnGuild();

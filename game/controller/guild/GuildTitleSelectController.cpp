@@ -1,4 +1,5 @@
 #include "game/config/GuildDefine.h"
+#include "game/controller/guild/FormerGuild.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/GuildPageController.h"
@@ -28,10 +29,13 @@ class GuildTitleSelectController : public GuildPageController,
 
  private:
   RoutineOf<bool> InitializeModel() override {
-    const auto own = GuildModelRepository::GetOwn();
-    if (own->IsOwnGuild() && !own->IsAffiliation()) {
+    if (initialGuildModel->IsOwnGuild() && !GuildModelRepository::GetOwn()->IsAffiliation()) {
       RemoveCurrentQueueData();
       GuildControllerExtension::TransitionToNotAffiliationScene();
+      co_return false;
+    }
+    if (IsFormerGuild(*initialGuildModel)) {
+      LeaveForOwnGuild();
       co_return false;
     }
     const auto titles = co_await FetchTitles();

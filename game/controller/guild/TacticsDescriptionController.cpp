@@ -1,3 +1,4 @@
+#include "game/controller/guild/FormerGuild.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildPageController.h"
 #include "game/view/guild/TacticsDescriptionParts.h"
@@ -27,6 +28,11 @@ class TacticsDescriptionController : public GuildPageController, public IGuildTa
   }
 
  private:
+  RoutineOf<bool> InitializeModel() override {
+    const bool isFormer = IsFormerGuild(*initialGuildModel);
+    if (isFormer) LeaveForOwnGuild();
+    co_return !isFormer;
+  }
   void InitializeView() override { tacticsDescriptionInputParts->Initialize({initialGuildModel}); }
 
   WIRED(TacticsDescriptionInputParts, tacticsDescriptionInputParts);

@@ -5,6 +5,7 @@
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/guild/GuildModel.h"
+#include "game/util/PlayerText.h"
 #include "game/view/guild/GuildCountText.h"
 
 namespace Varek::View::MyPage {
@@ -28,15 +29,15 @@ void InvitationRequestGuild::Initialize(const GuildInvitedToGuildModel& guild, J
 }
 
 void InvitationRequestGuild::SetGuildInfomationView(const GuildInvitedToGuildModel& guild) {
-  guildNameValueText->SetText(guild.GuildName());
+  guildNameValueText->SetText(WithoutEffect(guild.GuildName()));
   guildLevelValueText->SetText(level() + std::to_string(guild.guildLevel));
-  guildMasterValueText->SetText(guild.masterName);
+  guildMasterValueText->SetText(WithoutEffect(guild.masterName));
   guildRankNumValueText->SetText(guild.ranking < 1 ? "-"
                                                    : Format(LocalizationManager::LocalizeScript("{0:#,0}位"),
                                                             ToStringExtand::ToStringWithComma(guild.ranking)));
   guildMemberValueText->SetText(
       Format("{0:#,0}/{1:#,0}", guild.joinMember, GuildModel::GuildConfigModel().maxGuildDataNum));
-  guildCommentValueText->SetText(guild.SubscriptionComment());
+  guildCommentValueText->SetText(WithoutEffect(guild.SubscriptionComment()));
 }
 
 void InvitationRequestGuildListParts::Initialize(const InvitationRequestModel& invitationRequestModel,

@@ -208,6 +208,26 @@ TEST_F(GuildTopWalk, ARefusedChangeOfTitleOrTacticsLeavesThePageUsable) {
       "/api/guild/*_t[ia]*");
 }
 
+TEST_F(GuildTopWalk, PagesOfAFormerGuildLeadToThePresentOne) {
+  Join(guildSubMasterRole);
+  Start();
+  Tap("headerGuildButton");
+  SeeText("guildNameValueText", "Open Door");
+  const auto former = OwnGuild();
+  BaseController::Instance()->OnTransitionSceneStart("GuildMemberList", former);
+  SeeScreen("GuildMemberList");
+  OnServer([](Player& ann) {
+    Standin::Dismiss(*Standin::GuildOf(ann), ann.account.userId);
+    Standin::Admit(ann.world, Standin::RequireGuild(ann.world, ashSweeps), ann.account.userId, guildSubMasterRole);
+  });
+  // The device learns of it by the answer to the first.
+  for (const char* page : {"GuildMemberList", "GuildMemberList", "GuildTitleSelect", "TacticsDescription"}) {
+    BaseController::Instance()->OnTransitionSceneStart(page, former);
+    SeeScreen("GuildTop");
+    SeeText("guildNameValueText", "Ash Sweeps");
+  }
+}
+
 TEST_F(GuildTopWalk, PagesWithoutAGuildLeadToItsTop) {
   Join();
   Start("TacticsDescription");
