@@ -106,10 +106,10 @@ Data::Card::CardPreLimitBreakLogDataRecord LogOf(Player& player, const GrowthPla
       {static_cast<int>(std::min<int64_t>(plan.price.gold, INT_MAX)), medals, after.limitBreakCount, after.maxLevel,
        before.frontSkillMaxLevel, before.protectorSkillMaxLevel, before.autoSkillMaxLevel, before.questSkillMaxLevel,
        after.frontSkillMaxLevel, after.protectorSkillMaxLevel, after.autoSkillMaxLevel, after.questSkillMaxLevel},
-      card.MaxAttack() + card.PlusAttack(),
-      card.MaxDefence() + card.PlusDefence(),
-      card.MaxMagicAttack() + card.PlusMagicAttack(),
-      card.MaxMagicDefence() + card.PlusMagicDefence()};
+      card.MaxAttack(),
+      card.MaxDefence(),
+      card.MaxMagicAttack(),
+      card.MaxMagicDefence()};
 }
 
 const CardSkillCustomMstRecord& SkillCustomOf(Player& player, const CardDataRecord& card) {

@@ -59,10 +59,15 @@ MergePlan PlanMerge(Player& player, const CardMergeReq& request) {
   return merge;
 }
 
+// What was customised stays on top of the master's stats.
 CardPreMergeDataModel PreviewOf(Player& player, const MergePlan& merge, float greatSuccessRate = 1) {
   auto preview = CardPreMergeDataModelRepository::CreateMaterialPreMergeDataModel(
       merge.choice.Base(), merge.choice.Entries(), TablesOf(player), greatSuccessRate);
   preview.costMoney = static_cast<int>(merge.price.gold);
+  preview.afterAttack += merge.before.plusAttack;
+  preview.afterDefence += merge.before.plusDefence;
+  preview.afterMagicAttack += merge.before.plusMagicAttack;
+  preview.afterMagicDefence += merge.before.plusMagicDefence;
   return preview;
 }
 

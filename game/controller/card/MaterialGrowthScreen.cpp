@@ -19,6 +19,19 @@ void MaterialGrowthScreen::OnShowPopup(const std::string& pagePopupName, const B
   CardGrowthScreen::OnShowPopup(pagePopupName, isDetail ? DetailData() : data, std::move(callback), path);
 }
 
+// The way back opens the screen with what was chosen on the first visit. It may be used up, or be the base by now.
+bool MaterialGrowthScreen::FindBase() {
+  if (!CardGrowthScreen::FindBase()) return false;
+  std::erase_if(selectedMaterialModelList, [this](const auto& material) {
+    if (const auto& card = material->CardModel())
+      return card->CardDataId() == baseCardModel->CardDataId() || !GetCardModel(card->CardDataId());
+    return std::ranges::none_of(itemModelList, [&](const auto& item) {
+      return item->ItemMstId() == material->ItemModel()->ItemMstId() && item->Count() >= material->SelectedItemCount();
+    });
+  });
+  return true;
+}
+
 void MaterialGrowthScreen::ChooseMaterials() {
   if (!baseCardModel || IsGrowing()) return;
   using Choice = CardMaterialSelectionInitialData::PageType;

@@ -21,6 +21,7 @@ class MaterialGrowthScreen : public CardGrowthScreen, public IMaterialItemEventH
  protected:
   explicit MaterialGrowthScreen(PageType pageType) : CardGrowthScreen(pageType) {}
 
+  bool FindBase() override;
   virtual void ChooseMaterials();
   virtual BaseInitialData DetailData() const = 0;  // for the popup about the base
   std::vector<Data::Card::MaterialData> MaterialItems() const;

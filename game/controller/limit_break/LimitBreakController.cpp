@@ -27,7 +27,7 @@ RoutineOf<bool> LimitBreakController::RequestPreview() {
       co_await CardApi::PreLimitBreak(baseCardModel->CardDataId(), CardDataIdsOf(selectedMaterialModelList),
                                       MaterialItems(), {}, ShowErrors({this, &LimitBreakController::Restart}));
   if (!answer) co_return false;
-  if (!answer->success) {
+  if (!answer->success || answer->preLimitBreakLogData.afterLimitBreakCount <= baseCardModel->LimitBreakCount()) {
     constexpr TextKey lacksMaterials{20855};
     TellRefusal(answer->errorMessage, lacksMaterials());
     co_return false;

@@ -188,6 +188,7 @@ void CardView::InitializeTopMaterial(const CardPtr& card, const Ref<Particles>& 
   ShowPart(addIconImage, true);
   if (!Fill(card, {.plate = false, .hasNumbers = false})) return;
   ShowPart(effect, true);
+  ShowPart(rarityImage, true);  // hidden since a growth that failed
   MaterialDissolve::Of(*cardImage)->Prepare(edgeColor);
 }
 

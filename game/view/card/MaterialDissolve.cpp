@@ -15,6 +15,7 @@ void MaterialDissolve::Prepare(const Color& edgeColor) {
   material->SetColor("_EdgeColor", edgeColor);
   GetComponent<Image>()->SetMaterial(material);
   animator->SetEnabled(false);
+  animator->Rebind();  // after a growth that failed it has played already
   controller->disp = 0;
   controller->SetEnabled(true);
 }

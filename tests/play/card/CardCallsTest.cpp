@@ -133,7 +133,14 @@ TEST_F(CardCalls, ARefusalChangesNothing) {
 }
 
 TEST_F(CardCalls, PreviewsChangeNothingAndAgreeWithTheGrowth) {
+  OnServer([](Player& ann) {
+    auto& card = CardOf(ann, grownCrossbow);
+    card.plusAttack = 50;
+    RefreshCard(ann.world, card);
+  });
   StartRich(113);
+  const auto merged = Result(CardMergeApi::PreMerge(grownCrossbow, {given}, {}));
+  EXPECT_GE(merged.preMergeData.value().afterAttack, Card(grownCrossbow)->Attack());
   const std::vector<Data::Card::MaterialData> favour = {{.itemMstId = smithsFavour, .itemNum = 1}};
   const auto evolved = Result(CardApi::PreEvolution(grownCrossbow));
   EXPECT_EQ(Card(grownCrossbow)->CardMstId(), 113);

@@ -1,6 +1,8 @@
 #include "game/config/ObjectType.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/card/CardGrowthInitialData.h"
 #include "game/model/card/CardDataModel.h"
+#include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "standin/Growth.h"
 #include "standin/Guides.h"
@@ -243,6 +245,25 @@ TEST_F(CardGrowthWalk, WhatIsGoneMeanwhileIsRefused) {
   EXPECT_TRUE(CanTap("executeButton"));
   EXPECT_EQ(Purse(), before);
   SeeThatPlayerCanGoOn();
+}
+
+TEST_F(CardGrowthWalk, OnTheWayBackOnlyMaterialsThatAreLeftAreChosen) {
+  Own({{.cardMstId = knife}, {.cardMstId = whistle}});
+  const auto before = Purse();
+  Open("LimitBreak");
+  MaterialModels materials;
+  for (const int id : {101, 102})
+    materials.push_back(MakePtr<MaterialModel>(
+        CardModelRepository::GetCardModel(CardDataModelRepository::GetByCardDataId(id)), nullptr));
+  materials.push_back(MakePtr<MaterialModel>(nullptr, ItemModelRepository::GetByItemMstId(whetstone)));
+  materials.back()->SetSelectedItemCount(static_cast<int>(before[2]) + 1);
+  BaseController::Instance()->OnTransitionSceneStart("CardMerge", CardGrowthInitialData{materials});
+  SeeScreen("CardMerge");
+  SeeNoPopup();
+  TapAndGoOn("executeButton");
+  CloseResult();
+  EXPECT_EQ(Purse()[2], before[2]);
+  EXPECT_LT(Purse()[0], before[0]);
 }
 
 // The server has carried it out; only its answer was lost.
