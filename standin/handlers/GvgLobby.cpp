@@ -33,10 +33,10 @@ int PowerOf(const GuildTeam& team) {
 }
 
 // Guilds of the league learn on its days whom they fight only as they meet.
-bool IsSecret(World& world, const GuildMatch& match) {
+bool IsSecret(World& world, const GuildMatch& match, int guildDataId) {
   constexpr int firstDay = 3, lastDay = 5;
   const int day = DayOfSeason(world);
-  const LeagueEntry* entry = SeasonsOf(world).League().Find(match.guildA);
+  const LeagueEntry* entry = SeasonsOf(world).League().Find(guildDataId);
   return !match.isDecided && day >= firstDay && day <= lastDay && entry && entry->slot == match.slot;
 }
 
@@ -61,7 +61,7 @@ GvgScheduleRecord ScheduleOf(Player& player, const StoredGuild& guild, const Gui
                         .isMatchingFinished = match.gvgDataId > 0,
                         .guildDataCountryCodeA = guild.data.guildCountryCode,
                         .totalGuildPowerA = PowerOf(own)};
-  row.enemyInfo = IsSecret(world, match);
+  row.enemyInfo = IsSecret(world, match, guild.Id());
   if (row.enemyInfo || opponent < 1) return row;
   const GuildDataRecord face = FaceOf(world, opponent);
   row.guildDataIdB = face.guildDataId;
@@ -303,8 +303,9 @@ const Handler result(GvgOutBattleApi::GetResultUrl, [](const GetResultReq& reque
     answer.gvgMvpRank = BestOf(own, foe);
     answer.selfRank = PlacesOf(own, foe, userId);
     NameTheBest(answer.gvgResult, answer.gvgMvpRank[0].gvgMvpRankDetailList[0]);
-    if (const int exp = member ? JobExpOf(*member) : 0)
-      answer.selfRank.push_back({.type = static_cast<int>(GvgMvpRankingType::useSp), .point = exp});
+    // Also for who wasn't there: without a row the battle is still being counted.
+    answer.selfRank.push_back(
+        {.type = static_cast<int>(GvgMvpRankingType::useSp), .point = member ? JobExpOf(*member) : 0});
   }
   AddBonus(player, answer);
   return answer;

@@ -114,6 +114,20 @@ TEST_F(GuildLobby, ABattleBringsItsRewardsOnceAndIsCountedAfterwards) {
             counted->gvgUltimateArtInfo->gvgUltimateArtDataList.at(0).artMstId);
 }
 
+TEST_F(GuildLobby, ForWhoJoinsAfterwardsTheBattleIsCountedToo) {
+  Fight();
+  GoTo(200);
+  GoTo(600);
+  ASSERT_TRUE(GetResult());
+  server.Run([](World& world) { Admit(world, *FindGuild(world, 2), world.FindOrAdd("bob").account.userId); });
+  LogIn("bob");
+  const auto result = GetResult();
+  ASSERT_TRUE(result);
+  ASSERT_EQ(result->selfRank.size(), 1);
+  EXPECT_EQ(result->selfRank[0].type, static_cast<int>(GvgMvpRankingType::useSp));
+  EXPECT_EQ(result->selfRank[0].point, 0);
+}
+
 TEST_F(GuildLobby, ABattleIsKeptWithItsNameUntilItIsDropped) {
   Fight();
   GoTo(600);

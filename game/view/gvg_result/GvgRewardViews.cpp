@@ -21,14 +21,18 @@ constexpr Kind afterShip[] = {{{930140}, eventWinLose, win},          {{930141},
                               {{930146}, eventParticipationCount, 3}, {{930147}, eventParticipationCount, 4},
                               {{930148}, eventParticipationCount, 5}};
 
+bool IsInShipBlock(const GvgRewardModel& reward) {
+  return reward.IsForGuildShip() && (reward.Is(winLose) || reward.Is(eventWinLose));
+}
+
 // What ships get for wins and defeats is one reward, which tells both.
 std::vector<GvgRewardModel> ShipReward(const std::vector<GvgRewardModel>& rewards) {
   const auto pointsFor = [&](int result) {
     const auto found = std::ranges::find_if(
-        rewards, [=](const auto& reward) { return reward.IsForGuildShip() && reward.result == result; });
+        rewards, [=](const auto& reward) { return IsInShipBlock(reward) && reward.result == result; });
     return found == rewards.end() ? 0 : found->num;
   };
-  const auto any = std::ranges::find_if(rewards, &GvgRewardModel::IsForGuildShip);
+  const auto any = std::ranges::find_if(rewards, IsInShipBlock);
   if (any == rewards.end()) return {};
   GvgRewardModel shown = *any;
   shown.SetGuildShipReward(pointsFor(win), pointsFor(lose));
@@ -41,7 +45,7 @@ void GvgRankRewardView::SetUI(const std::vector<GvgRewardModel>& rewards) {
   constexpr TextKey guildShip{930139};
   const auto add = [&](const Kind& kind) {
     blocks->Add(kind.heading(), RewardsThat(rewards, [&](const GvgRewardModel& reward) {
-                  return !reward.IsForGuildShip() && reward.Is(kind.type, kind.result);
+                  return !IsInShipBlock(reward) && reward.Is(kind.type, kind.result);
                 }));
   };
   blocks->Clear();
