@@ -31,15 +31,11 @@ TEST_F(SmallPopups, AStampSaysHowItIsToBeHad) {
   ShowDetail(stamps.front());
   SeeText("detailValueText", "Everybody has it.");
   Tap("closeButton");
-  ShowDetail(stamps.back());
+  ShowDetail(stamps.at(4));
   SeeText("detailValueText",
           "From the Wandering Market\nAvailable from 2019/12/31 to 2099/12/31");  // in the device's zone
   Tap("closeButton");
-  ShowDetail({ChatStampMstModel(MakePtr<Data::Mst::ChatStampMstRecord>([&] {
-    auto over = *stamps.back().chatStampMstModel;
-    over.endTime = DateTime(2021, 1, 1);
-    return over;
-  }()))});
+  ShowDetail(stamps.back());  // its time is over
   SeeText("detailValueText", "This stamp is not to be had at present.");
 }
 
