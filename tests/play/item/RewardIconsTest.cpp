@@ -50,7 +50,7 @@ TEST_F(RewardIcons, EveryKindHasItsIconAndItemsExplainThemselves) {
 
   Pass(1);
   Shot("icons");
-  EXPECT_NE(screen.icons[16]->GetImageSprite(), screen.icons[15]->GetImageSprite()) << "a stamp has its picture";
+  See("icons16/stampIconImage");
 
   Tap("icons1");
   SeeText("commonObjectNameValueText", "Ember Cake");
