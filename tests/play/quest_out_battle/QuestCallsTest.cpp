@@ -135,12 +135,15 @@ TEST_F(QuestCalls, EventsKeepTheirHoursAndAKeyLastsForAWhile) {
   EXPECT_TRUE(Result(QuestOutBattleApi::UnlockQuest({pantry, silverKey})));
   OnServer([](Player& ann) { StartStage(ann, 1501); });
   auto events = Result(QuestEventDataModelRepository::GetModel());
-  EXPECT_THAT(events->questEventLockQuestAreaDataModelList.at(0).RemainTimeText(),
-              testing::MatchesRegex("Left: (29|30)min / 2 times"));
+  const auto locked = [&] {
+    return std::ranges::find(events->questEventLockQuestAreaDataModelList, pantry,
+                             &QuestEventLockQuestAreaDataModel::questAreaMstId);
+  };
+  EXPECT_THAT(locked()->RemainTimeText(), testing::MatchesRegex("Left: (29|30)min / 2 times"));
   MoveClock(TimeSpan::FromHours(2));
   events = Result(QuestEventDataModelRepository::GetModel());
   EXPECT_EQ(events->questEventAreaDataModelList.size(), 1u);
-  EXPECT_FALSE(events->questEventLockQuestAreaDataModelList.at(0).isOpen);
+  EXPECT_FALSE(locked()->isOpen);
   OnServer([](Player& ann) { EXPECT_EQ(CountOf(ann, silverKey), 24); });
 }
 
