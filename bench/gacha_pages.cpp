@@ -91,3 +91,5 @@ static void BuildTheMachine(benchmark::State& state) {
 BENCHMARK(BuildTheMachine)->Iterations(50)->Unit(benchmark::kMillisecond);
 
 }  // namespace Bench
+
+BENCHMARK_MAIN();

@@ -42,7 +42,7 @@ static void Fill(GvgBattleDataManager& battle) {
 static void FillHand(GvgBattleDataManager& battle) {
   for (int card = 1; card <= 5; card++)
     battle.gvgBattleCard.push_back(MakePtr<GvgBattleCardRecord>(
-        GvgBattleCardRecord{.cardDataId = card, .cardMstId = card, .status = 1, .viewSequence = card}));
+        GvgBattleCardRecord{.cardDataId = card, .status = 1, .cardMstId = card, .viewSequence = card}));
 }
 
 static GvgBattleUiManager& Display() {
