@@ -11,7 +11,7 @@
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/data/my_page/GreetingValues.h"
-#include "game/event_handler/bbs/BbsThreadListInitialData.h"
+#include "game/event_handler/bbs/BbsInitialData.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/global/ContentsBlocker.h"
@@ -85,8 +85,7 @@ void OpenOfficialPage() {
                                                       : KorvoSNS::OpenFacebookOfficialPage();
 }
 
-Bbs::BbsThreadListInitialData BoardOfGuilds() {
-  using namespace Bbs;
+BbsThreadListInitialData BoardOfGuilds() {
   if (!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockBbsRepair))
     return {BbsThreadCategoryType::Reserved, BbsTabViewType::Reserved};
   return {BbsThreadCategoryType::GuildRecruit, BbsTabViewType::GuildRecruit};

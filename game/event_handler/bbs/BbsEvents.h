@@ -1,0 +1,92 @@
+#pragma once
+#include <string>
+
+#include "engine/core/Ref.h"
+#include "game/model/bbs/BbsThreadCategoryType.h"
+
+namespace Varek::View::Common {
+class PopupView;
+}
+
+// What the screens of the bulletin board are told.
+namespace Varek::EventHandler::Bbs {
+
+enum class PagingType { FirstPage, PreviousPage, NextPage, LastPage, None };
+
+class IBbsPagingEventHandler {
+ public:
+  virtual void OnPaging(PagingType type) = 0;
+};
+
+class IBbsShowReplyEventHandler {
+ public:
+  virtual void OnShowReply(int id, int guildDataId) = 0;  // the thread's, before the move to it
+};
+
+// Each popup is opened with a BbsReportInputData, and closed by the screen once the server has taken the report.
+class IBbsReportEventHandler {
+ public:
+  using Popup = Ref<View::Common::PopupView>;
+
+  virtual void OnOpenReportThreadPopup(int id, const std::string& userName) = 0;
+  virtual void OnOpenReportReplyPopup(int id, const std::string& userName) = 0;
+  virtual void OnReportReply(int id, const std::string& reason, Popup popupView) = 0;
+  virtual void OnReportThread(int id, const std::string& reason, Popup popupView) = 0;
+};
+
+struct BbsReportInputData {
+  int id{};  // of the thread or reply
+  std::string userName;
+};
+
+// --- The list and the search
+
+class IBbsThreadTabEventHandler {
+ public:
+  // A tap on a tab comes from inside the scene, and changes nothing when it is the one shown.
+  virtual void OnClickCategoryTab(BbsTabViewType selectedTab, bool insideScene) = 0;
+  virtual void OnClickFavoriteTab(bool insideScene) = 0;
+};
+
+class IBbsFavoriteThreadEventHandler {
+ public:
+  virtual void OnClickFavoriteThread(int id, bool isFavorite) = 0;
+};
+
+class IBbsShowThreadSearchEventHandler {
+ public:
+  virtual void OnShowThreadSearch() = 0;
+};
+
+class IBbsSearchThreadEventHandler {
+ public:
+  virtual void OnSearchThread(const std::string& title) = 0;
+};
+
+// --- A new thread
+
+class IBbsNewThreadEventHandler {
+ public:
+  virtual void OnNewThread() = 0;
+};
+
+class IBbsNewThreadCategorySelectedEventHandler {
+ public:
+  virtual void CategrySelected(BbsThreadCategoryType category) = 0;
+};
+
+}  // namespace Varek::EventHandler::Bbs
+
+namespace Varek {
+using EventHandler::Bbs::BbsReportInputData;
+using EventHandler::Bbs::IBbsFavoriteThreadEventHandler;
+using EventHandler::Bbs::IBbsNewThreadCategorySelectedEventHandler;
+using EventHandler::Bbs::IBbsNewThreadEventHandler;
+using EventHandler::Bbs::IBbsPagingEventHandler;
+using EventHandler::Bbs::IBbsReportEventHandler;
+using EventHandler::Bbs::IBbsSearchThreadEventHandler;
+using EventHandler::Bbs::IBbsShowReplyEventHandler;
+using EventHandler::Bbs::IBbsShowThreadSearchEventHandler;
+using EventHandler::Bbs::IBbsThreadTabEventHandler;
+using EventHandler::Bbs::PagingType;
+}  // namespace Varek
