@@ -215,8 +215,9 @@ std::optional<Json> PackToJson(std::string_view bytes) {
 
 // Secrets, and what players write or call themselves.
 static bool IsPrivate(std::string_view key) {
-  static constexpr std::string_view parts[] = {"session", "token",   "password", "secret",      "uuid",    "receipt",
-                                               "message", "comment", "text",     "description", "birthday"};
+  static constexpr std::string_view parts[] = {"session", "token",       "password", "secret",
+                                               "uuid",    "receipt",     "message",  "comment",
+                                               "text",    "description", "birthday", "certificationcode"};
   static constexpr std::string_view ends[] = {"key", "username", "guildname", "roomname", "deckname", "migration_id"};
   const std::string name = ToLower(key);
   return name == "name" || std::ranges::any_of(parts, [&](auto part) { return name.find(part) != name.npos; }) ||

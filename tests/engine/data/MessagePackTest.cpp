@@ -151,10 +151,11 @@ TEST(RecordJson, SaysWhichValueIsWrong) {
 
 TEST(RecordJson, LogsHideSecretsAndWhatPlayersWrite) {
   auto json = *Json::Parse(
-      R"({"sessionId":"abc","actionToken":null,"payload":[{"cryptKey":"x","cueName":"y","chatMessage":"I moved"}]})");
+      R"({"sessionId":"abc","actionToken":null,"payload":[{"cryptKey":"x","cueName":"y","certificationCode":"7"}]})");
   EXPECT_EQ(
       ToLogText(json),
-      R"({"sessionId":"***","actionToken":null,"payload":[{"cryptKey":"***","cueName":"y","chatMessage":"***"}]})");
+      R"({"sessionId":"***","actionToken":null,"payload":[{"cryptKey":"***","cueName":"y","certificationCode":"***"}]})");
+  EXPECT_EQ(ToLogText(*Json::Parse(R"({"chatMessage":"I moved"})")), R"({"chatMessage":"***"})");
   EXPECT_EQ(ToLogText(Json("a\xff")), "\"a\uFFFD\"");
   EXPECT_LT(ToLogText(Json(std::string(100'000, 'a'))).size(), 21'000u);
 }
