@@ -1,0 +1,7 @@
+#include "standin/Raids.h"
+
+namespace Standin {
+
+void BookRaidBattle(World&, GuildRaid&, const RaidPlace&) {}
+
+}  // namespace Standin

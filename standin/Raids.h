@@ -1,0 +1,104 @@
+#pragma once
+#include "game/net/gve_out_battle/GveRecords.h"
+#include "standin/Guilds.h"
+#include "standin/QuestBattles.h"
+
+// The raids, which run for seven days of each season (GuildSeason.h). Members gather materials for their guild in the
+// collection area, summon bosses with them, and fight these together; the guild collects the scores.
+//
+//   GuildRaid& raid = RequireRaid(player);                       // throws without a guild or outside the event
+//   Summon(player, request);                                     // into one of the guild's places
+//   EnterRaidBattle(player, request);                            // opens the battle, or lets the player into it
+//
+// Sample members gather and summon by themselves. RaidOf brings all that to the present, and books what has ended.
+namespace Standin {
+
+using Varek::Net::Http::GveOutBattle::GveBattleHistory;
+using Varek::Net::Http::GveOutBattle::GveEventStatus;
+using Varek::Net::Http::GveOutBattle::GveSummonHistory;
+
+constexpr int firstRaidDay = 4, lastRaidDay = 10;  // of the season; the entrance is open a day longer at both ends
+constexpr int raidRefused = 12'071;
+constexpr int raidPlaces = 3, raidPartySize = 5;
+
+// --- The server's own tables
+
+struct RaidBossMstRecord {
+  int questStageMstId{}, clearScore{}, requiredItemNum{};
+  std::string difficultyLevel;
+  std::vector<int> bonusCharacterMstIds;  // jobs that bring more score
+  int characterBonusPoint{};
+  RECORD(RaidBossMstRecord, questStageMstId, clearScore, requiredItemNum, difficultyLevel, bonusCharacterMstIds,
+         characterBonusPoint)
+};
+// What a stage of the collection area brings each time.
+struct RaidMaterialMstRecord {
+  int questStageMstId{}, num{};
+  RECORD(RaidMaterialMstRecord, questStageMstId, num)
+};
+struct RaidSettingMstRecord {
+  int collectAreaMstId{}, useItemMstId{};
+  std::string boostInfo;
+  RECORD(RaidSettingMstRecord, collectAreaMstId, useItemMstId, boostInfo)
+};
+
+// --- The event
+
+struct RaidEvent {
+  int eventId{};  // the season's number; that of the next one once this is over
+  Engine::DateTime startTime, endTime;
+  GveEventStatus status{};
+  bool isEntranceOpen{};
+};
+RaidEvent RaidEventOf(World& world);
+
+// --- What a guild has in one event
+
+struct RaidPlace {
+  int questStageMstId{};  // 0: nobody is summoned
+  int openUserId{};
+  std::string openUserName;
+  Engine::DateTime openTime;
+  int questDataId{};  // 0 until the battle has been opened
+  RECORD(RaidPlace, questStageMstId, openUserId, openUserName, openTime, questDataId)
+};
+
+struct RaidBattle {
+  int questDataId{};  // 0 for one that sample members have fought alone
+  GveBattleHistory history;
+  RECORD(RaidBattle, questDataId, history)
+};
+
+struct GuildRaid {
+  int eventId{}, guildDataId{};
+  int materials{};
+  int totalScore{}, highScore{};
+  std::vector<RaidPlace> places;          // a request's openNo counts them from 1
+  std::vector<GveSummonHistory> summons;  // the latest first, like the battles
+  std::vector<RaidBattle> battles;
+  Engine::DateTime lastDeed;  // of sample members
+  RECORD(GuildRaid, eventId, guildDataId, materials, totalScore, highScore, places, summons, battles, lastDeed)
+};
+// As it is now. Founds it for a guild that has none in this event; that makes references to others invalid.
+GuildRaid& RaidOf(World& world, int guildDataId);
+GuildRaid& RequireRaid(Player& player);
+Varek::Net::Http::GveOutBattle::ScoreInfo RaidScoreOf(World& world, int guildDataId);
+// Counts what a stage of the collection area has brought; 0 for other stages, and for who may not gather now.
+int GatherMaterials(Player& player, int questStageMstId);
+
+// --- Bosses. What is refused throws ApiError and changes nothing.
+
+Varek::Net::Http::GveOutBattle::ExecuteSummonRes Summon(
+    Player& player, const Varek::Net::Http::GveOutBattle::ExecuteSummonReq& request);
+// Who may be fought with whom: players first, and members of the guild in the places that are left.
+int EnterRaidBattle(Player& player, const Varek::Net::Http::GveOutBattle::GveBattleInitializeStageReq& request);
+// The members who have been there within a day; more of them bring more score.
+int ActiveMembersOf(World& world, const StoredGuild& guild);
+
+// --- Scores (RaidScores.cpp)
+
+// The battle in this place has ended, for all who were in it: adds it to the guild's battles and score. Afterwards the
+// place is free.
+void BookRaidBattle(World& world, GuildRaid& raid, const RaidPlace& place);
+
+}  // namespace Standin
