@@ -34,7 +34,7 @@ Ref<Text> InputField::Part(std::string_view name) const {
 void InputField::SetText(std::string_view value) {
   if (value == text) return;
   composed.clear();
-  cursor = Wide(value).length();
+  MoveTo(Wide(value).length());
   Change(std::string(value));
 }
 
@@ -47,16 +47,24 @@ void InputField::StartEditing() {
   if (IsEditing() || !CanInteract() || !IsActiveAndEnabled()) return;
   if (const auto other = Current()) other->StopEditing();
   current = this;
-  cursor = Wide(text).length();
+  MoveTo(Wide(text).length());
   const Rect area = GetObject().GetTransform().World().Bounds(GetObject().GetTransform().LocalRect());
   Device::StartTextInput(static_cast<int>(area.x), static_cast<int>(Screen::Size().y - area.Max().y),
                          static_cast<int>(area.width), static_cast<int>(area.height));
+  Show();
+  onStartEdit();
+}
+
+void InputField::SelectAll() {
+  anchor = 0;
+  cursor = Wide(text).length();
   Show();
 }
 
 void InputField::StopEditing() {
   if (!IsEditing()) return;
   Insert(std::exchange(composed, {}));
+  MoveTo(cursor);
   current = nullptr;
   Device::StopTextInput();
   if (caret) {
@@ -69,13 +77,15 @@ void InputField::StopEditing() {
 }
 
 void InputField::OnPointerClick(const Pointer& pointer) {
+  const bool isNew = !IsEditing();
   StartEditing();
   const auto words = TextComponent();
-  if (!IsEditing() || !words || !composed.empty()) return;
+  if (!IsEditing() || !words || !composed.empty() || (isNew && HasSelection())) return;
   const auto& transform = words->GetObject().GetTransform();
   const Vector2 place = transform.World().Inverse().Apply(pointer.position) - transform.LocalRect().Min();
   const int index = words->GetLayout().IndexAt(place);
-  cursor = IsHidden() ? Wide(text).moveIndex32(0, index) : index;
+  MoveTo(IsHidden() ? Wide(text).moveIndex32(0, index) : index);
+  Show();
 }
 
 void InputField::OnUpdate() {
@@ -101,6 +111,34 @@ void InputField::ShowCaret() {
   caret->GetTransform().SetSizeDelta({Width, place.height});
   caret->GetComponent<Image>()->SetColor(words->Color().WithAlpha(std::fmod(Time::UnscaledNow(), Blink) < Blink / 2));
   if (lines == Lines::Single) ScrollTo(place.x + Width, words->GetLayout().Box().x);
+  if (HasSelection() && !selection && !IsHidden()) ShowSelection(*words);
+}
+
+// A bar over each line. Where the next line begins only the places of the characters tell.
+void InputField::ShowSelection(const Text& words) {
+  const TextLayout& layout = words.GetLayout();
+  selection = SceneObject::Create("selection", &words.GetObject());
+  const auto cover = [&](const Rect& from, float to) {
+    const auto bar = SceneObject::Create("bar", selection.Get())->AddComponent<Image>();
+    bar->SetSprite(nullptr);
+    bar->SetTouchable(false);
+    bar->SetColor(words.Color().WithAlpha(0.3f));
+    auto& transform = bar->GetObject().GetTransform();
+    transform.SetPivot({0, 0});
+    transform.SetAnchors({0, 0}, {0, 0});
+    transform.SetAnchoredPosition(from.Min());
+    transform.SetSizeDelta({to - from.x, from.height});
+  };
+  Rect start = layout.CaretAt(std::min(anchor, cursor)), last = start;
+  for (int i = std::min(anchor, cursor) + 1; i <= std::max(anchor, cursor); i++) {
+    const Rect place = layout.CaretAt(i);
+    if (place.y != start.y) {
+      cover(start, std::max(last.x, layout.Bounds().Max().x));
+      start = place;
+    }
+    last = place;
+  }
+  cover(start, last.x);
 }
 
 void InputField::ScrollTo(float place, float width) {
@@ -112,6 +150,7 @@ void InputField::ScrollTo(float place, float width) {
 void InputField::Write(const TextEvent& event) {
   composed.clear();
   if (event.composing) {
+    if (HasSelection() && !event.text.empty()) Erase(std::min(anchor, cursor), std::max(anchor, cursor));
     composed = event.text;
     Show();
   } else {
@@ -141,10 +180,14 @@ void InputField::Insert(const std::string& written) {
   icu::UnicodeString all = Wide(text);
   for (int i = 0; i < source.length(); i = source.moveIndex32(i, 1)) {
     const UChar32 c = source.char32At(i);
-    if (!Accepts(c, cursor)) continue;
+    if (!Accepts(c, std::min(anchor, cursor))) continue;
+    if (HasSelection()) {
+      all.remove(std::min(anchor, cursor), std::abs(cursor - anchor));
+      MoveTo(std::min(anchor, cursor));
+    }
     if (characterLimit > 0 && all.length() + U16_LENGTH(c) > characterLimit) break;
     all.insert(cursor, c);
-    cursor += U16_LENGTH(c);
+    MoveTo(cursor + U16_LENGTH(c));
   }
   Change(Narrow(all));
 }
@@ -152,20 +195,23 @@ void InputField::Insert(const std::string& written) {
 void InputField::Erase(int from, int to) {
   icu::UnicodeString all = Wide(text);
   all.remove(from, to - from);
-  cursor = from;
+  MoveTo(from);
   Change(Narrow(all));
 }
 
 void InputField::Press(EditKey key) {
   const icu::UnicodeString all = Wide(text);
-  const int before = all.moveIndex32(cursor, -1), after = all.moveIndex32(cursor, 1);
+  const bool isSelected = HasSelection();
+  const int from = std::min(anchor, cursor), to = std::max(anchor, cursor);
+  const int before = isSelected ? from : all.moveIndex32(cursor, -1);
+  const int after = isSelected ? to : all.moveIndex32(cursor, 1);
   switch (key) {
-    case EditKey::Backspace: return Erase(before, cursor);
-    case EditKey::Delete: return Erase(cursor, after);
-    case EditKey::Left: cursor = before; break;
-    case EditKey::Right: cursor = after; break;
-    case EditKey::Home: cursor = 0; break;
-    case EditKey::End: cursor = all.length(); break;
+    case EditKey::Backspace: return Erase(before, to);
+    case EditKey::Delete: return Erase(from, after);
+    case EditKey::Left: MoveTo(before); break;
+    case EditKey::Right: MoveTo(after); break;
+    case EditKey::Home: MoveTo(0); break;
+    case EditKey::End: MoveTo(all.length()); break;
     case EditKey::Enter: return lines == Lines::Several ? Insert("\n") : StopEditing();
   }
   Show();
@@ -179,6 +225,8 @@ void InputField::Change(std::string value) {
 }
 
 void InputField::Show() {
+  if (selection) selection->Destroy();
+  selection = nullptr;
   icu::UnicodeString shown = Wide(text);
   if (IsHidden()) shown = icu::UnicodeString(shown.countChar32(), 0x2022, shown.countChar32());
   shown.insert(std::min<int>(cursor, shown.length()), Wide(composed));
@@ -205,7 +253,7 @@ void InputField::OnCopied(const Component& original) {
   Selectable::OnCopied(original);
   const auto& other = static_cast<const InputField&>(original);
   text = other.text;
-  cursor = other.cursor;
+  MoveTo(other.cursor);
   characterLimit = other.characterLimit;
   content = other.content;
   lines = other.lines;

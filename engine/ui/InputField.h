@@ -11,6 +11,7 @@ class InputField : public Selectable, public IPointerClick {
   enum class Content { Standard, Integer, Decimal, Alphanumeric, Email, Password, Pin };
   enum class Lines { Single, Several };
 
+  Event<> onStartEdit;
   Event<const std::string&> onValueChanged;
   // The edit is over: Enter in a single line, a touch elsewhere (before whatever was touched hears of it), the back key
   // or StopEditing.
@@ -34,6 +35,9 @@ class InputField : public Selectable, public IPointerClick {
   bool IsEditing() const { return Current() == this; }
   void StartEditing();
   void StopEditing();
+  // What the player writes next takes the place of all that stands here. A touch sets the cursor again, but for the one
+  // that starts the edit.
+  void SelectAll();
   // The one that is being edited, if any.
   static Ref<InputField> Current();
 
@@ -50,7 +54,10 @@ class InputField : public Selectable, public IPointerClick {
 
  private:
   bool IsHidden() const { return content == Content::Password || content == Content::Pin; }
+  void MoveTo(int index) { cursor = anchor = index; }
+  bool HasSelection() const { return anchor != cursor; }
   void ShowCaret();
+  void ShowSelection(const Text& words);
   void ScrollTo(float caret, float width);
   Ref<Text> Part(std::string_view name) const;
   bool Accepts(int32_t character, int at) const;
@@ -62,8 +69,9 @@ class InputField : public Selectable, public IPointerClick {
   std::string text;
   std::string composed;  // by the input method, not a part of the text yet
   int cursor = 0;        // in UTF-16 units
+  int anchor = 0;        // the other end of what is selected
   int characterLimit = 0;
-  Ref<SceneObject> caret;
+  Ref<SceneObject> caret, selection;
   float scrolled = 0;  // how far the words are moved so that the caret stays in sight
   Content content = Content::Standard;
   std::function<bool(int32_t)> filter;

@@ -194,6 +194,36 @@ TEST(InputField, AnEditEndsBeforeTheTappedButtonHearsOfIt) {
   EXPECT_EQ(TakeStory(), (Lines{"end ab漢じ", "click"}));
 }
 
+TEST(InputField, WhatIsSelectedMakesRoomForWhatIsWritten) {
+  const auto field = Put<InputField>("name", {100, 100});
+  const auto select = [&] { field->SelectAll(); };
+  const auto write = [](const char* text) { return [=] { Input::Handle(TextEvent{text}); }; };
+  const auto press = [](EditKey key) { return [=] { Input::Handle(EditKeyEvent{key}); }; };
+  field->SetCharacterLimit(5);
+  field->SetContent(InputField::Content::Integer);
+  field->onStartEdit.Add(select);
+
+  struct Case {
+    std::vector<std::function<void()>> steps;
+    const char* left;
+  };
+  for (const Case& each :
+       {Case{{write("67")}, "67"}, Case{{write("x")}, "12345"}, Case{{press(EditKey::Backspace)}, ""},
+        Case{{press(EditKey::Left), press(EditKey::Delete)}, "2345"}, Case{{press(EditKey::End), write("6")}, "12345"},
+        Case{{[] {
+                Input::Handle(TextEvent{"6", true, 1});
+              },
+              write("67")},
+             "67"}}) {
+    field->SetText("12345");
+    ASSERT_TRUE(Input::Tap("name"));
+    Frame::Step(0.1);
+    for (const auto& step : each.steps) step();
+    EXPECT_EQ(field->GetText(), each.left);
+    field->StopEditing();
+  }
+}
+
 TEST(Pointer, EachFingersWayIsKnownInItsFrame) {
   Stage::Open();
   Send(Down, 100, 100);
