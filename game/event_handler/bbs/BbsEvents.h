@@ -11,7 +11,7 @@ class PopupView;
 // What the screens of the bulletin board are told.
 namespace Varek::EventHandler::Bbs {
 
-enum class PagingType { FirstPage, PreviousPage, NextPage, LastPage, None };
+ENUM(PagingType, FirstPage, PreviousPage, NextPage, LastPage, None)
 
 class IBbsPagingEventHandler {
  public:

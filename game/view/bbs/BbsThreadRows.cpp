@@ -1,0 +1,163 @@
+#include "game/view/bbs/BbsThreadRows.h"
+
+#include "common/util/DateUtil.h"
+#include "engine/core/Log.h"
+#include "engine/data/Format.h"
+#include "engine/ui/SpriteSource.h"
+#include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/config/BbsConfig.h"
+#include "game/global/LanguageUserCodeData.h"
+#include "game/global/TextKey.h"
+#include "game/global/ToStringExtand.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/util/PlayerText.h"
+
+namespace Varek::View::Bbs {
+
+namespace {
+
+void ShowIfAny(Image& image, const SpritePtr& sprite) {
+  image.SetSprite(sprite);
+  image.GetObject().SetActive(static_cast<bool>(sprite));
+}
+
+template <class Row>
+Ref<Row> FindRow(const ListView& list, int threadId) {
+  for (const auto& cell : list.VisibleCells())
+    if (const auto row = cell.object->GetComponent<Row>(); row && row->Id == threadId) return row;
+  return {};
+}
+
+}  // namespace
+
+// --- The older board
+
+void BbsThreadFavoriteButton::Setup(int id, bool isFavorite) {
+  Id = id;
+  SetFavorite(isFavorite);
+}
+
+void BbsThreadFavoriteButton::SetFavorite(bool isFavorite) {
+  constexpr TextKey marked{936101}, unmarked{936102};
+  IsFavorite = isFavorite;
+  favoriteImage->GetObject().SetActive(isFavorite);
+  favoriteText->SetText((isFavorite ? marked : unmarked)());
+}
+
+void BbsThreadFavoriteButton::Execute(IBbsFavoriteThreadEventHandler& controller) {
+  SetFavorite(!IsFavorite);
+  controller.OnClickFavoriteThread(Id, IsFavorite);
+}
+
+void BbsThreadIcon::SetImage(int iconId) {
+  const auto& sprites = iconSpriteList.Get();
+  const bool isKnown = iconId >= 0 && iconId < std::ssize(sprites);
+  if (!isKnown) Log::Warning("no icon image");
+  ShowIfAny(*image, isKnown ? SpriteSource::Find(sprites[static_cast<size_t>(iconId)]) : nullptr);
+}
+
+void BbsThreadListItemView::Setup(const BbsThreadModel& model) {
+  Id = model.Id();
+  threadTitleText->SetText(WithoutEffect(model.Title()));
+  updatedTimeText->SetText(model.UpdatedTime().ToString("M/d H:mm"));
+  threadListIconImage->SetImage(model.IconId());
+  favoriteButton->Setup(Id, model.IsFavorite());
+  replyCountText->SetText(ToStringExtand::ToStringWithComma(model.ReplyCount()));
+  languageText->SetText(Format("[{0}]", LanguageUserCodeData::GetLanguageUserCodeName(
+                                            static_cast<LanguageUserCode>(model.LanguageUserCode()), true)));
+  showReplyButton->Setup(Id, 0);
+}
+
+float BbsThreadListItemView::HeightFor(const BbsThreadModel& model) const {
+  const Vector2 room = threadTitleText->GetObject().GetTransform().Size();
+  const float title = TextLayout::PreferredSize(WithoutEffect(model.Title()), threadTitleText->Style(), room.x).y;
+  return Config::BbsConfig::DefaultThreadCellHeight + std::max(0.0f, title - room.y);
+}
+
+void BbsThreadScroller::ShowThreads(Threads shown) {
+  threads = std::move(shown);
+  SetSource(this);
+  Reload();
+}
+
+Ref<SceneObject> BbsThreadScroller::CellAt(ListView&, int index) {
+  const auto row = TakeCell(Ref<BbsThreadListItemView>(itemView));
+  row->Setup(threads[static_cast<size_t>(index)]);
+  return &row->GetObject();
+}
+
+Ref<BbsThreadListItemView> BbsThreadScroller::RowOf(int threadId) const {
+  return FindRow<BbsThreadListItemView>(*this, threadId);
+}
+
+// --- The guilds' board
+
+void BbsThreadListItemViewNew::Setup(const BbsThreadModel& model, const Ptr<GuildModel>& guildModel) {
+  Id = model.Id();
+  UserName = model.UserName();
+  userNameText->SetText(WithoutEffect(UserName));
+  const DateTime time = model.UpdatedTime();
+  updatedTimeText->SetText(Format("{0} {1}", time.ToString(DateUtil::GetDateFormat(LocalizationManager::Language())),
+                                  time.ToString("HH:mm")));
+  SetIcon(model);
+  replyCountText->SetText(ToStringExtand::ToStringWithComma(model.ReplyCount()));
+  commentText->SetText(ShapeComment(WithoutEffect(model.Description()), commentText->Style(),
+                                    commentText->GetObject().GetTransform().Size().x));
+  showReplyButton->Setup(Id, 0);
+  SetButtons(model, guildModel);
+}
+
+void BbsThreadListItemViewNew::SetIcon(const BbsThreadModel& model) {
+  iconLoad.Stop();
+  ShowIfAny(*threadListIconImage, nullptr);
+  const auto& poster = model.BbsUserDataRecord();
+  if (!poster) return Log::Warning("UserDataがみつかりません");
+  iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(
+                     CharacterModelRepository::GetByCharacterMstId(poster->currentCharacterMstId)),
+                 [this](const SpritePtr& sprite) {
+                   if (threadListIconImage) ShowIfAny(*threadListIconImage, sprite);
+                 });
+}
+
+void BbsThreadListItemViewNew::SetButtons(const BbsThreadModel& model, const Ptr<GuildModel>& guildModel) {
+  const bool isOwn = model.IsOwn(), isRecruiting = model.Category() == BbsThreadCategoryType::GuildRecruit;
+  const int guild = model.GuildDataId();
+  const bool isOfOwnGuild = isRecruiting && guildModel && guildModel->GuildDataModel().guildDataId == guild;
+  reportButton->Setup(Id, UserName);
+  SetThreadReportButtonActive(!isOwn && !isOfOwnGuild && !model.IsReport());
+  joinButton->GetObject().SetActive(isRecruiting && !isOfOwnGuild);
+  recruitButton->GetObject().SetActive(!isRecruiting && !isOwn);
+  recruitButton->SetGuildInvitationUserData(model.UserId(), UserName);
+  joinButton->SetJoinRequestGuildDataId(guild);
+  if (isRecruiting && !isOfOwnGuild && guild > 0) showReplyButton->Setup(Id, guild);
+}
+
+std::string BbsThreadListItemViewNew::ShapeComment(const std::string& comment, const TextStyle& style, float width) {
+  constexpr float roomForAll = 10'000;
+  const auto layout = TextLayout::Of(comment, style, {width, roomForAll});
+  if (layout->LineCount() <= MaxCommentLines) return comment;
+  // Where the fifth line begins only the places of the characters tell.
+  int lines = 1, start = 0;
+  for (float y = layout->CaretAt(0).y; lines < MaxCommentLines; start++)
+    if (const float next = layout->CaretAt(start + 1).y; next != y) {
+      y = next;
+      lines++;
+    }
+  std::string shown = Substring(comment, 0, start);
+  if (!shown.ends_with('\n')) shown += '\n';
+  return shown + "...";
+}
+
+void BbsThreadScrollerNew::ShowThreads(std::vector<BbsThreadModel> threads, Ptr<GuildModel> guildModel) {
+  const int count = static_cast<int>(threads.size());
+  Show(Ref<BbsThreadListItemViewNew>(itemView), count,
+       [threads = std::move(threads), guildModel](BbsThreadListItemViewNew& row, int index) {
+         row.Setup(threads[static_cast<size_t>(index)], guildModel);
+       });
+}
+
+Ref<BbsThreadListItemViewNew> BbsThreadScrollerNew::RowOf(int threadId) const {
+  return FindRow<BbsThreadListItemViewNew>(*this, threadId);
+}
+
+}  // namespace Varek::View::Bbs
