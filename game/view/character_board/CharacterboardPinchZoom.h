@@ -20,6 +20,7 @@ class CharacterboardPinchZoom : public Component {
   // Nothing but the background lies over the board's window there. In pixels from the lower left corner.
   bool IsPointerOnViewport(Vector2 screenPosition) const;
   float ZoomScale() const { return zoomScale; }
+  float ZoomMinScale() const { return zoomMinScale; }
 
  private:
   void Pinch(ScrollView& scrollView, float spread);

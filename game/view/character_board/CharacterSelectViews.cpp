@@ -1,0 +1,53 @@
+#include "game/view/character_board/CharacterSelectViews.h"
+
+#include "game/asset_bundle/character_board/CharacterBoardAssetLoader.h"
+
+namespace Varek::View::CharacterBoard {
+
+using Parts = CharacterSelectPartsView;
+using List = CharacterSelectListScrollView;
+
+void Parts::Initialize(const Board& model) {
+  characterBoardMstModel = model;
+  SetCharacterImage();
+}
+
+void Parts::SetCharacterImage() {
+  const auto show = [this](const SpritePtr& sprite) {
+    characterImage->SetSprite(sprite);
+    characterImage->GetObject().SetActive(sprite != nullptr);
+    emptyIconImage->GetObject().SetActive(!sprite);
+  };
+  portrait.Stop();
+  show(nullptr);
+  characterNameText->SetText(characterBoardMstModel.OrBlank().name);
+  if (characterBoardMstModel)
+    portrait.Start(CharacterBoardAssetLoader::LoadCharacterBoardIconSprite(characterBoardMstModel), show);
+}
+
+void CharacterSelectPartsListView::SetCardList(std::span<const Parts::Board> boards) {
+  for (size_t i = 0; i < parts.size(); i++) {
+    parts[i]->GetObject().SetActive(i < boards.size());
+    if (i < boards.size()) parts[i]->view->Initialize(boards[i]);
+  }
+}
+
+void List::InitializeSetData(Boards boards) {
+  characterBoardMstModelList = std::move(boards);
+  scroller->SetSource(this);
+}
+
+int List::CellCount(ListView& list) {
+  constexpr int perCell = CharacterSelectPartsListView::partNumPerCell;
+  return (static_cast<int>(characterBoardMstModelList.size()) + perCell - 1) / perCell;
+}
+
+Ref<SceneObject> List::CellAt(ListView& list, int index) {
+  constexpr size_t perCell = CharacterSelectPartsListView::partNumPerCell;
+  const auto row = list.TakeCell(Ref<CharacterSelectPartsListView>(characterPartsList));
+  const auto rest = std::span(characterBoardMstModelList).subspan(static_cast<size_t>(index) * perCell);
+  row->SetCardList(rest.first(std::min(perCell, rest.size())));
+  return &row->GetObject();
+}
+
+}  // namespace Varek::View::CharacterBoard
