@@ -1,0 +1,23 @@
+#include "game/view/shooting_gacha/ShootingGachaRewardTabManagerView.h"
+
+#include "game/event_handler/common/CurrentScreen.h"
+
+namespace Varek::View::ShootingGacha {
+
+void ShootingGachaRewardTabManagerView::OnCreate() {
+  gachaRewardTabViews->onTap.Add([](int tab) {
+    CurrentScreen::Send<IShootingGachaRewardListEventHandler>(
+        [tab](auto& screen) { screen.OnShootingGachaRewardTabClick(static_cast<GachaRewardTabType>(tab)); });
+  });
+}
+
+void ShootingGachaRewardTabManagerView::SetCurrentTab(GachaRewardTabType value) {
+  currentTab = value;
+  gachaRewardTabViews->ShowOnly(static_cast<int>(value));
+}
+
+void ShootingGachaRewardTabManagerView::SetTabName(GachaRewardTabType tab, const std::string& name) {
+  gachaRewardTabViews->ButtonOf(static_cast<int>(tab))->labelText->SetText(name);
+}
+
+}  // namespace Varek::View::ShootingGacha
