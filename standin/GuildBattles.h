@@ -155,6 +155,7 @@ struct GuildTeam {
 };
 // Of a guild in the register, as it is now.
 GuildTeam TeamOf(World& world, int guildDataId);
+GuildTeam TeamOf(World& world, const StoredGuild& guild);
 
 struct GuildBattlePlan {
   GuildBattleId id;

@@ -28,6 +28,14 @@ struct SampleGuildRecord : GuildDataRecord {
   RECORD(SampleGuildRecord, guildShipPt)
 };
 
+struct ForeignGuildRecord : SampleGuildRecord {
+  RECORD(ForeignGuildRecord)
+};
+
+struct ForeignGuilds {
+  std::vector<StoredGuild> all;
+};
+
 struct GuildRegister {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
@@ -81,10 +89,11 @@ void AddTitle(StoredGuild& guild, int guildTitleMstId, DateTime time) {
                           .updatedTime = time});
 }
 
+template <class SamplePlayer>
 StoredGuild FromSample(World& world, const SampleGuildRecord& sample) {
   StoredGuild guild = NewGuild(world, sample);
   guild.ship.fitted.guildShipPt = sample.guildShipPt;
-  for (const auto& player : world.Master().All<SamplePlayerRecord>())
+  for (const auto& player : world.Master().All<SamplePlayer>())
     if (player.guildDataId == guild.Id()) AddMember(guild, player.userId, player.guildRoleMstId, sample.createdTime);
   for (int title = 1; title <= sample.currentGuildTitleMstId; title++) AddTitle(guild, title, sample.createdTime);
   return guild;
@@ -138,7 +147,7 @@ std::vector<StoredGuild>& GuildsOf(World& world) {
   if (isNew) IntroduceShipBuilderRole(guilds);
   if (lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
-    guilds.push_back(FromSample(world, sample));
+    guilds.push_back(FromSample<SamplePlayerRecord>(world, sample));
     lastId = std::max(lastId, sample.guildDataId);
   }
   return guilds;
@@ -148,6 +157,14 @@ StoredGuild* FindGuild(World& world, int guildDataId) {
   auto& guilds = GuildsOf(world);
   const auto found = std::ranges::find(guilds, guildDataId, &StoredGuild::Id);
   return found == guilds.end() ? nullptr : &*found;
+}
+
+const std::vector<StoredGuild>& ForeignGuildsOf(World& world) {
+  auto& all = world.Derived<ForeignGuilds>().all;
+  if (all.empty())
+    for (const auto& sample : world.Master().All<ForeignGuildRecord>())
+      all.push_back(FromSample<ForeignPlayerRecord>(world, sample));
+  return all;
 }
 
 StoredGuild* GuildOf(World& world, int userId) {
@@ -172,9 +189,16 @@ StoredGuild& RequireOwnGuild(Player& player, GuildRight right) {
   return *guild;
 }
 
+const SamplePlayerRecord* FindSamplePlayer(World& world, int userId) {
+  if (const auto* sample = world.Master().Find(&SamplePlayerRecord::userId, userId)) return sample;
+  const auto& foreigners = world.Master().All<ForeignPlayerRecord>();
+  const auto found = std::ranges::find(foreigners, userId, &ForeignPlayerRecord::userId);
+  return found == foreigners.end() ? nullptr : &*found;
+}
+
 std::optional<UserDataRecord> FindUser(World& world, int userId) {
   Player* const player = world.Find(userId);
-  const auto* sample = player ? nullptr : world.Master().Find(&SamplePlayerRecord::userId, userId);
+  const auto* sample = player ? nullptr : FindSamplePlayer(world, userId);
   if (!player && !sample) return std::nullopt;
   UserDataRecord user = player ? UserDataOf(*player) : UserOf(world, *sample);
   user.recentLoginTime = InWords(world.Now() - std::max(user.lastAccessTime, user.createdTime));

@@ -45,6 +45,13 @@ struct SamplePlayerRecord {
   RECORD(SamplePlayerRecord, userId, name, level, characterMstId, totalPower, guildDataId, guildRoleMstId)
 };
 
+// The same of the table ForeignPlayer: who lives in the other region, and is met in the championship alone.
+struct ForeignPlayerRecord : SamplePlayerRecord {
+  RECORD(ForeignPlayerRecord)
+};
+// From either table, or none.
+const SamplePlayerRecord* FindSamplePlayer(World& world, int userId);
+
 // What a master keeps of a guild that they have dissolved: player.One<FormerGuild>().
 struct FormerGuild {
   std::optional<StoredShip> ship;
@@ -59,6 +66,8 @@ void RefuseFor(const std::string& reason);
 // into the list invalid.
 std::vector<StoredGuild>& GuildsOf(World& world);
 StoredGuild* FindGuild(World& world, int guildDataId);
+// The guilds of the other region, the best first. They stand in no list, and none of the other functions finds them.
+const std::vector<StoredGuild>& ForeignGuildsOf(World& world);
 // None for a player without a guild.
 StoredGuild* GuildOf(World& world, int userId);
 StoredGuild* GuildOf(Player& player);

@@ -81,7 +81,7 @@ int FlagOf(World& world, int userId) {
 
 Strength StrengthOf(World& world, int userId) {
   if (Player* player = world.Find(userId)) return StrengthOf(*player);
-  const auto* sample = world.Master().Find(&SamplePlayerRecord::userId, userId);
+  const auto* sample = FindSamplePlayer(world, userId);
   return sample ? StrengthOf(world, *sample) : Strength();
 }
 

@@ -271,11 +271,9 @@ int64_t Battle::Shown(const Side& side, int64_t score) const {
 namespace Standin {
 
 // Who has an account stands in front, unless they wish to stand behind.
-GuildTeam TeamOf(World& world, int guildDataId) {
-  const StoredGuild* guild = FindGuild(world, guildDataId);
-  if (!guild) return {};
-  const auto data = GuildDataOf(world, *guild);
-  GuildTeam team{.guildDataId = guildDataId,
+GuildTeam TeamOf(World& world, const StoredGuild& guild) {
+  const auto data = GuildDataOf(world, guild);
+  GuildTeam team{.guildDataId = guild.Id(),
                  .guildLevel = data.guildLevel,
                  .guildRank = data.guildRank,
                  .countryCode = data.guildCountryCode,
@@ -285,17 +283,17 @@ GuildTeam TeamOf(World& world, int guildDataId) {
                  .maxMember = data.maxMember,
                  .masterUserId = data.guildMasterUserId,
                  .guildName = data.guildName,
-                 .shipPartsBodyMstId = guild->ship.fitted.shipPartsBodyMstId,
-                 .shipPartsRoofMstId = guild->ship.fitted.shipPartsRoofMstId,
-                 .shipPartsAttachedMstId = guild->ship.fitted.shipPartsAttachedMstId,
+                 .shipPartsBodyMstId = guild.ship.fitted.shipPartsBodyMstId,
+                 .shipPartsRoofMstId = guild.ship.fitted.shipPartsRoofMstId,
+                 .shipPartsAttachedMstId = guild.ship.fitted.shipPartsAttachedMstId,
                  .siegeHp = data.siegeHp + data.siegeHpBonus};
-  for (const auto& member : guild->members) {
+  for (const auto& member : guild.members) {
     const auto user = FindUser(world, member.userId);
     if (!user) continue;
     if (member.guildRoleMstId == Varek::guildSubMasterRole) team.submasterUserIds.push_back(member.userId);
     team.members.push_back({member.userId, user->name, user->level,
                             user->gvgCharacterMstId ? user->gvgCharacterMstId : user->currentCharacterMstId,
-                            user->gvgTotalPower ? user->gvgTotalPower : user->currentTotalPower, guildDataId,
+                            user->gvgTotalPower ? user->gvgTotalPower : user->currentTotalPower, guild.Id(),
                             member.guildRoleMstId});
   }
   std::ranges::stable_sort(team.members, {}, [&](const SamplePlayerRecord& member) {
@@ -303,6 +301,11 @@ GuildTeam TeamOf(World& world, int guildDataId) {
     return GuildSettingsOf(world, member.userId).rearguardGvgTimeType ? 2 : 0;
   });
   return team;
+}
+
+GuildTeam TeamOf(World& world, int guildDataId) {
+  const StoredGuild* guild = FindGuild(world, guildDataId);
+  return guild ? TeamOf(world, *guild) : GuildTeam();
 }
 
 }  // namespace Standin

@@ -1,12 +1,12 @@
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
 #include "game/net/gvg_battle/GvgBattleDebugCalls.h"
-#include "standin/Documents.h"
 #include "standin/Handler.h"
 #include "standin/Notifications.h"
 #include "standin/PlayerRecords.h"
 #include "standin/RelayCommand.h"
 #include "standin/RelayRoom.h"
+#include "standin/SupporterChat.h"
 #include "standin/guild_battle/Rooms.h"
 
 namespace Standin::GuildBattle {
@@ -234,39 +234,22 @@ const Handler getReplays("/api/gvg_watching/get_replay_list", [](const Empty&, P
   return answer;
 });
 
-struct SupporterChat {
-  int lastMessageId{};
-
-  RECORD(SupporterChat, lastMessageId)
-};
-
 // The text stands there in each of the four languages.
 const Handler sendToSupporters("/api/voz_chat/send_message", [](const SendToVOZMessageReq& request, Player& player) {
-  World& world = player.world;
-  const GuildBattleId id{request.gvgDataId, request.battleNum};
-  const auto recording = Recording::Find(world, id);
-  if (!recording || player.account.isMuted || request.message.empty()) return SendToVOZMessageRes{false};
-  const GvgBattleSpectateChatRecord message{
-      .messageId = ++world.shared.One<SupporterChat>().lastMessageId,
-      .userId = player.account.userId,
-      .userName = UserDataOf(player).name,
-      .messageType = request.messageType,
-      .language = request.language,
-      .data = {{1, request.message}, {2, request.message}, {3, request.message}, {4, request.message}},
-      .createdTime = world.Now(),
-      .isGvgPlayer = request.isGvgPlayer > 0};
-  const std::string project =
-      recording->start.IsOfChampionship() ? Documents::ChampionshipProject(world) : Documents::BattleProject(world);
-  const std::string collection = "GvgSupporterChat_" + std::to_string(id.battleNum) + "_" +
-                                 std::to_string(id.gvgDataId) + "_" + std::to_string(request.targetGuildDataId);
-  Documents(world, project, collection)
-      .Set(std::to_string(message.messageId), ToJson(message).Set("microtime", MicroTime(world.Now())));
-  return SendToVOZMessageRes{true};
+  if (player.account.isMuted || request.message.empty()) return SendToVOZMessageRes{false};
+  const std::string& text = request.message;
+  return SendToVOZMessageRes{TellSupporters(player.world, {request.gvgDataId, request.battleNum},
+                                            request.targetGuildDataId,
+                                            {.userId = player.account.userId,
+                                             .type = request.messageType,
+                                             .userName = UserDataOf(player).name,
+                                             .language = request.language,
+                                             .texts = {{1, text}, {2, text}, {3, text}, {4, text}},
+                                             .isGvgPlayer = request.isGvgPlayer > 0})};
 });
 
 const Handler report("/api/voz_chat/report", [](const ReportVOZChatReq& request, Player& player) {
-  return ReportVOZChatRes{request.messageId > 0 &&
-                          request.messageId <= player.world.shared.One<SupporterChat>().lastMessageId};
+  return ReportVOZChatRes{request.messageId > 0 && request.messageId <= LastSupporterMessage(player.world)};
 });
 
 // --- For developers

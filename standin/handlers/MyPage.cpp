@@ -5,6 +5,8 @@
 #include "game/data/present_box/PresentBoxDataRecord.h"
 #include "game/model/navigator_talk/NavigatorTalkTypes.h"
 #include "game/net/my_page/MyPageApi.h"
+#include "standin/ChampionshipAward.h"
+#include "standin/ChampionshipPolls.h"
 #include "standin/Cleaning.h"
 #include "standin/Gachas.h"
 #include "standin/Greetings.h"
@@ -108,13 +110,22 @@ void AnnounceTournament(Player& player, GetMyPageInfoRes& home) {
   if (tournament.decidedRounds == roundCount) announce(watched.result, result);
 }
 
+// Who is greeted also finds the week's ballots among the presents.
+void AddChampionship(Player& player, GetMyPageInfoRes& home) {
+  const bool isGreeted = player.world.config.One<GreetingSettings>().isOn;
+  home.vozTournamentInfo = {true, isGreeted && (HasOpenPoll(player) || HasVoteResults(player))};
+  home.vozMvpAwardInfo = AwardFor(player);
+}
+
 // What is the same for all players (backgrounds, movies, the season) stands in the world's config.
 const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmptyReq&, Player& player) {
   using enum BannerType;
+  CallToAward(player);
   GetMyPageInfoRes home = player.world.config.One<GetMyPageInfoRes>();
   AddGuild(player, home);
   AddGreetings(player, home);
   AnnounceTournament(player, home);
+  AddChampionship(player, home);
   home.presentNum = CountPresents(player);
   home.missionClearCount = CountClearedMissions(player);
   home.bannerMstIds = RunningBanners(player.world, {Quest, Campaign, Notice, GvgEvent,

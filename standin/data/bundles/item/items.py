@@ -124,6 +124,8 @@ PICTURES = {
     'portrait': drawn(disc('gold', 64, 64, 44, 1.27), disc('violet', 64, 64, 35, 1.34), fill('paper', 'M40 97C42 70 86 70 88 97Q64 124 40 97Z'), disc('paper', 64, 56, 15, 1.2)),
     'chalk': drawn(line('M24 112V46C24 4 84 4 84 46V62', '#ffffff', 4, .7), fill('paper', 'M48 108L98 54l16 14L64 118Z')),
     'pebble': drawn(fill('steel', 'M18 78C16 40 70 26 98 46S112 100 70 102S20 96 18 78Z'), shine('M34 64Q46 46 70 46')),
+    'ballot': drawn(fill('paper', 'M20 30L92 16L108 88L36 104Z'), line('M64 22L72 96M28 66L100 52', opacity=.3), fill('gold', 'M34 104H112V120H34Z'),
+                    line('M44 62L60 76L86 42', '#cc3a2c', 7), turn=-6),
     'knucklebone': drawn(fill('paper', 'M42 52C34 26 4 42 20 64C4 86 34 102 42 76H86C94 102 124 86 108 64C124 42 94 26 86 52Z'),
                          disc('red', 56, 64, 4), disc('red', 72, 64, 4), turn=-30),
     'medal_silver': medal('steel', 'blue', STAR), 'medal_friend': medal('gold', 'red', HEART),

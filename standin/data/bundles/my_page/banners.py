@@ -20,6 +20,7 @@ BANNERS = {
     'letters': ('Letters from the Hill', 'letter', 150),
     'lantern_parade': ('The Lantern Parade', 'lantern', 60),
     'tournament': ('Ultimate32', 'home-trophy', 200), 'colosseum_days': ('Colosseum Days', 'shield', 300),
+    'championship': ('The Championship', 'home-trophy', 260),
 }
 
 # Behind the words of a small banner, which stand before the castle.
@@ -44,7 +45,7 @@ def rows(tables):
         yield {'for': ['languages'], 'bundle': 'quarn_banners/{language}/banner', 'name': 'banners' + name,
                **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], SHADE + title(words, 320, 84, 36))}
     # On a guild's page and in the lobby of its battles.
-    for name in ['muster', 'letters', 'grand_colosseum', 'road_to_the_cup', 'tournament', 'colosseum_days']:
+    for name in ['muster', 'letters', 'grand_colosseum', 'road_to_the_cup', 'tournament', 'colosseum_days', 'championship']:
         words, sign, turned = BANNERS[name]
         yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
                **picture([762, 156], turned, [{'from': sign, 'box': [40, 22, 112, 112]}], SHADE + title(words, 440, 84, 40))}

@@ -12,7 +12,8 @@ ROWS = {2: 'shield + swords > tower', 3: 'card-hammer + card-long_coat > cards',
         20: 'bubble > swords > tower', 21: 'card-music_box > tower', 32: 'cards > shield', 33: 'mark-search > wolf',
         34: 'finger > scroll > home-gift', 37: 'cards > chest', 41: 'limit-break-gem + card-hammer > bolt',
         52: 'card-watch + card-watch > limit-break-gem', 55: 'portrait > portrait', 57: 'portrait > cards',
-        59: 'portrait + shield > stat-attack', 1000: 'shield + swords > home-trophy'}
+        59: 'portrait + shield > stat-attack', 1000: 'shield + swords > home-trophy',
+        1013: 'scroll > shield > home-trophy'}
 
 
 def layers(words):
