@@ -54,7 +54,8 @@ def collect_ids(tables):
         column = next(iter(rows[0])) if rows else ''
         values = {row[column] for row in rows} if column else set()
         if column.endswith('Id') and len(values) == len(rows):
-            ids[column] = values
+            known = ids.get(column, set())
+            ids[column] = values | known if known.isdisjoint(values) else values  # two regions share one kind of id
     return ids
 
 
