@@ -27,7 +27,14 @@ void Line::ShowJoint(const Ref<Image>& jointImage, CharacterBoardLineJoint joint
 
 void Line::ComeToFront() {
   if (std::exchange(isInFront, true)) return;
-  GetObject().SetAsLastSibling();
+  const auto& lines = GetObject().Parent()->Children();
+  const auto above = std::ranges::find_if(lines, [this](const SceneObject* object) {
+    const auto line = object->GetComponent<CharacterBoardLineView>();
+    return line->isInFront && line->reach < reach;
+  });
+  // Without this one among them those behind move up.
+  const auto place = static_cast<int>(above - lines.begin());
+  GetObject().SetSiblingIndex(GetObject().SiblingIndex() < place ? place - 1 : place);
 }
 
 void Straight::SetPosition(const CharacterBoardNodeView& childNodeView, const CharacterBoardNodeView& parentNodeView) {
@@ -89,6 +96,7 @@ void Branch::SetPosition(const CharacterBoardNodeView& childNodeView, const Char
   const Vector2 way = parentNodeView.RectTransform().AnchoredPosition() - child;
   const Vector2 up{0, way.y * childNodeView.GetParentToRelayVecRate(parentNodeView)}, down{0, way.y - up.y};
   GetObject().GetTransform().SetAnchoredPosition(child);
+  reach = std::abs(way.x);
 
   const LineView::SetInfo pieces[] = {
       {way, way - up, way - up / 2, 0, std::abs(up.y)},

@@ -48,7 +48,10 @@ class CharacterBoardLineView : public Component {
 
   // Shows the piece, or hides the image for `None`.
   void ShowJoint(const Ref<Image>& jointImage, CharacterBoardLineJoint joint) const;
-  void ComeToFront();  // lines that aren't lit would cover it
+  // Above all lines that aren't lit, and those that go further to the side, whose run would cover the joints.
+  void ComeToFront();
+
+  float reach{};  // how far it goes to the side
 
  private:
   // The L reaches up and to the right, the T to the left, to the right and down.

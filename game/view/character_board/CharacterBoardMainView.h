@@ -6,6 +6,7 @@
 #include "game/view/character_board/CharacterBoardDetailParts.h"
 #include "game/view/character_board/CharacterBoardNodeView.h"
 #include "game/view/character_board/CharacterboardPinchZoom.h"
+#include "game/view/character_board/HowToPlayCharacterBoardPopupView.h"
 #include "game/view/common/CommonButtonView.h"
 
 namespace Varek::View::CharacterBoard {
@@ -92,6 +93,7 @@ class CharacterBoardMainView : public Component {
   WIRED_AS(ScrollView, treeScrollRect, "Viewport");
   WIRED(CharacterBoardCharacterDetailParts, characterDetailParts);
   WIRED(SceneObject, treeTabButtonContent);
+  WIRED(HowToPlayCharacterBoardButton, howToPlayButton);
   WIRED_SELF(CharacterboardPinchZoom, pinchZoom);
   WIRED_TEMPLATE(CharacterBoardTreeTabButton, treeTabButtonPrefab);
   WIRED_TEMPLATE(CharacterBoardNodeViewSkill, nodeViewSkillPrefab);
@@ -99,7 +101,9 @@ class CharacterBoardMainView : public Component {
   WIRED_TEMPLATE(CharacterBoardNodeViewSealBlock, nodeViewSealBlockPrefab);
   WIRED_TEMPLATE(CharacterBoardLineViewStraight, lineViewStraightPrefab);
   WIRED_TEMPLATE(CharacterBoardLineViewBranch, lineViewBranchPrefab);
-  AUTHORED(std::vector<std::string>, abilityIconSpriteArray);     // by effect type, from 1
+  // By effect type, from 1: HP, attack, defence, magic attack, magic defence, SP in quests and in guild battles,
+  // others.
+  AUTHORED(std::vector<std::string>, abilityIconSpriteArray);
   AUTHORED(std::vector<std::string>, abilityAllIconSpriteArray);  // of those that work for every character
   AUTHORED(std::string, abilitySelectIconSprite);                 // nothing is chosen yet
   AUTHORED(std::string, abilityAllSelectIconSprite);

@@ -13,12 +13,12 @@ using RouteBlock = CharacterBoardNodeViewRouteBlock;
 using SealBlock = CharacterBoardNodeViewSealBlock;
 
 bool CharacterBoardParticles::IsPlaying() const {
-  return std::ranges::any_of(particles, [](const auto& each) { return each->IsPlaying(); });
+  return std::ranges::any_of(fountains, [](const auto& each) { return each->IsPlaying(); });
 }
 
 void CharacterBoardParticles::Stop() {
   isStopped = true;
-  for (const auto& each : particles) each->Stop();
+  for (const auto& each : fountains) each->Stop();
 }
 
 // Shown again with its tree, it would start anew.
@@ -26,9 +26,11 @@ void CharacterBoardParticles::OnDisable() {
   if (isStopped) GetObject().SetActive(false);
 }
 
+// The screen is masked while a node is opened, so that nothing authored may hold it up for longer.
+static constexpr double longestEffect = 5;
+
 Routine CharacterBoardParticles::WaitForEnd() const {
-  constexpr double longest = 5;
-  co_await Until([this, end = Time::Now() + longest] { return !IsPlaying() || Time::Now() >= end; });
+  co_await Until([this, end = Time::Now() + longestEffect] { return !IsPlaying() || Time::Now() >= end; });
 }
 
 void Node::Initialize(const CharacterBoardNodeModel& nodeModel, const SpritePtr& iconImageSprite,
@@ -225,10 +227,11 @@ Routine Skill::LineReleaseEffect(ICharacterBoard& controller) {
 
   Remove(lineParticleInstance);
   lineParticleInstance = InstantiateParticle(lineParticlePrefab);
+  const double end = Time::Now() + longestEffect;
   do {
     lineParticleInstance->GetObject().GetTransform().SetAnchoredPosition(lineView->LineTopPosition());
     co_await EndOfFrame();
-  } while (lineView->IsGetState());
+  } while (lineView->IsGetState() && Time::Now() < end);
   lineParticleInstance->Stop();
 }
 

@@ -15,14 +15,14 @@ class CharacterBoardParticles : public Component {
  public:
   bool IsPlaying() const;
   void Stop();  // gives no more; what flies finishes
-  // Ends with the last particle, and at the latest after some seconds: the screen is masked meanwhile.
+  // Ends with the last particle, and at the latest after some seconds.
   Routine WaitForEnd() const;
 
  protected:
   void OnDisable() override;
 
  private:
-  WIRED_LIST(Particles, particles, 1);
+  WIRED_LIST(Particles, fountains, 1);
   bool isStopped = false;
 };
 

@@ -8,8 +8,7 @@ using Effect = EffectCharacterNewOpenEffectView;
 
 void Effect::OnCreate() {
   effectNewOpen->GetObject().SetActive(false);
-  effectCloseButton->GetObject().SetActive(false);
-  effectCloseButton->onClick.Add({this, &Effect::OnSetNewCloseEffect});
+  effectNewOpen->effectQuestNewEffectCloseButton->onClick.Add({this, &Effect::OnSetNewCloseEffect});
 }
 
 void Effect::OnEnable() {
@@ -18,13 +17,14 @@ void Effect::OnEnable() {
 }
 
 void Effect::OnSetNewOpenEffect() {
+  GetObject().SetAsLastSibling();  // above the board
   effectNewOpen->GetObject().SetActive(true);
   effectNewOpen->newEffectMove->SetBool("isOpen", true);
-  effectCloseButton->GetObject().SetActive(true);
+  CloseButton().SetActive(true);
 }
 
 void Effect::OnSetNewCloseEffect() {
-  effectCloseButton->GetObject().SetActive(false);
+  CloseButton().SetActive(false);
   StopAllTasks();
   StartTask(Close());
 }

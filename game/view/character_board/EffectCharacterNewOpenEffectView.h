@@ -1,40 +1,26 @@
 #pragma once
-#include "engine/motion/Animator.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
-#include "game/Varek.h"
+#include "game/view/quest_out_battle/QuestAreaMenuEffectView.h"
 
 namespace Varek::View::CharacterBoard {
 
-class EffectCharacterNewOpenPanel : public Component {
- public:
-  WIRED_SELF(Animator, newEffectMove);
-
- private:
-  WIRED(Image, raysImage);
-  WIRED(Image, emblemImage);
-  WIRED(Text, titleText);
-  WIRED(Text, descriptionText);
-};
-
-// Covers the screen to announce that more nodes may be opened than at the last visit.
+// Covers the screen to tell that more nodes may be opened than at the last visit. It goes two seconds after its close
+// button, or the screen, has asked for it.
 class EffectCharacterNewOpenEffectView : public Component {
  public:
   bool IsShow() const { return effectNewOpen->GetObject().IsActive(); }
-  bool IsButtonActive() const { return effectCloseButton->GetObject().IsActive(); }
+  bool IsButtonActive() const { return CloseButton().IsActive(); }
   void OnSetNewOpenEffect();
-  void OnSetNewCloseEffect();  // goes away, in two seconds
+  void OnSetNewCloseEffect();
 
  protected:
   void OnCreate() override;
   void OnEnable() override;
 
  private:
+  SceneObject& CloseButton() const { return effectNewOpen->effectQuestNewEffectCloseButton->GetObject(); }
   Routine Close();
 
-  WIRED(EffectCharacterNewOpenPanel, effectNewOpen);
-  WIRED(Button, effectCloseButton);
+  WIRED(QuestOutBattle::QuestReleasePanel, effectNewOpen);
   AUTHORED(float, waitTime, 1.0f);
 };
 
