@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/ui/Input.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/SceneFiles.h"
 #include "game/controller/common/BaseController.h"
@@ -23,6 +24,7 @@ struct BoardSample : BaseController, ICharacterBoard, ICharacterBoardEventHandle
   WIRED(EffectCharacterNewOpenEffectView, effectNewOpen);
   WIRED(CharacterSelectListScrollView, characterSelectListScrollView);
 
+  std::vector<CharacterBoardNodeMstModel> nodeMasters = Nodes();
   std::map<int, Ptr<CharacterBoardNodeModel>> nodes;
   std::set<int> acquired{1, 2};
   std::set<int> opening;  // locks
@@ -81,11 +83,11 @@ struct BoardSample : BaseController, ICharacterBoard, ICharacterBoardEventHandle
     Looks::Apply(*this, SceneFiles::Named("CharacterBoardController"), "sample");
   }
   Routine Build() {
-    nodes = CharacterBoardNodeModelRepository::CreateAll(Nodes(), Abilities(), {});
+    nodes = CharacterBoardNodeModelRepository::CreateAll(nodeMasters, Abilities(), {});
     const std::vector trees{
         Of<CharacterBoardTreeMstModel>({.characterBoardTreeMstId = 2, .name = "The Hill", .priority = 2}),
         Of<CharacterBoardTreeMstModel>({.characterBoardTreeMstId = 1, .name = "The Road", .priority = 1})};
-    co_await mainView->Initialize(*this, CharacterBoardMstModelRepository::CreateAll()[0], trees, Nodes());
+    co_await mainView->Initialize(*this, CharacterBoardMstModelRepository::CreateAll()[0], trees, nodeMasters);
   }
   Ref<CharacterBoardNodeViewSkill> Node(int id) const {
     return mainView->GetTreeViewData(1)->GetNodeView(id)->GetComponent<CharacterBoardNodeViewSkill>();
@@ -129,18 +131,36 @@ struct BoardSample : BaseController, ICharacterBoard, ICharacterBoardEventHandle
 SCENE("BoardSample", BoardSample);
 
 struct BoardViews : PlayFixture {
-  void Open() {
+  void Open(std::vector<CharacterBoardNodeMstModel> additional = {}) {
     Start("BoardSample");
     screen = BaseController::Instance()->GetComponent<BoardSample>();
     screen->characterSelectListScrollView->GetObject().SetActive(false);
-    screen->StartTask(screen->Build());
-    See("treeTabButtonContent#1");
+    std::ranges::copy(additional, std::back_inserter(screen->nodeMasters));
+    const auto building = screen->StartTask(screen->Build());
+    WaitUntil("the board is built", [&] { return !building.IsRunning(); });
+    for (const auto& [id, tree] :
+         {std::pair{1, screen->mainView->GetTreeViewData(1)}, {2, screen->mainView->GetTreeViewData(2)}})
+      for (const auto& node : tree->nodeViews) node->GetObject().SetName(Path(node->NodeMstId()));
+  }
+  // How far a node lies from the middle of the window.
+  double Away(int id) {
+    const auto center = [](SceneObject& object) {
+      const auto& transform = object.GetTransform();
+      return transform.World().Apply(transform.LocalRect().Center());
+    };
+    return (center(*ObjectAt(Path(id))) - center(*ObjectAt("Viewport"))).Length();
   }
   std::string Path(int id) const { return fmt::format("node{}", id); }
-  void Name() {
-    for (const auto& node : screen->mainView->GetTreeViewData(1)->nodeViews)
-      node->GetObject().SetName(Path(node->NodeMstId()));
+  // Two fingers on the board's ground, each of which moves by so much from the other.
+  void Pinch(float way) {
+    for (const auto phase : {PointerPhase::Down, PointerPhase::Move, PointerPhase::Up}) {
+      const float moved = phase == PointerPhase::Down ? 0 : way;
+      Input::Handle(PointerEvent{phase, 0, 200 - moved, 600});
+      Input::Handle(PointerEvent{phase, 1, 550 + moved, 600});
+      Pass(frameLength);
+    }
   }
+
   Ref<BoardSample> screen;
 };
 
@@ -181,7 +201,6 @@ TEST_F(BoardViews, LinesMeetInJointsThatFitTheirLitBrothers) {
 
 TEST_F(BoardViews, ANodeIsOpenedWithItsLineAndWhatItGivesIsSeen) {
   Open();
-  Name();
   Shot("closed");
   for (const int id : {11, 14, 10, 13, 12, 20, 21, 24}) {
     Tap(Path(id));
@@ -193,6 +212,48 @@ TEST_F(BoardViews, ANodeIsOpenedWithItsLineAndWhatItGivesIsSeen) {
   SeeText("nodeCountValueText", "-5");
   SeeText("node24/statusText", "Thick Boots");
   Shot("open");
+}
+
+TEST_F(BoardViews, EachTreeShowsWhereThePlayerWas) {
+  Open();  // the tab that was stored is gone, so the first one is shown
+  SeeNo(Path(30));
+  EXPECT_LT(Away(12), 60);  // as near as the end of the board lets it
+  Drag("Viewport", {0, 150});
+  const double away = Away(12);
+  Tap("treeTabButtonContent#0");
+  EXPECT_NEAR(Away(12), away, 1);
+  Tap("treeTabButtonContent#1");
+  SeeNo(Path(12));
+  EXPECT_LT(Away(30), 1);  // the node that was stored is gone, too
+  Pinch(-100);
+  EXPECT_LT(Away(30), 1);
+  Tap("treeTabButtonContent#0");
+  EXPECT_LT(Away(12), 60);
+  EXPECT_FLOAT_EQ(ObjectAt("Viewport/Content")->GetTransform().Scale().x, 0.5f);
+  Drag("scrollSnapSelector", {-250, 0});
+  Shot("second page");
+}
+
+TEST_F(BoardViews, FaultyRowsAndEndlessEffectsHoldNothingUp) {
+  const auto node = [](int id, int parent, int x, int y, int ability) {
+    return BoardSample::Of<CharacterBoardNodeMstModel>({.characterBoardNodeMstId = id,
+                                                        .parentNodeMstId = parent,
+                                                        .characterBoardTreeMstId = 1,
+                                                        .nodePositionX = x,
+                                                        .nodePositionY = y,
+                                                        .characterBoardAbilityMstId1 = ability});
+  };
+  // Beside, above and on its parent; with an ability that nobody knows; below a node that comes later.
+  Open({node(40, 2, 3, 1, 1), node(41, 2, 3, 0, 1), node(42, 2, 2, 1, 999), node(43, 44, 0, 0, 1),
+        node(44, 2, 1, 1, 1)});
+  screen->Node(11)->GetComponent<Animator>()->SetSpeed(0);
+  for (const auto& line : ObjectAt("LineContent")->GetComponentsInChildren<Animator>()) line->SetSpeed(0);
+  for (const int id : {11, 40, 41, 42}) {
+    const int ended = screen->ended;
+    screen->OnClickNodeButton(screen->Node(id));
+    WaitUntil("the node is open", [&] { return screen->ended > ended; });
+  }
+  Shot("faulty");
 }
 
 TEST_F(BoardViews, CharactersStandFourInARow) {
