@@ -38,7 +38,7 @@ void MapSpace::SetStatus(SpaceStatus status) {
   const auto index = static_cast<size_t>(status);
   const std::string name = index < names.size() ? names[index] : "";
   if (!name.empty()) spaceImage->SetSprite(SpriteSource::Find(name));
-  visualParts->SetActive(!name.empty());
+  spaceImage->GetObject().SetActive(!name.empty());
 }
 
 void MapSpaceConnection::Connect(Ref<MapSpace> start, Ref<MapSpace> end, bool isStaticLine) {

@@ -46,7 +46,7 @@ class QuestEventMap2DChangeStageInfoButton : public ClickButton<&IQuestEventMap2
 // The place of a stage. Its picture shows how far the player has come there.
 class MapSpace : public Component {
  public:
-  WIRED(SceneObject, visualParts);
+  WIRED(Image, spaceImage);
   WIRED(QuestEventMap2DSelectStageButton, button);
   WIRED(SceneObject, uiParent);  // for the panel about the stage
   WIRED_SELF(Engine::Animator, animator);
@@ -57,7 +57,6 @@ class MapSpace : public Component {
   void SetStatus(SpaceStatus status);
 
  private:
-  WIRED(Image, spaceImage);
   AUTHORED(std::vector<std::string>, spaceEachStatusSpriteArray);  // by SpaceStatus; "": none
 };
 
