@@ -29,13 +29,12 @@ void MapGraph::Build(const MapConfig& config) {
   const auto spacesParent = MakeParent("spacesParent", GetObject());
   const int count = config.GetSpaceCount();
   for (int i = 0; i < count; i++) {
-    const auto space = Instantiate(config.GetSpacePrefabAt(i), spacesParent.Get());
-    space->SetPosition(config.GetSpacePosition(i));
+    const auto space = PlaceCopy(config.GetSpacePrefabAt(i), *spacesParent, config.GetSpacePosition(i));
     nodeArray.push_back({space, config.IsPrimarySpace(i)});
   }
   for (int from = 0; from < count; from++)
     for (const auto& [to, prefab] : config.GetConnectionFrom(from)) {
-      const auto connection = Instantiate(prefab, connectionsParent.Get());
+      const auto connection = PlaceCopy(prefab, *connectionsParent);
       connection->Connect(nodeArray[static_cast<size_t>(from)].space, nodeArray.at(static_cast<size_t>(to)).space,
                           kind == ConnectionKind::StraightLineStatic);
       edgeArray.push_back({from, to, connection});

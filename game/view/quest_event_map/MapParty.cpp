@@ -68,7 +68,7 @@ MapParty::Members MapParty::Whole() const {
 }
 
 Ref<MapPartyCharacter> MapParty::CreateCharacter(const Ref<MapPartyCharacter>& prefab) {
-  const auto member = Instantiate(prefab, &GetObject());
+  const auto member = PlaceCopy(prefab, GetObject());
   member->Initialize();
   return member;
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/motion/Animator.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "game/event_handler/quest_event_map/QuestEventMapEvents.h"
 #include "game/model/quest_out_battle/SpaceStatus.h"
@@ -25,6 +26,15 @@ struct MapUtility {
   static Routine PlayAnimatorAnimation(Ref<Animator> animator, std::string stateName, bool isAutoDisabled);
 };
 
+// A copy of a template. Its place counts from the middle of the parent.
+template <class T>
+Ref<T> PlaceCopy(const Ref<T>& origin, SceneObject& parent, Vector2 position = {}) {
+  const auto copy = Instantiate(origin, &parent);
+  copy->GetObject().GetTransform().SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
+  copy->GetObject().GetTransform().SetAnchoredPosition(position);
+  return copy;
+}
+
 class MapAnimatorObject : public Component {
  public:
   WIRED_SELF(Engine::Animator, animator);
@@ -48,7 +58,7 @@ class MapSpace : public Component {
  public:
   WIRED(Image, spaceImage);
   WIRED(QuestEventMap2DSelectStageButton, button);
-  WIRED(SceneObject, uiParent);  // for the panel about the stage
+  WIRED(CanvasGroup, uiParent);  // for the panel about the stage
   WIRED_SELF(Engine::Animator, animator);
 
   Vector2 GetPosition() const { return GetObject().GetTransform().AnchoredPosition(); }

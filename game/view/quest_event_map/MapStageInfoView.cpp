@@ -26,8 +26,9 @@ void MapStageInfoView::Setup(const SetupArgument& argument) {
 void MapStageInfoView::ChangeInfo(Map2DStageInfoType type) {
   if (!isPlayable) return;
   const auto& [category, body] = textDataArray.at(static_cast<size_t>(type));
-  categoryText->SetText(category);
-  bodyText->SetText(body);
+  viewRoot->categoryText->SetText(category);
+  viewRoot->bodyText->SetText(body);
+  viewRoot->bodyText->GetObject().SetActive(!body.empty());
 }
 
 void MapStageInfoView::Show() {
@@ -35,14 +36,14 @@ void MapStageInfoView::Show() {
   opening.Complete();
   if (GetObject().IsActiveSelf()) return;
   GetObject().SetActive(true);
-  viewRoot->GetTransform().SetScale({0, 1});
+  viewRoot->GetObject().GetTransform().SetScale({0, 1});
   opening = Tween::Scale(viewRoot, {1, 1}, openingTime).SetEase(Ease::OutBack);
 }
 
 void MapStageInfoView::Hide() {
   if (!isPlayable) return;
   opening.Complete();
-  viewRoot->GetTransform().SetScale({0, 1});
+  viewRoot->GetObject().GetTransform().SetScale({0, 1});
   GetObject().SetActive(false);
 }
 

@@ -26,12 +26,16 @@ class MapStageInfoView : public Component {
   void Hide();
 
  private:
-  WIRED(SceneObject, viewRoot);
-  WIRED(Text, categoryText);
-  WIRED(Text, bodyText);
+  class Root : public Component {
+   public:
+    WIRED(Text, categoryText);
+    WIRED(Text, bodyText);
+  };
   struct TextData {
     std::string category, body;
   };
+
+  WIRED(Root, viewRoot);                // opens and closes
   std::vector<TextData> textDataArray;  // by Map2DStageInfoType
   bool isPlayable = false;
   Tween opening;

@@ -121,8 +121,7 @@ QuestEventMap2DEvent QuestEventMap2DView::CreateAnimatorObjectEvent(const MapCon
   if (!object) {
     const bool isOnScreen = command.target == Target::Screen;
     const Vector2 position = isOnScreen ? Vector2() : GetEventTargetPositionOnMap(command.target, command.targetIndex);
-    object = Instantiate(command.origin, &(isOnScreen ? screenParent : Map().particlesParent)->GetObject());
-    object->GetObject().GetTransform().SetAnchoredPosition(position);
+    object = PlaceCopy(command.origin, (isOnScreen ? screenParent : Map().particlesParent)->GetObject(), position);
   }
   return QuestEventMap2DEvent::PlayAnimatorAnimation(object->animator, command);
 }

@@ -38,9 +38,7 @@ void Stop(const Ref<Particles>& particles) {
   }
 }
 
-void SetPosition(const Component& component, Vector2 position) {
-  component.GetObject().GetTransform().SetAnchoredPosition(position);
-}
+Vector2 PositionOf(const Component& component) { return component.GetObject().GetTransform().AnchoredPosition(); }
 
 }  // namespace
 
@@ -128,31 +126,30 @@ void QuestEventMap2DView::SetupControlPoints(const std::vector<Vector2>& positio
   }
 }
 
-Ref<Particles> QuestEventMap2DView::PlaceParticles(const Ref<Particles>& origin, SceneObject& parent) const {
-  const auto particles = Instantiate(origin, &parent);
+Ref<Particles> QuestEventMap2DView::PlaceParticles(const Ref<Particles>& origin, SceneObject& parent,
+                                                   Vector2 position) const {
+  const auto particles = PlaceCopy(origin, parent, position);
+  for (const auto& fountain : particles->GetObject().GetComponentsInChildren<Particles>(true))
+    fountain->SetTouchable(false);  // what lies below it can be touched
   Stop(particles);
   return particles;
 }
 
 void QuestEventMap2DView::SetupDecorations(const std::vector<Ref<Particles>>& decorationParticleArray) {
   for (const auto& origin : decorationParticleArray)
-    decorationList.push_back(PlaceParticles(origin, Map().particlesParent->GetObject()));
+    decorationList.push_back(PlaceParticles(origin, Map().particlesParent->GetObject(), PositionOf(*origin)));
 }
 
 void QuestEventMap2DView::SetupMessageBox(const std::vector<MessageBoxSetupInfo>& setupInfoArray) {
-  for (const auto& [origin, position] : setupInfoArray) {
-    messageBoxList.push_back(Instantiate(origin, &screenParent->GetObject()));
-    SetPosition(*messageBoxList.back(), position);
-  }
+  for (const auto& [origin, position] : setupInfoArray)
+    messageBoxList.push_back(PlaceCopy(origin, screenParent->GetObject(), position));
 }
 
 void QuestEventMap2DView::SetupSpaceStatusParticles(const std::vector<Ref<Particles>>& originParticleArray) {
   for (int space = 0; const auto& origin : originParticleArray) {
     const auto place = Map().mapGraph->GetSpace(space++);
     auto& particles = spaceStatusParticleList.emplace_back();
-    if (!origin || !place) continue;
-    particles = PlaceParticles(origin, Map().particlesParent->GetObject());
-    SetPosition(*particles, place->GetPosition());
+    if (origin && place) particles = PlaceParticles(origin, Map().particlesParent->GetObject(), place->GetPosition());
   }
 }
 
@@ -161,11 +158,8 @@ void QuestEventMap2DView::SetupRenderSettings(const std::vector<MapRenderSetting
 }
 
 void QuestEventMap2DView::SetupInstallation(const std::vector<InstallationSetupInfo>& setupInfoArray) {
-  for (const auto& [origin, isValid, position] : setupInfoArray) {
-    const auto object = Instantiate(origin, &Map().installationsParent->GetObject());
-    SetPosition(*object, position);
-    installationList.emplace_back(object, isValid);
-  }
+  for (const auto& [origin, isValid, position] : setupInfoArray)
+    installationList.emplace_back(PlaceCopy(origin, Map().installationsParent->GetObject(), position), isValid);
 }
 
 void QuestEventMap2DView::SetupSpaceUI(const Ref<MapStageInfoView>& stageInfoPrefab,
@@ -173,7 +167,7 @@ void QuestEventMap2DView::SetupSpaceUI(const Ref<MapStageInfoView>& stageInfoPre
   for (int index = 0; const auto& argument : args) {
     const auto space = Map().mapGraph->GetSpace(index++);
     if (!space) break;
-    const auto panel = Instantiate(stageInfoPrefab, space->uiParent.Get());
+    const auto panel = PlaceCopy(stageInfoPrefab, space->uiParent->GetObject());
     panel->Setup(argument);
     panel->ChangeInfo(stageInfoType);
     stageInfoViewList.push_back(panel);
@@ -189,8 +183,7 @@ void QuestEventMap2DView::SetupIndicatorParticle(int index, const Ref<Particles>
   if (indicatorParticle) indicatorParticle->GetObject().DestroyNow();
   const auto space = Map().mapGraph->GetSpace(index);
   if (!originParticle || !space) return;
-  indicatorParticle = PlaceParticles(originParticle, Map().particlesParent->GetObject());
-  SetPosition(*indicatorParticle, space->GetPosition());
+  indicatorParticle = PlaceParticles(originParticle, Map().particlesParent->GetObject(), space->GetPosition());
 }
 
 void QuestEventMap2DView::SetupEndAndShow() {

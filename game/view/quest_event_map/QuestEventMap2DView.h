@@ -98,7 +98,7 @@ class QuestEventMap2DView : public Component {
   Ref<Canvas> CanvasOf(MapRenderSettingsTarget target) const;
   void SetSortingOrder(MapRenderSettingsTarget target, int order) const;
   void ResetSortingOrders();
-  Ref<Particles> PlaceParticles(const Ref<Particles>& origin, SceneObject& parent) const;
+  Ref<Particles> PlaceParticles(const Ref<Particles>& origin, SceneObject& parent, Vector2 position = {}) const;
   void PlaySpaceStatusParticles();
   void StopSpaceStatusParticles();
 
