@@ -18,8 +18,6 @@ Ref<AnimationResourceManager::GvgTournamentView> AnimationResourceManager::PlayA
   const auto* found = std::ranges::find(prefabs, movie->resourceName, &std::pair<std::string_view, const char*>::first);
   if (found == std::end(prefabs)) {
     Log::Error("There is no animation {}", movie->resourceName);
-  } else if (!Prefabs::IsKnown(found->second)) {
-    PENDING("plays the presentations of guild tournaments");
   } else {
     const auto view = Prefabs::Instantiate<GvgTournamentView>(found->second, &target);
     view->InitializeAndPlay(gvgTournamentEventId, std::move(onFinishAnimation), flags);

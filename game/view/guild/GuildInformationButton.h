@@ -25,19 +25,19 @@ class GuildNameButton : public GuildInformationButton {
   void SetGuildName(const std::string& name) { guildName->SetText(name); }
   void SetButtonFrameActive(bool isActive) { buttonFrame->GetObject().SetActive(isActive); }
   void SetGuildFlag(const SpritePtr& flag) {
-    if (flag) guildFlag->SetSprite(flag);
+    guildFlag->SetSprite(flag);
+    guildFlag->GetObject().SetActive(flag != nullptr);
   }
   void SetGuildWaitText(const std::string& text) { guildWaitText->SetText(text); }
   // False: the text of waiting in place of the name.
   void SetGuildNameObjActive(bool isActive) {
-    guildNameObj->SetActive(isActive);
+    guildName->GetObject().SetActive(isActive);
     guildWaitText->GetObject().SetActive(!isActive);
   }
 
  private:
   WIRED(Image, buttonFrame);
   WIRED(Image, guildFlag);
-  WIRED(SceneObject, guildNameObj);
   WIRED(Text, guildName);
   WIRED(Text, guildWaitText);
 };

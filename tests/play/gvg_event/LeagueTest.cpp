@@ -1,5 +1,4 @@
 #include "game/controller/common/BaseController.h"
-#include "game/data/present_box/PresentBoxDataRecord.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/model/gvg_event/GvgEventTopModel.h"
 #include "game/net/config/GetConfigRes.h"
@@ -7,49 +6,12 @@
 #include "game/view/gvg_event/GvgEventMainBattleListView.h"
 #include "game/view/gvg_event/GvgEventRewardPopups.h"
 #include "standin/Guides.h"
-#include "standin/GuildEvents.h"
 #include "standin/PlayerRecords.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/gvg_event/SeasonFixture.h"
 
 namespace Play {
 
-// A guild's way through the season. Walks begin at noon of its first day.
-struct LeagueWalk : PlayFixture {
-  void JoinGuild(int role = guildMasterRole) {
-    OnServer([&](Player& ann) {
-      auto& guild = Standin::FoundGuild(ann, "Moths");
-      guild.members[0].guildRoleMstId = role;
-      guildId = guild.Id();
-    });
-  }
-  void EnterLeague() {
-    OnServer([](Player& ann) { Standin::EnterLeague(ann, true); });
-  }
-  void GoTo(int day, double hour = 12) { SetClock(DateTime(2026, 12, 26).AddDays(day - 1).AddHours(hour)); }
-  // The guild's battles of that day, which are over at once.
-  void WinOn(int day) {
-    GoTo(day);
-    OnServer([&](Player& ann) {
-      for (const auto& match : Standin::MatchesOf(ann.world, guildId, ann.world.Now())) {
-        const bool isA = match.guildA == guildId;
-        Standin::EndMatch(
-            ann.world,
-            {.gvgDataId = match.gvgDataId, .pointsA = isA ? 900'000 : 10'000, .pointsB = isA ? 10'000 : 900'000});
-      }
-    });
-  }
-  void OpenTop() {
-    BaseController::Instance()->OnTransitionSceneStart("GvgEventTop");
-    SeeScreen("GvgEventTop");
-  }
-  int Presents() {
-    size_t count = 0;
-    OnServer([&](Player& ann) { count = ann.All<Data::PresentBox::PresentBoxDataRecord>().size(); });
-    return static_cast<int>(count);
-  }
-
-  int guildId = 0;
-};
+struct LeagueWalk : SeasonFixture {};
 
 TEST_F(LeagueWalk, AMasterEntersWithdrawsAndEntersAgain) {
   JoinGuild();
@@ -103,13 +65,13 @@ TEST_F(LeagueWalk, AGuildFollowsItsSeason) {
   EnterLeague();
   Start();
   GoTo(3, 1);
-  OpenTop();
+  Open("GvgEventTop");
   SeeText("guildPointText", "0pt");
   See("gvgEventRankingButton");
   PressBack();
 
   for (const int day : {3, 4, 5}) WinOn(day);
-  OpenTop();
+  Open("GvgEventTop");
   SeeWords("3W");
   SeeText("guildRankingValueText", "No. ?????");
   SeeWords("The ranking can be seen from 12/30");  // 31 December in Japan
@@ -117,7 +79,7 @@ TEST_F(LeagueWalk, AGuildFollowsItsSeason) {
   PressBack();
 
   GoTo(6);
-  OpenTop();
+  Open("GvgEventTop");
   SeeText("guildRankingValueText", "No. 1");
   Tap("gvgEventUltimateBattleDetailButton");
   SeePopup("GvgEventVersusItemPopup");
@@ -137,12 +99,12 @@ TEST_F(LeagueWalk, AGuildFollowsItsSeason) {
 
   WinOn(6);
   GoTo(6, 23);
-  OpenTop();
+  Open("GvgEventTop");
   See("gvgEventBattleResultInProgressObject");
   PressBack();
   const int presents = Presents();
   GoTo(7);
-  OpenTop();
+  Open("GvgEventTop");
   SeePopup("GvgEventRewardPopup");
   SeeWords("WIN</color>");
   const int rewarded = Presents();

@@ -1,0 +1,43 @@
+#include "engine/core/SceneManager.h"
+#include "game/controller/gvg_tournament/GvgTournamentTableScreen.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/gvg_tournament/GvgTournamentTableViews.h"
+
+namespace Varek::Controller::GvgTournament {
+
+// One group of the tournament, as the screen before has fetched it.
+class GvgTournamentSubTableController : public GvgTournamentTableScreen {
+ public:
+  using InitialData = GvgTournamentSubTableInitialData;
+
+  void Initialize(const BaseInitialData& data) override {
+    if (const auto* initial = data.As<InitialData>()) shown = *initial;
+    gvgTournamentTableType = shown.gvgTournamentTableType;
+  }
+
+ private:
+  void OnStart() override;
+  Routine Start();
+
+  WIRED(Button, backButton);
+  WIRED(View::GvgTournament::GvgTournamentSubTableView, subTableView);
+
+  InitialData shown;
+};
+SCENE("GvgTournamentSubTable", GvgTournamentSubTableController);
+
+void GvgTournamentSubTableController::OnStart() {
+  backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
+  StartTask(Start());
+}
+
+Routine GvgTournamentSubTableController::Start() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  guildFlagDict = co_await GetFlagDictionary();
+  subTableView->SetData(shown.groupName, shown.groupId, shown.tournamentDataRes, shown.gvgTournamentTableType);
+  subTableView->SetFlagDictionary(guildFlagDict);
+  subTableView->SetUi();
+  StartTransitionInAnimation();
+}
+
+}  // namespace Varek::Controller::GvgTournament

@@ -1,0 +1,48 @@
+#pragma once
+#include "game/controller/common/BaseController.h"
+#include "game/data/present_box/PresentBoxDataRecord.h"
+#include "standin/GuildEvents.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+// A guild's way through the season. Walks begin at noon of its first day.
+struct SeasonFixture : PlayFixture {
+  void JoinGuild(int role = guildMasterRole) {
+    OnServer([&](Player& ann) {
+      auto& guild = Standin::FoundGuild(ann, "Moths");
+      guild.members[0].guildRoleMstId = role;
+      guildId = guild.Id();
+    });
+  }
+  void EnterLeague() {
+    OnServer([](Player& ann) { Standin::EnterLeague(ann, true); });
+  }
+  void GoTo(int day, double hour = 12) { SetClock(DateTime(2026, 12, 26).AddDays(day - 1).AddHours(hour)); }
+  // The guild's battles of that day, which are over at once.
+  void WinOn(int day) {
+    GoTo(day);
+    OnServer([&](Player& ann) {
+      for (const auto& match : Standin::MatchesOf(ann.world, guildId, ann.world.Now())) {
+        const bool isA = match.guildA == guildId;
+        Standin::EndMatch(
+            ann.world,
+            {.gvgDataId = match.gvgDataId, .pointsA = isA ? 900'000 : 10'000, .pointsB = isA ? 10'000 : 900'000});
+      }
+    });
+  }
+  void Open(const std::string& scene) {
+    BaseController::Instance()->OnTransitionSceneStart(scene);
+    SeeScreen(scene);
+  }
+  int Presents() {
+    size_t count = 0;
+    OnServer([&](Player& ann) { count = ann.All<Data::PresentBox::PresentBoxDataRecord>().size(); });
+    return static_cast<int>(count);
+  }
+
+  int guildId = 0;
+};
+
+}  // namespace Play
