@@ -115,7 +115,8 @@ void PassTo(World& world, Championship& championship, DateTime time) {
 // --- The calendar
 
 DateTime FirstDayOn(World& world, DateTime time) {
-  const DateTime founding = SeasonsOf(world).FoundingDay();
+  const GuildSeasons& seasons = world.shared.One<GuildSeasons>();
+  const DateTime founding = (seasons.leagues.empty() ? SeasonsOf(world) : seasons).FoundingDay();
   const double weeks = std::floor((time - founding).TotalDays() / daysPerChampionship);
   return founding.AddDays(weeks * daysPerChampionship);
 }
@@ -126,7 +127,7 @@ Championship& Present(World& world) {
   const DateTime firstDay = FirstDayOn(world, world.Now());
   if (championship.eventId && championship.firstDay == firstDay) return championship;
   if (championship.hasVotes) {
-    PassTo(world, championship, championship.firstDay.AddDays(daysPerChampionship));
+    PassTo(world, championship, std::min(world.Now(), championship.firstDay.AddDays(daysPerChampionship)));
     auto& wins = world.shared.One<FormerChampionships>().wins[championship.eventId];
     for (const ChampionshipGuild& guild : championship.guilds) wins[guild.Id()] = guild.wins;
   }

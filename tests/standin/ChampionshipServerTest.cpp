@@ -1,8 +1,10 @@
 #include <set>
 
-#include "game/config/AppConfig.h"
 #include "game/data/voz_tournament/VozTournamentTopAnimationSkipValue.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/net/firestore/FirestoreAgent.h"
 #include "game/net/guild/GuildApi.h"
+#include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "game/net/profile/ProfileApi.h"
 #include "game/net/voz_mvp_award/VozMvpAwardApi.h"
@@ -12,6 +14,7 @@
 #include "game/net/voz_tournament_schedule/VozMainScheduleApi.h"
 #include "standin/ChampionshipPolls.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Ticker.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -69,6 +72,18 @@ class ChampionshipServer : public StandinFixture {
     return vote;
   }
   bool Vote(const SetBookieReq& vote) { return Answer(VozTournamentBookieApi::SetBookie(vote)).has_value(); }
+
+  void SignIn() {
+    FirestoreAgent::InitData project;
+    server.Run([&](World& world) {
+      const auto& config = world.config.One<Net::Http::Config::GetConfigRes>().vozFirestoreConfig.at(0);
+      project = {{.android = config.appId.android}, config.apiKey, config.projectId};
+    });
+    bool hasSignedIn = false;
+    KorvoCoroutine::Process(
+        FirestoreAgent::Initialize(project, "user@test", "secret", [&] { hasSignedIn = true; }, {}));
+    ASSERT_TRUE(StepUntil([&] { return hasSignedIn; }));
+  }
 
   ChampionshipDates dates;
 };
@@ -205,15 +220,47 @@ TEST_F(ChampionshipServer, AMatchIsWatchedAndItsWinnersAreCelebrated) {
   const auto award = Answer(VozMvpAwardApi::GetGvgMvpData({id.battleNum, id.gvgDataId})).value();
   EXPECT_FALSE(award.mvpUserData.userName.empty());
   EXPECT_EQ(award.endTime, dates.AwardEnd(1));
+}
 
-  // The winners are called once.
-  const int winner = award.gvgData.mvpGuildDataId;
+TEST_F(ChampionshipServer, TheWinnersAreCalledOnceAndTheirDeedsCanBeRead) {
+  GoTo(dates.ResultTime(1));
+  ChampionshipMatch match;
   server.Run([&](World& world) {
-    Player& ann = *world.Find("ann");
-    if (winner == guildA) return;
-    Dismiss(*FindGuild(world, guildA), ann.account.userId);
-    if (StoredGuild* guild = FindGuild(world, winner)) Admit(world, *guild, ann.account.userId);
+    for (const ChampionshipMatch& each : ChampionshipOf(world).MatchesIn(1))
+      if (FindGuild(world, each.winner)) match = each;
+    Admit(world, *FindGuild(world, match.winner), world.Find("ann")->account.userId);
   });
+  server.requests.Clear();
+  EXPECT_FALSE(Answer(MyPageApi::GetMyPageInfo()));
+  EXPECT_EQ(server.requests.All("/api/mypage/*").at(0).problem, fmt::format("2004 2,{}", match.id.gvgDataId));
+  const auto award = Answer(MyPageApi::GetMyPageInfo())->vozMvpAwardInfo.value();
+  EXPECT_TRUE(award.isShowMvpButton && award.isWinGuild);
+  EXPECT_EQ(award.watchingInfo->winVozGuildDataId, match.winner);
+
+  SignIn();
+  std::optional<VozGvgPlayerContributionRes> deeds;
+  VozMvpAwardApi::GetVozGvgPlayerContributionRanking(match.id.battleNum, match.id.gvgDataId, match.winner,
+                                                     [&](const auto& read) { deeds = read; });
+  ASSERT_TRUE(StepUntil([&] { return deeds.has_value(); }));
+  const auto mvp = Answer(VozMvpAwardApi::GetGvgMvpData({match.id.battleNum, match.id.gvgDataId}))->mvpUserData;
+  const auto best = std::ranges::find(deeds->guildPoint, 1, &VozGvgPlayerContribution::rank);
+  ASSERT_NE(best, deeds->guildPoint.end());
+  EXPECT_EQ(best->userId, mvp.userId);
+  EXPECT_FALSE(deeds->combo.empty());
+
+  // Others write as soon as somebody reads.
+  std::string chat;
+  const auto listening =
+      GvgBattleApi::ListenFirestoreGvgSupporterChat(match.id.battleNum, match.id.gvgDataId, match.winner, 0,
+                                                    [&](const auto& message, auto) { chat += message.data.at(2); });
+  ASSERT_TRUE(StepUntil([&] {
+    server.Run([](World& world) { Ticker::RunAll(world); });
+    return !chat.empty();
+  }));
+  listening[1]();
+
+  GoTo(dates.AwardEnd(1));
+  EXPECT_FALSE(Answer(MyPageApi::GetMyPageInfo())->vozMvpAwardInfo);
 }
 
 TEST_F(ChampionshipServer, ForeignGuildsAndPlayersAreShownAndStandInNoList) {

@@ -7,6 +7,10 @@
 // and leave a date that there isn't at zero.
 namespace Varek::Net::Http::VozTournamentBookie {
 
+using Varek::Config::VozTournamentBookie::BetTarget;
+using Varek::Config::VozTournamentBookie::BookieStatus;
+using Varek::Config::VozTournamentBookie::BookieType;
+
 // The ticket that votes are paid with.
 struct BookieItemData {
   int itemMstId{}, itemNum{};
@@ -22,17 +26,12 @@ struct BookieData {
     int timeListIdx{};  // the present period, for SetBookieReq
     bool isVote{};
 
-    bool IsBookieType(Config::VozTournamentBookie::BookieType type) const {
-      return bookieType == static_cast<int>(type);
-    }
-    bool IsBookieStatus(Config::VozTournamentBookie::BookieStatus status) const {
-      return bookieStatus == static_cast<int>(status);
-    }
-    bool IsBetTarget(Config::VozTournamentBookie::BetTarget target) const {
-      using enum Config::VozTournamentBookie::BookieType;
-      return target == Config::VozTournamentBookie::BetTarget::Winner
-                 ? IsBookieType(Winner)
-                 : IsBookieType(ChampionFirst) || IsBookieType(ChampionSecond);
+    bool IsBookieType(BookieType type) const { return bookieType == static_cast<int>(type); }
+    bool IsBookieStatus(BookieStatus status) const { return bookieStatus == static_cast<int>(status); }
+    bool IsBetTarget(BetTarget target) const {
+      using enum BookieType;
+      return target == BetTarget::Winner ? IsBookieType(Winner)
+                                         : IsBookieType(ChampionFirst) || IsBookieType(ChampionSecond);
     }
     DateTime ConvertPredictionStartDate1() const { return ServerTime::GetConvertTimeFromJst(predictionStartDate1); }
     DateTime ConvertPredictionEndDate1() const { return ServerTime::GetConvertTimeFromJst(predictionEndDate1); }
