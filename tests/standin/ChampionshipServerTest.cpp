@@ -232,7 +232,7 @@ TEST_F(ChampionshipServer, TheWinnersAreCalledOnceAndTheirDeedsCanBeRead) {
   });
   server.requests.Clear();
   EXPECT_FALSE(Answer(MyPageApi::GetMyPageInfo()));
-  EXPECT_EQ(server.requests.All("/api/mypage/*").at(0).problem, fmt::format("2004 2,{}", match.id.gvgDataId));
+  EXPECT_EQ(server.requests.All("/api/my_page/*").at(0).problem, fmt::format("2004 2,{}", match.id.gvgDataId));
   const auto award = Answer(MyPageApi::GetMyPageInfo())->vozMvpAwardInfo.value();
   EXPECT_TRUE(award.isShowMvpButton && award.isWinGuild);
   EXPECT_EQ(award.watchingInfo->winVozGuildDataId, match.winner);

@@ -47,7 +47,7 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
     Close("NormalAndEventLoginBonusPopup");
     SeeHome();  // the first day has no more
   });
-  EXPECT_EQ(CountPresents(), presents + 2);
+  EXPECT_EQ(CountPresents(), presents + 3);  // with the ballots for the championship
 
   SetClock(DateTime(2026, 12, 27, 5, 1));
   EarlierRun([&] {
@@ -72,7 +72,7 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
   });
   Start("Mypage");
   SeeHome();
-  EXPECT_EQ(CountPresents(), presents + 6);
+  EXPECT_EQ(CountPresents(), presents + 7);
 
   MoveClock(TimeSpan::FromDays(1));
   Arrive();
