@@ -105,10 +105,15 @@ void QuestEventMap2DView::SetupSpace(int index, SpaceStatus status) {
   for (const auto& connection : Map().mapGraph->GetConnectionsTo(index)) connection->SetVisibilityBySpaceStatus(status);
 }
 
+// Where nobody knows the player's place, that is the first space.
+int QuestEventMap2DView::KnownSpace(int index) const {
+  return index >= 0 && index < Map().mapGraph->GetSpaceCount() ? index : MapConfig::firstPrimarySpaceIndex;
+}
+
 void QuestEventMap2DView::SetupParty(const std::vector<Ref<MapPartyCharacter>>& characterPrefabList,
                                      std::vector<Vector2> partyFormation, int setIndex) {
   Map().party->CreateParty(characterPrefabList, std::move(partyFormation));
-  Map().party->SetCharactersPosition(*Map().mapGraph, setIndex);
+  Map().party->SetCharactersPosition(*Map().mapGraph, KnownSpace(setIndex));
 }
 
 void QuestEventMap2DView::SetupScroll(Vector2 backgroundImageSize, Vector2 scrollLimitSize) {
@@ -181,8 +186,8 @@ void QuestEventMap2DView::ChangeStageInfo(Map2DStageInfoType type) {
 
 void QuestEventMap2DView::SetupIndicatorParticle(int index, const Ref<Particles>& originParticle) {
   if (indicatorParticle) indicatorParticle->GetObject().DestroyNow();
+  if (!originParticle || index != KnownSpace(index)) return;
   const auto space = Map().mapGraph->GetSpace(index);
-  if (!originParticle || !space) return;
   indicatorParticle = PlaceParticles(originParticle, Map().particlesParent->GetObject(), space->GetPosition());
 }
 
@@ -231,7 +236,7 @@ Vector2 QuestEventMap2DView::GetScrollPosition() const {
 }
 
 void QuestEventMap2DView::SetScrollPositionToSpaceAt(int index) {
-  SetScrollPosition(Map().mapGraph->GetSpace(index)->GetPosition());
+  SetScrollPosition(Map().mapGraph->GetSpace(KnownSpace(index))->GetPosition());
 }
 
 // --- What lives on the map between the scripts
@@ -292,6 +297,7 @@ Routine QuestEventMap2DView::PlayEventSequence() {
 void QuestEventMap2DView::CleanUpPostPlayEventSequence() {
   for (const auto& [id, object] : std::exchange(eventAnimatorObjectDic, {}))
     if (object) object->GetObject().DestroyNow();
+  while (Map().party->IsTemporaryCharacterValid()) Map().party->DestroyLeadTemporaryCharacter();
 }
 
 void QuestEventMap2DView::SafeTerminateEventSequence() {

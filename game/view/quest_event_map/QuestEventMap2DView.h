@@ -96,6 +96,7 @@ class QuestEventMap2DView : public Component {
 
   MapObjects& Map() const { return *scrollView->scrollViewContent->mapObjectsParent; }
   Ref<Canvas> CanvasOf(MapRenderSettingsTarget target) const;
+  int KnownSpace(int index) const;
   void SetSortingOrder(MapRenderSettingsTarget target, int order) const;
   void ResetSortingOrders();
   Ref<Particles> PlaceParticles(const Ref<Particles>& origin, SceneObject& parent, Vector2 position = {}) const;

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/core/Time.h"
+#include "engine/core/SceneManager.h"
 #include "engine/data/Json.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Looks.h"
@@ -55,6 +55,9 @@ class EventBoardTest : public testing::Test {
     view->SetupScroll({2000, 1400}, {2000, 1400});
     view->SetupControlPoints(config->GetControlPoints());
     view->SetupMessageBox(config->GetMessageBoxes());
+    view->SetupDecorations(config->GetDecorationParticleArray());
+    for (int i = 0; i < config->GetInstallationCount(); i++)
+      view->SetupInstallation({{config->GetInstallation(i), true, config->GetInstallationPosition(i)}});
     view->SetupEndAndShow();
   }
   template <class T>
@@ -158,13 +161,40 @@ TEST_F(EventBoardTest, AScriptWithFaultsComesToItsEnd) {
   EXPECT_EQ(Part<MapParty>()->GetCharacterPosition(0), config->GetSpacePosition(2));
 }
 
+TEST_F(EventBoardTest, EveryScriptOfTheBoardsPlaysToItsEnd) {
+  for (const char* path : {"eventmap2d/31/mapconfig_61_asset", "eventmap2d/31/mapconfig_62_asset"}) {
+    config = Prefabs::Instantiate<MapConfig>(path, config->GetObject().Parent());
+    for (int space = 0; space < config->GetSpaceCount(); space++) {
+      Build(1, space);
+      for (const auto& script :
+           {config->GenerateSceneTransitionInEventCommandSequence(), config->GenerateSpaceEventCommandSequence(space),
+            MapConfig::CommandSequence{config->GenerateSpaceClearParticlePlayCommandSequence(space)},
+            MapConfig::CommandSequence{config->GenerateSpaceCompleteParticlePlayCommandSequence(space)},
+            config->GenerateClickPlayableSpaceEventCommandSequence(space),
+            config->GenerateClickClosedSpaceEventCommandSequence(space, "Closed"),
+            config->GenerateSceneTransitionOutEventCommandSequence()}) {
+        view->ReadyForEvents(script);
+        const auto run = view->PlayEvents();
+        for (int second = 0; second < 20 && run.IsRunning(); second++) {
+          Input::Tap("backgroundImage");  // on with the talk
+          StepFor(1, 0.1);
+        }
+        EXPECT_FALSE(run.IsRunning()) << path << ", space " << space;
+      }
+      view->ResetDrawing();
+    }
+  }
+}
+
 TEST_F(EventBoardTest, ASecondTapEndsTheFirstOnesScript) {
   Build();
   bool isFirstOver = false, isSecondOver = false;
-  view->PlayEventsImmediately(Script({{Pause, {5000}}}), set(isFirstOver));
+  view->PlayEventsImmediately(Script({{Pause, {5000}}, {PrepareTemporaryCharacterUntil, {0}}}), set(isFirstOver));
   StepFor(0.2, frame);
+  EXPECT_TRUE(Part<MapParty>()->IsTemporaryCharacterValid());
   view->PlayEventsImmediately(Script({{Pause, {100}}}), set(isSecondOver));
   EXPECT_TRUE(isFirstOver);
+  EXPECT_FALSE(Part<MapParty>()->IsTemporaryCharacterValid());
   StepFor(0.3, frame);
   EXPECT_TRUE(isSecondOver);
 }
@@ -185,6 +215,11 @@ TEST_F(EventBoardTest, AClearedBoardForgetsItsScene) {
   StepFor(1, frame);
   EXPECT_NEAR(view->GetScrollPosition().x, -100, 0.1);
   EXPECT_FALSE(isOver);
+}
+
+TEST_F(EventBoardTest, WhoseSpaceNobodyKnowsStandsOnTheFirstOne) {
+  Build(1, -1);
+  EXPECT_EQ(Part<MapParty>()->GetCharacterPosition(0), config->GetSpacePosition(0));
 }
 
 TEST_F(EventBoardTest, WaitingForATouchTakesAPressAndItsEnd) {

@@ -107,8 +107,9 @@ TEST_F(BoardWalk, TheOwlGreetsThePartyWhichWalksOn) {
 TEST_F(BoardWalk, AClosedSpaceSaysWhy) {
   Start("BoardTest", BoardScreen::InitialData{normal, 3});
   Pass(2);
-  Tap("spacesParent#4/button");
-  Pass(0.6);
+  TapAndGoOn("spacesParent#4/button");
+  Pass(1);
+  Shot("the answer");
   SeeWords("Not yet, says the owl.");
 }
 
