@@ -7,6 +7,7 @@
 
 #include "engine/core/Time.h"
 #include "engine/device/Device.h"
+#include "engine/render/TextLines.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Screen.h"
 
@@ -114,10 +115,11 @@ void InputField::ShowCaret() {
   if (HasSelection() && !selection && !IsHidden()) ShowSelection(*words);
 }
 
-// A bar over each line. Where the next line begins only the places of the characters tell.
+// A bar over each line.
 void InputField::ShowSelection(const Text& words) {
   const TextLayout& layout = words.GetLayout();
   selection = SceneObject::Create("selection", &words.GetObject());
+  selection->GetTransform().Stretch();
   const auto cover = [&](const Rect& from, float to) {
     const auto bar = SceneObject::Create("bar", selection.Get())->AddComponent<Image>();
     bar->SetSprite(nullptr);
@@ -129,16 +131,14 @@ void InputField::ShowSelection(const Text& words) {
     transform.SetAnchoredPosition(from.Min());
     transform.SetSizeDelta({to - from.x, from.height});
   };
-  Rect start = layout.CaretAt(std::min(anchor, cursor)), last = start;
-  for (int i = std::min(anchor, cursor) + 1; i <= std::max(anchor, cursor); i++) {
-    const Rect place = layout.CaretAt(i);
-    if (place.y != start.y) {
-      cover(start, std::max(last.x, layout.Bounds().Max().x));
-      start = place;
-    }
-    last = place;
+  const auto starts = LineStarts(layout);
+  for (size_t i = 0; i < starts.size(); i++) {
+    const bool isLast = i + 1 == starts.size();
+    const int from = std::max(starts[i], std::min(anchor, cursor)), end = std::max(anchor, cursor);
+    const bool goesOn = !isLast && end >= starts[i + 1];
+    if (from < end && (isLast || from < starts[i + 1]))
+      cover(layout.CaretAt(from), goesOn ? layout.Bounds().Max().x : layout.CaretAt(end).x);
   }
-  cover(start, last.x);
 }
 
 void InputField::ScrollTo(float place, float width) {
