@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/InputField.h"
 #include "game/event_handler/guild/GuildSettingsEvents.h"
 #include "game/model/guild/GuildTopModels.h"
 #include "game/view/common/BaseButton.h"
+#include "game/view/common/CountedInputField.h"
 
 // The guild's board for tactics, and the panel on which its leaders write.
 namespace Varek::View::Guild {
@@ -20,8 +20,6 @@ class TacticsDescriptionInputParts : public Component {
   void Initialize(const GuildTacticsDescriptionModel& model);
 
  private:
-  AUTHORED(std::string, normalTextColor, "#E0D8CB");
-  AUTHORED(std::string, cautionTextColor, "#B42F00");  // nothing has been written
   WIRED(Text, tacticsDescriptionCharacterCountValueText);
   WIRED(Text, tacticsDescriptionInputFieldText);
   WIRED(GuildShowTacticsPostingButton, entryButton);
@@ -39,17 +37,13 @@ class TacticsPostingCommentParts : public Component {
 
  private:
   struct PostingPanel : Component {
-    WIRED(InputField, postingCommentInputField);
-    WIRED(Text, characterCountValueText);
+    WIRED(CountedInputField, postingCommentInputField);
     WIRED(GuildHideTacticsPostingButton, closeButton);
     WIRED(GuildWriteTacticsDescriptionButton, guildWriteTacticsDescriptionButton);
   };
 
   void OnCreate() override;
-  void ShowCharacterCount(const std::string& text);
 
-  AUTHORED(std::string, normalTextColor, "#382F28");
-  AUTHORED(std::string, cautionTextColor, "#B42F00");
   WIRED(PostingPanel, postingCommentParts);
 };
 
