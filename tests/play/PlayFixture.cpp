@@ -17,6 +17,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginSequence.h"
 #include "game/controller/my_page/MyPageController.h"
+#include "standin/Board.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "standin/GuildLife.h"
@@ -67,6 +68,7 @@ PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDi
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true;
     world.config.One<Standin::GreetingSettings>().isOn = false;
     world.config.One<Standin::GuildLifeSettings>().isOn = false;
+    world.config.One<Standin::BoardLifeSettings>().isOn = false;
     world.config.One<Varek::GetMyPageInfoRes>().specialBackgroundDustEffectInfo.reset();
   });
   StockDevices();

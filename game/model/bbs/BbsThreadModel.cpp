@@ -57,7 +57,10 @@ BbsThreadModel& BbsThreadModel::SetReport() {
   return *this;
 }
 
-bool BbsThreadModel::IsOwn() const { return UserId() == UserModelRepository::GetOwn()->userId; }
+bool BbsThreadModel::IsOwn() const {
+  const auto own = UserModelRepository::GetOwn();
+  return own && own->userId == UserId();
+}
 
 BbsThreadModel BbsThreadFactory::Create(const BbsThreadDataRecord& record) { return {record, PosterOf(record)}; }
 

@@ -49,7 +49,7 @@ void BbsApi::NewFavoriteThread(int bbsThreadDataId, Callback<> callback, const A
       "/api/bbs/new_favorite_thread", BbsNewFavoriteThreadReq{bbsThreadDataId},
       [=](const BbsNewFavoriteThreadRes&) {
         MarkFavorite(bbsThreadDataId, true);
-        callback();
+        if (callback) callback();
       },
       onError);
 }
@@ -59,7 +59,7 @@ void BbsApi::DeleteFavoriteThread(int bbsThreadDataId, Callback<> callback, cons
       "/api/bbs/delete_favorite_thread", BbsDeleteFavoriteThreadReq{bbsThreadDataId},
       [=](const BbsDeleteFavoriteThreadRes&) {
         MarkFavorite(bbsThreadDataId, false);
-        callback();
+        if (callback) callback();
       },
       onError);
 }
@@ -70,7 +70,7 @@ void BbsApi::ReportReply(const BbsReportReplyReq& request, OnReported callback, 
       [id = request.bbsReplyDataId, callback = std::move(callback)](const BbsReportReplyRes& answer) {
         if (!answer.isSuccess) return;
         MarkReportedReply(id);
-        callback(answer);
+        if (callback) callback(answer);
       },
       onError);
 }
@@ -81,7 +81,7 @@ void BbsApi::ReportThread(const BbsReportThreadReq& request, OnReported callback
       [id = request.bbsThreadDataId, callback = std::move(callback)](const BbsReportThreadRes& answer) {
         if (!answer.isSuccess) return;
         MarkReportedThread(id);
-        callback(answer);
+        if (callback) callback(answer);
       },
       onError);
 }

@@ -1,0 +1,165 @@
+#include "standin/Board.h"
+
+#include <algorithm>
+
+#include "game/model/bbs/BbsThreadCategoryType.h"
+#include "standin/ApiError.h"
+#include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Ticker.h"
+
+namespace Standin {
+
+using Engine::DateTime, Engine::TimeSpan;
+using Category = Varek::BbsThreadCategoryType;
+
+// Tables of the server's own: what hung there before anybody came, and what its readers say.
+struct BoardThreadMstRecord {
+  int category{}, icon{}, userId{}, languageUserCode{}, replies{};
+  std::string title, text;
+  RECORD(BoardThreadMstRecord, category, icon, userId, languageUserCode, replies, title, text)
+};
+struct BoardReplyMstRecord {
+  int userId{}, toNumber{}, deleteFlag{};
+  std::string text;
+  RECORD(BoardReplyMstRecord, userId, toNumber, deleteFlag, text)
+};
+struct BoardReaderMstRecord {
+  int userId{};
+  std::string text;
+  RECORD(BoardReaderMstRecord, userId, text)
+};
+struct BoardSeekerMstRecord {
+  int userId{};
+  std::string text;
+  RECORD(BoardSeekerMstRecord, userId, text)
+};
+
+namespace {
+
+// Ids never come again, as clients remember what they have read.
+struct BoardNumbers {
+  int lastThread{}, lastReply{};
+  RECORD(BoardNumbers, lastThread, lastReply)
+};
+
+struct BoardQuestion {
+  int threadId{}, toNumber{};
+  DateTime time;  // of the answer
+  RECORD(BoardQuestion, threadId, toNumber, time)
+};
+
+BbsReplyDataRecord& Append(World& world, BoardThread& thread, BbsReplyDataRecord reply) {
+  reply.bbsReplyDataId = ++world.shared.One<BoardNumbers>().lastReply;
+  reply.bbsThreadDataId = thread.Id();
+  reply.number = static_cast<int>(thread.replies.size()) + 1;
+  for (auto& other : thread.replies)
+    if (other.number == reply.toNumber) other.receiveCount++;
+  thread.data.replyCount = reply.number;
+  thread.data.lastBbsReplyDataId = reply.bbsReplyDataId;
+  thread.data.updatedTime = reply.createdTime;
+  thread.replies.push_back(std::move(reply));
+  return thread.replies.back();
+}
+
+void PinUp(World& world, BbsThreadDataRecord data, int replies) {
+  BoardThread& thread = AddThread(world, std::move(data));
+  const auto& lines = world.Master().All<BoardReplyMstRecord>();
+  const int count = std::min<int>(replies, std::ssize(lines));
+  for (int i = 0; i < count; i++) {
+    const auto& line = lines[static_cast<size_t>(i)];
+    Append(world, thread,
+           {.userId = line.userId,
+            .toNumber = line.toNumber,
+            .comment = line.text,
+            .deleteFlag = line.deleteFlag,
+            .createdTime = world.Now() - TimeSpan(0, 20 * (count - i), 0)});
+  }
+}
+
+// Those of players speak for themselves. The first guild's thread is read most.
+void PinUpGuilds(World& world) {
+  constexpr int allLines = 45, fewLines = 4;
+  auto& guilds = GuildsOf(world);
+  for (auto guild = guilds.rbegin(); guild != guilds.rend(); ++guild) {
+    const auto data = GuildDataOf(world, *guild);
+    if (!data.isRecruit || world.Find(data.guildMasterUserId)) continue;
+    const bool isFirst = std::none_of(guild + 1, guilds.rend(), [](const auto& other) { return other.data.isRecruit; });
+    PinUp(world,
+          {.userId = data.guildMasterUserId,
+           .category = static_cast<int>(Category::GuildRecruit),
+           .description = data.guildName + "\n" + data.guildDescription + "\n" + data.subscriptionComment,
+           .guildDataId = data.guildDataId},
+          isFirst ? allLines : data.guildDataId % fewLines);
+  }
+}
+
+void AnswerDue(World& world) {
+  auto& questions = world.shared.All<BoardQuestion>();
+  const auto& readers = world.Master().All<BoardReaderMstRecord>();
+  const DateTime now = world.Now(), latest = now + TimeSpan(0, 0, secondsToAnswer);
+  for (auto& question : questions) {
+    question.time = std::min(question.time, latest);  // the clock may have been corrected
+    if (question.time > now || readers.empty()) continue;
+    auto& threads = BoardOf(world);
+    const auto thread = std::ranges::find(threads, question.threadId, &BoardThread::Id);
+    if (thread == threads.end()) continue;
+    const auto& reader = readers[(thread->replies.size() + static_cast<size_t>(thread->Id())) % readers.size()];
+    AddReply(world, *thread, reader.userId, question.toNumber, reader.text);
+  }
+  std::erase_if(questions, [now](const auto& question) { return question.time <= now; });
+}
+
+const Ticker answer([](World& world) {
+  if (!world.shared.All<BoardQuestion>().empty()) AnswerDue(world);
+});
+
+}  // namespace
+
+std::vector<BoardThread>& BoardOf(World& world) {
+  auto& threads = world.shared.All<BoardThread>();
+  if (world.shared.One<BoardNumbers>().lastThread) return threads;
+  for (const auto& sample : world.Master().All<BoardThreadMstRecord>())
+    PinUp(world,
+          {.userId = sample.userId,
+           .icon = sample.icon,
+           .category = sample.category,
+           .title = sample.title,
+           .description = sample.text,
+           .languageUserCode = sample.languageUserCode},
+          sample.replies);
+  PinUpGuilds(world);
+  for (const auto& seeker : world.Master().All<BoardSeekerMstRecord>())
+    PinUp(world,
+          {.userId = seeker.userId, .category = static_cast<int>(Category::GuildJoin), .description = seeker.text},
+          seeker.userId % 3);
+  return world.shared.All<BoardThread>();
+}
+
+BoardThread& RequireThread(World& world, int threadId) {
+  auto& threads = BoardOf(world);
+  const auto found = std::ranges::find(threads, threadId, &BoardThread::Id);
+  if (found == threads.end()) throw ApiError(refusedRequest, "This thread has been taken down.");
+  return *found;
+}
+
+BoardThread& AddThread(World& world, BbsThreadDataRecord thread) {
+  thread.bbsThreadDataId = ++world.shared.One<BoardNumbers>().lastThread;
+  thread.createdTime = thread.updatedTime = world.Now();
+  auto& threads = world.shared.All<BoardThread>();
+  threads.push_back({std::move(thread)});
+  return threads.back();
+}
+
+BbsReplyDataRecord& AddReply(World& world, BoardThread& thread, int userId, int toNumber, const std::string& comment) {
+  return Append(world, thread,
+                {.userId = userId, .toNumber = toNumber, .comment = comment, .createdTime = world.Now()});
+}
+
+void CallReaders(World& world, const BoardThread& thread) {
+  if (!world.config.One<BoardLifeSettings>().isOn) return;
+  world.shared.All<BoardQuestion>().push_back(
+      {thread.Id(), static_cast<int>(thread.replies.size()), world.Now() + TimeSpan(0, 0, secondsToAnswer)});
+}
+
+}  // namespace Standin
