@@ -17,6 +17,7 @@ namespace Varek::Controller::Bbs {
 struct BbsThreadListInitialData {
   BbsThreadCategoryType category{};
   BbsTabViewType focusTab{};
+  bool isReturning{};  // the tabs keep their pages
 };
 
 // "BbsSearchThread"

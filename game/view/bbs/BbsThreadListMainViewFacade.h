@@ -15,6 +15,7 @@ class BbsTabView : public BaseButton<IBbsThreadTabEventHandler> {
 
   AUTHORED(BbsTabViewType, bbsTabViewType, BbsTabViewType::Undefined);
   WIRED(Image, chosenImage);
+  WIRED(Text, labelText);
 };
 
 // What stands around the threads.

@@ -3,6 +3,7 @@
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
+#include "engine/render/TextLines.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/config/BbsConfig.h"
@@ -135,15 +136,9 @@ void BbsThreadListItemViewNew::SetButtons(const BbsThreadModel& model, const Ptr
 std::string BbsThreadListItemViewNew::ShapeComment(const std::string& comment, const TextStyle& style, float width) {
   constexpr float roomForAll = 10'000;
   const auto layout = TextLayout::Of(comment, style, {width, roomForAll});
-  if (layout->LineCount() <= MaxCommentLines) return comment;
-  // Where the fifth line begins only the places of the characters tell.
-  int lines = 1, start = 0;
-  for (float y = layout->CaretAt(0).y; lines < MaxCommentLines; start++)
-    if (const float next = layout->CaretAt(start + 1).y; next != y) {
-      y = next;
-      lines++;
-    }
-  std::string shown = Substring(comment, 0, start);
+  const auto starts = LineStarts(*layout);
+  if (std::ssize(starts) <= MaxCommentLines) return comment;
+  std::string shown = Substring(comment, 0, starts[MaxCommentLines - 1]);
   if (!shown.ends_with('\n')) shown += '\n';
   return shown + "...";
 }

@@ -1,0 +1,37 @@
+#include "game/controller/bbs/BbsThreadScreen.h"
+
+#include <algorithm>
+
+#include "game/config/BbsConfig.h"
+#include "game/net/bbs/BbsApi.h"
+
+namespace Varek::Controller::Bbs {
+
+BbsThreadScreen::Range BbsThreadScreen::Turn(PagingType type, int count) {
+  constexpr int size = Config::BbsConfig::ItemCountInPage;
+  lastPage = (count - 1) / size + 1;
+  switch (type) {
+    case PagingType::FirstPage: page = 1; break;
+    case PagingType::PreviousPage: page--; break;
+    case PagingType::NextPage: page++; break;
+    case PagingType::LastPage: page = lastPage; break;
+    case PagingType::None: break;
+  }
+  page = std::clamp(page, 1, lastPage);
+  return {(page - 1) * size, std::min(page * size, count)};
+}
+
+ApiErrors BbsThreadScreen::ShowErrors() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+}
+
+// The row shows the new state already.
+void BbsThreadScreen::OnClickFavoriteThread(int id, bool isFavorite) {
+  const ApiErrors takeBack = Guarded(this, [=, this](const std::vector<BriscResError>& errors) {
+    if (const auto row = RowOf(id)) row->SetFavorite(!isFavorite);
+    OnShowErrorPopup(errors);
+  });
+  isFavorite ? BbsApi::NewFavoriteThread(id, {}, takeBack) : BbsApi::DeleteFavoriteThread(id, {}, takeBack);
+}
+
+}  // namespace Varek::Controller::Bbs
