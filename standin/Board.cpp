@@ -25,14 +25,14 @@ struct BoardReplyMstRecord {
   RECORD(BoardReplyMstRecord, userId, toNumber, deleteFlag, text)
 };
 struct BoardReaderMstRecord {
-  int userId{};
   std::string text;
-  RECORD(BoardReaderMstRecord, userId, text)
+  int userId{};
+  RECORD(BoardReaderMstRecord, text, userId)
 };
 struct BoardSeekerMstRecord {
-  int userId{};
   std::string text;
-  RECORD(BoardSeekerMstRecord, userId, text)
+  int userId{};
+  RECORD(BoardSeekerMstRecord, text, userId)
 };
 
 namespace {
