@@ -1,4 +1,4 @@
-#include "game/event_handler/shop/ItemShopInitialData.h"
+#include "game/event_handler/shop/CardPlaces.h"
 #include "game/model/shop/ItemShopMstModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/shop/ItemShopApi.h"
@@ -13,7 +13,6 @@ using namespace Varek;
 using namespace Varek::Data::Mst;
 using namespace Varek::Net::Http::Shop;
 using Counter = ItemShopCountDataRecord;
-using Data::User::UserDataRecord;
 using Korvo::BriscEmptyReq;
 
 namespace {
@@ -107,7 +106,8 @@ const Handler buy(ItemShopApi::buyItemUrl, [](const ShopBuyItemReq& request, Pla
 
 // --- Places for cards
 
-using enum ItemShopTopButtonType;
+using Controller::Shop::CardPlaces;
+using Controller::Shop::CardPlaceTerms;
 
 // A step is the same for all kinds of cards, and so is the most that they can have.
 ExpandMaxCardInfoRes TermsOf(World& world) {
@@ -118,29 +118,13 @@ ExpandMaxCardInfoRes TermsOf(World& world) {
   return terms;
 }
 
-struct Places {
-  ItemShopTopButtonType type;
-  int UserDataRecord::*atHand;
-  int UserDataRecord::*inStorage;
-};
-constexpr Places allPlaces[] = {
-    {WeaponExtension, &UserDataRecord::maxCard, &UserDataRecord::maxStorageCard},
-    {ProtectorExtension, &UserDataRecord::maxProtector, &UserDataRecord::maxStorageProtector},
-    {ArtExtension, &UserDataRecord::maxNightMare, &UserDataRecord::maxStorageNightMare},
-    {OtherExtension, &UserDataRecord::maxOtherCard, &UserDataRecord::maxStorageOtherCard}};
-
-struct Step {
-  int places{}, limit{}, price{};
-};
-
-// The last step may lead beyond the limit.
-ExpandMaxCardNumRes Expand(Player& player, const ExpandMaxCardNumReq& request, const Step& step,
-                           int UserDataRecord::*Places::*box) {
+ExpandMaxCardNumRes Expand(Player& player, const ExpandMaxCardNumReq& request, bool isStorage) {
   return OrRefusal(&ExpandMaxCardNumRes::message, [&] {
-    const auto places = std::ranges::find(allPlaces, ItemShopTopButtonType(request.cardType), &Places::type);
-    Require(places != std::end(allPlaces), "There is no such box.");
+    const auto* places = CardPlaces::Of(ItemShopTopButtonType(request.cardType));
+    Require(places, "There is no such box.");
     Require(request.addNum >= 1, "Buy at least one.");
-    int& size = UserDataOf(player).*((*places).*box);
+    const auto step = CardPlaceTerms::Of(TermsOf(player.world), isStorage);
+    int& size = UserDataOf(player).*places->In(isStorage);
     const int64_t stepsLeft = (int64_t{step.limit} - size + step.places - 1) / step.places;
     Require(request.addNum <= stepsLeft, "This box can't grow that much.");
     ChangeGems(player, -step.price * request.addNum, "Card slots");
@@ -153,14 +137,11 @@ const Handler terms(ItemShopApi::getExpandCardConfigUrl,
                     [](const BriscEmptyReq&, Player& player) { return TermsOf(player.world); });
 
 const Handler expand(ItemShopApi::expandMaxCardNumUrl, [](const ExpandMaxCardNumReq& request, Player& player) {
-  const auto [places, limit, price] = TermsOf(player.world).expandMaxCardInfo;
-  return Expand(player, request, {places, limit, price}, &Places::atHand);
+  return Expand(player, request, false);
 });
-const Handler expandStorage(ItemShopApi::expandMaxStorageCardNumUrl,
-                            [](const ExpandMaxCardNumReq& request, Player& player) {
-                              const auto [places, limit, price] = TermsOf(player.world).expandMaxStorageCardInfo;
-                              return Expand(player, request, {places, limit, price}, &Places::inStorage);
-                            });
+const Handler expandStorage(
+    ItemShopApi::expandMaxStorageCardNumUrl,
+    [](const ExpandMaxCardNumReq& request, Player& player) { return Expand(player, request, true); });
 
 }  // namespace
 }  // namespace Standin

@@ -2,9 +2,9 @@
 
 #include "game/config/MedalTradeDefine.h"
 #include "game/config/SceneType.h"
+#include "game/controller_extension/common/MoveMask.h"
 #include "game/data/shop/RoyalUserServiceConfigValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/card/CardModelRepository.h"
@@ -16,7 +16,6 @@ namespace Varek::ControllerExtension::MedalTrade {
 using Extension = MedalTradeTransitionControllerExtension;
 using Data::Shop::GoldRoyalUserServiceConfigValue;
 using EventHandler::Common::CurrentScreen;
-using EventHandler::Common::EventMaskCanvasScope;
 using Model::BattleCharacterMultiple::BattleCharacterMultipleModelRepository;
 
 static constexpr auto showErrors = CommonUITools::ShowErrorPopup;
@@ -40,7 +39,7 @@ static void Move(const Extension::InitialData& data) {
 }
 
 Routine Extension::OnTransitionToMedalTradeMain(int itemMstId) {
-  const EventMaskCanvasScope mask(MaskType::Transition);
+  Common::MoveMask mask;
   const auto series = MedalTradeSeriesMstModelRepository::GetByItemMstId(itemMstId);
   if (!CheckIsMedalPeriodIsValid(series)) co_return;
   Util::PlayerPrefUtil::ResetMedalRefine();
@@ -52,6 +51,7 @@ Routine Extension::OnTransitionToMedalTradeMain(int itemMstId) {
   data->itemMstModelList = ItemMstModelRepository::GetItemMstModelList();
   Choose(*data, MedalTradeMstModelRepository::GetBysMedalTradeSeriesMstId(id),
          MedalTradePickupMstModelRepository::GetBysMedalTradeSeriesMstId(id));
+  mask.LeaveToMove();
   Move(*data);
 }
 
@@ -68,37 +68,64 @@ Routine Extension::OnTransitionToMedalTradeMain(InitialData data) {
   Move(data);
 }
 
+namespace {
+
+// One of several loads that run side by side.
+template <class T>
+class Beside {
+ public:
+  explicit Beside(RoutineOf<std::optional<T>> load) : task(CurrentScreen::Run(Keep(std::move(load), result))) {}
+
+  const TaskHandle& Task() const { return task; }
+  const std::optional<T>& Result() const { return *result; }  // none after a failure
+
+ private:
+  using Held = std::shared_ptr<std::optional<T>>;
+  static Routine Keep(RoutineOf<std::optional<T>> load, Held result) { *result = co_await load; }
+
+  Held result = std::make_shared<std::optional<T>>();
+  TaskHandle task;
+};
+
+template <class T>
+RoutineOf<std::optional<T>> Ready(std::optional<T> value) {
+  co_return value;
+}
+
+// Of several loads that fail together the player reads one reason.
+ApiErrors ShowFirstError() {
+  return [hasShown = std::make_shared<bool>()](const std::vector<BriscResError>& errors) {
+    if (!std::exchange(*hasShown, true)) showErrors(errors);
+  };
+}
+
+}  // namespace
+
 RoutineOf<std::optional<MedalTradeMainInitialData>> Extension::GetMedalTradeAssociatedData(Known known) {
-  InitialData data;
-  const auto items = co_await ItemDataModelRepository::GetItemModelList(showErrors);
-  if (!items) co_return std::nullopt;
-  data.itemDataModelList = *items;
-
+  const ApiErrors onError = ShowFirstError();
   const bool knowsCounts = !known.medalTradeDataModelList.empty();
-  const auto counts = co_await MedalTradeDataModelRepository::GetMedalTradeModelList(showErrors, !knowsCounts);
-  if (!counts) co_return std::nullopt;
-  data.medalTradeDataModelList = counts->medalTradeDataModelList;
-  data.isGoldRoyalUser = counts->isGoldRoyalUser;
+  const bool hasUnits = ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::NewCharacterVisualChange);
+  const Beside items(ItemDataModelRepository::GetItemModelList(onError));
+  const Beside counts(MedalTradeDataModelRepository::GetMedalTradeModelList(onError, !knowsCounts));
+  const Beside jobs(CharacterModelRepository::GetCharacterModelList(onError));
+  const Beside units(hasUnits ? BattleCharacterMultipleModelRepository::GetAllFromCacheOrDownload(onError)
+                              : Ready(std::optional(decltype(InitialData::battleCharacterMultipleModelList)())));
+  const Beside cards(known.cardModelList ? Ready(known.cardModelList) : CardModelRepository::GetCardModelList(onError));
+  const Beside stored(known.storageCardModelList ? Ready(known.storageCardModelList)
+                                                 : CardModelRepository::GetCardModelListByStorageData(onError));
+  for (const TaskHandle& each : {items.Task(), counts.Task(), jobs.Task(), units.Task(), cards.Task(), stored.Task()})
+    co_await each;
+  if (!items.Result() || !counts.Result() || !jobs.Result() || !units.Result() || !cards.Result() || !stored.Result())
+    co_return std::nullopt;
 
-  const auto jobs = co_await CharacterModelRepository::GetCharacterModelList(showErrors);
-  if (!jobs) co_return std::nullopt;
-  data.characterModelList = *jobs;
-
-  if (ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::NewCharacterVisualChange)) {
-    const auto units = co_await BattleCharacterMultipleModelRepository::GetAllFromCacheOrDownload(showErrors);
-    if (!units) co_return std::nullopt;
-    data.battleCharacterMultipleModelList = *units;
-  }
-
-  const auto cards =
-      known.cardModelList ? known.cardModelList : co_await CardModelRepository::GetCardModelList(showErrors);
-  if (!cards) co_return std::nullopt;
-  data.cardModelList = *cards;
-  const auto stored = known.storageCardModelList
-                          ? known.storageCardModelList
-                          : co_await CardModelRepository::GetCardModelListByStorageData(showErrors);
-  if (!stored) co_return std::nullopt;
-  data.storageCardModelList = *stored;
+  InitialData data;
+  data.itemDataModelList = *items.Result();
+  data.medalTradeDataModelList = counts.Result()->medalTradeDataModelList;
+  data.isGoldRoyalUser = counts.Result()->isGoldRoyalUser;
+  data.characterModelList = *jobs.Result();
+  data.battleCharacterMultipleModelList = *units.Result();
+  data.cardModelList = *cards.Result();
+  data.storageCardModelList = *stored.Result();
   co_return data;
 }
 

@@ -1,7 +1,7 @@
 #include "game/controller_extension/shop/ShopTransitions.h"
 
+#include "game/controller_extension/common/MoveMask.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/shop/ItemShopExpandInitialData.h"
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/global/CommonUITools.h"
@@ -11,21 +11,22 @@
 namespace Varek::ControllerExtension::Shop {
 
 using EventHandler::Common::CurrentScreen;
-using EventHandler::Common::EventMaskCanvasScope;
 
 static constexpr auto showErrors = CommonUITools::ShowErrorPopup;
 
 Routine ShopTransitions::ToItemShop() {
-  const EventMaskCanvasScope mask(MaskType::Transition);
+  Common::MoveMask mask;
   if (!co_await ItemShopCountDataModelRepository::GetItemShopCountDataModelList(showErrors)) co_return;
+  mask.LeaveToMove();
   CurrentScreen::GoTo(std::string(NameOf(SceneType::ItemShopMain)),
                       ItemShopMainInitialData{.type = ItemShopTopButtonType::ItemBuy});
 }
 
 Routine ShopTransitions::ToCardSlots(bool isStorage) {
-  const EventMaskCanvasScope mask(MaskType::Transition);
+  Common::MoveMask mask;
   const auto terms = co_await ItemShopApi::GetExpandCardConfig({}, showErrors);
   if (!terms) co_return;
+  mask.LeaveToMove();
   CurrentScreen::GoTo(std::string(NameOf(SceneType::ItemShopExpand)), ItemShopExpandInitialData{isStorage, *terms});
 }
 

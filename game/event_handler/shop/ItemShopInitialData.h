@@ -1,21 +1,11 @@
 #pragma once
+#include "engine/data/Record.h"
 
 namespace Varek::Controller::Shop {
 
-enum class ItemShopTopButtonType {
-  CrystalBuy,
-  WeaponExtension,
-  ProtectorExtension,
-  ArtExtension,
-  OtherExtension,
-  ItemBuy,
-  ExtensionBuy,
-  RoyalUserService,
-  StorageWeaponExtension,
-  StorageProtectorExtension,
-  StorageArtExtension,
-  StorageExtensionBuy
-};
+ENUM(ItemShopTopButtonType, CrystalBuy, WeaponExtension, ProtectorExtension, ArtExtension, OtherExtension, ItemBuy,
+     ExtensionBuy, RoyalUserService, StorageWeaponExtension, StorageProtectorExtension, StorageArtExtension,
+     StorageExtensionBuy)
 
 struct ItemShopMainInitialData {
   ItemShopTopButtonType type = ItemShopTopButtonType::ItemBuy;

@@ -37,18 +37,38 @@ void CoinApi::Callers::Tell(bool isSuccess) {
 
 void CoinApi::GetCoinFromGameLib(OnDone onSuccess, OnDone onFailure) {
   CoinApi& api = Instance();
-  if (api.balanceCallers.Join(std::move(onSuccess), std::move(onFailure))) api.productSequence.GetBalance();
+  const bool isAsking = !api.balanceCallers.IsEmpty();
+  Callers& callers = isAsking ? api.nextBalanceCallers : api.balanceCallers;
+  callers.Join(std::move(onSuccess), std::move(onFailure));
+  if (!isAsking) api.productSequence.GetBalance();
+}
+
+void CoinApi::TellBalanceCallers(bool isSuccess) {
+  Callers answered = std::exchange(balanceCallers, std::exchange(nextBalanceCallers, {}));
+  if (!balanceCallers.IsEmpty()) productSequence.GetBalance();
+  answered.Tell(isSuccess);
+}
+
+void CoinApi::SetBalance(const Balance& balance) {
+  CoinData::balance = balance;
+  if (const auto header = View::CommonCanvas::HeaderCanvas::Instance()) header->SetCrystal(balance.getTotal());
 }
 
 void CoinApi::OnQueryBalance(const Balance& balance) {
-  CoinData::balance = balance;
-  if (const auto header = View::CommonCanvas::HeaderCanvas::Instance()) header->SetCrystal(balance.getTotal());
-  balanceCallers.Tell(true);
+  SetBalance(balance);
+  TellBalanceCallers(true);
 }
 
 void CoinApi::OnQueryBalanceFailure(const GameLibErrorModel& error) {
   Log::Error("CoinApi :: OnQueryBalanceFailure : [{}] : {}", error.paymentError.ErrorCode(), error.reason);
-  balanceCallers.Tell(false);
+  TellBalanceCallers(false);
+}
+
+void CoinApi::AddBought(const Product& product) {
+  const Balance before = CoinData::balance.value_or(Balance());
+  SetBalance(Balance(Json::Object({{"balance_charge_gem", before.getCharge() + product.getCharge()},
+                                   {"balance_free_gem", before.getFree() + product.getTotal() - product.getCharge()},
+                                   {"balance_total_gem", before.getTotal() + product.getTotal()}})));
 }
 
 void CoinApi::ShowCrystalAndGold() {

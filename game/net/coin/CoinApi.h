@@ -18,7 +18,8 @@ class CoinApi final : public KorvoSingleton<CoinApi>,
  public:
   using OnDone = Purchase::OnDone;
 
-  // These bring CoinData up to date, and the first the header too. A call joins the one of its kind that is under way.
+  // These bring CoinData up to date, and the first the header too. Who asks for the balance while an answer is under way
+  // gets the next one, as that may be from before a purchase; the list of products is shared by all who wait.
   static void GetCoinFromGameLib(OnDone onSuccess = {}, OnDone onFailure = {});
   static void GetProductListFromGameLib(OnDone onSuccess = {}, OnDone onFailure = {});
 
@@ -28,6 +29,9 @@ class CoinApi final : public KorvoSingleton<CoinApi>,
   // Their failures are only logged, and so is a call that is refused because the last one of its kind still waits.
   static void GetPurchaseAlertSetting(Purchase::OnAnswer<Purchase::PurchaseAlertSetting> onSuccess);
   static void UpdatePurchaseAlertSetting(bool alert, OnDone onSuccess = {});
+
+  // What was bought counts, though the balance can't be asked for.
+  static void AddBought(const Purchase::Product& product);
 
   // Has the partner grant what the store has charged. The new balance is for the caller to ask for.
   static void RestoreUncompleteOrder(OnDone onSuccess, Purchase::OnFailure onFailure = {});
@@ -40,11 +44,15 @@ class CoinApi final : public KorvoSingleton<CoinApi>,
   class Callers {
    public:
     bool Join(OnDone onSuccess, OnDone onFailure);  // true for the first
+    bool IsEmpty() const { return callbacks.empty(); }
     void Tell(bool isSuccess);
 
    private:
     std::vector<std::pair<OnDone, OnDone>> callbacks;
   };
+
+  static void SetBalance(const Purchase::Balance& balance);
+  void TellBalanceCallers(bool isSuccess);
 
   void OnProcessStart() override {}
   void OnProcessFinished(const OnDone& action) override { action(); }
@@ -61,7 +69,7 @@ class CoinApi final : public KorvoSingleton<CoinApi>,
 
   Purchase::PurchaseGameLibProductSequence productSequence{*this};
   Purchase::PurchaseGameLibAlertSequence alertSequence{*this};
-  Callers balanceCallers, productListCallers;
+  Callers balanceCallers, nextBalanceCallers, productListCallers;
   Purchase::OnAnswer<Purchase::PurchaseAlertSetting> onSuccessAlertSetting;
   OnDone onSuccessAlertUpdate;
 };

@@ -19,11 +19,11 @@ class SelectablePayItemView : public Component {
   void SetCheckButtonAction(Callback<> action);  // none: it can't be pressed
   void SetActive(bool isActive) { GetObject().SetActive(isActive); }
 
+  static std::string PeriodText(DateTime end);  // until when such an item is valid
+
   bool CanPay() const { return ItemModel::CanUseOtherPayItem(amountCount, price); }
 
  private:
-  static std::string PeriodText(DateTime end);
-
   WIRED(Button, checkButton);
   WIRED_AS(Image, checkBackgroundImage, "checkButton");
   WIRED(Image, checkImage);

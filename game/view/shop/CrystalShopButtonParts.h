@@ -3,10 +3,13 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/common/EventButtons.h"
 #include "game/view/common/LegalParts.h"
+#include "game/view/common/TransitionButtons.h"
+#include "game/view/web_view/WebViewButtons.h"
 
 namespace Varek::View::Shop {
 
-// Below the crystals on sale: the way to the support, which moves up when the legal button isn't there.
+// Below the crystals on sale: the way to the support, which moves up when the legal button isn't there, and to the
+// player's history.
 class CrystalShopButtonParts : public LegalParts {
  public:
   void SetLegalButtonActive() override {
@@ -24,6 +27,8 @@ class CrystalShopButtonParts : public LegalParts {
 
  private:
   WIRED(View::Common::OpenUrlButton, contactUsButton);
+  WIRED(View::Common::TransitionSceneButton, historyButton);
+  WIRED_AS(View::WebView::ShowWebViewPopupButton, legalPageButton, "legalButton");
 };
 
 }  // namespace Varek::View::Shop

@@ -1,0 +1,106 @@
+#include "game/controller/shop/ItemShopMonsterCrystalController.h"
+
+#include "game/event_handler/common/IEventMask.h"
+#include "game/global/TextKey.h"
+#include "game/net/coin/CoinApi.h"
+#include "game/net/shop/ShopApi.h"
+#include "game/util/Awaited.h"
+
+namespace Varek::Controller::Shop {
+
+SCENE("ItemShopCrystal", ItemShopMonsterCrystalController);
+
+using Screen = ItemShopMonsterCrystalController;
+using Net::Http::Shop::ShopApi;
+
+static constexpr TextKey errorText{20785}, signInText{51640}, unreadableAccountText{21001};
+
+void Screen::Initialize(const BaseInitialData& data) {
+  if (const auto* initial = data.As<InitialData>()) crystalShopType = initial->crystalShopType;
+}
+
+// --- Opening
+
+Routine Screen::Open() {
+  IEventMask::Instance()->Show(MaskType::Transition);
+  if (!co_await LoadShopData(RoyalCheckType::none)) co_return;
+  productSequence.GetBalance();
+  co_await Until([this] { return balanceInitFinished; });
+  productSequence.GetProductList(GameLibProductType::Ticket);
+  co_await Until([this] { return productListInitFinished; });
+  co_await Appear();
+}
+
+template <class Entry>
+static std::map<std::string, std::string> ById(const std::vector<Entry>& entries, std::string Entry::* text) {
+  std::map<std::string, std::string> texts;
+  for (const Entry& entry : entries) texts.emplace(entry.productId, entry.*text);
+  return texts;
+}
+
+RoutineOf<bool> Screen::LoadShopData(RoyalCheckType checkType) {
+  if (SellsPasses()) {
+    const auto answer = co_await ShopApi::GetRoyalUserService(checkType, {}, ShowErrors());
+    if (!answer) co_return false;
+    additions.royalUserServiceDataModel = MakePtr<const Model::Shop::RoyalUserServiceDataModel>(*answer);
+    if (checkType != RoyalCheckType::none) TakeOver(*answer);
+  } else {
+    using namespace Net::Http::Shop;
+    const auto answer = co_await ShopApi::GetShopInfo({}, ShowErrors());
+    if (!answer) co_return false;
+    additions.excludeProductIdList = answer->excludeList;
+    additions.productDescriptionDictionary = ById(answer->descriptionList, &ProductDescription::description);
+    additions.productIconResourceNameDictionary =
+        ById(answer->iconResourceNameList, &IconResourceNameList::iconResourceName);
+  }
+  itemShopCrystalListView->SetHeaderText(SellsPasses() ? 1 : 0);
+  co_return true;
+}
+
+// --- The list
+
+void Screen::OnProductsPopulated(const ProductList& productList, const std::vector<Ticket>&) {
+  FillList(productList, {});
+}
+void Screen::OnProductsPopulated(const ProductList& productList) { FillList(productList, productType); }
+
+void Screen::FillList(const ProductList& productList, std::optional<GameLibProductType> onlyType) {
+  itemShopCrystalListView->SetEmptyListText(productList.getProductCount() < 1);
+  itemShopCrystalListView->Clear();
+  itemShopCrystalListView->SetProductsPopulated(productList, additions, onlyType);
+  itemShopCrystalListView->SetButtonParts();
+  StartTask(AskForBalance());
+}
+
+// Once the player is here, he can buy without it.
+Routine Screen::AskForBalance() {
+  if (co_await Util::Succeeds(CoinApi::GetCoinFromGameLib)) {
+    productListInitFinished = true;
+  } else if (!HasAppeared()) {
+    ShowMessage(errorText());
+  }
+}
+
+// Without a list the player still finds the way to his history and to the support.
+void Screen::OnQueryProductListFailure(const GameLibErrorModel& error) {
+  const int code = error.paymentError.ErrorCode();
+  Log::Error("ItemShopMonsterCrystalController :: OnQueryProductListFailure");
+  Log::Error("[{}] {} : {}", code, error.reason, error.paymentError.ErrorMessage());
+  processCount = 0;
+  if (code != PaymentError::COMMON_INTERNAL_CLIENT_ERROR)
+    return ShowMessage(code == PaymentError::PAYMENT_NOT_PERMITTED ? signInText() : errorText());
+  itemShopCrystalListView->SetEmptyListText(true, unreadableAccountText());
+  itemShopCrystalListView->Clear();
+  itemShopCrystalListView->SetButtonParts();
+  productListInitFinished = true;
+}
+
+void Screen::OnQueryBalance(const Balance&) { balanceInitFinished = true; }
+void Screen::OnQueryBalanceFailure(const GameLibErrorModel& error) {
+  Log::Error("ItemShopMonsterCrystalController :: OnQueryBalanceFailure : [{}] : {}", error.paymentError.ErrorCode(),
+             error.reason);
+  processCount = 0;
+  balanceInitFinished = true;
+}
+
+}  // namespace Varek::Controller::Shop

@@ -1,0 +1,35 @@
+#include "game/controller/shop/ShopScreen.h"
+
+#include "engine/data/Format.h"
+#include "game/config/ShopDefine.h"
+#include "game/event_handler/common/GeneralPopupData.h"
+#include "game/event_handler/common/IEventMask.h"
+
+namespace Varek::Controller::Shop {
+
+Routine ShopScreen::Appear() {
+  co_await EndOfFrame();
+  hasAppeared = true;
+  StartTransitionInAnimation();
+}
+
+Callback<> ShopScreen::WayOn() {
+  IEventMask::Instance()->Hide(MaskType::Transition);
+  if (hasAppeared) return {};
+  return Guarded(this, [this] { OnTransitionSceneBackStart(); });
+}
+
+ApiErrors ShopScreen::ShowErrors() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, WayOn()); });
+}
+
+void ShopScreen::ShowMessage(const std::string& text) {
+  OnShowPopup(CommonOKPopupName, GeneralPopupData{.description = text, .okAct = WayOn()});
+}
+
+void ShopScreen::OnItemShopAnnounceButtonClick(int announceMstId) {
+  if (announceMstId <= 0) return;
+  OnShowWebView(webViewPopupName, {.url = Format(ShopDefine::WebViewAnnounceStr, announceMstId)});
+}
+
+}  // namespace Varek::Controller::Shop

@@ -1,0 +1,77 @@
+#include "game/view/shop/ItemShopCrystalHistoryViews.h"
+
+#include <algorithm>
+
+#include "engine/data/Regex.h"
+#include "engine/data/Text.h"
+#include "game/global/LocalizationManager.h"
+#include "game/global/ToStringExtand.h"
+
+namespace Varek::View::Shop {
+
+using Row = ItemShopCrystalHistoryPartView;
+
+std::string Row::DateText(const std::string& date) {
+  const auto time = DateTime::Parse(date);
+  return time ? time->ToString("yyyy/MM/dd\nH:mm") : "";
+}
+
+std::string Row::ReasonText(const std::string& reason) {
+  static const auto& bracketed = *new Regex("[(（].+?[)）]");
+  const std::string line = Replace(Replace(reason, "\r", ""), "\n", "");
+  return LocalizationManager::Language() == LanguageType::KR ? line : bracketed.Replace(line, "");
+}
+
+std::string Row::AmountText(int amount, int type) {
+  const std::string number = ToStringExtand::ToStringWithComma(amount);
+  return amount == 0 || type == Transaction::TYPE_CONSUME_GEM ? number : "+" + number;
+}
+
+void Row::SetData(const Transaction& transaction) {
+  coinHistoryItemDateText->SetText(DateText(transaction.getDate()));
+  coinHistoryItemTitleText->SetText(ReasonText(transaction.getReason()));
+  coinHistoryItemCoinText->SetText(AmountText(transaction.getCharge(), transaction.getType()));
+  coinHistoryItemFreeCoinText->SetText(AmountText(transaction.getFree(), transaction.getType()));
+}
+
+void Row::Reset() {
+  for (const auto& text : {coinHistoryItemDateText.Get(), coinHistoryItemTitleText.Get(),
+                           coinHistoryItemCoinText.Get(), coinHistoryItemFreeCoinText.Get()})
+    text->SetText("");
+}
+
+float Row::HeightFor(const Transaction& transaction) {
+  SetData(transaction);
+  return std::max(minHeight.Get(), coinHistoryItemTitleText->PreferredHeight() + padding);
+}
+
+void ItemShopCrystalHistoryListView::SetBalance(const HolvetGameLib::Balance& balance) {
+  coinBalanceText->SetText(ToStringExtand::ToStringWithComma(balance.getCharge()));
+  freeCoinBalanceText->SetText(ToStringExtand::ToStringWithComma(balance.getFree()));
+}
+
+void ItemShopCrystalHistoryListView::SetTransactionHistory(const TransactionHistory& page) {
+  transactions = page.getTransactions();
+  heights.clear();
+  for (const Transaction& transaction : transactions) heights.push_back(cellTemplate->HeightFor(transaction));
+  resultEmpty->GetObject().SetActive(transactions.empty());
+  scroller->SetSource(this);
+}
+
+Ref<SceneObject> ItemShopCrystalHistoryListView::CellAt(ListView& list, int index) {
+  const auto row = list.TakeCell<Row>(cellTemplate);
+  row->SetData(transactions.at(static_cast<size_t>(index)));
+  return &row->GetObject();
+}
+
+void ItemShopCrystalHistoryFrontPartsView::ShowPage(int pageNo, bool hasMore) {
+  Show(std::to_string(pageNo + 1), pageNo > 0, hasMore);
+}
+
+void ItemShopCrystalHistoryFrontPartsView::Show(const std::string& text, bool hasBack, bool hasNext) {
+  pagerText->SetText(text);
+  pagerBackButton->GetObject().SetActive(hasBack);
+  pagerNextButton->GetObject().SetActive(hasNext);
+}
+
+}  // namespace Varek::View::Shop

@@ -1,0 +1,170 @@
+#include "game/view/shop/ItemShopCrystalPartView.h"
+
+#include "framework/http/util/ServerTime.h"
+#include "framework/purchase/PurchaseGameLibManagers.h"
+#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/config/ViewDefine.h"
+#include "game/global/TextKey.h"
+#include "game/view/common/LocalImageAssetProvider.h"
+
+namespace Varek::View::Shop {
+
+using Row = ItemShopCrystalPartView;
+using enum RoyalUserType;
+
+namespace {
+
+constexpr TextKey countLeftText{21245}, expiredText{21247}, buyText{19330}, boughtText{22816};
+constexpr int daysAsNew = 3, mostDaysToLimit = 60, mostDaysOfFirstOffer = 365, yearsWithoutEnd = 10;
+
+template <class... Numbers>
+std::string Script(const char* words, const Numbers&... numbers) {
+  return Format(LocalizationManager::LocalizeScript(words), numbers...);
+}
+
+// Whoever holds the gold pass sees its picture on each.
+RoyalUserType PassOf(const Purchase::Product& product, const RoyalUserServiceDataModel& passes) {
+  if (passes.IsGoldRoyalUser()) return Gold;
+  for (const RoyalUserType type : {First, Second, Fourth})
+    if (passes.ContainsProductId(product.getProductId(), type)) return type;
+  return None;
+}
+
+bool IsWithin(DateTime end, int days) { return (end - ServerTime::Now()).Days() <= days; }
+
+}  // namespace
+
+void ItemShopBuyCrystalPopupButton::Execute(IItemShopCrystalEventHandler& controller) {
+  controller.OnClickProduct(GetComponentInParent<ItemShopCrystalPartView>()->GetProduct());
+}
+
+Row::SaleType Row::SaleTypeOf(const Product& product) {
+  return Purchase::PurchaseGameLibProductManager::GetProductSaleType(
+      product.getCampaignMode(), product.getConsumable(), product.getLimitedCount());
+}
+
+std::optional<DateTime> Row::TimeOf(const std::string& text) {
+  const auto time = DateTime::Parse(text);
+  if (!time) return {};
+  return ServerTime::GetConvertTimeFromJst(*time);
+}
+
+std::string Row::CreateDaysLeftText(DateTime end) {
+  const TimeSpan left = end - ServerTime::Now();
+  for (const auto& [number, words] : {std::pair{left.Days(), "あと{0}日"},
+                                      {left.Hours(), "あと{0}時間"},
+                                      {left.Minutes(), "あと{0}分"},
+                                      {left.Seconds(), "あと{0}秒"}})
+    if (number != 0)
+      return number > 0 ? Script(words, ViewDefine::ColorText(std::to_string(number), ViewDefine::labelRedColor))
+                        : expiredText();
+  return expiredText();
+}
+
+void Row::Initialize(const Product& newProduct, PassesPtr passes, const std::string& description,
+                     const std::string& icon) {
+  product = newProduct;
+  royalUserServiceDataModel = std::move(passes);
+  productDescription = description;
+  productIconResourceString = icon;
+  royalUserType = royalUserServiceDataModel ? PassOf(product, *royalUserServiceDataModel) : None;
+  itemShopPriceText->SetText("-");
+  for (const auto& text : {itemShopDayLimitText.Get(), itemShopNumberLimitText.Get()}) Show(*text, "");
+  for (const auto& badge : {itemShopNewBadgeImage.Get(), itemShopSaleBadgeImage.Get(), itemShopIncreaseBadgeImage.Get()})
+    badge->GetObject().SetActive(false);
+  announceButton->SetData(0);
+}
+
+void Row::SetCommonInformation() {
+  if (royalUserServiceDataModel) {
+    SetInfomation(royalUserType);
+    SetItemShopDayLimitText(false);
+  } else {
+    iconLoad.Start(ItemAssetLoader::LoadShopIconItemSprite(productIconResourceString), [this](const SpritePtr& icon) {
+      icon ? itemShopIconImage->SetSprite(icon) : SetCrystalImage();
+    });
+  }
+  itemShopNameText->SetText(product.getName());
+  itemShopDescriptionText->SetText(productDescription.empty() ? product.getDescription() : productDescription);
+  itemShopPriceText->SetText(product.getFormattedPrice());
+}
+
+void Row::SetCrystalImage() { itemShopIconImage->SetSprite(LocalImageAssetProvider::GetCrystalLargeImage()); }
+
+void Row::SetBadge(SaleType type) {
+  const auto start = DateTime::Parse(product.getStartDatetime());  // in UTC, as it has its offset
+  itemShopNewBadgeImage->GetObject().SetActive(start && start->AddDays(daysAsNew) > ServerTime::UtcNow());
+  itemShopSaleBadgeImage->GetObject().SetActive(type == SaleType::PriceDown);
+  itemShopIncreaseBadgeImage->GetObject().SetActive(type == SaleType::Increase);
+}
+
+// --- Offers
+
+void Row::SetCampaignInformation(SaleType type) {
+  const std::string &limit = product.getLimitedDatetime(), &end = product.getEndDatetime();
+  ShowTimeLeft(limit, mostDaysToLimit);
+  ShowCountLeft();
+  switch (type) {
+    using enum SaleType;
+    case CampaignNone: return SetItemShopDayLimitText(false);
+    case FirstLimited: return ShowTimeLeft(end, mostDaysOfFirstOffer);
+    case CountLimited: return ShowTimeLeft(limit);
+    case Increase:
+    case PriceDown: return ShowTimeLeft(end);
+    case IncreaseLimited:
+    case PriceDownLimited: {
+      ShowTimeLeft(end);
+      const auto last = TimeOf(end);
+      if (last && *last > ServerTime::Now().AddYears(yearsWithoutEnd)) SetItemShopDayLimitText(false);
+      return;
+    }
+    case Exception: return;
+  }
+}
+
+void Row::ShowTimeLeft(const std::string& text, int mostDays) {
+  const auto end = TimeOf(text);
+  if (end && IsWithin(*end, mostDays)) Show(*itemShopDayLimitText, CreateDaysLeftText(*end));
+}
+
+void Row::ShowCountLeft() {
+  if (product.getLimitedCount() > 0) Show(*itemShopNumberLimitText, countLeftText(product.getLimitedCount()));
+}
+
+// --- Passes
+
+void Row::SetInfomation(RoyalUserType type) {
+  const bool isHeld = IsHeld(type);
+  if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(static_cast<int>(type)))
+    itemShopIconImage->SetSprite(picture);
+  buyButtonObj->SetLabel(isHeld ? boughtText() : buyText());
+  isHeld ? ShowWhenHeldPassCanBeBought(royalUserServiceDataModel->GetValidTime(type)) : BlockIfNotForSale(type);
+  announceButton->SetData(royalUserServiceDataModel->GetAnnounceMstId(type));
+}
+
+void Row::ShowWhenHeldPassCanBeBought(DateTime end) {
+  const TimeSpan left = end - ServerTime::Now();
+  Show(*itemShopNumberLimitText,
+       left.Days() >= 1
+           ? Script("※ 残り{0}日で再購入可能", left.Days())
+           : Script("※ 残り{0}時間{1}分{2}秒で再購入可能", left.Hours(), left.Minutes(), left.Seconds()));
+}
+
+// The gold pass includes the first one.
+void Row::BlockIfNotForSale(RoyalUserType type) {
+  const bool isGoldUser = royalUserServiceDataModel->IsGoldRoyalUser();
+  if (type != Gold && !(type == First && isGoldUser)) return;
+  isGoldUser && IsHeld(First) ? void(StartTask(WatchGoldSale())) : Block();
+}
+
+void Row::Block() {
+  buyButtonView->SetDisable();
+  buyButtonView->SetEnableColorOnlyTextVerDarkBrown();
+}
+
+Routine Row::WatchGoldSale() {
+  co_await Until([this] { return ServerTime::Now() >= royalUserServiceDataModel->GoldSaleEndTime(); });
+  Block();
+}
+
+}  // namespace Varek::View::Shop

@@ -1,0 +1,146 @@
+#include "game/view/shop/ItemShopMainBuyPopupView.h"
+
+#include <algorithm>
+
+#include "common/util/DateUtil.h"
+#include "engine/core/SceneManager.h"
+#include "engine/data/Text.h"
+#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/config/ShopDefine.h"
+#include "game/config/ViewDefine.h"
+#include "game/global/ToStringExtand.h"
+#include "game/view/common/Copies.h"
+#include "game/view/common/LocalImageAssetProvider.h"
+
+namespace Varek::View::Shop {
+
+PREFAB("Popup/ItemShopMain/ItemShopMainBuyPopup", ItemShopMainBuyPopupView);
+
+using Popup = ItemShopMainBuyPopupView;
+
+static void Show(Text& label, const std::string& text) {
+  label.SetText(text);
+  label.GetObject().SetActive(!text.empty());
+}
+
+void ItemShopBuyConfirmationPopupButton::Execute(IItemShopMainEventHandler& controller) {
+  controller.OnShowItemShopMainBuyConfirmationPopup(GetComponentInParent<Popup>());
+}
+
+bool Popup::SetData(const BaseInitialData& data) {
+  const auto* initial = data.As<InitialData>();
+  if (!initial) return false;
+  offer = initial->offer;
+  ShowIcon(initial->itemIconImageSprite);
+  itemNameText->SetText(offer.entry->name);
+  itemDescriptionText->SetText(offer.entry->description);
+  ShowContents();
+  Show(*itemShopNumberLimitText, offer.entry.IsNoLimitCount() ? "" : initial->limitCountStr);
+  Show(*itemShopDayLimitText,
+       offer.entry.IsPermanent() ? ""
+                                 : ShopDefine::BuyConfirmationItemShopDayLimitStr(ToStringExtand::ToStringWithComma(
+                                       DateUtil::GetRemainingDaysLeft(offer.entry->endTime))));
+  ShowPayment();
+  OfferOtherItem();
+  return true;
+}
+
+void Popup::ShowIcon(const SpritePtr& ofRow) {
+  if (ofRow && ofRow != LocalImageAssetProvider::GetEmptyImage()) return itemIconImage->SetSprite(ofRow);
+  iconLoad.Start(ItemAssetLoader::LoadItemSprite(offer.entry->resourceName, offer.entry->assetBundleName),
+                 [this](const SpritePtr& icon) {
+                   if (icon) itemIconImage->SetSprite(icon);
+                 });
+}
+
+void Popup::ShowContents() {
+  bonusScrollRect->GetObject().SetActive(offer.HasSeveralContents());
+  if (!offer.HasSeveralContents()) return;
+  const auto lines = offer.ContentLines();
+  for (const auto& line : lines)
+    AddCopy(Ref<Text>(bonusTextTemplate), bonusScrollRect->Content().Get())->SetText(line);
+  const int count = static_cast<int>(lines.size()), shown = std::min(count, minimumBonusCountForScrollEnabling.Get());
+  bonusScrollRect->SetDirections(false, count > shown);
+  Transform& area = bonusScrollRect->GetObject().GetTransform();
+  area.SetSize({area.Size().x, static_cast<float>(shown) * (bonusHeight + spaceBetweenBonus) + minimumScrollViewHeight});
+}
+
+void Popup::ShowPayment() {
+  Show(*annotationText, offer.IsPaidWithItem() ? ShopDefine::ItemBuyAnnotationStr() : "");
+  Show(*endDateText, "");
+  switch (offer.entry.ItemPaymentType()) {
+    using enum ItemShopOffer::PaymentType;
+    case Coin:
+      crystalParts->priceLabelText->SetText(ShopDefine::BuyConfirmationCoinUnderText());
+      return crystalParts->priceLabelImage->SetSprite(LocalImageAssetProvider::GetCrystalImage());
+    case Money:
+      crystalParts->priceLabelText->SetText(ShopDefine::BuyConfirmationMoneyUnderText());
+      return crystalParts->priceLabelImage->SetSprite(LocalImageAssetProvider::GetGoldImage());
+    case Item: break;
+  }
+  crystalParts->priceLabelText->SetText(ShopDefine::BuyConfirmationItemUnderText(CurrencyName()));
+  crystalParts->priceLabelImage->SetSprite(LocalImageAssetProvider::GetEmptyImage());
+  if (!offer.payItem) return;
+  Show(*endDateText, SelectablePayItemView::PeriodText(offer.payItem->EndTime()));
+  priceIconLoad.Start(ItemAssetLoader::LoadItemSprite(offer.payItem->Master(), true), [this](const SpritePtr& icon) {
+    if (icon) crystalParts->priceLabelImage->SetSprite(icon);
+  });
+}
+
+std::string Popup::CurrencyName() const {
+  switch (offer.entry.ItemPaymentType()) {
+    using enum ItemShopOffer::PaymentType;
+    case Coin: return ShopDefine::LocalizeTextCrystal();
+    case Money: return ShopDefine::LocalizeTextGold();
+    case Item: break;
+  }
+  return offer.payItem ? offer.payItem->Name() : "";
+}
+
+// Who can pay in one way only has no choice.
+void Popup::OfferOtherItem() {
+  const auto other = OtherItem();
+  const bool hasEnough = offer.funds >= Price(), canPayWithOther = other && other->CanUseOtherPayItem(Price());
+  otherPayItemView->SetActive(static_cast<bool>(other));
+  if (other) otherPayItemView->SetInfo(other->Name(), other->Count(), other->Count(), Price(), other->EndTime());
+  const Callback<> choose(this, &Popup::OnClickOtherPayCheckButton);
+  if (other) otherPayItemView->SetCheckButtonAction(hasEnough && canPayWithOther ? choose : nullptr);
+  SetUsePayOtherItem(!hasEnough && canPayWithOther);
+}
+
+void Popup::SetUsePayOtherItem(bool value) {
+  usePayOtherItem = value;
+  currentInputNumber = 0;
+  if (OtherItem()) otherPayItemView->SetUseState(value);
+  ShowResult();
+}
+
+int Popup::MaxBuyableCount() const {
+  if (Price() <= 0) return 0;
+  return std::min((usePayOtherItem ? OtherItem()->Count() : offer.funds) / Price(), offer.RemainingCount());
+}
+
+void Popup::Step(int step) {
+  currentInputNumber = std::clamp(currentInputNumber + step, 0, std::max(MaxBuyableCount(), 0));
+  ShowResult();
+}
+
+void Popup::ShowResult() {
+  const int cost = Price() * currentInputNumber;
+  inputParts->Show(currentInputNumber, currentInputNumber > 0, currentInputNumber < MaxBuyableCount());
+  CheckBuyButton(currentInputNumber > 0);
+  AmountChange& amount = *crystalParts->amountParts;
+  if (offer.funds >= Price()) {
+    amount.Show(offer.funds, usePayOtherItem ? offer.funds : offer.funds - cost);
+  } else {
+    amount.ShowHeld(offer.funds);
+  }
+  amount.SetColors(ViewDefine::labelBlack2Color,
+                          usePayOtherItem ? ViewDefine::labelBlack2Color : ViewDefine::labelRed2Color);
+  if (const auto other = OtherItem())
+    otherPayItemView->SetRemainingCount(usePayOtherItem, other->Count() - (usePayOtherItem ? cost : 0));
+  confirmationText->SetText(
+      ShopDefine::ItemBuyConfirmationStr(ToStringExtand::ToStringWithComma(cost), CurrencyName()));
+}
+
+}  // namespace Varek::View::Shop

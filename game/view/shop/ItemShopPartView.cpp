@@ -1,0 +1,115 @@
+#include "game/view/shop/ItemShopPartView.h"
+
+#include <algorithm>
+
+#include "common/util/DateUtil.h"
+#include "engine/data/Text.h"
+#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/config/ShopDefine.h"
+#include "game/config/ViewDefine.h"
+#include "game/global/ToStringExtand.h"
+#include "game/view/common/LocalImageAssetProvider.h"
+
+namespace Varek::View::Shop {
+
+using Row = ItemShopPartView;
+
+void ItemShopBuyPopupButton::Execute(IItemShopMainEventHandler& controller) {
+  const auto row = GetComponentInParent<Row>();
+  controller.OnShowItemShopMainBuyPopup(row->ItemShopIconImageSprite(), row->ItemShopMstId(),
+                                        row->itemShopNumberLimitStr());
+}
+void ItemShopCrystalShopTransitionPopupButton::Execute(IItemShopMainEventHandler& controller) {
+  const auto row = GetComponentInParent<Row>();
+  controller.OnShowCrystalBuyPopup(static_cast<int>(row->PaymentType()), row->PaymentItemModel());
+}
+
+void Row::SetUI(const ItemShopOffer& newOffer) {
+  offer = newOffer;
+  const auto& entry = offer.entry;
+  itemShopNameText->SetText(entry->name);
+  itemShopDescriptionText->SetText(entry->description);
+  itemShopIconImage->SetSprite(LocalImageAssetProvider::GetEmptyImage());
+  iconLoad.Start(ItemAssetLoader::LoadItemSprite(entry->resourceName, entry->assetBundleName),
+                 [this](const SpritePtr& icon) {
+                   if (icon) itemShopIconImage->SetSprite(icon);
+                 });
+  itemShopSaleBadgeImage->GetObject().SetActive(entry.IsLimited());
+  itemShopNewBadgeImage->GetObject().SetActive(!entry.IsLimited() && entry.IsNew());
+  SetPrice();
+  SetLimits();
+  Show(*bonusPartText, offer.HasSeveralContents() ? Join(offer.ContentLines(), "\n") : "");
+  announceButton->SetData(entry->announceMstId);
+  greyoutForeground->GetObject().SetActive(!offer.StillBuyable());
+}
+
+void Row::SetPrice() {
+  priceIconLoad.Stop();
+  itemShopPriceText->SetText(ToStringExtand::ToStringWithComma(offer.entry->price));
+  buyButtonObj->GetObject().SetActive(offer.IsAffordable());
+  crystalShopButtonObj->GetObject().SetActive(!offer.IsAffordable());
+  switch (PaymentType()) {
+    using enum ItemShopOffer::PaymentType;
+    case Coin: return priceIconImage->SetSprite(LocalImageAssetProvider::GetCrystalImage());
+    case Money: return priceIconImage->SetSprite(LocalImageAssetProvider::GetGoldImage());
+    case Item: break;
+  }
+  priceIconImage->SetSprite(LocalImageAssetProvider::GetEmptyImage());
+  if (!offer.payItem) return;
+  priceIconLoad.Start(ItemAssetLoader::LoadItemSprite(offer.payItem->Master(), true), [this](const SpritePtr& icon) {
+    if (icon) priceIconImage->SetSprite(icon);
+  });
+}
+
+// A deadline matters only where there is a count.
+void Row::SetLimits() {
+  const auto& entry = offer.entry;
+  const bool isCounted = !entry.IsNoLimitCount();
+  const auto& count =
+      entry.IsDailyCountLimit() ? ShopDefine::ItemShopDailyCountLimitStr : ShopDefine::ItemShopPeriodCountLimitStr;
+  Show(*itemShopNumberLimitText, isCounted ? count(offer.RemainingCount()) : "");
+  Show(*itemShopDayLimitText, isCounted && !entry.IsPermanent() ? DeadlineText(entry.ConvertEndTime()) : "");
+}
+
+std::string Row::DeadlineText(DateTime end) {
+  constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
+  const int seconds = DateUtil::GetRemainingSecondsLeft(end);
+  const auto left = [](int number, const TextKey& unit) {
+    return ShopDefine::ItemShopDayLimitStr() + ShopDefine::ItemShopDayLimitBeginStr() +
+           ViewDefine::ColorText(std::to_string(number), ViewDefine::labelRedColor) + unit();
+  };
+  if (seconds < hour) return left(std::clamp(seconds / minute, 0, 59), ShopDefine::ItemShopMinuteLimitEndStr);
+  if (seconds < day) return left(seconds / hour, ShopDefine::ItemShopHourLimitEndStr);
+  return left(seconds / day, ShopDefine::ItemShopDayLimitEndStr);
+}
+
+float Row::HeightFor(const ItemShopOffer& of) const {
+  return height + (of.HasSeveralContents() ? bonusLineHeight * static_cast<float>(of.contents.size()) : 0);
+}
+
+// --- The list
+
+void ItemShopListView::SetBuyItemTitle() {
+  SetHeaderText(ShopDefine::ItemShopMainTitleBuyItem());
+  SetHeaderFontSize(ShopDefine::ItemShopMainTitleFontSizeBuyItem);
+}
+
+void ItemShopListView::ShowOffers(std::vector<ItemShopOffer> list) {
+  const bool isFirst = offers.empty();
+  offers = std::move(list);
+  if (offers.empty()) SetEmptyListText();
+  isFirst ? itemShopScrollView->SetSource(this) : itemShopScrollView->Resize();
+}
+
+float ItemShopListView::CellSize(ListView&, int index) {
+  return IsLast(index) ? lastRowHeight : rowTemplate->HeightFor(offers[static_cast<size_t>(index)]);
+}
+
+Ref<SceneObject> ItemShopListView::CellAt(ListView& list, int index) {
+  if (IsLast(index)) return &list.TakeCell<Text>(lastRowTemplate)->GetObject();
+  const auto row = list.TakeCell<Row>(rowTemplate);
+  row->SetUI(offers[static_cast<size_t>(index)]);
+  return &row->GetObject();
+}
+
+}  // namespace Varek::View::Shop

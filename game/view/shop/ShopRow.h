@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/ui/Image.h"
+#include "game/event_handler/shop/ShopEvents.h"
+#include "game/view/common/CommonButtonView.h"
+#include "game/view/common/EventButtons.h"
+#include "game/view/common/PictureLoad.h"
+
+namespace Varek::View::Shop {
+
+// Opens the page about what is on sale, if it has one.
+class ItemShopAnnounceButton : public BaseButton<IItemShopEventHandler> {
+ public:
+  void SetData(int id) {
+    announceMstId = id;
+    GetObject().SetActive(id > 0);
+  }
+
+ private:
+  void Execute(IItemShopEventHandler& controller) override { controller.OnItemShopAnnounceButtonClick(announceMstId); }
+
+  int announceMstId = 0;
+};
+
+// Something on sale, for money or for crystals: what it is, its price, and how long and how often it can be bought.
+class ShopRow : public Component {
+ protected:
+  static void Show(Text& label, const std::string& text) {
+    label.SetText(text);
+    label.GetObject().SetActive(!text.empty());
+  }
+
+  WIRED(Image, itemShopIconImage);
+  WIRED(Image, itemShopNewBadgeImage);
+  WIRED(Image, itemShopSaleBadgeImage);
+  WIRED(Text, itemShopNameText);
+  WIRED(Text, itemShopDescriptionText);
+  WIRED(Text, itemShopDayLimitText);
+  WIRED(Text, itemShopNumberLimitText);
+  WIRED(Text, itemShopPriceText);
+  WIRED(ItemShopAnnounceButton, announceButton);
+  PictureLoad iconLoad;
+};
+
+}  // namespace Varek::View::Shop
