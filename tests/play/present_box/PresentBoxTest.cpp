@@ -11,6 +11,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/view/card_sale/CardSaleMainView.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {
@@ -154,6 +155,7 @@ TEST_F(PresentBoxWalk, WhatStaysInTheBoxIsExplained) {
   Tap("presentBoxButton");
   SeeScreen("PresentBox");
   MoveClock(TimeSpan::FromMinutes(6));
+  ContentsBlocker::Instance().Initialize(R"({"ExpandFree": true})");  // no slots are sold
   Tap("receiveAllButton");
   See("okButton");
   const std::string warnings = CloseResult();
@@ -165,11 +167,37 @@ TEST_F(PresentBoxWalk, WhatStaysInTheBoxIsExplained) {
   Tap("scrollView#1/receiveButton");
   SeeWords("* It could not be received because your slots are full.\nExpand your slots?");
   SeeNo("okButton");
-  Tap("transitionOkButton");
-  EXPECT_TRUE(CanTap("transitionOkButton"));
   Tap("transitionCancelButton");
   Tap("historyButton");
   SeeText("pagerCountValueText", "-/-");
+  See("presentNothingText");
+}
+
+TEST_F(PresentBoxWalk, AFullCardBoxIsWidenedFromItsOwnQuestion) {
+  FillBox({{aCard, 101}});
+  OnServer([](Player& ann) {
+    ChangeGems(ann, 60 - GemsOf(ann).Total(), "Test");
+    UserDataOf(ann).maxCard = static_cast<int>(std::ranges::count_if(
+        CardsOf(ann), [](const auto& card) { return card.cardMstId < 200; }));
+  });
+  Start("PresentBox");
+  Tap("scrollView#0/receiveButton");
+  Tap("transitionOkButton");
+  SeeScreen("ItemShopExpand");
+  Tap("extensionParts#0/expandButton");
+  Tap("plusButton");
+  SeeWords("Not enough Magic Crystals to expand.");
+  EXPECT_FALSE(CanTap("plusButton"));
+  Shot("one step");
+  Tap("okButton");
+  SeeWords("You have more Weapon slots at hand now.");
+  Shot("done");
+  Tap("returnButton");
+  SeeText("headerCoinButton", "10");
+  Tap("backButton");
+  SeeScreen("PresentBox");
+  Tap("scrollView#0/receiveButton");
+  CloseResult();
   See("presentNothingText");
 }
 

@@ -4,23 +4,39 @@
 #include "framework/game_lib/GameLibAccount.h"
 #include "framework/purchase/PurchaseGameLibAgeSequence.h"
 #include "framework/purchase/PurchaseGameLibCoinLogSequence.h"
-#include "framework/purchase/PurchaseGameLibManagers.h"
+#include "game/controller/common/BaseController.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/model/login/LoginModel.h"
-#include "game/model/shop/RoyalUserServiceDataModel.h"
 #include "game/model/user/UserModel.h"
+#include "game/net/coin/CoinApi.h"
 #include "game/net/shop/ShopApi.h"
 #include "standin/PartnerOperation.h"
-#include "tests/play/shop/TestShop.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/shop/CrystalShopFixture.h"
 
 namespace Play {
-
-SCENE("TestShop", TestShop);
-
 namespace {
 
+using namespace Korvo::Purchase;
 using Standin::StoreOutcome;
 using testing::ElementsAre;
+using testing::HasSubstr;
+
+// Notes what a sequence tells, and how many of its requests seem to be running.
+struct Listener : virtual IPurchaseGameLibEventHandler {
+  void OnProcessStart() override { busy++; }
+  void OnProcessFinished(const OnDone& action) override {
+    busy--;
+    action();
+  }
+  void Fail(const GameLibErrorModel& error) {
+    busy--;
+    heard = std::to_string(error.paymentError.ErrorCode());
+  }
+
+  int busy = 0;
+  std::string heard;
+};
 
 struct Ages : Listener, IPurchaseGameLibAgeEventHandler {
   void OnRegisterAgeFinished() override { heard = "registered"; }
@@ -31,21 +47,19 @@ struct Ages : Listener, IPurchaseGameLibAgeEventHandler {
 };
 
 struct History : Listener, IPurchaseGameLibShopCoinLogEventHandler {
-  void OnGetCoinLogFinished(const TransactionHistory& page) override {
-    for (const auto& change : page.getTransactions())
-      heard +=
-          fmt::format("{}: {} {:+} {:+}; ", change.getType(), change.getReason(), change.getCharge(), change.getFree());
-    heard += page.hasMore() ? "more" : "end";
-  }
+  void OnGetCoinLogFinished(const TransactionHistory& page) override { heard = page.hasMore() ? "more" : "end"; }
   void OnGetCoinLogFailure(const GameLibErrorModel& error) override { Fail(error); }
-  void OnQueryBalance(const Balance& gems) override {
-    heard = fmt::format("{} + {}", gems.getCharge(), gems.getFree());
-  }
+  void OnQueryBalance(const Balance&) override {}
   void OnQueryBalanceFailure(const GameLibErrorModel& error) override { Fail(error); }
   PurchaseGameLibCoinLogSequence sequence{*this, 2};
 };
 
-struct BuyingTest : TestShopFixture {
+struct BuyingTest : CrystalShopFixture {
+  // How the listener's request ends.
+  std::string Heard(Listener& listener) {
+    WaitUntil("the sequence ends", [&] { return listener.busy == 0; });
+    return std::exchange(listener.heard, "");
+  }
   std::string Register(bool isMinor, const std::string& birthday) {
     ages.sequence.RegisterAge(isMinor, birthday);
     return Heard(ages);
@@ -53,24 +67,52 @@ struct BuyingTest : TestShopFixture {
   Ages ages;
 };
 
-TEST_F(BuyingTest, HeaderBalanceAndHistoryAgree) {
+TEST_F(BuyingTest, HeaderBalanceAndHistoryAgreeAlsoAfterARestart) {
   OnServer([](Player& ann) { ChangeGems(ann, 50, "Gift"); });
-  OpenShop();
-  EXPECT_EQ(Buy(pouch), "bought");
-  SeeText("headerCoinButton", "370");
-  EXPECT_EQ(UserModel::Coin(), 370);
-
+  EarlierRun([&] {
+    OpenShop();
+    EXPECT_EQ(Buy(pouch), "bought");
+    SeeText("headerCoinButton", "370");
+    EXPECT_EQ(UserModel::Coin(), 370);
+  });
   OnServer([](Player& ann) {
     EXPECT_THROW(ChangeGems(ann, -371, "Too much"), Standin::ApiError);
-    ChangeGems(ann, -100, "Draw");
+    ChangeGems(ann, -100, "Draw(eleven)");
   });
-  History history;
-  history.sequence.GetBalance();
-  EXPECT_EQ(Heard(history), "270 + 0");
-  history.sequence.LoadFirstPage();
-  EXPECT_EQ(Heard(history), "1: Draw -30 -70; 2: Pouch of Crystals +300 +20; more");
-  history.sequence.LoadNextPage();
-  EXPECT_EQ(Heard(history), "3: Gift +0 +50; end");
+  OpenShop();
+  Tap("historyButton");
+  SeeScreen("ItemShopCrystalHistory");
+  SeeText("view/coinBalanceText", "270");
+  SeeText("view/freeCoinBalanceText", "0");
+  const auto row = [this](int index) { return TextOf(fmt::format("scroller#{}", index)); };
+  EXPECT_EQ(row(0), "2026/12/26\n12:00 | Draw | -30 | -70");
+  EXPECT_EQ(row(1), "2026/12/26\n12:00 | Pouch of Crystals | +300 | +20");
+  EXPECT_EQ(row(2), "2026/12/26\n12:00 | Gift | 0 | +50");
+  EXPECT_EQ(CountRows("scroller"), 3);
+}
+
+// Twenty stand on a page, and one that was fetched isn't fetched again.
+TEST_F(BuyingTest, TheHistoryHasPages) {
+  OnServer([](Player& ann) {
+    for (int i = 1; i <= 45; i++) ChangeGems(ann, i, fmt::format("Gift {}", i));
+  });
+  Start("ItemShopCrystalHistory");
+  SeeText("pagerText", "1");
+  EXPECT_FALSE(CanTap("pagerBackButton"));
+  server.faults.Add({.path = "/partner/queryTransactionHistory", .errorCode = 13001});
+  Tap("pagerNextButton");
+  SeeText("pagerText", "1");
+  for (const char* page : {"2", "3"}) {
+    Tap("pagerNextButton");
+    SeeText("pagerText", page);
+  }
+  EXPECT_FALSE(CanTap("pagerNextButton"));
+  EXPECT_EQ(CountRows("scroller"), 5);
+  const size_t calls = server.requests.All("/partner/queryTransactionHistory").size();
+  Tap("pagerBackButton");
+  Tap("refreshButton");
+  SeeText("pagerText", "1");
+  EXPECT_EQ(server.requests.All("/partner/queryTransactionHistory").size(), calls);
 }
 
 TEST_F(BuyingTest, APageThatFailedIsNotTurnedAndOneThatCameIsNotFetchedAgain) {
@@ -90,69 +132,72 @@ TEST_F(BuyingTest, APageThatFailedIsNotTurnedAndOneThatCameIsNotFetchedAgain) {
 
 TEST_F(BuyingTest, AMinorReachesTheLimitUntilTheNextMonth) {
   OpenShop();
-  EXPECT_EQ(Choose(pouch), "confirm");  // remembers that the age is unknown
+  EXPECT_EQ(Choose(pouch), question);  // remembers that the age is unknown
+  Tap("cancelButton");
   EXPECT_EQ(Register(false, "2015-04-01"), "21001");
   EXPECT_EQ(Register(true, "2015-04-01"), "registered");
   EXPECT_EQ(Register(false, "1990-04-01"), "21004");
   EXPECT_EQ(Buy("crystals.chest.1"), "bought");
   EXPECT_EQ(Buy(pouch), "bought");
-  EXPECT_EQ(Buy("crystals.handful.1"), "limit of group 1");
-  SeeNoPopup();
+  EXPECT_EQ(Buy("crystals.handful.1"), "ItemShopAgeLimitNotificationPopUpParts");
+  SeeWords("under 16");
+  Shot("the month's limit");
+  Tap("okButton");
+  SeeNoPopup();  // and no order is left to confirm
   MoveClock(TimeSpan::FromDays(6));
   EXPECT_EQ(Buy("crystals.handful.1"), "bought");
 
   for (const auto& request : server.requests.All("/partner/registerAge"))
-    EXPECT_THAT(request.payload, testing::Not(testing::HasSubstr("-04-")));
+    EXPECT_THAT(request.payload, testing::Not(HasSubstr("-04-")));
 }
 
-TEST_F(BuyingTest, TheAlertComesBeforeTheConfirmation) {
-  OpenShop();
-  bool isSet = false;
-  CoinApi::UpdatePurchaseAlertSetting(true, [&] {
-    CoinApi::GetPurchaseAlertSetting([&](const PurchaseAlertSetting& setting) { isSet = setting.AlertPurchase(); });
-  });
-  WaitUntil("the alert is on", [&] { return isSet; });
-  EXPECT_EQ(Choose(pouch), "alert");
-  EXPECT_EQ(Confirm(), "bought");
-}
-
-TEST_F(BuyingTest, TheSwitchInTheSettingsTurnsTheAlertOn) {
+TEST_F(BuyingTest, TheAlertThatTheSettingsSwitchOnComesBeforeTheConfirmation) {
   EarlierRun([&] {
     Start("Option");
     Tap("overuseSetting/settingSlider");
   });
   OpenShop();
-  EXPECT_EQ(Choose(pouch), "alert");
+  EXPECT_EQ(Choose(pouch), "ItemShopAgeLimitAlertPopUpParts");
+  Tap("alertToggle");
+  Tap("okButton");
+  SeePopup(question);
+  EXPECT_EQ(Confirm(), result);
+  Tap("okBtn");
+  EXPECT_EQ(Choose(pouch), question) << "it was switched off";
 }
 
 TEST_F(BuyingTest, WhatIsRefusedBringsNothing) {
   OpenShop();
   EXPECT_EQ(Buy("crystals.welcome.1"), "bought");
-  EXPECT_EQ(Confirm(), "17002");
-  EXPECT_EQ(Buy("crystals.welcome.1"), "17011");
-  EXPECT_EQ(Buy("crystals.unheard.1"), "17213");
-  SeeWords("Error: 17213\nProductIdentifier is invalid");
-  Tap("okBtn");
+  WaitUntil("it is sold out", [] {
+    const auto rows = SceneObject::FindFirst<View::Shop::ItemShopCrystalListView>()
+                          ->GetObject()
+                          .GetComponentsInChildren<View::Shop::ItemShopCrystalPartView>();
+    return std::ranges::none_of(
+        rows, [](const auto& row) { return row->GetProduct().getProductId() == "crystals.welcome.1"; });
+  });
   AtTheStore(StoreOutcome::Cancel);
-  EXPECT_EQ(Buy(pouch), "17100");
+  EXPECT_THAT(Buy(pouch), HasSubstr("The purchase was canceled.\nIf something is missing"));
   AtTheStore(StoreOutcome::AskGuardian);
-  EXPECT_EQ(Buy(pouch), "17007");
-  EXPECT_EQ(Buy(pouch), "16010");
+  EXPECT_THAT(Buy(pouch), HasSubstr("After a parent or guardian approves"));
+  EXPECT_THAT(Buy(pouch) + Answer(), testing::AllOf(HasSubstr("Error: 16010"), HasSubstr("You have a pending payment.")));
+  SeeNoPopup();
   EXPECT_EQ(Gems(), 300);
 }
 
 TEST_F(BuyingTest, TheLedgerTrustsNeitherTheOrderNorAForgedReceipt) {
-  OpenShop();
-  Choose("crystals.handful.1");
-  const Json ordered = Shop().order.getJson();
   OnServer([&](Player& ann) {
-    const auto* grant = Standin::PartnerOperation::Find("purchase");
+    using Standin::PartnerOperation;
+    const auto run = [&](const char* operation, const Json& request) {
+      return PartnerOperation::Find(operation)->run(request, ann);
+    };
+    const Json ordered = run("queryForOrder", Json::Object({{"product_id", "crystals.handful.1"}}));
     for (const char* receipt : {"", "forged"})
-      EXPECT_THAT([&] { grant->run(Json(ordered).Set("receipt", receipt), ann); },
+      EXPECT_THAT([&] { run("purchase", Json(ordered).Set("receipt", receipt)); },
                   testing::Throws<Standin::ApiError>(testing::Field(&Standin::ApiError::code, 17003)));
+    const Json charged = run("store_charge", Json(ordered).Set("product_id", "crystals.chest.1").Set("price", 0));
+    run("purchase", Json(charged).Set("product_id", "crystals.chest.1"));
   });
-  Shop().order = Order(Json(ordered).Set("product_id", "crystals.chest.1").Set("price", 0));
-  EXPECT_EQ(Confirm(), "bought");
   EXPECT_EQ(Gems(), 30);
 }
 
@@ -160,10 +205,10 @@ TEST_F(BuyingTest, TheFocusNeverCancelsWhatIsCharged) {
   OpenShop();
   Choose(pouch);
   server.faults.Add({.path = "/partner/store_charge", .delay = std::chrono::seconds(3)});
-  TapAndGoOn("confirmButton");
+  TapAndGoOn("purchaseButton");
   Pass(1);
   Input::Handle(FocusEvent{true});
-  EXPECT_EQ(Heard(Shop()), "bought");
+  EXPECT_EQ(Answer(), result);
   EXPECT_EQ(server.requests.All("/partner/store_cancel").size(), 1u);
   EXPECT_EQ(Gems(), 320);
 }
@@ -172,9 +217,9 @@ TEST_F(BuyingTest, APurchaseGoesThroughWhenItsScreenHasGone) {
   OpenShop();
   Choose(pouch);
   server.faults.Add({.path = "/partner/store_charge", .delay = std::chrono::seconds(3)});
-  TapAndGoOn("confirmButton");
+  TapAndGoOn("purchaseButton");
   Pass(1);
-  Shop().GetObject().Destroy();
+  BaseController::Instance()->GetObject().Destroy();
   Pass(4);
   EXPECT_EQ(Gems(), 320);
 }
@@ -182,16 +227,37 @@ TEST_F(BuyingTest, APurchaseGoesThroughWhenItsScreenHasGone) {
 TEST_F(BuyingTest, TheStoreHasEveryKindOfSale) {
   OpenShop();
   std::set<GameLibProductSaleType> kinds;
-  for (const Product& product : Shop().products.getProducts()) {
-    kinds.insert(PurchaseGameLibProductManager::GetProductSaleType(product.getCampaignMode(), product.getConsumable(),
-                                                                   product.getLimitedCount()));
-    EXPECT_EQ(DateTime::Parse(product.getStartDatetime()), DateTime(2019, 12, 31, 15));
+  const auto rows = SceneObject::FindFirst<View::Shop::ItemShopCrystalListView>()
+                        ->GetObject()
+                        .GetComponentsInChildren<View::Shop::ItemShopCrystalPartView>();
+  for (const auto& row : rows) {
+    kinds.insert(View::Shop::ItemShopCrystalPartView::SaleTypeOf(row->GetProduct()));
+    EXPECT_EQ(DateTime::Parse(row->GetProduct().getStartDatetime()), DateTime(2019, 12, 31, 15));
   }
   EXPECT_EQ(kinds.size(), 7u);
   EXPECT_FALSE(kinds.contains(GameLibProductSaleType::Exception));
+  SeeText(RowOf("crystals.fullpouch.1") + "/itemShopDayLimitText", "<color=#B42F00>20</color> d left");
 }
 
 TEST_F(BuyingTest, APassIsHeldForItsDays) {
+  constexpr int royalMedal = 103;
+  OpenShop(CrystalShopType::royalUserServiceType);
+  Choose("pass.week.1");
+  Shot("a pass");
+  EXPECT_EQ(Confirm(), result);
+  Tap("okBtn");
+  const std::string row = RowOf("pass.week.1");
+  SeeText(row + "/buyButtonObj", "Bought");
+  SeeText(row + "/itemShopNumberLimitText", "* You can buy it again in 6 days");
+  EXPECT_EQ(Choose("pass.week.1"), question);
+  SeeWords("You have already bought this.");
+  SeeWords("01/02 ");
+  EXPECT_FALSE(IsShown("purchaseButton"));
+  Shot("a held pass");
+  PressBack();
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, royalMedal), 5); });
+  EXPECT_EQ(Buy("pass.gold.1"), "bought");
+
   using enum Model::Shop::RoyalUserType;
   const auto askForPasses = [&] {
     std::optional<Model::Shop::RoyalUserServiceDataModel> passes;
@@ -199,13 +265,6 @@ TEST_F(BuyingTest, APassIsHeldForItsDays) {
     WaitUntil("the server answers", [&] { return passes.has_value(); });
     return *passes;
   };
-  OpenShop();
-  EXPECT_EQ(Buy("pass.week.1"), "bought");
-  EXPECT_EQ(Buy("pass.gold.1"), "bought");
-  Shop().productSequence.GetProductList(GameLibProductType::Ticket);
-  Heard(Shop());
-  EXPECT_EQ(Shop().tickets.size(), 2u);
-
   const auto passes = askForPasses();
   EXPECT_EQ(passes.GetRoyalUserType("pass.week.1"), Fourth);
   EXPECT_EQ(passes.GetRoyalUserType("pass.gold.1"), Gold);
@@ -218,22 +277,54 @@ TEST_F(BuyingTest, APassIsHeldForItsDays) {
   EXPECT_FALSE(askForPasses().EnabledRoyalUserService(Fourth));
 }
 
-TEST_F(BuyingTest, ASecondBalanceQueryJoinsTheFirstAndAFailureKeepsTheOldBalance) {
+// Somebody has bought it on another device since the list came.
+TEST_F(BuyingTest, APassThatIsHeldAlreadyIsNotPaidAgain) {
+  OpenShop(CrystalShopType::royalUserServiceType);
+  EXPECT_EQ(Choose("pass.royal.1"), question);
+  OnServer([](Player& ann) {
+    using Standin::PartnerOperation;
+    const auto run = [&](const char* name, const Json& request) {
+      return PartnerOperation::Find(name)->run(request, ann);
+    };
+    run("purchase", run("store_charge", run("queryForOrder", Json::Object({{"product_id", "pass.royal.1"}}))));
+  });
+  EXPECT_EQ(Confirm(), "You have already bought this.");
+  EXPECT_EQ(Gems(), 150);
+  SeeThatPlayerCanGoOn();
+}
+
+// The answer under way may be from before a purchase.
+TEST_F(BuyingTest, WhoAsksForTheBalanceMeanwhileGetsTheNextOne) {
   OnServer([](Player& ann) { ChangeGems(ann, 50, "Gift"); });
   OpenShop();
   std::vector<std::string> heard;
-  const auto askTwice = [&] {
+  const auto askThrice = [&] {
+    server.requests.Clear();
     heard.clear();
-    for (int i = 0; i < 2; i++)
+    for (int i = 0; i < 3; i++)
       CoinApi::GetCoinFromGameLib([&] { heard.push_back("yes"); }, [&] { heard.push_back("no"); });
-    WaitUntil("both hear", [&] { return heard.size() == 2; });
+    WaitUntil("all hear", [&] { return heard.size() == 3; });
     return heard;
   };
-  EXPECT_THAT(askTwice(), ElementsAre("yes", "yes"));
-  EXPECT_EQ(server.requests.All("/partner/queryBalance").size(), 1u);
+  EXPECT_THAT(askThrice(), ElementsAre("yes", "yes", "yes"));
+  EXPECT_EQ(server.requests.All("/partner/queryBalance").size(), 2u);
   server.faults.Add({.path = "/partner/queryBalance", .httpStatus = 500});
-  EXPECT_THAT(askTwice(), ElementsAre("no", "no"));
+  EXPECT_THAT(askThrice(), ElementsAre("no", "yes", "yes"));
   SeeText("headerCoinButton", "50");
+}
+
+// They are added to what was known.
+TEST_F(BuyingTest, BoughtCrystalsCountWithoutTheNewBalance) {
+  OnServer([](Player& ann) { ChangeGems(ann, 50, "Gift"); });
+  OpenShop();
+  Choose(pouch);
+  server.faults.Add({.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500});
+  EXPECT_EQ(Confirm(), result);
+  SeeText("beforeRemainCoinText", "50");
+  SeeText("afterRemainCoinText", "370");
+  Tap("okBtn");
+  SeeText("headerCoinButton", "370");
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(BuyingTest, AnotherAccountInheritsNothing) {
@@ -246,7 +337,7 @@ TEST_F(BuyingTest, AnotherAccountInheritsNothing) {
   PendingOrderData::AddFinishedOrder("1", "$9.99", "Pouch", 9.99, "USD");
 
   GameLib::GameLibAccount::ResetAuthorization();
-  const TaskHandle login = Shop().StartTask(LoginModel::Instance().Login({}));
+  const TaskHandle login = BaseController::Instance()->StartTask(LoginModel::Instance().Login({}));
   WaitUntil("somebody else is in", [&] { return !login.IsRunning(); });
   ages.sequence.VerifyAge();
   EXPECT_EQ(Heard(ages), "group 0");

@@ -1,6 +1,6 @@
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
-#include "tests/play/shop/TestShop.h"
+#include "tests/play/shop/CrystalShopFixture.h"
 
 namespace Play {
 namespace {
@@ -27,16 +27,16 @@ const Interruption interruptions[] = {
     {"EndedAfterTheGrant", {.path = "/partner/purchase", .delivery = Delivery::Never}, true},
 };
 
-struct InterruptedPurchaseTest : TestShopFixture, testing::WithParamInterface<Interruption> {};
+struct InterruptedPurchaseTest : CrystalShopFixture, testing::WithParamInterface<Interruption> {};
 
 TEST_P(InterruptedPurchaseTest, EachChargeHasOneGrant) {
   EarlierRun([&] {
     OpenShop();
     Choose(pouch);
     server.faults.Add(GetParam().fault);
-    Tap("confirmButton");
+    TapAndGoOn("purchaseButton");
     WaitUntil("the call is made", [&] { return !server.requests.All(GetParam().fault.path).empty(); });
-    EXPECT_NE(Shop().heard, "bought");
+    EXPECT_NE(CurrentPopup(), result);
   });
   EarlierRun([&] { OpenShop(); });
   OpenShop();
@@ -50,10 +50,10 @@ TEST_P(InterruptedPurchaseTest, EachChargeHasOneGrant) {
 INSTANTIATE_TEST_SUITE_P(, InterruptedPurchaseTest, testing::ValuesIn(interruptions),
                          testing::PrintToStringParamName());
 
-struct PendingPurchaseTest : TestShopFixture {
+struct PendingPurchaseTest : CrystalShopFixture {
   void LeavePending(const std::string& productId = pouch) {
     AtTheStore(StoreOutcome::PayLater);
-    EXPECT_EQ(Buy(productId), "pending");
+    EXPECT_THAT(Buy(productId), testing::HasSubstr("The payment is pending."));
   }
   void Query() {
     bool isOver = false;
@@ -137,14 +137,17 @@ TEST_F(PendingPurchaseTest, IsToldAsGrantedOnlyWhenItIs) {
 }
 
 TEST_F(PendingPurchaseTest, OneTooManyIsToldAsCancelled) {
+  constexpr const char* once = "crystals.welcome.1";
   OpenShop();
-  EXPECT_EQ(Buy("crystals.welcome.1"), "bought");
-  LeavePending("crystals.welcome.1");
-  OnServer(Standin::PayPendingOrders);
+  LeavePending(once);
+  OnServer([](Player& ann) {  // bought on another device
+    OrdersOf(ann).push_back({"1", once, 2.99, Standin::OrderState::Granted, ann.world.Now()});
+    Standin::PayPendingOrders(ann);
+  });
   Query();
   Query();
   EXPECT_EQ(News(), "cancelled");
-  EXPECT_EQ(Gems(), 300);
+  EXPECT_EQ(Gems(), 0);
 }
 
 TEST_F(PendingPurchaseTest, ARunThatAMessageStartsWaitsForTheOneUnderWay) {
