@@ -130,8 +130,12 @@ TEST_F(QuestCalls, StaminaCostsCrystals) {
 }
 
 TEST_F(QuestCalls, EventsKeepTheirHoursAndAKeyLastsForAWhile) {
+  static constexpr int mothHour = 16;  // runs at noon
+  const auto runs = [](const Ptr<QuestEventDataModel>& events, int area) {
+    return std::ranges::count(events->questEventAreaDataModelList, area, &QuestEventAreaDataModel::questAreaMstId) > 0;
+  };
   Start();
-  EXPECT_EQ(Result(QuestEventDataModelRepository::GetModel())->questEventAreaDataModelList.size(), 2u);
+  EXPECT_TRUE(runs(Result(QuestEventDataModelRepository::GetModel()), mothHour));
   EXPECT_TRUE(Result(QuestOutBattleApi::UnlockQuest({pantry, silverKey})));
   OnServer([](Player& ann) { StartStage(ann, 1501); });
   auto events = Result(QuestEventDataModelRepository::GetModel());
@@ -142,7 +146,7 @@ TEST_F(QuestCalls, EventsKeepTheirHoursAndAKeyLastsForAWhile) {
   EXPECT_THAT(locked()->RemainTimeText(), testing::MatchesRegex("Left: (29|30)min / 2 times"));
   MoveClock(TimeSpan::FromHours(2));
   events = Result(QuestEventDataModelRepository::GetModel());
-  EXPECT_EQ(events->questEventAreaDataModelList.size(), 1u);
+  EXPECT_FALSE(runs(events, mothHour));
   EXPECT_FALSE(locked()->isOpen);
   OnServer([](Player& ann) { EXPECT_EQ(CountOf(ann, silverKey), 24); });
 }
