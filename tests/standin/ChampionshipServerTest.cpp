@@ -1,5 +1,7 @@
 #include <set>
 
+#include "common/data/Rdb.h"
+#include "game/data/item/ItemDataRecord.h"
 #include "game/data/voz_tournament/VozTournamentTopAnimationSkipValue.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/firestore/FirestoreAgent.h"
@@ -73,6 +75,11 @@ class ChampionshipServer : public StandinFixture {
   }
   bool Vote(const SetBookieReq& vote) { return Answer(VozTournamentBookieApi::SetBookie(vote)).has_value(); }
 
+  static void StoreAnItem() {
+    Rdb::Instance().RegistrationDataAtLocalDB(Data::Item::ItemDataRecord{.itemDataId = 1, .itemMstId = 1, .num = 5});
+  }
+  static size_t StoredItems() { return Rdb::Instance().GetDataSync<Data::Item::ItemDataRecord>().size(); }
+
   void SignIn() {
     FirestoreAgent::InitData project;
     server.Run([&](World& world) {
@@ -128,6 +135,13 @@ TEST_F(ChampionshipServer, SixteenGuildsBecomeOne) {
   EXPECT_EQ(std::ranges::count_if(late.latestTournamentTableData.tournamentGuildDataList,
                                   [](const auto& guild) { return guild.isTournamentVictory; }),
             1);
+
+  // Of the next championship nothing has been watched.
+  VozTournamentTopAnimationSkipValue::SetVozTournamentTopVictoryAnimationSkipValue(late.tournamentEventId);
+  GoTo(dates.firstDay.AddDays(7));
+  const int next = Answer(VozTournamentApi::GetTournamentTop())->vozTournamentData.tournamentData.tournamentEventId;
+  EXPECT_NE(next, late.tournamentEventId);
+  EXPECT_FALSE(VozTournamentTopAnimationSkipValue::IsTournamentVictoryAnimationSkip(next));
 }
 
 TEST_F(ChampionshipServer, VotesCostBallotsOnceAndWinningsArePaidOnce) {
@@ -148,7 +162,9 @@ TEST_F(ChampionshipServer, VotesCostBallotsOnceAndWinningsArePaidOnce) {
     EXPECT_FALSE(Vote(bad)) << what;
   }
   EXPECT_EQ(Items(championshipBallot), 20);
+  StoreAnItem();
   EXPECT_TRUE(Vote(good));
+  EXPECT_EQ(StoredItems(), 0u) << "the client reads them anew";
   EXPECT_FALSE(Vote(good));
   EXPECT_TRUE(Vote(VoteFor(polls, BetTarget::Champion, 3)));
   EXPECT_EQ(Items(championshipBallot), 15);
@@ -165,12 +181,14 @@ TEST_F(ChampionshipServer, VotesCostBallotsOnceAndWinningsArePaidOnce) {
   second.targetData[0].guildDataId = beaten->guildDataId;
   EXPECT_FALSE(Vote(second)) << "a beaten guild";
 
+  StoreAnItem();
   const int medals = Items(medalOfBets);
   const auto history = Answer(VozTournamentBookieApi::GetBookieHistory({0})).value();
   const auto& result = history.winnerPredictionHistory.at(0);
   EXPECT_EQ(result.status, static_cast<int>(HistoryStatus::End));
   EXPECT_EQ(result.rewardNum, static_cast<int>(2 * OddsOf(BookieType::Winner, 1).at(result.hitCount)));
   EXPECT_EQ(history.movieResourceMstId != 0, result.rewardNum > 0);
+  EXPECT_EQ(StoredItems() == 0, result.rewardNum > 0);
   EXPECT_EQ(history.championPredictionHistory.at(0).status, static_cast<int>(HistoryStatus::Open));
   EXPECT_EQ(Items(medalOfBets), medals + result.rewardNum);
   EXPECT_EQ(Answer(VozTournamentBookieApi::GetBookieHistory({0}))->movieResourceMstId, 0);
