@@ -1,4 +1,4 @@
-"""Stages the sample movies for the camera: the title's drawings drift apart, and the movie's own title appears."""
+"""Stages the sample movies for the camera: drawings drift apart, and the movie's own title appears."""
 import html, textwrap
 
 import drawing
@@ -6,9 +6,9 @@ import drawing
 LANGUAGES = 'kr en de fr es th vn'.split()  # in the order of the subtitles' channels
 SCREEN = 750, 1334
 STAGE = 900, 1716
-# From the back to the front: how far a layer moves to the right and down, and its drawings with their middles and sizes
-# as the title has them.
-LAYERS = [
+# From the back to the front: how far a layer moves to the right and down, its drawings with their middles and sizes, and
+# when it appears, as a share of the movie. The middles are those half-way.
+TITLE = [
     ((0, 30), [('{sky}', 0, 0, 900, 1716), ('title-stars', 0, 468, 900, 780)]),
     ((0, 130), [('title-sun', 30, -27, 860, 860)]),
     ((120, 40), [('title-cloud-high', -140, 253, 640, 120), ('title-cloud-mid', 140, 113, 560, 130),
@@ -18,6 +18,29 @@ LAYERS = [
     ((-24, 200), [('title-cliff', 0, -385, 780, 946), ('title-scarf', -228, -204, 156, 52),
                   ('title-wanderer', -153, -241.5, 210, 285), ('title-glow', -70, -160, 170, 170)]),
 ]
+# A cork flies at a prize on the belt.
+ROW = [(x, f'gallery-stand-{metal}', prize) for x, metal, prize in
+       [(-480, 'bronze', 'bell'), (-240, 'silver', 'gems'), (0, 'gold', 'lantern'), (240, 'bronze', 'chest'), (480, 'silver', 'star')]]
+STALL = [
+    ((0, 20), [('gallery-wall', 0, 0, 900, 1716)]),
+    ((-160, 0), [('gallery-belt', 80, -30, 1500, 220)]
+     + [part for x, stand, prize in ROW for part in ((stand, 80 + x, 118, 210, 118), (prize, 80 + x, 250, 170, 170))]),
+]
+COUNTER = ((0, 30), [('gallery-counter', 0, -540, 900, 620)])
+STAGES = {
+    'title': TITLE,
+    'hit': STALL + [((0, -560), [('gallery-cork', 0, 20, 80, 174)]), COUNTER,
+                    ((0, 0), [('gallery-hit', 0, 240, 480, 480)], .72)],
+    'miss': STALL + [((230, -700), [('gallery-cork', 115, 90, 80, 174)]), COUNTER,
+                     ((30, -20), [('gallery-puff', 225, 430, 240, 213)], .78)],
+    'volley': STALL + [((x * .8, -560), [('gallery-cork', x * .4, 20, 70, 152)]) for x in range(-300, 301, 150)]
+              + [COUNTER] + [((0, 0), [('gallery-hit', x * .8, 250, 250, 250)], .6 + number * .05)
+                             for number, x in enumerate((-300, 150, -150, 300, 0))],
+    'alley': [((0, 60), [('alley-wall', 0, 0, 990, 1888)]),
+              ((-60, -470), [('star', -120, -190, 120, 120), ('gems', 60, -240, 150, 150)]),
+              ((50, -620), [('swords', 20, -150, 170, 170)]),
+              ((0, -40), [('alley-box', 0, -330, 520, 503)])],
+}
 
 
 def scaled(body, scale):
@@ -41,9 +64,10 @@ def stage(movie, read_drawing):
     """The camera's script without its files, and the layers as (the start of the layer's line, its drawing)."""
     (width, height), seconds = movie['size'], movie['seconds']
     scale = width / SCREEN[0]
-    bodies = [(move, -1, scenery(parts, read_drawing, movie['sky'])) for move, parts in LAYERS]
+    bodies = [(move, when[0] * seconds if when else -1, scenery(parts, read_drawing, movie['sky']))
+              for move, parts, *when in STAGES[movie['stage']]]
     layers = []
-    for move, appears, body in [*bodies, ((0, -30), seconds / 5, lettering(movie['title']))]:
+    for move, appears, body in [*bodies, ((0, -30), seconds * movie['titleAt'], lettering(movie['title']))]:
         places = [((screen - side) / 2 + way * end) * scale for end in (-0.5, 0.5) for screen, side, way in zip(SCREEN, STAGE, move)]
         layers.append(('layer {:.2f} {:.2f} {:.2f} {:.2f} {:.2f}'.format(*places, appears), scaled(body, scale)))
     subtitles = [f'subtitle {channel} {line["from"]} {line["to"]} {line.get(language, line["en"])}'
