@@ -25,8 +25,8 @@ using Api = QuestOutBattleApi;
 constexpr int bonusThatMultiplies = 2;
 
 // Each thing once, the best chests first.
-std::vector<DropRewardListRecord> PossibleDrops(World& world) {
-  auto rows = world.Master().All<QuestBattle::QuestDropMstRecord>();
+std::vector<DropRewardListRecord> PossibleDrops(World& world, int questStageMstId) {
+  auto rows = QuestBattle::DropsOf(world.Master(), questStageMstId);
   std::ranges::stable_sort(rows, std::greater(), &Treasure::treasureType);
   std::vector<DropRewardListRecord> drops;
   for (const auto& row : rows)
@@ -135,7 +135,7 @@ static const Handler stageData(Api::GetStageData.url, [](const GetStageDataReq& 
                                        .isStageRewardComplete = !stamps.empty() && next == stamps.end(),
                                        .hasGotFirstReward = ProgressOf(player, id).HasGotFirstReward(),
                                        .totalPowerThreshold = stage.limitTotalPower},
-                         .dropRewardList = PossibleDrops(world),
+                         .dropRewardList = PossibleDrops(world, id),
                          .campaignList = CampaignListOf(world, stage.questAreaMstId),
                          .deckList = Mapped(DecksOf(player), [&](const auto& deck) { return RowOf(player, deck); }),
                          .cardBonusRewardList = CardBonusList(world, stage.questAreaMstId)};

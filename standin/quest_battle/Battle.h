@@ -77,8 +77,9 @@ struct QuestSupportMstRecord {
 
 struct QuestDropMstRecord : Treasure {
   int weight{};
+  int questAreaMstId{};  // 0: anywhere; an area with rows of its own has only those
 
-  RECORD(QuestDropMstRecord, weight)
+  RECORD(QuestDropMstRecord, weight, questAreaMstId)
 };
 
 // --- The battle
@@ -166,6 +167,7 @@ void SetUpWave(Battle& battle, MasterData& master, int waveNum);
 void TakeNextForm(const Battle& battle, MasterData& master, Fighter& enemy);
 void DealCards(Battle& battle, Fighter& member);
 bool IsRaid(MasterData& master, int questStageMstId);
+std::vector<QuestDropMstRecord> DropsOf(MasterData& master, int questStageMstId);  // what enemies may carry
 
 // --- Its course (Course.cpp)
 

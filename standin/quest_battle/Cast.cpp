@@ -66,7 +66,7 @@ Treasure DrawTreasure(Battle& battle, MasterData& master, bool isGold) {
   if (!isGold && roll >= rules.bronzePercent + rules.silverPercent) return {};
   const int type = static_cast<int>(isGold ? Gold : roll < rules.bronzePercent ? Bronze : Silver);
   Treasure drawn;
-  for (int total = 0; const auto& drop : master.All<QuestDropMstRecord>())
+  for (int total = 0; const auto& drop : DropsOf(master, battle.questStageMstId))
     if (drop.treasureType == type && battle.Roll(total += drop.weight) < drop.weight) drawn = drop;
   return drawn;
 }
@@ -122,6 +122,14 @@ Battle EmptyBattle(MasterData& master, int questStageMstId, int64_t seed) {
 bool IsSupport(const Fighter& member) { return !member.isPlayer; }
 
 }  // namespace
+
+std::vector<QuestDropMstRecord> DropsOf(MasterData& master, int questStageMstId) {
+  const int area = RowOf(master, &QuestStageMstRecord::questStageMstId, questStageMstId).questAreaMstId;
+  auto drops = master.All<QuestDropMstRecord>();
+  const bool hasOwn = std::ranges::count(drops, area, &QuestDropMstRecord::questAreaMstId) > 0;
+  std::erase_if(drops, [&](const auto& drop) { return drop.questAreaMstId != (hasOwn ? area : 0); });
+  return drops;
+}
 
 int Battle::Roll(int below) { return Standin::Roll(dice, below); }
 

@@ -20,6 +20,8 @@ struct ShootingGachaDefine {
   static constexpr const char* AnimationSoundFileName = "se_shooting_gacha";
   static constexpr const char* NoFrameAssetBundleName = "item_shooting_gacha";  // materials on the belt
 
+  static constexpr int BeltLength = 6;  // the prizes that can be seen, with the stock behind them
+
   // Triggers of the belt's animator.
   static constexpr const char* AnimatorSetAnimationTriggerName = "SetAnimation";
   static constexpr const char* AnimatorSetMultiAnimationIdleTriggerName = "SetMultiAnimationIdle";

@@ -88,6 +88,11 @@ def skip_ticket(shade):
                  fill('red', 'M36 46L64 64L36 82ZM66 46L94 64L66 82Z'), turn=-12)
 
 
+def fair_ticket(shade, ink, sign):
+    return drawn(fill(shade, 'M12 30H116V52A12 12 0 0 0 116 76V98H12V76A12 12 0 0 0 12 52Z'),
+                 line('M28 38V90M100 38V90', '#1c1022', 2, .6), fill(ink, sign), turn=10)
+
+
 def limit(emblem):
     return drawn(fill('blue', 'M64 10L112 37V91L64 118L16 91V37Z'), fill('violet', 'M64 22L101 43V85L64 106L27 85V43Z')) + part(emblem, side=64)
 
@@ -148,6 +153,8 @@ PICTURES = {
     'title': part('scroll'), 'stamp_good_evening': part('bubble'), 'stamp_not_me': part('bubble', mirror=True),
     'short_cut': skip_ticket('paper'), 'porters_short_cut': skip_ticket('gold'),
     'handshake': part('talk-ticket', side=120),
+    'gallery_ticket': fair_ticket('gold', 'red', 'M64 40a24 24 0 1 0 .1 0M64 52a12 12 0 1 0 .1 0'),
+    'alley_ticket': fair_ticket('violet', 'gold', 'M42 54H86V86H42ZM38 44H90V54H38Z'),
     'token': drawn(fill('wood', 'M44 16H84L112 44V84L84 112H44L16 84V44Z')) + part('anvil', side=62),
     'filings': drawn(disc('wood', 64, 96, 50, .28), fill('steel', 'M26 94Q52 74 64 44Q76 74 102 94Q64 108 26 94Z')),
     'gold_leaf': drawn(fill('gold', 'M22 106C10 44 62 18 112 16C110 70 84 116 22 106Z'), line('M14 116L92 36M48 82V54M62 68H88', '#96591f', 3))}
@@ -169,6 +176,8 @@ def rows(tables):
     for (bundle, name), is_material in goods.items():
         yield icon(bundle, 'Item', name, 160, is_material)
         yield icon(bundle, 'Item_s_', name, 64)
+        if is_material:  # without a frame, among a gacha's prizes
+            yield icon('item_shooting_gacha', 'Item', name, 160)
     for bundle, name in sorted({(row['assetBundleName'], row['resourceName']) for row in tables['RewardSetMst']}):
         yield icon(bundle, 'RewardSet', name)
     yield {'bundle': 'itemex', 'name': 'Item0001', 'from': 'chest', 'size': [128, 128]}

@@ -18,6 +18,7 @@ BANNERS = {
     'dressed': ('Dress for Battle', 'cards', 170), 'reminders': ('Never Miss a Night', 'bell', 220),
     'grand_colosseum': ('Grand Colosseum', 'swords', 0), 'road_to_the_cup': ('Road to the Cup', 'scroll', 60),
     'letters': ('Letters from the Hill', 'letter', 150),
+    'shooting_gallery': ('Shooting Gallery', 'target-centre', 20), 'back_alley': ('The Back Alley', 'chest', 260),
     'lantern_parade': ('The Lantern Parade', 'lantern', 60),
     'tournament': ('Ultimate32', 'home-trophy', 200), 'colosseum_days': ('Colosseum Days', 'shield', 300),
     'championship': ('The Championship', 'home-trophy', 260),

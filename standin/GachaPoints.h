@@ -1,0 +1,22 @@
+#pragma once
+#include <span>
+
+#include "standin/World.h"
+
+// The points that a guild's members gather for it in an event's gacha.
+namespace Standin {
+
+enum class PointGacha { Gallery = 1, BackAlley };
+
+// What the guild gets at so many points: each of its members one, once.
+struct PointReward {
+  int points{}, objectType{}, objectId{}, num{};
+};
+
+// 0 for a player without a guild.
+int GachaPointsOf(Player& player, PointGacha gacha);
+// Up to the last reward; who has no guild gathers none. The result is how many counted.
+int AddGachaPoints(Player& player, PointGacha gacha, int num, std::span<const PointReward> rewards,
+                   const std::string& comment);
+
+}  // namespace Standin

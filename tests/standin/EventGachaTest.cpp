@@ -1,0 +1,147 @@
+#include "game/config/shooting_gacha/ShootingGachaDefine.h"
+#include "game/net/drell_shooting_gacha/DrellShootingGachaApi.h"
+#include "game/net/shooting_api/ShootingGachaApi.h"
+#include "standin/Guilds.h"
+#include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Varek::Net::Http::DrellShootingGacha;
+using namespace Varek::Net::Http::ShootingApi;
+using Varek::Data::PresentBox::PresentBoxDataRecord;
+
+constexpr int galleryTicket = 841, alleyTicket = 842;
+
+class EventGachaTest : public StandinFixture {
+ protected:
+  EventGachaTest() { LogIn(); }
+
+  template <class Res, class Req = Korvo::BriscEmptyReq>
+  static Res Ask(Player& player, const char* path, const Req& request = {}) {
+    Res answer;
+    std::string error;
+    EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), player), answer, error)) << error;
+    return answer;
+  }
+  static GetShootingGachaTopRes Gallery(Player& player) {
+    return Ask<GetShootingGachaTopRes>(player, ShootingGachaApi::GetShootingGachaTop.url, GetShootingGachaTopReq{});
+  }
+  static GetShootingGachaExecRes Shoot(Player& player, ShootingGachaType type) {
+    const int id = Gallery(player).shootingGachaButtonList.at(static_cast<size_t>(type)).shootingGachaMstId;
+    return Ask<GetShootingGachaExecRes>(player, ShootingGachaApi::ShootingGachaExec.url, GetShootingGachaExecReq{id});
+  }
+  static GetDrellShootingGachaTopRes Alley(Player& player) {
+    return Ask<GetDrellShootingGachaTopRes>(player, DrellShootingGachaApi::GetDrellShootingGachaTop.url);
+  }
+  static GetDrellShootingGachaExecRes Draw(Player& player, int probabilityId) {
+    return Ask<GetDrellShootingGachaExecRes>(player, DrellShootingGachaApi::DrellShootingGachaExec.url,
+                                             GetDrellShootingGachaExecReq{probabilityId});
+  }
+  static auto Convert(Player& player, int typeId) {
+    return Ask<GetDrellShootingGachaResultExchangeExecRes>(
+        player, DrellShootingGachaApi::DrellShootingGachaResultExchangeExec.url,
+        GetDrellShootingGachaResultExchangeExecReq{typeId});
+  }
+  static auto Receive(Player& player) {
+    return Ask<GetDrellShootingGachaResultReceiveAllExecRes>(
+        player, DrellShootingGachaApi::DrellShootingGachaResultReceiveAllExec.url);
+  }
+  static std::vector<int> Prizes(const GetShootingGachaTopRes& top) {
+    std::vector<int> prizes;
+    for (const auto& prize : top.shootingGachaPickupList) prizes.push_back(prize.objectType * 10'000 + prize.objectId);
+    return prizes;
+  }
+};
+
+TEST_F(EventGachaTest, EachShotMovesTheBeltOnAndSpecialPrizesRunOut) {
+  server.Run([](World& world) {
+    Player& ann = *world.Find("ann");
+    GiveObject(ann, 1, galleryTicket, 1500);
+    auto before = Prizes(Gallery(ann));
+    ASSERT_EQ(before.size(), ShootingGachaDefine::BeltLength);
+    EXPECT_EQ(Gallery(ann).shootingGachaPickupList[0].priority, 1);
+
+    const size_t presents = PresentsOf(ann).size();
+    EXPECT_EQ(Shoot(ann, ShootingGachaType::Single).gainObjectList.size(), 1);
+    EXPECT_EQ(PresentsOf(ann).size(), presents + 1);
+    const auto after = Gallery(ann);
+    EXPECT_EQ(after.shootingGachaPickupList[0].priority, 0);
+    const auto moved = Prizes(after);
+    ASSERT_EQ(moved.size(), before.size() + 1);
+    EXPECT_TRUE(std::ranges::equal(before, std::span(moved).first(before.size())));
+    EXPECT_EQ(after.shootingGachaInfo.ticketNum, 1499);
+    EXPECT_EQ(after.shootingGachaGetHistoryList.size(), 1);
+
+    bool hasTakenLast = false;
+    while (CountOf(ann, galleryTicket) >= 5) hasTakenLast |= Shoot(ann, ShootingGachaType::Multi).IsAnyGone();
+    EXPECT_TRUE(hasTakenLast);
+    const auto top = Gallery(ann);
+    EXPECT_TRUE(top.shootingGachaInfo.isGainedLimitedRateObject);
+    for (const auto& prize : top.shootingGachaPickupList)
+      EXPECT_TRUE(prize.priority == 0 || !prize.isLimitedRateObject) << prize.priority;
+    EXPECT_THROW(Shoot(ann, ShootingGachaType::Multi), ApiError);
+    EXPECT_EQ(CountOf(ann, galleryTicket), 4);
+    world.SetNow(world.Now().AddDays(40));
+    EXPECT_THROW(Gallery(ann), ApiError);
+  });
+}
+
+TEST_F(EventGachaTest, AGuildsPointsBringEachMemberEachRewardOnce) {
+  LogIn("bob");
+  server.Run([](World& world) {
+    Player &ann = *world.Find("ann"), &bob = *world.Find("bob");
+    StoredGuild& larks = FoundGuild(ann, "Larks");
+    UserDataOf(bob);
+    Admit(world, larks, bob.account.userId);
+    GiveObject(ann, 1, alleyTicket, 60);
+    const auto giftsOf = [](Player& player) {
+      return std::ranges::count(PresentsOf(player), "From the back alley", &PresentBoxDataRecord::comment);
+    };
+    Draw(ann, 2);  // ten points are the first reward
+    EXPECT_EQ(giftsOf(bob), 1);
+    EXPECT_TRUE(Alley(bob).boxShootingGachaSpecialRewardList[0].isComplete);
+    Receive(ann);
+    Draw(ann, 2);
+    EXPECT_EQ(giftsOf(bob), 1);
+    EXPECT_EQ(Alley(bob).boxShootingGachaInfo.specialtyPoint, 20);
+  });
+}
+
+TEST_F(EventGachaTest, TheBoxKeepsItsPrizesUntilTheyAreSettled) {
+  server.Run([](World& world) {
+    Player& ann = *world.Find("ann");
+    GiveObject(ann, 1, alleyTicket, 45);
+    EXPECT_FALSE(Alley(ann).isTransitionToResult);
+    const auto box = Draw(ann, 2);
+    EXPECT_TRUE(Alley(ann).isTransitionToResult);
+    EXPECT_THROW(Draw(ann, 1), ApiError);
+    EXPECT_EQ(CountOf(ann, alleyTicket), 35);
+
+    const auto weapons =
+        std::ranges::find_if(box.gainObjectList, &DrellShootingGachaExecGainObjectTypeDataRecord::IsCanExchange);
+    ASSERT_NE(weapons, box.gainObjectList.end());
+    EXPECT_EQ(Convert(ann, weapons->typeId).resultList, weapons->exchangeResultTextList);
+    EXPECT_THROW(Convert(ann, weapons->typeId), ApiError);
+    const auto kept = Ask<GetDrellShootingGachaExecRes>(ann, DrellShootingGachaApi::GetDrellShootingGachaContent.url);
+    EXPECT_TRUE(kept.gainObjectList[weapons - box.gainObjectList.begin()].isEmpty);
+    EXPECT_EQ(Receive(ann).resultList, kept.receiveResultTextList);
+    EXPECT_THROW(Receive(ann), ApiError);
+    EXPECT_FALSE(Alley(ann).isTransitionToResult);
+
+    // All in: the price is what it takes, and there is nothing to do but to convert.
+    const auto top = Alley(ann);
+    const auto* allIn = top.ButtonOf(3);
+    EXPECT_EQ(std::pair(allIn->price, allIn->repeatCount), std::pair(35, 35));
+    EXPECT_TRUE(Draw(ann, 3).isAutoExchange);
+    EXPECT_EQ(CountOf(ann, alleyTicket), 0);
+    EXPECT_THROW(Receive(ann), ApiError);
+    Convert(ann, 0);
+    EXPECT_FALSE(Alley(ann).isTransitionToResult);
+    EXPECT_THROW(Draw(ann, 3), ApiError);
+  });
+}
+
+}  // namespace Standin
