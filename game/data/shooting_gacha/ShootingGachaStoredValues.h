@@ -20,6 +20,8 @@ struct ShootingGachaProbabilityConfigValue : StoredValueBase {
   static void SetShootingGachaProbabilityConfigValue(const ShootingGachaProbabilityConfigValue& value) {
     SetValue(value);
   }
+  static void ResetLastProbabilityIndice() { SetValue(ShootingGachaProbabilityConfigValue()); }
+
   RECORD(ShootingGachaProbabilityConfigValue, probabilityId)
 };
 

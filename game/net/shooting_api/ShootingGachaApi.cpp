@@ -2,6 +2,7 @@
 
 #include "common/data/Rdb.h"
 #include "game/data/item/ItemDataRecord.h"
+#include "game/data/shooting_gacha/ShootingGachaStoredValues.h"
 
 namespace Varek::Net::Http::ShootingApi {
 
@@ -10,6 +11,13 @@ void GetShootingGachaTopRes::SortTopData() {
                            &ShootingGachaGetHistoryDataRecord::createdTime);
   std::ranges::stable_sort(shootingGachaPickupList, {}, &ShootingGachaPickupDataRecord::priority);
   std::ranges::stable_sort(shootingGachaProbabilityList, {}, &ShootingGachaProbabilityDataRecord::probabilityId);
+}
+
+size_t GetShootingGachaTopRes::GetLastProbabilityIndice() const {
+  const int chosen = ShootingGachaProbabilityConfigValue::GetShootingGachaProbabilityConfigValue().probabilityId;
+  const auto& offered = shootingGachaProbabilityList;
+  if (chosen < 1) return 0;
+  return std::ranges::find(offered, chosen, &ShootingGachaProbabilityDataRecord::probabilityId) - offered.begin();
 }
 
 // The answer doesn't say how many tickets are left.

@@ -24,6 +24,8 @@ struct GetShootingGachaTopRes {
 
   // Whatever the server's order: the belt and the chances of a hit as they count, the history with the latest first.
   void SortTopData();
+  // The place of the chance that the player chose last: the first without a choice, one too far for one that has gone.
+  size_t GetLastProbabilityIndice() const;
 
   RECORD(GetShootingGachaTopRes, shootingGachaInfo, shootingGachaButtonList, shootingGachaPickupList,
          shootingGachaProbabilityList, shootingGachaGetHistoryList, shootingGachaItemContentList,

@@ -1,3 +1,5 @@
+#include "game/config/drell_shooting_gacha/DrellShootingGachaDefine.h"
+#include "game/config/shooting_gacha/ShootingGachaDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/drell_shooting_gacha/DrellShootingGachaInitialData.h"
 #include "game/view/common/LocalImageAssetProvider.h"
@@ -110,6 +112,34 @@ TEST_F(EventPrizes, WhoHasTooFewTicketsCanOnlyCloseTheQuestion) {
   Tap("errorButton");
   SeeNoPopup();
   EXPECT_EQ(Booth::said, "yes no no no ");
+}
+
+TEST_F(EventPrizes, BothShootingGachasWriteTheirNumbersAlike) {
+  using Alley = DrellShootingGachaDefine;
+  using Gallery = ShootingGachaDefine;
+  Start("Booth");
+  const DateTime end(2026, 12, 31, 18, 5);
+  const std::pair<std::string, std::string> rows[] = {
+      {Gallery::GetGuildSharePointString(99, 100), "99/100pt"},
+      {Gallery::GetGuildSharePointTopString(100, 100), "Guild's Grand Prize pt: <color=#B42F00>100</color>/100pt"},
+      {Gallery::GetGuildSharePointRewardString(50, 100), "50"},
+      {Gallery::GetTicketPossessionString(12'345), "Owned: 12,345"},
+      {Gallery::GetExecConfirmPopupUpperString(300, 1), "Use 300 tickets for\n1 × Shooting Gacha?"},
+      {Gallery::GetResultTypeString(1), "<size=32>【 Grand Prize 】</size>"},
+      {Gallery::GetResultTypeString(0), ""},
+      {Gallery::GetResultPointGetString(5), "Your guild gets <color=#B42F00>5</color> Grand Prize pt."},
+      {Gallery::GetRewardGetString("a bell"), "You got a bell."},
+      {Gallery::GetEventDateString(end), "Open until 2026/12/31 18:05"},
+      {Alley::GetEventDateString(end), "Open until 2026/12/31 18:05"},
+      {Alley::GetGuildSharePointString(999, 1000), "Bonus pt: 999/1,000 pt"},
+      {Alley::GetRewardPointText(1000, 1000), "Bonus pt now: <color=#d9783d>1,000</color>/1,000"},
+      {Alley::GetTopPickupRemainingCountText(0), "<color=#d9783d>0</color> left"},
+      {Alley::GetRewardRemainingCountText(2), "<color=#B42F00>2</color> left"},
+      {Alley::GetResultItemText("Gold", "Bell", 1), "<color=#B42F00>[Gold]</color> Bell"},
+      {Alley::GetResultItemText("Gold", "Bell", 1200), "<color=#B42F00>[Gold]</color> Bell x1,200"},
+      {Alley::HistoryMaxItemInfoText(), "* The latest 100 are shown"},
+  };
+  for (const auto& [text, expected] : rows) EXPECT_EQ(text, expected);
 }
 
 TEST_F(EventPrizes, TheAlleysMovieFillsTheScreen) {
