@@ -29,6 +29,12 @@ Ref<Row> FindRow(const ListView& list, int threadId) {
   return {};
 }
 
+// The player may have marked it since the list was made.
+BbsThreadModel AsItIsNow(const BbsThreadModel& thread) {
+  const auto stored = BbsThreadRepository::GetByBbsThreadDataId(thread.Id());
+  return stored ? *stored : thread;
+}
+
 }  // namespace
 
 // --- The older board
@@ -83,7 +89,7 @@ void BbsThreadScroller::ShowThreads(Threads shown) {
 
 Ref<SceneObject> BbsThreadScroller::CellAt(ListView&, int index) {
   const auto row = TakeCell(Ref<BbsThreadListItemView>(itemView));
-  row->Setup(threads[static_cast<size_t>(index)]);
+  row->Setup(AsItIsNow(threads[static_cast<size_t>(index)]));
   return &row->GetObject();
 }
 
@@ -147,7 +153,7 @@ void BbsThreadScrollerNew::ShowThreads(std::vector<BbsThreadModel> threads, Ptr<
   const int count = static_cast<int>(threads.size());
   Show(Ref<BbsThreadListItemViewNew>(itemView), count,
        [threads = std::move(threads), guildModel](BbsThreadListItemViewNew& row, int index) {
-         row.Setup(threads[static_cast<size_t>(index)], guildModel);
+         row.Setup(AsItIsNow(threads[static_cast<size_t>(index)]), guildModel);
        });
 }
 

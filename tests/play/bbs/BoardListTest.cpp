@@ -1,7 +1,7 @@
+#include "engine/ui/ListView.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/net/bbs/BbsApi.h"
 #include "standin/Board.h"
 #include "standin/Guilds.h"
 #include "tests/play/PlayFixture.h"
@@ -41,7 +41,6 @@ TEST_F(BoardWalk, AMasterRecruitsAndANewThreadTakesTheLastOnesPlace) {
   Tap("bbsNewThreadButton");
   SeeScreen("BbsNewThread");
   SeeWords("Guild name: Late Lamps\nColosseum time: ");
-  Tap("threadDescriptionInputField");
   Type("threadDescriptionInputField", "We fight at nine.");
   Tap("sendButton");
   WaitUntil("the thread", [&] { return OwnThreads().size() == 1; });
@@ -125,6 +124,8 @@ TEST_F(BoardWalk, ThreadsAreFilteredMarkedAndSearched) {
   Tap("tabViewList#1");
   SeeText("titleText", "Board: Strategy");
   Tap("scroller#0/favoriteButton");
+  SeeText("scroller#0/favoriteText", "Marked");
+  ObjectAt("scroller")->GetComponent<ListView>()->Refresh();  // as if the row had been out of sight
   SeeText("scroller#0/favoriteText", "Marked");
   server.faults.Add({.path = "/api/bbs/new_favorite_thread", .errorCode = 10'001});
   Tap("scroller#1/favoriteButton");
