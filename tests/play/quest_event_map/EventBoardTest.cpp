@@ -82,17 +82,17 @@ class BoardScreen : public BaseController, public IQuestEventMap2DSelectStageEve
   Ref<MapConfig> config;
   InitialData initial;
 };
-SCENE("BoardTest", BoardScreen);
+SCENE("EventBoardTest", BoardScreen);
 
 constexpr const char* normal = "eventmap2d/31/mapconfig_61_asset";
 constexpr const char* hard = "eventmap2d/31/mapconfig_62_asset";
 
 }  // namespace
 
-struct BoardWalk : PlayFixture {};
+struct EventBoardWalk : PlayFixture {};
 
-TEST_F(BoardWalk, TheOwlGreetsThePartyWhichWalksOn) {
-  Start("BoardTest", BoardScreen::InitialData{normal, 0, true});
+TEST_F(EventBoardWalk, TheOwlGreetsThePartyWhichWalksOn) {
+  Start("EventBoardTest", BoardScreen::InitialData{normal, 0, true});
   SeeWords("Mind the footlights");
   Pass(0.5);
   Tap("backgroundImage");
@@ -104,8 +104,8 @@ TEST_F(BoardWalk, TheOwlGreetsThePartyWhichWalksOn) {
   Shot("there");
 }
 
-TEST_F(BoardWalk, AClosedSpaceSaysWhy) {
-  Start("BoardTest", BoardScreen::InitialData{normal, 3});
+TEST_F(EventBoardWalk, AClosedSpaceSaysWhy) {
+  Start("EventBoardTest", BoardScreen::InitialData{normal, 3});
   Pass(2);
   TapAndGoOn("spacesParent#4/button");
   Pass(1);
@@ -113,8 +113,8 @@ TEST_F(BoardWalk, AClosedSpaceSaysWhy) {
   SeeWords("Not yet, says the owl.");
 }
 
-TEST_F(BoardWalk, TheLateBoardIsDark) {
-  Start("BoardTest", BoardScreen::InitialData{hard, 2});
+TEST_F(EventBoardWalk, TheLateBoardIsDark) {
+  Start("EventBoardTest", BoardScreen::InitialData{hard, 2});
   Pass(2);
 }
 
