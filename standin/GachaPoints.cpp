@@ -28,6 +28,10 @@ void GiveToMembers(World& world, const StoredGuild& guild, const PointReward& re
 
 }  // namespace
 
+int MostPointsOf(std::span<const PointReward> rewards) {
+  return rewards.empty() ? 0 : std::ranges::max(rewards, {}, &PointReward::points).points;
+}
+
 int GachaPointsOf(Player& player, PointGacha gacha) {
   const auto* guild = GuildOf(player);
   const auto* row = guild ? Find(player.world, gacha, guild->data.guildDataId) : nullptr;
@@ -37,9 +41,9 @@ int GachaPointsOf(Player& player, PointGacha gacha) {
 int AddGachaPoints(Player& player, PointGacha gacha, int num, std::span<const PointReward> rewards,
                    const std::string& comment) {
   const auto* guild = GuildOf(player);
-  if (!guild || rewards.empty()) return 0;
-  const int before = GachaPointsOf(player, gacha), most = std::ranges::max(rewards, {}, &PointReward::points).points;
-  const int after = std::min(before + num, std::max(most, before));
+  if (!guild) return 0;
+  const int before = GachaPointsOf(player, gacha);
+  const int after = std::min(before + num, std::max(MostPointsOf(rewards), before));
   for (const auto& reward : rewards)
     if (before < reward.points && reward.points <= after) GiveToMembers(player.world, *guild, reward, comment);
   if (auto* row = Find(player.world, gacha, guild->data.guildDataId))

@@ -13,6 +13,16 @@ struct PointReward {
   int points{}, objectType{}, objectId{}, num{};
 };
 
+// Those of a table whose rows are as the client knows them.
+template <class Row>
+std::vector<PointReward> PointRewardsIn(World& world) {
+  std::vector<PointReward> rewards;
+  for (const Row& row : world.Master().All<Row>())
+    rewards.push_back({row.specialtyPoint, row.objectType, row.objectId, row.num});
+  return rewards;
+}
+int MostPointsOf(std::span<const PointReward> rewards);
+
 // 0 for a player without a guild.
 int GachaPointsOf(Player& player, PointGacha gacha);
 // Up to the last reward; who has no guild gathers none. The result is how many counted.

@@ -119,12 +119,7 @@ int LeftToday(Player& player, const BackAlleyPrizeRecord& prize) {
   return std::max(0, prize.dailyNum - (found != wins.end() ? found->count : 0));
 }
 
-std::vector<PointReward> PointRewards(World& world) {
-  std::vector<PointReward> rewards;
-  for (const auto& row : world.Master().All<DrellShootingGachaRewardDataRecord>())
-    rewards.push_back({row.specialtyPoint, row.objectType, row.objectId, row.num});
-  return rewards;
-}
+constexpr auto PointRewards = PointRewardsIn<DrellShootingGachaRewardDataRecord>;
 
 // On the player's terms: the special one with all tickets that they have.
 DrellShootingGachaTopButtonDataRecord TermsOf(Player& player, const BackAlleyEventRecord& event,
@@ -151,13 +146,12 @@ const Handler top(DrellShootingGachaApi::GetDrellShootingGachaTop.url, [](const 
           .endTime = event.endTime,
           .isJoinGuild = GuildOf(player) != nullptr,
           .specialtyPoint = GachaPointsOf(player, PointGacha::BackAlley),
+          .maxSpecialtyPoint = MostPointsOf(PointRewards(world)),
           .howToPlayUrl = event.howToPlayUrl,
           .defaultProbabilityId = event.defaultProbabilityId,
           .minimumTicketNumToDrawSpecial = event.minimumTicketNumToDrawSpecial,
           .pickupItemAssetBundleName = event.pickupItemAssetBundleName,
           .miniTutorialType = event.miniTutorialType};
-  for (const auto& reward : PointRewards(world))
-    info.maxSpecialtyPoint = std::max(info.maxSpecialtyPoint, reward.points);
   for (const auto& draw : master.All<BackAlleyDrawRecord>())
     answer.boxShootingGachaButtonList.push_back(TermsOf(player, event, draw));
 

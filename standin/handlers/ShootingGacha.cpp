@@ -96,12 +96,7 @@ ShootingBelt& BeltOf(Player& player) {
   return belt;
 }
 
-std::vector<PointReward> PointRewards(World& world) {
-  std::vector<PointReward> rewards;
-  for (const auto& row : world.Master().All<ShootingGachaSpecialRewardDataRecord>())
-    rewards.push_back({row.specialtyPoint, row.objectType, row.objectId, row.num});
-  return rewards;
-}
+constexpr auto PointRewards = PointRewardsIn<ShootingGachaSpecialRewardDataRecord>;
 
 ShootingGachaPickupDataRecord PickupOf(Player& player, int prizeId, int priority) {
   const auto& prize = PrizeOf(player.world, prizeId);
@@ -120,15 +115,14 @@ ShootingGachaPickupDataRecord PickupOf(Player& player, int prizeId, int priority
 const Handler top(ShootingGachaApi::GetShootingGachaTop.url, [](const GetShootingGachaTopReq& request, Player& player) {
   World& world = player.world;
   const auto& series = SeriesOf(player, request.shootingGachaSeriesId);
-  const auto rewards = PointRewards(world);
   GetShootingGachaTopRes answer;
   auto& info = answer.shootingGachaInfo;
   info = {.shootingGachaMstId = series.shootingGachaSeriesId,
           .isJoinGuild = GuildOf(player) != nullptr,
           .ticketNum = CountOf(player, series.itemMstId),
+          .maxSpecialtyPoint = MostPointsOf(PointRewards(world)),
           .specialtyPoint = GachaPointsOf(player, PointGacha::Gallery),
           .endTime = series.endTime};
-  for (const auto& reward : rewards) info.maxSpecialtyPoint = std::max(info.maxSpecialtyPoint, reward.points);
 
   for (const auto& draw : world.Master().All<ShootingDrawRecord>())
     if (draw.shootingGachaSeriesId == series.shootingGachaSeriesId)

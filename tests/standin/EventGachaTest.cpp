@@ -4,6 +4,7 @@
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
+#include "standin/QuestBattles.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -55,6 +56,18 @@ class EventGachaTest : public StandinFixture {
     return prizes;
   }
 };
+
+TEST_F(EventGachaTest, EnemiesAtTheFairCarryTicketsAndNoOthersDo) {
+  server.Run([](World& world) {
+    constexpr int atTheFair = 7101, onTheRoad = 1;
+    for (unsigned seed = 1; seed < 20; seed++) {
+      const auto won = DrawTreasures(world, atTheFair, seed), elsewhere = DrawTreasures(world, onTheRoad, seed);
+      EXPECT_FALSE(won.empty());
+      EXPECT_EQ(std::ranges::count(won, galleryTicket, &Treasure::objectId), std::ssize(won));
+      EXPECT_EQ(std::ranges::count(elsewhere, galleryTicket, &Treasure::objectId), 0);
+    }
+  });
+}
 
 TEST_F(EventGachaTest, EachShotMovesTheBeltOnAndSpecialPrizesRunOut) {
   server.Run([](World& world) {
