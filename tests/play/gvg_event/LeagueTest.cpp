@@ -68,7 +68,7 @@ TEST_F(LeagueWalk, AGuildFollowsItsSeason) {
   Open("GvgEventTop");
   SeeText("guildPointText", "0pt");
   See("gvgEventRankingButton");
-  PressBack();
+  Tap("backButton");
 
   for (const int day : {3, 4, 5}) WinOn(day);
   Open("GvgEventTop");

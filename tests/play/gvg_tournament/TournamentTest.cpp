@@ -1,4 +1,4 @@
-#include "game/event_handler/common/ScreenNames.h"
+#include "game/controller/gvg_tournament/GvgTournamentResultView.h"
 #include "game/event_handler/gvg_tournament/GvgTournamentInitialData.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
 #include "game/net/my_page/MyPageRecords.h"
@@ -53,21 +53,118 @@ TEST_F(TournamentWalk, AGuildFollowsItsRounds) {
   SeeWords("Semifinal");
   Tap("tournamentButton");
   SeeScreen("GvgTournamentMainTable");
-  Tap("groupButtonList#0");
+  Tap("groupButtonList#2");
   SeeScreen("GvgTournamentSubTable");
-  Pass(3);
   Tap("battleResultButton");
   SeePopup("GvgTournamentBattleInfoPopup");
+  SeeWords("900,000");
   Tap("toggles#4");
+  SeeWords("Please wait for the end of Final.");
   Tap("closeButton");
+  Tap("backButton");
+  SeeScreen("GvgTournamentMainTable");
+  Tap("ultimate32MenuButton");
+  See("selfMenuButton");
+  Tap("guildButtonList#0");
+  SeeScreen("GuildTop");
   PressBack();
+  See("selfMenuButton");
+  Tap("backButton");
+  SeeScreen("GvgTournamentMainTop");
+  SeeNo("tournamentBellIcon");
+
   for (const int day : {11, 12}) WinOn(day);
   GoTo(13);
-  Open("GvgTournamentMainTable");
-  Pass(4);
-  PressBack();
   Open("GvgTournamentMainTop");
   SeeText("resultClass", "Champion");
+  SeeText("resultOwnGuildName", "Moths");
+  Tap("tournamentButton");
+  See("burnAnime");
+}
+
+// Also for a player who comes back on another day.
+TEST_F(TournamentWalk, DecidedRoundsGrowOnce) {
+  const auto longestLine = [&] {
+    float length = 0;
+    for (const char* const group : {"#0", "#1", "#2", "#3"})
+      length = std::max(
+          length,
+          ObjectAt("branchList" + std::string(group) + "/class4BranchList#0/fillImage")->GetTransform().Size().y);
+    return length;
+  };
+  const auto visit = [&](bool isFirst) {
+    Start();
+    BaseController::Instance()->OnTransitionSceneStart("GvgTournamentMainTable");
+    WaitUntil("see the bracket", [] { return IsShown("guildButtonList#0") && IsShown("branchList#0"); });
+    Pass(0.1);
+    EXPECT_EQ(longestLine() > 0, !isFirst);
+    Pass(4);
+    EXPECT_GT(longestLine(), 80);
+  };
+  GoTo(13);
+  EarlierRun([&] { visit(true); });
+  visit(false);
+}
+
+TEST_F(TournamentWalk, WithoutAGuildInItThePlayerVotesAndSeesTheWinner) {
+  Start();
+  GoTo(9);
+  Tap("gvgTournamentMainTopButton");
+  SeeScreen("GvgTournamentMainTop");
+  See("boothButton");
+  SeeNo("betButton");
+  GoTo(13);
+  Open("GvgTournamentMainTop");
+  SeeText("guildInfoTitle", "Final Result");
+  EXPECT_NE(TextOf("resultOwnGuildName"), "");
+  See("betButton");
+}
+
+// Screens with polls open it.
+TEST_F(TournamentWalk, AnyScreenCanShowTheBracket) {
+  Start();
+  GoTo(12);
+  GvgTournamentApi::GetTournamentData({}, [](const auto& bracket) {
+    BaseController::Instance()->OnShowPopup("GvgTournamentTablePopup", GvgTournamentTablePopupInitData{bracket, {}});
+  });
+  SeePopup("GvgTournamentTablePopup");
+  Tap("groupButtonList#1");
+  SeeText("title", "Group B");
+  Pass(2);
+  Tap("GvgTournamentTablePopup/backButton");
+  SeeText("title", "Ultimate32 Bracket");
+  Tap("guildButtonList#3");
+  SeeScreen("GuildTop");
+}
+
+TEST_F(TournamentWalk, ErrorsLeadOn) {
+  JoinGuild();
+  FailEachCall(
+      [&] {
+        Start();
+        GoTo(10);
+        BaseController::Instance()->OnTransitionSceneStart("GvgTournamentMainTop");
+        Tap("tournamentButton");
+        Tap("ultimate32MenuButton");
+        Tap("battleResultButton");
+        SeePopup("GvgTournamentBattleInfoPopup");
+        Tap("closeButton");
+        BaseController::Instance()->OnTransitionSceneStart("GvgTournamentTop");
+        SeeScreen("TutorialMovie");
+      },
+      "/api/gvg_tournament/*");
+}
+
+TEST(TournamentResult, NumbersInKanji) {
+  using Controller::GvgTournament::GvgTournamentResultView;
+  const std::pair<int64_t, const char*> cases[] = {{0, "〇"},
+                                                   {-3, ""},
+                                                   {11, "十一"},
+                                                   {20, "二十"},
+                                                   {105, "百五"},
+                                                   {10'000, "一万"},
+                                                   {120'034'000, "一億二千三万四千"}};
+  for (const auto& [number, text] : cases) EXPECT_EQ(GvgTournamentResultView::toKansuji(number), text);
 }
 
 // The home screen waits for their end, however that comes.
