@@ -67,7 +67,9 @@ Routine GvgTournamentMainTopController::SetFlag(MainEventTopRes res) {
   const bool showsWinner = res.groupId < 1 && res.isFinish();
   const auto& own = showsWinner ? res.winnerGuildData : res.ownGuildData;
   topView->SetSelfFlagSprite(co_await FlagAssetLoader::LoadFlagData(own.guildCountryCode));
-  topView->SetEnemyFlagSprite(co_await FlagAssetLoader::LoadFlagData(res.enemyGuildData.guildCountryCode));
+  const bool hasOpponent = !res.enemyGuildData.guildName.empty();
+  topView->SetEnemyFlagSprite(hasOpponent ? co_await FlagAssetLoader::LoadFlagData(res.enemyGuildData.guildCountryCode)
+                                          : nullptr);
 }
 
 void GvgTournamentMainTopController::OnGvgTournamentButtonClicked() {

@@ -78,7 +78,7 @@ Routine GvgTournamentLastResultView::Play() {
   const auto answer = co_await GvgTournamentApi::GetResultGuildDataList({eventId});
   if (!answer) co_return OnClose();
   guilds = *answer;
-  co_await DonwloadSoundData("bgm_gvg_voz");
+  co_await DonwloadSoundData(BgmCueSheet_Last);
   co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(
       "ColosseumDrellLastResultMovie");
   PlayMovie();

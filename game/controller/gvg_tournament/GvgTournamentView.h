@@ -11,6 +11,7 @@ namespace Varek::Controller::GvgTournament {
 class GvgTournamentView : public Component {
  public:
   static constexpr const char *BgmCueSheet = "bgm_gvg6", *BgmCueName = "bgm_gvg6@000", *SeCueSheet = "se_gvg_002";
+  static constexpr const char* BgmCueSheet_Last = "bgm_gvg_voz";  // the movie screen plays it
 
   // At the end the callback hears which talk of the navigator is to follow; 0: none.
   void InitializeAndPlay(int gvgTournamentEventId, Callback<int> onFinish, const FlagDictionary& flags);

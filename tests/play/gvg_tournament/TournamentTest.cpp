@@ -174,13 +174,13 @@ TEST_F(TournamentWalk, PresentationsAreWatchedOrSkipped) {
     const char* name;
     int movie;
     Script watch;
+    bool isRefused = false;
   } const cases[] = {
       {"opening", opening,
        [&] {
          See("titleText");
          Pass(3);
          Shot("guilds");
-         Pass(5);
          Tap("navigatorTalkSkipButton");
        }},
       {"skipped", opening,
@@ -188,6 +188,7 @@ TEST_F(TournamentWalk, PresentationsAreWatchedOrSkipped) {
          Tap("skipButton");
          Tap("navigatorTalkSkipButton");
        }},
+      {"refused", result, [] {}, true},
       {"result", result,
        [&] {
          SeeWords("Champion");
@@ -213,6 +214,7 @@ TEST_F(TournamentWalk, PresentationsAreWatchedOrSkipped) {
       OnServer([&](Player& ann) {
         ann.world.config.One<Net::Http::MyPage::GetMyPageInfoRes>().movieResourceMstIds = {{each.movie}, {}};
       });
+      if (each.isRefused) server.faults.Add({.path = "*/get_result_guild_data_list", .errorCode = 10'001});
       Start();
       each.watch();
       See("questButton");
