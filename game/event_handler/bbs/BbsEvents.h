@@ -63,6 +63,22 @@ class IBbsSearchThreadEventHandler {
   virtual void OnSearchThread(const std::string& title) = 0;
 };
 
+// --- A thread and its replies
+
+class IBbsReplyListEventHandler {
+ public:
+  virtual void OnOpenReplyForm() = 0;                       // to answer the thread
+  virtual void OnConversation(int id, int number) = 0;      // to answer this reply
+  virtual void OnNewReply() = 0;                            // sends what stands in the form
+  virtual void OnClickOrgPlayerName(int number) = 0;        // leads to the reply that was answered
+  virtual void OnShowConversation(int id, int number) = 0;  // all that answer this reply
+  virtual void OnResBackButton() = 0;                       // back from there
+  virtual void OnOpenDeletePopup(int id) = 0;
+  virtual void OnDeleteReply(int id) = 0;
+  virtual void OnPlayerName(int userId) = 0;
+  virtual void OnPressPlayerIcon(int userId) = 0;
+};
+
 // --- A new thread
 
 class IBbsNewThreadEventHandler {
@@ -83,6 +99,7 @@ using EventHandler::Bbs::IBbsFavoriteThreadEventHandler;
 using EventHandler::Bbs::IBbsNewThreadCategorySelectedEventHandler;
 using EventHandler::Bbs::IBbsNewThreadEventHandler;
 using EventHandler::Bbs::IBbsPagingEventHandler;
+using EventHandler::Bbs::IBbsReplyListEventHandler;
 using EventHandler::Bbs::IBbsReportEventHandler;
 using EventHandler::Bbs::IBbsSearchThreadEventHandler;
 using EventHandler::Bbs::IBbsShowReplyEventHandler;

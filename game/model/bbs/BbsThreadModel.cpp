@@ -1,9 +1,8 @@
 #include "game/model/bbs/BbsThreadModel.h"
 
-#include <map>
-
 #include "common/data/Rdb.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/model/bbs/BbsUserDataRepository.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::Model::Bbs {
@@ -11,7 +10,6 @@ namespace Varek::Model::Bbs {
 namespace {
 
 using Thread = Data::Bbs::BbsThreadDataRecord;
-using Poster = Data::Bbs::BbsUserDataRecord;
 
 bool IsBoardOfGuilds() {
   return ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockBbsRepair);
@@ -20,16 +18,10 @@ bool IsBoardOfGuilds() {
 Rows<Thread> ThreadsWhere(const Predicate& predicate) { return Rdb::Instance().GetDataSync<Thread>(predicate); }
 int CountWhere(const Predicate& predicate) { return static_cast<int>(ThreadsWhere(predicate).size()); }
 
-std::optional<Poster> PosterOf(const Thread& thread) {
-  const auto found = Rdb::Instance().GetDataSync<Poster>(Where(&Poster::userId) == thread.userId);
-  return found.empty() ? std::nullopt : std::optional(found[0]);
-}
-
 // With one look at the posters for all of them.
 std::vector<BbsThreadModel> ModelsOf(const Rows<Thread>& threads, bool withPosters) {
-  std::map<int, Poster> posters;
-  if (withPosters && !threads.empty())
-    for (const Poster& poster : Rdb::Instance().GetDataSync<Poster>()) posters.emplace(poster.userId, poster);
+  std::map<int, Data::Bbs::BbsUserDataRecord> posters;
+  if (withPosters && !threads.empty()) posters = BbsUserDataRepository::GetAll();
   std::vector<BbsThreadModel> models;
   for (const Thread& thread : threads) {
     const auto poster = posters.find(thread.userId);
@@ -62,7 +54,9 @@ bool BbsThreadModel::IsOwn() const {
   return own && own->userId == UserId();
 }
 
-BbsThreadModel BbsThreadFactory::Create(const BbsThreadDataRecord& record) { return {record, PosterOf(record)}; }
+BbsThreadModel BbsThreadFactory::Create(const BbsThreadDataRecord& record) {
+  return {record, BbsUserDataRepository::GetByUserId(record.userId)};
+}
 
 BbsThreadModel BbsThreadFactory::CreateBasic(const BbsThreadDataRecord& record) {
   return IsBoardOfGuilds() ? Create(record) : BbsThreadModel(record, {});

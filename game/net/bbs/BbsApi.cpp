@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/model/bbs/BbsReplyModel.h"
 #include "game/model/bbs/BbsThreadModel.h"
 
 namespace Varek::Net::Http::Bbs {
@@ -19,12 +20,8 @@ void MarkReportedThread(int bbsThreadDataId) {
 }
 
 void MarkReportedReply(int bbsReplyDataId) {
-  const auto found =
-      Rdb::Instance().GetDataSync<BbsReplyDataRecord>(Where(&BbsReplyDataRecord::bbsReplyDataId) == bbsReplyDataId);
-  if (found.empty()) return;
-  BbsReplyDataRecord reply = found[0];
-  reply.isReported = true;
-  Rdb::Instance().LocalInsertData(reply);
+  if (const auto reply = BbsReplyRepository::GetByBbsReplyDataId(bbsReplyDataId))
+    BbsReplyRepository::Save(reply->SetReport());
 }
 
 }  // namespace

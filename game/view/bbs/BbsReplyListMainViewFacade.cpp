@@ -1,0 +1,134 @@
+#include "game/view/bbs/BbsReplyListMainViewFacade.h"
+
+#include <algorithm>
+
+#include "engine/data/Text.h"
+#include "engine/motion/Tween.h"
+#include "game/config/BbsConfig.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/net/bbs/BbsApi.h"
+#include "game/util/PlayerText.h"
+
+namespace Varek::View::Bbs::ReplyList {
+
+void BbsReplyListPullButton::SetOpen(bool value) {
+  isOpen = value;
+  onImage->GetObject().SetActive(!isOpen);
+  offImage->GetObject().SetActive(isOpen);
+}
+
+// --- The page
+
+void BbsReplyListMainViewFacade::OnCreate() {
+  bbsThreadPullButton->onClick.Add([this] { OnSetBbsThreadButton(!bbsThreadPullButton->IsOpen()); });
+  OnSetBbsThreadButton(false);
+}
+
+void BbsReplyListMainViewFacade::OnSetBbsThreadButton(bool isBbsThreadOpen) {
+  bbsThreadPullButton->SetOpen(isBbsThreadOpen);
+  bbsOneThreadScrolView->GetObject().SetActive(isBbsThreadOpen);
+  scroller->GetObject().SetActive(!isBbsThreadOpen);
+  SetBottomButtonActive(!isBbsThreadOpen);
+}
+
+void BbsReplyListMainViewFacade::SetBottomButtonActive(bool isActive) {
+  bbsCommentListPagerParts->GetObject().SetActive(isActive);
+  postingButtonParts->GetObject().SetActive(isActive);
+}
+
+void BbsReplyListMainViewFacade::Initialize(Ptr<BbsThreadModel> shown) {
+  thread = std::move(shown);
+  threadTitleText->GetObject().SetActive(
+      !ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockBbsRepair));
+  threadTitleText->SetText(WithoutEffect(thread->Title()));
+  bbsOneThreadScrolView->ShowReplies({}, thread, false);
+}
+
+BbsReplyListMainViewFacade::Replies BbsReplyListMainViewFacade::PageOf(const Replies& models, int lastNumber) const {
+  constexpr int size = Config::BbsConfig::ItemCountInPage;
+  const auto first = std::ranges::find(models, lastNumber - (currentPage - 1) * size, &BbsReplyModel::Number);
+  return {first, first + std::min<ptrdiff_t>(size, models.end() - first)};
+}
+
+void BbsReplyListMainViewFacade::Setup(const Replies& models, int current, int lastNumber, int number,
+                                       bool isUpdatePage) {
+  const bool isShiftPage = std::exchange(currentPage, current) != current;
+  if (isShiftPage || isUpdatePage)
+    scroller->ShowReplies(PageOf(models, lastNumber), currentPage == 1 ? thread : nullptr, false);
+  if (number != 0) scroller->JumpToReply(number);
+}
+
+void BbsReplyListMainViewFacade::ShowMarks() {
+  scroller->Refresh();
+  bbsOneThreadScrolView->Refresh();
+}
+
+// --- A conversation
+
+static constexpr float away = -1200;  // to the left of any screen
+
+void BbsReplyPopupView::Open() {
+  constexpr float fadeTime = 0.6f, moveTime = 0.3f;
+  Tween::Kill(GetObject());
+  auto& place = GetObject().GetTransform();
+  if (!GetObject().IsActive()) place.SetAnchoredPosition({away, place.AnchoredPosition().y});
+  GetObject().SetActive(true);
+  Tween::Fade(canvasGroup, 1, fadeTime);
+  Tween::MoveX(GetObject(), 0, moveTime).SetEase(Ease::OutCirc);
+}
+
+void BbsReplyPopupView::Close() {
+  constexpr float time = 0.3f;
+  Tween::Kill(GetObject());
+  Tween::Fade(canvasGroup, 0, time);
+  Tween::MoveX(GetObject(), away, time).SetEase(Ease::InCirc).OnComplete([this] { GetObject().SetActive(false); });
+}
+
+void BbsReplyPopupView::Setup(int threadId, int number) {
+  bbsThreadDataId = threadId;
+  ownerNumber = number;
+  numberList.clear();
+  Reload();
+}
+
+void BbsReplyPopupView::LoadData(const ApiErrors& onError) {
+  constexpr int newest = static_cast<int>(DateDirection::Newest);
+  BbsApi::ConversationList({bbsThreadDataId, ownerNumber, 0, newest},
+                           Guarded(this,
+                                   [this, owner = ownerNumber](const std::vector<int>& numbers) {
+                                     if (owner != ownerNumber) return;
+                                     numberList = numbers;
+                                     Reload();
+                                   }),
+                           onError);
+}
+
+void BbsReplyPopupView::UpdateCurrentPage(const ApiErrors& onError) {
+  constexpr int newer = static_cast<int>(DateDirection::Newer);
+  BbsApi::ConversationList({bbsThreadDataId, ownerNumber, 0, newer}, Guarded(this, [this](const auto&) { Reload(); }),
+                           onError);
+}
+
+void BbsReplyPopupView::Reload() {
+  auto replies = BbsReplyRepository::GetThreadAll(bbsThreadDataId);
+  std::erase_if(replies, [this](const auto& reply) { return !std::ranges::binary_search(numberList, reply.Number()); });
+  scroller->ShowReplies(std::move(replies), nullptr, true);
+}
+
+// --- The form
+
+void PostingCommentParts::OnCreate() {
+  closeButton->onClick.Add({this, &PostingCommentParts::OnClosePostingCommentParts});
+  postingCommentInputField->onValueChanged.Add(
+      [this](const std::string& text) { postingButton->SetInteractable(!text.empty()); });
+}
+
+void PostingCommentParts::SetUp(int number) {
+  ownerNumber = number;
+  postingCommentInputField->SetText("");
+  postingButton->SetInteractable(false);
+}
+
+std::string PostingCommentParts::GetComment() const { return Trim(postingCommentInputField->GetText()); }
+
+}  // namespace Varek::View::Bbs::ReplyList

@@ -1,0 +1,166 @@
+#include "game/view/bbs/BbsReplyRows.h"
+
+#include "common/util/DateUtil.h"
+#include "engine/core/Log.h"
+#include "engine/data/Format.h"
+#include "engine/render/TextLayout.h"
+#include "engine/ui/SpriteSource.h"
+#include "framework/http/util/ServerTime.h"
+#include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/global/ContentsBlocker.h"
+#include "game/global/ToStringExtand.h"
+#include "game/model/bbs/BbsUserDataRepository.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/util/PlayerText.h"
+
+namespace Varek::View::Bbs {
+
+namespace {
+
+template <class... Parts>
+void ShowIf(bool isShown, const Parts&... parts) {
+  (parts->GetObject().SetActive(isShown), ...);
+}
+
+// The notice in the place of a deleted one has a colour of ours.
+std::string CommentOf(const BbsReplyModel& reply) {
+  return reply.IsDeleted() ? reply.GetComment() : WithoutEffect(reply.GetComment());
+}
+
+bool HasFooter(const BbsReplyModel& reply) {
+  return reply.ReceiveCount() != 0 || (!reply.IsDeleted() && !reply.IsOwn());
+}
+
+}  // namespace
+
+std::string BbsReplyListItemView::TimeText(DateTime time) {
+  const auto language = LocalizationManager::Language();
+  if (time <= ServerTime::Now().AddYears(-1)) return time.ToString(DateUtil::GetFullDateFormat(language));
+  return Format("{0} {1}", time.ToString(DateUtil::GetDateFormat(language)), time.ToString("HH:mm"));
+}
+
+void BbsReplyListItemView::Show(const Shown& parts) {
+  const auto& backs = bgImageList.Get();
+  if (const size_t back = parts.isOwn ? 0 : 1; back < backs.size())
+    bbsBgImage->SetSprite(SpriteSource::Find(backs[back]));
+  bbsCommentFooter->SetActive(parts.hasFooter);
+  ShowIf(parts.isAnswer, bbsReplyUserButton);
+  ShowIf(parts.canDelete, deleteButton);
+  ShowIf(parts.canReport, replyReportButton);
+  ShowIf(parts.canAnswer, conversationButton);
+  ShowIf(parts.canShowConversation, showConversationButton);
+  ShowIf(parts.canReportThread, threadReportButton);
+  ShowIf(parts.canJoin, guildJoinButton);
+  ShowIf(parts.canRecruit, guildRecruitButton);
+}
+
+void BbsReplyListItemView::ShowPoster(int userId, const std::string& name, DateTime time, const std::string& comment) {
+  userNameValueText->SetText(name);
+  createTimeValueText->SetText(TimeText(time));
+  bbsCommentValueText->SetText(comment);
+  bbsIconParts->SetUserId(userId);
+  userNameButton->SetUp(userId);
+
+  iconLoad.Stop();
+  ShowIf(false, replyListIconImage);
+  const auto poster = BbsUserDataRepository::GetByUserId(userId);
+  if (!poster) return Log::Warning("UserDataがみつかりません");
+  iconLoad.Start(CharacterAssetLoader::LoadCharacterSSprite(
+                     CharacterModelRepository::GetByCharacterMstId(poster->currentCharacterMstId)),
+                 [this](const SpritePtr& sprite) {
+                   if (!replyListIconImage || !sprite) return;
+                   replyListIconImage->SetSprite(sprite);
+                   ShowIf(true, replyListIconImage);
+                 });
+}
+
+void BbsReplyListItemView::Setup(const BbsReplyModel& model, bool readOnlyItem) {
+  const bool isThere = !model.IsDeleted(), isOwn = model.IsOwn(), isAnswer = isThere && model.IsChildReply();
+  Show({.isOwn = isOwn,
+        .hasFooter = HasFooter(model),
+        .isAnswer = isAnswer,
+        .canDelete = isThere && isOwn,
+        .canReport = isThere && !isOwn && !model.IsReported(),
+        .canAnswer = isThere && !isOwn && !readOnlyItem,
+        .canShowConversation = isThere && model.ReceiveCount() != 0 && !readOnlyItem});
+  ShowPoster(model.UserId(), Format("【{0}】{1}", model.Number(), WithoutEffect(model.UserName())), model.CreatedTime(),
+             CommentOf(model));
+  constexpr int most = 999;
+  replyCountValueText->SetText(model.ReceiveCount() > most ? "999+"
+                                                           : ToStringExtand::ToStringWithComma(model.ReceiveCount()));
+  if (isAnswer) bbsReplyUserButton->SetLabel(model.GetReplyUserText());
+  bbsReplyUserButton->SetUp(readOnlyItem ? 0 : model.ToNumber());
+  deleteButton->SetUp(model.Id());
+  replyReportButton->Setup(model.Id(), model.UserName());
+  conversationButton->SetUp(model.Id(), model.Number());
+  showConversationButton->SetUp(model.Id(), model.Number());
+}
+
+void BbsReplyListItemView::Setup(const BbsThreadModel& thread) {
+  const bool isOwn = thread.IsOwn(), isRecruiting = thread.Category() == BbsThreadCategoryType::GuildRecruit;
+  const bool isOfGuilds =
+      !isOwn && ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockBbsRepair);
+  Show({.canReportThread = !isOwn && !thread.IsReport(),
+        .canJoin = isOfGuilds && isRecruiting,
+        .canRecruit = isOfGuilds && !isRecruiting});
+  ShowPoster(thread.UserId(), WithoutEffect(thread.UserName()), thread.CreatedTime(),
+             WithoutEffect(thread.Description()));
+  threadReportButton->Setup(thread.Id(), thread.UserName());
+  guildRecruitButton->SetGuildInvitationUserData(thread.UserId(), thread.UserName());
+  guildJoinButton->SetJoinRequestGuildDataId(thread.GuildDataId());
+}
+
+float BbsReplyListItemView::HeightFor(const BbsReplyModel& model) const {
+  return HeightFor(CommentOf(model), HasFooter(model) || (model.IsOwn() && !model.IsDeleted()));
+}
+float BbsReplyListItemView::HeightFor(const BbsThreadModel& thread) const {
+  return HeightFor(WithoutEffect(thread.Description()), !thread.IsOwn());
+}
+
+// In the scene data the comment has room for a line and the buttons stand below it.
+float BbsReplyListItemView::HeightFor(const std::string& comment, bool hasButtons) const {
+  const Vector2 room = bbsCommentValueText->GetObject().GetTransform().Size();
+  const float words = TextLayout::PreferredSize(comment, bbsCommentValueText->Style(), room.x).y;
+  const float buttons = hasButtons ? 0 : bbsCommentFooter->GetTransform().Size().y;
+  return GetObject().GetTransform().Size().y + std::max(0.0f, words - room.y) - buttons;
+}
+
+// --- The list
+
+void BbsReplyScroller::ShowReplies(Replies shown, Ptr<BbsThreadModel> shownThread, bool readOnlyItem) {
+  replies = std::move(shown);
+  thread = std::move(shownThread);
+  isReadOnly = readOnlyItem;
+  SetSource(this);
+  Reload();
+}
+
+void BbsReplyScroller::JumpToReply(int number) {
+  for (int index = 0; index < CellCount(*this); index++)
+    if (const auto* reply = ReplyAt(index); reply && reply->Number() == number) return JumpTo(index);
+}
+
+const BbsReplyModel* BbsReplyScroller::ReplyAt(int index) const {
+  const int place = index - (thread ? 1 : 0);
+  return place < 0 ? nullptr : &replies[static_cast<size_t>(place)];
+}
+
+float BbsReplyScroller::CellSize(ListView&, int index) {
+  const auto* reply = ReplyAt(index);
+  return reply ? itemView->HeightFor(*reply) : itemView->HeightFor(*thread);
+}
+
+// What the player has marked since the list was made is read anew.
+Ref<SceneObject> BbsReplyScroller::CellAt(ListView&, int index) {
+  const auto row = TakeCell(Ref<BbsReplyListItemView>(itemView));
+  if (const auto* reply = ReplyAt(index)) {
+    const auto stored = BbsReplyRepository::GetByBbsReplyDataId(reply->Id());
+    row->Setup(stored ? *stored : *reply, isReadOnly);
+  } else {
+    const auto stored = BbsThreadRepository::GetByBbsThreadDataId(thread->Id());
+    row->Setup(stored ? *stored : *thread);
+  }
+  return &row->GetObject();
+}
+
+}  // namespace Varek::View::Bbs
