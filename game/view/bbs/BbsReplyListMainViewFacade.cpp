@@ -6,6 +6,7 @@
 #include "engine/motion/Tween.h"
 #include "game/config/BbsConfig.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/global/TextKey.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/util/PlayerText.h"
 
@@ -85,8 +86,10 @@ void BbsReplyPopupView::Close() {
 }
 
 void BbsReplyPopupView::Setup(int threadId, int number) {
+  constexpr TextKey title{936122};
   bbsThreadDataId = threadId;
   ownerNumber = number;
+  titleText->SetText(title(std::to_string(number)));
   numberList.clear();
   Reload();
 }

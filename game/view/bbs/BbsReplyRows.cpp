@@ -44,6 +44,7 @@ void BbsReplyListItemView::Show(const Shown& parts) {
   if (const size_t back = parts.isOwn ? 0 : 1; back < backs.size())
     bbsBgImage->SetSprite(SpriteSource::Find(backs[back]));
   bbsCommentFooter->SetActive(parts.hasFooter);
+  ShowIf(parts.hasFooter, replyCountValueText);
   ShowIf(parts.isAnswer, bbsReplyUserButton);
   ShowIf(parts.canDelete, deleteButton);
   ShowIf(parts.canReport, replyReportButton);

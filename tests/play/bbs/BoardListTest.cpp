@@ -43,10 +43,9 @@ TEST_F(BoardWalk, AMasterRecruitsAndANewThreadTakesTheLastOnesPlace) {
   SeeWords("Guild name: Late Lamps\nColosseum time: ");
   Type("threadDescriptionInputField", "We fight at nine.");
   Tap("sendButton");
-  WaitUntil("the thread", [&] { return OwnThreads().size() == 1; });
-  EXPECT_EQ(OwnThreads()[0].description, "We fight at nine.");
-  while (!CurrentPopup().empty()) Tap("okBtn");
-
+  SeeScreen("BbsReplyList");
+  SeeText("mainView/scroller#0/bbsCommentValueText", "We fight at nine.");
+  SeeNo("mainView/scroller#0/guildJoinButton");
   PressBack();
   SeeScreen("BbsThreadList");
   SeeText("scroller#0/commentText", "We fight at nine.");
@@ -58,7 +57,8 @@ TEST_F(BoardWalk, AMasterRecruitsAndANewThreadTakesTheLastOnesPlace) {
   SeeScreen("BbsNewThread");
   Type("threadDescriptionInputField", "We fight at ten.");
   Tap("sendButton");
-  WaitUntil("the new thread", [&] { return OwnThreads()[0].description == "We fight at ten."; });
+  SeeScreen("BbsReplyList");
+  SeeText("mainView/scroller#0/bbsCommentValueText", "We fight at ten.");
   EXPECT_EQ(OwnThreads().size(), 1u);
 }
 

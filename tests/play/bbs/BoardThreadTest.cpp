@@ -52,6 +52,7 @@ TEST_F(BoardThreadWalk, AThreadIsReadInPagesAndConversations) {
   Tap("mainView/scroller#11/bbsReplyUserButton");
   Tap("mainView/scroller#12/showConversationButton");
   EXPECT_EQ(CountRows("bbsReplyPopupView/scroller"), 3);
+  SeeWords("Replies to 【13】");
   SeeWords("There is tea.");
   SeeNo("bbsReplyPopupView/scroller#0/conversationButton");
   Tap("resViewBackButton");
@@ -181,7 +182,7 @@ TEST_F(BoardThreadWalk, WhateverFailsThePlayerCanGoOn) {
         Type("chatContractInput", "Rude");
         Tap("reportButton");
       },
-      "/api/bbs/*");
+      "/api/bbs/*rep*");
 }
 
 }  // namespace Play
