@@ -8,6 +8,7 @@
 #include "game/model/deck/DeckPower.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
+#include "standin/CharacterBoards.h"
 
 namespace Standin {
 
@@ -234,9 +235,7 @@ Data::User::UserCharacterBonusData CharacterBonusOf(Player& player) {
 
 CharacterBoardBonusDataListRecord BoardBonusOf(Player& player, int characterMstId) {
   const auto* master = player.world.Master().Find(&CharacterMstRecord::characterMstId, characterMstId);
-  for (const auto& bonus : player.All<CharacterBoardBonusDataListRecord>())
-    if (master && bonus.characterUniqueId == master->characterUniqueId) return bonus;
-  return {};
+  return master ? BoardBonusOfCharacter(player, master->characterUniqueId) : CharacterBoardBonusDataListRecord();
 }
 
 }  // namespace Standin

@@ -193,6 +193,11 @@ std::vector<MissionDataRecord> MissionDataOf(Player& player) {
   return rows;
 }
 
+int MissionCountOf(Player& player, int missionMstId) {
+  const auto* mission = player.world.Master().Find(&MissionMstRecord::missionMstId, missionMstId);
+  return mission ? CountFor(player, *mission) : 0;
+}
+
 int CountClearedMissions(Player& player) { return static_cast<int>(CompleteMissionsOf(player).size()); }
 
 void ReceiveMissionRewards(Player& player, const std::vector<int>& missionMstIds) {

@@ -10,6 +10,8 @@
 namespace Standin {
 
 std::vector<Varek::Data::Mission::MissionDataRecord> MissionDataOf(Player& player);
+// How far the player is with what it asks for, whether or not the mission is offered; 0 for an unknown one.
+int MissionCountOf(Player& player, int missionMstId);
 // Those whose rewards wait.
 int CountClearedMissions(Player& player);
 // All of them or none: throws ApiError when one isn't complete. What there is no room for goes to the presents.

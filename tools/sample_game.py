@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Makes the sample tables that follow from others: cards with their skills and stories out of standin/data/cards.json,
-the levels, the lines of the stories out of standin/data/stories.tsv with their pages' extras out of story_pages.json.
+the characters' boards out of standin/data/boards.json, the levels, the lines of the stories out of standin/data/stories.tsv with their pages' extras out of story_pages.json.
 
   sample_game.py FOLDER   writes them there; the build does this by itself
 """
@@ -260,6 +260,68 @@ def eroded_pages():
         yield dict(questStoryMstId=5_499_000 + level, storyIndex=5499, storyNo=9, storyText=json.dumps({'level': level, 'paragraphs': [paragraph]}))
 
 
+class Boards:
+    """Every character has a board of the same trees, with souls of their own. A node is written as column, row, the
+    number of its parent, and what it is: a soul, several to choose from, either behind a trial, a gate or a seal."""
+    SOUL_SALT, SOUL_WAX, PURIFICATION = 307, 308, 306
+    COMMON_TRIALS, TRIALS_OF_LEVEL = [601, 602, 603], 610
+
+    def __init__(self, source):
+        self.source, self.stats = source, source['stats']
+        self.tables = {'CharacterBoardMst': [], 'CharacterBoardTreeMst': [], 'CharacterBoardNodeMst': [], 'CharacterBoardAbilityMst': []}
+        self.add_abilities(0, 'Everybody', source['everybody'])
+        for character, row in enumerate(source['characters'], 1):
+            self.tables['CharacterBoardMst'].append(dict(
+                characterBoardMstId=character, characterUniqueId=character, name=row['board'], priority=character,
+                boardAssetBundleName='characterboard', boardResourceName=row['resource'],
+                boardTopAssetBundleName='characterboard', boardTopResourceName=row['resource'] + '_top'))
+            self.add_abilities(character, row['resource'].capitalize(), row['souls'])
+            for place, (name, shape) in enumerate(zip(row['trees'], source['shapes'], strict=True), 1):
+                tree = character * 10 + place
+                self.tables['CharacterBoardTreeMst'].append(dict(
+                    characterBoardTreeMstId=tree, characterUniqueId=character, name=name, priority=place))
+                self.add_nodes(character, row, tree, shape)
+
+    def add_abilities(self, character, owner, names):
+        for stat, name in enumerate(names):
+            for rank, suffix in enumerate(['', ' II']):
+                value = self.source['values'][stat] * (1 if stat > 4 else rank + 1)
+                self.tables['CharacterBoardAbilityMst'].append(dict(
+                    characterBoardAbilityMstId=self.ability(character, stat, rank), characterUniqueId=character,
+                    name=name + suffix, description=f"{owner}'s {self.source['effects'][stat].format(value)}", skillType=1,
+                    effectType=stat + 1, effectValue=value))
+
+    @staticmethod
+    def ability(character, stat, rank):
+        return character * 100 + (stat + 1) * 10 + rank + 1
+
+    def add_nodes(self, character, row, tree, shape):
+        width = max(int(node.split()[0]) for node in shape)
+        trials = 0
+        for place, node in enumerate(shape, 1):
+            column, line, parent, *kinds, souls = node.split()
+            made = dict(characterBoardNodeMstId=tree * 100 + place, parentNodeMstId=int(parent) and tree * 100 + int(parent),
+                        characterBoardTreeMstId=tree, nodePositionX=width - int(column) if 'mirrored' in row else int(column),
+                        nodePositionY=int(line))
+            self.tables['CharacterBoardNodeMst'].append(made)
+            if souls == 'gate':
+                made |= dict(payItemMstId1=self.PURIFICATION, payItemNum1=1)
+            if souls in ('gate', 'seal'):
+                continue
+            made |= dict(payItemMstId1=self.SOUL_SALT, payItemNum1=2 + int(line))
+            if '+' in souls:
+                made |= dict(payItemMstId2=self.SOUL_WAX, payItemNum2=1 + int(line) // 3)
+            if 'trial' in kinds:
+                made['missionMstId'] = self.TRIALS_OF_LEVEL + character if trials == 0 and tree % 10 == 1 else self.COMMON_TRIALS[trials]
+                trials += 1
+            for number, soul in enumerate(souls.split('/'), 1):
+                stat = soul.rstrip('+')
+                if 'magical' in row:
+                    stat = {'attack': 'magicAttack', 'magicAttack': 'attack'}.get(stat, stat)
+                owner = 0 if 'everybody' in kinds else character
+                made[f'characterBoardAbilityMstId{number}'] = self.ability(owner, self.stats.index(stat), soul.count('+'))
+
+
 def write(folder, name, tables):
     folder.mkdir(parents=True, exist_ok=True)
     (folder / f'{name}.json').write_text(json.dumps(tables, ensure_ascii=False, indent=0), encoding='utf-8')
@@ -267,6 +329,7 @@ def write(folder, name, tables):
 
 def main(folder):
     write(folder, 'cards', Cards(json.loads((DATA / 'cards.json').read_text(encoding='utf-8'))).tables)
+    write(folder, 'boards', Boards(json.loads((DATA / 'boards.json').read_text(encoding='utf-8'))).tables)
     write(folder, 'levels', levels())
     write(folder, 'stories', stories())
 

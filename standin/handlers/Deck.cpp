@@ -4,6 +4,7 @@
 #include "game/data/mst/QuestStageMstRecords.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/deck/DeckApi.h"
+#include "standin/CharacterBoards.h"
 #include "standin/DeckRules.h"
 #include "standin/Deeds.h"
 #include "standin/Growth.h"
@@ -142,7 +143,7 @@ auto Refusing(Res (*answer)(const Req&, Player&)) {
 
 static const Handler list(DeckApi::GetDeckDataList.url, [](const BriscEmptyReq&, Player& player) {
   FollowDeckPower(player);
-  return DeckDataListRes{ListOf(player), CharacterBonusOf(player), player.All<CharacterBoardBonusDataListRecord>()};
+  return DeckDataListRes{ListOf(player), CharacterBonusOf(player), BoardBonusesOf(player)};
 });
 
 static const Handler detail(DeckApi::GetDeckDetailDataList.url,

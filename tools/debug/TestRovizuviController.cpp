@@ -4,6 +4,7 @@
 #include "engine/motion/Animator.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/view/common_canvas/BackCanvas.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
 
@@ -24,6 +25,8 @@ Routine TestRovizuviController::LoadCommonScene() {
   BackCanvas::Instance()->Init(backType);
   HeaderCanvas::Instance()->SetActive(IsViewHeader());
   FooterCanvas::Instance()->SetActive(IsViewFooter());
+  EventMaskCanvas::Instance()->HideAll();  // of the move that has led here
+  EventMaskCanvas::Instance()->HideLoadingCircle();
   ServerTime::SetNow(DateTime::Now());
 }
 

@@ -1,17 +1,16 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
 #include "game/data/character_board/CharacterBoardDataRecords.h"
+#include "game/data/tutorial/MiniTutorialType.h"
 #include "game/event_handler/character_board/CharacterBoardInitialData.h"
 #include "game/event_handler/character_board/ICharacterBoard.h"
 #include "game/event_handler/character_board/ICharacterBoardEventHandler.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/model/mission/MissionMstModel.h"
 #include "game/net/character_board/CharacterBoardApi.h"
-
-namespace Varek::View::CharacterBoard {
-class CharacterBoardMainView;
-class EffectCharacterNewOpenEffectView;
-}  // namespace Varek::View::CharacterBoard
+#include "game/view/character_board/CharacterBoardMainView.h"
+#include "game/view/character_board/EffectCharacterNewOpenEffectView.h"
+#include "game/view/common/TransitionButtons.h"
 
 namespace Varek::Controller::CharacterBoard {
 
@@ -24,12 +23,10 @@ class CharacterBoardController : public BaseController,
  public:
   using InitialData = CharacterBoardInitialData;
   using BoardInfo = Net::Http::CharacterBoard::GetBoardInfoRes;
-  using NodeModelPtr = Ptr<Model::CharacterBoard::CharacterBoardNodeModel>;
+  using NodeModel = Model::CharacterBoard::CharacterBoardNodeModel;
   using NodeView = Ref<View::CharacterBoard::CharacterBoardNodeView>;
   using StoredValue = Data::CharacterBoard::CharacterBoardStoredValue;
   using BaseController::OnTransitionSceneStart;
-
-  CharacterBoardController();
 
   bool IsAutoTransition() const override { return false; }
   void Initialize(const BaseInitialData& data) override;
@@ -47,12 +44,12 @@ class CharacterBoardController : public BaseController,
   void OnAddOpenNodeLimitNumButton() override;
   void OnClickStonePopupOkButton(NodeView nodeView, CharacterBoardReselectPopupOkType okType) override;
 
-  NodeModelPtr GetNodeModel(int nodeMstId) const override;
+  Ptr<NodeModel> GetNodeModel(int nodeMstId) const override;
   bool IsNodeAcquired(int nodeMstId) const override;
   bool IsNodePositionReleaseOk(int nodeMstId) const override;
   CharacterBoardLockState GetNodeLockState(int nodeMstId) const override;
   bool CanNodeLockOpen(int nodeMstId) const;  // its mission is done, and its parent acquired
-  bool IsNodeLocking(const Model::CharacterBoard::CharacterBoardNodeModel& nodeModel) const;
+  bool IsNodeLocking(const NodeModel& nodeModel) const;
   int GetChooseAbilityMstId(int nodeMstId) const override;
   int GetTabValue() const override;
   int GetLastOpenNodeMstId(int treeMstId) const override;
@@ -64,15 +61,57 @@ class CharacterBoardController : public BaseController,
   void UpdateDetailView() override;
   void NodeReleaseEffectCallback() override;
 
+ protected:
+  void OnStart() override { StartTask(Open()); }
+  void OnDestroy() override;
+
  private:
-  Wired<View::CharacterBoard::EffectCharacterNewOpenEffectView> effectNewOpen;
-  Wired<View::CharacterBoard::CharacterBoardMainView> mainView;
+  Routine Open();
+  RoutineOf<bool> ChooseCharacter();
+  void ShowCharacter(int uniqueId);
+  Model::CharacterBoard::CharacterBoardMstModel BoardMaster() const;
+  Routine ShowRisenLimit();
+  void OpenMiniTutorialPopup(MiniTutorialType type);
+  ApiErrors OnErrorBackToMergeMenu();
+  ApiErrors ShowErrors();
+  void ShowMessage(const std::string& text, Callback<> okAction = {});
+
+  void SetBoardInfo(const BoardInfo& info);
+  bool IsEnoughPayItemNum(const NodeModel& node) const;
+  std::vector<MaterialInfo> CreateMaterialInfoArray(const NodeModel& node) const;
+  Ptr<Model::Item::ItemModel> FindItem(int itemMstId) const;
+  std::string MissionText(const NodeModel& node) const;
+  Model::Mission::MissionMstModel MissionOf(const NodeModel& node) const;
+  std::optional<int> MissionCount(int nodeMstId) const;
+
+  void ShowCharacterBoardNodePopup(CharacterBoardPopupType popupType, const NodeModel& node, Callback<> okAction = {});
+  Routine ReleaseLock(NodeView nodeView);
+  Routine OpenNode(NodeView nodeView);
+  Routine ReChooseAbility(NodeView nodeView);
+  Routine AddOpenNodeLimitNumBonus();
+  void OpenNodeCallback(const BoardInfo& info, const NodeView& nodeView, bool isEnableReleaseEffect);
+
+  // What the device remembers
+  bool IsStoredValueIsNull() const { return !storedValue; }
+  void CreateStoredValue(int uniqueId);
+  void SetStoredValue(const StoredValue& value);
+  void SetNodePlayedLockOpenEffect(int nodeMstId);
+  bool IsNodePlayedLockOpenEffect(int nodeMstId) const;
+  void SetLastOpenNodeMstId(int treeMstId, int nodeMstId);
+  void SetOpenNodeLimitNum();
+
+  WIRED(View::CharacterBoard::CharacterBoardMainView, mainView);
+  WIRED(View::Common::TransitionSceneBackButton, backButton);
+  WIRED(View::CharacterBoard::EffectCharacterNewOpenEffectView, effectNewOpen);
   std::optional<InitialData> initialData;
   std::vector<Ptr<Model::Item::ItemModel>> itemModelList;
   std::vector<Model::Mission::MissionMstModel> missionMstModelList;
-  std::map<int, NodeModelPtr> nodeModelDictionary;
+  std::vector<Model::CharacterBoard::CharacterBoardTreeMstModel> treeMstModelArray;
+  std::vector<Model::CharacterBoard::CharacterBoardNodeMstModel> nodeMstModelArray;
+  std::map<int, Ptr<NodeModel>> nodeModelDictionary;
   BoardInfo boardInfo;                     // the last one
   std::optional<BoardInfo> prevBoardInfo;  // the one before it, in this visit
+  std::optional<StoredValue> storedValue;  // as it is stored
   int chooseCharacterBoardAbilityMstId{};  // in the popup that is open
   int characterUniqueId{};
 };
