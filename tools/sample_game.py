@@ -1,6 +1,7 @@
 #!/usr/bin/env python3
 """Makes the sample tables that follow from others: cards with their skills and stories out of standin/data/cards.json,
-the characters' boards out of standin/data/boards.json, the levels, the lines of the stories out of standin/data/stories.tsv with their pages' extras out of story_pages.json.
+the characters' boards out of boards.json, the levels, the lines of the stories out of stories.tsv with their pages'
+extras out of story_pages.json.
 
   sample_game.py FOLDER   writes them there; the build does this by itself
 """

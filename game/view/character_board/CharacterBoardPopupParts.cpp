@@ -68,6 +68,7 @@ SpritePtr SelectButton::ButtonSprite() const { return iconImage->Sprite(); }
 void SelectButton::SetSelected(bool value) {
   const Color colour = value ? Color::White() : Color::FromBytes(128, 128, 128);
   iconImage->SetColor(colour);
+  GetComponent<Image>()->SetColor(colour);
 }
 
 void SelectParts::SetView(const std::vector<SpritePtr>& skillSelectSpriteArray,

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/DeveloperScenes.h"
+#include "engine/ui/Input.h"
 #include "game/controller/character_board/CharacterBoardController.h"
 #include "standin/CharacterBoards.h"
 #include "standin/Decks.h"
@@ -223,7 +224,15 @@ TEST_F(CharacterBoardWalk, TheFirstVisitIsExplainedAndACharacterWithoutABoardIsR
   Start("CharacterBoard", CharacterBoardInitialData{99});
   SeePopup("MiniTutorialPopupParts");
   Shot("explained");
+  WaitUntil("the end of the explanation", [] {
+    if (CanTap("tapArea")) Input::Tap("tapArea");
+    return CurrentPopup().empty();
+  });
   SeeText("characterNameValueText", "Maren's Road");
+  Tap("howToPlayButton");
+  SeePopup("HowToPlayCharacterBoardPopup");
+  Tap("closeButton");
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(CharacterBoardWalk, DevelopersSeeTheEffectsByThemselves) {

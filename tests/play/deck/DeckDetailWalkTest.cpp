@@ -5,6 +5,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/view/card/CardViewList.h"
 #include "game/view/deck/DeckStatusConfirmInitialData.h"
+#include "standin/CharacterBoards.h"
 #include "standin/Growth.h"
 #include "standin/Guides.h"
 #include "tests/play/BackKeys.h"
@@ -121,6 +122,8 @@ void DeckDetailWalk::MakeANewDeck() {
 }
 
 TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedSavedOnceAndThereAfterARestart) {
+  constexpr int lessSpInQuests = 1110;  // on the board of its character
+  OnServer([](Player& ann) { ann.All<Standin::OpenedNode>().push_back({lessSpInQuests}); });
   EarlierRun([&] { MakeANewDeck(); });
   const auto saved = Stored(2);
   EXPECT_EQ(saved.deckName, "Two words");
