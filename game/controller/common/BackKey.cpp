@@ -23,13 +23,14 @@ constexpr auto backInHistory = Scenes(
     PresentBox, PresentHistory, QuestAreaMenu, QuestEventTop, QuestFriendSelect, QuestSetUnitInfo, QuestStageMenu,
     QuestUnitStandBy, QuestUnitTop, GvgHistory, ItemShopExpand, ChatFixedMessage, MuseumTop, MuseumLibraryMenu,
     MuseumMainStory, UserTitleSelect, GvgEventMainBattleList, GvgEventRanking, GvgEventReward, GvgEventTop,
-    GvgEventTitle, ShootingGachaTop, MuseumMovie, GveSummonTop, GveLevelSelection, GveStandBy, GveTop, GveSummonHistory,
-    GveBattleHistory, GveReward, GveQuestStageMenu, GveRanking, GveHowToPlay, CharacterBoard, CharacterSelect,
-    GvgTournamentTop, GvgTournamentBookieTop, QuestEventMapScroll, MultipleJobSelection, GuildShipCustomize,
-    GuildShipPartsTrade, GvgColosseumSpecialEventTop, SupportJobSelection, DeckMultiSupportJobSelection,
-    QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop, DrellShootingGachaHistory, DrellShootingGachaReward,
-    MuseumGvgMenu, VozGuildTop, VozGuildMemberList, VozTournamentBookieTop, VozTournamentBookieBet,
-    VozTournamentBookieHistory, VozTournamentTop, VozProfileTop, VozTournamentSchedule, VozMvpAward, GachaBonusDetail);
+    GvgEventTitle, ShootingGachaTop, ShootingGachaRewardList, ShootingGachaHistoryList, MuseumMovie, GveSummonTop,
+    GveLevelSelection, GveStandBy, GveTop, GveSummonHistory, GveBattleHistory, GveReward, GveQuestStageMenu, GveRanking,
+    GveHowToPlay, CharacterBoard, CharacterSelect, GvgTournamentTop, GvgTournamentBookieTop, QuestEventMapScroll,
+    MultipleJobSelection, GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop, SupportJobSelection,
+    DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
+    DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, VozGuildTop, VozGuildMemberList,
+    VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop, VozProfileTop,
+    VozTournamentSchedule, VozMvpAward, GachaBonusDetail);
 constexpr auto toMergeMenu =
     Scenes(CardBaseSelection, CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
            StorageRestoreCardSelection, StorageSellCardSelection, Evolution, JobSelection, JobMerge,

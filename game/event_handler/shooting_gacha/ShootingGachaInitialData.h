@@ -1,4 +1,5 @@
 #pragma once
+#include "game/net/shooting_api/ShootingGachaApi.h"
 
 namespace Varek::Controller::ShootingGacha {
 
@@ -7,8 +8,14 @@ struct ShootingGachaInitialDataForNotice {
   int shootingGachaSeriesId{};
 };
 
+// The lists show the event as the page has last seen it.
+struct ShootingGachaInitialData {
+  Ptr<const GetShootingGachaTopRes> getShootingGachaTopRes;
+};
+
 }  // namespace Varek::Controller::ShootingGacha
 
 namespace Varek {
+using Controller::ShootingGacha::ShootingGachaInitialData;
 using Controller::ShootingGacha::ShootingGachaInitialDataForNotice;
 }  // namespace Varek

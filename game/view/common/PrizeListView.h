@@ -8,9 +8,9 @@ namespace Varek::View::Common {
 // What a line tells of a prize, beside its picture and name.
 struct PrizeLine {
   int objectType{}, objectId{}, num{};
-  std::string note;     // when it was won, how many are left, what it takes
-  bool isSpecial{};     // there are only so many of it
-  bool isGone{};        // and these are gone
+  std::string note;  // when it was won, how many are left, what it takes
+  bool isSpecial{};  // there are only so many of it
+  bool isGone{};     // and these are gone
   bool isProtector{};
   bool isComplete{};    // the player's guild has got it
   bool isOutOfReach{};  // who is in no guild can't get it

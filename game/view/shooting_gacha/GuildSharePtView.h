@@ -6,8 +6,8 @@
 
 namespace Varek::View::ShootingGacha {
 
-// How many points the player's guild has won in an event, as a gauge up to the most that counts. Who is in no guild sees
-// an empty one.
+// How many points the player's guild has won in an event, as a gauge up to the most that counts. Who is in no guild
+// sees an empty one.
 //
 //   guildSharePtView->Init(info.isJoinGuild, info.specialtyPoint, info.maxSpecialtyPoint);
 class GuildSharePtView : public Component {

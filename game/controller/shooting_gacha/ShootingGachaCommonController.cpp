@@ -1,0 +1,27 @@
+#include "game/controller/shooting_gacha/ShootingGachaCommonController.h"
+
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::ShootingGacha {
+
+void ShootingGachaCommonController::Initialize(const BaseInitialData& data) {
+  if (const auto* initial = data.As<InitialData>()) getShootingGachaTopRes = initial->getShootingGachaTopRes;
+}
+
+void ShootingGachaCommonController::ShowCardDetail(int cardMstId) {
+  OnPressCardInternal(cardMstId, 0, {}, true, true, true);
+}
+
+void ShootingGachaListController::OnTransitionSceneBackStart() {
+  isMustUseProbabilitySettings = true;
+  BaseController::OnTransitionSceneBackStart();
+}
+
+Routine ShootingGachaListController::Open() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  if (getShootingGachaTopRes) Fill();
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+}
+
+}  // namespace Varek::Controller::ShootingGacha
