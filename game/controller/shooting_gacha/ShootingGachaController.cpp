@@ -57,7 +57,6 @@ RoutineOf<bool> Gallery::LoadTop() {
 }
 
 void Gallery::OnError(const std::vector<BriscResError>& errors) {
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
   OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
 }
 

@@ -11,11 +11,14 @@ using Define = ShootingGachaDefine;
 
 void GachaMainView::InitView(const GetShootingGachaTopRes& res, bool isAfterExec, ShootingGachaType type) {
   const auto& info = res.shootingGachaInfo;
-  const auto priceOf = [&](ShootingGachaType draw) {
-    return res.shootingGachaButtonList.at(static_cast<size_t>(draw)).price;
+  const auto& draws = res.shootingGachaButtonList;
+  const auto show = [&](ShootingGachaExecButton& button, ShootingGachaType draw) {
+    const auto index = static_cast<size_t>(draw);
+    button.GetObject().SetActive(index < draws.size());
+    if (index < draws.size()) button.SetView(draws[index].price);
   };
-  gachaSingleButtonView->SetView(priceOf(ShootingGachaType::Single));
-  gachaMultiButtonView->SetView(priceOf(ShootingGachaType::Multi));
+  show(*gachaSingleButtonView, ShootingGachaType::Single);
+  show(*gachaMultiButtonView, ShootingGachaType::Multi);
   guildSharePtView->Init(info.isJoinGuild, info.specialtyPoint, info.maxSpecialtyPoint);
   SetItemCountView(info.ticketNum);
   SetEventDateTextView(info.EndTime());

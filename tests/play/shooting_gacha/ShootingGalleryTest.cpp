@@ -59,6 +59,8 @@ TEST_F(ShootingGallery, TheBeltMovesOnAfterAShot) {
   const auto before = Belt();
   const size_t presents = Presents();
   Shoot("gachaSingleButtonView");
+  WaitUntil("the movie plays", [] { return !CanTap("historyButton") && IsShown("movieImage"); });
+  Shot("fade");
   See("movieSkipButton");
   Shot("movie");
   PressBack();
@@ -95,6 +97,11 @@ TEST_F(ShootingGallery, FiveShotsWithoutAMovieShowTheirResultAtOnce) {
   Tap("cancelButton");
   See("rewardViews0/objectParts/cardImage");
   Shot("afterwards");
+  Shoot("gachaSingleButtonView");
+  See("shootingGachaCardResultView");
+  PressBack();
+  SeeScreen("Mypage");
+  SeeThatPlayerCanGoOn();
 }
 
 // The belt is filled anew when a special prize has run out.
