@@ -8,6 +8,7 @@
 #include "standin/ApiError.h"
 #include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Raids.h"
 
 namespace Standin {
 
@@ -195,6 +196,8 @@ bool IsAreaOpen(Player& player, int questAreaMstId) {
     return std::ranges::any_of(RowsWith(world, &Place::questAreaMstId, questAreaMstId),
                                [&](const Place& place) { return IsPlaceOpen(player, place); });
   if (const auto* lock = KeyLockOf(world, questAreaMstId)) return KeyStateOf(player, *lock).isOpen;
+  if (IsRaidArea(world, questAreaMstId))
+    return IsMapOpen(player, map) && RaidEventOf(world).status == GveEventStatus::InEvent;
   return IsMapOpen(player, map) && RunningSchedule(world, questAreaMstId);
 }
 

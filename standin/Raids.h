@@ -24,17 +24,17 @@ constexpr int raidPlaces = 3, raidPartySize = 5;
 // --- The server's own tables
 
 struct RaidBossMstRecord {
-  int questStageMstId{}, clearScore{}, requiredItemNum{};
+  int raidBossMstId{}, questStageMstId{}, clearScore{}, requiredItemNum{};
   std::string difficultyLevel;
   std::vector<int> bonusCharacterMstIds;  // jobs that bring more score
   int characterBonusPoint{};
-  RECORD(RaidBossMstRecord, questStageMstId, clearScore, requiredItemNum, difficultyLevel, bonusCharacterMstIds,
-         characterBonusPoint)
+  RECORD(RaidBossMstRecord, raidBossMstId, questStageMstId, clearScore, requiredItemNum, difficultyLevel,
+         bonusCharacterMstIds, characterBonusPoint)
 };
 // What a stage of the collection area brings each time.
 struct RaidMaterialMstRecord {
-  int questStageMstId{}, num{};
-  RECORD(RaidMaterialMstRecord, questStageMstId, num)
+  int raidMaterialMstId{}, questStageMstId{}, num{};
+  RECORD(RaidMaterialMstRecord, raidMaterialMstId, questStageMstId, num)
 };
 struct RaidSettingMstRecord {
   int collectAreaMstId{}, useItemMstId{};
@@ -82,15 +82,20 @@ struct GuildRaid {
 // As it is now. Founds it for a guild that has none in this event; that makes references to others invalid.
 GuildRaid& RaidOf(World& world, int guildDataId);
 GuildRaid& RequireRaid(Player& player);
+inline bool HasSummoned(const GuildRaid& raid) { return std::ranges::any_of(raid.places, &RaidPlace::questStageMstId); }
 Varek::Net::Http::GveOutBattle::ScoreInfo RaidScoreOf(World& world, int guildDataId);
+// The collection area, with its hard one, and that of the bosses: they are open while the event runs.
+bool IsRaidArea(World& world, int questAreaMstId);
 // Counts what a stage of the collection area has brought; 0 for other stages, and for who may not gather now.
 int GatherMaterials(Player& player, int questStageMstId);
 
 // --- Bosses. What is refused throws ApiError and changes nothing.
 
+bool DoBossesSleep(World& world);      // for two hours of each night
+bool IsSummoningClosed(World& world);  // then, and in the last minutes
 Varek::Net::Http::GveOutBattle::ExecuteSummonRes Summon(
     Player& player, const Varek::Net::Http::GveOutBattle::ExecuteSummonReq& request);
-// Who may be fought with whom: players first, and members of the guild in the places that are left.
+// Gives a QuestInitializeStageType. Members of the guild fight in the places that no player has taken.
 int EnterRaidBattle(Player& player, const Varek::Net::Http::GveOutBattle::GveBattleInitializeStageReq& request);
 // The members who have been there within a day; more of them bring more score.
 int ActiveMembersOf(World& world, const StoredGuild& guild);

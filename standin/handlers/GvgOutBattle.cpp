@@ -3,6 +3,7 @@
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "standin/GuildEvents.h"
 #include "standin/Handler.h"
+#include "standin/Raids.h"
 
 namespace Standin {
 
@@ -44,6 +45,15 @@ static const Handler schedule(GvgOutBattleApi::GetCurrentGvgScheduleUrl, [](cons
   return GetCurrentGvgScheduleRes{NextBattleOf(player)};
 });
 
+static GveInfo RaidsFor(Player& player) {
+  constexpr int closed = 1, open = 3;
+  const StoredGuild* guild = GuildOf(player);
+  const RaidEvent event = RaidEventOf(player.world);
+  return {event.isEntranceOpen ? open : closed,
+          guild && event.status == Varek::Net::Http::GveOutBattle::GveEventStatus::InEvent &&
+              HasSummoned(RaidOf(player.world, guild->Id()))};
+}
+
 // What stands in world.shared runs whatever the calendar says.
 static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const BriscEmptyReq&, Player& player) {
   constexpr int notOpen = 1, matching = 2, open = 3;
@@ -59,7 +69,7 @@ static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const B
   answer.isGvgTournament |= isTournament;
   answer.isGvgColosseumSpecialEvent |= day >= firstColosseumDay;
   if (!answer.gvgTournament && isTournament) answer.gvgTournament = TournamentOf(player);
-  if (!answer.gve) answer.gve.emplace();
+  if (!answer.gve) answer.gve = RaidsFor(player);
   return answer;
 });
 

@@ -14,7 +14,7 @@ using Engine::ParseInt;
 using Engine::Replace;
 
 constexpr int listedAnnouncements[] = {1, 2, 3, 4};
-constexpr int otherAnnouncements[] = {71, 81, 82, 83, 84, 91, 92};  // only the screens that they explain lead there
+constexpr int otherAnnouncements[] = {61, 71, 81, 82, 83, 84, 91, 92};  // only the screens that they explain lead there
 
 // The client adds the language only to the first address, so each link hands it on.
 std::string LinkTo(const std::string& address, const PageRequest& request) {

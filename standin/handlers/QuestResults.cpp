@@ -16,6 +16,7 @@
 #include "standin/Handler.h"
 #include "standin/QuestBattles.h"
 #include "standin/Quests.h"
+#include "standin/Raids.h"
 #include "standin/Relations.h"
 
 namespace Standin {
@@ -139,6 +140,19 @@ std::map<int, float> CardBonusRates(Player& player, const Clear& clear) {
   return rates;
 }
 
+// What the guild needs for its raids goes to the guild at once.
+void PayMaterials(Player& player, const Clear& clear, int times, GetResultRes& result) {
+  int num = 0;
+  for (int i = 0; i < times; i++) num += GatherMaterials(player, clear.questStageMstId);
+  const auto& settings = player.world.Master().All<RaidSettingMstRecord>();
+  if (num > 0)
+    result.enemyReward.push_back({.objectType = static_cast<int>(ObjectType::GuildItem),
+                                  .objectId = settings.at(0).useItemMstId,
+                                  .num = num,
+                                  .originalNum = num,
+                                  .treasureRarity = static_cast<int>(Data::QuestBattle::QuestRewardType::Bronze)});
+}
+
 // One box for each chest, as the battle has counted them; the best first. Boosts apply to all of a thing together, so
 // that nothing is gained by rounding.
 void PayDrops(Player& player, const Clear& clear, GetResultRes& result) {
@@ -213,6 +227,7 @@ GetResultRes Pay(Player& player, const Clear& clear, int times = 1) {
   GetResultRes result;
   PayGains(player, clear, times, result);
   PayDrops(player, clear, result);
+  PayMaterials(player, clear, times, result);
   for (int i = 0; i < times; i++) BookClear(player, clear.questStageMstId, clear.missionsMet, result, clear.isGuest);
   CountCollectedIn(player, clear.questStageMstId, result);
   ReleaseFeatures(player, clear.questStageMstId, result);

@@ -12,6 +12,7 @@
 #include "standin/Purse.h"
 #include "standin/QuestBattles.h"
 #include "standin/Quests.h"
+#include "standin/Raids.h"
 
 namespace Standin {
 
@@ -143,6 +144,15 @@ const QuestAreaLockMstRecord& LockFor(Player& player, const UnlockQuestReq& requ
   return *lock;
 }
 
+// Without a guild there is nothing to gather for.
+QuestGveInfo RaidInfoOf(Player& player) {
+  const int item = player.world.Master().All<RaidSettingMstRecord>().at(0).useItemMstId;
+  const StoredGuild* guild = GuildOf(player);
+  if (!guild) return {{item}};
+  const GuildRaid& raid = RaidOf(player.world, guild->Id());
+  return {{item, raid.materials}, HasSummoned(raid)};
+}
+
 QuestAttentionDataRecord AttentionFor(Player& player) {
   World& world = player.world;
   QuestAttentionDataRecord attention;
@@ -207,6 +217,7 @@ static const Handler stages(Api::GetVarekStageList.url, [](const GetVarekStageLi
     std::ranges::copy(MissionsOf(player, stage.questStageMstId), std::back_inserter(answer.questMissionList));
     if (const auto lock = LockOf(player, stage.questStageMstId)) answer.inPossibleQuestStageList.push_back(*lock);
   }
+  if (IsRaidArea(world, area.questAreaMstId)) answer.gveInfo = RaidInfoOf(player);
   return answer;
 });
 

@@ -206,11 +206,14 @@ inline std::vector<QuestBattleCardRecord> CardsOf(const Fighter& player) {
 
 // --- The battles of the world (Rooms.cpp)
 
-Battle* BattleOf(Player& player);  // the one that the player has not ended yet, or none
+Battle* FindBattle(World& world, int questDataId);  // none for an unknown one
+Battle* BattleOf(Player& player);                   // the one that the player has not ended yet, or none
 Battle* LastBattleOf(Player& player);
 bool HasWonLastBattle(Player& player);
 Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request);
 void JoinBattle(Player& player, const QuestBattleJoinStageReq& request);
+// The same for who is known to be welcome. There must be a free rank.
+void TakePartIn(Player& player, Battle& battle, int deckDataId);
 void PushSituation(World& world, Moment& moment);
 void PushAct(World& world, const Battle& battle, const QuestBattleUserActRes& act);
 

@@ -32,11 +32,6 @@ struct LastBattle {
 
 std::vector<Battle>& Battles(World& world) { return world.shared.All<Battle>(); }
 
-Battle* FindBattle(World& world, int questDataId) {
-  const auto found = std::ranges::find(Battles(world), questDataId, &Battle::questDataId);
-  return found == Battles(world).end() ? nullptr : &*found;
-}
-
 // The login sends no switches, so clients go by the sample ones.
 bool IsSwitchedOn(std::string_view content) {
   static const auto& switches = *new Quarn::ContentsBlocker;
@@ -155,6 +150,11 @@ const Ticker everySecond([](World& world) {
 
 }  // namespace
 
+Battle* FindBattle(World& world, int questDataId) {
+  const auto found = std::ranges::find(Battles(world), questDataId, &Battle::questDataId);
+  return found == Battles(world).end() ? nullptr : &*found;
+}
+
 Battle* BattleOf(Player& player) {
   for (Battle& battle : Battles(player.world))
     if (const Fighter* own = battle.FindPlayer(player.account.userId); own && !own->isDone) return &battle;
@@ -185,12 +185,16 @@ Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request)
 }
 
 void JoinBattle(Player& player, const QuestBattleJoinStageReq& request) {
-  RequireNoOpenBattle(player);
   Battle* battle = FindBattle(player.world, request.questDataId);
   if (const char* obstacle = ObstacleTo(player, battle)) throw ApiError(cannotJoinBattle, obstacle);
-  Fighter joiner = FighterOf(player, request.deckDataId);
-  EnterBattle(player, joiner, *battle);
-  TakeSupportsRank(*battle, std::move(joiner));
+  TakePartIn(player, *battle, request.deckDataId);
+}
+
+void TakePartIn(Player& player, Battle& battle, int deckDataId) {
+  RequireNoOpenBattle(player);
+  Fighter joiner = FighterOf(player, deckDataId);
+  EnterBattle(player, joiner, battle);
+  TakeSupportsRank(battle, std::move(joiner));
 }
 
 void PushSituation(World& world, Moment& moment) {

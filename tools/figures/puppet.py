@@ -12,6 +12,14 @@ SLUMP = dict(hip=(0, -16), lean=-9, head=-3, handR=(40, -80), weapon=-44, handL=
 STRAW, SACK, IRON = '#dcb458', '#b89468', '#5c6480'
 
 
+def without(*slots):
+    return {slot: {slot: {'rect': [0, 0, 1, 1]}} for slot in slots}
+
+
+# What a raid's boss looks like once its first, second or both companions are beaten.
+SKINS = {'Full': {}, 'A': without('cape'), 'B': without('weapon'), 'AB': without('cape', 'weapon')}
+
+
 def pose(**changes):
     return body.pose(SLUMP, **changes)
 
@@ -41,7 +49,7 @@ def rig():
         **body.limb(SHEET, 'L', 'hand', 'arm', 'thigh', 'foot', 'shin'),
         **body.limb(SHEET, 'R', 'thigh', 'foot', 'shin'), 'skirt': show('skirt', bones=body.SKIRT, grid=[2, 3]),
         'torso': show('torso'),
-        'head': show('head'), 'weapon': show('weapon'), **body.limb(SHEET, 'R', 'hand', 'arm')}, motions, .0062)
+        'head': show('head'), 'weapon': show('weapon'), **body.limb(SHEET, 'R', 'hand', 'arm')}, motions, .0062) | {'skins': SKINS}
 
 
 def held(solid, shining=''):

@@ -1,5 +1,6 @@
-"""The pictures of the guilds' events: how the league works, what taking part in the tournament brings, and the colosseum
-days. They need no words, so all languages have the same ones. The seven pages on battles have some, in English."""
+"""The pictures of the guilds' events: how the league works, what taking part in the tournament brings, the colosseum
+days, and the raids. They need no words, so all languages have the same ones. The pages on battles and raids have some, in
+English."""
 from xml.sax.saxutils import escape
 
 LANGUAGES = ['kr', 'en', 'de', 'fr', 'es', 'th', 'vn']
@@ -15,6 +16,19 @@ BATTLES = [
     ('The ship', 'swords > tower', 'With its front row down, a guild must defend', 'its ship until they are back.'),
     ('Gods', 'kind-sword + kind-hammer > star', 'Twice a battle a god listens. It helps the guild', 'that first uses the weapons it likes.'),
     ('Afterwards', 'scroll > chest-gold > shield', 'Everybody who came has a share of the rewards.', 'Five wins lead the guild a rank up.')]
+RAIDS = [
+    ('Seven days of guests', 'letter > portrait + portrait', 'Somebody very large is coming to dinner.', 'A guild has to receive them together.'),
+    ('Gather', 'scroll > letter + letter', "The Calligrapher's House is full of letters.", 'Whatever you find goes to the whole guild.'),
+    ('The hard rooms', 'lock > letter + letter + letter', 'Clear all of his rooms: the second drawer', 'opens. It has more in it, and bites.'),
+    ('Invite', 'letter + letter > star', 'Choose a place and a boss. The invitations', "come out of the guild's drawer."),
+    ('Three places', 'star + star + star', 'Three guests at a time is quite enough.', 'A place is free again once its battle is over.'),
+    ('Come together', 'portrait + portrait > swords', 'Up to five of the guild can join in.', 'Members who are away send somebody.'),
+    ('Parts', 'wolf + wolf > star', 'Nobody comes alone. What belongs to a boss', 'can be beaten, too, and brings score.'),
+    ('The great blow', 'bolt > shield', 'It takes a breath first. Use the weapons', 'that are shown, and it comes to nothing.'),
+    ('Five minutes', 'chapter-time > swords', 'After that the guest has eaten and goes home.', 'Quick battles score more.'),
+    ('Bonus jobs', 'portrait + star > coin', 'Each boss has somebody it can\'t stand.', 'Bring that job, and the score rises.'),
+    ('Score', 'coin + coin > home-trophy', 'All that a guild scores is added up.', 'At certain marks everybody gets something.'),
+    ('Ranking', 'shield > home-trophy > chest-gold', 'After seven days the guilds are ranked.', 'The presents come by themselves.')]
 TAKING_PART = ['portrait + star', 'bubble + home-trophy', 'shield + home-gift']
 
 
@@ -57,6 +71,9 @@ def rows(tables):
         own = ['gvg_info_1'] + [f'quarn_gvginfo_{language}' for language in LANGUAGES if place in (3, 7)]
         for bundle in own:
             yield {'bundle': bundle, 'name': f'GvgInfo{place:03}', **battle_page(*page)}
+    for place, page in enumerate(RAIDS, 1):
+        yield {'bundle': 'gve_how_to_play', 'name': f'RaidEventInfomation{place:03}Image', **battle_page(*page)}
+    yield {'bundle': 'gve_banner', 'name': 'RaidBanner', **picture([670, 300], ['letter + letter > star'], 170)}
     for number, lines in HOW_TO_PLAY.items():
         for language in LANGUAGES:
             yield {'bundle': f'quarn_gvgeventinfomation{number}image_{language}', 'name': f'GvgEventInfomation{number}Image',

@@ -1,0 +1,92 @@
+#include "game/net/gve_out_battle/GveOutBattleApi.h"
+#include "standin/ApiError.h"
+#include "standin/GuildSeason.h"
+#include "standin/Quests.h"
+#include "standin/Raids.h"
+#include "standin/quest_battle/Battle.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+// Ann and Ben are members of one guild, Cat of another.
+struct RaidTest : StandinFixture {
+  void GoTo(int day, int hour = 12) {
+    server.Run([=](World& world) { world.SetNow(SeasonDay(world, 1).AddDays(day - 1).AddHours(hour)); });
+  }
+  void In(const std::function<void(Player& ann, Player& ben, Player& cat)>& action) {
+    server.Run([&](World& world) {
+      Player &ann = world.FindOrAdd("ann"), &ben = world.FindOrAdd("ben"), &cat = world.FindOrAdd("cat");
+      if (!GuildOf(ann)) {
+        Admit(world, *FindGuild(world, 2), ann.account.userId);
+        Admit(world, *FindGuild(world, 2), ben.account.userId);
+        Admit(world, *FindGuild(world, 3), cat.account.userId);
+      }
+      action(ann, ben, cat);
+    });
+  }
+};
+
+TEST_F(RaidTest, WhatIsRefusedChangesNothing) {
+  GoTo(3);
+  In([](Player& ann, Player&, Player&) { EXPECT_THROW(Summon(ann, {1, 1}), ApiError); });
+  GoTo(5);
+  In([](Player& ann, Player& ben, Player& cat) {
+    RaidOf(ann.world, 2).materials = 45;
+    for (const auto& [openNo, stageNo] : {std::pair(0, 1), {4, 1}, {1, 0}, {1, 4}, {1, 2}})
+      EXPECT_THROW(Summon(ann, {openNo, stageNo}), ApiError) << openNo << " " << stageNo;
+    EXPECT_THROW(EnterRaidBattle(ann, {.orderNo = 1}), ApiError);
+    EXPECT_EQ(RaidOf(ann.world, 2).materials, 45);
+
+    EXPECT_TRUE(Summon(ann, {1, 1}).success);
+    EXPECT_FALSE(Summon(ben, {1, 1}).success);
+    EXPECT_EQ(RaidOf(ann.world, 2).materials, 25);
+    EXPECT_THROW(EnterRaidBattle(cat, {.orderNo = 1}), ApiError);
+    EXPECT_EQ(RaidOf(ann.world, 2).summons.size(), 1u);
+  });
+}
+
+TEST_F(RaidTest, MembersFightTogetherAndThePlaceIsFreeAfterwards) {
+  GoTo(5);
+  In([](Player& ann, Player& ben, Player& cat) {
+    RaidOf(ann.world, 2).materials = 20;
+    Summon(ann, {2, 1});
+    EXPECT_EQ(EnterRaidBattle(ann, {.orderNo = 2}), 1);
+    EXPECT_EQ(EnterRaidBattle(ben, {.orderNo = 2}), 3);
+    EXPECT_EQ(EnterRaidBattle(ann, {.orderNo = 2}), 3);  // after a crash
+    auto& battle = *QuestBattle::BattleOf(ann);
+    EXPECT_EQ(&battle, QuestBattle::BattleOf(ben));
+    for (const auto& fighter : battle.party) EXPECT_EQ(GuildOf(ann.world, fighter.userId)->Id(), 2) << fighter.name;
+    EXPECT_THROW(QuestBattle::JoinBattle(cat, {.questDataId = battle.questDataId}), ApiError);
+
+    RetireFromBattle(ben);
+    EXPECT_THROW(EnterRaidBattle(ben, {.orderNo = 2}), ApiError);
+    QuestBattle::Moment moment{battle, ann.world.Master(), ann.world.Now()};
+    QuestBattle::Finish(moment, Varek::Data::QuestBattle::QuestBattleResultType::Lose);
+    EXPECT_EQ(RaidOf(ann.world, 2).places[1].questStageMstId, 0);
+  });
+}
+
+// They leave two places and a hundred invitations to the players.
+TEST_F(RaidTest, SampleMembersLiveByThemselves) {
+  GoTo(10);
+  In([](Player& ann, Player&, Player&) {
+    const GuildRaid& raid = RaidOf(ann.world, 2);
+    ASSERT_FALSE(raid.summons.empty());
+    EXPECT_LT(raid.summons.back().createdTime, raid.summons.front().createdTime);
+    EXPECT_GE(raid.materials, 100);
+    EXPECT_EQ(raid.places[0].questStageMstId + raid.places[1].questStageMstId, 0);
+  });
+}
+
+TEST_F(RaidTest, TheCollectionAreaIsOpenWhileTheEventRuns) {
+  for (const auto& [day, gathered] : {std::pair(3, 0), {4, 10}, {10, 10}, {11, 0}}) {
+    GoTo(day);
+    In([=](Player& ann, Player&, Player&) {
+      EXPECT_EQ(IsAreaOpen(ann, 461), gathered > 0) << day;
+      EXPECT_FALSE(IsAreaOpen(ann, 462)) << day;  // its normal stages come first
+      EXPECT_EQ(GatherMaterials(ann, 46101), gathered) << day;
+    });
+  }
+}
+
+}  // namespace Standin
