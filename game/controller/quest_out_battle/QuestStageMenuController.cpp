@@ -2,46 +2,15 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "game/config/ConfigRepository.h"
-#include "game/config/QuestOutBattleDefine.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/data/mirrow/MirrowConfigValue.h"
 #include "game/data/quest_out_battle/QuestConfigValues.h"
-#include "game/manager/common/MovieResourceManager.h"
-#include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/model/common/Mapped.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
 
 namespace Varek::Controller::QuestOutBattle {
-namespace {
-
-using Selection = QuestUserStoredDataModelRepository;
-
-constexpr float switchPause = 0.2f;
-
-// The area's banner movie, and those around the stories of its stages.
-std::vector<std::string> MovieFilesOf(int questAreaMstId, const QuestStageMenuModel& menu) {
-  using enum MovieResourceType;
-  const auto movies = Model::Mst::MovieResourceMstModelRepository::GetAll();
-  std::vector<std::string> files;
-  const auto add = [&](const auto& movie) {
-    files.push_back("vuz/" + MovieResourceManager::GetResourceName(movie) + ".zid");
-  };
-  const auto banner = std::ranges::find_if(movies, [&](const auto& movie) {
-    return MovieResourceType(movie->type) == tapQuestBanner && movie->value == questAreaMstId;
-  });
-  if (banner != movies.end()) add(*banner);
-  for (const auto& stage : menu.questVarekStageModelList)
-    for (const auto& movie : movies) {
-      const auto type = MovieResourceType(movie->type);
-      const bool isOfStory = type >= beforeQuestStartPoem && type <= beforeQuestEndScenario;
-      if (isOfStory && movie->value == stage->questStageMstModel->questStageMstId) add(movie);
-    }
-  return files;
-}
-
-}  // namespace
 
 SCENE("QuestStageMenu", QuestStageMenuController);
 
@@ -49,13 +18,8 @@ void QuestStageMenuController::OnCreate() {
   const auto group = SelectedData().QuestMapGroupType();
   if (group >= QuestMapGroupType::Impulse && group <= QuestMapGroupType::Selection)
     SetViewBackType(GetQuestBackgroundType());
-  BaseQuestOutBattleController::OnCreate();
+  QuestStageListScreen::OnCreate();
   tutorialControllerExtension->tutorialMaskPartsParent = frontSpriteParts;
-}
-
-void QuestStageMenuController::OnEnable() {
-  BaseQuestOutBattleController::OnEnable();
-  if (questStageMenuModel) PlayAreaBgm();
 }
 
 void QuestStageMenuController::Initialize(const BaseInitialData& data) {
@@ -65,17 +29,13 @@ void QuestStageMenuController::Initialize(const BaseInitialData& data) {
   eventPage->SetTemporaryStoredData(opened.questEventTemporaryStoredData);
 }
 
-int QuestStageMenuController::AskedAreaMstId() const {
-  return opened.questAreaMstId >= 1 ? opened.questAreaMstId : SelectedData().questAreaMstId;
-}
-
 Routine QuestStageMenuController::StartUp() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   SetCanvasesHidden(opened.isReturnFromAreaIntroductionScenario);
   if (opened.isEventQuest && !MiniTutorialModel().HasQuestEventReleased())
     co_return extension->TransitionToQuestMenuScene();
 
-  const auto chosen = co_await ChooseMirrowArea(AskedAreaMstId());
+  const auto chosen = co_await ChooseMirrowArea(AskedAreaMstId(opened.questAreaMstId));
   if (!chosen) co_return;
   const int area = opened.isEventQuest ? extension->GetQuestAreaMstIdConsideringLocalData(*chosen) : *chosen;
   Selection::SetQuestAreaMstId(area);
@@ -113,23 +73,12 @@ RoutineOf<std::optional<int>> QuestStageMenuController::ChooseMirrowArea(int que
   co_return MiniTutorialModel().IsClearBothMirrowAnswer() ? mirrow.normalQuestAreaMstId : mirrow.loopQuestAreaMstId;
 }
 
-RoutineOf<bool> QuestStageMenuController::LoadModel(int questAreaMstId) {
-  const auto menu = co_await extension->InitializeStageDataModel(questAreaMstId);
-  if (menu) questStageMenuModel = menu;
-  co_return static_cast<bool>(menu);
-}
-
 Routine QuestStageMenuController::ShowOnlyDescription() {
   mainPageParts->GetObject().SetActive(false);
   PlayAreaBgm();
   OnQuestEventPageButtonClick();
   co_await NextFrame();
   StartTransitionInAnimation();
-}
-
-Ptr<QuestVarekStageModel> QuestStageMenuController::FirstStageIfNotCleared() const {
-  const auto& stages = questStageMenuModel->questVarekStageModelList;
-  return stages.empty() || stages.front()->questVarekStageDataModel.hasGotFirstReward ? nullptr : stages.front();
 }
 
 bool QuestStageMenuController::CheckAndPlayScenario(int questAreaMstId) {
@@ -156,38 +105,9 @@ void QuestStageMenuController::SetCanvasesHidden(bool isHidden) {
     if (shared) shared->GetComponent<Canvas>()->SetEnabled(!isHidden);
 }
 
-void QuestStageMenuController::InitializeView() {
-  mainPageParts->Show(*questStageMenuModel, opened.anchoredPosition);
-  InitializeQuestHeader();
-}
-
-Routine QuestStageMenuController::DownloadMovieResource(int questAreaMstId) {
-  Log::Debug("ダウンロードするquestAreaMstId={}", questAreaMstId);
-  const auto files = MovieFilesOf(questAreaMstId, *questStageMenuModel);
-  if (files.empty() || MovieResourceManager::IsDownloaded(questAreaMstId)) co_return;
-  co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(files, true);
-  MovieResourceManager::SetDownloadFlug(questAreaMstId);
-  EventMaskCanvas::Instance()->HideAll();
-}
-
-// The list that opens after the movie takes this one's place in the history.
-bool QuestStageMenuController::PlayBannerMovie(int questAreaMstId) {
-  const auto reopen = [questAreaMstId, isEvent = opened.isEventQuest] {
-    RedirectToQuestStageMenu(questAreaMstId, isEvent);
-  };
-  if (!MovieResourceManager::CheckPlayMovie(MovieResourceType::tapQuestBanner, questAreaMstId, reopen)) return false;
-  RemoveCurrentQueueData();
-  return true;
-}
-
 void QuestStageMenuController::RedirectToQuestStageMenu(int questAreaMstId, bool isEventQuest) {
   Instance()->OnTransitionSceneStart("QuestStageMenu",
                                      InitialData{.questAreaMstId = questAreaMstId, .isEventQuest = isEventQuest});
-}
-
-void QuestStageMenuController::PlayAreaBgm() {
-  const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
-  PlayBgm(area.cueSheetName, area.cueName);
 }
 
 void QuestStageMenuController::OnNavigatorTalkFinished() {
@@ -220,38 +140,6 @@ void QuestStageMenuController::GoToStandBy(int questStageMstId) {
   extension->TransitionToQuestUnitStandBySceneAsCreateBattle(questStageMstId, questStageMenuModel->IsEventQuest());
 }
 
-void QuestStageMenuController::OnClickChangeMapLevelButton(QuestLevelType questLevelType) {
-  if (switching.IsRunning() || !opened.isEventQuest) return;
-  if (questLevelType == QuestLevelType::Hard && !questStageMenuModel->canHardMode) return;
-  QuestUserStoredEventMapDataModelRepository::Upsert(questStageMenuModel->varekQuestMapMstModel.MapGroupNum(),
-                                                     questLevelType);
-  const int area =
-      extension->GetQuestAreaMstIdConsideringLocalData(questStageMenuModel->varekQuestAreaMstModel->questAreaMstId);
-  Selection::SetQuestAreaMstId(area);
-  switching = StartTask(SwitchLevel(area));
-}
-
-Routine QuestStageMenuController::SwitchLevel(int questAreaMstId) {
-  mainPageParts->SetSwitching(true);
-  if (!co_await LoadModel(questAreaMstId)) co_return;
-  InitializeView();
-  co_await Seconds(switchPause);
-  mainPageParts->SetSwitching(false);
-  co_await DownloadMovieResource(questAreaMstId);
-  PlayBannerMovie(questAreaMstId);
-  PlayAreaBgm();
-  const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
-  if (const auto first = FirstStageIfNotCleared())
-    NavigatorTalkControllerExtension::Of(*this)->Initialize(
-        NavigatorTalkType::EventQuestArea, first->questStageMstModel->questStageMstId, area.cueSheetName, area.cueName);
-  co_await Seconds(switchPause);
-}
-
-void QuestStageMenuController::OnClickQuestBossDetailPopupButton(const Enemy& questEnemyMstModel) {
-  OnShowPopup(QuestOutBattleDefine::popupNameAsQuestStageBossEnemyPopup,
-              QuestStageBossEnemyConfirmPopup::InitialData{questEnemyMstModel});
-}
-
 // Opened for the description alone, the screen has nothing else to show.
 void QuestStageMenuController::OnQuestEventPageButtonClick() {
   Callback<> leave;
@@ -259,15 +147,11 @@ void QuestStageMenuController::OnQuestEventPageButtonClick() {
   eventPage->Open(*questStageMenuModel, opened.lastTime, leave);
 }
 
-void QuestStageMenuController::OnPressCharacter(CharacterModelPtr characterModel) {
-  if (questStageMenuModel->userModel->IsTutorialCompleted()) BaseController::OnClickCharacter(characterModel);
-}
-
 void QuestStageMenuController::OnTransitionSceneBackStart() {
   const auto mapType =
       questStageMenuModel ? questStageMenuModel->varekQuestMapMstModel.MapType() : QuestMapType::Normal;
   extension->BackSceneFromStageMenu(GetBackScene(), mapType,
-                                    [this] { BaseQuestOutBattleController::OnTransitionSceneBackStart(); });
+                                    [this] { QuestStageListScreen::OnTransitionSceneBackStart(); });
 }
 
 }  // namespace Varek::Controller::QuestOutBattle

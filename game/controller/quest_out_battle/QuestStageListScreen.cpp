@@ -1,0 +1,117 @@
+#include "game/controller/quest_out_battle/QuestStageListScreen.h"
+
+#include "game/config/QuestOutBattleDefine.h"
+#include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/manager/common/MovieResourceManager.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/view/quest_out_battle/QuestBossViews.h"
+
+namespace Varek::Controller::QuestOutBattle {
+namespace {
+
+constexpr float switchPause = 0.2f;
+
+// The area's banner movie, and those around the stories of its stages.
+std::vector<std::string> MovieFilesOf(int questAreaMstId, const QuestStageMenuModel& menu) {
+  using enum MovieResourceType;
+  const auto movies = Model::Mst::MovieResourceMstModelRepository::GetAll();
+  std::vector<std::string> files;
+  const auto add = [&](const auto& movie) {
+    files.push_back("vuz/" + MovieResourceManager::GetResourceName(movie) + ".zid");
+  };
+  const auto banner = std::ranges::find_if(movies, [&](const auto& movie) {
+    return MovieResourceType(movie->type) == tapQuestBanner && movie->value == questAreaMstId;
+  });
+  if (banner != movies.end()) add(*banner);
+  for (const auto& stage : menu.questVarekStageModelList)
+    for (const auto& movie : movies) {
+      const auto type = MovieResourceType(movie->type);
+      const bool isOfStory = type >= beforeQuestStartPoem && type <= beforeQuestEndScenario;
+      if (isOfStory && movie->value == stage->questStageMstModel->questStageMstId) add(movie);
+    }
+  return files;
+}
+
+}  // namespace
+
+void QuestStageListScreen::OnEnable() {
+  BaseQuestOutBattleController::OnEnable();
+  if (questStageMenuModel) PlayAreaBgm();
+}
+
+RoutineOf<bool> QuestStageListScreen::LoadModel(int questAreaMstId) {
+  const auto menu = co_await extension->InitializeStageDataModel(questAreaMstId);
+  if (menu) questStageMenuModel = menu;
+  co_return static_cast<bool>(menu);
+}
+
+void QuestStageListScreen::InitializeView() {
+  mainPageParts->Show(*questStageMenuModel, FirstPosition());
+  InitializeQuestHeader();
+}
+
+Ptr<QuestVarekStageModel> QuestStageListScreen::FirstStageIfNotCleared() const {
+  const auto& stages = questStageMenuModel->questVarekStageModelList;
+  return stages.empty() || stages.front()->questVarekStageDataModel.hasGotFirstReward ? nullptr : stages.front();
+}
+
+Routine QuestStageListScreen::DownloadMovieResource(int questAreaMstId) {
+  Log::Debug("ダウンロードするquestAreaMstId={}", questAreaMstId);
+  const auto files = MovieFilesOf(questAreaMstId, *questStageMenuModel);
+  if (files.empty() || MovieResourceManager::IsDownloaded(questAreaMstId)) co_return;
+  co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(files, true);
+  MovieResourceManager::SetDownloadFlug(questAreaMstId);
+  EventMaskCanvas::Instance()->HideAll();
+}
+
+// The list that opens after the movie takes this one's place in the history.
+bool QuestStageListScreen::PlayBannerMovie(int questAreaMstId) {
+  if (!MovieResourceManager::CheckPlayMovie(MovieResourceType::tapQuestBanner, questAreaMstId,
+                                            Reopening(questAreaMstId)))
+    return false;
+  RemoveCurrentQueueData();
+  return true;
+}
+
+void QuestStageListScreen::PlayAreaBgm() {
+  const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
+  PlayBgm(area.cueSheetName, area.cueName);
+}
+
+void QuestStageListScreen::OnClickChangeMapLevelButton(QuestLevelType questLevelType) {
+  if (switching.IsRunning() || !questStageMenuModel || !IsOfEvent()) return;
+  if (questLevelType == QuestLevelType::Hard && !questStageMenuModel->canHardMode) return;
+  QuestUserStoredEventMapDataModelRepository::Upsert(questStageMenuModel->varekQuestMapMstModel.MapGroupNum(),
+                                                     questLevelType);
+  const int area =
+      extension->GetQuestAreaMstIdConsideringLocalData(questStageMenuModel->varekQuestAreaMstModel->questAreaMstId);
+  Selection::SetQuestAreaMstId(area);
+  switching = StartTask(SwitchLevel(area));
+}
+
+Routine QuestStageListScreen::SwitchLevel(int questAreaMstId) {
+  mainPageParts->SetSwitching(true);
+  if (!co_await LoadModel(questAreaMstId)) co_return;
+  InitializeView();
+  co_await Seconds(switchPause);
+  mainPageParts->SetSwitching(false);
+  co_await DownloadMovieResource(questAreaMstId);
+  PlayBannerMovie(questAreaMstId);
+  PlayAreaBgm();
+  const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
+  if (const auto first = FirstStageIfNotCleared())
+    NavigatorTalkControllerExtension::Of(*this)->Initialize(
+        NavigatorTalkType::EventQuestArea, first->questStageMstModel->questStageMstId, area.cueSheetName, area.cueName);
+  co_await Seconds(switchPause);
+}
+
+void QuestStageListScreen::OnClickQuestBossDetailPopupButton(const Enemy& questEnemyMstModel) {
+  OnShowPopup(QuestOutBattleDefine::popupNameAsQuestStageBossEnemyPopup,
+              QuestStageBossEnemyConfirmPopup::InitialData{questEnemyMstModel});
+}
+
+void QuestStageListScreen::OnPressCharacter(CharacterModelPtr characterModel) {
+  if (questStageMenuModel->userModel->IsTutorialCompleted()) BaseController::OnClickCharacter(characterModel);
+}
+
+}  // namespace Varek::Controller::QuestOutBattle
