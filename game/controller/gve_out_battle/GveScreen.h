@@ -3,6 +3,7 @@
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/net/common/AppMsgPackDataApi.h"
+#include "game/view/character/CharacterView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Controller::GveOutBattle {
@@ -13,7 +14,7 @@ namespace Varek::Controller::GveOutBattle {
 //   class GveRankingController : public GveScreen<> { … };
 //   const auto answer = co_await GveOutBattleApi::GetRankingTop({1, 0}, {}, this->LeadAfterError(SceneType::GveTop));
 template <class Base = BaseController>
-class GveScreen : public Base {
+class GveScreen : public Base, public EventHandler::Character::ICharacterPartsClickEventHandler {
  public:
   using CharacterModelPtr = BaseController::CharacterModelPtr;
 

@@ -6,6 +6,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/event_handler/deck/DeckInitialData.h"
+#include "game/event_handler/gve_out_battle/GveTopInitialData.h"
 #include "game/event_handler/gvg_battle/SpectateInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
@@ -16,7 +17,6 @@
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/my_page/RoyalUserServiceInfoPopup.h"
 
 namespace Varek::Controller::MyPage {
@@ -46,8 +46,7 @@ void MyPageController::OnClickCharacter(CharacterModelPtr character) {
 }
 
 void MyPageController::OnGoToGveTopButtonClicked() {
-  PENDING("opens the raids, coming from home (GveTopController)");
-  NotAvailableNotice::Show();
+  OnTransitionSceneStart("GveTop", GveTopInitialData{GveTopInitialData::FromScene::mypage});
 }
 
 void MyPageController::OnMvpAwardButtonClicked() {

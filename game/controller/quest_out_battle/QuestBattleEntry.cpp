@@ -14,11 +14,11 @@
 #include "game/model/quest_battle/QuestBossStoryMstModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/quest_out_battle/UserQuestDataModel.h"
+#include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/NavigatorTalkParts.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
@@ -109,10 +109,11 @@ void Extension::TransitionToGveAsCreateBattle(int questAreaMstId, int questStage
 }
 
 RoutineOf<std::optional<QuestStartType>> Extension::ExecCreateGveBattle(int orderNo, int deckDataId) {
-  PENDING("opens the guild's battle, or joins it after OtherUserMakeRoom (GveOutBattleApi::InitializeStage)");
-  NotAvailableNotice::Show();
-  TransitionToQuestMenuScene();
-  co_return std::nullopt;
+  using enum Net::Http::QuestBattle::QuestInitializeStageType;
+  const auto answer = co_await GveOutBattleApi::InitializeStage({orderNo, deckDataId}, {}, OnError);
+  if (!answer) co_return std::nullopt;
+  co_return answer->initializeStatus == static_cast<int>(OtherUserMakeRoom) ? QuestStartType::JoinBattle
+                                                                            : QuestStartType::CreateBattle;
 }
 
 void Extension::TransitionToQuestSceneAsJoinBattle(int questStageMstId, int battleNum, int questDataId,

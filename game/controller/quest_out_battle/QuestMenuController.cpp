@@ -2,10 +2,10 @@
 
 #include "game/config/LoadedConfig.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/gve_out_battle/GveTopInitialData.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::QuestOutBattle {
 
@@ -79,8 +79,7 @@ void QuestMenuController::OnSelectMenuButton(QuestSelectMenuType type) {
 }
 
 void QuestMenuController::OnGoToGveTopButtonClicked() {
-  PENDING("opens the raid's screen, as from the quest menu (GveTopController)");
-  NotAvailableNotice::Show();
+  OnTransitionSceneStart("GveTop", GveTopInitialData{GveTopInitialData::FromScene::questMenu});
 }
 
 void QuestMenuController::OnGveOutTimeButtonClicked() {

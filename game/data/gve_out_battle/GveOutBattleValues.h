@@ -7,7 +7,7 @@ namespace Varek::Data::GveOutBattle {
 
 // Where the way back from the raids' top leads.
 struct GveTopConfigValue : StoredValueBase {
-  enum class FromScene { none, mypage, questMenu };
+  NESTED_ENUM(FromScene, none, mypage, questMenu)
   FromScene fromScene = FromScene::mypage;
 
   RECORD(GveTopConfigValue, fromScene)

@@ -16,6 +16,15 @@ class IGveTopEventHandler {
   virtual void OnBattleHistoryButtonClicked() = 0;
 };
 
+// The raids' top leads further, and says why something is closed.
+class IGveTopGuideEventHandler {
+ public:
+  virtual void OnDisableSummonTopButtonClicked() = 0;
+  virtual void OnJoinGuildButtonClicked() = 0;
+  virtual void OnRankingButtonClicked() = 0;
+  virtual void OnHowToPlayButtonClicked() = 0;
+};
+
 // These two lie on several screens.
 class IGveSummonHistoryEventHandler {
  public:

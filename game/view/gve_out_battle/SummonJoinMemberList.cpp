@@ -6,9 +6,9 @@
 namespace Varek::View::GveOutBattle {
 
 void SummonJoinMemberList::SetUi() {
-  const auto job = joinUser.characterMstId > 0 ? CharacterModelFactory::CreateByData(
-                                                     joinUser.userId, joinUser.characterMstId, joinUser.level)
-                                               : nullptr;
+  const auto job = joinUser.characterMstId > 0
+                       ? CharacterModelFactory::CreateByData(joinUser.userId, joinUser.characterMstId, joinUser.level)
+                       : nullptr;
   characterParts->GetObject().SetActive(static_cast<bool>(job));
   if (job) characterParts->InitializeForList(job, true);
   userName->SetText(joinUser.userName);

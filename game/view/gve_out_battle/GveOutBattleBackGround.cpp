@@ -1,0 +1,15 @@
+#include "engine/core/SceneManager.h"
+#include "engine/core/Wired.h"
+#include "engine/motion/Particles.h"
+#include "game/Varek.h"
+
+namespace Varek::View::GveOutBattle {
+
+// The hall in which the bosses are received.
+class GveOutBattleBackGround : public Component {
+  WIRED(SceneObject, hall);
+  WIRED(Particles, embers);
+};
+PREFAB("Prefab/Varek/GveOutBattle/GveOutBattleBackGround", GveOutBattleBackGround);
+
+}  // namespace Varek::View::GveOutBattle

@@ -1,0 +1,175 @@
+#include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
+#include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
+#include "standin/QuestBattles.h"
+#include "tests/play/gve_out_battle/RaidWalk.h"
+
+namespace Play {
+
+TEST_F(RaidWalk, ABossIsSummonedAndFought) {
+  GoTo(5);
+  Join(25);
+  Start("QuestMenu");
+  Tap("raidButtonOpen");
+  SeeScreen("GveTop");
+  SeeWords("12/29 00:00～1/4 23:59");
+  SeeText("itemNum", "25");
+  Tap("summonTopButton");
+  SeeScreen("GveSummonTop");
+  Tap("summonList#1/summonButton");
+  SeeScreen("GveLevelSelection");
+  SeeWords("Summoning materials missing: 35");
+  Tap("parent/content#0/questBossDetailPopupButton");
+  SeePopup("QuestStageBossEnemyConfirmPopup");
+  Tap("closeButton");
+  Tap("parent/content#0/summonConfirmPopupButton");
+  SeePopup("GveSummonConfirmPopup");
+  SeeText("guildItemNumAfter", "5");
+  Tap("summonOkButton");
+
+  SeeScreen("GveSummonTop");
+  SeeText("guildItemNum", "5");
+  Tap("summonList#1/summonJoinMemberButton");
+  SeePopup("GveSummonJoinMemberPopup");
+  SeeText("joinMemberNum", "Players: 0/5");
+  Tap("closeButton");
+  AddPlayer("ben");
+  OnServer("ben", [](Player& ben) {
+    Standin::Admit(ben.world, *Standin::FindGuild(ben.world, guildId), ben.account.userId);
+    Standin::EnterRaidBattle(ben, {.orderNo = 2});
+  });
+  Tap("updateButton");
+  SeeWords("Players: 1/5");
+  Tap("summonList#1/summonJoinMemberButton");
+  Tap("parent/memberScroll#0/characterParts");
+  SeeScreen("ProfileTop");
+  PressBack();
+  SeeScreen("GveSummonTop");
+  Tap("summonList#1/joinSummonBattleButton");
+  SeeScreen("GveStandBy");
+  Tap("selectDeckScrollSnapSelector/content#0/weaponSpecialEffectButtonView");
+  SeePopup("GveSpecialEffectPopup");
+  Tap("closeButton");
+  Tap("questDeckDetailButton");
+  SeePopup("DeckSetConfirmPopUpParts");
+  Tap("closeButton");
+  Tap("startOnButton");
+  SeeScreen("GveBattleController");
+  OnServer([](Player& ann) { EXPECT_TRUE(Standin::IsInRaid(ann)); });
+}
+
+// Two members choose the same place at once: only one of them pays.
+TEST_F(RaidWalk, WhoIsTooLateReadsSoAndStays) {
+  GoTo(5);
+  Join(50);
+  Start("GveSummonTop");
+  Tap("summonList#0/summonButton");
+  Tap("parent/content#0/summonConfirmPopupButton");
+  OnServer([](Player& ann) { Standin::Summon(ann, {1, 1}); });
+  Tap("summonOkButton");
+  SeePopup("CommonOKPopup");
+  SeeWords("Somebody else was faster");
+  Tap("okBtn");
+  SeeScreen("GveLevelSelection");
+  EXPECT_EQ(Raid().materials, 30);
+  PressBack();
+  SeeScreen("GveSummonTop");
+  SeeText("summonList#0/stageName", "The Duchess, Early");
+  PressBack();
+  SeeScreen("GveTop");
+  See("summoningParts");
+  PressBack();
+  SeeScreen("Mypage");
+  Tap("raidAppearButton");
+  SeeScreen("GveTop");
+}
+
+TEST_F(RaidWalk, WhatIsGatheredGoesToTheGuild) {
+  GoTo(5);
+  Join();
+  Start("GveTop", GveTopInitialData{GveTopInitialData::FromScene::questMenu});
+  Tap("gveCollectionAreaButton");
+  Tap("navigatorTalkSkipButton");
+  SeeScreen("GveQuestStageMenu");
+  Tap("scroller#0/questSelectStageButton");
+  SeeScreen("QuestUnitStandBy");
+  PressBack();
+  SeeScreen("GveQuestStageMenu");  // without the talk
+  Tap("questEventPageWebViewButton");
+  Tap("howToPlayLink");
+  SeeScreen("GveHowToPlay");
+  Tap("backButton");
+  SeeScreen("GveQuestStageMenu");
+  int questDataId = 0;
+  OnServer([&](Player& ann) { questDataId = Standin::WinBattle(ann, 46101); });
+  BaseController::Instance()->OnTransitionSceneStart(
+      "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 46101});
+  SeeScreen("QuestResult");
+  const auto isOver = [] { return CurrentScreen() != "QuestResult"; };
+  while (!isOver()) {
+    WaitUntil("the result goes on", [&] { return CanTap("closeButton") || CanTap("okButton") || isOver(); });
+    if (!isOver()) Tap(CanTap("closeButton") ? "closeButton" : "okButton");
+  }
+  SeeScreen("GveQuestStageMenu");
+  SeeText("summonItemNumText", "10");
+  PressBack();
+  SeeScreen("GveTop");
+  PressBack();
+  SeeScreen("QuestMenu");
+}
+
+TEST_F(RaidWalk, TheTopFollowsTheEvent) {
+  GoTo(3);
+  Start("GveTop");
+  See("banner");
+  SeeWords("Raids are fought by guilds.");
+  SeeNo("gveBattleHistoryButton");
+  Tap("gveHowToPlayButton");
+  SeeScreen("GveHowToPlay");
+  Pass(1);
+  Shot("pages");
+  Tap("backButton");
+  SeeScreen("GveTop");
+
+  GoTo(6);
+  PressBack();
+  Tap("footerButtonViewList#1");
+  Tap("raidButtonOpen");
+  SeeScreen("GveTop");
+  TapAndGoOn("summonTopButton");  // nothing for who is in no guild
+  Tap("joinGuildPartsInEvent");
+  SeeScreen("NotAffiliationGuild");
+
+  Join();
+  GoTo(7, 4);
+  BaseController::Instance()->OnTransitionSceneStart("GveTop");
+  SeeScreen("GveTop");
+  Tap("summonTopButton/lockParts");
+  SeeWords("The bosses sleep from 3 to 5.");
+  Tap("okBtn");
+
+  GoTo(11);
+  BaseController::Instance()->OnTransitionSceneStart("GveTop");
+  See("gveScorePartsAfterEvent/totalScore");
+  Tap("gveRankingButton");
+}
+
+TEST_F(RaidWalk, AfterEachFailureThePlayerGoesOn) {
+  GoTo(5);
+  Join(25);
+  FailEachCall(
+      [&] {
+        Start("GveTop");
+        Tap("summonTopButton");
+        SeeScreen("GveSummonTop");
+        Tap("summonList#0/summonButton");
+        Tap("parent/content#0/summonConfirmPopupButton");
+        Tap("summonOkButton");
+        SeeScreen("GveSummonTop");
+        Tap("summonList#0/joinSummonBattleButton");
+        SeeScreen("GveStandBy");
+        Tap("startOnButton");
+      },
+      "/api/gve/*");
+}
+
+}  // namespace Play

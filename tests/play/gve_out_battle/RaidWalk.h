@@ -1,0 +1,30 @@
+#pragma once
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/gve_out_battle/GveTopInitialData.h"
+#include "standin/Raids.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+// The player is a member of the guild "Open Door", in the raids of the first season. Walks begin at noon of its day 1.
+struct RaidWalk : PlayFixture {
+  void GoTo(int day, double hour = 12) {
+    OnServer([](Player& ann) { Standin::RaidEventOf(ann.world); });  // the season begins when it is first asked for
+    SetClock(DateTime(2026, 12, 26).AddDays(day - 1).AddHours(hour));
+  }
+  void Join(int materials = 0) {
+    OnServer([=](Player& ann) {
+      Standin::Admit(ann.world, *Standin::FindGuild(ann.world, guildId), ann.account.userId);
+      Standin::RaidOf(ann.world, guildId).materials = materials;
+    });
+  }
+  Standin::GuildRaid Raid() {
+    Standin::GuildRaid raid;
+    OnServer([&](Player& ann) { raid = Standin::RaidOf(ann.world, guildId); });
+    return raid;
+  }
+
+  static constexpr int guildId = 2;
+};
+
+}  // namespace Play
