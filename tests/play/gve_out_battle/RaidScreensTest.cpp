@@ -153,6 +153,24 @@ TEST_F(RaidWalk, TheTopFollowsTheEvent) {
   Tap("gveRankingButton");
 }
 
+TEST_F(RaidWalk, WhoIsRemovedMeanwhileCanGoOn) {
+  GoTo(5);
+  Join(25);
+  Start("GveTop");
+  Tap("summonTopButton");
+  SeeScreen("GveSummonTop");
+  OnServer([](Player& ann) { Standin::Dismiss(*Standin::GuildOf(ann), ann.account.userId); });
+  Tap("summonList#0/summonButton");
+  Tap("parent/content#0/summonConfirmPopupButton");
+  Tap("summonOkButton");
+  SeeWords("You are in no guild.");
+  Tap("okBtn");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Raid().materials, 25);
+  BaseController::Instance()->OnTransitionSceneStart("GveTop");
+  See("joinGuildPartsInEvent");
+}
+
 TEST_F(RaidWalk, AfterEachFailureThePlayerGoesOn) {
   GoTo(5);
   Join(25);
