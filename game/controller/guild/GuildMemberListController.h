@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/WiredOptional.h"
 #include "game/controller/guild/GuildPageController.h"
 #include "game/event_handler/guild/GuildMemberEvents.h"
 #include "game/model/guild/GuildMemberListModel.h"
@@ -24,12 +25,11 @@ class GuildMemberListController : public GuildPageController, public IGuildMembe
   RoutineOf<bool> InitializeModel() override;
   void InitializeView() override;
 
-  std::optional<GuildMemberListModel> guildMemberListModel;  // none until it has been fetched
+  std::optional<GuildMemberListModel> guildMemberListModel;    // none until it has been fetched
+  WIRED_OPTIONAL(GuildMemberListParts, guildMemberListParts);  // an heir sets it to its own
 
  private:
   void Refresh(const std::vector<GuildMemberInfo>& members);
-
-  WIRED(GuildMemberListParts, guildMemberListParts);
 };
 
 }  // namespace Varek::Controller::Guild

@@ -22,7 +22,7 @@ void GuildPage<Screen>::OnStart() {
 template <class Screen>
 Routine GuildPage<Screen>::Start() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  if (!initialGuildModel) co_return LeaveForOwnGuild();
+  if (!initialGuildModel) co_return LeaveWithoutGuild();
   if (!co_await InitializeModel()) co_return;
   co_await EndOfFrame();
   this->StartTransitionInAnimation();

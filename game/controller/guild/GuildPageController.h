@@ -19,6 +19,8 @@ class GuildPage : public Screen {
   // Fetches what the page shows. False: the player is being led elsewhere, or told of an error that does so.
   virtual RoutineOf<bool> InitializeModel() { co_return true; }
   virtual void InitializeView() = 0;
+  // It was opened without a guild, or with one that isn't there any more.
+  virtual void LeaveWithoutGuild() { LeaveForOwnGuild(); }
   // To the page of the player's own guild, which the way back doesn't lead away from again.
   void LeaveForOwnGuild();
 
