@@ -138,6 +138,13 @@ const Handler members(GuildApi::VozGuildMemberList.url, [](const VozGuildMemberL
   return guild ? GuildMemberListRes{MembersOf(player.world, *guild)} : GuildMemberListRes();
 });
 
+// The sample players have no words of their own.
+std::string CommentOf(World& world, const GetVarekProfileDataRes& of) {
+  constexpr const char* greetings[] = {"See you at the final!", "Nice to meet you!", "No soup before the match.",
+                                       "We polish our own lanterns."};
+  return of.comment.empty() && !world.Find(of.userId) ? greetings[of.userId % std::size(greetings)] : of.comment;
+}
+
 const Handler profile(ProfileApi::GetVozVarekTargetProfileData.url,
                       [](const GetVozVarekProfileDataReq& request, Player& player) {
                         const auto of = ProfileOf(player, request.vozUserId);
@@ -149,7 +156,7 @@ const Handler profile(ProfileApi::GetVozVarekTargetProfileData.url,
                             .level = of.level,
                             .currentCharacterMstId = of.currentCharacterMstId,
                             .vozPlayerId = of.playerId,
-                            .comment = of.comment,
+                            .comment = CommentOf(player.world, of),
                             .vozGuildDataId = request.vozGuildDataId,
                             .totalPower = of.totalPower,
                             .attackTotalPower = of.attackTotalPower,

@@ -1,0 +1,112 @@
+#include "engine/device/Device.h"
+#include "game/controller/common/BaseController.h"
+#include "standin/Championship.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+using Standin::ChampionshipDates;
+
+struct ChampionshipWalk : PlayFixture {
+  ChampionshipWalk() {
+    OnServer([&](Player& ann) { dates = Standin::DatesOfChampionship(ann.world); });
+  }
+  void Open(const std::string& scene) {
+    BaseController::Instance()->OnTransitionSceneStart(scene);
+    SeeScreen(scene);
+  }
+  // The bracket as it is at that time.
+  void ComeBackAt(DateTime time) {
+    Open("Mypage");
+    SetClock(time);
+    Open("VozTournamentTop");
+  }
+  ChampionshipDates dates;
+};
+
+TEST_F(ChampionshipWalk, ABracketGrowsOnceAndLeadsToTheChampion) {
+  Start();
+  Tap("vozTournamentButtonParts");
+  SeeScreen("VozTournamentTop");
+  See("best16TournamentView/crownImage");
+  SeeNo("best16TournamentView/hightlightCrownImage");
+  ComeBackAt(dates.AwardEnd(1));
+  Pass(3.4);
+  Shot("burst");
+  Pass(1.2);
+  Shot("lines");
+  See("best8TournamentView");
+  Pass(8);
+  ComeBackAt(dates.AwardEnd(2));
+  Pass(5.2);
+  Shot("eight-lines");
+  Pass(2);
+  Shot("flare");
+  See("best4TournamentView");
+  Pass(8);
+  ComeBackAt(dates.AwardEnd(4));
+  Pass(5);
+  Shot("finalists");
+  Pass(3);
+  Shot("dark");
+  See("best4TournamentView/hightlightCrownImage");
+  Shot("crown");
+  Pass(8);
+  ComeBackAt(dates.AwardEnd(4).AddMinutes(1));
+  Pass(1);
+  Shot("again");
+}
+
+TEST_F(ChampionshipWalk, ForeignGuildsAndTheirPlayersAreLookedAt) {
+  Start("VozTournamentTop");
+  const std::string name = TextOf("best16TournamentView/columns#1/guildNameText");
+  Tap("best16TournamentView/columns#1/button");
+  SeeScreen("VozGuildTop");
+  SeeText("guildNameValueText", name);
+  Pass(2);
+  Shot("ship");
+  Tap("vozGuildMemberListButton");
+  SeeScreen("VozGuildMemberList");
+  Tap("guildMemberViewList#2/jobParts");
+  SeeScreen("VozProfileTop");
+  Tap("nightmareButton");
+  Tap("weaponButton");
+  Tap("guildButton");
+  SeeScreen("VozGuildTop");
+  PressBack();
+  SeeScreen("VozProfileTop");
+  PressBack();
+  SeeScreen("VozGuildMemberList");
+  PressBack();
+  PressBack();
+  SeeScreen("VozTournamentTop");
+}
+
+TEST_F(ChampionshipWalk, ACodeIsCopied) {
+  Start("MainMenu");
+  Tap("vozAuthenticationButtonParts");
+  SeeScreen("VozOneTimeToken");
+  const std::string code = TextOf("oneTimeTokenText");
+  Tap("copyButton");
+  SeePopup("CommonOKPopup");
+  EXPECT_EQ(Device::Clipboard(), code);
+  Tap("okBtn");
+  PressBack();
+  SeeScreen("MainMenu");
+}
+
+// Whatever fails, the player reads why and can go on.
+TEST_F(ChampionshipWalk, NoScreenStaysBlank) {
+  FailEachCall(
+      [&] {
+        Start("VozTournamentTop");
+        Tap("best16TournamentView/columns#0/button");
+        SeeScreen("VozGuildTop");
+        Tap("vozGuildMemberListButton");
+        Tap("guildMemberViewList#0/jobParts");
+        SeeScreen("VozProfileTop");
+      },
+      "/api/voz_final*");
+}
+
+}  // namespace Play
