@@ -221,13 +221,24 @@ TEST_F(CharacterBoardWalk, AfterAFailedCallThePlayerGoesOnAndHasPaidOnce) {
 
 TEST_F(CharacterBoardWalk, TheFirstVisitIsExplainedAndACharacterWithoutABoardIsReplaced) {
   server.Run([](World& world) { world.config.One<GuideSettings>().newPlayersHaveSeenEverything = false; });
-  Start("CharacterBoard", CharacterBoardInitialData{99});
-  SeePopup("MiniTutorialPopupParts");
-  Shot("explained");
-  WaitUntil("the end of the explanation", [] {
-    if (CanTap("tapArea")) Input::Tap("tapArea");
-    return CurrentPopup().empty();
+  OnServer([](Player& player) {
+    GiveJob(player, 8);
+    for (int place = 1; place <= 21; place++)
+      if (place != 8 && place != 14) player.All<OpenedNode>().push_back({road + place});
   });
+  Start("CharacterBoard", CharacterBoardInitialData{99});
+  const auto listen = [this] {
+    SeePopup("MiniTutorialPopupParts");
+    WaitUntil("the end of the explanation", [] {
+      if (CanTap("tapArea")) Input::Tap("tapArea");
+      return CurrentPopup().empty();
+    });
+  };
+  listen();
+  NameNodes();
+  Tap("node22");  // the twentieth
+  Tap("okButton");
+  listen();
   SeeText("characterNameValueText", "Maren's Road");
   Tap("howToPlayButton");
   SeePopup("HowToPlayCharacterBoardPopup");

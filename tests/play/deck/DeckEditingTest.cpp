@@ -5,6 +5,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/user/UserModel.h"
+#include "standin/CharacterBoards.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {
@@ -62,6 +63,8 @@ struct DeckEditing : DeckFixture {
 };
 
 TEST_F(DeckEditing, ANewDeckIsSavedOnceAndHasThePowerThatWasShown) {
+  constexpr int lessSpInQuests = 1110;  // on the board of its character
+  OnServer([](Player& ann) { ann.All<Standin::OpenedNode>().push_back({lessSpInQuests}); });
   Open(0);
   work->SetDeckName("Two words");
   work->MainWeaponCardDataIds()[0] = Owned(knife);

@@ -1,6 +1,7 @@
 #include "engine/device/Device.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
+#include "standin/CharacterBoards.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Profiles.h"
@@ -88,7 +89,11 @@ TEST_F(ProfileWalk, WhatPlayersSayOfThemselvesOutlivesARestart) {
 
 TEST_F(ProfileWalk, OthersAreFollowedAndBlocked) {
   const int bea = AddPlayer("bea");
-  OnServer("bea", [&](Player& player) { Standin::Follow(player, player.world.FindOrAdd("ann").account.userId); });
+  constexpr int lessSpInQuests = 1110;  // on the board of her character
+  OnServer("bea", [&](Player& player) {
+    Standin::Follow(player, player.world.FindOrAdd("ann").account.userId);
+    player.All<Standin::OpenedNode>().push_back({lessSpInQuests});
+  });
   Start("ProfileTop", ProfileTopInitialData{bea});
   SeeNo("selfParts");
   Tap("othersParts/nextCursor");  // to what the board saves
