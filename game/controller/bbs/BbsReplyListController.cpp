@@ -105,12 +105,11 @@ Routine BbsReplyListController::SetPage(int page, DateDirection direction, int n
   mainView->SetPageText(lastPage);
 }
 
+// Of a thread that has grown since an earlier visit, only a part of a page may be there.
 bool BbsReplyListController::HasPage(int page) const {
   const int highest = lastNumber - (page - 1) * pageSize;
-  if (page == lastPage) return std::ranges::count(bbsReplyModels, 1, &BbsReplyModel::Number) > 0;
-  return std::ranges::count_if(bbsReplyModels, [=](const auto& reply) {
-           return reply.Number() <= highest && reply.Number() > highest - pageSize;
-         }) >= pageSize;
+  const auto isOnPage = [=](int number) { return number <= highest && number > highest - pageSize; };
+  return std::ranges::count_if(bbsReplyModels, isOnPage, &BbsReplyModel::Number) >= std::min(pageSize, highest);
 }
 
 // What the player has done stands on the device already, so that it shows even when the server doesn't answer.

@@ -60,8 +60,8 @@ void BbsReplyListMainViewFacade::Setup(const Replies& models, int current, int l
 }
 
 void BbsReplyListMainViewFacade::ShowMarks() {
-  scroller->Refresh();
-  bbsOneThreadScrolView->Refresh();
+  scroller->ReadAgain();
+  bbsOneThreadScrolView->ReadAgain();
 }
 
 // --- A conversation

@@ -33,7 +33,7 @@ class BbsReplyListMainViewFacade : public Component {
   // the reply to be seen.
   void Setup(const Replies& models, int current, int lastNumber, int number, bool isUpdatePage);
   void SetPageText(int max) { bbsCommentListPagerParts->SetPage(max, currentPage); }
-  void ShowMarks();  // that the player has made since
+  void ShowMarks();  // and what the player has deleted elsewhere
   void OnSetBbsThreadButton(bool isBbsThreadOpen);
   void SetBottomButtonActive(bool isActive);
 

@@ -151,17 +151,22 @@ float BbsReplyScroller::CellSize(ListView&, int index) {
   return reply ? itemView->HeightFor(*reply) : itemView->HeightFor(*thread);
 }
 
-// What the player has marked since the list was made is read anew.
 Ref<SceneObject> BbsReplyScroller::CellAt(ListView&, int index) {
   const auto row = TakeCell(Ref<BbsReplyListItemView>(itemView));
   if (const auto* reply = ReplyAt(index)) {
-    const auto stored = BbsReplyRepository::GetByBbsReplyDataId(reply->Id());
-    row->Setup(stored ? *stored : *reply, isReadOnly);
+    row->Setup(*reply, isReadOnly);
   } else {
-    const auto stored = BbsThreadRepository::GetByBbsThreadDataId(thread->Id());
-    row->Setup(stored ? *stored : *thread);
+    row->Setup(*thread);
   }
   return &row->GetObject();
+}
+
+void BbsReplyScroller::ReadAgain() {
+  for (auto& reply : replies)
+    if (const auto stored = BbsReplyRepository::GetByBbsReplyDataId(reply.Id())) reply = *stored;
+  if (thread)
+    if (const auto stored = BbsThreadRepository::GetByBbsThreadDataId(thread->Id())) thread = stored;
+  Resize();
 }
 
 }  // namespace Varek::View::Bbs

@@ -106,6 +106,8 @@ class BbsReplyScroller : public ListView, public IListSource {
   // The thread's own words come first, if it is given.
   void ShowReplies(Replies shown, Ptr<BbsThreadModel> shownThread, bool readOnlyItem);
   void JumpToReply(int number);
+  // Shows them as they are on the device now; what the player sees stays where it is.
+  void ReadAgain();
 
   int CellCount(ListView&) override { return static_cast<int>(replies.size()) + (thread ? 1 : 0); }
   float CellSize(ListView&, int index) override;

@@ -59,6 +59,15 @@ TEST_F(BoardThreadWalk, AThreadIsReadInPagesAndConversations) {
   SeeText("pageCountText", "2 / 3");
   PressBack();
   SeeScreen("BbsThreadList");
+
+  // Five more, which move five that are known to the last page.
+  OnServer([](Player& ann) {
+    for (auto& thread : Standin::BoardOf(ann.world))
+      for (int i = 0; i < 5 && thread.replies.size() >= 45; i++) Standin::AddReply(ann.world, thread, 9024, 0, "Ahem.");
+  });
+  Tap("scroller#0/showReplyButton");
+  Tap("nextPageButtons#0");
+  EXPECT_EQ(CountRows("mainView/scroller"), 10);
 }
 
 TEST_F(BoardThreadWalk, ARepliesAnswerIsWrittenFoundAndDeleted) {
