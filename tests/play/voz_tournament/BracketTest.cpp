@@ -1,5 +1,7 @@
 #include "engine/device/Device.h"
+#include "engine/render/RenderDevice.h"
 #include "game/controller/common/BaseController.h"
+#include "game/view/voz_tournament/VozGuilds.h"
 #include "standin/Championship.h"
 #include "tests/play/PlayFixture.h"
 
@@ -54,17 +56,18 @@ TEST_F(ChampionshipWalk, ABracketGrowsOnceAndLeadsToTheChampion) {
   Pass(8);
   ComeBackAt(dates.AwardEnd(4).AddMinutes(1));
   Pass(1);
-  Shot("again");
+  EXPECT_TRUE(IsShown("best4TournamentView/hightlightCrownImage")) << "The champion is celebrated once only";
 }
 
 TEST_F(ChampionshipWalk, ForeignGuildsAndTheirPlayersAreLookedAt) {
+  RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
   Start("VozTournamentTop");
   const std::string name = TextOf("best16TournamentView/columns#1/guildNameText");
   Tap("best16TournamentView/columns#1/button");
   SeeScreen("VozGuildTop");
   SeeText("guildNameValueText", name);
-  Pass(2);
-  Shot("ship");
+  Tap("shipButton");  // large and small again
+  PressBack();
   Tap("vozGuildMemberListButton");
   SeeScreen("VozGuildMemberList");
   Tap("guildMemberViewList#2/jobParts");
@@ -80,6 +83,22 @@ TEST_F(ChampionshipWalk, ForeignGuildsAndTheirPlayersAreLookedAt) {
   PressBack();
   PressBack();
   SeeScreen("VozTournamentTop");
+}
+
+TEST_F(ChampionshipWalk, WhatDoesNotExistLeadsOn) {
+  OnServer([](Player& ann) { Standin::ChampionshipOf(ann.world).guilds.clear(); });
+  Start("VozTournamentTop");
+  SeeWords("have not been chosen yet");
+  View::VozTournament::OpenVozGuild(999'999);
+  Pass(3);
+  SeeScreen("VozTournamentTop");
+  SeeThatPlayerCanGoOn();
+  for (const std::string scene : {"VozGuildMemberList", "VozProfileTop"}) {
+    Open(scene);
+    SeePopup("CommonOKPopup");
+    Tap("okBtn");
+    SeeScreen("Mypage");
+  }
 }
 
 TEST_F(ChampionshipWalk, ACodeIsCopied) {
