@@ -76,6 +76,8 @@ void ItemShopCrystalConfirmView::ShowAsHeld(const std::string& validTime) {
   confirmText->GetObject().SetActive(false);
   legalMoneyButton->GetObject().SetActive(false);
   purchaseButton->GetObject().SetActive(false);
+  Transform& lone = cancelButton->GetObject().GetTransform();
+  lone.SetAnchoredPosition({0, lone.AnchoredPosition().y});
 }
 
 bool ItemShopCrystalResultView::SetData(const BaseInitialData& data) {

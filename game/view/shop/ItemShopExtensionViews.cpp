@@ -120,6 +120,8 @@ void Popup::SetConfirmation() {
     part->GetObject().SetActive(false);
   extensionConfirmationText->GetObject().SetActive(true);
   returnButton->GetObject().SetActive(true);
+  Transform& frame = GetObject().GetTransform();
+  frame.SetSize({frame.Size().x, confirmationHeight});
 }
 
 }  // namespace Varek::View::Shop

@@ -73,6 +73,8 @@ class ItemShopTopExtensionPopupView : public PopupView {
   WIRED_AS(CommonButtonView, okButtonView, "okButton");
   WIRED(HidePagePopupButton, returnButton);
 
+  AUTHORED(float, confirmationHeight, 360);
+
   InitialData initialData;
   int expandNum = 0;
 };

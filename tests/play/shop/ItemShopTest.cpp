@@ -13,6 +13,7 @@ struct ItemShopWalk : CrystalShopFixture {
     OnServer([=](Player& ann) {
       Standin::ChangeGems(ann, gems - GemsOf(ann).Total(), "Test");
       Standin::UserDataOf(ann).money = gold;
+      if (const int held = Standin::CountOf(ann, token)) Standin::TakeItem(ann, token, held);
       if (tokens > 0) Standin::GiveObject(ann, 1, token, tokens);
     });
   }
@@ -43,6 +44,101 @@ TEST_F(ItemShopWalk, AnOfferIsBoughtForCrystalsAndTheOrdinaryOneTakesItsPlace) {
   Tap("okBtn");
   SeeText("headerCoinButton", "500");
   SeeText(Row("Breakfast Basket") + "/itemShopPriceText", "200");
+}
+
+TEST_F(ItemShopWalk, WhatIsTooDearLeadsToTheCrystalsAndIsBoughtOnReturn) {
+  Give(0);
+  OnServer([](Player& ann) { Standin::TakeItem(ann, 101, Standin::CountOf(ann, 101)); });
+  OpenItems();
+  Tap(Row("Whetstones") + "/crystalShopButtonObj");
+  SeeWords("Not enough Gold.");
+  Tap("okBtn");
+  Tap(Row("Short Cut") + "/crystalShopButtonObj");
+  SeeWords("Not enough Silver Key.");
+  Tap("okBtn");
+  Tap(Row("Ember Cake") + "/crystalShopButtonObj");
+  SeePopup("CrystalBuyPopup");
+  Tap("okBtn");
+  SeeScreen("ItemShopCrystal");
+  EXPECT_EQ(Buy("crystals.chest.1"), "bought");
+  Tap("backButton");
+  Tap(Row("Ember Cake") + "/buyButtonObj");
+  for (int i = 0; i < 3; i++) Tap("plusButton");
+  Tap("minusButton");
+  Tap("buyButton");
+  SeeWords("You bought Ember Cake.");
+  Tap("okBtn");
+  SeeText("headerCoinButton", "1,300");
+  OnServer([](Player& ann) {
+    EXPECT_TRUE(std::ranges::any_of(Standin::PresentsOf(ann),
+                                    [](const auto& present) { return present.objectId == 1 && present.num == 2; }));
+  });
+}
+
+TEST_F(ItemShopWalk, AnotherItemPaysWhereThePlayerWantsItOrMust) {
+  Give(40, 0, 120);
+  EarlierRun([&] {
+    OpenItems();
+    Tap(Row("Ember Cake") + "/buyButtonObj");
+    Shot("tokens only");
+    EXPECT_FALSE(CanTap("checkButton"));
+    for (int i = 0; i < 2; i++) Tap("plusButton");
+    EXPECT_FALSE(CanTap("plusButton"));
+  });
+  Give(500, 0, 120);
+  OpenItems();
+  Tap(Row("Ember Cake") + "/buyButtonObj");
+  Tap("plusButton");
+  Tap("checkButton");
+  SeeText("inputParts/countText", "0");
+  Tap("plusButton");
+  Shot("one for tokens");
+  Tap("buyButton");
+  Tap("okBtn");
+  SeeText("headerCoinButton", "500");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, token), 70); });
+}
+
+TEST_F(ItemShopWalk, AnOfferThatEndsWhileItsPopupIsOpenGoes) {
+  Give(600);
+  OpenItems();
+  Tap(Row("Scholar's Evening") + "/buyButtonObj");
+  Tap("plusButton");
+  MoveClock(TimeSpan::FromDays(4));
+  Tap("buyButton");
+  SeeWords("This offer is over.");
+  Tap("okBtn");
+  EXPECT_EQ(Row("Scholar's Evening"), "Scholar's Evening isn't listed");
+  EXPECT_EQ(Gems(), 600);
+}
+
+// Neither a second tap nor a lost answer.
+TEST_F(ItemShopWalk, NothingIsPaidTwice) {
+  Give(600);
+  OpenItems();
+  Tap(Row("Ember Cake") + "/buyButtonObj");
+  Tap("plusButton");
+  server.faults.Add({.path = "/api/item_shop/buy_item", .delivery = Delivery::CutInTheMiddle});
+  TapAndGoOn("buyButton");
+  if (CanTap("buyButton")) TapAndGoOn("buyButton");
+  WaitUntil("the game speaks", [] { return CurrentPopup() == "CommonOKPopup" || CurrentPopup() == "CommonQuestionPopup"; });
+  for (int i = 0; i < 3 && !CurrentPopup().empty(); i++) Tap("okBtn");
+  SeeText("headerCoinButton", "550");
+  EXPECT_EQ(Gems(), 550);
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(ItemShopWalk, EachCallMayFail) {
+  Give(600);
+  FailEachCall(
+      [&] {
+        OpenItems();
+        Tap(Row("Ember Cake") + "/buyButtonObj");
+        Tap("plusButton");
+        Tap("buyButton");
+        Tap("okBtn");
+      },
+      "/api/item*");
 }
 
 }  // namespace

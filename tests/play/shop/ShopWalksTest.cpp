@@ -46,5 +46,53 @@ TEST_F(ShopWalk, APouchIsBought) {
   SeeText("headerCoinButton", "370");
 }
 
+TEST_F(ShopWalk, EachCallOfTheTopAndTheSlotsMayFail) {
+  GiveGems(1'000);
+  FailEachCall(
+      [&] {
+        Start("ItemShopTop");
+        Tap("extensionButton");
+        Tap("extensionParts#2/expandButton");
+        Tap("plusButton");
+        Tap("okButton");
+        Tap("returnButton");
+      },
+      "/api/item_shop/*");
+}
+
+TEST_F(ShopWalk, EachCallOfAPurchaseMayFail) {
+  FailEachCall(
+      [&] {
+        OpenShop();
+        Buy(pouch);
+      },
+      "/partner/query*");
+}
+
+// A store that has nothing, one that doesn't know the player, and one that he may not use.
+TEST_F(ShopWalk, AStoreWithoutProductsIsLeftAgain) {
+  Start("ItemShopTop");
+  const auto open = [&](int code) {
+    server.faults.Add({.path = "/partner/queryForProductList", .errorCode = code});
+    Tap("crystalBuyButton");
+  };
+  open(17220);
+  SeeWords("Your Google Play sign-in\ncould not be read.");
+  Shot("no products");
+  Tap("historyButton");
+  See("resultEmpty");
+  Shot("no history");
+  Tap("backButton");
+  See("productList");
+  Tap("backButton");
+  for (const auto& [code, words] : {std::pair{17214, "Sign in to the Google Play Store"}, {15001, "An error has occurred."}}) {
+    open(code);
+    SeeWords(words);
+    Tap("okBtn");
+    SeeScreen("ItemShopTop");
+    SeeThatPlayerCanGoOn();
+  }
+}
+
 }  // namespace
 }  // namespace Play

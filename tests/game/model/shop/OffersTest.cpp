@@ -1,7 +1,7 @@
 #include "common/util/DateUtil.h"
 #include "game/model/card/CardMstContainer.h"
 #include "game/model/medal_trade/MedalTradeModels.h"
-#include "game/model/shop/ItemShopMstModel.h"
+#include "game/model/shop/ItemShopOffer.h"
 #include "tests/game/model/TablesFixture.h"
 
 namespace Varek {
@@ -46,6 +46,55 @@ TEST_F(Offers, WhatIsOnSaleHasBegunAndNotEnded) {
   for (const auto& entry : ItemShopMstModelRepository::GetAllNormalSale()) onSale.push_back(entry.GetUniqueId());
   EXPECT_THAT(onSale, ElementsAre(1, 4));
   EXPECT_EQ(ItemShopMstModelRepository::GetAllSpecialSale().at(0).GetUniqueId(), 4);
+}
+
+// Once the half-price basket is used up, the ordinary one is back.
+TEST_F(Offers, ASpecialOfferStandsForTheNormalOneWhileItCanBeBought) {
+  const auto entry = [&](int id, int type, int normal) {
+    return ModelOf<ItemShopMstModel>({.itemShopMstId = id,
+                                      .saleType = type,
+                                      .normalItemShopMstId = normal,
+                                      .countLimitType = period,
+                                      .limitNumber = 1,
+                                      .startTime = noon - hour,
+                                      .endTime = noon + hour});
+  };
+  const std::vector entries{entry(1, 1, 0), entry(2, 1, 0), entry(3, special, 2)};
+  const auto listed = [&](const Model::Shop::Counters& counters) {
+    std::vector<int> ids;
+    for (const auto& each : ItemShopOffer::GetValidAndUniqueItem(entries, counters)) ids.push_back(each->itemShopMstId);
+    return ids;
+  };
+  EXPECT_THAT(listed({}), ElementsAre(3, 1));
+  EXPECT_THAT(listed({{.itemShopMstId = 3, .purchaseCount = 1}}), ElementsAre(1, 2));
+  EXPECT_THAT(listed({{.itemShopMstId = 2, .purchaseCount = 1}}), ElementsAre(3, 1));
+}
+
+TEST_F(Offers, StandByWhatCanBeBoughtThenByPaymentThenByUrgency) {
+  std::vector<ItemShopOffer> offers;
+  const auto add = [&](int id, int payment, int sale, int priority, bool isNew = false, int bought = 0) {
+    const DateTime start = isNew ? noon - hour : noon.AddDays(-9);
+    offers.push_back({.entry = ModelOf<ItemShopMstModel>({.itemShopMstId = id,
+                                                          .saleType = sale,
+                                                          .priority = priority,
+                                                          .paymentType = payment,
+                                                          .countLimitType = daily,
+                                                          .limitNumber = 1,
+                                                          .startTime = start,
+                                                          .endTime = noon.AddDays(9)}),
+                      .purchaseCount = bought});
+  };
+  add(1, 1, 1, 1, false, 1);
+  add(2, 3, special, 1);
+  add(3, 2, 1, 1);
+  add(4, 1, 1, 2);
+  add(5, 1, 1, 1);
+  add(6, 1, 1, 9, true);
+  add(7, 1, special, 9);
+  ItemShopOffer::SortByPriority(offers);
+  std::vector<int> ids;
+  for (const auto& offer : offers) ids.push_back(offer.entry->itemShopMstId);
+  EXPECT_THAT(ids, ElementsAre(7, 6, 5, 4, 3, 2, 1));
 }
 
 TEST_F(Offers, AnExchangeIsOverForGoodWhenItEndsWithItsWindow) {
