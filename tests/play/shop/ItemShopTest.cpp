@@ -99,6 +99,20 @@ TEST_F(ItemShopWalk, AnotherItemPaysWhereThePlayerWantsItOrMust) {
   OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, token), 70); });
 }
 
+TEST_F(ItemShopWalk, SomeThingsAreOnlySoldForOthersAndSomeExplainThemselves) {
+  OnServer([](Player& ann) { Standin::GiveObject(ann, 1, 101, 3); });
+  OpenItems();
+  Tap(Row("Candle Box") + "/announceButton");
+  SeePopup("CommonWebViewPopupParts");
+  PressBack();
+  Tap(Row("Short Cut") + "/buyButtonObj");
+  SeeWords("* Magic Crystals can't be used for this item.");
+  Tap("plusButton");
+  Shot("for a key");
+  Tap("buyButton");
+  SeeWords("You bought Short Cut.");
+}
+
 TEST_F(ItemShopWalk, AnOfferThatEndsWhileItsPopupIsOpenGoes) {
   Give(600);
   OpenItems();

@@ -1,3 +1,5 @@
+#include "game/net/config/GetConfigRes.h"
+#include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/shop/CrystalShopFixture.h"
 
@@ -44,6 +46,38 @@ TEST_F(ShopWalk, APouchIsBought) {
   SeeText("afterRemainCoinText", "370");
   Tap("okBtn");
   SeeText("headerCoinButton", "370");
+}
+
+// The story opens the storage, and its slots with it.
+TEST_F(ShopWalk, SlotsAreSoldUpToTheirLimit) {
+  GiveGems(1'000);
+  EarlierRun([&] {
+    OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t36 = false; });
+    Start("ItemShopTop");
+    Tap("storageExtensionLockButton");
+    SeeWords("Unlocked by clearing");
+  });
+  OnServer([](Player& ann) {
+    Standin::MiniTutorialsOf(ann).t36 = true;
+    const auto limits = ann.world.config.One<Net::Http::Config::GetConfigRes>().cardExpandConfig.value();
+    Standin::UserDataOf(ann).maxStorageNightMare = limits.maxStorageCardNumLimit;
+    Standin::UserDataOf(ann).maxStorageCard = limits.maxStorageCardNumLimit - 30;
+  });
+  Start("ItemShopTop");
+  Tap("storageExtensionButton");
+  Tap("extensionParts#2/expandButton");
+  SeeWords("These slots are as many as there can be.");
+  Tap("okBtn");
+  Tap("extensionParts#0/expandButton");
+  for (int i = 0; i < 2; i++) Tap("plusButton");
+  EXPECT_FALSE(CanTap("plusButton")) << "the last step leads beyond the limit";
+  SeeWords("Your slots can't be expanded any further.");
+  Shot("the last two steps");
+  TapAndGoOn("okButton");
+  if (CanTap("okButton")) TapAndGoOn("okButton");
+  SeeWords("You have more Weapon slots in storage now.");
+  Tap("returnButton");
+  EXPECT_EQ(Gems(), 900);
 }
 
 TEST_F(ShopWalk, EachCallOfTheTopAndTheSlotsMayFail) {
