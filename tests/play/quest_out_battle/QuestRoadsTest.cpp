@@ -183,9 +183,9 @@ TEST_F(QuestRoads, TheQuestStartsAlsoWhenThePlayerCouldNotBeFetchedAfterARecover
 TEST_F(QuestRoads, TheWaysToShopAndCleaningLetThePlayerGoOn) {
   OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0; });
   OpenStandBy(1);
-  const std::vector<const char*> ways[] = {{"startOnButton", "coinButton", "okButton"},
+  const std::vector<const char*> ways[] = {{"startOnButton", "coinButton", "okButton", "backButton"},
                                            {"startOnButton", "cleanOnButton", "okButton", "cancelButton"},
-                                           {"useItemButton", "shopButton", "closeButton"}};
+                                           {"useItemButton", "shopButton", "backButton"}};
   for (const auto& buttons : ways) {
     for (const char* button : buttons) Tap(button);
     SeeThatPlayerCanGoOn();
