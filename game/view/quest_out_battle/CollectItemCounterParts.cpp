@@ -3,8 +3,12 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/model/quest_out_battle/QuestStageMenuModel.h"
 
 namespace Varek::View::QuestOutBattle {
+
+using Model::QuestOutBattle::QuestStageMenuModel;
+
 namespace {
 
 constexpr TextKey defaultButtonText{20644};
@@ -18,6 +22,13 @@ TextKey ButtonTextFor(std::string_view sceneName) {
 }
 
 }  // namespace
+
+void CollectItemCounterParts::Show(const QuestStageMenuModel& menu) {
+  const auto& area = *menu.varekQuestAreaMstModel;
+  const bool isCollecting = area.collectItemId != 0 && !area.exchangesSceneName.empty();
+  GetObject().SetActive(isCollecting);
+  if (isCollecting) SetUI(area.collectItemId, area.exchangesSceneName, menu.ItemCount());
+}
 
 void CollectItemCounterParts::SetUI(int objectId, const std::string& transitionSceneName, int count) {
   GetObject().SetActive(true);

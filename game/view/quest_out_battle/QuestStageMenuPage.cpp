@@ -7,10 +7,7 @@ namespace Varek::View::QuestOutBattle {
 void QuestStageMenuPage::Show(const QuestStageMenuModel& menu, std::optional<float> anchoredPosition) {
   questStageMenuList->Initialize(menu.questVarekStageModelList, anchoredPosition);
   questStageMenuHeading->SetData(menu);
-  const auto& area = *menu.varekQuestAreaMstModel;
-  const bool isCollecting = area.collectItemId != 0 && !area.exchangesSceneName.empty();
-  collectItemCounterParts->GetObject().SetActive(isCollecting);
-  if (isCollecting) collectItemCounterParts->SetUI(area.collectItemId, area.exchangesSceneName, menu.ItemCount());
+  collectItemCounterParts->Show(menu);
 }
 
 void QuestStageMenuPage::SetSwitching(bool isOut) {
