@@ -5,6 +5,8 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/Stage.h"
+#include "game/view/quest_event_map/QuestEventMap2DOverlayView.h"
+#include "game/view/quest_event_map/QuestEventMap2DTransitionEffect.h"
 #include "game/view/quest_event_map/QuestEventMap2DView.h"
 #include "tests/support/ExpectCaught.h"
 #include "tests/support/Frames.h"
@@ -246,6 +248,46 @@ TEST_F(EventBoardTest, PanelsTellOfStagesThatCanBePlayed) {
   view->ShowUIAndParticlesOnMap();
   EXPECT_TRUE(panels[0]->GetObject().IsActive());
   EXPECT_FALSE(panels[1]->GetObject().IsActive());
+}
+
+TEST_F(EventBoardTest, TheOverlayMakesEachAnimationAnewAndTakesAllAway) {
+  const auto overlay = SceneObject::Create("overlay")->AddComponent<QuestEventMap2DOverlayView>();
+  const auto sun = SceneObject::Create("sun", config->GetObject().Parent())->AddComponent<MapAnimatorObject>();
+  Looks::Apply(*sun, *Json::Parse(R"({"animator": {"states": {"Rise": {"tracks": {"alpha": [[0, 0], [0.5, 1]]}}}}})"),
+               "a test");
+  const MapConfigEventCommandData rise{
+      .type = AnimatorObjectPlay, .animationName = "Rise", .isContinuousAnimation = true, .id = 1, .origin = sun};
+  bool hasEnded = false;
+  overlay->PlayEvents({{rise, rise, {.type = MovePartyTo}}}, set(hasEnded));
+  const auto count = [&] { return overlay->GetObject().GetComponentsInChildren<MapAnimatorObject>(true).size(); };
+  EXPECT_EQ(count(), 2);
+  for (int i = 0; i < 20; i++) Frame::Step(frame);
+  EXPECT_TRUE(hasEnded);
+  EXPECT_EQ(count(), 0);
+}
+
+TEST_F(EventBoardTest, AScriptsTimeForTheDotsCountsOnce) {
+  const auto effect = SceneObject::Create("effect")->AddComponent<QuestEventMap2DTransitionEffect>();
+  const auto secondsOfPlay = [&] {
+    bool hasEnded = false;
+    effect->PlayTransitionOut(set(hasEnded));
+    int frames = 0;
+    for (; !hasEnded && frames < 100; frames++) Frame::Step(frame);
+    return frames * frame;
+  };
+  EXPECT_EQ(secondsOfPlay(), 0);  // a map group without dots
+  const auto transition = SceneObject::Create("dots")->AddComponent<MapTransition>();
+  constexpr uint8_t white[] = {255, 255, 255, 255};
+  transition->filterTexture = Texture::FromPixels(1, 1, white);
+  effect->SetupTransitionEffect(transition);
+  effect->SetParameter({200, 20000, 5000});
+  EXPECT_NEAR(secondsOfPlay(), 2, 0.2);
+  EXPECT_NEAR(secondsOfPlay(), 1, 0.2);
+
+  bool hasEnded = false;
+  effect->PlayTransitionOut(set(hasEnded));
+  effect->PlayTransitionIn();
+  EXPECT_TRUE(hasEnded);  // cut short
 }
 
 }  // namespace Varek::View::QuestEventMap
