@@ -48,6 +48,10 @@ Ref<Extension> Extension::Of(Component& screen) { return screen.GetObject().Need
 
 void Extension::OnError(const Errors& errors) { ShowErrorThen(errors, TransitionToQuestMenuScene); }
 void Extension::OnErrorJoinBattle(const Errors& errors) { ShowErrorThen(errors, TransitionToQuestUnitTopScene); }
+void Extension::OnErrorEventMap(const Errors& errors) { ShowErrorThen(errors, TransitionToQuestEventTopScene); }
+void Extension::OnMapMissing() {
+  OnErrorEventMap({{.reason = LocalizationManager::Localize(934258, "このイベントの地図を表示できません。")}});
+}
 
 RoutineOf<Ptr<UserModel>> Extension::GetUserModel() { return UserModelRepository::GetUserData(OnError); }
 

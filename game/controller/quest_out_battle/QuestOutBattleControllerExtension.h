@@ -50,6 +50,8 @@ class QuestOutBattleControllerExtension : public Component {
   // --- Failures. The error's popup leads on, however it is closed.
   static void OnError(const Errors& errors);            // to the quest menu
   static void OnErrorJoinBattle(const Errors& errors);  // to the battles that can be joined
+  static void OnErrorEventMap(const Errors& errors);    // to the list of events
+  static void OnMapMissing();                           // there, too: an event whose map can't be shown
 
   // --- Data. Each fetch ends; after a failure it gives none, and OnError has run.
   static RoutineOf<Ptr<UserModel>> GetUserModel();

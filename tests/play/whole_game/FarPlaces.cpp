@@ -8,10 +8,12 @@
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/event_handler/novel/NovelInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
+#include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/manager/quest_battle/QuestTutorialInitData.h"
 #include "game/model/card/CardTypes.h"
 #include "game/model/user/UserModel.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Quests.h"
 #include "standin/Relations.h"
 
 namespace Play {
@@ -53,6 +55,11 @@ BaseInitialData Draws(Player&, int any) {
   return GachaAnimationInitialData{.gachaSeriesMstId = series[any % std::size(series)]};
 }
 
+BaseInitialData Boards(Player& ann, int any) {
+  for (int stage = 6101; stage <= 6101 + any % 7; stage++) Standin::SetCleared(ann, {stage}, any % 2);
+  return QuestEventMap2DInitialData{.areaMstId = 61, .beforeScene = SceneType::QuestEventTop};
+}
+
 BaseInitialData Profiles(Player& ann, int any) {
   const auto strangers = Standin::RecommendedFor(ann);
   return Controller::Profile::ProfileTopInitialData{any % 3 && !strangers.empty() ? strangers[any % strangers.size()]
@@ -68,6 +75,7 @@ using enum FarPlace::For;
 constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"GachaAnimation", Anybody, Draws},
                                {"CharaTalkEventSelect", Anybody, Talks},
+                               {"QuestEventMap2D", Anybody, Boards},
                                {"GuildShipCustomize", GuildMembers},
                                {"GuildShipPartsTrade", GuildMembers},
                                {"CardMaterialSelection", Anybody, Materials},
