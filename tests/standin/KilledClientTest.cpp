@@ -46,7 +46,8 @@ class Client {
     const char* arguments[] = {program.c_str(), "--data", folder.c_str(), "--deployment", deployment.c_str(),
                                "--size",        "75x134", "--shots",      folder.c_str(), "--tap",
                                "topStartParts", "--wait", "600",          nullptr};
-    ASSERT_EQ(posix_spawn(&process, program.c_str(), nullptr, nullptr, const_cast<char**>(arguments), environ), 0);
+    ASSERT_EQ(posix_spawn(&process, program.c_str(), nullptr, nullptr, const_cast<char**>(arguments), environ), 0)
+        << "is the target client built?";
   }
   void Kill() {
     kill(process, SIGKILL);
@@ -108,6 +109,7 @@ TEST_F(KilledClientTest, NoTableIsEverIncompleteInACurrentVersion) {
     for (int i = first; i < first + atOnce; i++) {
       server.Run([&](World& world) { running.emplace_back(world, "client" + std::to_string(i)); });
       running.back().Start(deployment);
+      if (HasFatalFailure()) return;
     }
     size_t tables = 1;
     for (Client& client : running) {
