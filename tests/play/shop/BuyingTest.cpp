@@ -4,6 +4,7 @@
 #include "framework/game_lib/GameLibAccount.h"
 #include "framework/purchase/PurchaseGameLibAgeSequence.h"
 #include "framework/purchase/PurchaseGameLibCoinLogSequence.h"
+#include "framework/purchase/PurchaseGameLibOrderSequence.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/model/login/LoginModel.h"
@@ -149,6 +150,30 @@ TEST_F(BuyingTest, AMinorReachesTheLimitUntilTheNextMonth) {
 
   for (const auto& request : server.requests.All("/partner/registerAge"))
     EXPECT_THAT(request.payload, testing::Not(HasSubstr("-04-")));
+}
+
+// No store of this edition wants it.
+TEST_F(BuyingTest, ABirthdayIsReadAndConfirmedBeforeThePurchaseGoesOn) {
+  OpenShop();
+  bool goesOn = false;
+  BaseController::Send<IPurchaseGameLibOrderEventHandler>(
+      [&](auto& shop) { shop.OnOrderFailureByUnregisteredAge([&] { goesOn = true; }); });
+  SeePopup("ItemShopAgeInputPopUpParts");
+  Type("yearInputField", "2005"), Type("monthInputField", "13"), Type("dateInputField", "9");
+  Shot("a wrong month");
+  Tap("okButton");
+  SeeWords("Please enter a correct date of birth.");
+  Tap("okBtn");
+  Type("monthInputField", "2");
+  Tap("okButton");
+  SeePopup("ItemShopAgeConfirmationPopUpParts");
+  for (const auto& [part, number] : {std::pair{"yearText", "2005"}, {"monthText", "2"}, {"dayText", "9"}})
+    SeeText(part, number);
+  Tap("okButton");
+  WaitUntil("the purchase goes on", [&] { return goesOn; });
+  SeeNoPopup();
+  ages.sequence.VerifyAge();
+  EXPECT_EQ(Heard(ages), "group 3");
 }
 
 TEST_F(BuyingTest, TheAlertThatTheSettingsSwitchOnComesBeforeTheConfirmation) {

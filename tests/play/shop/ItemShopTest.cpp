@@ -113,6 +113,26 @@ TEST_F(ItemShopWalk, SomeThingsAreOnlySoldForOthersAndSomeExplainThemselves) {
   SeeWords("You bought Short Cut.");
 }
 
+TEST_F(ItemShopWalk, WhatIsUsedUpForTodayWaitsBelowForTomorrow) {
+  Give(0, 500'000);
+  EarlierRun([&] {
+    OpenItems();
+    Tap(Row("Whetstones") + "/buyButtonObj");
+    for (int i = 0; i < 5; i++) Tap("plusButton");
+    EXPECT_FALSE(CanTap("plusButton"));
+    Tap("buyButton");
+    Tap("okBtn");
+    const std::string row = Row("Whetstones");
+    EXPECT_EQ(row, "itemShopScrollView#5");
+    See(row + "/greyoutForeground");
+    EXPECT_FALSE(CanTap(row + "/buyButtonObj"));
+    Shot("used up");
+  });
+  MoveClock(TimeSpan::FromHours(13));
+  OpenItems();
+  SeeNo(Row("Whetstones") + "/greyoutForeground");
+}
+
 TEST_F(ItemShopWalk, AnOfferThatEndsWhileItsPopupIsOpenGoes) {
   Give(600);
   OpenItems();
