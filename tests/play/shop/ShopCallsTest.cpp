@@ -1,3 +1,4 @@
+#include "game/controller_extension/medal_trade/MedalTradeTransitionControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/item/ItemModel.h"
 #include "game/model/medal_trade/MedalTradeDataModel.h"
@@ -75,6 +76,21 @@ TEST_F(ShopCalls, AnExchangeChangesItsCountAndARefusedOneNothing) {
   EXPECT_EQ(count(cakes), 3);
   EXPECT_EQ(count(clockmaker), 0);
   EXPECT_EQ(Result(MedalTradeApi::ExchangeItem(clockmaker, 1))->releaseCharacterMstId, 4);
+}
+
+// All that the player holds comes side by side, and several failures are told as one.
+TEST_F(ShopCalls, TheHoldingsForAnExchangeAreLoadedTogether) {
+  using Extension = ControllerExtension::MedalTrade::MedalTradeTransitionControllerExtension;
+  StartRich();
+  server.faults.Add({.path = "/api/*", .times = Fault::Always, .errorCode = 10'001});
+  EXPECT_FALSE(Result(Extension::GetMedalTradeAssociatedData()));
+  server.faults.Clear();
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeNoPopup();
+  const auto data = Result(Extension::GetMedalTradeAssociatedData());
+  ASSERT_TRUE(data);
+  EXPECT_FALSE(data->itemDataModelList.empty() || data->cardModelList.empty() || data->characterModelList.empty());
 }
 
 }  // namespace Play
