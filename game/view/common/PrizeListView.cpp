@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/global/LocalizedViews.h"
 #include "game/model/common/ObjectModel.h"
 
 namespace Varek::View::Common {
@@ -13,7 +14,7 @@ void PrizeTitleRow::Show(const PrizeGroup& group, const Color& color) {
 }
 
 void PrizeRow::Show(const PrizeLine& line) {
-  rewardTitleText->SetText(ObjectModel::GetObjectName(line.objectType, line.objectId));
+  rewardTitleText->SetText(line.name.empty() ? ObjectModel::GetObjectName(line.objectType, line.objectId) : line.name);
   noteText->SetText(line.note);
   objectPartView->SetData(line.objectType, line.objectId, line.num);
   objectPartView->Instantiate(ObjectPartView::ObjectImageSize::M);
@@ -27,6 +28,12 @@ void PrizeRow::Show(const PrizeLine& line) {
 PrizeGroup& PrizeListView::GroupOf(std::vector<PrizeGroup>& groups, int boxColor) {
   const auto found = std::ranges::find(groups, boxColor, &PrizeGroup::boxColor);
   return found != groups.end() ? *found : groups.emplace_back(PrizeGroup{.boxColor = boxColor});
+}
+
+void PrizeListView::SetEmptyText(TextKey text) {
+  const auto words = emptyText->GetObject().NeedComponent<LocalizedText>();
+  words->LocalizationKey = text.key;
+  words->TextLocalize();
 }
 
 void PrizeListView::Show(std::vector<PrizeGroup> value) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
+#include "game/global/TextKey.h"
 #include "game/view/common/ObjectPartView.h"
 
 namespace Varek::View::Common {
@@ -8,6 +9,7 @@ namespace Varek::View::Common {
 // What a line tells of a prize, beside its picture and name.
 struct PrizeLine {
   int objectType{}, objectId{}, num{};
+  std::string name;  // in place of the prize's own
   std::string note;  // when it was won, how many are left, what it takes
   bool isSpecial{};  // there are only so many of it
   bool isGone{};     // and these are gone
@@ -53,10 +55,11 @@ class PrizeRow : public Component {
 //   WIRED(PrizeListView, historyList);
 //   historyList->Show({{.lines = {{.objectType = 1, .objectId = 841, .num = 5, .note = "2026/12/26 12:00"}}}});
 //
-// Without a line it shows its words for an empty list ("emptyText": {"textKey": …} in scene data).
+// Without a line it shows its words for an empty list, which scene data can give as well ("emptyText": {"textKey": …}).
 class PrizeListView : public Component, public IListSource {
  public:
   void Show(std::vector<PrizeGroup> value);
+  void SetEmptyText(TextKey text);
 
   // Lines by their colour, in the order in which the colours first occur.
   static PrizeGroup& GroupOf(std::vector<PrizeGroup>& groups, int boxColor);

@@ -16,8 +16,4 @@ void ShootingGachaRewardTabManagerView::SetCurrentTab(GachaRewardTabType value) 
   gachaRewardTabViews->ShowOnly(static_cast<int>(value));
 }
 
-void ShootingGachaRewardTabManagerView::SetTabName(GachaRewardTabType tab, const std::string& name) {
-  gachaRewardTabViews->ButtonOf(static_cast<int>(tab))->labelText->SetText(name);
-}
-
 }  // namespace Varek::View::ShootingGacha

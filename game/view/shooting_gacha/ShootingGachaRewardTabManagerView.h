@@ -14,7 +14,6 @@ class ShootingGachaRewardTabManagerView : public Component {
 
  protected:
   void OnCreate() override;
-  void SetTabName(GachaRewardTabType tab, const std::string& name);
 
  private:
   WIRED(ChoiceRow, gachaRewardTabViews);
