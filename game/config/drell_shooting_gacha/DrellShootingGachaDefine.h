@@ -12,11 +12,11 @@ struct DrellShootingGachaDefine {
 
   static constexpr TextKey TopTitle{52708}, TopGuildNotJoinStr{52741}, TopTicketLabelText{52710},
       TopProbabilitySelectHeaderText{52719}, TopProbabilitySelectDescriptionCommonText{52718},
-      TopSpecialProbabilitySelectDescriptionText{52746}, TopProbabilityCannotSelectText{52740},
-      TopSpecialExecConfirmPopupTitleText{52735}, TopExecConfirmPopupNoGuildText{52750},
-      TopExecConfirmPopupSpecialEndText{52748}, TopExecConfirmPopupErrorText{52740}, TopSpecialWarningText{52745};
+      TopSpecialProbabilitySelectDescriptionText{52746}, TopSpecialExecConfirmPopupTitleText{52735},
+      TopExecConfirmPopupNoGuildText{52750}, TopExecConfirmPopupSpecialEndText{52748},
+      TopExecConfirmPopupErrorText{52740}, TopSpecialWarningText{52745};
   static constexpr TextKey HistoryTitleText{52721}, HistoryNoItemText{52743}, RewardTitleText{52722},
-      RewardPointCellLabelText{52715}, RewardItemTabName{52731}, RewardPointTabName{52713};
+      RewardPointCellLabelText{52715};
   static constexpr TextKey ResultTitle{52727}, ResultNoItemText{52742}, ResultSpecialNoItemText{52744},
       ResultReceiveWarningTitleText{52738}, ResultReceiveTitleText{52736}, ResultReceiveConfirmTitleText{52739},
       ResultExchangeTitleText{52737}, ResultExchangeWarningText{52749};

@@ -16,4 +16,8 @@ void DrellShootingGachaBaseController::CheckItemMasters() {
   CheckMasterInfo(ItemMstModelRepository::GetItemMstModelList());
 }
 
+void DrellShootingGachaBaseController::TellAndGoHome(const std::vector<BriscResError>& errors) {
+  OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
+}
+
 }  // namespace Varek::Controller::DrellShootingGacha

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/drell_shooting_gacha/DrellShootingGachaInitialData.h"
+#include "game/view/common/PrizePagesView.h"
 
 namespace Varek::Controller::DrellShootingGacha {
 
@@ -18,8 +19,21 @@ class DrellShootingGachaBaseController : public BaseController {
  protected:
   // Without masters of items the player is led to the login, which fetches them.
   void CheckItemMasters();
+  // For calls that have failed.
+  void TellAndGoHome(const std::vector<BriscResError>& errors);
 
   GetDrellShootingGachaTopRes getDrellShootingGachaTopRes;
+};
+
+// A screen that is opened with all that it shows, and has a list with pages.
+class DrellShootingGachaPagedController : public DrellShootingGachaBaseController, public IPagerEventHandler {
+ public:
+  bool IsAutoTransition() const override { return true; }
+  void OnPagerPrevArrowClicked() override { Pages().ShowPreviousPage(); }
+  void OnPagerNextArrowClicked() override { Pages().ShowNextPage(); }
+
+ protected:
+  virtual PrizePagesView& Pages() = 0;
 };
 
 }  // namespace Varek::Controller::DrellShootingGacha

@@ -66,6 +66,13 @@ BaseInitialData Profiles(Player& ann, int any) {
                                                                                   : 0};
 }
 
+BaseInitialData Fair(Player& ann, int any) {
+  constexpr int galleryTicket = 841, alleyTicket = 842;
+  for (const int ticket : {galleryTicket, alleyTicket})
+    Standin::GiveObject(ann, static_cast<int>(ObjectType::Item), ticket, 5 + any % 20);
+  return {};
+}
+
 BaseInitialData TutorialBattle(Player& ann, int) {
   UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
   return Manager::QuestBattle::QuestTutorialInitData{UserDataOf(ann).gvgCharacterMstId, 1};
@@ -76,6 +83,8 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"GachaAnimation", Anybody, Draws},
                                {"CharaTalkEventSelect", Anybody, Talks},
                                {"QuestEventMap2D", Anybody, Boards},
+                               {"ShootingGachaTop", Anybody, Fair},
+                               {"DrellShootingGachaTop", Anybody, Fair},
                                {"GuildShipCustomize", GuildMembers},
                                {"GuildShipPartsTrade", GuildMembers},
                                {"CardMaterialSelection", Anybody, Materials},

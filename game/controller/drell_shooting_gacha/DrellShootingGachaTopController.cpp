@@ -1,0 +1,104 @@
+#include "game/controller/drell_shooting_gacha/DrellShootingGachaTopController.h"
+
+#include "game/config/drell_shooting_gacha/DrellShootingGachaDefine.h"
+#include "game/view/common/TicketConfirmPopupView.h"
+#include "game/view/common_canvas/BackCanvas.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/drell_shooting_gacha/DrellShootingGachaBackgroundView.h"
+#include "game/view/drell_shooting_gacha/DrellShootingGachaProbabilitySelectPopUpView.h"
+
+namespace Varek::Controller::DrellShootingGacha {
+
+using namespace View::DrellShootingGacha;
+using Alley = DrellShootingGachaTopController;
+using Define = DrellShootingGachaDefine;
+
+SCENE("DrellShootingGachaTop", DrellShootingGachaTopController);
+
+Routine Alley::Open() {
+  const EventMaskCanvasScope mask(MaskType::Transition);
+  CheckItemMasters();
+  const auto top = co_await DrellShootingGachaApi::GetDrellShootingGachaTop({}, Callback(this, &Alley::TellAndGoHome));
+  if (!top) co_return;
+  getDrellShootingGachaTopRes = *top;
+  const auto& info = getDrellShootingGachaTopRes.boxShootingGachaInfo;
+  if (top->isTransitionToResult) {
+    co_await StartTask(GoToBox());
+    co_return;
+  }
+  if (info.IsShowMiniTutorial()) CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(info.miniTutorialType);
+  OnSetProbability(info.defaultProbabilityId);
+  topView->SetUI(getDrellShootingGachaTopRes);
+  webViewButton->SetWebViewUrl(info.howToPlayUrl);
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+}
+
+Routine Alley::GoToBox() {
+  const auto box =
+      co_await DrellShootingGachaApi::GetDrellShootingGachaContent({}, Callback(this, &Alley::TellAndGoHome));
+  if (box)
+    DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaResult,
+                                          DrellShootingGachaResultInitialData{*box});
+}
+
+void Alley::OnSetProbability(int value) {
+  probabilityId = value;
+  const auto* draw = ChosenDraw();
+  topView->SetExecButtonUI(draw);
+  const auto background = BackCanvas::Instance()->BackGroundObj();
+  if (!draw || !background) return;
+  if (const auto alley = background->GetComponent<DrellShootingGachaBackgroundView>())
+    alley->SetTexture(draw->probabilityId);
+}
+
+void Alley::OnProbabilityChoiceButtonClick() {
+  OnShowPopup(Define::ProbabilitySelectPopupViewName,
+              DrellShootingGachaProbabilitySelectPopUpView::InitialData{
+                  getDrellShootingGachaTopRes, ChosenDraw()->probabilityId, {this, &Alley::OnSetProbability}});
+}
+
+// --- A draw
+
+void Alley::OnExecButtonClick() {
+  const auto& info = getDrellShootingGachaTopRes.boxShootingGachaInfo;
+  const auto& draw = *ChosenDraw();
+  OnShowPopup(Define::TopExecConfirmPopupViewName,
+              TicketConfirmPopupView::InitialData{
+                  .question = draw.isSpecial ? Define::TopSpecialExecConfirmPopupTitleText()
+                                             : Define::GetTopExecConfirmPopupTitleText(draw.price, draw.repeatCount),
+                  .ticketNum = info.ticketNum,
+                  .price = draw.price,
+                  .canDraw = draw.canDraw,
+                  .refusal = Define::TopExecConfirmPopupErrorText(),
+                  .notes = {info.isJoinGuild ? "" : Define::TopExecConfirmPopupNoGuildText(),
+                            info.isRemainLimitedRateObject ? "" : Define::TopExecConfirmPopupSpecialEndText(),
+                            draw.isShowWarningText ? Define::TopSpecialWarningText() : ""},
+                  .okAct = [this, id = draw.probabilityId] { OnExecConfirmButtonClick(id); }});
+}
+
+void Alley::OnExecConfirmButtonClick(int value) { StartTask(Draw(value)); }
+
+Routine Alley::Draw(int value) {
+  const EventMaskCanvasScope mask(MaskType::Transition);
+  const auto box =
+      co_await DrellShootingGachaApi::DrellShootingGachaExec({value}, {}, Callback(this, &Alley::TellAndGoHome));
+  if (!box) co_return;
+  if (topView->ExecAnimationSkipState())
+    DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaResult,
+                                          DrellShootingGachaResultInitialData{*box});
+  else
+    DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaAnimation,
+                                          DrellShootingGachaAnimationInitialData{*box});
+}
+
+// --- The lists
+
+void Alley::OnHistoryTransitionButtonClick() {
+  OnTransitionSceneStart("DrellShootingGachaHistory", InitialData{getDrellShootingGachaTopRes});
+}
+void Alley::OnRewardTransitionButtonClick() {
+  OnTransitionSceneStart("DrellShootingGachaReward", InitialData{getDrellShootingGachaTopRes});
+}
+
+}  // namespace Varek::Controller::DrellShootingGacha

@@ -1,0 +1,53 @@
+#include "game/view/drell_shooting_gacha/DrellShootingGachaProbabilitySelectPopUpView.h"
+
+#include "game/config/drell_shooting_gacha/DrellShootingGachaDefine.h"
+#include "game/view/common/Copies.h"
+
+namespace Varek::View::DrellShootingGacha {
+
+using Define = DrellShootingGachaDefine;
+using SelectButton = DrellShootingGachaProbabilitySelectButtonView;
+using SelectPopup = DrellShootingGachaProbabilitySelectPopUpView;
+
+PREFAB("Popup/DrellShootingGachaTop/DrellShootingGachaProbabilitySelectPopup",
+       DrellShootingGachaProbabilitySelectPopUpView);
+
+void SelectButton::SetUI(const Data::DrellShootingGacha::DrellShootingGachaTopButtonDataRecord& draw,
+                         int specialMinimumNum) {
+  probabilityId = draw.probabilityId;
+  descriptionText->SetText(
+      draw.isSpecial ? Define::GetTopProbabilitySelectButtonDescriptionSpecialProbabilityText(specialMinimumNum)
+                     : Define::GetTopProbabilitySelectButtonDescriptionText(draw.price, draw.repeatCount));
+  execButtonView->SetUI(draw);
+  cannotDrawView->SetActive(!draw.isSelectable);
+  SetInteractable(draw.isSelectable);
+}
+
+void SelectButton::Select(bool isSelected) {
+  selectFrameImage->GetObject().SetActive(isSelected);
+  selectIconImage->GetObject().SetActive(isSelected);
+}
+
+bool SelectPopup::SetData(const BaseInitialData& data) {
+  const auto* initial = data.As<InitialData>();
+  if (!initial) return false;
+  headerText->SetText(Define::TopProbabilitySelectHeaderText());
+  descriptionCommonText->SetText(Define::TopProbabilitySelectDescriptionCommonText());
+  descriptionProbabilityText->SetText(Define::TopSpecialProbabilitySelectDescriptionText());
+  for (const auto& draw : initial->res.boxShootingGachaButtonList) {
+    const auto button = AddCopy(Ref(probabilitySelectButtonView), probabilitySelectButtonViewParent.Get());
+    button->SetUI(draw, initial->res.boxShootingGachaInfo.minimumTicketNumToDrawSpecial);
+    button->onClick.Add([this, id = draw.probabilityId] { SelectProbability(id); });
+    probabilitySelectButtonViewList.push_back(button);
+  }
+  setProbabiltyAction = initial->setProbabiltyAction;
+  SelectProbability(initial->probabilityId);
+  return true;
+}
+
+void SelectPopup::SelectProbability(int probabilityId) {
+  for (const auto& button : probabilitySelectButtonViewList) button->Select(button->ProbabilityId() == probabilityId);
+  hideButton->SetAction(probabilityId, setProbabiltyAction);
+}
+
+}  // namespace Varek::View::DrellShootingGacha
