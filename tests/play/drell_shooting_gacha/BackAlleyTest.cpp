@@ -71,6 +71,10 @@ TEST_F(BackAlley, PrizesWaitInTheBoxForWhoEndsTheProgram) {
   SeeScreen("DrellShootingGachaResult");
   PressBack();
   SeeScreen("DrellShootingGachaResult");
+  Tap("content#0/objectPartView/cardView");
+  SeeScreen("CardDetail");
+  PressBack();
+  SeeScreen("DrellShootingGachaResult");
   Tap("exchangeButton");
   SeePopup("DrellShootingGachaResultExchangePopup");
   PressBack();
@@ -146,7 +150,9 @@ TEST_F(BackAlley, OnlyADrawThatCanBePaidIsChosen) {
 }
 
 TEST_F(BackAlley, WhoIsTooLateLosesNothing) {
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
   Enter(5);
+  EXPECT_FALSE(IsShown("guildNotJoinText"));
   Tap("execButton");
   MoveClock(TimeSpan::FromDays(30));
   Tap("okButton");
