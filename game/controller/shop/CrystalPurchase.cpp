@@ -96,8 +96,8 @@ Routine Screen::TellOfPendingOrder() {
     co_await Util::Finishes([](Util::OnEnd onEnd) { UnfinishedOrders::Instance()->QueryUnfinishedOrder(onEnd); });
   }
   const auto pending = PendingOrderData::FlushUnfinishedOrders();
-  ShowMessage(pendingOrderOpenText(
-      pending.empty() ? "" : "\n" + pending[0].productName + "\n" + pending[0].price + "\n"));
+  ShowMessage(
+      pendingOrderOpenText(pending.empty() ? "" : "\n" + pending[0].productName + "\n" + pending[0].price + "\n"));
 }
 
 // --- The question
@@ -106,11 +106,10 @@ void Screen::Confirm() {
   if (!purchaseConfirmProduct || !order) return;
   const auto& icons = additions.productIconResourceNameDictionary;
   const auto icon = icons.find(purchaseConfirmProduct->getProductId());
-  OnShowPopup("ItemShopCrystalConfirm",
-              ItemShopCrystalConfirmView::InitData{
-                  .product = *purchaseConfirmProduct,
-                  .royalUserServiceDataModel = additions.royalUserServiceDataModel,
-                  .productIconResourceString = icon == icons.end() ? "" : icon->second});
+  OnShowPopup("ItemShopCrystalConfirm", ItemShopCrystalConfirmView::InitData{
+                                            .product = *purchaseConfirmProduct,
+                                            .royalUserServiceDataModel = additions.royalUserServiceDataModel,
+                                            .productIconResourceString = icon == icons.end() ? "" : icon->second});
 }
 
 // After the month's limit there is no order, and it ends here.
@@ -162,11 +161,10 @@ void Screen::TakeOver(const RoyalUserServiceRes& passes) {
   NotificationHelper::IsRoyalMashoUser = passes.isRoyalUser2;
   NotificationHelper::IsRoyalMasho2User = passes.isRoyalUser4;
   auto& reminders = LocalPushManager::Instance();
-  for (const auto& [type, isHeld, end] :
-       {std::tuple{Gold, passes.isGoldRoyalUser, passes.goldValidTime},
-        {First, passes.isRoyalUser && !passes.isGoldRoyalUser, passes.validTime},
-        {Second, passes.isRoyalUser2, passes.validTime2},
-        {Fourth, passes.isRoyalUser4, passes.validTime4}})
+  for (const auto& [type, isHeld, end] : {std::tuple{Gold, passes.isGoldRoyalUser, passes.goldValidTime},
+                                          {First, passes.isRoyalUser && !passes.isGoldRoyalUser, passes.validTime},
+                                          {Second, passes.isRoyalUser2, passes.validTime2},
+                                          {Fourth, passes.isRoyalUser4, passes.validTime4}})
     if (isHeld) reminders.StartTask(reminders.UpdateRoyalUserServiceFinishLocalNotification(type, end));
 }
 
@@ -182,8 +180,8 @@ Routine Screen::ShowWhatWasBought() {
   VarekAdjust::OnOrderPurchase(product.getPrice(), product.getCurrencyCode());
   if (!co_await Util::Succeeds(CoinApi::GetCoinFromGameLib)) CoinApi::AddBought(product);
   const int after = CoinData::balance ? CoinData::balance->getTotal() : 0;
-  OnShowPopup("ItemShopCrystalResult", ItemShopCrystalResultView::InitialData{
-                                           after == 0 ? 0 : after - product.getTotal(), after});
+  OnShowPopup("ItemShopCrystalResult",
+              ItemShopCrystalResultView::InitialData{after == 0 ? 0 : after - product.getTotal(), after});
   EndRequest();
 }
 

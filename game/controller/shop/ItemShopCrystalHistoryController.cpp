@@ -55,7 +55,8 @@ void Screen::OnProcessFinished(const Purchase::OnDone& action) {
 
 void Screen::OnGetCoinLogFinished(const Purchase::TransactionHistory& history) {
   IEventMask::Instance()->Hide(MaskType::Api);
-  history.getTransactions().empty() ? frontParts->ShowEmpty() : frontParts->ShowPage(sequence.PageNo(), history.hasMore());
+  history.getTransactions().empty() ? frontParts->ShowEmpty()
+                                    : frontParts->ShowPage(sequence.PageNo(), history.hasMore());
   view->SetTransactionHistory(history);
   getCoinLogInitFinished = true;
 }

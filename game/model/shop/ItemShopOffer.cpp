@@ -21,8 +21,8 @@ static Ptr<ItemModel> PayItemOf(const ItemShopMstModel& entry) {
 
 Offer Offer::Of(const ItemShopMstModel& entry, const Counters& counters, int gold) {
   Offer offer{.entry = entry,
-              .contents = ItemShopDetailMstModelRepository::GetListBy(&Data::Mst::ItemShopDetailMstRecord::itemShopMstId,
-                                                                      entry->itemShopMstId),
+              .contents = ItemShopDetailMstModelRepository::GetListBy(
+                  &Data::Mst::ItemShopDetailMstRecord::itemShopMstId, entry->itemShopMstId),
               .purchaseCount = entry.GetPurchaseCount(counters),
               .payItem = PayItemOf(entry)};
   std::erase_if(offer.contents, [](const auto& content) { return content->isDeleted; });

@@ -18,8 +18,8 @@ class CoinApi final : public KorvoSingleton<CoinApi>,
  public:
   using OnDone = Purchase::OnDone;
 
-  // These bring CoinData up to date, and the first the header too. Who asks for the balance while an answer is under way
-  // gets the next one, as that may be from before a purchase; the list of products is shared by all who wait.
+  // These bring CoinData up to date, and the first the header too. Who asks for the balance while an answer is under
+  // way gets the next one, as that may be from before a purchase; the list of products is shared by all who wait.
   static void GetCoinFromGameLib(OnDone onSuccess = {}, OnDone onFailure = {});
   static void GetProductListFromGameLib(OnDone onSuccess = {}, OnDone onFailure = {});
 

@@ -35,8 +35,8 @@ void Row::SetData(const Transaction& transaction) {
 }
 
 void Row::Reset() {
-  for (const auto& text : {coinHistoryItemDateText.Get(), coinHistoryItemTitleText.Get(),
-                           coinHistoryItemCoinText.Get(), coinHistoryItemFreeCoinText.Get()})
+  for (const auto& text : {coinHistoryItemDateText.Get(), coinHistoryItemTitleText.Get(), coinHistoryItemCoinText.Get(),
+                           coinHistoryItemFreeCoinText.Get()})
     text->SetText("");
 }
 

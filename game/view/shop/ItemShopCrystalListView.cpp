@@ -70,6 +70,8 @@ void ListView::AddRow(const Product& product, const Additions& additions) {
   row->SetCampaignInformation(type);
 }
 
-void ListView::SetButtonParts() { AddCopy(Ref<CrystalShopButtonParts>(buttonPartsTemplate), productList->Content().Get()); }
+void ListView::SetButtonParts() {
+  AddCopy(Ref<CrystalShopButtonParts>(buttonPartsTemplate), productList->Content().Get());
+}
 
 }  // namespace Varek::View::Shop

@@ -39,8 +39,8 @@ void ItemShopBuyCrystalPopupButton::Execute(IItemShopCrystalEventHandler& contro
 }
 
 Row::SaleType Row::SaleTypeOf(const Product& product) {
-  return Purchase::PurchaseGameLibProductManager::GetProductSaleType(
-      product.getCampaignMode(), product.getConsumable(), product.getLimitedCount());
+  return Purchase::PurchaseGameLibProductManager::GetProductSaleType(product.getCampaignMode(), product.getConsumable(),
+                                                                     product.getLimitedCount());
 }
 
 std::optional<DateTime> Row::TimeOf(const std::string& text) {
@@ -70,7 +70,8 @@ void Row::Initialize(const Product& newProduct, PassesPtr passes, const std::str
   royalUserType = royalUserServiceDataModel ? PassOf(product, *royalUserServiceDataModel) : None;
   itemShopPriceText->SetText("-");
   for (const auto& text : {itemShopDayLimitText.Get(), itemShopNumberLimitText.Get()}) Show(*text, "");
-  for (const auto& badge : {itemShopNewBadgeImage.Get(), itemShopSaleBadgeImage.Get(), itemShopIncreaseBadgeImage.Get()})
+  for (const auto& badge :
+       {itemShopNewBadgeImage.Get(), itemShopSaleBadgeImage.Get(), itemShopIncreaseBadgeImage.Get()})
     badge->GetObject().SetActive(false);
   announceButton->SetData(0);
 }
@@ -80,9 +81,8 @@ void Row::SetCommonInformation() {
     SetInfomation(royalUserType);
     SetItemShopDayLimitText(false);
   } else {
-    iconLoad.Start(ItemAssetLoader::LoadShopIconItemSprite(productIconResourceString), [this](const SpritePtr& icon) {
-      icon ? itemShopIconImage->SetSprite(icon) : SetCrystalImage();
-    });
+    iconLoad.Start(ItemAssetLoader::LoadShopIconItemSprite(productIconResourceString),
+                   [this](const SpritePtr& icon) { icon ? itemShopIconImage->SetSprite(icon) : SetCrystalImage(); });
   }
   itemShopNameText->SetText(product.getName());
   itemShopDescriptionText->SetText(productDescription.empty() ? product.getDescription() : productDescription);
@@ -145,16 +145,15 @@ void Row::SetInfomation(RoyalUserType type) {
 void Row::ShowWhenHeldPassCanBeBought(DateTime end) {
   const TimeSpan left = end - ServerTime::Now();
   Show(*itemShopNumberLimitText,
-       left.Days() >= 1
-           ? Script("※ 残り{0}日で再購入可能", left.Days())
-           : Script("※ 残り{0}時間{1}分{2}秒で再購入可能", left.Hours(), left.Minutes(), left.Seconds()));
+       left.Days() >= 1 ? Script("※ 残り{0}日で再購入可能", left.Days())
+                        : Script("※ 残り{0}時間{1}分{2}秒で再購入可能", left.Hours(), left.Minutes(), left.Seconds()));
 }
 
 // The gold pass includes the first one.
 void Row::BlockIfNotForSale(RoyalUserType type) {
   const bool isGoldUser = royalUserServiceDataModel->IsGoldRoyalUser();
   if (type != Gold && !(type == First && isGoldUser)) return;
-  isGoldUser && IsHeld(First) ? void(StartTask(WatchGoldSale())) : Block();
+  isGoldUser&& IsHeld(First) ? void(StartTask(WatchGoldSale())) : Block();
 }
 
 void Row::Block() {

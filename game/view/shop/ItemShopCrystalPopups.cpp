@@ -61,8 +61,7 @@ void ItemShopCrystalConfirmView::ShowPass(const Purchase::Product& product, cons
   if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(static_cast<int>(type)))
     iconImage->SetSprite(picture);
   const auto* offer = passes.FindProductInfo(type, product.getProductId());
-  const std::string services =
-      offer ? Trim(LocalizationManager::LocalizeServer(offer->serviceMessage)) : "";
+  const std::string services = offer ? Trim(LocalizationManager::LocalizeServer(offer->serviceMessage)) : "";
   serviceListText->SetText(services);
   serviceListText->GetObject().SetActive(!services.empty());
   if (passes.EnabledRoyalUserService(type)) ShowAsHeld(passes.GetValidTimeStr(type));

@@ -80,8 +80,7 @@ bool Popup::SetData(const BaseInitialData& data) {
   titleText->SetText(Texts::titleMessagePart(name, box));
   messageText->SetText(Texts::mainMessageParts(ToStringExtand::ToStringWithComma(initial->terms.price), name, box,
                                                ToStringExtand::ToStringWithComma(initial->terms.places)));
-  extensionConfirmationText->SetText(
-      LocalizeUtils::ReplacePostfixString(Texts::confirmationMessagePart(name, box)));
+  extensionConfirmationText->SetText(LocalizeUtils::ReplacePostfixString(Texts::confirmationMessagePart(name, box)));
   crystalText->SetText(ShopDefine::LocalizeTextCrystal());
   extensionText->SetText(TextOf(Type(), &Kind::slots));
   for (const auto& amount : {crystalAmount.Get(), extensionAmount.Get()})

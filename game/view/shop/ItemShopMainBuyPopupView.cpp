@@ -36,10 +36,10 @@ bool Popup::SetData(const BaseInitialData& data) {
   itemDescriptionText->SetText(offer.entry->description);
   ShowContents();
   Show(*itemShopNumberLimitText, offer.entry.IsNoLimitCount() ? "" : initial->limitCountStr);
-  Show(*itemShopDayLimitText,
-       offer.entry.IsPermanent() ? ""
-                                 : ShopDefine::BuyConfirmationItemShopDayLimitStr(ToStringExtand::ToStringWithComma(
-                                       DateUtil::GetRemainingDaysLeft(offer.entry->endTime))));
+  Show(*itemShopDayLimitText, offer.entry.IsPermanent()
+                                  ? ""
+                                  : ShopDefine::BuyConfirmationItemShopDayLimitStr(ToStringExtand::ToStringWithComma(
+                                        DateUtil::GetRemainingDaysLeft(offer.entry->endTime))));
   ShowPayment();
   OfferOtherItem();
   return true;
@@ -57,12 +57,12 @@ void Popup::ShowContents() {
   bonusScrollRect->GetObject().SetActive(offer.HasSeveralContents());
   if (!offer.HasSeveralContents()) return;
   const auto lines = offer.ContentLines();
-  for (const auto& line : lines)
-    AddCopy(Ref<Text>(bonusTextTemplate), bonusScrollRect->Content().Get())->SetText(line);
+  for (const auto& line : lines) AddCopy(Ref<Text>(bonusTextTemplate), bonusScrollRect->Content().Get())->SetText(line);
   const int count = static_cast<int>(lines.size()), shown = std::min(count, minimumBonusCountForScrollEnabling.Get());
   bonusScrollRect->SetDirections(false, count > shown);
   Transform& area = bonusScrollRect->GetObject().GetTransform();
-  area.SetSize({area.Size().x, static_cast<float>(shown) * (bonusHeight + spaceBetweenBonus) + minimumScrollViewHeight});
+  area.SetSize(
+      {area.Size().x, static_cast<float>(shown) * (bonusHeight + spaceBetweenBonus) + minimumScrollViewHeight});
 }
 
 void Popup::ShowPayment() {
@@ -136,7 +136,7 @@ void Popup::ShowResult() {
     amount.ShowHeld(offer.funds);
   }
   amount.SetColors(ViewDefine::labelBlack2Color,
-                          usePayOtherItem ? ViewDefine::labelBlack2Color : ViewDefine::labelRed2Color);
+                   usePayOtherItem ? ViewDefine::labelBlack2Color : ViewDefine::labelRed2Color);
   if (const auto other = OtherItem())
     otherPayItemView->SetRemainingCount(usePayOtherItem, other->Count() - (usePayOtherItem ? cost : 0));
   confirmationText->SetText(

@@ -205,7 +205,8 @@ TEST_F(BuyingTest, WhatIsRefusedBringsNothing) {
   EXPECT_THAT(Buy(pouch), HasSubstr("The purchase was canceled.\nIf something is missing"));
   AtTheStore(StoreOutcome::AskGuardian);
   EXPECT_THAT(Buy(pouch), HasSubstr("After a parent or guardian approves"));
-  EXPECT_THAT(Buy(pouch) + Answer(), testing::AllOf(HasSubstr("Error: 16010"), HasSubstr("You have a pending payment.")));
+  EXPECT_THAT(Buy(pouch) + Answer(),
+              testing::AllOf(HasSubstr("Error: 16010"), HasSubstr("You have a pending payment.")));
   SeeNoPopup();
   EXPECT_EQ(Gems(), 300);
 }

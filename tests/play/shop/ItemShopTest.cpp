@@ -155,7 +155,8 @@ TEST_F(ItemShopWalk, NothingIsPaidTwice) {
   server.faults.Add({.path = "/api/item_shop/buy_item", .delivery = Delivery::CutInTheMiddle});
   TapAndGoOn("buyButton");
   if (CanTap("buyButton")) TapAndGoOn("buyButton");
-  WaitUntil("the game speaks", [] { return CurrentPopup() == "CommonOKPopup" || CurrentPopup() == "CommonQuestionPopup"; });
+  WaitUntil("the game speaks",
+            [] { return CurrentPopup() == "CommonOKPopup" || CurrentPopup() == "CommonQuestionPopup"; });
   for (int i = 0; i < 3 && !CurrentPopup().empty(); i++) Tap("okBtn");
   SeeText("headerCoinButton", "550");
   EXPECT_EQ(Gems(), 550);

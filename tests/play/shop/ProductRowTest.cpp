@@ -48,7 +48,9 @@ TEST_F(ProductRow, TellsOnlyOfLimitsThatMatter) {
 TEST_F(ProductRow, CountsTheDaysDownToSeconds) {
   Start();
   const DateTime now = ServerTime::Now();
-  const auto left = [&](double seconds) { return ItemShopCrystalPartView::CreateDaysLeftText(now.AddSeconds(seconds)); };
+  const auto left = [&](double seconds) {
+    return ItemShopCrystalPartView::CreateDaysLeftText(now.AddSeconds(seconds));
+  };
   constexpr double minute = 60, hour = 3'600, day = 86'400;
   for (const auto& [seconds, words] : {std::pair{364 * day + hour, "364</color> d left"},
                                        {23 * hour + minute, "23</color> h left"},

@@ -119,7 +119,8 @@ TEST_F(ShopWalk, AStoreWithoutProductsIsLeftAgain) {
   Tap("backButton");
   See("productList");
   Tap("backButton");
-  for (const auto& [code, words] : {std::pair{17214, "Sign in to the Google Play Store"}, {15001, "An error has occurred."}}) {
+  for (const auto& [code, words] :
+       {std::pair{17214, "Sign in to the Google Play Store"}, {15001, "An error has occurred."}}) {
     open(code);
     SeeWords(words);
     Tap("okBtn");
