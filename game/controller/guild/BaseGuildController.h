@@ -1,5 +1,6 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
+#include "game/view/character/CharacterView.h"
 
 namespace Varek::Controller::Guild {
 
@@ -7,7 +8,7 @@ namespace Varek::Controller::Guild {
 // players write is judged before it is sent:
 //
 //   FilterString(comment, [=, this] { GuildControllerApiExtension::ExecSetGvgPushCall(comment, popup, show); });
-class BaseGuildController : public BaseController {
+class BaseGuildController : public BaseController, public View::Character::ICharacterPartsClickEventHandler {
  public:
   void OnClickCharacter(CharacterModelPtr characterModel) override;
   void OnPressCharacter(CharacterModelPtr characterModel) override { OnClickCharacter(std::move(characterModel)); }

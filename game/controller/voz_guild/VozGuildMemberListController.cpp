@@ -9,7 +9,7 @@
 namespace Varek::Controller::VozGuild {
 
 // The members of a guild of the championship, and the way to their profiles.
-class VozGuildMemberListController : public GuildMemberListController, public ICharacterPartsClickEventHandler {
+class VozGuildMemberListController : public GuildMemberListController {
  public:
   void OnClickCharacter(CharacterModelPtr characterModel) override {
     OnTransitionSceneStart("VozProfileTop", Profile::VozProfileTopInitialData{
