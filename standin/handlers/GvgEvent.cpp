@@ -119,7 +119,7 @@ void AddEntry(World& world, const LeagueEntry& entry, GetGvgEventDataRes& answer
 }
 
 template <class Row>
-std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row::*id) {
+std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row::* id) {
   std::vector<Row> rows;
   for (const Row& row : table)
     if (std::ranges::count(ids, row.*id)) rows.push_back(row);
@@ -287,14 +287,19 @@ const Handler rewards(GvgEventApi::GetGvgEventRewardData.url, [](const GetGvgEve
   return answer;
 });
 
+// A title that several places bring is told once.
 const Handler titles(GvgEventApi::GetGvgEventTitleList.url, [](const GetGvgEventTitleReq& request, Player& player) {
   RequireLeague(request.leagueId);
-  GetGvgEventTitleRes answer{OfLeague<GvgUltimateRankingRewardMstList>(
-      player.world.Master().All<LeagueRankingRewardRecord>(), request.leagueId)};
-  std::erase_if(answer.gvgEventTitleList, [](const auto& row) {
-    return row.objectType != static_cast<int>(Varek::ObjectType::typeUserTitle) &&
-           row.objectType != static_cast<int>(Varek::ObjectType::typeGuildTitle);
-  });
+  GetGvgEventTitleRes answer;
+  auto& titles = answer.gvgEventTitleList;
+  for (const auto& row : player.world.Master().All<LeagueRankingRewardRecord>()) {
+    const bool isTitle = row.objectType == static_cast<int>(Varek::ObjectType::typeUserTitle) ||
+                         row.objectType == static_cast<int>(Varek::ObjectType::typeGuildTitle);
+    const bool isKnown = std::ranges::any_of(titles, [&](const auto& other) {
+      return other.objectType == row.objectType && other.objectId == row.objectId;
+    });
+    if (row.leagueId == request.leagueId && isTitle && !isKnown) titles.push_back(row);
+  }
   return answer;
 });
 

@@ -29,7 +29,6 @@ class GvgEventMainBattleListController : public GvgEventScreen, public IPagerEve
   void GetDataListAndSetView(int page);
   void Show(const GetMainBattleGuildListRes& page);
   void SetTitleTextView(int leagueId);
-  ApiErrors OnError();
 
   WIRED(Button, backButton);
   WIRED(Text, titleText);
@@ -57,12 +56,7 @@ void GvgEventMainBattleListController::GetDataListAndSetView(int page) {
   GvgEventApi::GetMainBattleGuildList(
       {gvgEventTopModel->LeagueId(), page},
       Guarded(this, [this, page](const auto& answer) { Show(pages.insert_or_assign(page, answer).first->second); }),
-      OnError());
-}
-
-ApiErrors GvgEventMainBattleListController::OnError() {
-  if (pages.empty()) return LeaveAfterError();
-  return Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); });
+      pages.empty() ? LeaveAfterError() : TellError());
 }
 
 void GvgEventMainBattleListController::Show(const GetMainBattleGuildListRes& page) {

@@ -25,4 +25,8 @@ ApiErrors GvgEventScreen::LeaveAfterError() {
   });
 }
 
+ApiErrors GvgEventScreen::TellError() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+}
+
 }  // namespace Varek::Controller::GvgEvent

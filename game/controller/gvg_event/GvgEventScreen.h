@@ -17,6 +17,8 @@ class GvgEventScreen : public Guild::BaseGuildController, public IGuildInformati
   void OnCreate() override;  // until the screen knows better, the background stays as it is
   // For the call without which the screen has nothing to show: the player reads why, and goes back.
   ApiErrors LeaveAfterError();
+  // For a later one: what is shown stays.
+  ApiErrors TellError();
 };
 
 }  // namespace Varek::Controller::GvgEvent

@@ -38,4 +38,14 @@ class IGvgEventGuildRankingEventHandler {
   virtual void OnEventGvgPagerNextArrowClicked(Popup gvgEventRankingPopUpParts) = 0;
 };
 
+// The popups in which an hour or a league is chosen.
+class IgvgEventRankingEventHandler {
+ public:
+  virtual void OnClickGvgEventRankingTimeShiftOkButton(int gvgTimeType) = 0;
+};
+class IGvgEventleagueChangeEventHandler {
+ public:
+  virtual void OnGvgEventleagueSelectPopupOkButtonClicked(int gvgEventleagueType) = 0;
+};
+
 }  // namespace Varek::EventHandler::GvgEvent

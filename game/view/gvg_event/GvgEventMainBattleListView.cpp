@@ -79,21 +79,6 @@ void GvgEventMainBattleListScrollView::SetScrollView() {
   }
 }
 
-void GvgEventMainBattleListScrollView::GoToTop() {
-  auto& place = Content()->GetTransform();
-  place.SetAnchoredPosition({place.AnchoredPosition().x, 0});
-}
-
-void GvgEventMainBattleListScrollView::ResetPosition() {
-  SetVelocity({Velocity().x, 0});
-  GoToTop();
-}
-
-void GvgEventMainBattleListScrollView::OnEnable() {
-  ScrollView::OnEnable();
-  GoToTop();
-}
-
 void GvgEventMainBattleListView::SetGvgEventBattleListView(bool isMainBattleFinished,
                                                            const GetMainBattleGuildListRes& res) {
   gvgEventMainBattleListScrollView->SetData(isMainBattleFinished, res.gvgMainBattleGuildList);

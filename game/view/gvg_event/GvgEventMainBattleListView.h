@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
 #include "game/net/gvg_event/GvgEventApi.h"
 #include "game/view/common/CommonPagerParts.h"
 #include "game/view/common/PictureLoad.h"
 #include "game/view/guild/GuildInformationButton.h"
+#include "game/view/gvg_event/GvgEventScrollView.h"
 
 // The finals of a league: who meets, and how it has ended.
 namespace Varek::View::GvgEvent {
@@ -43,18 +43,12 @@ class GvgEventBattleListParts : public Component {
   WIRED(GvgEventBattleSide, guildB);
 };
 
-class GvgEventMainBattleListScrollView : public ScrollView {
+class GvgEventMainBattleListScrollView : public GvgEventScrollView {
  public:
   void SetData(bool isFinished, std::vector<GvgEventBattleListRecord> list);
   void SetScrollView();  // shows the data
-  void ResetPosition();
-
- protected:
-  void OnEnable() override;
 
  private:
-  void GoToTop();
-
   WIRED_TEMPLATE(GvgEventBattleListParts, battlePrefab);
   std::vector<Ref<GvgEventBattleListParts>> rows;
   std::vector<GvgEventBattleListRecord> gvgEventBattleList;

@@ -4,8 +4,6 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
-#include "game/model/common/ObjectModel.h"
-#include "game/view/common/Copies.h"
 
 namespace Varek::View::GvgEvent {
 
@@ -25,64 +23,7 @@ std::string Coloured(const std::string& text, const char* colour) {
   return "<color=" + std::string(colour) + ">" + text + "</color>";
 }
 
-std::string NamesOf(const std::vector<GvgEventReward>& rewards) {
-  std::string names;
-  for (const auto& reward : rewards) {
-    const std::string name = reward.Name();
-    if (!name.empty()) names += (names.empty() ? "" : "\n") + name + " × " + Number(reward.num);
-  }
-  return names;
-}
-
-// The rows of each value of that column, in the order in which the values first occur.
-template <class Row>
-std::vector<std::vector<Row>> GroupedBy(int Row::*column, const std::vector<Row>& rows) {
-  std::vector<std::vector<Row>> groups;
-  for (const Row& row : rows) {
-    auto group = std::ranges::find_if(groups, [&](const auto& each) { return each[0].*column == row.*column; });
-    if (group == groups.end()) group = groups.emplace(groups.end());
-    group->push_back(row);
-  }
-  return groups;
-}
-
 }  // namespace
-
-std::string GvgEventReward::Name() const {
-  const bool isTitle = ObjectModel::IsUserTitleObject(objectType) || ObjectModel::IsGuildTitleObject(objectType);
-  return isTitle ? "" : ObjectModel::GetObjectName(objectType, objectId);
-}
-
-// --- Blocks
-
-void GvgEventRewardIcons::SetData(const std::vector<GvgEventReward>& rewards) {
-  for (size_t i = 0; i < objectPartView.size(); i++) {
-    objectPartView[i]->GetObject().SetActive(i < rewards.size());
-    if (i >= rewards.size()) continue;
-    objectPartView[i]->SetData(rewards[i].objectType, rewards[i].objectId, rewards[i].num);
-    objectPartView[i]->Instantiate(ObjectPartView::ObjectImageSize::M);
-  }
-}
-
-void GvgEventRewardBlock::SetUI(const std::string& title, const std::vector<GvgEventReward>& rewards, bool isReached) {
-  SetUIWithoutIcons(title, NamesOf(rewards));
-  completeImage->SetActive(isReached);
-  icons->GetObject().SetActive(true);
-  icons->SetData(rewards);
-}
-
-void GvgEventRewardBlock::SetUIWithoutIcons(const std::string& title, const std::string& names) {
-  titleText->SetText(title);
-  rewardNameListText->SetText(names);
-  completeImage->SetActive(false);
-  icons->GetObject().SetActive(false);
-}
-
-void GvgEventRewardBlocks::Clear() {
-  DestroyCopies(blocks);
-  SetNormalizedPosition({0, 1});
-}
-GvgEventRewardBlock& GvgEventRewardBlocks::Add() { return *blocks.emplace_back(AddCopy(blockPrefab, Content().Get())); }
 
 // --- New rewards
 
@@ -145,17 +86,13 @@ void GvgEventRewardListPopUpParts::SetUI(GvgEventRewardType type) {
   rankingValueText->SetText(Number(own.ranking));
   gvgEventRewardParts->Clear();
   switch (type) {
-    case GvgEventRewardType::winPoint: return ShowWinPoints(own.winPoint);
+    case GvgEventRewardType::winPoint:  // a number that the guild has just reached isn't marked yet
+      return gvgEventRewardParts->ShowWinPoints(gvgEventRewardModel->gvgUltimateWinPointRewardMstList,
+                                                own.winPoint - 1);
     case GvgEventRewardType::ranking: return ShowPlaces();
-    case GvgEventRewardType::finalBattle: return ShowFinals();
+    case GvgEventRewardType::finalBattle:
+      return gvgEventRewardParts->ShowFinals(gvgEventRewardModel->gvgUltimateRewardMstList);
   }
-}
-
-void GvgEventRewardListPopUpParts::ShowWinPoints(int own) {
-  using Row = Data::GvgEvent::GvgUltimateWinPointRewardMstList;
-  for (const auto& group : GroupedBy(&Row::winPoint, gvgEventRewardModel->gvgUltimateWinPointRewardMstList))
-    gvgEventRewardParts->Add().SetUI(Number(group[0].winPoint) + Words("勝"), RewardsOf(group),
-                                     group[0].winPoint < own);
 }
 
 // Each band begins behind the one before, and the last one has no end.
@@ -169,14 +106,6 @@ void GvgEventRewardListPopUpParts::ShowPlaces() {
                                                                         : placesFromTo(Number(first), Number(last)),
                                      RewardsOf(group));
     first = last + 1;
-  }
-}
-
-void GvgEventRewardListPopUpParts::ShowFinals() {
-  using Row = Data::GvgEvent::GvgUltimateRewardMstList;
-  for (const auto& group : GroupedBy(&Row::result, gvgEventRewardModel->gvgUltimateRewardMstList)) {
-    const bool isForWinners = group[0].result == static_cast<int>(eMainBattleResult::Win);
-    gvgEventRewardParts->Add().SetUI(Words(isForWinners ? "勝利報酬" : "敗北報酬"), RewardsOf(group));
   }
 }
 

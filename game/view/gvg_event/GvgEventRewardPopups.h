@@ -1,8 +1,7 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
 #include "game/view/card_list/ChoiceRow.h"
 #include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/gvg_event/GvgEventRewardBlocks.h"
 #include "game/view/gvg_event/GvgEventTopParts.h"
 
 // What the league has given the player's guild, and what it gives at all.
@@ -10,50 +9,6 @@ namespace Varek::View::GvgEvent {
 
 using Data::GvgEvent::GvgEventRewardInfoData;
 using Model::GvgEvent::GvgEventRewardType;
-
-struct GvgEventReward {
-  int objectType{}, objectId{}, num{};
-
-  std::string Name() const;  // titles have none
-};
-template <class Row>
-std::vector<GvgEventReward> RewardsOf(const std::vector<Row>& rows) {
-  std::vector<GvgEventReward> rewards;
-  for (const Row& row : rows) rewards.push_back({row.objectType, row.objectId, row.num});
-  return rewards;
-}
-
-class GvgEventRewardIcons : public Component {
- public:
-  void SetData(const std::vector<GvgEventReward>& rewards);  // as far as there is room
-
- private:
-  WIRED_LIST(ObjectPartView, objectPartView, 4);
-};
-
-// What is given together: a heading, pictures, and names with their counts.
-class GvgEventRewardBlock : public Component {
- public:
-  void SetUI(const std::string& title, const std::vector<GvgEventReward>& rewards, bool isReached = false);
-  // Words alone, for what has been given.
-  void SetUIWithoutIcons(const std::string& title, const std::string& names);
-
- private:
-  WIRED(Text, titleText);
-  WIRED(Text, rewardNameListText);
-  WIRED(SceneObject, completeImage);
-  WIRED(GvgEventRewardIcons, icons);
-};
-
-class GvgEventRewardBlocks : public ScrollView {
- public:
-  void Clear();
-  GvgEventRewardBlock& Add();
-
- private:
-  WIRED_TEMPLATE(GvgEventRewardBlock, blockPrefab);
-  std::vector<Ref<GvgEventRewardBlock>> blocks;
-};
 
 // --- New rewards, which the league's top announces
 
@@ -92,9 +47,7 @@ class GvgEventRewardListPopUpParts : public PopupView {
   void OnCreate() override;
 
  private:
-  void ShowWinPoints(int own);
   void ShowPlaces();
-  void ShowFinals();
 
   WIRED(ChoiceRow, gvgEventRewardTabMenuParts);
   WIRED(Text, winPointValueText);  // the guild's own
