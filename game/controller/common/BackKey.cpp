@@ -25,9 +25,10 @@ constexpr auto backInHistory = Scenes(
     MuseumMainStory, UserTitleSelect, GvgEventMainBattleList, GvgEventRanking, GvgEventReward, GvgEventTop,
     GvgEventTitle, ShootingGachaTop, ShootingGachaRewardList, ShootingGachaHistoryList, MuseumMovie, GveSummonTop,
     GveLevelSelection, GveStandBy, GveTop, GveSummonHistory, GveBattleHistory, GveReward, GveQuestStageMenu, GveRanking,
-    GveHowToPlay, CharacterBoard, CharacterSelect, GvgTournamentTop, GvgTournamentBookieTop, QuestEventMapScroll,
-    MultipleJobSelection, GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop, SupportJobSelection,
-    DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
+    GveHowToPlay, CharacterBoard, CharacterSelect, GvgTournamentTop, GvgTournamentTitle, GvgTournamentReward,
+    GvgTournamentRanking, GvgTournamentMainTop, GvgTournamentMainTable, GvgTournamentSubTable, GvgTournamentBookieTop,
+    QuestEventMapScroll, MultipleJobSelection, GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop,
+    SupportJobSelection, DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
     DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, VozGuildTop, VozGuildMemberList,
     VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop, VozProfileTop,
     VozTournamentSchedule, VozMvpAward, GachaBonusDetail);
