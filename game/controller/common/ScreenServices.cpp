@@ -32,9 +32,9 @@ void FirestoreError(const std::exception& failure) {
   const auto goHome = [] { BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage); };
   BaseController::Instance()->OnShowPopup(
       BaseController::CommonOKPopupName,
-      GeneralPopupView::InitData{
-          .description = "現在、動画を再生することが出来ません。\n時間を空けてから再度お試しください。",
-          .okAct = goHome});
+      GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(
+                                     "現在、動画を再生することが出来ません。\n時間を空けてから再度お試しください。"),
+                                 .okAct = goHome});
   EventMaskCanvas::Instance()->HideAllMasks();
   Log::Warning("{}", failure.what());
 }

@@ -75,7 +75,7 @@ TEST_F(CloudDocuments, TheFirstSignInMakesTheAccountAndTheNextCostsNothing) {
   GameLib::LoginAPI::OnAccountChanged()();
   for (const int shard : {0, 1, -1}) {
     Check(shard);
-    SeeWords("現在、動画を再生することが出来ません。");
+    SeeWords("can't be played now");
     Tap("okBtn");
     SeeThatPlayerCanGoOn();
   }
