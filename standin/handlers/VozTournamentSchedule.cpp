@@ -116,6 +116,7 @@ const Handler mvp(VozMvpAwardApi::GetGvgMvpData.url, [](const GetGvgMvpDataReq& 
   const ChampionshipMatch* match = FindChampionshipMatch(world, id);
   if (!match || world.Now() < dates.ResultTime(match->round))
     throw ApiError(guildBattleIsNotOver, "There is no award for this match yet.");
+  player.One<AwardCall>().id = id;  // who is there needn't be called
   const GuildBattleOutcome outcome = OutcomeOf(world, id);
   const GuildBattleMember& best = BestOf(outcome.SideOf(match->winner));
   const auto countryOf = [&](int guildDataId) { return championship.Find(guildDataId)->team.countryCode; };

@@ -2,19 +2,15 @@
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "engine/device/Preferences.h"
-#include "game/config/GvgReplayDefine.h"
-#include "game/config/LoadedConfig.h"
+#include "game/controller/gvg_battle/VozBattleEntry.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"
-#include "game/event_handler/gvg_battle/SpectateInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/event_handler/voz_tournament_schedule/VozTournamentScheduleInitialData.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/character/CharacterModel.h"
-#include "game/net/config/GetConfigRes.h"
-#include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/my_page/RoyalUserServiceInfoPopup.h"
@@ -65,14 +61,7 @@ void MyPageController::OnMvpAwardButtonClicked() {
                             .isVOZTournament = true,
                             .isGvgPlayer = true};
   final.firestoreShardId = battle.fireShardId - 1;
-  if (final.firestoreShardId < 0 || final.firestoreShardId >= std::ssize(LoadedConfig::Answer().vozFirestoreConfig)) {
-    Log::Debug("Firestore ShardId Error: {}", battle.fireShardId);
-    return OnShowPopup(CommonOKPopupName,
-                       GeneralPopupView::InitData{.description = GvgReplayDefine::GvgRealTimeLoadingErrorText()});
-  }
-  CheckFirestoreForVoz(final, Guarded(this, [this, final] {
-                         OnTransitionSceneStart(std::string(NameOf(SceneType::GvgBattleControllerVer2)), final);
-                       }));
+  GvgBattle::WatchVozBattle(*this, final);
 }
 
 void MyPageController::OnCharacterVoiceButtonClicked() {
