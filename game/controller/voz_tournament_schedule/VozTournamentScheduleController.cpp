@@ -150,6 +150,7 @@ void VozTournamentScheduleController::ShowNoMatches() {
   constexpr TextKey nothingToShow{51879}, match{20705};
   noDataText->SetText(nothingToShow(match()));
   noDataText->GetObject().SetActive(true);
+  roundTiteText->GetObject().SetActive(false);
   Log::Error("vozTournamentList: null || length == 0");
 }
 

@@ -1,5 +1,7 @@
 #include "game/controller/common/BaseController.h"
+#include "game/model/user/UserModel.h"
 #include "game/net/config/GetConfigRes.h"
+#include "game/view/voz_mvp_award/VozGvgPlayerContributionRankingPopup.h"
 #include "game/view/voz_tournament_schedule/VozTournamentSelectMainGuildPopup.h"
 #include "standin/Championship.h"
 #include "tests/play/PlayFixture.h"
@@ -124,6 +126,26 @@ TEST_F(MatchesWalk, TheBestPlayerIsCelebrated) {
   SeeScreen("Mypage");
 }
 
+TEST_F(MatchesWalk, WhoCheersForTheLosersGoesBack) {
+  SetClock(dates.RoundEnd(1));
+  Start("VozTournamentSchedule");
+  Tap("content#0/realtimePlayBtn");
+  bool isLeftWinner = false;
+  OnServer([&](Player& ann) {
+    const auto match = Standin::ChampionshipOf(ann.world).MatchesIn(1).front();
+    isLeftWinner = Standin::WinnerOf(ann.world, match.id) == match.guildA;
+  });
+  Tap(isLeftWinner ? "commentParts/rightGuildParts/selectButton" : "commentParts/leftGuildParts/selectButton");
+  Tap("okButton");
+  SeeScreen("GvgBattleControllerVer2");
+  Pass(45);
+  Shot("lost");
+  Tap("exitButton");
+  Tap("okBtn");
+  SeeScreen("VozTournamentSchedule");
+  SeeThatPlayerCanGoOn();
+}
+
 // In New York, where it is morning.
 TEST_F(MatchesWalk, WinnersWatchThemselvesAndStayToTheEnd) {
   setenv("TZ", "America/New_York", 1);
@@ -195,6 +217,9 @@ TEST_F(MatchesWalk, AMatchThatCannotBeWatchedLeavesThePlayerThere) {
     Tap("commentParts/leftGuildParts/selectButton");
   };
   watch();
+  server.faults.Add({.path = "/api/voz_final_tournament_watching/get_watching_info", .errorCode = 9999});
+  Tap("okButton");
+  Tap("okBtn");
   Tap("okButton");
   SeeWords("could not be loaded");
   Tap("okBtn");
@@ -252,6 +277,33 @@ TEST_F(MatchesWalk, AnAwardWithoutItsDocumentsLeadsHome) {
     SeeScreen("Mypage");
     server.faults.Clear();
   }
+}
+
+TEST_F(MatchesWalk, DeedsAreShownByTheirRanks) {
+  using Popup = View::VozMvpAward::VozGvgPlayerContributionRankingPopup;
+  Start();
+  const int own = UserModelRepository::GetOwn()->userId;
+  Popup::InitData data;
+  const auto add = [](auto& lines, int userId, const std::string& name, int rank) {
+    VozGvgPlayerContribution& line = lines.emplace_back();
+    line.userId = userId, line.name = name, line.rank = rank, line.value = 12'345;
+  };
+  for (const int rank : {3, 1, 2, 5, 4, 6}) add(data.res.guildPoint, 900 + rank, "No. " + std::to_string(rank), rank);
+  add(data.res.guildPoint, own, "<size=90>Ann", 7);
+  add(data.res.hpRecover, 901, "First", 1);
+  add(data.res.hpRecover, 902, "Also first", 1);
+  add(data.res.hpRecover, 0, "", 3);
+  const auto screen = BaseController::Instance();
+  screen->popupMap[Popup::PopupName] = std::string("Popup/VozMvpAward/") + Popup::PopupName;
+  screen->OnShowPopup(Popup::PopupName, data);
+  for (int i = 0; i < 5; i++)
+    SeeText(fmt::format("categoryParts0/playerInfoPartsList{}/userName", i), "No. " + std::to_string(i + 1));
+  SeeText("categoryParts0/ownPlayerInfoParts/memberParts", "Ann | 12,345");
+  SeeText("categoryParts1/playerInfoPartsList0/userName", "First");
+  SeeText("categoryParts1/playerInfoPartsList1", "Also first | 12,345");
+  See("categoryParts1/playerInfoPartsList1/rankIconList0");
+  SeeNo("categoryParts1/playerInfoPartsList2/memberParts");
+  SeeWords("Not counted because Recover is 0");
 }
 
 }  // namespace Play
