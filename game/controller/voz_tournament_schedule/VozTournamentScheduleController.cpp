@@ -128,7 +128,7 @@ void VozTournamentScheduleController::Initialize(GetVozTournamentScheduleInfoRes
   showDateNum = initData.initShowDateNum == -1 ? showMaxDateNum : initData.initShowDateNum;
   for (SceneObject* arrow : {&pagerPrevArrowButton->GetObject(), &pagerNextArrowButton->GetObject()})
     arrow->SetActive(showMaxDateNum > 0);
-  SetScheduleScrollView(showDateNum, initData.initScrollPosY);
+  SetScheduleScrollView(showDateNum, initData.initScrollAncherPosY);
 }
 
 void VozTournamentScheduleController::SetScheduleScrollView(int dateNum, float scrollPosY) {
