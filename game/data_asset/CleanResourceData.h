@@ -7,7 +7,7 @@ namespace Varek::DataAsset {
 class CleanResourceData : public Component {
  public:
   WIRED(BaseResourceData, baseResourceData);
-  WIRED_LIST(SceneObject, cleanSpecialAttackEffect, 8);
+  WIRED_LIST(SceneObject, cleanSpecialAttackEffect, 9);
   WIRED_LIST(SceneObject, EnemyDeath, 1);
 
   const auto& damageEffect() const { return baseResourceData->damageEffect; }

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "game/data/clean/CleanDataManager.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::Data::Clean {
@@ -41,6 +42,25 @@ CleanDataValue CleanDataValue::AtStart(const CleaningWaveData& wave, const UserM
           .totalEnemyKillCount = wave.getTotalEnemyDown,
           .levelUpExp = user.LevelupExp(),
           .maxAp = user.staminaMax};
+}
+
+void CleanDataManager::Begin(const CleaningWaveData& wave, const UserModel& user) {
+  CleanGeneral = MakePtr<CleanGeneralValue>(CleanGeneralValue::AtStart(wave, user));
+  CleanData = MakePtr<CleanDataValue>(CleanDataValue::AtStart(wave, user));
+  CleanWaveData = MakePtr<CleanWaveDataValue>(CleanWaveDataValue::Of(wave));
+  CleanWaveGainData = MakePtr<CleanWaveGainDataValue>();
+  level = user.level;
+}
+
+void CleanDataManager::Clear() {
+  CleanGeneral = {};
+  CleanData = {};
+  ClearWave();
+}
+
+void CleanDataManager::ClearWave() {
+  CleanWaveData = {};
+  CleanWaveGainData = {};
 }
 
 }  // namespace Varek::Data::Clean

@@ -2,7 +2,6 @@
 
 #include "engine/core/Random.h"
 #include "engine/motion/AnimationEvents.h"
-#include "game/config/clean/CleanDefine.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/manager/gvg_battle/GvgBattleStage.h"
 #include "game/manager/quest_battle/StageAvatars.h"
@@ -136,7 +135,7 @@ void GvgRecoverySpPlayView::OpenSpRecovery() {
   TellScreen(&IGvgBattlePlayEventHandler::OnSetSpRecoveryButton, false);
   hunter.slot->SetActive(true);
   ResetPlaces();
-  HangGauge(member->characterMstId);
+  gauge->HangFor(member->characterMstId);
   if (!specialSkill) CreateGaugeBall();
   ShowReadiness();
 
@@ -170,13 +169,6 @@ void GvgRecoverySpPlayView::ResetPlaces() {
     unit.character->GetTransform().SetLocalStagePosition({});
   }
   ResetCamera();
-}
-
-void GvgRecoverySpPlayView::HangGauge(int characterMstId) {
-  const auto& places = Config::Clean::CleanDefine::gaugeBallPosDic();
-  const auto own = places.find(characterMstId);
-  gauge->GetObject().GetTransform().SetLocalStagePosition(
-      own == places.end() ? Vector3() : own->second - hunter.gaugeObject->GetTransform().LocalStagePosition());
 }
 
 void GvgRecoverySpPlayView::CloseSpRecovery(bool isEndOfBattle) {

@@ -71,7 +71,6 @@ class GvgRecoverySpPlayView : public Component, public View::Character::ISpRecov
   void Dress(const View::Character::SpineAvatar::Job& job, const View::Character::SpineAvatar::Weapon& card);
   Routine FinishDressing();
   void CreatePartners();
-  void HangGauge(int characterMstId);
   void CreateGaugeBall();
   void GaugeBallFill();
   void CheckUseSpecialSkillPossible();

@@ -82,7 +82,7 @@ void SpineMecanimEventsInClean::Appear() {
 }
 
 void SpineMecanimEventsInRecovery::Appear() {
-  if (GetComponent<Common::SpineEnemy>()->Attribute() > 0)
+  if (SpRecoveryController && GetComponent<Common::SpineEnemy>()->Attribute() > 0)
     SpRecoveryController->EnemyAppearEffect(GetObject().Parent()->GetTransform().StagePosition());
 }
 

@@ -1,9 +1,8 @@
 #pragma once
 #include "engine/core/Wired.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Varek.h"
+#include "game/view/clean/CleanButtons.h"
 
 namespace Varek::View::Common {
 
@@ -31,10 +30,11 @@ class ResultDetail : public Component {
   WIRED(SceneObject, rankup);
   WIRED(Text, rankBefore);
   WIRED(Text, rankAfter);
-  WIRED(Button, endButton);
+  WIRED(Clean::ResultEndButton, endButton);
 
   void SetHeight(bool rankupCheck) {
-    rankup->SetActive(rankupCheck);
+    for (SceneObject* part : {rankup.Get(), &rankBefore->GetObject(), &rankAfter->GetObject()})
+      part->SetActive(rankupCheck);
     const Vector2 size{widthBase, rankupCheck ? 420.0f : 360.0f};
     frameLeft->GetObject().GetTransform().SetSize(size);
     frameRight->GetObject().GetTransform().SetSize(size);
@@ -42,10 +42,6 @@ class ResultDetail : public Component {
 
  private:
   AUTHORED(float, widthBase, 374);
-
-  void OnStart() override {
-    endButton->onClick.Add([] { PENDING("ends the cleaning (ResultEndButton)"); });
-  }
 };
 
 }  // namespace Varek::View::Common

@@ -1,11 +1,19 @@
 #include "game/view/hunt/HuntGauge.h"
 
 #include "engine/motion/Tween.h"
+#include "game/config/clean/CleanDefine.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::Hunt {
 
 static constexpr float flightTime = 0.5f;
+
+void HuntGauge::HangFor(int characterMstId) {
+  const auto& places = Config::Clean::CleanDefine::gaugeBallPosDic();
+  const auto own = places.find(characterMstId);
+  const Vector3 usual = GetObject().Parent()->GetTransform().LocalStagePosition();
+  GetObject().GetTransform().SetLocalStagePosition(own == places.end() ? Vector3() : own->second - usual);
+}
 
 Routine HuntGauge::Create(Vector3 centreOfHunter) {
   constexpr float firstDelay = 1, delayBetween = 0.1f, firstScale = 0.1f;

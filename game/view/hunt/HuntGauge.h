@@ -12,6 +12,8 @@ class HuntGauge : public Component {
  public:
   static constexpr int pointsPerBall = 20;
 
+  // Beside some jobs it hangs elsewhere than usual.
+  void HangFor(int characterMstId);
   // They come out of the hunter one after the other; it ends when all have arrived. Former ones go.
   Routine Create(Vector3 centreOfHunter);
   void Fill(int points);

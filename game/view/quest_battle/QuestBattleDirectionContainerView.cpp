@@ -16,8 +16,8 @@ int ShownTotalWaveNum() {
 void QuestBattleDirectionView::OnUpdate() {
   if (!animator->CurrentState().IsName("End")) return;
   const auto container = GetComponentInParent<QuestBattleDirectionContainerView>();
-  GetObject().SetActive(false);  // first, as the action may show it again
-  container->EndDirection();
+  GetObject().SetActive(false);              // first, as the action may show it again
+  if (container) container->EndDirection();  // the cleaning game shows some without one
 }
 
 void QuestBattleWaveStart::ChangeWaveInfo(int num1, int num2) {

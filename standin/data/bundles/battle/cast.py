@@ -84,6 +84,6 @@ def rows(tables):
         yield {'bundle': bundle, 'name': f'EnemyS{name}'} | bestiary.still(*look, 'face', 128, has_backdrop=True)
         yield {'bundle': f'enemyl/{bundle}/{name}', 'name': f'EnemyL{name}'} | bestiary.still(*look, 'whole', 512)
     for bundle, name in sorted({(line['assetBundleName'], line['thumbResourceName'])
-                                    for line in tables['QuestBossStoryMst']}):
+                                    for line in tables['QuestBossStoryMst'] + tables['CleaningStoryMst']}):
         if bundle and name:
             yield {'bundle': bundle, 'name': name} | portrait(name, tables)
