@@ -50,10 +50,10 @@ void CleanUiManager::OnCreate() {
   CurrentScreen::Send<ICleanUiEventHandler>([this](auto& screen) { screen.OnSendInstance(Ref(this)); });
 }
 
+// The display keeps clear of the device's strips, but the frame of the last seconds goes around the whole screen.
 void CleanUiManager::FitTallScreen() {
-  headerObject->GetObject().GetTransform().SetAnchoredPosition({0, 80});
-  lastLightFrame->GetTransform().SetSizeDelta({});
-  tutorial02->GaugePointUp()->GetTransform().SetAnchoredPosition({0, 77});
+  using Insets = View::CommonCanvas::CanvasScalerExtension;
+  lastLightFrame->GetTransform().Stretch(0, 0, -Insets::TopStrip, -Insets::BottomStrip);
 }
 
 // --- The run

@@ -6,6 +6,7 @@
 #include "game/view/clean/TutorialClean.h"
 #include "game/view/common/CleaningResultViews.h"
 #include "game/view/common/PopupList.h"
+#include "game/view/common_canvas/CanvasScalerExtension.h"
 #include "game/view/quest_battle/QuestBattleDirectionContainerView.h"
 
 namespace Varek::Manager::Clean {
@@ -72,6 +73,7 @@ class CleanUiManager : public Component {
   void FillResult(const UserModel& before, const CleaningResultData& result);
   Vector2 ToCanvas(Vector2 screenPoint) const;
 
+  WIRED_SELF(View::CommonCanvas::CanvasScalerExtension, insets);
   WIRED(View::Clean::CleanHeaderView, headerObject);
   WIRED(CleanTalk, talk);
   WIRED(MainView, uiMainView);

@@ -5,6 +5,7 @@
 #include "game/manager/clean/CleanPlayManager.h"
 #include "game/model/user/UserModel.h"
 #include "standin/Cleaning.h"
+#include "standin/Decks.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
@@ -18,6 +19,7 @@ struct Cleaning : PlayFixture {
     return field ? field->GetComponent<Manager::Clean::CleanEnemyField>()->Occupied() : std::vector<Slot>();
   }
   static const CleanDataValue& Totals() { return *CleanDataManager::Instance().CleanData; }
+  static float TimeLeft() { return SceneObject::FindFirst<Manager::Clean::CleanUiManager>()->PlayTimeLimit(); }
   static int Wave() { return CleanDataManager::Instance().CleanWaveData->waveNum; }
 
   void Enter(Place place = Place::current()) {
@@ -54,20 +56,143 @@ struct Cleaning : PlayFixture {
   }
 };
 
-TEST_F(Cleaning, ARunFromHomeToItsResult) {
+// What the device has counted is what the server has booked.
+TEST_F(Cleaning, ARunFromHomeToANewRank) {
+  OnServer([](Player& ann) { UserDataOf(ann).exp = 30; });
   Enter();
   Shot("first wave");
   ClearWave();
   ClearWave();
+  EXPECT_EQ(CleanDataManager::Instance().level, 2);
   Shot("third wave");
-  Pass(3);
   WaitUntil("the last seconds", [] { return IsShown("lastLightFrame"); });
   Pass(0.3);
   Shot("last seconds");
-  See("resultPopup/endButton");
-  Pass(1);
+  const auto counted = Totals();
   Tap("resultPopup/endButton");
+  See("rankUpStatusParts/userRank");
+  Pass(0.5);
+  Tap("effectQuestNewEffectCloseButton");
   SeeScreen("Mypage");
+  OnServer([&](Player& ann) {
+    EXPECT_EQ(UserDataOf(ann).level, 2);
+    EXPECT_EQ(UserDataOf(ann).exp, counted.currentExp);
+    EXPECT_EQ(StaminaOf(ann), counted.currentAp);
+  });
+}
+
+TEST_F(Cleaning, TheSpecialAttackSweepsAWholeWave) {
+  StoredValueBase::SetValue(CleanTempValue{.currentSpecialPoint = 100});
+  Enter();
+  const int before = Totals().currentAp;
+  Shot("ready");
+  TapAndGoOn("CharacterSlot");
+  for (const char* moment : {"aside", "wind-up", "strike", "hits"}) {
+    Pass(0.6);
+    Shot(moment);
+  }
+  WaitUntil("the next wave", [] { return Wave() == 2 && !Enemies().empty(); });
+  EXPECT_EQ(Totals().totalEnemyKillCount, 5);
+  EXPECT_EQ(Totals().currentAp, before + 10);
+  EXPECT_GT(TimeLeft(), 28);  // the clock stood meanwhile
+}
+
+TEST_F(Cleaning, WhoIsCutOffInTheSecondWaveGoesOnThere) {
+  EarlierRun([this] {
+    Enter();
+    Pass(3);
+    ClearWave();
+    Pass(2);
+  });
+  Start();
+  SeeWords("You have unfinished Cleaning.");
+  Tap("okBtn");
+  SeeScreen("CleanController");
+  SeeWave(7);
+  EXPECT_EQ(Wave(), 2);
+  EXPECT_EQ(Totals().totalEnemyKillCount, 5);
+  EXPECT_LT(Totals().elapsedTime, 28);
+  EXPECT_GT(StoredValueBase::GetValue<CleanTempValue>().currentSpecialPoint, 0);
+}
+
+TEST_F(Cleaning, ANewPlayerIsShownHowItGoes) {
+  Start();
+  OnServer([](Player& ann) { UserDataOf(ann).gameStatus = 1; });
+  Tap("cleaningButtonView/button");
+  Tap("okButton");
+  WaitUntil("a wave", [] { return Enemies().size() == 5; });
+  See("tutorial01/guideText");
+  Pass(0.8);
+  Shot("the hand");
+  Pass(2);
+  StrokeOver(Enemies());
+  See("tutorial02/guideText");
+  Pass(0.3);
+  Shot("between the waves");
+  WaitUntil("a wave", [] { return Enemies().size() == 7; });
+  Pass(0.5);
+  ClearWave();
+  ClearWave();
+  See("tutorial03/guideText");
+  Pass(1);
+  Shot("the full gauge");
+  const float left = TimeLeft();
+  Pass(3);
+  EXPECT_EQ(TimeLeft(), left);
+  TapAndGoOn("CharacterSlot");
+  WaitUntil("a swept wave", [] { return Enemies().empty(); });
+}
+
+TEST_F(Cleaning, EventsChangeItsLooksAndItsCharacterMayHaveCompanions) {
+  OnServer([](Player& ann) {
+    auto& event = ann.world.config.One<Standin::CleaningSettings>();
+    event.enemy = {{"enemy_spine_prefab/22/02", "enemy_spine_prefab_22_02"}};
+    event.background = {{"cleaning", "SootFall", {}}};
+    event.scene = "ASceneOfTheNextVersion";
+    event.enemyExpBonusRate = 150;
+    const int job = Standin::GiveJob(ann, 4).characterDataId;
+    Standin::MainDeckOf(ann).characterDataId = job;
+  });
+  Enter();
+  Shot("looks");
+  StrokeOver(Enemies());
+  Pass(0.8);
+  Shot("companions");
+  WaitUntil("the run on", [] { return Enemies().empty(); });
+  Pass(0.7);
+  Shot("companions run");
+  See("resultPopup/expBonusValueText");
+  Pass(1);
+  Shot("result");
+}
+
+TEST_F(Cleaning, PauseAndBackKeyStopEverything) {
+  Enter();
+  PressBack();
+  See("resetPauseButton");
+  const float left = TimeLeft();
+  Pass(5);
+  EXPECT_EQ(TimeLeft(), left);
+  Tap("resetPauseButton");
+  Pass(1);
+  EXPECT_LT(TimeLeft(), left);
+  Tap("pauseButton");
+  PressBack();
+  SeeNo("resetPauseButton");
+  See("resultPopup/endButton");
+  PressBack();
+  SeeScreen("Mypage");
+}
+
+TEST_F(Cleaning, ThePlayerCanGoOnAfterAnyFailure) {
+  const auto play = [this] {
+    Start("CleanController");
+    SeeWave(5);
+    ClearWave();
+    Tap("resultPopup/endButton");
+    SeeScreen("Mypage");
+  };
+  FailEachCall(play, "/api/cleaning/*");
 }
 
 }  // namespace Play

@@ -184,8 +184,8 @@ TEST_F(QuestRoads, TheWaysToShopAndCleaningLetThePlayerGoOn) {
   OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0; });
   OpenStandBy(1);
   const std::vector<const char*> ways[] = {{"startOnButton", "coinButton", "okButton", "backButton"},
-                                           {"startOnButton", "cleanOnButton", "okButton", "cancelButton"},
-                                           {"useItemButton", "shopButton", "backButton"}};
+                                           {"useItemButton", "shopButton", "backButton"},
+                                           {"startOnButton", "cleanOnButton", "okButton"}};
   for (const auto& buttons : ways) {
     for (const char* button : buttons) Tap(button);
     SeeThatPlayerCanGoOn();
