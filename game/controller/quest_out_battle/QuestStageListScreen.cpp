@@ -2,37 +2,12 @@
 
 #include "game/config/QuestOutBattleDefine.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
-#include "game/manager/common/MovieResourceManager.h"
-#include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/controller/quest_out_battle/AreaMovies.h"
 #include "game/view/quest_out_battle/QuestBossViews.h"
 
 namespace Varek::Controller::QuestOutBattle {
-namespace {
 
-constexpr float switchPause = 0.2f;
-
-// The area's banner movie, and those around the stories of its stages.
-std::vector<std::string> MovieFilesOf(int questAreaMstId, const QuestStageMenuModel& menu) {
-  using enum MovieResourceType;
-  const auto movies = Model::Mst::MovieResourceMstModelRepository::GetAll();
-  std::vector<std::string> files;
-  const auto add = [&](const auto& movie) {
-    files.push_back("vuz/" + MovieResourceManager::GetResourceName(movie) + ".zid");
-  };
-  const auto banner = std::ranges::find_if(movies, [&](const auto& movie) {
-    return MovieResourceType(movie->type) == tapQuestBanner && movie->value == questAreaMstId;
-  });
-  if (banner != movies.end()) add(*banner);
-  for (const auto& stage : menu.questVarekStageModelList)
-    for (const auto& movie : movies) {
-      const auto type = MovieResourceType(movie->type);
-      const bool isOfStory = type >= beforeQuestStartPoem && type <= beforeQuestEndScenario;
-      if (isOfStory && movie->value == stage->questStageMstModel->questStageMstId) add(movie);
-    }
-  return files;
-}
-
-}  // namespace
+static constexpr float switchPause = 0.2f;
 
 void QuestStageListScreen::OnEnable() {
   BaseQuestOutBattleController::OnEnable();
@@ -56,12 +31,7 @@ Ptr<QuestVarekStageModel> QuestStageListScreen::FirstStageIfNotCleared() const {
 }
 
 Routine QuestStageListScreen::DownloadMovieResource(int questAreaMstId) {
-  Log::Debug("ダウンロードするquestAreaMstId={}", questAreaMstId);
-  const auto files = MovieFilesOf(questAreaMstId, *questStageMenuModel);
-  if (files.empty() || MovieResourceManager::IsDownloaded(questAreaMstId)) co_return;
-  co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(files, true);
-  MovieResourceManager::SetDownloadFlug(questAreaMstId);
-  EventMaskCanvas::Instance()->HideAll();
+  return AreaMovies::Download(questAreaMstId, questStageMenuModel->questVarekStageModelList);
 }
 
 // The list that opens after the movie takes this one's place in the history.
