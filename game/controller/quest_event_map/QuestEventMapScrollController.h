@@ -1,0 +1,87 @@
+#pragma once
+#include "game/controller/quest_event_map/EventPage.h"
+#include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
+#include "game/event_handler/quest_event_map/QuestEventInitialData.h"
+#include "game/event_handler/quest_event_map/QuestEventMapEvents.h"
+#include "game/event_handler/quest_out_battle/QuestMenuEvents.h"
+#include "game/view/common/TransitionButtons.h"
+#include "game/view/effect/BlurandVignette.h"
+#include "game/view/quest_event_map/QuestEventMapScrollView.h"
+#include "game/view/quest_event_map/QuestEventPageWebViewButton.h"
+#include "game/view/quest_out_battle/CollectItemCounterParts.h"
+#include "game/view/quest_out_battle/QuestEventLevel.h"
+
+namespace Varek::Controller::QuestEventMap {
+
+// An event whose stages stand along a way over a wide land. The player sees it through eyes that open when he comes and
+// close when he leaves.
+class QuestEventMapScrollController : public BaseQuestOutBattleController,
+                                      public IQuestEventMapScrollSelectStageEventHandler,
+                                      public IQuestEventMapScrollChangeInformationEventHandler,
+                                      public IQuestChangeMapLevelButtonEventHandller,
+                                      public IQuestEventPageWebViewEventHandler,
+                                      public ITransitionCollectItemExchangesEventHandller {
+ public:
+  using InitialData = QuestEventMapScrollInitialData;
+  using InformationViewType = View::QuestEventMap::InformationViewType;
+
+  bool IsAutoTransition() const override { return false; }
+  BackType ViewBackType() const override { return BackType::Black; }
+  bool IsPlayBgmCommon() const override { return false; }
+  void Initialize(const BaseInitialData& data) override;
+
+  void OnQuestEventMapScrollSelectStageButtonClick(int questStageMstId, QuestStageStatueType stageStatus, bool isOpen,
+                                                   const std::string& reasonMessage) override;
+  void OnQuestEventMapScrollChangeInformationButtonClick() override;
+  void OnClickChangeMapLevelButton(QuestLevelType questLevelType) override;
+  void OnQuestEventPageButtonClick() override { eventPage->Open(*questStageMenuModel); }
+  void OnClickTransitionCollectItemExchangesButton(int objectId, const std::string& sceneName) override {
+    TransitionCollectItemExchanges(objectId, sceneName);
+  }
+
+  // The eyes close before a move that takes no data along, and before the way back.
+  using BaseController::OnTransitionSceneStart;
+  void OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) override;
+  void OnTransitionSceneStart(SceneType sceneType, LoadMode mode) override;
+  void OnTransitionSceneBackStart() override;
+
+ private:
+  void OnCreate() override;
+  void OnEnable() override;
+  void OnStart() override;
+
+  Routine StartSequence(int questAreaMstId);
+  RoutineOf<bool> InitializeModel(int questAreaMstId);
+  Routine ShowMap(std::optional<float> anchoredScrollPositionX);
+  Routine PresentWhatIsNew();
+  void PlayAreaBgm();
+
+  Routine ChangeMapLevel(int questAreaMstId);
+  Routine TalkOnFirstVisit();
+  void PlayBannerMovie(int questAreaMstId);
+
+  Routine GoToStandBy(int questStageMstId);
+  Routine BlurandVignetteEffect(bool isClose);
+  void Leave(std::string_view sceneName, Callback<> go);
+  Routine CloseEyesAnd(Callback<> go);
+
+  WIRED(View::QuestEventMap::QuestEventMapScrollView, questEventMapScrollView);
+  WIRED(View::Effect::BlurandVignetteControl, blurandVignetteControl);
+  WIRED(QuestHeaderParts, questHeaderParts);
+  WIRED(TransitionSceneBackButton, backButton);
+  WIRED(QuestEventLevel, questEventLevel);
+  WIRED(View::QuestEventMap::QuestEventMapScrollChangeInformationButton, changeInformationButton);
+  WIRED(View::QuestEventMap::QuestEventPageWebViewButton, questEventPageWebViewButton);
+  WIRED(CollectItemCounterParts, collectItemCounterParts);
+  WIRED_SELF(EventPage, eventPage);
+
+  InitialData initial;
+  Ptr<QuestStageMenuModel> questStageMenuModel;  // none until it is loaded
+  InformationViewType informationViewType{};
+  bool isShown = false;
+  bool isEyeClosed = true;
+  int eyeMoves = 0;
+  TaskHandle acting;  // what the player has asked for
+};
+
+}  // namespace Varek::Controller::QuestEventMap
