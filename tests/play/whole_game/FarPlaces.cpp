@@ -60,6 +60,11 @@ BaseInitialData Boards(Player& ann, int any) {
   return QuestEventMap2DInitialData{.areaMstId = 61, .beforeScene = SceneType::QuestEventTop};
 }
 
+BaseInitialData ScrollMaps(Player& ann, int any) {
+  for (int stage = 6301; stage <= 6301 + any % 11; stage++) Standin::SetCleared(ann, {stage}, any % 2);
+  return QuestEventMapScrollInitialData{63};
+}
+
 BaseInitialData Profiles(Player& ann, int any) {
   const auto strangers = Standin::RecommendedFor(ann);
   return Controller::Profile::ProfileTopInitialData{any % 3 && !strangers.empty() ? strangers[any % strangers.size()]
@@ -83,6 +88,7 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"GachaAnimation", Anybody, Draws},
                                {"CharaTalkEventSelect", Anybody, Talks},
                                {"QuestEventMap2D", Anybody, Boards},
+                               {"QuestEventMapScroll", Anybody, ScrollMaps},
                                {"ShootingGachaTop", Anybody, Fair},
                                {"DrellShootingGachaTop", Anybody, Fair},
                                {"GvgEventTop"},

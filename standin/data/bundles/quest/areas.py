@@ -21,7 +21,7 @@ def strip(scene):
 
 
 def rows(tables):
-    boards = {each['questMapMstId'] for each in tables['VarekQuestMapMst'] if each.get('mapCategory') == 3}  # have their own
-    for name in sorted({area.get('bgResourceName', '') for area in tables['VarekQuestAreaMst'] if area['questMapMstId'] not in boards} - {''}):
+    maps = {each['questMapMstId'] for each in tables['VarekQuestMapMst'] if each.get('mapCategory') in (1, 3)}  # have their own
+    for name in sorted({area.get('bgResourceName', '') for area in tables['VarekQuestAreaMst'] if area['questMapMstId'] not in maps} - {''}):
         yield {'bundle': 'questarea', 'name': 'QuestAreaBackground' + name, 'size': [WIDTH, HEIGHT],
                'svg': strip(SCENERY.get(name, 'road')) + FOOT}
