@@ -51,7 +51,9 @@ TEST_F(EventMapScroll, AWonStageLightsTheNextLamp) {
   SeeThatPlayerCanGoOn();
   EXPECT_EQ(Presented(), 6302);
   Shot("the second lamp");
-  PressBack();
+  TapAndGoOn("backButton");
+  Pass(0.45);
+  Shot("the eyes close");
   SeeScreen("QuestEventTop");
   SeeThatPlayerCanGoOn();
   PressBack();
@@ -152,6 +154,25 @@ TEST_F(EventMapScroll, TheLineUnderTheStagesChangesAndClosedOnesSayWhy) {
   PressBack();
   SeeNoPopup();
   Tap("transitionButton");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(EventMapScroll, WithoutAPictureAndAfterItsEndAMapLetsThePlayerGo) {
+  ClearUpTo(6301);
+  Start("QuestEventTop");
+  server.faults.Add({.path = "*questarea*", .times = Fault::Always, .httpStatus = 404});
+  CurrentScreen::GoTo("QuestEventMapScroll", QuestEventMapScrollInitialData{63});
+  SeeScreen("QuestEventMapScroll");
+  SeeThatPlayerCanGoOn();
+  Shot("without a picture");
+  OnServer([](Player& ann) {
+    for (const auto& schedule : ann.world.Master().All<Data::Mst::QuestScheduleMstRecord>())
+      if (schedule.questAreaMstId == 63) const_cast<DateTime&>(schedule.endDate) = DateTime(2021, 1, 1);
+  });
+  Tap(Stage(0));
+  SeeWords("isn't open now");
+  Tap("okBtn");
+  SeeScreen("QuestMenu");
   SeeThatPlayerCanGoOn();
 }
 
