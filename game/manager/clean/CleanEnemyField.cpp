@@ -1,13 +1,11 @@
 #include "game/manager/clean/CleanEnemyField.h"
 
-#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Random.h"
 #include "engine/core/SceneManager.h"
 #include "engine/ui/SpriteSource.h"
-#include "framework/common/DefaultContainer.h"
 #include "game/config/CleanConfig.h"
-#include "game/config/clean/ICleanSoundConfig.h"
 #include "game/data/clean/CleanDataManager.h"
+#include "game/manager/clean/CleanSounds.h"
 
 namespace Varek::Manager::Clean {
 
@@ -15,7 +13,6 @@ PREFAB("Prefab/Varek/CleanEnemy", View::Clean::CleanEnemyView);
 
 namespace {
 
-using Config::Clean::ICleanSoundConfig;
 using Sound = SoundPlayData (ICleanSoundConfig::*)() const;
 
 constexpr int figureOrder = 8;
@@ -25,8 +22,6 @@ constexpr Sound chainSounds[] = {&ICleanSoundConfig::SeTarget01, &ICleanSoundCon
                                  &ICleanSoundConfig::SeTarget03, &ICleanSoundConfig::SeTarget04,
                                  &ICleanSoundConfig::SeTarget05, &ICleanSoundConfig::SeTarget06,
                                  &ICleanSoundConfig::SeTarget07, &ICleanSoundConfig::SeTarget08};
-
-void PlaySe(Sound sound) { SoundManager::Instance()->Play((*DefaultContainer::Resolve<ICleanSoundConfig>().*sound)()); }
 
 Vector3 MarkerOf(const CleanEnemyField::Slot& slot) { return slot->enemy->Selected()->GetTransform().StagePosition(); }
 

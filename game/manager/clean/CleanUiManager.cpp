@@ -1,41 +1,32 @@
 #include "game/manager/clean/CleanUiManager.h"
 
-#include "common/manager/sound/SoundManager.h"
 #include "engine/core/SceneManager.h"
 #include "engine/data/Format.h"
 #include "engine/ui/SpriteSource.h"
-#include "framework/common/DefaultContainer.h"
-#include "game/config/clean/ICleanSoundConfig.h"
 #include "game/data/clean/CleanDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/manager/clean/CleanSounds.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/ViewUtil.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::Manager::Clean {
 
-using Config::Clean::ICleanSoundConfig;
 using Util::ViewUtil;
 
 SCENE("CleanUi", CleanUiManager);
+
+using View::Clean::OutOf;
 
 namespace {
 
 constexpr TextKey expBonusText{52446};
 
-void PlaySe(SoundPlayData (ICleanSoundConfig::*sound)() const) {
-  SoundManager::Instance()->Play((*DefaultContainer::Resolve<ICleanSoundConfig>().*sound)());
-}
-
 template <class F>
 void TellStage(F&& report) {
   CurrentScreen::Send<ICleanPlayEventHandler>(std::forward<F>(report));
-}
-
-std::string OutOf(int value, int most) {
-  return ToStringExtand::ToStringWithComma(value) + "/" + ToStringExtand::ToStringWithComma(most);
 }
 
 }  // namespace

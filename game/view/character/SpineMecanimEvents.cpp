@@ -4,6 +4,7 @@
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/clean/ICleanPlayEventHandler.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/view/character/EnemyView.h"
 #include "game/view/character/QuestCharacterActionView.h"
 
 namespace Varek::View::Character {
@@ -75,15 +76,20 @@ void SpineMecanimEvents::Relay(const std::string& keyName) {
   }
 }
 
+// The figure's parent is where the hunter will stand.
+static Vector3 PlaceOfEnemy(const Component& figure) {
+  return figure.GetComponentInParent<EnemyView>()->GetObject().GetTransform().StagePosition();
+}
+
 void SpineMecanimEventsInClean::Appear() {
   if (GetComponent<Common::SpineEnemy>()->ModeType() <= 0) return;
   CurrentScreen::Send<EventHandler::Clean::ICleanPlayEventHandler>(
-      [this](auto& screen) { screen.OnEnemyAppearEffect(GetObject().Parent()->GetTransform().StagePosition()); });
+      [this](auto& screen) { screen.OnEnemyAppearEffect(PlaceOfEnemy(*this)); });
 }
 
 void SpineMecanimEventsInRecovery::Appear() {
   if (SpRecoveryController && GetComponent<Common::SpineEnemy>()->Attribute() > 0)
-    SpRecoveryController->EnemyAppearEffect(GetObject().Parent()->GetTransform().StagePosition());
+    SpRecoveryController->EnemyAppearEffect(PlaceOfEnemy(*this));
 }
 
 }  // namespace Varek::View::Character

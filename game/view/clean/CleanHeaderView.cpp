@@ -16,10 +16,6 @@ namespace {
 constexpr int unlimitedMaxRank = 50, unlimitedDays = 3;
 constexpr TextKey unlimitedMessageOfRank{20940}, unlimitedMessageOfTime{52198};
 
-std::string OutOf(int value, int most) {
-  return ToStringExtand::ToStringWithComma(value) + "/" + ToStringExtand::ToStringWithComma(most);
-}
-
 void MoveGauge(const Ref<Image>& gauge, int value, int most, float seconds) {
   const float fill = most > 0 ? std::clamp(static_cast<float>(value) / static_cast<float>(most), 0.0f, 1.0f) : 1;
   Tween::Kill(gauge);
@@ -28,6 +24,10 @@ void MoveGauge(const Ref<Image>& gauge, int value, int most, float seconds) {
 }
 
 }  // namespace
+
+std::string OutOf(int value, int most) {
+  return ToStringExtand::ToStringWithComma(value) + "/" + ToStringExtand::ToStringWithComma(most);
+}
 
 void CleanHeaderView::OnCreate() {
   staminaTitleText->SetText(LocalizationManager::SetApTextByLocalize());

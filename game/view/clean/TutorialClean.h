@@ -56,6 +56,8 @@ class TutorialClean03 : public TutorialOverlay {
   Ref<SceneObject> Black() const { return &black->GetObject(); }
 
  private:
+  void OnCreate() override { guideText->GetObject().SetAsLastSibling(); }
+
   WIRED(Image, black);
 };
 

@@ -1,5 +1,6 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
+#include "game/config/CleanConfig.h"
 #include "game/controller/clean/CleanController.h"
 #include "game/data/clean/CleanDataManager.h"
 #include "game/manager/clean/CleanPlayManager.h"
@@ -153,6 +154,7 @@ TEST_F(Cleaning, EventsChangeItsLooksAndItsCharacterMayHaveCompanions) {
     const int job = Standin::GiveJob(ann, 4).characterDataId;
     Standin::MainDeckOf(ann).characterDataId = job;
   });
+  Config::CleanConfig::SetForDebug();
   Enter();
   Shot("looks");
   StrokeOver(Enemies());
@@ -193,6 +195,19 @@ TEST_F(Cleaning, ThePlayerCanGoOnAfterAnyFailure) {
     SeeScreen("Mypage");
   };
   FailEachCall(play, "/api/cleaning/*");
+}
+
+TEST_F(Cleaning, WithoutTheNewUserDataTheWayLeadsToTheTitleAndTheRunStaysBooked) {
+  Enter();
+  server.faults.Add({.path = "/api/user/get_user_data", .errorCode = 10'001});
+  ClearWave();
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeScreen("Login");
+  OnServer([](Player& ann) {
+    EXPECT_FALSE(ann.One<Standin::CleaningRun>().isOpen);
+    EXPECT_EQ(ann.One<Standin::CleaningRun>().enemyDown, 5);
+  });
 }
 
 }  // namespace Play
