@@ -21,6 +21,8 @@
 #include "game/net/user/UserApi.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/HeaderCanvas.h"
 
 namespace Varek::Controller::Clean {
 
@@ -109,7 +111,11 @@ Routine CleanController::PlayNavigatorTalk() {
   if (cleanCheckRes->navigatorTalkMstId < 1) co_return;
   const auto talk = NavigatorTalkMstModelRepository::GetByMstId(cleanCheckRes->navigatorTalkMstId);
   const auto navigator = NavigatorTalkControllerExtension::Of(*this);
-  if (talk && navigator->Initialize(talk)) co_await navigator->WaitEndNavigatorTalk();
+  if (!talk || !navigator->Initialize(talk)) co_return;
+  co_await navigator->WaitEndNavigatorTalk();
+  // A movie that ends the talk has brought them.
+  HeaderCanvas::Instance()->SetActive(false);
+  FooterCanvas::Instance()->SetActive(false);
 }
 
 // One that the client doesn't have gives way to the usual one.

@@ -7,6 +7,7 @@
 #include "game/model/user/UserModel.h"
 #include "standin/Cleaning.h"
 #include "standin/Decks.h"
+#include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
@@ -166,6 +167,28 @@ TEST_F(Cleaning, EventsChangeItsLooksAndItsCharacterMayHaveCompanions) {
   See("resultPopup/expBonusValueText");
   Pass(1);
   Shot("result");
+}
+
+TEST_F(Cleaning, ATalkComesBeforeItAndAnExplanationAfterItsResult) {
+  OnServer([](Player& ann) {
+    auto& event = ann.world.config.One<Standin::CleaningSettings>();
+    event.navigatorTalkMstId = 11;
+    event.miniTutorialId = 67;
+    Standin::MiniTutorialsOf(ann).t67 = false;
+  });
+  Start();
+  Tap("cleaningButtonView/button");
+  Tap("okButton");
+  Shot("talk");
+  Tap("navigatorTalkSkipButton");
+  SeeWave(5);
+  EXPECT_FALSE(IsShown("footerParts"));
+  Pass(20);
+  Tap("resultPopup/endButton");
+  SeePopup("MiniTutorialPopupParts");
+  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+  SeeScreen("Mypage");
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(Cleaning, PauseAndBackKeyStopEverything) {
