@@ -90,7 +90,8 @@ GuildRaid& StoredRaid(World& world, int guildDataId, const RaidEvent& event) {
   return raids.emplace_back(GuildRaid{.eventId = event.eventId,
                                       .guildDataId = guildDataId,
                                       .places = std::vector<RaidPlace>(raidPlaces),
-                                      .lastDeed = event.startTime});
+                                      .lastDeed = event.startTime,
+                                      .endTime = event.endTime});
 }
 
 void RequireRunning(World& world) {
@@ -145,14 +146,6 @@ GuildRaid& RequireRaid(Player& player) {
   const int guildDataId = RequireOwnGuild(player).Id();
   RequireRunning(player.world);
   return RaidOf(player.world, guildDataId);
-}
-
-ScoreInfo RaidScoreOf(World& world, int guildDataId) {
-  const GuildRaid own = RaidOf(world, guildDataId);
-  const auto better = std::ranges::count_if(world.shared.All<GuildRaid>(), [&](const GuildRaid& other) {
-    return other.eventId == own.eventId && other.totalScore > own.totalScore;
-  });
-  return {own.totalScore, own.highScore, static_cast<int>(better) + 1};
 }
 
 bool IsRaidArea(World& world, int questAreaMstId) {
@@ -228,6 +221,16 @@ int ActiveMembersOf(World& world, const StoredGuild& guild) {
     const auto user = FindUser(world, member.userId);
     return user && world.Past(user->lastAccessTime).AddDays(1) > world.Now();
   }));
+}
+
+JoinUser RaidMemberOf(World& world, const Fighter& fighter) {
+  const auto user = FindUser(world, fighter.userId);
+  return {.userId = fighter.userId,
+          .userName = fighter.name,
+          .level = fighter.level,
+          .characterMstId = fighter.baseCharacterMstId,
+          .totalPower = fighter.totalPower,
+          .loginTime = user ? user->recentLoginTime : ""};
 }
 
 }  // namespace Standin

@@ -13,6 +13,10 @@
 // Sample members gather and summon by themselves. RaidOf brings all that to the present, and books what has ended.
 namespace Standin {
 
+namespace QuestBattle {
+struct Fighter;
+}
+
 using Varek::Net::Http::GveOutBattle::GveBattleHistory;
 using Varek::Net::Http::GveOutBattle::GveEventStatus;
 using Varek::Net::Http::GveOutBattle::GveSummonHistory;
@@ -40,6 +44,19 @@ struct RaidSettingMstRecord {
   int collectAreaMstId{}, useItemMstId{};
   std::string boostInfo;
   RECORD(RaidSettingMstRecord, collectAreaMstId, useItemMstId, boostInfo)
+};
+
+// What each member of a guild gets when its total reaches a mark.
+struct RaidTotalRewardMstRecord {
+  int raidTotalRewardMstId{}, clearPoint{}, objectType{}, objectId{}, num{};
+  RECORD(RaidTotalRewardMstRecord, raidTotalRewardMstId, clearPoint, objectType, objectId, num)
+};
+// What they get for its place after the event. Rows with the same last place belong together.
+struct RaidRankingRewardMstRecord {
+  int raidRankingRewardMstId{}, lastPlace{};
+  std::string ranking;
+  int objectType{}, objectId{}, num{};
+  RECORD(RaidRankingRewardMstRecord, raidRankingRewardMstId, lastPlace, ranking, objectType, objectId, num)
 };
 
 // --- The event
@@ -72,18 +89,21 @@ struct RaidBattle {
 struct GuildRaid {
   int eventId{}, guildDataId{};
   int materials{};
-  int totalScore{}, highScore{};
+  int totalScore{};
   std::vector<RaidPlace> places;          // a request's openNo counts them from 1
   std::vector<GveSummonHistory> summons;  // the latest first, like the battles
   std::vector<RaidBattle> battles;
+  GveBattleHistory bestBattle;
   Engine::DateTime lastDeed;  // of sample members
-  RECORD(GuildRaid, eventId, guildDataId, materials, totalScore, highScore, places, summons, battles, lastDeed)
+  Engine::DateTime endTime;   // of the event
+  bool isRewarded{};          // for its place in the ranking
+  RECORD(GuildRaid, eventId, guildDataId, materials, totalScore, places, summons, battles, bestBattle, lastDeed,
+         endTime, isRewarded)
 };
 // As it is now. Founds it for a guild that has none in this event; that makes references to others invalid.
 GuildRaid& RaidOf(World& world, int guildDataId);
 GuildRaid& RequireRaid(Player& player);
 inline bool HasSummoned(const GuildRaid& raid) { return std::ranges::any_of(raid.places, &RaidPlace::questStageMstId); }
-Varek::Net::Http::GveOutBattle::ScoreInfo RaidScoreOf(World& world, int guildDataId);
 // The collection area, with its hard one, and that of the bosses: they are open while the event runs.
 bool IsRaidArea(World& world, int questAreaMstId);
 // Counts what a stage of the collection area has brought; 0 for other stages, and for who may not gather now.
@@ -99,11 +119,15 @@ Varek::Net::Http::GveOutBattle::ExecuteSummonRes Summon(
 int EnterRaidBattle(Player& player, const Varek::Net::Http::GveOutBattle::GveBattleInitializeStageReq& request);
 // The members who have been there within a day; more of them bring more score.
 int ActiveMembersOf(World& world, const StoredGuild& guild);
+Varek::Net::Http::GveOutBattle::JoinUser RaidMemberOf(World& world, const QuestBattle::Fighter& fighter);
 
 // --- Scores (RaidScores.cpp)
 
-// The battle in this place has ended, for all who were in it: adds it to the guild's battles and score. Afterwards the
-// place is free.
+// The battle in this place has ended, for all who were in it: adds it to the guild's battles and score, and gives what
+// the total has earned. Afterwards the place is free.
 void BookRaidBattle(World& world, GuildRaid& raid, const RaidPlace& place);
+// The guilds that have a score in the present event, the best first. It brings all of them to the present.
+std::vector<const GuildRaid*> RaidRankingOf(World& world);
+Varek::Net::Http::GveOutBattle::ScoreInfo RaidScoreOf(World& world, int guildDataId);
 
 }  // namespace Standin

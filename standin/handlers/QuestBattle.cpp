@@ -4,6 +4,7 @@
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
+#include "standin/Raids.h"
 #include "standin/RelayCommand.h"
 #include "standin/RelayRoom.h"
 #include "standin/quest_battle/Battle.h"
@@ -35,6 +36,8 @@ std::string Emit(const char* name) { return std::string("/json/quest_battle/") +
 
 const Handler initializeStage(Call("initialize_stage"), [](const QuestBattleInitializeStageReq& request,
                                                            Player& player) {
+  if (player.world.Master().Find(&RaidBossMstRecord::questStageMstId, request.questStageMstId))
+    throw ApiError(raidRefused, "That boss comes only when it is summoned.");
   const Battle& battle = OpenBattle(player, request);
   return QuestBattleInitializeStageRes{static_cast<int>(QuestInitializeStageType::Success),
                                        QuestBattleRoomValue{{}, battle.questDataId, 1, battle.questStageMstId},

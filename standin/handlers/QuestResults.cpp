@@ -15,6 +15,7 @@
 #include "standin/GuildCollections.h"
 #include "standin/Handler.h"
 #include "standin/QuestBattles.h"
+#include "standin/QuestResults.h"
 #include "standin/Quests.h"
 #include "standin/Raids.h"
 #include "standin/Relations.h"
@@ -267,7 +268,9 @@ void AddParty(Player& player, const BattleOutcome& battle, GetResultRes& result)
   auto& data = result.resultData;
   if (battle.hostUserId != player.account.userId) data.joinType = static_cast<int>(QuestJoinType::Join);
   for (const auto& member : battle.party) {
-    auto row = FriendRecordOf(player, member.isPlayer ? member.userId : supportUserIds + member.characterMstId);
+    // In a raid, members of the guild stand where the quests' supports would.
+    const bool isSomebody = member.isPlayer || FindUser(player.world, member.userId);
+    auto row = FriendRecordOf(player, isSomebody ? member.userId : supportUserIds + member.characterMstId);
     if (!row || member.userId == player.account.userId) continue;
     row->characterMstId = member.characterMstId;
     row->totalPower = member.totalPower;
@@ -305,8 +308,8 @@ GetResultRes PaidOnce(Player& player, int questDataId, const std::function<GetRe
 
 }  // namespace
 
-static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& request, Player& player) {
-  const BattleOutcome battle = OutcomeOf(player, request.questDataId);
+GetResultRes PayBattle(Player& player, int questDataId) {
+  const BattleOutcome battle = OutcomeOf(player, questDataId);
   return PaidOnce(player, battle.questDataId, [&] {
     auto result = battle.IsWin()
                       ? Pay(player, {battle.questStageMstId, battle.deckDataId, battle.characterDataId,
@@ -315,6 +318,10 @@ static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& requ
     AddParty(player, battle, result);
     return result;
   });
+}
+
+static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& request, Player& player) {
+  return PayBattle(player, request.questDataId);
 });
 
 // The tutorial's battle is fought on the device, and its result ends the tutorial.

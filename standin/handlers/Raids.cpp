@@ -44,23 +44,13 @@ const Handler eventTop(Api::GetEventTop.url, [](const BriscEmptyReq&, Player& pl
   return answer;
 });
 
-JoinUser RowOf(World& world, const QuestBattle::Fighter& fighter) {
-  const auto user = FindUser(world, fighter.userId);
-  return {.userId = fighter.userId,
-          .userName = fighter.name,
-          .level = fighter.level,
-          .characterMstId = fighter.baseCharacterMstId,
-          .totalPower = fighter.totalPower,
-          .loginTime = user ? user->recentLoginTime : ""};
-}
-
 // Where the player stands in a battle, and who else is there.
 void AddBattle(Player& player, QuestBattle::Battle& battle, StageInfo& row) {
   const auto* own = battle.FindPlayer(player.account.userId);
   row.stageStatus = static_cast<int>(own && own->isDone ? SummonStatus::retirement : SummonStatus::started);
   row.battleStartTime = battle.startTime;
   for (const auto& fighter : battle.party)
-    if (fighter.isPlayer && !fighter.isRetire) row.userList.push_back(RowOf(player.world, fighter));
+    if (fighter.isPlayer && !fighter.isRetire) row.userList.push_back(RaidMemberOf(player.world, fighter));
   row.currentUserNum = static_cast<int>(row.userList.size());
 }
 

@@ -223,8 +223,11 @@ void Wound(Moment& moment, Fighter& target, int damage, std::vector<QuestBattleM
   target.fellAt = moment.now;
   if (target.Side() == SideType::Lhs) battle.hasAnyoneFallen = true;
   if (target.treasure.treasureType) battle.treasures.push_back(target.treasure);
-  if (target.isBoss && battle.wave.gveUniteEnemyMstId)
+  if (!battle.wave.gveUniteEnemyMstId || target.Side() == SideType::Lhs) return;
+  if (target.isBoss)
     for (Fighter& part : battle.enemies) Wound(moment, part, part.hp, newForms);
+  else if (std::ranges::any_of(battle.enemies, [](const Fighter& enemy) { return enemy.isBoss && enemy.hp > 0; }))
+    battle.destroyedParts++;
 }
 
 QuestBattleUserActRes Attack(Moment& moment, Fighter& player, const std::vector<int>& enemyRanks) {

@@ -122,13 +122,14 @@ struct Battle {
   DateTime nextLethalPhase;
 
   std::vector<Treasure> treasures;
-  bool hasArtStruck{}, hasAnyoneFallen{};
+  int destroyedParts{};  // of a raid's boss, before it fell itself
+  bool hasArtStruck{}, hasAnyoneFallen{}, hasBlockedLethalArt{};
 
   RECORD(Battle, questDataId, questStageMstId, hostUserId, joinStatus, chatRoomId, stageLevel, limitSecond,
          continueCount, totalWaveNum, status, result, dice, questHistoryId, nextEnemyId, createdTime, startTime,
          endTime, finishTime, lastTick, wave, fightsFrom, firstWaveClear, party, enemies, reinforcements, comboCount,
-         comboUserId, art, summonedArtUniqueIds, slowedUntil, lethalArt, nextLethalPhase, treasures, hasArtStruck,
-         hasAnyoneFallen)
+         comboUserId, art, summonedArtUniqueIds, slowedUntil, lethalArt, nextLethalPhase, treasures, destroyedParts,
+         hasArtStruck, hasAnyoneFallen, hasBlockedLethalArt)
 
   bool Is(QuestBattleStatus value) const { return status == static_cast<int>(value); }
   bool Is(QuestBattleResultType value) const { return result == static_cast<int>(value); }

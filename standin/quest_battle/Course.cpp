@@ -64,6 +64,7 @@ void AdvanceLethalArt(Moment& moment) {
     case PreEffect: return enter(PrePare, rules.lethalCharge);
     case PrePare:
       art.winGuildDataId = static_cast<int>(isBlocked ? SideType::Lhs : SideType::Rhs);
+      battle.hasBlockedLethalArt |= isBlocked;
       return enter(WaitExec, rules.lethalResult);
     case WaitExec:
       if (!art.IsBlock()) StrikeWithLethalArt(moment);

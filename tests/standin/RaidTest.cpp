@@ -1,8 +1,11 @@
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "standin/ApiError.h"
 #include "standin/GuildSeason.h"
+#include "standin/PlayerRecords.h"
+#include "standin/QuestResults.h"
 #include "standin/Quests.h"
 #include "standin/Raids.h"
+#include "standin/Ticker.h"
 #include "standin/quest_battle/Battle.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -64,6 +67,62 @@ TEST_F(RaidTest, MembersFightTogetherAndThePlaceIsFreeAfterwards) {
     QuestBattle::Finish(moment, Varek::Data::QuestBattle::QuestBattleResultType::Lose);
     EXPECT_EQ(RaidOf(ann.world, 2).places[1].questStageMstId, 0);
   });
+}
+
+// One companion falls before the boss; the other goes with it.
+TEST_F(RaidTest, AVictoryScoresOnceForAllWhoWereThere) {
+  GoTo(5);
+  In([](Player& ann, Player& ben, Player& cat) {
+    GuildRaid& raid = RaidOf(ann.world, 2);
+    raid.materials = 20;
+    Summon(ann, {1, 1});
+    for (Player* player : {&ann, &ben}) EnterRaidBattle(*player, {.orderNo = 1});
+    auto& battle = *QuestBattle::BattleOf(ann);
+    QuestBattle::Moment moment{battle, ann.world.Master(), ann.world.Now()};
+    QuestBattle::StartWave(moment, battle.WaveMstId());
+    for (auto* enemy : {&battle.enemies[1], &battle.enemies[0]})
+      QuestBattle::Wound(moment, *enemy, enemy->hp, moment.systemAiAct.modeChangeMember);
+    QuestBattle::Settle(moment);
+    for (Player* player : {&ann, &ben}) battle.FindPlayer(player->account.userId)->isDone = true;
+
+    const size_t presents = PresentsOf(ben).size();
+    const auto score = RaidScoreOf(ann.world, 2);
+    const GuildRaid own = RaidOf(ann.world, 2);
+    ASSERT_EQ(own.battles.size(), 1u);
+    const GveBattleHistory& fought = own.battles[0].history;
+    EXPECT_TRUE(fought.isWin());
+    EXPECT_EQ(fought.killEnemyNum, 1);
+    EXPECT_EQ(fought.memberList.size(), 5u);
+    EXPECT_EQ(fought.activeMemberNum * 200, fought.activeMemberNumPoint);
+    EXPECT_EQ(score.totalScore, fought.point);
+    EXPECT_EQ(score.highScore, fought.point);
+    EXPECT_GT(PresentsOf(ben).size(), presents);
+    EXPECT_EQ(PayBattle(ben, own.battles[0].questDataId).resultData.result,
+              PayBattle(ann, own.battles[0].questDataId).resultData.result);
+    EXPECT_THROW(PayBattle(cat, own.battles[0].questDataId), ApiError);
+  });
+}
+
+TEST_F(RaidTest, PlacesAreRewardedOnceWhenTheEventIsOver) {
+  GoTo(10);
+  In([](Player& ann, Player&, Player&) { EXPECT_GT(RaidRankingOf(ann.world).size(), 10u); });
+  const auto comments = [&] {
+    int count = 0;
+    In([&](Player& ann, Player&, Player&) {
+      Ticker::RunAll(ann.world);
+      count = static_cast<int>(std::ranges::count_if(
+          PresentsOf(ann), [](const auto& present) { return present.comment.starts_with("Place "); }));
+    });
+    return count;
+  };
+  EXPECT_EQ(comments(), 0);
+  GoTo(11);
+  const int given = comments();
+  EXPECT_GT(given, 0);
+  GoTo(12);
+  EXPECT_EQ(comments(), given);
+  GoTo(20);  // the next season's
+  EXPECT_EQ(comments(), given);
 }
 
 // They leave two places and a hundred invitations to the players.

@@ -1,0 +1,10 @@
+#pragma once
+#include "game/net/quest_out_battle/QuestOutBattleRecords.h"
+#include "standin/World.h"
+
+namespace Standin {
+
+// What the battle has brought to the player, who gets it with the first call. Throws ApiError where OutcomeOf does.
+Varek::GetResultRes PayBattle(Player& player, int questDataId);
+
+}  // namespace Standin
