@@ -159,14 +159,14 @@ int PlaceOf(int userId, const std::vector<const GuildBattleMember*>& ranking) {
   return found == ranking.end() ? 0 : static_cast<int>(found - ranking.begin()) + 1;
 }
 
-// In the guild, and among all who were in the battle.
-std::vector<SelfRankVarekRecord> PlacesOf(const GuildBattleSide& own, const GuildBattleSide& foe, int userId) {
+// In the guild, and how many of it are ranked.
+std::vector<SelfRankVarekRecord> PlacesOf(const GuildBattleSide& own, int userId) {
   std::vector<SelfRankVarekRecord> places;
   for (const MeritKind& kind : MeritKinds()) {
     const auto ranking = Ranking({&own}, kind);
     if (const int place = PlaceOf(userId, ranking))
       places.push_back({static_cast<int>(kind.type), kind.name, place, MeritOf(*ranking[place - 1], kind),
-                        PlaceOf(userId, Ranking({&own, &foe}, kind))});
+                        static_cast<int>(ranking.size())});
   }
   return places;
 }
@@ -218,7 +218,7 @@ const Handler top(GvgOutBattleApi::GetTopUrl, [](const BriscEmptyReq&, Player& p
     answer.isCalculateFinished = IsCounted(world, past[0].endTime);
     if (answer.isCalculateFinished && MemoryOf(player, {past[0].gvgDataId})) {
       const auto outcome = OutcomeOf(world, {past[0].gvgDataId});
-      answer.selfRank = PlacesOf(outcome.SideOf(guild.Id()), outcome.OpponentOf(guild.Id()), player.account.userId);
+      answer.selfRank = PlacesOf(outcome.SideOf(guild.Id()), player.account.userId);
     }
   }
   AddBonus(player, answer);
@@ -301,7 +301,7 @@ const Handler result(GvgOutBattleApi::GetResultUrl, [](const GetResultReq& reque
   if (member) answer.useSpReward = SpRewardOf(*member);
   if (IsCounted(world, outcome.endTime)) {
     answer.gvgMvpRank = BestOf(own, foe);
-    answer.selfRank = PlacesOf(own, foe, userId);
+    answer.selfRank = PlacesOf(own, userId);
     NameTheBest(answer.gvgResult, answer.gvgMvpRank[0].gvgMvpRankDetailList[0]);
     // Also for who wasn't there: without a row the battle is still being counted.
     answer.selfRank.push_back(

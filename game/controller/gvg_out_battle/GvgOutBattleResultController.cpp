@@ -25,7 +25,11 @@ class GvgOutBattleResultController : public BaseController, public IGvgOutBattle
                    const std::string& path) override {
     if (pagePopupName == "GvgResultDetailPopup") return;
     BaseInitialData given = data;
-    if (pagePopupName == "GvgBattleLogPopup") given = GvgBattleLogPopupView::InitialData{0, 1};
+    if (pagePopupName == "GvgBattleLogPopup") {
+      type = 0;
+      pageNo = 1;
+      given = GvgBattleLogPopupView::InitialData{type, pageNo};
+    }
     if (pagePopupName == "GvgLogSortPopup") given = GvgLogSortPopupParts::InitialData{gvgBattleLogPopup};
     BaseController::OnShowPopup(pagePopupName, given, std::move(callback), path);
   }

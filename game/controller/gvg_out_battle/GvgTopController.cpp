@@ -70,7 +70,7 @@ class GvgTopController : public GvgOutBattleScreen, public EventHandler::GvgOutB
     gvgTopView->SetBannerView(View::Guild::GuildGvgBannerParts::BannersOfNow());
   }
 
-  Routine LoadHowToPlay(int page) { howToPlaySprites[page - 1] = co_await GvgAssetLoader::LoadHowToPlayData(page); }
+  Routine LoadHowToPlay(int page) { (*howToPlaySprites)[page - 1] = co_await GvgAssetLoader::LoadHowToPlayData(page); }
 
   // Without places they are still being counted, or the player wasn't there.
   void ShowRankingOfLastBattle(const GvgOutBattleTopModel& top) {
@@ -90,7 +90,8 @@ class GvgTopController : public GvgOutBattleScreen, public EventHandler::GvgOutB
   WIRED(Text, inBattleText);
   WIRED(Text, titleText);
   WIRED(Button, backButton);
-  std::vector<SpritePtr> howToPlaySprites = std::vector<SpritePtr>(howToPlayPages);
+  std::shared_ptr<std::vector<SpritePtr>> howToPlaySprites =
+      std::make_shared<std::vector<SpritePtr>>(howToPlayPages);  // an open popup waits for them
   bool isDisplayGvgRankingTreatedPopUpParts = false;
 };
 SCENE("GvgTop", GvgTopController);

@@ -50,9 +50,9 @@ struct SummonGodInfomationInitialData {
   Data::GvgOutBattle::GvgUltimateArtInfo gvgUltimateArtInfo;
 };
 
-// "HowToPlayGvgPopUpParts": the pages in their order; those that are still missing are left out.
+// "HowToPlayGvgPopUpParts": the pages in their order. Those that are still missing appear when they come.
 struct HowToPlayGvgInitialData {
-  std::vector<SpritePtr> howToPlaySprites;
+  std::shared_ptr<const std::vector<SpritePtr>> howToPlaySprites;
 };
 
 // "GvgReplayShowTargetPopupParts": for which guilds a replay shows the lines to targets.

@@ -4,6 +4,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/model/common/Mapped.h"
 #include "game/view/gvg_result/GvgResultRewardListPopUpParts.h"
 
 namespace Varek::View::GvgOutBattle {
@@ -72,8 +73,7 @@ void GvgResultView::ShowBestMembers() {
                                          &Data::GvgOutBattle::GvgMvpRankVarekRecord::type);
   Data::GvgOutBattle::GvgMvpRankDetail best;
   if (ranking != rankings.end())
-    for (const auto& place : ranking->gvgMvpRankDetailList)
-      if (place.rank == 1) best = place;
+    best = FirstWith(ranking->gvgMvpRankDetailList, &Data::GvgOutBattle::GvgMvpRankDetail::rank, 1).value_or(best);
   selfUserRankParts->Show(best.nameA, best.valueA);
   enemyUserRankParts->Show(best.nameB, best.valueB);
 }

@@ -12,15 +12,31 @@ class HowToPlayGvgPopUpParts : public PopupView {
   bool SetData(const BaseInitialData& data) override {
     const auto* given = data.As<HowToPlayGvgInitialData>();
     if (!given) return false;
-    for (const auto& sprite : given->howToPlaySprites)
-      if (sprite) Common::AddCopy(howToPlayImagePrefab, pages->Content().Get())->SetSprite(sprite);
+    sprites = given->howToPlaySprites;
+    for (size_t page = 0; page < sprites->size(); page++) {
+      images.push_back(Common::AddCopy(howToPlayImagePrefab, pages->Content().Get()));
+      images.back()->GetObject().SetActive(false);
+    }
+    ShowNewPages();
     return true;
   }
 
  private:
+  void OnUpdate() override { ShowNewPages(); }
+
+  void ShowNewPages() {
+    for (size_t page = 0; page < images.size(); page++) {
+      if (!sprites->at(page) || images[page]->GetObject().IsActiveSelf()) continue;
+      images[page]->SetSprite(sprites->at(page));
+      images[page]->GetObject().SetActive(true);
+    }
+  }
+
   WIRED(ScrollView, pages);
   WIRED_TEMPLATE(Image, howToPlayImagePrefab);
   WIRED(HidePagePopupButton, closeButton);
+  std::shared_ptr<const std::vector<SpritePtr>> sprites;
+  std::vector<Ref<Image>> images;  // of the pages
 };
 PREFAB("Popup/GvgTop/HowToPlayGvgPopUpParts", HowToPlayGvgPopUpParts);
 

@@ -47,6 +47,7 @@ bool GvgResultRewardListPopUpParts::SetData(const BaseInitialData& data) {
                                        return reward.Is(combo) || (reward.Is(eventCombo) && reward.IsOpen());
                                      }),
                          false);
+  noRewardText->GetObject().SetActive(blocks->IsEmpty() && !spRecoveryRewardParts->GetObject().IsActiveSelf());
   return true;
 }
 

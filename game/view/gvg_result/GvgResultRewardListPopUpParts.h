@@ -29,6 +29,7 @@ class GvgResultRewardListPopUpParts : public PopupView {
 
   WIRED(SpRecoveryRewardParts, spRecoveryRewardParts);
   WIRED(GvgRewardBlocks, blocks);
+  WIRED(Text, noRewardText);
   WIRED(HidePagePopupButton, closeButton);
 };
 

@@ -42,9 +42,8 @@ void GvgRewardParts::SetUI(const GvgRewardModel& reward) {
   objectPartView->Instantiate(ObjectPartView::ObjectImageSize::S);
 }
 
-void GvgRewardBlock::SetUI(const std::string& heading, std::vector<GvgRewardModel> rewards) {
+void GvgRewardBlock::SetUI(const std::string& heading, const std::vector<GvgRewardModel>& rewards) {
   headingText->SetText(heading);
-  std::ranges::stable_sort(rewards, std::greater(), &GvgRewardModel::priority);
   for (const auto& reward : rewards) Common::AddCopy(gvgRewardPartsPrefab)->SetUI(reward);
 }
 
@@ -55,7 +54,12 @@ void GvgRewardBlocks::PutFirst(SceneObject& part) {
   part.SetAsFirstSibling();
 }
 
-void GvgRewardBlocks::Add(const std::string& heading, const std::vector<GvgRewardModel>& rewards) {
+void GvgRewardBlocks::Add(const std::string& heading, std::vector<GvgRewardModel> rewards) {
+  std::ranges::stable_sort(rewards, std::greater(), &GvgRewardModel::priority);
+  AddInOrder(heading, rewards);
+}
+
+void GvgRewardBlocks::AddInOrder(const std::string& heading, const std::vector<GvgRewardModel>& rewards) {
   if (rewards.empty()) return;
   blocks.push_back(Common::AddCopy(blockPrefab, blockList->Content().Get()));
   blocks.back()->SetUI(heading, rewards);
@@ -68,7 +72,7 @@ void GvgRewardBlocks::AddComboGroups(const std::vector<GvgRewardModel>& rewards,
     (group == groups.end() ? groups.emplace_back() : *group).push_back(reward);
   }
   if (isReversed) std::ranges::reverse(groups);
-  for (const auto& group : groups) Add(group[0].comment, group);
+  for (const auto& group : groups) AddInOrder(group[0].comment, group);
 }
 
 }  // namespace Varek::View::GvgResult

@@ -19,7 +19,7 @@ class GvgRewardParts : public Component {
 // Rewards of one kind below their heading, the most important first.
 class GvgRewardBlock : public Component {
  public:
-  void SetUI(const std::string& heading, std::vector<GvgRewardModel> rewards);
+  void SetUI(const std::string& heading, const std::vector<GvgRewardModel>& rewards);
 
  private:
   WIRED(Text, headingText);
@@ -31,12 +31,16 @@ class GvgRewardBlocks : public Component {
  public:
   void Clear();
   void PutFirst(SceneObject& part);  // something of its own
-  void Add(const std::string& heading, const std::vector<GvgRewardModel>& rewards);
+  void Add(const std::string& heading, std::vector<GvgRewardModel> rewards);  // the most important first
   // By the groups that the rewards name, in the order in which those first occur, or the other way round. Each has the
   // comment of its first reward for a heading.
   void AddComboGroups(const std::vector<GvgRewardModel>& rewards, bool isReversed);
 
+  bool IsEmpty() const { return blocks.empty(); }
+
  private:
+  void AddInOrder(const std::string& heading, const std::vector<GvgRewardModel>& rewards);
+
   WIRED(ScrollView, blockList);
   WIRED_TEMPLATE(GvgRewardBlock, blockPrefab);
   std::vector<Ref<GvgRewardBlock>> blocks;
