@@ -36,6 +36,10 @@ Routine QuestBattlePlayManager::RhsMemberInit(bool isWaveMove, float startSize) 
   if (!avatars->CountEnemies()) co_return;
   co_await avatars->RhsNormalEnemyInit(startSize, Members::FindBySideIsAlive(SideType::Rhs),
                                        QuestBattleDataManager::Instance().QuestBattleEnemyReward);
+  if (questType == QuestType::Gve) {
+    raid->SetBoss(avatars->OfSide(false));
+    raid->StartTask(raid->RaidBossFirstSkinCheck(Members::FindBySide(SideType::Rhs)));
+  }
   if (!isWaveMove) co_return avatars->NormalEnemyAppear();
   const float duration = DefaultContainer::Resolve<Config::QuestBattle::IQuestBattleConfig>()->WaveChangeDuration();
   StartTask(MoveBackground(duration, waveMoveDelay));

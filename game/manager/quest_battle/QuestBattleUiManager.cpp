@@ -33,6 +33,7 @@ void QuestBattleUiManager::OnCreate() {
   SetUpHand();
   SwitchActiveAutoLapUI(isAutoLap);
   if (questType == QuestType::Pig) InitializeByBitUI();
+  gveBattleBlockRaidBosSkillUiView->GetObject().SetActive(questType == QuestType::Gve);
 }
 
 void QuestBattleUiManager::InitializeByBitUI() {
@@ -82,6 +83,7 @@ void QuestBattleUiManager::OnUpdate() {
     header->ShowTime(questType == QuestType::Gve ? clock.Past() : clock.Remain(),
                      clock.Remain().TotalSeconds() < ShortTime);
   if (clock.IsOver()) CurrentScreen::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnTimeOver(); });
+  if (questType == QuestType::Gve) ShowTimeToBlock();
   Config::Battle::BattleConfig::AdvanceStatusAnimation(static_cast<float>(Time::Delta()));
 }
 
@@ -200,7 +202,7 @@ Routine QuestBattleUiManager::PlayGameOverStart() {
 }
 
 Routine QuestBattleUiManager::PlayLoseStart() {
-  PENDING("tells the raid's block panel that the game is over (GveBattleBlockRaidBossSkillUiView)");
+  gveBattleBlockRaidBosSkillUiView->OnGameOver();
   return Direct(&Directions::PlayLose);
 }
 
@@ -361,7 +363,7 @@ Routine QuestBattleUiManager::BossConversationCheck(int userId) {
   const auto battle = QuestBattleModelRepository::FindCurrent();
   while (conversation->HasLinesLeft() && battle.IsShowBossStory()) co_await NextFrame();
   CurrentScreen::Send<IQuestBattlePlayEventHandler>([userId](auto& screen) { screen.OnConversationEnd(userId); });
-  if (questType == QuestType::Gve) PENDING("resets the raid's block panel (GveBattleBlockRaidBossSkillUiView)");
+  if (questType == QuestType::Gve) gveBattleBlockRaidBosSkillUiView->Reset();
 }
 
 void QuestBattleUiManager::ViewChatTextInStage(const std::string& text, const ChatStampMstModel& stampModel, int type,

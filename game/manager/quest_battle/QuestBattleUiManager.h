@@ -12,6 +12,7 @@
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/CanvasScalerExtension.h"
 #include "game/view/quest_battle/QuestBattleArtListView.h"
+#include "game/view/quest_battle/GveBattleBlockRaidBossSkillUiView.h"
 #include "game/view/quest_battle/QuestBattleDirectionContainerView.h"
 #include "game/view/quest_battle/QuestBattleHeaderView.h"
 
@@ -170,6 +171,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   WIRED(QuestBattleStatusPanels, statusUiRoot);
   WIRED(View::QuestBattle::QuestBattleHeaderView, header);
   WIRED(View::QuestBattle::QuestBattleComboView, comboContainer);
+  WIRED(View::QuestBattle::GveBattleBlockRaidBossSkillUiView, gveBattleBlockRaidBosSkillUiView);  // only in raids
   WIRED(View::Common::BattleArtTimerView, ownArtTimer);
   WIRED(Image, footer);
   WIRED(View::QuestBattle::QuestBattleSpGauge, spGauge);
@@ -220,6 +222,10 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void UpdateDeck(bool isCoolTime);
   void UpdateArt();
   void EndHand();
+
+  bool InitBlockCondition(const QuestBattleLethalArtValue& lethalArt);
+  void ShowTimeToBlock();
+  QuestBattleLethalArtValue chargedArt;  // the last one
 };
 
 }  // namespace Varek::Manager::QuestBattle

@@ -1,8 +1,10 @@
+#include "framework/http/util/ServerTime.h"
 #include "game/config/LoadedConfig.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/quest_battle/QuestBattleUiManager.h"
 #include "game/manager/quest_battle/RaidBossSkin.h"
+#include "game/model/common/Mapped.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
 #include "game/model/quest_battle/QuestBattleUserArtModel.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
@@ -173,35 +175,52 @@ void QuestBattleUiManager::LethalArtCountUpSkillView(bool enable, const LethalAr
   }
 }
 
-void QuestBattleUiManager::OnLethalArtPreEffect(const QuestBattleLethalArtValue&) {
-  PENDING("shows the method's condition and the omen: InitCondition, StartOmen (GveBattleBlockRaidBossSkillUiView)");
+bool QuestBattleUiManager::InitBlockCondition(const QuestBattleLethalArtValue& lethalArt) {
+  const auto& methods = QuestBattleDataManager::Instance().LethalArtMethodList;
+  const auto method = FirstWith(methods, &LethalArtMethodMstRecord::lethalArtMethodMstId, lethalArt.lethalArtMethodMstId);
+  if (!method) return false;
+  chargedArt = lethalArt;
+  gveBattleBlockRaidBosSkillUiView->InitCondition(method->element1, method->element2, method->element3,
+                                                  lethalArt.needCount);
+  return true;
 }
 
-void QuestBattleUiManager::OnLethalArtStart(const QuestBattleLethalArtValue&) {
-  PENDING("begins to count: InitCondition, StartLethalWeapon (GveBattleBlockRaidBossSkillUiView)");
+void QuestBattleUiManager::ShowTimeToBlock() {
+  const auto seconds = [](TimeSpan time) { return static_cast<float>(time.TotalSeconds()); };
+  gveBattleBlockRaidBosSkillUiView->UpdateTimeGauge(seconds(chargedArt.endPrepareTime - ServerTime::JstNow()),
+                                                    seconds(chargedArt.endPrepareTime - chargedArt.startPrepareTime));
 }
 
-void QuestBattleUiManager::UpdateLethalArtCount(int) {
-  PENDING("shows the count: UpdateHitCount (GveBattleBlockRaidBossSkillUiView)");
+void QuestBattleUiManager::OnLethalArtPreEffect(const QuestBattleLethalArtValue& lethalArt) {
+  if (InitBlockCondition(lethalArt)) gveBattleBlockRaidBosSkillUiView->StartOmen();
 }
 
-void QuestBattleUiManager::OnLethalArtBlockSuccess(const QuestBattleLethalArtValue&) {
+void QuestBattleUiManager::OnLethalArtStart(const QuestBattleLethalArtValue& lethalArt) {
+  if (InitBlockCondition(lethalArt)) gveBattleBlockRaidBosSkillUiView->StartLethalWeapon();
+}
+
+void QuestBattleUiManager::UpdateLethalArtCount(int lethalArtCount) {
+  gveBattleBlockRaidBosSkillUiView->UpdateHitCount(lethalArtCount);
+}
+
+void QuestBattleUiManager::OnLethalArtBlockSuccess(const QuestBattleLethalArtValue& lethalArt) {
   LethalArtCountUpSkillView(false, {});
-  PENDING("plays the block with the boss's skin and the screen's mask (GveBattleBlockRaidBossSkillUiView)");
+  gveBattleBlockRaidBosSkillUiView->OnBlockSuccess(lethalArt.lethalArtMstId, GetCurrentRaidBossSkinName(),
+                                                   {this, &QuestBattleUiManager::SetScreenMask});
 }
 
-void QuestBattleUiManager::OnLethalArtBlockFailure(const QuestBattleLethalArtValue&, Callback<> fieldEffectPlay) {
+void QuestBattleUiManager::OnLethalArtBlockFailure(const QuestBattleLethalArtValue& lethalArt,
+                                                   Callback<> fieldEffectPlay) {
   LethalArtCountUpSkillView(false, {});
-  PENDING("plays the failure first, and only then the field's effect (GveBattleBlockRaidBossSkillUiView)");
-  if (fieldEffectPlay) fieldEffectPlay();
+  gveBattleBlockRaidBosSkillUiView->OnBlockFailure(lethalArt.lethalArtMstId, GetCurrentRaidBossSkinName(),
+                                                   std::move(fieldEffectPlay),
+                                                   {this, &QuestBattleUiManager::SetScreenMask});
 }
 
 void QuestBattleUiManager::OnLethalArtEffect(const QuestBattleStartLethalArtData&) {
-  PENDING("tells the panel of the strike (GveBattleBlockRaidBossSkillUiView)");
+  gveBattleBlockRaidBosSkillUiView->OnLethalArtEffect();
 }
 
-void QuestBattleUiManager::OnLethalArtEnd() {
-  PENDING("tells the panel of the end (GveBattleBlockRaidBossSkillUiView)");
-}
+void QuestBattleUiManager::OnLethalArtEnd() { gveBattleBlockRaidBosSkillUiView->OnLethalArtEnd(); }
 
 }  // namespace Varek::Manager::QuestBattle

@@ -28,6 +28,18 @@ void Remove(Ref<SceneObject>& effect) {
 }
 }  // namespace
 
+void StageRaid::SetBoss(const StageAvatars::Avatars& enemies) {
+  raidBossPartsActionView.clear();
+  for (const auto& enemy : enemies) {
+    if (!enemy->isBoss) {
+      raidBossPartsActionView.push_back(enemy);
+      continue;
+    }
+    raidBossActionView = enemy;
+    raidBossSpineObj = enemy->enemySpineManager->SkeletonAnimator();
+  }
+}
+
 void StageRaid::RaidBossPartsDead(int questEnemyMstId) {
   const std::string fragment = RaidBossSkin::FragmentOf(questEnemyMstId);
   if (fragment.empty()) return;

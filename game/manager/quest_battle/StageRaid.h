@@ -9,11 +9,13 @@ class StageRaid : public Component {
  public:
   static constexpr const char* GVE_CUE_SHEET = "se_gve";
 
-  // A scene that has a boss of several parts sets these; what needs one that is absent is left out.
+  // Of the enemies that have come: the boss, and its parts, which fall with it. What needs one that is absent is left
+  // out.
   Ref<Figure> raidBossSpineObj;
   StageAvatars::Avatar raidBossActionView;
   StageAvatars::Avatars raidBossPartsActionView;
 
+  void SetBoss(const StageAvatars::Avatars& enemies);
   void RaidBossPartsDead(int questEnemyMstId);
   void RaidBossPartsAllDead();
   Routine RaidBossFirstSkinCheck(std::vector<StageAvatars::Member> enemyUnitModelItr);

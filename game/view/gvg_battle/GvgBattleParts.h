@@ -8,6 +8,8 @@
 // Small views of a guild battle.
 namespace Varek::View::GvgBattle {
 
+std::string NameOfWeaponKind(int kind);  // from 1; empty for any other
+
 // What a guild has to do for a god to come.
 class GvgBattleConditionView : public Component {
  public:

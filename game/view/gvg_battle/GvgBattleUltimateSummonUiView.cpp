@@ -24,15 +24,6 @@ constexpr float maxAngle = 50, hitScale = 100, hitTime = 3, affectTime = 1;
 constexpr float HeartBeatDuartionMax = 5, HeartBeatSePartitionNum = 2;
 constexpr int HeartBeatDuartionPartitionNum = 5, firstTestedGod = 10'000;
 
-std::string DisplayName(int typeNum) {
-  static constexpr std::pair<int, const char*> names[] = {{20192, "楽器"}, {20842, "魔書"}, {20843, "魔具"},
-                                                          {20844, "祈祷"}, {20845, "刀剣"}, {20846, "打撃"},
-                                                          {20847, "射出"}, {20848, "長柄"}};
-  if (typeNum < 1 || typeNum > std::ssize(names)) return "";
-  const auto& [key, name] = names[typeNum - 1];
-  return LocalizationManager::Localize(key, name);
-}
-
 // Tests pass on the god itself.
 int GodTypeOf(int artMstId) {
   return artMstId > firstTestedGod ? artMstId - firstTestedGod
@@ -61,7 +52,7 @@ void GvgBattleUltimateSummonUiView::InitCondition(int artId, int ultimateArtMeth
     const auto icon = place < conditionIconList->size() ? SpriteSource::Find(conditionIconList->at(place)) : nullptr;
     const auto row = AddCopy(Ref<GvgBattleConditionView>(conditionViewPrefab), omen->conditionViewsRoot.Get());
     row->ConditionIcon()->SetSprite(icon);
-    row->ConditionText()->SetText(DisplayName(element));
+    row->ConditionText()->SetText(NameOfWeaponKind(element));
     conditionViewsList.push_back(row);
     weaponIconsList.push_back(AddCopy(Ref<Image>(weaponIconPrefab), contest->weaponIconsRoot.Get()));
     weaponIconsList.back()->SetSprite(icon);

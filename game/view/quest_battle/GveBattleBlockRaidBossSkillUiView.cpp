@@ -1,0 +1,143 @@
+#include "game/view/quest_battle/GveBattleBlockRaidBossSkillUiView.h"
+
+#include "common/manager/sound/SoundManager.h"
+#include "engine/core/SceneManager.h"
+#include "engine/data/Format.h"
+#include "engine/figures/Figure.h"
+#include "engine/ui/SpriteSource.h"
+#include "game/global/LocalizationManager.h"
+#include "game/manager/asset_bundle/VarekAssetLoader.h"
+
+namespace Varek::View::QuestBattle {
+
+using Panel = GveBattleBlockRaidBossSkillUiView;
+
+namespace {
+
+// The boss strikes, or can't. The animator's last state is "end".
+class LethalWeaponEffect : public Component {
+  WIRED(Image, shadeImage);
+  WIRED(Image, raysImage);
+  WIRED(Figure, bossFigure);
+  WIRED(Image, flashImage);
+  WIRED_SELF(Animator, animator);
+};
+PREFAB("Prefab/Varek/Gve/LethalWeaponEffect", LethalWeaponEffect);
+
+constexpr double secondsUntilStrike = 3, longestAnimation = 4, longestEffect = 8;
+
+// Until the state that the animator is in has played once, or has given way to another.
+class WaitForAnimation final : public WaitFor<WaitForAnimation> {
+ public:
+  explicit WaitForAnimation(Ref<Animator> animator)
+      : animator(std::move(animator)), state(this->animator->CurrentState().name) {}
+  bool IsOver() override {
+    const auto now = animator->CurrentState();
+    return now.name != state || now.normalizedTime >= 1 || time.IsOver();
+  }
+
+ private:
+  Ref<Animator> animator;
+  std::string state;
+  Seconds time{longestAnimation};
+};
+
+bool HasEnded(const Ref<SceneObject>& effect) {
+  const auto animator = effect ? effect->GetComponent<Animator>() : nullptr;
+  return !animator || animator->CurrentState().IsName("end");
+}
+
+}  // namespace
+
+void Panel::InitCondition(int element1, int element2, int element3, int needCount) {
+  UpdateHitCount(0);
+  for (size_t i = 0; const int kind : {element1, element2, element3}) {
+    const auto place = static_cast<size_t>(kind - 1);
+    const auto icon = place < conditionIconList->size() ? SpriteSource::Find(conditionIconList->at(place)) : nullptr;
+    omen->conditions[i]->ConditionIcon()->SetSprite(icon);
+    omen->conditions[i]->ConditionText()->SetText(GvgBattle::NameOfWeaponKind(kind));
+    counter->conditionIcon[i++]->SetSprite(icon);
+  }
+  omen->prepareConditionText->SetText(std::to_string(needCount) + LocalizationManager::LocalizeScript("回"));
+  counter->conditionText->SetText(std::to_string(needCount));
+}
+
+void Panel::UpdateTimeGauge(float remainTime, float totalTime) {
+  counter->countingTimeGauge->SetFillAmount(totalTime > 0 ? std::clamp(remainTime / totalTime, 0.0f, 1.0f) : 0);
+}
+
+void Panel::Reset() {
+  SetStatus(StatusType::Hide);
+  animator->Play("GveBattleRaidBossSkillHide");
+}
+
+// --- The result
+
+void Panel::OnBlockSuccess(int effectType, const std::string& skinName, Callback<bool> screenMask) {
+  StartResult({true, effectType, skinName, {}, std::move(screenMask)});
+}
+
+void Panel::OnBlockFailure(int effectType, const std::string& skinName, Callback<> fieldEffectPlay,
+                           Callback<bool> screenMask) {
+  StartResult({false, effectType, skinName, std::move(fieldEffectPlay), std::move(screenMask)});
+}
+
+void Panel::StartResult(Result result) {
+  isStartResult = true;
+  isLethalArtEffect = isGameOver = false;
+  StartTask(PlayResult(std::move(result)));
+}
+
+// Who has not seen the move being charged only sees that something is coming.
+Routine Panel::PlayResult(Result result) {
+  if (GetStatus() != StatusType::Start) {
+    co_await WaitForStrike();
+    isStartResult = false;
+    co_return;
+  }
+  result.blockSuccess ? animator->SetTrigger("Fail") : animator->ResetTrigger("Fail");
+  SetStatus(StatusType::Effect);
+  co_await NextFrame();
+  co_await WaitForAnimation(animator);
+  if (result.screenMask) result.screenMask(true);
+  co_await PlayEffect(result);
+  if (result.screenMask) result.screenMask(false);
+
+  animator->SetTrigger("Affect");
+  co_await NextFrame();
+  co_await WaitForAnimation(animator);
+  animator->ResetTrigger("Affect");
+  if (!result.blockSuccess) {
+    if (result.fieldEffectPlay) result.fieldEffectPlay();
+    if (!isLethalArtEffect) co_await Seconds(secondsUntilStrike);
+    if (!isLethalArtEffect) co_await WaitForStrike();
+  }
+  isStartResult = false;
+}
+
+Routine Panel::WaitForStrike() {
+  Reset();
+  co_await NextFrame();
+  StartWaiting();
+  co_await Until([this] { return isLethalArtEffect; });
+  StopWaiting();
+}
+
+// The boss in the effect has lost what it has lost in the battle.
+Routine Panel::PlayEffect(const Result& result) {
+  const std::string kind = result.blockSuccess ? "unexplode" : "explode";
+  const auto digits = fmt::format("{:04}", result.effectType);
+  const auto prefab = co_await VarekAssetLoader::LoadPrefabFromAssetBundle(
+      "lethal_weapon_" + kind + "_effect_prefab/" + digits, "lethal_weapon_" + kind + "_effect_" + digits);
+  if (!prefab) co_return;
+  const auto effect = prefab->Instantiate(GetObject().Parent());
+  if (const auto boss = effect->GetComponentInChildren<Figure>(true)) {
+    boss->SetSkin(result.skinName);
+    boss->ResetSlots();
+  }
+  SoundManager::Instance()->Play("se_gve", "se_gve@lethal_weapon_" + kind + "_effect_" + digits);
+  for (Seconds time(longestEffect); !HasEnded(effect) && !isGameOver && !time.IsOver();) co_await NextFrame();
+  if (effect) effect->Destroy();
+}
+
+}  // namespace Varek::View::QuestBattle
