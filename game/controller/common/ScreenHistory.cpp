@@ -15,6 +15,8 @@ constexpr std::string_view sceneBlackList[] = {"test",
                                                "Scenario",
                                                "Novel",
                                                "QuestResult",
+                                               "GveResult",
+                                               "GveBattleController",
                                                "QuestBattleController",
                                                "PelqQuestBattleController",
                                                "PigQuestBattleController"};

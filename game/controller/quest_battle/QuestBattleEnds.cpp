@@ -6,6 +6,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/config/quest_battle/IQuestBattleSoundConfig.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/quest_out_battle/QuestMapMstModels.h"
@@ -127,10 +128,12 @@ void QuestBattleFinishStageFsm::OnStateBegin() {
   LeaveRoom();
   const auto screen = Controller();
   if (IsRaid()) {
-    QuestUserStoredDataModelRepository::SetLastResultQuestDataId(CurrentBattle().QuestDataId());
-    PENDING("opens the raid's result (GveResultController)");
+    const int questDataId = CurrentBattle().QuestDataId();
+    QuestUserStoredDataModelRepository::SetLastResultQuestDataId(questDataId);
+    return screen->OnTransitionSceneStart(
+        "GveResult", GveOutBattle::GveResultInitialData{questDataId, screen->QuestStageMstId()});
   }
-  if (IsRaid() || screen->QuestStartType() == QuestStartType::None)
+  if (screen->QuestStartType() == QuestStartType::None)
     return screen->OnTransitionSceneStart(SceneType::Mypage, LoadMode::Replace);
   const int stageId = screen->QuestStageMstId();
   const auto [artMstId, waveMstId] = screen->summonCutinArtInfo;

@@ -7,6 +7,7 @@
 #include "game/model/quest_out_battle/UserQuestDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/guild/GuildApi.h"
+#include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
 #include "game/view/common/PopupView.h"
@@ -45,6 +46,19 @@ RoutineOf<bool> FollowReleases(QuestResultDataModel result) {
   UserMiniTutorialDataModelRepository::DeleteAllMiniTutorialData();
   co_await UserMiniTutorialDataModelRepository::GetData();
   co_return true;
+}
+
+RoutineOf<Ptr<QuestResultModel>> FetchResult(int questDataId, bool isFirstAnswer) {
+  const auto answer = co_await QuestOutBattleApi::GetResult({questDataId, isFirstAnswer}, Api::OnError);
+  co_return answer ? QuestResultModelFactory::Create(*answer) : nullptr;
+}
+
+RoutineOf<Ptr<QuestResultModel>> FetchRaidResult(int questDataId) {
+  const auto answer =
+      co_await GveOutBattleApi::GetResult({questDataId}, {}, QuestOutBattleControllerExtension::OnErrorAfterRaid);
+  if (!answer) co_return nullptr;
+  QuestOutBattleEffectModelRepository::UpdateRecord(answer->effectList);
+  co_return QuestResultModelFactory::Create(*answer, answer->questMissionReward, answer->gveResultHistory);
 }
 
 }  // namespace
@@ -144,14 +158,8 @@ RoutineOf<std::optional<QuestEventTopModel>> Api::GetEventAreaList() {
 }
 
 RoutineOf<Ptr<QuestResultModel>> Api::GetResult(int questDataId, bool isFirstAnswer, bool isGve) {
-  if (isGve) {
-    PENDING("fetches the result of a guild's battle against a boss (GveOutBattleApi::GetResult)");
-    QuestOutBattleControllerExtension::TransitionToQuestMenuScene();
-    co_return nullptr;
-  }
-  const auto answer = co_await QuestOutBattleApi::GetResult({questDataId, isFirstAnswer}, OnError);
-  if (!answer) co_return nullptr;
-  const auto result = QuestResultModelFactory::Create(*answer);
+  const auto result = isGve ? co_await FetchRaidResult(questDataId) : co_await FetchResult(questDataId, isFirstAnswer);
+  if (!result) co_return nullptr;
   if (co_await FollowReleases(result->questResultDataModel)) co_await GuildApi::GetGuildData();
   if (const auto reward = result->FirstClearRewardModel()) co_await Until([&] { return reward->IsReadySprite(); });
   co_return result;

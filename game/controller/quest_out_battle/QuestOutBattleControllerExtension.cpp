@@ -52,6 +52,7 @@ void Extension::OnErrorEventMap(const Errors& errors) { ShowErrorThen(errors, Tr
 void Extension::OnMapMissing() {
   OnErrorEventMap({{.reason = LocalizationManager::Localize(934258, "このイベントの地図を表示できません。")}});
 }
+void Extension::OnErrorAfterRaid(const Errors& errors) { ShowErrorThen(errors, TransitionToMypageFromResultScene); }
 
 RoutineOf<Ptr<UserModel>> Extension::GetUserModel() { return UserModelRepository::GetUserData(OnError); }
 

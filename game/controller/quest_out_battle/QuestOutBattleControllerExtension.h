@@ -52,6 +52,7 @@ class QuestOutBattleControllerExtension : public Component {
   static void OnErrorJoinBattle(const Errors& errors);  // to the battles that can be joined
   static void OnErrorEventMap(const Errors& errors);    // to the list of events
   static void OnMapMissing();                           // there, too: an event whose map can't be shown
+  static void OnErrorAfterRaid(const Errors& errors);   // home
 
   // --- Data. Each fetch ends; after a failure it gives none, and OnError has run.
   static RoutineOf<Ptr<UserModel>> GetUserModel();

@@ -80,7 +80,7 @@ RoutineOf<Ptr<QuestResultModel>> Result::LoadResult() {
     Util::VarekAdjust::OnTutorialResult();
     co_return co_await Api::GetTutorialResult(initial.questStageMstId, initial.characterMstId);
   }
-  const auto result = co_await Api::GetResult(initial.questDataId, initial.isFirstAnswer);
+  const auto result = co_await FetchResult();
   if (result) co_await AfterGetModel(result);
   co_return result;
 }
@@ -94,11 +94,15 @@ Routine Result::AfterGetModel(Ptr<QuestResultModel> result) {
     Rdb::Instance().DeleteAll<Data::Character::CharacterDataRecord>();
 }
 
-Routine Result::ShowResult() {
-  const bool hasOpenMission = HasOpenMission();
+Routine Result::MoveIn() {
   co_await EndOfFrame();
   StartTransitionInAnimation();
   if (!IsFirstClear()) co_await Seconds(secondsBeforeResult);
+}
+
+Routine Result::ShowResult() {
+  const bool hasOpenMission = HasOpenMission();
+  co_await MoveIn();
   questResultView->InitializeView(questResultModel, hasOpenMission,
                                   !questResultModel->questResultDataModel.hasEventEnded,
                                   HasClearedAllMissions() && HoldsSkipTicket() && questStageMstModel->isSkip > 0);

@@ -8,7 +8,8 @@
 
 namespace Varek::Controller::QuestOutBattle {
 
-// Fetches and shows what a battle, the tutorial's battle or some skip tickets have brought, and leads on from there.
+// Fetches and shows what a battle, the tutorial's battle or some skip tickets have brought, and leads on from there. The
+// result of a raid is a kind of it.
 class QuestResultController : public QuestPartyScreen,
                               public IQuestResultOkButtonEventHandller,
                               public IQuestResultRestartButtonEventHandller,
@@ -58,6 +59,24 @@ class QuestResultController : public QuestPartyScreen,
   void OnEnable() override;
   void OnStart() override { StartTask(OpeningSequence()); }
 
+  // --- What differs. After a failure there is no result, and the player is being led on.
+  virtual RoutineOf<Ptr<QuestResultModel>> FetchResult() {
+    return Api::GetResult(initial.questDataId, initial.isFirstAnswer);
+  }
+  virtual Routine ShowResult();
+  virtual void Leave();
+  virtual void LeaveTutorialResult();
+
+  Routine MoveIn();
+  void ShowResultEffect();
+
+  WIRED(QuestResultBackground, background);
+  WIRED(QuestResultView, questResultView);
+
+  InitialData initial;  // its stage stays the one that was played
+  Ptr<QuestResultModel> questResultModel;
+  bool isSceneLoaded{};
+
  private:
   bool IsSkipResult() const { return initial.skipTicketItemMstId > 0 && initial.deckDataId > 0; }
   bool IsTutorialResult() const { return !IsSkipResult() && initial.questStageMstId > 0 && initial.characterMstId > 0; }
@@ -67,19 +86,15 @@ class QuestResultController : public QuestPartyScreen,
   Routine OpeningSequence();
   RoutineOf<Ptr<QuestResultModel>> LoadResult();
   Routine AfterGetModel(Ptr<QuestResultModel> result);
-  Routine ShowResult();
   bool HasOpenMission() const;
   Routine DispWebViewPopup();
   Routine ShowWebPage(std::string url);
   Routine DispFirstAddMissionPopup();
   void ShowAddMissionPopup(bool isMissionTransitionButtonBasicActive);
-  void ShowResultEffect();
   void StopAutoLap();
   void OfferEnergySaving();
   Routine UpdateRelationship(RoutineOf<Ptr<QuestFriendModel>> call);
 
-  void Leave();
-  void LeaveTutorialResult();
   Routine LeaveAfterFirstClear();
   bool IsMirrowTurningPoint() const;
   Routine MirrowTransitionInternal();
@@ -90,15 +105,11 @@ class QuestResultController : public QuestPartyScreen,
   void GoToQuestAction(int stageId, bool isShowScenario);
   Routine ShowSkipTicketConfirmPopup();
 
-  WIRED(QuestResultBackground, background);
-  WIRED(QuestResultView, questResultView);
   WIRED_SELF(TutorialControllerExtension, tutorialControllerExtension);
 
-  InitialData initial;  // its stage stays the one that was played
-  Ptr<QuestResultModel> questResultModel;
   QuestStageMstModel questStageMstModel;
   int continueQuestNextStageMstId{};
-  bool isAutoLap{}, isSceneLoaded{}, isTutorialResultEnd{};
+  bool isAutoLap{}, isTutorialResultEnd{};
   bool isResultDue{};  // a continued quest shows it only when its next stage doesn't start
 };
 

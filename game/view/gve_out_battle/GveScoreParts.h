@@ -25,6 +25,7 @@ class GveScoreParts : public Component {
 class GveBattleHistoryScoreResultList : public Component {
  public:
   void SetUi(const GveScoreResult& line);
+  Text& ScoreText() const { return *score; }
   void SwtichOffLineImage() { lineImage->GetObject().SetActive(false); }  // under the last line
 
  private:

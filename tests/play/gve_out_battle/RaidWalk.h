@@ -2,12 +2,12 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"
 #include "standin/Raids.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
 
 // The player is a member of the guild "Open Door", in the raids of the first season. Walks begin at noon of its day 1.
-struct RaidWalk : PlayFixture {
+struct RaidWalk : QuestPartyFixture {
   void GoTo(int day, double hour = 12) {
     OnServer([](Player& ann) { Standin::RaidEventOf(ann.world); });  // the season begins when it is first asked for
     SetClock(DateTime(2026, 12, 26).AddDays(day - 1).AddHours(hour));

@@ -1,0 +1,166 @@
+#include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
+#include "game/manager/quest_battle/QuestBattleUiManager.h"
+#include "standin/GuildLife.h"
+#include "tests/play/gve_out_battle/RaidWalk.h"
+
+namespace Play {
+
+using Controller::GveOutBattle::GveResultInitialData;
+using Standin::GuildRaid;
+
+struct RaidResultWalk : RaidWalk {
+  void SummonFirst() {
+    OnServer([](Player& ann) { Standin::Summon(ann, {1, 1}); });
+  }
+  // On the server alone. The first companion falls before the boss.
+  int WinRaidBattle() {
+    int questDataId = 0;
+    OnServer([&](Player& ann) {
+      using namespace Standin::QuestBattle;
+      Standin::EnterRaidBattle(ann, {.orderNo = 1});
+      Battle& battle = *BattleOf(ann);
+      questDataId = battle.questDataId;
+      Moment moment{battle, ann.world.Master(), ann.world.Now()};
+      StartWave(moment, battle.WaveMstId());
+      for (Fighter* enemy : {&battle.enemies[1], &battle.enemies[0]})
+        Wound(moment, *enemy, enemy->hp, moment.systemAiAct.modeChangeMember);
+      Settle(moment);
+      battle.FindPlayer(ann.account.userId)->isDone = true;
+    });
+    return questDataId;
+  }
+};
+
+TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
+  GoTo(5);
+  Join(25);
+  SummonFirst();
+  Start("GveSummonTop");
+  Tap("summonList#0/joinSummonBattleButton");
+  Tap("startOnButton");
+  SeeScreen("GveBattleController");
+  SeeFighting();
+  HoldComputer();
+  OnBattle([](Battle& battle) { battle.enemies[1].hp = 1; });
+  patience = 60;
+  See("gveBattleBlockRaidBosSkillUiView/omen");
+  Pass(1);
+  Shot("omen");
+  OnBattle([](Battle& battle) { battle.lethalArt.artCount = battle.lethalArt.needCount - 1; });
+  WaitUntil("the count", [&] { return TextOf("ownCountText") != "0"; });
+  Shot("count");
+  OnBattle([](Battle& battle) { battle.lethalArt.artCount = battle.lethalArt.needCount; });
+  See("lethal_weapon_unexplode_effect_0001");
+  Pass(0.7);
+  Shot("blocked");
+  SeeNo("lethal_weapon_unexplode_effect_0001");
+  OnServer([](Player& ann) {
+    Battle& battle = *Standin::QuestBattle::BattleOf(ann);
+    Standin::QuestBattle::Moment moment{battle, ann.world.Master(), ann.world.Now()};
+    Standin::QuestBattle::Wound(moment, battle.enemies[1], 1, moment.systemAiAct.modeChangeMember);
+  });
+  Pass(3);
+  Shot("one companion less");
+  KillEnemies();
+  SeeScreen("GveResult");
+  SeePopup("GveScoreResultPopup");
+  Pass(4);
+  Shot("score");
+  const GuildRaid raid = Raid();
+  ASSERT_EQ(raid.battles.size(), 1u);
+  const auto& score = raid.battles[0].history;
+  EXPECT_TRUE(score.isResistLethalArt);
+  EXPECT_EQ(score.killEnemyNum, 1);
+  EXPECT_EQ(raid.totalScore, score.point);
+  SeeText("allBattleScoreValue", score.pointStr());
+  Tap("closeButton");
+  const auto hasButton = [] { return CanTap("okButton") || CanTap("closeButton"); };
+  for (WaitUntil("a button", hasButton); CanTap("closeButton"); WaitUntil("a button", hasButton)) Tap("closeButton");
+  SeeNo("restartButton");
+  Tap("scoreButton");
+  Tap("closeButton");
+  while (CurrentScreen() == "GveResult") Tap("okButton");
+  SeeScreen("GveSummonTop");
+  See("summonList#0/summonButton");
+  SeeText("totalScore", score.pointStr());
+  PressBack();
+  SeeScreen("GveTop");
+}
+
+TEST_F(RaidResultWalk, WhatTheGuildHasDoneIsReadAndRanked) {
+  OnServer([](Player& ann) { ann.world.config.One<Standin::GuildLifeSettings>().isOn = true; });  // others fight, too
+  GoTo(10);
+  Join(25);
+  SummonFirst();
+  WinRaidBattle();
+  Start("GveTop");
+  Tap("summonHistoryButton");
+  SeeScreen("GveSummonHistory");
+  SeeWords("used 20 Gilt Invitation to summon The Duchess, Early.");
+  PressBack();
+  Tap("gveBattleHistoryButton");
+  SeeScreen("GveBattleHistory");
+  Tap("historyView/parent#0/detailButton");
+  SeePopup("GveBattleHistoryPopup");
+  Tap("tabs/buttons#1");
+  SeeWords("Parts destroyed");
+  Tap("tabs/buttons#0");
+  Tap("parent/memberScroll#1/characterParts");
+  SeeScreen("ProfileTop");
+  PressBack();
+  SeeScreen("GveBattleHistory");
+  PressBack();
+  Tap("gveRankingButton");
+  SeeScreen("GveRanking");
+  See("gveRankingScrollView/scroller#0/guildName");
+  Tap("pagerNextArrowButton");
+  SeeWords("2/");
+  Tap("gveRankingTabs/buttons#1");
+  SeeWords("Open Door");
+  SeeWords("1/1");
+  Tap("gveRankingScrollView/scroller#0/detailButton");
+  SeePopup("GveRankingDetailPopup");
+  Tap("closeButton");
+  PressBack();
+  Tap("gveRewardButton");
+  SeeScreen("GveReward");
+  SeeWords("1st place");
+  Tap("rewardMenuButton/buttons#1");
+  See("scoreRewardScrollView/scroller#0/stampIcon");
+  Tap("rewardMenuButton/buttons#0");
+  PressBack();
+  SeeScreen("GveTop");
+}
+
+TEST_F(RaidResultWalk, EmptyListsSaySo) {
+  GoTo(4, 0.1);
+  Join();
+  Start("GveSummonHistory");
+  SeeWords("Nobody has been summoned yet.");
+  SeeWords("1/1");
+  BaseController::Instance()->OnTransitionSceneStart("GveBattleHistory");
+  SeeWords("No boss has been fought yet.");
+  BaseController::Instance()->OnTransitionSceneStart("GveRanking");
+  SeeWords("No guild has a score yet.");
+}
+
+TEST_F(RaidResultWalk, AfterEachFailureThePlayerGoesOn) {
+  GoTo(5);
+  Join(25);
+  SummonFirst();
+  const int questDataId = WinRaidBattle();
+  FailEachCall(
+      [&] {
+        Start("GveResult", GveResultInitialData{questDataId, 46301});
+        SeePopup("GveScoreResultPopup");
+        for (const char* scene : {"GveSummonHistory", "GveBattleHistory", "GveReward", "GveRanking"}) {
+          BaseController::Instance()->OnTransitionSceneStart(scene);
+          SeeScreen(scene);
+          SeeThatPlayerCanGoOn();
+        }
+        Tap("gveRankingTabs/buttons#1");
+      },
+      "/api/gve/*");
+}
+
+}  // namespace Play
