@@ -17,9 +17,7 @@ namespace {
 constexpr int keptBattles = 50;
 
 // What a battle that was won brings beside the boss's own score, in percent of it.
-constexpr struct {
-  int fastest = 50, supporter = 2, block = 20, part = 10, survivor = 5;
-} bonuses;
+constexpr struct { int fastest = 50, supporter = 2, block = 20, part = 10, survivor = 5; } bonuses;
 
 void Score(const RaidBossMstRecord& boss, int limitSecond, GveBattleHistory& battle) {
   battle.difficultyLevel = boss.difficultyLevel;
@@ -143,8 +141,8 @@ std::vector<const GuildRaid*> RaidRankingOf(World& world) {
 ScoreInfo RaidScoreOf(World& world, int guildDataId) {
   const auto ranking = RaidRankingOf(world);
   const GuildRaid& own = RaidOf(world, guildDataId);
-  const auto better = std::ranges::count_if(
-      ranking, [&](const GuildRaid* other) { return other->totalScore > own.totalScore; });
+  const auto better =
+      std::ranges::count_if(ranking, [&](const GuildRaid* other) { return other->totalScore > own.totalScore; });
   return {own.totalScore, own.bestBattle.point, static_cast<int>(better) + 1};
 }
 

@@ -1,4 +1,6 @@
 // What battles and skip tickets bring.
+#include "standin/QuestResults.h"
+
 #include <algorithm>
 #include <cmath>
 
@@ -15,7 +17,6 @@
 #include "standin/GuildCollections.h"
 #include "standin/Handler.h"
 #include "standin/QuestBattles.h"
-#include "standin/QuestResults.h"
 #include "standin/Quests.h"
 #include "standin/Raids.h"
 #include "standin/Relations.h"

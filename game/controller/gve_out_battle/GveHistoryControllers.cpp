@@ -54,8 +54,8 @@ class GveHistoryController : public GveScreen<>, public IPagerEventHandler {
   TaskHandle loading;
 };
 
-class GveSummonHistoryController : public GveHistoryController<GveOutBattleApi::GetSummonHistory, GveSummonHistoryView> {
-};
+class GveSummonHistoryController
+    : public GveHistoryController<GveOutBattleApi::GetSummonHistory, GveSummonHistoryView> {};
 SCENE("GveSummonHistory", GveSummonHistoryController);
 
 class GveBattleHistoryController : public GveHistoryController<GveOutBattleApi::GetBattleHistory, GveBattleHistoryView>,

@@ -1,3 +1,4 @@
+#include "engine/core/Log.h"
 #include "game/controller/quest_out_battle/QuestResultController.h"
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 
@@ -26,7 +27,10 @@ class GveResultController : public QuestOutBattle::QuestResultController {
     scoreButton->SetInteractable(false);
   }
 
-  RoutineOf<Ptr<QuestResultModel>> FetchResult() override { return Api::GetResult(initial.questDataId, false, true); }
+  RoutineOf<Ptr<QuestResultModel>> FetchResult() override {
+    Log::Debug("questDataId {}", initial.questDataId);
+    return Api::GetResult(initial.questDataId, false, true);
+  }
 
   Routine ShowResult() override {
     co_await MoveIn();

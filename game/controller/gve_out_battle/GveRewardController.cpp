@@ -52,7 +52,8 @@ class GveRewardController : public GveScreen<> {
   Routine StartUp() {
     EventMaskCanvas::Instance()->Show(MaskType::Transition);
     BgmManager::PlayCommon();
-    const auto answer = co_await GveOutBattleApi::GetRewardTop({}, LeadAfterError([this] { OnTransitionSceneBackStart(); }));
+    const auto answer =
+        co_await GveOutBattleApi::GetRewardTop({}, LeadAfterError([this] { OnTransitionSceneBackStart(); }));
     if (!answer) co_return;
     rewards = *answer;
     gveRewardView->SetData(rewards.canGetReward, rewards.message, rewards.messageRed);

@@ -130,8 +130,8 @@ void QuestBattleFinishStageFsm::OnStateBegin() {
   if (IsRaid()) {
     const int questDataId = CurrentBattle().QuestDataId();
     QuestUserStoredDataModelRepository::SetLastResultQuestDataId(questDataId);
-    return screen->OnTransitionSceneStart(
-        "GveResult", GveOutBattle::GveResultInitialData{questDataId, screen->QuestStageMstId()});
+    return screen->OnTransitionSceneStart("GveResult",
+                                          GveOutBattle::GveResultInitialData{questDataId, screen->QuestStageMstId()});
   }
   if (screen->QuestStartType() == QuestStartType::None)
     return screen->OnTransitionSceneStart(SceneType::Mypage, LoadMode::Replace);

@@ -8,8 +8,8 @@
 
 namespace Varek::Controller::QuestOutBattle {
 
-// Fetches and shows what a battle, the tutorial's battle or some skip tickets have brought, and leads on from there. The
-// result of a raid is a kind of it.
+// Fetches and shows what a battle, the tutorial's battle or some skip tickets have brought, and leads on from there.
+// The result of a raid is a kind of it.
 class QuestResultController : public QuestPartyScreen,
                               public IQuestResultOkButtonEventHandller,
                               public IQuestResultRestartButtonEventHandller,

@@ -11,8 +11,8 @@
 #include "game/view/common/BattleArtTimerView.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/CanvasScalerExtension.h"
-#include "game/view/quest_battle/QuestBattleArtListView.h"
 #include "game/view/quest_battle/GveBattleBlockRaidBossSkillUiView.h"
+#include "game/view/quest_battle/QuestBattleArtListView.h"
 #include "game/view/quest_battle/QuestBattleDirectionContainerView.h"
 #include "game/view/quest_battle/QuestBattleHeaderView.h"
 

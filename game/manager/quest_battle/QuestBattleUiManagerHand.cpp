@@ -177,7 +177,8 @@ void QuestBattleUiManager::LethalArtCountUpSkillView(bool enable, const LethalAr
 
 bool QuestBattleUiManager::InitBlockCondition(const QuestBattleLethalArtValue& lethalArt) {
   const auto& methods = QuestBattleDataManager::Instance().LethalArtMethodList;
-  const auto method = FirstWith(methods, &LethalArtMethodMstRecord::lethalArtMethodMstId, lethalArt.lethalArtMethodMstId);
+  const auto method =
+      FirstWith(methods, &LethalArtMethodMstRecord::lethalArtMethodMstId, lethalArt.lethalArtMethodMstId);
   if (!method) return false;
   chargedArt = lethalArt;
   gveBattleBlockRaidBosSkillUiView->InitCondition(method->element1, method->element2, method->element3,

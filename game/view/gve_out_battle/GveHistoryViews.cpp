@@ -21,10 +21,10 @@ std::string NameOfStage(int questStageMstId) {
 }  // namespace
 
 void GveSummonHistoryList::SetUi(const GveSummonHistory& history) {
-  content->SetText(
-      Format(LocalizationManager::LocalizeScript("「{0}」が「{1}」の召喚に「{2}」を{3}個を使用しました。"),
-             history.userName, history.stageName, ItemMstModelRepository::GetByItemMstId(history.useItemMstId).OrBlank().name,
-             ToStringExtand::ToStringWithComma(history.useItemNum)));
+  content->SetText(Format(LocalizationManager::LocalizeScript("「{0}」が「{1}」の召喚に「{2}」を{3}個を使用しました。"),
+                          history.userName, history.stageName,
+                          ItemMstModelRepository::GetByItemMstId(history.useItemMstId).OrBlank().name,
+                          ToStringExtand::ToStringWithComma(history.useItemNum)));
   usedTime->SetText(history.createdTime.ToString(dayAndTime));
 }
 

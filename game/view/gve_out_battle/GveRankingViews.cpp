@@ -24,11 +24,11 @@ void GveRankingList::SetView(const RankingList& guild, bool isOwn) {
 
 void GveRankingScrollView::ReloadTopListData(std::vector<RankingList> list) {
   const int count = static_cast<int>(list.size());
-  scroller->Show<GveRankingList>(
-      gveRankingListPrefab, count, [list = std::move(list), own = ownGuildDataId](GveRankingList& row, int index) {
-        const RankingList& guild = list[static_cast<size_t>(index)];
-        row.SetView(guild, own > 0 && guild.guildDataId == own);
-      });
+  scroller->Show<GveRankingList>(gveRankingListPrefab, count,
+                                 [list = std::move(list), own = ownGuildDataId](GveRankingList& row, int index) {
+                                   const RankingList& guild = list[static_cast<size_t>(index)];
+                                   row.SetView(guild, own > 0 && guild.guildDataId == own);
+                                 });
 }
 
 void GveRankingScrollView::ReloadSelfListData(std::vector<RankingList> list) {

@@ -30,7 +30,7 @@ class GvgRewardBlock : public Component {
 class GvgRewardBlocks : public Component {
  public:
   void Clear();
-  void PutFirst(SceneObject& part);  // something of its own
+  void PutFirst(SceneObject& part);                                           // something of its own
   void Add(const std::string& heading, std::vector<GvgRewardModel> rewards);  // the most important first
   // By the groups that the rewards name, in the order in which those first occur, or the other way round. Each has the
   // comment of its first reward for a heading.

@@ -1,11 +1,13 @@
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
-#include "game/manager/quest_battle/QuestBattleUiManager.h"
+#include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "standin/GuildLife.h"
 #include "tests/play/gve_out_battle/RaidWalk.h"
 
 namespace Play {
 
 using Controller::GveOutBattle::GveResultInitialData;
+using Net::Http::GveOutBattle::GetResultReq;
+using Net::Http::GveOutBattle::GetResultRes;
 using Standin::GuildRaid;
 
 struct RaidResultWalk : RaidWalk {
@@ -85,6 +87,37 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
   SeeText("totalScore", score.pointStr());
   PressBack();
   SeeScreen("GveTop");
+}
+
+TEST_F(RaidResultWalk, AKilledGameComesBackIntoTheRaid) {
+  GoTo(5);
+  Join(25);
+  SummonFirst();
+  AddPlayer("ben");
+  EarlierRun([&] {
+    Start("GveSummonTop");
+    Tap("summonList#0/joinSummonBattleButton");
+    Tap("startOnButton");
+    SeeScreen("GveBattleController");
+    SeeFighting();
+  });
+  OnServer("ben", [](Player& ben) {
+    Standin::Admit(ben.world, *Standin::FindGuild(ben.world, guildId), ben.account.userId);
+    EXPECT_EQ(Standin::EnterRaidBattle(ben, {.orderNo = 1}), 3);
+  });
+  Start();
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  SeeScreen("GveBattleController");
+  SeeFighting();
+  patience = 60;
+  KillEnemies();
+  SeePopup("GveScoreResultPopup");
+  const auto score = Raid().battles.at(0);
+  OnServer("ben",
+           [](Player& ben) { Standin::QuestBattle::BattleOf(ben)->FindPlayer(ben.account.userId)->isDone = true; });
+  const auto bens = CallAs<GetResultRes>("ben", GveOutBattleApi::GetResult.url, GetResultReq{score.questDataId});
+  EXPECT_EQ(bens.gveResultHistory.point, score.history.point);
 }
 
 TEST_F(RaidResultWalk, WhatTheGuildHasDoneIsReadAndRanked) {
