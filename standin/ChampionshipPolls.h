@@ -1,5 +1,6 @@
 #pragma once
 #include "game/config/voz_tournament/VozTournamentBookieConfig.h"
+#include "standin/Bets.h"
 #include "standin/Championship.h"
 
 // What players bet on in the championship (Championship.h): on the champion before each of the first two rounds, and on
@@ -9,7 +10,7 @@ namespace Standin {
 
 using Varek::Config::VozTournamentBookie::BookieType;
 
-constexpr int championshipBallot = 21, medalOfBets = 102;
+constexpr int championshipBallot = 21;
 constexpr int ballotsPerVote = 5, ballotsPerWeek = 10;
 
 struct ChampionshipVote {

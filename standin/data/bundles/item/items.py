@@ -131,6 +131,7 @@ PICTURES = {
     'pebble': drawn(fill('steel', 'M18 78C16 40 70 26 98 46S112 100 70 102S20 96 18 78Z'), shine('M34 64Q46 46 70 46')),
     'ballot': drawn(fill('paper', 'M34 10L92 18L84 86L26 78Z'), line('M44 44L54 60L80 32', '#cc3a2c', 8), fill('wood', 'M14 72H114V118H14Z'),
                     fill('gold', 'M14 72H114V82H14ZM54 92H74V106H54Z')),
+    'cup_ballot': drawn(fill('paper', 'M24 12H104V116H24Z'), line('M38 84H90M38 98H74', '#96591f', 4)) + part('home-trophy', 64, 48, 64),
     'knucklebone': drawn(fill('paper', 'M42 52C34 26 4 42 20 64C4 86 34 102 42 76H86C94 102 124 86 108 64C124 42 94 26 86 52Z'),
                          disc('red', 56, 64, 4), disc('red', 72, 64, 4), turn=-30),
     'medal_silver': medal('steel', 'blue', STAR), 'medal_friend': medal('gold', 'red', HEART),

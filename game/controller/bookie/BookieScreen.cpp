@@ -1,0 +1,25 @@
+#include "game/controller/bookie/BookieScreen.h"
+
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+
+namespace Varek::Controller::Bookie {
+
+Routine BookieScreen::Start() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  if (!co_await Fill()) co_return;
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+}
+
+void BookieScreen::Tell(const std::string& text, Callback<> okAct) {
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = text, .okAct = std::move(okAct)});
+}
+
+ApiErrors BookieScreen::LeaveAfterError() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) {
+    OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
+  });
+}
+
+}  // namespace Varek::Controller::Bookie

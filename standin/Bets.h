@@ -1,0 +1,27 @@
+#pragma once
+#include "standin/World.h"
+
+// What players bet on together. The more tickets are on something, the less it pays.
+namespace Standin {
+
+// The item that all bets are won in.
+constexpr int medalOfBets = 102;
+// What a new event of bets brings each player who looks in.
+constexpr int ticketsPerEvent = 10;
+
+// All players' tickets on one target.
+struct BetStake {
+  int eventId{}, dayNum{}, target{};
+  int tickets{};
+  RECORD(BetStake, eventId, dayNum, target, tickets)
+};
+int StakeOn(World& world, int eventId, int dayNum, int target);
+void AddStake(World& world, const BetStake& stake);
+
+// What doesn't fit into the player's purse goes to the presents.
+void GiveMedals(Player& player, int medals);
+
+// The same for everybody, and always the same: from 0 to below `below`.
+int FateOf(int eventId, int dayNum, int what, int below);
+
+}  // namespace Standin

@@ -1,0 +1,190 @@
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/bookie/BookieInitialData.h"
+#include "game/net/bookie/BookieApi.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using Net::Http::Bookie::BookieExecReq;
+using Net::Http::Bookie::BookieExecRes;
+using Net::Http::Bookie::BookieListRes;
+using Net::Http::Bookie::BookieResultRes;
+
+constexpr int pebble = 17, medal = 102;
+
+struct BookieWalk : PlayFixture {
+  void SetDay(int day, int hour = 12) { SetClock(DateTime(2026, 12, 25).AddDays(day).AddHours(hour)); }
+  void Own(int tickets) {
+    OnServer([=](Player& ann) { GiveObject(ann, 1, pebble, tickets); });
+  }
+  int Items(int id) {
+    int count = 0;
+    OnServer([&](Player& ann) { count = CountOf(ann, id); });
+    return count;
+  }
+  bool Bet(int number, int tickets = 1) {
+    return CallAs<BookieExecRes>(uuid, BookieApi::BookieExec.url, BookieExecReq{number, tickets}).success;
+  }
+  BookieListRes List() { return CallAs<BookieListRes>(uuid, BookieApi::GetBookieList.url, Korvo::BriscEmptyReq()); }
+  void BetOnAll(bool isSingle) {
+    for (const int number : Config::Bookie::AllBets())
+      if (Config::Bookie::IsSingleIcon(number) == isSingle) EXPECT_TRUE(Bet(number));
+  }
+};
+
+TEST_F(BookieWalk, ASuitAndATripleAreBetOn) {
+  Start("ItemList");
+  for (int row = 0; row < 40 && !IsShown("bookieTopView"); row++)
+    if (const std::string name = "listScroller#" + std::to_string(row);
+        TextOf(name).find("Ballot Pebble") != std::string::npos)
+      Tap(name + "/itemTransitionButtonObj");
+  SeeScreen("BookieTop");
+  SeeWords("Voting closes in 7:59");
+  SeeWords("Early bonus until");
+  See("noGroupText");
+  SeeText("ticketCountText", "Owned: 3");
+  Tap("howToButton");
+  SeePopup("BookieHowToPlayPopUp");
+  Tap("closeButton");
+  Tap("bookieButton");
+  SeeScreen("BookieBet");
+  Tap("singles/bookieBetConfirmPopupButton#1");
+  SeePopup("BookieBetConfirmPopup");
+  EXPECT_FALSE(CanTap("okButton"));
+  Tap("plusButton");
+  Tap("okButton");
+  SeeWords("Your vote is in.");
+  Tap("okBtn");
+  SeeText("ticketCountText", "Owned: 2");
+  Tap("triples/bookieBetConfirmPopupButton#5");
+  Tap("allButton");
+  EXPECT_FALSE(CanTap("plusButton"));
+  Tap("okButton");
+  Tap("okBtn");
+  Tap("triples/bookieBetConfirmPopupButton#6");
+  SeeWords("You have no ballots left.");
+  Tap("okBtn");
+  EXPECT_EQ(Items(pebble), 0);
+  Tap("backButton");
+  SeeScreen("BookieTop");
+  Tap("detailButton");
+  SeeScreen("BookieDetail");
+  SeeWords("With the early bonus");
+  EXPECT_EQ(CountRows("bookieDetailView/list/content"), 3);
+  Tap("backButton");
+  Tap("historyButton");
+  SeeScreen("BookieHistory");
+  EXPECT_FALSE(CanTap("bookieHistoryList/content#0"));
+}
+
+TEST_F(BookieWalk, WinningsAreShownOnceWithAMovie) {
+  Own(30);
+  BetOnAll(true);
+  BetOnAll(false);
+  const int before = Items(medal);
+  SetDay(2);
+  Start("BookieTop");
+  See("resultButton");
+  TapAndGoOn("resultButton");
+  WaitUntil("the movie plays", [] { return IsShown("movieImage"); });
+  Pass(1.5);
+  Shot("movie");
+  Tap("movieSkipButton");
+  SeeScreen("BookieHistoryDetail");
+  SeeText("bookieTitleText", "Results of Day 1");
+  SeeText("ticketValueText", "2");
+  const int won = Items(medal) - before;
+  EXPECT_GT(won, 10);
+  EXPECT_EQ(TextOf("medalValueText"), std::to_string(won));
+  Tap("backButton");
+  SeeScreen("BookieTop");
+  SeeNo("resultButton");
+  Tap("historyButton");
+  Tap("bookieHistoryList/content#0");
+  SeeScreen("BookieHistoryDetail");
+  EXPECT_FALSE(CallAs<BookieResultRes>(uuid, BookieApi::GetBookieResult.url, Korvo::BriscEmptyReq()).success);
+}
+
+TEST_F(BookieWalk, ALossIsTold) {
+  List();  // the season begins
+  SetDay(2);
+  const auto ended = List().bookieCalcData;
+  const auto last = std::ranges::min_element(ended, {}, [](const auto& each) {
+    return each.dayNum == 1 && each.IsSingleIcon() ? each.guildPoint : std::numeric_limits<int64_t>::max();
+  });
+  SetDay(1);
+  EXPECT_TRUE(Bet(last->bookieNumber));
+  SetDay(2);
+  Start("BookieTop");
+  Tap("resultButton");
+  SeeWords("You had no winning votes");
+  Tap("okBtn");
+  See("historyButton");
+}
+
+// What the server doesn't take changes nothing.
+TEST_F(BookieWalk, BetsThatAreRefused) {
+  struct {
+    const char* name;
+    int day, hour, number, tickets;
+    bool isTaken;
+  } const cases[] = {
+      {"morning", 1, 5, 3, 1, true},          {"night", 1, 4, 3, 1, false},    {"evening", 1, 20, 3, 1, false},
+      {"a suit twice", 2, 12, 122, 1, false}, {"unknown", 2, 12, 5, 1, false}, {"too many", 2, 12, 4, 9, false},
+      {"none", 2, 12, 4, 0, false},           {"triple", 5, 19, 431, 1, true}, {"after the event", 6, 12, 4, 1, false}};
+  for (const auto& each : cases) {
+    SetDay(each.day, each.hour);
+    const int before = Items(pebble);
+    EXPECT_EQ(Bet(each.number, each.tickets), each.isTaken) << each.name;
+    EXPECT_EQ(Items(pebble), before - (each.isTaken ? each.tickets : 0)) << each.name;
+  }
+}
+
+TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
+  Start("BookieTop");
+  SetDay(1, 21);
+  BaseController::Instance()->OnTransitionSceneStart("BookieTop");
+  SeeWords("Voting is closed.");
+  Tap("bookieButton");
+  Tap("singles/bookieBetConfirmPopupButton#0");
+  Tap("plusButton");
+  Tap("okButton");
+  SeeWords("You can't vote for this now.");
+  Tap("okBtn");
+  SeeScreen("BookieTop");
+  SetDay(6);
+  BaseController::Instance()->OnTransitionSceneStart("BookieTop");
+  SeeNo("ticketArea");
+  SeeText("remainTimeText", "Voting has ended");
+  EXPECT_FALSE(CanTap("bookieButton"));
+  SetDay(8, 3);
+  BaseController::Instance()->OnTransitionSceneStart("BookieTop");
+  See("beforeEventText");
+  SeeText("remainTimeText", "Voting opens on 01/01 20:00");
+}
+
+TEST_F(BookieWalk, ErrorsLeadOn) {
+  Own(10);
+  BetOnAll(true);
+  SetDay(2);
+  FailEachCall(
+      [&] {
+        Start();
+        BaseController::Instance()->OnTransitionSceneStart("BookieTop");
+        Tap("bookieButton");
+        Tap("singles/bookieBetConfirmPopupButton#0");
+        Tap("plusButton");
+        Tap("okButton");
+        Tap("okBtn");
+        Tap("backButton");
+        TapAndGoOn("resultButton");
+        Tap("movieSkipButton");
+        SeeScreen("BookieHistoryDetail");
+      },
+      "/api/gvg_event/*bookie*");
+}
+
+}  // namespace
+}  // namespace Play
