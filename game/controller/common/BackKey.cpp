@@ -27,8 +27,9 @@ constexpr auto backInHistory = Scenes(
     GveLevelSelection, GveStandBy, GveTop, GveSummonHistory, GveBattleHistory, GveReward, GveQuestStageMenu, GveRanking,
     GveHowToPlay, CharacterBoard, CharacterSelect, GvgTournamentTop, GvgTournamentTitle, GvgTournamentReward,
     GvgTournamentRanking, GvgTournamentMainTop, GvgTournamentMainTable, GvgTournamentSubTable, GvgTournamentBookieTop,
-    QuestEventMapScroll, MultipleJobSelection, GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop,
-    SupportJobSelection, DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
+    GvgTournamentBookieBet, GvgTournamentBookieHistory, GvgTournamentBookieResult, QuestEventMapScroll,
+    MultipleJobSelection, GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop, SupportJobSelection,
+    DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
     DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, VozGuildTop, VozGuildMemberList,
     VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop, VozProfileTop,
     VozTournamentSchedule, VozMvpAward, GachaBonusDetail);

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/net/common/ForgetItems.h"
 #include "game/net/common/PlainCall.h"
 #include "game/net/gvg_tournament/GvgTournamentBookieRecords.h"
 #include "game/net/gvg_tournament/GvgTournamentRecords.h"
@@ -21,11 +22,15 @@ struct GvgTournamentApi {
   static constexpr PlainCall<TournamentBattleResultRes, TournamentDataReq> GetTournamentBattleResultData{
       "/api/gvg_tournament/get_tournament_battle_result_data"};
 
-  static constexpr PlainCall<BookieTopRes> GetBookieTop{"/api/gvg_tournament/get_bookie_top"};
+  // The first visit brings tickets, and the result medals.
+  static constexpr PlainCall<BookieTopRes> GetBookieTop{"/api/gvg_tournament/get_bookie_top",
+                                                        ForgetItems<BookieTopRes>};
   static constexpr PlainCall<BookieCalcDataRes> GetBookieCalcData{"/api/gvg_tournament/get_bookie_calc_data"};
   static constexpr PlainCall<BookieHistoryRes> GetBookieHistory{"/api/gvg_tournament/get_bookie_history"};
-  static constexpr PlainCall<BookieResultRes> GetBookieResult{"/api/gvg_tournament/get_bookie_result"};
-  static constexpr PlainCall<SetBookieRes, SetBookieReq> SetBookie{"/api/gvg_tournament/set_bookie"};
+  static constexpr PlainCall<BookieResultRes> GetBookieResult{"/api/gvg_tournament/get_bookie_result",
+                                                              ForgetItems<BookieResultRes>};
+  static constexpr PlainCall<SetBookieRes, SetBookieReq> SetBookie{"/api/gvg_tournament/set_bookie",
+                                                                   ForgetItems<SetBookieRes>};
 };
 
 }  // namespace Varek::Net::Http::GvgTournament

@@ -1,17 +1,9 @@
 #pragma once
 #include "engine/data/Record.h"
 #include "game/config/gvg_tournament/GvgTournamentDefine.h"
+#include "game/config/gvg_tournament_bookie/GvgTournamentBookieTypes.h"
 
 // Bets on the tournament. Japan's time.
-namespace Varek::Config::GvgTournamentBookie {
-
-enum class BookieStatus { NoHold = 1, Normal, First, Second, Third };
-enum class TargetType { Group = 1, Guild };
-enum class BookieResultStatus { None, Lose, DefaultWin, SpecialWin };
-enum class BookieHistoryDisplayType { FirstRound, AfterFirstRound };
-
-}  // namespace Varek::Config::GvgTournamentBookie
-
 namespace Varek::Net::Http::GvgTournament {
 
 struct BookieStatusInfo {

@@ -1,0 +1,67 @@
+#include "engine/core/SceneManager.h"
+#include "engine/ui/Input.h"
+#include "game/controller/gvg_tournament_bookie/GvgTournamentBookieScreen.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/gvg_tournament/GvgTournamentButtons.h"
+#include "game/view/gvg_tournament_bookie/GvgTournamentBookieTopView.h"
+
+namespace Varek::Controller::GvgTournamentBookie {
+
+// Where the bets on the tournament begin.
+class GvgTournamentBookieTopController : public GvgTournamentBookieScreen,
+                                         public EventHandler::GvgTournamentBookie::IGvgTournamentBookieTopEventHandler {
+ public:
+  void OnTransitionSceneBackStart() override {
+    bookieTopView->Raise();
+    GvgTournamentBookieScreen::OnTransitionSceneBackStart();
+  }
+  void OnClickHistory() override {
+    OnTransitionSceneStart(bookieTopRes.winnerGuildData.guildDataId != 0 ? SceneType::GvgTournamentBookieResult
+                                                                         : SceneType::GvgTournamentBookieHistory);
+  }
+
+ private:
+  void OnStart() override;
+  RoutineOf<bool> Fill() override;
+  RoutineOf<bool> Show();
+  Routine Refresh();
+
+  WIRED(Text, titleText);
+  WIRED(TransitionSceneBackButton, backButton);
+  WIRED(View::GvgTournamentBookie::BookieTopView, bookieTopView);
+  WIRED(GvgTournamentButton, tournamentButton);
+
+  BookieTopRes bookieTopRes;
+};
+SCENE("GvgTournamentBookieTop", GvgTournamentBookieTopController);
+
+void GvgTournamentBookieTopController::OnStart() {
+  Input::OnEvent().Add(Guarded(this, [this](const InputEvent& event) {
+    const auto* pause = std::get_if<PauseEvent>(&event);
+    if (pause && !pause->paused) StartTask(Refresh());
+  }));
+  GvgTournamentBookieScreen::OnStart();
+}
+
+RoutineOf<bool> GvgTournamentBookieTopController::Fill() {
+  if (!co_await Show()) co_return false;
+  bookieTopView->Lower();
+  co_return true;
+}
+
+RoutineOf<bool> GvgTournamentBookieTopController::Show() {
+  const auto answer = co_await GvgTournamentApi::GetBookieTop({}, LeaveAfterError());
+  if (!answer) co_return false;
+  bookieTopRes = *answer;
+  bookieTopView->Initialize(bookieTopRes, ItemMstModelRepository::GetByItemMstId(answer->ownedItemData.itemMstId),
+                            guildFlagDict);
+  co_return true;
+}
+
+// After the game was in the background, maybe for days.
+Routine GvgTournamentBookieTopController::Refresh() {
+  const EventMaskCanvasScope mask(MaskType::Transition);
+  co_await Show();
+}
+
+}  // namespace Varek::Controller::GvgTournamentBookie

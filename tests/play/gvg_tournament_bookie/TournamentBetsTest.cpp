@@ -1,0 +1,119 @@
+#include "game/global/ToStringExtand.h"
+#include "game/net/gvg_tournament/GvgTournamentApi.h"
+#include "tests/play/gvg_event/SeasonFixture.h"
+
+namespace Play {
+namespace {
+
+using namespace Net::Http::GvgTournament;
+
+constexpr int ballot = 1320, medal = 102;
+
+struct TournamentBets : SeasonFixture {
+  int Items(int id) {
+    int count = 0;
+    OnServer([&](Player& ann) { count = CountOf(ann, id); });
+    return count;
+  }
+  BookieCalcDataRes Odds() {
+    return CallAs<BookieCalcDataRes>(uuid, GvgTournamentApi::GetBookieCalcData.url, Korvo::BriscEmptyReq());
+  }
+  bool Bet(int type, int id, int tickets = 1) {
+    return CallAs<SetBookieRes>(uuid, GvgTournamentApi::SetBookie.url, SetBookieReq{type, id, tickets}).success;
+  }
+};
+
+TEST_F(TournamentBets, AGroupAndAGuildAreBetOn) {
+  Start();
+  GoTo(8);
+  Tap("bannerScrollSnapSelector#2");
+  Tap("boothButton");
+  SeeScreen("GvgTournamentBookieTop");
+  SeeWords("Early bird until");
+  SeeText("bookieTicketNumText", "Owned: 10");
+  Drag("guildListScroll", {-500, 0});
+  Shot("gears");
+  Tap("bookieButton");
+  SeeScreen("GvgTournamentBookieBet");
+  Tap("bookieGroup#1");
+  SeePopup("BetPopup");
+  SeeText("targetNameText", "Group B");
+  EXPECT_FALSE(CanTap("okButton"));
+  Tap("plusButton");
+  Tap("okButton");
+  SeeWords("Your vote is in.");
+  Tap("okBtn");
+  SeeText("ticketCountText", "Owned: 9");
+  Tap("list/content#2");
+  Tap("allButton");
+  Tap("okButton");
+  Tap("okBtn");
+  SeeText("ticketCountText", "Owned: 0");
+  See("list/content#2/betIconImage");
+  EXPECT_EQ(Items(ballot), 0);
+  Tap("tournamentButton");
+  SeePopup("GvgTournamentTablePopup");
+  Tap("closeButton");
+  Tap("backButton");
+  SeeScreen("GvgTournamentBookieTop");
+  Tap("historyButton");
+  SeeScreen("GvgTournamentBookieHistory");
+  SeeWords("Early bird");
+  EXPECT_EQ(CountRows("tournamentBookieHistoryView/list/content"), 2);
+}
+
+TEST_F(TournamentBets, TheWinnerPaysOnce) {
+  Odds();  // the season begins
+  GoTo(8);
+  OnServer([](Player& ann) { GiveObject(ann, 1, ballot, 60); });
+  for (const auto& target : Odds().bookieCalcDataList) EXPECT_TRUE(Bet(target.targetType, target.targetId));
+  GoTo(10);
+  for (const auto& target : Odds().bookieCalcDataList)
+    EXPECT_EQ(Bet(target.targetType, target.targetId), !target.isLose && target.targetType == 2) << target.name;
+  const int before = Items(medal);
+  GoTo(13);
+  Start("GvgTournamentBookieTop");
+  See("firstOddsText");
+  EXPECT_FALSE(CanTap("bookieButton"));
+  Tap("historyButton");
+  SeeScreen("TutorialMovie");
+  Pass(1);
+  SeeScreen("GvgTournamentBookieResult");
+  SeeThatPlayerCanGoOn();
+  const int won = Items(medal) - before;
+  EXPECT_GT(won, 10);
+  EXPECT_EQ(TextOf("totalGainRewardText"), ToStringExtand::ToStringWithComma(won));
+  SeeWords("Total");
+  Tap("interactiveObjectButton");
+  SeeScreen("GuildTop");
+  PressBack();
+  SeeScreen("GvgTournamentBookieResult");
+  PressBack();
+  SeeScreen("GvgTournamentBookieTop");
+  SeeNo("bookieHistoryButtonEffect");
+  EXPECT_EQ(Items(medal) - before, won);
+}
+
+TEST_F(TournamentBets, ErrorsLeadOn) {
+  FailEachCall(
+      [&] {
+        Start();
+        GoTo(8);
+        BaseController::Instance()->OnTransitionSceneStart("GvgTournamentBookieTop");
+        Tap("bookieButton");
+        Tap("list/content#1");
+        Tap("plusButton");
+        Tap("okButton");
+        Tap("okBtn");
+        Tap("backButton");
+        Tap("historyButton");
+        SeeScreen("GvgTournamentBookieHistory");
+        GoTo(13);
+        BaseController::Instance()->OnTransitionSceneStart("GvgTournamentBookieResult");
+        SeeThatPlayerCanGoOn();
+      },
+      "/api/gvg_tournament/*bookie*");
+}
+
+}  // namespace
+}  // namespace Play
