@@ -157,6 +157,11 @@ Candidates MainWeaponsFor(const DeckRecommendReq& wishes, Candidates candidates,
   std::erase_if(candidates, [&](const Candidate& card) {
     return !FitsSlot(*card.master, DeckSlotKind::Of(MainWeapon), 0, job) || !IsWishedFor(*card.master, wishes);
   });
+  // Nobody at the rear should be without a way to heal.
+  constexpr int worthOfHealing = 2;
+  for (Candidate& card : candidates)
+    if (!job.IsFrontRole() && card.master->cardDetailType == static_cast<int>(CardDetailType::Stick))
+      card.worth *= worthOfHealing;
   candidates = BestWithin(candidates, static_cast<size_t>(user.maxDeckCardNum), static_cast<size_t>(user.deckCost));
   Require(!candidates.empty(), "You have no weapon that suits these wishes.");
   return candidates;

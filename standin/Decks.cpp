@@ -48,14 +48,18 @@ std::vector<int> BestCopiesOf(Player& player, const std::vector<int>& cardMstIds
   return ids;
 }
 
+UpdateDeckCardDataReq ContentsOf(Player& player, const StartingDeck& wish, const CharacterDataRecord& job) {
+  return {.characterDataId = job.characterDataId,
+          .deckName = wish.deckName,
+          .weaponCardDataIds = BestCopiesOf(player, wish.weaponCardMstIds),
+          .protectorCardDataIds = BestCopiesOf(player, wish.protectorCardMstIds),
+          .nightMareCardDataIds = BestCopiesOf(player, wish.nightMareCardMstIds)};
+}
+
 void AddStartingDeck(Player& player, const StartingDeck& wish) {
   const auto* job = FindJob(player, wish.characterMstId);
   if (!job) return;
-  StoredDeck& deck = AddDeck(player, {.characterDataId = job->characterDataId,
-                                      .deckName = wish.deckName,
-                                      .weaponCardDataIds = BestCopiesOf(player, wish.weaponCardMstIds),
-                                      .protectorCardDataIds = BestCopiesOf(player, wish.protectorCardMstIds),
-                                      .nightMareCardDataIds = BestCopiesOf(player, wish.nightMareCardMstIds)});
+  StoredDeck& deck = AddDeck(player, ContentsOf(player, wish, *job));
   deck.isGvg = deck.isQuest = player.All<StoredDeck>().size() == 1;
   FollowDecks(player);
 }
@@ -157,6 +161,20 @@ std::vector<StoredDeck>& DecksOf(Player& player) {
 StoredDeck& DeckOf(Player& player, int deckDataId) { return DeckWhere(player, deckDataId, &StoredDeck::deckDataId); }
 StoredDeck& MainDeckOf(Player& player) { return DeckWhere(player, true, &StoredDeck::isGvg); }
 StoredDeck& QuestDeckOf(Player& player) { return DeckWhere(player, true, &StoredDeck::isQuest); }
+
+void BeginAs(Player& player, int characterMstId) {
+  StoredDeck& deck = MainDeckOf(player);
+  CharacterDataRecord& chosen = GiveJob(player, characterMstId);
+  for (const auto& former : JobsOf(player))
+    if (former.characterDataId == deck.characterDataId) chosen.level = std::max(chosen.level, former.level);
+  for (const StartingDeck& wish : player.world.config.All<StartingDeck>()) {
+    if (wish.characterMstId != characterMstId) continue;
+    auto contents = ContentsOf(player, wish, chosen);
+    contents.deckDataId = deck.deckDataId;
+    static_cast<UpdateDeckCardDataReq&>(deck) = std::move(contents);
+  }
+  FollowDecks(player);
+}
 
 EquippedDeck ReadDeck(Player& player, int deckDataId) {
   const StoredDeck& stored = DeckOf(player, deckDataId);

@@ -62,6 +62,8 @@ EquippedDeck ReadDeck(Player& player, int deckDataId);
 
 // With the next id, and as neither main nor sub set. Checks nothing.
 StoredDeck& AddDeck(Player& player, Varek::Net::Http::Deck::UpdateDeckCardDataReq contents);
+// Makes that job the player's main one, as far on as the one before it, with the first deck that suits it.
+void BeginAs(Player& player, int characterMstId);
 // For the start of a quest.
 void UseDeckForQuests(Player& player, int deckDataId);
 // After a deck has changed: the cards' isDeck, and the job and power in the player's row.

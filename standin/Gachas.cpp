@@ -115,10 +115,11 @@ std::vector<GachaPickupDataRecord> PickupsOf(Player& player, const GachaMstRecor
   return pickups;
 }
 
-void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRes& top) {
+void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRes& top, bool isTutorial = false) {
   const GachaMstRecord* first = nullptr;
   for (const auto& draw : player.world.Master().All<GachaMstRecord>()) {
-    if (draw.gachaSeriesMstId != series.gachaSeriesMstId || !IsOffered(player, draw)) continue;
+    const bool isShown = isTutorial ? draw.isTutorial : IsOffered(player, draw);
+    if (draw.gachaSeriesMstId != series.gachaSeriesMstId || !isShown) continue;
     if (!first) first = &draw;
     top.gachaList.push_back(DataOf(player, draw));
   }
@@ -231,6 +232,12 @@ GetGachaTopRes GachaTopOf(Player& player) {
   top.userAdData = FilmOf(player, AdTypes::Gacha);
   top.userData = UserDataOf(player);
   return top;
+}
+
+Net::Http::Gacha::GetTutorialGachaTopRes TutorialGachaTopOf(Player& player) {
+  GetGachaTopRes top;
+  for (const auto& series : player.world.Master().All<GachaSeriesMstRecord>()) AddSeries(player, series, top, true);
+  return {top.gachaSeriesList, top.gachaList, top.gachaPickupList};
 }
 
 bool HasFreeDraw(Player& player) {

@@ -50,6 +50,8 @@ GachaOdds OddsOf(Player& player, const GachaMstRecord& draw);
 bool IsCollectionComplete(Player& player, const GachaMstRecord& draw);
 
 Varek::GetGachaTopRes GachaTopOf(Player& player);
+// The draw with which the game begins, and which is offered nowhere else.
+Varek::Net::Http::Gacha::GetTutorialGachaTopRes TutorialGachaTopOf(Player& player);
 // Something free waits in the hall, for which no film has to be watched.
 bool HasFreeDraw(Player& player);
 

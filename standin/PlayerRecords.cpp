@@ -1,13 +1,13 @@
 #include "standin/PlayerRecords.h"
 
-#include "game/model/user/UserModel.h"
+#include "standin/FirstRun.h"
 
 namespace Standin {
 
 Player& ReturningPlayer(World& world, const std::string& uuid) {
   if (Player* known = world.Find(uuid)) return *known;
   Player& player = world.FindOrAdd(uuid);
-  UserDataOf(player).gameStatus = static_cast<int>(Varek::Model::User::GameStatusType::introductionTutorialCleared);
+  SkipFirstRun(player);
   return player;
 }
 

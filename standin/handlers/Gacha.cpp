@@ -6,7 +6,9 @@
 #include "game/data/mst/ItemMstRecords.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/net/gacha/GachaApi.h"
+#include "game/net/tutorial/TutorialApi.h"
 #include "standin/Dice.h"
+#include "standin/FirstRun.h"
 #include "standin/Gachas.h"
 #include "standin/Greetings.h"
 #include "standin/Growth.h"
@@ -19,6 +21,7 @@ using namespace Varek;
 using namespace Varek::Data::Gacha;
 using namespace Varek::Data::Mst;
 using namespace Varek::Net::Http::Gacha;
+using namespace Varek::Net::Http::Tutorial;
 using Data::Card::CardDataRecord;
 using Data::Collection::CollectionDataRecord;
 using Type = GachaContext::GachaType;
@@ -26,6 +29,12 @@ using Type = GachaContext::GachaType;
 struct GachaDice {
   int64_t state{};
   RECORD(GachaDice, state)
+};
+
+// What a new player has drawn last, and may keep.
+struct FirstBooks {
+  std::vector<int> cardMstIds;
+  RECORD(FirstBooks, cardMstIds)
 };
 
 // The shop asks for a review once.
@@ -213,6 +222,22 @@ const Handler bonusList(GachaApi::GetUserGachaBonusList.url,
 
 // --- A draw
 
+int64_t& DiceOf(Player& player) {
+  int64_t& dice = player.One<GachaDice>().state;
+  if (dice == 0) dice = player.account.userId;
+  return dice;
+}
+
+std::vector<int> CardsBehind(Player& player, const GachaTerms& terms, const GachaOdds& odds,
+                             const StackedDraw& stacked) {
+  std::vector<int> cardMstIds = stacked.cardMstIds;
+  cardMstIds.resize(std::min(cardMstIds.size(), static_cast<size_t>(terms.repeatCount)));
+  const GachaOdds sure = odds.AtLeast(terms.minRarity);
+  for (int i = static_cast<int>(cardMstIds.size()); i < terms.repeatCount; i++)
+    cardMstIds.push_back((i >= terms.repeatCount - terms.minRarityCount ? sure : odds).Draw(DiceOf(player)));
+  return cardMstIds;
+}
+
 // Gives what comes out of it. Everything has been checked and paid for.
 class Winnings {
  public:
@@ -220,16 +245,10 @@ class Winnings {
       : player(player), draw(draw), jobsBefore(JobsOf(player).size()) {}
 
   void DrawCards(const GachaTerms& terms, const GachaOdds& odds) {
-    int64_t& dice = player.One<GachaDice>().state;
-    if (dice == 0) dice = player.account.userId;
     const StackedDraw stacked = std::exchange(player.One<StackedDraw>(), {});
-    const GachaOdds sure = odds.AtLeast(terms.minRarity);
-    for (int i = 0; i < terms.repeatCount; i++) {
-      const bool isStacked = i < std::ssize(stacked.cardMstIds), isSure = i >= terms.repeatCount - terms.minRarityCount;
-      AddCard(isStacked ? stacked.cardMstIds[i] : (isSure ? sure : odds).Draw(dice));
-    }
+    for (const int cardMstId : CardsBehind(player, terms, odds, stacked)) AddCard(cardMstId);
     best = std::ranges::max(cards, {}, &GachaDetailLogRecord::objectRarity).objectRarity;
-    fate = Roll(dice, 6);
+    fate = Roll(DiceOf(player), 6);
     ChooseChanceUp(stacked);
   }
 
@@ -450,6 +469,53 @@ const Handler recycle("/api/gacha/recycle_gacha_exec", [](const RecycleGachaExec
   answer.animationType = winnings.RecycleAnimation();
   answer.serifType = recyclingLines;
   return answer;
+});
+
+// --- The first draw of all. It only lists what lies behind the door, as often as the player likes; the last list can
+// be kept, once.
+
+const GachaMstRecord& FirstDoor(Player& player) {
+  const auto& draws = player.world.Master().All<GachaMstRecord>();
+  const auto draw = std::ranges::find_if(draws, &GachaMstRecord::isTutorial);
+  Require(draw != draws.end(), "There is no such gacha.");
+  RequireFirstRunStep(player, FirstRunStep::Draw);
+  return *draw;
+}
+
+const Handler firstTop(TutorialApi::GetGachaTopInfo.url, [](const Korvo::BriscEmptyReq&, Player& player) {
+  FirstDoor(player);
+  return TutorialGachaTopOf(player);
+});
+
+const Handler firstList(TutorialApi::QuarnTutorialGachaDrawnResultUrl, [](const Korvo::BriscEmptyReq&, Player& player) {
+  const GachaMstRecord& draw = FirstDoor(player);
+  const StackedDraw stacked = std::exchange(player.One<StackedDraw>(), {});
+  auto& offered = player.One<FirstBooks>().cardMstIds;
+  offered = CardsBehind(player, TermsOf(player, draw), OddsOf(player, draw), stacked);
+  QuarnTutorialGachaDrawnResultRes answer;
+  for (const int cardMstId : offered) {
+    const int job = JobBehind(player.world, cardMstId);
+    const auto* card = player.world.Master().Find(&CardMstRecord::cardMstId, cardMstId);
+    answer.result.push_back({.objectType = static_cast<int>(ObjectType::Card),
+                             .objectId = cardMstId,
+                             .rarity = card ? card->rarity : 0,
+                             .characterMstId = job && !FindJob(player, job) ? job : 0});
+  }
+  return answer;
+});
+
+const Handler firstBooks(TutorialApi::QuarnTutorialGachaExec.url, [](const Korvo::BriscEmptyReq&, Player& player) {
+  const GachaMstRecord& draw = FirstDoor(player);
+  const auto kept = std::exchange(player.One<FirstBooks>().cardMstIds, {});
+  Require(!kept.empty(), "Draw first.");
+  Winnings winnings(player, draw);
+  player.One<StackedDraw>().cardMstIds = kept;
+  winnings.DrawCards(TermsOf(player, draw), OddsOf(player, draw));
+  Tell(player, draw, static_cast<int>(kept.size()));
+  CompleteFirstRunStep(player, FirstRunStep::Draw);
+  auto answer = winnings.Answer<GachaExecRes>();
+  winnings.Present(answer);
+  return TutorialGachaExecRes{answer, static_cast<int>(FirstRunStepOf(player))};
 });
 
 // --- The hall

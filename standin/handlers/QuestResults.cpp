@@ -9,9 +9,9 @@
 #include "game/model/common/Mapped.h"
 #include "game/model/item/ItemTypes.h"
 #include "game/model/quest_battle/QuestCampaignMstModel.h"
-#include "game/model/user/UserModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/Decks.h"
+#include "standin/FirstRun.h"
 #include "standin/Growth.h"
 #include "standin/Guides.h"
 #include "standin/GuildCollections.h"
@@ -328,12 +328,11 @@ static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& requ
 // The tutorial's battle is fought on the device, and its result ends the tutorial.
 static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutorialResultReq& request, Player& player) {
   return PaidOnce(player, 0, [&] {
-    constexpr int cleared = static_cast<int>(Model::User::GameStatusType::introductionTutorialCleared);
-    Require(UserDataOf(player).gameStatus != cleared, "The tutorial is over.");
+    RequireFirstRunStep(player, FirstRunStep::Battle);
     RequirePlayable(player, request.questStageMstId);
     const auto* job = FindJob(player, request.characterMstId);
     const int jobId = job ? job->characterDataId : MainDeckOf(player).characterDataId;
-    UserDataOf(player).gameStatus = cleared;
+    CompleteFirstRunStep(player, FirstRunStep::Battle);
     return Pay(player, {.questStageMstId = request.questStageMstId, .characterDataId = jobId});
   });
 });

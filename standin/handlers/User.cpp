@@ -1,5 +1,6 @@
 #include "game/net/user/UserApi.h"
 #include "standin/Decks.h"
+#include "standin/FirstRun.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
@@ -18,6 +19,7 @@ UserDataRecord& UserDataOf(Player& player) {
     user.playerId = firstPlayerId + user.userId;
     if (user.name.empty()) user.name = firstNames[(user.userId - 1) % std::size(firstNames)];
     user.createdTime = user.staminaUpdatedTime = player.world.Now();
+    if (player.world.config.One<FirstRunSettings>().newPlayersHavePlayedIt) SkipFirstRun(player);
   }
   for (Engine::DateTime* time : {&user.staminaUpdatedTime, &user.cleaningUpdatedTime}) *time = player.world.Past(*time);
   return user;

@@ -18,6 +18,7 @@
 #include "game/controller/login/LoginSequence.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "standin/Board.h"
+#include "standin/FirstRun.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "standin/GuildLife.h"
@@ -66,6 +67,7 @@ PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDi
   Korvo::Deployment::SetCurrent(server.Deployment());
   server.Run([](World& world) {
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true;
+    world.config.One<Standin::FirstRunSettings>().newPlayersHavePlayedIt = true;
     world.config.One<Standin::GreetingSettings>().isOn = false;
     world.config.One<Standin::GuildLifeSettings>().isOn = false;
     world.config.One<Standin::BoardLifeSettings>().isOn = false;

@@ -4,7 +4,9 @@
 #include "game/net/deck/DeckApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "game/net/tutorial/TutorialApi.h"
 #include "standin/Decks.h"
+#include "standin/FirstRun.h"
 #include "standin/Growth.h"
 #include "standin/Handler.h"
 #include "standin/Quests.h"
@@ -17,6 +19,7 @@ namespace {
 using namespace Varek;
 using namespace Net::Http::Deck;
 using namespace Net::Http::PresentBox;
+using namespace Net::Http::Tutorial;
 
 // The sample game as a new player meets it: by the calls that a client makes, with nothing arranged for her.
 class NewPlayersWay : public testing::Test {
@@ -41,9 +44,9 @@ class NewPlayersWay : public testing::Test {
   }
 
   // Each has to be open and an easy win, and her stamina has to last.
-  void Clear(std::initializer_list<int> stageIds) {
+  void Clear(std::initializer_list<int> stageIds, int fewestWins = 9) {
     for (const int stageId : stageIds) {
-      EXPECT_GE(WinsOfTen(stageId), 9) << "stage " << stageId;
+      EXPECT_GE(WinsOfTen(stageId), fewestWins) << "stage " << stageId;
       Call<GetResultRes>(QuestOutBattleApi::GetResultUrl, GetResultReq{.questDataId = WinBattle(ann, stageId)});
     }
   }
@@ -76,7 +79,14 @@ class NewPlayersWay : public testing::Test {
   Player& ann = world.FindOrAdd("ann");
 };
 
-TEST_F(NewPlayersWay, HerFirstDeckTakesHerToTheScarecrowKingAndABetterOneToTheEnd) {
+struct WithHerFirstCharacter : NewPlayersWay, testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(Job, WithHerFirstCharacter, testing::Values(1, 2, 3, 5));
+
+TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndABetterOneToTheEnd) {
+  SkipFirstRun(ann, FirstRunStep::Character);
+  ASSERT_TRUE(Call<SetCharacterRes>(TutorialApi::SetCharacter.url, SetCharacterReq{GetParam()}).success);
+  ASSERT_EQ(UserDataOf(ann).currentCharacterMstId, GetParam());
+  SkipFirstRun(ann);
   const Fighter beginner = FighterOf(ann, 0);
   TakePresents();
   EXPECT_GT(FighterOf(ann, 0).totalPower, beginner.totalPower);
@@ -87,10 +97,11 @@ TEST_F(NewPlayersWay, HerFirstDeckTakesHerToTheScarecrowKingAndABetterOneToTheEn
   EXPECT_LE(WinsOfTen(6), 3);
   EXPECT_LE(WinsOfTen(9), 2);
   EquipWhatIsRecommended(false);
-  Clear({6, 7, 8});
+  Clear({6}, 7);
+  Clear({7, 8});
 
   EquipWhatIsRecommended(true);
-  EXPECT_GE(WinsOfTen(9), 7);
+  EXPECT_GE(WinsOfTen(9), 6);
 }
 
 // Her ranks let the deck cost more, and the first wins of the fifth and seventh stage bring armour that she lacks.

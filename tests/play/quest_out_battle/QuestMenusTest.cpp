@@ -3,6 +3,7 @@
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
 #include "game/view/quest_out_battle/StageRoundRewardPopup.h"
+#include "standin/FirstRun.h"
 #include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Quests.h"
@@ -267,9 +268,7 @@ TEST_F(QuestMenus, ANewPlayerIsToldWhyEventsAndCoOpAreLocked) {
 
 TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosen) {
   Start("QuestMenu");
-  OnServer([](Player& ann) {
-    Standin::UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
-  });
+  OnServer([](Player& ann) { SkipFirstRun(ann, Standin::FirstRunStep::Battle); });
   Rdb::Instance().DeleteAll(RecordTypeOf<Data::User::UserDataRecord>());
   TapAndGoOn("storyQuestButton");
   See("tutorialCharacterEffect");

@@ -5,6 +5,7 @@
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/view/quest_result/QuestResultLists.h"
 #include "standin/ApiError.h"
+#include "standin/FirstRun.h"
 #include "standin/Relations.h"
 #include "tests/play/BackKeys.h"
 #include "tests/play/Sight.h"
@@ -283,9 +284,7 @@ TEST_F(ResultWalk, ItsNumbersAreThoseOfTheBattle) {
 
 TEST_F(ResultWalk, TheTutorialsResultEndsTheTutorial) {
   Start();
-  OnServer([](Player& ann) {
-    UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
-  });
+  OnServer([](Player& ann) { SkipFirstRun(ann, Standin::FirstRunStep::Battle); });
   BaseController::Instance()->OnTransitionSceneStart("QuestResult",
                                                      QuestResultInitialData{.questStageMstId = 1, .characterMstId = 1});
   SeeScreen("QuestResult");

@@ -11,7 +11,7 @@
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/manager/quest_battle/QuestTutorialInitData.h"
 #include "game/model/card/CardTypes.h"
-#include "game/model/user/UserModel.h"
+#include "standin/FirstRun.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Quests.h"
 #include "standin/Relations.h"
@@ -79,7 +79,7 @@ BaseInitialData Fair(Player& ann, int any) {
 }
 
 BaseInitialData TutorialBattle(Player& ann, int) {
-  UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
+  Standin::SkipFirstRun(ann, Standin::FirstRunStep::Battle);
   return Manager::QuestBattle::QuestTutorialInitData{UserDataOf(ann).gvgCharacterMstId, 1};
 }
 
