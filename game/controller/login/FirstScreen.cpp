@@ -13,7 +13,6 @@
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/manager/quest_battle/QuestTutorialInitData.h"
-#include "game/model/user/UserModel.h"
 #include "game/util/PlayerPrefUtil.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -40,8 +39,8 @@ void ChooseFrameRate() {
 void OfferTutorialDownload() {
   if (StoredValueBase::GetValue<TutorialDownloadStatusData>().isDownloadFinished)
     return FirstScreen::TransitionScene(SceneType::TutorialCharacterSelection);
-  PENDING("offers the tutorial's download (DownloadSizePopup)");
-  FirstScreen::TransitionScene(SceneType::Mypage);
+  EventMaskCanvas::Instance()->HideAll();
+  BaseController::Instance()->OnShowPopup("DownloadSizePopup");
 }
 
 void HideDownload() {
@@ -49,25 +48,25 @@ void HideDownload() {
   EventMaskCanvas::Instance()->HideGauge();
 }
 
-void ResumeTutorialBattle() {
+void ResumeTutorialBattle(const UserModel& player) {
   const std::string battle(NameOf(SceneType::QuestTutorialController));
   const int stage = StoredValueBase::GetValue<TutorialQuestData>().questStageMstId;
   if (stage == 0) return FirstScreen::TransitionScene(SceneType::Mypage);
   HideDownload();
   BaseController::Instance()->OnTransitionSceneStart(
-      battle, Manager::QuestBattle::QuestTutorialInitData{UserModelRepository::GetOwn()->gvgCharacterMstId, stage});
+      battle, Manager::QuestBattle::QuestTutorialInitData{player.gvgCharacterMstId, stage});
 }
 
 }  // namespace
 
-void FirstScreen::OpenTutorialStep(int nextTutorialMstId) {
+void FirstScreen::OpenTutorialStep(int nextTutorialMstId, const UserModel& player) {
   switch (nextTutorialMstId) {
     case 1:
     case 2: return TransitionScene(SceneType::TutorialGacha);
     case 3: return TransitionScene(SceneType::TutorialName);
     case 4: return OfferTutorialDownload();
     case 5:
-    case 6: return ResumeTutorialBattle();
+    case 6: return ResumeTutorialBattle(player);
     case 7: return TransitionScene(SceneType::QuestResult);
     default: return TransitionScene(SceneType::Mypage);
   }

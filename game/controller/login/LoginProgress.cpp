@@ -46,6 +46,23 @@ void LoginProgress::ShowErrors(const std::vector<BriscResError>& errors) {
   BaseController::Instance()->OnShowErrorPopup(errors, CommonUITools::GoToTitle);
 }
 
+// Most popups lead there by themselves, which ends this task.
+Routine LoginProgress::ReturnToFreshTitle(const char* popupName, std::string reason) {
+  constexpr double popupTime = 1;
+  const auto isPopupOpen = [] { return BaseController::Instance()->IsOpenPopup(); };
+  co_await NextFrame();
+  co_await NextFrame();
+  EventMaskCanvas::Instance()->HideGauge();
+  if (!isPopupOpen()) {
+    EventMaskCanvas::Instance()->HideAll();
+    BaseController::Instance()->OnShowPopup(
+        popupName, GeneralPopupView::InitData{.description = std::move(reason), .okAct = CommonUITools::GoToTitle});
+  }
+  co_await Until([&] { return !isPopupOpen(); });
+  co_await UnscaledSeconds(popupTime);
+  CommonUITools::GoToTitle();
+}
+
 RoutineOf<bool> LoginProgress::Ask(std::string question, Callback<> onCancel) {
   const auto answer = std::make_shared<std::optional<bool>>();
   EventMaskCanvas::Instance()->HideAll();

@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <vector>
 
 #include "engine/core/Routine.h"
@@ -34,6 +35,8 @@ struct LoginProgress {
   // The OK of these two leads to a fresh title.
   static void ShowFailure(int textKey);
   static void ShowErrors(const std::vector<BriscResError>& errors);
+  // What a way that has broken off ends in. Who has been told why already isn't told again.
+  static Routine ReturnToFreshTitle(const char* popupName, std::string reason);
   // True for OK. Cancel leads to a fresh title.
   static RoutineOf<bool> Ask(std::string question, Callback<> onCancel = {});
 };

@@ -80,20 +80,8 @@ Routine LoginSequence::Run() {
   } catch (...) {
     LogCurrentException("LoginSequence");
   }
-  if (!isIn) co_await ReturnToFreshTitle();
-}
-
-// Most popups lead there by themselves, which ends this task.
-Routine LoginSequence::ReturnToFreshTitle() {
-  constexpr double popupTime = 1;
-  const auto isPopupOpen = [] { return BaseController::Instance()->IsOpenPopup(); };
-  co_await NextFrame();
-  co_await NextFrame();
-  EventMaskCanvas::Instance()->HideGauge();
-  if (!isPopupOpen()) ShowPopup("LoginFailurePopup", TextKey::Error, CommonUITools::GoToTitle);
-  co_await Until([&] { return !isPopupOpen(); });
-  co_await UnscaledSeconds(popupTime);
-  CommonUITools::GoToTitle();
+  if (!isIn)
+    co_await LoginProgress::ReturnToFreshTitle("LoginFailurePopup", LocalizationManager::Localize(TextKey::Error));
 }
 
 // False when the player can't go on from here.
@@ -264,7 +252,7 @@ void LoginSequence::OpenDestination() {
 }
 
 void LoginSequence::OpenFirstScreen() {
-  if (userModel->IsTutorial()) return FirstScreen::OpenTutorialStep(nextTutorialMstId);
+  if (userModel->IsTutorial()) return FirstScreen::OpenTutorialStep(nextTutorialMstId, *userModel);
   firstScreen->Open(loginMenuMainView->GetObject(), *lifeTime);
 }
 

@@ -41,7 +41,6 @@ class LoginSequence : public Component,
 
  private:
   Routine Run();
-  Routine ReturnToFreshTitle();
   RoutineOf<bool> StartLoginSequence();
   void Prepare();
   RoutineOf<bool> LogIn();

@@ -2,7 +2,6 @@
 
 #include "common/manager/resource_file/ResourceFileManager.h"
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
@@ -39,10 +38,6 @@ const TwoHalves* HalvesOf(MoviePattern pattern) {
 }
 
 void FadeOverTo(SceneType target, const BaseInitialData& data = {}) {
-  if (!SceneManager::IsKnown(std::string(NameOf(target)))) {
-    PENDING("leads from a movie to the screens of the first run, the guild and its battles");
-    return FadeOverTo(SceneType::Mypage);
-  }
   BaseController::Instance()->OnTransitionSceneStart(std::string(NameOf(target)), data,
                                                      [] { SystemCanvas::Instance()->ExecuteFadeEffect(); });
 }

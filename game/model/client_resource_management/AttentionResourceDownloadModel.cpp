@@ -31,7 +31,9 @@ AttentionResourceDownloadModel::AttentionResourceDownloadModel(ResourceFileMstMo
 bool AttentionResourceDownloadModel::IsNecessaryOpenPopup() const {
   constexpr int64_t megabyte = 1'000'000;
   if (!isEnabled || (resourceFileMstModelList.empty() && assetBundleMstModelList.empty())) return false;
-  return !User::UserModelRepository::GetOwn()->IsTutorial() &&
+  // In the first run the player's row is gone for a while.
+  const auto player = User::UserModelRepository::GetOwn();
+  return player && !player->IsTutorial() &&
          DownloadSize().bytes >= Settings().attentionResourceDownload.lowerLimitSize * megabyte;
 }
 

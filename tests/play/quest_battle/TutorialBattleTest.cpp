@@ -10,6 +10,7 @@
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/manager/quest_battle/QuestTutorialController.h"
 #include "game/model/user/UserModel.h"
+#include "standin/FirstRun.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
@@ -26,13 +27,11 @@ struct TutorialBattle : PlayFixture {
   // As the login does for a player who had stopped there.
   static void Resume() {
     StoredValueBase::SetValue(Data::Tutorial::TutorialQuestData{.questStageMstId = 1});
-    Controller::Login::FirstScreen::OpenTutorialStep(5);
+    Controller::Login::FirstScreen::OpenTutorialStep(5, *UserModelRepository::GetOwn());
   }
   void Enter(const Script& wayIn = Resume) {
     Start();
-    OnServer([](Player& ann) {
-      UserDataOf(ann).gameStatus = static_cast<int>(Model::User::GameStatusType::doingIntroductionTutorial);
-    });
+    OnServer([](Player& ann) { SkipFirstRun(ann, Standin::FirstRunStep::Battle); });
     wayIn();
     WaitUntil("the battle", [&] { return !!(screen = SceneObject::FindFirst<QuestTutorialController>()); });
   }

@@ -1,0 +1,206 @@
+#include <gmock/gmock.h>
+
+#include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/model/user/UserModel.h"
+#include "standin/Decks.h"
+#include "standin/FirstRun.h"
+#include "standin/PlayerRecords.h"
+#include "tests/play/PlayFixture.h"
+#include "tests/support/FullDisk.h"
+
+namespace Play {
+namespace {
+
+using Data::Tutorial::TutorialDownloadStatusData;
+using Standin::FirstRunStep;
+
+// What a new player meets behind the first draw, on a device that holds only what the title has fetched.
+struct FirstRun : PlayFixture {
+  FirstRun() { frameLength = 0.1, patience = 120; }
+
+  void BeginAt(FirstRunStep step) {
+    server.Enrol(uuid);
+    OnServer([=](Player& ann) { SkipFirstRun(ann, step); });
+    EnterTitle();
+  }
+  void EnterTitle() {
+    StartAtTitle();
+    Tap("topStartParts");
+  }
+  FirstRunStep StepOnServer() {
+    FirstRunStep step{};
+    OnServer([&](Player& ann) { step = FirstRunStepOf(ann); });
+    return step;
+  }
+
+  void GiveName(const std::string& name) {
+    SeePopup("TutorialInputNamePopup");
+    Type("tutorialInputNameField", name);
+    Tap("okButton");
+  }
+  void BeGreeted() {
+    See("readyToStartButtonParts/OKButton");
+    Tap("readyToStartButtonParts/OKButton");
+    SeePopup("DownloadSizePopup");
+  }
+  void WatchTwoFilms() {
+    for (int film = 0; film < 2; film++) {
+      SeeScreen("TutorialMovie");
+      Tap("skipButton");
+    }
+  }
+  void Choose(int tab) {
+    Tap(fmt::format("tutorialCharacterSelectionButton#{}", tab));
+    Tap("decideButton");
+    SeePopup("CharacterSelectConfirmPopup");
+    Tap("okButton");
+  }
+};
+
+TEST_F(FirstRun, LeadsFromTheNameToTheCleaning) {
+  BeginAt(FirstRunStep::Name);
+  SeeScreen("TutorialName");
+  GiveName("Ann");
+  See("readyToStartButtonParts/OKButton");
+  Tap("readyToStartButtonParts/OKButton");
+  See("introductionText2");
+  Pass(3);
+  SeeText("introductionText1", "Ann");
+  SeePopup("DownloadSizePopup");
+  SeeWords(" MB");
+  Tap("okButton");
+  SeeScreen("TutorialResourceDownload");
+  Pass(3), Shot("download");
+  WatchTwoFilms();
+  SeeScreen("TutorialCharacterSelection");
+  See("tutorialCharacterNameValueText");
+  SeeText("tutorialCharacterNameValueText", "Maren, Lamplighter");
+  Pass(2), Shot("characters");
+  Choose(3);
+  Pass(3), Shot("companion");
+  WatchTwoFilms();
+  SeeScreen("Mypage");
+  EXPECT_EQ(StepOnServer(), FirstRunStep::Cleaning);
+  OnServer([](Player& ann) {
+    EXPECT_EQ(UserDataOf(ann).name, "Ann");
+    EXPECT_EQ(UserDataOf(ann).gvgCharacterMstId, 5);
+  });
+}
+
+TEST_F(FirstRun, GoesOnWhereItWasLeft) {
+  EarlierRun([&] {
+    BeginAt(FirstRunStep::Name);
+    SeePopup("TutorialInputNamePopup");
+  });
+  EarlierRun([&] {
+    EnterTitle();
+    GiveName("Ann");
+    WaitUntil("the server knows the name", [&] { return StepOnServer() == FirstRunStep::Character; });
+  });
+  EarlierRun([&] {
+    EnterTitle();
+    SeePopup("DownloadSizePopup");
+    Tap("cancelButton");
+    Tap("topStartParts");
+    SeePopup("DownloadSizePopup");
+    Tap("okButton");
+    SeeScreen("TutorialMovie");
+  });
+  EarlierRun([&] {
+    EnterTitle();
+    SeeScreen("TutorialCharacterSelection");
+    Choose(1);
+    SeeScreen("TutorialMovie");
+  });
+  EnterTitle();
+  SeeScreen("Mypage");
+  OnServer([](Player& ann) { EXPECT_EQ(UserDataOf(ann).gvgCharacterMstId, 2); });
+}
+
+TEST_F(FirstRun, ANameThatIsRefusedCanBeChanged) {
+  BeginAt(FirstRunStep::Name);
+  SeePopup("TutorialInputNamePopup");
+  Type("tutorialInputNameField", "  ");
+  SeeNo("okButton");
+  Type("tutorialInputNameField", " Annabel Lee of Emberfall");
+  SeeText("tutorialInputNameField", "AnnabelLe");
+  GiveName("ngword");
+  SeeWords("can't be used");
+  Tap("okBtn");
+  server.faults.Add({.path = "/api/tutorial/set_user_name", .errorCode = 10'001});
+  GiveName("Ann");
+  Tap("okBtn");
+  GiveName("Ann");
+  BeGreeted();
+}
+
+TEST_F(FirstRun, ACharacterWhomTheServerRefusesCanBeChosenAgain) {
+  StoredValueBase::SetValue(TutorialDownloadStatusData{.isDownloadFinished = true});
+  Return();
+  OnServer([](Player& ann) { SkipFirstRun(ann, FirstRunStep::Character); });
+  EnterTitle();
+  server.faults.Add({.path = "/api/tutorial/set_character", .errorCode = 10'001});
+  Choose(2);
+  Tap("okBtn");
+  Choose(2);
+  SeeScreen("TutorialMovie");
+  EXPECT_EQ(StepOnServer(), FirstRunStep::Cleaning);
+}
+
+TEST_F(FirstRun, AfterAFailedCallThePlayerCanGoOn) {
+  OnServer([](Player& ann) { SkipFirstRun(ann, FirstRunStep::Name); });
+  FailEachCall([&] { Start("TutorialName"), GiveName("Ann"), See("readyToStartButtonParts"); }, "/api/tutorial/*");
+  OnServer([](Player& ann) { SkipFirstRun(ann, FirstRunStep::Character); });
+  FailEachCall([&] { Start("TutorialCharacterSelection"), Choose(2), SeeScreen("TutorialMovie"); }, "/api/tutorial/*");
+}
+
+TEST_F(FirstRun, LeadsBackIntoABattleThatWasLeft) {
+  Return();
+  StoredValueBase::SetValue(Data::Tutorial::TutorialQuestData{.questStageMstId = 1});
+  OnServer([](Player& ann) { SkipFirstRun(ann, FirstRunStep::Battle); });
+  EnterTitle();
+  SeeScreen("QuestTutorialController");
+  Tap("clickButton");
+}
+
+// The call, and whether the server refuses it; otherwise its connection is cut.
+struct FirstDownloadFails : FirstRun, testing::WithParamInterface<std::pair<const char*, bool>> {};
+INSTANTIATE_TEST_SUITE_P(At, FirstDownloadFails,
+                         testing::Values(std::pair("/api/mst/check_mst_version", true),
+                                         std::pair("/api/mst/get_item_mst_list", true),
+                                         std::pair("/resource-files/*se_story.acb", false)));
+
+TEST_P(FirstDownloadFails, AndCountsOnlyOnceItIsComplete) {
+  BeginAt(FirstRunStep::Character);
+  SeePopup("DownloadSizePopup");
+  const auto& [path, isRefused] = GetParam();
+  server.faults.Add(isRefused ? Fault{.path = path, .times = Fault::Always, .errorCode = 10'001}
+                              : Fault{.path = path, .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  Tap("okButton");
+  Tap("okBtn");
+  SeeScreen("Login");
+  EXPECT_FALSE(StoredValueBase::GetValue<TutorialDownloadStatusData>().isDownloadFinished);
+  server.faults.Clear();
+  Tap("topStartParts");
+  SeePopup("DownloadSizePopup");
+  Tap("okButton");
+  SeeScreen("TutorialMovie");
+  EXPECT_TRUE(StoredValueBase::GetValue<TutorialDownloadStatusData>().isDownloadFinished);
+}
+
+TEST_F(FirstRun, AFullDiskIsToldAndCountsAsNoDownload) {
+  BeginAt(FirstRunStep::Character);
+  SeePopup("DownloadSizePopup");
+  {
+    const FullDisk disk;
+    Tap("okButton");
+    SeeWords("no space left");
+    Tap("okBtn");
+  }
+  SeeScreen("Login");
+  Tap("topStartParts");
+  SeePopup("DownloadSizePopup");
+}
+
+}  // namespace
+}  // namespace Play
