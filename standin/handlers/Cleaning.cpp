@@ -5,6 +5,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "standin/Decks.h"
 #include "standin/Deeds.h"
+#include "standin/FirstRun.h"
 #include "standin/Handler.h"
 #include "standin/MasterData.h"
 #include "standin/PlayerRecords.h"
@@ -160,7 +161,7 @@ const Handler retire(CleanApi::CleaningRetireUrl, [](const BriscEmptyReq&, Playe
 CleanInfoData CleanInfoOf(Player& player) {
   const auto& config = UserConfigOf(player);
   const auto& user = UserDataOf(player);
-  const bool isFree = user.level <= config.cleaningFreePassMaxRank;
+  const bool isFree = user.level <= config.cleaningFreePassMaxRank || FirstRunStepOf(player) != FirstRunStep::Over;
   const double waited = (player.world.Now() - user.cleaningUpdatedTime).TotalSeconds();
   const int left =
       isFree ? 0 : static_cast<int>(std::max(0.0, (IsRoyal(player) ? royalWaitSeconds : waitSeconds) - waited));

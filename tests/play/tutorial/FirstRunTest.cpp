@@ -6,6 +6,7 @@
 #include "standin/FirstRun.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/support/ExpectCaught.h"
 #include "tests/support/FullDisk.h"
 
 namespace Play {
@@ -189,6 +190,7 @@ TEST_P(FirstDownloadFails, AndCountsOnlyOnceItIsComplete) {
 }
 
 TEST_F(FirstRun, AFullDiskIsToldAndCountsAsNoDownload) {
+  ExpectCaught("Storing");
   BeginAt(FirstRunStep::Character);
   SeePopup("DownloadSizePopup");
   {
