@@ -79,11 +79,14 @@ void GiveToMembers(World& world, int guildDataId, const auto& reward, const std:
       PutPresent(*player, reward.objectType, reward.objectId, reward.num, comment);
 }
 
+// Of two equal ones the earlier comes first.
 std::vector<const GuildRaid*> RankedOf(World& world, int eventId) {
   std::vector<const GuildRaid*> ranking;
   for (const GuildRaid& raid : world.shared.All<GuildRaid>())
     if (raid.eventId == eventId && raid.totalScore > 0 && FindGuild(world, raid.guildDataId)) ranking.push_back(&raid);
-  std::ranges::stable_sort(ranking, std::greater(), &GuildRaid::totalScore);
+  std::ranges::stable_sort(ranking, {}, [](const GuildRaid* raid) {
+    return std::pair(-raid->bestBattle.point, raid->bestBattle.createdTime);
+  });
   return ranking;
 }
 
@@ -140,10 +143,9 @@ std::vector<const GuildRaid*> RaidRankingOf(World& world) {
 
 ScoreInfo RaidScoreOf(World& world, int guildDataId) {
   const auto ranking = RaidRankingOf(world);
+  const auto place = std::ranges::find(ranking, guildDataId, &GuildRaid::guildDataId) - ranking.begin();
   const GuildRaid& own = RaidOf(world, guildDataId);
-  const auto better =
-      std::ranges::count_if(ranking, [&](const GuildRaid* other) { return other->totalScore > own.totalScore; });
-  return {own.totalScore, own.bestBattle.point, static_cast<int>(better) + 1};
+  return {own.totalScore, own.bestBattle.point, static_cast<int>(place) + 1};
 }
 
 }  // namespace Standin

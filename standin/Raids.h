@@ -126,7 +126,7 @@ Varek::Net::Http::GveOutBattle::JoinUser RaidMemberOf(World& world, const QuestB
 // The battle in this place has ended, for all who were in it: adds it to the guild's battles and score, and gives what
 // the total has earned. Afterwards the place is free.
 void BookRaidBattle(World& world, GuildRaid& raid, const RaidPlace& place);
-// The guilds that have a score in the present event, the best first. It brings all of them to the present.
+// The guilds that have a score in the present event, by their best battles. It brings all of them to the present.
 std::vector<const GuildRaid*> RaidRankingOf(World& world);
 Varek::Net::Http::GveOutBattle::ScoreInfo RaidScoreOf(World& world, int guildDataId);
 

@@ -107,6 +107,10 @@ TEST_F(BattleFlow, ARaidGoesThroughALethalArt) {
   StartBattle(9901, "GveBattleController");
   HoldComputer();
   patience = 60;
+  See("lethal_weapon_explode_effect_0001");
+  Pass(0.7);
+  Shot("strike");
+  See("lethal_weapon_attack_effect_0001");  // the field's own effect follows
   WaitUntil("the lethal art's hit", [] { return Members::FindOwn()->hp < Members::FindOwn()->maxHp; });
   KillEnemies();
   SeeOneEnd("finalize_stage_for_user");
