@@ -42,17 +42,24 @@ Routine Extension::OnTransitionToMedalTradeMain(int itemMstId) {
   Common::MoveMask mask;
   const auto series = MedalTradeSeriesMstModelRepository::GetByItemMstId(itemMstId);
   if (!CheckIsMedalPeriodIsValid(series)) co_return;
-  Util::PlayerPrefUtil::ResetMedalRefine();
-  auto data = co_await GetMedalTradeAssociatedData();
+  const auto data = co_await LoadExchange(series);
   if (!data) co_return;
+  mask.LeaveToMove();
+  Move(*data);
+}
+
+RoutineOf<std::optional<MedalTradeMainInitialData>> Extension::LoadExchange(MedalTradeSeriesMstModel series,
+                                                                            ApiErrors onError) {
+  Util::PlayerPrefUtil::ResetMedalRefine();
+  auto data = co_await GetMedalTradeAssociatedData({}, onError);
+  if (!data) co_return std::nullopt;
   const int id = series->medalTradeSeriesMstId;
   data->medalTradeSeriesMstModel = series;
-  data->medalItemMstModel = ItemMstModelRepository::GetByItemMstId(itemMstId);
+  data->medalItemMstModel = ItemMstModelRepository::GetByItemMstId(series->itemMstId);
   data->itemMstModelList = ItemMstModelRepository::GetItemMstModelList();
   Choose(*data, MedalTradeMstModelRepository::GetBysMedalTradeSeriesMstId(id),
          MedalTradePickupMstModelRepository::GetBysMedalTradeSeriesMstId(id));
-  mask.LeaveToMove();
-  Move(*data);
+  co_return data;
 }
 
 Routine Extension::OnTransitionToMedalTradeMain(InitialData data) {
@@ -93,16 +100,17 @@ RoutineOf<std::optional<T>> Ready(std::optional<T> value) {
 }
 
 // Of several loads that fail together the player reads one reason.
-ApiErrors ShowFirstError() {
-  return [hasShown = std::make_shared<bool>()](const std::vector<BriscResError>& errors) {
-    if (!std::exchange(*hasShown, true)) showErrors(errors);
+ApiErrors OnlyFirst(ApiErrors onError) {
+  return [onError = std::move(onError), hasTold = std::make_shared<bool>()](const std::vector<BriscResError>& errors) {
+    if (!std::exchange(*hasTold, true)) onError(errors);
   };
 }
 
 }  // namespace
 
-RoutineOf<std::optional<MedalTradeMainInitialData>> Extension::GetMedalTradeAssociatedData(Known known) {
-  const ApiErrors onError = ShowFirstError();
+RoutineOf<std::optional<MedalTradeMainInitialData>> Extension::GetMedalTradeAssociatedData(Known known,
+                                                                                           ApiErrors tell) {
+  const ApiErrors onError = OnlyFirst(tell ? std::move(tell) : showErrors);
   const bool knowsCounts = !known.medalTradeDataModelList.empty();
   const bool hasUnits = ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::NewCharacterVisualChange);
   const Beside items(ItemDataModelRepository::GetItemModelList(onError));

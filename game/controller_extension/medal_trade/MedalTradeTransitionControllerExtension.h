@@ -20,8 +20,11 @@ struct MedalTradeTransitionControllerExtension {
   // From the list of medals: the data has all masters, what the player holds, and the chosen series.
   static Routine OnTransitionToMedalTradeMain(InitialData initialData);
 
-  // All that the player holds; none when a load has failed.
-  static RoutineOf<std::optional<InitialData>> GetMedalTradeAssociatedData(Known known = {});
+  // All that the player holds; none when a load has failed. The first error is told, to the player unless the caller
+  // has something else to do.
+  static RoutineOf<std::optional<InitialData>> GetMedalTradeAssociatedData(Known known = {}, ApiErrors onError = {});
+  // The same with what a series offers him now.
+  static RoutineOf<std::optional<InitialData>> LoadExchange(MedalTradeSeriesMstModel series, ApiErrors onError = {});
   // The first that is valid, or none.
   static MedalTradePickupMstModel GetAvailablePickupModelIfAny(const std::vector<MedalTradePickupMstModel>& pickups);
   // Tells the player when it isn't.
