@@ -219,6 +219,9 @@ TEST_F(QuestMenus, AnEventsDescriptionAndExchangeLetThePlayerGoOn) {
   Tap("questEventPageWebViewButton");
   Tap("EventDescPopup/m_Button");
   Tap("collectItemCounterParts/transitionButton");
+  SeeScreen("MedalTradeMain");
+  Tap("backButton");
+  See("collectItemCounterParts");
   SeeThatPlayerCanGoOn();
 }
 

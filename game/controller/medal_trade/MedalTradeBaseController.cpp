@@ -1,0 +1,62 @@
+#include "game/controller/medal_trade/MedalTradeBaseController.h"
+
+#include "engine/ui/ScrollView.h"
+#include "game/model/card/CardMstModel.h"
+#include "game/model/item/ItemDataModel.h"
+#include "game/model/item/ItemMstModel.h"
+#include "game/model/medal_trade/MedalTradeModels.h"
+#include "game/view/common/Copies.h"
+#include "game/view/common/PopupView.h"
+
+namespace Varek::Controller::MedalTrade {
+
+using Base = MedalTradeBaseController;
+using View::MedalTrade::ItemParts;
+
+static bool HasCards() { return !CardMstModelRepository::GetAll().empty(); }
+static bool HasItems() { return !ItemMstModelRepository::GetItemMstModelList().empty(); }
+
+constexpr Base::Goods MedalTradeCardController::cards{12, true, HasCards};
+constexpr Base::Goods MedalTradeClothesController::clothes{7, false, HasItems};
+constexpr Base::Goods MedalTradeItemController::roomItems{6, false, HasItems};
+constexpr Base::Goods MedalTradeMaterialController::materials{7, false, HasItems};
+
+void Base::Initialize(const BaseInitialData& data) {
+  const auto* initial = data.As<InitialData1>();
+  if (!initial) return Log::Error("No such params");
+  medalTradeGroupMstId = initial->id;
+}
+
+Routine Base::Open() {
+  const auto onError = Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+  if (!co_await ItemDataModelRepository::GetItemModelList(onError)) co_return;
+  goods.hasMasters() ? SetButtons() : OnTransitionSceneStart(SceneType::Login);
+}
+
+void Base::SetButtons() {
+  constexpr int medal = 3;
+  const std::string held =
+      std::to_string(ItemDataModelRepository::GetNumData(ItemDataModelRepository::GetByItemMstId(medal)));
+  for (const auto& entry : MedalTradeMstModelRepository::GetMedalTradeMstModelList()) {
+    if (entry->objectType != goods.presentType) continue;
+    if (goods.ofSeries && entry->medalTradeSeriesMstId != medalTradeGroupMstId) continue;
+    const auto row = AddRow();
+    row->SetUI(entry->name, std::to_string(entry->maxTradeCount), held, std::to_string(entry->medalNum));
+    row->SetItemMstId(entry->medalTradeMstId);
+  }
+  mainButtonScrollViewObj->GetObject().SetActive(true);
+}
+
+Ref<ItemParts> Base::AddRow() { return AddCopy(Ref<ItemParts>(rowTemplate), mainButtonScrollViewObj->Content().Get()); }
+Ref<ItemParts> MedalTradeCardController::AddRow() {
+  return AddCopy(Ref<View::MedalTrade::CardParts>(cardTemplate), mainButtonScrollViewObj->Content().Get());
+}
+
+void Base::OnShowPopup(const std::string& pagePopupName, Ref<ItemParts> itemParts) {
+  OnShowPopup(pagePopupName);
+  const auto popup = GetCurrentPopupView();
+  if (!popup) return Log::Warning("ポップアップは見つかりませんでした：{}", pagePopupName);
+  popup->GetComponentInChildren<ItemParts>()->SetPopUpUI(*itemParts);
+}
+
+}  // namespace Varek::Controller::MedalTrade

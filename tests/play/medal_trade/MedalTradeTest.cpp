@@ -1,0 +1,228 @@
+#include "game/event_handler/medal_trade/MedalTradeMainInitialData.h"
+#include "game/view/medal_trade/MedalTradeListScrollView.h"
+#include "standin/Growth.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
+#include "standin/Store.h"
+#include "tests/play/shop/CrystalShopFixture.h"
+
+namespace Play {
+namespace {
+
+struct MedalTradeWalk : CrystalShopFixture {
+  static constexpr int silver = 4, keys = 101;
+
+  void Give(int item, int count) {
+    OnServer([=](Player& ann) {
+      if (const int held = Standin::CountOf(ann, item)) Standin::TakeItem(ann, item, held);
+      if (count > 0) Standin::GiveObject(ann, 1, item, count);
+    });
+  }
+  // The place of a row by its name, in a list of the screen's own rows or in the exchange.
+  std::string RowOf(const std::string& list, const std::string& text, const std::string& name, int count) {
+    for (int i = 0; i < count; i++)
+      if (const std::string row = fmt::format("{}#{}", list, i); TextOf(row + "/" + text) == name) return row;
+    return name + " isn't listed";
+  }
+  std::string Medal(const std::string& name) {
+    return RowOf("scrollView", "medalNameText", name, CountRows("scrollView"));
+  }
+  int CountOffers() {
+    return SceneObject::FindFirst<View::MedalTrade::MedalTradeListScrollView>()
+        ->GetComponentInChildren<ListView>()
+        ->CountCells();
+  }
+  std::string LastOffer() { return fmt::format("scrollView#{}", CountOffers() - 1); }
+  std::string Offer(const std::string& name) { return RowOf("scrollView", "medalNameText", name, CountOffers()); }
+  // Switches these kinds of the filter, the first of which are weapons and armour.
+  void Filter(std::initializer_list<int> kinds) {
+    Tap("viewButton");
+    for (const int kind : kinds) Tap(fmt::format("buttonViews#{}", kind));
+    Tap("defaultOkButton");
+  }
+  void Open(const std::string& medal, const std::string& behind = {}) {
+    Tap(Medal(medal) + "/selectButton");
+    if (!behind.empty()) {
+      SeeText("titleText", medal);
+      Tap(Medal(behind) + "/selectButton");
+    }
+    SeeScreen("MedalTradeMain");
+  }
+  void Exchange(const std::string& name, int times) {
+    Tap(Offer(name) + "/exchangeButton");
+    for (int i = 0; i < times; i++) Tap("plusButton");
+    Tap("okButton");
+  }
+};
+
+TEST_F(MedalTradeWalk, KeysOpenDrawersUntilTheDayIsOver) {
+  Give(keys, 40);
+  Give(silver, 0);
+  EarlierRun([&] {
+    Start("MedalTradeTop");
+    Open("The Toll House", "Silver Keys");
+    Exchange("Ember Cake", 3);
+    SeeWords("Ember Cake (x3)");
+    Shot("three cakes");
+    Tap("okButton");
+    SeeText("medalTradeListScrollView/medalNumText", "34");
+    Tap(Offer("Ember Cake") + "/exchangeButton");
+    SeeWords("You can exchange");
+    Tap("allButton");
+    EXPECT_FALSE(CanTap("plusButton"));
+    Shot("the last two");
+    TapAndGoOn("okButton");
+    if (CanTap("okButton")) TapAndGoOn("okButton");
+    SeePopup("MedalTradeExchangeConfirmPopup");
+    Tap("okButton");
+    const std::string row = Offer("Ember Cake");
+    EXPECT_EQ(row, LastOffer());
+    See(row + "/greyoutForeground");
+    EXPECT_FALSE(CanTap(row + "/exchangeButton"));
+    Shot("used up");
+    Tap("backButton");
+    SeeText("titleText", "The Toll House");
+    SeeText(Medal("Silver Keys") + "/medalNumberValueText", "30");
+    Tap("backButton");
+    SeeText("titleText", "Medal Exchange");
+    SeeText(Medal("The Toll House") + "/medalNumberValueText", "30");
+  });
+  MoveClock(TimeSpan::FromHours(13));
+  Start("MedalTradeTop");
+  Open("The Toll House", "Silver Keys");
+  EXPECT_EQ(Offer("Ember Cake"), "scrollView#0");
+  SeeNo("scrollView#0/greyoutForeground");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, keys), 30); });
+}
+
+TEST_F(MedalTradeWalk, WaysLeadHereFromItemsAndQuests) {
+  Start();
+  Tap("footerButtonViewList#5");
+  Tap("itemListButton");
+  Shot("items");
+}
+
+TEST_F(MedalTradeWalk, AJobArrivesAtOnce) {
+  Give(silver, 11);
+  Start("MedalTradeTop");
+  Open("The Toll House", "Silver Medals");
+  Exchange("Casimir, Clockmaker", 1);
+  SeeWords("Casimir");
+  Pass(1.5);
+  Shot("the clockmaker");
+  PressBack();
+  SeeScreen("MedalTradeMain");
+  Tap("resultJobReleaseViewPrefab/okButton");
+  SeeNoPopup();
+  EXPECT_EQ(Offer("Casimir, Clockmaker"), "Casimir, Clockmaker isn't listed");
+  SeeText("medalTradeListScrollView/medalNumText", "1");
+  OnServer([](Player& ann) { EXPECT_TRUE(Standin::FindJob(ann, 4)); });
+}
+
+TEST_F(MedalTradeWalk, ATypedNumberMayBeTooHigh) {
+  Give(keys, 5);
+  Start("MedalTradeTop");
+  Open("The Toll House", "Silver Keys");
+  Tap(Offer("Ember Cake") + "/exchangeButton");
+  EXPECT_FALSE(CanTap("okButton"));
+  Type("medalExchangeValueInputField", "-");
+  EXPECT_FALSE(CanTap("okButton"));
+  Type("medalExchangeValueInputField", "99");
+  SeeText("medalExchangeValueInputField", "5");
+  Shot("too many");
+  Tap("okButton");
+  SeeWords("You don't have enough medals.");
+  Tap("okBtn");
+  SeePopup("MedalTradeDetailPopup");
+  Tap("minusButton");
+  for (int i = 0; i < 2; i++) Tap("minusButton");
+  Tap("okButton");
+  SeeWords("Ember Cake (x2)");
+}
+
+TEST_F(MedalTradeWalk, GoodsAreFilteredByKind) {
+  Give(keys, 400);
+  Start("MedalTradeTop");
+  Open("The Toll House", "Silver Keys");
+  const int all = CountOffers();
+  Filter({0});
+  SeeText("scrollView#0/medalNameText", "Gatekeeper");
+  EXPECT_EQ(CountOffers(), 1);
+  Shot("weapons");
+  Exchange("Gatekeeper", 1);
+  Tap("okButton");
+  EXPECT_EQ(CountOffers(), 1);
+  Filter({0, 1});
+  SeeWords("There is nothing to exchange for.");
+  Tap("viewButton");
+  Tap("defaultResetButton");
+  Tap("defaultOkButton");
+  EXPECT_EQ(CountOffers(), all);
+}
+
+TEST_F(MedalTradeWalk, RoyalMedalsAreFilteredByCardsAndExpire) {
+  EarlierRun([&] {
+    OpenShop(CrystalShopType::royalUserServiceType);
+    EXPECT_EQ(Buy("pass.week.1"), "bought");
+  });
+  Start("MedalTradeTop");
+  Shot("with royal medals");
+  Open("Royal Medals");
+  const int all = CountOffers();
+  Shot("royal");
+  Tap("viewButton");
+  Tap("attributeParts/buttons1");
+  Tap("favoriteWeaponTypeParts/buttons0");
+  Shot("cards");
+  Tap("onlyNightmareButtonParts/buttons0");
+  Tap("specialOkButton");
+  EXPECT_LT(CountOffers(), all);
+  Shot("only nightmares");
+  Tap("medalExpirationDateButton");
+  SeeScreen("MedalExpirationDate");
+  SeeWords("a bonus medal for buyers.");
+  Shot("batches");
+  Tap("backButton");
+  SeeScreen("MedalTradeMain");
+  EXPECT_EQ(CountOffers(), all);
+  Tap("backButton");
+  SeeScreen("MedalTradeTop");
+}
+
+// What was exchanged is gone, also on the way back from elsewhere.
+TEST_F(MedalTradeWalk, MedalsThatAreOverAreRefused) {
+  Give(silver, 30);
+  Start("MedalTradeTop");
+  Open("The Toll House", "Silver Medals");
+  Exchange("Night Tea", 1);
+  Tap("okButton");
+  Tap("headerCoinButton");
+  SeeScreen("ItemShopTop");
+  Tap("backButton");
+  SeeScreen("MedalTradeMain");
+  SeeText("medalTradeListScrollView/medalNumText", "29");
+  Tap(Offer("Night Tea") + "/exchangeButton");
+  Tap("plusButton");
+  MoveClock(TimeSpan::FromDays(25));
+  Tap("okButton");
+  SeePopup("MedalTradeOverPopup");
+  Shot("over");
+  Tap("okButton");
+  SeePopup("MedalTradeDetailPopup");
+  Tap("cancelButton");
+  Tap("backButton");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(MedalTradeWalk, EachCallMayFail) {
+  Give(silver, 30);
+  FailEachCall([&] {
+    Start("MedalTradeTop");
+    Open("The Toll House", "Silver Medals");
+    Exchange("Night Tea", 1);
+    Tap("okButton");
+  });
+}
+
+}  // namespace
+}  // namespace Play
