@@ -63,8 +63,9 @@ void Row::ShowIcon(const MedalExchangeOffer& offer, const MedalExchangeStyle& st
 }
 
 float Row::HeightFor(const MedalExchangeOffer& offer) const {
-  int count = 0;
-  for (const auto* line : {&offer.period, &offer.times, &offer.possession, &offer.limitBreak, &offer.warning})
+  constexpr int linesOfWarning = 2;
+  int count = offer.warning.empty() ? 0 : linesOfWarning;
+  for (const auto* line : {&offer.period, &offer.times, &offer.possession, &offer.limitBreak})
     if (!line->empty()) count += 1 + static_cast<int>(std::ranges::count(*line, '\n'));
   return std::max(leastHeight.Get(), heightWithoutLines + lineHeight * static_cast<float>(count));
 }

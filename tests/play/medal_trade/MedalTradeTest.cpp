@@ -95,11 +95,24 @@ TEST_F(MedalTradeWalk, KeysOpenDrawersUntilTheDayIsOver) {
   OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, keys), 30); });
 }
 
-TEST_F(MedalTradeWalk, WaysLeadHereFromItemsAndQuests) {
+TEST_F(MedalTradeWalk, MedalsAmongTheItemsLeadHereAndBack) {
   Start();
   Tap("footerButtonViewList#5");
   Tap("itemListButton");
-  Shot("items");
+  const auto items = ObjectAt("listScroller")->GetComponent<ListView>();
+  Tap(RowOf("listScroller", "itemNameText", "Silver Key", items->CountCells()) + "/itemTransitionButtonObj");
+  SeeScreen("MedalTradeTop");
+  Tap(Medal("Friend Medals") + "/detailButton");
+  SeeWords("Quests with others");
+  Tap("closeButton");
+  Open("Friend Medals");
+  Exchange("Room for Another Set", 1);
+  SeeWords("You have a new gear set slot.");
+  Shot("a set");
+  Tap("okButton");
+  Tap("backButton");
+  Tap("backButton");
+  SeeScreen("ItemList");
 }
 
 TEST_F(MedalTradeWalk, AJobArrivesAtOnce) {
