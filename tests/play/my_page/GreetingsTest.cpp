@@ -124,6 +124,7 @@ TEST_F(GreetingsTest, SolicitationsFollowEachOtherAndStayAwayAsLongAsThePlayerAs
 TEST_F(GreetingsTest, EachBannerOfTheStripLeadsSomewhere) {
   Start();
   const std::pair<const char*, const char*> banners[] = {{"wandering_market", "QuestStageMenu"},
+                                                         {"toll_house", "MedalTradeTop"},
                                                          {"breakfast", "CommonWebViewPopupParts"},
                                                          {"lanterns", "CommonWebViewPopupParts"},
                                                          {"fireside", "CharaTalkEventSelect"},

@@ -78,6 +78,12 @@ BaseInitialData Fair(Player& ann, int any) {
   return {};
 }
 
+BaseInitialData Medals(Player& ann, int any) {
+  for (const int medal : {4, 6, 101, 102, 103})
+    Standin::GiveObject(ann, static_cast<int>(ObjectType::Item), medal, any % 100);
+  return {};
+}
+
 BaseInitialData TutorialBattle(Player& ann, int) {
   Standin::SkipFirstRun(ann, Standin::FirstRunStep::Battle);
   return Manager::QuestBattle::QuestTutorialInitData{UserDataOf(ann).gvgCharacterMstId, 1};
@@ -91,6 +97,7 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"QuestEventMapScroll", Anybody, ScrollMaps},
                                {"ShootingGachaTop", Anybody, Fair},
                                {"DrellShootingGachaTop", Anybody, Fair},
+                               {"MedalTradeTop", Anybody, Medals},
                                {"GvgEventTop"},
                                {"GvgTournamentTop"},
                                {"GvgTournamentMainTop"},
