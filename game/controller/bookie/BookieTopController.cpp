@@ -35,6 +35,7 @@ class BookieTopController : public BookieScreen, public View::Bookie::IBookieTop
 
  private:
   void OnStart() override;
+  void OnDestroy() override;
   RoutineOf<bool> Fill() override;
   Routine Refresh();
   void Leave(SceneType scene, const BaseInitialData& data);
@@ -58,6 +59,11 @@ void BookieTopController::OnStart() {
     if (pause && !pause->paused && bookieModel) StartTask(Refresh());
   }));
   BookieScreen::OnStart();
+}
+
+// Also when the player leaves in the middle of the movie.
+void BookieTopController::OnDestroy() {
+  if (const auto canvas = ConstancyCanvas::Instance()) canvas->HideMaskImage();
 }
 
 RoutineOf<bool> BookieTopController::Fill() {

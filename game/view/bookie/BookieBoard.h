@@ -9,14 +9,16 @@ namespace Varek::View::Bookie {
 // the player leaves. Derive the view from it, with "like": "BookieBoard" in its scene data.
 class BookieBoard : public Component {
  public:
+  static constexpr const char *IsBookieTopBoardDown = "BookieTopBoardDown", *IsBookieTopBoardUp = "BookieTopBoardUp";
+
   void Lower() { Move(true); }
   void Raise() { Move(false); }
 
  private:
   void Move(bool isDown) {
     bookieLightArea->SetActive(isDown);
-    animator->SetBool("BookieTopBoardDown", isDown);
-    animator->SetBool("BookieTopBoardUp", !isDown);
+    animator->SetBool(IsBookieTopBoardDown, isDown);
+    animator->SetBool(IsBookieTopBoardUp, !isDown);
   }
 
   WIRED_SELF(Animator, animator);

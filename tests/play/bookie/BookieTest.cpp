@@ -1,3 +1,4 @@
+#include "engine/ui/Input.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/bookie/BookieInitialData.h"
 #include "game/net/bookie/BookieApi.h"
@@ -142,6 +143,26 @@ TEST_F(BookieWalk, BetsThatAreRefused) {
   }
 }
 
+TEST_F(BookieWalk, WhatNobodyHasCollectedComesToThePresents) {
+  SetDay(5);
+  List();
+  Own(4);
+  BetOnAll(true);
+  const auto presents = [&](int id) {
+    int count = 0;
+    OnServer([&](Player& ann) {
+      for (const auto& present : PresentsOf(ann)) count += present.objectId == id ? present.num : 0;
+    });
+    return count;
+  };
+  const int medals = presents(medal), tickets = presents(pebble);
+  SetDay(12);
+  List();
+  EXPECT_GT(presents(medal), medals);
+  EXPECT_GT(presents(pebble), tickets);
+  EXPECT_TRUE(List().bookieData.empty());
+}
+
 TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   Start("BookieTop");
   SetDay(1, 21);
@@ -155,7 +176,8 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   Tap("okBtn");
   SeeScreen("BookieTop");
   SetDay(6);
-  BaseController::Instance()->OnTransitionSceneStart("BookieTop");
+  Input::Handle(PauseEvent{true});
+  Input::Handle(PauseEvent{false});
   SeeNo("ticketArea");
   SeeText("remainTimeText", "Voting has ended");
   EXPECT_FALSE(CanTap("bookieButton"));

@@ -94,6 +94,33 @@ TEST_F(TournamentBets, TheWinnerPaysOnce) {
   EXPECT_EQ(Items(medal) - before, won);
 }
 
+TEST_F(TournamentBets, WhoIsOutCantBeBetOn) {
+  JoinGuild();
+  Start("BookieTop");
+  See("currentGroup");
+  GoTo(10);
+  Open("GvgTournamentBookieTop");
+  See("guildListScroll/lostIcon");
+  SeeNo("bookieBonusText");
+  Tap("bookieButton");
+  SeeScreen("GvgTournamentBookieBet");
+  const auto targets = Odds().bookieCalcDataList;
+  for (int i = 0; i < 6; i++)  // behind the four groups, which are no longer there
+    EXPECT_EQ(CanTap("list/content#" + std::to_string(i)), !targets[4 + i].isLose) << targets[4 + i].name;
+}
+
+// A season later.
+TEST_F(TournamentBets, WinningsThatNobodyHasLookedAtComeToThePresents) {
+  Odds();
+  GoTo(8);
+  OnServer([](Player& ann) { GiveObject(ann, 1, ballot, 60); });
+  for (const auto& target : Odds().bookieCalcDataList) Bet(target.targetType, target.targetId);
+  const int before = Presents();
+  GoTo(22);
+  EXPECT_EQ(Odds().ownedItemData.num, Items(ballot));
+  EXPECT_EQ(Presents(), before + 2);  // for the group and for the guild
+}
+
 TEST_F(TournamentBets, ErrorsLeadOn) {
   FailEachCall(
       [&] {

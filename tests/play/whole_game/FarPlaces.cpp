@@ -84,6 +84,13 @@ BaseInitialData Medals(Player& ann, int any) {
   return {};
 }
 
+BaseInitialData Polls(Player& ann, int any) {
+  constexpr int pebble = 17, cupBallot = 1320;
+  for (const int ballot : {pebble, cupBallot})
+    Standin::GiveObject(ann, static_cast<int>(ObjectType::Item), ballot, any % 5);
+  return {};
+}
+
 BaseInitialData TutorialBattle(Player& ann, int) {
   Standin::SkipFirstRun(ann, Standin::FirstRunStep::Battle);
   return Manager::QuestBattle::QuestTutorialInitData{UserDataOf(ann).gvgCharacterMstId, 1};
@@ -101,6 +108,8 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"GvgEventTop"},
                                {"GvgTournamentTop"},
                                {"GvgTournamentMainTop"},
+                               {"BookieTop", Anybody, Polls},
+                               {"GvgTournamentBookieTop", Anybody, Polls},
                                {"GuildShipCustomize", GuildMembers},
                                {"GuildShipPartsTrade", GuildMembers},
                                {"CardMaterialSelection", Anybody, Materials},
