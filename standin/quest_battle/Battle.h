@@ -35,6 +35,9 @@ constexpr struct {
   // An enemy's values are those of its master row on the scale of the players', and grow with the stage's level.
   double enemyScale = 10, enemyGrowth = 0.1;
   int bronzePercent = 40, silverPercent = 20;
+  // What an event collects lies in its chests, too: by their kinds.
+  int collectedWeight = 5;
+  std::pair<int, int> collectedInChest[3] = {{1, 1}, {2, 2}, {3, 5}};
 
   int lethalRest = 10, lethalWarning = 3, lethalCharge = 15, lethalResult = 3, lethalCountdown = 5;
 } rules;
@@ -77,7 +80,7 @@ struct QuestSupportMstRecord {
 
 struct QuestDropMstRecord : Treasure {
   int weight{};
-  int questAreaMstId{};  // 0: anywhere; an area with rows of its own has only those
+  int questAreaMstId{};  // 0: anywhere, beside what the area collects; one with rows of its own has only those
 
   RECORD(QuestDropMstRecord, weight, questAreaMstId)
 };

@@ -1,3 +1,4 @@
+#include "game/config/ObjectType.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
 #include "standin/ApiError.h"
@@ -128,6 +129,13 @@ std::vector<QuestDropMstRecord> DropsOf(MasterData& master, int questStageMstId)
   auto drops = master.All<QuestDropMstRecord>();
   const bool hasOwn = std::ranges::count(drops, area, &QuestDropMstRecord::questAreaMstId) > 0;
   std::erase_if(drops, [&](const auto& drop) { return drop.questAreaMstId != (hasOwn ? area : 0); });
+  const int collected = RowOf(master, &VarekQuestAreaMstRecord::questAreaMstId, area).collectItemId;
+  if (hasOwn || collected == 0) return drops;
+  for (const auto& [type, num] : rules.collectedInChest) {
+    QuestDropMstRecord drop{.weight = rules.collectedWeight};
+    static_cast<Treasure&>(drop) = {type, static_cast<int>(Varek::ObjectType::Item), collected, num};
+    drops.push_back(drop);
+  }
   return drops;
 }
 

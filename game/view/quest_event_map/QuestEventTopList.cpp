@@ -7,9 +7,10 @@ namespace Varek::View::QuestEventMap {
 using List = QuestEventTopList;
 
 Ref<QuestEventParts> QuestEventListPage::AddRow(const Ref<QuestEventParts>& original) {
-  emptyText->GetObject().SetActive(false);
   return AddCopy(original, list->Content().Get());
 }
+
+void QuestEventListPage::TellWhenEmpty() { emptyText->GetObject().SetActive(list->Content()->Children().empty()); }
 
 void QuestEventListPage::SetShown(bool isShown) {
   group->SetAlpha(isShown);
@@ -21,6 +22,8 @@ void List::Initialize(const QuestEventTopModel& model) {
     eventQuestScrollView->AddRow(questEventParts)->Initialize(*event);
   for (const auto& event : model.questEventLockQuestAreaModelList)
     lockQuestScrollView->AddRow(questEventParts)->InitializeLockQuestView(*event);
+  eventQuestScrollView->TellWhenEmpty();
+  lockQuestScrollView->TellWhenEmpty();
   SetQuestEventTab(model.tab);
   SetQuestScrollView(model.tab);
 }

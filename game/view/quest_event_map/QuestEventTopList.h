@@ -22,6 +22,7 @@ class QuestEventTabButton : public BaseButton<IQuestEventLockQuestHandller> {
 class QuestEventListPage : public Component {
  public:
   Ref<QuestEventParts> AddRow(const Ref<QuestEventParts>& original);
+  void TellWhenEmpty();
   void SetShown(bool isShown);
 
   WIRED(ScrollView, list);

@@ -62,6 +62,47 @@ TEST_F(EventList, AKeyThatAsksIsSpentOnlyAfterTheAnswer) {
   SeeWords("Earthlight");
 }
 
+TEST_F(EventList, AnEventThatAKeyHasOpenedIsPlayedUntilItCloses) {
+  OnServer([](Player& ann) { UserDataOf(ann).level = 40; });
+  OpenList();
+  OpenKeys(3);
+  Tap("itemScrollViewObj#0");
+  Tap("useButton");
+  Tap("okBtn");
+  SeeNoPopup();
+  Pass(1);
+  Tap("lockQuestScrollView/list#3/questEventSelectButton");
+  SeeScreen("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+  const std::string before = TextOf("medalNumText");
+  Tap("questSelectStageButton");
+  SeeScreen("QuestUnitStandBy");
+  SeeThatPlayerCanGoOn();
+  StartQuest();
+  WinBattleOnScreen();
+  ReadFirstPage();
+  LeaveResult();
+  SeeScreen("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+  Shot("with what was collected");
+  SeeText("medalNumText", std::to_string(CountKeys(101)));
+  EXPECT_NE(TextOf("medalNumText"), before);
+  MoveClock(TimeSpan::FromDays(1));
+  PressBack();
+  SeeScreen("QuestEventTop");
+  SeeThatPlayerCanGoOn();
+  EXPECT_FALSE(CanTap("lockQuestScrollView/list#3/questEventSelectButton"));
+  See("lockQuestScrollView/list#3/questEventLockQuestButton");
+}
+
+TEST_F(EventList, WithoutAnyEventTheListSaysSo) {
+  EndEvents();
+  Start("QuestEventTop");
+  SeeWords("There are no events right now.");
+  Tap("backButton");
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(EventList, AKeyThatThePlayerLacksCantBeChosen) {
   OpenList();
   OpenKeys(4);

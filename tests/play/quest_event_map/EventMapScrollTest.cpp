@@ -165,10 +165,7 @@ TEST_F(EventMapScroll, WithoutAPictureAndAfterItsEndAMapLetsThePlayerGo) {
   SeeScreen("QuestEventMapScroll");
   SeeThatPlayerCanGoOn();
   Shot("without a picture");
-  OnServer([](Player& ann) {
-    for (const auto& schedule : ann.world.Master().All<Data::Mst::QuestScheduleMstRecord>())
-      if (schedule.questAreaMstId == 63) const_cast<DateTime&>(schedule.endDate) = DateTime(2021, 1, 1);
-  });
+  EndEvents(63);
   Tap(Stage(0));
   SeeWords("isn't open now");
   Tap("okBtn");

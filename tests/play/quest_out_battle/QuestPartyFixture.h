@@ -75,6 +75,15 @@ struct QuestPartyFixture : BattleFixture {
     }
   }
 
+  // Of all events, or of one.
+  void EndEvents(int questAreaMstId = 0) {
+    OnServer([=](Player& ann) {
+      for (const auto& schedule : ann.world.Master().All<Data::Mst::QuestScheduleMstRecord>())
+        if (questAreaMstId == 0 || schedule.questAreaMstId == questAreaMstId)
+          const_cast<DateTime&>(schedule.endDate) = DateTime(2021, 1, 1);
+    });
+  }
+
   template <class Read>
   auto FromServer(Read read) {
     std::decay_t<std::invoke_result_t<Read, Player&>> value{};
