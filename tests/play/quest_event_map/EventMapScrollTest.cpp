@@ -129,6 +129,7 @@ TEST_F(EventMapScroll, AStageThatWaitsForItsTimeIsPresentedThen) {
     EXPECT_EQ(Presented(), 0);
     EXPECT_EQ(CountRows("characterObjectParents"), 0);
     Tap("routeParent#46/questSelectStageButton");
+    SeeWords("Not open yet: 1 d left");
     EXPECT_EQ(CurrentScreen(), "QuestEventMapScroll");
     Shot("not yet");
   });

@@ -92,8 +92,8 @@ TEST_F(QuestCalls, EachLockTellsItsReason) {
               ElementsAre("", "Locked", "Locked", "Locked", "Locked", "Opens at rank 30",
                           "Opens at a total power of 200,000", "Opens with all missions of \"The Bottom Step\"",
                           "Opens with 100 medals", "Unlocked by a certain mission",
-                          testing::StartsWith("Unlocked by bringing"), testing::MatchesRegex("Open .*5.*")));
-  EXPECT_EQ(QuestStartTimePossibleStageModel(20261399000000).Message(), "Open ");
+                          testing::StartsWith("Unlocked by bringing"), testing::MatchesRegex("Not open yet: .*5.*")));
+  EXPECT_EQ(QuestStartTimePossibleStageModel(20261399000000).Message(), "Not open yet: ");
   EXPECT_FALSE(Result(QuestVarekStageDataModelRepository::GetModelListByQuestAreaMstId(2, [](const auto&) {})));
 }
 
