@@ -33,6 +33,8 @@ Routine MapUtility::PlayAnimatorAnimation(Ref<Animator> animator, std::string st
   if (isAutoDisabled && animator && isLast()) animator->SetEnabled(false);
 }
 
+SpritePtr PictureOrDark(const SpritePtr& picture) { return picture ? picture : SpriteSource::Find("strip"); }
+
 void MapSpace::SetStatus(SpaceStatus status) {
   const auto& names = spaceEachStatusSpriteArray.Get();
   const auto index = static_cast<size_t>(status);

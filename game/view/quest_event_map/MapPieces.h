@@ -26,6 +26,9 @@ struct MapUtility {
   static Routine PlayAnimatorAnimation(Ref<Animator> animator, std::string stateName, bool isAutoDisabled);
 };
 
+// The picture of a map, or a dark ground when that can't be had.
+SpritePtr PictureOrDark(const SpritePtr& picture);
+
 // A copy of a template. Its place counts from the middle of the parent.
 template <class T>
 Ref<T> PlaceCopy(const Ref<T>& origin, SceneObject& parent, Vector2 position = {}) {

@@ -93,7 +93,9 @@ void QuestEventMap2DView::SetCanvasesEnabled(bool isOn) {
 
 // --- Building
 
-void QuestEventMap2DView::SetBackgroundImage(const SpritePtr& sprite) { Map().backgroundImage->SetSprite(sprite); }
+void QuestEventMap2DView::SetBackgroundImage(const SpritePtr& sprite) {
+  Map().backgroundImage->SetSprite(PictureOrDark(sprite));
+}
 
 void QuestEventMap2DView::SetupMapGraph(const MapConfig& config) { Map().mapGraph->Build(config); }
 

@@ -1,5 +1,7 @@
 #include "game/view/quest_event_map/ScrollMapGround.h"
 
+#include "game/view/quest_event_map/MapPieces.h"
+
 namespace Varek::View::QuestEventMap {
 
 ScrollMapProgress ScrollMapProgress::Of(const Stages& stages, QuestLevelType level) {
@@ -25,9 +27,6 @@ void HangOnLeftEdge(SceneObject& land) {
   transform.SetAnchoredPosition({});
 }
 
-void ScrollMapGround::Show(const SpritePtr& picture) {
-  backgroundImage->SetSprite(picture);
-  backgroundImage->SetColor(picture ? Color::White() : Color::Black());
-}
+void ScrollMapGround::Show(const SpritePtr& picture) { backgroundImage->SetSprite(PictureOrDark(picture)); }
 
 }  // namespace Varek::View::QuestEventMap

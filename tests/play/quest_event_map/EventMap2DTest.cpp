@@ -170,6 +170,24 @@ TEST_F(EventMap2D, AnAreaWithoutABoardLeadsToTheList) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(EventMap2D, WithoutAPictureAndAfterItsEndABoardLetsThePlayerGo) {
+  Clear({6101});
+  Watch({6101});
+  Start("QuestEventTop");
+  server.faults.Add({.path = "*questarea*", .times = Fault::Always, .httpStatus = 404});
+  CurrentScreen::GoTo("QuestEventMap2D",
+                      QuestEventMap2DInitialData{.areaMstId = 61, .beforeScene = SceneType::QuestEventTop});
+  SeeScreen("QuestEventMap2D");
+  SeeThatPlayerCanGoOn();
+  Shot("without a picture");
+  EndEvents(61);
+  Tap("spacesParent#1/button");
+  SeeWords("isn't open now");
+  Tap("okBtn");
+  SeeThatPlayerCanGoOn();
+  EXPECT_NE(CurrentScreen(), "QuestUnitStandBy");
+}
+
 TEST_F(EventMap2D, NoFailedCallHoldsThePlayer) {
   Clear({6101, 6102, 6103, 6104, 6105, 6106, 6107}, true);
   Watch({6101, 6102, 6104, 6105, 6106, 6107});
