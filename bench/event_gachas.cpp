@@ -56,6 +56,25 @@ static void OpenALineup(benchmark::State& state) {
 }
 BENCHMARK(OpenALineup)->Iterations(50)->Unit(benchmark::kMillisecond);
 
+// A guild's box of 300 kinds, whose rows explain themselves: under 50 ms.
+static void OpenAGuildsBox(benchmark::State& state) {
+  FillMasters();
+  for (auto _ : state) {
+    PrizeGroup box;
+    for (int number = 0; number < 300; number++)
+      box.lines.push_back(
+          {.objectType = 1 + number % 2, .objectId = 100'001 + number, .num = 1, .note = std::to_string(number)});
+    const auto list = SceneObject::Create("list")->AddComponent<PrizeListView>();
+    list->GetObject().GetTransform().SetSize({718, 940});
+    list->Show({std::move(box)});
+    Frame::Step(0);
+    state.PauseTiming();
+    list->GetObject().DestroyNow();
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(OpenAGuildsBox)->Iterations(50)->Unit(benchmark::kMillisecond);
+
 // All six places and the five that wait: under 4 ms.
 static void LayOutTheBelt(benchmark::State& state) {
   FillMasters();

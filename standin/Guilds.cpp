@@ -10,6 +10,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
 #include "standin/Deeds.h"
+#include "standin/GuildBox.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Relations.h"
 
@@ -295,6 +296,7 @@ void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
   if (Player* player = world.Find(userId)) {
     player->One<GuildNewcomer>().wasInvited = true;
     CountDeed(*player, Deed::joinGuild);
+    WelcomeToBox(*player);
   }
   if (!guild.chatRoomId) OpenChatRoom(world, guild);
 }

@@ -17,6 +17,7 @@
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
+#include "standin/RewardNames.h"
 #include "standin/TimeLimitedItems.h"
 
 namespace Standin {
@@ -54,7 +55,7 @@ const Data::User::UserConfigValue& UserConfigOf(Player& player) {
 }
 
 template <class Row>
-const Row& MasterOf(Player& player, int Row::* key, int id) {
+const Row& MasterOf(Player& player, int Row::*key, int id) {
   const Row* row = player.world.Master().Find(key, id);
   if (!row) throw ApiError(refusedRequest, "There is no such thing");
   return *row;
@@ -130,7 +131,7 @@ Given GiveJobs(Player& player, int characterMstId, int num) {
 
 // Of what a player can have only once; false when they have it. The row's id, owner and master id come first in it.
 template <class Row>
-bool Grant(Player& player, int Row::* key, int id) {
+bool Grant(Player& player, int Row::*key, int id) {
   auto& rows = player.All<Row>();
   if (std::ranges::find(rows, id, key) != rows.end()) return false;
   rows.push_back({{}, static_cast<int>(rows.size()) + 1, player.account.userId, id, player.world.Now()});
@@ -248,6 +249,14 @@ std::vector<Data::PresentBox::PresentBoxDataRecord>& PresentsOf(Player& player) 
     PutPresent(player, type, id, num, comment,
                hoursLeft ? player.world.Now() + TimeSpan::FromHours(hoursLeft) : DateTime());
   return player.All<Data::PresentBox::PresentBoxDataRecord>();
+}
+
+std::string NameOfReward(World& world, int objectType, int objectId) {
+  if (ObjectModel::IsCardObject(objectType))
+    if (const auto* card = world.Master().Find(&CardMstRecord::cardMstId, objectId)) return card->name;
+  if (ObjectModel::IsItemObject(objectType))
+    if (const auto* item = world.Master().Find(&ItemMstRecord::itemMstId, objectId)) return item->name;
+  return ObjectModel::IsStone(objectType) ? "Magic Crystals" : "Gold";
 }
 
 void PutPresent(Player& player, int objectType, int objectId, int num, const std::string& comment, DateTime deadline) {

@@ -7,6 +7,7 @@
 #include "standin/Growth.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
+#include "standin/RewardNames.h"
 
 // The gacha in the back alley. What it brings waits in the player's box; a new draw is possible once that is empty.
 namespace Standin {
@@ -197,7 +198,8 @@ class Parcel {
   // "Whetstone x3"
   std::vector<std::string> Lines() const {
     std::vector<std::string> lines;
-    for (const auto& thing : things) lines.push_back(fmt::format("{} x{}", NameOf(thing), thing.num));
+    for (const auto& thing : things)
+      lines.push_back(fmt::format("{} x{}", NameOfReward(player.world, thing.objectType, thing.objectId), thing.num));
     return lines;
   }
   void Send() const {
@@ -208,15 +210,6 @@ class Parcel {
   }
 
  private:
-  std::string NameOf(const DrellShootingGachaHistoryDataRecord& thing) const {
-    MasterData& master = player.world.Master();
-    if (ObjectModel::IsCardObject(thing.objectType))
-      if (const auto* card = master.Find(&CardMstRecord::cardMstId, thing.objectId)) return card->name;
-    if (ObjectModel::IsItemObject(thing.objectType))
-      if (const auto* item = master.Find(&ItemMstRecord::itemMstId, thing.objectId)) return item->name;
-    return ObjectModel::IsStone(thing.objectType) ? "Magic Crystals" : "Gold";
-  }
-
   Player& player;
   std::vector<DrellShootingGachaHistoryDataRecord> things;
 };

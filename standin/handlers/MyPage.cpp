@@ -128,9 +128,10 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   AddChampionship(player, home);
   home.presentNum = CountPresents(player);
   home.missionClearCount = CountClearedMissions(player);
-  home.bannerMstIds = RunningBanners(player.world, {Quest, Campaign, Medal, Notice, GvgEvent, GvgTournamentTop,
-                                                    GvgTournamentMainTop, GvgColosseumSpecialEvent, ShootingGacha,
-                                                    DrellShootingGacha});  // the kinds that lead somewhere yet
+  home.bannerMstIds =
+      RunningBanners(player.world, {Quest, Campaign, Medal, Notice, GvgEvent, GvgTournamentTop, GvgTournamentMainTop,
+                                    GvgColosseumSpecialEvent, GuildBoxGacha, ShootingGacha,
+                                    DrellShootingGacha});  // the kinds that lead somewhere yet
   home.cleanInfoData = CleanInfoOf(player);
   home.nightmareSearchCountData = SearchesOf(player);
   home.navigatorTalkMstId = TakeTalk(player);

@@ -32,7 +32,7 @@ constexpr auto backInHistory = Scenes(
     DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
     DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, VozGuildTop, VozGuildMemberList,
     VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop, VozProfileTop,
-    VozTournamentSchedule, VozMvpAward, GachaBonusDetail);
+    VozTournamentSchedule, VozMvpAward, GachaBonusDetail, GuildBoxGachaTop, RewardItemList, GachaCountRewardList);
 constexpr auto toMergeMenu =
     Scenes(CardBaseSelection, CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
            StorageRestoreCardSelection, StorageSellCardSelection, Evolution, JobSelection, JobMerge,
@@ -41,8 +41,7 @@ constexpr auto toMainMenu = Scenes(Collection, FriendTop, GuildRanking, Help, It
                                    TransferSetting, ChatStampSettingTop, SerialCodeTop, VozOneTimeToken);
 constexpr auto toMypage =
     Scenes(DeckTop, GachaAnimation, MainMenu, MergeMenu, NightmareSearchTop, NotAffiliationGuild, QuestMenu, MissionTop,
-           GuildBoxGachaTop, RewardItemList, GachaCountRewardList, BookieTop, BookieBet, BookieDetail, BookieHistory,
-           BookieHistoryDetail, RecycleGachaMaterialSelection);
+           BookieTop, BookieBet, BookieDetail, BookieHistory, BookieHistoryDetail, RecycleGachaMaterialSelection);
 constexpr auto toGuildTop = Scenes(GuildConfiguration, GuildMemberList, GuildSearch, GuildTutorialMovie,
                                    JoinInformation, TacticsDescription, GuildTitleHistory);
 constexpr auto toQuestEventTop = Scenes(Mystery);

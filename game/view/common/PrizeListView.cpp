@@ -23,6 +23,9 @@ void PrizeRow::Show(const PrizeLine& line) {
   endTodayBadge->SetActive(line.isGone);
   completeStampImage->SetActive(line.isComplete);
   blackCover->GetObject().SetActive(line.isOutOfReach);
+  if (!detailButton) return;
+  detailButton->SetObjectType(line.objectType);
+  detailButton->SetObjectId(line.objectId);
 }
 
 PrizeGroup& PrizeListView::GroupOf(std::vector<PrizeGroup>& groups, int boxColor) {

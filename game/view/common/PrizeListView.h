@@ -2,6 +2,7 @@
 #include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
 #include "game/global/TextKey.h"
+#include "game/view/common/InteractiveObjectButton.h"
 #include "game/view/common/ObjectPartView.h"
 
 namespace Varek::View::Common {
@@ -48,6 +49,7 @@ class PrizeRow : public Component {
   WIRED(SceneObject, endTodayBadge);
   WIRED(SceneObject, completeStampImage);
   WIRED(Image, blackCover);
+  WIRED_OPTIONAL(InteractiveObjectButton, detailButton);  // of lists whose screen explains the prizes
 };
 
 // Any number of prizes: what can be won or was won, and what a guild gets for its points.

@@ -45,12 +45,31 @@ void GachaPickupNightmareSkillView::SetUI(const std::string& skillName, const Sp
 
 void GachaPickupDescriptionView::SetUI(const CardStoryMstModel& cardStoryMstModel) {
   if (!cardStoryMstModel) Log::Error("GachaPickupDescriptionView :: cardStoryMstModel is null");
-  descriptionText->SetText(Shorten(LocalizationManager::ReplaceLinebreaker(cardStoryMstModel.OrBlank().story)));
+  const std::string story = LocalizationManager::ReplaceLinebreaker(cardStoryMstModel.OrBlank().story);
+  descriptionText->SetText(isShortenedByLines ? ShortenByLines(story) : Shorten(story));
 }
 
-std::string GachaPickupDescriptionView::Shorten(const std::string& story) const {
+std::string GachaPickupDescriptionView::Shorten(const std::string& story) {
   if (Utf16Length(story) <= maxLenght) return story;
   return Trim(Substring(story, 0, maxLenght - 1)) + lastCharacter;
+}
+
+std::string GachaPickupDescriptionView::ShortenByLines(const std::string& story) {
+  auto lines = Split(story, "\n");
+  size_t cut = 0;
+  int rowsBefore = 0;
+  for (int line = 0, wrapped = 0; line < std::ssize(lines) && line + wrapped < maxLine; line++) {
+    cut = static_cast<size_t>(line);
+    rowsBefore = line + wrapped;
+    wrapped += Utf16Length(lines[cut]) / (maxLineChar + 1);
+  }
+  const int room = (maxLine - rowsBefore) * maxLineChar;
+  if (Utf16Length(lines[cut]) > room)
+    lines[cut] = Substring(lines[cut], 0, room - 1);
+  else if (cut + 1 == lines.size())
+    return story;
+  lines[cut] += lastCharacter;
+  return Join(lines, "\n");
 }
 
 void GachaPickupTransitionIconView::SetState(bool isOnState) {

@@ -59,15 +59,17 @@ class GachaPickupNightmareSkillView : public GachaPickupCommonSkillView {
 class GachaPickupDescriptionView : public Component {
  public:
   static constexpr int maxLenght = 42;
+  static constexpr int maxLine = 4, maxLineChar = 16;
   static constexpr const char* lastCharacter = "...";
 
   void SetUI(const CardStoryMstModel& cardStoryMstModel);  // none: the text goes
-
- protected:
-  virtual std::string Shorten(const std::string& story) const;
+  static std::string Shorten(const std::string& story);
+  // Ends the line in which the room for `maxLine` rows is used up.
+  static std::string ShortenByLines(const std::string& story);
 
  private:
   WIRED(Text, descriptionText);
+  AUTHORED(bool, isShortenedByLines, false);
 };
 
 class GachaPickupTransitionIconView : public Component {

@@ -1,9 +1,11 @@
+#include "engine/data/Text.h"
 #include "game/config/gacha/GachaContext.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/data/gacha/GachaStoredValues.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/gacha/GachaMstContainer.h"
+#include "game/view/gacha/GachaPickupParts.h"
 #include "game/view/gacha/GachaPickupTimerManager.h"
 #include "tests/game/model/TablesFixture.h"
 #include "tests/support/Frames.h"
@@ -30,6 +32,25 @@ TEST(GachaWords, EachGroupHasItsPlace) {
   }
   EXPECT_EQ(Context::GetAssociatedGachaGroup(Context::GachaGroup::RecycleTop), Context::GachaGroup::RecycleStepup);
   EXPECT_EQ(Context::GetAssociatedGachaGroup(Context::GachaGroup::NormalTop), Context::GachaGroup::None);
+}
+
+TEST(GachaWords, AStoryEndsWhereItsFourRowsDo) {
+  const auto words = [](int count) { return std::string(static_cast<size_t>(count), 'x'); };
+  const auto lines = [&](std::vector<int> lengths) {
+    std::vector<std::string> all;
+    for (const int length : lengths) all.push_back(words(length));
+    return Join(all, "\n");
+  };
+  const std::pair<std::string, std::string> stories[] = {
+      {words(64), words(64)},
+      {words(65), words(63) + "..."},
+      {lines({5, 5}), lines({5, 5})},
+      {lines({5, 5, 5, 5, 5}), lines({5, 5, 5, 5}) + "...\n" + words(5)},
+      {lines({10, 40, 5, 30}), lines({10, 40}) + "...\n" + lines({5, 30})},
+      {"", ""},
+  };
+  for (const auto& [story, shown] : stories)
+    EXPECT_EQ(View::Gacha::GachaPickupDescriptionView::ShortenByLines(story), shown) << story;
 }
 
 TEST(GachaWords, ASwipeDoesAfterTheDrawWhatItDidBefore) {

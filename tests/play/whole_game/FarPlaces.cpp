@@ -72,8 +72,8 @@ BaseInitialData Profiles(Player& ann, int any) {
 }
 
 BaseInitialData Fair(Player& ann, int any) {
-  constexpr int galleryTicket = 841, alleyTicket = 842;
-  for (const int ticket : {galleryTicket, alleyTicket})
+  constexpr int galleryTicket = 841, alleyTicket = 842, blood = 843;
+  for (const int ticket : {galleryTicket, alleyTicket, blood})
     Standin::GiveObject(ann, static_cast<int>(ObjectType::Item), ticket, 5 + any % 20);
   return {};
 }
@@ -110,6 +110,7 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"GvgTournamentMainTop"},
                                {"BookieTop", Anybody, Polls},
                                {"GvgTournamentBookieTop", Anybody, Polls},
+                               {"GuildBoxGachaTop", GuildMembers, Fair},
                                {"GuildShipCustomize", GuildMembers},
                                {"GuildShipPartsTrade", GuildMembers},
                                {"CardMaterialSelection", Anybody, Materials},

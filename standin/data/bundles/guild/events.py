@@ -29,6 +29,9 @@ RAIDS = [
     ('Bonus jobs', 'portrait + star > coin', 'Each boss has somebody it can\'t stand.', 'Bring that job, and the score rises.'),
     ('Score', 'coin + coin > home-trophy', 'All that a guild scores is added up.', 'At certain marks everybody gets something.'),
     ('Ranking', 'shield > home-trophy > chest-gold', 'After seven days the guilds are ranked.', 'The presents come by themselves.')]
+BOX = [
+    ('One box for all', 'portrait + portrait > chest-gold > shield', 'All members of a guild draw from one box.', 'What one of them takes is gone for the others.'),
+    ('Keep it or not', 'star > chest-gold + gems', 'A rare card can go back into the box:', 'somebody else may draw it, and you get crystals.')]
 TAKING_PART = ['portrait + star', 'bubble + home-trophy', 'shield + home-gift']
 
 
@@ -73,6 +76,9 @@ def rows(tables):
             yield {'bundle': bundle, 'name': f'GvgInfo{place:03}', **battle_page(*page)}
     for place, page in enumerate(RAIDS, 1):
         yield {'bundle': 'gve_how_to_play', 'name': f'RaidEventInfomation{place:03}Image', **battle_page(*page)}
+    for place, page in enumerate(BOX, 1):
+        for language in LANGUAGES:
+            yield {'bundle': f'quarn_guildboxgachaplay{place:03}image_{language}', 'name': f'GuildBoxGachaPlay{place:03}Image', **battle_page(*page)}
     yield {'bundle': 'gve_banner', 'name': 'RaidBanner', **picture([670, 300], ['letter + letter > star'], 170)}
     for number, lines in HOW_TO_PLAY.items():
         for language in LANGUAGES:

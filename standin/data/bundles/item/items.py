@@ -159,6 +159,7 @@ PICTURES = {
     'handshake': part('talk-ticket', side=120),
     'gallery_ticket': fair_ticket('gold', 'red', 'M64 40a24 24 0 1 0 .1 0M64 52a12 12 0 1 0 .1 0'),
     'alley_ticket': fair_ticket('violet', 'gold', 'M42 54H86V86H42ZM38 44H90V54H38Z'),
+    'characters_blood': part('guild-box-blood'),
     'token': drawn(fill('wood', 'M44 16H84L112 44V84L84 112H44L16 84V44Z')) + part('anvil', side=62),
     'filings': drawn(disc('wood', 64, 96, 50, .28), fill('steel', 'M26 94Q52 74 64 44Q76 74 102 94Q64 108 26 94Z')),
     'gold_leaf': drawn(fill('gold', 'M22 106C10 44 62 18 112 16C110 70 84 116 22 106Z'), line('M14 116L92 36M48 82V54M62 68H88', '#96591f', 3))}

@@ -19,6 +19,7 @@ BANNERS = {
     'grand_colosseum': ('Grand Colosseum', 'swords', 0), 'road_to_the_cup': ('Road to the Cup', 'scroll', 60),
     'letters': ('Letters from the Hill', 'letter', 150),
     'shooting_gallery': ('Shooting Gallery', 'target-centre', 20), 'back_alley': ('The Back Alley', 'chest', 260),
+    'guild_box': ("The Guild's Box", 'chest-gold', 320),
     'lantern_parade': ('The Lantern Parade', 'lantern', 60),
     'tournament': ('Ultimate32', 'home-trophy', 200), 'colosseum_days': ('Colosseum Days', 'shield', 300),
     'championship': ('The Championship', 'home-trophy', 260),
@@ -46,7 +47,7 @@ def rows(tables):
         yield {'for': ['languages'], 'bundle': 'quarn_banners/{language}/banner', 'name': 'banners' + name,
                **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], SHADE + title(words, 320, 84, 36))}
     # On a guild's page and in the lobby of its battles.
-    for name in ['muster', 'letters', 'grand_colosseum', 'road_to_the_cup', 'tournament', 'colosseum_days', 'championship']:
+    for name in ['muster', 'letters', 'grand_colosseum', 'road_to_the_cup', 'tournament', 'colosseum_days', 'championship', 'guild_box']:
         words, sign, turned = BANNERS[name]
         yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
                **picture([762, 156], turned, [{'from': sign, 'box': [40, 22, 112, 112]}], SHADE + title(words, 440, 84, 40))}

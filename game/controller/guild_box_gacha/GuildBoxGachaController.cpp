@@ -1,0 +1,243 @@
+#include "game/controller/guild_box_gacha/GuildBoxGachaController.h"
+
+#include "common/core/SoundEventTrigger.h"
+#include "common/manager/sound/SoundManager.h"
+#include "game/asset_bundle/guild_box_gacha/GuildBoxGachaAssetLoader.h"
+#include "game/controller/common/ControllerFsm.h"
+#include "game/controller/guild_box_gacha/GuildBoxGachaOPController.h"
+#include "game/event_handler/card/CardDetailPopupData.h"
+#include "game/event_handler/guild_box_gacha/GuildBoxGachaInitialData.h"
+#include "game/global/TextKey.h"
+#include "game/manager/bgm/BgmManager.h"
+#include "game/manager/common/MovieResourceManager.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/model/mst/MovieResourceMstModel.h"
+#include "game/net/coin/CoinApi.h"
+#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/TicketConfirmPopupView.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/gacha/GachaTransitionView.h"
+#include "game/view/guild_box_gacha/GuildBoxGachaHowToPlayPopupView.h"
+
+namespace Varek::Controller::GuildBoxGacha {
+
+using namespace View::GuildBoxGacha;
+using Box = GuildBoxGachaController;
+
+SCENE("GuildBoxGachaTop", GuildBoxGachaController);
+
+void Box::OnCreate() {
+  isOpening = GuildBoxGachaOPController::TakeOpening();
+  BaseController::OnCreate();
+  gachaTransitionView->GetObject().AddComponent<ControllerFsm>();
+  gachaTransitionView->Timer()->Initialize([this] {
+    gachaTransitionView->GachaPickupView()->BoardSwipeSurfaceManager()->ResetSwipe();
+    gachaTransitionView->OnGachaPickupViewFlick(false);
+  });
+}
+
+Routine Box::Open() {
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  if (isOpening && GuildBoxGachaOPController::PlayOpening()) co_return;
+  BgmManager::PlayCommon();
+  if (!co_await LoadTop()) co_return EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  gachaTransitionView->InitPickup(gachaTopRes);
+  gachaTransitionView->InitializeView(gachaTopRes);
+  if (const auto& undecided = gachaTopRes.tempPresentData) {
+    gachaExecRes.gainObject = {.objectType = undecided->objectType,
+                               .objectId = undecided->objectId,
+                               .num = undecided->num,
+                               .isRare = true,
+                               .guildGachaTempPresentDataId = undecided->guildGachaTempPresentDataId,
+                               .remainReturnCount = undecided->remainReturnCount};
+    guildBoxGachaSSResultView->Initialize(gachaExecRes.gainObject);
+    guildBoxGachaSSResultView->GetObject().SetActive(true);
+  }
+  TurnPickups();
+  co_await EndOfFrame();
+  StartTransitionInAnimation();
+}
+
+// The rewards only add to the page: it does without them.
+RoutineOf<bool> Box::LoadTop() {
+  const auto top = co_await GuildBoxGachaApi::GetGuildBoxGachaTop({}, Callback(this, &Box::TellAndGoHome));
+  if (!top) co_return false;
+  gachaTopRes = *top;
+  const auto rewards = co_await GuildBoxGachaApi::GetGuildBoxGachaRewardData(
+      {gachaTopRes.gachaInfo.guildGachaMstId}, {},
+      [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+  gachaRewardDataRes = rewards ? *rewards : GetGuildBoxGachaRewardDataRes();
+  co_return true;
+}
+
+void Box::TellAndGoHome(const std::vector<BriscResError>& errors) {
+  OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
+}
+
+// --- The featured cards
+
+bool Box::HasResult() const {
+  return guildBoxGachaItemResultView->GetObject().IsActive() || guildBoxGachaSSResultView->GetObject().IsActive();
+}
+
+void Box::TurnPickups() {
+  if (IsOpenPopup() || HasResult())
+    gachaTransitionView->Timer()->StopTimer();
+  else
+    gachaTransitionView->Timer()->ResetTimer();
+}
+
+void Box::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data, Callback<> callback,
+                      const std::string& path) {
+  BaseController::OnShowPopup(pagePopupName, data, std::move(callback), path);
+  TurnPickups();
+}
+
+void Box::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
+  const auto end = [this, onComplete = std::move(onComplete)] {
+    TurnPickups();
+    if (onComplete) onComplete();
+  };
+  BaseController::OnHidePopup(std::move(popupView), end, std::move(parallelAsync));
+}
+
+void Box::OnEnterState(Animator&, const AnimatorStateInfo& state, int) {
+  if (View::Gacha::GachaTransitionView::IsTransitionState(state)) TurnPickups();
+}
+
+void Box::OnSwipe(SwipeDirection direction, Ref<SceneObject>) {
+  if (direction != SwipeDirection::Left && direction != SwipeDirection::Right) return;
+  gachaTransitionView->Timer()->StopTimer();
+  gachaTransitionView->OnGachaPickupViewFlick(direction == SwipeDirection::Right);
+}
+
+void Box::OnGachaDetailButtonClick() {
+  const auto card = CardModelRepository::GetCardModel(gachaTransitionView->CurrentCardMstId());
+  OnShowPopup("GuildBoxGachaCardDetailPopup", CardDetailPopupData{card, CardDetailPopupType::Gacha});
+}
+
+// --- A draw
+
+void Box::OnGachaButtonClick() {
+  constexpr TextKey notEnough{928630};
+  const auto& info = gachaTopRes.gachaInfo;
+  const std::string question = LocalizationManager::LocalizeScript("キャラクターズの血を") +
+                               std::to_string(info.price) +
+                               LocalizationManager::LocalizeScript("個消費して\nガチャを引きますか？");
+  OnShowPopup("GuildBoxGachaConfirmOKPopup", TicketConfirmPopupView::InitialData{.question = question,
+                                                                                 .ticketNum = info.itemNum,
+                                                                                 .price = info.price,
+                                                                                 .refusal = notEnough(),
+                                                                                 .okAct = {this, &Box::StartDraw}});
+}
+
+void Box::StartDraw() {
+  if (!task.IsRunning()) task = StartTask(GachaExec());
+}
+
+Routine Box::GachaExec() {
+  constexpr int movieResourceMstId = 38;
+  const EventMaskCanvasScope mask(MaskType::Transition);
+  const auto answer = co_await GuildBoxGachaApi::GetGuildBoxGachaExec({gachaTopRes.gachaInfo.guildGachaMstId}, {},
+                                                                      Callback(this, &Box::TellAndGoHome));
+  if (!answer) co_return;
+  gachaExecRes = *answer;
+  if (!co_await LoadTop()) co_return;
+  gachaTransitionView->InitializeView(gachaTopRes);
+  co_await Until([this] { return !IsOpenPopup(); });
+
+  SoundManager::Instance()->StopAll();
+  const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(movieResourceMstId);
+  if (!MovieResourceManager::IsCanPlay(movie)) co_return SetGachaResultview();
+  sceneFade->SetActive(true);
+  EventMaskCanvas::Instance()->Show(MaskType::Transition);  // the movie's screen takes it away
+  MovieResourceManager::OnAliveTransitionPlayMovie(movie, {this, &Box::SetGachaResultview});
+}
+
+void Box::SetGachaResultview() {
+  const auto& gain = gachaExecRes.gainObject;
+  sceneFade->SetActive(false);
+  BgmManager::PlayCommon();
+  if (gain.isRare) {
+    guildBoxGachaSSResultView->Initialize(gain);
+    guildBoxGachaSSResultView->GetObject().SetActive(true);
+  } else {
+    guildBoxGachaItemResultView->Initialize(gain, gachaRewardDataRes.Reached());
+    guildBoxGachaItemResultView->GetObject().SetActive(true);
+  }
+  SoundEventTrigger::Play(gain.isRare ? CommonSeType::SeGachaSSRarityPopup : CommonSeType::SeGachaSRarityPopup);
+  TurnPickups();
+}
+
+void Box::OnGachaResultOkButtonClick() {
+  guildBoxGachaItemResultView->GetObject().SetActive(false);
+  guildBoxGachaSSResultView->GetObject().SetActive(false);
+  TurnPickups();
+}
+
+// --- A rare card
+
+void Box::AskFor(GetCardType type) {
+  OnShowPopup("GuildBoxGachaSSConfirmPopUp",
+              GeneralPopupData{.description = QuestionText(gachaExecRes.gainObject, type),
+                               .okAct = [this, type] { Decide(type); }});
+}
+
+void Box::Decide(GetCardType type) {
+  if (!task.IsRunning()) task = StartTask(GachaConfirmOk(type));
+}
+
+// After a failed call the card can be decided again.
+Routine Box::GachaConfirmOk(GetCardType type) {
+  const EventMaskCanvasScope mask(MaskType::Scene);
+  const auto answer = co_await GuildBoxGachaApi::GetGuildBoxUpdateTempPresent(
+      {static_cast<int>(type), gachaExecRes.gainObject.guildGachaTempPresentDataId}, {},
+      [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+  if (!answer || !co_await LoadTop()) co_return;
+  gachaTransitionView->InitializeView(gachaTopRes);
+  if (!answer->success) co_return;
+  if (answer->freeCoinNum > 0) Net::Http::Coin::CoinApi::GetCoinFromGameLib();
+  OnShowPopup("GuildBoxGachaSSCompletePopUp",
+              GeneralPopupData{.description = CompleteText(gachaExecRes.gainObject, type),
+                               .okAct = [this, type, coins = answer->freeCoinNum] { ShowDecision(type, coins); }});
+}
+
+void Box::ShowDecision(GetCardType type, int freeCoinNum) {
+  if (type == GetCardType::ReturnCard)
+    guildBoxGachaSSResultView->ShowReturned(freeCoinNum, gachaRewardDataRes.Reached());
+  else
+    guildBoxGachaSSResultView->ShowTaken(gachaRewardDataRes.Reached());
+}
+
+// --- The rest of the page
+
+void Box::OnPressAndroidBackKey() {
+  const auto masks = EventMaskCanvas::Instance();
+  if (IsOpenPopup() || !HasResult() || masks->IsLoading() || masks->CheckIsMask())
+    return BaseController::OnPressAndroidBackKey();
+  if (guildBoxGachaItemResultView->GetObject().IsActive() || guildBoxGachaSSResultView->AfterChoice())
+    OnGachaResultOkButtonClick();
+}
+
+void Box::OnGachaCountRewardButtonClick() {
+  OnTransitionSceneStart("GachaCountRewardList", GachaCountRewardListInitialData{gachaRewardDataRes});
+}
+void Box::OnGachaContentListButtonClick() {
+  OnTransitionSceneStart("RewardItemList", RewardItemListInitialData{gachaTopRes.gachaInfo.guildGachaMstId});
+}
+
+void Box::OnGuildBoxGachaOpeningMovieClick() {
+  if (GuildBoxGachaOPController::PlayOpening()) EventMaskCanvas::Instance()->Show(MaskType::Scene);
+}
+
+Routine Box::LoadHowToPlayImage() {
+  constexpr int pages = 2;
+  const EventMaskCanvasScope mask(MaskType::Transition);
+  std::vector<SpritePtr> sprites;
+  if (LocalizationManager::Language() != LanguageType::JP)
+    for (int page = 1; page <= pages; page++)
+      sprites.push_back(co_await GuildBoxGachaAssetLoader::LoadGuildBoxHowToPlaySprite(page));
+  OnShowPopup("HowToPlayGvgPopUp", GuildBoxGachaHowToPlayPopupView::InitialData{sprites});
+}
+
+}  // namespace Varek::Controller::GuildBoxGacha

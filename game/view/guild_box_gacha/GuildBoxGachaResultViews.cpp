@@ -1,0 +1,99 @@
+#include "game/view/guild_box_gacha/GuildBoxGachaResultViews.h"
+
+#include "engine/core/SceneManager.h"
+#include "game/global/LocalizeUtils.h"
+#include "game/global/TextKey.h"
+#include "game/global/ToStringExtand.h"
+#include "game/model/common/ObjectModel.h"
+#include "game/view/common/GeneralPopupView.h"
+
+namespace Varek::View::GuildBoxGacha {
+
+PREFAB("Popup/GuildBoxGachaTop/GuildBoxGachaSSConfirmPopUp", Common::CommonQuestionPopupView);
+PREFAB("Popup/GuildBoxGachaTop/GuildBoxGachaSSCompletePopUp", GeneralPopupView);
+
+namespace {
+
+constexpr const char* gachaRewardColor = "#e34500";
+
+std::string Script(std::string_view text) { return LocalizationManager::LocalizeScript(text); }
+std::string NameOf(const GuildBoxGachaGainObjectDataRecord& gain) {
+  return ObjectModel::GetObjectName(gain.objectType, gain.objectId);
+}
+bool HasName(int objectType) { return ObjectModel::IsItemObject(objectType) || ObjectModel::IsCardObject(objectType); }
+
+std::string GainText(const GuildBoxGachaGainObjectDataRecord& gain) {
+  constexpr TextKey got{20725}, gotGold{20726}, gotCrystals{20727};
+  if (HasName(gain.objectType)) return LocalizeUtils::ReplacePostfixString(got(NameOf(gain)));
+  if (ObjectModel::IsGold(gain.objectType)) return gotGold(gain.num);
+  return ObjectModel::IsStone(gain.objectType) ? gotCrystals(gain.num) : "";
+}
+
+std::string RewardText(const RewardDataRecord* reward) {
+  constexpr TextKey reached{20808};
+  return reward ? reached(gachaRewardColor, reward->drawNum) : "";
+}
+
+std::string ShortName(const GuildBoxGachaGainObjectDataRecord& gain) {
+  if (HasName(gain.objectType)) return NameOf(gain);
+  if (ObjectModel::IsGold(gain.objectType)) return std::to_string(gain.num) + Script("ゴールド");
+  return ObjectModel::IsStone(gain.objectType) ? Script("魔晶石×") + std::to_string(gain.num) : "";
+}
+
+}  // namespace
+
+std::string QuestionText(const GuildBoxGachaGainObjectDataRecord& gain, GetCardType type) {
+  return ShortName(gain) + Script(type == GetCardType::ReturnCard ? "\nを返却します。\nよろしいですか？"
+                                                                  : "\nを受け取ります。\nよろしいですか？");
+}
+
+std::string CompleteText(const GuildBoxGachaGainObjectDataRecord& gain, GetCardType type) {
+  return ShortName(gain) + Script(type == GetCardType::ReturnCard ? "\nを返却しました。" : "\nを受け取りました。");
+}
+
+void GuildBoxGachaItemResultView::Initialize(const GuildBoxGachaGainObjectDataRecord& gain,
+                                             const RewardDataRecord* reward) {
+  const std::string text = GainText(gain);
+  itemImage->Show(gain.objectType, gain.objectId);
+  questResultRewardItemValueText->SetText(text.empty() ? "" : text + RewardText(reward));
+}
+
+// --- A rare card
+
+void GuildBoxGachaSSResultView::Initialize(const GuildBoxGachaGainObjectDataRecord& gain) {
+  constexpr TextKey returnsLeft{50648};
+  shown = gain;
+  cardImage->Show(gain.objectType, gain.objectId);
+  cardImage->GetObject().SetActive(true);
+  itemClearBouns_move->SetActive(false);
+  guildBoxGachaResultText->SetText(GainText(gain));
+  guildBoxGachaRemainText->SetText(returnsLeft(ToStringExtand::ToStringWithComma(gain.remainReturnCount)));
+  returnButton->SetInteractable(gain.remainReturnCount > 0);
+  SetAfterChoice(false);
+}
+
+void GuildBoxGachaSSResultView::SetAfterChoice(bool value) {
+  afterChoice = value;
+  guildBoxGachaRemainText->GetObject().SetActive(!value);
+  returnButton->GetObject().SetActive(!value);
+  getButton->GetObject().SetActive(!value);
+  oKButton->GetObject().SetActive(value);
+}
+
+void GuildBoxGachaSSResultView::ShowTaken(const RewardDataRecord* reward) {
+  constexpr TextKey taken{21099};
+  const std::string text =
+      HasName(shown.objectType) ? LocalizeUtils::ReplacePostfixString(taken(NameOf(shown))) : GainText(shown);
+  guildBoxGachaResultText->SetText(text + RewardText(reward));
+  SetAfterChoice(true);
+}
+
+void GuildBoxGachaSSResultView::ShowReturned(int freeCoinNum, const RewardDataRecord* reward) {
+  constexpr TextKey returned{20810};
+  guildBoxGachaResultText->SetText(returned(freeCoinNum) + RewardText(reward));
+  cardImage->GetObject().SetActive(false);
+  itemClearBouns_move->SetActive(true);
+  SetAfterChoice(true);
+}
+
+}  // namespace Varek::View::GuildBoxGacha

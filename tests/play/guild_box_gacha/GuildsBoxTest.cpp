@@ -1,0 +1,225 @@
+#include "game/data/guild_box_gacha/GuildGachaConfigValue2.h"
+#include "game/event_handler/guild_box_gacha/GuildBoxGachaInitialData.h"
+#include "standin/Gachas.h"
+#include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
+#include "tests/play/PlayFixture.h"
+#include "tests/play/my_page/BannerStrip.h"
+
+namespace Play {
+namespace {
+
+using Net::Http::GuildBoxGacha::GetGuildBoxGachaExecReq;
+using Standin::StackedDraw;
+
+constexpr int blood = 843, rareWeapon = 112, plainHelm = 205;
+
+struct GuildsBox : PlayFixture {
+  void Join() {
+    OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
+  }
+  void Enter(int num = 10) {
+    OnServer([=](Player& ann) { GiveObject(ann, 1, blood, num); });
+    GuildGachaConfigValue2::SetGuildGachaConfigValue({.isFirstTransition = false});
+    Start("GuildBoxGachaTop");
+  }
+  void Stack(int card) {
+    OnServer([=](Player& ann) { ann.One<StackedDraw>() = {.cardMstIds = {card}}; });
+  }
+  void Draw(int card) {
+    Stack(card);
+    Tap("gachaButton");
+    SeePopup("GuildBoxGachaConfirmOKPopup");
+    TapAndGoOn("okButton");
+    SeeScreen("TutorialMovie");
+    TapAndGoOn("skipButton");
+    SeeScreen("GuildBoxGachaTop");
+  }
+  int Blood() {
+    int count = 0;
+    OnServer([&](Player& ann) { count = Standin::CountOf(ann, blood); });
+    return count;
+  }
+  int Crystals() {
+    int count = 0;
+    OnServer([&](Player& ann) { count = Standin::GemsOf(ann).Total(); });
+    return count;
+  }
+};
+
+TEST_F(GuildsBox, TheOpeningPlaysOnceAndBackLeadsHome) {
+  Join();
+  Start();
+  Tap(BannerPath(*ObjectAt(bannerStrip), "guild_box"));
+  SeeScreen("TutorialMovie");
+  Tap("skipButton");
+  SeeScreen("GuildBoxGachaTop");
+  Tap("openingMovieButton");
+  SeeScreen("TutorialMovie");
+  Tap("skipButton");
+  SeeScreen("GuildBoxGachaTop");
+  Tap("howToPlayButton");
+  SeePopup("HowToPlayGvgPopUp");
+  PressBack();
+  Tap("detailButton");
+  SeePopup("GuildBoxGachaCardDetailPopup");
+  PressBack();
+  Tap("contentListButton");
+  SeeScreen("RewardItemList");
+  Tap("scrollView#0/detailButton");
+  SeePopup("CardDetailPopup");
+  PressBack();
+  Tap("scrollView#8/detailButton");
+  SeePopup("CommonObjectDetailPopup");
+  PressBack();
+  PressBack();
+  SeeScreen("GuildBoxGachaTop");
+  Tap("countRewardButton");
+  SeeScreen("GachaCountRewardList");
+  EXPECT_EQ(CountRows("gachaRewardContent"), 7);
+  Tap("transitionSceneBackButton");
+  SeeScreen("GuildBoxGachaTop");
+  PressBack();
+  SeeScreen("Mypage");
+}
+
+// The guild has one box for all: what one member takes is gone for the other.
+TEST_F(GuildsBox, MembersDrawFromOneBox) {
+  Join();
+  const int bob = AddPlayer("bob");
+  OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+  OnServer("bob", [](Player& bob) {
+    GiveObject(bob, 1, blood, 10);
+    UserDataOf(bob).name = "Bob";
+    bob.One<StackedDraw>() = {.cardMstIds = {plainHelm}};
+  });
+  Enter();
+  SeeWords("Nobody has drawn yet");
+  const auto drawAsBob = [&] {
+    return CallAs<GetGuildBoxGachaExecRes>("bob", GuildBoxGachaApi::GetGuildBoxGachaExec.url,
+                                           GetGuildBoxGachaExecReq{1});
+  };
+  drawAsBob();
+  for (int draw = 2; draw <= 4; draw++) {
+    OnServer("bob", [](Player& bob) { bob.One<StackedDraw>() = {.cardMstIds = {plainHelm}}; });
+    drawAsBob();
+  }
+
+  Draw(206);
+  SeeWords("You got the reward for 5 draws");
+  Pass(1);
+  Shot("plain");
+  PressBack();
+  SeeScreen("GuildBoxGachaTop");
+  SeeWords("got <color=#B42F00FF>Gate Plate");
+  EXPECT_EQ(Blood(), 9);
+  Tap("contentListButton");
+  SeeWords("<color=#B42F00FF>0</color> left");  // Bob has taken all of these
+}
+
+TEST_F(GuildsBox, ARareCardWaitsForADecision) {
+  Join();
+  OnServer([](Player& ann) { GiveObject(ann, 1, blood, 10); });
+  EarlierRun([&] {
+    Enter(0);
+    Draw(rareWeapon);
+    See("returnButton");
+    PressBack();
+    See("returnButton");
+  });
+  GuildGachaConfigValue2::SetGuildGachaConfigValue({.isFirstTransition = false});
+  Start("GuildBoxGachaTop");
+  See("returnButton");
+  Shot("undecided");
+  const int crystals = Crystals();
+  Tap("returnButton");
+  SeePopup("GuildBoxGachaSSConfirmPopUp");
+  Tap("cancelBtn");
+  Tap("returnButton");
+  Tap("okBtn");
+  SeePopup("GuildBoxGachaSSCompletePopUp");
+  PressBack();
+  SeeWords("You returned the weapon");
+  Pass(1);
+  Shot("returned");
+  EXPECT_EQ(Crystals(), crystals + 100);
+  PressBack();
+  SeeWords("returned <color=#B42F00FF>The Great Clapper");
+
+  Draw(rareWeapon);
+  Tap("getButton");
+  Tap("okBtn");
+  Tap("okBtn");
+  SeeWords("You got The Great Clapper");
+  Tap("guildBoxGachaSSResultView/oKButton");
+  EXPECT_EQ(Blood(), 8);
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(GuildsBox, CardsTurnByThemselvesAndBySwipes) {
+  Join();
+  Enter();
+  SeeWords("Until Dawn");
+  Pass(6);
+  SeeWords("The Fortieth Lamp");
+  Drag("boardSwipeSurfaceManager", {200, 0}, true);
+  Pass(1);
+  SeeWords("Until Dawn");
+  Shot("board");
+  Tap("gachaButton");
+  SeeText("ticketAmount", "10 | 9");
+  Pass(6);
+  Tap("cancelButton");
+  SeeWords("Until Dawn");
+}
+
+TEST_F(GuildsBox, WhoHasNoGuildOrNoBloodOnlyLooks) {
+  Enter(0);
+  EXPECT_FALSE(CanTap("gachaButton"));
+  SeeWords("Join a guild");
+  Shot("alone");
+  Tap("contentListButton");
+  Tap("transitionSceneBackButton");
+  SeeScreen("GuildBoxGachaTop");
+  Join();
+  Tap("countRewardButton");
+  Tap("transitionSceneBackButton");
+  Tap("gachaButton");
+  SeeWords("enough Blood");
+  Tap("errorButton");
+  SeeNoPopup();
+}
+
+TEST_F(GuildsBox, WhoIsTooLateLosesNothing) {
+  Join();
+  Enter();
+  Tap("gachaButton");
+  MoveClock(TimeSpan::FromDays(30));
+  Tap("okButton");
+  Tap("okBtn");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Blood(), 10);
+}
+
+TEST_F(GuildsBox, NoFailedCallLeavesThePlayerStuck) {
+  Join();
+  OnServer([](Player& ann) { GiveObject(ann, 1, blood, 10); });
+  FailEachCall(
+      [&] {
+        Enter(0);
+        Draw(rareWeapon);
+        Tap("returnButton");
+        Tap("okBtn");
+        SeePopup("GuildBoxGachaSSCompletePopUp");
+        Tap("okBtn");
+        Tap("guildBoxGachaSSResultView/oKButton");
+        Tap("contentListButton");
+        PressBack();
+        SeeScreen("GuildBoxGachaTop");
+      },
+      "/api/gacha/*");
+}
+
+}  // namespace
+}  // namespace Play
