@@ -219,7 +219,7 @@ const Handler top(GuildBoxGachaApi::GetGuildBoxGachaTop.url, [](const Korvo::Bri
                                       .remainNum = left});
   }
   for (const auto& reward : world.Master().All<GuildGachaRewardMstRecord>())
-    if (const int more = reward.drawNum - box.drawCount; more > 0)
+    if (const int more = reward.drawNum - box.drawCount; answer.isJoinGuild && more > 0)
       answer.necessaryCount = answer.necessaryCount ? std::min(answer.necessaryCount, more) : more;
   return answer;
 });

@@ -1,3 +1,4 @@
+#include "game/model/common/ObjectModel.h"
 #include "game/net/guild_box_gacha/GuildBoxGachaApi.h"
 #include "standin/Gachas.h"
 #include "standin/Growth.h"

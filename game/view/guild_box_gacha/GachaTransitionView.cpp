@@ -27,18 +27,20 @@ SpritePtr IconOf(const Model::Skill::SkillMstModel& skill) {
 void GachaTransitionView::InitPickup(const GetGuildBoxGachaTopRes& top) {
   gachaPickupView->InitPickupIndex(static_cast<int>(top.gachaPickupList.size()), maxPickupIndex, 0);
   gachaPickupView->AllViewReset();
-  guildBoxEventDateText->SetText(Script("開催期間：") + " " +
+  guildBoxEventDateText->SetText(Script("開催期間：") +
                                  DateUtil::CreateDaysLeftText(top.gachaInfo.EndTime(), false, "#B42F00"));
 }
 
 void GachaTransitionView::InitializeView(const GetGuildBoxGachaTopRes& top) {
-  bloodItemCountText->SetText(Script("所持数：") + ToStringExtand::ToStringWithComma(top.gachaInfo.itemNum) + Script("個"));
+  bloodItemCountText->SetText(Script("所持数：") + ToStringExtand::ToStringWithComma(top.gachaInfo.itemNum) +
+                              Script("個"));
   gachaButtonPriceText->SetText(ToStringExtand::ToStringWithComma(top.gachaInfo.price));
   informationText->SetText(Script("あと<color=#B42F00FF>") + std::to_string(top.necessaryCount) +
                            Script("</color>回ガチャで報酬獲得"));
   informationText->GetObject().SetActive(top.necessaryCount > 0);
   SetCommentFrameView(top.gachaLogMessageList);
   joinGuildParts->SetActive(top.isJoinGuild);
+  guildBoxGachaCommentText->GetObject().SetActive(top.isJoinGuild);
   notJoinGuildParts->SetActive(!top.isJoinGuild);
   SetGachaButtonEnable(top.isGachaExec);
   pickups = top.gachaPickupList;

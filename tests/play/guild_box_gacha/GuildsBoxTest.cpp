@@ -177,7 +177,7 @@ TEST_F(GuildsBox, CardsTurnByThemselvesAndBySwipes) {
 TEST_F(GuildsBox, WhoHasNoGuildOrNoBloodOnlyLooks) {
   Enter(0);
   EXPECT_FALSE(CanTap("gachaButton"));
-  SeeWords("Join a guild");
+  See("notJoinGuildParts");
   Shot("alone");
   Tap("contentListButton");
   Tap("transitionSceneBackButton");
