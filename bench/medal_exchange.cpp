@@ -10,31 +10,35 @@ namespace Bench {
 using namespace Varek;
 using namespace View::MedalTrade;
 
+constexpr int cardMasters = 1'000;
+
+static void FillTables() {
+  std::vector<Data::Mst::CardMstRecord> cards;
+  for (int id = 1; id <= cardMasters; id++)
+    cards.push_back({.cardMstId = id, .name = fmt::format("Weapon number {}", id), .cardUniqueId = id, .cardType = 1});
+  Rdb::Instance().RegistrationDataAtLocalDB(cards);
+  Rdb::Instance().RegistrationDataAtLocalDB(std::vector<Data::Mst::ItemMstRecord>{{.itemMstId = 1, .name = "Cake"}});
+}
+
 static CardModels Cards(int count) {
-  CardModels cards;
-  const auto masters = CardMstModelRepository::GetAll();
-  for (int id = 1; id <= count; id++) {
-    const auto& master = masters.at(static_cast<size_t>(id) % masters.size());
-    cards.push_back(CardModelFactory::CreateByDataAndMst(
-        CardDataModel(Data::Card::CardDataRecord{.cardDataId = id, .cardMstId = master->cardMstId}), master));
-  }
-  return cards;
+  std::vector<CardDataModel> cards;
+  for (int id = 1; id <= count; id++)
+    cards.emplace_back(Data::Card::CardDataRecord{.cardDataId = id, .cardMstId = 1 + id % cardMasters});
+  return CardModelRepository::GetCardModelItrByCardData(cards);
 }
 
 // 300 entries for a player with 2,000 cards at hand and 1,000 stored ones: under 50 ms.
 static void OpenAnExchange(benchmark::State& state) {
   OpenGame(RenderDevice::Kind::Null);
+  FillTables();
   const DateTime start = ServerTime::JstNow().AddDays(-30);
-  const auto cardMasters = CardMstModelRepository::GetAll();
   MedalTradeMainInitialData data{.cardModelList = Cards(2'000), .storageCardModelList = Cards(1'000)};
   data.cardMstContainer = MakePtr<CardMstContainer>();
-  for (int id = 1; id <= 300; id++) {
-    const bool isCard = id % 3 == 0;
-    const int card = cardMasters.at(static_cast<size_t>(id) % cardMasters.size())->cardMstId;
+  for (int id = 1; id <= 300; id++)
     data.selectedMedalTradeMstList.push_back(MedalTradeMstModel(
         MakePtr<Data::Mst::MedalTradeMstRecord>(Data::Mst::MedalTradeMstRecord{.medalTradeMstId = id,
-                                                                               .objectType = isCard ? 2 : 1,
-                                                                               .objectId = isCard ? card : 1,
+                                                                               .objectType = 1 + id % 2,
+                                                                               .objectId = id % 2 ? id : 1,
                                                                                .num = 1,
                                                                                .resetType = id % 3,
                                                                                .priority = id * 37 % 100,
@@ -42,7 +46,7 @@ static void OpenAnExchange(benchmark::State& state) {
                                                                                .maxTradeCount = 5,
                                                                                .startTime = start,
                                                                                .endTime = start.AddDays(200)})));
-  }
+  if (MedalExchangeOffers(data).All().size() != 300) state.SkipWithError("offers are missing");
   for (auto _ : state) {
     const auto list = SceneObject::Create("exchange")->AddComponent<MedalTradeListScrollView>();
     list->GetObject().GetTransform().SetSize({750, 1334});

@@ -187,9 +187,15 @@ TEST_F(MedalTradeWalk, RoyalMedalsAreFilteredByCardsAndExpire) {
   Tap("attributeParts/buttons1");
   Tap("favoriteWeaponTypeParts/buttons0");
   Shot("cards");
+  Tap("specialResetButton");
+  Tap("attributeParts/buttons1");
+  Tap("specialOkButton");
+  EXPECT_EQ(CountOffers(), 1);
+  SeeText("scrollView#0/medalNameText", "Gatekeeper");
+  Tap("viewButton");
   Tap("onlyNightmareButtonParts/buttons0");
   Tap("specialOkButton");
-  EXPECT_LT(CountOffers(), all);
+  EXPECT_EQ(CountOffers(), 0);
   Shot("only nightmares");
   Tap("medalExpirationDateButton");
   SeeScreen("MedalExpirationDate");
@@ -225,6 +231,25 @@ TEST_F(MedalTradeWalk, MedalsThatAreOverAreRefused) {
   Tap("cancelButton");
   Tap("backButton");
   SeeThatPlayerCanGoOn();
+}
+
+TEST_F(MedalTradeWalk, NothingIsPaidTwice) {
+  Give(keys, 40);
+  Start("MedalTradeTop");
+  Open("The Toll House", "Silver Keys");
+  Tap("medalTradePickupView/detailButton");
+  SeePopup("CardDetailPopup");
+  Shot("the featured card");
+  Tap("okBtn");
+  server.faults.Add({.path = "/api/medal_trade/exchange_item", .delivery = Delivery::CutInTheMiddle});
+  Tap(Offer("Moonstone") + "/exchangeButton");
+  Tap("plusButton");
+  TapAndGoOn("okButton");
+  if (CanTap("okButton")) TapAndGoOn("okButton");
+  WaitUntil("the game speaks", [] { return CurrentPopup() != "MedalTradeDetailPopup" && !CurrentPopup().empty(); });
+  while (!CurrentPopup().empty()) Tap(CurrentPopup() == "MedalTradeExchangeConfirmPopup" ? "okButton" : "okBtn");
+  SeeText("medalTradeListScrollView/medalNumText", "35");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, keys), 35); });
 }
 
 TEST_F(MedalTradeWalk, EachCallMayFail) {
