@@ -17,7 +17,6 @@
 #include "game/net/medal_trade/MedalTradeApi.h"
 #include "game/util/Awaited.h"
 #include "game/util/PlayerPrefUtil.h"
-#include "game/util/ViewUtil.h"
 #include "game/view/medal_trade/MedalTradeDetailPopupView.h"
 #include "game/view/medal_trade/MedalTradeRefinePopup.h"
 
@@ -141,14 +140,9 @@ Routine Screen::TakeOver(const ExchangeItemRes& answer) {
 }
 
 Routine Screen::ShowReleasedJob(int characterMstId) {
-  constexpr float beyondInsets = -145;
   const auto job = CharacterModelRepository::GetByCharacterMstId(characterMstId);
   if (!job) co_return;
-  resultJobReleaseView = Instantiate<View::Common::ResultJobReleaseView>(resultJobReleaseViewPrefab, popupParts.Get());
-  resultJobReleaseView->SetUI({}, job);
-  resultJobReleaseView->GetObject().SetActive(true);
-  if (Util::ViewUtil::IsIphoneX())
-    resultJobReleaseView->GetObject().GetTransform().Stretch(0, 0, beyondInsets, beyondInsets);
+  resultJobReleaseView = View::Common::ResultJobReleaseView::Open(resultJobReleaseViewPrefab, *popupParts, job);
   co_await Until([this] { return !resultJobReleaseView; });
 }
 

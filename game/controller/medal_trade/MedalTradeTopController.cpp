@@ -37,6 +37,7 @@ Routine Screen::Open() {
   co_await Appear();
 }
 
+// There needn't be any featured card.
 void Screen::InitMaster() {
   auto& data = medalTradeMainControllerInitialData;
   data.medalTradeSeriesMstList = MedalTradeSeriesMstModelRepository::GetMedalTradeSeriesMstModelList();
@@ -46,7 +47,6 @@ void Screen::InitMaster() {
   data.cardMstContainer = MakePtr<CardMstContainer>();
   data.parentMedalTradeSeriesMstModel = parentMedalTradeSeriesMstModel;
   CheckMasterInfo(data.medalTradeSeriesMstList);
-  CheckMasterInfo(data.medalTradePickupMstList);
   CheckMasterInfo(data.itemMstModelList);
 }
 

@@ -10,7 +10,6 @@
 #include "game/model/common/Mapped.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/user/UserApi.h"
-#include "game/util/ViewUtil.h"
 #include "game/view/card_storage/PresentStorageSelectPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/present_box/PresentAllReceivePopupParts.h"
@@ -85,14 +84,9 @@ Routine PresentBoxController::CatchUp(std::vector<int> presentDataIds, const Rec
 }
 
 Routine PresentBoxController::ShowReleasedJob(int characterMstId) {
-  constexpr float beyondInsets = -145;
   const auto job = CharacterModelRepository::GetByCharacterMstId(characterMstId);
   if (!job) co_return;
-  resultJobReleaseView = Instantiate<View::Common::ResultJobReleaseView>(resultJobReleaseViewPrefab, popupParts.Get());
-  resultJobReleaseView->SetUI({}, job);
-  resultJobReleaseView->GetObject().SetActive(true);
-  if (Util::ViewUtil::IsIphoneX())
-    resultJobReleaseView->GetObject().GetTransform().Stretch(0, 0, beyondInsets, beyondInsets);
+  resultJobReleaseView = View::Common::ResultJobReleaseView::Open(resultJobReleaseViewPrefab, *popupParts, job);
   co_await Until([this] { return !resultJobReleaseView; });
 }
 

@@ -5,6 +5,7 @@
 #include "engine/stage/Sorting.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizationManager.h"
+#include "game/util/ViewUtil.h"
 
 namespace Varek::View::Common {
 
@@ -15,6 +16,16 @@ constexpr float timeBeforeCanSkip = 1;
 
 std::string ResultJobReleaseView::descriptionTextStr() {
   return LocalizationManager::Localize(21548, "{0}\nを解放しました。");
+}
+
+Ref<ResultJobReleaseView> ResultJobReleaseView::Open(const Ref<ResultJobReleaseView>& original, SceneObject& popupParts,
+                                                     CharacterModelPtr characterModel) {
+  constexpr float beyondInsets = -145;
+  const auto view = Instantiate(original, &popupParts);
+  view->SetUI({}, std::move(characterModel));
+  view->GetObject().SetActive(true);
+  if (Util::ViewUtil::IsIphoneX()) view->GetObject().GetTransform().Stretch(0, 0, beyondInsets, beyondInsets);
+  return view;
 }
 
 void ResultJobReleaseView::OnCreate() {

@@ -14,6 +14,9 @@ class ResultJobReleaseView : public Component, public IJobReleaseResult {
   using CharacterModelPtr = Ptr<Model::Character::CharacterModel>;
 
   static std::string descriptionTextStr();
+  // Shows a copy in front of the popups, as far as the screen reaches. It waits until somebody destroys it.
+  static Ref<ResultJobReleaseView> Open(const Ref<ResultJobReleaseView>& original, SceneObject& popupParts,
+                                        CharacterModelPtr characterModel);
 
   void SetUI(const Model::Card::CardMstModel& card, CharacterModelPtr characterModel, const std::string& layer = {});
   void ShowJobReleaseResult(const Model::Card::CardMstModel& card, CharacterModelPtr characterModel,
