@@ -1,5 +1,7 @@
 #include "game/data/guild_box_gacha/GuildGachaConfigValue2.h"
+#include "game/data/mst/NovelMstRecords.h"
 #include "game/event_handler/guild_box_gacha/GuildBoxGachaInitialData.h"
+#include "game/view/guild/GuildBannerParts.h"
 #include "standin/Gachas.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
@@ -84,6 +86,15 @@ TEST_F(GuildsBox, TheOpeningPlaysOnceAndBackLeadsHome) {
   SeeScreen("Mypage");
 }
 
+TEST_F(GuildsBox, TheOpeningHasAScreenOfItsOwn) {
+  Start("GuildBoxGachaOP");
+  SeeScreen("TutorialMovie");
+  Tap("skipButton");
+  SeeScreen("GuildBoxGachaTop");  // without a second movie
+  PressBack();
+  SeeScreen("Mypage");
+}
+
 // The guild has one box for all: what one member takes is gone for the other.
 TEST_F(GuildsBox, MembersDrawFromOneBox) {
   Join();
@@ -92,20 +103,13 @@ TEST_F(GuildsBox, MembersDrawFromOneBox) {
   OnServer("bob", [](Player& bob) {
     GiveObject(bob, 1, blood, 10);
     UserDataOf(bob).name = "Bob";
-    bob.One<StackedDraw>() = {.cardMstIds = {plainHelm}};
   });
-  Enter();
-  SeeWords("Nobody has drawn yet");
-  const auto drawAsBob = [&] {
-    return CallAs<GetGuildBoxGachaExecRes>("bob", GuildBoxGachaApi::GetGuildBoxGachaExec.url,
-                                           GetGuildBoxGachaExecReq{1});
-  };
-  drawAsBob();
-  for (int draw = 2; draw <= 4; draw++) {
+  for (int draw = 1; draw <= 4; draw++) {
     OnServer("bob", [](Player& bob) { bob.One<StackedDraw>() = {.cardMstIds = {plainHelm}}; });
-    drawAsBob();
+    CallAs<GetGuildBoxGachaExecRes>("bob", GuildBoxGachaApi::GetGuildBoxGachaExec.url, GetGuildBoxGachaExecReq{1});
   }
-
+  Enter();
+  SeeWords("Bob</color> got <color=#B42F00FF>Empty Helm");
   Draw(206);
   SeeWords("You got the reward for 5 draws");
   Pass(1);
@@ -116,6 +120,30 @@ TEST_F(GuildsBox, MembersDrawFromOneBox) {
   EXPECT_EQ(Blood(), 9);
   Tap("contentListButton");
   SeeWords("<color=#B42F00FF>0</color> left");  // Bob has taken all of these
+}
+
+TEST_F(GuildsBox, AGuildsPageLeadsHereAndNobodyWaitsForAMissingMovie) {
+  Join();
+  GuildGachaConfigValue2::SetGuildGachaConfigValue({.isFirstTransition = false});
+  OnServer([](Player& ann) { GiveObject(ann, 1, blood, 3); });
+  Start();
+  Tap("headerGuildButton");
+  SeeScreen("GuildTop");
+  Pass(1);
+  const auto banners = View::Guild::GuildGvgBannerParts::BannersOfNow();
+  const auto banner = std::ranges::find(banners, BannerType::GuildBoxGacha, &BannerDataModel::Type);
+  Tap("bannerScrollSnapSelector/content#" + std::to_string(banners.end() - banner - 1));
+  SeeScreen("GuildBoxGachaTop");
+
+  Rdb::Instance().DeleteAll<Data::Mst::MovieResourceMstRecord>();
+  Tap("openingMovieButton");
+  SeeThatPlayerCanGoOn();
+  Stack(plainHelm);
+  Tap("gachaButton");
+  Tap("okButton");
+  SeeWords("You got Empty Helm");
+  Tap("guildBoxGachaItemResultView/oKButton");
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(GuildsBox, ARareCardWaitsForADecision) {
