@@ -79,6 +79,7 @@ TEST_F(MedalTradeWalk, KeysOpenDrawersUntilTheDayIsOver) {
     EXPECT_EQ(row, LastOffer());
     See(row + "/greyoutForeground");
     EXPECT_FALSE(CanTap(row + "/exchangeButton"));
+    Pass(1);
     Shot("used up");
     Tap("backButton");
     SeeText("titleText", "The Toll House");
