@@ -33,6 +33,7 @@ struct BookieData {
       return target == BetTarget::Winner ? IsBookieType(Winner)
                                          : IsBookieType(ChampionFirst) || IsBookieType(ChampionSecond);
     }
+    bool HasNextPeriod() const { return predictionStartDate2 != DateTime() && predictionEndDate2 != DateTime(); }
     DateTime ConvertPredictionStartDate1() const { return ServerTime::GetConvertTimeFromJst(predictionStartDate1); }
     DateTime ConvertPredictionEndDate1() const { return ServerTime::GetConvertTimeFromJst(predictionEndDate1); }
     DateTime ConvertPredictionStartDate2() const { return ServerTime::GetConvertTimeFromJst(predictionStartDate2); }
@@ -45,6 +46,13 @@ struct BookieData {
   int eventId{};
   int eventStatus{};                   // an EventStatus
   std::vector<BookieInfo> bookieInfo;  // the champion, then the winners
+
+  // None when the server doesn't speak of it.
+  const BookieInfo* Find(BetTarget target) const {
+    for (const BookieInfo& info : bookieInfo)
+      if (info.IsBetTarget(target)) return &info;
+    return nullptr;
+  }
 
   RECORD(BookieData, eventId, eventStatus, bookieInfo)
 };

@@ -85,8 +85,8 @@ BaseInitialData Medals(Player& ann, int any) {
 }
 
 BaseInitialData Polls(Player& ann, int any) {
-  constexpr int pebble = 17, cupBallot = 1320;
-  for (const int ballot : {pebble, cupBallot})
+  constexpr int pebble = 17, championsBallot = 21, cupBallot = 1320;
+  for (const int ballot : {pebble, championsBallot, cupBallot})
     Standin::GiveObject(ann, static_cast<int>(ObjectType::Item), ballot, any % 5);
   return {};
 }
@@ -111,6 +111,7 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"BookieTop", Anybody, Polls},
                                {"GvgTournamentBookieTop", Anybody, Polls},
                                {"GuildBoxGachaTop", GuildMembers, Fair},
+                               {"VozTournamentBookieTop", Anybody, Polls},
                                {"GuildShipCustomize", GuildMembers},
                                {"GuildShipPartsTrade", GuildMembers},
                                {"CardMaterialSelection", Anybody, Materials},
