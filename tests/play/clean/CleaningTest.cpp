@@ -7,6 +7,7 @@
 #include "game/model/user/UserModel.h"
 #include "standin/Cleaning.h"
 #include "standin/Decks.h"
+#include "standin/FirstRun.h"
 #include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
@@ -117,9 +118,10 @@ TEST_F(Cleaning, WhoIsCutOffInTheSecondWaveGoesOnThere) {
   EXPECT_GT(StoredValueBase::GetValue<CleanTempValue>().currentSpecialPoint, 0);
 }
 
-TEST_F(Cleaning, ANewPlayerIsShownHowItGoes) {
+TEST_F(Cleaning, ANewPlayerIsShownHowItGoesAndLedOnToTheFirstBattle) {
+  OnServer([](Player& ann) { SkipFirstRun(ann, Standin::FirstRunStep::Cleaning); });
   Start();
-  OnServer([](Player& ann) { UserDataOf(ann).gameStatus = 1; });
+  while (!IsShown("tutorialCleanParts")) Tap("tutorialConversationParts");
   Tap("cleaningButtonView/button");
   Tap("okButton");
   WaitUntil("a wave", [] { return Enemies().size() == 5; });
@@ -143,6 +145,21 @@ TEST_F(Cleaning, ANewPlayerIsShownHowItGoes) {
   EXPECT_EQ(TimeLeft(), left);
   TapAndGoOn("CharacterSlot");
   WaitUntil("a swept wave", [] { return Enemies().empty(); });
+  patience = 90;
+  Tap("resultPopup/endButton");
+  if (CanTap("effectQuestNewEffectCloseButton")) Tap("effectQuestNewEffectCloseButton");
+  SeeScreen("Mypage");
+  while (CanTap("tutorialConversationParts")) Tap("tutorialConversationParts");
+  Tap("questButton");
+  SeeScreen("QuestMenu");
+  Tap("storyQuestButton");
+  SeeScreen("QuestAreaMenu");
+  Tap("questAreaOpenButton");
+  SeeScreen("QuestStageMenu");
+  Tap("questSelectStageButton");
+  SeeScreen("QuestUnitStandBy");
+  Tap("tutorialStartOnButton");
+  SeeScreen("QuestTutorialController");
 }
 
 TEST_F(Cleaning, EventsChangeItsLooksAndItsCharacterMayHaveCompanions) {
