@@ -2,6 +2,7 @@
 
 #include "game/config/ObjectType.h"
 #include "game/model/card/CardTypes.h"
+#include "game/net/config/GetConfigRes.h"
 #include "standin/Decks.h"
 
 namespace Standin {
@@ -99,6 +100,12 @@ void GrowthPlan::CarryOut(Player& player) const {
   Collect(player, after);
   UseUp(player, materials);
   FollowDeckPower(player);
+}
+
+Varek::MergeTables MergeTablesOf(Player& player) {
+  const auto& config = player.world.config.One<Varek::Net::Http::Config::GetConfigRes>();
+  return {config.cardMergeConfig.value(), config.skillMergConfig.value(), config.cardRarityConfig.value(),
+          config.cardLevelupExpConfig.value(), config.skillLevelupExpConfig.value()};
 }
 
 Varek::CardModel ModelOf(Player& player, const CardDataRecord& card) {

@@ -3,6 +3,7 @@
 
 #include "game/model/card/CardModel.h"
 #include "game/model/item/ItemModel.h"
+#include "game/util/CalcCardMergeUtil.h"
 #include "standin/ApiError.h"
 #include "standin/Deeds.h"
 #include "standin/PlayerRecords.h"
@@ -17,7 +18,7 @@ inline void Require(bool holds, const char* reason) {
 
 // For the answers that tell of a refusal themselves: all else in them is empty, and their `success` false.
 template <class Res>
-Res OrRefusal(std::string Res::*message, auto answer) {
+Res OrRefusal(std::string Res::* message, auto answer) {
   try {
     return answer();
   } catch (const ApiError& refusal) {
@@ -60,6 +61,9 @@ struct GrowthPlan {
   static GrowthPlan For(Player& player, int cardDataId);
   void CarryOut(Player& player) const;
 };
+
+// As the server has configured them.
+Varek::MergeTables MergeTablesOf(Player& player);
 
 // The client's models of them, for the rules that both share.
 Varek::CardModel ModelOf(Player& player, const Varek::Data::Card::CardDataRecord& card);

@@ -22,12 +22,6 @@ namespace {
 
 const auto& ConfigOf(Player& player) { return player.world.config.One<Net::Http::Config::GetConfigRes>(); }
 
-MergeTables TablesOf(Player& player) {
-  const auto& config = ConfigOf(player);
-  return {config.cardMergeConfig.value(), config.skillMergConfig.value(), config.cardRarityConfig.value(),
-          config.cardLevelupExpConfig.value(), config.skillLevelupExpConfig.value()};
-}
-
 struct MergePlan : GrowthPlan {
   MaterialChoice choice;
 };
@@ -62,7 +56,7 @@ MergePlan PlanMerge(Player& player, const CardMergeReq& request) {
 // What was customised stays on top of the master's stats.
 CardPreMergeDataModel PreviewOf(Player& player, const MergePlan& merge, float greatSuccessRate = 1) {
   auto preview = CardPreMergeDataModelRepository::CreateMaterialPreMergeDataModel(
-      merge.choice.Base(), merge.choice.Entries(), TablesOf(player), greatSuccessRate);
+      merge.choice.Base(), merge.choice.Entries(), MergeTablesOf(player), greatSuccessRate);
   preview.costMoney = static_cast<int>(merge.price.gold);
   preview.afterAttack += merge.before.plusAttack;
   preview.afterDefence += merge.before.plusDefence;

@@ -56,10 +56,14 @@ void QuestResultMissionList::Finish() {
 }
 
 void QuestResultDropRewardParts::SetReward(const IQuestDropRewardModel& drop) {
-  isBonus = drop.EffectedCardBonusRate();
-  commonObjectParts->SetData(static_cast<int>(drop.type), drop.objectId, drop.originalNum, drop.num, isBonus);
-  commonObjectParts->Instantiate(DropRewardPartsView::ObjectImageSize::M);
+  SetContent(static_cast<int>(drop.type), drop.objectId, drop.originalNum, drop.num, drop.EffectedCardBonusRate());
   Initialize(static_cast<int>(drop.treasureBoxType));
+}
+
+void QuestResultDropRewardParts::SetContent(int objectType, int objectId, int count, int resultCount, bool hasBonus) {
+  isBonus = hasBonus;
+  commonObjectParts->SetData(objectType, objectId, count, resultCount, isBonus);
+  commonObjectParts->Instantiate(DropRewardPartsView::ObjectImageSize::M);
 }
 
 void QuestResultDropRewardParts::Initialize(int rareNum) {

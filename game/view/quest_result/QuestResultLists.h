@@ -43,6 +43,7 @@ class QuestResultMissionList : public Component {
 class QuestResultDropRewardParts : public Component {
  public:
   void SetReward(const IQuestDropRewardModel& drop);
+  void SetContent(int objectType, int objectId, int count, int resultCount, bool hasBonus);
   void Initialize(int rareNum);
   void SetQuestResultDropRewardView() { GetObject().SetActive(true); }
   void SetQuestResultDropRewardAnimationView() { effectQuestResultTreasureOpen->SetBool("Open", true); }

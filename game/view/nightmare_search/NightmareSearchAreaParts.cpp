@@ -1,0 +1,103 @@
+#include "game/view/nightmare_search/NightmareSearchAreaParts.h"
+
+#include "game/asset_bundle/card/CardAssetLoader.h"
+#include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/asset_bundle/nightmare_search/NightmareSearchAssetLoader.h"
+#include "game/global/LocalizationManager.h"
+#include "game/model/card/CardMstModel.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/view/card/CardTileParts.h"
+#include "game/view/common/LocalImageAssetProvider.h"
+
+namespace Varek::View::NightmareSearch {
+
+using AssetBundle::NightmareSearch::NightmareSearchAssetLoader;
+using Card::ShowPart;
+
+void NightmareSearchAreaTitleParts::Setup(const NightmareSearchMstModel& area, int inProgressNum, int) {
+  pictureLoad.Start(NightmareSearchAssetLoader::LoadSprite(area), [this](const SpritePtr& picture) {
+    if (picture) titleImage->SetSprite(picture);
+  });
+  nameValueText->SetText(area->name);
+  timeValueText->SetText(std::to_string(area->time / 60) + LocalizationManager::LocalizeScript("時間") +
+                         std::to_string(area->time % 60) + LocalizationManager::LocalizeScript("分"));
+  const bool hasAttribute = area->advantageAttribute > 0;
+  attributeHeadingObj->SetActive(hasAttribute);
+  ShowPart(attributeIconImage, hasAttribute);
+  if (hasAttribute) attributeIconImage->SetSprite(LocalImageAssetProvider::GetAttributeImage(area->advantageAttribute));
+  kindHeadingObj->SetActive(false);
+  searchingNumValueText->SetText(std::to_string(inProgressNum));
+}
+
+void NightmareSearchAreaDescriptionParts::Setup(const NightmareSearchMstModel& area,
+                                                const std::vector<NightmareSearchTermsMstModel>& terms) {
+  nameValueText->SetText(area->name);
+  for (size_t i = 0; i < DescriptionValueTexts.size(); i++) {
+    ShowPart(DescriptionValueTexts[i], i < terms.size());
+    if (i < terms.size()) DescriptionValueTexts[i]->SetText(terms[i]->termsDescription);
+  }
+}
+
+void NightmareSearchAreaRewardParts::Setup(const std::vector<NightmareSearchRewardPickupMstModel>& pickups) {
+  loads.clear();
+  for (size_t i = 0; i < rewardImages.size(); i++) {
+    ShowPart(rewardImages[i], i < pickups.size());
+    if (i < pickups.size()) Show(*rewardImages[i], *loads.emplace_back(std::make_unique<PictureLoad>()), pickups[i]);
+  }
+}
+
+void NightmareSearchAreaRewardParts::Show(Image& image, PictureLoad& load,
+                                          const NightmareSearchRewardPickupMstModel& pickup) {
+  const auto show = [image = Ref(&image)](const SpritePtr& picture) {
+    if (image && picture) image->SetSprite(picture);
+  };
+  const int id = pickup->objectId;
+  switch (pickup.ObjectType()) {
+    case ObjectType::Item:
+    case ObjectType::RareItem:
+      return load.Start(ItemAssetLoader::LoadItemSprite(Model::Item::ItemMstModelRepository::GetByItemMstId(id)), show);
+    case ObjectType::Card:
+    case ObjectType::RareCard:
+      return load.Start(CardAssetLoader::LoadCardSSprite(CardMstModelRepository::GetByCardMstId(id)), show);
+    case ObjectType::Money: return show(LocalImageAssetProvider::GetGoldImage());
+    case ObjectType::CurrentCoin:
+    case ObjectType::FreeCoin: return show(LocalImageAssetProvider::GetCrystalImage());
+    case ObjectType::Character:
+      if (const auto job = CharacterModelRepository::GetByCharacterMstId(id))
+        load.Start(CharacterAssetLoader::LoadCharacterIconSprite(job), show);
+      return;
+    default: return;
+  }
+}
+
+void NightmareSearchAreaLockBackgroundParts::Setup(const NightmareSearchMstModel& area) {
+  GetObject().SetActive(true);
+  lockTitleText->SetText(area->notOpenText);
+}
+
+void NightmareSearchAreaParts::Initialize(const NightmareSearchMstModel& area, int inProgressNum, int maxNum,
+                                          const std::vector<NightmareSearchTermsMstModel>& terms,
+                                          const std::vector<NightmareSearchRewardPickupMstModel>& pickups) {
+  nightmareSearchMstId = area->nightmareSearchMstId;
+  searchAreaTitle->Setup(area, inProgressNum, maxNum);
+  searchAreaDescription->Setup(area, terms);
+  searchAreaReward->Setup(pickups);
+  if (area.IsAvailable() != Model::NightmareSearch::AvailableStatus::NotAvailable) return;
+  searchAreaLockBackground->Setup(area);
+  SetInteractable(false);
+}
+
+void NightmareSearchAreaParts::ChangeAreaView(NightmareSearchAreaViewType type) {
+  using enum NightmareSearchAreaViewType;
+  if (type != Title && type != Description && type != Reward) return;
+  ShowPart(searchAreaTitle, type == Title);
+  ShowPart(searchAreaDescription, type == Description);
+  ShowPart(searchAreaReward, type == Reward);
+}
+
+void NightmareSearchAreaParts::Execute(INightmareSearchAreaSelectEventHandler& controller) {
+  controller.OnSelectArea(nightmareSearchMstId);
+}
+
+}  // namespace Varek::View::NightmareSearch

@@ -1,0 +1,159 @@
+#include <gmock/gmock.h>
+
+#include "game/config/ObjectType.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/mst/NovelMstRecords.h"
+#include "game/data/nightmare_search/NightmareSearchDataRecord.h"
+#include "game/model/user/UserModel.h"
+#include "standin/Growth.h"
+#include "standin/Guides.h"
+#include "standin/Purse.h"
+#include "standin/Quests.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using Data::Card::CardDataRecord;
+using Data::NightmareSearch::NightmareSearchDataRecord;
+using Data::NightmareSearch::UserNightmareSearchDataRecord;
+
+constexpr int rhyme = 301, wolf = 302, shadows = 303;
+
+struct NightmareSearchWalk : PlayFixture {
+  NightmareSearchWalk() {
+    OnServer([](Player& ann) {
+      Standin::SetCleared(ann, {1, 5});
+      Standin::CardsOf(ann).clear();
+      for (int id = 101; const int card : {rhyme, wolf, shadows, wolf}) {
+        CardDataRecord& one = Standin::GiveCard(ann, card, id == 104 ? 30 : 5);
+        one.cardDataId = id++;
+      }
+    });
+  }
+  std::vector<NightmareSearchDataRecord> Searches() {
+    std::vector<NightmareSearchDataRecord> searches;
+    OnServer([&](Player& ann) { searches = ann.All<NightmareSearchDataRecord>(); });
+    return searches;
+  }
+  int Slots() {
+    int slots = 0;
+    OnServer([&](Player& ann) { slots = ann.One<UserNightmareSearchDataRecord>().maxNightmareSearchNum; });
+    return slots;
+  }
+  void GoToSearches() {
+    Tap("nightmareSearchButton");
+    SeeScreen("NightmareSearchTop");
+  }
+  void SkipMovie() {
+    SeeScreen("TutorialMovie");
+    WaitUntil("the movie's end", [] { return CurrentScreen() != "TutorialMovie"; });
+  }
+  static std::string Slot(int index) { return fmt::format("mainPanel/content#{}/statusPopupButton", index); }
+  void SendThree() {
+    Tap("questOverviewViewPrefab#0/statusPopupButton");
+    SeeScreen("NightmareSearchAreaSelect");
+    Tap("searchAreaPartsPrefab#0");
+    SeeScreen("NightmareSearchMemberSelect");
+    Tap("recommendButton");
+    Shot("three are chosen");
+    Tap("dispatchButton");
+    SkipMovie();
+    SeeScreen("NightmareSearchTop");
+  }
+};
+
+TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
+  Start();
+  GoToSearches();
+  SendThree();
+  ASSERT_EQ(Searches().size(), 1u);
+  EXPECT_EQ(Searches()[0].searchingNightmareList.size(), 3u);
+  Tap("questOverviewViewPrefab#0/statusPopupButton");
+  SeePopup("NightmareSearchTeamFormationConfirmPopupView");
+  SeeWords("The Kitchen Stairs");
+  Tap("closeButton");
+
+  PressBack();  // every slot is busy
+  SeeScreen("Mypage");
+  MoveClock(TimeSpan::FromMinutes(61));
+  GoToSearches();
+  SeeWords("0:00:00");
+  Tap("questOverviewViewPrefab#0/statusPopupButton");
+  SkipMovie();
+  SeePopup("NightmareSearchResultPopupParts");
+  Shot("bars fill");
+  EXPECT_FALSE(CanTap("repeatButton"));
+  WaitUntil("the boxes", [] { return CanTap("repeatButton"); });
+  Pass(1);
+  Shot("boxes are open");
+  Tap("repeatButton");
+  SeeScreen("NightmareSearchTop");
+  WaitUntil("the second search", [&] { return Searches().size() == 1 && Searches()[0].nightmareSearchDataId == 2; });
+  SeeNoPopup();
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(NightmareSearchWalk, OnlyFitNightmaresGoWhereTheyMay) {
+  Start();
+  GoToSearches();
+  Tap("questOverviewViewPrefab#0/statusPopupButton");
+  Tap("changeViewButton");
+  SeeWords("Rarity S or higher");
+  Tap("changeViewButton");
+  Shot("rewards");
+  Tap("changeViewButton");
+  EXPECT_FALSE(CanTap("searchAreaPartsPrefab#2"));
+  Tap("searchAreaPartsPrefab#1");
+  SeeScreen("NightmareSearchMemberSelect");
+  EXPECT_FALSE(CanTap("dispatchButton"));
+  Tap("recommendButton");
+  SeeText("materialCountValueText", "1/3");
+  Tap("resetButton");
+  Tap("scroller#0/cardPartsTileList#3");
+  SeePopup("NightmareSearchErrorConfirmPopupView");
+  SeeWords("Level 20 or higher");
+  Tap("closeButton");
+  SeeText("materialCountValueText", "0/3");
+}
+
+TEST_F(NightmareSearchWalk, ASlotIsBoughtOnceAndThenTheShopOpens) {
+  OnServer([](Player& ann) { Standin::ChangeGems(ann, 150 - Standin::GemsOf(ann).Total(), "Test"); });
+  Start();
+  GoToSearches();
+  Tap("questOverviewViewPrefab#1/statusPopupButton");
+  SeePopup("NightmareSearchSpaceBuyPopup");
+  TapAndGoOn("buyButton");
+  if (CanTap("buyButton")) TapAndGoOn("buyButton");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeScreen("NightmareSearchTop");
+  SeeNoPopup();
+  EXPECT_EQ(Slots(), 2);
+  Tap("questOverviewViewPrefab#2/statusPopupButton");
+  SeeWords("Go to the shop?");
+  Tap("buyButton");
+  SeeScreen("ItemShopTop");
+  EXPECT_EQ(Slots(), 2);
+}
+
+TEST_F(NightmareSearchWalk, AfterEachFailureThePlayerGoesOn) {
+  FailEachCall(
+      [&] {
+        Start();
+        GoToSearches();
+        SendThree();
+        MoveClock(TimeSpan::FromMinutes(61));
+        WaitUntil("their return", [] { return IsShown("clearStatusImage"); });
+        Tap("questOverviewViewPrefab#0/statusPopupButton");
+        SkipMovie();
+        SeePopup("NightmareSearchResultPopupParts");
+        WaitUntil("the boxes", [] { return CanTap("repeatButton"); });
+        Tap("repeatButton");
+        SeeScreen("NightmareSearchTop");
+      },
+      "/api/nightmare_search/*");
+}
+
+}  // namespace
+}  // namespace Play
