@@ -5,6 +5,7 @@
 #include "game/model/nightmare_search/NightmareSearchDataModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/nightmare_search/NightmareSearchApi.h"
+#include "standin/PlayerRecords.h"
 #include "standin/Purse.h"
 #include "standin/Quests.h"
 #include "tests/play/PlayFixture.h"
@@ -38,9 +39,13 @@ struct NightmareSearchApiTest : PlayFixture {
 };
 
 TEST_F(NightmareSearchApiTest, TheTablesFollowASearchFromStartToFinish) {
-  OnServer([](Player& ann) { Standin::SetCleared(ann, {1}); });
+  CardDataRecord wolf;
+  OnServer([&](Player& ann) {
+    Standin::SetCleared(ann, {1});
+    wolf = *std::ranges::find(Standin::CardsOf(ann), 302, &CardDataRecord::cardMstId);
+  });
   Start();
-  const CardDataRecord wolf = Wolf();
+  Rdb::Instance().RegistrationDataAtLocalDB(wolf);
   const auto card = Model::Card::CardModelRepository::GetCardModelItrByCardDataIdList({wolf.cardDataId}).at(0);
   SendOut(card, 3);
   EXPECT_FALSE(Wolf().isNightmareSearch);

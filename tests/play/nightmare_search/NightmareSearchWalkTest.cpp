@@ -49,11 +49,10 @@ struct NightmareSearchWalk : PlayFixture {
     SeeScreen("TutorialMovie");
     WaitUntil("the movie's end", [] { return CurrentScreen() != "TutorialMovie"; });
   }
-  static std::string Slot(int index) { return fmt::format("mainPanel/content#{}/statusPopupButton", index); }
   void SendThree() {
-    Tap("questOverviewViewPrefab#0/statusPopupButton");
+    Tap("mainPanel#0/statusPopupButton");
     SeeScreen("NightmareSearchAreaSelect");
-    Tap("searchAreaPartsPrefab#0");
+    Tap("searchAreaListViewList#0");
     SeeScreen("NightmareSearchMemberSelect");
     Tap("recommendButton");
     Shot("three are chosen");
@@ -69,7 +68,7 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
   SendThree();
   ASSERT_EQ(Searches().size(), 1u);
   EXPECT_EQ(Searches()[0].searchingNightmareList.size(), 3u);
-  Tap("questOverviewViewPrefab#0/statusPopupButton");
+  Tap("mainPanel#0/statusPopupButton");
   SeePopup("NightmareSearchTeamFormationConfirmPopupView");
   SeeWords("The Kitchen Stairs");
   Tap("closeButton");
@@ -79,7 +78,7 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
   MoveClock(TimeSpan::FromMinutes(61));
   GoToSearches();
   SeeWords("0:00:00");
-  Tap("questOverviewViewPrefab#0/statusPopupButton");
+  Tap("mainPanel#0/statusPopupButton");
   SkipMovie();
   SeePopup("NightmareSearchResultPopupParts");
   Shot("bars fill");
@@ -97,14 +96,14 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
 TEST_F(NightmareSearchWalk, OnlyFitNightmaresGoWhereTheyMay) {
   Start();
   GoToSearches();
-  Tap("questOverviewViewPrefab#0/statusPopupButton");
+  Tap("mainPanel#0/statusPopupButton");
   Tap("changeViewButton");
   SeeWords("Rarity S or higher");
   Tap("changeViewButton");
   Shot("rewards");
   Tap("changeViewButton");
-  EXPECT_FALSE(CanTap("searchAreaPartsPrefab#2"));
-  Tap("searchAreaPartsPrefab#1");
+  EXPECT_FALSE(CanTap("searchAreaListViewList#2"));
+  Tap("searchAreaListViewList#1");
   SeeScreen("NightmareSearchMemberSelect");
   EXPECT_FALSE(CanTap("dispatchButton"));
   Tap("recommendButton");
@@ -121,7 +120,7 @@ TEST_F(NightmareSearchWalk, ASlotIsBoughtOnceAndThenTheShopOpens) {
   OnServer([](Player& ann) { Standin::ChangeGems(ann, 150 - Standin::GemsOf(ann).Total(), "Test"); });
   Start();
   GoToSearches();
-  Tap("questOverviewViewPrefab#1/statusPopupButton");
+  Tap("mainPanel#1/statusPopupButton");
   SeePopup("NightmareSearchSpaceBuyPopup");
   TapAndGoOn("buyButton");
   if (CanTap("buyButton")) TapAndGoOn("buyButton");
@@ -130,7 +129,7 @@ TEST_F(NightmareSearchWalk, ASlotIsBoughtOnceAndThenTheShopOpens) {
   SeeScreen("NightmareSearchTop");
   SeeNoPopup();
   EXPECT_EQ(Slots(), 2);
-  Tap("questOverviewViewPrefab#2/statusPopupButton");
+  Tap("mainPanel#2/statusPopupButton");
   SeeWords("Go to the shop?");
   Tap("buyButton");
   SeeScreen("ItemShopTop");
@@ -145,7 +144,7 @@ TEST_F(NightmareSearchWalk, AfterEachFailureThePlayerGoesOn) {
         SendThree();
         MoveClock(TimeSpan::FromMinutes(61));
         WaitUntil("their return", [] { return IsShown("clearStatusImage"); });
-        Tap("questOverviewViewPrefab#0/statusPopupButton");
+        Tap("mainPanel#0/statusPopupButton");
         SkipMovie();
         SeePopup("NightmareSearchResultPopupParts");
         WaitUntil("the boxes", [] { return CanTap("repeatButton"); });
