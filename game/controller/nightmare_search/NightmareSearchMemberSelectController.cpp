@@ -36,6 +36,7 @@ Routine Members::Open() {
       card->SetNightmareSearchTermsMstModelItr(nightmareSearchTermsMstModelItr);
       cardModelList.push_back(card);
     }
+  headerParts->SetActiveMaterialCountValueView(true);
   listSettings->Load(GetCardPageType(), GetObjectType());
   UpdateCardModelList();
   co_await EndOfFrame();
