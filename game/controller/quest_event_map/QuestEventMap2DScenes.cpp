@@ -68,8 +68,10 @@ Routine QuestEventMap2DController::PlayScene(SetupCache cache) {
   std::optional<OnlyBoard> onlyBoard;
   if (!units.empty()) onlyBoard.emplace(*this);
 
-  const auto show = [&] {
+  // The panels are closed then, and open once the scene is over.
+  const auto show = [&](const MapConfig::CommandSequence& run) {
     mainView->SetupEndAndShow();
+    mainView->ReadyForEvents(run);
     scene.isBoardShown = true;
   };
   const auto build = [&] {
@@ -91,15 +93,14 @@ Routine QuestEventMap2DController::PlayScene(SetupCache cache) {
     const MapConfig::CommandSequence run(unit, end);
     unit = end;
     if (scene.isBoardInFront) {
-      show();
-      mainView->ReadyForEvents(run);
+      show(run);
       co_await mainView->PlayEvents();
     } else {
       co_await overlayView->PlayEvents(run);
     }
   }
   if (!scene.isBuilt || !scene.isBoardInFront) co_await build();
-  if (!scene.isBoardShown) show();
+  if (!scene.isBoardShown) show({});
 }
 
 Routine QuestEventMap2DController::PlayForController(Scene& scene, const MapConfig::Command& command) {

@@ -5,6 +5,7 @@
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/guild/GuildModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::QuestEventMap {
 
@@ -41,7 +42,7 @@ void EventSummaryManager::Initialize(const EventPopupData& data) {
   const std::string remainTime = data.lastTime == 1 ? isOverText() : data.eventRemainTime;
   m_EventAvaliableDateText->SetText(remainTime.empty() ? "" : remainTimeText() + " " + remainTime);
   if (const auto guild = GuildModelRepository::GetOwn(); guild && guild->IsAffiliation())
-    m_EventNameText->SetText(guild->GuildDataModel().GuildName());
+    m_EventNameText->SetText(WithoutEffect(guild->GuildDataModel().GuildName()));
   m_EventSubjectCountText->SetText(ToStringExtand::ToStringWithComma(data.eventData.guildTotalPoint));
   m_PlayButton->Init(fmt::format("/web/announce/body/?announceMstId={}&isHideBackButton=1", data.announceMstId));
   m_PlayButton->GetObject().SetActive(data.announceMstId > 0);

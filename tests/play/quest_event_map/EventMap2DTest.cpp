@@ -69,6 +69,9 @@ TEST_F(EventMap2D, AWonStageMovesThePartyOn) {
   EXPECT_EQ(PartySpace(), 1);
   PressBack();
   SeeScreen("QuestEventTop");
+  SeeThatPlayerCanGoOn();
+  PressBack();
+  SeeScreen("QuestMenu");
 }
 
 TEST_F(EventMap2D, TheStandByLeadsBackToTheSamePlaceAndMusic) {
@@ -143,6 +146,10 @@ TEST_F(EventMap2D, AWayBesideTheMainRouteIsExplainedOnce) {
   Tap("guildButton");
   SeeThatPlayerCanGoOn();
   EXPECT_NE(CurrentScreen(), "QuestEventMap2D");
+  PressBack();
+  SeeScreen("QuestEventMap2D");
+  SeeThatPlayerCanGoOn();
+  See("spacesParent#0/button");
 }
 
 TEST_F(EventMap2D, PanelsAndClosedSpacesTellWhatThePlayerAsks) {

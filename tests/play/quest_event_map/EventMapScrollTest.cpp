@@ -155,6 +155,10 @@ TEST_F(EventMapScroll, TheLineUnderTheStagesChangesAndClosedOnesSayWhy) {
   PressBack();
   SeeNoPopup();
   Tap("transitionButton");
+  SeeScreen("MedalTradeMain");
+  SeeThatPlayerCanGoOn();
+  PressBack();
+  SeeScreen("QuestEventMapScroll");
   SeeThatPlayerCanGoOn();
 }
 
