@@ -5,6 +5,7 @@
 #include "framework/common/DefaultContainer.h"
 #include "game/asset_bundle/quest_out_battle/QuestOutBattleAssetLoader.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/controller/quest_event_map/MapSequence.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/view/common/GeneralPopupView.h"
@@ -46,16 +47,6 @@ void QuestEventMap2DController::OnStart() {
   UpdateCurrentInitialData(InitialData{.areaMstId = area});
   if (!MiniTutorialModel().HasQuestEventReleased()) return Base::OnTransitionSceneStart(SceneType::QuestMenu);
   StartTask(OrTellAndLeave(SetupOnEnterSceneSequence(area)));
-}
-
-// Whatever is wrong with a board, nobody is kept in front of it.
-Routine QuestEventMap2DController::OrTellAndLeave(Routine sequence) {
-  try {
-    co_return co_await sequence;
-  } catch (...) {
-    Engine::LogCurrentException(__PRETTY_FUNCTION__);
-  }
-  Extension::OnMapMissing();
 }
 
 Routine QuestEventMap2DController::SetupOnEnterSceneSequence(int questAreaMstId) {

@@ -58,7 +58,6 @@ class QuestEventMap2DController : public BaseQuestOutBattleController,
   // --- Coming
   PrimaryData& CurrentPrimaryData() { return primaryDataArray.at(currentLevel); }
   int GetQuestAreaMstIdOnInitialize() const;
-  Routine OrTellAndLeave(Routine sequence);
   Routine SetupOnEnterSceneSequence(int questAreaMstId);
   Routine SetupOnChangeMapLevelSequence();
   RoutineOf<bool> LoadLevels(int questAreaMstId);

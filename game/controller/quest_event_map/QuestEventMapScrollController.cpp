@@ -2,6 +2,7 @@
 
 #include "game/asset_bundle/quest_out_battle/QuestOutBattleAssetLoader.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/controller/quest_event_map/MapSequence.h"
 #include "game/controller/quest_out_battle/AreaMovies.h"
 #include "game/controller/quest_out_battle/QuestStageValues.h"
 #include "game/view/common/GeneralPopupView.h"
@@ -43,7 +44,7 @@ void QuestEventMapScrollController::OnStart() {
   // Whoever comes back by the history doesn't come from the stand-by.
   UpdateCurrentInitialData(InitialData{initial.questAreaMstId, false, initial.anchoredScrollPositionX});
   const int area = initial.questAreaMstId >= 1 ? initial.questAreaMstId : SelectedData().questAreaMstId;
-  StartTask(StartSequence(Extension::GetQuestAreaMstIdConsideringLocalData(area)));
+  StartTask(OrTellAndLeave(StartSequence(Extension::GetQuestAreaMstIdConsideringLocalData(area))));
 }
 
 Routine QuestEventMapScrollController::StartSequence(int questAreaMstId) {
@@ -122,7 +123,7 @@ void QuestEventMapScrollController::OnClickChangeMapLevelButton(QuestLevelType q
   const int area =
       Extension::GetQuestAreaMstIdConsideringLocalData(questStageMenuModel->varekQuestAreaMstModel->questAreaMstId);
   Selection::SetQuestAreaMstId(area);
-  acting = StartTask(ChangeMapLevel(area));
+  acting = StartTask(OrTellAndLeave(ChangeMapLevel(area)));
 }
 
 Routine QuestEventMapScrollController::ChangeMapLevel(int questAreaMstId) {

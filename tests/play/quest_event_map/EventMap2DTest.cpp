@@ -142,14 +142,16 @@ TEST_F(EventMap2D, AWayBesideTheMainRouteIsExplainedOnce) {
   SeeWords("A way has opened");
   for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
   SeeThatPlayerCanGoOn();
+  Tap("transitionButton");
+  SeeScreen("MedalTradeMain");
+  SeeThatPlayerCanGoOn();
+  PressBack();
+  SeeScreen("QuestEventMap2D");
+  SeeThatPlayerCanGoOn();
   Tap("eventIntroductionButtonObj");
   Tap("guildButton");
   SeeThatPlayerCanGoOn();
   EXPECT_NE(CurrentScreen(), "QuestEventMap2D");
-  PressBack();
-  SeeScreen("QuestEventMap2D");
-  SeeThatPlayerCanGoOn();
-  See("spacesParent#0/button");
 }
 
 TEST_F(EventMap2D, PanelsAndClosedSpacesTellWhatThePlayerAsks) {
