@@ -43,7 +43,8 @@ Ref<GvgBattlePlayManager> OpenStage() {
   return stage;
 }
 
-void Strike(GvgBattlePlayManager& stage, const GvgStageAvatars& avatars) {
+// Returns the number of blows.
+size_t Strike(GvgBattlePlayManager& stage, const GvgStageAvatars& avatars) {
   Net::Socket::GvgBattle::Response::GvgBattleUserActRes acts;
   for (const auto& actor : avatars.All())
     for (const auto& target : avatars.All())
@@ -53,7 +54,9 @@ void Strike(GvgBattlePlayManager& stage, const GvgStageAvatars& avatars) {
                                   .actionType = static_cast<int>(ActionType::NormalAttack),
                                   .actionFlag = static_cast<int>(ActionFlag::Damage),
                                   .actionValue = 100});
+  const size_t blows = acts.influence.size();
   stage.StartTask(stage.OnUserActField(std::move(acts)));
+  return blows;
 }
 
 void FifteenAgainstFifteen(benchmark::State& state) {
@@ -71,7 +74,7 @@ void FifteenAgainstFifteen(benchmark::State& state) {
 
   int frames = 0;
   for (auto _ : state) {
-    if (frames++ % (60 * secondsPerRound) == 0) Strike(*stage, *avatars);
+    if (frames++ % (60 * secondsPerRound) == 0) state.counters["blowsPerRound"] = Strike(*stage, *avatars);
     const auto before = Clock::now();
     Frame::Step(1.0 / 60);
     state.SetIterationTime(SecondsSince(before));

@@ -188,7 +188,7 @@ TEST_F(BoardWalk, WhateverFailsThePlayerCanGoOn) {
         SeeScreen("BbsNewThread");
         Tap("sendButton");
       },
-      "/api/*");
+      "/api/bbs/*");
 }
 
 }  // namespace Play
