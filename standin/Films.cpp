@@ -2,13 +2,18 @@
 
 #include <algorithm>
 
+#include "game/model/common/ObjectModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/Gachas.h"
+#include "standin/PlayerRecords.h"
 
 namespace Standin {
 
 using namespace Engine;
+using Varek::ObjectModel;
 using Varek::Data::Ad::UserAdDataRecord;
+
+static constexpr int crystalsForMissionFilm = 5;
 
 // The one for a free draw counts until the drawing day is over.
 static TimeSpan WaitAfter(World& world, AdTypes type) {
@@ -37,6 +42,8 @@ bool CountFilm(Player& player, AdTypes type) {
   auto& films = player.All<UserAdDataRecord>();
   std::erase_if(films, [&](const auto& other) { return other.adType == film.adType; });
   films.push_back(film);
+  if (type == AdTypes::Mission)
+    GiveObject(player, static_cast<int>(ObjectModel::ObjectType::typeFreeStone), 0, crystalsForMissionFilm);
   return true;
 }
 

@@ -10,7 +10,7 @@ namespace Standin {
 using Varek::Model::Ad::AdTypes;
 
 Varek::Data::Ad::UserAdDataRecord FilmOf(Player& player, AdTypes type);
-// False when it is too early for another one of that kind.
+// That of the missions brings crystals. False when it is too early for another one of that kind.
 bool CountFilm(Player& player, AdTypes type);
 
 }  // namespace Standin

@@ -1,19 +1,12 @@
 #include "game/controller/gacha/GachaAdMovie.h"
 
-#include <algorithm>
-
-#include "common/manager/sound/SoundManager.h"
-#include "framework/iron_source/KorvoIronSource.h"
 #include "game/asset_bundle/ad_banner/AdBannerAssetLoader.h"
 #include "game/config/gacha/GachaContext.h"
 #include "game/controller/common/BaseController.h"
-#include "game/data/option_setting/SoundConfigValues.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/TextKey.h"
-#include "game/manager/common/MovieResourceManager.h"
 #include "game/model/gacha/GachaSeriesModel.h"
-#include "game/model/mst/MovieResourceMstModel.h"
 #include "game/net/ad/AdApi.h"
 #include "game/net/gacha/GetGachaTopRes.h"
 #include "game/view/common/GeneralPopupView.h"
@@ -22,15 +15,11 @@
 namespace Varek::Controller::Gacha {
 
 using Common::ScreenHistory;
-using Korvo::KorvoIronSource;
 using Model::Ad::AdTypes;
-using Model::Mst::MovieResourceMstModelRepository;
 
 namespace {
 
-constexpr int filmMstId = 29;
-constexpr int adType = static_cast<int>(AdTypes::Gacha);
-constexpr TextKey watched{51780}, noFilm{51781};
+constexpr TextKey watched{51780};
 
 // The player may come back to this page later, without having seen another film.
 void ForgetFilmInHistory() {
@@ -42,18 +31,7 @@ void ForgetFilmInHistory() {
   ScreenHistory::UpdateCurrentInitialData(seen);
 }
 
-void TellServerWhatFor() { KorvoIronSource::Instance().SetServerParameters({{"ad_type", std::to_string(adType)}}); }
-
 }  // namespace
-
-void GachaAdMovie::OnStart() {
-  TellServerWhatFor();
-  KorvoIronSource::Instance().Register(this);
-}
-void GachaAdMovie::OnDestroy() {
-  KorvoIronSource::Instance().ClearServerParameters();
-  KorvoIronSource::Instance().UnRegister(this);
-}
 
 Routine GachaAdMovie::Begin(const GetGachaTopRes& top, bool transitionFromAdMovie) {
   isViewedAdToday = top.userAdData && top.userAdData->isExcessive == 1;
@@ -87,35 +65,17 @@ bool GachaAdMovie::IsOffered(const GachaSeriesModel& series, const GachaMstModel
 Routine GachaAdMovie::ShowAdMovieConfirmPopup(int seriesMstId) {
   gachaSeriesMstId = seriesMstId;
   EventMaskCanvas::Instance()->Show(MaskType::Scene);  // until the question is there
-  const auto banner = co_await AdBannerAssetLoader::LoadBannerSprite(adType);
+  const auto banner = co_await AdBannerAssetLoader::LoadBannerSprite(AdType());
   CurrentScreen::ShowPopup("AdMovieShowConfirmPopupForGacha", AdMovieShowConfirmPopup::InitialData{banner, onResume});
 }
 
-void GachaAdMovie::OnAdMovieShowClicked() {
-  if (KorvoIronSource::Instance().IsRewardedVideoAvailable()) {
-    TellServerWhatFor();  // again: when the gacha replaced itself, the old page cleared this after the new one's start
-    return KorvoIronSource::Instance().ShowRewardVideo();
-  }
-  if (!isPlayingMovie) PlayMovie();
-}
-
-void GachaAdMovie::PlayMovie() {
-  const auto films = MovieResourceMstModelRepository::GetMuseumMovieResourceMstList();
-  const auto film = std::ranges::find(films, filmMstId, [](const auto& film) { return film->movieResourceMstId; });
-  if (film == films.end()) return Say(noFilm());
-  isPlayingMovie = true;
+std::function<void()> GachaAdMovie::WayBack() const {
   const GachaAnimationInitialData back{.gachaSeriesMstId = gachaSeriesMstId, .transitionFromAdMovie = true};
-  MovieResourceManager::PlayMuseumMovie(
-      *film, [back] { CurrentScreen::GoTo(std::string(NameOf(SceneType::GachaAnimation)), back); });
+  return [back] { CurrentScreen::GoTo(std::string(NameOf(SceneType::GachaAnimation)), back); };
 }
 
-void GachaAdMovie::OnRewardedVideoAdOpenedEvent() {
-  SoundManager::Instance()->SetVolume(SoundType::Bgm, 0);
-  const auto screen = BaseController::Instance();
-  if (const auto question = screen->GetCurrentPopupView()) screen->OnHidePopup(question);
-}
 void GachaAdMovie::OnRewardedVideoAdClosedEvent() {
-  SoundManager::Instance()->SetVolume(SoundType::Bgm, VolumeConfigValue::GetVolumeConfigValue().bgmVolume);
+  RewardedFilm::OnRewardedVideoAdClosedEvent();
   if (onResume) onResume();  // it may have been given up
 }
 void GachaAdMovie::OnRewardedVideoAdRewardedEvent(const Korvo::IronSourcePlacement& placement) {

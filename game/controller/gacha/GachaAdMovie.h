@@ -1,7 +1,6 @@
 #pragma once
-#include "framework/iron_source/IRewardedVideoEventHandler.h"
+#include "game/controller/common/RewardedFilm.h"
 #include "game/event_handler/gacha/GachaPageEvents.h"
-#include "game/view/common/AdMovieShowConfirmPopup.h"
 
 namespace Varek::Model::Gacha {
 class GachaMstModel;
@@ -13,19 +12,17 @@ struct GetGachaTopRes;
 
 namespace Varek::Controller::Gacha {
 
-// The film after which the free gacha opens once more that day. A part of the gacha's screen, which hears by itself
-// what buttons and the network of videos say:
+// The film after which the free gacha opens once more that day:
 //
 //   adMovie = GetObject().AddComponent<GachaAdMovie>();
 //   adMovie->onExtraDraw = [this] { InitPickup(); };
 //   adMovie->onResume = [this] { ResetAllPickupTimer(); };
 //   co_await adMovie->Begin(top, transitionFromAdMovie);
 //   if (adMovie->IsOffered(*series, draw)) co_await adMovie->ShowAdMovieConfirmPopup(series->GachaSeriesMstId());
-class GachaAdMovie : public Component,
-                     public IAdMovieEventHandler,
-                     public Korvo::IRewardedVideoEventHandler,
-                     public IGachaAdEventHandler {
+class GachaAdMovie : public RewardedFilm, public IGachaAdEventHandler {
  public:
+  GachaAdMovie() : RewardedFilm(Model::Ad::AdTypes::Gacha) {}
+
   Callback<> onExtraDraw;  // a video has been watched, so the buttons have to be set up again
   Callback<> onResume;     // the page is free again, with or without another draw
 
@@ -38,22 +35,17 @@ class GachaAdMovie : public Component,
   Routine ShowAdMovieConfirmPopup(int gachaSeriesMstId);
 
   void OnAdMovieShowConfirmClicked() override {}
-  void OnAdMovieShowClicked() override;
-
-  void OnRewardedVideoAdOpenedEvent() override;
   void OnRewardedVideoAdClosedEvent() override;
   void OnRewardedVideoAdRewardedEvent(const Korvo::IronSourcePlacement& placement) override;
 
  private:
-  void OnStart() override;
-  void OnDestroy() override;
+  std::function<void()> WayBack() const override;
   Routine CallGetAchievement();
-  void Say(const std::string& text);
+  void Say(const std::string& text) override;
   void ThankViewer();
-  void PlayMovie();
 
   int gachaSeriesMstId = 0;
-  bool isViewedAdToday = false, isPlayingMovie = false;
+  bool isViewedAdToday = false;
 };
 
 }  // namespace Varek::Controller::Gacha
