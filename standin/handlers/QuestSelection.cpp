@@ -203,8 +203,9 @@ static const Handler stages(Api::GetVarekStageList.url, [](const GetVarekStageLi
   World& world = player.world;
   const auto& area = AreaOf(world, request.questAreaMstId);
   const auto& map = MapOf(world, area.questMapMstId);
-  // A device may have an event's hard level selected that this player hasn't earned. The list tells it so.
-  if (!HasEnded(world, area.questAreaMstId) && (!IsEvent(map) || IsMapOpen(player, map)))
+  // A device may have an event's hard level selected that this player hasn't earned. The list tells it so. Missions ask
+  // for areas of the story that the player hasn't reached.
+  if (IsEvent(map) && IsMapOpen(player, map) && !HasEnded(world, area.questAreaMstId))
     RequireOpenArea(player, area.questAreaMstId);
   GetVarekStageListRes answer{.questAreaMstId = area.questAreaMstId,
                               .specialCharacterAbilityMstId = area.specialCharacterAbilityMstId,

@@ -43,6 +43,7 @@ struct OutsideMissionReq {
 // Missions, whose progress the server counts. The lists are in the local tables when their callbacks run.
 class MissionApi {
   static void StoreGuildMissions(const GetGuildMissionDataRes& answer);
+  static void ForgetWhatRewardsChange(const GetMissionRewardRes& answer);
 
  public:
   using TwitterTweetMissionReq = OutsideMissionReq;
@@ -50,9 +51,10 @@ class MissionApi {
 
   static constexpr StoringCall<GetMissionDataRes> GetMissionDataList{
       "/api/mission/get_mission_data", tablesOf<Data::Mission::MissionDataRecord, Data::Ad::UserAdDataRecord>};
-  // Its answer is not stored: who has received something asks for the whole list.
+  // Its answer is not stored: who has received something asks for the whole list. Cards, jobs and items are fetched
+  // anew.
   static constexpr PlainCall<GetMissionRewardRes, MissionDataListReq> GetMissionReward{
-      "/api/mission/get_mission_reward"};
+      "/api/mission/get_mission_reward", ForgetWhatRewardsChange};
   static constexpr PlainCall<GetGuildMissionDataRes> GetGuildMissionDataList{
       "/api/guild_mission/get_guild_mission_data", StoreGuildMissions};
 

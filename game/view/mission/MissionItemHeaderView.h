@@ -1,0 +1,38 @@
+#pragma once
+#include <optional>
+
+#include "engine/ui/Text.h"
+#include "game/Varek.h"
+#include "game/event_handler/mission/MissionTopInitialData.h"
+
+namespace Varek::View::Mission {
+
+// Above the daily missions: when new ones come. Above those of an event: how long it lasts.
+class MissionItemHeaderView : public Component {
+ public:
+  void SetUI(MissionTabType tab, const std::string& title, std::optional<DateTime> eventEndTime);
+
+ private:
+  void ShowDailyTexts();
+
+  WIRED(Text, missionTitleText);
+  WIRED(Text, missionDateText);
+  AUTHORED(int, updateTimeHour, 0);  // Japan's
+  AUTHORED(int, updateTimeMinute, 0);
+};
+
+// Tells who has just come to a guild from when on its missions bring something.
+class GuildMissionItemHeaderView : public Component {
+ public:
+  void SetUI(MissionTabType tab, DateTime resetTime);
+
+ private:
+  WIRED(Text, missionDateText);
+};
+
+}  // namespace Varek::View::Mission
+
+namespace Varek {
+using View::Mission::GuildMissionItemHeaderView;
+using View::Mission::MissionItemHeaderView;
+}  // namespace Varek

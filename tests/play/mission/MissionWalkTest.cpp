@@ -1,0 +1,180 @@
+#include "framework/iron_source/KorvoIronSource.h"
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/mission/IMissionTopEventHandler.h"
+#include "standin/Deeds.h"
+#include "standin/Missions.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
+#include "standin/Reports.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+using Model::Mission::MissionMstModelRepository;
+using Standin::Deed;
+
+struct MissionWalk : PlayFixture {
+  // The first missions of the road: three stages, one after the other.
+  void WinStages(const std::vector<int>& stages) {
+    OnServer([=](Player& ann) {
+      for (const int stage : stages) Standin::CountDeed(ann, Deed::questEnd, stage);
+    });
+  }
+};
+
+TEST_F(MissionWalk, RewardsAreReceivedSinglyAndAllAtOnce) {
+  WinStages({1, 3});
+  Start();
+  Tap("missionButton");
+  SeeScreen("MissionTop");
+  SeeWords("Light the first lamp");
+  Tap("getRewardButton");
+  SeePopup("MissionRewardResultPopupParts");
+  Shot("one reward");
+  Tap("okButton");
+  SeeWords("Give your name at the gate");
+  Tap("allReceiveButton");
+  Tap("navigatorTalkSkipButton");
+  SeePopup("MissionRewardResultPopupParts");
+  Tap("okButton");
+  SeeWords("See the dawn");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::MissionCountOf(ann, 6), 0); });
+
+  Tap("missionTabViews#1/missionTabOff");
+  SeeWords("Three quests");
+  Tap("missionTabViews#2/missionTabOff");
+  SeeWords("The Wandering Market Is Here");
+}
+
+TEST_F(MissionWalk, AMissionSaysWhatItIsForAndLeadsThere) {
+  WinStages({1, 3});
+  OnServer([](Player& ann) {
+    Standin::ReceiveMissionRewards(ann, {1});
+    Standin::ReceiveMissionRewards(ann, {2});
+  });
+  Start("MissionTop", MissionTopInitialData{.missionMstId = 6});
+  SeeWords("See the dawn");
+  Tap("missionScrollView/scrollView#1/descriptionButton");
+  SeePopup("MissionDescriptionPopupParts");
+  SeeWords("Wake me when it gets light.");
+  Shot("description");
+  Tap("missionTransitonButton");
+  SeeScreen("QuestMenu");
+}
+
+TEST_F(MissionWalk, TheDaysMissionsBeginAnewAtMidnightInJapan) {
+  OnServer([](Player& ann) { Standin::CountDeed(ann, Deed::questEnd, 41, 3); });
+  Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionDaily});
+  SeeWords("3/3");
+  MoveClock(TimeSpan(13, 0, 0));
+  Tap("missionTabViews#2/missionTabOff");
+  Tap("missionTabViews#1/missionTabOff");
+  SeeWords("0/3");
+  EXPECT_FALSE(CanTap("getRewardButton"));
+}
+
+TEST_F(MissionWalk, ARefusedReceiptSaysWhyAndABrokenOneCanBeTriedAgain) {
+  WinStages({1, 3});
+  Start("MissionTop");
+  OnServer([](Player& ann) { Standin::ReceiveMissionRewards(ann, {1}); });
+  Tap("getRewardButton");
+  SeePopup("CommonOKPopup");
+  SeeWords("This mission isn't complete.");
+  Tap("okBtn");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(MissionWalk, ReceivedRewardsAreShownOnceTheProgressIsThere) {
+  WinStages({1});
+  Start("MissionTop");
+  server.faults.Add({.path = "/api/mission/get_mission_data", .errorCode = 10'001});
+  Tap("getRewardButton");
+  SeePopup("CommonQuestionPopup");
+  SeeWords("Try again?");
+  Tap("okBtn");
+  SeePopup("MissionRewardResultPopupParts");
+}
+
+TEST_F(MissionWalk, WithoutItsCallsThePlayerCanGoOn) {
+  FailEachCall(
+      [&] {
+        WinStages({1});
+        Start("MissionTop");
+        Tap("getRewardButton");
+        Tap("okButton");
+      },
+      "/api/mission/*");
+}
+
+TEST_F(MissionWalk, WhatIsDoneOutsideTheGameCountsAfterAQuestion) {
+  Start("MissionTop");
+  for (const int id : {31, 32, 33}) {
+    EventHandler::Common::CurrentScreen::Send<IMissionTopEventHandler>([=](auto& screen) {
+      screen.OnMissionDetailPopupButtonClick(MissionMstModelRepository::GetByMissionMstId(id), nullptr);
+    });
+    SeePopup("CommonQuestionPopup");
+    Tap("okBtn");
+    OnServer([=](Player& ann) { EXPECT_EQ(Standin::MissionCountOf(ann, id), 1); });
+    if (CurrentPopup() == "CommonOKPopup") Tap("okBtn");
+  }
+  SeeScreen("MissionTop");
+  Tap("allReceiveButton");
+  SeePopup("MissionRewardResultPopupParts");
+  SeeWords("Magic Crystals x 50");
+}
+
+TEST_F(MissionWalk, AVideoBringsCrystalsOnceInAWhile) {
+  int before = 0;
+  OnServer([&](Player& ann) { before = Standin::GemsOf(ann).Total(); });
+  Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionDaily});
+  WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
+  Tap("adMovieButton");
+  Tap("navigatorTalkSkipButton");
+  SeePopup("AdMovieShowConfirmPopup");
+  Tap("showButton");
+  SeePopup("CommonOKPopup");
+  SeeWords("You got 5 Magic Crystals.");
+  Tap("okBtn");
+  SeeWords("You watched the video.");
+  OnServer([&](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), before + 5); });
+  PressBack();
+  Tap("missionButton");
+  Tap("missionTabViews#1/missionTabOff");
+  SeeWords("Next video in 00:59");
+  EXPECT_FALSE(CanTap("adMovieButton"));
+  MoveClock(TimeSpan(1, 0, 0));
+  Pass(2);
+  EXPECT_TRUE(CanTap("adMovieButton"));
+}
+
+// It plays where the network has no video.
+TEST_F(MissionWalk, TheGamesOwnFilmCountsOnce) {
+  int before = 0;
+  OnServer([&](Player& ann) {
+    before = Standin::GemsOf(ann).Total();
+    ann.world.config.One<Standin::AdNetworkRules>().hasVideos = false;
+  });
+  Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionDaily});
+  Tap("adMovieButton");
+  Tap("navigatorTalkSkipButton");
+  SeePopup("AdMovieShowConfirmPopup");
+  TapAndGoOn("showButton");
+  WaitUntil("the film", [] { return CurrentScreen() == "TutorialMovie"; });
+  patience = 120;
+  SeeScreen("MissionTop");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  See("adMovieButton");
+  Tap("missionTabViews#0/missionTabOff");
+  Tap("descriptionButton");
+  Tap("missionTransitonButton");
+  SeeScreen("ItemList");
+  BaseController::Instance()->OnTransitionSceneBackStart();
+  SeeScreen("MissionTop");
+  SeeNoPopup();
+  OnServer([&](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), before + 5); });
+}
+
+}  // namespace
+}  // namespace Play
