@@ -48,9 +48,8 @@ void CollectionTab::SetChosen(bool isChosen) {
 void CollectionParts::OnCreate() {
   cardListControllerExtension->SetNoDataLabel(noDataText);
   for (size_t i = 0; i < tabView->tabs.size(); i++)
-    tabView->tabs[i]->offButton->onClick.Add([i] {
-      CurrentScreen::Send<ICollectionEventHandler>([i](auto& screen) { (screen.*kinds[i].choose)(); });
-    });
+    tabView->tabs[i]->offButton->onClick.Add(
+        [i] { CurrentScreen::Send<ICollectionEventHandler>([i](auto& screen) { (screen.*kinds[i].choose)(); }); });
 }
 
 void CollectionParts::SetData(Entries entries, Masters masters,
@@ -73,6 +72,8 @@ void CollectionParts::SetData(Entries entries, Masters masters,
 
 void CollectionParts::SetCardScrollData(Entries entries, Masters masters) {
   collectionDataModelList = std::move(entries);
+  collectedIds.clear();
+  for (const auto& entry : collectionDataModelList) collectedIds.emplace(entry.ObjectType(), entry.ObjectId());
   cardMstContainer = std::move(masters);
 }
 
@@ -112,8 +113,8 @@ void CollectionParts::RefreshCardScrollView(CardType cardType, bool sortByEnable
   cardModels = CardListControllerExtension::RefineCollectionCardList(cardModels, settings, cardType);
   if (settings.isAcquired || settings.isTarget)
     std::erase_if(cardModels, [&](const auto& card) { return !IsCollected(kind, card->CardMstId()); });
-  cardModels = CardListControllerExtension::SortingCardModelListForCollection(cardModels, entries, settings,
-                                                                              sortByEnableFirst);
+  cardModels =
+      CardListControllerExtension::SortingCardModelListForCollection(cardModels, entries, settings, sortByEnableFirst);
   ShowHeader(settings.isRefineButtonActive(currentPageType, objectType),
              CardListExtensionModel::GetCardSortingTypeString(settings.sortingType) + " | " +
                  CardListExtensionModel::GetCardOrderTypeString(settings.sortingOrderType, settings.sortingType));
@@ -178,9 +179,7 @@ void CollectionParts::SetCount(CollectionObjectType kind, const std::set<int>& s
 }
 
 bool CollectionParts::IsCollected(CollectionObjectType kind, int objectId) const {
-  return std::ranges::any_of(collectionDataModelList, [=](const CollectionDataModel& entry) {
-    return entry.ObjectType() == kind && entry.ObjectId() == objectId;
-  });
+  return collectedIds.contains({kind, objectId});
 }
 
 CardModels CollectionParts::AcquiredCardModelList() const {
@@ -220,8 +219,8 @@ Ref<SceneObject> CollectionParts::CellAt(ListView& list, int cellIndex) {
   if (IsBattleCharacterMultipleView()) {
     const auto row = list.TakeCell(Ref<BattleCharacterMultipleListParts>(battleCharacterMultipleListParts));
     row->SetBattleCharacterMultiplePartsView(
-        RowOf(battleCharacterMultipleModels, cellIndex, battleCharacterMultiplePartNumPerCell),
-        collectionDataModelList, characterModelDictionary);
+        RowOf(battleCharacterMultipleModels, cellIndex, battleCharacterMultiplePartNumPerCell), collectionDataModelList,
+        characterModelDictionary);
     return &row->GetObject();
   }
   return GetCardListPartsCellView(cellIndex);

@@ -94,6 +94,7 @@ class CollectionParts : public Component, public IListSource {
   WIRED(Text, noDataText);
 
   Entries collectionDataModelList;
+  std::set<std::pair<CollectionObjectType, int>> collectedIds;  // the same, to look up
   CharacterModels characterModelList;
   Units battleCharacterMultipleModelList;
   std::map<int, Ptr<CharacterModel>> characterModelDictionary;  // by the master's id

@@ -12,6 +12,7 @@ void CharacterListParts::SetCharacterPartsView(const CharacterModels& jobs,
       return entry.ObjectType() == CollectionObjectType::Character && entry.ObjectId() == jobs[i]->CharacterMstId();
     });
     if (isCollected) {
+      tile.SetInteractable(true);  // rows are used again
       tile.Initialize(jobs[i], false);
     } else {
       tile.InitializeForCollectionDisable();

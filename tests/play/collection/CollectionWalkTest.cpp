@@ -1,0 +1,48 @@
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+namespace {
+
+struct CollectionWalk : PlayFixture {};
+
+TEST_F(CollectionWalk, EachListIsFilteredSortedAndComesBackToItsPlace) {
+  Start("MainMenu");
+  Tap("collectionButton");
+  SeeScreen("Collection");
+  const std::string weapons = TextOf("tabs#0/countValueText");
+  Tap("refineButton");
+  SeePopup("CardRefinePopupParts");
+  PressBack();
+  Tap("sortButton");
+  SeePopup("CardSortingPopupParts");
+  PressBack();
+  Tap("tabs#2/offButton");
+  Tap("scrollView/content/cardPartsList");
+  SeeScreen("CardDetail");
+  PressBack();
+  SeeScreen("Collection");
+  See("tabs#2/onImage");
+
+  Tap("tabs#3/offButton");
+  Tap("refineButton");
+  SeePopup("DeckCardRefinePopupParts");
+  PressBack();
+  Tap("sortButton");
+  SeePopup("DeckCardSortingPopupParts");
+  PressBack();
+  Tap("content/characterListParts/characterPartsPrefabList#0");
+  SeeScreen("CharacterDetail");
+  PressBack();
+  SeeScreen("Collection");
+  Tap("tabs#0/offButton");
+  SeeText("tabs#0/countValueText", weapons);
+  PressBack();
+  SeeScreen("MainMenu");
+}
+
+TEST_F(CollectionWalk, WithoutItsEntriesThePlayerIsLedHome) {
+  FailEachCall([&] { Start("Collection"); }, "/api/c*");
+}
+
+}  // namespace
+}  // namespace Play
