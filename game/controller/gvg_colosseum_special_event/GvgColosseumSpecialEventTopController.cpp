@@ -4,6 +4,7 @@
 #include "game/event_handler/mission/MissionTopInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/gvg_colosseum_special_event/GvgColosseumSpecialEventApi.h"
+#include "game/view/common/TransitionButtons.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgColosseumSpecialEventTopView.h"
 
@@ -35,6 +36,7 @@ class GvgColosseumSpecialEventTopController : public BaseController {
   WIRED(Button, backButton);
   WIRED(GvgColosseumSpecialEventTopView, gvgColosseumSpecialEvent);
   WIRED(GvgColosseumSpecialEventTopView, vOperationBattleGvgColosseumSpecialEvent);  // with points
+  WIRED(TransitionSceneButton, missionButton);
 };
 SCENE("GvgColosseumSpecialEventTop", GvgColosseumSpecialEventTopController);
 

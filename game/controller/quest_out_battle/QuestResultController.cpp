@@ -12,15 +12,20 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/common/Mapped.h"
+#include "game/model/mission/MissionDataModel.h"
 #include "game/model/quest_out_battle/QuestUnitStandByModel.h"
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/mission/MissionDescriptionPopupParts.h"
 
 namespace Varek::Controller::QuestOutBattle {
 
 using Result = QuestResultController;
 using Data::OptionSetting::EnergyModeConfigValue;
+using Model::Mission::MissionDataModel;
+using Model::Mission::MissionDataModelRepository;
+using Model::Mission::MissionMstModelRepository;
 using Texts = LocalizationManager;
 
 SCENE("QuestResult", QuestResultController);
@@ -101,7 +106,7 @@ Routine Result::MoveIn() {
 }
 
 Routine Result::ShowResult() {
-  const bool hasOpenMission = HasOpenMission();
+  const bool hasOpenMission = co_await HasOpenMission();
   co_await MoveIn();
   questResultView->InitializeView(questResultModel, hasOpenMission,
                                   !questResultModel->questResultDataModel.hasEventEnded,
@@ -117,11 +122,19 @@ bool Result::HasClearedAllMissions() const {
                              [](const auto& mission) { return mission.IsAlreadyClear() || mission.IsNewClear(); });
 }
 
-// A mission of the mission screen that this stage belongs to.
-bool Result::HasOpenMission() const {
-  if (LoadedConfig::GetMissionAdditionalColumnConfig(questStageMstModel->missionMstId))
-    PENDING("asks whether the stage's mission is still open (MissionDataModelRepository)");
-  return false;
+// A mission of the mission screen that this stage belongs to, and of which the server has more to say. After a failure,
+// which the player is told, there is none.
+RoutineOf<bool> Result::HasOpenMission() {
+  const auto* column = LoadedConfig::GetMissionAdditionalColumnConfig(questStageMstModel->missionMstId);
+  if (!column) co_return false;
+  const int id = column->missionMstId;
+  const auto missions = co_await MissionDataModelRepository::GetMissionData(
+      Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  if (!missions) co_return false;
+  const auto data = std::ranges::find(*missions, id, &MissionDataModel::missionMstId);
+  if (data == missions->end()) co_return true;
+  const auto mission = MissionMstModelRepository::GetByMissionMstId(id);
+  co_return mission && data->count < mission->conditionsCount;
 }
 
 Routine Result::DispFirstAddMissionPopup() {
@@ -134,8 +147,11 @@ Routine Result::DispFirstAddMissionPopup() {
 }
 
 void Result::ShowAddMissionPopup(bool isMissionTransitionButtonBasicActive) {
-  if (LoadedConfig::GetMissionAdditionalColumnConfig(questStageMstModel->missionMstId))
-    PENDING("describes the stage's mission (MissionDescriptionPopupParts)");
+  const int id = questStageMstModel.OrBlank().missionMstId;
+  if (const auto* column = LoadedConfig::GetMissionAdditionalColumnConfig(id))
+    OnShowPopup("MissionDescriptionPopupParts",
+                MissionDescriptionPopupParts::InitialData{MissionMstModelRepository::GetByMissionMstId(id), nullptr,
+                                                          *column, isMissionTransitionButtonBasicActive});
 }
 
 Routine Result::DispWebViewPopup() {

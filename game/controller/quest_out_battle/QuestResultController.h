@@ -86,7 +86,7 @@ class QuestResultController : public QuestPartyScreen,
   Routine OpeningSequence();
   RoutineOf<Ptr<QuestResultModel>> LoadResult();
   Routine AfterGetModel(Ptr<QuestResultModel> result);
-  bool HasOpenMission() const;
+  RoutineOf<bool> HasOpenMission();
   Routine DispWebViewPopup();
   Routine ShowWebPage(std::string url);
   Routine DispFirstAddMissionPopup();
