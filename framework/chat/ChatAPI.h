@@ -7,7 +7,7 @@
 namespace Korvo {
 
 // The chat's calls of the game server. Errors of the server go to onError; without it only the common error handling
-// runs.
+// runs. A call that the player has given up ends there with an error without a message.
 class ChatAPI {
  public:
   using OnError = std::function<void(const BriscResError&)>;

@@ -227,21 +227,18 @@ void InGameChat::HandleJoined(int roomId, const OnRoom& callbackEnter) {
   GetMessageList(roomId);
 }
 
+// The relay's answer may come after the player has entered the next room, or this one again.
 void InGameChat::ExitRoom(int roomId, std::function<void(const ChatRoom*)> callbackExit) {
+  if (lastRequestEnterRoomId == roomId) lastRequestEnterRoomId = 0;
+  if (EnteredRoomId == roomId) EnteredRoomId = 0;
   auto* detail = Find(roomId);
   if (!Relay().IsOpen() || !detail || !detail->Room || !detail->Room->HasJoinedRoom()) {
     callbackExit(nullptr);
     return;
   }
-  detail->Room->Leave(Guarded(this, [=, this] {
-    EnteredRoomId = 0;
-    auto* left = Find(roomId);
-    const auto room = left ? std::exchange(left->Room, nullptr) : nullptr;
-    if (!room) return callbackExit(nullptr);
-    room->Dispose();
-    const ChatRoom data = left->RoomData;  // whoever hears of it may remove the room
-    callbackExit(&data);
-  }));
+  const auto room = std::exchange(detail->Room, nullptr);
+  room->Leave(Guarded(this, [callbackExit, data = detail->RoomData] { callbackExit(&data); }));
+  room->Dispose();
 }
 void InGameChat::ExitRoom(int roomId) {
   onGetMessage = nullptr;
