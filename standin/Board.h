@@ -32,8 +32,8 @@ struct BoardMarks {
   RECORD(BoardMarks, favorites, reportedThreads, reportedReplies, day, threadsOfDay)
 };
 
-// Of world.config: some seconds after a player has written, a reader answers. Walks that are about something else do
-// without.
+// Of world.config: some seconds after a player has written, somebody answers, on the board and in the chat. Walks that
+// are about something else do without.
 struct BoardLifeSettings {
   bool isOn{};
   RECORD(BoardLifeSettings, isOn)

@@ -3,12 +3,11 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
-#include "framework/chat/ChatRecords.h"
-#include "game/data/chat/ChatTypes.h"
 #include "game/data/mst/GuildMstRecords.h"
 #include "game/global/LanguageUserCodeData.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
+#include "standin/ChatRooms.h"
 #include "standin/Deeds.h"
 #include "standin/GuildBox.h"
 #include "standin/PlayerRecords.h"
@@ -110,16 +109,6 @@ UserDataRecord UserOf(World& world, const SamplePlayerRecord& sample) {
           .gvgTotalPower = sample.totalPower,
           .level = sample.level,
           .lastAccessTime = world.Now() - TimeSpan(sample.userId % 24, 0, 0)};
-}
-
-void OpenChatRoom(World& world, StoredGuild& guild) {
-  auto& rooms = world.shared.All<ChatRoom>();
-  guild.chatRoomId = rooms.empty() ? 1 : rooms.back().roomId + 1;
-  rooms.push_back({.roomId = guild.chatRoomId,
-                   .roomType = static_cast<int16_t>(ChatRoomType::Guild),
-                   .roomName = guild.data.guildName,
-                   .masterUserId = GuildDataOf(world, guild).guildMasterUserId,
-                   .updatedTime = world.Now()});
 }
 
 }  // namespace
@@ -298,7 +287,10 @@ void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
     CountDeed(*player, Deed::joinGuild);
     WelcomeToBox(*player);
   }
-  if (!guild.chatRoomId) OpenChatRoom(world, guild);
+  if (guild.chatRoomId) return;
+  guild.chatRoomId =
+      OpenChatRoom(world, ChatRoomType::Guild, guild.data.guildName, GuildDataOf(world, guild).guildMasterUserId)
+          .roomId;
 }
 
 void Dismiss(StoredGuild& guild, int userId) {
@@ -351,9 +343,7 @@ StoredGuild& FoundGuild(Player& player, const std::string& name) {
 
 void Dissolve(World& world, int guildDataId) {
   world.shared.One<GuildRegister>().formerNames[guildDataId] = RequireGuild(world, guildDataId).data.guildName;
-  const int roomId = RequireGuild(world, guildDataId).chatRoomId;
-  std::erase_if(world.shared.All<ChatRoom>(), [&](const ChatRoom& room) { return room.roomId == roomId; });
-  std::erase_if(world.shared.All<Message>(), [&](const Message& message) { return message.roomId == roomId; });
+  CloseChatRoom(world, RequireGuild(world, guildDataId).chatRoomId);
   std::erase_if(GuildsOf(world), [&](const StoredGuild& guild) { return guild.Id() == guildDataId; });
 }
 

@@ -33,6 +33,17 @@ int RelayRoom::ChatRoomOf(Player& player, const std::string& room) {
                                                                             : 0;
 }
 
+bool RelayRoom::HearsBattleChat(Player& player, int chatRoomId) {
+  for (const char* name : {"quest_", "gvg_"}) {
+    try {
+      const RelayRoom* kind = Find(name);
+      if (kind && kind->chatRoomId(player, "") == chatRoomId) return true;
+    } catch (const ApiError&) {  // fights in none of these now
+    }
+  }
+  return false;
+}
+
 // For rooms of which the game needn't hear: those of the chat.
 static const RelayCommand join("/json/lusko/join_room", [](const RelayCommandCall&) { return ""; });
 static const RelayCommand leave("/json/lusko/leave_room", [](const RelayCommandCall&) { return ""; });

@@ -22,6 +22,7 @@ class RelayRoom : public ByPath<RelayRoom> {
 
   static bool IsOpenTo(Player& player, const std::string& room);
   static int ChatRoomOf(Player& player, const std::string& room);  // 0 also when the room isn't open to the player
+  static bool HearsBattleChat(Player& player, int chatRoomId);     // in the battle that the player is fighting
 
  private:
   const MayJoin mayJoin;

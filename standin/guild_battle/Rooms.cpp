@@ -1,12 +1,11 @@
 #include "standin/guild_battle/Rooms.h"
 
 #include "engine/data/RecordJson.h"
-#include "framework/chat/ChatRecords.h"
-#include "game/data/chat/ChatTypes.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/net/common/BattleRelay.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ApiError.h"
+#include "standin/ChatRooms.h"
 #include "standin/Documents.h"
 #include "standin/GuildBattleResults.h"
 #include "standin/Relay.h"
@@ -15,8 +14,6 @@
 
 namespace Standin::GuildBattle {
 namespace {
-
-using Korvo::ChatRoom;
 
 constexpr int daysKept = 31;
 
@@ -144,13 +141,7 @@ int WaitTime(World& world) {
 }
 
 int OpenChatRoom(World& world, const GuildTeam& team) {
-  auto& rooms = world.shared.All<ChatRoom>();
-  rooms.push_back({.roomId = rooms.empty() ? 1 : rooms.back().roomId + 1,
-                   .roomType = static_cast<int16_t>(Varek::ChatRoomType::GVG),
-                   .roomName = team.guildName,
-                   .masterUserId = team.masterUserId,
-                   .updatedTime = world.Now()});
-  return rooms.back().roomId;
+  return Standin::OpenChatRoom(world, Varek::ChatRoomType::GVG, team.guildName, team.masterUserId).roomId;
 }
 
 int64_t SeedOf(GuildBattleId id, DateTime startTime) {
@@ -257,9 +248,7 @@ void File(World& world, GuildBattleId id) {
   std::erase_if(Past(world), [&](const auto& past) {
     return past.endTime.AddDays(daysKept) < world.Now() && !IsKept(world, past.id);
   });
-  std::erase_if(world.shared.All<ChatRoom>(), [&](const ChatRoom& room) {
-    return room.roomId == stored.chatRoomA || room.roomId == stored.chatRoomB;
-  });
+  for (const int roomId : {stored.chatRoomA, stored.chatRoomB}) CloseChatRoom(world, roomId);
   PastBattle past{std::move(stored), CommandsOf(world, id)};
   std::erase_if(Running(world), [&](const auto& each) { return each.id == id; });
   std::erase_if(Commands(world), [&](const auto& command) { return command.id == id; });

@@ -2,140 +2,284 @@
 
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
-#include "framework/chat/ChatRecords.h"
 #include "framework/http/BriscReqContainer.h"
-#include "game/data/chat/ChatDataRecords.h"
+#include "game/data/chat/ChatConfigValue.h"
+#include "game/data/chat_stamp_setting/ChatStampRecords.h"
+#include "game/data/penalty/PenaltyUserDataRecord.h"
+#include "game/net/chat/ChatApi.h"
+#include "game/net/config/GetConfigRes.h"
+#include "standin/ChatRooms.h"
 #include "standin/Deeds.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Relations.h"
 #include "standin/RelayCommand.h"
 #include "standin/RelayRoom.h"
 
-// Rooms, their members and messages. Everyone sees every room; a player is in those that he has joined.
+// The calls of the chat. Who isn't in a room neither reads nor changes it.
 namespace Standin {
 
 using namespace Korvo;
 using Engine::Json;
+using Varek::ChatApi;
+using Varek::CommonRes;
+namespace Api = Varek::Net::Http::Chat;
 
 namespace {
 
-struct ChatMember {
-  int roomId = 0;
-  ChatUserInfo user;
-  RECORD(ChatMember, roomId, user)
-};
-
-constexpr int noSuchRoom = 10'001;
-
-ChatRoom& RoomOf(Player& player, int roomId) {
-  for (auto& room : player.world.shared.All<ChatRoom>())
-    if (room.roomId == roomId) return room;
-  throw ApiError(noSuchRoom, "There is no such room");
+const Varek::Data::Chat::ChatConfigValue& LimitsOf(World& world) {
+  return world.config.One<Varek::Net::Http::Config::GetConfigRes>().chatConfig.value();
 }
 
-bool IsIn(Player& player, int roomId) {
-  return std::ranges::any_of(player.world.shared.All<ChatMember>(), [&](const ChatMember& each) {
-    return each.roomId == roomId && each.user.userId == player.account.userId;
-  });
+bool Is(const ChatRoom& room, ChatRoomType type) { return room.roomType == static_cast<int>(type); }
+
+// The name of a room goes to others, so whoever may not chat gives none.
+bool IsSilenced(Player& player) {
+  return player.account.isMuted || player.One<Varek::Data::ChatStampSetting::BanData>().banType != 0 ||
+         player.One<Varek::Data::Penalty::PenaltyUserDataRecord>().isPenaltyTime;
 }
 
-void Enter(Player& player, int roomId) {
-  const int userId = player.account.userId;
-  if (IsIn(player, roomId)) return;
-  player.world.shared.All<ChatMember>().push_back(
-      {roomId, {.userId = userId, .name = "Player " + std::to_string(userId), .level = 1}});
+ChatRoom& RequireOwnGroup(Player& player, int roomId) {
+  ChatRoom& room = RequireChatRoom(player, roomId);
+  if (!Is(room, ChatRoomType::Group) || room.masterUserId != player.account.userId)
+    throw ApiError(refusedRequest, "That room is another player's.");
+  return room;
 }
 
-void Leave(Player& player, int roomId) {
-  std::erase_if(player.world.shared.All<ChatMember>(),
-                [&](const auto& each) { return each.roomId == roomId && each.user.userId == player.account.userId; });
+ChatSeat* SeatIn(World& world, int roomId, int userId) {
+  for (ChatSeat& seat : ChatSeatsIn(world))
+    if (seat.roomId == roomId && seat.userId == userId) return &seat;
+  return nullptr;
 }
 
-const Handler roomList("/api/chat/get_room_list", [](const BriscEmptyReq&, Player& player) {
-  return GetRoomListRes{player.world.shared.All<ChatRoom>()};
-});
+void Seat(World& world, int roomId, int userId) {
+  if (ChatSeat* seat = SeatIn(world, roomId, userId)) {
+    seat->hasLeft = false;
+  } else {
+    ChatSeatsIn(world).push_back({roomId, userId});
+  }
+}
+
+ChatUserInfo InfoOf(World& world, int userId) {
+  const auto user = FindUser(world, userId).value_or(Varek::Data::User::UserDataRecord());
+  return {.userId = userId,
+          .name = user.name,
+          .gvgCharacterMstId = user.gvgCharacterMstId ? user.gvgCharacterMstId : user.currentCharacterMstId,
+          .level = user.level,
+          .lastAccessTime = user.lastAccessTime,
+          .currentTotalPower = user.currentTotalPower};
+}
+
+int PartnerIn(World& world, int roomId, int userId) {
+  for (const ChatSeat& seat : ChatSeatsIn(world))
+    if (seat.roomId == roomId && seat.userId != userId) return seat.userId;
+  return 0;
+}
+
+bool IsBlocked(Player& player, int userId) {
+  using Varek::RelationShipEnum;
+  return RelationOf(player, userId) == RelationShipEnum::BLOCK ||
+         RelationBack(player, userId) == RelationShipEnum::BLOCK;
+}
+
+int CountGroups(Player& player, bool onlyOwn) {
+  return static_cast<int>(std::ranges::count_if(ChatRoomsOf(player), [&](const ChatRoom& room) {
+    return Is(room, ChatRoomType::Group) && (!onlyOwn || room.masterUserId == player.account.userId);
+  }));
+}
+
+// --- Rooms
+
+const Handler roomList("/api/chat/get_room_list",
+                       [](const BriscEmptyReq&, Player& player) { return GetRoomListRes{ChatRoomsOf(player)}; });
 const Handler roomInfo("/api/chat/get_room_info", [](const GetRoomInfoReq& request, Player& player) {
-  return GetRoomInfoRes{RoomOf(player, request.roomId)};
+  return GetRoomInfoRes{RequireChatRoom(player, request.roomId)};
 });
+
 const Handler createRoom("/api/chat/create_room", [](const CreateRoomReq& request, Player& player) {
-  auto& rooms = player.world.shared.All<ChatRoom>();
-  rooms.push_back({.roomId = rooms.empty() ? 1 : rooms.back().roomId + 1,
-                   .roomType = static_cast<int16_t>(request.roomType),
-                   .roomName = request.roomName,
-                   .masterUserId = player.account.userId,
-                   .updatedTime = player.world.Now()});
-  Enter(player, rooms.back().roomId);
-  CountDeed(player, Deed::createGroupChat);
-  return CreateRoomRes{rooms.back()};
+  const auto type = static_cast<ChatRoomType>(request.roomType);
+  const auto& limits = LimitsOf(player.world);
+  if ((type != ChatRoomType::Group && type != ChatRoomType::Direct) || Engine::IsBlank(request.roomName))
+    throw ApiError(refusedRequest, "This room can't be opened.");
+  if (type == ChatRoomType::Group && (CountGroups(player, true) >= limits.maxChatCreateRoomNum ||
+                                      CountGroups(player, false) >= limits.maxChatJoinRoomNum))
+    throw ApiError(refusedRequest, "You are in as many groups as you may be.");
+  const ChatRoom room = OpenChatRoom(player.world, type, request.roomName, player.account.userId);
+  Seat(player.world, room.roomId, player.account.userId);
+  if (type == ChatRoomType::Group) CountDeed(player, Deed::createGroupChat);
+  return CreateRoomRes{room};
 });
+
 const Handler removeRoom("/api/chat/remove_room", [](const RemoveRoomReq& request, Player& player) {
-  const ChatRoom room = RoomOf(player, request.roomId);
-  if (room.masterUserId != player.account.userId) throw ApiError(refusedRequest, "That room is another player's.");
-  std::erase_if(player.world.shared.All<ChatRoom>(), [&](const auto& each) { return each.roomId == room.roomId; });
+  const ChatRoom room = RequireChatRoom(player, request.roomId);
+  if (Is(room, ChatRoomType::Direct)) {
+    SeatIn(player.world, room.roomId, player.account.userId)->hasLeft = true;
+  } else {
+    RequireOwnGroup(player, room.roomId);
+    CloseChatRoom(player.world, room.roomId);
+  }
   return RemoveRoomRes{room};
 });
+
+// Back into a room for two. Groups take in whom a member has invited, and guilds their members.
 const Handler joinRoom("/api/chat/join_room", [](const JoinRoomReq& request, Player& player) {
-  const ChatRoom& room = RoomOf(player, request.roomId);
-  Enter(player, room.roomId);
-  return JoinRoomRes{room};
+  ChatSeat* seat = SeatIn(player.world, request.roomId, player.account.userId);
+  const ChatRoom* room = FindChatRoom(player.world, request.roomId);
+  if (seat && room && Is(*room, ChatRoomType::Direct)) seat->hasLeft = false;
+  return JoinRoomRes{RequireChatRoom(player, request.roomId)};
 });
+
 const Handler leaveRoom("/api/chat/leave_room", [](const LeaveRoomReq& request, Player& player) {
-  const ChatRoom& room = RoomOf(player, request.roomId);
-  Leave(player, room.roomId);
+  const ChatRoom room = RequireChatRoom(player, request.roomId);
+  if (Is(room, ChatRoomType::Direct)) {
+    SeatIn(player.world, room.roomId, player.account.userId)->hasLeft = true;
+  } else if (Is(room, ChatRoomType::Group) && room.masterUserId != player.account.userId) {
+    std::erase_if(ChatSeatsIn(player.world), [&](const ChatSeat& seat) {
+      return seat.roomId == room.roomId && seat.userId == player.account.userId;
+    });
+  } else {
+    throw ApiError(refusedRequest, "This room can't be left.");
+  }
   return LeaveRoomRes{room};
 });
+
+const Handler rename(ChatApi::SetChatName.url, [](const Api::SetChatNameReq& request, Player& player) {
+  if (Engine::IsBlank(request.roomName) || IsSilenced(player))
+    throw ApiError(refusedRequest, "The group can't have this name.");
+  RequireOwnGroup(player, request.roomId).roomName = request.roomName;
+  return CommonRes{.success = true};
+});
+
+// --- Members
+
 const Handler memberList("/api/chat/get_room_member_list", [](const GetRoomMemberListReq& request, Player& player) {
   GetRoomMemberListRes result;
-  for (const auto& member : player.world.shared.All<ChatMember>())
-    if (member.roomId == request.roomId) result.members.push_back(member.user);
+  for (const int userId : MembersOfChat(player.world, RequireChatRoom(player, request.roomId)))
+    result.members.push_back(InfoOf(player.world, userId));
   return result;
 });
+
+// Whoever can't be added is named, and the others are in.
+const Handler addUsers(ChatApi::AddRoomUser.url, [](const Api::AddRoomUserReq& request, Player& player) {
+  World& world = player.world;
+  const ChatRoom room = RequireChatRoom(player, request.roomId);
+  const bool isPair = Is(room, ChatRoomType::Direct);
+  if (!isPair && !Is(room, ChatRoomType::Group)) throw ApiError(refusedRequest, "Nobody can be invited here.");
+  const int most = isPair ? 2 : LimitsOf(world).maxChatRoomJoinUserNum;
+  std::string message;
+  for (const int userId : request.addUserIdList) {
+    const auto user = FindUser(world, userId);
+    const int partner = PartnerIn(world, room.roomId, player.account.userId);
+    const ChatSeat* seat = SeatIn(world, room.roomId, userId);
+    const bool isWelcome = user && !IsBlocked(player, userId) && (!isPair || !partner || partner == userId);
+    if (seat && !seat->hasLeft) continue;
+    if (isWelcome && std::ssize(MembersOfChat(world, room)) < most) {
+      Seat(world, room.roomId, userId);
+    } else {
+      message += (message.empty() ? "" : "\n") + (user ? user->name : "This player") + " can't be invited.";
+    }
+  }
+  return CommonRes{.success = message.empty(), .message = message};
+});
+
+const Handler removeUser(ChatApi::RemoveRoomUser.url, [](const Api::RemoveRoomUserReq& request, Player& player) {
+  const ChatRoom& room = RequireOwnGroup(player, request.roomId);
+  if (request.removeUserId == player.account.userId) throw ApiError(refusedRequest, "A group needs its master.");
+  std::erase_if(ChatSeatsIn(player.world), [&](const ChatSeat& seat) {
+    return seat.roomId == room.roomId && seat.userId == request.removeUserId;
+  });
+  return CommonRes{.success = true};
+});
+
+const Handler pairs(ChatApi::GetRoomListToDirectChat.url, [](const BriscEmptyReq&, Player& player) {
+  Api::GetRoomListToDirectChatRes answer;
+  for (const ChatRoom& room : ChatRoomsOf(player)) {
+    const int partner = PartnerIn(player.world, room.roomId, player.account.userId);
+    if (!Is(room, ChatRoomType::Direct) || !partner) continue;
+    answer.rooms.push_back({.roomId = room.roomId,
+                            .roomType = room.roomType,
+                            .roomName = room.roomName,
+                            .masterUserId = room.masterUserId,
+                            .updatedTime = room.updatedTime,
+                            .member = InfoOf(player.world, partner)});
+  }
+  return answer;
+});
+
+const Handler contact(ChatApi::GetDirectRoomContact.url, [](const Api::GetDirectRoomContactReq& request,
+                                                            Player& player) {
+  for (const ChatRoom& room : player.world.shared.All<ChatRoom>())
+    if (Is(room, ChatRoomType::Direct) && SeatIn(player.world, room.roomId, player.account.userId) &&
+        SeatIn(player.world, room.roomId, request.addUserId))
+      return Api::GetDirectRoomContactRes{room.roomId};
+  return Api::GetDirectRoomContactRes{};
+});
+
+// --- Messages
+
 const Handler messageList("/api/chat/get_message_list", [](const GetMessageListReq& request, Player& player) {
+  RequireChatRoom(player, request.roomId);
   GetMessageListRes result;
   for (const auto& message : player.world.shared.All<Message>())
     if (message.roomId == request.roomId && message.messageId > request.lastMessageId)
       result.messages.push_back(message);
   return result;
 });
-const Handler reportMessage("/api/chat/report_message", [](const ReportMessageReq& request, Player& player) {
-  for (auto& message : player.world.shared.All<Message>()) {
-    if (message.messageId != request.messageId) continue;
-    message.reportedCount++;
-    return ReportMessageRes{1};
-  }
-  return ReportMessageRes{0};
+
+const Handler news(ChatApi::GetNewMessage.url, [](const BriscEmptyReq&, Player& player) {
+  return Api::GetNewMessageRes{NewestMessagesFor(player)};
 });
 
-// A guild's room has its members without their joining it.
+const Handler latest(ChatApi::GetRoomLatestMessageList.url, [](const BriscEmptyReq&, Player& player) {
+  Api::GetRoomLatestMessageListRes answer;
+  for (const auto& newest : NewestMessagesFor(player))
+    for (const auto& message : player.world.shared.All<Message>())
+      if (message.messageId == newest.lastMessageId)
+        answer.messageList.push_back({newest.roomId, newest.roomType, message.data, message.createdTime});
+  return answer;
+});
+
+const Handler reportMessage(ChatApi::ReportMessage.url, [](const Api::ReportMessageReq& request, Player& player) {
+  RequireChatRoom(player, request.roomId);
+  for (auto& message : player.world.shared.All<Message>()) {
+    if (message.messageId != request.messageId || message.roomId != request.roomId) continue;
+    message.reportedCount++;
+    return Api::ReportMessageRes{1};
+  }
+  return Api::ReportMessageRes{0};
+});
+
+const Handler announcements(ChatApi::SetIsChatPushCall.url,
+                            [](const Api::SetIsChatPushCallReq& request, Player& player) {
+                              player.One<ChatSettings>().isModest = !request.isChatPushCall;
+                              return Api::SetIsChatPushCallRes{true};
+                            });
+
 const RelayRoom relayRoom(
     "chat_room_",
-    [](Player& player, const std::string& id) {
-      const int roomId = Engine::ParseInt(id).value_or(0);
-      const StoredGuild* guild = GuildOf(player);
-      return roomId != 0 && ((guild && guild->chatRoomId == roomId) || IsIn(player, roomId));
-    },
+    [](Player& player, const std::string& id) { return IsInChatRoom(player, Engine::ParseInt(id).value_or(0)); },
     [](Player&, const std::string& id) { return Engine::ParseInt(id).value_or(0); });
 
+// What may not be written is dropped without a word: the writer's own screen has told them.
 const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const RelayCommandCall& command) {
   const Json request = Json::Parse(command.call.payload).value_or(Json());
   Player& player = command.player;
-  const int roomId = RoomOf(player, request["roomId"].Int()).roomId;
-  if (RelayRoom::ChatRoomOf(player, command.call.room) != roomId)
+  const int userId = player.account.userId, roomId = request["roomId"].Int();
+  const ChatRoom* room = FindChatRoom(player.world, roomId);
+  if (!room || RelayRoom::ChatRoomOf(player, command.call.room) != roomId)
     throw ApiError(refusedRequest, "That room is not open to you.");
-  auto& messages = player.world.shared.All<Message>();
-  const auto& user = UserDataOf(player);
-  const Varek::ChatCharacterData job{user.currentCharacterMstId};
-  messages.push_back({.messageId = messages.empty() ? 1 : messages.back().messageId + 1,
-                      .roomId = roomId,
-                      .userId = player.account.userId,
-                      .userName = user.name,
-                      .data = request["data"].Text(),
-                      .messageType = request["messageType"].Int(),
-                      .parameter = Engine::ToJson(job).Write(),
-                      .status = request["status"].Int(),
-                      .createdTime = player.world.Now()});
-  command.Push("received_chat_message", Engine::ToJson(messages.back()).Write());
+  const bool isPair = Is(*room, ChatRoomType::Direct);
+  if (IsSilenced(player) || Engine::IsBlank(request["data"].Text()) ||
+      (isPair && IsBlocked(player, PartnerIn(player.world, roomId, userId))))
+    return "";
+  // Whoever has left their pair finds the other's words there.
+  if (isPair)
+    if (const int partner = PartnerIn(player.world, roomId, userId)) Seat(player.world, roomId, partner);
+  const bool isBattle = !command.call.room.starts_with("chat_room_");
+  const Message& message =
+      Say(player.world, roomId, userId, request["data"].Text(), request["messageType"].Int(), request["status"].Int());
+  if (isBattle) command.Push("received_chat_message", Engine::ToJson(message).Write());
   CountDeed(player, Deed::sendTextMessage);
   return "";
 });

@@ -7,6 +7,7 @@
 #include "game/model/common/ObjectModel.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/net/tutorial/TutorialApi.h"
+#include "standin/ChatRooms.h"
 #include "standin/Dice.h"
 #include "standin/FirstRun.h"
 #include "standin/Gachas.h"
@@ -405,6 +406,11 @@ const GachaMstRecord& OpenDraw(Player& player, int gachaMstId, int gachaType, bo
   return draw;
 }
 
+void Announce(Player& player, const std::vector<GachaDetailLogRecord>& cards) {
+  for (const auto& card : cards)
+    if (card.objectRarity >= rare) AnnounceCard(player, card.objectId);
+}
+
 void Tell(Player& player, const GachaMstRecord& draw, int count) {
   CountDraw(player, draw.gachaMstId);
   CountDeed(player, Deed::gacha, draw.gachaMstId, count);
@@ -432,6 +438,7 @@ const Handler exec("/api/gacha/gacha_exec", [](const GachaExecReq& request, Play
   Tell(player, draw, terms.repeatCount);
 
   auto answer = winnings.Answer<GachaExecRes>();
+  Announce(player, answer.gachaDetailLog);
   winnings.Present(answer);
   answer.loopRemainCount = TermsOf(player, draw).drawsBeforeMilestone;
   answer.step = terms.step;
@@ -462,6 +469,7 @@ const Handler recycle("/api/gacha/recycle_gacha_exec", [](const RecycleGachaExec
   Tell(player, draw, terms.repeatCount);
 
   auto answer = winnings.Answer<RecycleGachaExecRes>();
+  Announce(player, answer.gachaDetailLog);
   answer.medalItemMstId = kind.giveItemMstId;
   answer.medalTotalNum = CountOf(player, kind.giveItemMstId);
   answer.isSendPresentBox = std::ranges::any_of(answer.gachaDetailLog, &GachaDetailLogRecord::presentDataId);

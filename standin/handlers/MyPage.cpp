@@ -7,6 +7,7 @@
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/ChampionshipAward.h"
 #include "standin/ChampionshipPolls.h"
+#include "standin/ChatRooms.h"
 #include "standin/Cleaning.h"
 #include "standin/Gachas.h"
 #include "standin/Greetings.h"
@@ -144,6 +145,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   home.isQuestOpen |= home.openQuestStageMstId != 0;
   home.isGveQuestOpen = IsInRaid(player);
   home.isLoseQuestExist |= TakeLostBattle(player);
+  home.newMessageList = NewestMessagesFor(player);
   return home;
 });
 

@@ -1,5 +1,4 @@
 #include "engine/data/RecordJson.h"
-#include "game/data/chat/ChatTypes.h"
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/data/quest_out_battle/QuestStoredRecords.h"
@@ -7,6 +6,7 @@
 #include "game/model/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/net/common/BattleRelay.h"
 #include "standin/ApiError.h"
+#include "standin/ChatRooms.h"
 #include "standin/Decks.h"
 #include "standin/Guilds.h"
 #include "standin/Quests.h"
@@ -20,7 +20,6 @@ namespace Standin::QuestBattle {
 namespace {
 
 using namespace Varek::Data::Mst;
-using Korvo::ChatRoom;
 using Varek::QuestJoinStatus;
 
 enum class MissionType { NobodyFalls = 1, WithinSeconds, WithWeaponKind, WithoutArt, WithCharacter };
@@ -51,19 +50,9 @@ void ForgetOldBattles(World& world) {
       ++battle;
       continue;
     }
-    std::erase_if(world.shared.All<ChatRoom>(),
-                  [&](const ChatRoom& room) { return room.roomId == battle->chatRoomId; });
+    CloseChatRoom(world, battle->chatRoomId);
     battle = battles.erase(battle);
   }
-}
-
-int OpenChatRoom(Player& host) {
-  auto& rooms = host.world.shared.All<ChatRoom>();
-  rooms.push_back({.roomId = rooms.empty() ? 1 : rooms.back().roomId + 1,
-                   .roomType = static_cast<int16_t>(Varek::ChatRoomType::Quest),
-                   .masterUserId = host.account.userId,
-                   .updatedTime = host.world.Now()});
-  return rooms.back().roomId;
 }
 
 bool IsWelcome(Player& player, const Battle& battle) {
@@ -180,7 +169,7 @@ Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request)
   EnterBattle(player, battle.party.front(), battle);
   ForgetOldBattles(world);
   battle.joinStatus = request.joinStatus;
-  battle.chatRoomId = OpenChatRoom(player);
+  battle.chatRoomId = OpenChatRoom(player.world, Varek::ChatRoomType::Quest, "", player.account.userId).roomId;
   return Battles(world).emplace_back(std::move(battle));
 }
 

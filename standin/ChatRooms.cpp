@@ -1,0 +1,189 @@
+#include "standin/ChatRooms.h"
+
+#include <algorithm>
+
+#include "engine/data/RecordJson.h"
+#include "game/data/chat/ChatDataRecords.h"
+#include "game/data/mst/CardMstRecords.h"
+#include "standin/ApiError.h"
+#include "standin/Board.h"
+#include "standin/Guilds.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Relay.h"
+#include "standin/RelayRoom.h"
+#include "standin/Ticker.h"
+
+namespace Standin {
+
+using Engine::DateTime;
+using Engine::TimeSpan;
+using Korvo::Message;
+
+// What the others say; a table of the server's own.
+struct ChatLineMstRecord {
+  std::string text;
+  RECORD(ChatLineMstRecord, text)
+};
+
+namespace {
+
+struct ChatNumbers {
+  int lastRoom{}, lastMessage{};
+  RECORD(ChatNumbers, lastRoom, lastMessage)
+};
+
+// Somebody is about to answer the player.
+struct ChatQuestion {
+  int roomId{}, userId{};
+  DateTime time;
+  RECORD(ChatQuestion, roomId, userId, time)
+};
+
+// Worlds that were saved before there were numbers go on behind their last one.
+ChatNumbers& NumbersOf(World& world) {
+  auto& numbers = world.shared.One<ChatNumbers>();
+  if (numbers.lastRoom == 0)
+    for (const ChatRoom& room : world.shared.All<ChatRoom>())
+      numbers.lastRoom = std::max(numbers.lastRoom, room.roomId);
+  if (numbers.lastMessage == 0)
+    for (const Message& message : world.shared.All<Message>())
+      numbers.lastMessage = std::max(numbers.lastMessage, message.messageId);
+  return numbers;
+}
+
+bool IsBattle(const ChatRoom& room) {
+  const auto type = static_cast<ChatRoomType>(room.roomType);
+  return type == ChatRoomType::GVG || type == ChatRoomType::Quest;
+}
+
+// One of those who play by themselves; 0 when there is none.
+int AnswererIn(World& world, const ChatRoom& room, int askedBy) {
+  std::vector<int> members = MembersOfChat(world, room);
+  std::erase_if(members, [&](int userId) { return userId == askedBy || world.Find(userId); });
+  return members.empty() ? 0 : members[world.shared.All<Message>().size() % members.size()];
+}
+
+const Ticker answer([](World& world) {
+  auto& questions = world.shared.All<ChatQuestion>();
+  const DateTime now = world.Now(), latest = now + TimeSpan(0, 0, secondsToAnswer);
+  std::vector<ChatQuestion> due;
+  std::erase_if(questions, [&](ChatQuestion& question) {
+    question.time = std::min(question.time, latest);  // the clock may have been corrected
+    if (question.time > now) return false;
+    due.push_back(question);
+    return true;
+  });
+  const auto& lines = world.Master().All<ChatLineMstRecord>();
+  for (const ChatQuestion& question : due) {
+    const ChatRoom* room = FindChatRoom(world, question.roomId);
+    const int userId = room && !lines.empty() ? AnswererIn(world, *room, question.userId) : 0;
+    if (userId) Say(world, room->roomId, userId, lines[world.shared.All<Message>().size() % lines.size()].text);
+  }
+});
+
+}  // namespace
+
+ChatRoom& OpenChatRoom(World& world, ChatRoomType type, const std::string& name, int masterUserId) {
+  const int roomId = ++NumbersOf(world).lastRoom;
+  return world.shared.All<ChatRoom>().emplace_back(ChatRoom{.roomId = roomId,
+                                                            .roomType = static_cast<int16_t>(type),
+                                                            .roomName = name,
+                                                            .masterUserId = masterUserId,
+                                                            .updatedTime = world.Now()});
+}
+
+void CloseChatRoom(World& world, int roomId) {
+  NumbersOf(world);
+  std::erase_if(world.shared.All<ChatRoom>(), [=](const auto& room) { return room.roomId == roomId; });
+  std::erase_if(world.shared.All<Message>(), [=](const auto& message) { return message.roomId == roomId; });
+  std::erase_if(ChatSeatsIn(world), [=](const auto& seat) { return seat.roomId == roomId; });
+}
+
+ChatRoom* FindChatRoom(World& world, int roomId) {
+  auto& rooms = world.shared.All<ChatRoom>();
+  const auto found = std::ranges::find(rooms, roomId, &ChatRoom::roomId);
+  return found == rooms.end() ? nullptr : &*found;
+}
+
+std::vector<ChatSeat>& ChatSeatsIn(World& world) { return world.shared.All<ChatSeat>(); }
+
+std::vector<int> MembersOfChat(World& world, const ChatRoom& room) {
+  std::vector<int> members;
+  if (static_cast<ChatRoomType>(room.roomType) == ChatRoomType::Guild) {
+    for (const StoredGuild& guild : GuildsOf(world))
+      if (guild.chatRoomId == room.roomId)
+        for (const auto& member : guild.members) members.push_back(member.userId);
+  }
+  for (const ChatSeat& seat : ChatSeatsIn(world))
+    if (seat.roomId == room.roomId && !seat.hasLeft) members.push_back(seat.userId);
+  return members;
+}
+
+bool IsInChatRoom(Player& player, int roomId) {
+  const ChatRoom* room = FindChatRoom(player.world, roomId);
+  if (!room) return false;
+  if (IsBattle(*room)) return RelayRoom::HearsBattleChat(player, roomId);
+  return std::ranges::count(MembersOfChat(player.world, *room), player.account.userId) > 0;
+}
+
+ChatRoom& RequireChatRoom(Player& player, int roomId) {
+  if (!IsInChatRoom(player, roomId)) throw ApiError(refusedRequest, "You are not in this room.");
+  return *FindChatRoom(player.world, roomId);
+}
+
+std::vector<ChatRoom> ChatRoomsOf(Player& player) {
+  std::vector<ChatRoom> rooms;
+  for (const ChatRoom& room : player.world.shared.All<ChatRoom>())
+    if (!IsBattle(room) && IsInChatRoom(player, room.roomId)) rooms.push_back(room);
+  return rooms;
+}
+
+const Message& Say(World& world, int roomId, int userId, const std::string& text, int messageType, int status) {
+  const auto user = FindUser(world, userId);
+  const Varek::ChatCharacterData job{user ? user->currentCharacterMstId : 0};
+  const int messageId = ++NumbersOf(world).lastMessage;
+  auto& messages = world.shared.All<Message>();
+  messages.push_back({.messageId = messageId,
+                      .roomId = roomId,
+                      .userId = userId,
+                      .userName = user ? user->name : "",
+                      .data = text,
+                      .messageType = messageType,
+                      .parameter = Engine::ToJson(job).Write(),
+                      .status = status,
+                      .createdTime = world.Now()});
+  if (ChatRoom* room = FindChatRoom(world, roomId)) {
+    room->updatedTime = world.Now();
+    const Player* player = world.Find(userId);
+    if (!IsBattle(*room))
+      world.relay.Push("chat_room_" + std::to_string(roomId), "received_chat_message",
+                       player ? player->account.uuid : "", Engine::ToJson(messages.back()).Write());
+    if (player && !IsBattle(*room) && messageType != Varek::MessageType::gachaGain &&
+        world.config.One<BoardLifeSettings>().isOn)
+      world.shared.All<ChatQuestion>().push_back({roomId, userId, world.Now() + TimeSpan(0, 0, secondsToAnswer)});
+  }
+  return messages.back();
+}
+
+std::vector<Varek::NewMessageList> NewestMessagesFor(Player& player) {
+  std::vector<Varek::NewMessageList> newest;
+  const auto& messages = player.world.shared.All<Message>();
+  for (const ChatRoom& room : ChatRoomsOf(player)) {
+    const auto last = std::find_if(messages.rbegin(), messages.rend(),
+                                   [&](const Message& message) { return message.roomId == room.roomId; });
+    if (last != messages.rend())
+      newest.push_back({.roomId = room.roomId, .roomType = room.roomType, .lastMessageId = last->messageId});
+  }
+  return newest;
+}
+
+void AnnounceCard(Player& player, int cardMstId) {
+  const StoredGuild* guild = GuildOf(player);
+  const auto* card = player.world.Master().Find(&Varek::Data::Mst::CardMstRecord::cardMstId, cardMstId);
+  if (!guild || !guild->chatRoomId || !card || player.One<ChatSettings>().isModest) return;
+  Say(player.world, guild->chatRoomId, player.account.userId,
+      "[card_" + std::to_string(cardMstId) + "]" + UserDataOf(player).name + " has found " + card->name + "!",
+      Varek::MessageType::gachaGain);
+}
+
+}  // namespace Standin

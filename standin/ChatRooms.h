@@ -1,0 +1,46 @@
+#pragma once
+#include "framework/chat/ChatRecords.h"
+#include "game/data/chat/ChatTypes.h"
+#include "game/net/chat/ChatRoomRecords.h"
+#include "standin/World.h"
+
+// The rooms of the chat: of guilds, battles, groups and pairs. Ids never come again, as clients remember what they have
+// read. Guilds and battles say themselves who is in theirs.
+namespace Standin {
+
+using Korvo::ChatRoom;
+using Varek::ChatRoomType;
+
+// The reference is good until the next room opens.
+ChatRoom& OpenChatRoom(World& world, ChatRoomType type, const std::string& name, int masterUserId);
+void CloseChatRoom(World& world, int roomId);  // with all that was said there
+ChatRoom* FindChatRoom(World& world, int roomId);
+
+bool IsInChatRoom(Player& player, int roomId);
+ChatRoom& RequireChatRoom(Player& player, int roomId);  // throws ApiError for who isn't in it
+// The player's own rooms, without those of battles.
+std::vector<ChatRoom> ChatRoomsOf(Player& player);
+
+// Who is in a group or pair. Of a pair each may leave: the other keeps the room, and finds who has left there again.
+struct ChatSeat {
+  int roomId{}, userId{};
+  bool hasLeft{};
+  RECORD(ChatSeat, roomId, userId, hasLeft)
+};
+std::vector<ChatSeat>& ChatSeatsIn(World& world);
+std::vector<int> MembersOfChat(World& world, const ChatRoom& room);  // user ids
+
+// Everybody who is in the room now hears it.
+const Korvo::Message& Say(World& world, int roomId, int userId, const std::string& text, int messageType = 0,
+                          int status = 0);
+std::vector<Varek::NewMessageList> NewestMessagesFor(Player& player);  // of each room in which something was said
+
+struct ChatSettings {
+  bool isModest{};  // keeps rare cards to themselves
+  RECORD(ChatSettings, isModest)
+};
+
+// Tells the player's guild of a rare card, unless the player has switched that off.
+void AnnounceCard(Player& player, int cardMstId);
+
+}  // namespace Standin
