@@ -1,9 +1,12 @@
 // What BaseController does on the back key, in the header and the footer, and on taps on pictures of things.
 #include "game/controller/common/ScreenActions.h"
 
+#include <algorithm>
+
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/ui/Input.h"
+#include "game/controller/chat/ChatControllerExtension.h"
 #include "game/controller/common/BackKey.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/GuildBattleEntry.h"
@@ -22,7 +25,6 @@
 #include "game/view/common/NavigatorTalkParts.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Common {
 
@@ -126,9 +128,19 @@ void BaseController::UpdateGuildButtonAndGvgButton() {
 void BaseController::OnClickFooterButton(FooterButtonType footerButtonType) {
   if (footerButtonType == FooterButtonType::Chat) SetUpChatExtension(0, "");
 }
+static bool IsChatOff(std::string_view sceneName) {
+  static constexpr std::string_view offSceneType[] = {
+      "Login",           "BattleGvG",     "GvgBattlePlay",        "GvgBattleUI", "GvgBattleController",
+      "QuestBattlePlay", "QuestBattleUI", "QuestBattleController"};
+  return std::ranges::count(offSceneType, sceneName) > 0;
+}
 void BaseController::SetUpChatExtension(int targetUserId, const std::string& targetUserName) {
-  PENDING("opens the chat");
-  NotAvailableNotice::Show();
+  if (IsChatOff(SceneName())) return;
+  if (!chatExtension) chatExtension = GetObject().AddComponent<ChatControllerExtension>();
+  chatExtension->Initialize(Guarded(this, [=, this] {
+    const auto data = chatExtension->PopupInitData(targetUserId, targetUserName);
+    BaseController::OnShowPopup(NormalChatPopupData::PopupName, data);  // a profile's own means "chat with this player"
+  }));
 }
 
 void BaseController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {

@@ -3,6 +3,7 @@
 
 #include "engine/core/Log.h"
 #include "framework/http/BriscResContainer.h"
+#include "game/controller/chat/ChatControllerExtension.h"
 #include "game/controller/common/BaseController.h"
 #include "game/manager/common/BaseUiManager.h"
 #include "game/view/common/GeneralPopupView.h"
@@ -48,7 +49,12 @@ void BaseController::OnShowPopup(const std::string& pagePopupName, const BaseIni
 }
 
 void BaseController::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
-  if (chatExtension) PENDING("leaves the chat rooms with the chat's popup");
+  if (chatExtension && popupView && chatExtension->NormalChatTop() == popupView) {
+    const auto parallel = std::make_shared<Routine>(std::move(parallelAsync));
+    return chatExtension->Close(Guarded(this, [this, popupView, onComplete = std::move(onComplete), parallel] {
+      BaseController::OnHidePopup(popupView, onComplete, std::move(*parallel));
+    }));
+  }
   if (popupList->IsOpen(popupView)) {
     EventMaskCanvas::Instance()->Show(MaskType::Popup);
     const TaskHandle parallel = StartTask(std::move(parallelAsync));

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "framework/reflector/ReflectorConnector.h"
+#include "game/controller/chat/ChatControllerExtension.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/model/card/CardDataModel.h"
@@ -126,7 +127,7 @@ void BaseController::LiftMasksOfRefused() {
 // The next screen's chat opens a connection of its own.
 Routine BaseController::CleanUpChatForTransition(std::string sceneName, Routine transitionSequence) {
   const bool exists = CanLoad(sceneName);
-  if (exists && chatExtension) PENDING("leaves the chat rooms");
+  if (exists && chatExtension) chatExtension->LeaveRooms();
   co_await NextFrame();
   if (!exists) co_return;
   ReflectorConnector::Instance().Close();

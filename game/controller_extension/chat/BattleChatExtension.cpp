@@ -14,14 +14,13 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/chat/ChatApi.h"
 #include "game/util/PlayerText.h"
-#include "game/view/common/AccountBanUserPopupView.h"
+#include "game/view/chat/ChatBanNotice.h"
 
 namespace Varek::ControllerExtension::Chat {
 
 namespace {
 
 constexpr int alreadyReportedText = 20970, reportedText = 22783;
-constexpr int chatBan = 1;
 
 template <class Value>
 std::vector<Message> Seen() {
@@ -64,18 +63,10 @@ void BattleChatExtension::OnGetMessageList(int roomId, std::vector<Message> mess
   acquireMessageList = std::move(messageList);
 }
 
-// The server drops what a banned player writes.
 void BattleChatExtension::Send(const std::string& text, int messageType) {
   const auto roomType = gameType == GameType::Gvg ? ChatRoomType::GVG : ChatRoomType::Quest;
   if (!text.empty()) chat->SendTextMessageToReflector(chatRoomId, text, messageType, static_cast<int>(roomType));
-  if (!banDataRecord) return;
-  const auto own = UserModelRepository::GetOwn();
-  CurrentScreen::ShowPopup(ScreenNames::LoginBanPopupName,
-                           AccountBanUserPopupView::InitData{.isChatBan = banDataRecord->banType == chatBan,
-                                                             .nickName = own->name,
-                                                             .playerId = static_cast<uint32_t>(own->playerId),
-                                                             .reason = banDataRecord->banReason,
-                                                             .endDate = banDataRecord->banExpireTime});
+  View::Chat::ShowChatBan(banDataRecord);
 }
 
 void BattleChatExtension::Remember(const std::vector<Message>& messageList) const {

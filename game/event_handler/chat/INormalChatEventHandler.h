@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/core/Callback.h"
 #include "game/data/chat/ChatTypes.h"
 #include "game/net/chat/ChatRoomRecords.h"
@@ -41,7 +43,9 @@ class INormalChatEventHandler {
                                Ref<Text> roomNameText) = 0;
   // A new group still needs its name; the present one gets these members.
   virtual void OnSendGroupChatSetting(Popup groupChatSetting, const std::vector<int>& userIdList) = 0;
-  virtual void OnHideNormalChatPopup(const std::vector<NewMessageList>& lastNewMessageList, Popup chatTop) = 0;
+  // With the rooms that are unread, as far as the chat has heard of them.
+  virtual void OnHideNormalChatPopup(const std::optional<std::vector<NewMessageList>>& lastNewMessageList,
+                                     Popup chatTop) = 0;
   virtual void OnPressCharacter(int targetUserId) = 0;
   virtual void OnCloseWholePopup(Popup popupView) = 0;  // and the chat with it
   virtual void OnHideSubPopup(Popup popupView) = 0;     // back to the chat

@@ -109,7 +109,7 @@ TEST_F(HomeTest, WithAllListsEmptyThereIsStillAHomeAndAHelp) {
 TEST_F(HomeTest, ATapTowardWhatIsMissingSaysSoAndHoldsNobodyUp) {
   Start();
   SeeNo("notAvailableNotice");
-  TapAndGoOn("footerChatButton");
+  BaseController::Instance()->OnTransitionSceneStart("NotBuiltYet");
   SeeText("notAvailableNotice", "This isn't available yet.");
   SeeHome();
   SeeNo("notAvailableNotice");

@@ -1,0 +1,220 @@
+#include "framework/reflector/ReflectorConnector.h"
+#include "game/event_handler/profile/ProfileTopInitialData.h"
+#include "game/model/chat/ChatStampMstModel.h"
+#include "game/net/chat/ChatApi.h"
+#include "standin/ApiError.h"
+#include "standin/ChatRooms.h"
+#include "standin/Guilds.h"
+#include "standin/Relations.h"
+#include "standin/Relay.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+using Controller::Profile::ProfileTopInitialData;
+
+struct RoomChatWalk : PlayFixture {
+  void OpenChat() {
+    Tap("footerChatButton");
+    SeePopup("NormalChatTopPopup");
+  }
+  void FoundGuild() {
+    OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
+  }
+  // The newest room, unless the player is in none.
+  Korvo::ChatRoom NewestRoom() {
+    Korvo::ChatRoom newest;
+    OnServer([&](Player& ann) {
+      for (const auto& room : Standin::ChatRoomsOf(ann)) newest = room;
+    });
+    return newest;
+  }
+  void SayAs(const std::string& who, int roomId, const std::string& text, int type = 0) {
+    const std::string room = "chat_room_" + std::to_string(roomId);
+    const auto payload = Json::Object({{"roomId", roomId}, {"data", text}, {"messageType", type}});
+    RelayAs(who, {.path = "/json/chat/send_text_message", .room = room, .payload = payload.Write()});
+  }
+  void Write(const std::string& text) {
+    Type("inputFieldChatText", text);
+    Tap("sendChatAgreeButton");
+  }
+};
+
+TEST_F(RoomChatWalk, TheGuildTalks) {
+  FoundGuild();
+  const int bob = AddPlayer("bob");
+  OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+  const int roomId = NewestRoom().roomId;
+  SayAs("bob", roomId, "Is anybody <size=900>up</size>?");
+  Start();
+  See("footerChatButton/badgeImage");
+  OpenChat();
+  SeeWords("Is anybody up?");
+  Tap("inputFieldChatText");
+  SeeWords("Please be kind");
+  Shot("rules");
+  Write("Good evening, Bob! The lanterns are lit.");
+  SeeWords("The lanterns are lit.");
+  SeeNo("rulesText");
+  SayAs("bob", roomId, ChatStampMstModelRepository::GetByChatStampMstId(2)->replaceMessage, 2);
+  Tap("stampButton");
+  Tap("stampParts/pageTemplate#1");
+  Pass(1);
+  Shot("guild");
+
+  // What the relay missed comes with the next connection.
+  server.Run([=](World& world) {
+    world.relay.Cut("ann");
+    Standin::Say(world, roomId, bob, "Did you hear that?");
+  });
+  SeeWords("Did you hear that?");
+  Tap("contractButton");
+  SeePopup("ChatContractInputPopup");
+  Type("chatContractInput", "Too loud");
+  Tap("reportButton");
+  SeeWords("has been reported");
+  Tap("okBtn");
+  Tap("closeButton");
+  SeeNoPopup();
+  SeeNo("footerChatButton/badgeImage");
+  EXPECT_FALSE(ReflectorConnector::Instance().IsOpen());
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(RoomChatWalk, AGroupIsMadeRenamedAndDissolved) {
+  Start();
+  OpenChat();
+  SeeWords("Join a guild");
+  Tap("chatTabButtonParts#1/enableButton");
+  SeeWords("You are in no group yet");
+  Shot("no groups");
+  Tap("createNewGroupButton");
+  SeePopup("GroupChatSettingPopup");
+  Tap("memberAddListParent#0/addButton");
+  Tap("memberAddListParent#1/addButton");
+  Tap("memberAddListParent#1/addDoneButton");
+  Shot("friends");
+  Tap("setButton");
+  SeePopup("GroupNameInputPopup");
+  Type("groupNameValueInput", " blockhead ");
+  Tap("okButton");
+  SeeWords("can't be used");
+  Tap("okBtn");
+  Type("groupNameValueInput", " Soup for two ");
+  Shot("name");
+  Tap("okButton");
+  SeeText("groupChatScrollView/roomNameText", "Soup for two");
+  Write("Who brings the bread?");
+  SeeWords("Who brings the bread?");
+  const auto room = NewestRoom();
+  OnServer([&](Player& ann) { EXPECT_EQ(Standin::MembersOfChat(ann.world, room).size(), 2); });
+
+  Tap("groupNamePartsForMaster");
+  Type("groupNameValueInput", "Soup for many");
+  Tap("okButton");
+  SeeText("groupChatScrollView/roomNameText", "Soup for many");
+  Shot("group");
+  Tap("inviteButton");
+  SeePopup("GroupChatSettingPopup");
+  EXPECT_FALSE(CanTap("setButton"));
+  Tap("memberAddListParent#0/addButton");
+  Tap("setButton");
+  SeePopup("NormalChatTopPopup");
+  Tap("memberListButton");
+  EXPECT_EQ(CountRows("memberDeleteListParent"), 2);
+  Shot("members");
+  Tap("memberDeleteListParent#0/deleteMemberButtonObj");
+  Tap("okBtn");
+  SeePopup("NormalChatTopPopup");
+  OnServer([&](Player& ann) { EXPECT_EQ(Standin::MembersOfChat(ann.world, room).size(), 2); });
+
+  Tap("groupChatScrollView/backButton");
+  SeeText("groupChatTopList#0/groupNameText", "Soup for many");
+  SeeText("groupChatTopList#0/recentMessageText", "Who brings the bread?");
+  Shot("groups");
+  Tap("groupChatTopList#0/openButton");
+  Tap("groupRemoveButton");
+  SeeWords("You are the master here.");
+  Tap("okBtn");
+  SeeWords("Soup for many has been dissolved.");
+  Tap("okBtn");
+  SeeWords("You are in no group yet");
+  EXPECT_EQ(NewestRoom().roomId, 0);
+}
+
+TEST_F(RoomChatWalk, TwoTalkAndWhatWasReadStaysRead) {
+  const int bob = AddPlayer("bob");
+  EarlierRun([&] {
+    Start("ProfileTop", ProfileTopInitialData{bob});
+    Tap("chatButton");
+    SeeText("directChatScrollView/roomNameText", "bob");
+    Write("Hello Bob!");
+    SeeWords("Hello Bob!");
+    SayAs("bob", NewestRoom().roomId, "Hello!");
+    SeeWords("Hello!");
+    Shot("pair");
+    PressBack();
+    SeeNoPopup();
+    SeeScreen("ProfileTop");
+  });
+  Start();
+  SeeNo("footerChatButton/badgeImage");
+  OpenChat();
+  SayAs("bob", NewestRoom().roomId, "Are you there?");
+  See("chatTabButtonParts#2/attentionBadgeImage");
+  Tap("chatTabButtonParts#2/enableButton");
+  SeeText("directChatMemberList#0/recentMessageText", "Are you there?");
+  See("directChatMemberList#0/noticeNewMessageImage");
+  Shot("pairs");
+  Tap("directChatMemberList#0/openButton");
+  SeeWords("Are you there?");
+  Tap("directLeaveButton");
+  Tap("okBtn");
+  SeeWords("You have left your chat");
+  Tap("okBtn");
+  SeeWords("No chats yet.");
+
+  // Bob still has the room, and his next words bring it back.
+  server.Run([&](World& world) {
+    Player& he = *world.Find(bob);
+    ASSERT_EQ(Standin::ChatRoomsOf(he).size(), 1);
+  });
+}
+
+TEST_F(RoomChatWalk, AChatThatFailsLeavesAWayOn) {
+  FoundGuild();
+  FailEachCall(
+      [&] {
+        Start();
+        OpenChat();
+        Tap("chatTabButtonParts#2/enableButton");
+        Tap("chatTabButtonParts#1/enableButton");
+        Tap("createNewGroupButton");
+        SeePopup("GroupChatSettingPopup");
+      },
+      "/api/*");
+}
+
+// Ann's calls about rooms that aren't hers.
+TEST_F(RoomChatWalk, StrangersReadAndChangeNothing) {
+  using namespace Korvo;
+  AddPlayer("ann");
+  AddPlayer("bob");
+  const int roomId = CallAs<CreateRoomRes>("bob", "/api/chat/create_room", CreateRoomReq{1, "His"}).room.roomId;
+  const auto refuses = [&](const std::string& path, const auto& request) {
+    EXPECT_THROW(CallAs<BriscEmptyRes>("ann", path, request), Standin::ApiError) << path;
+  };
+  refuses("/api/chat/get_message_list", GetMessageListReq{roomId});
+  refuses("/api/chat/get_room_member_list", GetRoomMemberListReq{roomId});
+  refuses("/api/chat/join_room", JoinRoomReq{roomId});
+  refuses("/api/chat/remove_room", RemoveRoomReq{roomId});
+  EXPECT_THROW(SayAs("ann", roomId, "Boo"), Standin::ApiError);
+  using namespace Varek::Net::Http::Chat;
+  const int ann = AddPlayer("ann");
+  CallAs<CommonRes>("bob", ChatApi::AddRoomUser.url, AddRoomUserReq{roomId, {ann}});
+  refuses(ChatApi::SetChatName.url, SetChatNameReq{roomId, "Mine"});
+  SayAs("ann", roomId, "Hello");
+  EXPECT_EQ(CallAs<GetNewMessageRes>("bob", ChatApi::GetNewMessage.url, BriscEmptyReq()).newMessageList.size(), 1);
+}
+
+}  // namespace Play
