@@ -21,6 +21,7 @@ class ChatRoomPartsView : public Component {
 
  protected:
   int roomId{};
+  WIRED(Button, openButton);  // behind all the rest
   WIRED(Text, recentMessageText);
   WIRED(Text, updatedTimeText);
 
@@ -41,7 +42,6 @@ class GroupChatTopPartsView : public ChatRoomPartsView {
 
   WIRED(Text, groupNameText);
   WIRED(Image, ownerImage);
-  WIRED(Button, openButton);
   WIRED(Button, leaveButton);
 };
 
@@ -59,7 +59,6 @@ class DirectChatMemberListPartsView : public ChatRoomPartsView {
 
   WIRED(Text, userNameText);
   WIRED(Text, userLevelValueText);
-  WIRED(Button, openButton);
   WIRED(Button, leaveButton);
   WIRED(ChatCharacterParts, characterParts);
 };

@@ -8,7 +8,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/ScreenNames.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/util/PlayerText.h"
 
@@ -21,6 +21,8 @@ PREFAB("Prefab/Varek/CommonPopup/GroupMemberListPopup", GroupMemberListPopupView
 PREFAB("Prefab/Varek/CommonPopup/GroupNameInputPopup", GroupNameInputPopupView);
 
 namespace {
+
+constexpr TextKey create{921831}, invite{921812};
 
 std::string Words(const char* text) { return LocalizationManager::LocalizeScript(text); }
 
@@ -98,14 +100,9 @@ void MemberAddListPartsView::Init(const RelationShipModel& friendModel, Ref<Grou
   EnableAddMember(!groupChatSetting->ArriveMaxNum());
 }
 
-void MemberAddListPartsView::SelectMember() {
-  if (groupChatSetting->SetUserId(GetUserId())) SetSelected(true);
-}
-
-void MemberAddListPartsView::DeselectMember() {
-  SetSelected(false);
-  groupChatSetting->ResetUserId(GetUserId());
-}
+// The popup then fills its rows anew, and this one may be another friend's.
+void MemberAddListPartsView::SelectMember() { groupChatSetting->SetUserId(GetUserId()); }
+void MemberAddListPartsView::DeselectMember() { groupChatSetting->ResetUserId(GetUserId()); }
 
 void GroupChatSettingPopupView::OnCreate() {
   GroupChatSubPopupView::OnCreate();
@@ -124,7 +121,7 @@ bool GroupChatSettingPopupView::SetData(const BaseInitialData& initialData) {
   data = *given;
   const bool isNew = data.roomName.empty();
   titleText->SetText(isNew ? Words("グループを作成") : WithoutEffect(data.roomName));
-  setButton->GetComponentInChildren<Text>(true)->SetText(isNew ? Words("作成する") : Words("追加する"));
+  setButton->GetComponentInChildren<Text>(true)->SetText(isNew ? create() : invite());
   noDataTextObj->GetObject().SetActive(data.groupRelationShipModelItr.empty());
   pages->SetCount(static_cast<int>(data.groupRelationShipModelItr.size()));
   SetMemberCountText();

@@ -93,6 +93,7 @@ TEST_F(RoomChatWalk, AGroupIsMadeRenamedAndDissolved) {
   Tap("memberAddListParent#0/addButton");
   Tap("memberAddListParent#1/addButton");
   Tap("memberAddListParent#1/addDoneButton");
+  SeeNo("memberAddListParent#3/addDoneButton");  // each tap fills the rows anew
   Shot("friends");
   Tap("setButton");
   SeePopup("GroupNameInputPopup");
