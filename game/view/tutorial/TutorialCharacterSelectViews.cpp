@@ -33,6 +33,7 @@ void TutorialCharacterSelect::SetTutorialCharacterSelectView(bool isSelect) {
 }
 
 void TutorialCharacterSelect::SetPicture(const SpritePtr& portrait) {
+  if (!portrait) return;
   for (const auto& image : {Ref<Image>(noSelectOffImage), Ref<Image>(selectOnImage), Ref<Image>(selectOnLImage)})
     image->SetSprite(portrait);
 }
@@ -92,16 +93,14 @@ void Group::Initialize(std::vector<Ptr<CharacterModel>> models) {
   for (int tab = 0; tab < static_cast<int>(std::size(characterMstIds)); tab++) {
     tutorialCharacterSelectionButton[tab]->SetMstId(characterMstIds[tab]);
     tutorialCharacterSelectionButton[tab]->SetInteractable(static_cast<bool>(ModelOf(tab)));
+    StartTask(LoadPicture(tab));
   }
   while (!ModelOf(selectNumType) && selectNumType + 1 < std::ssize(characterMstIds)) selectNumType++;
-  StartTask(LoadPictures());
   SetTutorialCharacterSelectGroupView();
 }
 
-Routine Group::LoadPictures() {
-  for (int tab = 0; tab < static_cast<int>(std::size(characterMstIds)); tab++)
-    if (const auto model = ModelOf(tab))
-      tutorialCharacterSelectList[tab]->SetPicture(co_await CharacterAssetLoader::LoadCharacterIconSprite(model));
+Routine Group::LoadPicture(int tab) {
+  tutorialCharacterSelectList[tab]->SetPicture(co_await CharacterAssetLoader::LoadCharacterIconSprite(ModelOf(tab)));
 }
 
 Ptr<CharacterModel> Group::ModelOf(int tab) const {

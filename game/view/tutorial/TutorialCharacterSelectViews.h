@@ -93,7 +93,7 @@ class TutorialCharacterSelectGroupParts : public Component {
 
  private:
   Ptr<CharacterModel> ModelOf(int tab) const;
-  Routine LoadPictures();
+  Routine LoadPicture(int tab);
 
   WIRED(TutorialCharacterDetail, tutorialCharacterDetail);
   WIRED_LIST(TutorialCharacterSelect, tutorialCharacterSelectList, 4);
