@@ -110,6 +110,7 @@ Routine VozTournamentBookieTopController::PlayWinnerConfirmedEffect() {
     SoundManager::Instance()->Play(winnerEffectSeCueSheetName, winnerEffectSeCueName);
     co_await NextFrame();
     co_await Until([this] { return !winnerConfirmedEffect->IsPlaying(); });
+    winnerConfirmedEffect->GetObject().SetActive(false);
   }
   winnerConfirmedEffectBackground->SetActive(false);
 }

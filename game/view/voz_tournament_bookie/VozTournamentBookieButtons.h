@@ -26,7 +26,7 @@ class BetTargetTabButton : public BaseButton<IVozTournamentBetTargetTabButtonEve
   void Execute(IVozTournamentBetTargetTabButtonEventHandler& controller) override;
 
   WIRED_SELF(CommonButtonView, commonButtonView);
-  WIRED(Text, label);
+  WIRED(Text, nameText);
   WIRED(SceneObject, badgeImage);
   int index = 0;
   bool isTabOn = false;

@@ -112,12 +112,14 @@ TEST_F(PollsWalk, ChampionAndMatchesAreVotedOnAndPayOnce) {
 
 TEST_F(PollsWalk, TheChampionIsCelebratedOnce) {
   RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
-  SetClock(dates.AwardEnd(4));
   Start("VozTournamentBookieTop");
   ReadTutorial();
+  Open("Mypage");
+  SetClock(dates.AwardEnd(4));
+  BaseController::Instance()->OnTransitionSceneStart("VozTournamentBookieTop");
+  WaitUntil("the celebration", [] { return IsShown("winnerConfirmedEffect"); });
   Pass(0.8);
   Shot("celebration");
-  EXPECT_TRUE(IsShown("winnerConfirmedEffect"));
   Pass(5);
   SeeNo("winnerConfirmedEffectBackground");
   SeeText("boardGuildTitleText", "CONGRATULATIONS!!");
