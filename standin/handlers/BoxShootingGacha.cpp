@@ -78,10 +78,12 @@ namespace {
 constexpr size_t keptHistory = 100;
 constexpr const char* comment = "From the back alley";
 
-const BackAlleyEventRecord& OpenEvent(World& world) {
-  const auto now = world.Now();
-  for (const auto& event : world.Master().All<BackAlleyEventRecord>())
-    if (event.startTime <= now && now < event.endTime) return event;
+// When the event is over, who still has prizes in the box can come for them.
+const BackAlleyEventRecord& OpenEvent(Player& player) {
+  const auto now = player.world.Now();
+  const bool isBoxFull = !player.One<BackAlleyBox>().wins.empty();
+  for (const auto& event : player.world.Master().All<BackAlleyEventRecord>())
+    if (event.startTime <= now && (now < event.endTime || isBoxFull)) return event;
   throw ApiError(refusedRequest, "There is nobody in the back alley any more.");
 }
 
@@ -140,7 +142,7 @@ DrellShootingGachaTopButtonDataRecord TermsOf(Player& player, const BackAlleyEve
 const Handler top(DrellShootingGachaApi::GetDrellShootingGachaTop.url, [](const Korvo::BriscEmptyReq&, Player& player) {
   World& world = player.world;
   MasterData& master = world.Master();
-  const auto& event = OpenEvent(world);
+  const auto& event = OpenEvent(player);
   GetDrellShootingGachaTopRes answer{.isTransitionToResult = !player.One<BackAlleyBox>().wins.empty()};
   auto& info = answer.boxShootingGachaInfo;
   info = {.ticketNum = CountOf(player, event.itemMstId),
@@ -237,7 +239,7 @@ DrellShootingGachaExecGainObjectTypeDataRecord ContentOf(Player& player, const B
 }
 
 GetDrellShootingGachaExecRes BoxOf(Player& player) {
-  const auto& event = OpenEvent(player.world);
+  const auto& event = OpenEvent(player);
   const auto& box = player.One<BackAlleyBox>();
   GetDrellShootingGachaExecRes answer{
       .headerText = box.isAutoExchange ? event.autoExchangeHeaderText : event.headerText,
@@ -274,7 +276,7 @@ void DrawOne(Player& player) {
 
 const Handler draw(DrellShootingGachaApi::DrellShootingGachaExec.url, [](const GetDrellShootingGachaExecReq& request,
                                                                          Player& player) {
-  const auto& event = OpenEvent(player.world);
+  const auto& event = OpenEvent(player);
   const auto* way = player.world.Master().Find(&BackAlleyDrawRecord::probabilityId, request.probabilityId);
   Require(way, "There is no such draw.");
   auto& box = player.One<BackAlleyBox>();

@@ -154,6 +154,14 @@ TEST_F(EventGachaTest, TheBoxKeepsItsPrizesUntilTheyAreSettled) {
     Convert(ann, 0);
     EXPECT_FALSE(Alley(ann).isTransitionToResult);
     EXPECT_THROW(Draw(ann, 3), ApiError);
+
+    GiveObject(ann, 1, alleyTicket, 2);
+    Draw(ann, 1);
+    world.SetNow(world.Now().AddDays(40));
+    EXPECT_TRUE(Alley(ann).isTransitionToResult);
+    EXPECT_THROW(Draw(ann, 1), ApiError);
+    Receive(ann);
+    EXPECT_THROW(Alley(ann), ApiError);
   });
 }
 
