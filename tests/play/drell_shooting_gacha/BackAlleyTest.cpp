@@ -161,6 +161,27 @@ TEST_F(BackAlley, WhoIsTooLateLosesNothing) {
   EXPECT_EQ(Tickets(), 5);
 }
 
+TEST_F(BackAlley, LostAnswersCostAndBringEverythingOnce) {
+  Enter(12);
+  Tap("execAnimationSkipStateToggle");
+  Choose(tenDraws);
+  const auto askAndLoseTheAnswer = [this](const char* button, const std::string& path) {
+    Tap(button);
+    server.faults.Add({.path = path, .delivery = Delivery::Never});
+    Tap("okButton");
+    SeePopup("CommonQuestionPopup");
+    Tap("okBtn");
+  };
+  askAndLoseTheAnswer("execButton", DrellShootingGachaApi::DrellShootingGachaExec.url);
+  SeeScreen("DrellShootingGachaResult");
+  EXPECT_EQ(Tickets(), 2);
+  askAndLoseTheAnswer("exchangeButton", DrellShootingGachaApi::DrellShootingGachaResultExchangeExec.url);
+  Tap("closeButton");
+  askAndLoseTheAnswer("allReceiveButton", DrellShootingGachaApi::DrellShootingGachaResultReceiveAllExec.url);
+  Tap("closeButton");
+  SeeScreen("DrellShootingGachaTop");
+}
+
 TEST_F(BackAlley, NoFailedCallLeavesThePlayerStuck) {
   Give(12);
   MiniTutorialOnceValue::SetToPlaied(MiniTutorialType{1002});

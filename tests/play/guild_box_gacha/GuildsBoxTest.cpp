@@ -230,6 +230,30 @@ TEST_F(GuildsBox, WhoIsTooLateLosesNothing) {
   EXPECT_EQ(Blood(), 10);
 }
 
+TEST_F(GuildsBox, LostAnswersCostOneDrawAndBringTheCrystalsOnce) {
+  Join();
+  Enter();
+  Stack(rareWeapon);
+  const int crystals = Crystals();
+  Tap("gachaButton");
+  server.faults.Add({.path = GuildBoxGachaApi::GetGuildBoxGachaExec.url, .delivery = Delivery::Never});
+  Tap("okButton");
+  SeePopup("CommonQuestionPopup");
+  TapAndGoOn("okBtn");
+  SeeScreen("TutorialMovie");
+  TapAndGoOn("skipButton");
+  SeeScreen("GuildBoxGachaTop");
+  EXPECT_EQ(Blood(), 9);
+
+  Tap("returnButton");
+  server.faults.Add({.path = GuildBoxGachaApi::GetGuildBoxUpdateTempPresent.url, .delivery = Delivery::Never});
+  Tap("okBtn");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  SeePopup("GuildBoxGachaSSCompletePopUp");
+  EXPECT_EQ(Crystals(), crystals + 100);
+}
+
 TEST_F(GuildsBox, NoFailedCallLeavesThePlayerStuck) {
   Join();
   OnServer([](Player& ann) { GiveObject(ann, 1, blood, 10); });

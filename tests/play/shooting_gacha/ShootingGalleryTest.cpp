@@ -194,6 +194,18 @@ TEST_F(ShootingGallery, WhoIsTooLateLosesNothing) {
   OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, galleryTicket), 40); });
 }
 
+TEST_F(ShootingGallery, ALostAnswerCostsTheTicketsOnce) {
+  Enter();
+  Tap("movieSkipToggle");
+  Tap("gachaMultiButtonView");
+  server.faults.Add({.path = ShootingGachaApi::ShootingGachaExec.url, .delivery = Delivery::Never});
+  Tap("okButton");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  See("shootingGachaMultiResultView");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, galleryTicket), 35); });
+}
+
 TEST_F(ShootingGallery, NoFailedCallLeavesThePlayerStuck) {
   OnServer([](Player& ann) { GiveObject(ann, 1, galleryTicket, 5); });
   FailEachCall(
