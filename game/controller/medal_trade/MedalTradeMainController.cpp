@@ -27,8 +27,6 @@ SCENE("MedalTradeMain", MedalTradeMainController);
 using namespace View::MedalTrade;
 using Screen = MedalTradeMainController;
 
-static constexpr TextKey errorText{20785};
-
 void Screen::Initialize(const BaseInitialData& initialData) {
   if (const auto* initial = initialData.As<InitialData>()) data = *initial;
 }
@@ -113,7 +111,7 @@ Routine Screen::Exchange(Ref<MedalTradeDetailPopupView> popup) {
     const EventMaskCanvasScope mask(MaskType::Scene);
     answer = co_await MedalTradeApi::ExchangeItem(entry->medalTradeMstId, count, ShowErrors());
     if (!answer) co_return;
-    if (!answer->success) co_return ShowMessage(answer->message.empty() ? errorText() : answer->message);
+    if (!answer->success) co_return ShowMessage(answer->message);
     UpdateCrystalAndGold();
     co_await Util::Finishes([&](Util::OnEnd onEnd) { OnHidePopup(popup, onEnd); });
   }

@@ -4,8 +4,11 @@
 #include "game/config/ShopDefine.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/IEventMask.h"
+#include "game/global/TextKey.h"
 
 namespace Varek::Controller::Shop {
+
+static constexpr TextKey errorText{20785};
 
 Routine ShopScreen::Appear() {
   co_await EndOfFrame();
@@ -24,7 +27,7 @@ ApiErrors ShopScreen::ShowErrors() {
 }
 
 void ShopScreen::ShowMessage(const std::string& text) {
-  OnShowPopup(CommonOKPopupName, GeneralPopupData{.description = text, .okAct = WayOn()});
+  OnShowPopup(CommonOKPopupName, GeneralPopupData{.description = text.empty() ? errorText() : text, .okAct = WayOn()});
 }
 
 void ShopScreen::OnItemShopAnnounceButtonClick(int announceMstId) {

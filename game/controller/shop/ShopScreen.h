@@ -24,7 +24,7 @@ class ShopScreen : public BaseController, public IItemShopEventHandler {
   Routine Appear();
   bool HasAppeared() const { return hasAppeared; }
   ApiErrors ShowErrors();
-  void ShowMessage(const std::string& text);  // the same for any other reason
+  void ShowMessage(const std::string& text);  // the same for any other reason; without a text, that there was an error
 
  private:
   Callback<> WayOn();

@@ -100,6 +100,11 @@ MedalExchangeCardSortingType MedalTradeMstModel::ObjectTypeMatching(int objectTy
   return item == itemMstModelList.end() ? SortingType::OtherItem : GeItemMatchType((*item)->type, (*item)->cardType);
 }
 
+Card::CardMstModel MedalTradeMstModel::GetCardMst(int objectType, int objectId) {
+  return ObjectModel::IsCardObject(objectType) ? CardMstModelRepository::GetByCardMstId(objectId)
+                                               : Card::CardMstModel();
+}
+
 // --- Pickups
 
 bool MedalTradePickupMstModel::IsValid() const { return IsOpen(*this); }

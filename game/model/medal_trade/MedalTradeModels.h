@@ -6,7 +6,8 @@
 
 namespace Varek::Model::Card {
 class CardMstContainer;
-}
+class CardMstModel;
+}  // namespace Varek::Model::Card
 
 // The masters of the medal exchange: series->name, entry->medalNum. Their columns' times are Japan's; GetStartTime and
 // GetEndTime are on this device's clock. A model of no row isn't valid.
@@ -80,6 +81,7 @@ class MedalTradeMstModel : public Mst::MstModel<Data::Mst::MedalTradeMstRecord> 
   // What has no master counts as other goods.
   static SortingType ObjectTypeMatching(int objectType, int objectId, const Card::CardMstContainer& cardMstContainer,
                                         std::span<const ItemMstModel> itemMstModelList);
+  static Card::CardMstModel GetCardMst(int objectType, int objectId);  // none for what isn't a card
   static constexpr int GetMedalExchangeCardSortingTypeCount() { return static_cast<int>(SortingType::OtherItem) + 1; }
 };
 
@@ -93,13 +95,16 @@ class MedalTradePickupMstModel : public Mst::MstModel<Data::Mst::MedalTradePicku
 };
 
 using MedalTradeGroupMstModel = Mst::MstModel<Data::Mst::MedalTradeGroupMstRecord>;
-using MedalTradeGroupMstModelRepository = Mst::MstRepository<MedalTradeGroupMstModel>;
+struct MedalTradeGroupMstModelRepository : Mst::MstRepository<MedalTradeGroupMstModel> {
+  static void DebugDeleteMedalTradeGroupMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
+};
 
 // A lookup gives the first row that fits, or none.
 struct MedalTradeSeriesMstModelRepository : Mst::MstRepository<MedalTradeSeriesMstModel> {
   static std::vector<MedalTradeSeriesMstModel> GetMedalTradeSeriesMstModelList() { return GetAll(); }
   static MedalTradeSeriesMstModel GetById(int id) { return GetBy(&Record::medalTradeSeriesMstId, id); }
   static MedalTradeSeriesMstModel GetByItemMstId(int itemMstId) { return GetBy(&Record::itemMstId, itemMstId); }
+  static void DebugDeleteMedalTradeSeriesMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
 };
 struct MedalTradeMstModelRepository : Mst::MstRepository<MedalTradeMstModel> {
   static std::vector<MedalTradeMstModel> GetMedalTradeMstModelList() { return GetAll(); }
@@ -109,6 +114,7 @@ struct MedalTradeMstModelRepository : Mst::MstRepository<MedalTradeMstModel> {
   static std::vector<MedalTradeMstModel> GetBysMedalTradeSeriesMstId(int id) {
     return GetListBy(&Record::medalTradeSeriesMstId, id);
   }
+  static void DebugDeleteMedalTradeMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
 };
 struct MedalTradePickupMstModelRepository : Mst::MstRepository<MedalTradePickupMstModel> {
   static std::vector<MedalTradePickupMstModel> GetMedalTradePickupMstModelList() { return GetAll(); }
@@ -118,6 +124,7 @@ struct MedalTradePickupMstModelRepository : Mst::MstRepository<MedalTradePickupM
   static std::vector<MedalTradePickupMstModel> GetBysMedalTradeSeriesMstId(int id) {
     return GetListBy(&Record::medalTradeSeriesMstId, id);
   }
+  static void DebugDeleteMedalTradePickupMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
 };
 
 }  // namespace Varek::Model::MedalTrade

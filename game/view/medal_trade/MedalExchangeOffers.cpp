@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/util/DateUtil.h"
+#include "game/global/LocalizationManager.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
@@ -114,7 +115,7 @@ Offer Offers::Of(const MedalTradeMstModel& entry) const {
   const bool isUnit = ObjectModel::IsBattleCharacterMultiple(entry->objectType);
   if (isUnit) offer.times.clear();
   if (!entry->warningMessage.empty()) {
-    offer.warning = Format(infoWarningMessage, entry->warningMessage);
+    offer.warning = Format(LocalizationManager::LocalizeScript(infoWarningMessage), entry->warningMessage);
   } else if (isUnit) {
     offer.warning = warningOfUnits();
   }

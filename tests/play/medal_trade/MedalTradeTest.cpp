@@ -255,12 +255,14 @@ TEST_F(MedalTradeWalk, NothingIsPaidTwice) {
 
 TEST_F(MedalTradeWalk, EachCallMayFail) {
   Give(silver, 30);
-  FailEachCall([&] {
-    Start("MedalTradeTop");
-    Open("The Toll House", "Silver Medals");
-    Exchange("Night Tea", 1);
-    Tap("okButton");
-  });
+  FailEachCall(
+      [&] {
+        Start("MedalTradeTop");
+        Open("The Toll House", "Silver Medals");
+        Exchange("Night Tea", 1);
+        Tap("okButton");
+      },
+      "/api/medal_trade/*");
 }
 
 }  // namespace
