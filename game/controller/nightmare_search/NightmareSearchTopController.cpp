@@ -48,13 +48,17 @@ Routine Top::Open() {
   StartTransitionInAnimation();
 }
 
+// All at once; of several errors the player is told the first.
 RoutineOf<bool> Top::Load() {
-  const ApiErrors onError = ShowErrorsThen([this] { OnTransitionSceneStart(SceneType::Mypage); });
-  const auto searches = co_await NightmareSearchApi::GetNightmareSearchData({}, onError);
-  if (!searches) co_return false;
-  if (!co_await UserModelRepository::GetUserData(onError)) co_return false;
+  const auto show = ShowErrorsThen([this] { OnTransitionSceneStart(SceneType::Mypage); });
+  const ApiErrors onError = [show, isTold = std::make_shared<bool>()](const std::vector<BriscResError>& errors) {
+    if (!std::exchange(*isTold, true)) show(errors);
+  };
+  const auto loading = NightmareSearchApi::GetNightmareSearchData({}, onError);
+  const auto user = co_await UserModelRepository::GetUserData(onError);
   const auto cards = co_await CardModelRepository::GetCardModelList(onError);
-  if (!cards) co_return false;
+  const auto searches = co_await loading;
+  if (!searches || !user || !cards) co_return false;
   nightmareSearchDataModelItr = NightmareSearchDataModelRepository::GetAllByRecord(searches->nightmareSearchDataList);
   searchCountLimit = searches->searchCountLimit;
   std::ranges::copy_if(*cards, std::back_inserter(nightmareCardModelItr),

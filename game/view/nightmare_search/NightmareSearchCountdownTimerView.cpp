@@ -1,5 +1,6 @@
 #include "game/view/nightmare_search/NightmareSearchCountdownTimerView.h"
 
+#include "framework/http/util/ServerTime.h"
 #include "game/config/NightmareSearchDefine.h"
 
 namespace Varek::View::NightmareSearch {
@@ -7,11 +8,21 @@ namespace Varek::View::NightmareSearch {
 void NightmareSearchCountdownTimerView::Launch(int seconds, Callback<> callback) {
   timeoutCallback = std::move(callback);
   isTimeout = false;
+  end = ServerTime::Now() + TimeSpan::FromSeconds(seconds);
   countdownTimer = std::make_unique<Util::CountdownTimer>(seconds, [this] { Timeout(); });
+}
+
+// The timer stands while the device sleeps.
+void NightmareSearchCountdownTimerView::CatchUp() {
+  const int left = static_cast<int>((end - ServerTime::Now()).TotalSeconds());
+  if (countdownTimer->Counter() <= left + 2) return;
+  if (left <= 0) return Timeout();
+  countdownTimer = std::make_unique<Util::CountdownTimer>(left, [this] { Timeout(); });
 }
 
 void NightmareSearchCountdownTimerView::OnUpdate() {
   if (!countdownTimer) return;
+  CatchUp();
   if (!isTimeout)
     return remainingTimeText->SetText(
         Config::NightmareSearchDefine::getRemainingTimeText(false, countdownTimer->Counter()));

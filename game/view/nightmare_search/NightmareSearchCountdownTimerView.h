@@ -15,10 +15,12 @@ class NightmareSearchCountdownTimerView : public Component {
 
  private:
   void OnUpdate() override;
+  void CatchUp();
 
   WIRED_SELF(Text, remainingTimeText);
   std::unique_ptr<Util::CountdownTimer> countdownTimer;
   Callback<> timeoutCallback;
+  DateTime end;
   bool isTimeout = true;
 };
 

@@ -26,7 +26,7 @@ struct NightmareSearchWalk : PlayFixture {
       Standin::SetCleared(ann, {1, 5});
       Standin::CardsOf(ann).clear();
       for (int id = 101; const int card : {rhyme, wolf, shadows, wolf}) {
-        CardDataRecord& one = Standin::GiveCard(ann, card, id == 104 ? 30 : 5);
+        CardDataRecord& one = Standin::GiveCard(ann, card, id == 104 ? 30 : 1);
         one.cardDataId = id++;
       }
     });
@@ -56,7 +56,8 @@ struct NightmareSearchWalk : PlayFixture {
     SeeScreen("NightmareSearchMemberSelect");
     Tap("recommendButton");
     Shot("three are chosen");
-    Tap("dispatchButton");
+    TapAndGoOn("dispatchButton");
+    if (CanTap("dispatchButton")) TapAndGoOn("dispatchButton");
     SkipMovie();
     SeeScreen("NightmareSearchTop");
   }
@@ -73,14 +74,20 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
   SeeWords("The Kitchen Stairs");
   Tap("closeButton");
 
-  PressBack();  // every slot is busy
+  Tap("backButton");  // every slot is busy
   SeeScreen("Mypage");
+  SeeNo("nightmareSearchButton/badge");
   MoveClock(TimeSpan::FromMinutes(61));
+  Tap("footerButtonViewList#3");
+  PressBack();
+  SeeScreen("Mypage");
+  See("nightmareSearchButton/badge");
   GoToSearches();
   SeeWords("0:00:00");
   Tap("mainPanel#0/statusPopupButton");
   SkipMovie();
   SeePopup("NightmareSearchResultPopupParts");
+  Pass(1.5);
   Shot("bars fill");
   EXPECT_FALSE(CanTap("repeatButton"));
   WaitUntil("the boxes", [] { return CanTap("repeatButton"); });
@@ -114,6 +121,18 @@ TEST_F(NightmareSearchWalk, OnlyFitNightmaresGoWhereTheyMay) {
   SeeWords("Level 20 or higher");
   Tap("closeButton");
   SeeText("materialCountValueText", "0/3");
+}
+
+TEST_F(NightmareSearchWalk, WithoutNightmaresNobodyLeaves) {
+  OnServer([](Player& ann) { Standin::CardsOf(ann).clear(); });
+  Start();
+  GoToSearches();
+  Tap("mainPanel#0/statusPopupButton");
+  Tap("searchAreaListViewList#0");
+  SeeWords("No nightmare is at home");
+  Tap("recommendButton");
+  EXPECT_FALSE(CanTap("dispatchButton"));
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(NightmareSearchWalk, ASlotIsBoughtOnceAndThenTheShopOpens) {

@@ -2,6 +2,7 @@
 
 #include "game/config/ObjectType.h"
 #include "game/data/mst/CardMstRecords.h"
+#include "game/data/nightmare_search/NightmareSearchDataRecord.h"
 #include "game/event_handler/card/CardMaterialSelectionInitialData.h"
 #include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
@@ -84,6 +85,12 @@ BaseInitialData Medals(Player& ann, int any) {
   return {};
 }
 
+BaseInitialData Searches(Player& ann, int any) {
+  Standin::SetCleared(ann, {1, 5});
+  ann.One<Data::NightmareSearch::UserNightmareSearchDataRecord>().maxNightmareSearchNum = 1 + any % 3;
+  return {};
+}
+
 BaseInitialData Polls(Player& ann, int any) {
   constexpr int pebble = 17, championsBallot = 21, cupBallot = 1320;
   for (const int ballot : {pebble, championsBallot, cupBallot})
@@ -105,6 +112,7 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"ShootingGachaTop", Anybody, Fair},
                                {"DrellShootingGachaTop", Anybody, Fair},
                                {"MedalTradeTop", Anybody, Medals},
+                               {"NightmareSearchTop", Anybody, Searches},
                                {"GvgEventTop"},
                                {"GvgTournamentTop"},
                                {"GvgTournamentMainTop"},
