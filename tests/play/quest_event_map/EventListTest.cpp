@@ -127,7 +127,8 @@ TEST_F(EventList, NoFailedCallTakesAKeyOrHoldsThePlayer) {
 TEST_F(EventList, TheGuildsCollectionGivesEachRewardOnce) {
   OnServer([](Player& ann) {
     Standin::FoundGuild(ann, "Larks");
-    Standin::CountCollected(ann, 4, 101, 7);
+    Standin::CountCollected(ann, 4, 101, 4);
+    Standin::CountCollected(ann, 61, 101, 3);  // on a map
     Standin::CountCollected(ann, 1, 101, 500);  // not where the event is
   });
   OpenMarket();
