@@ -1,5 +1,4 @@
 #include "game/controller/collection/CollectionParts.h"
-
 #include "game/controller/common/BaseController.h"
 #include "game/model/card/CardMstContainer.h"
 #include "tests/play/PlayFixture.h"
@@ -18,7 +17,8 @@ struct CollectionLists : PlayFixture {
     lists = object->AddComponent<CollectionParts>();
     CollectionParts::Entries entries;
     const auto add = [&](CollectionObjectType type, int id) {
-      entries.emplace_back(Data::Collection::CollectionDataRecord{.objectType = static_cast<int>(type), .objectId = id});
+      entries.emplace_back(
+          Data::Collection::CollectionDataRecord{.objectType = static_cast<int>(type), .objectId = id});
     };
     add(CollectionObjectType::Weapon, 110);
     add(CollectionObjectType::Weapon, 102);

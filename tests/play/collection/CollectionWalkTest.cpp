@@ -1,3 +1,4 @@
+#include "game/controller/common/BaseController.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -42,6 +43,17 @@ TEST_F(CollectionWalk, EachListIsFilteredSortedAndComesBackToItsPlace) {
 
 TEST_F(CollectionWalk, WithoutItsEntriesThePlayerIsLedHome) {
   FailEachCall([&] { Start("Collection"); }, "/api/c*");
+}
+
+TEST_F(CollectionWalk, TheSmallFilterHasOneChoiceOfEachKind) {
+  Start("Collection");
+  BaseController::Instance()->OnShowPopup("CollectionRefinePopupParts");
+  SeePopup("CollectionRefinePopupParts");
+  See("attributeTypeMenu/buttons#0/chosenImage");
+  Tap("attributeTypeMenu/buttons#2");
+  See("attributeTypeMenu/buttons#2/chosenImage");
+  SeeNo("attributeTypeMenu/buttons#0/chosenImage");
+  See("rarityTypeMenu/buttons#0/chosenImage");
 }
 
 }  // namespace
