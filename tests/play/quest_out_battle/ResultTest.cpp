@@ -235,6 +235,18 @@ TEST_F(ResultWalk, ItGoesOnWhereItWasAfterAScreenOverIt) {
   EXPECT_TRUE(IsShown("questResultMissionList#0/questMissionClearLabel"));
 }
 
+TEST_F(ResultWalk, AStageThatBelongsToAMissionDescribesIt) {
+  OnServer([](Player& ann) {
+    for (int id = 1; id < 9; id++) SetCleared(ann, {id});
+  });
+  OpenResultOf(9);
+  SeePopup("MissionDescriptionPopupParts");
+  SeeWords("Wake me when it gets light.");
+  SeeNo("missionTransitonButton");
+  Tap("closeButton");
+  ReadFirstPage();
+}
+
 TEST_F(ResultWalk, AMemberIsFollowedAndLetGo) {
   OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
   OpenResultOf(1);
