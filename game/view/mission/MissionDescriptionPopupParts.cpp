@@ -90,6 +90,9 @@ void MissionDescriptionPopup::Fill(const MissionDescription& mission, const Miss
   Rows().missionDescriptionText->SetText(mission.description);
   ShowText(Rows().missionRewardCautionText, {});
   ShowMissionAdditionalColumnConfig(column);
+  if (missionTransitonButton->GetObject().IsActiveSelf()) return;
+  Transform& close = closeButton->GetObject().GetTransform();  // alone, in the middle
+  close.SetAnchoredPosition({0, close.AnchoredPosition().y});
 }
 
 void MissionDescriptionPopup::ShowMissionAdditionalColumnConfig(const MissionAdditionalColumnConfig* column) {
