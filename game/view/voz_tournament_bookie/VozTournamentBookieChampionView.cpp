@@ -53,6 +53,7 @@ void BetChampionPartsView::Initialize(const BookieData::BookieInfo* bookieInfo,
     betChampionGuildList.back()->Initialize(guild, canVote, flagDict);
   }
   SetTexts(bookieInfo ? *bookieInfo : BookieData::BookieInfo());
+  if (!bookieInfo) remainTimeText->SetText("");
 }
 
 void BetChampionPartsView::SetTexts(const BookieData::BookieInfo& bookieInfo) {

@@ -78,6 +78,7 @@ void BetWinnerPartsView::Initialize(const BookieInfoRes& res, const FlagDictiona
   targetPeriodText->SetText(
       Bets::WinnerTargetPeriodText(ServerTime::GetConvertTimeFromJst(res.bookieTargetBattleDate)));
   SetTexts(info, !betWinnerGuildList.empty());
+  if (!found) remainTimeText->SetText("");
 }
 
 void BetWinnerPartsView::SetTexts(const BookieData::BookieInfo& info, bool hasMatches) {

@@ -1,8 +1,8 @@
 #include "engine/render/RenderDevice.h"
 #include "game/controller/common/BaseController.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"
+#include "game/view/voz_tournament_bookie/VozTournamentBookieBetView.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookiePopups.h"
-#include "game/view/voz_tournament_bookie/VozTournamentBookieTopView.h"
 #include "standin/ChampionshipPolls.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
@@ -103,6 +103,9 @@ TEST_F(PollsWalk, ChampionAndMatchesAreVotedOnAndPayOnce) {
   SeeScreen("VozTournamentBookieHistory");
   Tap("betPartsArray1/targetTabButton");
   SeeWords("Obtained");
+  Tap("winningRateButton");
+  SeePopup("WinningRatePopup");
+  Tap("closeButton");
   SeeThatPlayerCanGoOn();
   PressBack();
   SeeScreen("VozTournamentBookieTop");
@@ -167,6 +170,23 @@ TEST_F(PollsWalk, WithoutBallotsNothingIsChosen) {
   Tap("backButton");
   Open("VozTournamentBookieHistory");
   SeeWords("You haven't voted on this yet");
+}
+
+// As after a mistake on the server.
+TEST_F(PollsWalk, WhatIsMissingStaysEmpty) {
+  using namespace View::VozTournamentBookie;
+  Start("VozTournamentBookieBet");
+  const Ref<BookieBetView> view = ObjectAt("bookieBetView")->GetComponent<BookieBetView>();
+  BookieInfoRes answer{
+      .entryGuildDataList = {{.guildDataId = 5, .guildName = "<size=90>Larks", .guildCountryCode = -1}},
+      .bookieBattleDataList = {{.guildDataIdA = 5, .guildDataIdB = 6}}};
+  view->StartTask(view->Initialize(answer, "", {}, 1, 1, {1, 1}, {}));
+  Pass(1);
+  SeeNo("betButton");
+  SeeText("betWinnerParts/content#8/notBetText", "Voting has ended.");
+  Tap("betTargetTabButtonArray#0");
+  SeeText("betChampionPartsView/content#16/guildNameText", "Larks");
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(PollsWalk, ErrorsLeadOn) {
