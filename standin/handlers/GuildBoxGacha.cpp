@@ -257,9 +257,11 @@ const Handler contents(GuildBoxGachaApi::GetGuildBoxGachaContent.url,
                          return answer;
                        });
 
-const Handler draw(GuildBoxGachaApi::GetGuildBoxGachaExec.url, [](const GetGuildBoxGachaExecReq&, Player& player) {
+const Handler draw(GuildBoxGachaApi::GetGuildBoxGachaExec.url, [](const GetGuildBoxGachaExecReq& request,
+                                                                  Player& player) {
   World& world = player.world;
   const Event& event = RequireEvent(world);
+  Require(request.guildGachaMstId == event.guildGachaMstId, "The guilds have new boxes. Have a look at yours first.");
   const StoredGuild& guild = RequireOwnGuild(player);
   auto& card = player.One<UndecidedCard>();
   Require(!card.guildGachaTempPresentDataId, "Decide on your last card first.");

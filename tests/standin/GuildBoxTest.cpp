@@ -60,6 +60,9 @@ TEST_F(GuildBoxTest, ARareCardIsOutOfTheBoxUntilItsDrawerDecides) {
     UserDataOf(bob);
     Admit(world, larks, bob.account.userId);
 
+    EXPECT_THROW(Ask<GetGuildBoxGachaExecRes>(ann, GuildBoxGachaApi::GetGuildBoxGachaExec.url,
+                                              GetGuildBoxGachaExecReq{2}),  // of another event
+                 ApiError);
     const auto card = Draw(ann, clapper);
     EXPECT_TRUE(card.isRare);
     EXPECT_EQ(LeftOf(bob, clapper), 1);
