@@ -128,7 +128,7 @@ TEST_F(EventList, TheGuildsCollectionGivesEachRewardOnce) {
   OnServer([](Player& ann) {
     Standin::FoundGuild(ann, "Larks");
     Standin::CountCollected(ann, 4, 101, 4);
-    Standin::CountCollected(ann, 61, 101, 3);  // on a map
+    Standin::CountCollected(ann, 61, 101, 3);   // on a map
     Standin::CountCollected(ann, 1, 101, 500);  // not where the event is
   });
   OpenMarket();
@@ -160,16 +160,19 @@ TEST_F(EventList, WithoutAGuildItsPagesLeadToOne) {
 }
 
 TEST_F(EventList, AnEventThatIsOverIsDescribedAndThenHomeIsBack) {
-  FailEachCall([this] {
-    Start("Mypage");
-    SeeThatPlayerCanGoOn();
-    BaseController::Instance()->OnTransitionSceneStart(
-        "QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = 56, .isEventQuest = true, .lastTime = 1});
-    SeePopup("EventDescPopup");
-    SeeWords("It is over");
-    PressBack();
-    SeeScreen("Mypage");
-  });
+  const std::string questsAndGuild = "/api/?u*";
+  FailEachCall(
+      [this] {
+        Start("Mypage");
+        SeeThatPlayerCanGoOn();
+        BaseController::Instance()->OnTransitionSceneStart(
+            "QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = 56, .isEventQuest = true, .lastTime = 1});
+        SeePopup("EventDescPopup");
+        SeeWords("It is over");
+        PressBack();
+        SeeScreen("Mypage");
+      },
+      questsAndGuild);
 }
 
 }  // namespace Play
