@@ -25,6 +25,14 @@ TEST_F(AprilFoolWalk, AJokeIsHeardOnceAndLeadsToTheNext) {
   OnServer([](Player& ann) { EXPECT_TRUE(Standin::MiniTutorialsOf(ann).*FlagOf(AprilFoolItem)); });
 }
 
+TEST_F(AprilFoolWalk, TheMissionsHaveTheirs) {
+  StartInApril("MissionTop", {MiniTutorialType::AprilFoolMission});
+  Tap("aprilFoolButton");
+  SeePopup("MiniTutorialPopupParts");
+  while (!CurrentPopup().empty()) PressBack();
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(AprilFoolWalk, WaitsForTheOneBeforeIt) {
   using enum MiniTutorialType;
   StartInApril("Option", {AprilFoolMuseum, AprilFoolOption});
