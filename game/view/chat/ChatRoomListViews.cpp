@@ -41,9 +41,10 @@ std::string TimeSince(DateTime time) {
 
 // --- Rows
 
+// The rows are dark, so that words are white and not black.
 void ChatRoomPartsView::SetRecentMessageText(const std::string& message) {
-  if (message == stampCheckStr) return Write(*recentMessageText, Words("スタンプを送信しました。"), Brown);
-  Write(*recentMessageText, WithoutEffect(message), Black);
+  if (message == stampCheckStr) return Write(*recentMessageText, Words("スタンプを送信しました。"), Orange);
+  Write(*recentMessageText, WithoutEffect(message), White);
 }
 
 void ChatRoomPartsView::SetDefaultMessage() { Write(*recentMessageText, Words("まだメッセージはありません。"), Beige); }

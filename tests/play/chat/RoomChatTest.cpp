@@ -193,7 +193,7 @@ TEST_F(RoomChatWalk, AChatThatFailsLeavesAWayOn) {
         Tap("createNewGroupButton");
         SeePopup("GroupChatSettingPopup");
       },
-      "/api/*");
+      "/api/chat/*");
 }
 
 // Ann's calls about rooms that aren't hers.
