@@ -69,21 +69,15 @@ void ChatControllerExtension::OnGetChatRoomList(Popup chatTop, int directUserId,
 // A relay that can't be reached is told to the player by itself.
 Routine ChatControllerExtension::Open(int directUserId, std::string directUserName) {
   auto& relay = ReflectorConnector::Instance();
-  std::optional<std::vector<ChatRoom>> rooms;
   {
     const EventMaskCanvasScope mask(MaskType::Api);
     chat->ReflectorUrl = Config::EnvironmentDefine::GetReflectorConnectionUrl(Config::ReflectorType::Chat, "");
     relay.Open(chat->ReflectorUrl);
     co_await Until([&] { return relay.IsOpen() || relay.HasGivenUp(); });
     if (!relay.IsOpen()) co_return;
-    rooms = co_await GetRoomList();
+    co_await GetRoomList();
   }
   if (!normalChatTop) co_return;
-  if (rooms) {
-    const auto guild = std::ranges::find(*rooms, static_cast<int>(ChatRoomType::Guild), &ChatRoom::roomType);
-    guildRoomId = guild == rooms->end() ? -1 : guild->roomId;
-  }
-  normalChatTop->SetGuildRoom(guildRoomId > 0);
   StartNewMessagePolling();
   if (directUserId > 0) co_return co_await OpenDirectChatWith(directUserId, directUserName);
   normalChatTop->TabInit(0);
@@ -109,6 +103,9 @@ RoutineOf<std::optional<std::vector<ChatRoom>>> ChatControllerExtension::GetRoom
         [=](const auto&) { onFailure(); });
   });
   if (!isThere) co_return std::nullopt;
+  const auto guild = std::ranges::find(*rooms, static_cast<int>(ChatRoomType::Guild), &ChatRoom::roomType);
+  guildRoomId = guild == rooms->end() ? 0 : guild->roomId;
+  if (normalChatTop) normalChatTop->SetGuildRoom(guildRoomId > 0);
   co_return *rooms;
 }
 
@@ -202,6 +199,7 @@ void ChatControllerExtension::OnExitToNextTab(ChatRoomType roomType, Callback<> 
 }
 
 Routine ChatControllerExtension::NextTab(ChatRoomType roomType, Callback<> actExitRoom) {
+  if (roomType == ChatRoomType::Guild && guildRoomId < 0) co_await GetRoomList();
   if (roomType == ChatRoomType::Guild && guildRoomId > 0) co_await EnterRoom(guildRoomId);
   actExitRoom();
   if (roomType == ChatRoomType::Group) co_await ShowGroupRooms();

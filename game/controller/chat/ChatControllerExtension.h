@@ -117,7 +117,7 @@ class ChatControllerExtension : public Component,
   Ptr<Model::User::UserModel> userModel;
   Ref<NormalChatTopPopupView> normalChatTop;
 
-  int guildRoomId = -1;
+  int guildRoomId = -1;                 // 0: none; -1: the rooms have never come
   std::vector<ChatRoom> roomGroupList;  // the latest first
   Members directMemberDic;
   std::vector<ChatUserInfo> inRoomChatUserInfoList;
