@@ -103,9 +103,17 @@ void RewardRanking(World& world, int eventId) {
   for (GuildRaid& raid : world.shared.All<GuildRaid>()) raid.isRewarded |= raid.eventId == eventId;
 }
 
+// A battle that was begun in time still scores afterwards, and may change the places of all.
 const Ticker rewardWhenItIsOver([](World& world) {
   const auto& raids = world.shared.All<GuildRaid>();
-  const auto isDue = [&](const GuildRaid& raid) { return !raid.isRewarded && raid.endTime < world.Now(); };
+  const auto isFoughtIn = [&](int eventId) {
+    return std::ranges::any_of(raids, [&](const GuildRaid& raid) {
+      return raid.eventId == eventId && std::ranges::any_of(raid.places, &RaidPlace::questDataId);
+    });
+  };
+  const auto isDue = [&](const GuildRaid& raid) {
+    return !raid.isRewarded && raid.endTime < world.Now() && !isFoughtIn(raid.eventId);
+  };
   for (auto due = std::ranges::find_if(raids, isDue); due != raids.end(); due = std::ranges::find_if(raids, isDue))
     RewardRanking(world, due->eventId);
 });

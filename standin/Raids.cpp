@@ -189,14 +189,21 @@ ExecuteSummonRes Summon(Player& player, const ExecuteSummonReq& request) {
   return {true, StageOf(player.world, boss.questStageMstId).name + " has come."};
 }
 
+int SummonNumberOf(const GuildRaid& raid, const RaidPlace& place) {
+  if (!place.questStageMstId) return 0;
+  const int secondsLeft = static_cast<int>((raid.endTime - place.openTime).TotalSeconds());
+  return secondsLeft * raidPlaces + static_cast<int>(&place - raid.places.data()) + 1;
+}
+
 int EnterRaidBattle(Player& player, const GveBattleInitializeStageReq& request) {
   using enum QuestBattle::QuestInitializeStageType;
   World& world = player.world;
   GuildRaid& raid = RequireRaid(player);
-  if (request.orderNo < 1 || request.orderNo > std::ssize(raid.places))
-    throw ApiError(raidRefused, "There is no such place.");
-  RaidPlace& place = raid.places[static_cast<size_t>(request.orderNo) - 1];
-  if (!place.questStageMstId) throw ApiError(raidRefused, "The boss has gone.");
+  const auto found = std::ranges::find_if(raid.places, [&](const RaidPlace& place) {
+    return place.questStageMstId && SummonNumberOf(raid, place) == request.orderNo;
+  });
+  if (found == raid.places.end()) throw ApiError(raidRefused, "The boss has gone.");
+  RaidPlace& place = *found;
   if (!place.questDataId) {
     Battle& battle =
         QuestBattle::OpenBattle(player, {.questStageMstId = place.questStageMstId,

@@ -115,6 +115,8 @@ bool DoBossesSleep(World& world);      // for two hours of each night
 bool IsSummoningClosed(World& world);  // then, and in the last minutes
 Varek::Net::Http::GveOutBattle::ExecuteSummonRes Summon(
     Player& player, const Varek::Net::Http::GveOutBattle::ExecuteSummonReq& request);
+// The orderNo of the boss who is in a place, or 0. The next one there gets another.
+int SummonNumberOf(const GuildRaid& raid, const RaidPlace& place);
 // Gives a QuestInitializeStageType. Members of the guild fight in the places that no player has taken.
 int EnterRaidBattle(Player& player, const Varek::Net::Http::GveOutBattle::GveBattleInitializeStageReq& request);
 // The members who have been there within a day; more of them bring more score.

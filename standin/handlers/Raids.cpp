@@ -51,17 +51,19 @@ void AddBattle(Player& player, QuestBattle::Battle& battle, StageInfo& row) {
   row.battleStartTime = battle.startTime;
   for (const auto& fighter : battle.party)
     if (fighter.isPlayer && !fighter.isRetire) row.userList.push_back(RaidMemberOf(player.world, fighter));
-  row.currentUserNum = static_cast<int>(row.userList.size());
+  // Who has given up keeps their rank.
+  row.currentUserNum = static_cast<int>(std::ranges::count_if(battle.party, &QuestBattle::Fighter::isPlayer));
 }
 
-StageInfo RowOf(Player& player, const StoredGuild& guild, const RaidPlace& place, int orderNo) {
+StageInfo RowOf(Player& player, const StoredGuild& guild, const GuildRaid& raid, const RaidPlace& place) {
   World& world = player.world;
-  StageInfo row{.orderNo = orderNo, .maxUserNum = raidPartySize};
+  StageInfo row{.maxUserNum = raidPartySize};
   if (!place.questStageMstId) {
     row.stageStatus = static_cast<int>(IsSummoningClosed(world) ? SummonStatus::canNotSummon : SummonStatus::none);
     return row;
   }
   const auto& boss = *world.Master().Find(&RaidBossMstRecord::questStageMstId, place.questStageMstId);
+  row.orderNo = SummonNumberOf(raid, place);
   row.stageStatus = static_cast<int>(SummonStatus::opened);
   row.questAreaMstId = StageOf(world, place.questStageMstId).questAreaMstId;
   row.questStageMstId = place.questStageMstId;
@@ -90,8 +92,7 @@ const Handler summonTop(Api::GetSummonTop.url, [](const BriscEmptyReq&, Player& 
                            .requiredItemNum = boss.requiredItemNum,
                            .difficultyLevel = boss.difficultyLevel};
   });
-  for (int orderNo = 0; const RaidPlace& place : raid.places)
-    answer.stageInfoList.push_back(RowOf(player, guild, place, ++orderNo));
+  for (const RaidPlace& place : raid.places) answer.stageInfoList.push_back(RowOf(player, guild, raid, place));
   answer.scoreInfo = RaidScoreOf(world, guild.Id());
   return answer;
 });

@@ -27,6 +27,15 @@ struct RaidTest : StandinFixture {
       action(ann, ben, cat);
     });
   }
+  // Into the battle with the boss who is in this place of Ann's guild now.
+  static int Enter(Player& player, size_t openNo) {
+    const GuildRaid& raid = RaidOf(player.world, 2);
+    return EnterRaidBattle(player, {.orderNo = SummonNumberOf(raid, raid.places[openNo - 1])});
+  }
+  static void Lose(Player& player) {
+    QuestBattle::Moment moment{*QuestBattle::BattleOf(player), player.world.Master(), player.world.Now()};
+    QuestBattle::Finish(moment, Varek::Data::QuestBattle::QuestBattleResultType::Lose);
+  }
 };
 
 TEST_F(RaidTest, WhatIsRefusedChangesNothing) {
@@ -37,13 +46,13 @@ TEST_F(RaidTest, WhatIsRefusedChangesNothing) {
     RaidOf(ann.world, 2).materials = 45;
     for (const auto& [openNo, stageNo] : {std::pair(0, 1), {4, 1}, {1, 0}, {1, 4}, {1, 2}})
       EXPECT_THROW(Summon(ann, {openNo, stageNo}), ApiError) << openNo << " " << stageNo;
-    EXPECT_THROW(EnterRaidBattle(ann, {.orderNo = 1}), ApiError);
+    EXPECT_THROW(Enter(ann, 1), ApiError);
     EXPECT_EQ(RaidOf(ann.world, 2).materials, 45);
 
     EXPECT_TRUE(Summon(ann, {1, 1}).success);
     EXPECT_FALSE(Summon(ben, {1, 1}).success);
     EXPECT_EQ(RaidOf(ann.world, 2).materials, 25);
-    EXPECT_THROW(EnterRaidBattle(cat, {.orderNo = 1}), ApiError);
+    EXPECT_THROW(Enter(cat, 1), ApiError);
     EXPECT_EQ(RaidOf(ann.world, 2).summons.size(), 1u);
   });
 }
@@ -53,19 +62,40 @@ TEST_F(RaidTest, MembersFightTogetherAndThePlaceIsFreeAfterwards) {
   In([](Player& ann, Player& ben, Player& cat) {
     RaidOf(ann.world, 2).materials = 20;
     Summon(ann, {2, 1});
-    EXPECT_EQ(EnterRaidBattle(ann, {.orderNo = 2}), 1);
-    EXPECT_EQ(EnterRaidBattle(ben, {.orderNo = 2}), 3);
-    EXPECT_EQ(EnterRaidBattle(ann, {.orderNo = 2}), 3);  // after a crash
+    EXPECT_EQ(Enter(ann, 2), 1);
+    EXPECT_EQ(Enter(ben, 2), 3);
+    EXPECT_EQ(Enter(ann, 2), 3);  // after a crash
     auto& battle = *QuestBattle::BattleOf(ann);
     EXPECT_EQ(&battle, QuestBattle::BattleOf(ben));
     for (const auto& fighter : battle.party) EXPECT_EQ(GuildOf(ann.world, fighter.userId)->Id(), 2) << fighter.name;
     EXPECT_THROW(QuestBattle::JoinBattle(cat, {.questDataId = battle.questDataId}), ApiError);
 
     RetireFromBattle(ben);
-    EXPECT_THROW(EnterRaidBattle(ben, {.orderNo = 2}), ApiError);
-    QuestBattle::Moment moment{battle, ann.world.Master(), ann.world.Now()};
-    QuestBattle::Finish(moment, Varek::Data::QuestBattle::QuestBattleResultType::Lose);
+    EXPECT_THROW(Enter(ben, 2), ApiError);
+    Lose(ann);
     EXPECT_EQ(RaidOf(ann.world, 2).places[1].questStageMstId, 0);
+  });
+}
+
+TEST_F(RaidTest, WhoStoodByForABeatenBossDoesNotMeetTheNext) {
+  int first = 0;
+  GoTo(5);
+  In([&](Player& ann, Player&, Player&) {
+    GuildRaid& raid = RaidOf(ann.world, 2);
+    raid.materials = 40;
+    Summon(ann, {1, 1});
+    Summon(ann, {2, 1});
+    first = SummonNumberOf(raid, raid.places[0]);
+    EXPECT_NE(first, SummonNumberOf(raid, raid.places[1]));
+    Enter(ann, 1);
+    Lose(ann);
+  });
+  GoTo(6);
+  In([&](Player& ann, Player& ben, Player&) {
+    RaidOf(ann.world, 2).materials = 20;
+    ASSERT_TRUE(Summon(ann, {1, 1}).success);
+    EXPECT_THROW(EnterRaidBattle(ben, {.orderNo = first}), ApiError);
+    EXPECT_EQ(Enter(ben, 1), 1);
   });
 }
 
@@ -76,7 +106,7 @@ TEST_F(RaidTest, AVictoryScoresOnceForAllWhoWereThere) {
     GuildRaid& raid = RaidOf(ann.world, 2);
     raid.materials = 20;
     Summon(ann, {1, 1});
-    for (Player* player : {&ann, &ben}) EnterRaidBattle(*player, {.orderNo = 1});
+    for (Player* player : {&ann, &ben}) Enter(*player, 1);
     auto& battle = *QuestBattle::BattleOf(ann);
     QuestBattle::Moment moment{battle, ann.world.Master(), ann.world.Now()};
     QuestBattle::StartWave(moment, battle.WaveMstId());
@@ -123,6 +153,28 @@ TEST_F(RaidTest, PlacesAreRewardedOnceWhenTheEventIsOver) {
   EXPECT_EQ(comments(), given);
   GoTo(20);  // the next season's
   EXPECT_EQ(comments(), given);
+}
+
+TEST_F(RaidTest, TheRankingWaitsForTheLastBattle) {
+  const auto isRewarded = [&] {
+    bool answer = false;
+    In([&](Player& ann, Player&, Player&) {
+      for (int second = 0; second < 2; second++) Ticker::RunAll(ann.world);
+      answer = std::ranges::any_of(ann.world.shared.All<GuildRaid>(), &GuildRaid::isRewarded);
+    });
+    return answer;
+  };
+  GoTo(10, 23);
+  In([](Player& ann, Player&, Player&) {
+    RaidOf(ann.world, 2).materials = 20;
+    Summon(ann, {1, 1});
+    ann.world.SetNow(RaidEventOf(ann.world).endTime.AddSeconds(-10));
+    Enter(ann, 1);
+    ann.world.SetNow(ann.world.Now().AddSeconds(20));
+  });
+  EXPECT_FALSE(isRewarded());
+  In([](Player& ann, Player&, Player&) { Lose(ann); });
+  EXPECT_TRUE(isRewarded());
 }
 
 // They leave two places and a hundred invitations to the players.

@@ -102,7 +102,7 @@ class GveStandByController : public GveOutBattle::GveScreen<QuestPartyScreen>,
  private:
   void OnEnable() override {
     GveScreen::OnEnable();
-    if (area) PlayAreaBgm();
+    PlayAreaBgm();
   }
   void OnStart() override { StartTask(StartUp()); }
 
@@ -187,7 +187,9 @@ class GveStandByController : public GveOutBattle::GveScreen<QuestPartyScreen>,
                                              initial.stageInfo.orderNo, deck->DeckDataId());
   }
 
-  void PlayAreaBgm() { PlayBgm(area->cueSheetName, area->cueName); }
+  void PlayAreaBgm() {
+    if (area) PlayBgm(area->cueSheetName, area->cueName);
+  }
 
   WIRED(QuestHeaderParts, questHeaderParts);
   WIRED(TransitionSceneBackButton, backButton);
@@ -199,7 +201,7 @@ class GveStandByController : public GveOutBattle::GveScreen<QuestPartyScreen>,
   int selectedDeckIndex{};  // in decks
   std::vector<Ptr<DeckModel>> decks;
   Ptr<UserModel> userModel;
-  VarekQuestAreaMstModel area;  // none until all is loaded
+  VarekQuestAreaMstModel area;  // none until all is loaded, nor if the masters lack it
   QuestStageMstModel stage;
   TaskHandle starting;
 };

@@ -56,8 +56,8 @@ class GveSummonTopController : public GveSummonScreen,
   }
 
   Routine SetUp() {
-    const auto answer = co_await GveOutBattleApi::GetSummonTop(
-        {}, LeadAfterError([this] { GveSummonScreen::OnTransitionSceneBackStart(); }));
+    const auto answer =
+        co_await GveOutBattleApi::GetSummonTop({}, LeadAfterError([this] { OnTransitionSceneBackStart(); }));
     if (!answer) co_return;
     summonTop = MakePtr<const GetSummonTopRes>(*answer);
     gveSummonTopView->SetUi(*summonTop);

@@ -19,7 +19,7 @@ struct RaidResultWalk : RaidWalk {
     int questDataId = 0;
     OnServer([&](Player& ann) {
       using namespace Standin::QuestBattle;
-      Standin::EnterRaidBattle(ann, {.orderNo = 1});
+      Enter(ann, 1);
       Battle& battle = *BattleOf(ann);
       questDataId = battle.questDataId;
       Moment moment{battle, ann.world.Master(), ann.world.Now()};
@@ -103,7 +103,7 @@ TEST_F(RaidResultWalk, AKilledGameComesBackIntoTheRaid) {
   });
   OnServer("ben", [](Player& ben) {
     Standin::Admit(ben.world, *Standin::FindGuild(ben.world, guildId), ben.account.userId);
-    EXPECT_EQ(Standin::EnterRaidBattle(ben, {.orderNo = 1}), 3);
+    EXPECT_EQ(Enter(ben, 1), 3);
   });
   Start();
   SeePopup("CommonQuestionPopup");

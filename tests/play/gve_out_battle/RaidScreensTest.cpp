@@ -35,7 +35,7 @@ TEST_F(RaidWalk, ABossIsSummonedAndFought) {
   AddPlayer("ben");
   OnServer("ben", [](Player& ben) {
     Standin::Admit(ben.world, *Standin::FindGuild(ben.world, guildId), ben.account.userId);
-    Standin::EnterRaidBattle(ben, {.orderNo = 2});
+    Enter(ben, 2);
   });
   Tap("updateButton");
   SeeWords("Players: 1/5");
@@ -167,7 +167,10 @@ TEST_F(RaidWalk, WhoIsRemovedMeanwhileCanGoOn) {
   Tap("okBtn");
   SeeScreen("Mypage");
   EXPECT_EQ(Raid().materials, 25);
-  BaseController::Instance()->OnTransitionSceneStart("GveTop");
+  BaseController::Instance()->OnTransitionSceneStart("GveSummonTop");
+  SeeWords("You are in no guild.");
+  Tap("okBtn");
+  SeeScreen("GveTop");
   See("joinGuildPartsInEvent");
 }
 

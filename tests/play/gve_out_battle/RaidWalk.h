@@ -23,6 +23,11 @@ struct RaidWalk : QuestPartyFixture {
     OnServer([&](Player& ann) { raid = Standin::RaidOf(ann.world, guildId); });
     return raid;
   }
+  // Into the battle with the boss who is in this place now.
+  static int Enter(Standin::Player& player, size_t openNo) {
+    const Standin::GuildRaid& raid = Standin::RaidOf(player.world, guildId);
+    return Standin::EnterRaidBattle(player, {.orderNo = Standin::SummonNumberOf(raid, raid.places[openNo - 1])});
+  }
 
   static constexpr int guildId = 2;
 };
