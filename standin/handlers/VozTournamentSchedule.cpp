@@ -116,7 +116,8 @@ const Handler mvp(VozMvpAwardApi::GetGvgMvpData.url, [](const GetGvgMvpDataReq& 
   const ChampionshipMatch* match = FindChampionshipMatch(world, id);
   if (!match || world.Now() < dates.ResultTime(match->round))
     throw ApiError(guildBattleIsNotOver, "There is no award for this match yet.");
-  player.One<AwardCall>().id = id;  // who is there needn't be called
+  const bool isWinner = GuildIdOf(player) == match->winner;
+  if (isWinner) player.One<AwardCall>().id = id;  // who is there needn't be called
   const GuildBattleOutcome outcome = OutcomeOf(world, id);
   const GuildBattleMember& best = BestOf(outcome.SideOf(match->winner));
   const auto countryOf = [&](int guildDataId) { return championship.Find(guildDataId)->team.countryCode; };
@@ -133,7 +134,7 @@ const Handler mvp(VozMvpAwardApi::GetGvgMvpData.url, [](const GetGvgMvpDataReq& 
                                           .characterMstId = best.characterMstId,
                                           .countryCode = countryOf(match->winner)},
                           .endTime = dates.AwardEnd(match->round),
-                          .isMvpGuildUser = GuildIdOf(player) == match->winner};
+                          .isMvpGuildUser = isWinner};
 });
 
 // --- What the members have done: a document for each kind

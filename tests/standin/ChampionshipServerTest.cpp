@@ -242,10 +242,12 @@ TEST_F(ChampionshipServer, AMatchIsWatchedAndItsWinnersAreCelebrated) {
 
 TEST_F(ChampionshipServer, TheWinnersAreCalledOnceAndTheirDeedsCanBeRead) {
   GoTo(dates.ResultTime(1));
-  ChampionshipMatch match;
+  ChampionshipMatch match, another;
   server.Run([&](World& world) {
-    for (const ChampionshipMatch& each : ChampionshipOf(world).MatchesIn(1))
+    const auto matches = ChampionshipOf(world).MatchesIn(1);
+    for (const ChampionshipMatch& each : matches)
       if (FindGuild(world, each.winner)) match = each;
+    another = matches.at(match.guildA == matches.at(0).guildA ? 1 : 0);
     Admit(world, *FindGuild(world, match.winner), world.Find("ann")->account.userId);
   });
   server.requests.Clear();
@@ -254,6 +256,8 @@ TEST_F(ChampionshipServer, TheWinnersAreCalledOnceAndTheirDeedsCanBeRead) {
   const auto award = Answer(MyPageApi::GetMyPageInfo())->vozMvpAwardInfo.value();
   EXPECT_TRUE(award.isShowMvpButton && award.isWinGuild);
   EXPECT_EQ(award.watchingInfo->winVozGuildDataId, match.winner);
+  EXPECT_FALSE(Answer(VozMvpAwardApi::GetGvgMvpData({another.id.battleNum, another.id.gvgDataId}))->isMvpGuildUser);
+  EXPECT_TRUE(Answer(MyPageApi::GetMyPageInfo())) << "called again after another match's award";
 
   SignIn();
   std::optional<VozGvgPlayerContributionRes> deeds;
