@@ -12,6 +12,7 @@ namespace Varek::Controller::VozGuild {
 class VozGuildMemberListController : public GuildMemberListController {
  public:
   void OnClickCharacter(CharacterModelPtr characterModel) override {
+    if (!characterModel) return;
     OnTransitionSceneStart("VozProfileTop", Profile::VozProfileTopInitialData{
                                                 .vozGuildDataId = initialGuildModel->GuildDataModel().guildDataId,
                                                 .vozUserId = characterModel->UserId()});

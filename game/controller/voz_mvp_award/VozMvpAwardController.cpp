@@ -61,6 +61,7 @@ class VozMvpAwardController : public BaseController,
                 VozGvgPlayerContributionRankingPopup::InitData{vozGvgPlayerContributionRes.value()});
   }
   void OnClickCharacter(CharacterModelPtr characterModel) override {
+    if (!characterModel) return;
     OnTransitionSceneStart("VozProfileTop",
                            Profile::VozProfileTopInitialData{.vozGuildDataId = mvpDataRes.gvgData.mvpGuildDataId,
                                                              .vozUserId = characterModel->UserId()});
