@@ -13,7 +13,10 @@ static void Show(Component& part, bool isShown) { part.GetObject().SetActive(isS
 
 void VozTournamentTopHeaderView::Initialize(const VozTournamentTopHeaderDataRecord& headerData) {
   constexpr float heightOfTwo = 100;
-  const auto startOf = [](const std::string& time) { return GetDescriptionTime(time) + " 〜"; };
+  const auto startOf = [](const std::string& time) {
+    const std::string start = GetDescriptionTime(time);
+    return start.empty() ? start : start + " 〜";
+  };
   Show(*this, headerData.isDisplay1);
   if (!headerData.isDisplay1) return;
   title1Text->SetText(LocalizationManager::Localize(headerData.schedule1Text1));

@@ -4,6 +4,7 @@
 #include "game/view/common/ButtonAnimationTrigger.h"
 #include "game/view/common/Copies.h"
 #include "game/view/voz_tournament/VozGuilds.h"
+#include "game/view/voz_tournament_bookie/VozTournamentBookieUtil.h"
 
 namespace Varek::View::VozTournamentBookie {
 
@@ -61,12 +62,13 @@ void BetChampionPartsView::SetTexts(const BookieData::BookieInfo& bookieInfo) {
   const bool isSecondTime = bookieInfo.IsBookieType(BookieType::ChampionSecond);
   secondTimeText->GetObject().SetActive(isSecondTime);
   if (isSecondTime)
-    remainTimeText->SetText(
-        Bets::BetPeriodText(bookieInfo.ConvertPredictionStartDate2(), bookieInfo.ConvertPredictionEndDate2()));
+    remainTimeText->SetText(VozTournamentBookieUtil::DatesText(
+        Bets::BetPeriodText, bookieInfo.ConvertPredictionStartDate2(), bookieInfo.ConvertPredictionEndDate2()));
   else
-    remainTimeText->SetText(
-        isOpen ? Bets::BetPeriodText(bookieInfo.ConvertPredictionStartDate1(), bookieInfo.ConvertPredictionEndDate1())
-               : Bets::BetChampionEndText());
+    remainTimeText->SetText(isOpen ? VozTournamentBookieUtil::DatesText(Bets::BetPeriodText,
+                                                                        bookieInfo.ConvertPredictionStartDate1(),
+                                                                        bookieInfo.ConvertPredictionEndDate1())
+                                   : Bets::BetChampionEndText());
   const std::string notice = bookieInfo.isVote         ? Bets::VoteDoneText()
                              : isSecondTime && !isOpen ? Bets::DateInvalidText()
                                                        : "";

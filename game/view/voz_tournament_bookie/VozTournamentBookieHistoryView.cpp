@@ -5,6 +5,7 @@
 #include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/voz_tournament/VozGuilds.h"
+#include "game/view/voz_tournament_bookie/VozTournamentBookieUtil.h"
 
 namespace Varek::View::VozTournamentBookie {
 
@@ -69,8 +70,8 @@ void BetHistory::InitWinner(const BookieHistoryRes::WinnerPredictionHistory& dat
 }
 
 void BetHistory::InitNumbers(const BookieHistoryRes::PredictionHistory& data) {
-  periodText->SetText(
-      Bets::HistoryResultPeriodText(data.ConvertTargetPeriodStartDate(), data.ConvertTargetPeriodEndDate()));
+  periodText->SetText(VozTournamentBookieUtil::DatesText(
+      Bets::HistoryResultPeriodText, data.ConvertTargetPeriodStartDate(), data.ConvertTargetPeriodEndDate()));
   const auto add = [this](const TextKey& title, int number, const Color& color) {
     AddCopy(numberText, contents->numberTextContent.Get())->InitNumber(title(), number, color);
   };

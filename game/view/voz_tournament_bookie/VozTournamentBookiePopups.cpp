@@ -4,6 +4,7 @@
 #include "engine/data/Format.h"
 #include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
+#include "game/view/voz_tournament_bookie/VozTournamentBookieUtil.h"
 
 namespace Varek::View::VozTournamentBookie {
 
@@ -65,11 +66,11 @@ std::string WinningRatePopupView::CreateWinnerPredictionRateText(const std::vect
 bool WinningRatePopupView::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial) return false;
-  championPredictionRateTitleText->SetText(
-      Bets::ChampionPredictionRateTitleText(initial->championPredictionStartDate, initial->championPredictionEndDate));
+  championPredictionRateTitleText->SetText(VozTournamentBookieUtil::DatesText(
+      Bets::ChampionPredictionRateTitleText, initial->championPredictionStartDate, initial->championPredictionEndDate));
   championPredictionRateText->SetText(CreateChampionPredictionRateText(initial->championPredictionRate));
-  winnerPredictionRate01TitleText->SetText(
-      Bets::ChampionPredictionRateTitleText(initial->winnerPredictionStartDate01, initial->winnerPredictionEndDate01));
+  winnerPredictionRate01TitleText->SetText(VozTournamentBookieUtil::DatesText(
+      Bets::ChampionPredictionRateTitleText, initial->winnerPredictionStartDate01, initial->winnerPredictionEndDate01));
   winnerPredictionRate01Text->SetText(CreateWinnerPredictionRateText(initial->winnerPredictionRate01));
   return true;
 }

@@ -5,6 +5,7 @@
 #include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/voz_tournament/VozGuilds.h"
+#include "game/view/voz_tournament_bookie/VozTournamentBookieUtil.h"
 
 namespace Varek::View::VozTournamentBookie {
 
@@ -80,8 +81,9 @@ void BookieTopView::SetRemainText(EventStatus eventStatus, const BookieData& dat
   notOpenText->GetObject().SetActive(!isOpen);
   notOpenText->SetText(eventStatus == EventStatus::Before ? Bets::BookieBetStartText() : Bets::BookieEventEndText());
   const auto* champion = data.Find(BetTarget::Champion);
-  remainTimeText->SetText(champion ? Bets::BookieChampionPeriodText(champion->ConvertPredictionStartDate1(),
-                                                                    champion->ConvertPredictionEndDate1())
+  remainTimeText->SetText(champion ? VozTournamentBookieUtil::DatesText(Bets::BookieChampionPeriodText,
+                                                                        champion->ConvertPredictionStartDate1(),
+                                                                        champion->ConvertPredictionEndDate1())
                                    : "");
   if (const auto* winner = data.Find(BetTarget::Winner))
     SetGamePeriodText(*winner);
@@ -91,8 +93,8 @@ void BookieTopView::SetRemainText(EventStatus eventStatus, const BookieData& dat
 
 void BookieTopView::SetGamePeriodText(const BookieData::BookieInfo& winner) {
   if (!winner.IsBookieStatus(BookieStatus::End))
-    remainTimeText2->SetText(
-        Bets::BookieGamePeriodText(winner.ConvertPredictionStartDate1(), winner.ConvertPredictionEndDate1()));
+    remainTimeText2->SetText(VozTournamentBookieUtil::DatesText(
+        Bets::BookieGamePeriodText, winner.ConvertPredictionStartDate1(), winner.ConvertPredictionEndDate1()));
   else if (winner.HasNextPeriod())
     remainTimeText2->SetText(
         Bets::BookieGamePeriodText(winner.ConvertPredictionStartDate2(), winner.ConvertPredictionEndDate2()));

@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/data/DateTime.h"
+#include "game/global/TextKey.h"
 #include "game/view/common_canvas/BackCanvas.h"
 
 namespace Varek::View::VozTournamentBookie {
@@ -11,6 +13,12 @@ struct VozTournamentBookieUtil {
       canvas->Init(BackType::VozTournamentBookie, callback);
     else if (callback)
       callback();
+  }
+
+  // Empty when one of the dates is absent or could not be read.
+  template <class... Dates>
+  static std::string DatesText(const TextKey& text, const Dates&... dates) {
+    return ((dates != DateTime()) && ...) ? text(dates...) : "";
   }
 };
 

@@ -5,6 +5,7 @@
 #include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/voz_tournament/VozGuilds.h"
+#include "game/view/voz_tournament_bookie/VozTournamentBookieUtil.h"
 
 namespace Varek::View::VozTournamentBookie {
 
@@ -75,8 +76,8 @@ void BetWinnerPartsView::Initialize(const BookieInfoRes& res, const FlagDictiona
     betWinnerGuildList.back()->Initialize(index, find(battle.guildDataIdA), find(battle.guildDataIdB),
                                           battle.voteGuildDataId, info.IsBookieStatus(BookieStatus::Open), flagDict);
   }
-  targetPeriodText->SetText(
-      Bets::WinnerTargetPeriodText(ServerTime::GetConvertTimeFromJst(res.bookieTargetBattleDate)));
+  targetPeriodText->SetText(VozTournamentBookieUtil::DatesText(
+      Bets::WinnerTargetPeriodText, ServerTime::GetConvertTimeFromJst(res.bookieTargetBattleDate)));
   SetTexts(info, !betWinnerGuildList.empty());
   if (!found) remainTimeText->SetText("");
 }
@@ -90,7 +91,8 @@ void BetWinnerPartsView::SetTexts(const BookieData::BookieInfo& info, bool hasMa
     remainTimeText->SetText(
         Bets::NextBetPeriodText(info.ConvertPredictionStartDate2(), info.ConvertPredictionEndDate2()));
   else
-    remainTimeText->SetText(Bets::BetPeriodText(info.ConvertPredictionStartDate1(), info.ConvertPredictionEndDate1()));
+    remainTimeText->SetText(VozTournamentBookieUtil::DatesText(Bets::BetPeriodText, info.ConvertPredictionStartDate1(),
+                                                               info.ConvertPredictionEndDate1()));
   const std::string notice = !isOpen ? Bets::DateInvalidText() : info.isVote ? Bets::VoteDoneText() : "";
   notBetText->SetText(notice);
   notBetText->GetObject().SetActive(!notice.empty());
