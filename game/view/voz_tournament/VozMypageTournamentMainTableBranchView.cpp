@@ -92,7 +92,7 @@ Routine VozMypageTournamentMainTableBranchView::PlayBranchEffect(Vector2 place) 
   burst->GetObject().Destroy();
 }
 
-// A burst where it begins; then it grows stroke by stroke.
+// A burst where it begins; then it grows stroke by stroke, and becomes brighter.
 Routine VozMypageTournamentMainTableBranchView::BranchAnimation(Branch& branch) {
   constexpr float lengthPerSecond = 200;
   StartTask(PlayBranchEffect(branch.way.front()));
@@ -105,9 +105,11 @@ Routine VozMypageTournamentMainTableBranchView::BranchAnimation(Branch& branch) 
     const Vector2 whole = place.SizeDelta();
     for (float length = 0; length < whole.y; length += lengthPerSecond * static_cast<float>(Time::UnscaledDelta())) {
       place.SetSizeDelta({whole.x, length});
+      line->SetAlpha(length / whole.y);
       co_await NextFrame();
     }
     place.SetSizeDelta(whole);
+    line->SetAlpha(1);
   }
 }
 
