@@ -184,6 +184,7 @@ TEST_F(PollsWalk, WhatIsMissingStaysEmpty) {
   Pass(1);
   SeeNo("betButton");
   SeeText("betWinnerParts/content#8/notBetText", "Voting has ended.");
+  SeeText("betWinnerParts/targetPeriodText", "");
   Tap("betTargetTabButtonArray#0");
   SeeText("betChampionPartsView/content#16/guildNameText", "Larks");
   SeeThatPlayerCanGoOn();
