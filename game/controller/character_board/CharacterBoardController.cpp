@@ -124,9 +124,10 @@ ApiErrors Screen::OnErrorBackToMergeMenu() {
 ApiErrors Screen::ShowErrors() {
   return Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); });
 }
+// The back key only closes a message that leads nowhere; else it presses OK.
 void Screen::ShowMessage(const std::string& text, Callback<> okAction) {
   OnShowPopup(CommonOKPopupName,
-              GeneralPopupView::InitData{.description = text, .okAct = okAction, .isAndroidBackEnable = true});
+              GeneralPopupView::InitData{.description = text, .okAct = okAction, .isAndroidBackEnable = !okAction});
 }
 
 // --- Ways to other screens, and popups

@@ -24,7 +24,7 @@ SCENE("TutorialCharacterSelection", TutorialCharacterSelectionController);
 
 namespace {
 
-constexpr float arrivingTime = 1.25f, leavingTime = 0.3f;
+constexpr float plainMoveTime = 1.25f, leavingTime = 0.3f;
 constexpr float beforeTalk = 0.3f, beforeSelection = 0.5f, beforeVoice = 0.5f;
 constexpr float beforeFigure = 1, figureTime = 4;
 
@@ -49,7 +49,7 @@ void FitEffects(SceneObject& group) {
 }  // namespace
 
 Routine Screen::TransitionSequence(Transition transition) {
-  transition.time = arrivingTime;
+  if (!transition.data) transition.time = plainMoveTime;
   return BaseController::TransitionSequence(std::move(transition));
 }
 

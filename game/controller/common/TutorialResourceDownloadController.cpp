@@ -94,7 +94,11 @@ RoutineOf<bool> Screen::FetchAll() {
   const double start = Time::Now() + transitionWait;
   if (!co_await FetchTalk()) co_return false;
   co_await Until([&] { return Time::Now() >= start; });
-  co_await naviExtension->Initialize();
+  try {
+    co_await naviExtension->Initialize();
+  } catch (...) {
+    LogCurrentException("The talk during the download");
+  }
   co_return co_await FetchTables() && co_await FetchFiles();
 }
 

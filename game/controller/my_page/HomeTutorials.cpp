@@ -10,6 +10,7 @@
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/config/FeatureSections.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
 #include "game/view/tutorial/MiniTutorialPopupParts.h"
@@ -23,7 +24,7 @@ std::string Words(int key) { return LocalizationManager::Localize(key); }
 }  // namespace
 
 void HomeTutorials::TutorialConversationClean() {
-  const std::string name = UserModelRepository::GetOwn()->name;
+  const std::string name = WithoutEffect(UserModelRepository::GetOwn()->name);
   Converse({{2, Words(21061)},
             {1, Words(21062)},
             {2, Words(21063)},

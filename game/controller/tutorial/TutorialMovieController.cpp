@@ -21,7 +21,7 @@ using enum MoviePattern;
 
 namespace {
 
-constexpr float leavingTime = 1.25f;
+constexpr float plainMoveTime = 1.25f;
 
 // Each half has a visit of the screen to itself.
 struct TwoHalves {
@@ -64,7 +64,7 @@ void TutorialMovieController::Initialize(const BaseInitialData& data) {
 }
 
 Routine TutorialMovieController::TransitionSequence(Transition transition) {
-  transition.time = leavingTime;
+  if (!transition.data) transition.time = plainMoveTime;
   return BaseController::TransitionSequence(std::move(transition));
 }
 

@@ -74,6 +74,7 @@ void SelectButton::SetSelected(bool value) {
 void SelectParts::SetView(const std::vector<SpritePtr>& skillSelectSpriteArray,
                           const std::vector<CharacterBoardAbilityMstModel>& abilityMstModelArray,
                           const std::string& text) {
+  DestroyCopies(skillSelectButtonArray);  // with the marker on one of them
   skillSelectText->SetText(text);
   const bool isChoice = skillSelectSpriteArray.size() > 1;
   GetObject().SetActive(isChoice);

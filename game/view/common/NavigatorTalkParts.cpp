@@ -1,5 +1,6 @@
 #include "game/view/common/NavigatorTalkParts.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "engine/ui/Canvas.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -20,6 +21,16 @@ class NavigatorTalkPartsFaceDivination : public NavigatorTalkParts {};
 PREFAB("Prefab/Varek/Common/NavigatorTalkParts2", NavigatorTalkParts);
 PREFAB("Prefab/Varek/Common/NavigatorTalkParts_Ending", NavigatorTalkParts_Ending);
 PREFAB("Prefab/Varek/Common/NavigatorTalkPartsFaceDivination", NavigatorTalkPartsFaceDivination);
+
+// The download waits for its talk's end, so one that fails has ended.
+static Routine OrEnd(Ref<Parts> parts, Routine talk) {
+  try {
+    co_await talk;
+  } catch (...) {
+    LogCurrentException("The talk during the download");
+    parts->isGisinnAnnkiTalk = false;
+  }
+}
 
 Parts::NavigatorTalkParts() : presentation(this, "presentation") {}
 
@@ -70,10 +81,10 @@ Routine Parts::TalkSequence(NavigatorTalkMstModel talk, Lines lines) {
 }
 
 void Parts::Initialize(const LoadingTalk& talk) {
-  isGisinnAnnkiTalk = true;
   presentation->SetBackGroundImage(talk.beforTalkMst, nullptr);
   presentation->SetMaterialByType(talk.beforTalkMst.DisplayType());
-  talkSequenceCorourine = StartTask(LoadingSequence(talk));
+  isGisinnAnnkiTalk = true;  // not before what may throw: it is waited for
+  talkSequenceCorourine = StartTask(OrEnd(this, LoadingSequence(talk)));
 }
 
 Routine Parts::LoadingSequence(LoadingTalk talk) {
@@ -91,7 +102,11 @@ Routine Parts::LoadingSequence(LoadingTalk talk) {
 }
 
 Routine Parts::Repeat(Lines lines) {
-  co_await loop.MainLoopStep(presentation, lines, true);
+  try {
+    co_await loop.MainLoopStep(presentation, lines, true);
+  } catch (...) {
+    LogCurrentException("The talk during the download");
+  }
   isStopLoop = true;
 }
 

@@ -55,11 +55,7 @@ void TutorialCharacterDetail::SetTutorialCharacterDetailView(const Ptr<Character
 void TutorialCharacterDetail::ScrollToTop() { tutorialCharacterDetailScrollView->SetNormalizedPosition({0, 1}); }
 
 void TutorialCharacterDetail::ShowAvatar(const Ptr<CharacterModel>& characterModel) {
-  if (characterAvatar) {
-    characterAvatar->ShowAvatarMesh(false);
-    return characterAvatar->ReInitialize(characterModel, nullptr,
-                                         Guarded(this, [this] { characterAvatar->ShowAvatarMesh(true); }));
-  }
+  if (characterAvatar) return characterAvatar->ReInitialize(characterModel, nullptr);  // shows itself when it is ready
   characterAvatar = Instantiate(uiAvatarSpine, characterInitPos.Get());
   characterAvatar->GetObject().SetName("CharacterAvatar");
   characterAvatar->GetObject().SetActive(true);

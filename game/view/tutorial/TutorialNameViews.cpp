@@ -1,6 +1,7 @@
 #include "game/view/tutorial/TutorialNameViews.h"
 
 #include "engine/data/Text.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::Tutorial {
 
@@ -34,7 +35,7 @@ void TutorialReadyToStartParts::Leave() {
 
 void TutorialNameIntroductionParts::Initialize(const std::string& userName) {
   GetObject().SetActive(true);
-  introductionText1->SetText(Replace(introductionText1->GetText(), "UserName", userName));
+  introductionText1->SetText(Replace(introductionText1->GetText(), "UserName", WithoutEffect(userName)));
 }
 
 }  // namespace Varek::View::Tutorial

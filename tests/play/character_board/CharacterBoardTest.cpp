@@ -246,6 +246,14 @@ TEST_F(CharacterBoardWalk, TheFirstVisitIsExplainedAndACharacterWithoutABoardIsR
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(CharacterBoardWalk, WithoutAnyBoardTheBackKeyLeadsToTheMergeMenuToo) {
+  OnServer([](Player& player) { JobsOf(player).clear(); });
+  Start("CharacterBoard");
+  SeePopup("CommonOKPopup");
+  PressBack();
+  SeeScreen("MergeMenu");
+}
+
 TEST_F(CharacterBoardWalk, DevelopersSeeTheEffectsByThemselves) {
   DeveloperScenes::Open();
   Start("TestCharacterBoard");
