@@ -16,7 +16,7 @@ struct LeagueWalk : SeasonFixture {};
 TEST_F(LeagueWalk, AMasterEntersWithdrawsAndEntersAgain) {
   JoinGuild();
   Start();
-  Tap("bannerScrollSnapSelector#0");
+  Tap("bannerScrollSnapSelector#1");
   SeeScreen("GvgEventTop");
   for (const char* const status : {"Taking part", "Not taking part", "Taking part"}) {
     Tap("entryButton");
@@ -34,7 +34,7 @@ TEST_F(LeagueWalk, AMasterEntersWithdrawsAndEntersAgain) {
   SeeScreen("Mypage");
   Tap("headerGuildButton");
   SeeScreen("GuildTop");
-  Tap("guildGvgBannerParts/bannerScrollSnapSelector#4");
+  Tap("guildGvgBannerParts/bannerScrollSnapSelector#5");
   SeeScreen("GvgEventTop");
 }
 

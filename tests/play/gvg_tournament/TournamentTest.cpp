@@ -18,7 +18,7 @@ struct TournamentWalk : SeasonFixture {
 TEST_F(TournamentWalk, TheFirstVisitBeginsWithAMovie) {
   JoinGuild();
   Start();
-  Tap("bannerScrollSnapSelector#1");
+  Tap("bannerScrollSnapSelector#2");
   SeeScreen("TutorialMovie");
   SeePopup("MiniTutorialPopupParts");
   SeeScreen("GvgTournamentTop");
@@ -109,7 +109,7 @@ TEST_F(TournamentWalk, DecidedRoundsGrowOnce) {
 TEST_F(TournamentWalk, WithoutAGuildInItThePlayerVotesAndSeesTheWinner) {
   Start();
   GoTo(9);
-  Tap("bannerScrollSnapSelector#2");
+  Tap("bannerScrollSnapSelector#3");
   SeeScreen("GvgTournamentMainTop");
   See("boothButton");
   SeeNo("betButton");

@@ -26,7 +26,7 @@ struct TournamentBets : SeasonFixture {
 TEST_F(TournamentBets, AGroupAndAGuildAreBetOn) {
   Start();
   GoTo(8);
-  Tap("bannerScrollSnapSelector#2");
+  Tap("bannerScrollSnapSelector#3");
   Tap("boothButton");
   SeeScreen("GvgTournamentBookieTop");
   SeeWords("Early bird until");
