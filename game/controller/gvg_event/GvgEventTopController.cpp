@@ -46,8 +46,9 @@ Routine GvgEventTopController::Start() {
   if (top->EventStateType() == Model::GvgEvent::GvgEventStateType::None) co_return co_await LeaveWithoutEvent();
   if (!co_await GuildApi::GetGuildData({}, Guarded(this, &GuildControllerApiExtension::OnErrorToMyPage))) co_return;
   ownGuildModel = GuildModelRepository::GetOwn();
-  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData();
-  hasGuildReleased = progress && progress->HasGuildReleased();
+  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(LeaveAfterError());
+  if (!progress) co_return;
+  hasGuildReleased = progress->HasGuildReleased();
   gvgEventTopModel = top;
   co_await ShowBackground();
   co_await pictures;
@@ -70,16 +71,16 @@ Routine GvgEventTopController::LoadHowToPlaySprites() {
 
 // The way back doesn't lead here, where there is nothing to see.
 Routine GvgEventTopController::LeaveWithoutEvent() {
-  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData();
-  if (progress && progress->HasGuildReleased()) {
+  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(LeaveAfterError());
+  if (!progress) co_return;
+  if (progress->HasGuildReleased()) {
     RemoveCurrentQueueData();
     co_return OnHeaderGuildButtonClicked();
   }
   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
   OnShowPopup(CommonOKPopupName,
-              GeneralPopupView::InitData{.description = progress ? progress->GuildDisableMessage() : "",
-                                         .okAct = Guarded(this, [this] { OnTransitionSceneBackStart(); }),
-                                         .isAndroidBackEnable = true});
+              GeneralPopupView::InitData{.description = progress->GuildDisableMessage(),
+                                         .okAct = Guarded(this, [this] { OnTransitionSceneBackStart(); })});
 }
 
 Routine GvgEventTopController::ShowBackground() {

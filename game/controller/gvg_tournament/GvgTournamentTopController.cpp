@@ -66,8 +66,9 @@ Routine GvgTournamentTopController::Start() {
   const auto answer = co_await GvgTournamentApi::GetEventTop({}, LeaveAfterError());
   if (!answer) co_return;
   topRes = *answer;
-  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData();
-  isReleaseGuild = progress && progress->HasGuildReleased();
+  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(LeaveAfterError());
+  if (!progress) co_return;
+  isReleaseGuild = progress->HasGuildReleased();
   GuildControllerApiExtension::GetOwnGuildModel(Guarded(this, [this](const auto& guild) { Show(guild); }));
 }
 

@@ -52,13 +52,13 @@ void GvgEventResultDataView::SetPreliminaryBattleUI(const GvgEventTopModel& gvgE
       "(※ " + rankingHidden(gvgEventTopModel.RankingConfirmDate().ToString("M/d")) + ")");
 }
 
-// Without a ranking the guild hasn't entered.
-void GvgEventResultDataView::SetFinalBattleUI(const GvgEventRankingDataRecord* ranking, int selectedGuildNum) {
+void GvgEventResultDataView::SetFinalBattleUI(const GvgEventRankingDataRecord* ranking, int selectedGuildNum,
+                                              bool hasEntered) {
   ShowFigures(ranking);
-  guildRankingValueText->GetObject().SetActive(ranking);
-  gvgEventNoEntryImage->SetActive(!ranking);
+  guildRankingValueText->GetObject().SetActive(hasEntered);
+  gvgEventNoEntryImage->SetActive(!hasEntered);
   const auto& places = normalViewParts->rankingInBattleTermResultViewText;
-  places->GetObject().SetActive(ranking);
+  places->GetObject().SetActive(hasEntered);
   places->SetText(placesWereForTheFinals(PlacesOrNone(selectedGuildNum)));
 }
 

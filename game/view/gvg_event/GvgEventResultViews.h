@@ -19,7 +19,7 @@ class GvgEventLeagueTitle : public Component {
 class GvgEventResultDataView : public Component {
  public:
   void SetPreliminaryBattleUI(const GvgEventTopModel& gvgEventTopModel, bool isLastDay);
-  void SetFinalBattleUI(const GvgEventRankingDataRecord* ranking, int selectedGuildNum);
+  void SetFinalBattleUI(const GvgEventRankingDataRecord* ranking, int selectedGuildNum, bool hasEntered = true);
 
  private:
   // Who reaches the finals, and what else there is to know of the ranking.
@@ -82,7 +82,9 @@ class GvgEventBattleGuildResultParentView : public Component {
 // Two pages once the final is over: the figures, and the final itself.
 class GvgEventFinalBattleResultView : public Component {
  public:
-  void SetUIForNotEntry(int selectedGuildNum) { gvgEventResultDataView->SetFinalBattleUI(nullptr, selectedGuildNum); }
+  void SetUIForNotEntry(int selectedGuildNum) {
+    gvgEventResultDataView->SetFinalBattleUI(nullptr, selectedGuildNum, false);
+  }
   void SetUIForNoChance(const GvgEventRankingDataRecord* ranking, int selectedGuildNum) {
     gvgEventResultDataView->SetFinalBattleUI(ranking, selectedGuildNum);
   }

@@ -78,9 +78,11 @@ void GvgTournamentBattleInfoPopup::SetScroll(int classNo, const std::vector<Batt
   page.scroll->GetObject().SetActive(!resultDataList.empty());
   if (resultDataList.empty()) return;
   const bool isInGroups = classNo <= GvgTournamentDefine::lastGroupRound;
+  const bool hasGroups = std::ranges::any_of(resultDataList, [](const auto& battle) { return battle.groupId > 0; });
   for (int groupId = 1; groupId <= (isInGroups ? GvgTournamentDefine::groupCount : 1); groupId++) {
     auto battles = resultDataList;
-    if (isInGroups) std::erase_if(battles, [=](const BattleResultData& battle) { return battle.groupId != groupId; });
+    if (isInGroups && hasGroups)
+      std::erase_if(battles, [=](const BattleResultData& battle) { return battle.groupId != groupId; });
     const auto list = AddCopy(gvgTouranmentBattleInfoListPrefab, page.scroll->Content().Get());
     list->SetTitle(isInGroups ? GvgTournamentDefine::GroupName(groupId) : round);
     list->SetResult(battles, flagDict);

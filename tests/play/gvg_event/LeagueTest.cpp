@@ -131,6 +131,19 @@ TEST_F(LeagueWalk, WithoutALeagueThePlayerIsLedOnToTheGuild) {
   SeeScreen("Mypage");
 }
 
+TEST_F(LeagueWalk, WithoutALeagueAndGuildsTheBackKeyLeadsHome) {
+  OnServer([](Player& ann) {
+    ann.world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable.clear();
+    Standin::MiniTutorialsOf(ann).t01 = false;
+  });
+  Start();
+  BaseController::Instance()->OnTransitionSceneStart("GvgEventTop");
+  See("okBtn");
+  Pass(1);
+  PressBack();
+  SeeScreen("Mypage");
+}
+
 TEST_F(LeagueWalk, ErrorsLeadOn) {
   JoinGuild();
   FailEachCall(
