@@ -131,6 +131,22 @@ TEST_F(ProfileWalk, ABlockedPlayerCantWriteAndAMastersGuildIsVisited) {
   EXPECT_FALSE(CanTap("othersParts/guildButton"));
 }
 
+TEST_F(ProfileWalk, AnInvitationThatFailsCanBeTriedAgain) {
+  const int bea = AddPlayer("bea");
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Finches"); });
+  Start("ProfileTop", ProfileTopInitialData{bea});
+  server.faults.Add({.path = "/api/guild/guild_invitation_request", .errorCode = 10'001});
+  Tap("guildInvitationButton");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeScreen("ProfileTop");
+  Tap("guildInvitationButton");
+  Tap("okBtn");
+  SeeWords("Your invitation has been sent.");
+}
+
 TEST_F(ProfileWalk, ARefusedNameCanBeTriedAgain) {
   SetCrystals(10);
   Start("ProfileTop");
