@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/data/Text.h"
 #include "framework/sns/KorvoSNS.h"
 #include "game/config/ProfileConfig.h"
@@ -91,7 +93,8 @@ class FriendAddController : public BaseController,
   // None when nothing can have such a number; the popup then says how long it is.
   static std::optional<int> NumberIn(FriendNumberPopup& popup, int length) {
     const std::string& text = popup.Number();
-    const auto number = Utf16Length(text) < length ? std::nullopt : ParseInt(text);
+    const bool isNumber = std::ranges::all_of(text, [](char c) { return c >= '0' && c <= '9'; });
+    const auto number = Utf16Length(text) < length || !isNumber ? std::nullopt : ParseInt(text);
     if (!number)
       popup.SetErrorMessage(Format(LocalizationManager::LocalizeScript("IDは数値{0}文字を入力してください"), length));
     return number;

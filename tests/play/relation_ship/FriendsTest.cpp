@@ -77,7 +77,7 @@ TEST_F(FriendsWalk, OnePlayerFindsAnotherByPassNumberAndIsFollowedBack) {
 TEST_F(FriendsWalk, AnIdThatIsNoNumberIsNotSent) {
   Start("FriendAdd");
   Tap("friendSearchButton");
-  for (const char* id : {"12345678", "abcdefghi", "12345x789"}) {
+  for (const char* id : {"12345678", "abcdefghi", "12345x789", "-12345678"}) {
     Type("passInputField", id);
     Tap("okButton");
     SeeText("errorMessage", "Please enter the 9 digits of the ID");
