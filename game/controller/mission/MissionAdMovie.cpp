@@ -37,6 +37,13 @@ void ForgetFilmInHistory() {
   ScreenHistory::UpdateCurrentInitialData(seen);
 }
 
+// The film and the missions before it: otherwise the way back from the missions would lead to them again.
+void LeaveHistory() {
+  for (const auto scene : {SceneType::TutorialMovie, SceneType::MissionTop})
+    if (const auto& entries = ScreenHistory::queueDatas(); !entries.empty() && entries.back().scene == NameOf(scene))
+      ScreenHistory::RemoveCurrentQueueData();
+}
+
 }  // namespace
 
 void MissionAdMovie::Begin(const Ref<View::Mission::MissionScrollViewManager>& missionScrollViewManager,
@@ -73,7 +80,7 @@ Routine MissionAdMovie::ClaimReward() {
   const auto answer = co_await Net::Http::Ad::AdApi::GetAchievement(
       AdTypes::Mission, {},
       Guarded(this, [](const auto& errors) { BaseController::Instance()->OnShowErrorPopup(errors); }));
-  if (!answer) co_return;
+  if (!answer) co_return ShowState();
   ForgetFilmInHistory();
   if (answer->success) co_return ThankViewer();
   Say(answer->message);
@@ -100,8 +107,10 @@ Routine MissionAdMovie::Offer() {
 }
 
 std::function<void()> MissionAdMovie::WayBack() const {
-  return
-      [] { CurrentScreen::GoTo(std::string(NameOf(SceneType::MissionTop)), MissionTopInitialData{.playedPV = true}); };
+  return [] {
+    LeaveHistory();
+    CurrentScreen::GoTo(std::string(NameOf(SceneType::MissionTop)), MissionTopInitialData{.playedPV = true});
+  };
 }
 
 }  // namespace Varek::Controller::Mission

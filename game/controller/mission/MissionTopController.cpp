@@ -196,7 +196,11 @@ Routine MissionTopController::Receive(std::vector<int> missionMstIds) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto answer = co_await MissionApi::GetMissionReward({missionMstIds}, {}, ShowErrors());
   if (!answer) co_return;
-  if (!answer->success) co_return OnShowPopup(CommonOKPopupName, GeneralPopupData{.description = answer->message});
+  if (!answer->success) {
+    // What was refused may have ended, or begun anew.
+    if (co_await LoadProgress({})) Refresh({common, daily, event});
+    co_return OnShowPopup(CommonOKPopupName, GeneralPopupData{.description = answer->message});
+  }
   VarekAdjustHelper::OnMissionGet(missionMstIds);
   co_await UpdatePurse();
   StartTask(RefreshAfterReceiving(std::move(missionMstIds)));
@@ -269,7 +273,7 @@ void MissionTopController::OnMissionDetailPopupButtonClick(const MissionMstModel
         {.description = Define::UrlTransitionMissionConfirmPopupText(),
          .okText = Define::UrlTransitionMissionConfirmOkButtonText()},
         [=](const auto&... how) { MissionApi::UrlTransitionMission({objectId}, how...); }, mission->description,
-        [this] { OnTransitionSceneStart(SceneType::MissionTop); });
+        [this] { DoNotAddQueueDataTransitionSceneStart(SceneType::MissionTop, {}); });
   const auto* column = LoadedConfig::GetMissionAdditionalColumnConfig(mission->missionMstId);
   OnShowPopup("MissionDescriptionPopupParts", MissionDescriptionPopupParts::InitialData{
                                                   mission, rewardIcon, column ? std::optional(*column) : std::nullopt});

@@ -101,15 +101,14 @@ void EventMissionScrollView::LayOut(const Titles& titles) {
   };
   std::vector<Group> groups;
   std::map<int, size_t> places;
-  for (const auto* entry : Sorted(MissionItemViewList())) {
-    const int id = entry->mission->missionTitleMstId;
-    const auto [place, isNew] = places.emplace(id, groups.size());
-    if (isNew) {
-      const auto title = std::ranges::find(titles, id, [](const auto& each) { return each->missionTitleMstId; });
-      groups.push_back({title != titles.end() ? *title : MissionTitleMstModel(), {}});
-    }
-    groups[place->second].entries.push_back(entry);
+  for (const auto& entry : MissionItemViewList()) {  // unsorted: what is completed moves only within its group
+    const int id = entry.mission->missionTitleMstId;
+    if (!places.emplace(id, groups.size()).second) continue;
+    const auto title = std::ranges::find(titles, id, [](const auto& each) { return each->missionTitleMstId; });
+    groups.push_back({title != titles.end() ? *title : MissionTitleMstModel(), {}});
   }
+  for (const auto* entry : Sorted(MissionItemViewList()))
+    groups[places.at(entry->mission->missionTitleMstId)].entries.push_back(entry);
   std::ranges::stable_sort(groups, std::greater(), [](const Group& group) {
     return std::pair(static_cast<bool>(group.title), group.title.OrBlank().endTime);
   });

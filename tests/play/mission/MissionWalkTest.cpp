@@ -82,6 +82,7 @@ TEST_F(MissionWalk, ARefusedReceiptSaysWhyAndABrokenOneCanBeTriedAgain) {
   SeePopup("CommonOKPopup");
   SeeWords("This mission isn't complete.");
   Tap("okBtn");
+  SeeWords("Give your name at the gate");  // the list is up to date again
   SeeThatPlayerCanGoOn();
 }
 
@@ -174,6 +175,8 @@ TEST_F(MissionWalk, TheGamesOwnFilmCountsOnce) {
   SeeScreen("MissionTop");
   SeeNoPopup();
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), before + 5); });
+  BaseController::Instance()->OnTransitionSceneBackStart();
+  SeeScreen("Mypage");
 }
 
 }  // namespace
