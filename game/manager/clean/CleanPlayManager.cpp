@@ -91,6 +91,7 @@ Routine CleanPlayManager::LoadBackground() {
 }
 
 Routine CleanPlayManager::InitAsync() {
+  enemies->targetEnemy.clear();  // not later: the first wave doesn't wait for the figure
   characterSlot->UserId = UserModelRepository::GetOwn()->userId;
   avatar = QuestBattle::StageAvatars::AddFigure(characterSpine, *characterSlot, characterSpineSize);
   avatar->GetObject().SetTag("Spine");
@@ -148,7 +149,6 @@ void CleanPlayManager::PlayCleanStartEffect() {
 }
 
 void CleanPlayManager::CleanBattleStart() {
-  enemies->targetEnemy.clear();
   hunter.Face(1);
   hunter.slot->GetTransform().SetLocalStagePosition({});
   StartTask(CreateGaugeBall());
