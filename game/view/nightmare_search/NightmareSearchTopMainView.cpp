@@ -1,5 +1,7 @@
 #include "game/view/nightmare_search/NightmareSearchTopMainView.h"
 
+#include <cmath>
+
 #include "engine/core/Log.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/nightmare_search/NightmareSearchAssetLoader.h"
@@ -44,7 +46,8 @@ void NightmareSearchQuestUnlockedView::SetInProgressUI(const NightmareSearchData
   SetRegisteredUI();
   ShowArea(data);
   ShowPart(InProgressImage, true);
-  const int seconds = static_cast<int>((data.EndTime() - ServerTime::Now()).TotalSeconds());
+  // Rounded up, as the server refuses who comes back for them before the end.
+  const int seconds = static_cast<int>(std::ceil((data.EndTime() - ServerTime::Now()).TotalSeconds()));
   remainingTimeText->SetText(NightmareSearchDefine::getRemainingTimeText(false, seconds));
   countdownTimerView->SetEnabled(true);
   countdownTimerView->Launch(seconds, {this, &NightmareSearchQuestUnlockedView::Timeout});

@@ -123,6 +123,16 @@ TEST_F(NightmareSearchWalk, OnlyFitNightmaresGoWhereTheyMay) {
   SeeText("materialCountValueText", "0/3");
 }
 
+TEST_F(NightmareSearchWalk, AClosedAreaNamesTheStageThatOpensIt) {
+  OnServer([](Player& ann) { ann.All<Standin::StageProgress>().clear(); });
+  Start();
+  GoToSearches();
+  Tap("mainPanel#0/statusPopupButton");
+  SeeWords("The First Lamp");
+  SeeWords("The Straw Court");
+  Shot("closed areas");
+}
+
 TEST_F(NightmareSearchWalk, WithoutNightmaresNobodyLeaves) {
   OnServer([](Player& ann) { Standin::CardsOf(ann).clear(); });
   Start();
