@@ -6,6 +6,9 @@
 namespace Varek::Controller::Bookie {
 
 Routine BookieScreen::Start() {
+  // A link knows no model; the top fetches its own.
+  if (!bookieModel && SceneName() != NameOf(SceneType::BookieTop))
+    co_return DoNotAddQueueDataTransitionSceneStart(SceneType::BookieTop, {});
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (!co_await Fill()) co_return;
   co_await EndOfFrame();

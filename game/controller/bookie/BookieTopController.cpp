@@ -36,6 +36,7 @@ class BookieTopController : public BookieScreen, public View::Bookie::IBookieTop
  private:
   void OnStart() override;
   void OnDestroy() override;
+  void OnInput(const InputEvent& event);
   RoutineOf<bool> Fill() override;
   Routine Refresh();
   void Leave(SceneType scene, const BaseInitialData& data);
@@ -54,16 +55,19 @@ SCENE("BookieTop", BookieTopController);
 // --- Loading
 
 void BookieTopController::OnStart() {
-  Input::OnEvent().Add(Guarded(this, [this](const InputEvent& event) {
-    const auto* pause = std::get_if<PauseEvent>(&event);
-    if (pause && !pause->paused && bookieModel) StartTask(Refresh());
-  }));
+  Input::OnEvent().Add({this, &BookieTopController::OnInput});
   BookieScreen::OnStart();
 }
 
-// Also when the player leaves in the middle of the movie.
 void BookieTopController::OnDestroy() {
+  Input::OnEvent().Remove({this, &BookieTopController::OnInput});
+  // The player may leave in the middle of the movie.
   if (const auto canvas = ConstancyCanvas::Instance()) canvas->HideMaskImage();
+}
+
+void BookieTopController::OnInput(const InputEvent& event) {
+  const auto* pause = std::get_if<PauseEvent>(&event);
+  if (pause && !pause->paused && bookieModel) StartTask(Refresh());
 }
 
 RoutineOf<bool> BookieTopController::Fill() {

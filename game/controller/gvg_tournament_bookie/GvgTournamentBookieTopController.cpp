@@ -22,6 +22,8 @@ class GvgTournamentBookieTopController : public GvgTournamentBookieScreen,
 
  private:
   void OnStart() override;
+  void OnDestroy() override;
+  void OnInput(const InputEvent& event);
   RoutineOf<bool> Fill() override;
   RoutineOf<bool> Show();
   Routine Refresh();
@@ -32,20 +34,28 @@ class GvgTournamentBookieTopController : public GvgTournamentBookieScreen,
   WIRED(GvgTournamentButton, tournamentButton);
 
   BookieTopRes bookieTopRes;
+  bool isFilled = false;
 };
 SCENE("GvgTournamentBookieTop", GvgTournamentBookieTopController);
 
 void GvgTournamentBookieTopController::OnStart() {
-  Input::OnEvent().Add(Guarded(this, [this](const InputEvent& event) {
-    const auto* pause = std::get_if<PauseEvent>(&event);
-    if (pause && !pause->paused) StartTask(Refresh());
-  }));
+  Input::OnEvent().Add({this, &GvgTournamentBookieTopController::OnInput});
   GvgTournamentBookieScreen::OnStart();
+}
+
+void GvgTournamentBookieTopController::OnDestroy() {
+  Input::OnEvent().Remove({this, &GvgTournamentBookieTopController::OnInput});
+}
+
+void GvgTournamentBookieTopController::OnInput(const InputEvent& event) {
+  const auto* pause = std::get_if<PauseEvent>(&event);
+  if (pause && !pause->paused && isFilled) StartTask(Refresh());
 }
 
 RoutineOf<bool> GvgTournamentBookieTopController::Fill() {
   if (!co_await Show()) co_return false;
   bookieTopView->Lower();
+  isFilled = true;
   co_return true;
 }
 
@@ -61,6 +71,7 @@ RoutineOf<bool> GvgTournamentBookieTopController::Show() {
 // After the game was in the background, maybe for days.
 Routine GvgTournamentBookieTopController::Refresh() {
   const EventMaskCanvasScope mask(MaskType::Transition);
+  if (guildFlagDict.empty()) guildFlagDict = co_await GetFlagDictionary();
   co_await Show();
 }
 

@@ -187,6 +187,18 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   SeeText("remainTimeText", "Voting opens on 01/01 20:00");
 }
 
+TEST_F(BookieWalk, ALinkToAScreenBehindTheTopLeadsToTheTop) {
+  Start();
+  SetDay(1);
+  for (const auto* name : {"BookieBet", "BookieHistoryDetail"}) {
+    BaseController::Instance()->OnTransitionSceneStart(name);
+    SeeScreen("BookieTop");
+    See("bookieButton");
+    Tap("backButton");
+    SeeScreen("Mypage");
+  }
+}
+
 TEST_F(BookieWalk, ErrorsLeadOn) {
   Own(10);
   BetOnAll(true);
