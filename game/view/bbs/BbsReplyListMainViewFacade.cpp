@@ -106,10 +106,14 @@ void BbsReplyPopupView::LoadData(const ApiErrors& onError) {
                            onError);
 }
 
+// What the player has done stands on the device already.
 void BbsReplyPopupView::UpdateCurrentPage(const ApiErrors& onError) {
   constexpr int newer = static_cast<int>(DateDirection::Newer);
   BbsApi::ConversationList({bbsThreadDataId, ownerNumber, 0, newer}, Guarded(this, [this](const auto&) { Reload(); }),
-                           onError);
+                           Guarded(this, [this, onError](const std::vector<BriscResError>& errors) {
+                             Reload();
+                             onError(errors);
+                           }));
 }
 
 void BbsReplyPopupView::Reload() {
