@@ -24,6 +24,7 @@ using namespace Korvo;
 using Engine::Json;
 using Varek::ChatApi;
 using Varek::CommonRes;
+using Varek::MessageType;
 namespace Api = Varek::Net::Http::Chat;
 
 namespace {
@@ -83,9 +84,10 @@ bool IsBlocked(Player& player, int userId) {
          RelationBack(player, userId) == RelationShipEnum::BLOCK;
 }
 
-int CountGroups(Player& player, bool onlyOwn) {
-  return static_cast<int>(std::ranges::count_if(ChatRoomsOf(player), [&](const ChatRoom& room) {
-    return Is(room, ChatRoomType::Group) && (!onlyOwn || room.masterUserId == player.account.userId);
+int CountGroups(World& world, int userId, bool onlyOwn) {
+  return static_cast<int>(std::ranges::count_if(ChatSeatsIn(world), [&](const ChatSeat& seat) {
+    const ChatRoom* room = seat.userId == userId ? FindChatRoom(world, seat.roomId) : nullptr;
+    return room && Is(*room, ChatRoomType::Group) && (!onlyOwn || room->masterUserId == userId);
   }));
 }
 
@@ -102,8 +104,11 @@ const Handler createRoom("/api/chat/create_room", [](const CreateRoomReq& reques
   const auto& limits = LimitsOf(player.world);
   if ((type != ChatRoomType::Group && type != ChatRoomType::Direct) || Engine::IsBlank(request.roomName))
     throw ApiError(refusedRequest, "This room can't be opened.");
-  if (type == ChatRoomType::Group && (CountGroups(player, true) >= limits.maxChatCreateRoomNum ||
-                                      CountGroups(player, false) >= limits.maxChatJoinRoomNum))
+  if (type == ChatRoomType::Group && IsSilenced(player))
+    throw ApiError(refusedRequest, "The group can't have this name.");
+  if (type == ChatRoomType::Group &&
+      (CountGroups(player.world, player.account.userId, true) >= limits.maxChatCreateRoomNum ||
+       CountGroups(player.world, player.account.userId, false) >= limits.maxChatJoinRoomNum))
     throw ApiError(refusedRequest, "You are in as many groups as you may be.");
   const ChatRoom room = OpenChatRoom(player.world, type, request.roomName, player.account.userId);
   Seat(player.world, room.roomId, player.account.userId);
@@ -113,10 +118,10 @@ const Handler createRoom("/api/chat/create_room", [](const CreateRoomReq& reques
 
 const Handler removeRoom("/api/chat/remove_room", [](const RemoveRoomReq& request, Player& player) {
   const ChatRoom room = RequireChatRoom(player, request.roomId);
-  if (Is(room, ChatRoomType::Direct)) {
+  if (Is(room, ChatRoomType::Direct) && PartnerIn(player.world, room.roomId, player.account.userId)) {
     SeatIn(player.world, room.roomId, player.account.userId)->hasLeft = true;
   } else {
-    RequireOwnGroup(player, room.roomId);
+    if (!Is(room, ChatRoomType::Direct)) RequireOwnGroup(player, room.roomId);
     CloseChatRoom(player.world, room.roomId);
   }
   return RemoveRoomRes{room};
@@ -172,7 +177,9 @@ const Handler addUsers(ChatApi::AddRoomUser.url, [](const Api::AddRoomUserReq& r
     const auto user = FindUser(world, userId);
     const int partner = PartnerIn(world, room.roomId, player.account.userId);
     const ChatSeat* seat = SeatIn(world, room.roomId, userId);
-    const bool isWelcome = user && !IsBlocked(player, userId) && (!isPair || !partner || partner == userId);
+    const bool hasPlace =
+        isPair ? !partner || partner == userId : CountGroups(world, userId, false) < LimitsOf(world).maxChatJoinRoomNum;
+    const bool isWelcome = user && !IsBlocked(player, userId) && hasPlace;
     if (seat && !seat->hasLeft) continue;
     if (isWelcome && std::ssize(MembersOfChat(world, room)) < most) {
       Seat(world, room.roomId, userId);
@@ -269,16 +276,15 @@ const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const Rela
   const ChatRoom* room = FindChatRoom(player.world, roomId);
   if (!room || RelayRoom::ChatRoomOf(player, command.call.room) != roomId)
     throw ApiError(refusedRequest, "That room is not open to you.");
-  const bool isPair = Is(*room, ChatRoomType::Direct);
-  if (IsSilenced(player) || Engine::IsBlank(request["data"].Text()) ||
-      (isPair && IsBlocked(player, PartnerIn(player.world, roomId, userId))))
+  const bool isPair = Is(*room, ChatRoomType::Direct), isBattle = !command.call.room.starts_with("chat_room_");
+  const int type = request["messageType"].Int();
+  if ((!isBattle && (type < MessageType::Message || type > MessageType::Stamp)) || IsSilenced(player) ||
+      Engine::IsBlank(request["data"].Text()) || (isPair && IsBlocked(player, PartnerIn(player.world, roomId, userId))))
     return "";
   // Whoever has left their pair finds the other's words there.
   if (isPair)
     if (const int partner = PartnerIn(player.world, roomId, userId)) Seat(player.world, roomId, partner);
-  const bool isBattle = !command.call.room.starts_with("chat_room_");
-  const Message& message =
-      Say(player.world, roomId, userId, request["data"].Text(), request["messageType"].Int(), request["status"].Int());
+  const Message& message = Say(player.world, roomId, userId, request["data"].Text(), type, request["status"].Int());
   if (isBattle) command.Push("received_chat_message", Engine::ToJson(message).Write());
   CountDeed(player, Deed::sendTextMessage);
   return "";
