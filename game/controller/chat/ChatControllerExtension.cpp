@@ -80,8 +80,8 @@ Routine ChatControllerExtension::Open(int directUserId, std::string directUserNa
   if (!normalChatTop) co_return;
   StartNewMessagePolling();
   if (directUserId > 0) co_return co_await OpenDirectChatWith(directUserId, directUserName);
-  normalChatTop->TabInit(0);
-  if (guildRoomId > 0) co_await EnterRoom(guildRoomId);
+  while (Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) continue;
+  if (guildRoomId >= 0) normalChatTop->TabInit(0);  // opens the input, which nobody would hear before
   normalChatTop->LoadFinished();
 }
 
@@ -157,6 +157,7 @@ RoutineOf<bool> ChatControllerExtension::EnterRoom(int roomId) {
       Guarded(this, [this](int id, const std::vector<Message>& messages) { OnGetMessageList(id, messages); }));
   double waited = 0;
   co_await Until([&] { return *isEntered || (waited += Time::Delta()) > longestEntry; });
+  if (!*isEntered) ExitRoom();  // a late answer must not lead into it
   co_return *isEntered;
 }
 
@@ -200,7 +201,7 @@ void ChatControllerExtension::OnExitToNextTab(ChatRoomType roomType, Callback<> 
 
 Routine ChatControllerExtension::NextTab(ChatRoomType roomType, Callback<> actExitRoom) {
   if (roomType == ChatRoomType::Guild && guildRoomId < 0) co_await GetRoomList();
-  if (roomType == ChatRoomType::Guild && guildRoomId > 0) co_await EnterRoom(guildRoomId);
+  while (roomType == ChatRoomType::Guild && Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) continue;
   actExitRoom();
   if (roomType == ChatRoomType::Group) co_await ShowGroupRooms();
   if (roomType == ChatRoomType::Direct) co_await ShowDirectRooms();

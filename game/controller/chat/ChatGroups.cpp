@@ -51,7 +51,8 @@ void ChatControllerExtension::OnShowChatPopup(const std::string& pagePopupName, 
   } else if (pagePopupName == GroupMemberListData::PopupName) {
     subPopup = StartTask(ShowGroupMemberList());
   } else if (pagePopupName == GroupNameInputData::PopupName) {
-    ShowSubPopup(pagePopupName, GroupNameInputData{.roomName = roomName,
+    // The text that is shown lacks what can't be shown.
+    ShowSubPopup(pagePopupName, GroupNameInputData{.roomName = EnteredRoom() ? EnteredRoom()->roomName : roomName,
                                                    .description = Words("変更後のグループ名を入力してください。"),
                                                    .groupNameText = roomNameText});
   } else {
@@ -249,9 +250,14 @@ Routine ChatControllerExtension::OpenDirectChatWith(int userId, std::string name
           : chat->CreateRoom("_" + std::to_string(userId), onRoom, static_cast<int>(ChatRoomType::Direct), onError);
     });
   if (room) {
-    co_await AddRoomUser(room->roomId, {userId}, {});
-    directMemberDic.emplace_back(room->roomId, ChatUserInfo{.userId = userId, .name = name});
-    if (normalChatTop) co_return co_await OpenDirect(room->roomId, name);
+    const auto invited = co_await ChatApi::AddRoomUser({room->roomId, {userId}}, {}, ShowErrors());
+    if (invited && invited->success) {
+      directMemberDic.emplace_back(room->roomId, ChatUserInfo{.userId = userId, .name = name});
+      if (normalChatTop) co_return co_await OpenDirect(room->roomId, name);
+    } else {
+      if (invited) co_await Util::Finishes([&](Util::OnEnd onEnd) { Tell(invited->message, onEnd); });
+      co_await Ask([&](auto onRoom, auto onError) { chat->RemoveRoom(room->roomId, onRoom, onError); });
+    }
   }
   if (!normalChatTop) co_return;
   normalChatTop->ExitedCloseDirectChat();

@@ -109,6 +109,7 @@ bool NormalChatTopPopupView::SetData(const BaseInitialData& initialData) {
     list->Init(data.stampModelList);
   groupChatParts->groupChatTopFooter->joinedMaxNumberText->SetText(std::to_string(MostRooms()));
   TabInit(static_cast<int>(data.directUserId > 0 ? PageType::Direct : PageType::Guild));
+  ShowInput(true);  // until the player is in a room
   LoadStarted();
   return true;
 }

@@ -182,6 +182,7 @@ TEST_F(RoomChatWalk, TwoTalkAndWhatWasReadStaysRead) {
   });
 }
 
+// Short, as it is played twice for each call.
 TEST_F(RoomChatWalk, AChatThatFailsLeavesAWayOn) {
   FoundGuild();
   FailEachCall(
@@ -189,11 +190,21 @@ TEST_F(RoomChatWalk, AChatThatFailsLeavesAWayOn) {
         Start();
         OpenChat();
         Tap("chatTabButtonParts#2/enableButton");
-        Tap("chatTabButtonParts#1/enableButton");
-        Tap("createNewGroupButton");
-        SeePopup("GroupChatSettingPopup");
+        SeeWords("No chats yet.");
       },
       "/api/chat/*");
+}
+
+TEST_F(RoomChatWalk, WhoIsBlockedOpensNoRoomForTwo) {
+  const int ann = AddPlayer("ann"), bob = AddPlayer("bob");
+  Start("ProfileTop", ProfileTopInitialData{bob});
+  See("chatButton");
+  OnServer("bob", [=](Player& he) { Standin::Block(he, ann); });
+  Tap("chatButton");
+  SeeWords("bob can't be invited.");
+  Tap("okBtn");
+  SeeWords("No chats yet.");
+  EXPECT_EQ(NewestRoom().roomId, 0);
 }
 
 // Ann's calls about rooms that aren't hers.
@@ -215,7 +226,9 @@ TEST_F(RoomChatWalk, StrangersReadAndChangeNothing) {
   CallAs<CommonRes>("bob", ChatApi::AddRoomUser.url, AddRoomUserReq{roomId, {ann}});
   refuses(ChatApi::SetChatName.url, SetChatNameReq{roomId, "Mine"});
   SayAs("ann", roomId, "Hello");
-  EXPECT_EQ(CallAs<GetNewMessageRes>("bob", ChatApi::GetNewMessage.url, BriscEmptyReq()).newMessageList.size(), 1);
+  SayAs("ann", roomId, "I have drawn a rare card", 10);  // only the server tells of those
+  EXPECT_EQ(CallAs<GetMessageListRes>("bob", "/api/chat/get_message_list", GetMessageListReq{roomId}).messages.size(),
+            1);
 }
 
 }  // namespace Play
