@@ -1,7 +1,10 @@
 #include "framework/game_lib/GameLibLoginSequence.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/data/Text.h"
+#include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/game_lib/IGameLibLoginConfig.h"
@@ -47,6 +50,14 @@ void GameLibLoginSequence::Restore() {
   Payment::updateUserToken(succeed, fail);
 }
 
+// The mistake may be the partner's, and who loses the key has lost the account: its file stays beside the new one.
+static void GiveUpIdentity() {
+  if (Payment::isAuthorized())
+    Log::Error("The partner refuses this account's key, which is now {}",
+               KeepAsBroken(DataFolders::PartnerIdentityFile()));
+  GameLibLoginSequence::ResetAuthorization();
+}
+
 void GameLibLoginSequence::Authorize() {
   nextAuthorization = Time::RealNow() + secondsBetweenAuthorizations;
   const auto succeed = Guarded(this, [this] {
@@ -55,7 +66,7 @@ void GameLibLoginSequence::Authorize() {
     handler.OnPaymentLoginSuccess();
   });
   const auto fail = Guarded(this, [this](int code, const std::string& error) {
-    if (code == PaymentError::COMMON_INVALID_SIGNATURE) ResetAuthorization();
+    if (code == PaymentError::COMMON_INVALID_SIGNATURE) GiveUpIdentity();
     Refuse(code, error);
   });
   Payment::authorize(LoginReq::Create().ToJson(), succeed, fail);

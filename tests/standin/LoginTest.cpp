@@ -132,6 +132,19 @@ TEST_F(LoginTest, EveryRefusalAndFailureHasAnEndAndTheNextLoginWorks) {
   }
 }
 
+// It was overwritten, also when the partner was wrong.
+TEST_F(LoginTest, AnAccountWhoseKeyIsRefusedStaysBesideTheNewOne) {
+  Return();
+  const std::string path = DataFolders::PartnerIdentityFile(), old = ReadFile(path).value();
+  server.faults.Add({.path = "/partner/payment_initialized", .errorCode = 4});
+  EXPECT_EQ(LogIn(), cancelled);
+  EXPECT_FALSE(Identity::Current().IsKnown());
+  EXPECT_EQ(ReadFile(path + ".broken"), old);
+  EXPECT_EQ(LogIn(), in);
+  EXPECT_NE(BriscUserInfo::uuid, "ann");
+  EXPECT_EQ(ReadFile(path + ".broken"), old);
+}
+
 TEST_F(LoginTest, AnAccountMovesToAnotherDeviceAndTheOldOneStartsAnew) {
   const auto fail = [](int code, const std::string& description) { ADD_FAILURE() << code << " " << description; };
   std::string code;
