@@ -51,6 +51,8 @@ ChatNumbers& NumbersOf(World& world) {
   return numbers;
 }
 
+std::string RelayRoomOf(int roomId) { return "chat_room_" + std::to_string(roomId); }
+
 bool IsBattle(const ChatRoom& room) {
   const auto type = static_cast<ChatRoomType>(room.roomType);
   return type == ChatRoomType::GVG || type == ChatRoomType::Quest;
@@ -94,9 +96,15 @@ ChatRoom& OpenChatRoom(World& world, ChatRoomType type, const std::string& name,
 
 void CloseChatRoom(World& world, int roomId) {
   NumbersOf(world);
+  if (const ChatRoom* room = FindChatRoom(world, roomId))
+    for (const int userId : MembersOfChat(world, *room)) StopHearing(world, roomId, userId);
   std::erase_if(world.shared.All<ChatRoom>(), [=](const auto& room) { return room.roomId == roomId; });
   std::erase_if(world.shared.All<Message>(), [=](const auto& message) { return message.roomId == roomId; });
   std::erase_if(ChatSeatsIn(world), [=](const auto& seat) { return seat.roomId == roomId; });
+}
+
+void StopHearing(World& world, int roomId, int userId) {
+  if (const Player* player = world.Find(userId)) world.relay.Remove(RelayRoomOf(roomId), player->account.uuid);
 }
 
 ChatRoom* FindChatRoom(World& world, int roomId) {
@@ -156,8 +164,8 @@ const Message& Say(World& world, int roomId, int userId, const std::string& text
     room->updatedTime = world.Now();
     const Player* player = world.Find(userId);
     if (!IsBattle(*room))
-      world.relay.Push("chat_room_" + std::to_string(roomId), "received_chat_message",
-                       player ? player->account.uuid : "", Engine::ToJson(messages.back()).Write());
+      world.relay.Push(RelayRoomOf(roomId), "received_chat_message", player ? player->account.uuid : "",
+                       Engine::ToJson(messages.back()).Write());
     if (player && !IsBattle(*room) && messageType != Varek::MessageType::gachaGain &&
         world.config.One<BoardLifeSettings>().isOn)
       world.shared.All<ChatQuestion>().push_back({roomId, userId, world.Now() + TimeSpan(0, 0, secondsToAnswer)});

@@ -14,6 +14,8 @@ using Varek::ChatRoomType;
 // The reference is good until the next room opens.
 ChatRoom& OpenChatRoom(World& world, ChatRoomType type, const std::string& name, int masterUserId);
 void CloseChatRoom(World& world, int roomId);  // with all that was said there
+// Whoever is no longer in a room hears it no longer either. To be called when somebody leaves or is removed.
+void StopHearing(World& world, int roomId, int userId);
 ChatRoom* FindChatRoom(World& world, int roomId);
 
 bool IsInChatRoom(Player& player, int roomId);

@@ -5,6 +5,7 @@
 #include <set>
 
 #include "game/net/config/GetConfigRes.h"
+#include "standin/ChatRooms.h"
 #include "standin/Dice.h"
 #include "standin/GuildEvents.h"
 #include "standin/GuildLife.h"
@@ -169,7 +170,11 @@ void Decide(World& world, GuildSeasons& seasons, GuildMatch& match, const GuildM
   CountForGuild(world, match, match.guildB);
   if (day >= firstColosseumDay) AddColosseumPoints(world, seasons, match, result.members);
   for (const int guildId : {match.guildA, match.guildB})
-    if (StoredGuild* guild = FindGuild(world, guildId)) DismissReserved(*guild);
+    if (StoredGuild* guild = FindGuild(world, guildId)) {
+      for (const auto& member : guild->members)
+        if (member.isRemoveReservation) StopHearing(world, guild->chatRoomId, member.userId);
+      DismissReserved(*guild);
+    }
 }
 
 GuildMatchResult DecideByStrength(World& world, GuildSeasons& seasons, const GuildMatch& match) {

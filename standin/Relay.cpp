@@ -174,6 +174,11 @@ bool Relay::IsInRoom(const std::string& room, const std::string& uuid) const {
   return found != rooms.end() && std::ranges::count(found->second, uuid, &Member::uuid) > 0;
 }
 
+void Relay::Remove(const std::string& room, const std::string& uuid) {
+  const auto found = rooms.find(room);
+  if (found != rooms.end()) std::erase_if(found->second, [&](const Member& member) { return member.uuid == uuid; });
+}
+
 void Relay::Cut(const std::string& uuid) {
   for (const auto& [room, members] : rooms)
     for (const Member& member : members)

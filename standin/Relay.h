@@ -43,6 +43,8 @@ class Relay {
   // Everyone in the room gets the event "response:" + event.
   void Push(const std::string& room, const std::string& event, const std::string& fromUuid, const std::string& payload);
   bool IsInRoom(const std::string& room, const std::string& uuid) const;
+  // The player hears nothing more from the room and sends nothing there, until they may join again.
+  void Remove(const std::string& room, const std::string& uuid);
   // Breaks the player's connections.
   void Cut(const std::string& uuid);
   // Closes the namespaces of everybody and leaves their connections standing.

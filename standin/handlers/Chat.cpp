@@ -91,6 +91,18 @@ int CountGroups(World& world, int userId, bool onlyOwn) {
   }));
 }
 
+void StandUp(World& world, int roomId, int userId) {
+  std::erase_if(ChatSeatsIn(world),
+                [=](const ChatSeat& seat) { return seat.roomId == roomId && seat.userId == userId; });
+  StopHearing(world, roomId, userId);
+}
+
+// Out of a pair, which the other keeps.
+void StandAside(Player& player, int roomId) {
+  SeatIn(player.world, roomId, player.account.userId)->hasLeft = true;
+  StopHearing(player.world, roomId, player.account.userId);
+}
+
 // --- Rooms
 
 const Handler roomList("/api/chat/get_room_list",
@@ -119,7 +131,7 @@ const Handler createRoom("/api/chat/create_room", [](const CreateRoomReq& reques
 const Handler removeRoom("/api/chat/remove_room", [](const RemoveRoomReq& request, Player& player) {
   const ChatRoom room = RequireChatRoom(player, request.roomId);
   if (Is(room, ChatRoomType::Direct) && PartnerIn(player.world, room.roomId, player.account.userId)) {
-    SeatIn(player.world, room.roomId, player.account.userId)->hasLeft = true;
+    StandAside(player, room.roomId);
   } else {
     if (!Is(room, ChatRoomType::Direct)) RequireOwnGroup(player, room.roomId);
     CloseChatRoom(player.world, room.roomId);
@@ -138,11 +150,9 @@ const Handler joinRoom("/api/chat/join_room", [](const JoinRoomReq& request, Pla
 const Handler leaveRoom("/api/chat/leave_room", [](const LeaveRoomReq& request, Player& player) {
   const ChatRoom room = RequireChatRoom(player, request.roomId);
   if (Is(room, ChatRoomType::Direct)) {
-    SeatIn(player.world, room.roomId, player.account.userId)->hasLeft = true;
+    StandAside(player, room.roomId);
   } else if (Is(room, ChatRoomType::Group) && room.masterUserId != player.account.userId) {
-    std::erase_if(ChatSeatsIn(player.world), [&](const ChatSeat& seat) {
-      return seat.roomId == room.roomId && seat.userId == player.account.userId;
-    });
+    StandUp(player.world, room.roomId, player.account.userId);
   } else {
     throw ApiError(refusedRequest, "This room can't be left.");
   }
@@ -193,9 +203,7 @@ const Handler addUsers(ChatApi::AddRoomUser.url, [](const Api::AddRoomUserReq& r
 const Handler removeUser(ChatApi::RemoveRoomUser.url, [](const Api::RemoveRoomUserReq& request, Player& player) {
   const ChatRoom& room = RequireOwnGroup(player, request.roomId);
   if (request.removeUserId == player.account.userId) throw ApiError(refusedRequest, "A group needs its master.");
-  std::erase_if(ChatSeatsIn(player.world), [&](const ChatSeat& seat) {
-    return seat.roomId == room.roomId && seat.userId == request.removeUserId;
-  });
+  StandUp(player.world, room.roomId, request.removeUserId);
   return CommonRes{.success = true};
 });
 

@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/net/guild/GuildApi.h"
+#include "standin/ChatRooms.h"
 #include "standin/GuildCollections.h"
 #include "standin/GuildEvents.h"
 #include "standin/Handler.h"
@@ -109,18 +110,23 @@ GuildLeaveRes DissolveOwn(Player& player) {
 const Handler dissolve(GuildApi::GuildRemove.url,
                        [](const BriscEmptyReq&, Player& player) { return DissolveOwn(player); });
 
+void Part(World& world, StoredGuild& guild, int userId) {
+  Dismiss(guild, userId);
+  StopHearing(world, guild.chatRoomId, userId);
+}
+
 const Handler leave(GuildApi::GuildLeave.url, [](const BriscEmptyReq&, Player& player) {
   StoredGuild& guild = RequireOwnGuild(player);
   if (guild.RoleOf(player.account.userId) == guildMasterRole)
     return guild.members.size() == 1 ? DissolveOwn(player)
                                      : GuildLeaveRes{.message = "Make somebody else the master before you leave."};
-  Dismiss(guild, player.account.userId);
+  Part(player.world, guild, player.account.userId);
   return GuildLeaveRes{true, "You have left the guild.", GuildSettingsOf(player)};
 });
 
 const Handler remove(GuildApi::GuildMemberRemove.url, [](const GuildMemberRemoveReq& request, Player& player) {
   StoredGuild& guild = RequireOwnGuild(player);
-  Dismiss(guild, RemovableMember(player, request.guildDataId, request.removeUserId).userId);
+  Part(player.world, guild, RemovableMember(player, request.guildDataId, request.removeUserId).userId);
   return Changed(player, guild, "The member has been removed.");
 });
 

@@ -143,6 +143,20 @@ TEST_F(RelayTest, AnswersALeaveAndSendsNothingMore) {
   EXPECT_THAT(ann.Take(), IsEmpty());
 }
 
+TEST_F(RelayTest, WhoeverIsRemovedNeitherHearsTheRoomNorCastsIntoIt) {
+  Connect(ann), Connect(ben);
+  Join(ann, "ann"), Join(ben, "ben");
+  relay.Remove("7", "ben");
+  relay.Remove("8", "ann");
+  ann.Take(), ben.Take();
+  relay.Push("7", "received_chat_message", "ann", "hush");
+  EXPECT_EQ(ann.Take().size(), 1u);
+  EXPECT_THAT(ben.Take(), IsEmpty());
+  Emit(ben, "broadcast", Request("ben", "").Set("cast_event_name", "hello"));
+  EXPECT_THAT(ann.Take(), IsEmpty());
+  EXPECT_THAT(ben.Take(), ElementsAre(HasSubstr("E_NOT_JOINED_ROOM")));
+}
+
 TEST_F(RelayTest, DropsAClientThatStaysSilent) {
   Connect(ann);
   relay.Beat();
