@@ -72,7 +72,9 @@ GvgEventRewardBlock& GvgEventRewardBlocks::Add() { return *blocks.emplace_back(A
 void GvgEventRewardBlocks::ShowWinPoints(const std::vector<GvgUltimateWinPointRewardMstList>& rows,
                                          int reachedWinPoint) {
   Clear();
-  for (const auto& group : GroupedBy(&GvgUltimateWinPointRewardMstList::winPoint, rows))
+  auto byWins = rows;
+  std::ranges::stable_sort(byWins, {}, &GvgUltimateWinPointRewardMstList::winPoint);
+  for (const auto& group : GroupedBy(&GvgUltimateWinPointRewardMstList::winPoint, byWins))
     Add().SetUI(Number(group[0].winPoint) + Words("勝"), RewardsOf(group), group[0].winPoint <= reachedWinPoint);
 }
 

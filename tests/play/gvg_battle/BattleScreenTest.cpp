@@ -1,5 +1,4 @@
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
-#include "game/net/my_page/MyPageRecords.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {
@@ -115,35 +114,6 @@ TEST_F(BattleScreen, ARunningBattleIsWatchedLive) {
   EXPECT_GT(OwnPoints(), 0);
   SeeEnd();
   StopWatching();
-}
-
-TEST_F(BattleScreen, TheFinalIsWatchedFromHomeAndLeadsToItsAward) {
-  const DateTime begin = match.startTime.AddHours(-3);
-  server.Run([&](World& world) {
-    Standin::ArrangeBattle(world, {.id = {77, 2},
-                                   .startTime = begin,
-                                   .endTime = begin.AddMinutes(3),
-                                   .type = Standin::gvgType::VozQualifier,
-                                   .round = 1,
-                                   .teamA = Standin::TeamOf(world, ownGuild),
-                                   .teamB = Standin::TeamOf(world, 45)});
-    world.config.One<Net::Http::MyPage::GetMyPageInfoRes>().vozMvpAwardInfo = {
-        .isShowMvpButton = true,
-        .isWinGuild = true,
-        .mvpAwardStartTime = begin.AddMinutes(30),
-        .watchingInfo = Net::Http::MyPage::WatchingInfo{
-            .battleNum = 2, .gvgDataId = 77, .fireShardId = 1, .winVozGuildDataId = ownGuild}};
-  });
-  SetClock(begin.AddSeconds(150));
-  Start();
-  Tap("vozMvpAwardButton");
-  SeeFighting();
-  Pass(5);
-  Shot("final");
-  EXPECT_GT(OwnPoints(), 0);
-  SeeEnd();
-  Pass(5);
-  Shot("end");
 }
 
 }  // namespace Play

@@ -94,7 +94,7 @@ TEST_F(QuestCalls, EachLockTellsItsReason) {
                           "Opens with 100 medals", "Unlocked by a certain mission",
                           testing::StartsWith("Unlocked by bringing"), testing::MatchesRegex("Not open yet: .*5.*")));
   EXPECT_EQ(QuestStartTimePossibleStageModel(20261399000000).Message(), "Not open yet: ");
-  EXPECT_FALSE(Result(QuestVarekStageDataModelRepository::GetModelListByQuestAreaMstId(2, [](const auto&) {})));
+  EXPECT_FALSE(Result(QuestVarekStageDataModelRepository::GetModelListByQuestAreaMstId(987, [](const auto&) {})));
 }
 
 TEST_F(QuestCalls, RewardsComeOnceAndARefusedSkipCostsNothing) {

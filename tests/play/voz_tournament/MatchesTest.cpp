@@ -171,6 +171,16 @@ TEST_F(MatchesWalk, WinnersWatchThemselvesAndStayToTheEnd) {
   SeeScreen("Mypage");
 }
 
+TEST_F(MatchesWalk, WinnersWatchTheirMatchFromHomeUntilItsAward) {
+  SetClock(dates.ResultTime(1).AddSeconds(-30));
+  JoinWinner();
+  Start();
+  Tap("vozMvpAwardButton");
+  SeeScreen("GvgBattleControllerVer2");
+  patience = 60;
+  SeeScreen("VozMvpAward");
+}
+
 TEST_F(MatchesWalk, WinnersAreCalled) {
   SetClock(dates.ResultTime(1).AddSeconds(-30));
   JoinWinner();
