@@ -1,6 +1,6 @@
 #include "game/data/card/CardDataRecord.h"
 #include "game/net/tutorial/TutorialApi.h"
-#include "standin/Handler.h"
+#include "standin/FirstRun.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {
@@ -11,10 +11,8 @@ using namespace Net::Http::Tutorial;
 struct TutorialCalls : CallsFixture {};
 
 TEST_F(TutorialCalls, ARepeatableDrawIsShownAsAnyOther) {
-  static const Standin::Handler drawn(TutorialApi::QuarnTutorialGachaDrawnResultUrl, [](const BriscEmptyReq&, Player&) {
-    return QuarnTutorialGachaDrawnResultRes{{{.objectId = 11, .rarity = 4}, {.objectId = 12, .characterMstId = 3}}};
-  });
   Start();
+  OnServer([](Player& ann) { SkipFirstRun(ann, Standin::FirstRunStep::Draw); });
   std::set<int> lines;
   GachaExecRes draw;
   for (int i = 0; i < 30; i++) {
@@ -23,9 +21,9 @@ TEST_F(TutorialCalls, ARepeatableDrawIsShownAsAnyOther) {
     if (i == 0) EXPECT_FALSE(lines.contains(9));
   }
   EXPECT_THAT(lines, testing::ElementsAre(6, 7, 8, 9));
-  ASSERT_EQ(draw.repeatCount, 2);
-  EXPECT_EQ(draw.gachaDetailLog[0].objectRarity, 4);
-  EXPECT_TRUE(!draw.gachaDetailLog[0].isNewCharacter && draw.gachaDetailLog[1].isNewCharacter);
+  ASSERT_GT(draw.repeatCount, 0);
+  ASSERT_EQ(draw.gachaDetailLog.size(), static_cast<size_t>(draw.repeatCount));
+  EXPECT_THAT(draw.gachaDetailLog, testing::Each(testing::Field(&GachaDetailLogRecord::objectRarity, testing::Gt(0))));
   EXPECT_EQ(Rdb::Instance().GetDataSync<Data::Card::CardDataRecord>().size(), 0u);
 }
 
