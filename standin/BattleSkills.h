@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "game/config/battle/BattleTypes.h"
+#include "game/data/battle/BattleTypes.h"
 #include "game/data/quest_battle/BattleRecords.h"
 #include "game/data/quest_battle/QuestBattleTypes.h"
 #include "standin/MasterData.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/model/bbs/BbsThreadCategoryType.h"
+#include "game/data/bbs/BbsThreadCategoryType.h"
 #include "standin/ApiError.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"

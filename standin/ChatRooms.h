@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/chat/ChatRecords.h"
+#include "game/data/chat/ChatRoomRecords.h"
 #include "game/data/chat/ChatTypes.h"
-#include "game/net/chat/ChatRoomRecords.h"
 #include "standin/World.h"
 
 // The rooms of the chat: of guilds, battles, groups and pairs. Ids never come again, as clients remember what they have

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/mission/MissionTypes.h"
+#include "game/data/mission/MissionTypes.h"
 #include "standin/World.h"
 
 // The deeds that missions count. A handler tells of each as soon as it stands, whatever missions there are:

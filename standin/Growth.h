@@ -2,8 +2,8 @@
 #include <span>
 
 #include "game/model/card/CardModel.h"
+#include "game/model/card_merge/CalcCardMergeUtil.h"
 #include "game/model/item/ItemModel.h"
-#include "game/util/CalcCardMergeUtil.h"
 #include "standin/ApiError.h"
 #include "standin/Deeds.h"
 #include "standin/PlayerRecords.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/data/mst/ItemMstRecords.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "standin/ApiError.h"
 #include "standin/GuildEvents.h"
 #include "standin/GuildLife.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/shop/RoyalUserType.h"
+#include "game/data/shop/RoyalUserType.h"
 #include "standin/World.h"
 
 // Buying has two parties. The store charges an order, once, and writes a receipt; the partner's ledger grants what a

@@ -1,8 +1,8 @@
 #pragma once
 #include <map>
 
+#include "game/data/bbs/BbsThreadCategoryType.h"
 #include "game/global/LocalizationManager.h"
-#include "game/model/bbs/BbsThreadCategoryType.h"
 
 namespace Varek::Config {
 

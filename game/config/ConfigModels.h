@@ -6,11 +6,11 @@
 #include "game/data/gvg/GvgConfigValue.h"
 #include "game/data/navigator_talk/NavigatorTalkConfigValue.h"
 #include "game/data/quest_out_battle/QuestConfigValues.h"
+#include "game/data/quest_out_battle/QuestMapGroupType.h"
 #include "game/data/resource_file/ResourceFileConfigValue.h"
 #include "game/data/space_starwisps/SpaceStarwispsConfigValue.h"
 #include "game/data/store_url/StoreUrlConfigValue.h"
 #include "game/global/LocalizationManager.h"
-#include "game/model/quest_out_battle/QuestMapGroupType.h"
 
 namespace Engine {
 struct Sprite;

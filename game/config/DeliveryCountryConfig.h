@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "game/Varek.h"
-#include "game/config/CountryCode.h"
+#include "game/global/CountryCode.h"
 
 namespace Varek::Config {
 

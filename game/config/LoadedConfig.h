@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestStoryTypes.h"
+#include "game/data/quest_out_battle/QuestStoryTypes.h"
 
 namespace Varek::Net::Http::Config {
 struct GetConfigRes;

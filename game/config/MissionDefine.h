@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/config/Deployment.h"
+#include "game/data/mission/MissionTypes.h"
 #include "game/global/TextKey.h"
-#include "game/model/mission/MissionTypes.h"
 
 namespace Varek::Config {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/AuthoredRecord.h"
-#include "game/view/character/AvatarTypes.h"
+#include "game/data/character/AvatarTypes.h"
 
 // What characters move like. Animations go by their names.
 namespace Varek::DataAsset {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/config/battle/BattleTypes.h"
+#include "game/data/battle/BattleTypes.h"
 #include "game/data_asset/BattleResources.h"
 
 namespace Varek::DataAsset {

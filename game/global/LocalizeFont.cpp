@@ -1,6 +1,6 @@
 #include "game/global/LocalizeFont.h"
 
-#include "game/config/CountryCode.h"
+#include "game/global/CountryCode.h"
 
 namespace Quarn {
 

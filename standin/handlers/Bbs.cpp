@@ -2,8 +2,8 @@
 #include <set>
 
 #include "engine/data/Text.h"
+#include "game/data/bbs/BbsThreadCategoryType.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
-#include "game/model/bbs/BbsThreadCategoryType.h"
 #include "game/net/bbs/BbsApi.h"
 #include "standin/Board.h"
 #include "standin/Deeds.h"

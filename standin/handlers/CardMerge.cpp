@@ -1,7 +1,7 @@
+#include "game/model/card_merge/CalcCardMergeUtil.h"
 #include "game/model/card_merge/MaterialChoice.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/config/GetConfigRes.h"
-#include "game/util/CalcCardMergeUtil.h"
 #include "standin/Dice.h"
 #include "standin/Growth.h"
 #include "standin/Handler.h"

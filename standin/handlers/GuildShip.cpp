@@ -1,7 +1,7 @@
 #include <algorithm>
 
-#include "game/config/guild_ship_customize/CustomizeViewData.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/model/guild_ship_customize/CustomizeViewData.h"
 #include "game/net/guild_ship_customize/GuildShipCustomizeApi.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"

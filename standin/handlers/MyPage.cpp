@@ -2,8 +2,8 @@
 
 #include "game/data/mst/MstColumnTypes.h"
 #include "game/data/mst/TalkMstRecords.h"
+#include "game/data/navigator_talk/NavigatorTalkTypes.h"
 #include "game/data/present_box/PresentBoxDataRecord.h"
-#include "game/model/navigator_talk/NavigatorTalkTypes.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/ChampionshipAward.h"
 #include "standin/ChampionshipPolls.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/config/battle/BattleTypes.h"
+#include "game/data/battle/BattleTypes.h"
 #include "game/model/card/CardTypes.h"
 
 namespace Varek::Config::Battle {

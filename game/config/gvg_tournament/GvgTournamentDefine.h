@@ -2,13 +2,13 @@
 #include <array>
 
 #include "game/Varek.h"
+#include "game/data/gvg_tournament/GvgTournamentTableType.h"
 #include "game/global/TextKey.h"
 
 namespace Varek::Config::GvgTournament {
 
 enum class GvgTournamentDivisionType { Ultimate32 = 1, SuperDivision, NormalDivision };
 enum class GvgTournamentRewardType { Rank, Participation };
-enum class GvgTournamentTableType { Ultimate32, Self };  // Self: the bracket that the player's guild is in
 enum class GvgTournamentRankingType { Top, Self };
 
 // The day's slots as the tournament counts them: a bit each, in the order of the server's timetable, which alone says

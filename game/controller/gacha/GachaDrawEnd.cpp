@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "common/core/SoundEventTrigger.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/manager/bgm/BgmManager.h"
-#include "game/model/item/LoadRewardSpriteManager.h"
 #include "game/view/gacha/GachaOneBookResultView.h"
 
 namespace Varek::Controller::Gacha {

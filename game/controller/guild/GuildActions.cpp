@@ -1,9 +1,9 @@
 // What GuildControllerApiExtension changes: who belongs to a guild, and its settings.
-#include "game/config/guild_ship_customize/GuildShipCustomizeDefine.h"
 #include "game/controller/guild/GuildFlow.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/local_push/LocalPushManager.h"
+#include "game/model/guild_ship_customize/GuildShipCustomizeDefine.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/util/PlayerText.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/SceneObject.h"
 #include "game/config/AppConfig.h"
-#include "game/config/CountryCode.h"
 #include "game/event_handler/login/LoginEvents.h"
+#include "game/global/CountryCode.h"
 
 namespace Engine {
 class Animator;

@@ -8,9 +8,9 @@
 #include "game/controller/login/LoginSequence.h"
 #include "game/controller/login/ServerMigration.h"
 #include "game/controller/login/SupportMenu.h"
-#include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/login/CompanyLogoParts.h"
 #include "game/view/login/LoginMenuMainView.h"
+#include "game/view/option/ChangeLanguageEventHandler.h"
 
 namespace Varek::Controller::Login {
 

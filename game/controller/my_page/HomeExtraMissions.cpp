@@ -4,10 +4,10 @@
 #include "game/controller/common/ScreenLinks.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/data/mission/MissionTypes.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/model/gacha/GachaMstModel.h"
-#include "game/model/mission/MissionTypes.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 
 namespace Varek::Controller::MyPage {

@@ -4,7 +4,7 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/quest_event_map/MapSequence.h"
 #include "game/controller/quest_out_battle/AreaMovies.h"
-#include "game/controller/quest_out_battle/QuestStageValues.h"
+#include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/quest_event_map/QuestEventMapScrollSoundManager.h"

@@ -4,7 +4,7 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerApiExtension.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
-#include "game/controller/quest_out_battle/QuestStageValues.h"
+#include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/event_handler/quest_battle/QuestBattleInitialData.h"
 #include "game/global/TextKey.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"

@@ -2,7 +2,7 @@
 #include <map>
 
 #include "common/data/StoredValueBase.h"
-#include "game/global/LanguageUserCodeData.h"
+#include "game/data/user/LanguageUserCode.h"
 
 namespace Varek::Data::Bbs {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "common/data/StoredValueBase.h"
-#include "game/net/chat/ChatRoomRecords.h"
+#include "game/data/chat/ChatRoomRecords.h"
 
 namespace Varek::Data::Chat {
 

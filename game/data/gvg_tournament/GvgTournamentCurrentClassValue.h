@@ -1,6 +1,6 @@
 #pragma once
 #include "common/data/StoredValueBase.h"
-#include "game/config/gvg_tournament/GvgTournamentDefine.h"
+#include "game/data/gvg_tournament/GvgTournamentTableType.h"
 
 namespace Varek::Data::GvgTournament {
 

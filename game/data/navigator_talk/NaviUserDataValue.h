@@ -1,7 +1,7 @@
 #pragma once
 #include "common/data/StoredValueBase.h"
 #include "game/Varek.h"
-#include "game/model/navigator_talk/NavigatorTalkTypes.h"
+#include "game/data/navigator_talk/NavigatorTalkTypes.h"
 
 namespace Varek::Data::NavigatorTalk {
 

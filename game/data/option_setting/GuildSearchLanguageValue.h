@@ -1,6 +1,6 @@
 #pragma once
 #include "common/data/StoredValueBase.h"
-#include "game/global/LanguageUserCodeData.h"
+#include "game/data/user/LanguageUserCode.h"
 
 namespace Varek::Data::OptionSetting {
 

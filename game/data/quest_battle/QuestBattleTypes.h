@@ -1,5 +1,5 @@
 #pragma once
-#include "game/config/battle/BattleTypes.h"
+#include "game/data/battle/BattleTypes.h"
 
 // What the numbers in the records of a quest battle mean.
 namespace Varek::Data::QuestBattle {

@@ -1,6 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Data::QuestOutBattle {
 

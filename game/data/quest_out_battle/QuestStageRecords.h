@@ -1,7 +1,7 @@
 #pragma once
 #include "common/data/RecordBase.h"
 #include "game/data/guild/GuildItemInfo.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Data::QuestOutBattle {
 

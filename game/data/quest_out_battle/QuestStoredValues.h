@@ -2,7 +2,7 @@
 #include <map>
 
 #include "common/data/StoredValueBase.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Data::QuestOutBattle {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "common/data/StoredValueBase.h"
-#include "game/model/quest_out_battle/QuestStoryTypes.h"
+#include "game/data/quest_out_battle/QuestStoryTypes.h"
 
 namespace Varek::Data::Scenario {
 

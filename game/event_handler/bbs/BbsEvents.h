@@ -2,7 +2,7 @@
 #include <string>
 
 #include "engine/core/Ref.h"
-#include "game/model/bbs/BbsThreadCategoryType.h"
+#include "game/data/bbs/BbsThreadCategoryType.h"
 
 namespace Varek::View::Common {
 class PopupView;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Ptr.h"
-#include "game/model/bbs/BbsThreadCategoryType.h"
+#include "game/data/bbs/BbsThreadCategoryType.h"
 
 namespace Varek {
 enum class SceneType : int;

@@ -2,8 +2,8 @@
 #include <optional>
 
 #include "engine/core/Callback.h"
+#include "game/data/chat/ChatRoomRecords.h"
 #include "game/data/chat/ChatTypes.h"
-#include "game/net/chat/ChatRoomRecords.h"
 
 namespace Engine {
 class Text;

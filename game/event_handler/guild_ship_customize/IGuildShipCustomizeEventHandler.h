@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "engine/render/Sprite.h"
-#include "game/config/guild_ship_customize/CustomizeViewData.h"
+#include "game/model/guild_ship_customize/CustomizeViewData.h"
 
 namespace Varek::EventHandler::GuildShipCustomize {
 

@@ -2,7 +2,7 @@
 #include "engine/core/Callback.h"
 #include "engine/render/Sprite.h"
 #include "game/data/gvg_battle/GvgBattleTypes.h"
-#include "game/view/common/Direction.h"
+#include "game/event_handler/gvg_battle/Direction.h"
 
 namespace Engine {
 class SceneObject;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/navigator_talk/NavigatorTalkTypes.h"
+#include "game/data/navigator_talk/NavigatorTalkTypes.h"
 
 // What a talk of the navigators tells the current screen.
 

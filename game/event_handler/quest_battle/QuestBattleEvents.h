@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "engine/core/Geometry.h"
-#include "game/config/battle/BattleTypes.h"
+#include "game/data/battle/BattleTypes.h"
 
 namespace Engine {
 class SceneObject;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/net/config/QuestSections.h"
 
 namespace Varek::Controller::QuestBattle {

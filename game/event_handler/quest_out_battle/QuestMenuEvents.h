@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 // What the quest menu, the library, the area map and the stage list hear from their views.
 namespace Varek::EventHandler::QuestOutBattle {

@@ -2,7 +2,7 @@
 #include <optional>
 #include <string>
 
-#include "game/model/quest_out_battle/QuestMapGroupType.h"
+#include "game/data/quest_out_battle/QuestMapGroupType.h"
 
 // What the library, the area map and the stage list are opened with.
 namespace Varek::Controller::QuestOutBattle {

@@ -2,7 +2,7 @@
 #include <optional>
 
 #include "common/manager/sound/SoundPlayData.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 // What the screens "Scenario" and "Poem" are opened with. A poem has no parts and no tutorial, and introduces no area.
 namespace Varek::Controller::Scenario {

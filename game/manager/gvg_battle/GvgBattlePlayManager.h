@@ -2,9 +2,9 @@
 #include "engine/motion/Tween.h"
 #include "engine/stage/Lens.h"
 #include "game/data/gvg_battle/GvgBattleTypes.h"
+#include "game/event_handler/gvg_battle/Direction.h"
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgBattleStage.h"
-#include "game/view/common/Direction.h"
 #include "game/view/gvg_battle/GvgBattleSupportGreedView.h"
 
 namespace Varek::Data::GvgBattle {

@@ -1,5 +1,5 @@
 #include "engine/core/Random.h"
-#include "game/config/battle/BattleTypes.h"
+#include "game/data/battle/BattleTypes.h"
 #include "game/manager/gvg_battle/GvgBattleModeCheck.h"
 #include "game/manager/gvg_battle/GvgBattleStage.h"
 #include "game/model/card/CardModelRepository.h"

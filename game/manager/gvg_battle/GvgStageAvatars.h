@@ -1,8 +1,8 @@
 #pragma once
 #include "game/data_asset/QuestBattleResources.h"
-#include "game/manager/gvg_battle/EffectManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/view/character/CharacterActionView.h"
+#include "game/view/effect/EffectManager.h"
 
 namespace Varek::Manager::GvgBattle {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/character/AvatarTypes.h"
+#include "game/data/character/AvatarTypes.h"
 
 // What the mini-games have in common in which the player's character hunts waves of small enemies.
 namespace Varek::Manager::Hunt {

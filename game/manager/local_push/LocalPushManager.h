@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/common/SceneSingleton.h"
+#include "game/data/shop/RoyalUserType.h"
 #include "game/manager/local_push/LocalNotificationId.h"
-#include "game/model/shop/RoyalUserType.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 
 namespace Varek::Data::Shop {

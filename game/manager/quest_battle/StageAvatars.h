@@ -1,7 +1,7 @@
 #pragma once
-#include "game/manager/gvg_battle/EffectManager.h"
 #include "game/manager/quest_battle/StageScenery.h"
 #include "game/view/character/QuestCharacterActionView.h"
+#include "game/view/effect/EffectManager.h"
 
 namespace Varek::Manager::QuestBattle {
 

@@ -4,7 +4,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/CommonSeDefaultConfig.h"
-#include "game/config/battle/BattleTypes.h"
+#include "game/data/battle/BattleTypes.h"
 #include "game/model/mst/BattleEffectMstModel.h"
 #include "game/util/DebugDialog.h"
 

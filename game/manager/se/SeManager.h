@@ -1,8 +1,8 @@
 #pragma once
+#include "game/data/character/AvatarTypes.h"
+#include "game/data/character/RaidHitTriggerType.h"
+#include "game/data/character/Side.h"
 #include "game/data/voz_tournament/VozTournamentTopDefine.h"
-#include "game/view/character/AvatarTypes.h"
-#include "game/view/character/RaidHitTriggerType.h"
-#include "game/view/character/Side.h"
 
 namespace Varek::Config::Battle {
 enum class ActionType;

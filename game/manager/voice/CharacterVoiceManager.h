@@ -1,6 +1,6 @@
 #pragma once
 #include "common/manager/sound/SoundPlayData.h"
-#include "game/view/character/Side.h"
+#include "game/data/character/Side.h"
 
 namespace Varek::Data::Mst {
 struct VarekQuestStoryMstRecord;

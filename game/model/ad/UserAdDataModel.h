@@ -1,12 +1,10 @@
 #pragma once
 #include <optional>
 
+#include "game/data/ad/AdTypes.h"
 #include "game/data/ad/UserAdDataRecord.h"
 
 namespace Varek::Model::Ad {
-
-// Where the game offers films that bring a reward.
-enum class AdTypes { Mission = 1, Gacha, Num };
 
 // How the player stands with the films of one place. Without a row they are free to watch.
 class UserAdDataModel {

@@ -4,7 +4,7 @@
 #include "engine/core/Ptr.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/data/bbs/BbsRecords.h"
-#include "game/model/bbs/BbsThreadCategoryType.h"
+#include "game/data/bbs/BbsThreadCategoryType.h"
 
 namespace Varek::Model::Bbs {
 

@@ -4,7 +4,7 @@
 #include <limits>
 
 #include "game/model/card/CardModelRepository.h"
-#include "game/util/CalcCardMergeUtil.h"
+#include "game/model/card_merge/CalcCardMergeUtil.h"
 
 namespace Varek::Model::CardMerge {
 

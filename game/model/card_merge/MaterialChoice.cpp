@@ -1,7 +1,7 @@
 #include "game/model/card_merge/MaterialChoice.h"
 
 #include "game/config/card/CardConfig.h"
-#include "game/util/CalcCardMergeUtil.h"
+#include "game/model/card_merge/CalcCardMergeUtil.h"
 
 namespace Varek::Model::CardMerge {
 

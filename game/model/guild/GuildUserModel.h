@@ -1,6 +1,6 @@
 #pragma once
+#include "game/data/guild/GuildMemberInfo.h"
 #include "game/data/gvg/GvgConfigValue.h"
-#include "game/model/guild/GuildMemberInfo.h"
 #include "game/model/guild/GuildMstModels.h"
 
 namespace Varek::Model::Character {

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/data/mission/MissionTypes.h"
 #include "game/data/mst/GuildMstRecords.h"
 #include "game/data/mst/MissionMstRecords.h"
-#include "game/model/mission/MissionTypes.h"
 #include "game/model/mst/MstModel.h"
 
 namespace Varek::Model::Mission {

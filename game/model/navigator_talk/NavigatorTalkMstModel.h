@@ -1,7 +1,7 @@
 #pragma once
 #include "game/data/mst/TalkMstRecords.h"
+#include "game/data/navigator_talk/NavigatorTalkTypes.h"
 #include "game/model/mst/MstModel.h"
-#include "game/model/navigator_talk/NavigatorTalkTypes.h"
 
 namespace Varek::Model::NavigatorTalk {
 

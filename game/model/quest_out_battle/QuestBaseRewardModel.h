@@ -4,10 +4,10 @@
 #include "engine/core/Routine.h"
 #include "engine/render/Sprite.h"
 #include "game/config/ObjectType.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/character/CharacterMstModel.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Model::QuestOutBattle {
 

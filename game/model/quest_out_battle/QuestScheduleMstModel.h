@@ -1,7 +1,7 @@
 #pragma once
 #include "game/data/mst/QuestStageMstRecords.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/model/mst/MstModel.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Model::QuestOutBattle {
 

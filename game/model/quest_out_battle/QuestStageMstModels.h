@@ -1,8 +1,8 @@
 #pragma once
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/data/mst/QuestStageMstRecords.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/model/mst/LenientMstModel.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Model::QuestOutBattle {
 

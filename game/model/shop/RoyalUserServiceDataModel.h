@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/shop/RoyalUserType.h"
+#include "game/data/shop/RoyalUserType.h"
 #include "game/net/shop/ShopRecords.h"
 
 namespace Varek::Model::Shop {

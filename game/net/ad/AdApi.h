@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/ad/UserAdDataModel.h"
+#include "game/data/ad/AdTypes.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 
 namespace Varek::Net::Http::Ad {

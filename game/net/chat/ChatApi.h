@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/chat/ChatDataRecords.h"
-#include "game/net/chat/ChatRoomRecords.h"
+#include "game/data/chat/ChatRoomRecords.h"
 #include "game/net/common/PlainCall.h"
 #include "game/net/common/StoringCall.h"
 

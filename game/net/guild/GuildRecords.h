@@ -1,9 +1,9 @@
 #pragma once
 #include "game/data/guild/GuildEventRecords.h"
 #include "game/data/guild/GuildItemInfo.h"
+#include "game/data/guild/GuildMemberInfo.h"
+#include "game/data/gvg_result/GvgHistoryGuildMemberModel.h"
 #include "game/data/mst/GvgMstRecords.h"
-#include "game/model/guild/GuildMemberInfo.h"
-#include "game/model/gvg_result/GvgHistoryGuildMemberModel.h"
 #include "game/net/common/AppRecords.h"
 
 namespace Varek::Net::Http::Guild {

@@ -1,9 +1,9 @@
 #pragma once
+#include "game/data/chat/ChatRoomRecords.h"
 #include "game/data/clean/CleanRecords.h"
+#include "game/data/guild/GuildMemberInfo.h"
 #include "game/data/my_page/LoginBonusDataRecord.h"
 #include "game/data/nightmare_search/NightmareSearchDataRecord.h"
-#include "game/model/guild/GuildMemberInfo.h"
-#include "game/net/chat/ChatRoomRecords.h"
 #include "game/net/common/EffectRateInfo.h"
 
 namespace Varek::Net::Http::MyPage {

@@ -2,13 +2,13 @@
 #include "common/core/ObjectExtension.h"
 #include "common/manager/sound/SoundManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
-#include "game/manager/gvg_battle/EffectManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/card/CardModel.h"
 #include "game/view/character/CharacterActionViewBase.h"
 #include "game/view/character/CharacterReports.h"
 #include "game/view/common/EffectDel.h"
 #include "game/view/common/FigureLayers.h"
+#include "game/view/effect/EffectManager.h"
 
 namespace Varek::View::Character {
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/stage/HitBox.h"
 #include "game/data/gvg_battle/GvgBattlePushRecords.h"
+#include "game/event_handler/gvg_battle/Direction.h"
 #include "game/event_handler/gvg_battle/IGvgBattleStage.h"
 #include "game/view/character/CharacterActionViewBase.h"
-#include "game/view/common/Direction.h"
 #include "game/view/gvg_battle/GvgBattleSupportGreedView.h"
 
 namespace Varek::Model::GvgBattle {

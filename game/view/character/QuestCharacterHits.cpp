@@ -2,12 +2,12 @@
 #include "common/core/ObjectExtension.h"
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/data_asset/QuestBattleResources.h"
-#include "game/manager/gvg_battle/EffectManager.h"
 #include "game/manager/se/SeManager.h"
 #include "game/view/character/QuestCharacterActionView.h"
 #include "game/view/character/QuestCharacterReports.h"
 #include "game/view/common/FigureLayers.h"
 #include "game/view/common/QuestCharacterStatusUiView.h"
+#include "game/view/effect/EffectManager.h"
 
 namespace Varek::View::Character {
 

@@ -2,7 +2,7 @@
 #include "engine/core/WiredOptional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/config/battle/BattleTypes.h"
+#include "game/data/battle/BattleTypes.h"
 
 namespace Varek::View::Common {
 

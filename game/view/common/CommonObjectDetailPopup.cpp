@@ -1,10 +1,10 @@
 #include "game/view/common/CommonObjectDetailPopup.h"
 
 #include "engine/core/Log.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/global/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/model/item/LoadRewardSpriteManager.h"
 #include "game/view/gacha/GachaOneBookResultView.h"
 
 namespace Varek::View::Common {

@@ -1,6 +1,6 @@
 #include "game/view/common/EffectDel.h"
 
-#include "game/manager/gvg_battle/EffectManager.h"
+#include "game/view/effect/EffectManager.h"
 
 namespace Varek::View::Common {
 

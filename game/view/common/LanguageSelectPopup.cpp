@@ -1,8 +1,8 @@
 #include "game/view/common/LanguageSelectPopup.h"
 
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/ChangeLanguagePopupView.h"
 #include "game/global/LocalizationManager.h"
+#include "game/view/option/ChangeLanguagePopupView.h"
 
 namespace Varek::View::Common {
 

@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/model/gacha/GachaSeriesModel.h"
 #include "game/model/item/ItemModel.h"
-#include "game/model/item/LoadRewardSpriteManager.h"
 #include "game/util/DebugDialog.h"
 #include "game/view/common/Copies.h"
 

@@ -1,8 +1,8 @@
 #include "game/view/gacha/GachaStepupLapBonusSelectPopup.h"
 
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/model/item/LoadRewardSpriteManager.h"
 #include "game/util/DebugDialog.h"
 #include "game/view/common/Copies.h"
 #include "game/view/gacha/GachaOneBookResultView.h"

@@ -6,10 +6,10 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
-#include "game/config/guild_ship_customize/CustomizeViewData.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
+#include "game/model/guild_ship_customize/CustomizeViewData.h"
 #include "game/model/gvg_out_battle/GvgLoginBonusModels.h"
 #include "game/view/common/Copies.h"
 

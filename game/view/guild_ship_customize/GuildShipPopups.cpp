@@ -4,9 +4,9 @@
 #include "engine/core/SceneManager.h"
 #include "game/config/SceneType.h"
 #include "game/config/ViewDefine.h"
-#include "game/config/guild_ship_customize/GuildShipCustomizeDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ToStringExtand.h"
+#include "game/model/guild_ship_customize/GuildShipCustomizeDefine.h"
 
 namespace Varek::View::GuildShipCustomize {
 

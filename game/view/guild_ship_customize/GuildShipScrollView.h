@@ -1,8 +1,8 @@
 #pragma once
 #include "common/core/TargetObjectTasks.h"
 #include "engine/ui/ListView.h"
-#include "game/config/guild_ship_customize/GuildShipCustomizeDefine.h"
 #include "game/event_handler/guild_ship_customize/IGuildShipCustomizeEventHandler.h"
+#include "game/model/guild_ship_customize/GuildShipCustomizeDefine.h"
 #include "game/view/common/BaseButton.h"
 #include "game/view/common/CommonButtonView.h"
 

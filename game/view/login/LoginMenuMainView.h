@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
 #include "game/config/AppConfig.h"
-#include "game/model/quest_out_battle/QuestMapGroupType.h"
+#include "game/data/quest_out_battle/QuestMapGroupType.h"
 #include "game/view/common/PopupButtons.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/login/LoginButtons.h"

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/common/CacheClearPopupView.h"
 #include "game/view/common/PopupButtons.h"
 #include "game/view/login/LoginButtons.h"
+#include "game/view/option/ChangeLanguageEventHandler.h"
 
 namespace Varek::View::Login {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/config/AppConfig.h"
-#include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/login/LoginButtons.h"
 #include "game/view/login/SelectButtons.h"
+#include "game/view/option/ChangeLanguageEventHandler.h"
 
 namespace Varek::View::Login {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/shop/RoyalUserType.h"
+#include "game/data/shop/RoyalUserType.h"
 #include "game/net/my_page/MyPageRecords.h"
 #include "game/view/common/PopupView.h"
 #include "game/view/my_page/MyPageButtons.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/ScrollView.h"
-#include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/common/CacheClearPopupView.h"
 #include "game/view/option/AccountOptionView.h"
+#include "game/view/option/ChangeLanguageEventHandler.h"
 #include "game/view/option/EnergySettingView.h"
 #include "game/view/option/NotificationSettingView.h"
 #include "game/view/option/SoundSettingView.h"

@@ -1,11 +1,11 @@
 #include "game/view/quest_event_map/EventPopupRows.h"
 
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/model/item/LoadRewardSpriteManager.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::QuestEventMap {

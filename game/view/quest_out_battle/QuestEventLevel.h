@@ -2,7 +2,7 @@
 #include "engine/core/Wired.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Model::QuestOutBattle {
 struct QuestStageMenuModel;

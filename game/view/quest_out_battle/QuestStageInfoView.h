@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/WiredOptional.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/view/common/ObjectPartView.h"
 #include "game/view/quest_out_battle/QuestBossViews.h"
 

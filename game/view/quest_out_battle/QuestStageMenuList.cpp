@@ -1,6 +1,6 @@
 #include "game/view/quest_out_battle/QuestStageMenuList.h"
 
-#include "game/controller/quest_out_battle/QuestStageValues.h"
+#include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/global/TextKey.h"
 
 namespace Varek::View::QuestOutBattle {

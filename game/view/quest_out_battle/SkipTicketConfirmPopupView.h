@@ -1,8 +1,8 @@
 #pragma once
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/event_handler/quest_out_battle/QuestScreenEvents.h"
 #include "game/model/item/ItemDataModel.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/common/CommonButtonView.h"
 #include "game/view/common/HidePagePopupButton.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestOutBattleTypes.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/model/scenario/MonologueText.h"
 #include "game/view/common/TextBase.h"
 #include "game/view/effect/GlitchNoiseController.h"

@@ -2,8 +2,8 @@
 
 #include "engine/device/Preferences.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/PlimbManager.h"
 #include "game/global/SessionManager.h"
+#include "game/manager/account/PlimbManager.h"
 
 namespace Quarn {
 

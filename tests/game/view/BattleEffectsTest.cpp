@@ -2,7 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "engine/stage/Camera.h"
-#include "game/manager/gvg_battle/EffectManager.h"
+#include "game/view/effect/EffectManager.h"
 #include "game/view/character/QuestCharacterActionView.h"
 #include "game/view/common/EffectControls.h"
 #include "game/view/common/EffectDel.h"

@@ -1,7 +1,7 @@
 #include "game/controller/card/CardMaterialSelectionController.h"
 #include "game/model/card/CardModelRepository.h"
+#include "game/model/card_merge/CalcCardMergeUtil.h"
 #include "game/model/user/UserModel.h"
-#include "game/util/CalcCardMergeUtil.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 

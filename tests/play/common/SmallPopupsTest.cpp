@@ -1,12 +1,12 @@
 #include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/config/ChatStampSettingConfig.h"
 #include "game/controller/common/BaseController.h"
-#include "game/global/ChangeLanguagePopupView.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/extra_mission/ExtraMissionModel.h"
 #include "game/view/common/ChatStampDetailPopupView.h"
 #include "game/view/common/ExtraMissionNavigationView.h"
 #include "game/view/common/LanguageSelectPopup.h"
+#include "game/view/option/ChangeLanguagePopupView.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

@@ -6,13 +6,13 @@
 #include "game/data/mst/LocalizeMstRecord.h"
 #include "game/data/user/UserDataRecord.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
-#include "game/global/ChangeLanguagePopupView.h"
 #include "game/global/LocalizationManager.h"
-#include "game/global/PlimbManager.h"
-#include "game/global/UnregisterConfirmPopupView.h"
+#include "game/manager/account/PlimbManager.h"
 #include "game/net/mst/MstApi.h"
 #include "game/view/common/PopupList.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/option/ChangeLanguagePopupView.h"
+#include "game/view/option/UnregisterConfirmPopupView.h"
 #include "tests/standin/StandinFixture.h"
 
 // What players do about their language, their coupons and their account.

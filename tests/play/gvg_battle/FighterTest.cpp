@@ -4,7 +4,7 @@
 #include "game/data_asset/GvgBattleResourceData.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
-#include "game/manager/gvg_battle/EffectManager.h"
+#include "game/view/effect/EffectManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"

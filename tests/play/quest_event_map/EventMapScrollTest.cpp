@@ -1,4 +1,4 @@
-#include "game/controller/quest_out_battle/QuestStageValues.h"
+#include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"

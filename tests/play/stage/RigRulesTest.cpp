@@ -1,7 +1,7 @@
 // A battle has no timers of its own: it waits for what the rigs do.
 #include "engine/core/Frame.h"
 #include "engine/motion/Animator.h"
-#include "game/view/character/AvatarTypes.h"
+#include "game/data/character/AvatarTypes.h"
 #include "tests/play/stage/Cast.h"
 
 namespace Play {

@@ -1,7 +1,7 @@
 #include "common/manager/cdn/CdnManager.h"
 #include "framework/akamai/STToken.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/global/SimpleDownloader.h"
+#include "game/net/common/SimpleDownloader.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Varek {

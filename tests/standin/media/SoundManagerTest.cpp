@@ -1,7 +1,7 @@
 #include "common/core/SoundEventTrigger.h"
 #include "engine/device/SoundRecording.h"
 #include "engine/ui/Looks.h"
-#include "game/config/battle/BattleTypes.h"
+#include "game/data/battle/BattleTypes.h"
 #include "game/manager/se/SeManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "tests/standin/media/MediaFixture.h"

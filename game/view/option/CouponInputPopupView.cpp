@@ -1,4 +1,4 @@
-#include "game/global/CouponInputPopupView.h"
+#include "game/view/option/CouponInputPopupView.h"
 
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"

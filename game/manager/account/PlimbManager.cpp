@@ -1,4 +1,4 @@
-#include "game/global/PlimbManager.h"
+#include "game/manager/account/PlimbManager.h"
 
 #include <cstring>
 

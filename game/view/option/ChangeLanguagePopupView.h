@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/global/ChangeLanguageEventHandler.h"
 #include "game/view/common/BaseButton.h"
+#include "game/view/option/ChangeLanguageEventHandler.h"
 
 namespace Quarn {
 

@@ -1,4 +1,4 @@
-#include "game/global/UnregisterConfirmPopupView.h"
+#include "game/view/option/UnregisterConfirmPopupView.h"
 
 #include "engine/core/SceneManager.h"
 

@@ -1,4 +1,4 @@
-#include "game/util/CalcCardMergeUtil.h"
+#include "game/model/card_merge/CalcCardMergeUtil.h"
 
 #include <climits>
 #include <cmath>

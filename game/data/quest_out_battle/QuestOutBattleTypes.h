@@ -1,8 +1,8 @@
 #pragma once
 #include "game/data/mst/MstColumnTypes.h"
-#include "game/model/quest_out_battle/QuestEventType.h"
-#include "game/model/quest_out_battle/QuestMapGroupType.h"
-#include "game/model/quest_out_battle/QuestStoryTypes.h"
+#include "game/data/quest_out_battle/QuestEventType.h"
+#include "game/data/quest_out_battle/QuestMapGroupType.h"
+#include "game/data/quest_out_battle/QuestStoryTypes.h"
 
 namespace Varek::Model::QuestOutBattle {
 

@@ -1,4 +1,4 @@
-#include "game/model/item/LoadRewardSpriteManager.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 
 #include "engine/core/Log.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"

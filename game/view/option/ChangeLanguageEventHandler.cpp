@@ -1,9 +1,9 @@
-#include "game/global/ChangeLanguageEventHandler.h"
+#include "game/view/option/ChangeLanguageEventHandler.h"
 
 #include "common/data/Rdb.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/ChangeLanguagePopupView.h"
 #include "game/global/LocalizationManager.h"
+#include "game/view/option/ChangeLanguagePopupView.h"
 
 namespace Quarn {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/config/guild_ship_customize/CustomizeViewData.h"
 #include "game/global/TextKey.h"
+#include "game/model/guild_ship_customize/CustomizeViewData.h"
 
 namespace Varek::Config::GuildShipCustomize {
 

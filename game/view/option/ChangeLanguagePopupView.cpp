@@ -1,4 +1,4 @@
-#include "game/global/ChangeLanguagePopupView.h"
+#include "game/view/option/ChangeLanguagePopupView.h"
 
 #include "engine/core/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"

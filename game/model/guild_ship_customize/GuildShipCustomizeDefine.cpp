@@ -1,4 +1,4 @@
-#include "game/config/guild_ship_customize/GuildShipCustomizeDefine.h"
+#include "game/model/guild_ship_customize/GuildShipCustomizeDefine.h"
 
 namespace Varek::Config::GuildShipCustomize {
 

@@ -1,4 +1,4 @@
-#include "game/global/SimpleDownloader.h"
+#include "game/net/common/SimpleDownloader.h"
 
 #include <filesystem>
 

@@ -1,4 +1,4 @@
-#include "game/manager/gvg_battle/EffectManager.h"
+#include "game/view/effect/EffectManager.h"
 
 #include "game/view/common/EffectDel.h"
 

@@ -1,0 +1,11 @@
+#pragma once
+
+namespace Varek::Config::GvgTournament {
+
+enum class GvgTournamentTableType { Ultimate32, Self };  // Self: the bracket that the player's guild is in
+
+}  // namespace Varek::Config::GvgTournament
+
+namespace Varek {
+using namespace Config::GvgTournament;
+}
