@@ -12,7 +12,7 @@ constexpr int tablesPerEvent = 10;  // a key's last digit is the table
 int Entry::* FieldOf(int groupId) {
   constexpr int Entry::* fields[] = {&Entry::aGroupCurrentClassNo, &Entry::bGroupCurrentClassNo,
                                      &Entry::cGroupCurrentClassNo, &Entry::dGroupCurrentClassNo};
-  return groupId < 1 || groupId > GvgTournamentDefine::groupCount ? nullptr : fields[groupId - 1];
+  return groupId < 1 || groupId > std::ssize(fields) ? nullptr : fields[groupId - 1];
 }
 
 int Read(int key, int Entry::* field) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Varek.h"
 
 namespace Varek::Config::GvgTournament {
 
@@ -7,5 +8,5 @@ enum class GvgTournamentTableType { Ultimate32, Self };  // Self: the bracket th
 }  // namespace Varek::Config::GvgTournament
 
 namespace Varek {
-using namespace Config::GvgTournament;
-}
+using Config::GvgTournament::GvgTournamentTableType;
+}  // namespace Varek

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/Record.h"
+#include "game/Varek.h"
 
 namespace Quarn {
 
