@@ -4,7 +4,7 @@
 #include "engine/ui/Looks.h"
 #include "engine/ui/SceneFiles.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/quest_event_map/QuestEventMap2DView.h"
+#include "game/view/quest_event_map/board/QuestEventMap2DView.h"
 
 // A board of 60 spaces, 70 lines and 30 installations is built over three frames, as its screen does it.
 namespace Bench {

@@ -5,8 +5,8 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/util/PlayerPrefUtil.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/guild/GuildMemberListParts.h"
-#include "game/view/guild/RoleConfigurationParts.h"
+#include "game/view/guild/member/GuildMemberListParts.h"
+#include "game/view/guild/member/RoleConfigurationParts.h"
 
 namespace Bench {
 

@@ -3,10 +3,10 @@
 #include "game/controller/guild/GuildPageController.h"
 #include "game/event_handler/guild/GuildSettingsEvents.h"
 #include "game/model/guild/GuildMemberListModel.h"
-#include "game/view/guild/GuildConfigurationParts.h"
-#include "game/view/guild/GuildConfigurationPopups.h"
 #include "game/view/guild/GuildMenuParts.h"
-#include "game/view/guild/RoleConfigurationParts.h"
+#include "game/view/guild/configuration/GuildConfigurationParts.h"
+#include "game/view/guild/configuration/GuildConfigurationPopups.h"
+#include "game/view/guild/member/RoleConfigurationParts.h"
 
 namespace Varek::Controller::Guild {
 

@@ -7,7 +7,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/model/character/CharacterMstModel.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/guild/GuildMemberPopups.h"
+#include "game/view/guild/member/GuildMemberPopups.h"
 
 namespace Varek::Controller::Guild {
 

@@ -3,7 +3,7 @@
 #include "game/controller/guild/GuildPageController.h"
 #include "game/event_handler/guild/GuildMemberEvents.h"
 #include "game/model/guild/GuildMemberListModel.h"
-#include "game/view/guild/GuildMemberListParts.h"
+#include "game/view/guild/member/GuildMemberListParts.h"
 
 namespace Varek::Controller::Guild {
 

@@ -5,7 +5,7 @@
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/manager/local_push/LocalPushManager.h"
-#include "game/view/guild/GuildUserConfigurationPopup.h"
+#include "game/view/guild/configuration/GuildUserConfigurationPopup.h"
 
 namespace Varek::Controller::Guild {
 

@@ -4,7 +4,7 @@
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/event_handler/guild/GuildListEvents.h"
 #include "game/model/guild/GuildSearchModels.h"
-#include "game/view/guild/GuildListScrollView.h"
+#include "game/view/guild/search/GuildListScrollView.h"
 
 namespace Varek::Controller::Guild {
 

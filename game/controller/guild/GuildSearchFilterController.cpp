@@ -1,7 +1,7 @@
 #include "game/controller/guild/GuildSearchFilterController.h"
 
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
-#include "game/view/guild/GuildSearchFilterPopup.h"
+#include "game/view/guild/search/GuildSearchFilterPopup.h"
 
 namespace Varek::Controller::Guild {
 

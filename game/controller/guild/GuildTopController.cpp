@@ -12,7 +12,7 @@
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/guild/GuildUserConfigurationPopup.h"
+#include "game/view/guild/configuration/GuildUserConfigurationPopup.h"
 
 namespace Varek::Controller::Guild {
 

@@ -2,8 +2,8 @@
 #include "game/controller/guild/BaseGuildController.h"
 #include "game/event_handler/guild/GuildTopEvents.h"
 #include "game/event_handler/guild/InvitationRequestInitialData.h"
-#include "game/view/guild/GuildCandidateLists.h"
 #include "game/view/guild/GuildMenuParts.h"
+#include "game/view/guild/search/GuildCandidateLists.h"
 #include "game/view/my_page/InvitationRequestGuildListParts.h"
 
 namespace Varek::Controller::Guild {

@@ -3,8 +3,8 @@
 #include "game/controller/guild/GuildSearchFilterController.h"
 #include "game/event_handler/guild/GuildTopEvents.h"
 #include "game/model/guild/GuildSearchModels.h"
-#include "game/view/guild/GuildCandidateLists.h"
 #include "game/view/guild/GuildMenuParts.h"
+#include "game/view/guild/search/GuildCandidateLists.h"
 
 namespace Varek::Controller::Guild {
 

@@ -5,8 +5,8 @@
 #include "game/model/guild/GuildSearchModels.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/common/TransitionButtons.h"
-#include "game/view/guild/GuildCreatingPopupParts.h"
 #include "game/view/guild/NotAffiliationGuildParts.h"
+#include "game/view/guild/configuration/GuildCreatingPopupParts.h"
 
 namespace Varek::Controller::Guild {
 

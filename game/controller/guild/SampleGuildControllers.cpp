@@ -4,7 +4,7 @@
 #include "game/global/LocalizationManager.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/guild/SampleGuildParts.h"
-#include "game/view/guild/SampleMemberParts.h"
+#include "game/view/guild/member/SampleMemberParts.h"
 
 namespace Varek::Controller::Guild {
 

@@ -1,7 +1,7 @@
 #include "game/controller/guild/FormerGuild.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildPageController.h"
-#include "game/view/guild/TacticsDescriptionParts.h"
+#include "game/view/guild/configuration/TacticsDescriptionParts.h"
 
 namespace Varek::Controller::Guild {
 

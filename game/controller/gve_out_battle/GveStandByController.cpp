@@ -11,8 +11,8 @@
 #include "game/view/deck/DeckSetConfirmPopUpParts.h"
 #include "game/view/gve_out_battle/GveSpecialEffectPopup.h"
 #include "game/view/gve_out_battle/GveStandByStageInfoView.h"
-#include "game/view/quest_out_battle/QuestSelectDeckViews.h"
-#include "game/view/quest_out_battle/QuestStandByInfoView.h"
+#include "game/view/quest_out_battle/party/QuestSelectDeckViews.h"
+#include "game/view/quest_out_battle/party/QuestStandByInfoView.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

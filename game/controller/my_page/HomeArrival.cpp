@@ -18,7 +18,7 @@
 #include "game/util/Awaited.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/my_page/RoyalUserServiceInfoPopup.h"
-#include "game/view/quest_out_battle/PendingOrderDetailPopup.h"
+#include "game/view/quest_out_battle/party/PendingOrderDetailPopup.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -11,8 +11,8 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/guild/GuildCandidateLists.h"
-#include "game/view/guild/GuildMemberPopups.h"
+#include "game/view/guild/member/GuildMemberPopups.h"
+#include "game/view/guild/search/GuildCandidateLists.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -7,9 +7,9 @@
 #include "game/event_handler/quest_out_battle/QuestScreenEvents.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/common/TransitionButtons.h"
-#include "game/view/quest_event_map/QuestEventMap2DOverlayView.h"
-#include "game/view/quest_event_map/QuestEventMap2DTransitionEffect.h"
 #include "game/view/quest_event_map/QuestEventPageWebViewButton.h"
+#include "game/view/quest_event_map/board/QuestEventMap2DOverlayView.h"
+#include "game/view/quest_event_map/board/QuestEventMap2DTransitionEffect.h"
 #include "game/view/quest_out_battle/CollectItemCounterParts.h"
 #include "game/view/quest_out_battle/QuestEventLevel.h"
 

@@ -5,7 +5,7 @@
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/model/quest_out_battle/QuestStageMenuModel.h"
 #include "game/net/quest_event_map/QuestEventMap2DApi.h"
-#include "game/view/quest_event_map/BoardState.h"
+#include "game/view/quest_event_map/board/BoardState.h"
 
 // What a board's screen decides before it shows the board.
 namespace Varek::Controller::QuestEventMap {

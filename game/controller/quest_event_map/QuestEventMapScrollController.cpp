@@ -7,7 +7,7 @@
 #include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/quest_event_map/QuestEventMapScrollSoundManager.h"
+#include "game/view/quest_event_map/scroll/QuestEventMapScrollSoundManager.h"
 
 namespace Varek::Controller::QuestEventMap {
 

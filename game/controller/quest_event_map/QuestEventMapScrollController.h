@@ -6,8 +6,8 @@
 #include "game/event_handler/quest_out_battle/QuestMenuEvents.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/effect/BlurandVignette.h"
-#include "game/view/quest_event_map/QuestEventMapScrollView.h"
 #include "game/view/quest_event_map/QuestEventPageWebViewButton.h"
+#include "game/view/quest_event_map/scroll/QuestEventMapScrollView.h"
 #include "game/view/quest_out_battle/CollectItemCounterParts.h"
 #include "game/view/quest_out_battle/QuestEventLevel.h"
 

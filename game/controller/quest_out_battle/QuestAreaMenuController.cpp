@@ -9,7 +9,7 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
-#include "game/view/quest_out_battle/QuestUnitConfirmPopup.h"
+#include "game/view/quest_out_battle/party/QuestUnitConfirmPopup.h"
 
 namespace Varek::Controller::QuestOutBattle {
 namespace {

@@ -2,8 +2,8 @@
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/view/common/TransitionButtons.h"
-#include "game/view/quest_out_battle/QuestAreaMenuList.h"
 #include "game/view/quest_out_battle/QuestHeadings.h"
+#include "game/view/quest_out_battle/area/QuestAreaMenuList.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

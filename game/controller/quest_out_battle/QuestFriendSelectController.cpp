@@ -2,8 +2,8 @@
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/quest_out_battle/QuestFriendSelectViews.h"
 #include "game/view/quest_out_battle/QuestScreenButtons.h"
+#include "game/view/quest_out_battle/party/QuestFriendSelectViews.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

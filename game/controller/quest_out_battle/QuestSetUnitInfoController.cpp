@@ -2,7 +2,7 @@
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/quest_out_battle/QuestSetUnitInfoParts.h"
+#include "game/view/quest_out_battle/party/QuestSetUnitInfoParts.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

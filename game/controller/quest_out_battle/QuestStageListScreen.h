@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/quest_event_map/EventPage.h"
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
-#include "game/view/quest_out_battle/QuestStageMenuPage.h"
+#include "game/view/quest_out_battle/stage/QuestStageMenuPage.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

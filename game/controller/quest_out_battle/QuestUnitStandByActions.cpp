@@ -14,7 +14,7 @@
 #include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/deck/DeckSetConfirmPopUpParts.h"
-#include "game/view/quest_out_battle/StageRoundRewardPopup.h"
+#include "game/view/quest_out_battle/stage/StageRoundRewardPopup.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

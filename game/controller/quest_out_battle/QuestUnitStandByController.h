@@ -6,9 +6,9 @@
 #include "game/view/deck/SupportJobParts.h"
 #include "game/view/quest_out_battle/QuestHeaderParts.h"
 #include "game/view/quest_out_battle/QuestScreenButtons.h"
-#include "game/view/quest_out_battle/QuestSelectDeckViews.h"
-#include "game/view/quest_out_battle/QuestStandByInfoView.h"
 #include "game/view/quest_out_battle/SkipTicketConfirmPopupView.h"
+#include "game/view/quest_out_battle/party/QuestSelectDeckViews.h"
+#include "game/view/quest_out_battle/party/QuestStandByInfoView.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

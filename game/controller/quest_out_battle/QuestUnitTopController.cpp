@@ -5,7 +5,7 @@
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/quest_out_battle/QuestHeaderParts.h"
-#include "game/view/quest_out_battle/QuestUnitTopView.h"
+#include "game/view/quest_out_battle/party/QuestUnitTopView.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

@@ -13,14 +13,14 @@
 #include "game/view/common_canvas/CanvasScalerExtension.h"
 #include "game/view/gvg_battle/GvgBattleFooterView.h"
 #include "game/view/gvg_battle/GvgBattleHeaderView.h"
-#include "game/view/gvg_battle/GvgBattleLogViewController.h"
-#include "game/view/gvg_battle/GvgBattleMenuView.h"
 #include "game/view/gvg_battle/GvgBattleResultViews.h"
 #include "game/view/gvg_battle/GvgBattleShipPanels.h"
-#include "game/view/gvg_battle/GvgBattleSpModeView.h"
 #include "game/view/gvg_battle/GvgBattleStartAnimationView.h"
-#include "game/view/gvg_battle/GvgBattleUltimateSummonUiView.h"
 #include "game/view/gvg_battle/GvgReplayControls.h"
+#include "game/view/gvg_battle/menu/GvgBattleLogViewController.h"
+#include "game/view/gvg_battle/menu/GvgBattleMenuView.h"
+#include "game/view/gvg_battle/sp/GvgBattleSpModeView.h"
+#include "game/view/gvg_battle/ultimate/GvgBattleUltimateSummonUiView.h"
 
 namespace Varek::Data::GvgBattle {
 struct GvgBattleUltimateArtValue;

@@ -5,7 +5,7 @@
 #include "game/manager/hunt/Hunter.h"
 #include "game/view/character/CharacterActionView.h"
 #include "game/view/common/BattleBackgroundSpriteView.h"
-#include "game/view/gvg_battle/GvgBattleRecoverySpEnemyInfo.h"
+#include "game/view/gvg_battle/sp/GvgBattleRecoverySpEnemyInfo.h"
 #include "game/view/hunt/HuntGauge.h"
 
 namespace Varek::Model::Character {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/quest_out_battle/QuestAreaMenuEffectView.h"
+#include "game/view/quest_out_battle/area/QuestAreaMenuEffectView.h"
 
 namespace Varek::View::CharacterBoard {
 

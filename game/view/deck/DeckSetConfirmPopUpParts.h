@@ -4,7 +4,7 @@
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/deck/DeckPowerView.h"
 #include "game/view/deck/SupportJobParts.h"
-#include "game/view/quest_out_battle/QuestDeckButtons.h"
+#include "game/view/quest_out_battle/party/QuestDeckButtons.h"
 
 namespace Varek::View::Deck {
 

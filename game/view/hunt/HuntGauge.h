@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Routine.h"
-#include "game/view/gvg_battle/GvgBattleRecoverySPGaugeBallView.h"
+#include "game/view/gvg_battle/sp/GvgBattleRecoverySPGaugeBallView.h"
 
 namespace Varek::View::Hunt {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/profile/IProfileEventHandler.h"
 #include "game/view/common/HidePagePopupButton.h"
-#include "game/view/guild/GuildInputFields.h"
+#include "game/view/guild/configuration/GuildInputFields.h"
 
 // Where players write what their profile says. The popups stay open until the server has agreed.
 namespace Varek::View::Profile {

@@ -9,7 +9,7 @@
 #include "game/data/mirrow/MirrowConfigValue.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/view/quest_out_battle/StageTitle.h"
+#include "game/view/quest_out_battle/stage/StageTitle.h"
 
 namespace Varek::View::QuestResult {
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
 #include "game/event_handler/quest_out_battle/QuestResultEvents.h"
-#include "game/view/quest_out_battle/QuestStageRewardParts.h"
-#include "game/view/quest_out_battle/QuestUnitUserList.h"
 #include "game/view/quest_out_battle/SkipTicketConfirmPopupView.h"
+#include "game/view/quest_out_battle/party/QuestUnitUserList.h"
+#include "game/view/quest_out_battle/stage/QuestStageRewardParts.h"
 #include "game/view/quest_result/QuestResultLists.h"
 #include "game/view/quest_result/QuestResultScenery.h"
 #include "game/view/quest_result/QuestResultStatus.h"

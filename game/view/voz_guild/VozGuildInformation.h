@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/common/FlagChoice.h"
 #include "game/view/guild/GuildInformation.h"
-#include "game/view/guild/GuildMemberListParts.h"
+#include "game/view/guild/member/GuildMemberListParts.h"
 
 // What is shown of a guild of the championship: no more than one of the other region can have.
 namespace Varek::View::VozGuild {

@@ -5,9 +5,9 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/Stage.h"
-#include "game/view/quest_event_map/QuestEventMap2DOverlayView.h"
-#include "game/view/quest_event_map/QuestEventMap2DTransitionEffect.h"
-#include "game/view/quest_event_map/QuestEventMap2DView.h"
+#include "game/view/quest_event_map/board/QuestEventMap2DOverlayView.h"
+#include "game/view/quest_event_map/board/QuestEventMap2DTransitionEffect.h"
+#include "game/view/quest_event_map/board/QuestEventMap2DView.h"
 #include "tests/support/ExpectCaught.h"
 #include "tests/support/Frames.h"
 

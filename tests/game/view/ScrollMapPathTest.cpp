@@ -1,4 +1,4 @@
-#include "game/view/quest_event_map/ScrollMapPath.h"
+#include "game/view/quest_event_map/scroll/ScrollMapPath.h"
 
 #include <gtest/gtest.h>
 

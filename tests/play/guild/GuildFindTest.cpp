@@ -2,7 +2,7 @@
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/global/LanguageUserCodeData.h"
 #include "game/model/guild/GuildModel.h"
-#include "game/view/guild/SampleGuildSearchParts.h"
+#include "game/view/guild/search/SampleGuildSearchParts.h"
 #include "game/view/guild_ranking/GuildRankingParts.h"
 #include "game/view/guild_ranking/SampleRankingParts.h"
 #include "standin/Guides.h"

@@ -1,7 +1,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/model/guild/GuildModel.h"
-#include "game/view/guild/GuildMemberListParts.h"
+#include "game/view/guild/member/GuildMemberListParts.h"
 #include "standin/Guilds.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"

@@ -4,7 +4,7 @@
 #include "game/event_handler/guild/GuildTopEvents.h"
 #include "game/event_handler/login_bonus/ILoginBonusEventHandler.h"
 #include "game/view/guild/GuildInformation.h"
-#include "game/view/guild/GuildTimeGrid.h"
+#include "game/view/guild/configuration/GuildTimeGrid.h"
 #include "game/view/guild_ranking/GvgEventGuildRankingListView.h"
 #include "game/view/guild_title/GuildTitleListParts.h"
 #include "standin/GuildBattleDays.h"

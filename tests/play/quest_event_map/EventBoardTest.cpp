@@ -1,7 +1,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "game/asset_bundle/quest_out_battle/QuestOutBattleAssetLoader.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/quest_event_map/QuestEventMap2DView.h"
+#include "game/view/quest_event_map/board/QuestEventMap2DView.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

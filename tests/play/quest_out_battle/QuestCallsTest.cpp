@@ -8,7 +8,7 @@
 #include "game/model/quest_out_battle/QuestStageMenuModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/view/quest_out_battle/QuestEventLevel.h"
-#include "game/view/quest_out_battle/StageRoundRewardPopup.h"
+#include "game/view/quest_out_battle/stage/StageRoundRewardPopup.h"
 #include "standin/ApiError.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Purse.h"

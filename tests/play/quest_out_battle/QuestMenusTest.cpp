@@ -2,7 +2,7 @@
 #include "game/controller/quest_out_battle/QuestStageMenuController.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/view/common_canvas/HeaderCanvas.h"
-#include "game/view/quest_out_battle/StageRoundRewardPopup.h"
+#include "game/view/quest_out_battle/stage/StageRoundRewardPopup.h"
 #include "standin/FirstRun.h"
 #include "standin/Guides.h"
 #include "standin/PlayerRecords.h"

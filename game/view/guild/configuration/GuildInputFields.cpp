@@ -1,0 +1,38 @@
+#include "game/view/guild/configuration/GuildInputFields.h"
+
+#include "engine/core/Log.h"
+#include "engine/data/Text.h"
+
+namespace Varek::View::Guild {
+
+// Without a limit, all of it.
+static std::string Cut(const std::string& text, int limit) { return limit < 1 ? text : Substring(text, 0, limit); }
+
+void GuildNameInputField::OnCreate() {
+  onValueChanged.Add({this, &GuildNameInputField::GuildNameOnValueChange});
+  onEndEdit.Add({this, &GuildNameInputField::GuildNameOnEndEdit});
+}
+
+void GuildNameInputField::GuildNameOnValueChange(const std::string& txt) { SetText(Cut(Trim(txt), CharacterLimit())); }
+
+void GuildNameInputField::GuildNameOnEndEdit(const std::string& txt) {
+  SetText(Replace(txt, " ", ""));
+  Log::Debug("OnEndEdit GuildName : {0}", GetText());
+}
+
+void GuildCommentInputField::OnCreate() {
+  onValueChanged.Add({this, &GuildCommentInputField::GuildCommentOnValueChange});
+  onEndEdit.Add({this, &GuildCommentInputField::GuildCommentOnEndEdit});
+}
+
+void GuildCommentInputField::GuildCommentOnValueChange(const std::string& txt) { SetText(Cut(txt, CharacterLimit())); }
+
+std::string GuildCommentInputField::Comment() const {
+  return Trim(GetText()).empty() ? Placeholder()->GetText() : GetText();
+}
+
+void GuildCommentInputField::GuildCommentOnEndEdit(const std::string& txt) {
+  Log::Debug("OnEndEdit GuildComment : {0}", txt);
+}
+
+}  // namespace Varek::View::Guild

@@ -1,9 +1,0 @@
-#include "game/view/gvg_battle/GvgBattleArtPopups.h"
-
-#include "engine/core/SceneManager.h"
-
-namespace Varek::View::GvgBattle {
-
-PREFAB("Popup/GvgBattleUIVer2/ConfirmArtPopup", GvgBattleConfirmArtPopupView);
-
-}  // namespace Varek::View::GvgBattle

@@ -1,0 +1,66 @@
+#include "game/view/gvg_battle/menu/GvgBattleLogPopupView.h"
+
+#include "engine/core/SceneManager.h"
+#include "engine/ui/SpriteSource.h"
+#include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
+#include "game/view/common/Copies.h"
+
+namespace Varek::View::GvgBattle {
+
+PREFAB("Popup/GvgBattleUIVer2/GvgBattleLogPopup", GvgBattleLogPopupView);
+
+void GvgBattleLogDataWindow::Init(const Data::GvgBattle::GvgBattleHistoryRecord& record) {
+  const auto member = Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindByUserId(record.userId);
+  playerNameText->SetText(member ? member->name : "");
+  LogText->SetText(record.readableText);
+  timerText->SetText(record.actTime.ToString("T"));
+  if (!record.isOwnGuild) return;
+  borderImage->SetSprite(SpriteSource::Find(borderImageEnemy));
+  playerNamaBaseImage->SetSprite(SpriteSource::Find(baseImageEnemy));
+  backgroundImage->SetColor(enemyColor);
+}
+
+void GvgBattleLogPopupView::OnCreate() {
+  firstButton->onClick.Add({this, &GvgBattleLogPopupView::FirstPageLoad});
+  prevButton->onClick.Add({this, &GvgBattleLogPopupView::PrevPageLoad});
+  nextButton->onClick.Add({this, &GvgBattleLogPopupView::NextPageLoad});
+  lastButton->onClick.Add({this, &GvgBattleLogPopupView::LastPageLoad});
+}
+
+bool GvgBattleLogPopupView::SetData(const BaseInitialData& data) {
+  const auto* log = data.As<GvgBattleGetBattleHistoryRes>();
+  if (!log) return false;
+  battleHistoryRes = *log;
+  pageMaxCount = (static_cast<int>(log->history.size()) + pageMaxDataCount - 1) / pageMaxDataCount;
+  ShowPage(0);
+  return true;
+}
+
+void GvgBattleLogPopupView::NextPageLoad() {
+  if (nowPageCount < pageMaxCount - 1) ShowPage(nowPageCount + 1);
+}
+void GvgBattleLogPopupView::PrevPageLoad() {
+  if (nowPageCount > 0) ShowPage(nowPageCount - 1);
+}
+void GvgBattleLogPopupView::FirstPageLoad() {
+  if (nowPageCount > 0) ShowPage(0);
+}
+void GvgBattleLogPopupView::LastPageLoad() {
+  if (nowPageCount < pageMaxCount - 1) ShowPage(pageMaxCount - 1);
+}
+
+void GvgBattleLogPopupView::ShowPage(int page) {
+  DestroyCopies(rows);
+  nowPageCount = page;
+  const auto& all = battleHistoryRes.history;
+  const size_t first = static_cast<size_t>(page) * pageMaxDataCount;
+  for (size_t i = first; i < std::min(first + pageMaxDataCount, all.size()); i++) {
+    if (all[i].userId == 0) continue;  // nobody's deed
+    rows.push_back(AddCopy(Ref<GvgBattleLogDataWindow>(logDataWindow), content->Content().Get()));
+    rows.back()->Init(all[i]);
+  }
+  content->SetNormalizedPosition({0, 1});
+  pagerCountText->SetText(all.empty() ? "1 / 1" : std::to_string(page + 1) + " / " + std::to_string(pageMaxCount));
+}
+
+}  // namespace Varek::View::GvgBattle

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/ui/ScrollView.h"
+#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/gvg/GvgBattleButtons.h"
+#include "game/view/gvg_battle/menu/GvgBattleMemberRow.h"
+
+namespace Varek::View::GvgBattle {
+
+// Somebody in the other row, with the button that takes his place.
+class GvgBattleMemberInfoWindowView : public GvgBattleMemberRow {
+ public:
+  void Init(const Data::GvgBattle::GvgBattleChangeMemberData& data, int currentSp,
+            const SpecialEffects& characterAbilitySpecialEffectMstList);
+
+ private:
+  WIRED(Image, roleIcon);
+  WIRED(Text, totalPowerValueText);
+  WIRED(GvgBattleChangeButtonView, changeButton);
+  WIRED(Image, ngIconImage);                          // can't change rows now
+  AUTHORED(std::vector<std::string>, roleIconNames);  // of attack, recovery and support
+};
+
+// "PartySequenceChangePopup". The server says who may change places with the player.
+class GvgBattlePartySequenceChangePopupView : public PopupView {
+ public:
+  using InitialData = GvgBattlePartySequenceChangePopupData;
+
+  bool SetData(const BaseInitialData& data) override;
+  Routine GetChangeableMemberList();
+
+ private:
+  void OnStart() override { StartTask(GetChangeableMemberList()); }
+
+  WIRED(Text, PopupTitle);
+  WIRED(ScrollView, memberInfoContent);
+  WIRED_TEMPLATE(GvgBattleMemberInfoWindowView, memberInfoWindow);
+  WIRED(Text, emptyText);  // nobody stands there
+  WIRED(HidePagePopupButton, closeButton);
+  InitialData initialData;
+};
+
+}  // namespace Varek::View::GvgBattle
