@@ -3,6 +3,7 @@
 #include "engine/figures/Figure.h"
 #include "engine/motion/CurveReader.h"
 #include "engine/stage/Camera.h"
+#include "engine/stage/Contacts.h"
 #include "engine/stage/Fold.h"
 #include "engine/stage/HitBox.h"
 #include "engine/stage/SpriteRenderer.h"
@@ -52,6 +53,11 @@ void SetHitBox(SceneObject& object, const Json& value) {
   box.SetGroup(value["group"].Int());
 }
 
+void SetContactBox(SceneObject& object, const Json& value) {
+  const Vector2 middle = ReadVector(value["at"]), half = ReadVector(value["size"], {1, 1}) / 2;
+  object.NeedComponent<ContactBox>()->SetArea(Rect::FromCorners(middle - half, middle + half));
+}
+
 void SetPicture(SceneObject& object, const Json& value) {
   auto& renderer = GraphicOf<SpriteRenderer>(object, value);
   renderer.SetSprite(SpriteSource::Find(value.Text(value["sprite"].Text())));
@@ -92,6 +98,7 @@ void SetEffect(SceneObject& object, const Json& value) {
   Looks::AddWord("sorting", SetSorting);
   Looks::AddWord("camera", SetCamera);
   Looks::AddWord("hitBox", SetHitBox);
+  Looks::AddWord("contactBox", SetContactBox);
   Looks::AddWord("picture", SetPicture);
   Looks::AddWord("line", SetLine);
   Looks::AddWord("figure", SetFigure);
