@@ -7,6 +7,7 @@
 
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
+#include "engine/device/HeldKeys.h"
 
 namespace Engine {
 
@@ -57,6 +58,15 @@ void SdlInput::ReadFinger(PointerPhase phase, const SDL_Event& event, std::vecto
   ReadPointer(phase, event.tfinger.fingerId, event.tfinger.x * width, event.tfinger.y * height, events);
 }
 
+static void FollowHeldKey(const SDL_KeyboardEvent& key) {
+  const bool isDown = key.type == SDL_KEYDOWN;
+  switch (key.keysym.sym) {
+    case SDLK_LEFT: return HeldKeys::Set(HeldKey::Left, isDown);
+    case SDLK_RIGHT: return HeldKeys::Set(HeldKey::Right, isDown);
+    case SDLK_SPACE: return HeldKeys::Set(HeldKey::Space, isDown);
+  }
+}
+
 void SdlInput::Translate(const SDL_Event& event, std::vector<InputEvent>& events) {
   const auto button = [&](PointerPhase phase) {
     if (event.button.button != SDL_BUTTON_LEFT) return;
@@ -71,7 +81,8 @@ void SdlInput::Translate(const SDL_Event& event, std::vector<InputEvent>& events
     case SDL_FINGERDOWN: return ReadFinger(PointerPhase::Down, event, events);
     case SDL_FINGERMOTION: return ReadFinger(PointerPhase::Move, event, events);
     case SDL_FINGERUP: return ReadFinger(PointerPhase::Up, event, events);
-    case SDL_KEYDOWN: return ReadKey(event, events);
+    case SDL_KEYDOWN: FollowHeldKey(event.key); return ReadKey(event, events);
+    case SDL_KEYUP: return FollowHeldKey(event.key);
     case SDL_TEXTINPUT: return events.push_back(TextEvent{event.text.text});
     case SDL_TEXTEDITING: return AddComposition(event.edit.text, event.edit.start, events);
     case SDL_TEXTEDITING_EXT:
@@ -133,7 +144,7 @@ void SdlInput::ReadWindow(const SDL_Event& event, std::vector<InputEvent>& event
     case SDL_WINDOWEVENT_RESTORED:
     case SDL_WINDOWEVENT_MAXIMIZED: return SetPaused(false, events);
     case SDL_WINDOWEVENT_FOCUS_GAINED: SetPaused(false, events); return events.push_back(FocusEvent{true});
-    case SDL_WINDOWEVENT_FOCUS_LOST: return events.push_back(FocusEvent{false});
+    case SDL_WINDOWEVENT_FOCUS_LOST: HeldKeys::ReleaseAll(); return events.push_back(FocusEvent{false});
   }
 }
 
