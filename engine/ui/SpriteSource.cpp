@@ -41,6 +41,24 @@ SpritePtr DrawShape(const std::string& name, const Json& json) {
   return shape.Draw(name);
 }
 
+// A letter a pixel, in rows from the top. "colours" says what the letters mean; others are white, and a dot is clear.
+SpritePtr DrawPixels(const std::string& name, const Json& json) {
+  const auto& rows = json["rows"].Items();
+  size_t width = 0;
+  for (const Json& row : rows) width = std::max(width, row.Text().size());
+  std::vector<uint8_t> pixels;
+  for (const Json& row : rows)
+    for (size_t x = 0; x < width; x++) {
+      const char letter = x < row.Text().size() ? row.Text()[x] : '.';
+      const auto color = letter == '.' || letter == ' '
+                             ? Color::Clear()
+                             : SceneFiles::FindColor(json["colours"][{&letter, 1}].Text()).value_or(Color::White());
+      for (int shift = 0; shift < 32; shift += 8) pixels.push_back(static_cast<uint8_t>(color.Packed() >> shift));
+    }
+  return Sprite::Of(
+      Texture::FromPixels(static_cast<int>(width), static_cast<int>(rows.size()), pixels, name, {.isSmooth = false}));
+}
+
 // Borders of a picture in its own pixels, from the theme: "slices": {"frame": 24} or [left, bottom, right, top].
 SpriteBorder BorderOf(const std::string& name) {
   const Json& slice = SceneFiles::Theme()["slices"][name];
@@ -59,6 +77,8 @@ TexturePtr TextureAt(const std::string& path) {
 SpritePtr Load(const std::string& name) {
   const Json& shape = SceneFiles::Theme()["shapes"][name];
   if (shape.IsObject()) return DrawShape(name, shape);
+  const Json& pixels = SceneFiles::Theme()["pixels"][name];
+  if (pixels["rows"].Size() > 0) return DrawPixels(name, pixels);
   const std::string path = SceneFiles::Folder() + "/sprites/" + name + ".png";
   if (std::filesystem::exists(path)) return Sprite::Of(TextureAt(path), BorderOf(name));
   return Sprite::Missing(name);
