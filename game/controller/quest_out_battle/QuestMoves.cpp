@@ -207,11 +207,11 @@ void Extension::TransitionToPhotoEventEditorScene(int questDataId, int questStag
 }
 
 void Extension::TransitionToSpaceStarwispsGameScene(int questStageMstId) {
-  MoveOrLeaveForMenu(SceneType::SpaceStarwisps, SpaceStarwispsInitialData{questStageMstId});
+  Move(SceneType::SpaceStarwisps, SpaceStarwispsInitialData{questStageMstId});
 }
 
 void Extension::TransitionToSpaceStarwispsResultScene(int questStageMstId) {
-  MoveOrLeaveForMenu(SceneType::SpaceStarwispsResult, SpaceStarwispsInitialData{questStageMstId});
+  Move(SceneType::SpaceStarwispsResult, SpaceStarwispsInitialData{questStageMstId});
 }
 
 void Extension::TransitionFromResultScene(SceneType nextScene, bool isEventQuest, bool isGve) {

@@ -1,0 +1,158 @@
+#include "engine/device/HeldKeys.h"
+#include "game/event_handler/quest_event_map/QuestEventInitialData.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "game/view/space_starwisps/StarwispsField.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Quests.h"
+#include "standin/ShootingGame.h"
+#include "tests/play/quest_out_battle/QuestPartyFixture.h"
+
+namespace Play {
+
+using View::SpaceStarwisps::StarwispsField;
+
+struct ShootingGame : QuestPartyFixture {
+  using Enemy = Ref<View::SpaceStarwisps::SpaceStarwispEnemyController>;
+  static constexpr int practice = 6501, endless = 6502;
+  static constexpr const char* threeEnemies = "....A.A.A..";
+
+  ShootingGame() { patience = 120; }
+
+  void SetFormation(const std::string& formation) {
+    OnServer([=](Player& ann) { ann.world.config.One<Standin::ShootingSettings>().formation = formation; });
+  }
+  void Open(int questStageMstId) {
+    OnServer([](Player& ann) { Standin::SetCleared(ann, {practice}); });
+    Start("SpaceStarwisps", SpaceStarwispsInitialData{questStageMstId});
+  }
+
+  static Ref<StarwispsField> Field() { return SceneObject::FindFirst<StarwispsField>(); }
+  static Enemy LowestEnemy() {
+    const auto field = Field();
+    if (!field || field->Formation()->Count() == 0) return {};
+    for (int row = 4; row >= 0; row--)
+      for (int column = 0; column < 11; column++)
+        if (const auto enemy = field->Formation()->At(column, row)) return enemy;
+    return {};
+  }
+  void AwaitWave() {
+    WaitUntil("the formation marches", [] {
+      const auto enemy = LowestEnemy();
+      return enemy && enemy->isStartMove && !Field()->Player()->IsDead();
+    });
+  }
+  // Follows the lowest enemy with the arrow keys, and holds the space bar.
+  void ShootAll() {
+    AwaitWave();
+    HeldKeys::Set(HeldKey::Space, true);
+    WaitUntil("all enemies are shot", [] {
+      const auto enemy = LowestEnemy();
+      if (!enemy) return true;
+      const float way = enemy->GetObject().GetTransform().StagePosition().x -
+                        Field()->Player()->GetObject().GetTransform().StagePosition().x;
+      HeldKeys::Set(HeldKey::Left, way < -0.1f);
+      HeldKeys::Set(HeldKey::Right, way > 0.1f);
+      return false;
+    });
+    HeldKeys::ReleaseAll();
+  }
+  // The last enemy hurries down when nobody shoots it.
+  void LetThemCome() {
+    AwaitWave();
+    WaitUntil("the ship is lost", [] { return !Field() || Field()->Player()->IsDead(); });
+  }
+  size_t CountCalls(const std::string& name) { return server.requests.All("/api/space_starwisps/" + name).size(); }
+};
+
+TEST_F(ShootingGame, APracticeIsFoundAmongTheEventsAndOpensTheNextStage) {
+  SetFormation(threeEnemies);
+  Start("QuestEventTop");
+  SeeThatPlayerCanGoOn();
+  const auto events = CallAs<GetEventAreaListRes>(uuid, QuestOutBattleApi::GetVarekEventAreaList.url, BriscEmptyReq());
+  const auto row = std::ranges::find(events.eventAreaList, 65, &EventAreaListRecord::questAreaMstId);
+  Tap(fmt::format("eventQuestScrollView/list#{}/questEventSelectButton", row - events.eventAreaList.begin()));
+  SeeScreen("QuestStageMenu");
+  SeeWords("One: Practice");
+  Tap("questSelectStageButton");
+  SeeScreen("QuestUnitStandBy");
+  SeeThatPlayerCanGoOn();
+  const int stamina = FromServer([](Player& ann) { return Standin::StaminaOf(ann); });
+  Tap("startOnButton");
+  SkipStoriesUntil("SpaceStarwisps");
+  AwaitWave();
+  Shot("the formation");
+  Tap("ShotButton");
+  PressBack();
+  See("fadePause");
+  Tap("pauseButton");
+  ShootAll();
+  SeeScreen("SpaceStarwispsResult");
+  SeeText("stageTitleText", "Space Star Wisp Crossover, Round One: Practice");
+  SeeText("scoreValueText", "30");
+  Pass(1);
+  Shot("result");
+  Tap("touchToNextButton");
+  SeeScreen("QuestStageMenu");
+  SeeWords("Until the Lights Go Out");
+  EXPECT_EQ(CountCalls("get_ranking_info"), 0u);
+  EXPECT_LT(FromServer([](Player& ann) { return Standin::StaminaOf(ann); }), stamina);
+  EXPECT_FALSE(FromServer([](Player& ann) { return Standin::IsStageLocked(ann, endless); }));
+}
+
+TEST_F(ShootingGame, AnEndlessPlayGoesOnUntilTheCreditsAreGone) {
+  SetFormation(threeEnemies);
+  Open(endless);
+  ShootAll();
+  ShootAll();
+  LetThemCome();
+  SeeWords("C R E D I T\n2 > 1\n( RESTART )");
+  LetThemCome();
+  LetThemCome();
+  SeeWords("GAME OVER");
+  EXPECT_EQ(CountCalls("next"), 4u);
+  SeeScreen("SpaceStarwispsResult");
+  WaitUntil("the guides talk", [] { return CanTap("navigatorTalkSkipButton"); });
+  Tap("navigatorTalkSkipButton");
+  See("newText");
+  Shot("new record");
+  Tap("touchToNextButton");
+  SeeScreen("SpaceStarwispsRanking");
+  SeeThatPlayerCanGoOn();
+  Pass(1);
+  Shot("ranking");
+  PressBack();
+  SeeScreen("QuestStageMenu");
+  EXPECT_EQ(CountCalls("end"), 1u);
+}
+
+TEST_F(ShootingGame, TheFirstWaveOfANight) {
+  Open(endless);
+  WaitUntil("the start is announced", [] { return Field() && Field()->GetObject().IsActive(); });
+  Pass(1);
+  Shot("start");
+  AwaitWave();
+  Tap("autoAttackButton");
+  Drag("joystick", {-60, 0});
+  for (int i = 0; i < 6; i++) Pass(2.3), Shot("wave");
+  Drag("joystick", {60, 0});
+  for (int i = 0; i < 6; i++) Pass(4.1), Shot("wave");
+}
+
+TEST_F(ShootingGame, EachCallMayFail) {
+  SetFormation("....A......");
+  FailEachCall(
+      [&] {
+        Open(endless);
+        ShootAll();
+        LetThemCome(), LetThemCome(), LetThemCome();
+        SeeScreen("SpaceStarwispsResult");
+        WaitUntil("the guides talk", [] { return CanTap("navigatorTalkSkipButton"); });
+        Tap("navigatorTalkSkipButton");
+        Tap("touchToNextButton");
+        SeeScreen("SpaceStarwispsRanking");
+        SeeThatPlayerCanGoOn();
+      },
+      "/api/space_starwisps/*");
+}
+
+}  // namespace Play
