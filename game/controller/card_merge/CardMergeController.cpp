@@ -14,10 +14,10 @@ namespace Varek::Controller::CardMerge {
 SCENE("CardMerge", CardMergeController);
 
 // Its base is forgotten once it can learn no more. One that has just reached that is still shown, also on the way back
-// from the choice of another.
+// from its details or from the choice of another.
 void CardMergeController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
-  if (baseCardModel && baseCardModel->IsMaxStatus() && sceneName != "CardBaseSelection")
-    StoreBase(0, baseCardModel->CardType());
+  const bool comesBack = sceneName == "CardBaseSelection" || sceneName == "CardDetail";
+  if (baseCardModel && baseCardModel->IsMaxStatus() && !comesBack) StoreBase(0, baseCardModel->CardType());
   MaterialGrowthScreen::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 

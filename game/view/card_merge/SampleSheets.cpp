@@ -136,6 +136,10 @@ void EvolutionBaseCardStatus::OnStart() {
   SetLevelMaxValueText(999);
 }
 
+std::string EvolutionBaseCardStatus::Complaint(const std::string& element) const {
+  return element == "cardNameValueText" ? "名前が存在しない" : SampleSheet::Complaint(element);
+}
+
 void EvolutionDetailPopupParts::OnStart() {
   for (const std::string side : {"before", "after"}) {
     SetImage(side + "CardImage", "Card/", "BaseCardImage");

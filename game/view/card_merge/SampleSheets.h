@@ -31,6 +31,7 @@ class EvolutionBaseCardStatus : public SampleSheet {
 
  protected:
   void OnStart() override;
+  std::string Complaint(const std::string& element) const override;
 };
 struct QuestSkillStatusView : SampleSheet {
   QuestSkillStatusView();

@@ -27,6 +27,12 @@ void ValueSheet::Set(const Value& value) {
   Element<Text>(value.element).SetText(value.isAfter ? ValueText::InRiseColor(number) : number);
 }
 
+// Neither half may be missing, whichever is shown.
+void ValueSheet::Set(const std::string& element, bool isSetMaterial, int before, int after) {
+  if (before < 1 || after < 1) return Log::Error("{}", Complaint(element));
+  Set({element.c_str(), before, after, isSetMaterial});
+}
+
 void ValueSheet::Set(const std::string& element, const std::string& words) {
   if (words.empty() && !TakesNoWords(element)) return Log::Error("{}", Complaint(element));
   Element<Text>(element).SetText(words);

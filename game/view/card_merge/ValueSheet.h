@@ -21,9 +21,7 @@ class ValueSheet : public Component {
 
   void Set(const Value& value);
   void Set(const std::string& element, int number) { Set({element.c_str(), number, number}); }
-  void Set(const std::string& element, bool isSetMaterial, int before, int after) {
-    Set({element.c_str(), before, after, isSetMaterial});
-  }
+  void Set(const std::string& element, bool isSetMaterial, int before, int after);
   void Set(const std::string& element, const std::string& words);
   void SetImage(const std::string& element, const std::string& folder, const std::string& name);
   // Without a total the gauge is full. A prefix names one of several gauges, whose percentage shows as well.
