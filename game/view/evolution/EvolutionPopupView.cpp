@@ -34,11 +34,8 @@ void EvolutionStatusParts::SetAfterEvolutionStatusView(const CardModel& after, c
 }
 
 void EvolutionStatusParts::SetEvolutionStatusChangeButton(bool isAfter) {
-  for (const auto& part : std::initializer_list<Ref<Component>>{cardName, levelValue, levelMaxValue, statusValue})
-    ShowPart(part, !isAfter);
-  for (const auto& part :
-       std::initializer_list<Ref<Component>>{afterCardName, afterLevelValue, afterLevelMaxValue, afterStatusValue})
-    ShowPart(part, isAfter);
+  ShowPart(statusValue, !isAfter);
+  ShowPart(afterStatusValue, isAfter);
 }
 
 void EvolutionValueChengeButtonParts::SetEvolutionValueChangeButton(bool isAfter) {

@@ -8,7 +8,7 @@
 
 namespace Varek::View::Evolution {
 
-// The values of both cards, of which one side shows.
+// Both cards side by side, and the stats of one of them.
 class EvolutionStatusParts : public Component {
  public:
   void SetCardParts(const Ptr<CardModel>& baseCardModel, const Ptr<CardModel>& newCardModel);
