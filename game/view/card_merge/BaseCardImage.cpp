@@ -15,6 +15,11 @@ void BaseCardImage::SetBaseCardImage(const SpritePtr& baseCardImageSprite) {
   if (const auto& material = baseCardImage->Material()) CardModel::SetShaderKeywords(*material, shaderType);
 }
 
+void BaseCardImage::SetDisplayMaterial(const MaterialPtr& material) {
+  baseCardImage->SetMaterial(material->Copy());
+  CardModel::SetShaderKeywords(*baseCardImage->Material(), shaderType);
+}
+
 void BaseCardImage::Clear() { baseCardImage->SetSprite(LocalImageAssetProvider::GetEmptyImage()); }
 
 }  // namespace Varek::View::CardMerge

@@ -10,6 +10,7 @@ class BaseCardImage : public Component {
  public:
   void Init(CardShaderType type);
   void SetBaseCardImage(const SpritePtr& baseCardImageSprite);  // none keeps the picture
+  void SetDisplayMaterial(const MaterialPtr& material);         // in place of its own
   void Clear();                                                 // an empty frame, until the next picture
 
  private:

@@ -10,8 +10,8 @@ namespace Varek::View::CardMerge {
 class CardMergeExecuteButton : public ClickButton<&ICardMergeExecuteEventHandler::OnExecute> {};
 class CardMergeSkipButton : public ClickButton<&ICardMergeExecuteEventHandler::OnEffectSkip> {};
 
-class CardMergeConfirmView : public GrowthPage<BaseCardFrame, CardMergeStatus, CardMergeSkillStatus, CardMergeMaterial,
-                                               CardMergeExecuteButton> {
+class CardMergeConfirmView : public SkillGrowthPage<BaseCardFrame, CardMergeStatus, CardMergeSkillStatus,
+                                                    CardMergeMaterial, CardMergeExecuteButton> {
  public:
   void Initialize(CardType cardType, bool isSetMaterial);
   void SetCardMergeViewType(CardType cardType);

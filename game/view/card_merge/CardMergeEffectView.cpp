@@ -19,7 +19,7 @@ constexpr TextKey levelWord{50576}, maxLevelWord{927401}, notOpen{19556}, enhanc
 
 }  // namespace
 
-void CardMergeEffectView::Row::Show(const std::string& name, const std::string& before, const std::string& after,
+void CardMergeResultRows::Row::Show(const std::string& name, const std::string& before, const std::string& after,
                                     bool isChanged) {
   GetObject().SetActive(true);
   nameText->SetText(name);
@@ -27,11 +27,11 @@ void CardMergeEffectView::Row::Show(const std::string& name, const std::string& 
   afterText->SetText(Card::ValueText::Compared(after, isChanged, false, usualColor));
 }
 
-void CardMergeEffectView::Row::ShowLevels(const std::string& name, int before, int after) {
+void CardMergeResultRows::Row::ShowLevels(const std::string& name, int before, int after) {
   Show(name, std::to_string(before), std::to_string(after), after != before);
 }
 
-void CardMergeEffectView::Row::ShowName(const std::string& name) {
+void CardMergeResultRows::Row::ShowName(const std::string& name) {
   Show(name, "", "", false);
   ShowPart(beforeText, false);
   ShowPart(afterText, false);

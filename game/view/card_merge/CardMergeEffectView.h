@@ -6,17 +6,19 @@
 
 namespace Varek::View::CardMerge {
 
-// What a merge or a limit break has made of a card, over the whole screen. Filled once for each result.
-class CardMergeEffectView : public Component {
+// What a growth has made of a card, over the whole screen, in light. Filled once for each result.
+template <class Rows>
+class GrowthResult : public Component {
+ protected:
+  WIRED(SceneObject, rays);
+  WIRED(Particles, sparks);
+  WIRED(Text, headline);
+  WIRED(Rows, rows);
+};
+
+// The levels and medals of a merge or a limit break.
+class CardMergeResultRows : public Component {
  public:
-  using CardMergeLogDataModel = Data::CardMerge::CardMergeLogDataRecord;
-
-  void Initialize(const CardModel& baseCardModel, const CardMergeLogDataModel& cardMergeLogDataModel, bool isLevelUp,
-                  bool isSkillLevelUp, bool isGreatSuccess);
-  void InitializeLimitBreak(const CardModel& baseCardModel,
-                            const CardLimitBreakLogDataModel& cardLimitBreakLogDataModel);
-
- private:
   class Row : public Component {
    public:
     void Show(const std::string& name, const std::string& before, const std::string& after, bool isChanged);
@@ -29,22 +31,26 @@ class CardMergeEffectView : public Component {
     WIRED(Text, afterText);
   };
 
-  class Rows : public Component {
-   public:
-    WIRED(Text, exp150Text);
-    WIRED(Row, levelRow);
-    WIRED(Text, skillHeadline);  // between the level and the skills
-    WIRED_LIST(Row, skillRows, 4);
-    WIRED(GetMedalParts, getMedalParts);
-  };
+  WIRED(Text, exp150Text);
+  WIRED(Row, levelRow);
+  WIRED(Text, skillHeadline);  // between the level and the skills
+  WIRED_LIST(Row, skillRows, 4);
+  WIRED(GetMedalParts, getMedalParts);
+};
 
+class CardMergeEffectView : public GrowthResult<CardMergeResultRows> {
+ public:
+  using CardMergeLogDataModel = Data::CardMerge::CardMergeLogDataRecord;
+
+  void Initialize(const CardModel& baseCardModel, const CardMergeLogDataModel& cardMergeLogDataModel, bool isLevelUp,
+                  bool isSkillLevelUp, bool isGreatSuccess);
+  void InitializeLimitBreak(const CardModel& baseCardModel,
+                            const CardLimitBreakLogDataModel& cardLimitBreakLogDataModel);
+
+ private:
   void ShowHeadline(const std::string& words);
-  Row& NextSkill() { return *rows->skillRows[shownSkills++]; }
+  CardMergeResultRows::Row& NextSkill() { return *rows->skillRows[shownSkills++]; }
 
-  WIRED(SceneObject, rays);
-  WIRED(Particles, sparks);
-  WIRED(Text, headline);
-  WIRED(Rows, rows);
   size_t shownSkills = 0;
 };
 

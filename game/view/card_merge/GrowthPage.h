@@ -6,8 +6,8 @@
 
 namespace Varek::View::CardMerge {
 
-// The page on which a card grows: the card, large, what will become of it, what that uses up, and the button for it.
-template <class Frame, class Status, class Skills, class Materials, class ExecuteButton>
+// The page on which a card grows: the card, large, its values, what the growth uses up, and the button for it.
+template <class Frame, class Status, class Materials, class ExecuteButton>
 class GrowthPage : public Component {
  public:
   // The card gathers light.
@@ -21,11 +21,17 @@ class GrowthPage : public Component {
   WIRED(Particles, gatheringLight);
   WIRED(Image, flash);
   WIRED(Status, cardStatus);
-  WIRED(Skills, skillStatus);
   WIRED(Materials, material);
   WIRED(ShowPagePopupButton, detailButton);
   WIRED(TransitionSceneButton, baseChangeButton);
   WIRED(ExecuteButton, executeButton);
+};
+
+// One with a panel for what becomes of the card's skills.
+template <class Frame, class Status, class Skills, class Materials, class ExecuteButton>
+class SkillGrowthPage : public GrowthPage<Frame, Status, Materials, ExecuteButton> {
+ public:
+  WIRED(Skills, skillStatus);
 };
 
 }  // namespace Varek::View::CardMerge

@@ -55,8 +55,8 @@ class EvolutionMaterial : public Component {
   WIRED(Card::CostMoneyValue, costMoneyValue);
 };
 
-class EvolutionParts : public CardMerge::GrowthPage<BaseCardFrame, EvolutionCardStatus, EvolutionSkillStatus,
-                                                    EvolutionMaterial, EvolutionExecuteButton> {
+class EvolutionParts : public CardMerge::SkillGrowthPage<BaseCardFrame, EvolutionCardStatus, EvolutionSkillStatus,
+                                                         EvolutionMaterial, EvolutionExecuteButton> {
  public:
   void SetEvolutionButton(bool isSetEvolution) { executeButton->SetInteractable(isSetEvolution); }
   // The pictures alone, large, and back.

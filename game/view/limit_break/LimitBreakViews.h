@@ -48,8 +48,8 @@ class LimitBreakSkillStatus : public CardMerge::SkillStatusPanel {
 };
 
 class LimitBreakConfirmView
-    : public CardMerge::GrowthPage<CardMerge::BaseCardFrame, LimitBreakCardStatus, LimitBreakSkillStatus,
-                                   LimitBreakMaterial, LimitBreakExecuteButton> {
+    : public CardMerge::SkillGrowthPage<CardMerge::BaseCardFrame, LimitBreakCardStatus, LimitBreakSkillStatus,
+                                        LimitBreakMaterial, LimitBreakExecuteButton> {
  public:
   void SetCardLimitBreakButton(bool isOn) { executeButton->SetInteractable(isOn); }
 };
