@@ -30,7 +30,7 @@ PERCENTS = [5, 10, 15]
 
 KINDLED = 1000  # what the id of an evolved card is higher by
 ENDLESS_STEPS = 3  # of a weapon that evolves without end, as far as the tables go yet
-MOONSTONE, CINDER_GLASS, BELL_BRONZE, DAWN_THREAD, ENGRAVERS_TOKEN = 301, 302, 303, 304, 811
+MOONSTONE, CINDER_GLASS, BELL_BRONZE, DAWN_THREAD = 301, 302, 303, 304
 
 
 def number(names, name):
@@ -138,7 +138,7 @@ class Cards:
         self.add('CardParameterCustomMst', cardParameterCustomMstId=card_id, cardMstId=kindled_id, maxPlusAttack=100,
                  maxPlusDefence=100, maxPlusMagicAttack=100, maxPlusMagicDefence=100, maxChangeCardMstId=kindled_id)
         self.add('SkillCustomMst', cardSkillCustomMstId=card_id, cardMstId=kindled_id, questSkillCustomRateId=1,
-                 frontSkillCustomRateId=2, autoSkillCustomRateId=3, itemMstId1=ENGRAVERS_TOKEN, itemMstNum1=1,
+                 frontSkillCustomRateId=2, autoSkillCustomRateId=3, itemMstId1=MOONSTONE, itemMstNum1=5,
                  itemMstId2=DAWN_THREAD, itemMstNum2=1)
 
     def add_set(self, armour):
