@@ -1,4 +1,6 @@
 #pragma once
+#include <map>
+
 #include "game/global/TextKey.h"
 
 // What the two screens have in common on which a weapon is customised: one raises its stats, the other draws its skills
@@ -30,9 +32,9 @@ struct CardCustomizeDefine {
   static constexpr const char* CustomizeMaterialErrorPopupName = "CustomizeMaterialErrorPopUp";
   static constexpr const char* KeepSkillSelectionErrorPopupName = "KeepSkillSelectionErrorPopup";
 
-  static constexpr TextKey ItemUpParameterFormat{22903}, HaveNotMaterialText{22904}, AlreadyMaxParamterWeaponText{22905},
-      PleaseAddMaterialText{22907}, CategoryResetButtonText{52519}, NotEnoughMaterialText{22909},
-      AlreadyCountStopParameterText{22910},  // follows the name of the stat
+  static constexpr TextKey ItemUpParameterFormat{22903}, HaveNotMaterialText{22904},
+      AlreadyMaxParamterWeaponText{22905}, PleaseAddMaterialText{22907}, CategoryResetButtonText{52519},
+      NotEnoughMaterialText{22909}, AlreadyCountStopParameterText{22910},  // follows the name of the stat
       ErrorEvolutionStr{22911}, ErrorMaterialStr{22912}, ErrorSkillCustomMaterialStr{22896};
 
   // The names of the stats.
@@ -55,6 +57,8 @@ struct CategoryData {
   bool IsCountStop() const { return basePlusParameterValue >= maxParameterValue; }
   bool IsParameterUp() const { return currentParameterValue < afterParameterValue; }
 };
+
+using CategoryDataDic = std::map<ParameterCategory, CategoryData>;
 
 struct SelectedItem {
   int itemMstId{}, num{};

@@ -2,11 +2,13 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
+#include "game/config/card_customize/CardCustomizeDefine.h"
 #include "game/global/TextKey.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/item/ItemModel.h"
+#include "game/view/card_customize/CustomizeMaterialErrorPopUp.h"
 #include "game/view/card_merge/ShortagePopups.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -117,7 +119,8 @@ bool CardBaseSelectionController::PlayFeatureMovie() {
   const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(movieMstId);
   if (!movie || !MovieResourceManager::IsCanPlay(movie)) return false;
   SoundManager::Instance()->StopAll();
-  MovieResourceManager::OnAliveTransitionPlayMovie(movie, [] { BgmManager::PlayCommon(); }, true);
+  MovieResourceManager::OnAliveTransitionPlayMovie(
+      movie, [] { BgmManager::PlayCommon(); }, true);
   return true;
 }
 
@@ -168,9 +171,10 @@ void CardBaseSelectionController::ExplainRefusal(const Ptr<CardModel>& card) {
           MaterialShortageConfirmPopUpParts::InitData{card, userModel, itemModelList, card->DisableEvolutionReason()});
     case PageType::ParameterCustomize: return Tell(card->DisableParameterCustomizeReason());
     case PageType::SkillCustomize:
-      if (card->skillCustomizeErrorTypeNum() != CardModel::skillCustomizeErrorType::OnlyText)
-        PENDING("shows which materials are missing, in place of the bare reason (CustomizeMaterialErrorPopUp)");
-      return Tell(card->DisableSkillCustomizeReason());
+      if (card->skillCustomizeErrorTypeNum() == CardModel::skillCustomizeErrorType::OnlyText)
+        return Tell(card->DisableSkillCustomizeReason());
+      return OnShowPopup(CardCustomizeDefine::CustomizeMaterialErrorPopupName,
+                         CustomizeMaterialErrorPopUp::InitData{card, itemModelList});
   }
 }
 

@@ -1,5 +1,6 @@
 #include "game/controller/card/CardGrowthScreen.h"
 
+#include "engine/core/Log.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/item/ItemModel.h"
 
@@ -79,6 +80,11 @@ void CardGrowthScreen::OnTransitionSceneStart(const std::string& sceneName, Load
     return GrowthScreen::OnTransitionSceneStart(sceneName, mode, std::move(callback));
   const CardType type = baseCardModel ? baseCardModel->CardType() : StorageOf(pageType).type();
   OnTransitionSceneStart(sceneName, CardBaseSelectionInitialData{pageType, type}, std::move(callback));
+}
+
+void CardGrowthScreen::OnPressAndroidBackKey() {
+  if (IsCustomising(pageType) && IsGrowing() && !IsOpenPopup()) return Log::Debug("アニメーション中は無効");
+  GrowthScreen::OnPressAndroidBackKey();
 }
 
 // Its tab is that of the card that is gone.

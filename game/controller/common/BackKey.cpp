@@ -45,15 +45,13 @@ constexpr auto toMypage =
 constexpr auto toGuildTop = Scenes(GuildConfiguration, GuildMemberList, GuildSearch, GuildTutorialMovie,
                                    JoinInformation, TacticsDescription, GuildTitleHistory);
 constexpr auto toQuestEventTop = Scenes(Mystery);
+constexpr auto toCustomizeMenu = Scenes(ParameterCustomize, SkillCustomize);
 
 constexpr struct {
   SceneType target;
   std::span<const SceneType> from;
-} routes[] = {{MergeMenu, toMergeMenu},
-              {MainMenu, toMainMenu},
-              {Mypage, toMypage},
-              {GuildTop, toGuildTop},
-              {QuestEventTop, toQuestEventTop}};
+} routes[] = {{MergeMenu, toMergeMenu}, {MainMenu, toMainMenu},           {Mypage, toMypage},
+              {GuildTop, toGuildTop},   {QuestEventTop, toQuestEventTop}, {CustomizeMenu, toCustomizeMenu}};
 
 }  // namespace
 

@@ -71,6 +71,37 @@ CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(const CardModel& b
   return Preview(base, Calc::CalcMergeCardExp(base, cards, Calc::CalcType::Merg, tables), cards, tables);
 }
 
+CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(
+    const CardModel& base, const Config::CardCustomize::CategoryDataDic& categoryDataDic) {
+  using enum CardModel::SkillSlot;
+  const auto front = base.ProgressOf(Front), automatic = base.ProgressOf(Auto), quest = base.ProgressOf(Quest),
+             protector = base.ProgressOf(Protector);
+  const auto after = [&](ParameterCategory category, int now) {
+    const auto stat = categoryDataDic.find(category);
+    return stat == categoryDataDic.end() ? now : std::max(now, stat->second.afterParameterValue);
+  };
+  return {{.level = base.Level(),
+           .afterExp = base.Exp(),
+           .afterLevelupExp = base.LevelupExp(),
+           .frontSkillExp = front.exp,
+           .frontSkillLevel = front.level,
+           .autoSkillExp = automatic.exp,
+           .autoSkillLevel = automatic.level,
+           .questSkillExp = quest.exp,
+           .questSkillLevel = quest.level,
+           .protectorSkillExp = protector.exp,
+           .protectorSkillLevel = protector.level,
+           .afterExpPercent = base.CardExpPercent(),
+           .frontSkillExpPercent = front.expPercent,
+           .autoSkillExpPercent = automatic.expPercent,
+           .questSkillExpPercent = quest.expPercent,
+           .protectorSkillExpPercent = protector.expPercent,
+           .afterAttack = after(ParameterCategory::Attack, base.Attack()),
+           .afterDefence = after(ParameterCategory::Defence, base.Defence()),
+           .afterMagicAttack = after(ParameterCategory::MagicAttack, base.MagicAttack()),
+           .afterMagicDefence = after(ParameterCategory::MagicDefence, base.MagicDefence())}};
+}
+
 CardPreMergeDataModel Repository::CreateMaterialPreMergeDataModel(const CardModel& base,
                                                                   const MaterialModels& materials) {
   return CreateMaterialPreMergeDataModel(base, materials, MergeTables::OfDevice());

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/config/card_customize/CardCustomizeDefine.h"
 #include "game/data/card/CardPreMergeData.h"
 #include "game/model/card/MaterialModel.h"
 
@@ -24,6 +25,9 @@ struct CardPreMergeDataModelRepository {
                                                            const CardModels& materialCardModelList);
   static CardPreMergeDataModel CreateMaterialPreMergeDataModel(const CardModel& baseCardModel,
                                                                const MaterialModels& selectedMaterialModelList);
+  // Of customising, which raises only stats. None falls.
+  static CardPreMergeDataModel CreateCardPreMergeDataModel(
+      const CardModel& baseCardModel, const Config::CardCustomize::CategoryDataDic& categoryDataDic);
   // A great success multiplies all experience.
   static CardPreMergeDataModel CreateMaterialPreMergeDataModel(const CardModel& baseCardModel,
                                                                const MaterialModels& selectedMaterialModelList,

@@ -104,13 +104,14 @@ TEST_F(SingleCardChoiceWalk, OnlyWeaponsThatAllowItAreCustomised) {
 TEST_F(SingleCardChoiceWalk, TheCustomisingMovesInBehindItsMovie) {
   const int kindledClapper = Give(clapper + 1000);
   Start("CustomizeMenu");
-  Rdb::Instance().RegistrationDataAtLocalDB(std::vector{Data::Mst::MovieResourceMstRecord{
-      .movieResourceMstId = 71, .resourceName = "walk", .endTime = DateTime(2099, 1, 1), .vibStartTime = -1}});
   TapAndGoOn("parameterButton");
   Tap("tutorialMovieTransparencyImage");
   SeeScreen("CustomizeCardSelection");
   Tap(Tile(0));
   EXPECT_EQ(Bases::GetParameterCustomizeBaseCardDataId(), kindledClapper);
+  SeeScreen("ParameterCustomize");
+  Tap("backButton");
+  SeeScreen("CustomizeCardSelection");
   Tap("backButton");
   SeeScreen("CustomizeMenu");
 }

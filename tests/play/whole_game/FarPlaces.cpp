@@ -5,6 +5,7 @@
 #include "game/data/nightmare_search/NightmareSearchDataRecord.h"
 #include "game/event_handler/card/CardMaterialSelectionInitialData.h"
 #include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
+#include "game/event_handler/card_customize/CardCustomizeInitialData.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/event_handler/novel/NovelInitialData.h"
@@ -85,6 +86,13 @@ BaseInitialData Medals(Player& ann, int any) {
   return {};
 }
 
+BaseInitialData Customising(Player& ann, int any) {
+  constexpr int moonstone = 301, dawnThread = 304, token = 811, filings = 821, goldLeaf = 822, kindledClapper = 1112;
+  for (const int item : {moonstone, dawnThread, token, filings, goldLeaf})
+    Standin::GiveObject(ann, static_cast<int>(ObjectType::Item), item, 5 + any % 30);
+  return ParameterCustomizeInitialData{Standin::GiveCard(ann, kindledClapper, 1 + any % 60).cardDataId};
+}
+
 BaseInitialData Searches(Player& ann, int any) {
   Standin::SetCleared(ann, {1, 5});
   ann.One<Data::NightmareSearch::UserNightmareSearchDataRecord>().maxNightmareSearchNum = 1 + any % 3;
@@ -124,7 +132,8 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"GuildShipPartsTrade", GuildMembers},
                                {"CardMaterialSelection", Anybody, Materials},
                                {"RecycleGachaMaterialSelection", Anybody, Recycling},
-                               {"CustomizeMenu"},
+                               {"CustomizeMenu", Anybody, Customising},
+                               {"ParameterCustomize", Anybody, Customising},
                                {"ProfileTop", Anybody, Profiles},
                                {"FriendTop"},
                                {"TransferInput"},

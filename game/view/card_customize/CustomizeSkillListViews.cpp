@@ -1,0 +1,61 @@
+#include "game/view/card_customize/CustomizeSkillListViews.h"
+
+#include "game/view/card/CardTileParts.h"
+#include "game/view/common/Copies.h"
+
+namespace Varek::View::CardCustomize {
+
+using Card::ShowPart;
+using Model::Skill::SkillMstModelRepository;
+
+PREFAB("Popup/CustomizeSkillList/CustomizeSkillPopUp", CustomizeSkillPopUpView);
+
+void SkillListButtonView::SetSkillMstModel(const Data::CardCustomize::SkillListRecord& record) {
+  skillMstModel = SkillMstModelRepository::GetBySkillId(record.skillMstId);
+  skillListButtonText->SetText(skillMstModel->name);
+  ShowPart(customSettingIcon, record.isCurrentSkill);
+}
+
+void CustomizeSkillListMainView::ReloadListData(const std::vector<Data::CardCustomize::SkillListRecord>& records) {
+  ShowPart(nothingText, records.empty());
+  scroller->Show<SkillListButtonView>(
+      skillListButtonPrefab, static_cast<int>(records.size()),
+      [records](SkillListButtonView& row, int index) { row.SetSkillMstModel(records[index]); });
+}
+
+bool CustomizeSkillPopUpView::SetData(const BaseInitialData& data) {
+  const auto* given = data.As<InitialData>();
+  if (!given) return false;
+  constexpr TextKey storySkill{927205}, colosseumSkill{927207}, colosseumSupportSkill{927208};
+  const auto& skill = given->skillMstModel;
+  const auto& row = scrollRect->rows->skillParts;
+  const auto show = [&](const TextKey& heading, bool hasUse) {
+    row->headingText->SetText(heading());
+    row->SetWithoutLevels({.name = skill->name,
+                           .detail = skill->description,
+                           .sp = hasUse ? skill->sp : 0,
+                           .attackRange = hasUse ? skill->typeLabel : ""});
+  };
+  switch (static_cast<SkillCustomType>(skill->category)) {
+    case SkillCustomType::Quest: show(storySkill, true); break;
+    case SkillCustomType::Front: show(colosseumSkill, true); break;
+    case SkillCustomType::Auto: show(colosseumSupportSkill, false); break;
+    default: ShowPart(row, false);
+  }
+  return true;
+}
+
+void CardCustomizeSkillScrollView::OnEnable() {
+  auto& content = parent->GetTransform();
+  content.SetAnchoredPosition({content.AnchoredPosition().x, 0});
+}
+
+void CardCustomizeSkillScrollView::SetSkillDataBySkillType(SkillCustomType type) {
+  customizeSkillMstModelList.clear();
+  std::ranges::copy_if(skillMstModelList, std::back_inserter(customizeSkillMstModelList),
+                       [=](const auto& skill) { return static_cast<SkillCustomType>(skill->category) == type; });
+  for (const auto& child : std::vector(parent->Children())) child->DestroyNow();
+  for (size_t i = 0; i < customizeSkillMstModelList.size(); i++) AddCopy(skillListButton, parent.Get());
+}
+
+}  // namespace Varek::View::CardCustomize
