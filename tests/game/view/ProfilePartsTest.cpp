@@ -2,6 +2,7 @@
 
 #include "game/view/friend/FriendParts.h"
 #include "game/view/friend/FriendPopups.h"
+#include "game/view/member_library/CardStatusParts.h"
 #include "game/view/profile/ProfilePanels.h"
 #include "game/view/profile/ProfileSidePopups.h"
 #include "game/view/relation_ship/FriendUserList.h"
@@ -34,6 +35,18 @@ TEST(ProfileParts, AFriendCanBeFollowedInTheContactPopup) {
     EXPECT_EQ(Shown(*popup, {"followButton", "deleteButton", "blockButton", "unblockButton"}), buttons) << relation;
     EXPECT_EQ(Shown(*popup, {"nameChangeLogButton", "nameChangeLogOffButton"}), ".x");
   }
+}
+
+TEST(ProfileParts, WhatIsNotKnownOfAMemberLeavesWhatWasShown) {
+  const auto member = Make<MemberLibrary::CardStatusParts>();
+  member->SetnickNameValueText("Wick");
+  member->SetnickNameValueText(std::nullopt);
+  EXPECT_EQ(TextOf(*member, "nickNameValueText"), "Wick");
+  member->SetnickNameValueText("");
+  EXPECT_EQ(TextOf(*member, "nickNameValueText"), "");
+  member->SetAlbumButtonCountValue(3);
+  member->SetAlbumButtonCountValue(0);
+  EXPECT_EQ(TextOf(*member, "albumButtonCountValueText").front(), '3');
 }
 
 TEST(ProfileParts, OnlyAsManyFormerNamesShowAsThereAreRows) {
