@@ -214,7 +214,7 @@ def values(place, is_magic=False, is_armour=False, percent=100):
 def levels():
     player = [dict(level=level, levelupExp=40 * level, maxDeckCost=60 + 2 * level, maxStamina=29 + level,
                    maxHp=1000 + 80 * level) for level in range(1, 51)]
-    jobs = [dict(level=level, levelUpExp=20 * level + 5 * level ** 2) for level in range(1, 66)]
+    jobs = [dict(level=level, levelUpExp=20 * level + 5 * level ** 2) for level in range(1, 76)]
     return {'UserLevelupMst': player, 'CharacterLevelUpExpMst': jobs}
 
 

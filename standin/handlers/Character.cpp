@@ -14,7 +14,6 @@ using Korvo::BriscEmptyReq;
 
 namespace {
 
-constexpr int levelsByAwakening = 5;
 constexpr int jobLevelsPerBonusRate = 50;
 
 CharacterDataRecord& JobOf(Player& player, int characterMstId) {
@@ -28,7 +27,7 @@ GetCharacterDataRes AnswerOf(const CharacterDataRecord& job) { return {job, job.
 // The arcana of the job's next limit break, which is all that this costs; none after the last.
 const ItemMstRecord* NextArcana(Player& player, const CharacterDataRecord& job) {
   for (const auto& item : player.world.Master().All<ItemMstRecord>())
-    if (item.limitBreakCharacterMstId == job.characterMstId && item.limitBreakCount == job.limitBreakCount + 1)
+    if (item.limitBreakCharacterMstId == job.characterMstId && item.limitBreakCount == job.limitBreakCount)
       return &item;
   return nullptr;
 }
@@ -63,7 +62,7 @@ static const Handler preLimitBreak(CharacterApi::PreCharacterLimitBreak.url, [](
   const auto& job = JobOf(player, request.characterMstId);
   const auto* arcana = NextArcana(player, job);
   if (!arcana) return PreCharacterLimitBreakRes{.level = {false, job.maxLevel}};
-  return PreCharacterLimitBreakRes{{true, job.maxLevel + arcana->effectValue},
+  return PreCharacterLimitBreakRes{{job.level >= job.maxLevel, job.maxLevel + arcana->effectValue},
                                    {CountOf(player, arcana->itemMstId) > 0, arcana->itemMstId, 1},
                                    {true}};
 });
@@ -73,6 +72,7 @@ static const Handler limitBreak(CharacterApi::CharacterLimitBreak.url,
                                   auto& job = JobOf(player, request.characterMstId);
                                   const auto* arcana = NextArcana(player, job);
                                   Require(arcana, "This job has broken all its limits.");
+                                  Require(job.level >= job.maxLevel, "This job isn't at its highest level yet.");
                                   const auto left = TakeItem(player, arcana->itemMstId, 1);
                                   job.limitBreakCount++;
                                   job.maxLevel += arcana->effectValue;
@@ -87,7 +87,7 @@ static const Handler awakening(CharacterApi::CharacterAwakening.url, [](const Ch
   Require(item && !job.isJobAwakening, "This job can't be awakened.");
   const auto left = TakeItem(player, item->itemMstId, 1);
   job.isJobAwakening = true;
-  job.maxLevel += levelsByAwakening;
+  job.maxLevel += item->effectValue;
   FollowDeckPower(player);
   return CharacterAwakeningRes{job.maxLevel, {left}, AnswerOf(job), UserDataOf(player)};
 });

@@ -129,7 +129,7 @@ class Receipt {
       case ItemType::AddJobExp: return options.isGainPresentJobExpAutoUse ? UseJobBooks(thing, item) : Give(thing);
       case ItemType::CharacterLimitBreak: {
         const auto* job = FindJob(player, item.limitBreakCharacterMstId);
-        return GiveOnce(thing, job && job->limitBreakCount >= item.limitBreakCount,
+        return GiveOnce(thing, job && job->limitBreakCount > item.limitBreakCount,
                         answer.exchangeLimitBreakItemFreeCoin);
       }
       case ItemType::JobAwakened: {

@@ -198,10 +198,11 @@ TEST_F(CardCalls, AJobGrows) {
   StartRich();
   ExpectTablesToAgree();
   const size_t abilities = JobAwakeningAbilityMstModelRepository::GetAllActiveSkillList().size();
+  Result(CharacterApi::AddCharacterPoint({1, 1'000'000}));
   EXPECT_TRUE(Result(CharacterApi::PreCharacterLimitBreak({1})).item.success);
   Result(CharacterApi::CharacterLimitBreak({1}));
   Result(CharacterApi::CharacterAwakening({1}));
-  Result(CharacterApi::AddCharacterPoint({1, 1'000'000}));
+  Result(CharacterApi::AddCharacterPoint({1, UserModelRepository::GetOwn()->characterPoint}));
   Result(CharacterApi::UpdateCharacterStoryStep({1, 30}));
   Result(CharacterApi::UpdateAvatarCharacterMstId({1, 8}));
   const auto job = CharacterModelRepository::GetDataOrMstByCharacterMstId(1);
