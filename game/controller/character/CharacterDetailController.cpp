@@ -1,11 +1,10 @@
 #include "game/controller/character/CharacterDetailController.h"
 
-#include "engine/core/Log.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/character/CharacterApi.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
+#include "game/view/job/JobBonusPopups.h"
 
 namespace Varek::Controller::Character {
 
@@ -106,11 +105,11 @@ Routine CharacterDetailController::OpenStoryAsync(Ref<SceneObject> jobStoryParts
 }
 
 void CharacterDetailController::OnClickJobConfirmGvgSpecialEffectButton() {
-  if (!SpecialEffects::GetValidByCharacterMstId(characterMstId).empty()) {
-    PENDING("shows the job's raised abilities (JobConfirmGvgSpecialEffectPopupParts)");
-    NotAvailableNotice::Show();
-    return;
-  }
+  if (const auto valid = SpecialEffects::GetValidByCharacterMstId(characterMstId); !valid.empty())
+    return OnShowPopup("JobConfirmGvgSpecialEffectPopupParts",
+                       JobConfirmGvgSpecialEffectPopupParts::InitData{
+                           CardPageType::DeckDetail, characterModel,
+                           Model::Mst::CharacterAbilityMstModelRepository::GetByMstId(characterMstId), valid});
   OnShowPopup(CommonOKPopupName,
               GeneralPopupView::InitData{
                   .description = LocalizationManager::LocalizeScript("効果アップの期間が終了しています"),

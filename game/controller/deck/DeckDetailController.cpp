@@ -1,6 +1,5 @@
 #include "game/controller/deck/DeckDetailController.h"
 
-#include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/card/CardSelectModeController.h"
 #include "game/controller/common/ScreenActions.h"
@@ -11,8 +10,8 @@
 #include "game/net/config/FeatureSections.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/deck/DeckDetailPopups.h"
+#include "game/view/job/JobBonusPopups.h"
 
 namespace Varek::Controller::Deck {
 
@@ -215,10 +214,12 @@ void DeckDetailController::OnMainWeaponPowerDataPopupButtonClick() {
 
 void DeckDetailController::OnClickJobConfirmGvgSpecialEffectButton() {
   const int characterMstId = work->MainJob()->CharacterMstId();
-  if (CharacterAbilitySpecialEffectMstModelRepository::GetValidByCharacterMstId(characterMstId).empty())
-    return Tell(effectHasEndedText());
-  PENDING("shows the job's boost for guild battles (JobConfirmGvgSpecialEffectPopupParts)");
-  NotAvailableNotice::Show();
+  const auto valid = CharacterAbilitySpecialEffectMstModelRepository::GetValidByCharacterMstId(characterMstId);
+  if (valid.empty()) return Tell(effectHasEndedText());
+  OnShowPopup("JobConfirmGvgSpecialEffectPopupParts",
+              JobConfirmGvgSpecialEffectPopupParts::InitData{
+                  CardPageType::DeckDetail, work->MainJob(),
+                  Model::Mst::CharacterAbilityMstModelRepository::GetByMstId(characterMstId), valid});
 }
 
 // The base's way back comes through here as well, so the deck is checked once.

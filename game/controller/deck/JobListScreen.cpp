@@ -19,7 +19,7 @@ Routine JobListScreen::Open() {
   characterModelList = co_await LoadJobs();
   Refill();
   co_await EndOfFrame();
-  StartTransitionInAnimation();
+  StartTransitionInAnimation(Guarded(this, [this] { OnMovedIn(); }));
 }
 
 void JobListScreen::Refill() {

@@ -54,6 +54,13 @@ class JobListScreen : public BaseController,
   virtual void ShowTiles(const CharacterModels& shown) = 0;
   // Any other screen that the player has come from is entered anew.
   virtual bool IsWayBack(SceneType scene) const { return true; }
+  virtual void OnMovedIn() {}
+
+  // Shows these from now on.
+  void Refill(CharacterModels jobs) {
+    characterModelList = std::move(jobs);
+    Refill();
+  }
 
   // Moves the first job of each of these masters to the next place on top.
   static void MoveToTop(CharacterModels& jobs, const std::vector<int>& characterMstIds);

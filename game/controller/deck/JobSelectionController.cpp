@@ -1,22 +1,15 @@
 #include "game/controller/deck/JobSelectionController.h"
 
-#include "engine/core/Log.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/global/CommonUITools.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/character/CharacterApi.h"
 #include "game/net/item/ItemApi.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Deck {
 
 SCENE("JobSelection", JobSelectionController);
-
-void JobSelectionController::OnStart() {
-  skillTotalButton->onClick.Add({this, &JobSelectionController::OnJobCommonSkillTotalValuePopupOpenButtonClick});
-  JobListScreen::OnStart();
-}
 
 // The items are for the screens that follow, which read them from their table.
 RoutineOf<std::optional<CharacterModels>> JobSelectionController::LoadJobs() {
@@ -34,7 +27,6 @@ void JobSelectionController::ShowTiles(const CharacterModels& shown) {
 }
 
 void JobSelectionController::OnClickCharacter(CharacterModelPtr job) {
-  PENDING("the screen on which a job gets its points (JobMergeController)");
   OnTransitionSceneStart("JobMerge", JobMergeInitialData{job->CharacterMstId()});
 }
 
@@ -43,8 +35,11 @@ Routine JobSelectionController::ShowSkillTotalValuePopup() {
   const auto answer = co_await CharacterApi::GetCharacterBonusData(
       {}, Guarded(this, [=, this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, reenter); }));
   if (!answer) co_return;
-  PENDING("shows what all jobs add to every deck (JobCommonSkillTotalValuePopup)");
-  NotAvailableNotice::Show();
+  const auto& bonus = answer->userCharacterBonusData;
+  OnShowPopup("JobCommonSkillTotalValuePopup",
+              JobCommonSkillTotalValuePopupView::InitData{
+                  bonus.attackCharacterBonus, bonus.defenceCharacterBonus, bonus.magicAttackCharacterBonus,
+                  bonus.magicDefenceCharacterBonus, bonus.hpCharacterBonus, bonus.deckCostBonus});
 }
 
 }  // namespace Varek::Controller::Deck

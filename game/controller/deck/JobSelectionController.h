@@ -1,18 +1,18 @@
 #pragma once
 #include "game/controller/deck/JobListScreen.h"
 #include "game/view/deck/JobParts.h"
+#include "game/view/job/JobBonusPopups.h"
 #include "game/view/job/JobStatusViews.h"
 
 namespace Varek::Controller::Deck {
 
 // The screen "JobSelection": the job that is to grow by the player's job points.
-class JobSelectionController : public JobListScreen, public ICharacterPartsClickEventHandler {
+class JobSelectionController : public JobListScreen,
+                               public ICharacterPartsClickEventHandler,
+                               public IJobSelectionEventHandler {
  public:
   void OnClickCharacter(CharacterModelPtr job) override;
-  void OnJobCommonSkillTotalValuePopupOpenButtonClick() { StartTask(ShowSkillTotalValuePopup()); }
-
- protected:
-  void OnStart() override;
+  void OnJobCommonSkillTotalValuePopupOpenButtonClick() override { StartTask(ShowSkillTotalValuePopup()); }
 
  private:
   CharacterListExtensionMstId ListSettingsId() const override { return CharacterListExtensionMstId::JobMarge; }
@@ -22,7 +22,7 @@ class JobSelectionController : public JobListScreen, public ICharacterPartsClick
 
   WIRED(JobScrollView<JobPartsList>, scrollView);
   WIRED(JobExpValue, jobExpValue);
-  WIRED(Button, skillTotalButton);
+  WIRED(JobCommonSkillTotalValuePopupOpenButton, skillTotalButton);
 };
 
 }  // namespace Varek::Controller::Deck

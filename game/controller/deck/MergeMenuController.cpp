@@ -39,7 +39,6 @@ Routine MergeMenuController::Open() {
   if (cards && ContentsBlocker::Instance().IsContentAvailable("Storage"))
     if (const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(MiniTutorialType::StorageReleaseTutorial))
       OnShowPopup(MiniTutorialPopupName, *due);
-  PENDING("has the screens behind two entries (JobLimitBreakSelection, JobAwakenedSelection)");
   co_await EndOfFrame();
   StartTransitionInAnimation();
 }

@@ -119,6 +119,7 @@ class JobPartsList : public Component {
  public:
   void Initialize(const CharacterModels& jobs, const JobParts::SpecialEffects& effects, bool isLvZeroVisible);
   void SetCancelSelectionParts(int characterMstId);
+  const std::vector<Ref<JobParts>>& Tiles() const { return jobPartsList; }
 
  private:
   WIRED_TEMPLATE(JobParts, jobPartsTemplate);
