@@ -119,7 +119,7 @@ BriscMsgPackAPIFactory& ApiFactory() {
 void BindGameServer() {
   auto host = std::make_shared<HostSelectorConfigDefault>(EnvironmentDefine::GetGameServerDomain());
   DefaultContainer::Bind<IBriscConfig>(std::make_shared<LuskoBriscConfig>(host->Domain()));
-  DefaultContainer::Bind<IHostSelectorConfig>(std::move(host));
+  HostSelectorConfigManager::SetConfig(std::move(host));
 }
 
 // New players are signed in unasked, the others when they have been before.

@@ -1,10 +1,10 @@
+#include "framework/debug_utilities/HostSelectorConfig.h"
 #include "framework/http/BriscReqContainer.h"
-#include "game/controller/login/LoginHostSelectorController.h"
 #include "standin/Handler.h"
 
 namespace Standin {
 
-using Varek::Controller::Login::HostGroupsRes;
+using Korvo::HostGroupsRes;
 
 static const Handler hostGroups("/api/debug/hostgroups", [](const Korvo::BriscEmptyReq&, Player&) {
   return std::vector<HostGroupsRes>{{"This machine", {"http://127.0.0.1:18230"}},

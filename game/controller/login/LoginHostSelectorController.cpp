@@ -4,8 +4,6 @@
 #include "engine/core/Log.h"
 #include "engine/device/Preferences.h"
 #include "engine/ui/Input.h"
-#include "framework/common/DefaultContainer.h"
-#include "framework/debug_utilities/HostSelectorConfig.h"
 #include "framework/game_lib/GameLibLoginSequence.h"
 #include "framework/game_lib/Initializer.h"
 #include "framework/http/BriscDataAPI.h"
@@ -22,11 +20,11 @@ SCENE("LoginHostSelector", LoginHostSelectorController);
 static constexpr const char* uuidKey = "debug_uuid";
 
 static void Quit() { Input::Handle(QuitEvent()); }
-static Ptr<IHostSelectorConfig> Host() { return DefaultContainer::Resolve<IHostSelectorConfig>(); }
+static Ptr<IHostSelectorConfig> Host() { return HostSelectorConfigManager::GetConfig(); }
 
 void LoginHostSelectorController::OnStart() {
   Initializer::Initialize();
-  mainView->SetUUID(BriscUserInfo::uuid);
+  mainView->SetUUID(Host()->UUID());
   mainView->SetSelectedUrl(Host()->Domain());
   BriscDataAPI::Post<std::vector<HostGroupsRes>>(
       Config::AppUrl::APIURL_HOST_SELECT(), std::nullopt,

@@ -1,17 +1,11 @@
 #pragma once
+#include "framework/debug_utilities/HostSelectorConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/login/LoginEvents.h"
 #include "game/view/login/LoginButtons.h"
 #include "game/view/login/LoginHostSelectorMainView.h"
 
 namespace Varek::Controller::Login {
-
-// One environment with its servers.
-struct HostGroupsRes {
-  std::string env;
-  std::vector<std::string> hosts;
-  RECORD(HostGroupsRes, env, hosts)
-};
 
 // For developers: chooses the server and the identity of the next start, and takes the device back to its first day.
 // The title of a beta leads here, and so does ./run --scene LoginHostSelector.
@@ -36,7 +30,7 @@ class LoginHostSelectorController : public Common::BaseController,
   void OnStart() override;
 
  private:
-  void OnReceiveHostList(const std::vector<HostGroupsRes>& groups);
+  void OnReceiveHostList(const std::vector<Korvo::HostGroupsRes>& groups);
   void ResetAccount();
 
   WIRED(View::Login::LoginHostSelectorMainView, mainView);
