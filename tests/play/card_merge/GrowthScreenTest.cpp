@@ -45,7 +45,7 @@ class FastingScreen : public CardGrowthScreen {
   WIRED(Button, growButton);
   WIRED(Button, skipButton);
 };
-SCENE("FaceDivination", FastingScreen);
+SCENE("AttributeEvolution", FastingScreen);
 
 struct GrowthScreenWalk : PlayFixture {
   static void StoreBase(int cardDataId) {
@@ -63,8 +63,8 @@ TEST_F(GrowthScreenWalk, AGrowthIsSentOnceAndTheScreenBeginsAnew) {
   Start();
   StoreBase(card);
   const size_t history = BaseController::queueDatas().size();
-  BaseController::Instance()->OnTransitionSceneStart("FaceDivination", CardBaseSelectionInitialData{});
-  SeeScreen("FaceDivination");
+  BaseController::Instance()->OnTransitionSceneStart("AttributeEvolution", CardBaseSelectionInitialData{});
+  SeeScreen("AttributeEvolution");
   EXPECT_TRUE(FastingScreen::wasGivenData);
   WaitUntil("it is there", [] { return FastingScreen::opened == 1; });
   Pass(1);
@@ -96,10 +96,10 @@ TEST_F(GrowthScreenWalk, AGrowthIsSentOnceAndTheScreenBeginsAnew) {
 TEST_F(GrowthScreenWalk, ACardThatIsGoneLeadsToTheChoiceOfAnother) {
   Start();
   StoreBase(987'654);
-  BaseController::Instance()->OnTransitionSceneStart("FaceDivination", BaseInitialData());
+  BaseController::Instance()->OnTransitionSceneStart("AttributeEvolution", BaseInitialData());
   SeeScreen("CardBaseSelection");
   EXPECT_EQ(BaseController::queueDatas().back().scene, "CardBaseSelection");
-  EXPECT_NE(BaseController::GetBackScene(), "FaceDivination");
+  EXPECT_NE(BaseController::GetBackScene(), "AttributeEvolution");
   SeeThatPlayerCanGoOn();
 }
 
@@ -109,8 +109,8 @@ TEST_F(GrowthScreenWalk, AfterAnyFailureThePlayerCanGoOn) {
       [=, this] {
         Start();
         StoreBase(card);
-        BaseController::Instance()->OnTransitionSceneStart("FaceDivination", BaseInitialData());
-        SeeScreen("FaceDivination");
+        BaseController::Instance()->OnTransitionSceneStart("AttributeEvolution", BaseInitialData());
+        SeeScreen("AttributeEvolution");
         Tap("growButton");
         Tap("skipButton");
       },
