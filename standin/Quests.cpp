@@ -9,6 +9,7 @@
 #include "standin/Guides.h"
 #include "standin/PlayerRecords.h"
 #include "standin/Raids.h"
+#include "standin/Riddles.h"
 
 namespace Standin {
 
@@ -189,6 +190,14 @@ bool IsPlaceOpen(Player& player, const Place& place) {
   return !IsUnderNoise(player, place.questAreaMstId);
 }
 
+// A riddle that has been solved gives its place to what it has opened.
+static bool IsHiddenByRiddle(Player& player, int questAreaMstId) {
+  return std::ranges::any_of(player.world.Master().All<RiddleMstRecord>(), [&](const RiddleMstRecord& riddle) {
+    return questAreaMstId ==
+           (IsSolved(player, riddle.riddleMstId) ? riddle.questAreaMstId : riddle.openedQuestAreaMstId);
+  });
+}
+
 bool IsAreaOpen(Player& player, int questAreaMstId) {
   World& world = player.world;
   const auto& map = MapOf(world, AreaOf(world, questAreaMstId).questMapMstId);
@@ -196,6 +205,7 @@ bool IsAreaOpen(Player& player, int questAreaMstId) {
     return std::ranges::any_of(RowsWith(world, &Place::questAreaMstId, questAreaMstId),
                                [&](const Place& place) { return IsPlaceOpen(player, place); });
   if (const auto* lock = KeyLockOf(world, questAreaMstId)) return KeyStateOf(player, *lock).isOpen;
+  if (IsHiddenByRiddle(player, questAreaMstId)) return false;
   if (IsRaidArea(world, questAreaMstId))
     return IsMapOpen(player, map) && RaidEventOf(world).status == GveEventStatus::InEvent;
   return IsMapOpen(player, map) && RunningSchedule(world, questAreaMstId);

@@ -1,0 +1,28 @@
+#include <algorithm>
+
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "game/net/mystery/MysteryApi.h"
+#include "standin/Handler.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Riddles.h"
+
+namespace Standin {
+
+using namespace Varek::Net::Http::Mystery;
+
+// Nobody says which riddle he means, so the guess may solve any that runs.
+static const Handler guess(MysteryApi::GuessMysteryManURL, [](const GuessMysteryManReq& request, Player& player) {
+  const auto plain = [](const std::string& name) { return Engine::ToLower(Engine::Trim(name)); };
+  const std::string name = plain(request.characterName);
+  const auto& riddles = player.world.Master().All<RiddleMstRecord>();
+  if (name.empty() || riddles.empty()) throw ApiError(refusedRequest, "A name is needed.");
+  for (const RiddleMstRecord& riddle : riddles) {
+    if (std::ranges::none_of(riddle.names, [&](const auto& each) { return plain(each) == name; })) continue;
+    if (!IsSolved(player, riddle.riddleMstId)) player.All<SolvedRiddle>().push_back({riddle.riddleMstId});
+    return GuessMysteryManRes{true, riddle.right};
+  }
+  return GuessMysteryManRes{false, Engine::Format(riddles.front().wrong, request.characterName)};
+});
+
+}  // namespace Standin
