@@ -49,7 +49,7 @@ constexpr Option table[] = {
      [](Options& o, Text v) { return o.link = v, !v.empty(); }},
     {"--log", "on|off", "whether debug lines and warnings go to the terminal (off)",
      [](Options& o, Text v) { return o.isLogOn = v == "on", v == "on" || v == "off"; }},
-    {"--tools", "on|off", "whether the developers' scenes can be opened (off): --tools on --scene SoundTest",
+    {"--tools", "on|off", "whether there are the developers' console and scenes (off): --tools on --scene ApiTester",
      [](Options& o, Text v) { return o.isForDevelopers = v == "on", v == "on" || v == "off"; }},
     {"--seconds", "N", "end after so many seconds",
      [](Options& o, Text v) { return ReadNumber(v, o.seconds.emplace()); }},

@@ -216,6 +216,7 @@ int main(int argc, char** argv) {
   Korvo::KorvoCoroutine::Initialize();
   Korvo::FrameUpdateEvent::Initialize();
   LoadFirstScene(options);
+  if (options.isForDevelopers) Prefabs::Instantiate("Prefab/Debug/DebugPanel");
 
   const auto walk = Walk::Start(options);
   std::optional<SoundFile> recording;

@@ -3,6 +3,7 @@
 #include "engine/data/Text.h"
 #include "standin/ApiError.h"
 #include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
 #include "standin/QuestBattles.h"
 #include "standin/WebPage.h"
 
@@ -13,8 +14,9 @@ namespace {
 using Engine::ParseInt;
 using Engine::Replace;
 
-constexpr int listedAnnouncements[] = {1, 2, 3, 4};
-constexpr int otherAnnouncements[] = {61, 71, 81, 82, 83, 84, 91, 92};  // only the screens that they explain lead there
+constexpr int listedAnnouncements[] = {1, 2, 3, 4, 94};
+constexpr int otherAnnouncements[] = {61, 71, 81, 82, 83,
+                                      84, 91, 92, 93};  // only the screens that they explain lead there
 
 // The client adds the language only to the first address, so each link hands it on.
 std::string LinkTo(const std::string& address, const PageRequest& request) {
@@ -61,6 +63,20 @@ std::string Guests(const PageRequest& request) {
   return Replace(request.Text("quest/guests"), "{guests}", names);
 }
 
+// For developers.
+std::string Tools(const PageRequest& request) {
+  constexpr int unauthorized = 401;
+  if (!request.player) throw ApiError(unauthorized, "Nobody is logged in");
+  const auto& user = UserDataOf(*request.player);
+  std::string page = Replace(request.Text("debug/index"), "{name}", Escaped(user.name));
+  for (const auto& [mark, number] : {std::pair{"{id}", user.userId},
+                                     {"{rank}", user.level},
+                                     {"{gold}", user.money},
+                                     {"{gems}", GemsOf(*request.player).Total()}})
+    page = Replace(page, mark, std::to_string(number));
+  return page;
+}
+
 WebPage::Write Document(std::string name) {
   return [=](const PageRequest& request) { return request.Text("documents/" + name); };
 }
@@ -81,6 +97,7 @@ const WebPage pages[] = {
     {"/web/guild/profile_maker", Document("guild_profile")},
     {"/web/profile_maker", Document("profile")},
     {"/web/quest/guests", Guests},
+    {"/web/debug/index", Tools},
 };
 
 }  // namespace

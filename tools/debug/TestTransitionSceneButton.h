@@ -1,5 +1,5 @@
 #pragma once
-#include "game/controller/common/BaseInitialData.h"
+#include "game/event_handler/common/BaseInitialData.h"
 #include "game/view/common/TransitionButtons.h"
 
 namespace Varek::View::Common {

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/DeveloperScenes.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/motion/Tween.h"
@@ -43,7 +43,11 @@ std::string WithRegion(const std::string& region) {
 }  // namespace
 
 void LoginMenuMainView::OnStart() {
-  selectHostButton->GetObject().SetActive(Config::AppDefine::IsBeta());
+  sceneScript->hostSelectorParts = &selectHostButton->GetObject();
+  if (Config::AppDefine::IsBeta() || DeveloperScenes::AreOpen())
+    sceneScript->ActivateHostSelector();
+  else
+    sceneScript->InactivateHostSelector();
   if (!Util::ViewUtil::IsIphoneX()) return;
   topStartParts->GetObject().GetTransform().SetScale({longStartScale, longStartScale});
   topPartsContainer->GetTransform().SetScale({longPictureScale, longPictureScale});

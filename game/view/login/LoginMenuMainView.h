@@ -5,6 +5,7 @@
 #include "game/view/common/PopupButtons.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/login/LoginButtons.h"
+#include "game/view/login/LoginSceneScript.h"
 #include "game/view/login/LoginTopPartsView.h"
 
 namespace Varek::View::Login {
@@ -37,7 +38,8 @@ class LoginMenuMainView : public Component {
   WIRED(SceneObject, topPartsContainer);
   WIRED(TransitionSceneButton, topStartParts);  // the whole screen
   WIRED(ShowPagePopupButton, supportButton);
-  WIRED(SelectHostButton, selectHostButton);  // in a beta only
+  WIRED(SelectHostButton, selectHostButton);
+  WIRED_SELF(LoginSceneScript, sceneScript);
   WIRED(Text, versionText);
   WIRED(Text, hostText);
   WIRED(Text, uidText);
