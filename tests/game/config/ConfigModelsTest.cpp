@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/Log.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
@@ -16,6 +17,14 @@ TEST(ConfigRepository, AModelFollowsTheStoredSection) {
   EXPECT_EQ(ConfigRepository::Get<GuildConfigModel>().HighestRank(), 2);
   Kvs::Instance().Delete<Data::Guild::GuildConfigValue>();
   EXPECT_EQ(ConfigRepository::Get<GuildConfigModel>().HighestRank(), -1);
+}
+
+TEST(ConfigRepository, ASectionThatIsntStoredIsNamedInTheLog) {
+  static std::string log;
+  Log::SetOn(true);
+  Log::SetListener([](LogLevel, std::string_view line) { log += line; });
+  EXPECT_FALSE(ConfigRepository::Get<AprilFoolConfigModel>().IsAprilFoolValid());
+  EXPECT_NE(log.find("AprilFoolConfigValue Not Found"), std::string::npos) << log;
 }
 
 TEST(ConfigModels, Guild) {
