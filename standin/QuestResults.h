@@ -7,4 +7,7 @@ namespace Standin {
 // What the battle has brought to the player, who gets it with the first call. Throws ApiError where OutcomeOf does.
 Varek::GetResultRes PayBattle(Player& player, int questDataId);
 
+// Books a stage that was won without a battle, and gives what one would have brought. The job of the deck for quests learns.
+void PayStage(Player& player, int questStageMstId);
+
 }  // namespace Standin

@@ -17,10 +17,12 @@ struct ShootingScore {
   RECORD(ShootingScore, highScore)
 };
 
-// What a test changes, of world.config: a formation that comes in each wave, in place of those that follow one another.
+// What a test changes, of world.config.
 struct ShootingSettings {
-  std::string formation;
-  RECORD(ShootingSettings, formation)
+  std::string formation;  // of each wave; empty: they follow one another
+  bool isPeaceful{};      // nobody fires
+
+  RECORD(ShootingSettings, formation, isPeaceful)
 };
 
 }  // namespace Standin

@@ -337,6 +337,14 @@ static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutor
   });
 });
 
+void PayStage(Player& player, int questStageMstId) {
+  const auto& deck = QuestDeckOf(player);
+  const int clears = ProgressOf(player, questStageMstId).clearCount;
+  const auto seed = static_cast<unsigned>(player.account.userId) * 7919 + static_cast<unsigned>(clears);
+  Pay(player,
+      {questStageMstId, deck.deckDataId, deck.characterDataId, DrawTreasures(player.world, questStageMstId, seed)});
+}
+
 // Nobody has counted the chests of a skip: those of one kind with the same thing in them are shown as one.
 static void AddTo(std::vector<Treasure>& chests, const Treasure& chest) {
   const auto same = std::ranges::find_if(chests, [&](const Treasure& each) {

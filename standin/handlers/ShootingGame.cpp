@@ -1,11 +1,11 @@
 #include "standin/ShootingGame.h"
 
 #include "game/net/config/GetConfigRes.h"
-#include "game/net/quest_out_battle/QuestOutBattleRecords.h"
 #include "game/net/space_starwisps/SpaceStarwispsApi.h"
 #include "standin/Dice.h"
 #include "standin/Guilds.h"
 #include "standin/Handler.h"
+#include "standin/QuestResults.h"
 #include "standin/Quests.h"
 
 namespace Standin {
@@ -52,13 +52,14 @@ constexpr const char* smallFormation =
 constexpr const char* music[] = {"bgm_osouji", "bgm_osouji@002"};
 
 // They fire sooner and more often with each wave.
-std::vector<StarwispsStatus> KindsOf(int wave) {
-  const auto kind = [wave](int type, int point, const char* letters) {
+std::vector<StarwispsStatus> KindsOf(World& world, int wave) {
+  const bool isPeaceful = world.config.One<ShootingSettings>().isPeaceful;
+  const auto kind = [=](int type, int point, const char* letters) {
     return StarwispsStatus{.type = type,
                            .minShotInterval = type == 4 ? 1 : 2,
                            .maxShotInterval = std::max(9 - type - wave, 3),
                            .point = point,
-                           .shotRate = std::min(20 + 10 * wave, 90),
+                           .shotRate = isPeaceful ? 0 : std::min(20 + 10 * wave, 90),
                            .rareShotRate = std::min(5 * wave + 5 * type, 60),
                            .starwispsType = letters};
   };
@@ -82,7 +83,7 @@ std::string FormationOf(World& world, const ShootingPlay& play) {
 // The formation of the play's wave, whose points count from now on.
 std::string SendWave(World& world, ShootingPlay& play) {
   std::string formation = FormationOf(world, play);
-  for (const auto& kind : KindsOf(play.wave))
+  for (const auto& kind : KindsOf(world, play.wave))
     for (const char letter : formation)
       if (kind.starwispsType.find(letter) != std::string::npos) play.points += kind.point;
   return formation;
@@ -119,7 +120,7 @@ const Handler start(SpaceStarwispsApi::startUrl, [](const StartReq& request, Pla
                                          : std::vector{line(1, "first1"), line(2, "first2")},
                   .cueSheetName = music[0],
                   .cueName = music[1],
-                  .starwispsStatusList = KindsOf(play.wave)};
+                  .starwispsStatusList = KindsOf(world, play.wave)};
 });
 
 // Up to the seventh, each wave begins a little lower than the last.
@@ -127,8 +128,9 @@ const Handler next(SpaceStarwispsApi::nextUrl, [](const NextReq& request, Player
   auto& play = player.One<ShootingPlay>();
   if (!play.questStageMstId || request.wave != play.wave) throw ApiError(refusedRequest, "This wave is over already.");
   play.wave++;
-  return NextRes{.enemyMapping = SendWave(player.world, play),
-                 .starwispsStatusList = KindsOf(play.wave),
+  World& world = player.world;
+  return NextRes{.enemyMapping = SendWave(world, play),
+                 .starwispsStatusList = KindsOf(world, play.wave),
                  .highScore = player.One<ShootingScore>().highScore,
                  .minusEnemyBasePosition = play.wave <= 7 ? 150 : 0,
                  .enemySpeedMagnification = std::min(100 * (play.wave - 1), 700)};
@@ -141,10 +143,7 @@ const Handler end(SpaceStarwispsApi::endUrl, [](const EndReq& request, Player& p
     throw ApiError(refusedRequest, "This game is over already.");
   const ShootingPlay ended = std::exchange(play, {});
   const int score = std::max(request.score, 0);
-  if (IsEndless(player.world, ended.questStageMstId) || score >= ended.points) {
-    GetResultRes result;
-    BookClear(player, ended.questStageMstId, {}, result);
-  }
+  if (IsEndless(player.world, ended.questStageMstId) || score >= ended.points) PayStage(player, ended.questStageMstId);
   int& highScore = player.One<ShootingScore>().highScore;
   const bool isNew = score > highScore;
   highScore = std::max(highScore, score);

@@ -11,11 +11,13 @@
 #include "game/data/space_starwisps/SpaceStarwispsResultValue.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/se/SeManager.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "game/net/user/UserApi.h"
 
 namespace Varek::Controller::SpaceStarwisps {
 
 using Model::SpaceStarwisps::StarwispsMappingFactory;
-using Net::Http::SpaceStarwisps::StarwispsStatus;
+using Net::Http::User::UserApi;
 using Views::StarwispsField;
 
 SCENE("SpaceStarwisps", SpaceStarwispsController);
@@ -72,6 +74,7 @@ Routine SpaceStarwispsController::Init() {
   Log::Debug("[SpaceStarwisp]infinite: {}", IsInfiniteShootingStage());
   const auto start = co_await SpaceStarwispsApi::Start({questStageMstId}, {}, LeadHome());
   if (!start) co_return;
+  UserApi::GetUserData();  // as it has cost stamina
   starwispsMappingModel = StarwispsMappingFactory::Instance().Create(start->enemyMapping, start->starwispsStatusList);
   playerType = start->player;
   backgroundType = start->background;
@@ -325,6 +328,8 @@ Routine SpaceStarwispsController::EndStage(bool isGameOver) {
   field->Show(false);
   const auto end = co_await call;
   if (!end) co_return;
+  co_await UserApi::GetUserData();
+  co_await Net::Http::QuestOutBattle::QuestOutBattleApi::RefreshBalance();
   StoredValueBase::SetValue(SpaceStarwispsResultValue{
       .Score = end->score, .HighScore = end->highScore, .IsNewHighScore = end->isNewHighScore});
   co_await QuestOutBattleControllerExtension::ExecQuestResultFromQuestBattleSpaceStarwisps(questStageMstId, 0);

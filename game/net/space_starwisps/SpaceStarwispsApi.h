@@ -80,7 +80,10 @@ struct GetRankingInfoRes {
 };
 
 // The shooting game that some stages are played as. The server decides the formations and keeps the scores.
-struct SpaceStarwispsApi {
+class SpaceStarwispsApi {
+  static void ForgetHoldings(const EndRes&);
+
+ public:
   static constexpr const char* startUrl = "/api/space_starwisps/start";
   static constexpr const char* nextUrl = "/api/space_starwisps/next";
   static constexpr const char* endUrl = "/api/space_starwisps/end";
@@ -88,7 +91,8 @@ struct SpaceStarwispsApi {
 
   static constexpr PlainCall<StartRes, StartReq> Start{startUrl};
   static constexpr PlainCall<NextRes, NextReq> Next{nextUrl};
-  static constexpr PlainCall<EndRes, EndReq> End{endUrl};
+  // The stage's rewards may be anything: what the player holds is fetched again when it is needed.
+  static constexpr PlainCall<EndRes, EndReq> End{endUrl, ForgetHoldings};
   static constexpr PlainCall<GetRankingInfoRes> GetRankingInfo{getRankingInfoUrl};
 };
 

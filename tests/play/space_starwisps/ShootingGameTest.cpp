@@ -95,25 +95,34 @@ TEST_F(ShootingGame, APracticeIsFoundAmongTheEventsAndOpensTheNextStage) {
   SeeScreen("QuestStageMenu");
   SeeWords("Until the Lights Go Out");
   EXPECT_EQ(CountCalls("get_ranking_info"), 0u);
-  EXPECT_LT(FromServer([](Player& ann) { return Standin::StaminaOf(ann); }), stamina);
+  SeeWords(fmt::format("{}/30", stamina - 3));
+  SeeText("headerCoinButton", "10");  // for the first clear
   EXPECT_FALSE(FromServer([](Player& ann) { return Standin::IsStageLocked(ann, endless); }));
 }
 
 TEST_F(ShootingGame, AnEndlessPlayGoesOnUntilTheCreditsAreGone) {
   SetFormation(threeEnemies);
+  OnServer([](Player& ann) { ann.world.config.One<Standin::ShootingSettings>().isPeaceful = true; });
   Open(endless);
   ShootAll();
-  ShootAll();
-  LetThemCome();
+  Field()->Player()->DiePlayer();  // by a shot that was still on its way
+  Pass(0.2);
+  Shot("hit");
   SeeWords("C R E D I T\n2 > 1\n( RESTART )");
+  AwaitWave();
+  EXPECT_EQ(CountCalls("next"), 1u);
+
   LetThemCome();
-  LetThemCome();
+  SeeWords("C R E D I T\n1 > 0\n( RESTART )");
+  ShootAll();
+  Field()->Player()->DiePlayer();
   SeeWords("GAME OVER");
-  EXPECT_EQ(CountCalls("next"), 4u);
   SeeScreen("SpaceStarwispsResult");
+  EXPECT_EQ(CountCalls("next"), 2u);
   WaitUntil("the guides talk", [] { return CanTap("navigatorTalkSkipButton"); });
   Tap("navigatorTalkSkipButton");
   See("newText");
+  Pass(1.5);
   Shot("new record");
   Tap("touchToNextButton");
   SeeScreen("SpaceStarwispsRanking");

@@ -67,6 +67,11 @@ BaseInitialData ScrollMaps(Player& ann, int any) {
   return QuestEventMapScrollInitialData{63};
 }
 
+BaseInitialData Shooting(Player& ann, int any) {
+  Standin::SetCleared(ann, {6501});
+  return SpaceStarwispsInitialData{6501 + any % 2};
+}
+
 BaseInitialData Profiles(Player& ann, int any) {
   const auto strangers = Standin::RecommendedFor(ann);
   return Controller::Profile::ProfileTopInitialData{any % 3 && !strangers.empty() ? strangers[any % strangers.size()]
@@ -117,6 +122,7 @@ constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
                                {"CharaTalkEventSelect", Anybody, Talks},
                                {"QuestEventMap2D", Anybody, Boards},
                                {"QuestEventMapScroll", Anybody, ScrollMaps},
+                               {"SpaceStarwisps", Anybody, Shooting},
                                {"ShootingGachaTop", Anybody, Fair},
                                {"DrellShootingGachaTop", Anybody, Fair},
                                {"MedalTradeTop", Anybody, Medals},
