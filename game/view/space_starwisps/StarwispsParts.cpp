@@ -56,10 +56,12 @@ void StarwispsTalk::Begin(std::vector<StoryInfo> lines, float startDelay, std::f
 }
 
 Routine StarwispsTalk::Speak(float startDelay) {
+  Ref<TalkViewPopupController> bubble;
   for (const StoryInfo& line : storyInfo) {
     co_await Seconds(startDelay);
     co_await Until(isPlayTime);
-    const auto bubble = Instantiate(talkPrefab, &GetObject());
+    if (bubble) bubble->GetObject().Destroy();
+    bubble = Instantiate(talkPrefab, &GetObject());
     bubble->GetObject().SetActive(true);
     bubble->SetCharacter(line.charaNo - 1);
     std::string said;
