@@ -17,7 +17,7 @@ struct CameraPicture {
 class DeviceCamera {
  public:
   struct Wish {
-    int width = 640, height = 480, framesPerSecond = 30;  // it gives what comes next to that
+    int width = 640, height = 480, framesPerSecond = 60;  // it gives what comes next to that
   };
 
   // May take a second. None when there is no camera of that number, or it can't be used now.

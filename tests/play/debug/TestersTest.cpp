@@ -7,6 +7,7 @@
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 #include "tools/debug/ApiTester.h"
 #include "tools/debug/DebugConsoleOptions.h"
+#include "tools/debug/SceneWindowLabel.h"
 
 namespace Play {
 
@@ -135,6 +136,23 @@ TEST_F(GuildTesterWalk, AGuildBattleIsReadAndFoughtByHand) {
   SeeWords("GvgBattleSystemScheduleInfoRes");
   Tap("buttons0");
   WaitUntil("the recovery", [&] { return !server.requests.All("*/gvg/recovery_player").empty(); });
+}
+
+TEST(SceneWindowLabel, ListsWhatMembersHoldNow) {
+  struct Lamp : Component {
+    int oil = 3;
+    bool IsLit() const { return oil > 0; }
+  };
+  const auto lamp = SceneObject::Create("Lamp")->AddComponent<Lamp>();
+  Zarozor::SceneWindowLabel label;
+  label.Add(lamp, "oil", &Lamp::oil);
+  label.Add(lamp, "IsLit", &Lamp::IsLit);
+  lamp->oil = 0;
+  EXPECT_EQ(label.GetLabel(),
+            "<color=#00AFFFFF>oil:</color> <color=#CC6600FF>0</color>\n"
+            "<color=#00AFFFFF>IsLit:</color> <color=#CC6600FF>false</color>");
+  label.Clear();
+  EXPECT_EQ(label.GetLabel(), "");
 }
 
 TEST(DebugConsole, PicturesKeepTheirProportionsWhenTheyShrink) {
