@@ -1,4 +1,6 @@
 #include "engine/device/HeldKeys.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/view/space_starwisps/StarwispsField.h"
@@ -134,17 +136,33 @@ TEST_F(ShootingGame, AnEndlessPlayGoesOnUntilTheCreditsAreGone) {
   EXPECT_EQ(CountCalls("end"), 1u);
 }
 
-TEST_F(ShootingGame, TheFirstWaveOfANight) {
+TEST_F(ShootingGame, OneFingerHoldsTheStickWhileAnotherFires) {
+  OnServer([](Player& ann) { ann.world.config.One<Standin::ShootingSettings>().isPeaceful = true; });
   Open(endless);
-  WaitUntil("the start is announced", [] { return Field() && Field()->GetObject().IsActive(); });
-  Pass(1);
-  Shot("start");
   AwaitWave();
+  const auto touch = [](PointerPhase phase, int finger, const std::string& path, float aside = 0) {
+    const Vector2 place = Input::PlaceOf(path).value();
+    Input::Handle(PointerEvent{phase, finger, place.x + aside, Screen::Size().y - place.y});
+  };
+  const auto place = [] { return Field()->Player()->GetObject().GetTransform().AnchoredPosition().x; };
+  touch(PointerPhase::Down, 0, "joystick");
+  touch(PointerPhase::Move, 0, "joystick", -60);
+  Pass(0.5);
+  EXPECT_NEAR(place(), -1, 0.1f);
+  touch(PointerPhase::Down, 1, "ShotButton");
+  Pass(frameLength);
+  Shot("a shot");
+  EXPECT_TRUE(SceneObject::Find("Bullet"));
+  Pass(2);
+  EXPECT_NEAR(place(), -StarwispsField::playerRange, 0.1f);
+  touch(PointerPhase::Up, 1, "ShotButton");
+  touch(PointerPhase::Up, 0, "joystick", -60);
+  const float left = place();
+  Pass(0.5);
+  EXPECT_NEAR(place(), left, 0.1f);
+
   Tap("autoAttackButton");
-  Drag("joystick", {-60, 0});
-  for (int i = 0; i < 6; i++) Pass(2.3), Shot("wave");
-  Drag("joystick", {60, 0});
-  for (int i = 0; i < 6; i++) Pass(4.1), Shot("wave");
+  WaitUntil("six are shot", [] { return Field()->Formation()->Count() < 50; });
 }
 
 TEST_F(ShootingGame, EachCallMayFail) {
