@@ -80,7 +80,8 @@ Routine GachaAnimationController::Open() {
 }
 
 Ref<GachaAnimationBackgroundView> GachaAnimationController::GenerateStartBackground() {
-  const char* name = GachaContext::GetStartBackgroundPrefabName(models->gachaModel->isThirdAnniversary);
+  const bool isAnniversary = models->gachaModel && models->gachaModel->isThirdAnniversary;
+  const char* name = GachaContext::GetStartBackgroundPrefabName(isAnniversary);
   const auto hall = Prefabs::Instantiate<GachaAnimationBackgroundView>(
       std::string(GachaDefine::GachaResourcesPath) + name, &gachaGeneralView->GachaAnimationBeforeResultParent());
   if (Util::ViewUtil::IsIphoneX()) gachaGeneralView->SetCameraFieldOfView(hall->BackSpriteCamera());

@@ -3,7 +3,6 @@
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
 #include "common/util/DateUtil.h"
-#include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/http/util/ServerTime.h"
@@ -109,10 +108,6 @@ void FirstScreen::ToNextSceneAfterLifeTime() {
 
 // To the title a move by name is the player's tap, so this one is the base's.
 void FirstScreen::TransitionScene(SceneType sceneType) {
-  if (!SceneManager::IsKnown(NameOf(sceneType))) {
-    PENDING("opens the screens of the first run");
-    sceneType = SceneType::Mypage;
-  }
   BaseController::Instance()->BaseController::OnTransitionSceneStart(std::string(NameOf(sceneType)), LoadMode::Additive,
                                                                      HideDownload);
 }

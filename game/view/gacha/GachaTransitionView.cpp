@@ -8,7 +8,6 @@
 namespace Varek::View::Gacha {
 
 PREFAB("Prefab/Varek/Gacha/GachaAnimation/GachaPageContent", GachaTransitionView);
-PREFAB("Prefab/Varek/Gacha/GachaAnimation/TutorialGachaPageContent", TutorialGachaTransitionView);
 
 ANIMATION_EVENT(GachaTransitionView, ShowPickupPage);
 ANIMATION_EVENT(GachaTransitionView, SetFirstPickup);

@@ -115,9 +115,6 @@ class GachaTransitionView : public Component, public IAnimatorListener {
   Callback<> resetData, resetBeginnerData;
 };
 
-// "TutorialGachaPageContent", a new player's: a board, and nothing below it.
-class TutorialGachaTransitionView : public GachaTransitionView {};
-
 }  // namespace Varek::View::Gacha
 
 namespace Varek {
