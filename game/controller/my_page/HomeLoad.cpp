@@ -158,6 +158,7 @@ Routine HomeLoad::GoOn() {
 }
 
 Routine HomeLoad::ShowFirstStamina() {
+  Home().tutorials->LeaveOnly({}, false);
   co_await EndOfFrame();
   Home().MoveIn();
   KorvoAdjust::TrackEvent("z8qt5n");

@@ -4,6 +4,7 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/global/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -34,16 +35,25 @@ void HomeTutorials::TutorialConversationClean() {
             {1, Words(21068)},
             {2, Words(21069)},
             {1, Words(21070)}},
-           Guarded(this, [this] { Home().tutorialCleanParts->SetActive(true); }));
+           Guarded(this, [this] {
+             LeaveOnly({&Home().Parts().cleaningButtonView->GetObject(), Home().tutorialCleanParts}, true);
+           }));
 }
 
 void HomeTutorials::TutorialConversationQuest() {
-  Converse({{2, Words(21071)}, {1, Words(21072)}, {2, Words(21073)}, {1, Words(21074)}}, {});
+  Converse({{2, Words(21071)}, {1, Words(21072)}, {2, Words(21073)}, {1, Words(21074)}},
+           Guarded(this, [this] { LeaveOnly({&Home().Parts().gvgEntryButtons->GetObject()}, true); }));
+}
+
+void HomeTutorials::LeaveOnly(const std::vector<Ref<SceneObject>>& objects, bool isDark) {
+  const auto guide = GetObject().NeedComponent<TutorialControllerExtension>();
+  guide->tutorialMaskPartsParent = Home().pageParts;
+  guide->SetTutorialMaskPartsWithTargetObjs(objects, !isDark);
 }
 
 void HomeTutorials::Converse(const std::vector<TutorialConversationData>& lines, Callback<> onFinished) {
   const Ref<SceneObject> container = &Home().tutorialConversationParts->GetObject();
-  container->SetActive(true);
+  LeaveOnly({container}, false);
   conversation.SetConversation(lines, *container, [container, onFinished = std::move(onFinished)] {
     if (container) container->Destroy();
     if (onFinished) onFinished();

@@ -14,6 +14,8 @@ class HomeTutorials : public HomeStep,
   // The two conversations of the first run.
   void TutorialConversationClean();
   void TutorialConversationQuest();
+  // Nothing else can be touched until the player has left.
+  void LeaveOnly(const std::vector<Ref<SceneObject>>& objects, bool isDark);
 
   // All of these end at once when there is nothing to say.
   Routine Talk(int navigatorTalkMstId);
