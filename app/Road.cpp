@@ -2,18 +2,22 @@
 
 #include <fmt/core.h>
 
+#include <algorithm>
+
 #include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Selectable.h"
 #include "engine/ui/Stage.h"
+#include "game/manager/clean/CleanEnemyField.h"
 
 using namespace Engine;
 
 namespace {
 
-constexpr const char* titleButton = "topStartParts";
+constexpr const char *titleButton = "topStartParts", *nameOfPlayer = "Wren";
 constexpr int mostQuestions = 5;     // whether a call of the login is to be tried again
 constexpr double longestStay = 240;  // seconds on one screen
 constexpr double longestIdling = 4;  // then it may be a guide who waits for a touch anywhere
@@ -25,12 +29,20 @@ struct Signpost {
   std::vector<const char*> names;
 };
 const Signpost signposts[] = {
-    {"Login", {"country840", "OkButton", "selectFinishButton", "selectCountryButton", "agreeButton", titleButton}},
-    {"Mypage", {"footerButtonViewList1"}},
+    {"Login",
+     {"country840", "OkButton", "okButton", "selectFinishButton", "selectCountryButton", "agreeButton", titleButton}},
+    {"TutorialGacha",
+     {"TenButtonsBackgroundImage", "ropeSwipeSurfaceManager", "conversationSkipSurface", "openAllView", "okButton"}},
+    {"TutorialName", {"okButton", "tutorialInputNameField", "OKButton"}},
+    {"TutorialCharacterSelection", {"okButton", "decideButton"}},
+    {"CleanController", {"enemies", "CharacterSlot", "endButton", "effectQuestNewEffectCloseButton"}},
+    {"QuestTutorialController",
+     {"clickButton", "closeSkillTab", "artButton", "card0", "card1", "card2", "card3", "card4"}},
+    {"Mypage", {"tutorialConversationParts", "footerButtonViewList1", "questButton", "cleaningButtonView", "okButton"}},
     {"QuestMenu", {"storyQuestButton"}},
     {"QuestAreaMenu", {"questAreaOpenButton"}},
     {"QuestStageMenu", {"questSelectStageButton"}},
-    {"QuestUnitStandBy", {"startOnButton"}},
+    {"QuestUnitStandBy", {"tutorialStartOnButton", "startOnButton"}},
     {"QuestBattleController", {"deckCardGroup", "supplyCardButton"}},
 };
 constexpr const char* waysOut[] = {"scenarioSceneSkipButton", "okBtn", "closeButton", "skipButton",
@@ -64,14 +76,69 @@ const SceneObject* Find(std::string_view name) {
   return found;
 }
 
-void TapAt(Vector2 place) {
-  for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
-    Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+void Point(PointerPhase phase, Vector2 place) {
+  Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
 }
+
+void TapAt(Vector2 place) {
+  for (const auto phase : {PointerPhase::Down, PointerPhase::Up}) Point(phase, place);
+}
+
+// What isn't tapped, and the finger's way; none while it can't be done.
+struct Gesture {
+  std::string_view name;
+  std::vector<Vector2> (*way)();
+};
+
+std::vector<Vector2> PullRope() {
+  constexpr int places = 8;
+  constexpr float length = 300;
+  const auto rope = Input::PlaceOf("ropeSwipeSurfaceManager");
+  std::vector<Vector2> way;
+  for (int i = 0; rope && i < places; i++) way.push_back(*rope - Vector2{0, length * Screen::Scale() * i / places});
+  return way;
+}
+
+// One colour after the other, as soon as the last wave has been swept.
+std::vector<Vector2> StrokeOverWave() {
+  const auto object = SceneObject::Find("enemies");
+  const auto field = object ? object->GetComponent<Varek::Manager::Clean::CleanEnemyField>() : nullptr;
+  if (!field || !field->targetEnemy.empty()) return {};
+  auto enemies = field->Occupied();
+  std::ranges::stable_sort(enemies, {}, [](const auto& slot) { return slot->info->colorTypeNum; });
+  std::vector<Vector2> way;
+  for (const auto& enemy : enemies) way.push_back(enemy->sphereCollider->PlaceOnScreen());
+  return way;
+}
+
+std::vector<Vector2> TouchFigure() {
+  const auto figure = Input::PlaceOf("CharacterSlot");
+  return figure ? std::vector{*figure} : std::vector<Vector2>();
+}
+
+constexpr Gesture gestures[] = {
+    {"CharacterSlot", TouchFigure}, {"ropeSwipeSurfaceManager", PullRope}, {"enemies", StrokeOverWave}};
 
 }  // namespace
 
-bool Road::Tap(const std::string& name) const {
+bool Road::Glide() {
+  if (way.empty() && !isDown) return false;
+  if (way.empty()) {
+    Point(PointerPhase::Up, finger);
+    return isDown = false;
+  }
+  finger = way.front();
+  way.erase(way.begin());
+  Point(std::exchange(isDown, true) ? PointerPhase::Move : PointerPhase::Down, finger);
+  return true;
+}
+
+bool Road::Touch(const std::string& name) {
+  if (const auto* gesture = std::ranges::find(gestures, name, &Gesture::name); gesture != std::end(gestures)) {
+    way = gesture->way();
+    if (!way.empty() && beforeTouch) beforeTouch(name);
+    return !way.empty();
+  }
   const auto* object = Find(name);
   if (!object) return false;
   const Vector2 place = MiddleOf(*object);
@@ -102,11 +169,16 @@ std::string Road::Step() {
 }
 
 std::string Road::TouchWhatLeadsOn() {
+  if (const auto field = InputField::Current(); field && field->GetText().empty()) {
+    Input::Handle(TextEvent{nameOfPlayer});
+    Input::Handle(EditKeyEvent{EditKey::Enter});
+    return lastName = nameOfPlayer;
+  }
   for (const Signpost& signpost : signposts)
     for (const char* name : signpost.names)
-      if (signpost.screen == screen && name != lastName && Tap(name)) return lastName = name;
-  if (!lastName.empty() && Tap(lastName)) return lastName;
+      if (signpost.screen == screen && name != lastName && Touch(name)) return lastName = name;
+  if (!lastName.empty() && Touch(lastName)) return lastName;
   for (const char* name : waysOut)
-    if (Tap(name)) return name;
+    if (Touch(name)) return name;
   return {};
 }

@@ -1,15 +1,25 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <vector>
 
-// The way from the title through the first quest to its result, for a player who isn't there. It goes by what the
-// screen shows and not by a list of steps, so it finds its way through whatever greets the player, too.
+#include "engine/core/Geometry.h"
+
+// The way from the title to the result of a quest, for a player who isn't there; for a new one that is the first run.
+// It goes by what the screen shows and not by a list of steps, so it finds its way through whatever greets the player,
+// too.
 //
-//   while (!road.HasArrived() && road.Failure().empty()) road.Step(), wait a moment;
+//   while (!road.HasArrived() && road.Failure().empty()) {
+//     road.Step();
+//     while (road.Glide()) let a frame pass;
+//     wait a moment;
+//   }
 class Road {
  public:
   // Touches what leads on and gives its name; nothing while the player can only wait.
   std::string Step();
+  // Where a tap won't do the finger goes on by one place each frame. False once it is lifted.
+  bool Glide();
   // Hears the name while the screen is still as it was.
   std::function<void(const std::string&)> beforeTouch;
 
@@ -22,9 +32,12 @@ class Road {
 
  private:
   std::string TouchWhatLeadsOn();
-  bool Tap(const std::string& name) const;
+  bool Touch(const std::string& name);
 
   std::string screen, lastName, failure;
+  std::vector<Engine::Vector2> way;  // that is left to the finger
+  Engine::Vector2 finger;
+  bool isDown = false;
   double cameAt = 0, touchedAt = 0;
   int titleTaps = 0, titleQuestions = 0;
 };

@@ -76,6 +76,7 @@ Routine Walk::PlayQuest() {
     co_await Until([this] { return !isWatching; });
     if (Time::UnscaledNow() > lastPictureAt + betweenPictures) TakePicture(Road::Screen());
     if (!road.HasArrived()) road.Step();
+    while (road.Glide()) co_await NextFrame();
   }
   isOnRoad = false;
   hasFailed = !road.HasArrived();
