@@ -16,6 +16,7 @@
 #include "engine/ui/Stage.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/config/AppConfig.h"
+#include "standin/FirstRun.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
 #include "standin/Server.h"
@@ -58,6 +59,7 @@ inline void OpenGame(RenderDevice::Kind device = RenderDevice::Kind::Offscreen) 
   Korvo::Deployment::SetCurrent(Servers().Deployment());
   Servers().Run([](Standin::World& world) {
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = true;
+    world.config.One<Standin::FirstRunSettings>().newPlayersHavePlayedIt = true;
     world.config.One<Standin::GreetingSettings>().isOn = false;
   });
   Korvo::KorvoCoroutine::Initialize();

@@ -2,9 +2,11 @@
 #include <cstdio>
 
 #include "engine/device/DataFolders.h"
+#include "standin/FirstRun.h"
 #include "standin/Server.h"
 
-// standin_server [deployment file [folder of the players]]: the game's servers as a program of their own.
+// standin_server [deployment file [folder of the players [played]]]: the game's servers as a program of their own. With
+// the last word new players have the first run behind them.
 int main(int argc, char** argv) try {
   sigset_t ends;
   sigemptyset(&ends);
@@ -14,8 +16,11 @@ int main(int argc, char** argv) try {
 
   using Engine::DataFolders;
   const std::string file = argc > 1 ? argv[1] : DataFolders::Package() + "/deployment/local.json";
-  const Standin::Server server({.deployment = Korvo::Deployment::Load(file),
-                                .stateFolder = argc > 2 ? argv[2] : DataFolders::DefaultRoot("standin")});
+  Standin::Server server({.deployment = Korvo::Deployment::Load(file),
+                          .stateFolder = argc > 2 ? argv[2] : DataFolders::DefaultRoot("standin")});
+  if (argc > 3 && std::string_view(argv[3]) == "played")
+    server.Run(
+        [](auto& world) { world.config.template One<Standin::FirstRunSettings>().newPlayersHavePlayedIt = true; });
   std::printf("The game runs at %s\n", server.Deployment().us.gameServer.c_str());
   std::fflush(stdout);
   int signal = 0;

@@ -36,7 +36,8 @@ class Programs:
         return path
 
     def start_server(self, port):
-        server = self.start('server', BUILD / 'standin_server', self.deployment('server', port), self.folder / 'world')
+        server = self.start('server', BUILD / 'standin_server', self.deployment('server', port), self.folder / 'world',
+                            'played')
         server.wait_for('The game runs')
         return server
 

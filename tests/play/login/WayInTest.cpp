@@ -118,8 +118,8 @@ TEST_F(WayInTest, APlayerInTheFirstRunSeesNoCounter) {
   OnServer([](Player& ann) { Standin::UserDataOf(ann).gameStatus = 0; });
   TapTitle();
   Tap("agreeButton");
-  SeeHomeWithoutCounter();
-  SeeThatPlayerCanGoOn();
+  SeeScreen("TutorialGacha");
+  EXPECT_FALSE(IsShown("lifeTimeView"));
 }
 
 TEST(LifeTime, TheCounterHasTenDigitsWhateverTheServerSays) {

@@ -1,11 +1,14 @@
 #include <gmock/gmock.h>
 
+#include "app/Road.h"
+#include "engine/ui/Input.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/model/user/UserModel.h"
 #include "standin/Decks.h"
 #include "standin/FirstRun.h"
 #include "standin/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/Sight.h"
 #include "tests/support/ExpectCaught.h"
 #include "tests/support/FullDisk.h"
 
@@ -58,6 +61,103 @@ struct FirstRun : PlayFixture {
   }
 };
 
+// Nothing is arranged for this player, and the device is new.
+TEST_F(FirstRun, LeadsFromTheTitleToAHomeScreenThatCanBeUsed) {
+  server.Run([](World& world) { world.config.One<Standin::FirstRunSettings>() = {}; });
+  StartAtTitle();
+  Road road;
+  for (std::string screen; !road.HasArrived() && road.Failure().empty(); Pass(1)) {
+    const std::string touched = road.Step();
+    while (road.Glide()) Pass(frameLength);
+    const std::string now = CurrentScreen();
+    if (!touched.empty() || now != screen) Shot(now + "-" + touched);
+    screen = now;
+  }
+  ASSERT_EQ(road.Failure(), "") << Sight::Describe();
+  Tap("questResultView/okButton");
+  SeeScreen("QuestStageMenu");
+  Tap("footerButtonViewList#0");
+  SeeScreen("Mypage");
+  EXPECT_TRUE(UserModelRepository::GetOwn()->IsTutorialCompleted());
+  Pass(10), Shot("home");
+  Tap("footerButtonViewList#2");
+  SeeThatPlayerCanGoOn();
+}
+
+struct FirstDraw : FirstRun {
+  void Draw() {
+    Tap("TenButtonsBackgroundImage");
+    See("ropeSwipeSurfaceManager");
+    Pass(1), Shot("rope");
+    Drag("ropeSwipeSurfaceManager", {0, -300}, true);
+  }
+  void OpenBooks() {
+    WaitUntil("the books", [&] {
+      if (CanTap("conversationSkipSurface")) Tap("conversationSkipSurface");
+      return CanTap("openAllView");
+    });
+    Shot("books");
+    Tap("openAllView");
+    WaitUntil("the end of the books", [&] {
+      for (const char* each :
+           {"gachaResultSRareCardGetView", "gachaResultSSRareCardGetView", "gachaResultJobReleaseView"})
+        if (CanTap(std::string(each) + "/okButton")) Tap(std::string(each) + "/okButton");
+      return CanTap("rerollButton");
+    });
+    Shot("cards");
+  }
+  size_t CardsOnServer() {
+    size_t count = 0;
+    OnServer([&](Player& ann) { count = Standin::CardsOf(ann).size(); });
+    return count;
+  }
+};
+
+TEST_F(FirstDraw, IsRepeatedUntilOneIsKept) {
+  BeginAt(FirstRunStep::Draw);
+  SeeScreen("TutorialGacha");
+  Pass(1.5), Shot("gears");
+  for (int line = 1; line < 5; line++) Pass(4), Shot("guides");
+  See("TenButtonsBackgroundImage");
+  Pass(1), Shot("page");
+  const size_t before = CardsOnServer();
+  Draw();
+  OpenBooks();
+  Tap("rerollButton");
+  OpenBooks();
+  EXPECT_EQ(server.requests.All("*/quarn_tutorial_gacha_drawn_result").size(), 2u);
+  EXPECT_EQ(CardsOnServer(), before);
+  for (int tap = 0; tap < 2; tap++) Input::Tap("gachaAllBooksResultView/okButton"), Pass(frameLength);
+  SeeScreen("TutorialName");
+  SeePopup("TutorialInputNamePopup");
+  EXPECT_EQ(CardsOnServer(), before + 11);
+}
+
+TEST_F(FirstDraw, AfterAFailedCallThePlayerCanTryAgain) {
+  const auto failOnce = [&](const char* path) { server.faults.Add({.path = path, .errorCode = 10'001}); };
+  failOnce("/api/mst/get_card_mst_list*");
+  failOnce("/api/tutorial/get_tutorial_gacha");
+  BeginAt(FirstRunStep::Draw);
+  SeeScreen("TutorialGacha");
+  for (int told = 0; told < 2; told++) Tap("okBtn");
+  See("TenButtonsBackgroundImage");
+  failOnce("*/quarn_tutorial_gacha_drawn_result");
+  Tap("TenButtonsBackgroundImage");
+  Tap("okBtn");
+  Draw();
+  OpenBooks();
+  failOnce("*/quarn_tutorial_gacha_drawn_result");
+  Tap("rerollButton");
+  Tap("okBtn");
+  Draw();
+  OpenBooks();
+  failOnce("*/quarn_tutorial_gacha_exec");
+  Tap("gachaAllBooksResultView/okButton");
+  Tap("okBtn");
+  Tap("gachaAllBooksResultView/okButton");
+  SeeScreen("TutorialName");
+}
+
 TEST_F(FirstRun, LeadsFromTheNameToTheCleaning) {
   BeginAt(FirstRunStep::Name);
   SeeScreen("TutorialName");
@@ -90,7 +190,17 @@ TEST_F(FirstRun, LeadsFromTheNameToTheCleaning) {
 
 TEST_F(FirstRun, GoesOnWhereItWasLeft) {
   EarlierRun([&] {
-    BeginAt(FirstRunStep::Name);
+    BeginAt(FirstRunStep::Draw);
+    Tap("TenButtonsBackgroundImage");
+    See("ropeSwipeSurfaceManager");
+  });
+  EarlierRun([&] {
+    EnterTitle();
+    See("TenButtonsBackgroundImage");
+    OnServer([](Player& ann) { CompleteFirstRunStep(ann, FirstRunStep::Draw); });
+  });
+  EarlierRun([&] {
+    EnterTitle();
     SeePopup("TutorialInputNamePopup");
   });
   EarlierRun([&] {
