@@ -45,8 +45,8 @@ const Signpost signposts[] = {
     {"QuestUnitStandBy", {"tutorialStartOnButton", "startOnButton"}},
     {"QuestBattleController", {"deckCardGroup", "supplyCardButton"}},
 };
-constexpr const char* waysOut[] = {"scenarioSceneSkipButton", "okBtn", "closeButton", "skipButton",
-                                   "navigatorTalkSkipButton"};
+constexpr const char* waysOut[] = {"scenarioSceneSkipButton", "okBtn",  "closeButton", "skipButton",
+                                   "navigatorTalkSkipButton", "tapArea"};
 
 Vector2 MiddleOf(const SceneObject& object) {
   return object.GetTransform().World().Apply(object.GetTransform().LocalRect().Center());

@@ -74,6 +74,7 @@ TEST_F(FirstRun, LeadsFromTheTitleToAHomeScreenThatCanBeUsed) {
     screen = now;
   }
   ASSERT_EQ(road.Failure(), "") << Sight::Describe();
+  Pass(2), Shot("result");
   Tap("questResultView/okButton");
   SeeScreen("QuestStageMenu");
   Tap("footerButtonViewList#0");
