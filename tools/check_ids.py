@@ -17,7 +17,7 @@ OTHER_NAMES = {
     'setEffectSeriesId': 'setEffectSeriesMstId', 'matchQuestStoryIndex': 'storyIndex',
     'NovelStoryMst.storyIndex': 'novelStoryIndex',
     'otherQuestStoryIndex': 'storyIndex', 'GachaSpecialRewardMst.targetId': 'cardMstId',
-    'GachaPickupMst.objectId': 'cardMstId', 'highlightGachaSeriesMstId': 'gachaMstId',
+    'GachaPickupMst.objectId': 'cardMstId', 'highlightGachaSeriesMstId': 'gachaMstId', 'photoEditorQuestAreaId': 'questAreaMstId',
     'hitEffectId': 'battleEffectMstId', 'activeEffectId': 'battleEffectMstId',
 }
 # Not the first column of a table, and still what others are known by.

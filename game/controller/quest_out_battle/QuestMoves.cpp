@@ -202,8 +202,7 @@ void Extension::TransitionToQuestUnitStandBySceneAsJoinBattle(int questStageMstI
 }
 
 void Extension::TransitionToPhotoEventEditorScene(int questDataId, int questStageMstId, bool isAutoLap) {
-  MoveOr(SceneType::PhotoEditor, PhotoEditorInitialData{questStageMstId, questDataId, isAutoLap},
-         [=] { TransitionToQuestResultScene(questDataId, questStageMstId, false, isAutoLap); });
+  Move(SceneType::PhotoEditor, PhotoEditorInitialData{questStageMstId, questDataId, isAutoLap});
 }
 
 void Extension::TransitionToSpaceStarwispsGameScene(int questStageMstId) {

@@ -13,8 +13,8 @@
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/model/common/Mapped.h"
+#include "game/model/photo_editor/PhotoEditorDefineClass.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "game/net/config/QuestSections.h"
 #include "game/view/common/CommonSelectPopupView.h"
 #include "game/view/common/ScenarioChoicePopupView.h"
 
@@ -54,13 +54,6 @@ bool SkipsStoryAfter(const Extension::BattleEnd& end) {
   if (branches && ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockAutoQuest)) return false;
   const int previous = LoadedConfig::GetContinueQuestPrevStageMstId(stage);
   return QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(previous > 0 ? previous : stage);
-}
-
-bool LeadsToPhotoEditor(int questStageMstId) {
-  const auto& photo = LoadedConfig::Get<PhotoEventConfig>();
-  return questStageMstId == photo.photoEventSceneTypeScenario4th ||
-         questStageMstId == photo.photoEventSceneTypeScenario5th ||
-         questStageMstId == photo.photoEventSceneTypeScenario7th;
 }
 
 // True for the second answer.
@@ -239,7 +232,7 @@ Routine Extension::ExecQuestResultFromQusetBattle(BattleEnd end) {
   if (skips && end.failureType != FailureType::None)
     co_return BaseController::Instance()->OnTransitionSceneStart(SceneType::QuestStageMenu, LoadMode::Replace);
   if (!skips && OpenStoryAfterBattle(*story, end)) co_return;
-  if (!skips && LeadsToPhotoEditor(end.questStageMstId))
+  if (!skips && PhotoEditorDefineClass::canMovePhotoEditScene(end.questStageMstId))
     co_return TransitionToPhotoEventEditorScene(end.questDataId, end.questStageMstId, end.isAutoLap);
   TransitionToQuestResultScene(end.questDataId, end.questStageMstId, false, end.isAutoLap);
 }

@@ -2,7 +2,6 @@
 #include "game/controller/quest_event_map/QuestEventMap2DSetup.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/Guides.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -27,12 +26,6 @@ struct EventMap2D : QuestPartyFixture {
   void OpenBoard(int area = 61, SceneType from = SceneType::QuestEventTop) {
     Start("QuestEventMap2D", QuestEventMap2DInitialData{.areaMstId = area, .beforeScene = from});
   }
-  void TapEventInList() {
-    const auto events =
-        CallAs<GetEventAreaListRes>(uuid, QuestOutBattleApi::GetVarekEventAreaList.url, BriscEmptyReq());
-    const auto row = std::ranges::find(events.eventAreaList, 61, &EventAreaListRecord::questAreaMstId);
-    Tap(fmt::format("eventQuestScrollView/list#{}/questEventSelectButton", row - events.eventAreaList.begin()));
-  }
   void Answer(const std::string& words) {
     SeeWords(words);
     Pass(0.5);  // it appears
@@ -51,7 +44,7 @@ TEST_F(EventMap2D, AWonStageMovesThePartyOn) {
   Tap("questMenuEventButton");
   SeeScreen("QuestEventTop");
   SeeThatPlayerCanGoOn();
-  TapEventInList();
+  TapEventInList(61);
   SeeScreen("QuestEventMap2D");
   SeeThatPlayerCanGoOn();
   Shot("the board");

@@ -1,6 +1,5 @@
 #include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
-#include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -32,9 +31,7 @@ TEST_F(EventMapScroll, AWonStageLightsTheNextLamp) {
   Tap("questMenuEventButton");
   SeeScreen("QuestEventTop");
   SeeThatPlayerCanGoOn();
-  const auto events = CallAs<GetEventAreaListRes>(uuid, QuestOutBattleApi::GetVarekEventAreaList.url, BriscEmptyReq());
-  const auto row = std::ranges::find(events.eventAreaList, 63, &EventAreaListRecord::questAreaMstId);
-  Tap(fmt::format("eventQuestScrollView/list#{}/questEventSelectButton", row - events.eventAreaList.begin()));
+  TapEventInList(63);
   SeeScreen("QuestEventMapScroll");
   SkipTalk();
   SeeThatPlayerCanGoOn();

@@ -2,6 +2,7 @@
 #include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/model/user/UserModel.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/PlayerRecords.h"
 #include "standin/QuestBattles.h"
 #include "standin/Quests.h"
@@ -73,6 +74,13 @@ struct QuestPartyFixture : BattleFixture {
       if (CurrentScreen() != "QuestResult") return;
       Tap("okButton");
     }
+  }
+
+  void TapEventInList(int questAreaMstId) {
+    const auto events =
+        CallAs<GetEventAreaListRes>(uuid, QuestOutBattleApi::GetVarekEventAreaList.url, BriscEmptyReq());
+    const auto row = std::ranges::find(events.eventAreaList, questAreaMstId, &EventAreaListRecord::questAreaMstId);
+    Tap(fmt::format("eventQuestScrollView/list#{}/questEventSelectButton", row - events.eventAreaList.begin()));
   }
 
   // Of all events, or of one.

@@ -13,7 +13,7 @@ ROWS = {2: 'shield + swords > tower', 3: 'card-hammer + card-long_coat > cards',
         34: 'finger > scroll > home-gift', 37: 'cards > chest', 41: 'limit-break-gem + card-hammer > bolt',
         52: 'card-watch + card-watch > limit-break-gem', 55: 'portrait > portrait', 57: 'portrait > cards',
         59: 'portrait + shield > stat-attack', 1000: 'shield + swords > home-trophy',
-        1013: 'scroll > shield > home-trophy'}
+        1013: 'scroll > shield > home-trophy', 1014: 'portrait + star > home-camera'}
 
 
 def layers(words):
