@@ -16,6 +16,9 @@
 #include "engine/ui/Stage.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/config/AppConfig.h"
+#include "game/controller/my_page/MyPageController.h"
+#include "game/util/PlayerPrefUtil.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "standin/FirstRun.h"
 #include "standin/Greetings.h"
 #include "standin/Guides.h"
@@ -77,6 +80,26 @@ inline Clock::time_point TapTitle() {
   const auto tap = Clock::now();
   Input::Tap("topStartParts");
   return tap;
+}
+
+inline bool IsAtRest() { return !Varek::EventMaskCanvas::Instance()->CheckIsMask(); }
+
+// Up to the home screen, on which nothing greets the player.
+inline void ComeHome(RenderDevice::Kind device = RenderDevice::Kind::Offscreen) {
+  OpenGame(device);
+  Varek::Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
+  Varek::Controller::MyPage::MyPageController::isShowAnnounce = true;
+  TapTitle();
+  PlayUntil([] { return SceneObject::Find("questButton") && IsAtRest(); });
+}
+
+// Goes to a screen and waits until it has moved in.
+template <class Screen = Varek::BaseController>
+Ref<Screen> OpenScreen(const std::string& scene) {
+  using Varek::BaseController;
+  BaseController::Instance()->OnTransitionSceneStart(scene);
+  PlayUntil([&] { return BaseController::Instance()->SceneName() == scene && IsAtRest(); });
+  return dynamic_cast<Screen*>(BaseController::Instance().Get());
 }
 
 }  // namespace Bench

@@ -2,27 +2,16 @@
 
 #include "bench/WholeGame.h"
 #include "game/controller/card_sale/CardSaleController.h"
-#include "game/controller/my_page/MyPageController.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/util/PlayerPrefUtil.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 
 // The sale's grid, for a player who has 100 cards and for one who has 2,000.
 namespace Bench {
 
 using namespace Varek;
 
-bool IsAtRest() { return !EventMaskCanvas::Instance()->CheckIsMask(); }
-
 Ref<CardSaleMainView> OpenSale() {
-  OpenGame(RenderDevice::Kind::Null);
-  Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
-  Controller::MyPage::MyPageController::isShowAnnounce = true;
-  TapTitle();
-  PlayUntil([] { return SceneObject::Find("questButton") && IsAtRest(); });
-  BaseController::Instance()->OnTransitionSceneStart("Sale");
-  PlayUntil([] { return BaseController::Instance()->SceneName() == "Sale" && IsAtRest(); });
-  return BaseController::Instance()->GetComponentInChildren<CardSaleMainView>();
+  ComeHome(RenderDevice::Kind::Null);
+  return OpenScreen("Sale")->GetComponentInChildren<CardSaleMainView>();
 }
 
 void SwitchTab(CollectionObjectType tab) {

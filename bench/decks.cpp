@@ -2,9 +2,6 @@
 
 #include "bench/WholeGame.h"
 #include "game/controller/deck/DeckDetailController.h"
-#include "game/controller/my_page/MyPageController.h"
-#include "game/util/PlayerPrefUtil.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 
 // Editing a deck with full slots, for a player who has 2,000 cards.
 namespace Bench {
@@ -22,7 +19,7 @@ double Visit(const std::string& scene, const BaseInitialData& data) {
     Frame::Step(0.1);
     busy += SecondsSince(start);
   }
-  PlayUntil([] { return !EventMaskCanvas::Instance()->CheckIsMask(); });
+  PlayUntil(IsAtRest);
   return busy;
 }
 
@@ -51,11 +48,7 @@ void FillSlots(EquipmentEditWork& work) {
 
 const DeckDetailInitialData& FullDeck() {
   static const BaseInitialData data = [] {
-    OpenGame(RenderDevice::Kind::Null);
-    Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
-    Controller::MyPage::MyPageController::isShowAnnounce = true;
-    TapTitle();
-    PlayUntil([] { return SceneObject::Find("questButton") && !EventMaskCanvas::Instance()->CheckIsMask(); });
+    ComeHome(RenderDevice::Kind::Null);
     const BaseInitialData opened = DeckDetailInitialData{.deckDataId = 1};
     Visit("DeckDetail", opened);
     FillSlots(*opened.As<DeckDetailInitialData>()->Work);

@@ -84,9 +84,7 @@ BENCHMARK(BuildLargeBoard)->UseManualTime()->Iterations(30)->Unit(benchmark::kMi
 }  // namespace Bench
 
 int main(int count, char** arguments) {
-  Bench::OpenGame();
-  Bench::TapTitle();
-  Bench::PlayUntil([] { return Engine::Input::PlaceOf("questButton").has_value(); });
+  Bench::ComeHome();
   benchmark::Initialize(&count, arguments);
   benchmark::RunSpecifiedBenchmarks();
   std::filesystem::remove_all(Bench::DataRoot());

@@ -9,12 +9,6 @@
 namespace Bench {
 using namespace Varek;
 
-void ComeHome() {
-  OpenGame();
-  TapTitle();
-  PlayUntil([] { return Input::PlaceOf("questButton").has_value(); });
-}
-
 EventPopupData LargeEvent() {
   EventPopupData data{.announceMstId = 91, .enableGuildRewardText = true};
   for (int i = 0; i < 150; i++) {

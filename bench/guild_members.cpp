@@ -2,9 +2,6 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
-#include "game/controller/my_page/MyPageController.h"
-#include "game/util/PlayerPrefUtil.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/guild/member/GuildMemberListParts.h"
 #include "game/view/guild/member/RoleConfigurationParts.h"
 
@@ -35,15 +32,8 @@ static Ptr<GuildModel> GuildOfAHundred() {
 
 static GuildMembersBench& Lists() {
   static const Ref<GuildMembersBench> lists = [] {
-    OpenGame(RenderDevice::Kind::Null);
-    Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
-    Controller::MyPage::MyPageController::isShowAnnounce = true;
-    TapTitle();
-    const auto isAtRest = [] { return !EventMaskCanvas::Instance()->CheckIsMask(); };
-    PlayUntil([&] { return SceneObject::Find("questButton") && isAtRest(); });
-    BaseController::Instance()->OnTransitionSceneStart("GuildMembersBench");
-    PlayUntil([&] { return BaseController::Instance()->SceneName() == "GuildMembersBench" && isAtRest(); });
-    return dynamic_cast<GuildMembersBench*>(BaseController::Instance().Get());
+    ComeHome(RenderDevice::Kind::Null);
+    return OpenScreen<GuildMembersBench>("GuildMembersBench");
   }();
   return *lists;
 }

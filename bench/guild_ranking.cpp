@@ -2,9 +2,6 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
-#include "game/controller/my_page/MyPageController.h"
-#include "game/util/PlayerPrefUtil.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgEventRankingList.h"
 
 namespace Bench {
@@ -19,15 +16,8 @@ SCENE("GuildRankingBench", GuildRankingBench);
 
 static GuildRankingBench& Ranking() {
   static const Ref<GuildRankingBench> ranking = [] {
-    OpenGame(RenderDevice::Kind::Null);
-    Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
-    Controller::MyPage::MyPageController::isShowAnnounce = true;
-    TapTitle();
-    const auto isAtRest = [] { return !EventMaskCanvas::Instance()->CheckIsMask(); };
-    PlayUntil([&] { return SceneObject::Find("questButton") && isAtRest(); });
-    BaseController::Instance()->OnTransitionSceneStart("GuildRankingBench");
-    PlayUntil([&] { return BaseController::Instance()->SceneName() == "GuildRankingBench" && isAtRest(); });
-    return dynamic_cast<GuildRankingBench*>(BaseController::Instance().Get());
+    ComeHome(RenderDevice::Kind::Null);
+    return OpenScreen<GuildRankingBench>("GuildRankingBench");
   }();
   return *ranking;
 }

@@ -2,11 +2,8 @@
 
 #include "bench/WholeGame.h"
 #include "game/controller/common/BaseController.h"
-#include "game/controller/my_page/MyPageController.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/model/user/UserModel.h"
-#include "game/util/PlayerPrefUtil.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "standin/PlayerRecords.h"
 
 // Opening the screen of a merge, for a player who has 2,000 cards. Its own work before it moves in takes under 30 ms:
@@ -17,7 +14,6 @@ using namespace Varek;
 
 constexpr int cardCount = 2'000;
 
-static bool IsAtRest() { return !EventMaskCanvas::Instance()->CheckIsMask(); }
 static bool HasBegunToMoveIn() { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); }
 
 static void GoTo(const std::string& scene) {
@@ -26,11 +22,7 @@ static void GoTo(const std::string& scene) {
 }
 
 static void LogInWithManyCards() {
-  OpenGame(RenderDevice::Kind::Null);
-  Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
-  Controller::MyPage::MyPageController::isShowAnnounce = true;
-  TapTitle();
-  PlayUntil([] { return SceneObject::Find("questButton") && IsAtRest(); });
+  ComeHome(RenderDevice::Kind::Null);
   int base = 0;
   const int userId = UserModelRepository::GetOwn()->userId;
   Servers().Run([&](Standin::World& world) {

@@ -2,8 +2,6 @@
 
 #include "bench/WholeGame.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
-#include "game/controller/my_page/MyPageController.h"
-#include "game/util/PlayerPrefUtil.h"
 #include "game/view/common/NavigatorTalkParts.h"
 
 // The navigators begin to talk on the home screen, with 2,000 talks of 40,000 lines stored. Nothing is downloaded.
@@ -28,14 +26,6 @@ void StoreTalks() {
   }
   Rdb::Instance().RegistrationDataAtLocalDB(talks);
   Rdb::Instance().RegistrationDataAtLocalDB(lines);
-}
-
-void ComeHome() {
-  OpenGame();
-  Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
-  Controller::MyPage::MyPageController::isShowAnnounce = true;
-  TapTitle();
-  PlayUntil([] { return Input::PlaceOf("questButton").has_value(); });
 }
 
 size_t CountObjects(const SceneObject& object) {
