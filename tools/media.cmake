@@ -2,7 +2,7 @@
 pkg_check_modules(MEDIA REQUIRED IMPORTED_TARGET vorbisenc vorbis ogg SDL2_image libavformat libavcodec libavutil libswscale)
 foreach(program synthesiser camera)
   add_executable(${program} tools/media/${program}.cpp)
-  set_target_properties(${program} PROPERTIES COMPILE_OPTIONS "-Wall;-Werror;-O2" LINK_OPTIONS "-fuse-ld=mold;-Wl,--as-needed")
+  set_target_properties(${program} PROPERTIES COMPILE_OPTIONS "-Wall;-Werror;-O2" LINK_OPTIONS "-fuse-ld=lld;-Wl,--as-needed")
   target_link_libraries(${program} PRIVATE PkgConfig::MEDIA)
 endforeach()
 
