@@ -11,7 +11,7 @@
 #include "standin/GuildBattles.h"
 #include "standin/Relay.h"
 #include "standin/Ticker.h"
-#include "tests/standin/StandinFixture.h"
+#include "tests/standin/GuildMatchFixture.h"
 
 namespace Standin {
 
@@ -19,19 +19,9 @@ using namespace Varek;
 using namespace Net::Http::GvgBattle;
 using namespace Net::Socket::GvgBattle;
 
-// Ann's guild meets another one for three minutes.
-class GuildBattleServer : public StandinFixture {
+class GuildBattleServer : public GuildMatchFixture {
  protected:
   GuildBattleServer() {
-    server.Run([&](World& world) {
-      for (auto& slot : world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable)
-        slot.battleEndTime = slot.battleStartTime.AddMinutes(3);
-      world.SetNow({2026, 12, 26, 0, 0, 1});
-      Player& ann = world.FindOrAdd("ann");
-      Admit(world, *FindGuild(world, 2), ann.account.userId);
-      match = NextMatchOf(world, 2);
-    });
-    LogIn("ann");
     GoTo(-20);
     store.SetUserData({.userId = BriscUserInfoId()});
   }
@@ -41,14 +31,6 @@ class GuildBattleServer : public StandinFixture {
   }
 
   static int BriscUserInfoId() { return static_cast<int>(Korvo::BriscUserInfo::userId); }
-
-  // Second by second, so many after the battle's start.
-  void GoTo(int second) {
-    server.Run([&](World& world) {
-      world.SetNow(match.startTime.AddSeconds(second));
-      Ticker::RunAll(world);
-    });
-  }
 
   // Makes the call and waits for its answer; the code of an error, or 0.
   int Call(auto call) {
@@ -98,7 +80,6 @@ class GuildBattleServer : public StandinFixture {
     ASSERT_TRUE(StepUntil([&] { return hasSignedIn; }));
   }
 
-  GuildMatch match;
   GvgBattleDataManager& store = GvgBattleDataManager::Instance();
   const Ptr<GvgBattleSocketClient>& client = GvgBattleSocketClient::Instance();
   std::optional<GvgBattleReflectorRoom> room;

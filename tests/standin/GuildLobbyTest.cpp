@@ -12,39 +12,20 @@
 #include "standin/PlayerRecords.h"
 #include "standin/Ticker.h"
 #include "standin/guild_battle/Rooms.h"
-#include "tests/standin/StandinFixture.h"
+#include "tests/standin/GuildMatchFixture.h"
 
 namespace Standin {
 
 using namespace Varek;
 using namespace Net::Http::GvgOutBattle;
 
-// Ann's guild meets another one for three minutes, and she is there.
-class GuildLobby : public StandinFixture {
+class GuildLobby : public GuildMatchFixture {
  protected:
-  GuildLobby() {
-    server.Run([&](World& world) {
-      for (auto& slot : world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable)
-        slot.battleEndTime = slot.battleStartTime.AddMinutes(3);
-      world.SetNow({2026, 12, 26, 0, 0, 1});
-      Player& ann = world.FindOrAdd("ann");
-      Admit(world, *FindGuild(world, 2), ann.account.userId);
-      match = NextMatchOf(world, 2);
-    });
-    LogIn("ann");
-  }
-
   template <class Record>
   size_t Count() {
     size_t count = 0;
     server.Run([&](World& world) { count = world.FindOrAdd("ann").All<Record>().size(); });
     return count;
-  }
-  void GoTo(int second) {
-    server.Run([&](World& world) {
-      world.SetNow(match.startTime.AddSeconds(second));
-      Ticker::RunAll(world);
-    });
   }
   void Fight() {
     GoTo(-20);
@@ -71,8 +52,6 @@ class GuildLobby : public StandinFixture {
   auto GetResult() {
     return Ask<GetResultVarekRes>(GvgOutBattleApi::GetResultUrl, GetResultReq{match.gvgDataId, 1, true});
   }
-
-  GuildMatch match;
 };
 
 TEST_F(GuildLobby, ABattleBringsItsRewardsOnceAndIsCountedAfterwards) {
