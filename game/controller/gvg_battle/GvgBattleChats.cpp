@@ -26,13 +26,6 @@ void GvgBattleController::OnGetChatList() {
   battleChat->SetRoom(CurrentBattle().GvgChatRoom(), GvgBattleFsmBase::reflectorRoom.Shared());
 }
 
-void GvgBattleController::OnOpenChatList(const std::vector<Message>& messageList) { battleChat->Remember(messageList); }
-void GvgBattleController::OnOpenContract(const Message& message) { battleChat->OpenContract(message); }
-void GvgBattleController::OnReportMessage(const Message& message, const std::string& report,
-                                          Ref<View::Common::PopupView> popupView) {
-  battleChat->Report(message, report, popupView, ShowErrors());
-}
-
 void GvgBattleController::OnSetMessagePin(bool isSet) { battleChat->Panel()->SetMessagePinButton(isSet); }
 
 // --- Spectators

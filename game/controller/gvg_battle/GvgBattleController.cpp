@@ -25,13 +25,12 @@ SCENE("GvgBattleControllerVer2", GvgBattleController);
 static constexpr float recoveryCoolTime = 3;
 
 void GvgBattleController::OnCreate() {
-  BaseController::OnCreate();
+  BattleScreen::OnCreate();
   userModel = UserModelRepository::GetOwn();
   GvgBattleModeCheck::isSpMode = false;
   historyDataList = MakePtr<decltype(historyDataList)::element_type>();
   situationHistoryList = MakePtr<decltype(situationHistoryList)::element_type>();
   userDataHistoryList = MakePtr<decltype(userDataHistoryList)::element_type>();
-  battleChat = GetObject().AddComponent<BattleChatExtension>();
   vozChat = GetObject().AddComponent<VozChatControllerExtension>();
   playback = GetObject().AddComponent<GvgBattlePlayback>();
   states = GetObject().AddComponent<StateGraph>();
@@ -77,10 +76,6 @@ void GvgBattleController::SetPopupMap() {
   popupList->AddPagePopupsOf("GvgBattleUIVer2");
 }
 
-std::function<void(const std::vector<BriscResError>&)> GvgBattleController::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
 // --- Leaving
 
 void GvgBattleController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
@@ -102,8 +97,6 @@ void GvgBattleController::OnPressAndroidBackKey() {
   if (!IsSpectate()) return OnTransitionSceneStart(SceneType::Mypage);
   playback->IsPaused() ? OnReplayClickPauseAndPlay() : OnReplayExitButton(false);
 }
-
-void GvgBattleController::OnClickAnyButton() { GvgBattleFsmBase::isClickAnyButtonForTargetCancel = true; }
 
 // --- What the battle's current state answers
 

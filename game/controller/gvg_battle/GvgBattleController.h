@@ -1,7 +1,5 @@
 #pragma once
-#include "game/controller/common/BaseController.h"
-#include "game/event_handler/battle/IBattleEventHandler.h"
-#include "game/event_handler/chat/BattleChatEvents.h"
+#include "game/controller/common/BattleScreen.h"
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgBattleReplayEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
@@ -13,7 +11,6 @@ namespace Engine {
 class StateGraph;
 }
 namespace Varek::ControllerExtension::Chat {
-class BattleChatExtension;
 class VozChatControllerExtension;
 }  // namespace Varek::ControllerExtension::Chat
 namespace Varek::Model::User {
@@ -41,12 +38,9 @@ using Manager::GvgBattle::GvgBattleUiManager;
 //
 //   OnTransitionSceneStart("GvgBattleControllerVer2");  // takes part
 //   OnTransitionSceneStart("GvgBattleControllerVer2", SpectateInitialData{.battleNum = …, .gvgPlayType = …});
-class GvgBattleController : public BaseController,
-                            public EventHandler::Battle::IBattleEventHandler,
+class GvgBattleController : public BattleScreen,
                             public EventHandler::GvgBattle::IGvgBattleUiEventHandler,
                             public EventHandler::GvgBattle::IGvgBattlePlayEventHandler,
-                            public EventHandler::Chat::IBattleChatEventHandler,
-                            public EventHandler::Chat::IContractEventHandler,
                             public EventHandler::GvgBattle::IGvgBattleReplayEventHandler,
                             public EventHandler::GvgBattle::IGvgWGCUIEventHandler {
  public:
@@ -108,22 +102,15 @@ class GvgBattleController : public BaseController,
   Routine DisplayResultForRealTimeSpactator(int ownGuildPoint, int enemyGuildPoint);
   // Before the server has judged: nobody has won while each guild has at least 95 % of the other's points.
   static EndType EndTypeOf(int ownPoint, int enemyPoint);
-  // For calls: the error popup, after which the battle goes on.
-  std::function<void(const std::vector<BriscResError>&)> ShowErrors();
 
   // --- The screen
 
   BackType ViewBackType() const override { return BackType::Default; }
-  bool IsViewHeader() const override { return false; }
-  bool IsViewFooter() const override { return false; }
-  bool IsShowTouchParticle() const override { return false; }
-  bool IsPlayBgmCommon() const override { return false; }
 
   void Initialize(const BaseInitialData& data) override;
   // Every move lets go of the battle's relay first.
   void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;
   void OnPressAndroidBackKey() override;
-  void OnClickAnyButton() override;
   void OnPressCharacter(CharacterModelPtr characterModel) override {}
   void OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data = {}, Callback<> callback = {},
                    const std::string& path = {}) override;
@@ -224,15 +211,11 @@ class GvgBattleController : public BaseController,
   // The chats (GvgBattleChats.cpp)
   void OnGetChatList() override;
   void OnSendMessage(const std::string& message, int messageType) override;
-  void OnOpenChatList(const std::vector<Message>& messageList) override;
   void OnPreCloseChatList() override;
   void OnChangeTranslate(bool isTranslate) override;
-  void OnInputFieldClicked() override {}
-  void OnOpenContract(const Message& message) override;
-  void OnReportMessage(const Message& message, const std::string& report,
-                       Ref<View::Common::PopupView> popupView) override;
   void OnVOZOpenChatButton(bool isBattleChat) override;
   void OnOpenReport(const GvgBattleSpectateChatRecord& record) override;
+  using BattleScreen::OnReportMessage;
   void OnReportMessage(const GvgBattleSpectateChatRecord& record, const std::string& report,
                        Ref<View::Common::PopupView> popupView) override;
 
@@ -270,7 +253,6 @@ class GvgBattleController : public BaseController,
   SupportRate currentSupportRate = SupportRate::None;
   Ref<StateGraph> states;
   Ref<GvgBattlePlayback> playback;
-  Ref<ControllerExtension::Chat::BattleChatExtension> battleChat;
   Ref<ControllerExtension::Chat::VozChatControllerExtension> vozChat;
   TaskHandle exitTimer, memberList;
   bool isBattleEnd = false, isFirstConnect = true;

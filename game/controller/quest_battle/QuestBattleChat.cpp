@@ -28,15 +28,4 @@ void QuestBattleController::OnSendMessage(const std::string& message, int messag
   battleChat->Send(InputFilter::TextFilter(message, true), messageType);
 }
 
-void QuestBattleController::OnOpenChatList(const std::vector<Message>& messageList) {
-  battleChat->Remember(messageList);
-}
-
-void QuestBattleController::OnOpenContract(const Message& message) { battleChat->OpenContract(message); }
-
-void QuestBattleController::OnReportMessage(const Message& message, const std::string& report,
-                                            Ref<View::Common::PopupView> popupView) {
-  battleChat->Report(message, report, popupView, ShowErrors());
-}
-
 }  // namespace Varek::Controller::QuestBattle

@@ -28,9 +28,8 @@ SCENE("PelqQuestBattleController", QuestBattleControllerOf<QuestType::Pelq>);
 SCENE("PigQuestBattleController", QuestBattleControllerOf<QuestType::Pig>);
 
 void QuestBattleController::OnCreate() {
-  BaseController::OnCreate();
+  BattleScreen::OnCreate();
   GetObject().AddComponent<Manager::QuestBattle::QuestBattleAssetManager>();
-  battleChat = GetObject().AddComponent<BattleChatExtension>();
   states = GetObject().AddComponent<StateGraph>();
   AddQuestBattleStates(*states);
 }
@@ -81,16 +80,10 @@ void QuestBattleController::OnPressAndroidBackKey() {
   uiManager->IsArtWindowOpend() ? uiManager->CloseArtTab() : OnClickShowRetirePopup();
 }
 
-void QuestBattleController::OnClickAnyButton() { QuestBattleFsmBase::isClickAnyButtonForTargetCancel = true; }
-
 void QuestBattleController::SetupPopupMap(const std::string& uiScene) {
   popupList->AddPagePopupsOf(uiScene);
   if (questType != QuestType::Quest) popupList->AddPagePopupsOf("QuestBattleUI");
   uiManager->popupList = popupList;
-}
-
-QuestBattleController::Errors QuestBattleController::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
 }
 
 QuestBattleController::Errors QuestBattleController::ShowErrorsAndLeave() {

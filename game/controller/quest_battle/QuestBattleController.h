@@ -1,15 +1,10 @@
 #pragma once
-#include "game/controller/common/BaseController.h"
-#include "game/event_handler/battle/IBattleEventHandler.h"
-#include "game/event_handler/chat/BattleChatEvents.h"
+#include "game/controller/common/BattleScreen.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
 #include "game/event_handler/quest_battle/QuestBattleInitialData.h"
 
 namespace Engine {
 class StateGraph;
-}
-namespace Varek::ControllerExtension::Chat {
-class BattleChatExtension;
 }
 
 namespace Varek::Controller::QuestBattle {
@@ -26,13 +21,10 @@ using View::Common::QuestCharacterStatusUiView;
 //   OnTransitionSceneStart("QuestBattleController",
 //                          QuestBattleInitialData{.questStartType = QuestStartType::CreateBattle, .questStageMstId =
 //                          3});
-class QuestBattleController : public BaseController,
-                              public EventHandler::Battle::IBattleEventHandler,
+class QuestBattleController : public BattleScreen,
                               public EventHandler::QuestBattle::IQuestBattleUiEventHandler,
                               public EventHandler::QuestBattle::IQuestBattlePlayEventHandler,
-                              public EventHandler::QuestBattle::IQuestBattleAutoLapEventHandler,
-                              public EventHandler::Chat::IBattleChatEventHandler,
-                              public EventHandler::Chat::IContractEventHandler {
+                              public EventHandler::QuestBattle::IQuestBattleAutoLapEventHandler {
  public:
   using InitialData = QuestBattleInitialData;
   using PigInitialData = QuestBattlePigInitialData;
@@ -66,10 +58,6 @@ class QuestBattleController : public BaseController,
   bool IsWhiteFadeout() const;
 
   BackType ViewBackType() const override;
-  bool IsViewHeader() const override { return false; }
-  bool IsViewFooter() const override { return false; }
-  bool IsShowTouchParticle() const override { return false; }
-  bool IsPlayBgmCommon() const override { return false; }
 
   void Initialize(const BaseInitialData& data) override;
   // Every move closes the battle's relay first.
@@ -80,7 +68,6 @@ class QuestBattleController : public BaseController,
   }
   void ReturnToTitle() { OnTransitionSceneStartWithDisconnect(SceneType::Login, LoadMode::Replace); }
   void OnPressAndroidBackKey() override;
-  void OnClickAnyButton() override;
   // From now on the popups of that scene, and those of the usual display, open by their names.
   void SetupPopupMap(const std::string& uiScene);
 
@@ -162,21 +149,13 @@ class QuestBattleController : public BaseController,
   // IQuestBattleAutoLapEventHandler
   void OnClickAutoLapOffView() override;
 
-  // IBattleChatEventHandler and IContractEventHandler
+  // IBattleChatEventHandler
   void OnGetChatList() override;
   void OnSendMessage(const std::string& message, int messageType) override;
-  void OnOpenChatList(const std::vector<Message>& messageList) override;
   void OnPreCloseChatList() override {}
   void OnChangeTranslate(bool isTranslate) override {}
-  void OnInputFieldClicked() override {}
-  void OnOpenContract(const Message& message) override;
-  void OnReportMessage(const Message& message, const std::string& report,
-                       Ref<View::Common::PopupView> popupView) override;
 
-  // For calls: the error popup, after which the battle goes on, or whose OK leads to the title.
-  using Errors = std::function<void(const std::vector<BriscResError>&)>;
-  Errors ShowErrors();
-  Errors ShowErrorsAndLeave();
+  Errors ShowErrorsAndLeave();  // for calls: a popup whose OK leads to the title
 
  protected:
   void OnCreate() override;
@@ -189,7 +168,6 @@ class QuestBattleController : public BaseController,
   InitialData start;
   Net::Http::Config::PigStageConfig pigStageConfig;
   Ref<StateGraph> states;
-  Ref<ControllerExtension::Chat::BattleChatExtension> battleChat;
 };
 
 // Adds the battle's states with their links; the first is the one that it begins in.

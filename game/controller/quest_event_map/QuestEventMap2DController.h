@@ -1,9 +1,6 @@
 #pragma once
-#include "game/controller/quest_event_map/EventPage.h"
+#include "game/controller/quest_event_map/EventMapScreen.h"
 #include "game/controller/quest_event_map/QuestEventMap2DSetup.h"
-#include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
-#include "game/event_handler/quest_event_map/QuestEventMapEvents.h"
-#include "game/event_handler/quest_out_battle/QuestMenuEvents.h"
 #include "game/event_handler/quest_out_battle/QuestScreenEvents.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/common/TransitionButtons.h"
@@ -16,28 +13,18 @@
 namespace Varek::Controller::QuestEventMap {
 
 // An event whose stages lie on a board. Whoever comes back from a battle sees there what it has changed.
-class QuestEventMap2DController : public BaseQuestOutBattleController,
+class QuestEventMap2DController : public EventMapScreen,
                                   public IQuestEventMap2DSelectStageEventHandler,
                                   public IQuestEventMap2DChangeStageInfoEventHandler,
-                                  public IQuestChangeMapLevelButtonEventHandller,
-                                  public IQuestEventPageWebViewEventHandler,
-                                  public ITransitionCollectItemExchangesEventHandller,
                                   public IMiniTutorialConversationPopupEventHandler {
  public:
   using InitialData = QuestEventMap2DInitialData;
 
-  bool IsAutoTransition() const override { return false; }
-  BackType ViewBackType() const override { return BackType::Black; }
-  bool IsPlayBgmCommon() const override { return false; }
   void Initialize(const BaseInitialData& data) override;
 
   void OnClick(int index) override;  // a space
   void OnClick() override;           // what the panels show
   void OnClickChangeMapLevelButton(QuestLevelType questLevelType) override;
-  void OnQuestEventPageButtonClick() override { eventPage->Open(*CurrentPrimaryData().questStageMenuModel); }
-  void OnClickTransitionCollectItemExchangesButton(int objectId, const std::string& sceneName) override {
-    TransitionCollectItemExchanges(objectId, sceneName);
-  }
   void WhenMiniTutorialConversationFinished() override;
 
   // Leaving takes the board away first, but for the stand-by, which has it behind itself.
@@ -57,6 +44,9 @@ class QuestEventMap2DController : public BaseQuestOutBattleController,
 
   // --- Coming
   PrimaryData& CurrentPrimaryData() { return primaryDataArray.at(currentLevel); }
+  const QuestStageMenuModel& ShownMap() const override {
+    return *primaryDataArray.at(currentLevel).questStageMenuModel;
+  }
   int GetQuestAreaMstIdOnInitialize() const;
   Routine SetupOnEnterSceneSequence(int questAreaMstId);
   Routine SetupOnChangeMapLevelSequence();
@@ -93,7 +83,6 @@ class QuestEventMap2DController : public BaseQuestOutBattleController,
   WIRED(View::QuestEventMap::QuestEventMap2DChangeStageInfoButton, changeStageInfoButton);
   WIRED(View::QuestEventMap::QuestEventPageWebViewButton, eventIntroductionButtonObj);
   WIRED(CollectItemCounterParts, collectItemCounterParts);
-  WIRED_SELF(EventPage, eventPage);
 
   InitialData argument{.beforeScene = SceneType::QuestResult};  // results lead here without data
   std::map<QuestLevelType, PrimaryData> primaryDataArray;

@@ -1,9 +1,6 @@
 #pragma once
-#include "game/controller/quest_event_map/EventPage.h"
-#include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
+#include "game/controller/quest_event_map/EventMapScreen.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
-#include "game/event_handler/quest_event_map/QuestEventMapEvents.h"
-#include "game/event_handler/quest_out_battle/QuestMenuEvents.h"
 #include "game/view/common/TransitionButtons.h"
 #include "game/view/effect/BlurandVignette.h"
 #include "game/view/quest_event_map/QuestEventPageWebViewButton.h"
@@ -15,29 +12,19 @@ namespace Varek::Controller::QuestEventMap {
 
 // An event whose stages stand along a way over a wide land. The player sees it through eyes that open when he comes and
 // close when he leaves.
-class QuestEventMapScrollController : public BaseQuestOutBattleController,
+class QuestEventMapScrollController : public EventMapScreen,
                                       public IQuestEventMapScrollSelectStageEventHandler,
-                                      public IQuestEventMapScrollChangeInformationEventHandler,
-                                      public IQuestChangeMapLevelButtonEventHandller,
-                                      public IQuestEventPageWebViewEventHandler,
-                                      public ITransitionCollectItemExchangesEventHandller {
+                                      public IQuestEventMapScrollChangeInformationEventHandler {
  public:
   using InitialData = QuestEventMapScrollInitialData;
   using InformationViewType = View::QuestEventMap::InformationViewType;
 
-  bool IsAutoTransition() const override { return false; }
-  BackType ViewBackType() const override { return BackType::Black; }
-  bool IsPlayBgmCommon() const override { return false; }
   void Initialize(const BaseInitialData& data) override;
 
   void OnQuestEventMapScrollSelectStageButtonClick(int questStageMstId, QuestStageStatueType stageStatus, bool isOpen,
                                                    const std::string& reasonMessage) override;
   void OnQuestEventMapScrollChangeInformationButtonClick() override;
   void OnClickChangeMapLevelButton(QuestLevelType questLevelType) override;
-  void OnQuestEventPageButtonClick() override { eventPage->Open(*questStageMenuModel); }
-  void OnClickTransitionCollectItemExchangesButton(int objectId, const std::string& sceneName) override {
-    TransitionCollectItemExchanges(objectId, sceneName);
-  }
 
   // The eyes close before a move that takes no data along, and before the way back.
   using BaseController::OnTransitionSceneStart;
@@ -50,6 +37,7 @@ class QuestEventMapScrollController : public BaseQuestOutBattleController,
   void OnEnable() override;
   void OnStart() override;
 
+  const QuestStageMenuModel& ShownMap() const override { return *questStageMenuModel; }
   Routine StartSequence(int questAreaMstId);
   RoutineOf<bool> InitializeModel(int questAreaMstId);
   Routine ShowMap(std::optional<float> anchoredScrollPositionX);
@@ -73,7 +61,6 @@ class QuestEventMapScrollController : public BaseQuestOutBattleController,
   WIRED(View::QuestEventMap::QuestEventMapScrollChangeInformationButton, changeInformationButton);
   WIRED(View::QuestEventMap::QuestEventPageWebViewButton, questEventPageWebViewButton);
   WIRED(CollectItemCounterParts, collectItemCounterParts);
-  WIRED_SELF(EventPage, eventPage);
 
   InitialData initial;
   Ptr<QuestStageMenuModel> questStageMenuModel;  // none until it is loaded

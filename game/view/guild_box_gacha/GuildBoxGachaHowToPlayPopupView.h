@@ -1,11 +1,10 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/PicturePagesPopup.h"
 
 namespace Varek::View::GuildBoxGacha {
 
 // Explains the guild's box. Its own pages are Japanese; what is given takes their place, page by page.
-class GuildBoxGachaHowToPlayPopupView : public PopupView {
+class GuildBoxGachaHowToPlayPopupView : public PicturePagesPopup {
  public:
   struct InitialData {
     std::vector<SpritePtr> spriteList;  // may lack some
@@ -13,13 +12,10 @@ class GuildBoxGachaHowToPlayPopupView : public PopupView {
 
   bool SetData(const BaseInitialData& data) override;
 
- protected:
-  void OnCreate() override;
-
  private:
-  WIRED(ScrollView, pages);
+  const WiredList<Image>& Pictures() const override { return howToPlayImages; }
+
   WIRED_LIST(Image, howToPlayImages, 2);
-  WIRED(HidePagePopupButton, closeButton);
 };
 
 }  // namespace Varek::View::GuildBoxGacha

@@ -71,15 +71,10 @@ bool GvgEventVersusItemPopupView::SetData(const BaseInitialData& data) {
 
 // --- Explanations
 
-void HowToPlayGvgEventPopUpParts::OnCreate() {
-  for (const auto& image : howToPlayTranslateImages) image->GetObject().SetParent(pages->Content().Get(), false);
-}
-
 bool HowToPlayGvgEventPopUpParts::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial || initial->howToPlaySprites.empty()) return false;
-  for (size_t i = 0; i < std::min(howToPlayTranslateImages.size(), initial->howToPlaySprites.size()); i++)
-    if (initial->howToPlaySprites[i]) howToPlayTranslateImages[i]->SetSprite(initial->howToPlaySprites[i]);
+  ShowPictures(initial->howToPlaySprites);
   return true;
 }
 

@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/PicturePagesPopup.h"
 #include "game/view/gvg_event/GvgEventTopParts.h"
 
 // The popups that the league's top opens.
@@ -65,7 +64,7 @@ class GvgEventVersusItemPopupView : public PopupView {
 
 // --- Explanations. Scene data has the Japanese pictures.
 
-class HowToPlayGvgEventPopUpParts : public PopupView {
+class HowToPlayGvgEventPopUpParts : public PicturePagesPopup {
  public:
   struct InitialData {
     std::vector<SpritePtr> howToPlaySprites;  // may lack some
@@ -73,13 +72,10 @@ class HowToPlayGvgEventPopUpParts : public PopupView {
 
   bool SetData(const BaseInitialData& data) override;
 
- protected:
-  void OnCreate() override;
-
  private:
-  WIRED(ScrollView, pages);
+  const WiredList<Image>& Pictures() const override { return howToPlayTranslateImages; }
+
   WIRED_LIST(Image, howToPlayTranslateImages, 4);
-  WIRED(HidePagePopupButton, closeButton);
 };
 
 class HowToGuildPointPopupParts : public PopupView {

@@ -44,9 +44,18 @@ MapConfig::Command MapConfig::Convert(const EventUnit& unit) const {
   const auto number = [&](int i) { return At(unit.argIntArray, i); };
   const auto isOn = [&](int i) { return number(i) == 1; };
   const auto seconds = [&](int i) { return static_cast<float>(number(i)) * thousandth; };
-  const auto target = [&](int i) { return static_cast<MapConfigEventCommandTarget>(number(i)); };
   const auto& texts = unit.argStringArray;
   Command made{.type = unit.eventType};
+  // Both read from that number on.
+  const auto aim = [&](int i) {
+    made.target = static_cast<MapConfigEventCommandTarget>(number(i));
+    made.targetIndex = number(i + 1);
+  };
+  const auto animate = [&](int i) {
+    made.animationName = At(texts, 0);
+    made.isContinuousAnimation = isOn(i);
+    made.playSpeed = static_cast<float>(number(i + 1)) * hundredth;
+  };
   switch (unit.eventType) {
     using enum MapConfigEventCommandType;
     case Pause: made.duration = seconds(0); break;
@@ -65,21 +74,16 @@ MapConfig::Command MapConfig::Convert(const EventUnit& unit) const {
     case AnimatorObjectPlay:
       made.id = number(0);
       made.origin = At(animatorObjectArray, At(animatorObjectDataArray.Get(), made.id));
-      made.target = target(1);
-      made.targetIndex = number(2);
-      made.animationName = At(texts, 0);
-      made.isContinuousAnimation = isOn(3);
-      made.playSpeed = static_cast<float>(number(4)) * hundredth;
+      aim(1);
+      animate(3);
       break;
     case SpaceAppear: made.index = number(0); break;
     case ParticlePlay:
       made.particle = At(particleArray, number(0));
-      made.target = target(1);
-      made.targetIndex = number(2);
+      aim(1);
       break;
     case LookTarget:
-      made.target = target(0);
-      made.targetIndex = number(1);
+      aim(0);
       made.duration = seconds(2);
       made.isImmediately = isOn(3);
       break;
@@ -119,11 +123,8 @@ MapConfig::Command MapConfig::Convert(const EventUnit& unit) const {
     case PlayPartyAnimation: made.animationName = At(texts, 0); break;
     case PartyFlipAnimationSwitch: made.toggle = isOn(0); break;
     case PlayAnimatorAnimation:
-      made.target = target(0);
-      made.targetIndex = number(1);
-      made.animationName = At(texts, 0);
-      made.isContinuousAnimation = isOn(2);
-      made.playSpeed = static_cast<float>(number(3)) * hundredth;
+      aim(0);
+      animate(2);
       made.isImmediately = isOn(4);
       break;
     case WaitTouch: break;

@@ -1,0 +1,26 @@
+#include "game/controller/common/BattleScreen.h"
+
+#include "game/controller/common/BattleFsmBase.h"
+#include "game/controller_extension/chat/BattleChatExtension.h"
+
+namespace Varek::Controller::Common {
+
+void BattleScreen::OnCreate() {
+  BaseController::OnCreate();
+  battleChat = GetObject().AddComponent<BattleChatExtension>();
+}
+
+void BattleScreen::OnClickAnyButton() { BattleFsmBase::isClickAnyButtonForTargetCancel = true; }
+
+BattleScreen::Errors BattleScreen::ShowErrors() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+}
+
+void BattleScreen::OnOpenChatList(const std::vector<Message>& messageList) { battleChat->Remember(messageList); }
+void BattleScreen::OnOpenContract(const Message& message) { battleChat->OpenContract(message); }
+void BattleScreen::OnReportMessage(const Message& message, const std::string& report,
+                                   Ref<View::Common::PopupView> popupView) {
+  battleChat->Report(message, report, popupView, ShowErrors());
+}
+
+}  // namespace Varek::Controller::Common
