@@ -14,12 +14,23 @@ struct KeptBattle {
   RECORD(KeptBattle, id, userId)
 };
 
+static constexpr int timesPerDay = 100;  // at most
+
+GuildBattleId KeptBattleId(int gvgDataId, int battleNum) {
+  return {gvgDataId, battleNum < timesPerDay ? battleNum : battleNum / timesPerDay};
+}
+
 namespace {
 
 GvgFavoriteReplayDataRecord* FindFavourite(Player& player, GuildBattleId id) {
   for (auto& each : FavouriteBattlesOf(player))
-    if (GuildBattleId{each.gvgDataId, each.battleNum} == id) return &each;
+    if (KeptBattleId(each.gvgDataId, each.battleNum) == id) return &each;
   return nullptr;
+}
+
+bool IsTooLong(const std::string& label) {
+  constexpr size_t longest = 18 * 4;  // bytes of as many letters as the field takes
+  return label.size() > longest;
 }
 
 GvgFavoriteReplayDataRecord FavouriteOf(Player& player, const GuildBattleOutcome& outcome) {
@@ -28,7 +39,7 @@ GvgFavoriteReplayDataRecord FavouriteOf(Player& player, const GuildBattleOutcome
   const GuildBattleSide& foe = outcome.OpponentOf(own.guildDataId);
   const auto result = own.guildPoint == foe.guildPoint ? draw : own.guildPoint > foe.guildPoint ? won : lost;
   return {.gvgDataId = outcome.id.gvgDataId,
-          .battleNum = outcome.id.battleNum,
+          .battleNum = timesPerDay * outcome.id.battleNum + FindMatch(player.world, outcome.id.gvgDataId)->slot + 1,
           .firestoreId = 1,
           .result = result,
           .gvgGuildDataId = own.guildDataId,
@@ -61,15 +72,19 @@ std::vector<GvgFavoriteReplayDataRecord>& FavouriteBattlesOf(Player& player) {
 
 bool KeepBattle(Player& player, GuildBattleId id, const std::string& label) {
   const GuildBattleOutcome outcome = OwnOutcome(player, id);
-  if (auto* known = FindFavourite(player, id)) {
-    known->label = label;
-    return true;
-  }
+  if (FindFavourite(player, id)) return RenameBattle(player, id, label);
   auto& favourites = FavouriteBattlesOf(player);
   const GuildBattleMemory* memory = MemoryOf(player, id);
-  if (!memory || !memory->isRecorded || favourites.size() >= mostFavouriteBattles) return false;
+  if (!memory || !memory->isRecorded || favourites.size() >= mostFavouriteBattles || IsTooLong(label)) return false;
   favourites.insert(favourites.begin(), FavouriteOf(player, outcome))->label = label;
   player.world.shared.All<KeptBattle>().push_back({id, player.account.userId});
+  return true;
+}
+
+bool RenameBattle(Player& player, GuildBattleId id, const std::string& label) {
+  auto* known = FindFavourite(player, id);
+  if (!known || IsTooLong(label)) return false;
+  known->label = label;
   return true;
 }
 
@@ -77,7 +92,7 @@ bool DropBattle(Player& player, GuildBattleId id) {
   std::erase_if(player.world.shared.All<KeptBattle>(),
                 [&](const KeptBattle& each) { return each.id == id && each.userId == player.account.userId; });
   return std::erase_if(FavouriteBattlesOf(player),
-                       [&](const auto& each) { return GuildBattleId{each.gvgDataId, each.battleNum} == id; }) > 0;
+                       [&](const auto& each) { return KeptBattleId(each.gvgDataId, each.battleNum) == id; }) > 0;
 }
 
 bool IsKept(World& world, GuildBattleId id) {

@@ -39,9 +39,14 @@ int JobExpOf(const GuildBattleMember& member);
 // --- Battles that players keep to watch them again, the latest first. Their recordings outlast the month.
 
 constexpr size_t mostFavouriteBattles = 20;
+// Clients know a kept battle by a number that ends with its place in the day's timetable: 104 is battle 1 at the fourth
+// time. Other numbers stay as they are.
+GuildBattleId KeptBattleId(int gvgDataId, int battleNum);
 std::vector<Varek::GvgFavoriteReplayDataRecord>& FavouriteBattlesOf(Player& player);
-// False when there is no recording for the player, or no room. One that is there already gets the new name.
+// False when there is no recording for the player, or no room, or the name is too long. One that is there already gets
+// the new name.
 bool KeepBattle(Player& player, GuildBattleId id, const std::string& label);
+bool RenameBattle(Player& player, GuildBattleId id, const std::string& label);
 bool DropBattle(Player& player, GuildBattleId id);
 bool IsKept(World& world, GuildBattleId id);  // by anybody
 

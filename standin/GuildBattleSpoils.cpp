@@ -147,6 +147,8 @@ void GiveToPlayer(Player& player, const GuildBattleOutcome& outcome, const Guild
   if (member.hasTakenPart) {
     CountBattleDay(player, outcome.startTime);
     CountDeed(player, Deed::gvgParticipating);
+    if (own.guildPoint > outcome.OpponentOf(own.guildDataId).guildPoint)
+      CountDeed(player, Deed::gvgWinWhenMypageAccess);
     if (auto* job = FindJob(player, member.characterMstId)) GiveJobExp(world, *job, JobExpOf(member));
   }
   auto& memories = player.All<GuildBattleMemory>();

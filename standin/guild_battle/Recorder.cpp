@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "game/net/gvg_battle/GvgReplayRecords.h"
 #include "standin/Documents.h"
+#include "standin/GuildBattleResults.h"
 #include "standin/guild_battle/CompactJson.h"
 #include "standin/guild_battle/Rooms.h"
 
@@ -61,7 +62,7 @@ Json GearDocument(const Battle& battle, const Fighter& member, int number) {
 std::optional<GuildBattleId> IdOf(const std::string& numbers) {
   const auto parts = Engine::Split(numbers, "_");
   if (parts.size() != 2) return std::nullopt;
-  return GuildBattleId{Engine::ParseInt(parts[1]).value_or(0), Engine::ParseInt(parts[0]).value_or(0)};
+  return KeptBattleId(Engine::ParseInt(parts[1]).value_or(0), Engine::ParseInt(parts[0]).value_or(0));
 }
 
 std::optional<MadeDocuments::List> Make(World& world, const std::string& numbers, const char* collection) {

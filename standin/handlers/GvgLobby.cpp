@@ -314,14 +314,12 @@ const Handler result(GvgOutBattleApi::GetResultUrl, [](const GetResultReq& reque
 // --- Battles to watch again
 
 const Handler keep(GvgOutBattleApi::SetFavoriteUrl, [](const SetUserFavoriteLabelReq& request, Player& player) {
-  constexpr size_t longest = 18 * 4;  // bytes of as many letters as the field takes
-  const std::string label = request.labelStr.value_or("");
-  return SetUserFavoriteDataRes{label.size() <= longest &&
-                                KeepBattle(player, {request.gvgDataId, request.battleNum}, label)};
+  return SetUserFavoriteDataRes{
+      KeepBattle(player, {request.gvgDataId, request.battleNum}, request.labelStr.value_or(""))};
 });
 
 const Handler drop(GvgOutBattleApi::UnSetFavoriteUrl, [](const SetUserFavoriteLabelReq& request, Player& player) {
-  return SetUserFavoriteDataRes{DropBattle(player, {request.gvgDataId, request.battleNum})};
+  return SetUserFavoriteDataRes{DropBattle(player, KeptBattleId(request.gvgDataId, request.battleNum))};
 });
 
 }  // namespace

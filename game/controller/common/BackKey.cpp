@@ -30,9 +30,10 @@ constexpr auto backInHistory = Scenes(
     GvgTournamentBookieTop, GvgTournamentBookieBet, GvgTournamentBookieHistory, GvgTournamentBookieResult,
     QuestEventMapScroll, MultipleJobSelection, GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop,
     SupportJobSelection, DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
-    DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, VozGuildTop, VozGuildMemberList,
-    VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop, VozProfileTop,
-    VozTournamentSchedule, VozMvpAward, GachaBonusDetail, GuildBoxGachaTop, RewardItemList, GachaCountRewardList);
+    DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, MuseumGvgReplay, VozGuildTop,
+    VozGuildMemberList, VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop,
+    VozProfileTop, VozTournamentSchedule, VozMvpAward, GachaBonusDetail, GuildBoxGachaTop, RewardItemList,
+    GachaCountRewardList);
 constexpr auto toMergeMenu =
     Scenes(CardBaseSelection, CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
            StorageRestoreCardSelection, StorageSellCardSelection, Evolution, JobSelection, JobMerge,

@@ -32,6 +32,7 @@ class MainMenuController : public BaseController, public IMainMenuInputEventHand
   WIRED(TransitionSceneButton, presentBoxButton);
   WIRED(TransitionSceneButton, shopButton);
   WIRED(TransitionSceneButton, collectionButton);
+  WIRED(TransitionSceneButton, museumButton);
   WIRED(TransitionSceneButton, friendButton);
   WIRED(TransitionSceneButton, guildRankingButton);
   WIRED(TransitionSceneButton, BbsButton_NotKR);

@@ -111,15 +111,11 @@ void BaseStoryController::MuseumTransition(int listIndex) {
 }
 
 void BaseStoryController::OnMuseumSceneCloseButton() {
-  const std::string list(NameOf(SceneType::MuseumMainStory));
-  if (!SceneManager::IsKnown(list)) {
-    PENDING("returns to the museum's list of stories (MuseumMainStoryController)");
-    return Extension::TransitionToQuestMenuScene();
-  }
   const int area = Stage().OrBlank().questAreaMstId;
   const auto map = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(area);
-  OnTransitionSceneStart(list, MuseumMainStoryInitialData{questStageMstId, area, characterUniqueId,
-                                                          map ? map.MapGroup() : QuestMapGroupType::None, storyIndex});
+  OnTransitionSceneStart(std::string(NameOf(SceneType::MuseumMainStory)),
+                         MuseumMainStoryInitialData{questStageMstId, area, characterUniqueId,
+                                                    map ? map.MapGroup() : QuestMapGroupType::None, storyIndex});
 }
 
 // --- The ways out

@@ -88,7 +88,7 @@ TEST_F(CommonCanvasTest, ScreensThatWantTheSameBackgroundShareIt) {
 
   show(QuestEventScrollMap);
   EXPECT_FALSE(common->IsActive());
-  show(Museum);  // not there
+  show(SugorokuReward);  // not there
   RunFor(0.1);
   EXPECT_FALSE(guild || back->BackGroundObj());
   EXPECT_TRUE(common->IsActive());
@@ -107,7 +107,8 @@ TEST_F(CommonCanvasTest, AMapShowsAnotherAreaWithoutComingAnew) {
   int ready = 0;
   back->Init(QuestEventScrollMap);
   const auto map = back->BackGroundObj();
-  back->SetBackground(QuestEventScrollMap, [&] { ready++; }, 12);
+  back->SetBackground(
+      QuestEventScrollMap, [&] { ready++; }, 12);
   EXPECT_EQ(back->BackGroundObj(), map);
   EXPECT_EQ(TestMap::area, 12);
   EXPECT_EQ(ready, 1);

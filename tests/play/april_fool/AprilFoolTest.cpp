@@ -25,12 +25,16 @@ TEST_F(AprilFoolWalk, AJokeIsHeardOnceAndLeadsToTheNext) {
   OnServer([](Player& ann) { EXPECT_TRUE(Standin::MiniTutorialsOf(ann).*FlagOf(AprilFoolItem)); });
 }
 
-TEST_F(AprilFoolWalk, TheMissionsHaveTheirs) {
-  StartInApril("MissionTop", {MiniTutorialType::AprilFoolMission});
-  Tap("aprilFoolButton");
-  SeePopup("MiniTutorialPopupParts");
-  while (!CurrentPopup().empty()) PressBack();
-  SeeThatPlayerCanGoOn();
+TEST_F(AprilFoolWalk, MissionsAndMuseumHaveTheirs) {
+  const auto hear = [this](const char* scene, MiniTutorialType joke) {
+    StartInApril(scene, {joke});
+    Tap("aprilFoolButton");
+    SeePopup("MiniTutorialPopupParts");
+    while (!CurrentPopup().empty()) PressBack();
+    SeeThatPlayerCanGoOn();
+  };
+  EarlierRun([&] { hear("MissionTop", MiniTutorialType::AprilFoolMission); });
+  hear("MuseumMainStory", MiniTutorialType::AprilFoolMuseum);
 }
 
 TEST_F(AprilFoolWalk, WaitsForTheOneBeforeIt) {

@@ -1,0 +1,117 @@
+#include "standin/GuildBattleResults.h"
+#include "standin/Quests.h"
+#include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
+
+namespace Play {
+namespace {
+
+struct MuseumWalk : GvgLobbyWalk {
+  void Win(std::vector<int> stages) {
+    OnServer([&](Player& ann) { Standin::SetCleared(ann, stages); });
+  }
+};
+
+TEST_F(MuseumWalk, AStoryIsReadAgainAndItsChapterFoundOpen) {
+  Win({1, 2, 3, 4});
+  Start("MainMenu");
+  Tap("museumButton");
+  SeeScreen("MuseumTop");
+  Tap("mainStoryButton");
+  SeeScreen("MuseumLibraryMenu");
+  SeeText("museumLibraryMenuPartsList#1/questGreyOutBackGroundText", "The second arc is not open yet");
+  Tap("museumLibraryMenuPartsList#0/questButton");
+  SeeScreen("MuseumMainStory");
+  SeeWords("Maren");
+  EXPECT_FALSE(CanTap("museumMainStoryListPartsList#2/museumMainStoryListButton"));
+  Tap("museumMainStoryListPartsList#0/museumMainStoryListButton");
+  SeeWords("(after the battle)");
+  Tap("museumMainStoryListPartsList#1/museumMainStoryListButton");
+  EXPECT_EQ(CountRows("museumMainStoryListPartsList#1/scenarioButtonListScrollView/content"), 4);
+  Tap("museumMainStoryListPartsList#1/museumMainStoryListButton");
+  SeeNo("museumMainStoryListPartsList#1/scenarioButtonListScrollView");
+  Tap("museumMainStoryListPartsList#0/museumMainStoryListButton");
+  Tap("museumMainStoryListPartsList#0/scenarioButtonListScrollView/content#3");
+  SeeScreen("Scenario");
+  Pass(3), TapAndGoOn("skipButton"), Pass(1), TapAndGoOn("skipButton");
+  Tap("museumNextScenarioButton");
+  Pass(3), TapAndGoOn("skipButton"), Pass(1), TapAndGoOn("skipButton");
+  Tap("museumSceneCloseButton");
+  SeeScreen("MuseumMainStory");
+  See("museumMainStoryListPartsList#1/scenarioButtonListScrollView");
+
+  PressBack();
+  SeeNo("museumMainStoryListPartsList#1/scenarioButtonListScrollView");
+  Tap("museumCharacterListScrollView/content#1");
+  SeeWords("Tibb");
+  for (const char* screen : {"MuseumLibraryMenu", "MuseumTop", "MainMenu"}) {
+    PressBack();
+    SeeScreen(screen);
+  }
+}
+
+TEST_F(MuseumWalk, FilmsOpenByTheirTermsAndLeadBackToTheirList) {
+  Start("MuseumMovie");
+  SeeWords("Win \"Before Dawn\".");
+  SeeWords("2022");
+  Tap("museumMovieYearListScrollView/content#0/museumMovieListScrollView/content#1/museumMovieButton");
+  See("skipButton");
+  Tap("skipButton");
+  SeeThatPlayerCanGoOn();
+  Tap("museumMovieYearListScrollView/content#2/museumMovieListScrollView/content#0/museumMovieButton");
+  SeeScreen("TutorialMovie");
+  SeeScreen("MuseumMovie");
+  PressBack();
+  SeeScreen("MuseumTop");
+}
+
+TEST_F(MuseumWalk, AKeptBattleIsRenamedWatchedAndReleased) {
+  Fight();
+  GoTo(600);
+  OnServer([this](Player& ann) { EXPECT_TRUE(Standin::KeepBattle(ann, {match.gvgDataId, 1}, "The long one")); });
+  Start("MuseumTop");
+  Tap("colosseumButton");
+  SeeScreen("MuseumGvgMenu");
+  Tap("replayButton");
+  SeeScreen("MuseumGvgReplay");
+  SeeText("numberOfRegistrationsMaxValueText", "/ 20");
+  SeeText("GvgReplayContens/content#0/replayDataCreatedTimeValueText", "2026/12/26   12:00～12:03");  // 21:00 in Japan
+  Tap("GvgReplayContens/content#0/renameButton");
+  SeePopup("MuseumFavoriteReplayPopupParts");
+  Type("gvgFavoriteRecodingDataLabel", " The short one ");
+  Tap("okButton");
+  SeeText("GvgReplayContens/content#0/gvgFavoriteReplayDataNameText", "The short one");
+
+  Tap("GvgReplayContens/content#0/releaseButton");
+  SeePopup("MuseumUnsetFavoriteRecodingDataPopup");
+  PressBack();
+  Tap("GvgReplayContens/content#0/replayButton");
+  SeePopup("MuseumReplayGoReplayScenePopup");
+  Tap("okButton");
+  SeeScreen("GvgBattleControllerVer2");
+}
+
+TEST_F(MuseumWalk, WithoutItsNumberABattleStaysAndCanBeReleased) {
+  OnServer([](Player& ann) {
+    Standin::FavouriteBattlesOf(ann) = {{.gvgDataId = 5, .battleNum = 1, .label = "From another year"}};
+  });
+  Start("MuseumGvgReplay");
+  Tap("GvgReplayContens/content#0/replayButton");
+  Tap("okButton");
+  SeeWords("The replay could not");
+  Tap("okBtn");
+  Tap("GvgReplayContens/content#0/releaseButton");
+  Tap("okButton");
+  See("noneLogText");
+  PressBack();
+  SeeScreen("Mypage");
+}
+
+TEST_F(MuseumWalk, WhateverCallFailsThePlayerGoesOn) {
+  FailEachCall([this] { Start("MuseumLibraryMenu"); }, "/api/quest*");
+  FailEachCall([this] { Start("MuseumMainStory"); }, "/api/museum/*");
+  FailEachCall([this] { Start("MuseumMovie"); }, "/api/museum/*");
+  FailEachCall([this] { Start("MuseumGvgReplay"); }, "/api/gvg_replay/*");
+}
+
+}  // namespace
+}  // namespace Play
