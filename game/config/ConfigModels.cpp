@@ -2,6 +2,7 @@
 
 #include "common/util/CollectionUtil.h"
 #include "common/util/DateUtil.h"
+#include "engine/core/Log.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/EnvironmentDefine.h"
 
@@ -132,6 +133,10 @@ int ResourceFileConfigModel::GetGvgBgmUniqueIdByDayOfWeek(DayOfWeek dayOfWeek) c
 }
 
 bool AprilFoolConfigModel::IsAprilFoolValid() const {
+  if (startTime == DateTime()) {
+    Log::Debug("AprilFoolConfigValue Not Found");
+    return false;
+  }
   const DateTime now = ServerTime::Now();
   return ServerTime::GetConvertTimeFromJst(startTime) < now && now < ServerTime::GetConvertTimeFromJst(endTime);
 }
