@@ -18,7 +18,7 @@ using Engine::Json;
 template <class Owner>
 struct TextKey {
   const char* key;
-  std::string Owner::* field;
+  std::string Owner::*field;
 };
 
 // Paths are added to a server ("https://api.example.com") and to a folder ("https://example.com/assetbundle/"). The
@@ -27,7 +27,7 @@ enum class AddressOf { Server, InternalServer, Folder, Page };
 
 struct AddressKey {
   const char* key;
-  std::string RegionServers::* field;
+  std::string RegionServers::*field;
   AddressOf kind = AddressOf::Page;
 };
 
@@ -178,7 +178,7 @@ std::optional<Engine::DateTime> ReadServiceEnd(const Section& section) {
 // SocialKitSettings reads this section for itself, when it is first needed; a mistake in it is told at the start.
 void CheckSocial(const Section& section) {
   for (const char* key : {"lineServer", "twitterServer", "facebookServer"}) section.Address(key, AddressOf::Server);
-  section.Address("facebookPage", AddressOf::Page);
+  for (const char* key : {"facebookPage", "makersPage"}) section.Address(key, AddressOf::Page);
   section.Text("facebookPageId");
   section.Inner("accounts");
   HolvetGameLib::SocialKit::SocialKitSettings settings;

@@ -31,6 +31,9 @@ void KorvoSNS::ShareToFacebook(const std::string& linkParameter, const std::stri
   Device::OpenUrl(UrlString::Create(Deployed("facebookServer") + FACEBOOK_URL, parameters));
 }
 
+const std::string& KorvoSNS::GetMakersPage() { return Deployed("makersPage"); }
+const std::string& KorvoSNS::GetFacebookServer() { return Deployed("facebookServer"); }
+
 void KorvoSNS::OpenTwitterOfficialPage() { Device::OpenUrl(Deployment::Current().socialAccountPage); }
 
 void KorvoSNS::OpenFacebookOfficialPage() {

@@ -14,6 +14,8 @@ struct KorvoSNS {
   static void SendTwitterMessage(const std::string& msg);
   static void ShareToFacebook(const std::string& linkParameter, const std::string& quote,
                               const std::string& redirectParameter);
+  static const std::string& GetMakersPage();
+  static const std::string& GetFacebookServer();
   static void OpenTwitterOfficialPage();
   static void OpenFacebookOfficialPage();
   static bool IsAppInstalled(const std::string& bundleID) { return false; }  // this device has no other apps

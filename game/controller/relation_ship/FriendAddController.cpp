@@ -70,8 +70,8 @@ class FriendAddController : public BaseController,
   void OnLineButtonClicked() override { Korvo::KorvoSNS::SendLineMessage(ShareText()); }
   void OnTwitterButtonClicked() override { Korvo::KorvoSNS::SendTwitterMessage(ShareText()); }
   void OnFacebookButtonClicked() override {
-    const std::string& site = Korvo::Deployment::Current().socialAccountPage;
-    Korvo::KorvoSNS::ShareToFacebook(site, ShareText(), site);
+    using Korvo::KorvoSNS;
+    KorvoSNS::ShareToFacebook(KorvoSNS::GetMakersPage(), ShareText(), KorvoSNS::GetFacebookServer());
   }
 
  private:
