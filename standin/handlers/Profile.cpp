@@ -50,6 +50,10 @@ static GetProfileDataRes RowsOf(Player& asker, int userId) {
   if (Player* player = asker.world.Find(userId)) {
     rows.deckData = ReadDeck(*player, MainDeckOf(*player).deckDataId).totals;
     rows.jobData = {.jobDataId = 1, .userId = userId, .jobMstId = user->currentJobMstId};
+    if (const auto* job = FindJob(*player, user->currentJobMstId)) {
+      rows.jobData->level = job->level;
+      rows.jobData->exp = job->exp;
+    }
     rows.userNameChangeLogList = player->All<UserNameChangeLogRecord>();
   }
   return rows;
