@@ -43,9 +43,9 @@ class PhotoWindow : public PhotoEventFrameView {
  public:
   WIRED(PhotoEventBackgroundView, photoBackGround);
   WIRED(Button, photoBackGroundButton);
+  WIRED(PhotoEventScenarioPartsView, scenario7thParts);
   WIRED(SceneObject, stampRootTransform);
   WIRED(PhotoEventScenarioPartsView, scenario5thParts);
-  WIRED(PhotoEventScenarioPartsView, scenario7thParts);
 
  protected:
   void OnCreate() override;

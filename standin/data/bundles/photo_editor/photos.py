@@ -35,11 +35,14 @@ def words(text, size):
         f'font-size="{size}" fill="{PAPER}" stroke="{INK}" stroke-width="{size / 7}" stroke-linejoin="round" paint-order="stroke">{escape(text)}</text>')}
 
 
-def bust(number, mouth, has_sky=False):
+TOPS = {'brim': 24, 'cap': 50, 'veil': 46, 'top': 0, 'witch': 0}  # where the hats begin, so that a crown sits on them
+
+
+def bust(number, mouth='smile', has_sky=False):
     look = SimpleNamespace(**vars(portraits.look_of(number)) | {'mouth': mouth})
     layers = [{'svg': portraits.backdrop(look)}] if has_sky else []
     return {'size': BUST, 'layers': [{'size': [400, 500], 'layers': [*layers, {'svg': portraits.portrait(look)}],
-                                      'crop': [33, 10, 335, 450]}]}
+                                      'crop': [33, TOPS.get(look.hat, 10), 335, 450]}]}
 
 
 def characters(tables):
@@ -141,11 +144,12 @@ def pictures(tables):
         yield 'material', f'bg_{place * 2 + 1:02}', picture
         yield 'menuicon', f'bg_icon_{place * 2 + 1:02}', icon(picture)
         yield 'menuicon', f'bg_icon_{place * 2 + 2:02}', icon({'size': [600, 600], 'layers': [picture | {'box': [-200, -200, 1000, 1006]}]})
-    curtain = ''.join(f'<rect x="{x}" width="75" height="1624" fill="{light("#5c1c2c", x // 75 % 2 * .08)}"/>' for x in range(0, 750, 75))
-    yield 'material', 'norogo_bg', {'size': [750, 1624], 'svg': curtain + f'<rect width="750" height="1624" fill="{INK}" opacity=".25"/>'}
+    curtain = ''.join(f'<rect x="{x}" width="75" height="1700" fill="{light("#5c1c2c", x // 75 % 2 * .08)}"/>' for x in range(0, 750, 75))
+    yield 'material', 'norogo_bg', {'size': [750, 1700], 'svg': curtain + f'<rect width="750" height="1700" fill="{INK}" opacity=".25"/>'}
     lamps = [{'from': 'lantern', 'box': [x, y, 120, 120]} for x, y in [(0, 30), (150, 70), (315, 84), (480, 70), (630, 30)]]
     yield 'material', 'scenario_05', {'size': [750, 210], 'layers': [{'svg': f'<path d="M0 34Q375 150 750 34" fill="none" stroke="{GOLD}" stroke-width="6"/>'}, *lamps]}
-    yield 'material', 'scenario_07', bestiary.still(1, 1, 1, 0, 'whole', 560)
+    friends = [bust(number) | {'box': [x, y, 476, 640]} for number, x, y in [(1, 195, 230), (2, -102, 435), (3, 352, 465)]]
+    yield 'material', 'scenario_07', {'size': PHOTO, 'layers': friends}
 
 
 def banners():
