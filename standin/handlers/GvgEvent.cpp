@@ -126,14 +126,14 @@ std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row:
   return rows;
 }
 
-// Before the next battles the guild still stands where the last league has left it.
+// Until it has been acknowledged, the guild still stands where the last league has left it.
 void AddNotice(Player& player, GetGvgEventDataRes& answer) {
   auto& master = player.world.Master();
   const auto& notice = player.One<LeagueNotice>();
   auto& leagues = SeasonsOf(player.world).leagues;
   const bool isWaiting =
       !notice.winPointRewards.empty() || !notice.rankingRewards.empty() || !notice.finalRewards.empty();
-  if (isWaiting && DayOfSeason(player.world) < 3 && leagues.size() > 1)
+  if (isWaiting && DayOfSeason(player.world) < 7 && leagues.size() > 1)
     if (const auto* last = leagues[leagues.size() - 2].Find(answer.guildDataId))
       answer.gvgEventRankingData = StandingOf(*last, answer.beforeCampaignId);
   answer.gvgUltimateWinPointRewardMstList = RowsOf(master.All<LeagueWinRewardRecord>(), notice.winPointRewards,

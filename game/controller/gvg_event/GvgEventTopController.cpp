@@ -101,7 +101,15 @@ void GvgEventTopController::AnnounceRewards() {
   OnShowPopup("GvgEventRewardPopup", GvgEventRewardPopupView::InitialData{gvgEventTopModel});
 }
 
-void GvgEventTopController::OnClickRewardPopupOkButton() { GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(); }
+// Until then the top shows the figures that the rewards are for, which may be those of the season before.
+void GvgEventTopController::OnClickRewardPopupOkButton() {
+  GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(Guarded(this, [this](const auto& answer) {
+    const auto eventOf = [](const auto& standing) { return standing ? standing->gvgEventId : 0; };
+    const bool wereOldFigures = eventOf(gvgEventTopModel->gvgEventRankingData) != eventOf(answer.gvgEventRankingData);
+    gvgEventTopModel = MakePtr<GvgEventTopModel>(answer);
+    if (wereOldFigures) gvgEventTopView->SetUI(*gvgEventTopModel, *ownGuildModel, hasGuildReleased);
+  }));
+}
 
 // --- The entry
 

@@ -121,6 +121,50 @@ TEST_F(LeagueWalk, AGuildFollowsItsSeason) {
   EXPECT_EQ(Presents(), rewarded);
 }
 
+TEST_F(LeagueWalk, RewardsOfTheLastSeasonComeWithItsFigures) {
+  JoinGuild();
+  EnterLeague();
+  WinOn(3);
+  GoTo(15);
+  EnterLeague();
+  GoTo(17, 1);
+  Start("GvgEventTop");
+  SeePopup("GvgEventRewardPopup");
+  SeeWords(">1</color>");
+  Tap("okButton");
+  SeeText("guildPointText", "0pt");
+}
+
+TEST_F(LeagueWalk, GuildsThatAreGoneHoldUpNothing) {
+  JoinGuild();
+  EnterLeague();
+  for (const int day : {3, 4, 5}) WinOn(day);
+  const auto dissolveOpponents = [&] {
+    OnServer([&](Player& ann) {
+      for (const auto& match : Standin::MatchesOf(ann.world, guildId, ann.world.Now()))
+        if (const int opponent = match.OpponentOf(guildId)) Standin::Dissolve(ann.world, opponent);
+    });
+  };
+  GoTo(6);
+  dissolveOpponents();
+  Start("GvgEventTop");
+  Tap("gvgEventUltimateBattleDetailButton");
+  Tap("closeButton");
+  Tap("gvgEventBattleListButton");
+  Tap("gvgEventMainBattleListScrollView#0/guildB/guildNameButton");
+  SeeWords("already been disbanded");
+  PressBack();
+  PressBack();
+  Tap("gvgEventRankingButton");
+  See("selfGuildFrame");
+  GoTo(8);
+  dissolveOpponents();
+  for (const std::string scene : {"GvgTournamentMainTop", "GvgTournamentMainTable"}) {
+    Open(scene);
+    SeeThatPlayerCanGoOn();
+  }
+}
+
 TEST_F(LeagueWalk, WithoutALeagueThePlayerIsLedOnToTheGuild) {
   JoinGuild();
   OnServer([](Player& ann) { ann.world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable.clear(); });
