@@ -41,7 +41,7 @@ void GvgEventRewardIcons::SetData(const std::vector<GvgEventReward>& rewards) {
   for (const auto& reward : rewards) {
     const auto icon = icons.emplace_back(AddCopy(objectPartView));
     icon->SetData(reward.objectType, reward.objectId, reward.num);
-    icon->Instantiate(ObjectPartView::ObjectImageSize::S);
+    icon->Instantiate(ObjectPartView::ObjectImageSize::M);
   }
 }
 
