@@ -143,6 +143,7 @@ void GvgTournamentSubTableParts::SetData(int group, const TournamentDataRes& dat
 }
 
 void GvgTournamentSubTableParts::SetUi() {
+  secondHalfOfLines->SetActive(guildDataList.size() > guildButtonList.size() / 2);
   for (size_t i = 0; i < guildButtonList.size(); i++) {
     const auto guild = guildDataList.find(i);
     guildButtonList[i]->GetObject().SetActive(guild != guildDataList.end());

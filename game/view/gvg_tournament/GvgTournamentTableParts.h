@@ -110,6 +110,7 @@ class GvgTournamentSubTableParts : public GvgTournamentTableParts {
   int SeenRound(int key) const override;
   void RememberRound(int key, int classNo) const override;
 
+  WIRED(SceneObject, secondHalfOfLines);  // for more than four guilds
   WIRED_LIST(GvgTournamentSubTableBranchView, branchList, 8);
   WIRED_LIST(GuildNameButton, guildButtonList, 8);
   int groupId{};

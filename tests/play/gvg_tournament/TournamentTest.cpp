@@ -13,6 +13,21 @@ struct TournamentWalk : SeasonFixture {
     EnterLeague();
     for (const int day : {3, 4, 5, 6}) WinOn(day);
   }
+  // Some guild's line of that round, in a bracket which has just opened.
+  void SeeLinesGrow(bool isFirstVisit, int guilds, const std::string& line) {
+    const auto longest = [&] {
+      float length = 0;
+      for (int i = 0; i < guilds; i++)
+        length =
+            std::max(length, ObjectAt(fmt::format("branchList#{}/{}/fillImage", i, line))->GetTransform().Size().y);
+      return length;
+    };
+    WaitUntil("see the bracket", [] { return IsShown("guildButtonList#0") && IsShown("branchList#0"); });
+    Pass(0.1);
+    EXPECT_EQ(longest() > 0, !isFirstVisit);
+    Pass(4);
+    EXPECT_GT(longest(), 80);
+  }
 };
 
 TEST_F(TournamentWalk, TheFirstVisitBeginsWithAMovie) {
@@ -84,26 +99,27 @@ TEST_F(TournamentWalk, AGuildFollowsItsRounds) {
 
 // Also for a player who comes back on another day.
 TEST_F(TournamentWalk, DecidedRoundsGrowOnce) {
-  const auto longestLine = [&] {
-    float length = 0;
-    for (const char* const group : {"#0", "#1", "#2", "#3"})
-      length = std::max(
-          length,
-          ObjectAt("branchList" + std::string(group) + "/class4BranchList#0/fillImage")->GetTransform().Size().y);
-    return length;
-  };
   const auto visit = [&](bool isFirst) {
     Start();
     BaseController::Instance()->OnTransitionSceneStart("GvgTournamentMainTable");
-    WaitUntil("see the bracket", [] { return IsShown("guildButtonList#0") && IsShown("branchList#0"); });
-    Pass(0.1);
-    EXPECT_EQ(longestLine() > 0, !isFirst);
-    Pass(4);
-    EXPECT_GT(longestLine(), 80);
+    SeeLinesGrow(isFirst, 4, "class4BranchList#0");
   };
   GoTo(13);
   EarlierRun([&] { visit(true); });
   visit(false);
+}
+
+TEST_F(TournamentWalk, TheRoundsOfAGroupGrowOnce) {
+  Start();
+  GoTo(10);
+  Open("GvgTournamentMainTable");
+  for (const bool isFirst : {true, false}) {
+    TapAndGoOn("groupButtonList#0");
+    WaitUntil("the group", [] { return CurrentScreen() == "GvgTournamentSubTable"; });
+    SeeLinesGrow(isFirst, 8, "class1BranchList#1");
+    PressBack();
+    SeeScreen("GvgTournamentMainTable");
+  }
 }
 
 TEST_F(TournamentWalk, WithoutAGuildInItThePlayerVotesAndSeesTheWinner) {
