@@ -1,4 +1,5 @@
 #include "engine/device/Device.h"
+#include "engine/render/Material.h"
 #include "engine/render/RenderDevice.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/voz_tournament/VozGuilds.h"
@@ -57,6 +58,25 @@ TEST_F(ChampionshipWalk, ABracketGrowsOnceAndLeadsToTheChampion) {
   ComeBackAt(dates.AwardEnd(4).AddMinutes(1));
   Pass(1);
   EXPECT_TRUE(IsShown("best4TournamentView/hightlightCrownImage")) << "The champion is celebrated once only";
+}
+
+TEST_F(ChampionshipWalk, WhoLeavesWhileItDissolvesFindsTheNextBracket) {
+  const auto seeEight = [&] {
+    See("best8TournamentView/columns#0/guildNameText");
+    EXPECT_FALSE(IsShown("best16TournamentView"));
+    EXPECT_LT(Material::Globals().GetFloat("_GlobalScreenDissolveCutout"), 0) << "Nothing is dissolved";
+  };
+  SetClock(dates.AwardEnd(1));
+  EarlierRun([&] {
+    Start();
+    Open("VozTournamentTop");
+    WaitUntil("the sixteen dissolve", [] { return Material::Globals().GetFloat("_GlobalScreenDissolveCutout") > 1; });
+    Open("Mypage");
+    Open("VozTournamentTop");
+    seeEight();
+  });
+  Start("VozTournamentTop");
+  seeEight();
 }
 
 TEST_F(ChampionshipWalk, ForeignGuildsAndTheirPlayersAreLookedAt) {
