@@ -5,6 +5,7 @@
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/global/ContentsBlocker.h"
 #include "game/manager/gvg_battle/GvgBattleUiManager.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/model/ultimate_art/UltimateArtMethodMstModel.h"
@@ -46,8 +47,10 @@ void GvgBattleUiManager::CheckUltimateArt(const GvgBattleUltimateArtValue& art, 
   using enum GvgBattleUltimateArtStatusType;
   const auto& window = ultimateArtStatusView;
   if (siegeModeCheck != GvgBattleSiegeMode::Field) {
-    if (art.status <= static_cast<int>(AttackEff) && !std::exchange(checkUltimateStayView, true))
+    if (art.status <= static_cast<int>(AttackEff) && !std::exchange(checkUltimateStayView, true)) {
+      ShowGod(art);  // it may have come only now
       window->CheckSiegeModeRes(false, art.status);
+    }
     return;
   }
   checkUltimateStayView = false;
@@ -108,7 +111,10 @@ void GvgBattleUiManager::ShowGod(const GvgBattleUltimateArtValue& art) {
                                                        : nullptr;
   };
   const SpritePtr face = pictureIn(uiResourceManager->ultimateSummonFace);
-  if (face) ultimateArtStatusView->UltimateSummonChangeFace(face, pictureIn(uiResourceManager->ultimateArtIconCircle));
+  const bool hasCircles = ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockColosseumV2);
+  if (face)
+    ultimateArtStatusView->UltimateSummonChangeFace(
+        face, hasCircles ? pictureIn(uiResourceManager->ultimateArtIconCircle) : nullptr);
   ultimateArtStatusView->CircleFrontButton()->SetId(art.ultimateArtMethodMstId);
   for (BuffIcon* icon : {ultimateArtBuffIconOwn.Get(), ultimateArtBuffIconEnemy.Get()})
     icon->ShowGod(art.ultimateArtMethodMstId, face);

@@ -92,6 +92,30 @@ TEST_F(GuildGodWalk, AGodThatTheEnemyCallsIsShownToo) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(GuildGodWalk, AGodComesInAReplayToo) {
+  Start();
+  GoTo(400);
+  Watch(GvgPlayType::OwnReplay, TimeSpan(0, 0, 33));
+  patience = 90;
+  SeeStatus(Contest);
+  Pass(4);
+  Shot("contest");
+  Tap("guildInfoButton");
+  Pass(1);
+  Shot("members");
+  Tap("closeButton");
+  SeeStatus(Called);
+  EXPECT_FALSE(CanTap("guildInfoButton"));
+  Pass(2);
+  Shot("success");
+  Pass(5);
+  Shot("film");
+  SeeStatus(InForce);
+  Pass(1);
+  Shot("in force");
+  Tap("guildInfoButton");
+}
+
 // The films of all six, as developers look at them.
 TEST_F(GuildGodWalk, EachGodHasItsFilm) {
   Fight();
