@@ -1,6 +1,7 @@
 #include "common/core/TimedWaits.h"
 #include "common/manager/sound/SoundManager.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/PlainColumn.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -320,6 +321,7 @@ void GvgBattleUiManager::SpRecoveryModeGetSp(int val) {
 }
 
 void GvgBattleUiManager::SpRecoveryGetSp(const std::string& val, float typeSize, Ref<SceneObject> target) {
+  PlainColumn::Dissolve(*uiSceneCameraGroup->getSpViewContainer);  // labels stand over what was hunted
   const auto label = Instantiate(spRecoveryModeGetTextPrefab, uiSceneCameraGroup->getSpViewContainer.Get());
   SceneObject& object = label->GetObject();
   object.SetActive(true);
