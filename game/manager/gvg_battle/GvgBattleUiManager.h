@@ -294,15 +294,15 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED(BuffIcon, ultimateArtBuffIconOwn);
   WIRED(BuffIcon, ultimateArtBuffIconEnemy);
   WIRED(View::GvgBattle::GvgBattleChatStrip, chatStrip);
+  WIRED(View::GvgBattle::GvgBattleUltimateSummonUiView, ultimateArtStatusView);
+  WIRED(GvgBattleLabels, mainView);
   WIRED(View::GvgBattle::GvgBattleHeaderView, headerContainer);
   WIRED(View::GvgBattle::GvgBattleFooterView, footer);
   WIRED(Image, characterUserIcon);
   WIRED(View::GvgBattle::GvgBattleMenuView, menu);
-  WIRED(View::GvgBattle::GvgBattleUltimateSummonUiView, ultimateArtStatusView);
   WIRED(View::GvgBattle::GvgBattleSpModeView, spModeView);
   WIRED_TEMPLATE(View::QuestBattle::QuestContinueResultMessageView, spRecoveryModeGetTextPrefab);
   WIRED(QuestBattle::SummonCutin, cutinSummonContainer);
-  WIRED(GvgBattleLabels, mainView);
   WIRED(GvgBattleUiResourceManager, uiResourceManager);
   WIRED_OPTIONAL(View::GvgBattle::GvgBattleStartAnimationView, startGvgAnimation);
   WIRED_OPTIONAL(View::Chat::BattleChatTopView, battleChatTop);
