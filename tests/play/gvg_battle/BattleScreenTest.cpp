@@ -87,6 +87,19 @@ TEST_F(BattleScreen, ARecordingThatIsNotThereLeadsToTheTitle) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(BattleScreen, ARecordingThatComesSlowlyIsWaitedFor) {
+  Start();
+  GoTo(400);
+  server.faults.Add(
+      {.path = "/services/documents/read", .times = Fault::Always, .delay = std::chrono::milliseconds(1500)});
+  Watch(GvgPlayType::OwnReplay);
+  patience = 90;
+  SeeFighting();
+  Pass(20);
+  EXPECT_GT(OwnPoints(), 0);
+  StopWatching();
+}
+
 // In New York, where it is morning.
 TEST_F(BattleScreen, ARunningBattleIsWatchedWithADelayToItsEnd) {
   setenv("TZ", "America/New_York", 1);

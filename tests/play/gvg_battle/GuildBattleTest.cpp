@@ -66,7 +66,9 @@ struct GuildBattle : GuildBattleFixture {
 TEST_F(GuildBattle, TheEveLeadsToTheFieldWhereEnemiesAreTouched) {
   Enter(-60);
   SeeState("Eve");
+  Pass(6);
   Shot("eve");
+  CutRelay();
   patience = 70;
   SeeState("Field");
   Pass(6);
@@ -183,6 +185,20 @@ struct LongGuildBattle : GuildBattle {
   LongGuildBattle() : GuildBattle(20) {}
 };
 
+TEST_F(GuildBattle, TheGuildTalksOverTheFight) {
+  Enter(5);
+  SeeState("Field");
+  Pass(4);
+  Tap("OpenChatButtonObj");
+  Type("inputFieldChatText", "Watch their healer!");
+  Shot("chat");
+  Tap("sendChatButton");
+  SeeWords("Watch their healer!");
+  Tap("CloseChatButtonObj");
+  SeeWords("Elenor:Watch their");
+  Shot("over the fight");
+}
+
 // Nobody but the player and one enemy.
 TEST_F(LongGuildBattle, OneAgainstOneWithoutAnyPicturesGoesThroughAllModes) {
   OnServer([this](Player& ann) {
@@ -249,8 +265,10 @@ TEST_F(GuildBattle, AutomaticPlayLeadsToTheResult) {
   WaitUntil("the end", [] { return Screen()->IsBattleEnd(); });
   EXPECT_NE(Members::FindOwn()->gvgSp, sp);
   Pass(5);
+  Shot("end");
   Tap("resultBackgroundMask");
   SeeScreen("GvgResult");
+  Pass(2);
   Shot("result");
   auto calls = BattleCalls();
   std::erase_if(calls, [](const auto& call) { return call.find("deck") != call.npos || call == "get_art_list"; });

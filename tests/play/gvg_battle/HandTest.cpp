@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "tests/play/gvg_battle/GuildFight.h"
 
 namespace Play {
@@ -24,6 +25,7 @@ struct GuildHandWalk : GuildFight {
     WaitUntil(
         "the hand is the server's", [&] { return std::ranges::is_permutation(RowIds(), ServersHand()); }, place);
   }
+  static int OwnHp() { return Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindOwn()->hp; }
   void EmptyHand() {
     while (!Row().empty()) {
       SetSp(600);
@@ -101,6 +103,76 @@ TEST_F(GuildHandWalk, AnArtIsCalledOnce) {
   See("cutinSummonContainer/artSkillName");
   Pass(0.8);
   Shot("nightmare");
+}
+
+TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
+  Fight();
+  SetSp(600);
+  OnBattle([](Server::Battle& battle, Server::Fighter& own) { Server::Fell(battle, own); });
+  WaitUntil("the fall", [] { return OwnHp() == 0; });
+  Pass(2);
+  Shot("fallen");
+  Tap("recoveryButtonScript");
+  WaitUntil("the revival", [] { return OwnHp() > 0; });
+
+  OnBattle([](Server::Battle& battle, Server::Fighter& own) {
+    Server::BeginSiege(battle, battle.SideOf(own.guildDataId));
+    battle.siege.hp = 400;
+  });
+  SeeState("Siege");
+  Pass(6);
+  while (State() == "Siege") {
+    Tap("siegeAttackButtonScript");
+    Pass(5);
+  }
+  OnBattle([](Server::Battle& battle, Server::Fighter& own) {
+    EXPECT_EQ(battle.SideOf(own.guildDataId).siegeWinCount, 1);
+  });
+  Shot("sunk");
+  SeeState("Field");
+  Pass(3);
+
+  OnBattle([](Server::Battle& battle, Server::Fighter& own) {
+    Server::Side& side = battle.SideOf(own.guildDataId);
+    for (auto& member : side.members)
+      if (member.IsFront()) Server::Fell(battle, member);
+    Server::BeginSiege(battle, battle.FoesOf(side));
+    battle.siege.endTime = battle.now.AddSeconds(25);
+  });
+  SeeState("Recovery");
+  Pass(6);
+  Shot("besieged");
+  Tap("recoveryButtonScript");
+  WaitUntil("the revival", [] { return OwnHp() > 0; });
+  Pass(1);
+  Shot("repaired");
+  SeeState("Field");
+  Pass(3);
+  SeeServersHand();
+}
+
+TEST_F(GuildHandWalk, WithoutArtsAndWithOneSetThePlayerFightsOn) {
+  Start();
+  GoTo(5);
+  OnBattle([](auto&, Server::Fighter& own) { own.arts.clear(); });
+  Tap("headerGvgButton");
+  SeeState("Field");
+  Pass(6);
+  Tap("openArtTab");
+  Pass(1);
+  Shot("no arts");
+  SeeNo("artButtonGroup#0");
+  Tap("menuButton");
+  Pass(1);
+  Shot("menu");
+  if (CanTap("deckChangeButton")) {
+    Tap("deckChangeButton");
+    Pass(1);
+    Shot("one set");
+    Tap("closeButton");
+  }
+  Tap("closeArtTab");
+  SeeServersHand();
 }
 
 TEST_F(GuildHandWalk, WithoutAnAnswerThePlayerCanGoOn) {

@@ -180,13 +180,15 @@ struct GuildReplayWalk : GuildWindowsWalk {
     WaitUntil("the battle is shown", [] { return State() == "Field" && Screen()->uiManager->isAllowSeek; });
     Pass(3);
   }
-  // The screen opens anew.
-  void SeeLeap(const std::function<void()>& leap, TimeSpan to, Place place = Place::current()) {
+  void SeeReopening(const std::function<void()>& leap, Place place = Place::current()) {
     const auto former = Screen();
     leap();
     WaitUntil(
         "seeking is possible again",
         [&] { return !former && Screen() && Screen()->uiManager && Screen()->uiManager->isAllowSeek; }, place);
+  }
+  void SeeLeap(const std::function<void()>& leap, TimeSpan to, Place place = Place::current()) {
+    SeeReopening(leap, place);
     const double gone = (Screen()->nowGvgReplayTime - Screen()->FirstReplayTime() - to).TotalSeconds();
     EXPECT_NEAR(gone, 5, 8) << "at line " << place.line();
     Pass(2);
@@ -226,6 +228,14 @@ TEST_F(GuildReplayWalk, TheBarLeadsEverywhere) {
     Shot(kind);
     SeeNo(kind);
   }
+  for (const char* kind : {"showArtChapterButton", "showSiegeChapterButton"}) {
+    Tap(kind);
+    const DateTime before = Screen()->nowGvgReplayTime;
+    SeeReopening([this] { Tap("chapterPartsRectTransform#1/upperButton"); });
+    EXPECT_GT(std::abs((Screen()->nowGvgReplayTime - before).TotalSeconds()), 20);
+    Shot(std::string("after ") + kind);
+  }
+  Tap("showTimeChapterButton");
   SeeLeap([this] { Drag("seekSlider", {331, 0}); }, TimeSpan::FromSeconds(length * 0.99));
   Pass(15);
   Shot("end");
