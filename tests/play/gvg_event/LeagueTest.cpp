@@ -225,6 +225,19 @@ TEST_F(LeagueWalk, TheColosseumDaysCountPoints) {
   EXPECT_NE(TextOf("pointText"), "0");
 }
 
+TEST_F(LeagueWalk, WithoutAnAnswerTheColosseumDaysShowNoPoints) {
+  JoinGuild();
+  EnterLeague();
+  GoTo(14);
+  FailEachCall(
+      [&] {
+        Start("GvgColosseumSpecialEventTop");
+        Tap("navigatorTalkSkipButton");
+        See("pointText");
+      },
+      "/api/gvg_special_event*");
+}
+
 // --- No button leads to these
 
 struct LeagueSamples : BaseController {

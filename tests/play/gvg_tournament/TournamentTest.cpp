@@ -186,11 +186,12 @@ TEST(TournamentResult, NumbersInKanji) {
 // The home screen waits for their end, however that comes.
 TEST_F(TournamentWalk, PresentationsAreWatchedOrSkipped) {
   constexpr int opening = 702, result = 703, lastResult = 704;
+  const char* const guilds = "/api/gvg_tournament/get_*_guild_data_list";
   struct {
     const char* name;
     int movie;
     Script watch;
-    bool isRefused = false;
+    std::optional<Fault> fault = {};
   } const cases[] = {
       {"opening", opening,
        [&] {
@@ -204,7 +205,14 @@ TEST_F(TournamentWalk, PresentationsAreWatchedOrSkipped) {
          Tap("skipButton");
          Tap("navigatorTalkSkipButton");
        }},
-      {"refused", result, [] {}, true},
+      {"refused", result, [] {}, Fault{.path = guilds, .errorCode = 10'001}},
+      {"cut", opening,
+       [&] {
+         Tap("okBtn");
+         Tap("skipButton");
+         Tap("navigatorTalkSkipButton");
+       },
+       Fault{.path = guilds, .delivery = Delivery::CutInTheMiddle}},
       {"result", result,
        [&] {
          SeeWords("Champion");
@@ -230,7 +238,7 @@ TEST_F(TournamentWalk, PresentationsAreWatchedOrSkipped) {
       OnServer([&](Player& ann) {
         ann.world.config.One<Net::Http::MyPage::GetMyPageInfoRes>().movieResourceMstIds = {{each.movie}, {}};
       });
-      if (each.isRefused) server.faults.Add({.path = "*/get_result_guild_data_list", .errorCode = 10'001});
+      if (each.fault) server.faults.Add(*each.fault);
       Start();
       each.watch();
       See("questButton");
