@@ -28,9 +28,13 @@ struct SupporterLineRecord {
 
 namespace {
 
-// When somebody next writes, by match and guild.
+// When somebody next writes and what was said last, by match and guild.
 struct NextLines {
-  std::map<std::pair<int, int>, DateTime> times;
+  struct Room {
+    DateTime time;
+    std::string lastLine;
+  };
+  std::map<std::pair<int, int>, Room> rooms;
   int64_t dice = 1;
 };
 
@@ -53,12 +57,14 @@ void Write(World& world, Documents room, const SupporterMessage& message) {
            Engine::ToJson(record).Set("microtime", GuildBattle::MicroTime(world.Now())));
 }
 
-// After a match its winners are there, too.
-SupporterMessage AnyMessage(World& world, int guildDataId, bool isAfterMatch, int64_t& dice) {
+// After a match its winners are there, too. Nobody says what was just said.
+SupporterMessage AnyMessage(World& world, int guildDataId, bool isAfterMatch, std::string& lastLine, int64_t& dice) {
   std::vector<SupporterLineRecord> lines = world.Master().All<SupporterLineRecord>();
-  std::erase_if(lines, [=](const auto& line) { return line.isAfterMatch != isAfterMatch; });
+  std::erase_if(lines,
+                [&](const auto& line) { return line.isAfterMatch != isAfterMatch || line.japanese == lastLine; });
   if (lines.empty()) return {};
   const SupporterLineRecord& line = lines[Roll(dice, static_cast<int>(lines.size()))];
+  lastLine = line.japanese;
   const StoredGuild* guild = FindAnyGuild(world, guildDataId);
   const bool isWinner = isAfterMatch && guild && !guild->members.empty() && Roll(dice, 3) == 0;
   const auto& others = world.Master().All<SamplePlayerRecord>();
@@ -83,12 +89,12 @@ const Ticker supporters([](World& world) {
   for (const ChampionshipMatch& match : KnownMatches(world)) {
     if (match.round != round) continue;
     for (const int guildDataId : {match.guildA, match.guildB}) {
-      DateTime& time = next.times[{match.id.gvgDataId, guildDataId}];
+      auto& [time, lastLine] = next.rooms[{match.id.gvgDataId, guildDataId}];
       if (world.Now() < time && time < world.Now().AddSeconds(longestPause)) continue;
       Documents room = RoomOf(world, match.id, guildDataId, true);
       if (!room.IsHeard()) continue;
       time = world.Now().AddSeconds(shortestPause + Roll(next.dice, longestPause - shortestPause));
-      const SupporterMessage message = AnyMessage(world, guildDataId, isAfterMatch, next.dice);
+      const SupporterMessage message = AnyMessage(world, guildDataId, isAfterMatch, lastLine, next.dice);
       if (message.userId) Write(world, room, message);
     }
   }
