@@ -37,7 +37,12 @@ void BaseController::OnPressAndroidBackKey() {
   if (SceneName() == "Login" || SceneName() == defaultScene) return AskToQuit();
   const BackKey route = BackKey::From(SceneName());
   if (route.way == BackKey::Way::BackInHistory) OnTransitionSceneBackStart();
-  if (route.way == BackKey::Way::ToScene) OnTransitionSceneStart(route.target);
+  if (route.way != BackKey::Way::ToScene) return;
+  // A page that the player came from is the same one again: that of another guild, too. And its own key, if it leads
+  // back in the history, doesn't lead here again.
+  const bool leadsOn = BackKey::From(NameOf(route.target)).way == BackKey::Way::BackInHistory;
+  leadsOn && GetBackScene() == NameOf(route.target) ? OnTransitionSceneBackStart()
+                                                    : OnTransitionSceneStart(route.target);
 }
 
 // A popup that refuses the key keeps it from the screen. A message with nothing but OK is read, whoever opened it.

@@ -40,6 +40,9 @@ TEST_F(GuildTopWalk, ThePageIsInTheHeaderAndItsShipComesCloser) {
   See("tacticsDescriptionButton");
   SeeNo("joinInformatonButton");
   See("guildTopBannerPrefab");
+  Tap("guildMemberListButton");
+  PressBack();
+  SeeScreen("GuildTop");
   Pass(1);
   const auto ship = ObjectAt("shipObject")->GetComponent<GuildShipObjectShowParts>();
   Tap("shipButton");
