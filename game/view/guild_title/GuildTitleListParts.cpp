@@ -4,16 +4,16 @@
 
 namespace Varek::View::GuildTitle {
 
-void GuildTitleHistoryView::SetUI(const GuildTitleMstModel& title) {
+void GuildTitleHistoryView::SetUI(const GuildTitleMstModel& title, ObjectPartView::ObjectImageSize size) {
   constexpr int titles = static_cast<int>(ObjectModel::ObjectType::typeGuildTitle);
   objectPartView->SetData(titles, title->guildTitleMstId, 0);
-  objectPartView->Instantiate(ObjectPartView::ObjectImageSize::M);
+  objectPartView->Instantiate(size);
   guildTitleNameText->SetText(title->name);
   guildTitleDetailValueText->SetText(title->detail);
 }
 
 void GuildTitleSelectView::SetUI(const Model::Guild::GuildTitleModel& title) {
-  GuildTitleHistoryView::SetUI(title.guildTitleMstModel);
+  GuildTitleHistoryView::SetUI(title.guildTitleMstModel, ObjectPartView::ObjectImageSize::S);
   guildTitleSelectedIcon->GetObject().SetActive(title.isSet);
   guildTitleResetButton->GetObject().SetActive(title.isSet);
   guildTitleSetButton->GetObject().SetActive(!title.isSet);
