@@ -98,6 +98,11 @@ void GuildUserInformation::SetGuildUserInformationView(const std::string& userNa
 
 void GuildFlagPartsView::Initialize(const GuildModel& guildModel, const SpritePtr& flag) {
   if (flag) guildFlagImage->SetSprite(flag);
+  Show(*guildFlagImage, flag != nullptr);
+  ShowButtonFor(guildModel);
+}
+
+void GuildFlagPartsView::ShowButtonFor(const GuildModel& guildModel) {
   Show(*guildFlagSelectButton, guildModel.HaveAuthority());
 }
 

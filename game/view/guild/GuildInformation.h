@@ -152,6 +152,7 @@ class GuildUserInformation : public Component {
 class GuildFlagPartsView : public Component {
  public:
   void Initialize(const GuildModel& guildModel, const SpritePtr& flag);
+  void ShowButtonFor(const GuildModel& guildModel);  // the flag stays
 
  private:
   WIRED(Image, guildFlagImage);

@@ -16,7 +16,7 @@ void Show(Component& part, bool isShown) { part.GetObject().SetActive(isShown); 
 void BasicConfiguration::Initialize(const GuildModel& guildModel) {
   guildBasicInformation->Initialize(guildModel);
   guildTitlePartsView->Initialize(guildModel);
-  guildFlagPartsView->Initialize(guildModel, nullptr);
+  guildFlagPartsView->ShowButtonFor(guildModel);
   Show(*basicConfigurationButton, guildModel.HaveAuthority());
 }
 
