@@ -146,9 +146,15 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
     SeeWords("The guild has been founded.");
     Tap("okBtn");
     SeeScreen("GuildTop");
+    SeeText("guildNameValueText", "FarLamps");
+    Tap("guildConfigurationButton");
+    Tap("basicConfigurationButton");
+    Type("popupParts/guildNameInputField", "Near Lamps");
+    Tap("changeButton");
+    Tap("okBtn");
   });
   Start("GuildTop");
-  SeeText("guildNameValueText", "FarLamps");
+  SeeText("guildNameValueText", "NearLamps");
   SeeText("guildLanguage", "Deutsch");
   const auto own = GuildModelRepository::GetOwn();
   EXPECT_GT(own->GuildDataModel().guildCountryCode, 0);
@@ -187,6 +193,14 @@ TEST_F(GuildFindWalk, TheRankingLeadsToAGuildAndBackToItsPlace) {
   const std::string shown = TextOf("guildRankingListScrollView#0/guildNameValueText");
   Tap("guildRankingListScrollView#0/guildDetailButton");
   SeeScreen("GuildTop");
+  Tap("guildMemberListButton");
+  Tap("guildMemberViewList#0/jobParts");
+  SeeScreen("ProfileTop");
+  PressBack();
+  SeeScreen("GuildMemberList");
+  PressBack();
+  SeeScreen("GuildTop");
+  SeeText("guildNameValueText", shown);
   PressBack();
   SeeScreen("GuildRanking");
   SeeText("periodButton", "Monthly");
@@ -209,6 +223,22 @@ TEST_F(GuildFindWalk, WhoHasNoGuildIsLedToWhereGuildsAreFound) {
   SeeScreen("NotAffiliationGuild");
   BaseController::Instance()->OnTransitionSceneStart("GuildTop");
   SeeScreen("NotAffiliationGuild");
+}
+
+TEST_F(GuildFindWalk, AGuildIsDissolvedWhileItsPageIsOpen) {
+  Start("GuildSearch");
+  Type("guildNameSearchInputField", "Ash");
+  Tap("searchButton");
+  Tap("guildSearchViewList#0/guildInformationButton");
+  SeeScreen("GuildTop");
+  server.Run([](World& world) { Standin::Dissolve(world, 5); });
+  Tap("joinRequestButtonParts");
+  Tap("okBtn");
+  SeePopup("CommonOKPopup");
+  Shot("told");
+  Tap("okBtn");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(RequestsOfAnn(), 0);
 }
 
 TEST_F(GuildFindWalk, ErrorsLeadOn) {

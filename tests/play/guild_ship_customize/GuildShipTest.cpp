@@ -121,6 +121,22 @@ TEST_F(GuildShip, LeavingSavesTheShipAndTheListKeepsItsOrder) {
   SeeNamed(roofs, 0, "Chapel Roof");
 }
 
+TEST_F(GuildShip, ANewRoofIsSeenOnTheGuildsPage) {
+  Found(0, {4});
+  Start("GuildTop");
+  WaitUntil("the ship", [&] { return Ship().Page(0) != nullptr; });
+  const auto awning = Ship().Page(0);
+  Tap("customizeButton");
+  SeeScreen(customize);
+  SeeNamed(roofs, 1, "Chapel Roof");
+  Tap(Cell(roofs, 1));
+  PressBack();
+  SeeScreen("GuildTop");
+  WaitUntil("the new roof", [&] { return Ship().Page(0) && Ship().Page(0) != awning; });
+  Pass(1);
+  Shot("roof");
+}
+
 TEST_F(GuildShip, AMemberWithoutTheRightOnlyGetsDetails) {
   OnServer([](Player& ann) { Admit(ann.world, *FindGuild(ann.world, 2), ann.account.userId); });
   Start(trade, Featured{.guildShipSeriesMstId = 3, .pickupSeriesType = 1});
