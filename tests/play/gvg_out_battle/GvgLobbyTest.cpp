@@ -8,6 +8,8 @@ TEST_F(GvgLobbyWalk, AVictoryIsShownWithMovieBonusAndRewards) {
   GoTo(181);
   Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, false, true});
   SeeScreen("TutorialMovie");
+  Pass(2);
+  Shot("film");
   SeeScreen("GvgResult");
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");
@@ -78,7 +80,14 @@ TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
   OnServer([](Player& ann) { EXPECT_TRUE(Standin::FavouriteBattlesOf(ann).empty()); });
   Tap("gvgReplayButton");
   SeePopup("GvgGoReplayScenePopup");
-  Tap("cancelButton");
+  Tap("okButton");
+  SeeScreen("GvgBattleControllerVer2");
+  Pass(5);
+  Shot("replay");
+  Tap("replayPauseImage");
+  Tap("exitButton");
+  Tap("okBtn");
+  SeeScreen("GvgResult");
   Tap("backButton");
   SeeScreen("GvgResultSelect");
   Tap("backButton");
