@@ -5,7 +5,7 @@
 #include "engine/data/Format.h"
 #include "engine/figures/Figure.h"
 #include "engine/ui/SpriteSource.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/TextKey.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::View::QuestBattle {
@@ -24,6 +24,7 @@ class LethalWeaponEffect : public Component {
 };
 PREFAB("Prefab/Varek/Gve/LethalWeaponEffect", LethalWeaponEffect);
 
+constexpr TextKey times{21053};
 constexpr double secondsUntilStrike = 3, longestAnimation = 4, longestEffect = 8;
 
 // Until the state that the animator is in has played once, or has given way to another.
@@ -58,7 +59,7 @@ void Panel::InitCondition(int element1, int element2, int element3, int needCoun
     omen->conditions[i]->ConditionText()->SetText(GvgBattle::NameOfWeaponKind(kind));
     counter->conditionIcon[i++]->SetSprite(icon);
   }
-  omen->prepareConditionText->SetText(std::to_string(needCount) + LocalizationManager::LocalizeScript("回"));
+  omen->prepareConditionText->SetText(std::to_string(needCount) + times());
   counter->conditionText->SetText(std::to_string(needCount));
 }
 

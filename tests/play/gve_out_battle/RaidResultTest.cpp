@@ -89,27 +89,35 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
   SeeScreen("GveTop");
 }
 
+// Each of two members plays on a client of their own.
 TEST_F(RaidResultWalk, AKilledGameComesBackIntoTheRaid) {
   GoTo(5);
   Join(25);
   SummonFirst();
-  AddPlayer("ben");
-  EarlierRun([&] {
+  const int ben = AddPlayer("ben");
+  int ann = 0;
+  OnServer([&](Player& player) {
+    ann = player.account.userId;
+    Standin::Admit(player.world, *Standin::FindGuild(player.world, guildId), ben);
+  });
+  const auto enter = [&] {
     Start("GveSummonTop");
     Tap("summonList#0/joinSummonBattleButton");
     Tap("startOnButton");
     SeeScreen("GveBattleController");
     SeeFighting();
-  });
-  OnServer("ben", [](Player& ben) {
-    Standin::Admit(ben.world, *Standin::FindGuild(ben.world, guildId), ben.account.userId);
-    EXPECT_EQ(Enter(ben, 1), 3);
+  };
+  EarlierRun(enter);
+  EarlierRunOf("ben", [&] {
+    enter();
+    EXPECT_TRUE(Members::FindByUserId(ann));
   });
   Start();
   SeePopup("CommonQuestionPopup");
   Tap("okBtn");
   SeeScreen("GveBattleController");
   SeeFighting();
+  EXPECT_TRUE(Members::FindByUserId(ben));
   patience = 60;
   KillEnemies();
   SeePopup("GveScoreResultPopup");
@@ -129,7 +137,7 @@ TEST_F(RaidResultWalk, WhatTheGuildHasDoneIsReadAndRanked) {
   Start("GveTop");
   Tap("summonHistoryButton");
   SeeScreen("GveSummonHistory");
-  SeeWords("used 20 Gilt Invitation to summon The Duchess, Early.");
+  SeeWords("used 20 × Gilt Invitation to summon The Duchess, Early.");
   PressBack();
   Tap("gveBattleHistoryButton");
   SeeScreen("GveBattleHistory");

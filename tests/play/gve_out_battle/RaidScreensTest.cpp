@@ -150,6 +150,8 @@ TEST_F(RaidWalk, TheTopFollowsTheEvent) {
   GoTo(11);
   BaseController::Instance()->OnTransitionSceneStart("GveTop");
   See("gveScorePartsAfterEvent/totalScore");
+  Pass(1);
+  Shot("after the event");
   Tap("gveRankingButton");
 }
 
