@@ -122,7 +122,9 @@ void GvgBattleUiManager::SkillNameView(int rare, const std::string& skillName) {
 
 void GvgBattleUiManager::SkillDetailInit(int skillMstId, int cardDataId) {
   const auto card = IsColosseumV2() ? Hand().FindCard(cardDataId) : nullptr;
-  mainView->Show(uiResourceManager->battleSkillDetailView)->Init(skillMstId, card);
+  const auto detail = Instantiate(uiResourceManager->battleSkillDetailView, &GetObject());
+  detail->GetObject().SetSiblingIndex(mainView->GetObject().SiblingIndex() + 1);  // no values stand over it
+  detail->Init(skillMstId, card);
 }
 
 // --- Arts

@@ -37,7 +37,7 @@ void SummonGodParts::SetUI(bool isGvgTop, const Data::GvgOutBattle::GvgUltimateA
     });
 
   const int needCount = method.OrBlank().needCount;
-  ultimateArtCountParts->SetActive(!isGvgTop);
+  ultimateArtCountParts->GetObject().SetActive(!isGvgTop);
   if (!isGvgTop) ShowCounts(gvgUltimateArtData, needCount);
   summonGodDescriptionValueText->SetText(
       Format(descriptionFormat, "#382F28", ToStringExtand::ToStringWithComma(needCount)));
@@ -50,10 +50,10 @@ void SummonGodParts::SetUI(bool isGvgTop, const Data::GvgOutBattle::GvgUltimateA
 }
 
 void SummonGodParts::ShowCounts(const Data::GvgOutBattle::GvgUltimateArtRecord& counts, int needCount) {
-  ultimateArtSuccessImage->SetActive(counts.guildACount >= needCount);
-  ultimateArtFailImage->SetActive(counts.guildACount < needCount);
-  selfGuildCountValueText->SetText(ToStringExtand::ToStringWithComma(counts.guildACount));
-  enemyGuildCountValueText->SetText(ToStringExtand::ToStringWithComma(counts.guildBCount));
+  ultimateArtCountParts->ultimateArtSuccessImage->SetActive(counts.guildACount >= needCount);
+  ultimateArtCountParts->ultimateArtFailImage->SetActive(counts.guildACount < needCount);
+  ultimateArtCountParts->selfGuildCountValueText->SetText(ToStringExtand::ToStringWithComma(counts.guildACount));
+  ultimateArtCountParts->enemyGuildCountValueText->SetText(ToStringExtand::ToStringWithComma(counts.guildBCount));
 }
 
 }  // namespace Varek::View::GvgOutBattle

@@ -15,15 +15,20 @@ class SummonGodParts : public Component {
   void SetArtBannerImage(const SpritePtr& sprite) { summonGodImage->SetSprite(sprite); }
 
  private:
+  // How often both guilds used the weapons.
+  class Counts : public Component {
+   public:
+    WIRED(SceneObject, ultimateArtSuccessImage);
+    WIRED(SceneObject, ultimateArtFailImage);
+    WIRED(Text, selfGuildCountValueText);
+    WIRED(Text, enemyGuildCountValueText);
+  };
+
   void ShowCounts(const Data::GvgOutBattle::GvgUltimateArtRecord& counts, int needCount);
 
   WIRED(Text, summonGodNameValueText);
   WIRED(Image, summonGodImage);
-  WIRED(SceneObject, ultimateArtCountParts);
-  WIRED(SceneObject, ultimateArtSuccessImage);
-  WIRED(SceneObject, ultimateArtFailImage);
-  WIRED(Text, selfGuildCountValueText);
-  WIRED(Text, enemyGuildCountValueText);
+  WIRED(Counts, ultimateArtCountParts);
   WIRED(Text, summonGodDescriptionValueText);  // begins as a format: {0} is a colour, {1} how often
   WIRED(Text, summonGodDetailValueText);
   WIRED(SceneObject, weaponIconsRoot);

@@ -112,6 +112,33 @@ TEST_F(GuildWindowsWalk, TheLogIsReadByTabsAndPages) {
   SeeNoPopup();
 }
 
+TEST_F(GuildWindowsWalk, AnOfficerReadsOfCardsAndGodsCallsTheGuildAndLeaves) {
+  OnServer([](Player& ann) {
+    for (auto& member : Standin::FindGuild(ann.world, ownGuild)->members)
+      if (member.userId == ann.account.userId) member.guildRoleMstId = Varek::guildSubMasterRole;
+  });
+  Enter(5);
+  bool wasExplained = false;
+  Screen()->Invoke("Look", 1.2f, [&] { wasExplained = IsShown("skillDescription"), Shot("card"); });
+  Hold("deckCardGroup#1", 1.5);
+  EXPECT_TRUE(wasExplained);
+  Tap("menuButton");
+  Tap("ultimateArtInfoButton");
+  Pass(1);
+  Shot("gods");
+  PressBack();
+  SeeNoPopup();
+  Tap("notifyToGuildMemberButton");
+  SeePopup("CommonOKPopup");
+  Shot("called");
+  Tap("okBtn");
+  EXPECT_FALSE(CanTap("notifyToGuildMemberButton"));
+  Tap("homeButton");
+  Pass(1);
+  Shot("leaving");
+  SeeThatPlayerCanGoOn();
+}
+
 // The form for a log that is there already.
 TEST_F(GuildWindowsWalk, AWholeLogHasTenRowsAPage) {
   Enter(20);

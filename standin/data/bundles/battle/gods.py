@@ -48,6 +48,8 @@ def rows(tables):
         yield {'bundle': bundle, 'name': figure, 'size': [1024, 1024], 'layers': [
             {'from': f'god-{god}', 'box': [4, 4, 504, 504]}, {'from': 'god-robe', 'box': [516, 4, 504, 504], 'hue': hue},
             {'from': 'god-arm', 'box': [4, 516, 252, 504], 'hue': hue}]}
+        yield {'bundle': 'art', 'name': f'GvgResultUltimateArt{god:03}', 'size': [480, 300], 'layers': [
+            {'from': 'dusk', 'fit': 'cover', 'hue': hue}, {'from': f'god-{god}', 'box': [110, 20, 260, 260]}]}
         if god in BACKGROUNDS:
             yield {'bundle': bundle, 'name': BACKGROUNDS[god], 'size': [512, 1126],
                    'layers': [{'from': 'dusk', 'fit': 'cover', 'hue': hue, 'lightness': .6}]}
