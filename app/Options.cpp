@@ -7,6 +7,8 @@
 #include <cstdlib>
 #include <string_view>
 
+#include "standin/WorldClock.h"
+
 namespace {
 
 template <class T>
@@ -40,6 +42,11 @@ constexpr Option table[] = {
      [](Options& o, Text v) { return o.deployment = v, true; }},
     {"--data", "FOLDER", "where the player's data is kept; a new folder is a new player",
      [](Options& o, Text v) { return o.dataFolder = v, true; }},
+    {"--clock", "20:58|3",
+     "set the sample world's clock ahead for good: to that hour in Japan, or by so many days; also both",
+     [](Options& o, Text v) {
+       return o.clocks.emplace_back(v), Standin::WorldClock::Later(Engine::DateTime(2000, 1, 1), v).has_value();
+     }},
     {"--cut", "PATH", "the next call to that path of the game's API loses its connection; /api/gift/* is any of these",
      [](Options& o, Text v) { return o.cuts.emplace_back(v), !v.empty(); }},
     {"--language", "ja",

@@ -14,13 +14,14 @@ struct WalkStep {
 struct Options {
   int width{}, height{};  // 0: 750 x 1334, or what the display has room for
   std::string scene = "Login";
-  std::string deployment;         // empty: deployment/local.json beside the program
-  std::string dataFolder;         // empty: that of the player
-  std::string language;           // empty: that of the system
-  std::string link;               // that has started the game
-  std::vector<std::string> cuts;  // paths of calls that fail once
-  std::string shotFolder;         // empty: no pictures, unless there is no display
-  std::string soundFile;          // empty: the sound card plays
+  std::string deployment;           // empty: deployment/local.json beside the program
+  std::string dataFolder;           // empty: that of the player
+  std::string language;             // empty: that of the system
+  std::string link;                 // that has started the game
+  std::vector<std::string> clocks;  // what the sample world's clock is set ahead to, one after the other
+  std::vector<std::string> cuts;    // paths of calls that fail once
+  std::string shotFolder;           // empty: no pictures, unless there is no display
+  std::string soundFile;            // empty: the sound card plays
   std::vector<WalkStep> walk;
   std::optional<double> seconds;
   bool isLogOn = false;

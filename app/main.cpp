@@ -35,6 +35,7 @@
 #include "partner/Identity.h"
 #include "partner/social_kit/SocialKitSettings.h"
 #include "standin/Server.h"
+#include "standin/WorldClock.h"
 
 using namespace Engine;
 
@@ -107,6 +108,17 @@ std::unique_ptr<Standin::Server> StartServers(const std::string& dataFolder) {
         taken.what(), state);
     return nullptr;
   }
+}
+
+void SetClockAhead(Standin::Server* servers, const Options& options) {
+  if (options.clocks.empty()) return;
+  if (!servers)
+    throw std::runtime_error(
+        "--clock sets the clock of servers that start now. End those that run, and start them with it.");
+  servers->Run([&](Standin::World& world) {
+    for (const auto& wish : options.clocks) Standin::WorldClock::SetAhead(world, wish);
+    fmt::print("In the sample world it is {} in Japan.\n", world.Now().ToString("dddd, d MMMM yyyy, HH:mm"));
+  });
 }
 
 // Who starts with a screen behind the title plays as someone who has logged in.
@@ -201,6 +213,7 @@ int main(int argc, char** argv) {
     if (!isWatched) PlanQuest(options);
     SetUp(options);
     servers = StartServers(options.dataFolder);
+    SetClockAhead(servers.get(), options);
     if (servers) PrepareServers(*servers, options);
     Varek::Config::AppConfig::Initialize();
     LuskoCommon::DiscardTablesIfDamaged();

@@ -7,6 +7,7 @@
 #include "engine/data/Text.h"
 #include "game/net/mst/MstTable.h"
 #include "standin/DataFiles.h"
+#include "standin/WorldClock.h"
 
 namespace Standin {
 namespace {
@@ -23,7 +24,7 @@ Json Dated(const Json& value) {
   if (!text.starts_with(start) || !text.ends_with(end)) return value;
   const auto days = ParseInt(std::string_view(text).substr(start.size(), text.size() - start.size() - end.size()));
   if (!days) return value;
-  const DateTime day = DateTime::UtcNow().AddHours(hoursToJapan).AddDays(*days);
+  const DateTime day = (DateTime::UtcNow() + WorldClock::Ahead()).AddHours(hoursToJapan).AddDays(*days);
   return day.ToString("yyyy-MM-dd") + " 23:59:59";
 }
 

@@ -17,6 +17,7 @@
 #include "standin/RelayRoom.h"
 #include "standin/Ticker.h"
 #include "standin/WebPage.h"
+#include "standin/WorldClock.h"
 
 namespace Standin {
 namespace {
@@ -51,6 +52,7 @@ Server::Server(Options options)
       world(dataFolder, options.stateFolder.empty() ? "" : options.stateFolder + "/world.json", relay),
       gameApi(deployment, world),
       partnerService(deployment, world) {
+  WorldClock::GoOn(world);
   host.emplace(static_cast<Site&>(*this), PortOf(deployment.us.gameServer));
   deployment.FillPort(host->Port());
   if (options.followsFrames) return;

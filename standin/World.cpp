@@ -7,6 +7,7 @@
 #include "engine/data/Text.h"
 #include "engine/device/Files.h"
 #include "standin/DataFiles.h"
+#include "standin/WorldClock.h"
 
 namespace Standin {
 
@@ -163,7 +164,9 @@ void World::Delete(Player& player) {
   player.notedAccount = {};
 }
 
-DateTime World::Now() const { return (DateTime::UtcNow() + JapanOffset + ahead).WithKind(DateTime::Kind::Unspecified); }
+DateTime World::Now() const {
+  return (DateTime::UtcNow() + JapanOffset + WorldClock::Ahead() + ahead).WithKind(DateTime::Kind::Unspecified);
+}
 
 void World::SetNow(DateTime japanTime) { ahead = ahead + (japanTime - Now()); }
 

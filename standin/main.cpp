@@ -4,10 +4,19 @@
 #include "engine/device/DataFolders.h"
 #include "standin/FirstRun.h"
 #include "standin/Server.h"
+#include "standin/WorldClock.h"
 
-// standin_server [deployment file [folder of the players [played]]]: the game's servers as a program of their own. With
-// the last word new players have the first run behind them.
+// standin_server [--clock 20:58] [deployment file [folder of the players [played]]]: the game's servers as a program of
+// their own. With the last word new players have the first run behind them. The clock is that of ./run.
 int main(int argc, char** argv) try {
+  std::vector<std::string> clocks, words;
+  for (int i = 1; i < argc; i++) {
+    if (std::string_view(argv[i]) != "--clock") {
+      words.emplace_back(argv[i]);
+    } else if (++i == argc || !Standin::WorldClock::Later(Engine::DateTime(2000, 1, 1), clocks.emplace_back(argv[i]))) {
+      throw std::runtime_error("--clock needs an hour in Japan or a number of days: --clock 20:58, --clock 3");
+    }
+  }
   sigset_t ends;
   sigemptyset(&ends);
   sigaddset(&ends, SIGINT);
@@ -15,10 +24,13 @@ int main(int argc, char** argv) try {
   pthread_sigmask(SIG_BLOCK, &ends, nullptr);  // before the server's thread is made, which takes this over
 
   using Engine::DataFolders;
-  const std::string file = argc > 1 ? argv[1] : DataFolders::Package() + "/deployment/local.json";
+  const std::string file = !words.empty() ? words[0] : DataFolders::Package() + "/deployment/local.json";
   Standin::Server server({.deployment = Korvo::Deployment::Load(file),
-                          .stateFolder = argc > 2 ? argv[2] : DataFolders::DefaultRoot("standin")});
-  if (argc > 3 && std::string_view(argv[3]) == "played")
+                          .stateFolder = words.size() > 1 ? words[1] : DataFolders::DefaultRoot("standin")});
+  server.Run([&](Standin::World& world) {
+    for (const auto& wish : clocks) Standin::WorldClock::SetAhead(world, wish);
+  });
+  if (words.size() > 2 && words[2] == "played")
     server.Run(
         [](auto& world) { world.config.template One<Standin::FirstRunSettings>().newPlayersHavePlayedIt = true; });
   std::printf("The game runs at %s\n", server.Deployment().us.gameServer.c_str());

@@ -1,0 +1,44 @@
+#include "game/data/mst/BannerMstRecords.h"
+#include "standin/WorldClock.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+using namespace Engine;
+
+TEST(WorldClock, IsSetAheadToAnHourOrByDays) {
+  const DateTime now(2026, 12, 26, 12, 30);
+  EXPECT_EQ(WorldClock::Later(now, "20:58"), DateTime(2026, 12, 26, 20, 58));
+  EXPECT_EQ(WorldClock::Later(now, "8:00"), DateTime(2026, 12, 27, 8, 0));
+  EXPECT_EQ(WorldClock::Later(now, "12:30"), DateTime(2026, 12, 27, 12, 30));
+  EXPECT_EQ(WorldClock::Later(now, "3"), DateTime(2026, 12, 29, 12, 30));
+  for (const char* wish : {"", "0", "-1", "25:00", "soon", "3 days", "99999999"})
+    EXPECT_FALSE(WorldClock::Later(now, wish)) << wish;
+}
+
+struct WorldClockTest : StandinFixture {};
+
+TEST_F(WorldClockTest, NeverGoesBackAndTakesTheOffersAlong) {
+  server.Run([](World& world) {
+    const DateTime before = world.Now();
+    WorldClock::SetAhead(world, "14");
+    WorldClock::SetAhead(world, before);
+    EXPECT_GE(world.Now(), before.AddDays(14));
+    EXPECT_LT(world.Now(), before.AddDays(14).AddMinutes(10));
+
+    // The shooting gallery is open for 28 days from whenever the game is played.
+    const auto* gallery = world.Master().Find(&Varek::Data::Mst::BannerMstRecord::bannerMstId, 91);
+    EXPECT_GT(gallery->endTime, world.Now().AddDays(27));
+
+    // As in the next run, which begins by the kept world.
+    const Json kept = world.Write();
+    world.Read(kept);
+    WorldClock::GoOn(world);
+    EXPECT_GE(world.Now(), before.AddDays(14));
+    world.Reset();
+    WorldClock::GoOn(world);
+    EXPECT_LT(world.Now(), before.AddDays(1));
+  });
+}
+
+}  // namespace Standin
