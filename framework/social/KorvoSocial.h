@@ -13,6 +13,7 @@ class KorvoSocial {
  public:
   using OnResult = std::function<void(bool)>;
 
+  static bool IsAvailable() { return false; }
   static void Authenticate(const OnResult& callback) { Refuse(callback); }
   static void MustAuthenticate(const IKorvoSocialConfig&, const OnResult& callback) { Refuse(callback); }
   static bool IsAuthenticated() { return false; }

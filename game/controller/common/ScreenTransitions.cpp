@@ -9,7 +9,6 @@
 #include "game/model/card/CardDataModel.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::Controller::Common {
 
@@ -38,7 +37,6 @@ Routine RunOrRefuse(Routine sequence, Refusal refusal) {
 bool CanLoad(const std::string& sceneName) {
   if (SceneManager::IsKnown(sceneName)) return true;
   Log::Error("There is no screen \"{}\" to go to", sceneName);
-  NotAvailableNotice::Show();
   return false;
 }
 

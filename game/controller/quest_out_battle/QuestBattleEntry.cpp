@@ -156,7 +156,7 @@ void Extension::TransitionToQuestScene(int questStageMstId, QuestStartType quest
 }
 
 void Extension::TransitionToGve(int questStageMstId, QuestStartType questStartType) {
-  MoveOrLeaveForMenu(SceneType::GveBattleController, QuestBattleInitialData{questStartType, questStageMstId});
+  Move(SceneType::GveBattleController, QuestBattleInitialData{questStartType, questStageMstId});
 }
 
 Routine Extension::TransitionTutorialQuest(int questStageMstId) {

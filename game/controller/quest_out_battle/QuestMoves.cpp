@@ -7,7 +7,6 @@
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
@@ -43,35 +42,16 @@ void Extension::Move(SceneType target, const BaseInitialData& data) {
   screen->OnTransitionSceneStart(std::string(NameOf(target)), data);
 }
 
-void Extension::MoveOr(SceneType target, const BaseInitialData& data, const Callback<>& instead) {
-  if (SceneManager::IsKnown(NameOf(target))) return Move(target, data);
-  PENDING("opens a screen of events or raids that is not built yet");
-  instead();
-}
-
-void Extension::MoveOrLeaveForMenu(SceneType target, const BaseInitialData& data) {
-  MoveOr(target, data, [] {
-    NotAvailableNotice::Show();
-    if (CurrentScene() == SceneType::QuestMenu) return BaseController::Instance()->RefuseTransition();
-    TransitionToQuestMenuScene();
-  });
-}
-
 void Extension::TransitionToQuestMenuScene() { Move(SceneType::QuestMenu); }
 void Extension::TransitionToQuestLibraryMenuScene() { Move(SceneType::QuestLibraryMenu); }
 void Extension::TransitionToQuestFriendSelectScene() { Move(SceneType::QuestFriendSelect); }
 void Extension::TransitionToQuestSetUnitInfoScene() { Move(SceneType::QuestSetUnitInfo); }
 void Extension::TransitionToItemShopTopScene() { Move(SceneType::ItemShopTop); }
 void Extension::TransitionToMypageFromResultScene() { Move(SceneType::Mypage); }
-void Extension::TransitionToQuestUnitTopScene() { MoveOrLeaveForMenu(SceneType::QuestUnitTop); }
-void Extension::TransitionToRaidTopScene() { MoveOrLeaveForMenu(SceneType::RaidTop); }
-void Extension::TransitionToQuestEventMap2D() { MoveOrLeaveForMenu(SceneType::QuestEventMap2D); }
-
-// From anywhere but the menu this is a way back, on which the player has asked for nothing that could be missing.
-void Extension::TransitionToQuestEventTopScene() {
-  if (CurrentScene() == SceneType::QuestMenu) return MoveOrLeaveForMenu(SceneType::QuestEventTop);
-  MoveOr(SceneType::QuestEventTop, {}, [] { TransitionToQuestMenuScene(); });
-}
+void Extension::TransitionToQuestUnitTopScene() { Move(SceneType::QuestUnitTop); }
+void Extension::TransitionToRaidTopScene() { Move(SceneType::RaidTop); }
+void Extension::TransitionToQuestEventMap2D() { Move(SceneType::QuestEventMap2D); }
+void Extension::TransitionToQuestEventTopScene() { Move(SceneType::QuestEventTop); }
 
 void Extension::TransitionToQuestLibraryMenuSceneWithReleseEffect(int questMapMstId) {
   const int group = VarekQuestMapMstModelRepository::GetByQuestMapMstId(questMapMstId).OrBlank().mapGroup;
@@ -123,8 +103,7 @@ void Extension::TransitionToQuestStageMenuSceneFromResult(bool isEventQuest) {
 }
 
 void Extension::TransitionToGveQuestStageMenuSceneFromResult(bool isEventQuest) {
-  MoveOrLeaveForMenu(SceneType::GveQuestStageMenu,
-                     GveQuestStageMenuInitialData{Selection::Get().questAreaMstId, isEventQuest});
+  Move(SceneType::GveQuestStageMenu, GveQuestStageMenuInitialData{Selection::Get().questAreaMstId, isEventQuest});
 }
 
 void Extension::TransitionToQuestStageMenuScene(int questAreaMstId, bool questAreaIsEventArea) {
@@ -142,15 +121,14 @@ void Extension::ExecuteTransitionToQuestStageMenuScene(int questAreaMstId, bool 
                                                        std::optional<EventTemporaryStoredData> eventData) {
   switch (GetMapCategory(questAreaMstId)) {
     case QuestMapCategory::MapScroll:
-      return MoveOrLeaveForMenu(SceneType::QuestEventMapScroll, QuestEventMapScrollInitialData{questAreaMstId});
+      return Move(SceneType::QuestEventMapScroll, QuestEventMapScrollInitialData{questAreaMstId});
     case QuestMapCategory::Map2D:
-      return MoveOrLeaveForMenu(
-          SceneType::QuestEventMap2D,
-          QuestEventMap2DInitialData{.areaMstId = GetQuestAreaMstIdConsideringLocalData(questAreaMstId),
-                                     .beforeScene = CurrentScene()});
+      return Move(SceneType::QuestEventMap2D,
+                  QuestEventMap2DInitialData{.areaMstId = GetQuestAreaMstIdConsideringLocalData(questAreaMstId),
+                                             .beforeScene = CurrentScene()});
     case QuestMapCategory::CharaTalkEvent:
-      return MoveOrLeaveForMenu(SceneType::CharaTalkEventSelect, CharaTalkEventSelectInitialData{});
-    case QuestMapCategory::Mystery: return MoveOrLeaveForMenu(SceneType::Mystery, MysteryInitialData{CurrentScene()});
+      return Move(SceneType::CharaTalkEventSelect, CharaTalkEventSelectInitialData{});
+    case QuestMapCategory::Mystery: return Move(SceneType::Mystery, MysteryInitialData{CurrentScene()});
     default:
       Move(SceneType::QuestStageMenu, QuestStageMenuInitialData{.questAreaMstId = questAreaMstId,
                                                                 .isEventQuest = isEventQuest,
@@ -159,7 +137,7 @@ void Extension::ExecuteTransitionToQuestStageMenuScene(int questAreaMstId, bool 
 }
 
 void Extension::TransitionToQuestEventScrollMapFromResult() {
-  MoveOrLeaveForMenu(SceneType::QuestEventMapScroll, QuestEventMapScrollInitialData{Selection::Get().questAreaMstId});
+  Move(SceneType::QuestEventMapScroll, QuestEventMapScrollInitialData{Selection::Get().questAreaMstId});
 }
 
 BaseInitialData Extension::EventMapDataAfterStandBy(const std::string& sceneName, std::optional<float> positionX) {
@@ -177,7 +155,7 @@ void Extension::TransitionToQuestEventMapScrollFromQuestUnitStandBy(const std::s
                                                                     std::optional<float> anchoredScrollPositionX) {
   const BaseInitialData data = EventMapDataAfterStandBy(sceneName, anchoredScrollPositionX);
   if (!data) return baseOnTransition();
-  MoveOrLeaveForMenu(SceneOf(sceneName), data);
+  Move(SceneOf(sceneName), data);
 }
 
 void Extension::TransitionToQuestUnitStandBySceneAsCreateBattle(int questStageMstId, bool isEventQuest,

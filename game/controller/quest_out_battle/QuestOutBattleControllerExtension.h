@@ -216,9 +216,6 @@ class QuestOutBattleControllerExtension : public Component {
 
  private:
   static void Move(SceneType target, const BaseInitialData& data = {});
-  // For moves on which the player's way depends: without the screen it goes on as `instead` says.
-  static void MoveOr(SceneType target, const BaseInitialData& data, const Callback<>& instead);
-  static void MoveOrLeaveForMenu(SceneType target, const BaseInitialData& data = {});
   static void OpenStory(QuestStoryType type, const StoryInitialPreData& data);
   static void OpenStory(QuestStoryType type, const StoryInitialPostData& data);
   static bool OpenStoryAfterBattle(const QuestScenarioModel& story, const BattleEnd& end);

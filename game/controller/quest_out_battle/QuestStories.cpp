@@ -74,14 +74,9 @@ RoutineOf<bool> Ask(QuestionPopupInfo question, bool isButtonBRed) {
 }  // namespace
 
 void Extension::OpenStory(QuestStoryType type, const StoryInitialPreData& data) {
-  const Callback<> goOnToBattle = [data] {
-    TransitionToQuestSceneAsCreateBattle(data.questStageMstId, data.deckDataId,
-                                         Selection::Get().QuestMapType() == QuestMapType::Event);
-  };
   const auto novel = FirstWith(StoryConfig().novelStoryInfo, &NovelStoryInfo::scenarioStoryIndex, data.storyIndex);
   if (novel && novel->novelStoryIndex != 0)
-    return MoveOr(SceneType::Novel, NovelInitialData{novel->novelStoryIndex, data.questStageMstId, data.deckDataId},
-                  goOnToBattle);
+    return Move(SceneType::Novel, NovelInitialData{novel->novelStoryIndex, data.questStageMstId, data.deckDataId});
   const auto movie = type == QuestStoryType::Poem ? MovieResourceType::beforeQuestStartPoem
                                                   : MovieResourceType::beforeQuestStartScenario;
   PlayMovieThen(movie, data.questStageMstId, BackType::Black, [=] { Move(SceneOf(type), data); });

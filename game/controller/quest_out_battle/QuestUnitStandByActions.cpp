@@ -171,7 +171,6 @@ void StandBy::OnClickWeaponSpecialEffectButton(Ptr<DeckModel> deckModel) {
 }
 
 void StandBy::OnClickColosseumWinBonusButton() {
-  PENDING("gets its button in the deck's popup, together with its screen (GuildContinuationReward)");
   ComeBackWith(model->SelectedDeckIndex(), true);
   OnTransitionSceneStart(SceneType::GuildContinuationReward);
 }

@@ -56,7 +56,7 @@ class QuestUnitStandByController : public QuestPartyScreen,
   void OnClickDeckDetailButton(Ptr<DeckModel> deckModel) override;
   void OnClickDeckEditButton(Ptr<DeckModel> deckModel) override;
   void OnClickWeaponSpecialEffectButton(Ptr<DeckModel> deckModel) override;
-  void OnClickColosseumWinBonusButton();
+  void OnClickColosseumWinBonusButton();  // for a screen that the game no longer has; no button calls it
   void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
   void OnClickCharacter(CharacterModelPtr characterModel) override;
   void OnClickSupportJob(int index, CharacterModelPtr characterModel) override { OnClickCharacter(characterModel); }

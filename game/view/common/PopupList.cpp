@@ -5,7 +5,6 @@
 #include "engine/core/Log.h"
 #include "engine/core/SceneManager.h"
 #include "engine/motion/Tween.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 #include "game/view/web_view/WebViewPopupParts.h"
 
 namespace Varek::View::Common {
@@ -38,7 +37,6 @@ Ref<PopupView> PopupList::CreateCommon(const std::string& popupName, const BaseI
 Ref<PopupView> PopupList::CreateFrom(const std::string& path, const BaseInitialData& data) {
   if (!Prefabs::IsKnown(path)) {
     Log::Error("ポップアップは見つかりませんでした：{}", path);
-    NotAvailableNotice::Show();
     return {};
   }
   const auto object = Prefabs::Instantiate(path, &GetObject());

@@ -101,12 +101,8 @@ void BackCanvas::SetBackground(BackType type, Callback<> callback, int questArea
 }
 
 void BackCanvas::Load(const char* path) {
-  if (!Prefabs::IsKnown(path)) {
-    PENDING("stands in front of a background of its own");
-    return;
-  }
   backGroundObj = Prefabs::Instantiate(path, &GetObject());
-  const auto ship = backGroundObj->Child("GuildBackgroundShip");
+  const auto ship = backGroundObj ? backGroundObj->Child("GuildBackgroundShip") : nullptr;
   if (ship)
     ship->SetActive(!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGuildShipCustomize));
 }

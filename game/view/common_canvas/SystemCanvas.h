@@ -2,7 +2,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/view/common_canvas/BaseCanvas.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -30,8 +29,6 @@ class SystemCanvas : public BaseCanvas<SystemCanvas> {
  private:
   WIRED_TEMPLATE(FadeImageParts, fadeImage);
   WIRED(Text, enemySkillCheckerText);
-  WIRED_TEMPLATE(NotAvailableNotice, notAvailableNotice);
-  friend NotAvailableNotice;
 };
 
 }  // namespace Varek::View::CommonCanvas

@@ -2,7 +2,6 @@
 
 #include "engine/device/Preferences.h"
 #include "framework/social/KorvoSocial.h"
-#include "game/view/common_canvas/NotAvailableNotice.h"
 
 namespace Varek::View::Tips {
 
@@ -13,12 +12,12 @@ void MenuButtonView::OnClickAchievement() {
   Preferences::Delete("GameServiceFirstRun");
   KorvoSocial::Authenticate([view = Ref(this)](bool isSignedIn) {
     if (isSignedIn) Preferences::SetInt("GPGSAutoLogin", 1);
-    if (!isSignedIn) NotAvailableNotice::Show();
     if (view) view->ShowSignIn();
   });
 }
 
 void MenuButtonView::ShowSignIn() {
+  achievementButton->GetObject().SetActive(KorvoSocial::IsAvailable());
   achievementButton->gamesControllerIconLoggedIn->GetObject().SetActive(KorvoSocial::IsAuthenticated());
   achievementButton->gamesControllerIconLoggedOut->GetObject().SetActive(!KorvoSocial::IsAuthenticated());
 }

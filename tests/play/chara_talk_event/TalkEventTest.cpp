@@ -76,7 +76,6 @@ TEST_F(TalkEvents, ThreeMeetingsCostTheirTicketsAndBringTheTitle) {
   SeeThatPlayerCanGoOn();
   PressBack();
   SeeScreen("QuestEventTop");
-  EXPECT_FALSE(IsShown("notAvailableNotice"));
 }
 
 TEST_F(TalkEvents, TheTicketsLeadFromTheItemListToATalk) {

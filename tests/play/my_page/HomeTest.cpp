@@ -106,13 +106,10 @@ TEST_F(HomeTest, WithAllListsEmptyThereIsStillAHomeAndAHelp) {
   SeeScreen("MainMenu");
 }
 
-TEST_F(HomeTest, ATapTowardWhatIsMissingSaysSoAndHoldsNobodyUp) {
+TEST_F(HomeTest, AMoveToAScreenThatDoesNotExistHoldsNobodyUp) {
   Start();
-  SeeNo("notAvailableNotice");
-  BaseController::Instance()->OnTransitionSceneStart("NotBuiltYet");
-  SeeText("notAvailableNotice", "This isn't available yet.");
+  BaseController::Instance()->OnTransitionSceneStart("NoSuchScreen");
   SeeHome();
-  SeeNo("notAvailableNotice");
 }
 
 TEST_F(HomeTest, AFailedLoadIsTriedAgain) {

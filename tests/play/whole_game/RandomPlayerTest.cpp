@@ -49,7 +49,7 @@ constexpr const char* waysOn[] = {"guideGroup/clickButton",
                                   "artButton",
                                   "closeSkillTab"};
 constexpr const char* phrases[] = {"Añ 7 語",   "annsaccount",   "sesame42",  "ngword123", "-2147483649", "  ",
-                                   "{0} {} %s", "<color=red><b", "' OR \"\\", "([*",       "😀\u202Eก่\n", "../.."};
+                                   "{0} {} %s", "<color=red><b", "' OR \"\\", "([*",       "😀\u202Eก่\n",  "../.."};
 
 int Setting(const char* name, int otherwise) {
   const char* value = std::getenv(name);
@@ -67,7 +67,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   RandomPlayer() {
     frameLength = 0.1;
     Log::SetListener([](LogLevel, std::string_view line) {
-      if (line.starts_with("There is no screen") || line.starts_with("Not available yet")) hasMetClosedDoor = true;
+      if (line.starts_with("There is no screen")) hasMetClosedDoor = true;
     });
     // A sanitizer ends the process on the spot.
     static const RandomPlayer* playing;
@@ -89,7 +89,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
       if (OneIn(400)) Sleep();
       DoSomething();
       Pass(frameLength);
-      if (!OneIn(4) && hasMetClosedDoor) ExpectWorkingScreen();
+      if (hasMetClosedDoor) ADD_FAILURE() << "That leads to a screen which doesn't exist.";
       if (!OneIn(4)) WaitForScreen();  // otherwise he is quicker than it
       if (stepCount % stepsOfARound == 0 || stepCount == count) GoHome();
     }
@@ -133,13 +133,6 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   void WaitForScreen() {
     Pass(0.3);
     for (int i = 0; i < longestWait && (Sight::IsMasked() || Sight::Reacting().empty()); i++) Pass(1);
-  }
-
-  // A way to what the client doesn't have leaves him where he can go on, without the help of the back key.
-  void ExpectWorkingScreen() {
-    server.faults.Clear();
-    if (CurrentScreen() != "QuestBattleController") SeeThatPlayerCanGoOn();
-    hasMetClosedDoor = false;
   }
 
   bool FollowRoad() {
