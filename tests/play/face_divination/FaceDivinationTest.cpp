@@ -56,7 +56,7 @@ TEST_F(FaceDivinationWalk, TheSameFaceSaysTheSameAndTheFirstPostIsRewarded) {
     result = Results();
     Tap("tweetButton"), Tap("tweetButton");
     SeeText("infoText", "You have got the reward already");
-    Tap("backButton");
+    &result == &results[0] ? Tap("backButton") : PressBack();
     SeeScreen("MainMenu");
   }
   EXPECT_EQ(results[0], results[1]);
