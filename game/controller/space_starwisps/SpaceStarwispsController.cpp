@@ -213,8 +213,10 @@ void SpaceStarwispsController::SwitchAuto(bool isOn) {
 
 void SpaceStarwispsController::OnPointerDrag(const Pointer& pointer) {
   isDraging = true;
-  checkDist = pointer.position.x - pointer.pressPosition.x;
-  if (checkDist != 0) joystick->Lean(checkDist);
+  const float distance = pointer.position.x - pointer.pressPosition.x;
+  if (distance == 0) return;  // the way that it leans stays
+  checkDist = distance;
+  joystick->Lean(distance);
 }
 
 void SpaceStarwispsController::OnPointerDragUp(const Pointer&) {

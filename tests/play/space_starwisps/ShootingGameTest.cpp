@@ -165,6 +165,19 @@ TEST_F(ShootingGame, OneFingerHoldsTheStickWhileAnotherFires) {
   WaitUntil("six are shot", [] { return Field()->Formation()->Count() < 50; });
 }
 
+// What the play has cost and brought is only shown.
+TEST_F(ShootingGame, WithoutTheNewUserDataTheResultComesAllTheSame) {
+  SetFormation("....A......");
+  Open(practice);
+  AwaitWave();
+  server.requests.Clear();
+  server.faults.Add({.path = "/api/user/get_user_data", .errorCode = 10'001});
+  ShootAll();
+  SeeScreen("SpaceStarwispsResult");
+  EXPECT_EQ(server.requests.All("/api/user/get_user_data").size(), 1u);
+  SeeText("scoreValueText", "10");
+}
+
 TEST_F(ShootingGame, EachCallMayFail) {
   SetFormation("....A......");
   FailEachCall(
