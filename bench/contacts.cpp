@@ -36,7 +36,7 @@ static void ContactsOfAWave(benchmark::State& state) {
       for (const auto& shot : shots) shot->SetVelocity(-shot->Velocity());
   }
 }
-BENCHMARK(ContactsOfAWave)->Unit(benchmark::kMicrosecond);
+BENCHMARK(ContactsOfAWave)->Iterations(10'000)->Unit(benchmark::kMicrosecond);
 
 }  // namespace Engine
 
