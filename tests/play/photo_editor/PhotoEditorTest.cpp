@@ -89,14 +89,19 @@ TEST_F(PhotoEditorWalk, AFullPhotoWithAPlateAndATitlePoses) {
   Choose(Deco, 9);
   Edit(ScaleUp);
   Choose(Character, 5);
-  for (int stamp = 3; stamp < 100; stamp++) {
+  Choose(Illust, 2);
+  for (int stamp = 4; stamp < 100; stamp++) {
     EventHandler::Common::CurrentScreen::Send<IStampIconClickEventHandler>(
-        [&](auto& screen) { screen.OnClickStampIcon(1 + stamp % 55, false); });
+        [&](auto& screen) { screen.OnClickStampIcon(1 + stamp % 19, false); });
   }
   WaitUntil("all stamps", [&] { return Stamps().size() == 100; });
   Pass(1);
-  for (int stamp = 3; stamp < 100; stamp++)
-    Stamps()[stamp]->SetPosition(-340.0f + stamp % 12 * 62, -140.0f + stamp / 12 * 84);
+  for (int stamp = 3; stamp < 100; stamp++) {
+    Stamps()[stamp]->SetPosition(-320.0f + stamp % 12 * 58, -120.0f + stamp / 12 * 78);
+    while (!Stamps()[stamp]->IsMinScale()) Stamps()[stamp]->SetScaleByEditButton(ScaleDown);
+  }
+  const auto stamps = Stamps();
+  for (int stamp : {2, 0, 1}) stamps[stamp]->SetAsLasSiblingByEditButton();  // before all the others
   Choose(Illust, 3);
   SeeWords("You can't place more than 100 stamps.");
   Tap("okBtn");
