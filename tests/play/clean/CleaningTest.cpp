@@ -149,6 +149,7 @@ TEST_F(Cleaning, ANewPlayerIsShownHowItGoesAndLedOnToTheFirstBattle) {
   Tap("resultPopup/endButton");
   if (CanTap("effectQuestNewEffectCloseButton")) Tap("effectQuestNewEffectCloseButton");
   SeeScreen("Mypage");
+  WaitUntil("the guides talk", [] { return CanTap("tutorialConversationParts"); });
   while (CanTap("tutorialConversationParts")) Tap("tutorialConversationParts");
   Tap("questButton");
   SeeScreen("QuestMenu");
