@@ -33,6 +33,7 @@ void CleanHeaderView::OnCreate() {
   staminaTitleText->SetText(LocalizationManager::SetApTextByLocalize());
   pauseButton->SetInteractable(false);
   rankFreeParts->SetActive(false);
+  rankFreeText->SetText("");
 }
 
 void CleanHeaderView::ShowTime(float seconds) {

@@ -112,6 +112,7 @@ TEST_F(Cleaning, WhoIsCutOffInTheSecondWaveGoesOnThere) {
   Tap("okBtn");
   SeeScreen("CleanController");
   SeeWave(7);
+  SeeText("rankFreeText", "");  // only the check before a new run tells whether it is free
   EXPECT_EQ(Wave(), 2);
   EXPECT_EQ(Totals().totalEnemyKillCount, 5);
   EXPECT_LT(Totals().elapsedTime, 28);
