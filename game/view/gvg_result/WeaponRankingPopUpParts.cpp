@@ -142,7 +142,7 @@ void WeaponRankingParts::OnAllSetViewChangeButton() {
   constexpr TextKey skills{930341}, figures{930342};
   isStatusView = !isStatusView;
   statusChangeButton->SetLabel(isStatusView ? skills() : figures());
-  parent->Refresh();
+  for (const auto& row : parent->VisibleCells()) row.object->GetComponent<BaseRankingList>()->SetView(isStatusView);
 }
 
 // --- The popup
