@@ -163,7 +163,10 @@ TEST_F(GuildTopWalk, ATitleIsPutOnAndTakenOff) {
   Tap("guildTitleHistoryButton");
   SeeScreen("GuildTitleHistory");
   EXPECT_EQ(CountRows("guildTitleHistoryListParts/viewList"), 2);
-  BaseController::Instance()->OnTransitionSceneStart("GuildTitleSelect", OwnGuild());
+  PressBack();
+  Tap("guildConfigurationButton");
+  Shot("settings");
+  Tap("guildTitleSelectButton");
   SeeScreen("GuildTitleSelect");
   Tap("viewList#0/guildTitleSetButton");
   SeePopup("GuildTitleSelectConfirmPopup");
