@@ -6,6 +6,7 @@
 #include "engine/motion/Tween.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
+#include "game/global/ContentsBlocker.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/model/character/CharacterMstModel.h"
 #include "game/view/common/Copies.h"
@@ -104,6 +105,11 @@ void MuseumMainStoryListView::SetMuseumMainStoryListView(const std::vector<int>&
     if (isThere)
       Chapters()[i]->SetData(questAreaMstIds[i], std::ranges::count(openQuestAreaMstIds, questAreaMstIds[i]) > 0);
   }
+  constexpr size_t chaptersWithEnding = 6;
+  constexpr float closeSpacing = 3;
+  if (questAreaMstIds.size() == chaptersWithEnding &&
+      ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockAddEnding))
+    museumMainStoryChapterListTransform->layout->SetSpacing(closeSpacing);
 }
 
 // In the last arc some tell their story in pairs.

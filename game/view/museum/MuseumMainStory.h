@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/museum/MuseumEvents.h"
@@ -120,6 +121,7 @@ class MuseumMainStoryListView : public Component {
   class ChapterColumn : public Component {
    public:
     WIRED_SELF(CanvasGroup, museumMainStoryListViewCanvasGroup);
+    WIRED_SELF(VerticalLayout, layout);
     WIRED_LIST(MuseumMainStoryListParts, museumMainStoryListPartsList, 8);
   };
 
