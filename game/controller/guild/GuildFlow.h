@@ -42,15 +42,19 @@ void Fetch(PlainCall<Res, Req> call, const std::type_identity_t<Req>& request, T
 // The question where there is one, the call from its OK, and `done` unless the server refuses.
 template <class Res, class Req, class Done>
 void Run(const std::optional<std::string>& question, PlainCall<Res, Req> call, const std::type_identity_t<Req>& request,
-         Done done) {
+         Done done, ApiErrors onError = GuildControllerApiExtension::OnError) {
   const auto send = [=] {
-    Fetch(call, request, [done](const Res& answer) {
+    const auto answered = [done](const Res& answer) {
       if (!IsRefused(answer)) done(answer);
-    });
+    };
+    Fetch(call, request, answered, onError);
   };
   if (!question) return send();
   Screen().OnShowPopup(BaseController::CommonQuestionPopupName,
                        GeneralPopupView::InitData{.description = *question, .okAct = send});
 }
+
+// From a screen that isn't the guild's: after an error the player stays there.
+void InviteFromElsewhere(int userId, const std::string& userName);
 
 }  // namespace Varek::ControllerExtension::Guild::Flow

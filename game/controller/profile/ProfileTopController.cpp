@@ -1,7 +1,6 @@
 #include "game/controller/profile/ProfileTopController.h"
 
 #include "engine/device/Device.h"
-#include "game/config/GuildDefine.h"
 #include "game/controller/common/ScreenActions.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/controller/guild/GuildControllerExtension.h"
@@ -12,9 +11,7 @@
 #include "game/global/TextKey.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
-#include "game/net/guild/GuildInvitationApi.h"
 #include "game/net/profile/ProfileApi.h"
-#include "game/util/PlayerText.h"
 #include "game/view/common/GeneralPopupView.h"
 #include "game/view/common/MaintenancePopupView.h"
 #include "game/view/common_canvas/EventMaskCanvas.h"
@@ -193,18 +190,7 @@ void ProfileTopController::OnProfileGuildButtonClicked(int guildDataId, bool isG
 void ProfileTopController::OnGuildInvitationButtonClicked(bool isGuildAvailable, bool isSelfGuildJoined) {
   if (!isGuildAvailable || !isSelfGuildJoined) return;
   if (profileModel->isGuildMaster) return Tell(isGuildMasterText(profileModel->userName));
-  // After an error the player stays here; the guild's screens would lead to their own top.
-  const auto invite = Guarded(this, [this] {
-    ControllerExtension::Guild::Flow::Fetch(
-        GuildInvitationApi::GuildInvitationRequest, {profileModel->userId},
-        [this](const CommonRes& answer) {
-          if (!ControllerExtension::Guild::Flow::IsRefused(answer)) Tell(answer.message);
-        },
-        [this](const auto& errors) { OnShowErrorPopup(errors); });
-  });
-  OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = GuildDefine::confirmInvitationMessage(
-                                                                      WithoutEffect(profileModel->userName)),
-                                                                  .okAct = invite});
+  ControllerExtension::Guild::Flow::InviteFromElsewhere(profileModel->userId, profileModel->userName);
 }
 
 void ProfileTopController::OnFollowButtonClicked() {
