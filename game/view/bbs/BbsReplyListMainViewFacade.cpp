@@ -127,13 +127,18 @@ void BbsReplyPopupView::Reload() {
 void PostingCommentParts::OnCreate() {
   closeButton->onClick.Add({this, &PostingCommentParts::OnClosePostingCommentParts});
   postingCommentInputField->onValueChanged.Add(
-      [this](const std::string& text) { postingButton->SetInteractable(!text.empty()); });
+      [this](const std::string& text) { EnablePosting(!text.empty()); });
+}
+
+void PostingCommentParts::EnablePosting(bool isEnabled) {
+  postingButton->SetInteractable(isEnabled);
+  buttonAnimationTrigger->SetEnabled(isEnabled);
 }
 
 void PostingCommentParts::SetUp(int number) {
   ownerNumber = number;
   postingCommentInputField->SetText("");
-  postingButton->SetInteractable(false);
+  EnablePosting(false);
 }
 
 std::string PostingCommentParts::GetComment() const { return Trim(postingCommentInputField->GetText()); }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
 #include "game/view/bbs/BbsReplyRows.h"
+#include "game/view/common/ButtonAnimationTrigger.h"
 #include "game/view/common/CountedInputField.h"
 
 namespace Varek::View::Bbs::ReplyList {
@@ -84,10 +85,12 @@ class PostingCommentParts : public Component {
 
  private:
   void OnCreate() override;
+  void EnablePosting(bool isEnabled);
 
   WIRED(CountedInputField, postingCommentInputField);
   WIRED(Button, closeButton);
   WIRED(BbsNewReplyButton, postingButton);
+  WIRED_AS(ButtonAnimationTrigger, buttonAnimationTrigger, "postingButton");
   int ownerNumber{};
 };
 
