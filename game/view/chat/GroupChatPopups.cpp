@@ -50,7 +50,13 @@ void GroupChatSubPopupView::OnCreate() {
 void GroupChatSubPopupView::HideSubPopup() {
   Tell([this](auto& screen) { screen.OnHideSubPopup(this); });
 }
-void GroupChatSubPopupView::CloseWholePopup() {
+
+void GroupPeoplePopupView::OnCreate() {
+  GroupChatSubPopupView::OnCreate();
+  closeWholeButton->onClick.Add({this, &GroupPeoplePopupView::CloseWholePopup});
+}
+
+void GroupPeoplePopupView::CloseWholePopup() {
   Tell([this](auto& screen) { screen.OnCloseWholePopup(this); });
 }
 
@@ -105,7 +111,7 @@ void MemberAddListPartsView::SelectMember() { groupChatSetting->SetUserId(GetUse
 void MemberAddListPartsView::DeselectMember() { groupChatSetting->ResetUserId(GetUserId()); }
 
 void GroupChatSettingPopupView::OnCreate() {
-  GroupChatSubPopupView::OnCreate();
+  GroupPeoplePopupView::OnCreate();
   searchButton->onClick.Add({this, &GroupChatSettingPopupView::Search});
   searchInputField->onEndEdit.Add([this](const auto&) { Search(); });
   setButton->onClick.Add({this, &GroupChatSettingPopupView::SendGroupChatSetting});
@@ -200,7 +206,7 @@ void MemberDeleteListPartsView::Init(const ChatUserInfo& userInfo, Ref<GroupMemb
 void MemberDeleteListPartsView::DeleteMember() { groupMemberSetting->DeleteMember(GetUserId()); }
 
 void GroupMemberListPopupView::OnCreate() {
-  GroupChatSubPopupView::OnCreate();
+  GroupPeoplePopupView::OnCreate();
   groupNameButton->onClick.Add([this] { ShowChatPopup(GroupNameInputData::PopupName); });
 }
 

@@ -13,13 +13,24 @@ using Model::RelationShip::RelationShipModel;
 class GroupChatSubPopupView : public PopupView {
  public:
   void HideSubPopup();
-  void CloseWholePopup();  // and the chat with it
 
  protected:
   void OnCreate() override;
 
  private:
   WIRED(Button, closeButton);
+};
+
+// One that covers the chat has a way out of both, too.
+class GroupPeoplePopupView : public GroupChatSubPopupView {
+ public:
+  void CloseWholePopup();
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  WIRED(Button, closeWholeButton);
 };
 
 // A list of people on pages of twenty.
@@ -88,7 +99,7 @@ class MemberAddListPartsView : public GroupMemberPartsView {
   Ref<GroupChatSettingPopupView> groupChatSetting;
 };
 
-class GroupChatSettingPopupView : public GroupChatSubPopupView {
+class GroupChatSettingPopupView : public GroupPeoplePopupView {
  public:
   bool SetData(const BaseInitialData& data) override;
   void Search();  // on this page, by the beginning of the names
@@ -145,7 +156,7 @@ class MemberDeleteListPartsView : public GroupMemberPartsView {
   Ref<GroupMemberListPopupView> groupMemberSetting;
 };
 
-class GroupMemberListPopupView : public GroupChatSubPopupView {
+class GroupMemberListPopupView : public GroupPeoplePopupView {
  public:
   bool SetData(const BaseInitialData& data) override;
   void DeleteMember(int userId);

@@ -89,6 +89,11 @@ TEST_F(RoomChatWalk, AGroupIsMadeRenamedAndDissolved) {
   SeeWords("You are in no group yet");
   Shot("no groups");
   Tap("createNewGroupButton");
+  Tap("closeWholeButton");
+  SeeNoPopup();
+  OpenChat();
+  Tap("chatTabButtonParts#1/enableButton");
+  Tap("createNewGroupButton");
   SeePopup("GroupChatSettingPopup");
   Tap("memberAddListParent#0/addButton");
   Tap("memberAddListParent#1/addButton");
@@ -169,6 +174,11 @@ TEST_F(RoomChatWalk, TwoTalkAndWhatWasReadStaysRead) {
   Shot("pairs");
   Tap("directChatMemberList#0/openButton");
   SeeWords("Are you there?");
+  for (const int tab : {0, 1, 2, 0}) TapAndGoOn(fmt::format("chatTabButtonParts#{}/enableButton", tab));
+  Tap("chatTabButtonParts#2/enableButton");
+  if (!IsShown("directLeaveButton")) Tap("directChatMemberList#0/openButton");
+  SayAs("bob", NewestRoom().roomId, "You are quick.");
+  SeeWords("You are quick.");
   Tap("directLeaveButton");
   Tap("okBtn");
   SeeWords("You have left your chat");
