@@ -1,5 +1,7 @@
 #include "game/controller/chat_stamp_setting/ChatStampSettingTopController.h"
 #include "game/net/chat_stamp_setting/ChatStampSettingApi.h"
+#include "standin/ChatRooms.h"
+#include "standin/Guilds.h"
 #include "standin/Server.h"
 #include "tests/play/PlayFixture.h"
 
@@ -26,6 +28,11 @@ struct StampSetting : PlayFixture {
 };
 
 TEST_F(StampSetting, ChosenStampsTakeTheFirstFreePlacesAndAreSaved) {
+  int room = 0;
+  OnServer([&](Player& ann) {
+    Standin::FoundGuild(ann, "Larks");
+    room = Standin::ChatRoomsOf(ann).back().roomId;
+  });
   OpenFromMenu();
   for (const char* stamp :
        {"scroller#0/stampParts#0", "scroller#0/stampParts#1", "scroller#0/stampParts#2", "scroller#0/stampParts#1"})
@@ -45,6 +52,15 @@ TEST_F(StampSetting, ChosenStampsTakeTheFirstFreePlacesAndAreSaved) {
   Tap("saveButton");
   Tap("okBtn");
   EXPECT_EQ(SavedPlaces(), std::vector({7, 8, 9, 10, 7, 8, 9, 10, 7, 8}));
+
+  // They come first in the chat.
+  Tap("footerChatButton");
+  Tap("stampButton");
+  Shot("chat");
+  Tap("stampParts/pageTemplate#1");
+  const auto said = CallAs<Korvo::GetMessageListRes>("ann", "/api/chat/get_message_list", Korvo::GetMessageListReq{room});
+  ASSERT_FALSE(said.messages.empty());
+  EXPECT_EQ(said.messages.back().data, ChatStampMstModelRepository::GetByChatStampMstId(7)->replaceMessage);
 }
 
 TEST_F(StampSetting, AStampThatThePlayerLacksIsExplained) {

@@ -26,6 +26,13 @@ struct MissionWalk : PlayFixture {
 TEST_F(MissionWalk, RewardsAreReceivedSinglyAndAllAtOnce) {
   WinStages({1, 3});
   Start();
+  int complete = 0, crystals = 0;
+  OnServer([&](Player& ann) {
+    complete = Standin::CountClearedMissions(ann);
+    crystals = Standin::GemsOf(ann).Total();
+  });
+  EXPECT_GT(complete, 0);
+  SeeText("missionButton/badge", std::to_string(complete));
   Tap("missionButton");
   SeeScreen("MissionTop");
   SeeWords("Light the first lamp");
@@ -33,6 +40,7 @@ TEST_F(MissionWalk, RewardsAreReceivedSinglyAndAllAtOnce) {
   SeePopup("MissionRewardResultPopupParts");
   Shot("one reward");
   Tap("okButton");
+  OnServer([&](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), crystals + 30); });
   SeeWords("Give your name at the gate");
   Tap("allReceiveButton");
   Tap("navigatorTalkSkipButton");
