@@ -126,8 +126,7 @@ void BbsReplyPopupView::Reload() {
 
 void PostingCommentParts::OnCreate() {
   closeButton->onClick.Add({this, &PostingCommentParts::OnClosePostingCommentParts});
-  postingCommentInputField->onValueChanged.Add(
-      [this](const std::string& text) { EnablePosting(!text.empty()); });
+  postingCommentInputField->onValueChanged.Add([this](const std::string& text) { EnablePosting(!text.empty()); });
 }
 
 void PostingCommentParts::EnablePosting(bool isEnabled) {

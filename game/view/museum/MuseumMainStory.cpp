@@ -33,9 +33,15 @@ void MuseumCharacterListScrollView::SetUI(const std::vector<VarekQuestAreaGroupM
     museumCharacterButtonList.push_back(
         AddCopy<MuseumCharacterButton>(museumCharacterButtonPrefab, characterListScrollView->Content().Get()));
     museumCharacterButtonList.back()->SetData(id, group);
-    if (id == selectedCharacterUniqueId) SetFocusCharaIcon(static_cast<int>(museumCharacterButtonList.size()));
+    if (id == selectedCharacterUniqueId) StartTask(FocusOncePlaced(static_cast<int>(museumCharacterButtonList.size())));
   }
   SetUIEffect(selectedCharacterUniqueId);
+}
+
+// Before, the row has no width and would spring back.
+Routine MuseumCharacterListScrollView::FocusOncePlaced(int position) {
+  co_await EndOfFrame();
+  SetFocusCharaIcon(position);
 }
 
 void MuseumCharacterListScrollView::SetUIEffect(int selectedCharacterUniqueId) {

@@ -44,6 +44,8 @@ class MuseumCharacterListScrollView : public Component {
   void SetFocusCharaIcon(int position);  // from 1
 
  private:
+  Routine FocusOncePlaced(int position);
+
   WIRED_SELF(ScrollView, characterListScrollView);
   WIRED_TEMPLATE(MuseumCharacterButton, museumCharacterButtonPrefab);
   std::vector<Ref<MuseumCharacterButton>> museumCharacterButtonList;

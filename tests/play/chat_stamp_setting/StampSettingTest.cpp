@@ -58,7 +58,8 @@ TEST_F(StampSetting, ChosenStampsTakeTheFirstFreePlacesAndAreSaved) {
   Tap("stampButton");
   Shot("chat");
   Tap("stampParts/pageTemplate#1");
-  const auto said = CallAs<Korvo::GetMessageListRes>("ann", "/api/chat/get_message_list", Korvo::GetMessageListReq{room});
+  const auto said =
+      CallAs<Korvo::GetMessageListRes>("ann", "/api/chat/get_message_list", Korvo::GetMessageListReq{room});
   ASSERT_FALSE(said.messages.empty());
   EXPECT_EQ(said.messages.back().data, ChatStampMstModelRepository::GetByChatStampMstId(7)->replaceMessage);
 }

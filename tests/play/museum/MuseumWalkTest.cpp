@@ -1,3 +1,4 @@
+#include "game/event_handler/museum/MuseumMainStoryInitialData.h"
 #include "standin/GuildBattleResults.h"
 #include "standin/Quests.h"
 #include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
@@ -49,6 +50,15 @@ TEST_F(MuseumWalk, AStoryIsReadAgainAndItsChapterFoundOpen) {
   }
 }
 
+TEST_F(MuseumWalk, WhoToldTheStoryIsInView) {
+  Win({1});
+  Start("MuseumMainStory",
+        MuseumMainStoryInitialData{.characterUniqueId = 6, .questMapGroupType = QuestMapGroupType::Impulse});
+  Pass(1);
+  const SceneObject& row = *ObjectAt("museumCharacterListScrollView/content");
+  EXPECT_LT(row.GetTransform().AnchoredPosition().x, -100);
+}
+
 TEST_F(MuseumWalk, FilmsOpenByTheirTermsAndLeadBackToTheirList) {
   Start("MuseumMovie");
   SeeWords("Win \"Before Dawn\".");
@@ -91,10 +101,20 @@ TEST_F(MuseumWalk, AKeptBattleIsRenamedWatchedAndReleased) {
 }
 
 TEST_F(MuseumWalk, WithoutItsNumberABattleStaysAndCanBeReleased) {
-  OnServer([](Player& ann) {
-    Standin::FavouriteBattlesOf(ann) = {{.gvgDataId = 5, .battleNum = 1, .label = "From another year"}};
-  });
+  const auto keep = [this] {
+    OnServer([](Player& ann) {
+      Standin::FavouriteBattlesOf(ann) = {{.gvgDataId = 5, .battleNum = 1, .label = "From another year"}};
+    });
+  };
+  keep();
   Start("MuseumGvgReplay");
+  OnServer([](Player& ann) { Standin::FavouriteBattlesOf(ann).clear(); });
+  Tap("GvgReplayContens/content#0/renameButton");
+  Tap("okButton");  // refused, as the server has it no longer
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeText("GvgReplayContens/content#0/gvgFavoriteReplayDataNameText", "From another year");
+  keep();
   Tap("GvgReplayContens/content#0/replayButton");
   Tap("okButton");
   SeeWords("The replay could not");
