@@ -4,7 +4,7 @@
 
 #include "engine/core/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/TextKey.h"
 
 namespace Varek::View::ChatStampSetting {
 
@@ -13,9 +13,9 @@ PREFAB("Popup/ChatStampSetting/ChatStampSortingPopup", ChatStampSortingPopupView
 
 void ChatStampSelectionPartsView::SetSortValueText(int orderType, int sortingType) {
   static constexpr const char* orders[] = {"▲", "▼"};
-  static constexpr const char* keys[] = {"入手", "キャラクター", "所持"};
-  if (orderType < 0 || orderType >= std::ssize(orders) || sortingType < 0 || sortingType >= std::ssize(keys)) return;
-  sortingButton->SetLabel(LocalizationManager::LocalizeScript(keys[sortingType]) + "｜" + orders[orderType]);
+  constexpr TextKey types[] = {{19306}, {921715}, {921716}};
+  if (orderType < 0 || orderType >= std::ssize(orders) || sortingType < 0 || sortingType >= std::ssize(types)) return;
+  sortingButton->SetLabel(types[sortingType]() + "｜" + orders[orderType]);
 }
 
 // --- The filter

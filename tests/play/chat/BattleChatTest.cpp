@@ -134,6 +134,7 @@ TEST_F(BattleChat, ThePartyTalksInABattle) {
   say("Behind you!");
   SeeWords("Behind you");
   See("newMessageBadgeObj");
+  Pass(0.5);
   Shot("bubble");
   Tap("OpenChatButtonObj");
   SeeWords("Behind you!");

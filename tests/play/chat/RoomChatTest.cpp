@@ -174,9 +174,11 @@ TEST_F(RoomChatWalk, TwoTalkAndWhatWasReadStaysRead) {
   Shot("pairs");
   Tap("directChatMemberList#0/openButton");
   SeeWords("Are you there?");
-  for (const int tab : {0, 1, 2, 0}) TapAndGoOn(fmt::format("chatTabButtonParts#{}/enableButton", tab));
-  Tap("chatTabButtonParts#2/enableButton");
-  if (!IsShown("directLeaveButton")) Tap("directChatMemberList#0/openButton");
+  TapAndGoOn("directChatScrollView/backButton");
+  for (const int tab : {0, 1, 2}) TapAndGoOn(fmt::format("chatTabButtonParts#{}/enableButton", tab));
+  TapAndGoOn("directChatMemberList#0/openButton");
+  TapAndGoOn("directChatScrollView/backButton");
+  Tap("directChatMemberList#0/openButton");
   SayAs("bob", NewestRoom().roomId, "You are quick.");
   SeeWords("You are quick.");
   Tap("directLeaveButton");

@@ -57,7 +57,7 @@ TEST_F(StampSetting, ChosenStampsTakeTheFirstFreePlacesAndAreSaved) {
   Tap("footerChatButton");
   Tap("stampButton");
   Shot("chat");
-  Tap("stampParts/pageTemplate#1");
+  Tap("stampParts/pageTemplate#0");
   const auto said =
       CallAs<Korvo::GetMessageListRes>("ann", "/api/chat/get_message_list", Korvo::GetMessageListReq{room});
   ASSERT_FALSE(said.messages.empty());

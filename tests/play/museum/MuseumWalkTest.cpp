@@ -67,6 +67,8 @@ TEST_F(MuseumWalk, FilmsOpenByTheirTermsAndLeadBackToTheirList) {
   See("skipButton");
   Tap("skipButton");
   SeeThatPlayerCanGoOn();
+  Tap("museumMovieYearListScrollView/content#2/museumMovieListScrollView/content#1/museumMovieButton");  // on the web
+  SeeThatPlayerCanGoOn();
   Tap("museumMovieYearListScrollView/content#2/museumMovieListScrollView/content#0/museumMovieButton");
   SeeScreen("TutorialMovie");
   SeeScreen("MuseumMovie");
