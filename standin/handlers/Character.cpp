@@ -73,6 +73,8 @@ static const Handler limitBreak(CharacterApi::CharacterLimitBreak.url,
                                   const auto* arcana = NextArcana(player, job);
                                   Require(arcana, "This job has broken all its limits.");
                                   Require(job.level >= job.maxLevel, "This job isn't at its highest level yet.");
+                                  if (CountOf(player, arcana->itemMstId) < 1)
+                                    return CharacterLimitBreakRes{false, 0, UserDataOf(player), AnswerOf(job), {}};
                                   const auto left = TakeItem(player, arcana->itemMstId, 1);
                                   job.limitBreakCount++;
                                   job.maxLevel += arcana->effectValue;

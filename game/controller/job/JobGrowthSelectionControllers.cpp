@@ -37,8 +37,8 @@ std::string LimitBreak::NoFurtherStep() const { return noFurtherLimitBreak(); }
 
 RoutineOf<std::optional<Data::Character::CharacterDataRecord>> LimitBreak::Send(int characterMstId, ApiErrors onError) {
   const auto answer = co_await CharacterApi::CharacterLimitBreak({.characterMstId = characterMstId}, {}, onError);
-  if (!answer) co_return std::nullopt;
-  if (!answer->success) onError({{.reason = NoFurtherStep()}});
+  if (answer && !answer->success) onError({{.reason = NoFurtherStep()}});
+  if (!answer || !answer->success) co_return std::nullopt;
   co_return answer->characterData.characterData;
 }
 

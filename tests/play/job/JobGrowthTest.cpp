@@ -134,6 +134,19 @@ TEST_F(JobGrowthWalk, ALimitBreaksOnceTheJobAndItsItemAreReady) {
   SeePopup("JobLimitBreakErrorPopup");
 }
 
+TEST_F(JobGrowthWalk, ALimitWhoseItemIsGoneMeanwhileStays) {
+  Own(maren, 50, arcanaOfMaren);
+  Start("JobLimitBreakSelection");
+  Tap(TileOf(maren));
+  OnServer([](Player& ann) { Standin::TakeItem(ann, arcanaOfMaren, Standin::CountOf(ann, arcanaOfMaren)); });
+  Tap("okButton");
+  SeeWords("No further Limit Break");
+  Tap("okBtn");
+  SeeNo("headlineText");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(OnServerJob(maren).maxLevel, 50);
+}
+
 TEST_F(JobGrowthWalk, AJobAwakensOnce) {
   Own(maren, 16, awakensMaren);
   OpenAwakening();
@@ -149,6 +162,46 @@ TEST_F(JobGrowthWalk, AJobAwakensOnce) {
   EXPECT_EQ(OnServerJob(maren).maxLevel, 55);
   Tap(TileOf(maren));
   SeeWords("No further awakening is possible.");
+}
+
+TEST_F(JobGrowthWalk, ThreeWaysFromTheMenuMakeAJobAsStrongAsItsDetailsSay) {
+  Own(maren, 16, arcanaOfMaren);
+  Own(maren, 16, awakensMaren);
+  OwnPoints(1'000'000);
+  Start("MergeMenu");
+  Tap("jobMergeButton");
+  Tap(TileOf(maren));
+  Tap("expAllMergeButton");
+  TapAndGoOn("expMergeButton");
+  SeeWords("Never the Last One Out");
+  CloseResult("Level Up!");
+  PressBack();
+  SeeScreen("MergeMenu");
+  Tap("jobLimitBreakButton");
+  Tap(TileOf(maren));
+  Pass(0.5);
+  Shot("question");
+  Tap("okButton");
+  SeeWords("Trimmed Wick");
+  CloseResult("Limit Break!");
+  PressBack();
+  SeeScreen("MergeMenu");
+  TapAndGoOn("characterAwakenedMenuButton");
+  SeePopup("MiniTutorialPopupParts");
+  while (CurrentPopup() == "MiniTutorialPopupParts") Tap("tapArea");
+  Tap(TileOf(maren));
+  TapAndGoOn("okButton");
+  if (CanTap("okButton")) TapAndGoOn("okButton");
+  SeeWords("The Fortieth Lamp");
+  CloseResult("Awakened!");
+  EXPECT_EQ(OnServerJob(maren).maxLevel, 65);
+
+  Hold(TileOf(maren));
+  SeeScreen("CharacterDetail");
+  Pass(1);
+  Shot("details");
+  SeeWords("65");
+  for (const char* ability : {"Never the Last One Out", "Trimmed Wick", "The Fortieth Lamp"}) SeeWords(ability);
 }
 
 TEST_F(JobGrowthWalk, EachCallOfARiseMayFail) {
