@@ -2,6 +2,7 @@
 
 #include "engine/core/DeveloperScenes.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
 #include "game/controller/character_board/CharacterBoardController.h"
 #include "standin/CharacterBoards.h"
 #include "standin/Decks.h"
@@ -16,6 +17,7 @@ namespace {
 
 using namespace Standin;
 using View::CharacterBoard::CharacterBoardMainView;
+using View::CharacterBoard::CharacterboardPinchZoom;
 
 // On Maren's first tree: 1 and 2 lead down; 3, 4 and 5 lie below, 7 offers three souls, 8 is a gate, 9 a trial, 14 a
 // seal.
@@ -42,7 +44,8 @@ struct CharacterBoardWalk : PlayFixture {
   void Release(int place) {
     Tap(fmt::format("node{}", place));
     SeePopup("CharacterBoardNodePopup");
-    Tap("okButton");
+    TapAndGoOn("okButton");
+    if (CanTap("okButton")) TapAndGoOn("okButton");
     SeeNoPopup();
   }
   int Count(int item) {
@@ -174,6 +177,26 @@ TEST_F(CharacterBoardWalk, TheLimitIsRaisedByAnItemAndByAnotherJob) {
   WaitUntil("it has gone", [] { return !IsShown("effectQuestNewEffectCloseButton"); });
   Pass(3);
   SeeText("nodeCountValueText", "14");
+}
+
+TEST_F(CharacterBoardWalk, TwoFingersShowMoreOfTheBoard) {
+  OpenBoard();
+  const auto zoom = SceneObject::FindFirst<CharacterboardPinchZoom>();
+  const Vector2 screen = Screen::Size();
+  Vector2 left{0.1f * screen.x, 0.3f * screen.y}, right{0.9f * screen.x, left.y};
+  while (left.y < screen.y && !(zoom->IsPointerOnViewport(left) && zoom->IsPointerOnViewport(right)))
+    right.y = left.y += 10;
+  const auto touch = [&](PointerPhase phase, float nearer = 0) {
+    Input::Handle(PointerEvent{phase, 0, left.x + nearer, screen.y - left.y});
+    Input::Handle(PointerEvent{phase, 1, right.x - nearer, screen.y - right.y});
+    Pass(frameLength);
+  };
+  touch(PointerPhase::Down);
+  for (float nearer = 0; nearer < 0.3f * screen.x; nearer += 10) touch(PointerPhase::Move, nearer);
+  touch(PointerPhase::Up, 0.3f * screen.x);
+  EXPECT_LT(zoom->ZoomScale(), 0.8f);
+  Shot("from afar");
+  Release(1);
 }
 
 TEST_F(CharacterBoardWalk, ThePlayerComesBackToWhereTheyWere) {
