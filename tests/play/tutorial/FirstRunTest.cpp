@@ -2,8 +2,11 @@
 
 #include "app/Road.h"
 #include "engine/ui/Input.h"
+#include "framework/login/LoginInfo.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/model/card/CardDataModel.h"
 #include "game/model/user/UserModel.h"
+#include "game/view/deck/JobParts.h"
 #include "standin/Decks.h"
 #include "standin/FirstRun.h"
 #include "standin/PlayerRecords.h"
@@ -83,6 +86,26 @@ TEST_F(FirstRun, LeadsFromTheTitleToAHomeScreenThatCanBeUsed) {
   Pass(10), Shot("home");
   Tap("footerButtonViewList#2");
   SeeThatPlayerCanGoOn();
+
+  // What was drawn and chosen is there.
+  Tap("footerButtonViewList#3");
+  Tap("jobMergeButton");
+  SeeScreen("JobSelection");
+  int chosen = 0;
+  size_t cards = 0;
+  OnServer(Korvo::Login::LoginInfo::Uuid(), [&](Player& newcomer) {
+    chosen = UserDataOf(newcomer).gvgCharacterMstId;
+    cards = Standin::CardsOf(newcomer).size();
+  });
+  EXPECT_THAT(ObjectAt("scrollView/content")->Children(), testing::Contains(testing::Truly([=](const auto& tile) {
+                return tile->template GetComponent<JobParts>()->CharacterMstId() == chosen;
+              })));
+  Tap("backButton");
+  Tap("cardMergeButton");
+  SeeScreen("CardBaseSelection");
+  Shot("cards");
+  EXPECT_GE(cards, 11u);
+  EXPECT_EQ(CardDataModelRepository::GetAll().size(), cards);
 }
 
 struct FirstDraw : FirstRun {
