@@ -5,6 +5,8 @@
 
 namespace Engine {
 
+class MovieDecoder;
+
 struct MoviePicture {
   double time{};  // like all times here: seconds from the movie's beginning
   int width{}, height{};
@@ -38,9 +40,8 @@ class MovieFile {
   MoviePiece Read(double now, double until);
 
  private:
-  class Decoder;
   const std::string path;
-  std::unique_ptr<Decoder> decoder;
+  std::unique_ptr<MovieDecoder> decoder;
 };
 
 }  // namespace Engine
