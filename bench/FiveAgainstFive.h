@@ -1,29 +1,17 @@
 #pragma once
 #include "bench/WholeGame.h"
-#include "game/controller/login/LoginSequence.h"
-#include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "standin/Quests.h"
 #include "standin/quest_battle/Battle.h"
 
 // The way from the title over the home screen into a battle of five against five.
 namespace Bench {
 
-using namespace Varek;
-
 constexpr int stageOfFive = 8;
 
 inline void OnServer(const std::function<void(Standin::Player&)>& change) {
   Servers().Run([&](Standin::World& world) { change(*world.Find(UserModelRepository::GetOwn()->userId)); });
-}
-
-inline void GoHome() {
-  Controller::Login::LoginSequence::destination = {"Mypage", {}};
-  Controller::MyPage::MyPageController::isShowAnnounce = true;
-  TapTitle();
-  PlayUntil([] { return Input::PlaceOf("questButton").has_value(); });
 }
 
 inline void OpenStageOfFive() {

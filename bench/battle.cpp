@@ -21,9 +21,8 @@ int CountObjects() {
 }
 
 void FiveAgainstFive(benchmark::State& state) {
-  OpenGame();
+  ComeHome();
   Stage::SetDrawsEveryFrame(false);
-  GoHome();
   state.counters["readySeconds"] = EnterBattle();
   FightForEver();
 
@@ -31,9 +30,9 @@ void FiveAgainstFive(benchmark::State& state) {
   const auto start = Clock::now();
   for (auto _ : state) {
     std::this_thread::sleep_until(start + ++frames * std::chrono::microseconds(16'667));
-    const auto before = Clock::now();
+    const double before = SecondsWorked();
     Frame::Step(1.0 / 60);
-    state.SetIterationTime(SecondsSince(before));
+    state.SetIterationTime(SecondsWorked() - before);
     if (frames % 20 != 0) continue;
     Stage::DrawFrame();
     mostCalls = std::max(mostCalls, RenderDevice::Current().LastFrame().drawCalls);

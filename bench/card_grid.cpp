@@ -7,11 +7,10 @@
 // The sale's grid, for a player who has 100 cards and for one who has 2,000.
 namespace Bench {
 
-using namespace Varek;
-
 Ref<CardSaleMainView> OpenSale() {
   ComeHome(RenderDevice::Kind::Null);
-  return OpenScreen("Sale")->GetComponentInChildren<CardSaleMainView>();
+  OpenScreen("Sale");
+  return BaseController::Instance()->GetComponentInChildren<CardSaleMainView>();
 }
 
 void SwitchTab(CollectionObjectType tab) {

@@ -1,3 +1,4 @@
+#include "bench/SecondsWorked.h"
 #include "bench/WithTables.h"
 #include "engine/core/Frame.h"
 #include "engine/core/SceneManager.h"
@@ -9,7 +10,6 @@
 namespace Varek::View::CharacterBoard {
 
 using namespace Model::CharacterBoard;
-using Clock = std::chrono::steady_clock;
 
 constexpr int trees = 3, nodesOfTree = 150, columns = 5;
 
@@ -59,13 +59,13 @@ struct BoardBench : Component, ICharacterBoard {
 SCENE("BoardBench", BoardBench);
 
 static double MillisecondsOfFrame() {
-  const auto start = Clock::now();
+  const double start = Bench::SecondsWorked();
   Frame::Step(1.0 / 60);
-  return std::chrono::duration<double, std::milli>(Clock::now() - start).count();
+  return (Bench::SecondsWorked() - start) * 1000;
 }
 
 static Ref<BoardBench> Open(std::vector<double>& frames) {
-  SceneManager::Load("BoardBench");
+  SceneManager::Load("BoardBench", LoadMode::Replace);
   Frame::Step(0);
   const auto board = SceneObject::FindFirst<BoardBench>();
   const auto building = board->StartTask(board->Build());

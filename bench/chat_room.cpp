@@ -9,8 +9,6 @@
 // A room with 1,000 messages of one to three lines.
 namespace Bench {
 
-using namespace Varek;
-
 constexpr int length = 1'000, reader = 1, other = 2;
 
 Korvo::Message Written(int id) {
@@ -25,7 +23,7 @@ Korvo::Message Written(int id) {
 
 struct Room {
   Room() {
-    OpenGame(RenderDevice::Kind::Null);
+    OpenEmptyScreen();
     Config::LoadedConfig::SetLoadedConfig({.chatConfig = {{.messageListLength = length}}});
     list = SceneObject::Create("list")->AddComponent<ChatListView>();
     list->Init({});

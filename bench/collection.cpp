@@ -7,25 +7,20 @@
 // The collection of a game with 3,000 cards, of which the player has had 2,000.
 namespace Bench {
 
-using namespace Varek;
-
 static CollectionParts& Lists() {
   static const Ref<CollectionParts> lists = [] {
-    OpenGame(RenderDevice::Kind::Null);
-    std::vector<Data::Mst::CardMstRecord> masters;
+    OpenEmptyScreen();
     CollectionParts::Entries entries;
-    for (int id = 1; id <= 3'000; id++) {
-      const int type = id % 2 + 1;
-      masters.push_back({.cardMstId = 100'000 + id,
-                         .name = fmt::format("Exhibit {}", id),
-                         .cardUniqueId = 100'000 + id,
-                         .cardType = type,
-                         .isRelease = true});
-      if (id <= 2'000)
+    Multiply<Data::Mst::CardMstRecord>(3'000, &Data::Mst::CardMstRecord::cardMstId, [&](auto& card) {
+      const int id = card.cardUniqueId = card.cardMstId;
+      card.cardType = id % 2 + 1;
+      card.isRelease = true;
+      if (id <= 102'000)
         entries.emplace_back(Data::Collection::CollectionDataRecord{
-            .objectType = type, .objectId = 100'000 + id, .createdTime = fmt::format("2026-01-01 {:08}", id * 7919)});
-    }
-    Rdb::Instance().RegistrationDataAtLocalDB(masters);
+            .objectType = card.cardType,
+            .objectId = id,
+            .createdTime = fmt::format("2026-01-01 {:08}", id % 100'000 * 7919)});
+    });
     const auto made = SceneObject::Create("collection")->AddComponent<CollectionParts>();
     made->SetData(entries, MakePtr<Model::Card::CardMstContainer>(),
                   Model::Tutorial::MiniTutorialModel({}, std::nullopt));

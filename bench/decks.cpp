@@ -6,8 +6,6 @@
 // Editing a deck with full slots, for a player who has 2,000 cards.
 namespace Bench {
 
-using namespace Varek;
-
 constexpr size_t cardCount = 2'000;
 
 // Waits for the screen, and gives how long its frames took until it began to move in.
@@ -15,9 +13,9 @@ double Visit(const std::string& scene, const BaseInitialData& data) {
   BaseController::Instance()->OnTransitionSceneStart(scene, data);
   double busy = 0;
   for (int framesThere = 0; framesThere < 3; framesThere += BaseController::Instance()->SceneName() == scene) {
-    const auto start = Clock::now();
+    const double start = SecondsWorked();
     Frame::Step(0.1);
-    busy += SecondsSince(start);
+    busy += SecondsWorked() - start;
   }
   PlayUntil(IsAtRest);
   return busy;

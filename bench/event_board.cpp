@@ -3,12 +3,10 @@
 #include "bench/WholeGame.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/SceneFiles.h"
-#include "game/controller/common/BaseController.h"
 #include "game/view/quest_event_map/board/QuestEventMap2DView.h"
 
 // A board of 60 spaces, 70 lines and 30 installations is built over three frames, as its screen does it.
 namespace Bench {
-using namespace Varek;
 using namespace View::QuestEventMap;
 
 constexpr int spaces = 60, lines = 70, installations = 30;
@@ -63,16 +61,17 @@ std::vector<Step> StepsOf(QuestEventMap2DView& view, const MapConfig& config) {
 }
 
 void BuildLargeBoard(benchmark::State& state) {
+  ComeHome();
   SceneObject& screen = BaseController::Instance()->GetObject();
   const auto config = LargeBoard(screen);
   const auto view = SceneObject::Create("board", &screen)->AddComponent<QuestEventMap2DView>();
   for (auto _ : state) {
     double longest = 0;
     for (const auto& step : StepsOf(*view, *config)) {
-      const auto start = Clock::now();
+      const double start = SecondsWorked();
       step();
       Frame::Step(0.016);
-      longest = std::max(longest, SecondsSince(start));
+      longest = std::max(longest, SecondsWorked() - start);
     }
     state.SetIterationTime(longest);
     view->ResetDrawing();
@@ -83,9 +82,4 @@ BENCHMARK(BuildLargeBoard)->UseManualTime()->Iterations(30)->Unit(benchmark::kMi
 
 }  // namespace Bench
 
-int main(int count, char** arguments) {
-  Bench::ComeHome();
-  benchmark::Initialize(&count, arguments);
-  benchmark::RunSpecifiedBenchmarks();
-  std::filesystem::remove_all(Bench::DataRoot());
-}
+BENCHMARK_MAIN();

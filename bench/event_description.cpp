@@ -1,13 +1,10 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
-#include "game/controller/common/BaseController.h"
 #include "game/event_handler/quest_event_map/EventPopupData.h"
-#include "game/view/common/PopupView.h"
 
 // The description of a guild event with 300 rewards and 100 members opens over the menu.
 namespace Bench {
-using namespace Varek;
 
 EventPopupData LargeEvent() {
   EventPopupData data{.announceMstId = 91, .enableGuildRewardText = true};
@@ -23,13 +20,14 @@ EventPopupData LargeEvent() {
 }
 
 void OpenDescription(benchmark::State& state) {
+  ComeHome();
   const auto screen = BaseController::Instance();
   const EventPopupData event = LargeEvent();
   for (auto _ : state) {
-    const auto start = Clock::now();
+    const double start = SecondsWorked();
     screen->OnShowPopup(EventPopupData::PopupName, event);
     Frame::Step(0.016);
-    state.SetIterationTime(SecondsSince(start));
+    state.SetIterationTime(SecondsWorked() - start);
     screen->OnHidePopupImmediate(screen->GetCurrentPopupView());
     for (int frame = 0; frame < 5; frame++) Frame::Step(0.1);
   }
@@ -38,9 +36,4 @@ BENCHMARK(OpenDescription)->UseManualTime()->Iterations(30)->Unit(benchmark::kMi
 
 }  // namespace Bench
 
-int main(int count, char** arguments) {
-  Bench::ComeHome();
-  benchmark::Initialize(&count, arguments);
-  benchmark::RunSpecifiedBenchmarks();
-  std::filesystem::remove_all(Bench::DataRoot());
-}
+BENCHMARK_MAIN();

@@ -1,7 +1,6 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
-#include "common/data/Rdb.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/ItemMstRecords.h"
 #include "game/view/common/PrizeListView.h"
@@ -9,19 +8,13 @@
 
 namespace Bench {
 
-using namespace Varek;
 using View::ShootingGacha::ShootingGachaRewardLineUpView;
 
 // The masters of a grown game.
 static void FillMasters() {
-  OpenGame(RenderDevice::Kind::Null);
-  std::vector<Data::Mst::CardMstRecord> cards;
-  for (int id = 100'001; id <= 105'000; id++)
-    cards.push_back({.cardMstId = id, .name = "A Spear from the Attic", .cardType = 1 + id % 3, .rarity = 2 + id % 4});
-  std::vector<Data::Mst::ItemMstRecord> items;
-  for (int id = 100'001; id <= 101'000; id++) items.push_back({.itemMstId = id, .name = "A Token of the Fair"});
-  Rdb::Instance().RegistrationDataAtLocalDB(cards);
-  Rdb::Instance().RegistrationDataAtLocalDB(items);
+  OpenEmptyScreen();
+  Multiply(5'000, &Data::Mst::CardMstRecord::cardMstId);
+  Multiply(1'000, &Data::Mst::ItemMstRecord::itemMstId);
 }
 
 static ShootingGachaPickupDataRecord Prize(int number) {

@@ -9,32 +9,23 @@
 // The memory is that of the stand-in and of the software that draws, too.
 namespace Bench {
 
-double ProcessorMilliseconds(clockid_t clock) {
-  timespec time{};
-  clock_gettime(clock, &time);
-  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
+// Of all threads.
+double ProcessorSeconds() { return static_cast<double>(clock()) / CLOCKS_PER_SEC; }
 
-// The processor's times tell more than the clock's on a busy machine: what all threads take for a frame on average, and
+// On a busy machine what the processor has worked tells more than the clock: all threads for a frame on average, and
 // the main thread for its longest.
 void Measure(const std::string& name, const std::function<bool()>& hasEnded) {
-  const double start = ProcessorMilliseconds(CLOCK_PROCESS_CPUTIME_ID);
-  double last = ProcessorMilliseconds(CLOCK_THREAD_CPUTIME_ID), longest = 0;
-  auto frames = PlayUntil([&] {
-    longest = std::max(longest, ProcessorMilliseconds(CLOCK_THREAD_CPUTIME_ID) - last);
-    const bool isOver = hasEnded();
-    last = ProcessorMilliseconds(CLOCK_THREAD_CPUTIME_ID);
-    return isOver;
-  });
-  const double mean = (ProcessorMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - start) / static_cast<double>(frames.size());
-  std::ranges::sort(frames);
-  const auto at = [&](size_t percent) { return frames.at((frames.size() - 1) * percent / 100) * 1000; };
+  const double start = ProcessorSeconds();
+  auto frames = PlayUntil(hasEnded);
+  const double mean = (ProcessorSeconds() - start) / static_cast<double>(frames.size()) * 1000;
+  const double longest = std::ranges::max(frames, {}, &FrameTime::worked).worked * 1000;
+  std::ranges::sort(frames, {}, &FrameTime::seconds);
+  const auto at = [&](size_t percent) { return frames.at((frames.size() - 1) * percent / 100).seconds * 1000; };
   rusage usage{};
   getrusage(RUSAGE_SELF, &usage);
   fmt::print(
-      "{:<30} median {:5.1f} ms, p99 {:5.1f}, longest {:5.1f}; processor {:5.1f}, main thread {:5.1f}; {:3} draw "
-      "calls; "
-      "peak memory {} MB\n",
+      "{:<30} median {:5.1f} ms, p99 {:5.1f}, longest {:5.1f}; processor {:5.1f}, main thread at most {:5.1f}; "
+      "{:3} draw calls; peak memory {} MB\n",
       name, at(50), at(99), at(100), mean, longest, RenderDevice::Current().LastFrame().drawCalls,
       usage.ru_maxrss / 1024);
   if (const char* folder = getenv("SHOTS")) RenderDevice::Current().SavePng(fmt::format("{}/{}.png", folder, name));
@@ -85,8 +76,7 @@ void WinEveryWave() {
 
 int main() {
   using namespace Bench;
-  OpenGame();
-  GoHome();
+  ComeHome();
   PlayUntil(After(2));
   Measure("home", After(10));
   for (const char* scene : {"MainMenu", "PresentBox", "ItemList", "DeckTop"}) MoveTo(scene);
@@ -99,7 +89,4 @@ int main() {
   Measure("five against five", After(20));
   WinEveryWave();
   MeasureMove("QuestResult");
-  std::filesystem::remove_all(DataRoot());
-  std::fflush(nullptr);
-  std::_Exit(0);  // calls are still under way
 }

@@ -11,8 +11,6 @@
 // What the gacha's pages and popups take from the frame in which they appear, drawing aside.
 namespace Bench {
 
-using namespace Varek;
-
 static CardMstModel CardOf(int id) {
   return CardMstModel(MakePtr<Data::Mst::CardMstRecord>(
       Data::Mst::CardMstRecord{.cardMstId = id, .name = "The Sword in the Umbrella Stand", .rarity = 7}));
@@ -20,7 +18,7 @@ static CardMstModel CardOf(int id) {
 
 // Under 8 ms, with the frame that shows it.
 static void TurnAPage(benchmark::State& state) {
-  OpenGame(RenderDevice::Kind::Null);
+  OpenEmptyScreen();
   const auto page = SceneObject::Create("page")->AddComponent<GachaPickupWeaponView>();
   const CardStoryMstModel story(MakePtr<Data::Mst::CardStoryMstRecord>(
       Data::Mst::CardStoryMstRecord{.story = "It was found in the well. Nobody had thrown it there."}));
@@ -37,7 +35,7 @@ BENCHMARK(TurnAPage)->Iterations(300)->Unit(benchmark::kMillisecond);
 
 // Under 50 ms, with 1,000 cards.
 static void OpenRates(benchmark::State& state) {
-  OpenGame(RenderDevice::Kind::Null);
+  OpenEmptyScreen();
   const auto masters = MakePtr<const GachaMstContainer>(GachaMstContainer::Jobs());
   Model::Gacha::GachaSeriesData series;
   series.gachaSeriesMstModel = GachaSeriesMstModel(MakePtr<Data::Mst::GachaSeriesMstRecord>());
@@ -65,7 +63,7 @@ BENCHMARK(OpenRates)->Iterations(50)->Unit(benchmark::kMillisecond);
 
 // Under 30 ms: the curtain of a draw falls in that frame.
 static void BuildElevenBooks(benchmark::State& state) {
-  OpenGame(RenderDevice::Kind::Null);
+  OpenEmptyScreen();
   const Model::Gacha::GachaModel gachaModel{GetGachaTopRes()};
   for (auto _ : state) {
     const auto show = View::Gacha::GachaAnimationPrefabFactory::CreateAnimationRootPrefab(11, gachaModel);
@@ -79,7 +77,7 @@ BENCHMARK(BuildElevenBooks)->Iterations(50)->Unit(benchmark::kMillisecond);
 
 // The same for the machine that recycles.
 static void BuildTheMachine(benchmark::State& state) {
-  OpenGame(RenderDevice::Kind::Null);
+  OpenEmptyScreen();
   for (auto _ : state) {
     const auto show = View::Gacha::GachaAnimationPrefabFactory::LoadRecycleAnimationRootPrefab(22);
     show->GetObject().SetActive(true);

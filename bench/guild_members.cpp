@@ -7,8 +7,6 @@
 
 namespace Bench {
 
-using namespace Varek;
-
 struct GuildMembersBench : BaseController {
   WIRED(GuildMemberListParts, members);
   WIRED(RoleConfigurationParts, roles);

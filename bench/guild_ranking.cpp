@@ -6,7 +6,6 @@
 
 namespace Bench {
 
-using namespace Varek;
 using namespace Varek::View::GvgEvent;
 
 struct GuildRankingBench : BaseController {

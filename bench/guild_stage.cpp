@@ -60,24 +60,23 @@ size_t Strike(GvgBattlePlayManager& stage, const GvgStageAvatars& avatars) {
 }
 
 void FifteenAgainstFifteen(benchmark::State& state) {
-  OpenGame();
+  ComeHome();
   Stage::SetDrawsEveryFrame(false);
-  GoHome();
   const auto stage = OpenStage();
-  const auto start = Clock::now();
+  const double start = SecondsWorked();
   stage->ExecutePlay(UserModelRepository::GetOwn(), false, {}, false);
-  state.counters["executeMilliseconds"] = SecondsSince(start) * 1000;
+  state.counters["executeMilliseconds"] = (SecondsWorked() - start) * 1000;
   stage->CharacterScaleUp();
   const auto avatars = stage->GetComponentInChildren<GvgStageAvatars>();
   const auto dressing = PlayUntil([&] { return avatars->IsFinishAvatarInit(); });
-  state.counters["longestDressingMilliseconds"] = *std::ranges::max_element(dressing) * 1000;
+  state.counters["longestDressingMilliseconds"] = std::ranges::max(dressing, {}, &FrameTime::worked).worked * 1000;
 
   int frames = 0;
   for (auto _ : state) {
     if (frames++ % (60 * secondsPerRound) == 0) state.counters["blowsPerRound"] = Strike(*stage, *avatars);
-    const auto before = Clock::now();
+    const double before = SecondsWorked();
     Frame::Step(1.0 / 60);
-    state.SetIterationTime(SecondsSince(before));
+    state.SetIterationTime(SecondsWorked() - before);
   }
 }
 BENCHMARK(FifteenAgainstFifteen)->UseManualTime()->Iterations(60 * fightSeconds)->Unit(benchmark::kMillisecond);

@@ -6,11 +6,9 @@
 
 namespace Bench {
 
-using namespace Varek;
-
 // 100 offers in their order, with the rows that can be seen: under 30 ms, their pictures aside.
 static void BuildTheItemShop(benchmark::State& state) {
-  OpenGame(RenderDevice::Kind::Null);
+  OpenEmptyScreen();
   const DateTime start = ServerTime::JstNow().AddDays(-30);
   std::vector<ItemShopOffer> offers;
   for (int id = 1; id <= 100; id++) {
@@ -18,6 +16,8 @@ static void BuildTheItemShop(benchmark::State& state) {
                             Data::Mst::ItemShopMstRecord{.itemShopMstId = id,
                                                          .name = "A Chair from the Second Ballroom",
                                                          .description = "Comfortable. It was somebody's favourite.",
+                                                         .assetBundleName = "item",
+                                                         .resourceName = "letter_gilt",
                                                          .saleType = 1 + id % 2,
                                                          .priority = id * 37 % 100,
                                                          .paymentType = 1 + id % 2,

@@ -7,45 +7,43 @@
 
 namespace Bench {
 
-using namespace Varek;
 using namespace View::MedalTrade;
 
-constexpr int cardMasters = 1'000;
+constexpr int firstCard = 100'001, cardMasters = 1'000, item = 301;
 
 static void FillTables() {
-  std::vector<Data::Mst::CardMstRecord> cards;
-  for (int id = 1; id <= cardMasters; id++)
-    cards.push_back({.cardMstId = id, .name = fmt::format("Weapon number {}", id), .cardUniqueId = id, .cardType = 1});
-  Rdb::Instance().RegistrationDataAtLocalDB(cards);
-  Rdb::Instance().RegistrationDataAtLocalDB(std::vector<Data::Mst::ItemMstRecord>{{.itemMstId = 1, .name = "Cake"}});
+  Multiply<Data::Mst::CardMstRecord>(cardMasters, &Data::Mst::CardMstRecord::cardMstId, [](auto& card) {
+    card.cardUniqueId = card.cardMstId;
+    card.cardType = 1;
+  });
 }
 
 static CardModels Cards(int count) {
   std::vector<CardDataModel> cards;
   for (int id = 1; id <= count; id++)
-    cards.emplace_back(Data::Card::CardDataRecord{.cardDataId = id, .cardMstId = 1 + id % cardMasters});
+    cards.emplace_back(Data::Card::CardDataRecord{.cardDataId = id, .cardMstId = firstCard + id % cardMasters});
   return CardModelRepository::GetCardModelItrByCardData(cards);
 }
 
 // 300 entries for a player with 2,000 cards at hand and 1,000 stored ones: under 50 ms.
 static void OpenAnExchange(benchmark::State& state) {
-  OpenGame(RenderDevice::Kind::Null);
+  OpenEmptyScreen();
   FillTables();
   const DateTime start = ServerTime::JstNow().AddDays(-30);
   MedalTradeMainInitialData data{.cardModelList = Cards(2'000), .storageCardModelList = Cards(1'000)};
   data.cardMstContainer = MakePtr<CardMstContainer>();
   for (int id = 1; id <= 300; id++)
-    data.selectedMedalTradeMstList.push_back(MedalTradeMstModel(
-        MakePtr<Data::Mst::MedalTradeMstRecord>(Data::Mst::MedalTradeMstRecord{.medalTradeMstId = id,
-                                                                               .objectType = 1 + id % 2,
-                                                                               .objectId = id % 2 ? id : 1,
-                                                                               .num = 1,
-                                                                               .resetType = id % 3,
-                                                                               .priority = id * 37 % 100,
-                                                                               .medalNum = id,
-                                                                               .maxTradeCount = 5,
-                                                                               .startTime = start,
-                                                                               .endTime = start.AddDays(200)})));
+    data.selectedMedalTradeMstList.push_back(MedalTradeMstModel(MakePtr<Data::Mst::MedalTradeMstRecord>(
+        Data::Mst::MedalTradeMstRecord{.medalTradeMstId = id,
+                                       .objectType = 1 + id % 2,
+                                       .objectId = id % 2 ? firstCard + id : item,
+                                       .num = 1,
+                                       .resetType = id % 3,
+                                       .priority = id * 37 % 100,
+                                       .medalNum = id,
+                                       .maxTradeCount = 5,
+                                       .startTime = start,
+                                       .endTime = start.AddDays(200)})));
   if (MedalExchangeOffers(data).All().size() != 300) state.SkipWithError("offers are missing");
   for (auto _ : state) {
     const auto list = SceneObject::Create("exchange")->AddComponent<MedalTradeListScrollView>();

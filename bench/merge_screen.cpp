@@ -1,7 +1,6 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
-#include "game/controller/common/BaseController.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/model/user/UserModel.h"
 #include "standin/PlayerRecords.h"
@@ -10,16 +9,9 @@
 // that of all frames since it was loaded, without what it waits for.
 namespace Bench {
 
-using namespace Varek;
-
 constexpr int cardCount = 2'000;
 
 static bool HasBegunToMoveIn() { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); }
-
-static void GoTo(const std::string& scene) {
-  BaseController::Instance()->OnTransitionSceneStart(scene);
-  PlayUntil([&] { return BaseController::Instance()->SceneName() == scene; });
-}
 
 static void LogInWithManyCards() {
   ComeHome(RenderDevice::Kind::Null);
@@ -33,14 +25,14 @@ static void LogInWithManyCards() {
 }
 
 static void OpenMergeScreen(benchmark::State& state) {
-  static const bool isReady = (LogInWithManyCards(), GoTo("CardMerge"), PlayUntil(IsAtRest), true);
+  static const bool isReady = (LogInWithManyCards(), OpenScreen("CardMerge"), true);
   if (!isReady) return;
   for (auto _ : state) {
-    GoTo("MergeMenu");
-    PlayUntil(IsAtRest);
-    GoTo("CardMerge");
+    OpenScreen("MergeMenu");
+    BaseController::Instance()->OnTransitionSceneStart("CardMerge");
+    PlayUntil([] { return BaseController::Instance()->SceneName() == "CardMerge"; });
     double busy = 0;
-    for (const double seconds : PlayUntil(HasBegunToMoveIn)) busy += seconds;
+    for (const FrameTime& frame : PlayUntil(HasBegunToMoveIn)) busy += frame.worked;
     state.SetIterationTime(busy);
   }
 }

@@ -2,33 +2,23 @@
 
 #include "bench/WholeGame.h"
 #include "engine/ui/Screen.h"
-#include "game/controller/my_page/MyPageController.h"
 #include "game/event_handler/photo_editor/PhotoEditorEvents.h"
-#include "game/util/PlayerPrefUtil.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/photo_editor/PhotoEventStampPartsView.h"
 
 // The photo editor with as many stamps as it takes, one of which follows the finger: under 4 ms a frame, without the
 // drawing.
 namespace Bench {
 
-using namespace Varek;
 using View::PhotoEditor::PhotoEventStampPartsView;
 using Stamps = std::vector<Ref<PhotoEventStampPartsView>>;
 
-bool IsAtRest() { return !EventMaskCanvas::Instance()->CheckIsMask(); }
 Stamps AllStamps() {
   return BaseController::Instance()->GetObject().GetComponentsInChildren<PhotoEventStampPartsView>();
 }
 
 void OpenEditor() {
-  OpenGame(RenderDevice::Kind::Null);
-  Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
-  Controller::MyPage::MyPageController::isShowAnnounce = true;
-  TapTitle();
-  PlayUntil([] { return SceneObject::Find("questButton") && IsAtRest(); });
-  BaseController::Instance()->OnTransitionSceneStart(SceneType::PhotoEditor);
-  PlayUntil([] { return BaseController::Instance()->SceneName() == "PhotoEditor" && IsAtRest(); });
+  ComeHome(RenderDevice::Kind::Null);
+  OpenScreen("PhotoEditor");
   PlayUntil([] { return BaseController::Instance()->IsOpenPopup(); });
   const auto screen = BaseController::Instance();
   screen->OnHidePopupImmediate(screen->GetCurrentPopupView());

@@ -18,7 +18,7 @@ Data::GvgBattle::GvgBattleSpectateChatRecord Written(int id) {
 
 // Under 1 ms, with the frame that shows it.
 void OneMore(benchmark::State& state) {
-  OpenGame(RenderDevice::Kind::Null);
+  OpenEmptyScreen();
   const auto list = SceneObject::Create("list")->AddComponent<VOZChatListView>();
   list->Init({}, true);
   int id = 0;

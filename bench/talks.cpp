@@ -6,7 +6,6 @@
 
 // The navigators begin to talk on the home screen, with 2,000 talks of 40,000 lines stored. Nothing is downloaded.
 namespace Bench {
-using namespace Varek;
 
 constexpr int firstTalk = 10'000, talkCount = 2'000, linesOfATalk = 20;
 
@@ -39,9 +38,9 @@ void StartTalk(benchmark::State& state) {
   static int next = firstTalk;
   const auto navigator = NavigatorTalkControllerExtension::Of(*BaseController::Instance());
   for (auto _ : state) {
-    const auto start = Clock::now();
+    const double start = SecondsWorked();
     const bool hasStarted = navigator->Initialize(NavigatorTalkType::MainQuestClear, next++);
-    state.SetIterationTime(SecondsSince(start));
+    state.SetIterationTime(SecondsWorked() - start);
     if (!hasStarted) return state.SkipWithError("The talk is missing");
     for (int frame = 0; frame < 5; frame++) Frame::Step(0.5);
     navigator->NavigatorTalkParts()->OnAllSkip();
@@ -61,5 +60,4 @@ int main(int count, char** arguments) {
   Bench::StoreTalks();
   benchmark::Initialize(&count, arguments);
   benchmark::RunSpecifiedBenchmarks();
-  std::filesystem::remove_all(Bench::DataRoot());
 }

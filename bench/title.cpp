@@ -3,8 +3,6 @@
 #include <fstream>
 
 #include "bench/WholeGame.h"
-#include "game/controller/my_page/MyPageController.h"
-#include "game/util/PlayerPrefUtil.h"
 
 // What a player waits for before the first screen.
 namespace Bench {
@@ -32,7 +30,7 @@ BENCHMARK(StartToFirstPicture)->UseManualTime()->Iterations(1)->Unit(benchmark::
 // The first time with all master tables and files, later on with those that have changed: none.
 void TapToLoggedIn(benchmark::State& state) {
   for (auto _ : state) {
-    Varek::Util::PlayerPrefUtil::SetLifeTimeDate({});
+    Util::PlayerPrefUtil::SetLifeTimeDate({});
     const auto tap = TapTitle();
     PlayUntil([] { return static_cast<bool>(SceneObject::Find("noiseTypographyBackgroundParts")); });
     state.SetIterationTime(SecondsSince(tap));
@@ -47,13 +45,7 @@ BENCHMARK(TapToLoggedIn)->Name("TapToLoggedIn/Again")->UseManualTime()->Iteratio
 
 // Without the day's counter and the announcements; 0.6 s of it are the title's way out and the home screen's way in.
 void TapToUsableHome(benchmark::State& state) {
-  for (auto _ : state) {
-    Varek::Util::PlayerPrefUtil::SetLifeTimeDate(Korvo::ServerTime::Now());
-    Varek::Controller::MyPage::MyPageController::isShowAnnounce = true;
-    const auto tap = TapTitle();
-    PlayUntil([] { return Input::PlaceOf("questButton").has_value(); });
-    state.SetIterationTime(SecondsSince(tap));
-  }
+  for (auto _ : state) state.SetIterationTime(LogIn());
 }
 BENCHMARK(TapToUsableHome)->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
 
