@@ -39,8 +39,12 @@ void MapGraph::Build(const MapConfig& config) {
                           kind == ConnectionKind::StraightLineStatic);
       edgeArray.push_back({from, to, connection});
     }
-  std::vector<int> way{MapConfig::firstPrimarySpaceIndex};
-  if (count > 0) FindPaths(way);
+  if (count == 0) return;
+  Walk walk;
+  walk.onward.resize(nodeArray.size());
+  walk.isPassed.resize(nodeArray.size());
+  for (const auto& edge : edgeArray) walk.onward[static_cast<size_t>(edge.indexFrom)].push_back(edge.indexTo);
+  FindPaths(walk, MapConfig::firstPrimarySpaceIndex);
 }
 
 void MapGraph::Clear() {
@@ -51,18 +55,20 @@ void MapGraph::Clear() {
   paths.clear();
 }
 
-void MapGraph::FindPaths(std::vector<int>& way) {
-  const int last = way.back();
+void MapGraph::FindPaths(Walk& walk, int space) {
+  const auto index = static_cast<size_t>(space);
+  walk.isPassed[index] = true;
+  walk.way.push_back(space);
   bool isEnd = true;
-  for (const auto& edge : edgeArray) {
+  for (const int next : walk.onward[index]) {
     // A line back to where the way has come from would lead on for ever.
-    if (edge.indexFrom != last || std::ranges::count(way, edge.indexTo) || paths.size() >= mostPaths) continue;
+    if (walk.isPassed[static_cast<size_t>(next)]) continue;
     isEnd = false;
-    way.push_back(edge.indexTo);
-    FindPaths(way);
-    way.pop_back();
+    if (paths.size() < mostPaths) FindPaths(walk, next);
   }
-  if (isEnd && paths.size() < mostPaths) paths.push_back({nodeArray[static_cast<size_t>(last)].isPrimary, way});
+  if (isEnd && paths.size() < mostPaths) paths.push_back({nodeArray[index].isPrimary, walk.way});
+  walk.way.pop_back();
+  walk.isPassed[index] = false;
 }
 
 Ref<MapSpace> MapGraph::GetSpace(int index) const {

@@ -38,7 +38,12 @@ class MapGraph : public Component {
     bool isPrimary{};
     std::vector<int> nodeIndexes;
   };
-  void FindPaths(std::vector<int>& way);
+  struct Walk {
+    std::vector<std::vector<int>> onward;  // from each space
+    std::vector<bool> isPassed;
+    std::vector<int> way;
+  };
+  void FindPaths(Walk& walk, int space);
   const Path* PathWith(int index) const;
 
   std::vector<Node> nodeArray;  // by space
