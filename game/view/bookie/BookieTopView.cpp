@@ -39,6 +39,7 @@ void BookieTopView::ShowBeforeEvent() {
   remainTimeText->SetText(BookieConfig::BookieBetStartText(bookieModel->info.EventStart().ToString(startPattern())));
   currentGroup->GetObject().SetActive(false);
   noGroupText->GetObject().SetActive(false);
+  for (int suit = 1; suit <= std::ssize(bookieTotalPtTexts); suit++) bookieTotalPtTexts[suit - 1]->Show(suit, 0);
 }
 
 void BookieTopView::ShowCurrentGroup() {

@@ -185,6 +185,8 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   BaseController::Instance()->OnTransitionSceneStart("BookieTop");
   See("beforeEventText");
   SeeText("remainTimeText", "Voting opens on 01/01 20:00");
+  SeeThatPlayerCanGoOn();
+  SeeText("bookieTotalPtTexts0/pointText", "0pt");
 }
 
 TEST_F(BookieWalk, ALinkToAScreenBehindTheTopLeadsToTheTop) {
