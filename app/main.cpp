@@ -110,7 +110,8 @@ std::unique_ptr<Standin::Server> StartServers(const std::string& dataFolder) {
   }
 }
 
-void SetClockAhead(Standin::Server* servers, const Options& options) {
+// The sample game's offers have their dates from the servers' start, which is why these start anew.
+void SetClockAhead(std::unique_ptr<Standin::Server>& servers, const Options& options) {
   if (options.clocks.empty()) return;
   if (!servers)
     throw std::runtime_error(
@@ -119,6 +120,8 @@ void SetClockAhead(Standin::Server* servers, const Options& options) {
     for (const auto& wish : options.clocks) Standin::WorldClock::SetAhead(world, wish);
     fmt::print("In the sample world it is {} in Japan.\n", world.Now().ToString("dddd, d MMMM yyyy, HH:mm"));
   });
+  servers.reset();
+  servers = StartServers(options.dataFolder);
 }
 
 // Who starts with a screen behind the title plays as someone who has logged in.
@@ -213,7 +216,7 @@ int main(int argc, char** argv) {
     if (!isWatched) PlanQuest(options);
     SetUp(options);
     servers = StartServers(options.dataFolder);
-    SetClockAhead(servers.get(), options);
+    SetClockAhead(servers, options);
     if (servers) PrepareServers(*servers, options);
     Varek::Config::AppConfig::Initialize();
     LuskoCommon::DiscardTablesIfDamaged();

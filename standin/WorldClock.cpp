@@ -1,6 +1,7 @@
 #include "standin/WorldClock.h"
 
 #include "engine/data/Text.h"
+#include "standin/Championship.h"
 
 namespace Standin {
 
@@ -30,6 +31,7 @@ std::optional<DateTime> WorldClock::Later(DateTime now, std::string_view wish) {
 void WorldClock::SetAhead(World& world, DateTime japanTime) {
   const TimeSpan more = japanTime - world.Now();
   if (more <= TimeSpan()) return;
+  DayOfSeason(world), DatesOfChampionship(world);  // the calendar of a new world begins today
   world.shared.One<KeptClock>().secondsAhead += more.ticks / TimeSpan::PerSecond + 1;
   GoOn(world);
 }

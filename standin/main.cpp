@@ -25,11 +25,15 @@ int main(int argc, char** argv) try {
 
   using Engine::DataFolders;
   const std::string file = !words.empty() ? words[0] : DataFolders::Package() + "/deployment/local.json";
-  Standin::Server server({.deployment = Korvo::Deployment::Load(file),
-                          .stateFolder = words.size() > 1 ? words[1] : DataFolders::DefaultRoot("standin")});
-  server.Run([&](Standin::World& world) {
-    for (const auto& wish : clocks) Standin::WorldClock::SetAhead(world, wish);
-  });
+  const Standin::Server::Options options{
+      .deployment = Korvo::Deployment::Load(file),
+      .stateFolder = words.size() > 1 ? words[1] : DataFolders::DefaultRoot("standin")};
+  // The sample game's offers have their dates from the server's start, so the clock is set before it.
+  if (!clocks.empty())
+    Standin::Server(options).Run([&](Standin::World& world) {
+      for (const auto& wish : clocks) Standin::WorldClock::SetAhead(world, wish);
+    });
+  Standin::Server server(options);
   if (words.size() > 2 && words[2] == "played")
     server.Run(
         [](auto& world) { world.config.template One<Standin::FirstRunSettings>().newPlayersHavePlayedIt = true; });

@@ -1,3 +1,4 @@
+#include "engine/device/DataFolders.h"
 #include "game/data/mst/BannerMstRecords.h"
 #include "standin/WorldClock.h"
 #include "tests/standin/StandinFixture.h"
@@ -27,7 +28,8 @@ TEST_F(WorldClockTest, NeverGoesBackAndTakesTheOffersAlong) {
     EXPECT_LT(world.Now(), before.AddDays(14).AddMinutes(10));
 
     // The shooting gallery is open for 28 days from whenever the game is played.
-    const auto* gallery = world.Master().Find(&Varek::Data::Mst::BannerMstRecord::bannerMstId, 91);
+    MasterData master(DataFolders::Package() + "/standin/data/tables");
+    const auto* gallery = master.Find(&Varek::Data::Mst::BannerMstRecord::bannerMstId, 91);
     EXPECT_GT(gallery->endTime, world.Now().AddDays(27));
 
     // As in the next run, which begins by the kept world.
