@@ -23,6 +23,7 @@
 #include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/ScreenTurn.h"
 #include "engine/ui/Stage.h"
 #include "framework/common/FrameUpdateEvent.h"
 #include "framework/common/KorvoCoroutine.h"
@@ -167,6 +168,7 @@ void OpenScreen(Options& options) {
     SDL_SetWindowPosition(device.Window(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
   }
   Screen::KeepShapeOfPhone();
+  if (device.GetKind() == RenderDevice::Kind::Window && !device.FillsScreen()) ScreenTurn::Allow();
   Stage::Open();
   if (device.Window()) Input::SetSource(std::make_unique<SdlInput>());
 }

@@ -5,6 +5,7 @@
 #include "engine/stage/Camera.h"
 #include "engine/stage/Sorting.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/ScreenTurn.h"
 
 namespace Engine {
 
@@ -13,7 +14,8 @@ constexpr float nearest = 0.3f, distanceOfCanvases = 1000;
 }
 
 Lens Lens::OfCanvases() {
-  return {.position = {0, 0, -distanceOfCanvases}, .orthographicSize = Screen::Size().y / Screen::Scale() / 2};
+  return {.position = {0, 0, -distanceOfCanvases},
+          .orthographicSize = ScreenTurn::Upright(Screen::Size()).y / Screen::Scale() / 2};
 }
 
 Lens Lens::Of(SceneObject& object) {
@@ -25,9 +27,10 @@ Affine2 Lens::AtDepth(float depth) const {
   const float distance = depth - position.z;
   const float halfHeight =
       orthographicSize > 0 ? orthographicSize : distance * std::tan(fieldOfView * std::numbers::pi_v<float> / 360);
-  const Vector2 middle = Screen::Size() / 2;
+  const Vector2 middle = ScreenTurn::Upright(Screen::Size()) / 2;
   const float pixels = distance >= nearest && halfHeight > 0 ? middle.y / halfHeight : 0;
-  return {pixels, 0, 0, pixels, middle.x - position.x * pixels, middle.y - position.y * pixels};
+  return ScreenTurn::ToScreen() *
+         Affine2{pixels, 0, 0, pixels, middle.x - position.x * pixels, middle.y - position.y * pixels};
 }
 
 Affine2 Lens::From(const SceneObject& object) const {

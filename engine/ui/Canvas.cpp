@@ -2,6 +2,7 @@
 
 #include "engine/core/SceneObject.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/ScreenTurn.h"
 
 namespace Engine {
 
@@ -53,7 +54,7 @@ void Canvas::FitScreen() {
   transform.SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
   transform.SetPivot({0.5f, 0.5f});
   transform.SetAnchoredPosition({});
-  transform.SetSizeDelta(Screen::Picture().Size() / pixels);
+  transform.SetSizeDelta(ScreenTurn::Upright(Screen::Picture().Size()) / pixels);
   transform.SetScale(Vector2{1, 1} * (pixels / Screen::Scale()));
 }
 
@@ -67,7 +68,7 @@ void Canvas::OnCopied(const Component& original) {
 float CanvasScaler::PixelsPerUnit() const {
   if (mode == Mode::ConstantPixels) return scale;
   if (mode == Mode::ConstantPhysical) return Screen::PixelsPerInch() / PointsPerInch;
-  const Vector2 ratio = Screen::Picture().Size() / reference;
+  const Vector2 ratio = ScreenTurn::Upright(Screen::Picture().Size()) / reference;
   return std::pow(ratio.x, 1 - match) * std::pow(ratio.y, match);
 }
 

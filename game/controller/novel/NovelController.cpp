@@ -69,6 +69,7 @@ Routine NovelController::Begin() {
   if (naviExtension->Initialize(NavigatorTalkType::BeforeNovel, opened.questStageMstId))
     co_await naviExtension->WaitEndNavigatorTalk();
   soundManager.PlayBgm();
+  pageView->Turn(true);
   co_await pageView->FadeIn(NovelDefine::FadeDuration);
   SetStory(0);
 }
@@ -170,8 +171,9 @@ Routine NovelController::PlayEffects(std::vector<NovelEffectMstModel> effects) {
 }
 
 void NovelController::OnUpdate() {
-  if (!IsReading() || TalkWindow().IsPlayingText() || soundManager.IsPlayingStorySound(currentStoryMstModel, true))
-    return;
+  if (!IsReading()) return;
+  for (SceneObject* part : {&pageView->GetObject(), &*popupParts}) NovelViewUtil::FitSideways(part->GetTransform());
+  if (TalkWindow().IsPlayingText() || soundManager.IsPlayingStorySound(currentStoryMstModel, true)) return;
   if (!autoFunction.IsEnabled() || !IsNextStoryEnabled()) return TalkWindow().SetVisibleArrowIcon(true);
   if (autoFunction.UpdateTimer(Time::Delta())) SetNextStory();
 }
@@ -255,6 +257,7 @@ void NovelController::OnShowDummyPopup(NovelError error) {
 Routine NovelController::Leave() {
   isLeaving = true;
   co_await pageView->FadeOut(0, Color::Black());
+  pageView->Turn(false);
   pageView->Final();
   NovelViewUtil::ReturnVerticalRectTransform(popupParts->GetTransform());
   const auto movie = MovieAfter(opened.questStageMstId);

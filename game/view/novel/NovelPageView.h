@@ -2,6 +2,7 @@
 #include <map>
 
 #include "engine/motion/Tween.h"
+#include "engine/ui/ScreenTurn.h"
 #include "game/view/novel/NovelTalkTextView.h"
 #include "game/view/novel/NovelWindows.h"
 
@@ -109,6 +110,8 @@ class NovelPageView : public Component {
  public:
   void Init() { NovelViewUtil::HorizontalRotationRectTransform(GetObject().GetTransform()); }
   void Final() { NovelViewUtil::ReturnVerticalRectTransform(GetObject().GetTransform()); }
+  // In a window the player can't turn the scene upright, so the picture turns.
+  void Turn(bool value) { ScreenTurn::ShowSideways(value); }
   Tween FadeIn(float duration);  // out of white
   Tween FadeOut(float duration, const Color& color);
 
@@ -117,6 +120,9 @@ class NovelPageView : public Component {
   WIRED(NovelTalkWindowView, talkWindow);
   WIRED(NovelLogWindowView, logWindow);
   WIRED(NovelConfigWindowView, configWindow);
+
+ protected:
+  void OnDestroy() override { Turn(false); }
 
  private:
   Tween Fade(const Color& from, float endValue, float duration);

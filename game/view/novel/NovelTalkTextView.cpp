@@ -54,9 +54,14 @@ void NovelViewUtil::SpreadRectTransform(SceneObject& target) {
   target.GetTransform().SetSize({size.y, size.x});
 }
 
-void NovelViewUtil::HorizontalRotationRectTransform(Transform& rt) {
-  const float half = (rt.Size().y - rt.Size().x) / 2;
+void NovelViewUtil::FitSideways(Transform& rt) {
+  const Vector2 room = rt.Size() - rt.SizeDelta();
+  const float half = (room.y - room.x) / 2;
   rt.Stretch(-half, -half, half, half);
+}
+
+void NovelViewUtil::HorizontalRotationRectTransform(Transform& rt) {
+  FitSideways(rt);
   rt.SetRotation(rt.Rotation() - 90);
 }
 

@@ -50,6 +50,8 @@ struct NovelViewUtil {
   // Of an object that is stretched over its parent.
   static void HorizontalRotationRectTransform(Transform& rt);
   static void ReturnVerticalRectTransform(Transform& rt);
+  // Once more for one that lies on its side, as the window may have another shape by now.
+  static void FitSideways(Transform& rt);
 };
 
 }  // namespace Varek::View::Novel

@@ -1,4 +1,7 @@
+#include "engine/render/RenderDevice.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/ScreenTurn.h"
 #include "game/event_handler/novel/NovelInitialData.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 #include "game/net/novel/NovelMstApi.h"
@@ -72,6 +75,24 @@ TEST_F(Novels, ThePausedTypingStandsStill) {
   Tap("closeBtn");
   SeeWords("nothing urgent.");
   TapUntil("Mypage");
+}
+
+// Nobody can turn a window on a desktop, and some desktops don't let it change its shape.
+TEST_F(Novels, OnADesktopItStandsUprightWhateverShapeItsWindowHas) {
+  ScreenTurn::Allow();
+  Start("Novel", NovelInitialData{.storyIndex = 1});
+  SeeWords("The letter is");
+  for (const auto [width, height] : {std::pair{750, 1334}, {1334, 750}, {1600, 800}}) {
+    RenderDevice::Current().Resize(width, height);
+    Pass(0.3);
+    const Affine2& toWindow = ObjectAt("talkText")->GetTransform().World();
+    EXPECT_TRUE(toWindow.IsAxisAligned() && toWindow.a > 0 && toWindow.d > 0);
+    Tap("configButton");
+    Shot("upright");
+    Tap("configCloseButton");
+  }
+  TapUntil("Mypage");
+  EXPECT_EQ(ScreenTurn::Upright(Screen::Size()), Screen::Size());
 }
 
 TEST_F(Novels, AnEmptyNovelLeadsOnAtOnce) {
