@@ -19,6 +19,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Bytes.h"
+#include "engine/device/BrowserSearch.h"
 #include "engine/device/DataFolders.h"
 
 namespace fs = std::filesystem;
@@ -129,8 +130,9 @@ static bool IsWebAddress(const std::string& url) {
   return isWeb && std::none_of(url.begin(), url.end(), [](unsigned char c) { return c <= ' ' || c == 0x7f; });
 }
 
+static std::vector<pid_t> started;
+
 static bool Start(const char* program, const std::string& argument) {
-  static std::vector<pid_t> started;
   std::erase_if(started, [](pid_t process) { return waitpid(process, nullptr, WNOHANG) != 0; });
 
   posix_spawn_file_actions_t actions;
@@ -158,6 +160,13 @@ bool Device::OpenUrl(const std::string& url) {
   // What follows the question mark may belong to the player.
   if (!isOpen) Log::Error("Could not open {}: xdg-open does not start", url.substr(0, url.find('?')));
   return isOpen;
+}
+
+bool HasFoundNoBrowser() {
+  int status = 0;
+  if (started.empty() || waitpid(started.back(), &status, WNOHANG) <= 0) return false;
+  started.pop_back();
+  return status != 0;
 }
 
 // ---- What the player feels and copies

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
+#include "engine/device/BrowserSearch.h"
 #include "engine/device/Device.h"
 #include "engine/ui/Input.h"
 #include "game/controller/chat/ChatControllerExtension.h"
@@ -199,8 +200,17 @@ void BaseController::OnClickGuildTitle(int guildTitleMstId) {
 }
 void BaseController::OnPressGuildTitle(int guildTitleMstId) { OnClickGuildTitle(guildTitleMstId); }
 // Without a browser the player reads the address, and opens it elsewhere.
+static Routine ShowAddressWithoutBrowser(BaseController& screen, std::string url, bool isMissing) {
+  constexpr double longestSearch = 5, interval = 0.1;
+  for (double passed = 0; !isMissing && passed < longestSearch; passed += interval) {
+    co_await UnscaledSeconds(interval);
+    isMissing = HasFoundNoBrowser();
+  }
+  if (isMissing) screen.OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{.description = url});
+}
+
 void BaseController::OnOpenUrl(const std::string& url) {
-  if (!Device::OpenUrl(url)) OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = url});
+  StartTask(ShowAddressWithoutBrowser(*this, url, !Device::OpenUrl(url)));
 }
 
 TaskHandle BaseController::StartCoroutineFromController(Routine task) { return StartTask(std::move(task)); }

@@ -1,5 +1,9 @@
 #include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
+#include <filesystem>
+#include <fstream>
 #include <random>
 
 #include "engine/core/Frame.h"
@@ -310,13 +314,25 @@ TEST_F(ScreenWalk, ClearingTheCacheKeepsWhatBelongsToTheDevice) {
   EXPECT_FALSE(Preferences::Has("PlayerId"));
 }
 
+// The program that looks for one may be missing, or find none.
 TEST_F(ScreenWalk, WithoutABrowserAMessageShowsTheAddress) {
   const std::string path = getenv("PATH");
-  setenv("PATH", "/nowhere", 1);
-  Current()->OnOpenUrl("https://example.com/help");
-  setenv("PATH", path.c_str(), 1);
-  RunFor(1);
-  EXPECT_TRUE(Current()->IsOpenPopup());
+  const auto folder = std::filesystem::temp_directory_path() / fmt::format("browsers-{}", getpid());
+  std::filesystem::create_directory(folder);
+  std::ofstream(folder / "xdg-open") << "#!/bin/sh\nexit 3\n";
+  std::filesystem::permissions(folder / "xdg-open", std::filesystem::perms::owner_all);
+  for (const std::string& programs : {std::string("/nowhere"), folder.string()}) {
+    setenv("PATH", programs.c_str(), 1);
+    Current()->OnOpenUrl("https://example.com/help");
+    setenv("PATH", path.c_str(), 1);
+    siginfo_t ended;
+    if (programs != "/nowhere") waitid(P_ALL, 0, &ended, WEXITED | WNOWAIT);
+    RunFor(1);
+    EXPECT_TRUE(Current()->IsOpenPopup()) << programs;
+    Current()->OnPressAndroidBackKey();
+    RunFor(1);
+  }
+  std::filesystem::remove_all(folder);
 }
 
 TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
