@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "framework/common/DefaultContainer.h"
+#include "framework/http/BriscAPIErrorQueue.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -10,6 +11,7 @@
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/Copies.h"
+#include "game/view/common_canvas/EventMaskCanvas.h"
 
 namespace Varek::Manager::QuestBattle {
 
@@ -153,8 +155,11 @@ void QuestBattleHand::UpdateDeck(const QuestBattleMemberModel& ownModel, bool is
 
 Routine QuestBattleHand::AutoModeReloadDeck(float waitTime) {
   co_await Seconds(waitTime);
-  // The player may just be reloading by hand, or switching AUTO off.
-  co_await Until([] { return !AppMsgPackDataApi::IsBusy(); });
+  // The player may just be reloading by hand, or switching AUTO off, and a call that lost its connection may go on.
+  co_await Until([] {
+    return !AppMsgPackDataApi::IsBusy() && BriscAPIErrorQueue::Instance().IsEmpty() &&
+           !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Retry);
+  });
   if (!QuestBattleMemberModelRepository::FindOwn().IsAi() || !ActiveCards().empty()) co_return;
   Log::Warning("DeckReloadFromServer");
   const ApiErrors leaveToNextPush = [](const auto&) {};

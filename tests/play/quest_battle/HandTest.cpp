@@ -149,6 +149,22 @@ TEST_F(BattleHand, TheComputerLeavesTheSpOfWhoHasSwitchedItOffOrReloadedMeanwhil
   EXPECT_EQ(Sent("reload_deck"), 1u);
 }
 
+// While the player is asked whether to try again, AUTO once reloaded, too, and the SP were taken twice.
+TEST_F(BattleHand, TheComputerWaitsForAReloadThatLostItsConnection) {
+  StartStill();
+  EmptyHand();
+  TapAndGoOn("autoPlayButton");
+  server.faults.Add({.path = "*/reload_deck", .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
+  QuestBattleApi::ReloadDeck();
+  SeePopup("CommonQuestionPopup");
+  Pass(4);
+  EXPECT_EQ(Sent("reload_deck"), 1u);
+  Tap("okBtn");
+  WaitUntil("the reload", [&] { return Sent("reload_deck") == 2; });
+  Pass(4);
+  EXPECT_EQ(Sent("reload_deck"), 2u);
+}
+
 TEST_F(BattleHand, TheAttackButtonIsFreeAgainAfterItsAction) {
   StartStill();
   for (const double pause : {1.0, 3.5, 1.0}) TapAndGoOn("normalCardButton"), Pass(pause);
