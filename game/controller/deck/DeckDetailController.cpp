@@ -237,9 +237,10 @@ void DeckDetailController::OnTransitionSceneBackStart() {
 void DeckDetailController::OnPressAndroidBackKey() {
   if (EventMaskCanvas::Instance()->CheckIsMask()) return;
   const auto popup = GetCurrentPopupView();
-  if (pageSelectLimitBreakParts)
-    return popup && popup->isAndroidBackEnable ? OnHideLimitBreakShortageConfirmPopup(popup, {}, {}) : OnCancel();
-  if (!ConfirmMessage(*this, popup)) BaseController::OnPressAndroidBackKey();
+  if (ConfirmMessage(*this, popup)) return;
+  if (!pageSelectLimitBreakParts) return BaseController::OnPressAndroidBackKey();
+  if (!popup) return OnCancel();
+  if (popup->isAndroidBackEnable) OnHideLimitBreakShortageConfirmPopup(popup, {}, {});
 }
 
 }  // namespace Varek::Controller::Deck

@@ -310,6 +310,13 @@ TEST_F(DeckDetailWalk, ACancelledChoiceOfLimitBreakSkillsLeavesNothing) {
   Tap(Slot(MainWeapon, 1));
   SeeText("selectedCountNum", "1/2");
   EXPECT_FALSE(CanTap("tabs1/offButton"));
+  BaseController::Instance()->OnShowErrorPopup({{.reason = "Not now."}});
+  SeePopup("CommonOKPopup");
+  SeeWords("Not now.");
+  Pass(1);
+  PressBack();
+  SeeNoPopup();
+  SeeText("selectedCountNum", "1/2");
   PressBack();
   SeeNo("selectedCountNum");
   EXPECT_THAT(work->MainWeaponLimitBreakCardIds(), IsEmpty());
