@@ -1,6 +1,7 @@
 // What the views of a board ask its screen: the server's last answer, and what the device remembers.
 #include "engine/data/Format.h"
 #include "game/controller/character_board/CharacterBoardController.h"
+#include "game/global/ToStringExtand.h"
 #include "game/model/item/ItemModel.h"
 
 namespace Varek::Controller::CharacterBoard {
@@ -82,12 +83,14 @@ std::optional<int> Screen::MissionCount(int nodeMstId) const {
   return {};
 }
 
+static std::string Grouped(int number) { return ToStringExtand::ToStringWithComma(number); }
+
 std::string Screen::MissionText(const CharacterBoardNodeModel& node) const {
   const auto mission = MissionOf(node);
   if (node.IsAcquired() || !IsNodeLocking(node) || !mission) return {};
   const int needed = mission->conditionsCount;
   const int count = std::clamp(MissionCount(node.NodeMstId()).value_or(0), 0, std::max(needed, 0));
-  return mission->title + Define::PopupMissionConditionsText(FormatNumber(count, "#,0"), FormatNumber(needed, "#,0"));
+  return mission->title + Define::PopupMissionConditionsText(Grouped(count), Grouped(needed));
 }
 
 // --- Materials
@@ -136,13 +139,12 @@ int BonusOf(const Screen::BoardInfo& info, CharacterBoardBonusType type) {
 std::string Screen::GetBonusText(CharacterBoardBonusType type) const {
   using enum CharacterBoardBonusType;
   const int value = BonusOf(boardInfo, type);
-  return type == GvgSpReductionLevel || type == QuestSpReductionLevel ? fmt::format("Lv.{}", value)
-                                                                      : FormatNumber(value, "#,0");
+  return type == GvgSpReductionLevel || type == QuestSpReductionLevel ? fmt::format("Lv.{}", value) : Grouped(value);
 }
 
 std::string Screen::GetBonusUpText(CharacterBoardBonusType type) const {
   const int rise = prevBoardInfo ? BonusOf(boardInfo, type) - BonusOf(*prevBoardInfo, type) : 0;
-  return rise == 0 ? "" : (rise > 0 ? "+" : "") + FormatNumber(rise, "#,0");
+  return rise == 0 ? "" : (rise > 0 ? "+" : "") + Grouped(rise);
 }
 
 // --- What the device remembers

@@ -126,7 +126,7 @@ std::string OfGuild(const GuildModel& guild) {
   const auto powerPlace = static_cast<size_t>(data.subscriptionPowerType);
   return Line(name, data.GuildName()) + Line(time, BattleTime(slots.empty() ? 0 : slots[0])) +
          Line(power, Format(LocalizationManager::LocalizeScript("{0:#,0}以上"),
-                            powerPlace < powers.size() ? powers[powerPlace] : 0)) +
+                            ToStringExtand::ToStringWithComma(powerPlace < powers.size() ? powers[powerPlace] : 0))) +
          Line(rank, At(config.GuildRankList(), data.guildRank)) +
          Line(style, At(config.SubscriptionStyleTypeList(), data.subscriptionStyleType)) +
          Line(roles, Join(GuildModel::GetTypeTextList(data.subscriptionActionType, config.SubscriptionActionTypeList()),

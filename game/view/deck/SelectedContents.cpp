@@ -86,7 +86,7 @@ void SelectedCardContent::Init(const Ptr<CardModel>& card, const Ref<SceneObject
   cardView->SwitchCardStatus(CardNumberViewType::Level);
   status->cardNameValueText->SetText(card->Name());
   status->cardCostText->SetText(deckCostFormat(card->DeckCost()));
-  status->totalValueText->SetText(totalPowerFormat(card->TotalPower()));
+  status->totalValueText->SetText(totalPowerFormat(ToStringExtand::ToStringWithComma(card->TotalPower())));
   status->stats->Show(card->Attack(), card->Defence(), card->MagicAttack(), card->MagicDefence());
   int type = static_cast<int>(CardViewType::Quest);
   for (const auto& line : skillList->lines) line->Show(SkillOf(*card, static_cast<CardViewType>(type++)));

@@ -62,7 +62,7 @@ void GuildStyleInformation::SetSubScriptionConfigurationView(const GuildModel& g
   subScriptionActionTypeValueText->SetText(
       Join(GuildModel::GetTypeTextList(guild.subscriptionActionType, config.SubscriptionActionTypeList()), "/"));
   gvgPowerValueText->SetText(
-      Format(Words("{0:#,0}以上"), At(config.SubscriptionPowerTypeList(), guild.subscriptionPowerType)));
+      Format(Words("{0:#,0}以上"), Grouped(At(config.SubscriptionPowerTypeList(), guild.subscriptionPowerType))));
   gvgJoinValueText->SetText(At(config.SubscriptionGvgJoinTypeList(), guild.subscriptionGvgJoinType));
   styleValueText->SetText(At(config.SubscriptionStyleTypeList(), guild.subscriptionStyleType));
 }

@@ -10,7 +10,7 @@
 
 namespace Varek::View::GvgEvent {
 
-static std::string Number(int64_t value) { return FormatNumber(value, "#,0"); }
+static std::string Number(int64_t value) { return ToStringExtand::ToStringWithComma(value); }
 
 // --- A match
 

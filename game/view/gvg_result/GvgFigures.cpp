@@ -2,11 +2,12 @@
 
 #include "engine/data/Format.h"
 #include "game/global/TextKey.h"
+#include "game/global/ToStringExtand.h"
 
 namespace Varek::View::GvgResult {
 
 void GvgFigures::Show(const GvgUserResultInfoModel& deeds, More more) {
-  const auto whole = [](int number) { return Format("{0:#,0}", number); };
+  const auto whole = [](int number) { return ToStringExtand::ToStringWithComma(number); };
   const auto average = [](float number) { return Format("{0:#,0.##}", number); };
   totalText->SetText(whole(deeds.totalValue));
   countText->SetText(whole(deeds.count));

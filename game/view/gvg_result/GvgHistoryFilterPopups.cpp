@@ -4,6 +4,7 @@
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/TextKey.h"
+#include "game/global/ToStringExtand.h"
 
 namespace Varek::View::GvgResult {
 
@@ -68,8 +69,8 @@ void GvgHistoryGuildMemberList::Initialize(const GvgHistoryGuildMemberModel& mod
   memberButton->SetParams(listIndex, model.userId);
   userNameText->SetText(model.name);
   levelText->SetText(rank() + "." + std::to_string(model.level));
-  totalPowerText->SetText(Format("{0:#,0}", model.totalPower));
-  maxHpText->SetText(Format("{0:#,0}", model.maxHp));
+  totalPowerText->SetText(ToStringExtand::ToStringWithComma(model.totalPower));
+  maxHpText->SetText(ToStringExtand::ToStringWithComma(model.maxHp));
   if (std::exchange(shownJob, model.characterMstId) == model.characterMstId) return;
   jobImage->SetSprite({});
   jobLoad.Stop();
