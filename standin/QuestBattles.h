@@ -57,6 +57,8 @@ int OpenBattleStageOf(Player& player);
 bool IsInRaid(Player& player);
 // True once after a battle was lost in the player's absence.
 bool TakeLostBattle(Player& player);
+// The questDataId of the player's last battle if that was lost, otherwise 0.
+int LastDefeatOf(Player& player);
 // Ends the player's part in the battle that is open, if there is one.
 void RetireFromBattle(Player& player);
 

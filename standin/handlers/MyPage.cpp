@@ -27,7 +27,8 @@ using namespace Varek::Data::NightmareSearch;
 
 struct HomeVisits {
   bool hasHeardTalk{};
-  RECORD(HomeVisits, hasHeardTalk)
+  int lastDefeat{}, hintCount{};
+  RECORD(HomeVisits, hasHeardTalk, lastDefeat, hintCount)
 };
 
 // Of the guilds' tournaments, by their numbers.
@@ -68,12 +69,19 @@ NightmareSearchCountDataRecord SearchesOf(Player& player) {
   return {.nightmareSearchButtonType = ended > 0 ? 2 : 1, .nightmareSearchCount = static_cast<int>(ended)};
 }
 
-// Named in one answer only.
+// Each is named in one answer only. The first welcomes the player; the others follow a defeat and say what makes them
+// stronger.
 int TakeTalk(Player& player) {
-  if (HasSeenEverything(player) || std::exchange(player.One<HomeVisits>().hasHeardTalk, true)) return 0;
-  const auto* talk = player.world.Master().Find(
-      &NavigatorTalkMstRecord::type, static_cast<int>(Varek::Model::NavigatorTalk::NavigatorTalkType::Mypage));
-  return talk ? talk->navigatorTalkMstId : 0;
+  constexpr int home = static_cast<int>(Varek::Model::NavigatorTalk::NavigatorTalkType::Mypage);
+  if (HasSeenEverything(player)) return 0;
+  auto& visits = player.One<HomeVisits>();
+  const bool isFirst = !std::exchange(visits.hasHeardTalk, true);
+  const int defeat = LastDefeatOf(player);
+  if (!isFirst && (defeat == 0 || std::exchange(visits.lastDefeat, defeat) == defeat)) return 0;
+  const int number = isFirst ? 0 : ++visits.hintCount;
+  for (const auto& talk : player.world.Master().All<NavigatorTalkMstRecord>())
+    if (talk.type == home && talk.value == number) return talk.navigatorTalkMstId;
+  return 0;
 }
 
 // The days count from the first one of that pass which the player has bought.

@@ -34,6 +34,7 @@ constexpr struct {
 
   // An enemy's values are those of its master row on the scale of the players', and grow with the stage's level.
   double enemyScale = 10, enemyGrowth = 0.1;
+  double powerOfBeginners = 8000;  // a host of more has stronger supports
   int bronzePercent = 40, silverPercent = 20;
   // What an event collects lies in its chests, too: by their kinds.
   int collectedWeight = 5;

@@ -30,13 +30,16 @@ Fighter PartyFighter(int userId, const std::string& name, int characterMstId, in
            .questSpMax = rules.maxSp}};
 }
 
-Fighter SupportOf(MasterData& master, const QuestSupportMstRecord& row, int userId) {
-  Fighter support = PartyFighter(userId, row.name, row.characterMstId, row.hp);
-  support.attack = row.attack;
-  support.magicAttack = row.magicAttack;
-  support.defence = support.magicDefence = row.defence;
+// Who has become stronger is followed by stronger people.
+Fighter SupportOf(MasterData& master, const QuestSupportMstRecord& row, int userId, int hostPower) {
+  const double share = std::max(1.0, hostPower / rules.powerOfBeginners);
+  const auto scaled = [share](int value) { return static_cast<int>(value * share); };
+  Fighter support = PartyFighter(userId, row.name, row.characterMstId, scaled(row.hp));
+  support.attack = scaled(row.attack);
+  support.magicAttack = scaled(row.magicAttack);
+  support.defence = support.magicDefence = scaled(row.defence);
   support.level = row.level;
-  support.totalPower = row.attack + row.magicAttack + 2 * row.defence;
+  support.totalPower = support.attack + support.magicAttack + 2 * support.defence;
   support.cardMstId = row.cardMstIds.at(0);
   constexpr int decoratedJob = 2;
   support.battleDecorationBody = support.battleDecorationIcon = row.characterMstId == decoratedJob;
@@ -186,7 +189,7 @@ Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime
   // The player meets no double: one row more than there are ranks makes up for that.
   for (int userId = rules.firstSupportId; const auto& row : master.All<QuestSupportMstRecord>())
     if (std::ssize(battle.party) < rules.partySize && row.characterMstId != battle.party.front().characterMstId)
-      battle.party.push_back(SupportOf(master, row, userId++));
+      battle.party.push_back(SupportOf(master, row, userId++, battle.party.front().totalPower));
   for (int rank = 0; Fighter & member : battle.party) {
     member.memberRank = ++rank;
     DealCards(battle, member);

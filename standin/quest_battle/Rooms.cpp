@@ -246,6 +246,11 @@ bool TakeLostBattle(Player& player) {
   return true;
 }
 
+int LastDefeatOf(Player& player) {
+  const Battle* battle = LastBattleOf(player);
+  return battle && battle->IsOver() && !battle->Is(QuestBattleResultType::Win) ? battle->questDataId : 0;
+}
+
 void RetireFromBattle(Player& player) {
   Battle* battle = BattleOf(player);
   if (!battle) return;

@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/DataFolders.h"
+#include "game/net/card/CardApi.h"
 #include "game/net/deck/DeckApi.h"
+#include "game/net/my_page/MyPageApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
+#include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "standin/Decks.h"
@@ -17,13 +20,17 @@ namespace Standin::QuestBattle {
 namespace {
 
 using namespace Varek;
+using namespace Net::Http::Card;
 using namespace Net::Http::Deck;
+using namespace Net::Http::MyPage;
 using namespace Net::Http::PresentBox;
 using namespace Net::Http::Tutorial;
 
 // The sample game as a new player meets it: by the calls that a client makes, with nothing arranged for her.
 class NewPlayersWay : public testing::Test {
  protected:
+  static constexpr int greatClapper = 112;
+
   template <class Res, class Req>
   Res Call(const std::string& path, const Req& request) {
     Res answer;
@@ -68,6 +75,13 @@ class NewPlayersWay : public testing::Test {
     Call<UpdateDeckCardDataRes>(DeckApi::UpdateDeckCardData.url, deck);
   }
 
+  // A weapon at its highest level. What it takes was among her things from the start.
+  void Kindle(int cardMstId) {
+    const auto& cards = ann.All<CardDataRecord>();
+    const CardEvolutionReq request{std::ranges::find(cards, cardMstId, &CardDataRecord::cardMstId)->cardDataId};
+    EXPECT_TRUE(Call<CardEvolutionRes>(CardApi::CardEvolutionUrl, request).success);
+  }
+
   bool Wears(int cardMstId) {
     UpdateDeckCardDataReq deck = QuestDeckOf(ann);
     return std::ranges::any_of(SlotIdsOf(deck, DeckSlotType::MainProtector),
@@ -82,7 +96,7 @@ class NewPlayersWay : public testing::Test {
 struct WithHerFirstCharacter : NewPlayersWay, testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(Job, WithHerFirstCharacter, testing::Values(1, 2, 3, 5));
 
-TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndABetterOneToTheEnd) {
+TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndGrowthToTheEnd) {
   SkipFirstRun(ann, FirstRunStep::Character);
   ASSERT_TRUE(Call<SetCharacterRes>(TutorialApi::SetCharacter.url, SetCharacterReq{GetParam()}).success);
   ASSERT_EQ(UserDataOf(ann).currentCharacterMstId, GetParam());
@@ -94,14 +108,30 @@ TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndABetterOn
   EXPECT_GE(UserDataOf(ann).level, 3);
   EXPECT_GT(FighterOf(ann, 0).maxHp, beginner.maxHp);
 
-  EXPECT_LE(WinsOfTen(6), 3);
-  EXPECT_LE(WinsOfTen(9), 2);
+  // One tap isn't enough for the rest of the story: she has to grow.
+  const auto winsOfRest = [&] { return WinsOfTen(6) + WinsOfTen(7) + WinsOfTen(8) + WinsOfTen(9); };
   EquipWhatIsRecommended(false);
-  Clear({6}, 7);
-  Clear({7, 8});
-
+  EXPECT_LE(winsOfRest(), 15);
+  Kindle(greatClapper);
+  EquipWhatIsRecommended(false);
   EquipWhatIsRecommended(true);
-  EXPECT_GE(WinsOfTen(9), 6);
+  EXPECT_GE(winsOfRest(), 26);
+}
+
+TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
+  const auto talk = [&] {
+    return Call<GetMyPageInfoRes>(MyPageApi::GetMyPageInfo.url, Korvo::BriscEmptyReq{}).navigatorTalkMstId;
+  };
+  const int welcome = talk();
+  EXPECT_NE(welcome, 0);
+  EXPECT_EQ(talk(), 0);
+  for (std::set heard{0, welcome}; heard.size() < 4;) {
+    Call<QuestBattleInitializeStageRes>("/api/quest_battle/initialize_stage", QuestBattleInitializeStageReq{1});
+    EXPECT_EQ(talk(), 0);
+    RetireFromBattle(ann);
+    EXPECT_TRUE(heard.insert(talk()).second);
+    EXPECT_EQ(talk(), 0);
+  }
 }
 
 // Her ranks let the deck cost more, and the first wins of the fifth and seventh stage bring armour that she lacks.
@@ -114,7 +144,7 @@ TEST_F(NewPlayersWay, TheBestThatSheOwnsAtFirstIsNotEnoughWithoutHerRewards) {
   Clear({1, 2, 3, 4, 5});
   EquipWhatIsRecommended(false);
   EXPECT_TRUE(Wears(stillGreaves));
-  Clear({6, 7});
+  Clear({6, 7}, 0);
   EquipWhatIsRecommended(false);
   EXPECT_TRUE(Wears(handThatHolds));
 }
