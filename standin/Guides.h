@@ -6,10 +6,18 @@ namespace Standin {
 
 using Varek::MiniTutorialType;
 
-// Of world.config. It counts at the moment at which a player's flags are first asked for.
+// A talk that waits until the player has cleared a stage, so that not all of them come on one evening. The client asks
+// for the flags again when a feature is released or a talk has ended, so choose a stage that releases something.
+struct LaterTalk {
+  int miniTutorial{}, questStageMstId{};
+  RECORD(LaterTalk, miniTutorial, questStageMstId)
+};
+
+// Of world.config. The first counts at the moment at which a player's flags are first asked for.
 struct GuideSettings {
   bool newPlayersHaveSeenEverything{};
-  RECORD(GuideSettings, newPlayersHaveSeenEverything)
+  std::vector<LaterTalk> laterTalks;
+  RECORD(GuideSettings, newPlayersHaveSeenEverything, laterTalks)
 };
 
 // Ask this, and not player.One: the first call gives a new player the flags that they begin with.

@@ -3,6 +3,7 @@
 #include "game/net/tutorial/MiniTutorialApi.h"
 #include "standin/Guides.h"
 #include "standin/Handler.h"
+#include "standin/Quests.h"
 
 namespace Standin {
 
@@ -32,8 +33,17 @@ void ShowEverything(Player& player) {
   }
 }
 
+// To the client, a talk that has to wait is one that was heard.
+UserMiniTutorialDataRecord FlagsToday(Player& player) {
+  UserMiniTutorialDataRecord flags = MiniTutorialsOf(player);
+  for (const LaterTalk& talk : player.world.config.One<GuideSettings>().laterTalks)
+    if (!IsStageCleared(player, talk.questStageMstId))
+      flags.*FlagOf(static_cast<MiniTutorialType>(talk.miniTutorial)) = true;
+  return flags;
+}
+
 const Handler flags(MiniTutorialApi::GetUserMiniTutorialDataUrl, [](const BriscEmptyReq&, Player& player) {
-  return GetUserMiniTutorialDataRes{MiniTutorialsOf(player),
+  return GetUserMiniTutorialDataRes{FlagsToday(player),
                                     UserMiniTutorialDisableMessageRecord{.t01 = "Server/tutorial.locked.guild",
                                                                          .t08 = "Server/tutorial.locked.questEvent",
                                                                          .t10 = "Server/tutorial.locked.questUnit"}};
@@ -42,7 +52,7 @@ const Handler flags(MiniTutorialApi::GetUserMiniTutorialDataUrl, [](const BriscE
 const Handler finish(MiniTutorialApi::FinishMiniTutorialUrl, [](const FinishMiniTutorialReq& request, Player& player) {
   if (!SetMiniTutorialFlag(player, static_cast<MiniTutorialType>(request.miniTutorialMstId)))
     return FinishMiniTutorialRes{.message = "There is no such tutorial."};
-  return FinishMiniTutorialRes{.success = true, .userMiniTutorialData = MiniTutorialsOf(player)};
+  return FinishMiniTutorialRes{.success = true, .userMiniTutorialData = FlagsToday(player)};
 });
 
 }  // namespace

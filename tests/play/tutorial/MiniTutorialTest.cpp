@@ -2,6 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
+#include "game/net/config/GetConfigRes.h"
 #include "game/net/tutorial/MiniTutorialApi.h"
 #include "game/view/common/PopupView.h"
 #include "standin/Guides.h"
@@ -26,7 +27,9 @@ SCENE("AskingScreen", AskingScreen);
 struct MiniTutorials : PlayFixture {
   MiniTutorials() { frameLength = 0.1; }
 
+  // And wouldn't have to win anything first.
   void HasNotSeen(std::vector<MiniTutorialType> kinds) {
+    server.Run([](World& world) { world.config.One<Standin::GuideSettings>().laterTalks.clear(); });
     OnServer([&](Player& ann) {
       for (const auto kind : kinds) MiniTutorialsOf(ann).*FlagOf(kind) = false;
     });
@@ -72,7 +75,8 @@ TEST_F(MiniTutorials, TheQuestMenuExplainsAndOpensBothEntriesInTurn) {
   SeeWords("The mar");
   TapAndGoOn("tapArea");  // completes the line and stays there
   Pass(8);
-  SeeText("speechBallonParent#0/conversationText", "The market has come! See its banner at home. It is only here for a while.");
+  SeeText("speechBallonParent#0/conversationText",
+          "The market has come! See its banner at home. It is only here for a while.");
   PressBack();
   SeeWords("As are we all.");
   Pass(1);
@@ -129,6 +133,11 @@ TEST_F(MiniTutorials, TheChoicesOfAJobAndOfABaseCardAreExplained) {
 
 TEST_F(MiniTutorials, AStrongerDeckReleasesSupportJobsOtherCharactersAndSubSets) {
   HasNotSeen({GvgDeckSubSet, MultipleCharacterEnable, SupportJobRelease});
+  server.Run([](World& world) {
+    auto& powers = *world.config.One<Net::Http::Config::GetConfigRes>().deckConfig;
+    powers.supportJobReleaseTotalPower = powers.multipleCharacterReleaseTotalPower = 9000;
+    powers.gvgSubSetReleaseTotalPower = 10'000;
+  });
   Start("DeckTop");
   SeeThatPlayerCanGoOn();
   Tap("deckEditButton");
@@ -198,8 +207,7 @@ TEST_F(MiniTutorials, TheMaskLetsOnlyWhatItHoldsBeTappedAndGivesThatBack) {
   Pass(0.2);
   EXPECT_TRUE(CanTap("storyQuestButton"));
   EXPECT_FALSE(CanTap("libraryButton") || CanTap("footerButtonViewList#0") || CanTap("headerGuildButton"));
-  guide->SetTutorialConversation(
-      {{1, "The story begins here."}}, [&] { guide->DestoryTutorialMaskParts(); }, -380);
+  guide->SetTutorialConversation({{1, "The story begins here."}}, [&] { guide->DestoryTutorialMaskParts(); }, -380);
   SeeWords("The story begins here.");
   Shot("mask");
   ReadStrip(1);
