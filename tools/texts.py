@@ -41,9 +41,16 @@ def read_rows():
     return rows
 
 
+def is_found_by_wording(row):
+    return row['TLM'] >= FIRST_FREE_KEY and 'GameKey' not in row
+
+
 def write_tables(file):
-    all_rows = read_rows()
-    tables = {f'Localize{table.capitalize()}Mst': [row for name, row in all_rows if name == table] for table in TABLES}
+    # Of two texts with one wording, that of the earlier table is found. It has to be the one without a number, which is
+    # there for nothing else.
+    rows = [('image' if is_found_by_wording(row) else table, row) for table, row in read_rows()]
+    rows.sort(key=lambda entry: not is_found_by_wording(entry[1]))
+    tables = {f'Localize{table.capitalize()}Mst': [row for name, row in rows if name == table] for table in TABLES}
     file.parent.mkdir(parents=True, exist_ok=True)
     file.write_text(json.dumps(tables, ensure_ascii=False, indent=0), encoding='utf-8')
 
@@ -55,6 +62,10 @@ def check():
     hidden = [str(row['TLM']) for row in served if wordings.get(row['TLM'], row['JP']) != row['JP']]
     if hidden:
         sys.exit('LocalizeBootData.json hides these with other texts of the same number: ' + ', '.join(hidden))
+    words = {row['JP'].replace('\n', '\\n'): row['EN'].replace('\n', '\\n') for row in packaged}
+    hidden = [row['JP'] for row in served if is_found_by_wording(row) and words.get(row['JP'], row['EN']) != row['EN']]
+    if hidden:
+        sys.exit('LocalizeBootData.json hides these with other words for the same wording: ' + ', '.join(hidden))
     rows = packaged + served
     known = {str(row['TLM']) for row in rows} | {row['JP'].replace('\n', '\\n') for row in rows}
     missing = set()

@@ -36,7 +36,7 @@ std::string RewardText(const RewardDataRecord* reward) {
 
 std::string ShortName(const GuildBoxGachaGainObjectDataRecord& gain) {
   if (HasName(gain.objectType)) return NameOf(gain);
-  if (ObjectModel::IsGold(gain.objectType)) return std::to_string(gain.num) + Script("ゴールド");
+  if (ObjectModel::IsGold(gain.objectType)) return std::to_string(gain.num) + " " + Script("ゴールド");
   return ObjectModel::IsStone(gain.objectType) ? Script("魔晶石×") + std::to_string(gain.num) : "";
 }
 
