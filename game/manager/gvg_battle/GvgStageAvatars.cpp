@@ -120,6 +120,7 @@ void GvgStageAvatars::Add(const Battle& battle, const Member& member, bool isCom
 }
 
 Routine GvgStageAvatars::InitAvatars(Avatars queue) {
+  co_await NextFrame();  // thirty stands are enough for one
   for (const Avatar& avatar : queue) {
     const auto member = Repository::FindByUserId(avatar->UserId);
     if (!member) continue;
