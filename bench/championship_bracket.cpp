@@ -2,6 +2,7 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
+#include "engine/ui/SpriteSource.h"
 #include "game/view/voz_tournament/VozMyPageTournamentView.h"
 
 namespace Bench {
@@ -13,12 +14,13 @@ static void FillSixteen(benchmark::State& state) {
   std::vector<VozTournamentTopGuildDataRecord> guilds;
   for (int i = 0; i < 16; i++)
     guilds.push_back({.guildDataId = i + 1, .name = "Moths", .countryCode = 840, .state = i % 2 * 2});
+  const FlagDictionary flags{{840, SpriteSource::Find("star")}};
   for (auto _ : state) {
     state.PauseTiming();
     const auto bracket = SceneObject::Create("bracket")->AddComponent<VozMyPageTournamentView>();
     Frame::Step(0.1);
     state.ResumeTiming();
-    bracket->Initialize(guilds, {});
+    bracket->Initialize(guilds, flags);
     bracket->StartTask(
         [](Ref<VozMyPageTournamentView> view) -> Routine { co_await view->ExecuteBranchAnimation(false); }(bracket));
     Frame::Step(0);
