@@ -112,6 +112,8 @@ void MemberAddListPartsView::DeselectMember() { groupChatSetting->ResetUserId(Ge
 
 void GroupChatSettingPopupView::OnCreate() {
   GroupPeoplePopupView::OnCreate();
+  for (int page = 0; page < std::ssize(chatTabButtons); page++)
+    chatTabButtons[page]->onClick.Add([this, page] { SetSelectedTabPage(page); });
   searchButton->onClick.Add({this, &GroupChatSettingPopupView::Search});
   searchInputField->onEndEdit.Add([this](const auto&) { Search(); });
   setButton->onClick.Add({this, &GroupChatSettingPopupView::SendGroupChatSetting});

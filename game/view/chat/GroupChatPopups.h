@@ -118,6 +118,7 @@ class GroupChatSettingPopupView : public GroupPeoplePopupView {
   int MostInvited() const { return std::max(data.maxChatRoomJoinUserNum - data.memberNum - 1, 0); }
 
   WIRED(Text, titleText);
+  WIRED_LIST(Button, chatTabButtons, 3);
   WIRED(InputField, searchInputField);
   WIRED(Button, searchButton);
   WIRED(ListView, memberAddListParent);

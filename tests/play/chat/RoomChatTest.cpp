@@ -122,6 +122,11 @@ TEST_F(RoomChatWalk, AGroupIsMadeRenamedAndDissolved) {
   Shot("group");
   Tap("inviteButton");
   SeePopup("GroupChatSettingPopup");
+  Tap("chatTabButtons#0");
+  SeeWords("Join a guild");
+  Tap("chatTabButtonParts#1/enableButton");
+  Tap("groupChatTopList#0/openButton");
+  Tap("inviteButton");
   EXPECT_FALSE(CanTap("setButton"));
   Tap("memberAddListParent#0/addButton");
   Tap("setButton");
