@@ -11,9 +11,12 @@
 #include "engine/device/DataFolders.h"
 #include "tests/support/ExpectCaught.h"
 
-// The graphics library keeps some memory to its end. It can only be named here as long as it stays loaded.
+// The graphics library keeps some memory to its end. It can only be named here as long as it stays loaded. So does the
+// loader itself, now and then, when a library comes while the program runs.
 extern "C" int dlclose(void*) { return 0; }
-extern "C" const char* __lsan_default_suppressions() { return "leak:swrast_dri\nleak:libEGL\nleak:libLLVM\n"; }
+extern "C" const char* __lsan_default_suppressions() {
+  return "leak:swrast_dri\nleak:libEGL\nleak:libLLVM\nleak:_dl_map_object_deps\n";
+}
 
 namespace {
 
