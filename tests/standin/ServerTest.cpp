@@ -12,10 +12,22 @@
 #include "framework/http/BriscReqContainer.h"
 #include "framework/http/BriscResContainer.h"
 #include "game/data/mst/BannerMstRecords.h"
+#include "game/data/mst/GachaMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
+#include "game/event_handler/shop/ItemShopInitialData.h"
+#include "game/net/card/CardApi.h"
+#include "game/net/character/CharacterApi.h"
+#include "game/net/coupon/CouponApi.h"
+#include "game/net/gacha/GachaApi.h"
+#include "game/net/item/ItemRecords.h"
+#include "game/net/medal_trade/MedalTradeApi.h"
 #include "game/net/mst_version/MstVersionRecords.h"
+#include "game/net/present_box/PresentBoxApi.h"
+#include "game/net/shop/ItemShopApi.h"
 #include "standin/Handler.h"
 #include "standin/PartnerOperation.h"
+#include "standin/PlayerRecords.h"
+#include "standin/Purse.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -47,6 +59,12 @@ struct CoinRecord {
   RECORD(CoinRecord, coins, lastTime)
 };
 
+struct Outcome {
+  std::optional<bool> success;  // some don't say
+
+  RECORD(Outcome, success)
+};
+
 const Handler addCoins("/api/test/add_coins", [](const CoinRecord& request, Player& player) {
   if (request.coins < 0) throw ApiError(10'001, "Nobody gives coins back");
   CoinRecord& purse = player.One<CoinRecord>();
@@ -64,7 +82,8 @@ void Finish(const WebRequest& request) {
 
 class ServerTest : public StandinFixture {
  protected:
-  ServerTest() : StandinFixture(KeptIn("state")) {
+  // Without a data folder it has the game's own.
+  explicit ServerTest(const std::string& dataFolder = SampleData()) : StandinFixture(KeptIn("state", dataFolder)) {
     server.Run([](World& world) {
       Account& account = world.FindOrAdd("ann").account;
       account.sessionId = "session";
@@ -77,8 +96,8 @@ class ServerTest : public StandinFixture {
     caller.actionToken = "token";
   }
 
-  static Server::Options KeptIn(const std::string& name) {
-    return {WithKnownKeys(), SampleData(), DataFolders::Path(DataFolder::Files) + "/" + name, true};
+  static Server::Options KeptIn(const std::string& name, const std::string& dataFolder = SampleData()) {
+    return {WithKnownKeys(), dataFolder, DataFolders::Path(DataFolder::Files) + "/" + name, true};
   }
 
   // A server that finds on disk what the other one has left there by now. Calls go to it from then on.
@@ -172,6 +191,85 @@ TEST_F(ServerTest, CarriesARepeatedCallOutOnceAlsoAfterAKill) {
   EXPECT_EQ(AddCoins(), 101);
   caller.actionToken = "token.2";
   EXPECT_EQ(AddCoins(), 103);
+}
+
+class PaidCallsTest : public ServerTest {
+ protected:
+  PaidCallsTest() : ServerTest("") {}
+
+  std::string Possessions() {
+    std::string all;
+    server.Run([&](World& world) { all = world.Find("ann")->Write().Write(); });
+    return all;
+  }
+};
+
+// Each call twice with the same envelope, as by a client whose first answer was lost.
+TEST_F(PaidCallsTest, ArePaidAndCountedOnce) {
+  using namespace Varek::Net::Http;
+  constexpr int cake = 1, candle = 5, notebook = 11, whetstone = 401, silverKey = 101;
+  constexpr int basket = 2, whetstones = 4, shortCut = 5;  // the shop's
+  constexpr int oneDoor = 1, clapper = 101;
+  int gachaType = 0, job = 0, present = 0;
+  int cards[3];
+  server.Run([&](World& world) {
+    Player& ann = *world.Find("ann");
+    UserDataOf(ann).money = 10'000'000;
+    UserDataOf(ann).characterPoint = 100;
+    StaminaOf(ann) = 0;
+    ChangeGems(ann, 100'000, "Test");
+    for (const int item : {cake, candle, notebook, whetstone, silverKey}) GiveObject(ann, 1, item, 100);
+    gachaType = world.Master().Find(&Varek::Data::Mst::GachaMstRecord::gachaMstId, oneDoor)->gachaType;
+    job = JobsOf(ann).front().characterMstId;
+    for (int& card : cards) card = GiveCard(ann, clapper).cardDataId;
+    PutPresent(ann, 1, cake, 3, "Test");
+    present = PresentsOf(ann).back().presentDataId;
+  });
+
+  struct Case {
+    const char* path;
+    std::function<std::unique_ptr<WebRequest>(const char*)> call;
+  };
+  const auto with = [this](const auto& request) {
+    return [this, request](const char* path) { return Call(path, request); };
+  };
+  const Case cases[] = {
+      {"/api/quest/set_stamina_recover", with(Korvo::BriscEmptyReq())},
+      {"/api/item/use_item_data", with(Item::UseItemDataReq{cake, 1})},
+      {"/api/item/use_multi_item_data", with(Item::UseMultiItemDataReq{{cake, notebook}, {1, 2}})},
+      {"/api/item/set_boost_item", with(Item::SetBoostItemReq{candle})},
+      {"/api/item/sell_item", with(Item::ItemSellReq{whetstone, 1})},
+      {Shop::ItemShopApi::buyItemUrl, with(Shop::ShopBuyItemReq{basket, 1})},      // crystals
+      {Shop::ItemShopApi::buyItemUrl, with(Shop::ShopBuyItemReq{whetstones, 1})},  // gold
+      {Shop::ItemShopApi::buyItemUrl, with(Shop::ShopBuyItemReq{shortCut, 1})},    // keys
+      {Shop::ItemShopApi::expandMaxCardNumUrl,
+       with(Shop::ExpandMaxCardNumReq{static_cast<int>(Varek::Controller::Shop::ItemShopTopButtonType::WeaponExtension),
+                                      1})},
+      {MedalTrade::MedalTradeApi::ExchangeItemUrl, with(MedalTrade::ExchangeItemReq{1, 1})},
+      {"/api/gacha/gacha_exec", with(Gacha::GachaExecReq{oneDoor, gachaType})},
+      {PresentBox::PresentBoxApi::GainPresentUrl, with(PresentBox::ReceivePresentReq{false, {present}})},
+      {Character::CharacterApi::AddCharacterPoint.url, with(Character::AddCharacterPointReq{job, 10})},
+      {Card::CardApi::CardSellUrl, with(Card::CardSellReq{{cards[0]}})},
+      {"/api/card_merge/merge", with(Card::CardMergeReq{{cards[1]}, {}, cards[2]})},
+      {"/api/room/expand_room_num_money", with(Korvo::BriscEmptyReq())},
+      {"/api/nightmare_search/expand_max_nightmare_search_num", with(Korvo::BriscEmptyReq())},
+      {"/api/plimb/use_coupon", with(Quarn::CouponInputReq{.couponNum = "WELCOME"})},
+  };
+  for (const auto& [path, call] : cases) {
+    SCOPED_TRACE(path);
+    const std::string before = Possessions();
+    const auto first = call(path);
+    const auto answer = Read<Outcome>(*first);
+    EXPECT_TRUE(answer.payload && answer.payload->success.value_or(true))
+        << (answer.HasError() ? answer.errors[0].reason : "");
+    const std::string after = Possessions();
+    EXPECT_NE(after, before);
+    const auto second = call(path);
+    EXPECT_EQ(Possessions(), after);
+    EXPECT_EQ(Korvo::BasicCrypto::Decrypt(bodyKey, second->Body()),
+              Korvo::BasicCrypto::Decrypt(bodyKey, first->Body()));
+    caller.actionToken = first->Headers().at("X-ACTION-TOKEN");
+  }
 }
 
 TEST_F(ServerTest, WithholdsWhatItCantKeepAndTriesAgain) {
