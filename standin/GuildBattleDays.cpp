@@ -21,9 +21,15 @@ struct BattleDays {
   RECORD(BattleDays, progress, lastDay)
 };
 
-// Each month begins anew, with the bonus that runs then.
+// Each month begins anew, with the bonus that runs then. A later one is of a clock that was corrected since, and counts
+// as this month.
 BattleDays& DaysOf(Player& player, DateTime time) {
   auto& days = player.One<BattleDays>();
+  const DateTime now = player.world.Now();
+  if (std::pair(days.progress.year, days.progress.month) > std::pair(now.Year(), now.Month())) {
+    days.progress.year = now.Year(), days.progress.month = now.Month();
+    days.lastDay = player.world.Past(days.lastDay);
+  }
   if (std::pair(days.progress.year, days.progress.month) >= std::pair(time.Year(), time.Month())) return days;
   days = {.progress = {.year = time.Year(), .month = time.Month()}};
   for (const Bonus& bonus : player.world.Master().All<Bonus>())

@@ -38,10 +38,13 @@ bool IsOfLeague(World& world, const GuildBattleOutcome& outcome, int guildDataId
   return league && match && day >= firstDay && day <= lastDay && match->slot == league->Find(guildDataId)->slot;
 }
 
-// The player's battles in that season, with this one.
+// The player's battles in that season, with this one. The season's own times hold, as it moves with a corrected clock.
 int BattlesOfSeason(Player& player, const GuildLeague& league, DateTime battleTime) {
   return 1 + static_cast<int>(std::ranges::count_if(player.All<GuildBattleMemory>(), [&](const auto& memory) {
-           return memory.hasTakenPart && memory.startTime >= league.firstDay && memory.startTime < battleTime;
+           if (!memory.hasTakenPart) return false;
+           const auto match = FindMatch(player.world, memory.id.gvgDataId);
+           const DateTime startTime = match ? match->startTime : memory.startTime;
+           return startTime >= league.firstDay && startTime < battleTime;
          }));
 }
 

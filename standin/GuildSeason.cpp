@@ -9,6 +9,7 @@
 #include "standin/Dice.h"
 #include "standin/GuildEvents.h"
 #include "standin/GuildLife.h"
+#include "standin/Raids.h"
 #include "standin/Ticker.h"
 
 namespace Standin {
@@ -259,6 +260,24 @@ DateTime NextTime(World& world, const GuildSeasons& seasons) {
   return next;
 }
 
+// A clock that was ahead has been corrected. The season moves with it: today follows the last day that it has seen, and
+// what has counted stays as it is. Within a day it is caught up anyway.
+void FollowCorrectedClock(World& world, GuildSeasons& seasons) {
+  const TimeSpan ahead = seasons.firstDay.AddDays(seasons.matchedDays) - world.Now().Date();
+  if (ahead <= TimeSpan::FromDays(2)) return;
+  seasons.firstDay -= ahead;
+  for (GuildLeague& league : seasons.leagues) league.firstDay -= ahead;
+  for (GuildTournament& tournament : seasons.tournaments) tournament.firstDay -= ahead;
+  for (GuildMatch& match : MatchesIn(world)) {
+    match.startTime -= ahead;
+    match.endTime -= ahead;
+  }
+  for (GuildRaid& raid : world.shared.All<GuildRaid>()) {
+    raid.lastDeed -= ahead;
+    raid.endTime -= ahead;
+  }
+}
+
 // A season that somebody has asked about goes on by itself, so that rewards come when they are due.
 const Ticker goOn([](World& world) {
   const GuildSeasons& seasons = world.shared.One<GuildSeasons>();
@@ -276,6 +295,7 @@ GuildSeasons& SeasonsOf(World& world) {
   GuildSeasons& seasons = world.shared.One<GuildSeasons>();
   const DateTime now = world.Now();
   if (seasons.leagues.empty()) seasons.firstDay = now.Date().AddDays(-pastSeasons * daysPerSeason);
+  FollowCorrectedClock(world, seasons);
   for (DateTime day; (day = seasons.firstDay.AddDays(seasons.matchedDays)) <= now;) BeginDay(world, seasons, day);
   if (seasons.nextTime <= now) Settle(world, seasons, now);
   MatchNewcomers(world, seasons, now);

@@ -110,7 +110,10 @@ int Collect(Player& player, const SuitEvent& event, SuitBet& bet) {
 // Those of this event. What is left of the last one goes to the presents, with new tickets.
 std::vector<SuitBet>& BetsOf(Player& player, const SuitEvent& event) {
   auto& bets = player.All<SuitBet>();
-  if (std::exchange(player.One<SuitBetsVisit>().eventId, event.id) == event.id) return bets;
+  const int visited = std::exchange(player.One<SuitBetsVisit>().eventId, event.id);
+  if (visited > event.id)  // the clock was corrected, and the event has moved with the season
+    for (SuitBet& bet : bets) bet.eventId = event.id;
+  if (visited >= event.id) return bets;
   int medals = 0;
   for (SuitBet& bet : bets)
     medals += Collect(player, {bet.eventId, DateTime(2020, 1, 1).AddDays(bet.eventId) + opening}, bet);

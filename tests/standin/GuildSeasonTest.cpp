@@ -77,6 +77,24 @@ TEST_F(GuildSeasonRules, TheCalendarRepeats) {
   }
 }
 
+// It stood still until the old time was reached.
+TEST_F(GuildSeasonRules, GoesOnAfterACorrectedClockAndCountsEachBattleOnce) {
+  const int moths = Found();
+  GoTo(20);
+  const int day = DayOfSeason(world), eventId = SeasonsOf(world).League().gvgEventId;
+  for (int today = 3; today <= 6; today++) {
+    GoTo(today);
+    EXPECT_EQ(DayOfSeason(world), day + today - 2);
+    EXPECT_EQ(SeasonsOf(world).League().gvgEventId, eventId);
+    const GuildMatch next = NextMatchOf(world, moths);
+    EXPECT_GT(next.endTime, world.Now());
+    EXPECT_LT(next.startTime, world.Now().AddDays(2));
+    const auto& guild = FindGuild(world, moths)->data;
+    const auto counts = [&](const GuildMatch& match) { return match.isDecided && match.Has(moths); };
+    EXPECT_EQ(guild.gvgWin + guild.gvgLose + guild.gvgDraw, std::ranges::count_if(MatchesIn(world), counts));
+  }
+}
+
 TEST_F(GuildSeasonRules, EveryGuildMeetsSomebodyInEachOfItsSlots) {
   for (const int day : {1, 3, 8, 13}) {
     GoTo(day, 0);
