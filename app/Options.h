@@ -3,12 +3,15 @@
 #include <string>
 #include <vector>
 
+#include "app/Road.h"
+
 // What a walk does without a hand: one thing after another, in the order of the command line.
 struct WalkStep {
-  enum class Kind { Tap, Wait, Until, Quest };
+  enum class Kind { Tap, Wait, Until, Play };
   Kind kind{};
   std::string name;  // of the field to tap or the scene to wait for
   double seconds{};
+  Road::Goal goal{};
 };
 
 struct Options {

@@ -44,9 +44,45 @@ const Signpost signposts[] = {
     {"QuestStageMenu", {"questSelectStageButton"}},
     {"QuestUnitStandBy", {"tutorialStartOnButton", "startOnButton"}},
     {"QuestBattleController", {"deckCardGroup", "supplyCardButton"}},
+    {"QuestResult", {"okButton"}},
+    {"GachaAnimation", {"okButton"}},
+    {"CardMerge", {"effectMaskImage"}},
 };
-constexpr const char* waysOut[] = {"scenarioSceneSkipButton", "okBtn",  "closeButton", "skipButton",
-                                   "navigatorTalkSkipButton", "tapArea"};
+
+// What comes before those signposts on the way to another goal than a quest. The last one stands on all other screens.
+struct Destination {
+  Road::Goal goal;
+  std::vector<Signpost> signposts;
+};
+const Destination destinations[] = {
+    {Road::Goal::Draw,
+     {{"GachaAnimation",
+       {"openAllView", "okButton", "ropeSwipeSurfaceManager", "conversationSkipSurface", "gachaButtonViewParent",
+        "bannerButton"}},
+      {"", {"footerButtonViewList4"}}}},
+    {Road::Goal::Merge,
+     {{"MergeMenu", {"cardMergeButton"}},
+      {"CardBaseSelection", {"scroller"}},
+      {"CardMerge", {"executeButton", "material"}},
+      {"CardMaterialSelection", {"okBtn", "cardMergeButton", "cardView"}},
+      {"", {"footerButtonViewList3"}}}},
+    {Road::Goal::Guild,
+     {{"Mypage", {"headerGuildButton"}},
+      {"NotAffiliationGuild", {"gvgSearchButton"}},
+      {"GuildSearch", {"okBtn", "joinRequestButton"}},
+      {"GuildTop", {"AButton"}},
+      {"", {"footerButtonViewList0"}}}},
+};
+
+const std::vector<const char*>* NamesOnWayTo(Road::Goal goal, std::string_view screen) {
+  for (const auto& destination : destinations)
+    for (const Signpost& signpost : destination.signposts)
+      if (destination.goal == goal && (signpost.screen == screen || signpost.screen.empty())) return &signpost.names;
+  return nullptr;
+}
+
+constexpr const char* waysOut[] = {"scenarioSceneSkipButton", "okBtn",   "closeButton", "skipButton",
+                                   "navigatorTalkSkipButton", "BButton", "tapArea"};
 
 Vector2 MiddleOf(const SceneObject& object) {
   return object.GetTransform().World().Apply(object.GetTransform().LocalRect().Center());
@@ -121,6 +157,11 @@ constexpr Gesture gestures[] = {
 
 }  // namespace
 
+const char* Road::NameOf(Goal goal) {
+  constexpr const char* names[] = {"quest", "draw", "merge", "guild"};
+  return names[static_cast<int>(goal)];
+}
+
 bool Road::Glide() {
   if (way.empty() && !isDown) return false;
   if (way.empty()) {
@@ -149,7 +190,17 @@ bool Road::Touch(const std::string& name) {
 
 std::string Road::Screen() { return SceneManager::Loaded().empty() ? "" : SceneManager::Active()->Name(); }
 
-bool Road::HasArrived() const { return Screen() == "QuestResult" && Find("okButton"); }
+bool Road::HasArrived() const {
+  const std::string now = Screen();
+  switch (goal) {
+    case Goal::Quest: return now == "QuestResult" && Find("okButton");
+    case Goal::Draw:
+      return now == "GachaAnimation" && (Find("gachaAllBooksResultView") || Find("gachaOneBookResultView"));
+    case Goal::Merge: return now == "CardMerge" && SceneObject::Find("headline");
+    case Goal::Guild: return now == "GuildTop" && Find("guildMemberListButton");
+  }
+  return false;
+}
 
 std::string Road::Step() {
   const double now = Time::UnscaledNow();
@@ -174,6 +225,9 @@ std::string Road::TouchWhatLeadsOn() {
     Input::Handle(EditKeyEvent{EditKey::Enter});
     return lastName = nameOfPlayer;
   }
+  if (const auto* names = NamesOnWayTo(goal, screen))
+    for (const char* name : *names)
+      if (Touch(name)) return lastName = name;
   for (const Signpost& signpost : signposts)
     for (const char* name : signpost.names)
       if (signpost.screen == screen && name != lastName && Touch(name)) return lastName = name;

@@ -5,10 +5,11 @@
 
 #include "engine/core/Geometry.h"
 
-// The way from the title to the result of a quest, for a player who isn't there; for a new one that is the first run.
-// It goes by what the screen shows and not by a list of steps, so it finds its way through whatever greets the player,
-// too.
+// The way from wherever the player is to a goal, for a player who isn't there; for a new one it begins with the first
+// run. It goes by what the screen shows and not by a list of steps, so it finds its way through whatever greets the
+// player, too.
 //
+//   Road road(Road::Goal::Merge);
 //   while (!road.HasArrived() && road.Failure().empty()) {
 //     road.Step();
 //     while (road.Glide()) let a frame pass;
@@ -16,6 +17,17 @@
 //   }
 class Road {
  public:
+  enum class Goal {
+    Quest,   // its result
+    Draw,    // what came out of a gacha
+    Merge,   // a card that has grown
+    Guild,   // the page of the guild that has been joined
+  };
+  static constexpr Goal everything[] = {Goal::Quest, Goal::Draw, Goal::Merge, Goal::Guild};
+  static const char* NameOf(Goal goal);
+
+  explicit Road(Goal goal = Goal::Quest) : goal(goal) {}
+
   // Touches what leads on and gives its name; nothing while the player can only wait.
   std::string Step();
   // Where a tap won't do the finger goes on by one place each frame. False once it is lifted.
@@ -23,7 +35,7 @@ class Road {
   // Hears the name while the screen is still as it was.
   std::function<void(const std::string&)> beforeTouch;
 
-  // The result is shown and waits for the player.
+  // The goal is shown and waits for the player.
   bool HasArrived() const;
   // Why it is no use to go on; empty while there is hope.
   const std::string& Failure() const { return failure; }
@@ -34,6 +46,7 @@ class Road {
   std::string TouchWhatLeadsOn();
   bool Touch(const std::string& name);
 
+  Goal goal;
   std::string screen, lastName, failure;
   std::vector<Engine::Vector2> way;  // that is left to the finger
   Engine::Vector2 finger;

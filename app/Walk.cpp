@@ -16,7 +16,7 @@ namespace {
 // Until a new screen has faded in and a touched one has answered.
 constexpr double calmAfter = 1.5;
 constexpr double patience = 30;
-constexpr double betweenTouches = 1, betweenPictures = 8;  // of a quest
+constexpr double betweenTouches = 1, betweenPictures = 8;  // on a road
 }  // namespace
 
 Ref<Walk> Walk::Start(const Options& options) {
@@ -32,7 +32,7 @@ Ref<Walk> Walk::Start(const Options& options) {
 
 Routine Walk::Go() {
   for (const auto& step : steps) {
-    co_await (step.kind == WalkStep::Kind::Quest ? PlayQuest() : Do(step));
+    co_await (step.kind == WalkStep::Kind::Play ? Play(step.goal) : Do(step));
     if (hasFailed) break;
   }
   co_await Until([this] { return !isWatching; });
@@ -64,8 +64,8 @@ Routine Walk::Do(WalkStep step) {
 }
 
 // A picture before the first touch of each thing on a screen, and now and then one of what goes on meanwhile.
-Routine Walk::PlayQuest() {
-  Road road;
+Routine Walk::Play(Road::Goal goal) {
+  Road road(goal);
   std::set<std::string> pictured;
   road.beforeTouch = [&](const std::string& name) {
     if (const std::string title = Road::Screen() + "-" + name; pictured.insert(title).second) TakePicture(title);
@@ -81,8 +81,8 @@ Routine Walk::PlayQuest() {
   isOnRoad = false;
   hasFailed = !road.HasArrived();
   co_await UnscaledSeconds(calmAfter);
-  TakePicture(hasFailed ? "failed" : "result");
-  if (hasFailed) Log::Error("The quest's result was not reached: {}", road.Failure());
+  TakePicture(fmt::format("{}-{}", Road::NameOf(goal), hasFailed ? "failed" : "result"));
+  if (hasFailed) Log::Error("The walk's goal \"{}\" was not reached: {}", Road::NameOf(goal), road.Failure());
 }
 
 Routine Walk::WatchScenes() {

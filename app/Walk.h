@@ -15,7 +15,7 @@ class Walk : public Engine::Component {
  private:
   Engine::Routine Go();
   Engine::Routine Do(WalkStep step);
-  Engine::Routine PlayQuest();
+  Engine::Routine Play(Road::Goal goal);
   Engine::Routine WatchScenes();
   void TakePicture(const std::string& name);
 

@@ -55,10 +55,10 @@ bool NeedsPlayer(const std::string& scene) {
   return !scene.starts_with("Login") && ValueOf<Varek::SceneType>(scene).has_value();
 }
 
-// Without a window and without orders the client shows what it can do: a quest, played by a new player.
-void PlanQuest(Options& options) {
+// Without a window and without orders the client shows what it can do: a new player's way through the game.
+void PlanWalk(Options& options) {
   if (options.seconds || !options.walk.empty() || options.scene != NameOf(Varek::SceneType::Login)) return;
-  options.walk = {{WalkStep::Kind::Quest}};
+  for (const auto goal : Road::everything) options.walk.push_back({.kind = WalkStep::Kind::Play, .goal = goal});
   if (!options.dataFolder.empty()) return;
   options.dataFolder = DataFolders::DefaultRoot("client-walk");
   std::filesystem::remove_all(options.dataFolder);
@@ -215,7 +215,7 @@ int main(int argc, char** argv) {
   std::unique_ptr<Standin::Server> servers;
   const bool isWatched = OpenDevice(options).GetKind() == RenderDevice::Kind::Window;
   try {
-    if (!isWatched) PlanQuest(options);
+    if (!isWatched) PlanWalk(options);
     SetUp(options);
     servers = StartServers(options.dataFolder);
     SetClockAhead(servers, options);
