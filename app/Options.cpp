@@ -74,8 +74,8 @@ constexpr Option table[] = {
     {"--until", "SCENE", "wait until that scene is there",
      [](Options& o, Text v) { return AddStep(o, {WalkStep::Kind::Until, std::string(v)}); }},
     {"--play", "quest",
-     "find the way from wherever the player is to a quest's result; or draw in the gacha, merge a card, join a guild: "
-     "quest, draw, merge, guild",
+     "find the way from wherever the player is to a quest's result; or draw in the gacha, merge a card, join a guild, "
+     "fight its battle (the sample world's clock is set ahead to it): quest, draw, merge, guild, battle",
      [](Options& o, Text v) {
        for (const Road::Goal goal : Road::everything)
          if (v == Road::NameOf(goal)) return AddStep(o, {.kind = WalkStep::Kind::Play, .goal = goal});
@@ -90,8 +90,9 @@ constexpr Option table[] = {
       "\nTaps and waits are done in the order in which they stand here:\n"
       "  ./run --scene MainMenu --shots shots --tap helpButton --until Help\n"
       "Without a display the client draws offscreen, takes its pictures into shots/ and ends after the last step.\n"
-      "Without steps a new player then does all that --play can, one after the other. The exit code is 1 when a step "
-      "could not be done.\n");
+      "Without steps a new player then does all that --play can but the battle, one after the other. The exit code is "
+      "1 "
+      "when a step could not be done.\n");
   std::exit(0);
 }
 

@@ -72,6 +72,12 @@ const Destination destinations[] = {
       {"GuildSearch", {"okBtn", "joinRequestButton"}},
       {"GuildTop", {"AButton"}},
       {"", {"footerButtonViewList0"}}}},
+    {Road::Goal::Battle,
+     {{"Mypage", {"headerGvgButton"}},
+      {"GuildTop", {"AButton", "footerButtonViewList0"}},
+      {"GvgBattleControllerVer2", {"resultBackgroundMask", "deckCardGroup", "supplyCardButton"}},
+      {"GvgResult", {"closeButton"}},
+      {"", {"footerButtonViewList0"}}}},
 };
 
 const std::vector<const char*>* NamesOnWayTo(Road::Goal goal, std::string_view screen) {
@@ -158,7 +164,7 @@ constexpr Gesture gestures[] = {
 }  // namespace
 
 const char* Road::NameOf(Goal goal) {
-  constexpr const char* names[] = {"quest", "draw", "merge", "guild"};
+  constexpr const char* names[] = {"quest", "draw", "merge", "guild", "battle"};
   return names[static_cast<int>(goal)];
 }
 
@@ -198,6 +204,7 @@ bool Road::HasArrived() const {
       return now == "GachaAnimation" && (Find("gachaAllBooksResultView") || Find("gachaOneBookResultView"));
     case Goal::Merge: return now == "CardMerge" && SceneObject::Find("headline");
     case Goal::Guild: return now == "GuildTop" && Find("guildMemberListButton");
+    case Goal::Battle: return now == "GvgResult" && Find("gvgRewardDataListButton");
   }
   return false;
 }

@@ -22,8 +22,9 @@ class Road {
     Draw,    // what came out of a gacha
     Merge,   // a card that has grown
     Guild,   // the page of the guild that has been joined
+    Battle,  // the result of its battle, which must be on
   };
-  static constexpr Goal everything[] = {Goal::Quest, Goal::Draw, Goal::Merge, Goal::Guild};
+  static constexpr Goal everything[] = {Goal::Quest, Goal::Draw, Goal::Merge, Goal::Guild, Goal::Battle};
   static const char* NameOf(Goal goal);
 
   explicit Road(Goal goal = Goal::Quest) : goal(goal) {}

@@ -65,6 +65,7 @@ Routine Walk::Do(WalkStep step) {
 
 // A picture before the first touch of each thing on a screen, and now and then one of what goes on meanwhile.
 Routine Walk::Play(Road::Goal goal) {
+  if (goal == Road::Goal::Battle && beforeBattle) beforeBattle();
   Road road(goal);
   std::set<std::string> pictured;
   road.beforeTouch = [&](const std::string& name) {

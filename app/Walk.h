@@ -6,6 +6,8 @@
 class Walk : public Engine::Component {
  public:
   static Engine::Ref<Walk> Start(const Options& options);
+  // Sees to it that the guild's battle is on, before the player sets out for it.
+  std::function<void()> beforeBattle;
 
   // All steps are done and the last screen has its picture.
   bool IsOver() const { return isOver; }

@@ -58,7 +58,8 @@ bool NeedsPlayer(const std::string& scene) {
 // Without a window and without orders the client shows what it can do: a new player's way through the game.
 void PlanWalk(Options& options) {
   if (options.seconds || !options.walk.empty() || options.scene != NameOf(Varek::SceneType::Login)) return;
-  for (const auto goal : Road::everything) options.walk.push_back({.kind = WalkStep::Kind::Play, .goal = goal});
+  for (const auto goal : Road::everything)
+    if (goal != Road::Goal::Battle) options.walk.push_back({.kind = WalkStep::Kind::Play, .goal = goal});
   if (!options.dataFolder.empty()) return;
   options.dataFolder = DataFolders::DefaultRoot("client-walk");
   std::filesystem::remove_all(options.dataFolder);
@@ -123,6 +124,11 @@ void SetClockAhead(std::unique_ptr<Standin::Server>& servers, const Options& opt
   });
   servers.reset();
   servers = StartServers(options.dataFolder);
+}
+
+// The last minutes of the battle at nine in the evening.
+void GoToGuildBattle(Standin::Server& servers) {
+  servers.Run([](Standin::World& world) { Standin::WorldClock::SetAhead(world, "21:18"); });
 }
 
 // Who starts with a screen behind the title plays as someone who has logged in.
@@ -237,6 +243,7 @@ int main(int argc, char** argv) {
   if (options.isForDevelopers) Prefabs::Instantiate("Prefab/Debug/DebugPanel");
 
   const auto walk = Walk::Start(options);
+  if (servers) walk->beforeBattle = [&] { GoToGuildBattle(*servers); };
   std::optional<SoundFile> recording;
   if (!options.soundFile.empty()) recording.emplace(options.soundFile);
   if (isWatched && !recording) Sound::Open();
