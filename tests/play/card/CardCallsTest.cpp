@@ -172,7 +172,7 @@ TEST_F(CardCalls, CustomisingRaisesStatsToTheirLimitAndKeepsWhatIsPaidFor) {
   EXPECT_TRUE(CardDataModelRepository::GetAll().empty());
   ExpectTablesToAgree();
   EXPECT_EQ(Card(given)->FrontSkillMstId(), card->FrontSkillMstId());
-  EXPECT_EQ(ItemModelRepository::GetByItemMstId(token)->Count(), 18);
+  EXPECT_EQ(ItemModelRepository::GetByItemMstId(token)->Count(), 19);
   OnServer([](Player& ann) { EXPECT_EQ(GemsOf(ann).Total(), 50); });
 }
 

@@ -168,6 +168,7 @@ TEST_F(CharacterBoardWalk, TheLimitIsRaisedByAnItemAndByAnotherJob) {
     SeeText("nodeCountValueText", "5");
     EXPECT_EQ(Count(305), 1);
     Release(18);
+    SeeText("nodeCountValueText", "4");
     OnServer([](Player& player) { GiveJob(player, 8); });
   });
   Start("CharacterBoard");
