@@ -84,7 +84,8 @@ Routine CleanUiManager::DecreaseTimeRemaining() {
       lastLightFrame->SetActive(true);
       CountdownCreate(static_cast<int>(before));
     }
-    co_await NextFrame();
+    // In the same frame: a wave that is cleared in the next one would stop the clock at 0 for good.
+    if (playTimeLimit > 0) co_await NextFrame();
   }
   EndOfTime();
 }

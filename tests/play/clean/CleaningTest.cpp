@@ -3,6 +3,8 @@
 #include "game/config/CleanConfig.h"
 #include "game/controller/clean/CleanController.h"
 #include "game/data/clean/CleanDataManager.h"
+#include "game/event_handler/clean/CleanEvents.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/clean/CleanPlayManager.h"
 #include "game/model/user/UserModel.h"
 #include "standin/Cleaning.h"
@@ -82,6 +84,15 @@ TEST_F(Cleaning, ARunFromHomeToANewRank) {
     EXPECT_EQ(UserDataOf(ann).exp, counted.currentExp);
     EXPECT_EQ(StaminaOf(ann), counted.currentAp);
   });
+}
+
+TEST_F(Cleaning, AWaveThatIsClearedAsTheTimeEndsDoesNotKeepTheResultAway) {
+  Enter();
+  while (TimeLeft() > 0) Pass(frameLength);
+  for (const bool isPaused : {true, false})
+    EventHandler::Common::CurrentScreen::Send<EventHandler::Clean::ICleanUiEventHandler>(
+        [&](auto& screen) { screen.OnPauseSetting(isPaused); });
+  Tap("resultPopup/endButton");
 }
 
 TEST_F(Cleaning, TheSpecialAttackSweepsAWholeWave) {
