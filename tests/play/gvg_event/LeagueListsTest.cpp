@@ -92,7 +92,7 @@ TEST_F(LeagueListsWalk, EachLeagueHasItsTitlesAndRewards) {
   SeeText("gvgEventleagueSelectButtonText", "Division 2");
   SeeText("gvgEventRewardList#4/titleText", "No. 11 and below");
   Tap("gvgEventRewardMenu/buttons2");
-  SeeWords("Defeat");
+  SeeWords("Rewards for Losing");
 }
 
 TEST_F(LeagueListsWalk, ErrorsLeadOn) {

@@ -290,7 +290,7 @@ TEST_F(LeagueWalk, ThePopupsOfTheLeagueThatNothingOpens) {
   SeeWords("No. 2–3");
   SeeWords("No. 4 and below");
   Tap("gvgEventRewardTabMenuParts/buttons2");
-  SeeWords("Victory");
+  SeeWords("Rewards for Winning");
   Tap("closeButton");
 
   screen.OnShowPopup("GvgEventRewardReceivePopUpParts",
