@@ -3,6 +3,7 @@
 #include "game/asset_bundle/ad_banner/AdBannerAssetLoader.h"
 #include "game/config/gacha/GachaContext.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/common/FilmInHistory.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/TextKey.h"
@@ -14,36 +15,23 @@
 
 namespace Varek::Controller::Gacha {
 
-using Common::ScreenHistory;
+using Common::ForgetFilmInHistory;
 using Model::Ad::AdTypes;
 
-namespace {
-
-constexpr TextKey watched{51780};
-
-// The player may come back to this page later, without having seen another film.
-void ForgetFilmInHistory() {
-  const BaseInitialData entry = ScreenHistory::GetCurrentSceneInitialData();
-  const auto* data = entry.As<GachaAnimationInitialData>();
-  if (!data) return;
-  GachaAnimationInitialData seen = *data;
-  seen.transitionFromAdMovie = false;
-  ScreenHistory::UpdateCurrentInitialData(seen);
-}
-
-}  // namespace
+static constexpr TextKey watched{51780};
 
 Routine GachaAdMovie::Begin(const GetGachaTopRes& top, bool transitionFromAdMovie) {
   isViewedAdToday = top.userAdData && top.userAdData->isExcessive == 1;
   if (!transitionFromAdMovie) co_return;
-  if (isViewedAdToday) co_return ForgetFilmInHistory();  // counted already, though the answer was lost
+  // Counted already, though the answer was lost.
+  if (isViewedAdToday) co_return ForgetFilmInHistory(&GachaAnimationInitialData::transitionFromAdMovie);
   co_await CallGetAchievement();
 }
 
 Routine GachaAdMovie::CallGetAchievement() {
   const auto answer = co_await Net::Http::Ad::AdApi::GetAchievement(AdTypes::Gacha);
   if (!answer) co_return;
-  ForgetFilmInHistory();
+  ForgetFilmInHistory(&GachaAnimationInitialData::transitionFromAdMovie);
   answer->success ? ThankViewer() : Say(answer->message);
 }
 

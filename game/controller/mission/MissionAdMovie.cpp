@@ -4,6 +4,7 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/ad_banner/AdBannerAssetLoader.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/common/FilmInHistory.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/data/option_setting/SwitchConfigValues.h"
 #include "game/event_handler/mission/MissionTopInitialData.h"
@@ -15,6 +16,7 @@
 
 namespace Varek::Controller::Mission {
 
+using Common::ForgetFilmInHistory;
 using Common::ScreenHistory;
 using Model::Ad::AdTypes;
 using Model::Ad::UserAdDataModelRepository;
@@ -26,16 +28,6 @@ constexpr int rewardedCrystals = 5;
 
 // On this device the guides explain the videos once.
 constexpr const char* hasBeenExplained = "AD_MOVIE_NAVIGATOR_TALK_00";
-
-// The player may come back to this screen later, without having seen another film.
-void ForgetFilmInHistory() {
-  const BaseInitialData entry = ScreenHistory::GetCurrentSceneInitialData();
-  const auto* data = entry.As<MissionTopInitialData>();
-  if (!data) return;
-  MissionTopInitialData seen = *data;
-  seen.playedPV = false;
-  ScreenHistory::UpdateCurrentInitialData(seen);
-}
 
 // The film and the missions before it: otherwise the way back from the missions would lead to them again.
 void LeaveHistory() {
@@ -81,7 +73,7 @@ Routine MissionAdMovie::ClaimReward() {
       AdTypes::Mission, {},
       Guarded(this, [](const auto& errors) { BaseController::Instance()->OnShowErrorPopup(errors); }));
   if (!answer) co_return ShowState();
-  ForgetFilmInHistory();
+  ForgetFilmInHistory(&MissionTopInitialData::playedPV);
   if (answer->success) co_return ThankViewer();
   Say(answer->message);
   ShowState();
