@@ -2,11 +2,12 @@
 """Makes the text tables that the stand-in server serves out of standin/data/texts/, which has a file a feature.
 
   texts.py FILE     writes them there; the build does this by itself
-  texts.py --check  names the texts that the code asks for and no table has, or that a packaged text hides
+  texts.py --check  names the texts that the code asks for and no table has, and those that another text hides
 
 A row of FEATURE.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
 prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
-text; texts that the code finds by their Japanese wording need none. Line breaks are written \\n.
+text; texts that the code finds by their Japanese wording need none. Where such a wording means something else in a row
+with a number, that has a note behind it: 通常（賭け）. Line breaks are written \\n.
 """
 import json, pathlib, re, sys
 
@@ -45,39 +46,70 @@ def is_found_by_wording(row):
     return row['TLM'] >= FIRST_FREE_KEY and 'GameKey' not in row
 
 
-def write_tables(file):
-    # Of two texts with one wording, that of the earlier table is found. It has to be the one without a number, which is
-    # there for nothing else.
+def make_tables():
+    """The rows of each table, in the order in which the client looks for a wording."""
+    # That of the first table is found, so those without a number come first, which are there for nothing else.
     rows = [('image' if is_found_by_wording(row) else table, row) for table, row in read_rows()]
     rows.sort(key=lambda entry: not is_found_by_wording(entry[1]))
-    tables = {f'Localize{table.capitalize()}Mst': [row for name, row in rows if name == table] for table in TABLES}
+    return {f'Localize{table.capitalize()}Mst': [row for name, row in rows if name == table] for table in TABLES}
+
+
+def write_tables(file):
     file.parent.mkdir(parents=True, exist_ok=True)
-    file.write_text(json.dumps(tables, ensure_ascii=False, indent=0), encoding='utf-8')
+    file.write_text(json.dumps(make_tables(), ensure_ascii=False, indent=0), encoding='utf-8')
+
+
+def of_one_line(text):
+    return text.replace('\n', '\\n')
+
+
+def read_code():
+    """The texts of the program, each joined to one line."""
+    for folder in ['common', 'game']:
+        for path in sorted((ROOT / folder).rglob('*')):
+            if path.suffix in ['.cpp', '.h']:
+                yield path.relative_to(ROOT), re.sub(r'"\s*\n\s*"', '', path.read_text(encoding='utf-8'))
+
+
+def hidden_numbers(packaged, served):
+    wordings = {row['TLM']: of_one_line(row['JP']) for row in packaged}
+    return [f"{row['TLM']}: LocalizeBootData.json has another text of this number"
+            for row in served if wordings.get(row['TLM'], row['JP']) != row['JP']]
+
+
+def hidden_wordings(rows, code):
+    """Of the texts with a wording that the code looks up, the first is shown. The others must say the same."""
+    # What follows a number is only shown if that has no text.
+    asked = {text for _, lines in code for text in re.findall(r'(?<![0-9],)(?<![0-9], )"((?:[^"\\]|\\.)+)"', lines)}
+    asked |= {row['JP'] for row in rows if is_found_by_wording(row)}
+    shown, hidden = {}, []
+    for row in rows:
+        wording, words = of_one_line(row['JP']), of_one_line(row['EN'])
+        if wording in asked and shown.setdefault(wording, words) != words:
+            hidden.append(f'{wording}: "{shown[wording]}" hides "{words}"')
+    return hidden
+
+
+def missing_texts(rows, code):
+    known = {str(row['TLM']) for row in rows} | {of_one_line(row['JP']) for row in rows}
+    for path, lines in code:
+        wanted = re.findall(r'\bLocalize(?:Boot)?\(\s*(\d+)', lines)
+        wanted += re.findall(r'\bLocalize(?:Script|Boot)\(\s*"([^"]+)"', lines)
+        for declaration in re.findall(r'\bTextKey ([^;(]+);', lines):
+            wanted += re.findall(r'\{(\d+)\}', declaration)
+        yield from (f'{path}: {text}' for text in dict.fromkeys(wanted) if text not in known)
 
 
 def check():
     packaged = json.loads((ROOT / 'assets/LocalizeBootData.json').read_text(encoding='utf-8'))
-    served = [row for _, row in read_rows()]
-    wordings = {row['TLM']: row['JP'].replace('\n', '\\n') for row in packaged}
-    hidden = [str(row['TLM']) for row in served if wordings.get(row['TLM'], row['JP']) != row['JP']]
-    if hidden:
-        sys.exit('LocalizeBootData.json hides these with other texts of the same number: ' + ', '.join(hidden))
-    words = {row['JP'].replace('\n', '\\n'): row['EN'].replace('\n', '\\n') for row in packaged}
-    hidden = [row['JP'] for row in served if is_found_by_wording(row) and words.get(row['JP'], row['EN']) != row['EN']]
-    if hidden:
-        sys.exit('LocalizeBootData.json hides these with other words for the same wording: ' + ', '.join(hidden))
-    rows = packaged + served
-    known = {str(row['TLM']) for row in rows} | {row['JP'].replace('\n', '\\n') for row in rows}
-    missing = set()
-    for path in [*ROOT.glob('common/**/*.cpp'), *ROOT.glob('game/**/*.cpp'), *ROOT.glob('game/**/*.h')]:
-        code = path.read_text(encoding='utf-8')
-        wanted = re.findall(r'\bLocalize(?:Boot)?\(\s*(\d+)', code)
-        wanted += re.findall(r'\bLocalize(?:Script|Boot)\(\s*"([^"]+)"', code)
-        for declaration in re.findall(r'\bTextKey ([^;(]+);', code):
-            wanted += re.findall(r'\{(\d+)\}', declaration)
-        missing |= {f'{path.relative_to(ROOT)}: {text}' for text in wanted if text not in known}
-    if missing:
-        sys.exit('No text for these; add rows to standin/data/texts/FEATURE.tsv:\n' + '\n'.join(sorted(missing)))
+    served = [row for table in make_tables().values() for row in table]
+    code = list(read_code())
+    faults = [('These texts are never shown', hidden_numbers(packaged, served)),
+              ('Give these the same words, or the Japanese text of a row with a number a note in brackets behind it',
+               hidden_wordings(packaged + served, code)),
+              ('No text for these; add rows to standin/data/texts/FEATURE.tsv',
+               list(missing_texts(packaged + served, code)))]
+    sys.exit('\n'.join('\n'.join([advice + ':', *found]) for advice, found in faults if found) or None)
 
 
 if len(sys.argv) != 2:

@@ -129,7 +129,7 @@ TEST_F(HomeTest, TheCharacterTellsItsStoryAndTheBackKeyLeadsOutAgain) {
   EXPECT_FALSE(CanTap("questButton"));
   Tap("storyButton");
   SeeWords("forty lamps");
-  SeeText("storyLockValueText", "Chapter 3\nLv.30 opens it");
+  SeeText("storyLockValueText", "Chapter 3\nLv.30 unlocks it");
   PressBack();
   PressBack();
   SeeHome();

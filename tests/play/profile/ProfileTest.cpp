@@ -47,7 +47,7 @@ TEST_F(ProfileWalk, WhatPlayersSayOfThemselvesOutlivesARestart) {
     SeeNoPopup();
     SeeText("selfParts/userNameValueText", "WrenofLo");
     Tap("userNameButton");
-    SeeText("errorMessage", "You don't have enough crystals.");
+    SeeText("errorMessage", "You don't have enough Magic Crystals.");
     PressBack();
     SeeNoPopup();
     Tap("userCommentButton");
