@@ -10,9 +10,7 @@ struct ToStringExtand {
   static std::string ToStringWithComma(T number) {
     return FormatNumber(number, "N0", PlayersCulture());
   }
-
- private:
-  static const Culture& PlayersCulture();
+  static const Culture& PlayersCulture();  // for other patterns
 };
 
 }  // namespace Quarn

@@ -9,6 +9,7 @@
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LocalizationManager.h"
+#include "game/global/ToStringExtand.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 
@@ -39,7 +40,7 @@ int GvgBattleGuildInfoView::GetComboThreshold(int index) const {
 }
 
 void GvgBattleGuildInfoView::UpdateTotalPointText(int guildPointValue) {
-  guildPoint->SetText(guildPointValue < 1 ? "0" : Format("{0:#,###}", guildPointValue));
+  guildPoint->SetText(ToStringExtand::ToStringWithComma(std::max(guildPointValue, 0)));
 }
 
 void GvgBattleGuildInfoView::DataUpDate(int guildPointValue, int guildComboCountValue, bool isChance,
@@ -66,7 +67,7 @@ void GvgBattleGuildInfoView::DataUpDate(int guildPointValue, int guildComboCount
 
 void GvgBattleGuildInfoView::ShowCombo(int count, int lastComboUserId, bool isReplay) {
   guildComboPointSave = count;
-  guildComboCheck->guildComboPoint->SetText(Format("{0:#,###} ", count) +
+  guildComboCheck->guildComboPoint->SetText(ToStringExtand::ToStringWithComma(count) + " " +
                                             LocalizationManager::Localize(23116, "コンボ"));
   if (!isOwn || isReplay) return;
   const auto attacker = Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindByUserId(lastComboUserId);

@@ -8,7 +8,7 @@ namespace Varek::View::GvgResult {
 
 void GvgFigures::Show(const GvgUserResultInfoModel& deeds, More more) {
   const auto whole = [](int number) { return ToStringExtand::ToStringWithComma(number); };
-  const auto average = [](float number) { return Format("{0:#,0.##}", number); };
+  const auto average = [](float number) { return FormatNumber(number, "#,0.##", ToStringExtand::PlayersCulture()); };
   totalText->SetText(whole(deeds.totalValue));
   countText->SetText(whole(deeds.count));
   averageText->SetText(average(deeds.avgValue));

@@ -1,6 +1,6 @@
 #include "game/view/quest_battle/QuestBattleHeaderView.h"
 
-#include "engine/data/Format.h"
+#include "game/global/ToStringExtand.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 
 namespace Varek::View::QuestBattle {
@@ -33,7 +33,7 @@ void QuestBattleComboView::UpdateComboCount(int currentComboCount, bool chanceCh
   comboChance->GetObject().SetActive(count > 0 && chanceCheck);
   if (count == 0 || !isChanged) return;
   animator->SetTrigger("Up");
-  comboCountText->SetText(Format("{0:#,###}", count) + "combo");
+  comboCountText->SetText(ToStringExtand::ToStringWithComma(count) + "combo");
   const auto attacker =
       Model::QuestBattle::QuestBattleMemberModelRepository::FindByUserIdAndSide(lastUserId, SideType::Lhs);
   if (!attacker) return;
