@@ -8,6 +8,7 @@
 #include "engine/data/Zip.h"
 #include "framework/config/Deployment.h"
 #include "framework/http/util/ServerTime.h"
+#include "game/global/LocalizationManager.h"
 
 namespace Quarn {
 
@@ -76,6 +77,11 @@ bool LocalizeUtils::IsJapanese(std::string_view text) {
 
 bool LocalizeUtils::IsEnglish(std::string_view text) {
   return Holds(text, [](char32_t character) { return character < 0x80 && std::isalpha(static_cast<int>(character)); });
+}
+
+std::string LocalizeUtils::WriteDay(DateTime time, std::string_view pattern) {
+  const bool isMonthFirst = DateUtil::GetDateFormat(LocalizationManager::Language()) == DateUtil::DateFormat;
+  return time.ToString(isMonthFirst ? std::string(pattern) : Replace(Replace(pattern, "MM/dd", "dd/MM"), "M/d", "d/M"));
 }
 
 std::string LocalizeUtils::CheckAndReplaceRemainTime(std::string_view description, DateTime endTime, bool make2Red) {

@@ -13,6 +13,9 @@ struct LocalizeUtils {
   static bool IsJapanese(std::string_view text);  // holds kana or kanji
   static bool IsEnglish(std::string_view text);   // holds a Latin letter without marks
 
+  // A date without its year by a pattern such as "M/d HH:mm". The day comes first where the player's language wants it.
+  static std::string WriteDay(DateTime time, std::string_view pattern);
+
   // Puts the time that is left into an item's description: until the end for "{0}", until the next 5 o'clock for "{1}".
   static std::string CheckAndReplaceRemainTime(std::string_view description, DateTime endTime, bool make2Red);
 

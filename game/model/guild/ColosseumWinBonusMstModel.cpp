@@ -1,6 +1,7 @@
 #include "game/model/guild/ColosseumWinBonusMstModel.h"
 
 #include "common/util/DateUtil.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/net/guild/GuildApi.h"
 
 namespace Varek::Model::Guild {
@@ -10,7 +11,7 @@ auto ColosseumWinBonusMstModelRepository::GetColosseumWinBonusMstList(int guildD
   const auto answer = co_await GuildApi::GetColosseumWinBonusMstList({guildDataId}, {}, std::move(onError));
   if (!answer) co_return std::nullopt;
   co_return Standing{GetAll(), answer->prevMonthWinNum, answer->winNum,
-                     answer->bonusLimitDate.ToString(DateUtil::DateFormat)};
+                     LocalizeUtils::WriteDay(answer->bonusLimitDate, DateUtil::DateFormat)};
 }
 
 }  // namespace Varek::Model::Guild

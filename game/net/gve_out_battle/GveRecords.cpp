@@ -3,6 +3,7 @@
 #include "engine/data/Format.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/global/LocalizationManager.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/global/ToStringExtand.h"
 
 namespace Varek::Net::Http::GveOutBattle {
@@ -22,7 +23,7 @@ std::string MinutesAndSeconds(int seconds) { return fmt::format("{:02}：{:02}",
 
 std::string OpenPeriod::Text() const {
   constexpr const char* dayAndTime = "M/d HH:mm";
-  return startTime.ToString(dayAndTime) + "～" + endTime.ToString(dayAndTime);
+  return LocalizeUtils::WriteDay(startTime, dayAndTime) + "～" + LocalizeUtils::WriteDay(endTime, dayAndTime);
 }
 
 std::string StageInfo::elapsedTime() const {

@@ -8,6 +8,7 @@
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/config/BbsConfig.h"
 #include "game/global/LanguageUserCodeData.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/character/CharacterModelRepository.h"
@@ -66,7 +67,7 @@ void BbsThreadIcon::SetImage(int iconId) {
 void BbsThreadListItemView::Setup(const BbsThreadModel& model) {
   Id = model.Id();
   threadTitleText->SetText(WithoutEffect(model.Title()));
-  updatedTimeText->SetText(model.UpdatedTime().ToString("M/d H:mm"));
+  updatedTimeText->SetText(LocalizeUtils::WriteDay(model.UpdatedTime(), "M/d H:mm"));
   threadListIconImage->SetImage(model.IconId());
   favoriteButton->Setup(Id, model.IsFavorite());
   replyCountText->SetText(ToStringExtand::ToStringWithComma(model.ReplyCount()));

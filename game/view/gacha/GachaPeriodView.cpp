@@ -5,6 +5,7 @@
 #include "engine/ui/SpriteSource.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/gacha/GachaDefine.h"
+#include "game/global/LocalizeUtils.h"
 
 namespace Varek::View::Gacha {
 
@@ -40,8 +41,8 @@ void GachaPeriodView::SetLoopUI(const GachaModel& gachaModel, const Ptr<Varek::G
   gachaSeriesModel = series;
   gachaPeriodParts->GetObject().SetActive(false);
   royalGachaPeriodText->GetObject().SetActive(gachaModel.isRoyalUser);
-  royalGachaPeriodText->SetText(
-      GachaDefine::RoyalGachaPeriodStr(gachaModel.royalUserValidTime.ToString(GachaDefine::BannerTimeFormat)));
+  royalGachaPeriodText->SetText(GachaDefine::RoyalGachaPeriodStr(
+      LocalizeUtils::WriteDay(gachaModel.royalUserValidTime, GachaDefine::BannerTimeFormat)));
   SetDetailUI(*series);
 }
 

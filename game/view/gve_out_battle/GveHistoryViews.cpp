@@ -2,6 +2,7 @@
 
 #include "engine/data/Format.h"
 #include "game/global/LocalizationManager.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/model/quest_out_battle/QuestStageMstModels.h"
@@ -25,14 +26,14 @@ void GveSummonHistoryList::SetUi(const GveSummonHistory& history) {
                           history.userName, history.stageName,
                           ItemMstModelRepository::GetByItemMstId(history.useItemMstId).OrBlank().name,
                           ToStringExtand::ToStringWithComma(history.useItemNum)));
-  usedTime->SetText(history.createdTime.ToString(dayAndTime));
+  usedTime->SetText(LocalizeUtils::WriteDay(history.createdTime, dayAndTime));
 }
 
 void GveBattleHistoryList::SetUi(const GveBattleHistory& history) {
   winOpj->GetObject().SetActive(history.isWin());
   loseOpj->GetObject().SetActive(!history.isWin());
   stageName->SetText(NameOfStage(history.questStageMstId));
-  battleTime->SetText(history.createdTime.ToString(dayAndTime));
+  battleTime->SetText(LocalizeUtils::WriteDay(history.createdTime, dayAndTime));
   clearTime->SetText(history.clearTime());
   battleScore->SetText(history.pointStr());
   detailButton->SetData(history);

@@ -1,6 +1,7 @@
 #include "game/view/gve_out_battle/GveRankingViews.h"
 
 #include "game/global/LocalizationManager.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/character/CharacterModelRepository.h"
 
@@ -18,7 +19,7 @@ void GveRankingList::SetView(const RankingList& guild, bool isOwn) {
   guildMemberNum->SetText(grouped(guild.joinMember));
   guildMasterName->SetText(guild.guildMasterName);
   highestPointText->SetText(grouped(guild.highestPoint));
-  updateTimeText->SetText(guild.highestPointTime.ToString("MM/dd HH:mm"));
+  updateTimeText->SetText(LocalizeUtils::WriteDay(guild.highestPointTime, "MM/dd HH:mm"));
   detailButton->SetData(guild.battleResult);
 }
 

@@ -1,5 +1,6 @@
 #include "game/view/gvg_event/GvgEventResultViews.h"
 
+#include "game/global/LocalizeUtils.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/util/PlayerText.h"
@@ -49,7 +50,7 @@ void GvgEventResultDataView::SetPreliminaryBattleUI(const GvgEventTopModel& gvgE
   rankingInBattleTermValueText->SetText(place("?????"));
   lastDayViewParts->rankingInBattleTermResultViewText->SetText(placesForTheFinals(places));
   lastDayViewParts->gvgEventResultViewText->SetText(
-      "(※ " + rankingHidden(gvgEventTopModel.RankingConfirmDate().ToString("M/d")) + ")");
+      "(※ " + rankingHidden(LocalizeUtils::WriteDay(gvgEventTopModel.RankingConfirmDate(), "M/d")) + ")");
 }
 
 void GvgEventResultDataView::SetFinalBattleUI(const GvgEventRankingDataRecord* ranking, int selectedGuildNum,

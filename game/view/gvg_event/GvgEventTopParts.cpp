@@ -2,6 +2,7 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/ui/SpriteSource.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/global/TextKey.h"
 #include "game/model/guild/GuildModel.h"
 
@@ -13,7 +14,7 @@ constexpr const char *dayAndTime = "M/d HH:mm", *battleTime = "M/d   HH:mm";
 constexpr TimeSpan aSecond(0, 0, 1);  // battles end at :59
 
 std::string PeriodText(DateTime start, DateTime end) {
-  return start.ToString(dayAndTime) + " ~ " + end.ToString(dayAndTime);
+  return LocalizeUtils::WriteDay(start, dayAndTime) + " ~ " + LocalizeUtils::WriteDay(end, dayAndTime);
 }
 
 // What the device has noted about the list of finals. Nothing notes more than that it exists.
@@ -33,7 +34,7 @@ void GvgEventScheduleView::SetUIForEntry(const GvgEventTopModel& gvgEventTopMode
 void GvgEventScheduleView::SetUIForPreliminaryBattle(const GvgEventTopModel& gvgEventTopModel) {
   const auto& dates = gvgEventTopModel.gvgEventScheduleData;
   preliminaryBattleValueText->SetText(PeriodText(dates.SelectionStartDate(), dates.SelectionEndDate()));
-  finalBattleValueText->SetText(dates.UltimateBattleStartDate().ToString(dayAndTime) + " ~ " +
+  finalBattleValueText->SetText(LocalizeUtils::WriteDay(dates.UltimateBattleStartDate(), dayAndTime) + " ~ " +
                                 (dates.UltimateBattleEndDate() + aSecond).ToString("HH:mm"));
 }
 
@@ -70,11 +71,12 @@ void GvgEventNextPreBattleDateView::SetUI(const GvgEventTopModel::Schedule* next
   nextCountDateParts->SetActive(!isOver);
   nextPreBattleDateText->GetObject().SetActive(!isOver);
   preBattleOverImage->SetActive(isOver);
-  if (!isOver) nextPreBattleDateText->SetText(nextSelectionScheduleModel->BattleStartTime().ToString(battleTime));
+  if (!isOver)
+    nextPreBattleDateText->SetText(LocalizeUtils::WriteDay(nextSelectionScheduleModel->BattleStartTime(), battleTime));
 }
 
 void GvgEventFinalBattleDateView::SetUI(DateTime ultimateBattleStartDate) {
-  finalBattleDateText->SetText(ultimateBattleStartDate.ToString(battleTime));
+  finalBattleDateText->SetText(LocalizeUtils::WriteDay(ultimateBattleStartDate, battleTime));
 }
 
 void GvgEventFinalBattleButtonView::SetUI(const GvgEventTopModel& gvgEventTopModel) {

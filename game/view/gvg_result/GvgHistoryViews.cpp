@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/global/TextKey.h"
 
 namespace Varek::View::GvgResult {
@@ -43,7 +44,7 @@ void GvgHistoryList::SetUI(const GvgBattleHistoryRecord& entry, const std::strin
   const size_t none = gvgHistoryBatchImages.size();
   const size_t mark = type == Art ? (entry.isOwnGuild ? 0 : 1) : type == God ? (entry.isOwnGuild ? 3 : 2) : none;
   for (size_t i = 0; i < none; i++) gvgHistoryBatchImages[i]->GetObject().SetActive(i == mark);
-  gvgTimeValueText->SetText(entry.actTime.ToString("MM/dd HH:mm"));
+  gvgTimeValueText->SetText(LocalizeUtils::WriteDay(entry.actTime, "MM/dd HH:mm"));
   readableText->SetText(text);
 }
 

@@ -3,6 +3,7 @@
 #include "common/util/DateUtil.h"
 #include "engine/ui/SpriteSource.h"
 #include "game/config/ConfigModels.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/global/TextKey.h"
 #include "game/view/background/GvgSpecialEventBackground.h"
 #include "game/view/common/Copies.h"
@@ -16,7 +17,8 @@ using Background::GvgSpecialEvent::GvgSpecialEventBackground;
 namespace {
 
 std::string DateText(DateTime time) {
-  return time.ToString("M/d") + "(" + DateUtil::GetJapaneseLanguageShortDay(time) + ") " + time.ToString("HH:mm");
+  return LocalizeUtils::WriteDay(time, "M/d") + "(" + DateUtil::GetJapaneseLanguageShortDay(time) + ") " +
+         time.ToString("HH:mm");
 }
 
 std::string RankName(const std::vector<std::string>& ranks, int rank) {

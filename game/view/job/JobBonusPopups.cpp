@@ -1,7 +1,7 @@
 #include "game/view/job/JobBonusPopups.h"
 
+#include "common/util/DateUtil.h"
 #include "engine/core/SceneManager.h"
-#include "engine/data/Culture.h"
 #include "engine/data/Format.h"
 #include "game/global/LocalizationManager.h"
 #include "game/view/card/ValueText.h"
@@ -28,10 +28,12 @@ void JobConfirmGvgSpecialEffectPopupParts::Initialize() {
   jobParts->Initialize(job, false, 0, {}, boosts);
   jobParts->SetInteractable(false);
   jobNameText->SetText(job->Name());
-  if (!boosts.empty())
-    effectPeriodText->SetText(
-        Format(LocalizationManager::LocalizeScript("対象期間：{0}まで"),
-               boosts.front()->endTime.ToString("yyyy/MM/dd(ddd) HH:mm", Culture::Named("ja-JP"))));
+  if (!boosts.empty()) {
+    const DateTime end = boosts.front()->endTime;
+    effectPeriodText->SetText(Format(
+        LocalizationManager::LocalizeScript("対象期間：{0}まで"),
+        end.ToString("yyyy/MM/dd") + "(" + DateUtil::GetJapaneseLanguageShortDay(end) + ") " + end.ToString("HH:mm")));
+  }
   std::ranges::stable_sort(boosts, {}, [](const auto& boost) { return boost->characterAbilityMstId; });
   for (const auto& boost : boosts) {
     const auto ability = std::ranges::find(abilities, boost->characterAbilityMstId,

@@ -4,6 +4,7 @@
 
 #include "common/util/DateUtil.h"
 #include "game/global/LocalizationManager.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
@@ -133,8 +134,8 @@ void Offers::TellPeriod(Offer& offer) {
   } else if (entry.DontReset()) {
     offer.period = texts->withEnd(DateUtil::CreateDaysLeftText(entry.GetEndTime(), false, daysLeftColor));
   } else {
-    offer.period = texts->withEnd(entry.GetStartTime().ToString(DateUtil::DateFormat),
-                                  entry.GetEndTime().ToString(DateUtil::DateFormat), most);
+    offer.period = texts->withEnd(LocalizeUtils::WriteDay(entry.GetStartTime(), DateUtil::DateFormat),
+                                  LocalizeUtils::WriteDay(entry.GetEndTime(), DateUtil::DateFormat), most);
   }
 }
 

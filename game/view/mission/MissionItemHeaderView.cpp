@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/global/LocalizeUtils.h"
 #include "game/global/TextKey.h"
 
 namespace Varek::View::Mission {
@@ -46,8 +47,8 @@ void MissionItemHeaderView::ShowDailyTexts() {
 void GuildMissionItemHeaderView::SetUI(MissionTabType tab, DateTime resetTime) {
   if (tab != MissionTabType::MissionGuild) return WarnOf(tab);
   const std::string day = Substring(DateUtil::GetJapaneseLanguageShortDay(resetTime), 0, 1);
-  missionDateText->SetText(Words("ギルド移動直後のため") + resetTime.ToString(DateUtil::DateFormat) + "(" + day + ")" +
-                           resetTime.ToString(DateUtil::TimeFormat) +
+  missionDateText->SetText(Words("ギルド移動直後のため") + LocalizeUtils::WriteDay(resetTime, DateUtil::DateFormat) +
+                           "(" + day + ")" + resetTime.ToString(DateUtil::TimeFormat) +
                            Words("までギルドミッション報酬を獲得することはできません。\n") +
                            Emphasised(Words("※ギルドミッションの達成度への貢献は可能です。")));
 }

@@ -39,6 +39,16 @@ TEST(LocalizeUtilsTest, WritesNumbersInThePlayersLanguage) {
   }
 }
 
+TEST(LocalizeUtilsTest, WritesTheDayWhereThePlayersLanguageHasIt) {
+  const DateTime time(2024, 1, 9, 4, 30);
+  const auto texts = [time](LanguageType language) {
+    LocalizationManager::SetLanguage(language);
+    return LocalizeUtils::WriteDay(time, "M/d HH:mm") + ", " + LocalizeUtils::WriteDay(time, "MM/dd");
+  };
+  EXPECT_EQ(texts(LanguageType::EN), "1/9 04:30, 01/09");
+  EXPECT_EQ(texts(LanguageType::FR), "9/1 04:30, 09/01");
+}
+
 TEST(LocalizeUtilsTest, CountsToTheEndOrToTheNextMorning) {
   ServerTime::SetNow(DateTime(2024, 1, 15, 4, 30));
   const DateTime end(2024, 1, 18, 4, 30);
