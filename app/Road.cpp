@@ -4,13 +4,13 @@
 
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
-#include "engine/ui/Selectable.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/control/InputField.h"
+#include "engine/ui/control/Selectable.h"
 #include "game/manager/clean/CleanEnemyField.h"
 
 using namespace Engine;

@@ -5,9 +5,9 @@
 
 #include "app/Road.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Input.h"
 
 using namespace Engine;

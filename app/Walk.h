@@ -1,6 +1,6 @@
 #pragma once
 #include "app/Options.h"
-#include "engine/core/Component.h"
+#include "engine/core/scene/Component.h"
 
 // Plays the steps of the command line in the player's place and takes the pictures. Lives across all scenes.
 class Walk : public Engine::Component {

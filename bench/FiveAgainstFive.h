@@ -2,7 +2,7 @@
 #include "bench/WholeGame.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/model/user/UserModel.h"
-#include "standin/Quests.h"
+#include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
 
 // The way from the title over the home screen into a battle of five against five.

@@ -9,7 +9,7 @@
 #include "framework/common/DefaultContainer.h"
 #include "framework/sqlite/SQLiteConfig.h"
 #include "game/config/AppResourceConfig.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek {
 

@@ -11,8 +11,8 @@
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/data_asset/QuestBattleResources.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/view/character/QuestCharacterActionView.h"
-#include "game/view/common/QuestCharacterStatusUiView.h"
+#include "game/view/character/battle/QuestCharacterActionView.h"
+#include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 
 // Ten characters that strike each other, with 5,000 card masters. Their figures move, but have no pictures.
 namespace Varek::View::Character {

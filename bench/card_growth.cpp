@@ -1,9 +1,9 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/core/Frame.h"
-#include "engine/render/RenderDevice.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/model/card/CardModel.h"
 #include "game/view/card_merge/CardMergeMaterial.h"

@@ -1,10 +1,10 @@
 // A championship on the stand-in: its fifteen matches are fought at once, as for somebody who comes on the last day.
-#include "standin/Championship.h"
+#include "standin/championship/Championship.h"
 
 #include <benchmark/benchmark.h>
 
 #include "engine/device/DataFolders.h"
-#include "standin/Relay.h"
+#include "standin/relay/Relay.h"
 
 using namespace Standin;
 

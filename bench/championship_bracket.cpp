@@ -2,7 +2,7 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/view/voz_tournament/VozMyPageTournamentView.h"
 
 namespace Bench {

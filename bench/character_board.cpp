@@ -1,7 +1,7 @@
 #include "bench/SecondsWorked.h"
 #include "bench/WithTables.h"
 #include "engine/core/Frame.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Stage.h"
 #include "game/view/character_board/CharacterBoardMainView.h"
 

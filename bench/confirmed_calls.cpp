@@ -3,9 +3,9 @@
 #include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Server.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Server.h"
 
 // How long the stand-in takes for a call that changes a player with 500 cards, and keeps the change on disk before it
 // answers. The median of single calls counts: a disk is slow at times.

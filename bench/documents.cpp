@@ -1,4 +1,4 @@
-#include "standin/Documents.h"
+#include "standin/server/Documents.h"
 
 #include <benchmark/benchmark.h>
 
@@ -11,7 +11,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/firestore/FirestoreAgent.h"
-#include "standin/Server.h"
+#include "standin/server/Server.h"
 
 // How long a replay waits for its history, and a spectator for a change: at 30 frames a second, against a server on
 // this machine.

@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
-#include "engine/ui/Looks.h"
-#include "engine/ui/SceneFiles.h"
+#include "engine/ui/looks/Looks.h"
+#include "engine/ui/looks/SceneFiles.h"
 #include "game/view/quest_event_map/board/QuestEventMap2DView.h"
 
 // A board of 60 spaces, 70 lines and 30 installations is built over three frames, as its screen does it.

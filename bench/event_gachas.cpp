@@ -3,7 +3,7 @@
 #include "bench/WholeGame.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/ItemMstRecords.h"
-#include "game/view/common/PrizeListView.h"
+#include "game/view/common/prize/PrizeListView.h"
 #include "game/view/shooting_gacha/ShootingGachaRewardLineUpView.h"
 
 namespace Bench {

@@ -4,9 +4,9 @@
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
 #include "game/model/gacha/GachaModel.h"
 #include "game/model/gacha/GachaMstContainer.h"
-#include "game/view/gacha/GachaAnimationPrefabFactory.h"
-#include "game/view/gacha/GachaPickupPages.h"
 #include "game/view/gacha/GachaRateViews.h"
+#include "game/view/gacha/animation/GachaAnimationPrefabFactory.h"
+#include "game/view/gacha/pickup/GachaPickupPages.h"
 
 // What the gacha's pages and popups take from the frame in which they appear, drawing aside.
 namespace Bench {

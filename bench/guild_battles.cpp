@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/device/DataFolders.h"
-#include "standin/Relay.h"
-#include "tests/standin/TwinGuilds.h"
+#include "standin/relay/Relay.h"
+#include "tests/standin/guild/TwinGuilds.h"
 
 // The stand-in plays 100 battles of 15 against 15, with every situation but without sockets.
 using namespace Standin;

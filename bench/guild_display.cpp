@@ -1,12 +1,12 @@
 #include "bench/WithTables.h"
 #include "engine/core/Frame.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Stage.h"
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
-#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
-#include "game/view/character/CharacterActionView.h"
+#include "game/view/character/battle/CharacterActionView.h"
 
 // The display of a guild battle with 15 against 15, who all lose HP with each situation, and a full hand. Drawing is not measured.
 namespace Varek::Manager::GvgBattle {

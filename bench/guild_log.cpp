@@ -3,9 +3,9 @@
 #include "engine/ui/Stage.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/view/gvg_result/GvgHistoryViews.h"
-#include "standin/GuildSeason.h"
-#include "standin/Handler.h"
-#include "standin/Relay.h"
+#include "standin/guild/GuildSeason.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/Handler.h"
 
 // The log of a guild battle. Showing 600 entries that have been filtered anew has 10 ms, the server 150 ms for the
 // first page of a battle and 5 ms for each further one.

@@ -2,7 +2,7 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
-#include "game/view/gvg_event/GvgEventRankingList.h"
+#include "game/view/gvg_event/ranking/GvgEventRankingList.h"
 
 namespace Bench {
 

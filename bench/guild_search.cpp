@@ -3,9 +3,9 @@
 
 #include "engine/device/DataFolders.h"
 #include "game/net/guild/GuildSearchApi.h"
-#include "standin/Guilds.h"
-#include "standin/Handler.h"
-#include "standin/Relay.h"
+#include "standin/guild/Guilds.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/Handler.h"
 
 using namespace Standin;
 

@@ -2,8 +2,8 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/device/DataFolders.h"
-#include "standin/GuildEvents.h"
-#include "standin/Relay.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/relay/Relay.h"
 
 using namespace Standin;
 

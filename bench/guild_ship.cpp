@@ -1,6 +1,6 @@
 #include "bench/WithTables.h"
 #include "engine/core/Frame.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Stage.h"
 #include "game/view/guild_ship_customize/GuildShipCustomizeView.h"
 

@@ -2,12 +2,12 @@
 
 #include "bench/FiveAgainstFive.h"
 #include "game/data/gvg_battle/GvgBattlePushRecords.h"
-#include "game/manager/gvg_battle/GvgBattlePlayManager.h"
-#include "game/manager/gvg_battle/GvgStageAvatars.h"
+#include "game/manager/gvg_battle/stage/GvgBattlePlayManager.h"
+#include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
-#include "standin/GuildSeason.h"
+#include "standin/guild/GuildSeason.h"
 
 // The stage of a guild battle of fifteen against fifteen, without its display. All of the front rows strike at once,
 // again and again, which keeps as many effects on the stage as it allows.

@@ -17,7 +17,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
-#include "standin/Server.h"
+#include "standin/server/Server.h"
 
 // How long a player waits for the master tables: the title's part of a login, at its 30 frames a second, against a
 // server on this machine. And how long the game takes to read them.

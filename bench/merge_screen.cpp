@@ -3,7 +3,7 @@
 #include "bench/WholeGame.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/model/user/UserModel.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
 
 // Opening the screen of a merge, for a player who has 2,000 cards. Its own work before it moves in takes under 30 ms:
 // that of all frames since it was loaded, without what it waits for.

@@ -5,7 +5,7 @@
 #include "engine/motion/AnimatorReader.h"
 #include "engine/motion/Particles.h"
 #include "engine/motion/Tween.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Stage.h"
 
 // What a frame costs with many things in motion. The null device counts draw calls, but draws nothing.

@@ -5,7 +5,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
-#include "engine/device/SoundRecording.h"
+#include "engine/device/sound/SoundRecording.h"
 #include "engine/movie/MoviePlayer.h"
 
 // A movie of 540 x 960 with its sound, in real time and without drawing.

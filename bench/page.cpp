@@ -3,8 +3,8 @@
 #include <chrono>
 
 #include "engine/core/Frame.h"
-#include "engine/core/SceneManager.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Stage.h"
 #include "engine/web/PageView.h"
 

@@ -1,6 +1,6 @@
 #include "bench/WithTables.h"
 #include "engine/core/Frame.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Stage.h"
 #include "game/controller_extension/present_box/PresentBoxControllerExtension.h"
 #include "game/view/item/ItemButtonView.h"

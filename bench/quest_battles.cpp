@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/device/DataFolders.h"
-#include "standin/Relay.h"
-#include "tests/standin/LedBattle.h"
+#include "standin/relay/Relay.h"
+#include "tests/standin/quest/LedBattle.h"
 
 // The stand-in plays 1,000 battles of the first nine stages, with every situation but without sockets.
 using namespace Standin;

@@ -7,10 +7,10 @@
 #include "framework/common/DefaultContainer.h"
 #include "framework/sqlite/SQLiteConfig.h"
 #include "game/config/AppResourceConfig.h"
-#include "game/model/quest_out_battle/QuestAreaMenuModel.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "game/model/quest_out_battle/QuestVarekStageModel.h"
+#include "game/model/quest_out_battle/area/QuestAreaMenuModel.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageModel.h"
 
 // The models of an area of 100 stages, from its stored list, with 5,000 stages and 15,000 missions in the masters.
 using namespace Varek;

@@ -9,18 +9,18 @@
 #include <sstream>
 
 #include "engine/core/Frame.h"
-#include "engine/core/SceneManager.h"
-#include "engine/core/Wired.h"
-#include "engine/render/RenderDevice.h"
-#include "engine/ui/Button.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/core/scene/Wired.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/LayoutElements.h"
-#include "engine/ui/LayoutGroup.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/SpriteSource.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
+#include "engine/ui/control/ScrollView.h"
+#include "engine/ui/layout/LayoutElements.h"
+#include "engine/ui/layout/LayoutGroup.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 // 1,000 rows of a picture, two texts and a button in a scroll view of 1280 x 720, scrolled by 13 pixels a frame.
 // Prints what a frame takes, how much memory, and the time from the start of the process to the first picture.

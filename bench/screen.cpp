@@ -2,11 +2,11 @@
 
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
-#include "engine/render/RenderDevice.h"
-#include "engine/ui/Button.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/controller/common/BaseController.h"
 
 // What a frame costs while a screen of the game is at rest: header, footer, background and forty views.

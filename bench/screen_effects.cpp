@@ -1,12 +1,12 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/core/Frame.h"
-#include "engine/render/RenderDevice.h"
-#include "engine/ui/Looks.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Stage.h"
-#include "game/view/effect/BlockNoise.h"
-#include "game/view/effect/BlurandVignette.h"
-#include "game/view/effect/RadialBlur.h"
+#include "engine/ui/looks/Looks.h"
+#include "game/view/effect/camera/BlockNoise.h"
+#include "game/view/effect/camera/BlurandVignette.h"
+#include "game/view/effect/camera/RadialBlur.h"
 
 // A drawn frame of one picture, with each effect over it and with one that is off.
 using namespace Engine;

@@ -8,7 +8,7 @@
 #include "engine/effects/Effect.h"
 #include "engine/figures/Figure.h"
 #include "engine/motion/Animator.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/stage/SpriteRenderer.h"
 
 // A frame of a full battle: fifteen figures of thirty parts, each with its own sheet and weapon, ten effects of sixty

@@ -2,7 +2,7 @@
 #include <deque>
 #include <map>
 
-#include "engine/core/Component.h"
+#include "engine/core/scene/Component.h"
 #include "engine/net/WebRequest.h"
 #include "partner/PaymentError.h"
 

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "game/data/bbs/BbsThreadCategoryType.h"
-#include "standin/ApiError.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
 #include "standin/Ticker.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/ApiError.h"
 
 namespace Standin {
 

@@ -5,13 +5,13 @@
 #include "engine/data/RecordJson.h"
 #include "game/data/chat/ChatDataRecords.h"
 #include "game/data/mst/CardMstRecords.h"
-#include "standin/ApiError.h"
 #include "standin/Board.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Relay.h"
-#include "standin/RelayRoom.h"
 #include "standin/Ticker.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/relay/Relay.h"
+#include "standin/relay/RelayRoom.h"
+#include "standin/server/ApiError.h"
 
 namespace Standin {
 

@@ -1,7 +1,7 @@
 #include "standin/WorldClock.h"
 
 #include "engine/data/Text.h"
-#include "standin/Championship.h"
+#include "standin/championship/Championship.h"
 
 namespace Standin {
 

@@ -2,9 +2,9 @@
 #include <cstdio>
 
 #include "engine/device/DataFolders.h"
-#include "standin/FirstRun.h"
-#include "standin/Server.h"
 #include "standin/WorldClock.h"
+#include "standin/player/FirstRun.h"
+#include "standin/server/Server.h"
 
 // standin_server [--clock 20:58] [deployment file [folder of the players [played]]]: the game's servers as a program of
 // their own. With the last word new players have the first run behind them. The clock is that of ./run.

@@ -1,7 +1,7 @@
 #pragma once
 #include "common/LuskoCommon.h"
 #include "engine/assets/Assets.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace LuskoCommon {
 

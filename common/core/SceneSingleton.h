@@ -1,7 +1,7 @@
 #pragma once
 #include "common/LuskoCommon.h"
-#include "engine/core/Component.h"
 #include "engine/core/Log.h"
+#include "engine/core/scene/Component.h"
 
 namespace LuskoCommon {
 

@@ -4,8 +4,8 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
-#include "engine/ui/Looks.h"
-#include "engine/ui/Selectable.h"
+#include "engine/ui/control/Selectable.h"
+#include "engine/ui/looks/Looks.h"
 #include "framework/common/DefaultContainer.h"
 
 namespace LuskoCommon {

@@ -1,7 +1,7 @@
 #pragma once
 #include "common/config/ICommonSeConfig.h"
-#include "engine/ui/ControlEvents.h"
 #include "engine/ui/PointerEvents.h"
+#include "engine/ui/control/ControlEvents.h"
 
 namespace LuskoCommon {
 

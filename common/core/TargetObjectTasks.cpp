@@ -1,6 +1,6 @@
 #include "common/core/TargetObjectTasks.h"
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 
 namespace LuskoCommon {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "common/core/ComponentExtension.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 
 namespace LuskoCommon {
 

@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "common/LuskoCommon.h"
-#include "engine/core/Component.h"
 #include "engine/core/Random.h"
+#include "engine/core/scene/Component.h"
 
 // What lists and maps need beyond the standard library.
 namespace LuskoCommon {

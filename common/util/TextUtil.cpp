@@ -1,6 +1,6 @@
 #include "common/util/TextUtil.h"
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "engine/data/Text.h"
 #include "engine/ui/Text.h"
 

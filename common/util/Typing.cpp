@@ -6,7 +6,7 @@
 
 #include <memory>
 
-#include "engine/render/RichText.h"
+#include "engine/render/text/RichText.h"
 
 namespace LuskoCommon {
 

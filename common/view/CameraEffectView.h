@@ -1,6 +1,6 @@
 #pragma once
 #include "common/LuskoCommon.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 
 namespace LuskoCommon {
 

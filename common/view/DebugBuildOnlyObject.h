@@ -1,6 +1,6 @@
 #pragma once
 #include "common/LuskoCommon.h"
-#include "engine/core/Component.h"
+#include "engine/core/scene/Component.h"
 
 namespace LuskoCommon {
 

@@ -2,7 +2,7 @@
 #include <map>
 
 #include "common/LuskoCommon.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/data/Json.h"
 #include "engine/motion/Tween.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "common/LuskoCommon.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 
 namespace LuskoCommon {
 

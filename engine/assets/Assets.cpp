@@ -2,9 +2,9 @@
 
 #include "engine/assets/AssetBundle.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/stage/Sorting.h"
-#include "engine/ui/Looks.h"
+#include "engine/ui/looks/Looks.h"
 
 namespace Engine {
 

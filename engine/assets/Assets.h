@@ -2,7 +2,7 @@
 #include <variant>
 
 #include "engine/core/Ptr.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "engine/data/Json.h"
 #include "engine/render/Sprite.h"
 

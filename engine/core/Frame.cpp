@@ -7,8 +7,8 @@
 #include <thread>
 #include <vector>
 
-#include "engine/core/SceneManager.h"
 #include "engine/core/Tasks.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Engine {
 

@@ -7,7 +7,7 @@
 #include "engine/motion/CurveReader.h"
 #include "engine/motion/StrictReader.h"
 #include "engine/render/PictureFile.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 namespace Engine {
 

@@ -5,8 +5,8 @@
 #include "engine/motion/Animator.h"
 #include "engine/motion/StrictReader.h"
 #include "engine/render/Painter.h"
-#include "engine/ui/Counterpart.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/Counterpart.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 namespace Engine {
 

@@ -4,7 +4,7 @@
 
 #include "engine/core/IColored.h"
 #include "engine/core/Log.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/CanvasGroup.h"
 
 namespace Engine {

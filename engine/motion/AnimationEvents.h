@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/motion/Clip.h"
 
 // Lets animation clips call a public member function of a component class: one without arguments, or with a text, an

@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "engine/motion/AnimatedProperty.h"
 #include "engine/motion/AnimatorData.h"
 

@@ -2,8 +2,8 @@
 
 #include "engine/motion/CurveReader.h"
 #include "engine/ui/Graphic.h"
-#include "engine/ui/Looks.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/Looks.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 namespace Engine {
 

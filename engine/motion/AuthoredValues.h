@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/render/Material.h"
 
 // More kinds of value for AUTHORED; scenes/README.md shows how they are written.

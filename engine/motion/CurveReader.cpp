@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
-#include "engine/ui/SceneFiles.h"
+#include "engine/ui/looks/SceneFiles.h"
 
 namespace Engine {
 

@@ -6,7 +6,7 @@
 #include "engine/core/Time.h"
 #include "engine/motion/CurveReader.h"
 #include "engine/render/Painter.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 namespace Engine {
 

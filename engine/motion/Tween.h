@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/IColored.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "engine/motion/TweenChange.h"
 
 namespace Engine {

@@ -9,7 +9,7 @@ extern "C" {
 
 #include <algorithm>
 
-#include "engine/device/Sound.h"
+#include "engine/device/sound/Sound.h"
 
 namespace Engine {
 namespace {

@@ -4,7 +4,7 @@
 
 #include "engine/core/Background.h"
 #include "engine/core/Frame.h"
-#include "engine/device/Sound.h"
+#include "engine/device/sound/Sound.h"
 #include "engine/movie/MovieFile.h"
 #include "engine/render/MovingPicture.h"
 #include "engine/render/Painter.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
-#include "engine/render/GraphicsDevice.h"
+#include "engine/render/device/GraphicsDevice.h"
 
 namespace Engine {
 

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "engine/render/AtlasPacker.h"
-#include "engine/render/GraphicsDevice.h"
 #include "engine/render/UIVertex.h"
+#include "engine/render/device/GraphicsDevice.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 #include <memory>
 #include <unordered_map>
 
-#include "engine/render/GraphicsDevice.h"
+#include "engine/render/device/GraphicsDevice.h"
 
 namespace Engine {
 

@@ -3,7 +3,7 @@
 #include <filesystem>
 
 #include "engine/core/Log.h"
-#include "engine/render/ShaderFile.h"
+#include "engine/render/device/ShaderFile.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #include "engine/render/MovingPicture.h"
 
-#include "engine/render/GraphicsDevice.h"
+#include "engine/render/device/GraphicsDevice.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 #include <array>
 #include <unordered_map>
 
-#include "engine/render/GraphicsDevice.h"
+#include "engine/render/device/GraphicsDevice.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
 #include "engine/render/Painter.h"
 
 #include "engine/core/Log.h"
-#include "engine/render/GlyphPainter.h"
 #include "engine/render/ImageParts.h"
 #include "engine/render/PictureArea.h"
+#include "engine/render/text/GlyphPainter.h"
 
 namespace Engine {
 

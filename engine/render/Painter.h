@@ -5,7 +5,7 @@
 
 #include "engine/render/Material.h"
 #include "engine/render/Sprite.h"
-#include "engine/render/TextLayout.h"
+#include "engine/render/text/TextLayout.h"
 
 namespace Engine {
 

@@ -3,10 +3,10 @@
 #include <atomic>
 
 #include "engine/render/Atlas.h"
-#include "engine/render/GraphicsDevice.h"
 #include "engine/render/PictureFile.h"
 #include "engine/render/TextureCount.h"
 #include "engine/render/UploadBudget.h"
+#include "engine/render/device/GraphicsDevice.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #include "engine/stage/ImageEffect.h"
 
-#include "engine/render/GraphicsDevice.h"
+#include "engine/render/device/GraphicsDevice.h"
 #include "engine/stage/Camera.h"
 
 namespace Engine {

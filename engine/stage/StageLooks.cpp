@@ -7,9 +7,9 @@
 #include "engine/stage/Fold.h"
 #include "engine/stage/HitBox.h"
 #include "engine/stage/SpriteRenderer.h"
-#include "engine/ui/Looks.h"
-#include "engine/ui/PlainColumn.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/layout/PlainColumn.h"
+#include "engine/ui/looks/Looks.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #include "engine/ui/Canvas.h"
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/ScreenTurn.h"
 

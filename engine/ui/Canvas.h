@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/Component.h"
 #include "engine/core/Geometry.h"
+#include "engine/core/scene/Component.h"
 
 namespace Engine {
 

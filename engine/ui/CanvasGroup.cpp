@@ -1,6 +1,6 @@
 #include "engine/ui/CanvasGroup.h"
 
-#include "engine/ui/Selectable.h"
+#include "engine/ui/control/Selectable.h"
 
 namespace Engine {
 

@@ -6,13 +6,13 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/stage/HitBox.h"
-#include "engine/ui/ControlEvents.h"
-#include "engine/ui/Dropdown.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Selectable.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/control/ControlEvents.h"
+#include "engine/ui/control/Dropdown.h"
+#include "engine/ui/control/InputField.h"
+#include "engine/ui/control/ScrollView.h"
+#include "engine/ui/control/Selectable.h"
 
 namespace Engine {
 

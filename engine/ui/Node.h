@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/Transform.h"
+#include "engine/core/scene/Transform.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/ScreenTurn.h"
 

@@ -4,7 +4,7 @@
 
 #include <utility>
 
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Screen.h"
 
 namespace Engine {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 
 namespace Engine {
 

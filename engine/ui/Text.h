@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/render/TextLayout.h"
+#include "engine/render/text/TextLayout.h"
 #include "engine/ui/Graphic.h"
 
 namespace Engine {

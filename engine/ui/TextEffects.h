@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/Component.h"
-#include "engine/render/TextLayout.h"
+#include "engine/core/scene/Component.h"
+#include "engine/render/text/TextLayout.h"
 
 namespace Engine {
 

@@ -8,7 +8,7 @@
 
 #include "engine/data/Text.h"
 #include "engine/net/Url.h"
-#include "engine/ui/Shape.h"
+#include "engine/ui/looks/Shape.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 #include <variant>
 
 #include "engine/render/Sprite.h"
-#include "engine/render/TextLayout.h"
+#include "engine/render/text/TextLayout.h"
 
 namespace Engine {
 

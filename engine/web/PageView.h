@@ -3,7 +3,7 @@
 #include <set>
 
 #include "engine/net/Url.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 
 namespace Engine {
 

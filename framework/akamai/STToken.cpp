@@ -6,7 +6,7 @@
 #include "engine/device/Preferences.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/common/KorvoCoroutine.h"
-#include "framework/http/BriscDataAPI.h"
+#include "framework/http/brisc/BriscDataAPI.h"
 
 namespace Korvo {
 

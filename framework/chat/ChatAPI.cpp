@@ -2,8 +2,8 @@
 
 #include "framework/chat/IChatConfig.h"
 #include "framework/common/DefaultContainer.h"
-#include "framework/http/BriscDataAPI.h"
 #include "framework/http/Url.h"
+#include "framework/http/brisc/BriscDataAPI.h"
 
 namespace Korvo {
 

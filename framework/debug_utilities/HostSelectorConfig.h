@@ -5,7 +5,7 @@
 #include "engine/data/Record.h"
 #include "engine/device/Preferences.h"
 #include "framework/common/DefaultContainer.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 
 namespace Korvo {
 

@@ -7,8 +7,8 @@
 #include "framework/common/DefaultContainer.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/fcm/FcmRecords.h"
-#include "framework/http/BriscDataAPI.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscDataAPI.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "framework/services/ServiceLine.h"
 
 namespace Korvo {

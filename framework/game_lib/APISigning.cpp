@@ -1,7 +1,7 @@
 #include "framework/game_lib/APISigning.h"
 
 #include "engine/data/Bytes.h"
-#include "framework/http/IBriscAPI.h"
+#include "framework/http/brisc/IBriscAPI.h"
 #include "partner/Payment.h"
 
 namespace Korvo::GameLib {

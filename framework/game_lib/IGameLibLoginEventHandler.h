@@ -2,7 +2,7 @@
 #include <functional>
 
 #include "framework/game_lib/LoginRecords.h"
-#include "framework/http/BriscResContainer.h"
+#include "framework/http/brisc/BriscResContainer.h"
 
 namespace Korvo::GameLib {
 

@@ -5,7 +5,7 @@
 #include "framework/game_lib/IGameLibLoginConfig.h"
 #include "framework/game_lib/KeywordFilter.h"
 #include "framework/game_lib/LoginAPI.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "framework/purchase/IPurchaseHost.h"
 #include "framework/purchase/PurchaseGameLibManagers.h"
 #include "partner/KeywordFilter.h"

@@ -1,7 +1,7 @@
 #include "framework/game_lib/LoginAPI.h"
 
-#include "framework/http/BriscDataAPI.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscDataAPI.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 
 namespace Korvo::GameLib {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Callback.h"
 #include "framework/game_lib/LoginRecords.h"
-#include "framework/http/IBriscAPI.h"
+#include "framework/http/brisc/IBriscAPI.h"
 
 namespace Korvo::GameLib {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "engine/core/Component.h"
+#include "engine/core/scene/Component.h"
 #include "engine/data/Json.h"
 #include "framework/common/KorvoSingleton.h"
 #include "framework/iron_source/IRewardedVideoEventHandler.h"

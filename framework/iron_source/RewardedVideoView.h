@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/movie/MoviePlayer.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/control/Button.h"
 #include "framework/Korvo.h"
 
 namespace Korvo {

@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 
 namespace Korvo {
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
-#include "framework/http/BriscUserInfo.h"
 #include "framework/http/WWW.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "framework/http/util/ServerTime.h"
 
 namespace Korvo {

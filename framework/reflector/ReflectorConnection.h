@@ -4,7 +4,7 @@
 
 #include "engine/data/Json.h"
 #include "engine/net/SocketIoClient.h"
-#include "framework/http/BriscResContainer.h"
+#include "framework/http/brisc/BriscResContainer.h"
 
 namespace Korvo {
 

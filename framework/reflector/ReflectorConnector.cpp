@@ -8,7 +8,7 @@
 #include "engine/net/Thumbprints.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/config/Deployment.h"
-#include "framework/http/BriscDataAPI.h"
+#include "framework/http/brisc/BriscDataAPI.h"
 #include "framework/reflector/IReflectorConfig.h"
 
 namespace Korvo {

@@ -1,7 +1,7 @@
 #include "game/config/AppUrl.h"
 
 #include "engine/device/Preferences.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Config {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "common/config/AssetConfigs.h"
 #include "game/config/EnvironmentDefine.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Config {
 

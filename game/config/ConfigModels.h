@@ -10,7 +10,7 @@
 #include "game/data/resource_file/ResourceFileConfigValue.h"
 #include "game/data/space_starwisps/SpaceStarwispsConfigValue.h"
 #include "game/data/store_url/StoreUrlConfigValue.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Engine {
 struct Sprite;

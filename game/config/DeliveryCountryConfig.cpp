@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <span>
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Config {
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Config {
 

@@ -6,7 +6,7 @@
 #include "game/config/AppDefine.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/config/LoadedConfig.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/config/GetConfigRes.h"
 
 namespace Varek::Config {

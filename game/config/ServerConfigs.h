@@ -5,9 +5,9 @@
 #include "framework/akamai/STToken.h"
 #include "framework/crypto/ICryptoConfig.h"
 #include "framework/file/FileManagerConfig.h"
-#include "framework/http/IBriscConfig.h"
 #include "framework/http/IConnectionConfig.h"
 #include "framework/http/IMsgPackConfig.h"
+#include "framework/http/brisc/IBriscConfig.h"
 #include "game/config/AppUrl.h"
 
 namespace Varek::Config {

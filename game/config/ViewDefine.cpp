@@ -1,7 +1,7 @@
 #include "game/config/ViewDefine.h"
 
 #include "engine/data/Regex.h"
-#include "engine/render/RichText.h"
+#include "engine/render/text/RichText.h"
 
 namespace Varek::Config {
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/Json.h"
 #include "engine/device/Resources.h"
-#include "engine/render/Font.h"
+#include "engine/render/text/Font.h"
 
 namespace Varek::DataAsset {
 

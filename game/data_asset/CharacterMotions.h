@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/AuthoredRecord.h"
+#include "engine/core/scene/AuthoredRecord.h"
 #include "game/data/character/AvatarTypes.h"
 
 // What characters move like. Animations go by their names.

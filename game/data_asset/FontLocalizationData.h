@@ -1,6 +1,6 @@
 #pragma once
 #include "common/config/LanguageType.h"
-#include "engine/core/AuthoredRecord.h"
+#include "engine/core/scene/AuthoredRecord.h"
 #include "game/Varek.h"
 
 namespace Varek::DataAsset {

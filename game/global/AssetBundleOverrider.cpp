@@ -6,8 +6,8 @@
 #include "engine/data/Text.h"
 #include "engine/device/Resources.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/QUARNAssetLoader.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Quarn {
 

@@ -1,6 +1,6 @@
 #include "game/global/CommonUITools.h"
 
-#include "framework/http/BriscAPIErrorQueue.h"
+#include "framework/http/brisc/BriscAPIErrorQueue.h"
 #include "game/config/SceneType.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"

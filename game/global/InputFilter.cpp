@@ -7,8 +7,8 @@
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
 #include "framework/common/KorvoRootObject.h"
-#include "game/global/LocalizeUtils.h"
 #include "game/global/QUARNAssetLoader.h"
+#include "game/global/language/LocalizeUtils.h"
 
 namespace Quarn {
 

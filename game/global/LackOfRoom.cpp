@@ -2,7 +2,7 @@
 
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/CommonUITools.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Quarn {
 

@@ -5,8 +5,8 @@
 #include "engine/core/Log.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
-#include "game/global/LocalizationManager.h"
-#include "game/global/LocalizeUtils.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/global/language/LocalizeUtils.h"
 
 namespace Quarn {
 

@@ -3,11 +3,11 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "framework/common/KorvoCoroutine.h"
-#include "framework/http/BriscBody.h"
-#include "framework/http/BriscDataAPI.h"
 #include "framework/http/ConnectionOperation.h"
+#include "framework/http/brisc/BriscBody.h"
+#include "framework/http/brisc/BriscDataAPI.h"
 #include "game/global/CommonUITools.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Quarn {
 namespace {

@@ -1,6 +1,6 @@
 #include "game/global/ToStringExtand.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Quarn {
 

@@ -4,8 +4,8 @@
 #include "engine/data/Text.h"
 #include "engine/device/Resources.h"
 #include "framework/config/Deployment.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/StringEx.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Quarn {
 

@@ -1,7 +1,7 @@
 #include "partner/social_kit/SocialKit.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "engine/ui/Input.h"
 #include "partner/social_kit/SocialKitEmulator.h"
 

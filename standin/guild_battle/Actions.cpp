@@ -1,7 +1,7 @@
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
-#include "standin/ApiError.h"
 #include "standin/guild_battle/Battle.h"
+#include "standin/server/ApiError.h"
 
 namespace Standin::GuildBattle {
 namespace {

@@ -4,8 +4,8 @@
 
 #include "game/net/gvg_battle/GvgBattleCalls.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
-#include "standin/BattleSkills.h"
-#include "standin/GuildBattles.h"
+#include "standin/card/BattleSkills.h"
+#include "standin/guild/GuildBattles.h"
 
 // A battle between guilds. Plain functions play it on from its beginning, its dice and the players' commands. They know
 // no socket and no clock: the same battle with the same commands gives the same pushes, now and whenever somebody wants

@@ -4,10 +4,10 @@
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/JobMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
-#include "standin/Decks.h"
 #include "standin/Dice.h"
-#include "standin/PlayerRecords.h"
+#include "standin/card/Decks.h"
 #include "standin/guild_battle/Battle.h"
+#include "standin/player/PlayerRecords.h"
 
 namespace Standin::GuildBattle {
 namespace {

@@ -2,7 +2,7 @@
 
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
-#include "standin/GuildBattleResults.h"
+#include "standin/guild/GuildBattleResults.h"
 #include "standin/guild_battle/Battle.h"
 
 namespace Standin::GuildBattle {

@@ -3,10 +3,10 @@
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
 #include "game/net/gvg_battle/GvgReplayRecords.h"
-#include "standin/Documents.h"
-#include "standin/GuildBattleResults.h"
+#include "standin/guild/GuildBattleResults.h"
 #include "standin/guild_battle/CompactJson.h"
 #include "standin/guild_battle/Rooms.h"
+#include "standin/server/Documents.h"
 
 namespace Standin::GuildBattle {
 namespace {

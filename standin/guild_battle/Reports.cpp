@@ -1,7 +1,7 @@
 #include <fmt/format.h>
 
 #include "game/data/mst/CardMstRecords.h"
-#include "standin/GvgBackgrounds.h"
+#include "standin/guild/GvgBackgrounds.h"
 #include "standin/guild_battle/Battle.h"
 
 namespace Standin::GuildBattle {

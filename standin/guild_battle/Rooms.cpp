@@ -4,13 +4,13 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/net/common/BattleRelay.h"
 #include "game/net/config/GetConfigRes.h"
-#include "standin/ApiError.h"
 #include "standin/ChatRooms.h"
-#include "standin/Documents.h"
-#include "standin/GuildBattleResults.h"
-#include "standin/Relay.h"
 #include "standin/Ticker.h"
+#include "standin/guild/GuildBattleResults.h"
 #include "standin/guild_battle/Recorder.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/ApiError.h"
+#include "standin/server/Documents.h"
 
 namespace Standin::GuildBattle {
 namespace {

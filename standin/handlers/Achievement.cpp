@@ -1,6 +1,6 @@
 #include "game/net/achievement/AchievementApi.h"
-#include "standin/Handler.h"
-#include "standin/Quests.h"
+#include "standin/quest/Quests.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 

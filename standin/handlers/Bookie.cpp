@@ -3,10 +3,10 @@
 
 #include "game/config/ObjectType.h"
 #include "game/net/bookie/BookieApi.h"
-#include "standin/Bets.h"
-#include "standin/GuildEvents.h"
-#include "standin/Handler.h"
-#include "standin/PlayerRecords.h"
+#include "standin/championship/Bets.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Handler.h"
 
 // Bets on the suits of a guild event. It is held twice a season, on five days each time. A day begins at 5:00, takes
 // bets until 20:00, and is settled when the next one begins. Guilds play for a suit each.

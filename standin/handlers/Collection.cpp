@@ -1,6 +1,6 @@
 #include "game/net/collection/CollectionApi.h"
-#include "standin/Handler.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 

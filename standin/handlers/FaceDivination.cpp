@@ -1,6 +1,6 @@
 #include "game/net/face_divination/FaceDivinationApi.h"
-#include "standin/Handler.h"
-#include "standin/Purse.h"
+#include "standin/server/Handler.h"
+#include "standin/shop/Purse.h"
 
 namespace Standin {
 

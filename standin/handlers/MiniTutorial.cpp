@@ -1,9 +1,9 @@
 #include "game/data/mst/MstColumnTypes.h"
 #include "game/data/mst/TalkMstRecords.h"
 #include "game/net/tutorial/MiniTutorialApi.h"
-#include "standin/Guides.h"
-#include "standin/Handler.h"
-#include "standin/Quests.h"
+#include "standin/player/Guides.h"
+#include "standin/quest/Quests.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 

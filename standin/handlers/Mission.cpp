@@ -1,10 +1,10 @@
 #include <algorithm>
 
 #include "game/model/ad/UserAdDataModel.h"
-#include "standin/Deeds.h"
-#include "standin/Growth.h"
-#include "standin/Handler.h"
-#include "standin/Missions.h"
+#include "standin/card/Growth.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/Missions.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 

@@ -1,10 +1,10 @@
 // What players read, watch and replay again.
 #include "game/model/mst/MovieResourceMstModel.h"
 #include "game/net/museum/MuseumApi.h"
-#include "standin/Deeds.h"
-#include "standin/GuildBattleResults.h"
-#include "standin/Handler.h"
-#include "standin/Quests.h"
+#include "standin/guild/GuildBattleResults.h"
+#include "standin/player/Deeds.h"
+#include "standin/quest/Quests.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 namespace {

@@ -3,9 +3,9 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "game/net/mystery/MysteryApi.h"
-#include "standin/Handler.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Riddles.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Riddles.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 

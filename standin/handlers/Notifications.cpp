@@ -1,9 +1,9 @@
-#include "standin/Notifications.h"
+#include "standin/player/Notifications.h"
 
 #include "engine/data/Bytes.h"
 #include "framework/fcm/FcmRecords.h"
-#include "standin/Handler.h"
-#include "standin/OutsideService.h"
+#include "standin/server/Handler.h"
+#include "standin/server/OutsideService.h"
 
 namespace Standin {
 

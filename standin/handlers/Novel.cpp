@@ -1,5 +1,5 @@
 #include "game/net/novel/NovelMstApi.h"
-#include "standin/Handler.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 

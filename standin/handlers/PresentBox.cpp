@@ -9,10 +9,10 @@
 #include "game/model/common/ObjectModel.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
-#include "standin/Deeds.h"
-#include "standin/Handler.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Handler.h"
+#include "standin/shop/Purse.h"
 
 namespace Standin {
 

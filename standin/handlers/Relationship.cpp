@@ -1,10 +1,10 @@
 #include <algorithm>
 
 #include "game/net/relation_ship/RelationShipApi.h"
-#include "standin/Growth.h"
-#include "standin/Guilds.h"
-#include "standin/Handler.h"
-#include "standin/Relations.h"
+#include "standin/card/Growth.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Relations.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 

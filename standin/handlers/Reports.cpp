@@ -1,10 +1,10 @@
-#include "standin/Reports.h"
+#include "standin/server/Reports.h"
 
 #include <algorithm>
 
 #include "engine/data/Text.h"
-#include "standin/Films.h"
-#include "standin/OutsideService.h"
+#include "standin/server/OutsideService.h"
+#include "standin/shop/Films.h"
 
 namespace Standin {
 

@@ -1,7 +1,7 @@
-#include "game/config/CharaTalkEventDefineClass.h"
+#include "game/config/chara_talk_event/CharaTalkEventDefineClass.h"
 #include "game/net/chara_talk_event/CharaTalkEventApi.h"
-#include "standin/Handler.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 

@@ -1,7 +1,7 @@
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
-#include "standin/ApiError.h"
 #include "standin/quest_battle/Battle.h"
+#include "standin/server/ApiError.h"
 
 namespace Standin::QuestBattle {
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/net/quest_battle/QuestBattleCalls.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
-#include "standin/BattleSkills.h"
-#include "standin/QuestBattles.h"
+#include "standin/card/BattleSkills.h"
+#include "standin/quest/QuestBattles.h"
 
 // A quest battle is one record, and plain functions move it on. They know no socket and no clock: the same seed and the
 // same commands at the same times give the same pushes. What they refuse throws ApiError and changes nothing.

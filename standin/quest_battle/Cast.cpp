@@ -1,11 +1,11 @@
 #include "game/config/ObjectType.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
-#include "standin/ApiError.h"
-#include "standin/Decks.h"
 #include "standin/Dice.h"
-#include "standin/Quests.h"
+#include "standin/card/Decks.h"
+#include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
+#include "standin/server/ApiError.h"
 
 namespace Standin::QuestBattle {
 namespace {

@@ -1,5 +1,5 @@
-#include "standin/ApiError.h"
 #include "standin/quest_battle/Battle.h"
+#include "standin/server/ApiError.h"
 
 namespace Standin::QuestBattle {
 namespace {

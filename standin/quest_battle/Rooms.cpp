@@ -5,15 +5,15 @@
 #include "game/data/quest_out_battle/QuestStoredRecords.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/net/common/BattleRelay.h"
-#include "standin/ApiError.h"
 #include "standin/ChatRooms.h"
-#include "standin/Decks.h"
-#include "standin/Guilds.h"
-#include "standin/Quests.h"
-#include "standin/Relations.h"
-#include "standin/Relay.h"
 #include "standin/Ticker.h"
+#include "standin/card/Decks.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Relations.h"
+#include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/ApiError.h"
 
 // The battles of the world: who may open and join one, their clock, and what the rest of the server learns of them.
 namespace Standin::QuestBattle {

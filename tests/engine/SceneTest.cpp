@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/core/SceneManager.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/core/scene/Wired.h"
 #include "tests/support/ExpectCaught.h"
 
 namespace Engine {

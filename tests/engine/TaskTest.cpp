@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "tests/support/ExpectCaught.h"
 
 namespace Engine {

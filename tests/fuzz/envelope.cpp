@@ -1,6 +1,6 @@
 #include <cstdlib>
 
-#include "framework/http/BriscBody.h"
+#include "framework/http/brisc/BriscBody.h"
 
 // Deciphered answers of the server, into a record with every kind of field.
 namespace Korvo {

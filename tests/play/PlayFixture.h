@@ -4,7 +4,7 @@
 #include <source_location>
 
 #include "game/event_handler/common/BaseInitialData.h"
-#include "standin/Server.h"
+#include "standin/server/Server.h"
 
 namespace Play {
 
@@ -103,7 +103,8 @@ class PlayFixture : public testing::Test {
   double patience = 30;
   double frameLength = 1.0 / 30;
 
-  // --- The other side. Its players have seen all that the guides explain, unless standin/Guides.h is told otherwise.
+  // --- The other side. Its players have seen all that the guides explain, unless standin/player/Guides.h is told
+  // otherwise.
 
   // Does something to this player on the server, or looks at him there.
   void OnServer(const std::function<void(Player&)>& action) { OnServer(uuid, action); }

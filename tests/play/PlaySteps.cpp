@@ -2,8 +2,8 @@
 
 #include "engine/data/Text.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/control/InputField.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Shots.h"
 #include "tests/play/Sight.h"

@@ -7,15 +7,15 @@
 #include <cstdio>
 #include <filesystem>
 
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/render/PictureFile.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/InputField.h"
-#include "engine/ui/PlainColumn.h"
-#include "engine/ui/SceneFiles.h"
 #include "engine/ui/Stage.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/ui/control/InputField.h"
+#include "engine/ui/layout/PlainColumn.h"
+#include "engine/ui/looks/SceneFiles.h"
+#include "game/global/language/LocalizationManager.h"
 #include "tests/play/Sight.h"
 
 namespace Play {

@@ -9,17 +9,17 @@
 #include "engine/stage/HitBox.h"
 #include "engine/stage/Sorting.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Layout.h"
-#include "engine/ui/ListView.h"
-#include "engine/ui/Selectable.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ListView.h"
+#include "engine/ui/control/Selectable.h"
+#include "engine/ui/layout/Layout.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/manager/common/SwipeSurfaceManager.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/popup/PopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Play::Sight {
 

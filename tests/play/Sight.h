@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 
 // What the player sees and can touch at this moment. PlayFixture.h explains the paths.
 namespace Play::Sight {

@@ -11,7 +11,7 @@
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
 #include "game/net/mst/MstApi.h"
-#include "standin/Server.h"
+#include "standin/server/Server.h"
 
 namespace Play {
 

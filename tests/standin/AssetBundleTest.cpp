@@ -9,7 +9,7 @@
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/asset_bundle/gvg/GvgAssetLoader.h"
 #include "game/data/mst/BannerMstRecords.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/GameContent.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/net/assetbundle/AssetbundleApi.h"

@@ -1,9 +1,9 @@
 #include "game/net/character_board/CharacterBoardApi.h"
-#include "standin/ApiError.h"
-#include "standin/CharacterBoards.h"
-#include "standin/Decks.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
+#include "standin/card/CharacterBoards.h"
+#include "standin/card/Decks.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/ApiError.h"
+#include "standin/shop/Purse.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {

@@ -1,7 +1,7 @@
 #include "framework/game_lib/LoginRecords.h"
-#include "framework/http/BriscDataAPI.h"
+#include "framework/http/brisc/BriscDataAPI.h"
 #include "framework/http/util/ServerTime.h"
-#include "standin/Handler.h"
+#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {

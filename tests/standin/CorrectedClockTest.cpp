@@ -2,12 +2,12 @@
 #include "game/data/my_page/LoginBonusDataRecord.h"
 #include "game/net/ad/AdApi.h"
 #include "game/net/my_page/MyPageRecords.h"
-#include "standin/Cleaning.h"
-#include "standin/Gachas.h"
-#include "standin/Greetings.h"
-#include "standin/Handler.h"
-#include "standin/PlayerRecords.h"
+#include "standin/gacha/Gachas.h"
+#include "standin/player/Greetings.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Cleaning.h"
 #include "standin/quest_battle/Battle.h"
+#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {

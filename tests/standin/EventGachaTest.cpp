@@ -1,10 +1,10 @@
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
 #include "game/net/drell_shooting_gacha/DrellShootingGachaApi.h"
 #include "game/net/shooting_api/ShootingGachaApi.h"
-#include "standin/Guilds.h"
-#include "standin/Handler.h"
-#include "standin/PlayerRecords.h"
-#include "standin/QuestBattles.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/QuestBattles.h"
+#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {

@@ -2,10 +2,10 @@
 
 #include "engine/device/DataFolders.h"
 #include "game/net/tutorial/TutorialApi.h"
-#include "standin/FirstRun.h"
-#include "standin/Handler.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Relay.h"
+#include "standin/player/FirstRun.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 namespace {

@@ -16,7 +16,7 @@
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/net/mst/MstTable.h"
 #include "partner/Identity.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {

@@ -8,7 +8,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/login/LoginModel.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 #include "partner/Identity.h"
 #include "partner/Payment.h"
 #include "partner/social_kit/SocialKit.h"

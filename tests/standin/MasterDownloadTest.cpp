@@ -11,7 +11,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
-#include "standin/Handler.h"
+#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 #include "tests/support/ExpectCaught.h"
 

@@ -2,12 +2,12 @@
 #include "game/model/mission/MissionDataModel.h"
 #include "game/model/mission/MissionMstModel.h"
 #include "game/net/mission/MissionApi.h"
-#include "standin/ApiError.h"
-#include "standin/Deeds.h"
-#include "standin/Guilds.h"
-#include "standin/Missions.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Quests.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/Missions.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
+#include "standin/server/ApiError.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {

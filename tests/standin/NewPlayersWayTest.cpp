@@ -8,13 +8,13 @@
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/net/tutorial/TutorialApi.h"
-#include "standin/Decks.h"
-#include "standin/FirstRun.h"
-#include "standin/Growth.h"
-#include "standin/Handler.h"
-#include "standin/Quests.h"
-#include "standin/Relay.h"
-#include "tests/standin/LedBattle.h"
+#include "standin/card/Decks.h"
+#include "standin/card/Growth.h"
+#include "standin/player/FirstRun.h"
+#include "standin/quest/Quests.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/Handler.h"
+#include "tests/standin/quest/LedBattle.h"
 
 namespace Standin::QuestBattle {
 namespace {

@@ -1,11 +1,11 @@
 #include "common/data/Rdb.h"
 #include "game/net/profile/ProfileApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
-#include "standin/ApiError.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Profiles.h"
-#include "standin/Purse.h"
-#include "standin/Relations.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/player/Profiles.h"
+#include "standin/player/Relations.h"
+#include "standin/server/ApiError.h"
+#include "standin/shop/Purse.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {

@@ -3,10 +3,10 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "framework/chat/InGameChat.h"
-#include "standin/ApiError.h"
-#include "standin/Handler.h"
-#include "standin/RelayCommand.h"
-#include "standin/RelayRoom.h"
+#include "standin/relay/RelayCommand.h"
+#include "standin/relay/RelayRoom.h"
+#include "standin/server/ApiError.h"
+#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Korvo {

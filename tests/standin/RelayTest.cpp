@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/data/Json.h"
-#include "standin/ApiError.h"
-#include "standin/Relay.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/ApiError.h"
 
 namespace Standin {
 namespace {

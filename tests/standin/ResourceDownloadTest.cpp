@@ -6,7 +6,7 @@
 #include "engine/device/Preferences.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Varek::Manager::Common {

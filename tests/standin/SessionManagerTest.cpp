@@ -1,9 +1,9 @@
 #include "engine/core/Frame.h"
-#include "framework/http/BriscUserInfo.h"
 #include "framework/http/ConnectionOperation.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppConfig.h"
 #include "game/global/SessionManager.h"
-#include "standin/Handler.h"
+#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 #include "tests/support/Frames.h"
 

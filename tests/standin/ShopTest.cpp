@@ -2,11 +2,11 @@
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/net/medal_trade/MedalTradeApi.h"
 #include "game/net/shop/ItemShopApi.h"
-#include "standin/Deeds.h"
-#include "standin/Handler.h"
-#include "standin/Purse.h"
-#include "standin/Store.h"
-#include "standin/TimeLimitedItems.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/TimeLimitedItems.h"
+#include "standin/server/Handler.h"
+#include "standin/shop/Purse.h"
+#include "standin/shop/Store.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {

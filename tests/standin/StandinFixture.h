@@ -6,9 +6,9 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "framework/common/KorvoCoroutine.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppConfig.h"
-#include "standin/Server.h"
+#include "standin/server/Server.h"
 #include "tests/support/Frames.h"
 
 namespace Standin {

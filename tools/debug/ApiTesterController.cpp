@@ -1,7 +1,7 @@
 #include "tools/debug/ApiTesterController.h"
 
-#include "engine/core/DeveloperScenes.h"
 #include "engine/core/Log.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "tools/debug/ApiTester.h"
 
 namespace Varek::Controller::Test {

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/InputField.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/InputField.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::EventHandler::Test {
 

@@ -1,10 +1,10 @@
 #pragma once
 #include "common/core/ObjectExtension.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "tools/debug/TestTransitionSceneButton.h"
 
 namespace Varek::Controller::Test {

@@ -1,6 +1,6 @@
-#include "engine/core/DeveloperScenes.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "engine/effects/Effect.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/Toggle.h"
 #include "tools/debug/TestRovizuviController.h"
 
 namespace Varek::Test {

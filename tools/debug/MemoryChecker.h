@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/Text.h"
 #include "game/Varek.h"
 

@@ -4,7 +4,7 @@
 #include <functional>
 #include <vector>
 
-#include "engine/core/Component.h"
+#include "engine/core/scene/Component.h"
 
 namespace Zarozor {
 

@@ -3,9 +3,9 @@
 #include <charconv>
 
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/DeveloperScenes.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 

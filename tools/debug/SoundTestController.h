@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/Dropdown.h"
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/Dropdown.h"
+#include "engine/ui/control/InputField.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::Controller::SoundTest {
 

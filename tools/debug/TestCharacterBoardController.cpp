@@ -1,8 +1,8 @@
 #include "tools/debug/TestCharacterBoardController.h"
 
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/DeveloperScenes.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/core/scene/DeveloperScenes.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/model/common/Mapped.h"
 
 namespace Varek::Controller::CharacterBoard {

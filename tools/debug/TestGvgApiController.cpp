@@ -1,6 +1,6 @@
 #include "common/data/Rdb.h"
-#include "engine/core/DeveloperScenes.h"
 #include "engine/core/Log.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"

@@ -1,5 +1,5 @@
-#include "engine/core/DeveloperScenes.h"
 #include "engine/core/Log.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"

@@ -1,7 +1,7 @@
-#include "engine/core/DeveloperScenes.h"
 #include "engine/core/Log.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/PopupButtons.h"
+#include "game/view/common/popup/PopupButtons.h"
 
 namespace Varek::Controller::Test {
 

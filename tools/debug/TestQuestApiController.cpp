@@ -1,5 +1,5 @@
-#include "engine/core/DeveloperScenes.h"
 #include "engine/core/Log.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "tools/debug/BattleTester.h"

@@ -1,4 +1,4 @@
-#include "engine/core/DeveloperScenes.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/model/quest_battle/QuestBattleModel.h"

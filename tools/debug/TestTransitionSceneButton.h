@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/common/BaseInitialData.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::View::Common {
 

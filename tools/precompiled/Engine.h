@@ -4,14 +4,14 @@
 #include "engine/core/Log.h"
 #include "engine/core/Ptr.h"
 #include "engine/core/Routine.h"
-#include "engine/core/SceneManager.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/data/Json.h"
 #include "engine/data/Record.h"
 #include "engine/motion/Tween.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 
 template class Engine::Callback<>;
 template class Engine::Event<>;

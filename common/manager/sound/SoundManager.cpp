@@ -6,10 +6,10 @@
 #include "common/config/AssetConfigs.h"
 #include "common/manager/resource_file/ResourceFileManager.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
-#include "engine/device/CueSheet.h"
+#include "engine/device/sound/CueSheet.h"
 #include "engine/ui/Input.h"
 #include "framework/common/DefaultContainer.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "common/manager/sound/SoundPlayData.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 
 namespace Engine {
 class CueSheet;

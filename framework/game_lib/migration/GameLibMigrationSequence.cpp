@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "framework/game_lib/GameLibLoginSequence.h"
 #include "framework/game_lib/Initializer.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "partner/Payment.h"
 
 namespace Korvo::GameLib::Migration {

@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/http/BriscDataAPI.h"
+#include "framework/http/brisc/BriscDataAPI.h"
 
 namespace Korvo::GameLib::Migration {
 

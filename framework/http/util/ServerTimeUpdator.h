@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/http/Connection.h"
-#include "framework/http/IBriscAPI.h"
+#include "framework/http/brisc/IBriscAPI.h"
 
 namespace Korvo {
 

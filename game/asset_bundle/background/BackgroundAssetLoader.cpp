@@ -1,6 +1,6 @@
 #include "game/asset_bundle/background/BackgroundAssetLoader.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::AssetBundle::Background {

@@ -1,9 +1,9 @@
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
 
 #include "engine/data/Text.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
-#include "game/model/quest_out_battle/QuestEventModels.h"
+#include "game/model/quest_out_battle/area/QuestEventModels.h"
 
 namespace Varek::AssetBundle::Banner {
 

@@ -1,4 +1,4 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/Varek.h"
 
 // The effects of enemies' skills that come with the program. They have to be there as soon as they are made: whoever

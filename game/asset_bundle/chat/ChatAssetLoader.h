@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/render/Sprite.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/chat/ChatStampMstModel.h"
 #include "game/model/item/ItemMstModel.h"
 

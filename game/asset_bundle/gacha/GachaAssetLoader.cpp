@@ -2,7 +2,7 @@
 
 #include "game/config/gacha/GachaDefine.h"
 #include "game/data/gacha/GachaDrawRecords.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::AssetBundle::Gacha {

@@ -1,6 +1,6 @@
 #include "game/asset_bundle/guild_box_gacha/GuildBoxGachaAssetLoader.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::AssetBundle::GuildBoxGacha {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
-#include "game/model/quest_out_battle/QuestMapMstModels.h"
+#include "game/model/quest_out_battle/area/QuestMapMstModels.h"
 
 namespace Varek::AssetBundle::QuestOutBattle {
 

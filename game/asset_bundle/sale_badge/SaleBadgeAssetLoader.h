@@ -1,5 +1,5 @@
 #pragma once
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::AssetBundle::SaleBadge {

@@ -1,7 +1,7 @@
 #include "game/asset_bundle/story/StoryAssetLoader.h"
 
 #include "engine/data/Text.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::AssetBundle::Story {

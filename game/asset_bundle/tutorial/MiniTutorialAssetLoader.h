@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Format.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::AssetBundle::Tutorial {

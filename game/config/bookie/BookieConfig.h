@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/bookie/BookieBetType.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::Config::Bookie {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 // What the two screens have in common on which a weapon is customised: one raises its stats, the other draws its skills
 // anew.

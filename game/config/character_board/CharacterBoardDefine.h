@@ -1,7 +1,7 @@
 #pragma once
 #include "common/manager/sound/SoundPlayData.h"
 #include "game/Varek.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::Controller::CharacterBoard {
 

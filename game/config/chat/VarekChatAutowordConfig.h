@@ -1,7 +1,7 @@
 #pragma once
 #include <array>
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Config::Chat {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/DateTime.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::Config::DrellShootingGacha {
 

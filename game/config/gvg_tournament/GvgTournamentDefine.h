@@ -3,7 +3,7 @@
 
 #include "game/Varek.h"
 #include "game/data/gvg_tournament/GvgTournamentTableType.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::Config::GvgTournament {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::Config::ItemShop {
 

@@ -2,8 +2,8 @@
 
 #include "engine/core/Log.h"
 #include "game/config/ViewDefine.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::Config::ShootingGacha {
 

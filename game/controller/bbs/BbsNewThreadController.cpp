@@ -1,4 +1,4 @@
-#include "game/config/BbsConfig.h"
+#include "game/config/bbs/BbsConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/event_handler/bbs/BbsInitialData.h"
@@ -7,7 +7,7 @@
 #include "game/net/bbs/BbsApi.h"
 #include "game/view/bbs/BbsNewThreadMainViewFacade.h"
 #include "game/view/bbs/BbsThreadListMainViewFacade.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

@@ -3,14 +3,14 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
-#include "game/config/BbsConfig.h"
+#include "game/config/bbs/BbsConfig.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/penalty/PenaltyModel.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bbs {
 

@@ -1,11 +1,11 @@
 #include "engine/data/Text.h"
-#include "game/config/BbsConfig.h"
+#include "game/config/bbs/BbsConfig.h"
 #include "game/controller/bbs/BbsThreadScreen.h"
 #include "game/data/bbs/BbsPageValue.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/view/bbs/BbsSearchThreadMainViewFacade.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bbs {
 

@@ -1,16 +1,16 @@
 #include "game/controller/bbs/BbsThreadListController.h"
 
-#include "game/config/BbsConfig.h"
+#include "game/config/bbs/BbsConfig.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/data/bbs/BbsPageValue.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/penalty/PenaltyModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bbs {
 

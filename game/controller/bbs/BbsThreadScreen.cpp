@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/config/BbsConfig.h"
+#include "game/config/bbs/BbsConfig.h"
 #include "game/net/bbs/BbsApi.h"
 
 namespace Varek::Controller::Bbs {

@@ -1,11 +1,11 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/bookie/BookieConfig.h"
 #include "game/controller/bookie/BookieScreen.h"
 #include "game/net/bookie/BookieApi.h"
 #include "game/view/bookie/BookieBetConfirmPopupView.h"
 #include "game/view/bookie/BookieBetView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bookie {
 

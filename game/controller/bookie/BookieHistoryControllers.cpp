@@ -1,4 +1,4 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/bookie/BookieConfig.h"
 #include "game/controller/bookie/BookieScreen.h"

@@ -2,7 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/bookie/BookieInitialData.h"
 #include "game/net/common/AppMsgPackDataApi.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::Bookie {
 

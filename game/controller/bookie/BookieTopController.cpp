@@ -1,5 +1,5 @@
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Input.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/bookie/BookieConfig.h"
@@ -7,8 +7,8 @@
 #include "game/net/bookie/BookieApi.h"
 #include "game/view/bookie/BookieTopView.h"
 #include "game/view/common/MovieView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/TransitionCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bookie {
 

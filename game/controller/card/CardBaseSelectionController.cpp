@@ -3,15 +3,15 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "game/config/card_customize/CardCustomizeDefine.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/item/ItemModel.h"
 #include "game/view/card_customize/CustomizeMaterialErrorPopUp.h"
 #include "game/view/card_merge/ShortagePopups.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Card {
 

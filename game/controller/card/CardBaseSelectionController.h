@@ -2,7 +2,7 @@
 #include "game/controller/card/SingleCardChoiceScreen.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common/ToggleButtonList.h"
+#include "game/view/common/button/ToggleButtonList.h"
 
 namespace Varek::Controller::Card {
 

@@ -5,7 +5,7 @@
 #include "game/net/card/CardApi.h"
 #include "game/net/storage/StorageApi.h"
 #include "game/view/card_detail/SkillPopups.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Card {
 

@@ -4,7 +4,7 @@
 #include "game/event_handler/card/ICardDetailEventHandler.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/card_detail/CardDetailParts.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::Card {
 

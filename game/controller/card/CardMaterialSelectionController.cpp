@@ -12,8 +12,8 @@
 #include "game/net/config/FeatureSections.h"
 #include "game/net/item/ItemApi.h"
 #include "game/view/card_merge/MaterialItemSelectPopups.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Card {
 

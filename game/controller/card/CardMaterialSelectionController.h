@@ -3,10 +3,10 @@
 #include "game/controller_extension/card/CardListControllerExtension.h"
 #include "game/controller_extension/card/CardListSettings.h"
 #include "game/event_handler/card/CardMaterialSelectionInitialData.h"
-#include "game/view/card/MaterialViewList.h"
+#include "game/view/card/material/MaterialViewList.h"
 #include "game/view/card_merge/MaterialSelectionFooterParts.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::Card {
 

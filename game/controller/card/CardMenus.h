@@ -2,7 +2,7 @@
 #include "engine/ui/Text.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 // The two small menus behind the growth menu.
 namespace Varek::Controller::Card {

@@ -1,9 +1,9 @@
 #include "game/controller/card/CardSelectionController.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/deck/DeckStatusConfirmInitialData.h"
+#include "game/view/deck/status/DeckStatusConfirmInitialData.h"
 
 namespace Varek::Controller::Card {
 

@@ -2,9 +2,9 @@
 
 #include "game/config/gacha/GachaDefine.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/gacha/RecycleGachaViews.h"
+#include "game/view/common/popup/PopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/gacha/recycle/RecycleGachaViews.h"
 
 namespace Varek::Controller::Card {
 

@@ -1,8 +1,8 @@
 #include "game/controller/card/SingleCardChoiceScreen.h"
 
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Card {
 

@@ -6,8 +6,8 @@
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/card/CardViewList.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::Card {
 

@@ -1,7 +1,7 @@
 #include "game/controller/card_customize/CustomizeSkillListController.h"
 
 #include "game/view/card/CardTileParts.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::CardCustomize {
 

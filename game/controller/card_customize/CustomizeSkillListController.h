@@ -4,7 +4,7 @@
 #include "game/net/card/CardApi.h"
 #include "game/view/card_customize/CustomizeSkillListViews.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::CardCustomize {
 

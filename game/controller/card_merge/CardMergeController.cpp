@@ -3,7 +3,7 @@
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/tutorial/MiniTutorialApi.h"

@@ -1,11 +1,11 @@
 #include "game/controller/card_sale/CardPickScreen.h"
 
-#include "game/config/CardSaleConfig.h"
+#include "game/config/card_sale/CardSaleConfig.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/view/common/CommonObjectDetailPopup.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/object/CommonObjectDetailPopup.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

@@ -5,7 +5,7 @@
 #include "game/model/card_sale/CardPickRules.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/card_sale/CardSaleMainView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::Common {
 

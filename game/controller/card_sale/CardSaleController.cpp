@@ -1,11 +1,11 @@
 #include "game/controller/card_sale/CardSaleController.h"
 
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/config/CardSaleConfig.h"
+#include "game/config/card_sale/CardSaleConfig.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

@@ -1,6 +1,6 @@
 #include "game/controller/card_sale/CardSellingScreen.h"
 
-#include "game/config/CardSaleConfig.h"
+#include "game/config/card_sale/CardSaleConfig.h"
 #include "game/config/storage/StorageConfig.h"
 #include "game/view/card_sale/CardConfirmPopups.h"
 

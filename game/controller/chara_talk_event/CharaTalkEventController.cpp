@@ -1,11 +1,11 @@
 #include "game/controller/chara_talk_event/CharaTalkEventController.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/motion/Tween.h"
 #include "game/asset_bundle/user_title/UserTitleAssetLoader.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::CharaTalkEvent {
 

@@ -1,10 +1,10 @@
 #include "game/controller/chara_talk_event/CharaTalkEventSelectController.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/motion/Tween.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventInitialData.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::CharaTalkEvent {
 

@@ -2,8 +2,8 @@
 
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/character/CharacterApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/job/JobBonusPopups.h"
 
 namespace Varek::Controller::Character {

@@ -2,7 +2,7 @@
 #include "game/controller/common/DetailScreen.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
 #include "game/view/card_detail/JobDetailParts.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::Character {
 

@@ -8,9 +8,9 @@
 #include "game/model/user/UserModel.h"
 #include "game/view/character_board/CharacterBoardNodePopupView.h"
 #include "game/view/character_board/CharacterBoardPayPopups.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/PopupList.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common/popup/PopupList.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::CharacterBoard {
 

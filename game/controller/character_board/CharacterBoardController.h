@@ -10,7 +10,7 @@
 #include "game/net/character_board/CharacterBoardApi.h"
 #include "game/view/character_board/CharacterBoardMainView.h"
 #include "game/view/character_board/EffectCharacterNewOpenEffectView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::CharacterBoard {
 

@@ -3,7 +3,7 @@
 #include "game/event_handler/character_board/CharacterBoardInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/character/CharacterModelRepository.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::CharacterBoard {
 

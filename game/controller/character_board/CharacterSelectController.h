@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
 #include "game/view/character_board/CharacterSelectViews.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::CharacterBoard {
 

@@ -14,15 +14,15 @@
 #include "game/event_handler/chat/ChatContractInputData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/my_page/MyPageDataModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/Awaited.h"
 #include "game/util/PlayerText.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Chat {
 

@@ -3,8 +3,8 @@
 #include "engine/data/Text.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/global/InputFilter.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::Chat {
 

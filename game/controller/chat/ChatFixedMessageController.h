@@ -2,7 +2,7 @@
 #include "engine/ui/Text.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/chat/ChatFixedMessageView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::Chat {
 

@@ -7,7 +7,7 @@
 #include "game/controller/common/WordCheck.h"
 #include "game/data/chat/ChatConfigValue.h"
 #include "game/global/InputFilter.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/relation_ship/RelationShipApi.h"
 #include "game/util/Awaited.h"

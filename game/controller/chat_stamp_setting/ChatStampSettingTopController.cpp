@@ -4,8 +4,8 @@
 
 #include "common/data/Kvs.h"
 #include "game/manager/bgm/BgmManager.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::ChatStampSetting {
 

@@ -2,7 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/view/chat_stamp_setting/ChatStampPartsListScrollView.h"
 #include "game/view/chat_stamp_setting/ChatStampPopups.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::ChatStampSetting {
 

@@ -7,7 +7,7 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/clean/CleanDataManager.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/manager/clean/CleanPlayManager.h"
 #include "game/manager/local_push/LocalPushManager.h"
@@ -19,10 +19,10 @@
 #include "game/net/clean/CleanApi.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Clean {
 

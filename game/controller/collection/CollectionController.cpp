@@ -3,12 +3,12 @@
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardMstContainer.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/card_list/CardListPopup.h"
 #include "game/view/character/CharacterListPopup.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Collection {
 

@@ -3,7 +3,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardListEvents.h"
 #include "game/event_handler/character/CharacterListEvents.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::Collection {
 

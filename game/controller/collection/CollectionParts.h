@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/controller_extension/card/CardListControllerExtension.h"
 #include "game/controller_extension/character/CharacterListControllerExtension.h"
 #include "game/event_handler/collection/ICollectionEventHandler.h"

@@ -7,16 +7,16 @@
 #include "engine/ui/Canvas.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/PopupList.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common/popup/PopupList.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
 #include "game/view/common_canvas/TouchParticleControllerExtension.h"
 #include "game/view/common_canvas/TransitionCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

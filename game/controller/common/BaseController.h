@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "game/config/SceneKinds.h"
 #include "game/config/SceneType.h"
-#include "game/controller/common/ScreenHistory.h"
+#include "game/controller/common/screen/ScreenHistory.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/FirestoreInitialData.h"
 #include "game/event_handler/common/FlagChoice.h"

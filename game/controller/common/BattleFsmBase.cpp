@@ -3,10 +3,10 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/ui/Input.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/common/LuskoReflectorRoom.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

@@ -2,7 +2,7 @@
 #include "engine/stage/Lens.h"
 #include "engine/states/StateGraph.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/character/CharacterActionViewBase.h"
+#include "game/view/character/battle/CharacterActionViewBase.h"
 
 namespace Varek::Net::Common {
 class LuskoReflectorRoom;

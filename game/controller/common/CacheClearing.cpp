@@ -3,7 +3,7 @@
 #include "engine/device/Preferences.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/CommonUITools.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Controller::Common {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/view/common/CacheClearPopupView.h"
+#include "game/view/common/popup/CacheClearPopupView.h"
 
 namespace Varek::Controller::Common {
 

@@ -2,7 +2,7 @@
 #include "engine/ui/Image.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
-#include "game/view/common/EffectDel.h"
+#include "game/view/common/stage/EffectDel.h"
 
 namespace Varek::Controller::Common {
 

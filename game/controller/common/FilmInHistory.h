@@ -1,5 +1,5 @@
 #pragma once
-#include "game/controller/common/ScreenHistory.h"
+#include "game/controller/common/screen/ScreenHistory.h"
 
 namespace Varek::Controller::Common {
 

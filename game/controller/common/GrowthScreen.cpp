@@ -1,8 +1,8 @@
 #include "game/controller/common/GrowthScreen.h"
 
 #include "engine/ui/Canvas.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

@@ -1,8 +1,8 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
 #include "engine/core/Tasks.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/AppDefine.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
@@ -10,7 +10,7 @@
 #include "game/data/navigator_talk/NaviUserDataValue.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/navigator_talk/ConsentTalks.h"
 #include "game/view/navigator_talk/NavigatorTalkScript.h"
 

@@ -6,10 +6,10 @@
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/option_setting/SoundConfigValues.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/mst/MovieResourceMstModel.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::Common {
 

@@ -2,7 +2,7 @@
 #include "framework/iron_source/IRewardedVideoEventHandler.h"
 #include "game/event_handler/common/BaseInitialData.h"
 #include "game/model/ad/UserAdDataModel.h"
-#include "game/view/common/AdMovieShowConfirmPopup.h"
+#include "game/view/common/popup/AdMovieShowConfirmPopup.h"
 
 namespace Varek::Controller::Common {
 

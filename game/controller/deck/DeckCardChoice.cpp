@@ -2,7 +2,7 @@
 
 #include "game/config/card/CardConfig.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::Controller::Deck {

@@ -2,15 +2,15 @@
 
 #include "game/config/LoadedConfig.h"
 #include "game/controller/card/CardSelectModeController.h"
-#include "game/controller/common/ScreenActions.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/config/FeatureSections.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/deck/DeckDetailPopups.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/deck/detail/DeckDetailPopups.h"
 #include "game/view/job/JobBonusPopups.h"
 
 namespace Varek::Controller::Deck {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
 #include "game/controller_extension/card/CardListSettings.h"
@@ -10,11 +10,11 @@
 #include "game/model/battle_character_multiple/BattleCharacterMultipleModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/deck/DeckRecords.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/deck/DeckDetailCharacterParts.h"
-#include "game/view/deck/DeckDetailParts.h"
-#include "game/view/deck/DeckStatus.h"
-#include "game/view/deck/PageSelectLimitBreakParts.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/deck/detail/DeckDetailCharacterParts.h"
+#include "game/view/deck/detail/DeckDetailParts.h"
+#include "game/view/deck/detail/PageSelectLimitBreakParts.h"
+#include "game/view/deck/status/DeckStatus.h"
 
 namespace Varek::Controller::Deck {
 

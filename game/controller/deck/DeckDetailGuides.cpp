@@ -7,7 +7,7 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/Awaited.h"
-#include "game/view/deck/SupportJobPopups.h"
+#include "game/view/deck/job/SupportJobPopups.h"
 
 namespace Varek::Controller::Deck {
 

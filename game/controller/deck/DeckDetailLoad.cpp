@@ -5,12 +5,12 @@
 #include "game/config/ConfigRepository.h"
 #include "game/controller/deck/DeckDetailController.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 

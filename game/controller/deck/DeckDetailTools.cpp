@@ -5,12 +5,12 @@
 #include "engine/motion/Tween.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/controller/deck/DeckDetailController.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/deck/DeckApi.h"
 #include "game/util/Awaited.h"
 #include "game/view/common/Copies.h"
-#include "game/view/deck/DeckDetailPopups.h"
 #include "game/view/deck/DeckLimitBreakShortageInitData.h"
+#include "game/view/deck/detail/DeckDetailPopups.h"
 
 namespace Varek::Controller::Deck {
 

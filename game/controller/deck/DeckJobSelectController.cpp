@@ -5,13 +5,13 @@
 #include "game/data/my_page/MyPageValues.h"
 #include "game/event_handler/my_page/MyPageInitialData.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/battle_character_multiple/BattleCharacterMultipleModel.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/character/CharacterApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/deck/DeckResetConfirmPopUpParts.h"
 
 namespace Varek::Controller::Deck {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/deck/JobListScreen.h"
 #include "game/event_handler/deck/DeckInitialData.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 
 namespace Varek::Controller::Deck {
 

@@ -7,8 +7,8 @@
 #include "game/controller/deck/DeckEditingControllerExtension.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/deck/DeckApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 

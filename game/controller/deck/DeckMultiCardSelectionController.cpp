@@ -1,15 +1,15 @@
 #include "game/controller/deck/DeckMultiCardSelectionController.h"
 
-#include "game/controller/common/ScreenActions.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/deck/DeckLabels.h"
-#include "game/view/deck/DeckStatusConfirmInitialData.h"
-#include "game/view/deck/SelectedItemsPopups.h"
+#include "game/view/deck/selection/SelectedItemsPopups.h"
+#include "game/view/deck/status/DeckStatusConfirmInitialData.h"
 
 namespace Varek::Controller::Deck {
 

@@ -7,10 +7,10 @@
 #include "game/controller_extension/card/CardListSettings.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/view/card/CardViewList.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/deck/DeckButtons.h"
-#include "game/view/deck/DeckMultiStatusViews.h"
+#include "game/view/deck/status/DeckMultiStatusViews.h"
 
 namespace Varek::Controller::Deck {
 

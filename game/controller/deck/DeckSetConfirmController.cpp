@@ -1,12 +1,12 @@
 #include "game/controller/deck/DeckSetConfirmController.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/deck/DeckApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::Deck {
 

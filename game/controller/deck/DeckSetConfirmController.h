@@ -2,11 +2,11 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/net/common/AppMsgPackDataApi.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/deck/DeckButtons.h"
-#include "game/view/deck/DeckSetCardParts.h"
 #include "game/view/deck/DeckSetConfirmParts.h"
-#include "game/view/deck/DeckStatus.h"
+#include "game/view/deck/detail/DeckSetCardParts.h"
+#include "game/view/deck/status/DeckStatus.h"
 
 namespace Varek::Controller::Deck {
 

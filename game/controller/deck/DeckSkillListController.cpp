@@ -1,6 +1,6 @@
 #include "game/controller/deck/DeckSkillListController.h"
 
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/global/CommonUITools.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/deck/DeckRepositories.h"

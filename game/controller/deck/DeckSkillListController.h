@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/deck/DeckInitialData.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/deck/SkillParts.h"
 
 namespace Varek::Controller::Deck {

@@ -1,20 +1,20 @@
 #include "game/controller/deck/DeckTopController.h"
 
-#include "engine/ui/Layout.h"
+#include "engine/ui/layout/Layout.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/deck/DeckApi.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 

@@ -2,8 +2,8 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/deck/DeckChoicePopups.h"
 
 namespace Varek::Controller::Deck {

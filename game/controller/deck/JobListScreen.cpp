@@ -4,7 +4,7 @@
 #include "game/event_handler/character/CharacterDetailInitialData.h"
 #include "game/global/CommonUITools.h"
 #include "game/view/card/CardTileParts.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 

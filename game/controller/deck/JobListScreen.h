@@ -1,12 +1,12 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
 #include "game/controller_extension/character/CharacterListControllerExtension.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/character/JobRefineViewExtention.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::Deck {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/deck/JobListScreen.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/job/JobBonusPopups.h"
 #include "game/view/job/JobStatusViews.h"
 

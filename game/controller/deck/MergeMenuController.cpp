@@ -4,12 +4,12 @@
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/config/FeatureSections.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 

@@ -2,8 +2,8 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/card/CardButtons.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::Deck {
 

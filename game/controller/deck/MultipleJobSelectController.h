@@ -2,7 +2,7 @@
 #include "game/controller/deck/JobListScreen.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/model/battle_character_multiple/BattleCharacterMultipleModel.h"
-#include "game/view/deck/MultipleJobParts.h"
+#include "game/view/deck/job/MultipleJobParts.h"
 
 namespace Varek::Controller::Deck {
 

@@ -1,12 +1,12 @@
 #include "game/controller/deck/SupportJobScreens.h"
 
 #include "game/config/ConfigModels.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/deck/DeckLabels.h"
-#include "game/view/deck/SelectedItemsPopups.h"
-#include "game/view/deck/SupportJobPopups.h"
+#include "game/view/deck/job/SupportJobPopups.h"
+#include "game/view/deck/selection/SelectedItemsPopups.h"
 
 namespace Varek::Controller::Deck {
 

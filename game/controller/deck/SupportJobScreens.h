@@ -2,11 +2,11 @@
 #include "game/controller/card/CardSelectModeController.h"
 #include "game/controller/deck/JobListScreen.h"
 #include "game/event_handler/deck/DeckInitialData.h"
-#include "game/view/common/CommonButtonView.h"
+#include "game/view/common/button/CommonButtonView.h"
 #include "game/view/deck/DeckButtons.h"
-#include "game/view/deck/DeckMultiStatusViews.h"
-#include "game/view/deck/NumberedSelection.h"
-#include "game/view/deck/SupportJobParts.h"
+#include "game/view/deck/job/SupportJobParts.h"
+#include "game/view/deck/selection/NumberedSelection.h"
+#include "game/view/deck/status/DeckMultiStatusViews.h"
 
 namespace Varek::Controller::Deck {
 

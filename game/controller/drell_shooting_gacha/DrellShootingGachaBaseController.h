@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/drell_shooting_gacha/DrellShootingGachaInitialData.h"
-#include "game/view/common/PrizePagesView.h"
+#include "game/view/common/prize/PrizePagesView.h"
 
 namespace Varek::Controller::DrellShootingGacha {
 

@@ -1,6 +1,6 @@
 #include "game/config/drell_shooting_gacha/DrellShootingGachaDefine.h"
 #include "game/controller/drell_shooting_gacha/DrellShootingGachaBaseController.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::DrellShootingGacha {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/drell_shooting_gacha/DrellShootingGachaBaseController.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/shooting_gacha/ShootingGachaRewardTabManagerView.h"
 
 namespace Varek::Controller::DrellShootingGacha {

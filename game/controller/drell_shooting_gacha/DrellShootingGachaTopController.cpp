@@ -1,9 +1,9 @@
 #include "game/controller/drell_shooting_gacha/DrellShootingGachaTopController.h"
 
 #include "game/config/drell_shooting_gacha/DrellShootingGachaDefine.h"
-#include "game/view/common/TicketConfirmPopupView.h"
+#include "game/view/common/popup/TicketConfirmPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/drell_shooting_gacha/DrellShootingGachaBackgroundView.h"
 #include "game/view/drell_shooting_gacha/DrellShootingGachaProbabilitySelectPopUpView.h"
 

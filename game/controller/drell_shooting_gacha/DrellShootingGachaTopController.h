@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/drell_shooting_gacha/DrellShootingGachaBaseController.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/drell_shooting_gacha/DrellShootingGachaTopView.h"
 #include "game/view/web_view/WebViewButtons.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "framework/http/BriscAPIEventManager.h"
-#include "game/view/common/PopupView.h"
+#include "framework/http/brisc/BriscAPIEventManager.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::ErrorHandler {
 

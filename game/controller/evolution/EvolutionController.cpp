@@ -4,7 +4,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/net/card/CardApi.h"
 #include "game/view/evolution/EvolutionPopupView.h"

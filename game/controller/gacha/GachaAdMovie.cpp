@@ -6,12 +6,12 @@
 #include "game/controller/common/FilmInHistory.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/gacha/GachaSeriesModel.h"
 #include "game/net/ad/AdApi.h"
 #include "game/net/gacha/GetGachaTopRes.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Gacha {
 

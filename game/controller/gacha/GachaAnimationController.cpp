@@ -6,8 +6,8 @@
 #include "game/controller/common/ControllerFsm.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/ViewUtil.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -9,8 +9,8 @@
 #include "game/controller/gacha/GachaSceneModels.h"
 #include "game/controller/gacha/GachaSidePages.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
-#include "game/view/gacha/GachaAnimationBackgroundView.h"
-#include "game/view/gacha/GachaGeneralView.h"
+#include "game/view/gacha/animation/GachaAnimationBackgroundView.h"
+#include "game/view/gacha/animation/GachaGeneralView.h"
 
 namespace Varek::Controller::Gacha {
 

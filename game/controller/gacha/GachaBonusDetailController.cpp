@@ -11,8 +11,8 @@
 #include "game/model/item/ItemModel.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/DebugDialog.h"
-#include "game/view/common/CommonObjectDetailPopup.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/object/CommonObjectDetailPopup.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Gacha {
 

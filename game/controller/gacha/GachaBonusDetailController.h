@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/gacha/GachaBonusDetailViews.h"
 
 namespace Varek::Controller::Gacha {

@@ -2,8 +2,8 @@
 #include "game/event_handler/gacha/IGachaEventHandler.h"
 #include "game/model/gacha/GachaDataModel.h"
 #include "game/model/gacha/GachaMstModel.h"
-#include "game/view/gacha/GachaResultView.h"
-#include "game/view/gacha/RecycleGachaAnimationController.h"
+#include "game/view/gacha/recycle/RecycleGachaAnimationController.h"
+#include "game/view/gacha/result/GachaResultView.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -6,9 +6,9 @@
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/GachaRefusePopupView.h"
-#include "game/view/gacha/GachaStepupLapBonusSelectPopup.h"
+#include "game/view/gacha/step_up/GachaStepupLapBonusSelectPopup.h"
 
 namespace Varek::Controller::Gacha {
 

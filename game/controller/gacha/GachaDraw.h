@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Callback.h"
-#include "engine/core/Component.h"
+#include "engine/core/scene/Component.h"
 #include "game/event_handler/gacha/IGachaEventHandler.h"
 #include "game/model/gacha/GachaMstModel.h"
 #include "game/net/common/AppMsgPackDataApi.h"

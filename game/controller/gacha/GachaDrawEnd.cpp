@@ -7,7 +7,7 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/manager/bgm/BgmManager.h"
-#include "game/view/gacha/GachaOneBookResultView.h"
+#include "game/view/gacha/result/GachaOneBookResultView.h"
 
 namespace Varek::Controller::Gacha {
 

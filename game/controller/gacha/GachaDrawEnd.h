@@ -2,7 +2,7 @@
 #include "game/model/gacha/GachaBonusMstModels.h"
 #include "game/model/gacha/GachaDataModel.h"
 #include "game/net/gacha/GachaExecRes.h"
-#include "game/view/common/EventButtons.h"
+#include "game/view/common/button/EventButtons.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -8,7 +8,7 @@
 #include "game/controller/gacha/GachaBannerLists.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/gacha/GachaStoredValues.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -11,15 +11,15 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/ControllerFsm.h"
 #include "game/controller/gacha/GachaAnimationController.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
-#include "game/view/gacha/GachaAnimationPrefabFactory.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/GachaPopupData.h"
 #include "game/view/gacha/GachaRefusePopupView.h"
+#include "game/view/gacha/animation/GachaAnimationPrefabFactory.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/Callback.h"
-#include "game/view/common/EventButtons.h"
-#include "game/view/gacha/GachaAnimationBeforeResultController.h"
-#include "game/view/gacha/GachaResultView.h"
+#include "game/view/common/button/EventButtons.h"
+#include "game/view/gacha/animation/GachaAnimationBeforeResultController.h"
+#include "game/view/gacha/result/GachaResultView.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -10,7 +10,7 @@
 #include "game/model/gacha/GachaModel.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/net/gacha/GachaApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/GachaPopupData.h"
 
 namespace Varek::Controller::Gacha {

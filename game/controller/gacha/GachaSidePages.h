@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/core/Callback.h"
-#include "engine/core/Component.h"
+#include "engine/core/scene/Component.h"
 #include "game/config/gacha/GachaContext.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/item/ItemDataModel.h"
 #include "game/net/gacha/GachaRateRecords.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Model::Gacha {
 class GachaModel;

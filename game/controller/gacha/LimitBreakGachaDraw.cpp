@@ -1,8 +1,8 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/event_handler/gacha/LimitBreakGachaMaterialSelectionData.h"
-#include "game/view/gacha/GachaCardDrawButtonViews.h"
 #include "game/view/gacha/GachaRefusePopupView.h"
+#include "game/view/gacha/button/GachaCardDrawButtonViews.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -11,8 +11,8 @@
 #include "game/model/card_merge/CalcCardMergeUtil.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/view/card_list/CardListPopup.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/gacha/LimitBreakGachaSelectCardConfirmPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/gacha/card_choice/LimitBreakGachaSelectCardConfirmPopupView.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -5,7 +5,7 @@
 #include "game/event_handler/card/CardListEvents.h"
 #include "game/event_handler/gacha/GachaPageEvents.h"
 #include "game/event_handler/gacha/LimitBreakGachaMaterialSelectionData.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/config/gacha/GachaContext.h"
 #include "game/controller/collection/CollectionParts.h"
-#include "game/view/gacha/LimitBreakGachaMateriaSelectionFooterView.h"
+#include "game/view/gacha/card_choice/LimitBreakGachaMateriaSelectionFooterView.h"
 
 namespace Varek::Controller::Gacha {
 

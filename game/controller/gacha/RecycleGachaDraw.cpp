@@ -8,8 +8,8 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/gacha/GachaAnimationPrefabFactory.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/gacha/animation/GachaAnimationPrefabFactory.h"
 
 namespace Varek::Controller::Gacha {
 

@@ -3,7 +3,7 @@
 #include "game/controller/common/WordCheck.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModel.h"
 
 namespace Varek::Controller::Guild {

@@ -1,7 +1,7 @@
 #include "game/controller/guild/GuildChoiceController.h"
 
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
-#include "game/config/BbsConfig.h"
+#include "game/config/bbs/BbsConfig.h"
 
 namespace Varek::Controller::Guild {
 

@@ -2,8 +2,8 @@
 
 #include "engine/core/Log.h"
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
-#include "game/config/BbsConfig.h"
-#include "game/config/GuildDefine.h"
+#include "game/config/bbs/BbsConfig.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/manager/local_push/LocalPushManager.h"

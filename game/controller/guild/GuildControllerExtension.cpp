@@ -2,7 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/event_handler/guild/GuildTopInitialData.h"

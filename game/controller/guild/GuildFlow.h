@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 // The steps that the operations of GuildControllerApiExtension are made of.
 namespace Varek::ControllerExtension::Guild::Flow {

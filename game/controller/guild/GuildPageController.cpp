@@ -2,9 +2,9 @@
 
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
-#include "game/controller/guild/GuildSearchFilterController.h"
+#include "game/controller/guild/search/GuildSearchFilterController.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Guild {
 

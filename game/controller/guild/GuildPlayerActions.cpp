@@ -1,6 +1,6 @@
 #include "game/controller/guild/GuildPlayerActions.h"
 
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"

@@ -1,4 +1,4 @@
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/controller/guild/GuildChoiceController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
@@ -7,7 +7,7 @@
 #include "game/event_handler/guild/GuildRankSortingInitialData.h"
 #include "game/event_handler/guild/GuildTopEvents.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild_ranking/GuildRankingParts.h"
 
 namespace Varek::Controller::Guild {

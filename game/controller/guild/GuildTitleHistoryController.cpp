@@ -1,6 +1,6 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/GuildPageController.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/guild_title/GuildTitleListParts.h"
 
 namespace Varek::Controller::Guild {

@@ -1,9 +1,9 @@
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/controller/guild/FormerGuild.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/GuildPageController.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/guild_title/GuildTitleListParts.h"
 #include "game/view/guild_title/GuildTitlePopup.h"
 

@@ -1,6 +1,6 @@
 #include "game/controller/guild/GuildTopController.h"
 
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/gvg_out_battle/GvgLoginBonusExtension.h"
@@ -10,8 +10,8 @@
 #include "game/model/gvg_out_battle/GvgLoginBonusModels.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/util/adjust/VarekAdjust.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild/configuration/GuildUserConfigurationPopup.h"
 
 namespace Varek::Controller::Guild {

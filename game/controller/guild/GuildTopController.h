@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "game/controller/guild/GuildChoiceController.h"
 #include "game/controller/guild/GuildPlayerActions.h"
 #include "game/event_handler/guild/GuildTopInitialData.h"

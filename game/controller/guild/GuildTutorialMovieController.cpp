@@ -1,6 +1,6 @@
 #include "game/controller/guild/BaseGuildController.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild/GuildButtons.h"
 
 namespace Varek::Controller::Guild {

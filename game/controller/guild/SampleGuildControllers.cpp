@@ -1,7 +1,7 @@
 #include "game/controller/guild/BaseGuildController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/event_handler/guild/GuildInitialData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/guild/SampleGuildParts.h"
 #include "game/view/guild/member/SampleMemberParts.h"

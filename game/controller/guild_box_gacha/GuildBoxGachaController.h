@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/guild_box_gacha/GachaTransitionView.h"
 #include "game/view/guild_box_gacha/GuildBoxGachaResultViews.h"
 

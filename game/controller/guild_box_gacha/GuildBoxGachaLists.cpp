@@ -4,11 +4,11 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/view/common/CommonObjectDetailPopup.h"
-#include "game/view/common/InteractiveObjectButton.h"
-#include "game/view/common/PrizeListView.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/object/CommonObjectDetailPopup.h"
+#include "game/view/common/prize/PrizeListView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild_box_gacha/GachaCountRewardView.h"
 
 // The two lists behind the guild's box. Each moves in once it is filled.

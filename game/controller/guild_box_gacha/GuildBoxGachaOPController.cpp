@@ -4,8 +4,8 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/mst/MovieResourceMstModel.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/SystemCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GuildBoxGacha {
 

@@ -1,7 +1,7 @@
 #include "game/controller/guild_ship_customize/GuildShipBaseController.h"
 
 #include "engine/core/Log.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild_ship_customize/GuildShipPopups.h"
 
 namespace Varek::Controller::GuildShipCustomize {

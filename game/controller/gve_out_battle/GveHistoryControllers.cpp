@@ -1,7 +1,7 @@
 #include "game/controller/gve_out_battle/GveScreen.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
-#include "game/view/common/CommonPagerParts.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 #include "game/view/gve_out_battle/GveHistoryViews.h"
 
 namespace Varek::Controller::GveOutBattle {

@@ -1,9 +1,9 @@
 #include "engine/data/Format.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/controller/gve_out_battle/GveScreen.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::GveOutGame {
 

@@ -2,8 +2,8 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/gve_out_battle/GveRankingViews.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/gve_out_battle/ranking/GveRankingViews.h"
 
 namespace Varek::Controller::GveOutBattle {
 

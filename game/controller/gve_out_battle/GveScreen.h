@@ -4,7 +4,7 @@
 #include "game/model/character/CharacterModel.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/character/CharacterView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GveOutBattle {
 

@@ -1,9 +1,9 @@
 #include "game/controller/gve_out_battle/GveSummonScreen.h"
 #include "game/data/gve_out_battle/GveOutBattleValues.h"
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
-#include "game/view/gve_out_battle/GveSummonTopView.h"
+#include "game/view/gve_out_battle/summon/GveSummonTopView.h"
 
 namespace Varek::Controller::GveOutBattle {
 

@@ -2,8 +2,8 @@
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/gve_out_battle/GveTopView.h"
 
 namespace Varek::Controller::GveOutBattle {

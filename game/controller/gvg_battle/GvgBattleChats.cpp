@@ -3,9 +3,9 @@
 #include "game/controller_extension/chat/BattleChatExtension.h"
 #include "game/controller_extension/chat/VozChatControllerExtension.h"
 #include "game/event_handler/chat/ChatContractInputData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 // The screen's side of the two chats: fighters write to their battle, spectators of the championship to the guild that
 // they cheer for. Who fights in a battle that others watch has both, and one of them is open.

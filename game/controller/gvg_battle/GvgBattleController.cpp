@@ -9,14 +9,14 @@
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/manager/gvg_battle/GvgBattleModeCheck.h"
+#include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
-#include "game/view/common/CharacterStatusUiView.h"
-#include "game/view/common/MaintenancePopupView.h"
-#include "game/view/common/PopupList.h"
-#include "game/view/common/TouchScreenButtonView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/battle/status/CharacterStatusUiView.h"
+#include "game/view/common/button/TouchScreenButtonView.h"
+#include "game/view/common/popup/MaintenancePopupView.h"
+#include "game/view/common/popup/PopupList.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GvgBattle {
 

@@ -4,11 +4,11 @@
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 // How a guild battle is joined again, ends, and is left.
 namespace Varek::Controller::GvgBattle {

@@ -3,7 +3,7 @@
 #include "engine/data/Format.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/config/LoadedConfig.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/net/gvg_battle/GvgBattleSocketNames.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/controller/common/BattleFsmBase.h"
 #include "game/controller/gvg_battle/GvgBattleController.h"
-#include "game/manager/gvg_battle/GvgBattlePlayManager.h"
-#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "game/manager/gvg_battle/stage/GvgBattlePlayManager.h"
+#include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleHandModels.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"

@@ -9,7 +9,7 @@
 #include "game/net/config/FeatureSections.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GvgBattle {
 

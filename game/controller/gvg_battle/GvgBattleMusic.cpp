@@ -1,7 +1,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/config/ICommonBgmConfig.h"
 #include "game/config/LoadedConfig.h"
+#include "game/config/common/ICommonBgmConfig.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/config/FeatureSections.h"

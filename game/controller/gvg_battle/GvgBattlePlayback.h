@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/gvg_battle/GvgBattleController.h"
-#include "game/view/common/GvgReplayChapterPartsView.h"
+#include "game/view/common/battle/GvgReplayChapterPartsView.h"
 
 namespace Varek::Controller::GvgBattle {
 

@@ -2,10 +2,10 @@
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/gvg_battle/GvgBattlePopupData.h"
 
 // What the player asks to see during a guild battle: popups, and the battle's log.

@@ -2,7 +2,7 @@
 #include "engine/stage/HitBox.h"
 #include "engine/ui/Input.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
-#include "game/view/character/CharacterActionView.h"
+#include "game/view/character/battle/CharacterActionView.h"
 
 // Who is touched on the stage of a guild battle, and what comes of it. Only front rows can be touched.
 namespace Varek::Controller::GvgBattle {

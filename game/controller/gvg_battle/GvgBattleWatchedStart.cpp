@@ -5,7 +5,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 // The start of who watches a guild battle: again, while it is fought, or with a delay. Its documents take the relay's
 // place.

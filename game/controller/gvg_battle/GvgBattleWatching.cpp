@@ -5,8 +5,8 @@
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/net/gvg_battle/GvgReplayRecords.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/effect/ScreenCapture.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/effect/camera/ScreenCapture.h"
 
 // The controls of a replay, and how watching begins.
 namespace Varek::Controller::GvgBattle {

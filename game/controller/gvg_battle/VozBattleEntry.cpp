@@ -1,10 +1,10 @@
 #include "game/controller/gvg_battle/VozBattleEntry.h"
 
 #include "engine/core/Log.h"
-#include "game/config/GvgReplayDefine.h"
 #include "game/config/LoadedConfig.h"
+#include "game/config/gvg_battle/GvgReplayDefine.h"
 #include "game/net/config/GetConfigRes.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::GvgBattle {
 

@@ -1,12 +1,12 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/event_handler/mission/MissionTopInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/gvg_colosseum_special_event/GvgColosseumSpecialEventApi.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/gvg_event/GvgColosseumSpecialEventTopView.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/gvg_event/top/GvgColosseumSpecialEventTopView.h"
 
 namespace Varek::Controller::GvgColosseumSpecialEvent {
 

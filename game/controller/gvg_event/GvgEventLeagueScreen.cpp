@@ -1,7 +1,7 @@
 #include "game/controller/gvg_event/GvgEventLeagueScreen.h"
 
-#include "game/global/TextKey.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/global/language/TextKey.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgChoicePopups.h"
 
 namespace Varek::Controller::GvgEvent {

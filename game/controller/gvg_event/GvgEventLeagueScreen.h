@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/controller/gvg_event/GvgEventScreen.h"
 #include "game/event_handler/gvg_event/GvgEventEvents.h"
 #include "game/event_handler/gvg_event/GvgEventInitialData.h"

@@ -1,9 +1,9 @@
 #include <map>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/gvg_event/GvgEventScreen.h"
 #include "game/event_handler/gvg_event/GvgEventInitialData.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/gvg_event/GvgEventMainBattleListView.h"
 
 namespace Varek::Controller::GvgEvent {

@@ -1,15 +1,15 @@
 #include <map>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/ConfigModels.h"
 #include "game/controller/gvg_event/GvgEventScreen.h"
 #include "game/event_handler/gvg_event/GvgEventEvents.h"
 #include "game/event_handler/gvg_event/GvgEventInitialData.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/guild/GuildModel.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgChoicePopups.h"
-#include "game/view/gvg_event/GvgEventRankingView.h"
+#include "game/view/gvg_event/ranking/GvgEventRankingView.h"
 
 namespace Varek::Controller::GvgEvent {
 

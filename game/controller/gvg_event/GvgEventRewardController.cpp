@@ -1,11 +1,11 @@
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/gvg_event/GvgEventLeagueScreen.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/gvg_event/GvgEventRewardBlocks.h"
+#include "game/view/gvg_event/reward/GvgEventRewardBlocks.h"
 
 namespace Varek::Controller::GvgEvent {
 

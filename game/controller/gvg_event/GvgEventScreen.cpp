@@ -1,8 +1,8 @@
 #include "game/controller/gvg_event/GvgEventScreen.h"
 
 #include "game/controller/guild/GuildControllerExtension.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::GvgEvent {
 

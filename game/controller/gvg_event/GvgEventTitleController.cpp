@@ -1,9 +1,9 @@
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/gvg_event/GvgEventLeagueScreen.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/CommonPagerParts.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 #include "game/view/gvg_event/GvgEventTitleList.h"
 
 namespace Varek::Controller::GvgEvent {

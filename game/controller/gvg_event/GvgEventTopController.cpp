@@ -1,17 +1,17 @@
 #include "game/controller/gvg_event/GvgEventTopController.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/event_handler/gvg_event/GvgEventInitialData.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/gvg_event/GvgEventGuildRankingParts.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgEventPopups.h"
-#include "game/view/gvg_event/GvgEventRewardPopups.h"
+#include "game/view/gvg_event/ranking/GvgEventGuildRankingParts.h"
+#include "game/view/gvg_event/reward/GvgEventRewardPopups.h"
 
 namespace Varek::Controller::GvgEvent {
 

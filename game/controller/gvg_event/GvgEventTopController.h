@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/gvg_event/GvgEventScreen.h"
-#include "game/view/gvg_event/GvgEventTopView.h"
+#include "game/view/gvg_event/top/GvgEventTopView.h"
 
 namespace Varek::Controller::GvgEvent {
 

@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_result/GvgHistoryFilterPopups.h"
 
 namespace Varek::Controller::GvgOutBattle {

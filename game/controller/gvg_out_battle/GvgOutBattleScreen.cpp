@@ -1,11 +1,11 @@
 #include "game/controller/gvg_out_battle/GvgOutBattleScreen.h"
 
-#include "framework/http/BriscResContainer.h"
+#include "framework/http/brisc/BriscResContainer.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
-#include "game/global/TextKey.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/global/language/TextKey.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GvgOutBattle {
 

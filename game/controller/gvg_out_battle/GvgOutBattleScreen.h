@@ -2,7 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleEvents.h"
 #include "game/event_handler/login_bonus/ILoginBonusEventHandler.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::GvgOutBattle {
 

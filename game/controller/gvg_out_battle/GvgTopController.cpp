@@ -5,7 +5,7 @@
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/gvg_out_battle/GvgLoginBonusModels.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_out_battle/GvgRankingInitialData.h"
 #include "game/view/gvg_out_battle/GvgTopView.h"
 

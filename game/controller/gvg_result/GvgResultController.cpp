@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
-#include "game/config/GvgReplayDefine.h"
+#include "game/config/gvg_battle/GvgReplayDefine.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/controller/gvg_out_battle/GvgLoginBonusExtension.h"
 #include "game/data/gvg_out_battle/GvgOutBattleValues.h"
@@ -12,7 +12,7 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_out_battle/GvgRankingInitialData.h"
 #include "game/view/gvg_result/GvgResultRewardListPopUpParts.h"
 

@@ -2,7 +2,7 @@
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/net/gvg_out_battle/GetResultRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_out_battle/GvgResultSelectView.h"
 
 namespace Varek::Controller::GvgResult {

@@ -4,8 +4,8 @@
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/PopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_result/GvgRewardButtons.h"
 #include "game/view/gvg_result/GvgRewardViews.h"
 

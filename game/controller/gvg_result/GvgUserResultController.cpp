@@ -4,7 +4,7 @@
 #include "game/net/gvg_out_battle/GetResultRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_result/GvgUserResultTypeView.h"
 #include "game/view/gvg_result/WeaponRankingPopUpParts.h"
 

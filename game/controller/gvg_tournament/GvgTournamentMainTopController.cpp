@@ -1,9 +1,9 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_tournament/GvgTournamentMainTopView.h"
 
 namespace Varek::Controller::GvgTournament {

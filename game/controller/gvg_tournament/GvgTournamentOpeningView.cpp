@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/controller/gvg_tournament/GvgTournamentView.h"

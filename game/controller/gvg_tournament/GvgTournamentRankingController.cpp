@@ -1,11 +1,11 @@
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
 #include "game/event_handler/gvg_tournament/GvgTournamentEvents.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgChoicePopups.h"
 #include "game/view/gvg_tournament/GvgTournamentRankingView.h"
 

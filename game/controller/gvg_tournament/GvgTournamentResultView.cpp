@@ -1,15 +1,15 @@
 #include "game/controller/gvg_tournament/GvgTournamentResultView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
 #include "game/util/PlayerText.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GvgTournament {
 

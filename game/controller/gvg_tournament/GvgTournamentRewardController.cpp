@@ -1,7 +1,7 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgEventTitleList.h"
 #include "game/view/gvg_tournament/GvgTournamentRewardView.h"
 

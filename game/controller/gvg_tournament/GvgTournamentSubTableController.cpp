@@ -1,6 +1,6 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/gvg_tournament/GvgTournamentTableScreen.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_tournament/GvgTournamentTableViews.h"
 
 namespace Varek::Controller::GvgTournament {

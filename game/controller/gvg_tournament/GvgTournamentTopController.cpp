@@ -1,5 +1,5 @@
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
 #include "game/data/movie/MoviePlayOnceValue.h"
@@ -9,8 +9,8 @@
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/PopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_tournament/GvgTournamentTopView.h"
 
 namespace Varek::Controller::GvgTournament {

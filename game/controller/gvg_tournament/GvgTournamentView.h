@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Callback.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/motion/Animator.h"
 #include "game/event_handler/common/FlagChoice.h"
 

@@ -1,6 +1,6 @@
 #include "game/controller/gvg_tournament_bookie/GvgTournamentBookieScreen.h"
 
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GvgTournamentBookie {
 

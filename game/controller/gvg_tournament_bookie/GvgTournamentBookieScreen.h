@@ -2,8 +2,8 @@
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
 #include "game/event_handler/gvg_tournament/GvgTournamentEvents.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
-#include "game/view/common/InteractiveObjectButton.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::GvgTournamentBookie {
 

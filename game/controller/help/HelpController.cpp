@@ -4,7 +4,7 @@
 
 #include "game/global/ContentsBlocker.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Help {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/help/HelpViews.h"
 
 namespace Varek::Controller::Help {

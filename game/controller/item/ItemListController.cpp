@@ -5,13 +5,13 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/Mapped.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/user/UserApi.h"
 #include "game/util/Awaited.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/item/ItemConfirmPopupView.h"
 
 namespace Varek::Controller::Item {

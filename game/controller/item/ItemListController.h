@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/item/ItemEvents.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"

@@ -2,8 +2,8 @@
 #include "engine/assets/AssetBundle.h"
 #include "engine/core/Log.h"
 #include "engine/net/WebRequest.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/control/Button.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/controller/common/BaseController.h"
 

@@ -2,13 +2,13 @@
 
 #include "common/config/ICommonSeConfig.h"
 #include "framework/common/DefaultContainer.h"
-#include "framework/http/BriscResContainer.h"
+#include "framework/http/brisc/BriscResContainer.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/character/CharacterApi.h"
 #include "game/net/item/ItemApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/navigator_talk/UntilOrAfter.h"
 
 namespace Varek::Controller::Job {

@@ -1,8 +1,8 @@
 #include "game/controller/job/JobGrowthSelectionControllers.h"
 
-#include "framework/http/BriscResContainer.h"
+#include "framework/http/brisc/BriscResContainer.h"
 #include "game/data/tutorial/MiniTutorialType.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/character/CharacterApi.h"
 #include "game/view/job/JobGrowthPopups.h"
 

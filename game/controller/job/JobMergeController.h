@@ -1,8 +1,8 @@
 #pragma once
 #include "game/controller/common/GrowthScreen.h"
 #include "game/event_handler/deck/DeckInitialData.h"
-#include "game/view/common/RowsPopup.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/RowsPopup.h"
 #include "game/view/job/ExpMergeView.h"
 #include "game/view/job/JobMergeEffectView.h"
 

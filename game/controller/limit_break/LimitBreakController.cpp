@@ -4,7 +4,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/card/CardApi.h"
 #include "game/view/limit_break/LimitBreakPopupView.h"
 

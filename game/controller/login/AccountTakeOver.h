@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "framework/game_lib/migration/GameLibMigrationSequence.h"
 #include "game/event_handler/transfer/ITakeOverEventHandler.h"
 

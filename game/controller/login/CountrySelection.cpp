@@ -1,12 +1,12 @@
 #include "game/controller/login/CountrySelection.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/device/Preferences.h"
 #include "engine/motion/Animator.h"
 #include "game/controller/common/BaseController.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/login/TopInitializeUserDataParts.h"
 
 namespace Varek::Controller::Login {

@@ -11,10 +11,10 @@
 #include "game/data/option_setting/EnergyModeConfigValue.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/manager/common/ResolutionManager.h"
-#include "game/manager/quest_battle/QuestTutorialInitData.h"
+#include "game/manager/quest_battle/tutorial/QuestTutorialInitData.h"
 #include "game/util/PlayerPrefUtil.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Login {
 

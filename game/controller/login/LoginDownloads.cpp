@@ -12,7 +12,7 @@
 #include "game/data/resource_file/ResourceFileConfigValue.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/global/LackOfRoom.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/manager/se/SeManager.h"
@@ -20,8 +20,8 @@
 #include "game/net/config/ConfigApi.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/TipsView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/TipsView.h"
 
 namespace Varek::Controller::Login {
 

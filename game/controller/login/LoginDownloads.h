@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "game/model/client_resource_management/AttentionResourceDownloadModel.h"
 #include "game/net/mst/MstTable.h"
 

@@ -6,12 +6,12 @@
 #include "engine/ui/Input.h"
 #include "framework/game_lib/GameLibLoginSequence.h"
 #include "framework/game_lib/Initializer.h"
-#include "framework/http/BriscDataAPI.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscDataAPI.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppUrl.h"
 #include "game/controller/login/LoginSequence.h"
 #include "game/util/DebugDialog.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Login {
 

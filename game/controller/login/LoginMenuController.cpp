@@ -20,7 +20,7 @@
 #include "game/controller/common/ControllerFsm.h"
 #include "game/controller/login/PreLoginData.h"
 #include "game/global/CommonUITools.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/GameContent.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/AppSceneManager.h"
@@ -29,8 +29,8 @@
 #include "game/net/mst/MstApi.h"
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "partner/social_kit/SocialKit.h"
 
 namespace Varek::Controller::Login {

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "game/controller/common/ScreenHistory.h"
+#include "engine/core/scene/Wired.h"
+#include "game/controller/common/screen/ScreenHistory.h"
 #include "game/controller/login/LoginDownloads.h"
 #include "game/event_handler/login/LoginEvents.h"
 #include "game/event_handler/tutorial/IDownloadSizePopupEventHandler.h"

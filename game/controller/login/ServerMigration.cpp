@@ -8,7 +8,7 @@
 #include "game/controller/login/LoginProgress.h"
 #include "game/global/CommonUITools.h"
 #include "game/net/server_migration/ServerMigrationApi.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::Login {
 

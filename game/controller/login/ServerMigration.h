@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "game/event_handler/login/LoginEvents.h"
 
 namespace Varek::Controller::Login {

@@ -7,11 +7,11 @@
 #include "framework/game_lib/LoginRecords.h"
 #include "game/config/AppUrl.h"
 #include "game/controller/common/BaseController.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/login/LoginPopups.h"
 #include "partner/Payment.h"
 

@@ -4,7 +4,7 @@
 #include "engine/core/Random.h"
 #include "engine/device/Preferences.h"
 #include "framework/game_lib/KeywordFilter.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/config/AppConfig.h"
 #include "game/config/LoadedConfig.h"
@@ -20,7 +20,7 @@
 #include "game/net/life_time/LifeTimeApi.h"
 #include "game/util/Awaited.h"
 #include "game/util/notification/NotificationHelper.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Login {
 

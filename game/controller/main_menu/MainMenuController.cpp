@@ -4,10 +4,10 @@
 #include "game/config/AppUrl.h"
 #include "game/config/LoadedConfig.h"
 #include "game/global/CommonUITools.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::MainMenu {
 

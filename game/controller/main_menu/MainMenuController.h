@@ -1,8 +1,8 @@
 #pragma once
 #include "game/controller/main_menu/TransferEntry.h"
-#include "game/view/common/EventButtons.h"
-#include "game/view/common/PopupButtons.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/EventButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/PopupButtons.h"
 
 namespace Varek::Controller::MainMenu {
 

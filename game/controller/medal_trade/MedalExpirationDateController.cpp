@@ -1,6 +1,6 @@
 #include "game/controller/medal_trade/MedalExpirationDateController.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/net/item/ItemApi.h"
 

@@ -1,12 +1,12 @@
 #include "game/controller/medal_trade/MedalTradeBaseController.h"
 
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/item/ItemDataModel.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/model/medal_trade/MedalTradeModels.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::MedalTrade {
 

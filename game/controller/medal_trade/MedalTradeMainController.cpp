@@ -2,11 +2,11 @@
 
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/device/Preferences.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/config/MedalTradeDefine.h"
+#include "game/config/medal_trade/MedalTradeDefine.h"
 #include "game/controller/medal_trade/MedalExpirationDateController.h"
 #include "game/controller_extension/card/CardListControllerExtension.h"
 #include "game/event_handler/card/CardDetailPopupData.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/medal_trade/MedalTradeCommonController.h"
 #include "game/event_handler/card/CardListEvents.h"
-#include "game/view/common/ResultJobReleaseView.h"
+#include "game/view/common/prize/ResultJobReleaseView.h"
 #include "game/view/medal_trade/MedalTradeCommonView.h"
 
 namespace Varek::Net::Http::MedalTrade {

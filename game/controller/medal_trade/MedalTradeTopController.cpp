@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/config/MedalTradeDefine.h"
+#include "game/config/medal_trade/MedalTradeDefine.h"
 #include "game/event_handler/common/IEventMask.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Controller::MedalTrade {
 

@@ -9,9 +9,9 @@
 #include "game/data/option_setting/SwitchConfigValues.h"
 #include "game/event_handler/mission/MissionTopInitialData.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/ad/AdApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/mission/MissionScrollViewManager.h"
 
 namespace Varek::Controller::Mission {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 #include "game/util/DebugDialog.h"
 
 namespace Varek::Controller::Mission {

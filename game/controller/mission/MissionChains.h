@@ -5,7 +5,7 @@
 
 #include "game/model/mission/MissionDataModel.h"
 #include "game/model/mission/MissionMstModel.h"
-#include "game/model/quest_out_battle/QuestVarekStageDataModel.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageDataModel.h"
 
 namespace Varek::Controller::Mission {
 

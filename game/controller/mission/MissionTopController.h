@@ -6,7 +6,7 @@
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/mission/IMissionTransitionButtonEventHandler.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/mission/MissionScrollViewManager.h"
 #include "game/view/mission/MissionTabs.h"
 

@@ -1,7 +1,7 @@
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
-#include "game/config/GvgReplayDefine.h"
 #include "game/config/LoadedConfig.h"
+#include "game/config/gvg_battle/GvgReplayDefine.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/museum/MuseumScreen.h"
@@ -10,7 +10,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/net/museum/MuseumApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/museum/GvgReplayMuseumReplayParts.h"
 #include "game/view/museum/MuseumReplayPopups.h"
 

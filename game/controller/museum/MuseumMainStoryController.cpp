@@ -5,13 +5,13 @@
 #include "game/event_handler/museum/MuseumMainStoryInitialData.h"
 #include "game/event_handler/scenario/StoryInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
 #include "game/model/quest_out_battle/QuestStoryMstModels.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 #include "game/net/museum/MuseumApi.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/museum/MuseumMainStory.h"
 
 namespace Varek::Controller::Museum {

@@ -2,7 +2,7 @@
 #include "game/controller/museum/MuseumScreen.h"
 #include "game/data/museum/MuseumQuestMapGroupTypeValue.h"
 #include "game/event_handler/museum/MuseumMainStoryInitialData.h"
-#include "game/model/quest_out_battle/QuestLibraryModel.h"
+#include "game/model/quest_out_battle/area/QuestLibraryModel.h"
 
 namespace Varek::Controller::Museum {
 

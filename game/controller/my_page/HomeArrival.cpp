@@ -10,14 +10,14 @@
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/net/coin/CoinApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/util/Awaited.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/my_page/RoyalUserServiceInfoPopup.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/my_page/popup/RoyalUserServiceInfoPopup.h"
 #include "game/view/quest_out_battle/party/PendingOrderDetailPopup.h"
 
 namespace Varek::Controller::MyPage {

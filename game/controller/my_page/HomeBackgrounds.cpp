@@ -2,7 +2,7 @@
 
 #include "game/controller/my_page/MyPageController.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/effect/BlossomAnimationPlayer.h"
 

@@ -5,7 +5,7 @@
 #include "framework/fcm/KorvoFcm.h"
 #include "framework/sns/KorvoSNS.h"
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
-#include "game/controller/common/ScreenLinks.h"
+#include "game/controller/common/screen/ScreenLinks.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
@@ -15,12 +15,12 @@
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
-#include "game/model/quest_out_battle/QuestScheduleMstModel.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/model/quest_out_battle/area/QuestScheduleMstModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/my_page/WallBannerPopups.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/my_page/popup/WallBannerPopups.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/my_page/HomeStep.h"
 #include "game/model/banner/BannerDataModel.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
-#include "game/view/common/CharacterSpineShaderView.h"
+#include "game/view/common/figure/CharacterSpineShaderView.h"
 #include "game/view/my_page/MyPageSpineRimLightView.h"
 
 namespace Varek::Controller::MyPage {

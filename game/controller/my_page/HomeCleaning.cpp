@@ -2,9 +2,9 @@
 
 #include "game/controller/my_page/MyPageController.h"
 #include "game/data/option_setting/SwitchConfigValues.h"
-#include "game/global/TextKey.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/my_page/QuestConfirmPopupParts.h"
+#include "game/global/language/TextKey.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/my_page/popup/QuestConfirmPopupParts.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -1,7 +1,7 @@
 #include "game/controller/my_page/HomeExtraMissions.h"
 
 #include "engine/data/Text.h"
-#include "game/controller/common/ScreenLinks.h"
+#include "game/controller/common/screen/ScreenLinks.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/mission/MissionTypes.h"

@@ -1,8 +1,8 @@
 #include "game/controller/my_page/HomeGuild.h"
 
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
-#include "game/controller/guild/GuildMemberListController.h"
+#include "game/controller/guild/member/GuildMemberListController.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/event_handler/guild/InvitationRequestInitialData.h"
 #include "game/global/ContentsBlocker.h"
@@ -10,7 +10,7 @@
 #include "game/model/guild/GuildModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild/member/GuildMemberPopups.h"
 #include "game/view/guild/search/GuildCandidateLists.h"
 

@@ -7,7 +7,7 @@
 #include "game/controller/my_page/GvgTournamentReminder.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/data/gvg/GvgConfigValue.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/model/gvg_out_battle/GvgOutBattleTopModel.h"
@@ -19,8 +19,8 @@
 #include "game/net/my_page/MyPageApi.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/util/Awaited.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Controller::MyPage {
 

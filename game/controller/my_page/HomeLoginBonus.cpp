@@ -3,8 +3,8 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/manager/local_push/LocalPushManager.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/my_page/LoginBonusPopups.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/my_page/popup/LoginBonusPopups.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -3,8 +3,8 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/model/guild/GuildModel.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/my_page/SolicitationPopups.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/my_page/popup/SolicitationPopups.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/my_page/HomeStep.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::MyPage {
 

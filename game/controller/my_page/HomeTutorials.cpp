@@ -6,14 +6,14 @@
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/util/PlayerText.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/tutorial/MiniTutorialPopupParts.h"
 
 namespace Varek::Controller::MyPage {

@@ -9,13 +9,13 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/Awaited.h"
 #include "game/util/PlayerText.h"
 #include "game/view/chat/ReportPopupView.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/my_page/WorldChatPopups.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/my_page/popup/WorldChatPopups.h"
 
 namespace Varek::Controller::MyPage {
 

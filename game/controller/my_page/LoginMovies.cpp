@@ -8,7 +8,7 @@
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/util/Awaited.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -8,9 +8,9 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/extra_mission/ExtraMissionModel.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::MyPage {
 

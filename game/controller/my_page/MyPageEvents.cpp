@@ -11,9 +11,9 @@
 #include "game/event_handler/voz_tournament_schedule/VozTournamentScheduleInitialData.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/character/CharacterModel.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/my_page/RoyalUserServiceInfoPopup.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/my_page/popup/RoyalUserServiceInfoPopup.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/motion/Animator.h"
 #include "game/view/my_page/MyPageParts.h"
-#include "game/view/my_page/MyPageStoryPopUpParts.h"
+#include "game/view/my_page/popup/MyPageStoryPopUpParts.h"
 
 namespace Varek::Controller::MyPage {
 

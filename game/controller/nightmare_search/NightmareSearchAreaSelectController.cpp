@@ -1,12 +1,12 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/nightmare_search/NightmareSearchMemberSelectController.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/nightmare_search/NightmareSearchDataModel.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/nightmare_search/NightmareSearchAreaParts.h"
 
 namespace Varek::Controller::NightmareSearch {

@@ -1,14 +1,14 @@
 #include "game/controller/nightmare_search/NightmareSearchMemberSelectController.h"
 
-#include "game/config/NightmareSearchDefine.h"
+#include "game/config/nightmare_search/NightmareSearchDefine.h"
 #include "game/controller/nightmare_search/NightmareSearchTopController.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/net/nightmare_search/NightmareSearchApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/nightmare_search/NightmareSearchPopups.h"
 
 namespace Varek::Controller::NightmareSearch {

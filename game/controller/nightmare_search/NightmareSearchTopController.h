@@ -6,7 +6,7 @@
 #include "game/model/card/CardModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/nightmare_search/NightmareSearchRecords.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/nightmare_search/NightmareSearchTopMainView.h"
 
 namespace Varek::Controller::NightmareSearch {

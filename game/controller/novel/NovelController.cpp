@@ -1,18 +1,18 @@
 #include "game/controller/novel/NovelController.h"
 
-#include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/novel/NovelMstApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/PopupList.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common/popup/PopupList.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Novel {
 

@@ -15,8 +15,8 @@
 #include "game/model/user/UserModel.h"
 #include "game/util/Awaited.h"
 #include "game/util/notification/NotificationHelper.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Option {
 

@@ -3,7 +3,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/CacheClearing.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/option/SettingList.h"
 #include "game/view/option/UnregisterConfirmPopupView.h"
 

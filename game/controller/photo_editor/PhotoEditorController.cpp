@@ -3,14 +3,14 @@
 #include "engine/core/Random.h"
 #include "engine/ui/Input.h"
 #include "game/config/LoadedConfig.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/se/SeManager.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/config/QuestSections.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::PhotoEditor {
 

@@ -8,9 +8,9 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common/CommonObjectDetailPopup.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/object/CommonObjectDetailPopup.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/present_box/PresentBoxRefinePopupParts.h"
 
 namespace Varek::Controller::PresentBox {

@@ -3,8 +3,8 @@
 #include "game/controller_extension/present_box/PresentBoxControllerExtension.h"
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/view/character/CharacterView.h"
-#include "game/view/common/ResultJobReleaseView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/prize/ResultJobReleaseView.h"
 #include "game/view/present_box/PresentBoxMainView.h"
 
 namespace Varek::Controller::PresentBox {

@@ -2,7 +2,7 @@
 
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/present_box/PresentHistoryInitialData.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/present_box/PresentBoxMainView.h"
 #include "game/view/present_box/PresentBoxParts.h"
 

@@ -11,7 +11,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/user/UserApi.h"
 #include "game/view/card_storage/PresentStorageSelectPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/present_box/PresentAllReceivePopupParts.h"
 
 namespace Varek::Controller::PresentBox {

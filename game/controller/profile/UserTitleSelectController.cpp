@@ -1,12 +1,12 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/profile/IProfileEventHandler.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/profile/ProfileApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/profile/UserTitleListParts.h"
 
 namespace Varek::Controller::Profile {

@@ -6,13 +6,13 @@
 #include "game/controller_extension/chat/BattleChatExtension.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/WebUrlLoader.h"
-#include "game/manager/quest_battle/QuestBattleAssetManager.h"
-#include "game/model/quest_out_battle/QuestMapMstModels.h"
+#include "game/manager/quest_battle/ui/QuestBattleAssetManager.h"
+#include "game/model/quest_out_battle/area/QuestMapMstModels.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
-#include "game/view/common/MaintenancePopupView.h"
-#include "game/view/common/QuestCharacterStatusUiView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
+#include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/common_canvas/SystemCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_battle/QuestBattleArtPopupParams.h"
 
 namespace Varek::Controller::QuestBattle {

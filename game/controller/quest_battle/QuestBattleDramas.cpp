@@ -4,7 +4,7 @@
 #include "framework/common/DefaultContainer.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
-#include "game/model/quest_out_battle/QuestMapMstModels.h"
+#include "game/model/quest_out_battle/area/QuestMapMstModels.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 
 namespace Varek::Controller::QuestBattle {

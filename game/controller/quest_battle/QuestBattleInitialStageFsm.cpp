@@ -6,11 +6,11 @@
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/quest_battle/QuestBattleDramas.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/login/LoginModel.h"
-#include "game/model/quest_out_battle/QuestMapMstModels.h"
+#include "game/model/quest_out_battle/area/QuestMapMstModels.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::QuestBattle {
 namespace {

@@ -5,7 +5,7 @@
 #include "engine/ui/Input.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
-#include "game/view/character/QuestCharacterActionView.h"
+#include "game/view/character/battle/QuestCharacterActionView.h"
 
 // A tap on a figure makes it a target, a tap on the enemy target attacks it, and a drag chains enemies into one attack.
 namespace Varek::Controller::QuestBattle {

@@ -6,8 +6,8 @@
 #include "game/config/quest_battle/IQuestBattleConfig.h"
 #include "game/config/quest_battle/IQuestBattleSoundConfig.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/manager/quest_battle/QuestBattleAssetManager.h"
-#include "game/model/quest_out_battle/QuestVarekStageDataModel.h"
+#include "game/manager/quest_battle/ui/QuestBattleAssetManager.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageDataModel.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/quest_battle/QuestBattleArtPopupParams.h"
 

@@ -3,9 +3,9 @@
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/quest_event_map/EventPopupData.h"
-#include "game/model/quest_out_battle/QuestScheduleMstModel.h"
-#include "game/model/quest_out_battle/QuestStageMenuModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/model/quest_out_battle/area/QuestScheduleMstModel.h"
+#include "game/model/quest_out_battle/stage/QuestStageMenuModel.h"
 #include "game/net/guild/GuildApi.h"
 
 namespace Varek::Controller::QuestEventMap {

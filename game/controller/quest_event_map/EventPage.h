@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "game/event_handler/quest_out_battle/IEventSelectButtonEventHandller.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 

@@ -8,8 +8,8 @@
 #include "game/controller/quest_event_map/MapSequence.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/manager/bgm/BgmManager.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::QuestEventMap {
 

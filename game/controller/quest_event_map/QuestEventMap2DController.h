@@ -3,7 +3,7 @@
 #include "game/controller/quest_event_map/QuestEventMap2DSetup.h"
 #include "game/event_handler/quest_out_battle/QuestScreenEvents.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/quest_event_map/QuestEventPageWebViewButton.h"
 #include "game/view/quest_event_map/board/QuestEventMap2DOverlayView.h"
 #include "game/view/quest_event_map/board/QuestEventMap2DTransitionEffect.h"

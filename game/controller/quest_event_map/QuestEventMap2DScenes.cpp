@@ -2,7 +2,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "game/controller/quest_event_map/QuestEventMap2DController.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Controller::QuestEventMap {
 

@@ -3,7 +3,7 @@
 
 #include "common/data/StoredValueBase.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
-#include "game/model/quest_out_battle/QuestStageMenuModel.h"
+#include "game/model/quest_out_battle/stage/QuestStageMenuModel.h"
 #include "game/net/quest_event_map/QuestEventMap2DApi.h"
 #include "game/view/quest_event_map/board/BoardState.h"
 

@@ -5,8 +5,8 @@
 #include "game/controller/quest_event_map/MapSequence.h"
 #include "game/controller/quest_out_battle/AreaMovies.h"
 #include "game/data/quest_out_battle/QuestStageValues.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_event_map/scroll/QuestEventMapScrollSoundManager.h"
 
 namespace Varek::Controller::QuestEventMap {

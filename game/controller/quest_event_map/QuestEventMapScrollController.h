@@ -1,8 +1,8 @@
 #pragma once
 #include "game/controller/quest_event_map/EventMapScreen.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/effect/BlurandVignette.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/effect/camera/BlurandVignette.h"
 #include "game/view/quest_event_map/QuestEventPageWebViewButton.h"
 #include "game/view/quest_event_map/scroll/QuestEventMapScrollView.h"
 #include "game/view/quest_out_battle/CollectItemCounterParts.h"

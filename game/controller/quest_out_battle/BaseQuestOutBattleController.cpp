@@ -2,13 +2,13 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "game/config/ConfigRepository.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller_extension/medal_trade/MedalTradeTransitionControllerExtension.h"
 #include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/data/user/UserConfigValue.h"
 #include "game/net/clean/CleanApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/item/UseItemSelectListPopup.h"
 
 namespace Varek::Controller::QuestOutBattle {

@@ -2,8 +2,8 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/config/QuestOutBattleDefine.h"
 #include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/manager/bgm/BgmManager.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/quest_out_battle/QuestHeadings.h"
 #include "game/view/quest_out_battle/area/QuestAreaMenuList.h"
 

@@ -6,19 +6,19 @@
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/event_handler/quest_battle/QuestBattleInitialData.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/manager/local_push/LocalPushManager.h"
-#include "game/manager/quest_battle/QuestTutorialInitData.h"
+#include "game/manager/quest_battle/tutorial/QuestTutorialInitData.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/quest_battle/QuestBossStoryMstModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "game/model/quest_out_battle/UserQuestDataModel.h"
+#include "game/model/quest_out_battle/party/UserQuestDataModel.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/NavigatorTalkParts.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 

@@ -4,8 +4,8 @@
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"
 #include "game/net/config/GetConfigRes.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

@@ -4,13 +4,13 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/common/Mapped.h"
-#include "game/model/quest_out_battle/UserQuestDataModel.h"
+#include "game/model/quest_out_battle/party/UserQuestDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 

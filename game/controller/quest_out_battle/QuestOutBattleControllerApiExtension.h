@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "game/model/quest_out_battle/QuestEventModels.h"
-#include "game/model/quest_out_battle/QuestJoinStageModel.h"
-#include "game/model/quest_out_battle/QuestResultModel.h"
-#include "game/model/quest_out_battle/QuestVarekStageDataModel.h"
+#include "engine/core/scene/Wired.h"
+#include "game/model/quest_out_battle/area/QuestEventModels.h"
+#include "game/model/quest_out_battle/reward/QuestResultModel.h"
+#include "game/model/quest_out_battle/stage/QuestJoinStageModel.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageDataModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 
 namespace Varek::View::Common {

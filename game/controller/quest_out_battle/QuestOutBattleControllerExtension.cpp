@@ -13,7 +13,7 @@
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/net/deck/DeckApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/quest_out_battle/QuestHeaderParts.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {

@@ -7,12 +7,12 @@
 #include "game/model/card/CardModel.h"
 #include "game/model/item/ItemDataModel.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/model/quest_out_battle/QuestAreaModel.h"
-#include "game/model/quest_out_battle/QuestFriendModel.h"
-#include "game/model/quest_out_battle/QuestLibraryModel.h"
-#include "game/model/quest_out_battle/QuestStageMenuModel.h"
-#include "game/model/quest_out_battle/QuestUnitStandByModel.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/model/quest_out_battle/area/QuestAreaModel.h"
+#include "game/model/quest_out_battle/area/QuestLibraryModel.h"
+#include "game/model/quest_out_battle/party/QuestFriendModel.h"
+#include "game/model/quest_out_battle/stage/QuestStageMenuModel.h"
+#include "game/model/quest_out_battle/stage/QuestUnitStandByModel.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Data::Mst {
 struct MissionMstRecord;

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/view/common/CommonObjectDetailPopup.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/object/CommonObjectDetailPopup.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/quest_out_battle/SkipTicketConfirmPopupView.h"
 
 namespace Varek::Controller::QuestOutBattle {

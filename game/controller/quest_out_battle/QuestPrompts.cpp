@@ -1,6 +1,6 @@
 // What QuestOutBattleControllerExtension asks between the player and a quest, and its jumps from missions.
 #include "common/core/ObjectExtension.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerApiExtension.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/mission/MissionTypes.h"
@@ -12,8 +12,8 @@
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/clean/CleanApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/my_page/QuestConfirmPopupParts.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/my_page/popup/QuestConfirmPopupParts.h"
 #include "game/view/quest_out_battle/StaminaRecoveryPopups.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {

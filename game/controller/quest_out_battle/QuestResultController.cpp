@@ -13,10 +13,10 @@
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/mission/MissionDataModel.h"
-#include "game/model/quest_out_battle/QuestUnitStandByModel.h"
+#include "game/model/quest_out_battle/stage/QuestUnitStandByModel.h"
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/mission/MissionDescriptionPopupParts.h"
 
 namespace Varek::Controller::QuestOutBattle {

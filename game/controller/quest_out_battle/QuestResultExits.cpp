@@ -1,7 +1,7 @@
 // The ways out of a result: back to the menus, into the next battle, and into another result.
 #include "game/config/ConfigRepository.h"
 #include "game/config/LoadedConfig.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/quest_out_battle/QuestResultController.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
@@ -10,8 +10,8 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/deck/DeckRepositories.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

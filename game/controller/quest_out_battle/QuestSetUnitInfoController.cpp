@@ -1,7 +1,7 @@
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_out_battle/party/QuestSetUnitInfoParts.h"
 
 namespace Varek::Controller::QuestOutBattle {

@@ -1,6 +1,6 @@
 #include "game/controller/quest_out_battle/QuestStageListScreen.h"
 
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/quest_out_battle/AreaMovies.h"
 #include "game/view/quest_out_battle/QuestBossViews.h"

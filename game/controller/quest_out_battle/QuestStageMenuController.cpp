@@ -8,7 +8,7 @@
 #include "game/model/common/Mapped.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

@@ -9,14 +9,14 @@
 #include "game/event_handler/novel/NovelInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/photo_editor/PhotoEditorDefineClass.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "game/view/common/CommonSelectPopupView.h"
-#include "game/view/common/ScenarioChoicePopupView.h"
+#include "game/view/common/popup/CommonSelectPopupView.h"
+#include "game/view/common/popup/ScenarioChoicePopupView.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 

@@ -8,7 +8,7 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::QuestOutBattle {
 

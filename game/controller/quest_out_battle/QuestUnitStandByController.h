@@ -3,7 +3,7 @@
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/event_handler/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/view/deck/SupportJobParts.h"
+#include "game/view/deck/job/SupportJobParts.h"
 #include "game/view/quest_out_battle/QuestHeaderParts.h"
 #include "game/view/quest_out_battle/QuestScreenButtons.h"
 #include "game/view/quest_out_battle/SkipTicketConfirmPopupView.h"

@@ -2,14 +2,14 @@
 
 #include "engine/data/Text.h"
 #include "framework/sns/KorvoSNS.h"
-#include "game/config/ProfileConfig.h"
+#include "game/config/profile/ProfileConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/relation_ship/RelationShipApi.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/friend/FriendButtons.h"
 #include "game/view/friend/FriendPopups.h"
 

@@ -2,11 +2,11 @@
 #include "game/controller/relation_ship/RelationShipFlow.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModel.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/relation_ship/FriendListView.h"
 
 namespace Varek::Controller::RelationShip {

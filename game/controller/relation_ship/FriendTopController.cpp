@@ -1,7 +1,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/friend/FriendButtons.h"
 
 namespace Varek::Controller::RelationShip {

@@ -1,8 +1,8 @@
 #include "game/controller/relation_ship/RelationShipFlow.h"
 
 #include "game/controller/common/BaseController.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::RelationShip {
 

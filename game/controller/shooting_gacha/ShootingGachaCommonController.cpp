@@ -1,6 +1,6 @@
 #include "game/controller/shooting_gacha/ShootingGachaCommonController.h"
 
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::ShootingGacha {
 

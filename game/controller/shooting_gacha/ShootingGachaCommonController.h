@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/shooting_gacha/ShootingGachaInitialData.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::ShootingGacha {
 

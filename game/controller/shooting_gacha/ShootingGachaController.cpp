@@ -4,13 +4,13 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "game/controller/common/ControllerFsm.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/view/common/TicketConfirmPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/TicketConfirmPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::ShootingGacha {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/controller/shooting_gacha/ShootingGachaCommonController.h"
 #include "game/data/shooting_gacha/ShootingGachaStoredValues.h"
 #include "game/view/shooting_gacha/GachaMainView.h"

@@ -1,6 +1,6 @@
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
 #include "game/controller/shooting_gacha/ShootingGachaCommonController.h"
-#include "game/view/common/PrizeListView.h"
+#include "game/view/common/prize/PrizeListView.h"
 
 namespace Varek::Controller::ShootingGacha {
 

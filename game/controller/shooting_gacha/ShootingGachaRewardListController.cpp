@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::Controller::ShootingGacha {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/shooting_gacha/ShootingGachaCommonController.h"
-#include "game/view/common/PrizeListView.h"
+#include "game/view/common/prize/PrizeListView.h"
 #include "game/view/shooting_gacha/ShootingGachaRewardTabManagerView.h"
 
 namespace Varek::Controller::ShootingGacha {

@@ -4,7 +4,7 @@
 #include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/net/coin/CoinApi.h"
 #include "game/net/shop/ShopApi.h"

@@ -3,7 +3,7 @@
 #include "engine/data/Text.h"
 #include "game/config/AppUrl.h"
 #include "game/event_handler/common/IEventMask.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Controller::Shop {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/purchase/PurchaseGameLibCoinLogSequence.h"
 #include "game/controller/shop/ShopScreen.h"
-#include "game/view/common/EventButtons.h"
+#include "game/view/common/button/EventButtons.h"
 #include "game/view/shop/ItemShopCrystalHistoryViews.h"
 
 namespace Varek::Controller::Shop {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/config/ShopDefine.h"
+#include "game/config/shop/ShopDefine.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/card/CardMstModel.h"

@@ -1,7 +1,7 @@
 #include "game/controller/shop/ItemShopMonsterCrystalController.h"
 
 #include "game/event_handler/common/IEventMask.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/coin/CoinApi.h"
 #include "game/net/shop/ShopApi.h"
 #include "game/util/Awaited.h"

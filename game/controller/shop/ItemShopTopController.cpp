@@ -5,7 +5,7 @@
 #include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/shop/ItemShopExpandInitialData.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/coin/CoinApi.h"

@@ -1,10 +1,10 @@
 #include "game/controller/shop/ShopScreen.h"
 
 #include "engine/data/Format.h"
-#include "game/config/ShopDefine.h"
+#include "game/config/shop/ShopDefine.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/IEventMask.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::Controller::Shop {
 

@@ -2,8 +2,8 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/shop/ShopEvents.h"
 #include "game/net/common/AppMsgPackDataApi.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::Shop {
 

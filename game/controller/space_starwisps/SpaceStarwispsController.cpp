@@ -4,7 +4,7 @@
 #include "engine/core/Random.h"
 #include "engine/device/HeldKeys.h"
 #include "engine/device/InputEvents.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"

@@ -10,8 +10,8 @@
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/se/SeManager.h"
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
-#include "game/model/quest_out_battle/QuestVarekStageDataModel.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageDataModel.h"
 
 namespace Varek::Controller::SpaceStarwisps {
 

@@ -5,7 +5,7 @@
 #include "game/config/DeliveryCountryConfig.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Controller::Tips {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/main_menu/TransferEntry.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/tips/MenuButtonView.h"
 
 namespace Varek::Controller::Tips {

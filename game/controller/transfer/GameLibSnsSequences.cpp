@@ -4,8 +4,8 @@
 #include "framework/game_lib/Initializer.h"
 #include "framework/game_lib/LoginRecords.h"
 #include "game/controller/common/BaseController.h"
-#include "game/global/TextKey.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/TextKey.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "partner/LoginHelper.h"
 
 namespace Korvo::GameLib::Migration {

@@ -1,7 +1,7 @@
 #include "game/controller/transfer/TransferInputController.h"
 
 #include "game/global/CommonUITools.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/transfer/TransferApi.h"
 
 namespace Varek::Controller::Transfer {

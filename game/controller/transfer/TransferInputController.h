@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/PopupButtons.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/PopupButtons.h"
 #include "game/view/transfer/TransferInputPopupParts.h"
 
 namespace Varek::Controller::Transfer {

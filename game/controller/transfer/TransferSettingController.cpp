@@ -2,8 +2,8 @@
 
 #include "engine/data/Text.h"
 #include "framework/game_lib/Initializer.h"
-#include "game/global/TextKey.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/TextKey.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "partner/Payment.h"
 
 namespace Varek::Controller::Transfer {

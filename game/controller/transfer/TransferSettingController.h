@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
 #include "game/controller/transfer/GameLibSnsSequences.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/transfer/TransferSettingView.h"
 
 namespace Varek::Controller::Transfer {

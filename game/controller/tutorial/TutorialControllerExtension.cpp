@@ -1,6 +1,6 @@
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/view/tutorial/TutorialMaskParts.h"
 
 namespace Varek::ControllerExtension::Tutorial {

@@ -5,14 +5,14 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LackOfRoom.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/se/SeManager.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
 #include "game/net/tutorial/TutorialApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Tutorial {
 

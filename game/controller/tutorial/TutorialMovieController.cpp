@@ -6,12 +6,12 @@
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/event_handler/my_page/MyPageInitialData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
 #include "game/view/common_canvas/SystemCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Tutorial {
 

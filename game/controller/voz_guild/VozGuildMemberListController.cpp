@@ -1,9 +1,9 @@
 #include "game/controller/guild/GuildControllerApiExtension.h"
-#include "game/controller/guild/GuildMemberListController.h"
+#include "game/controller/guild/member/GuildMemberListController.h"
 #include "game/event_handler/profile/VozProfileTopInitialData.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_guild/VozGuildInformation.h"
 
 namespace Varek::Controller::VozGuild {

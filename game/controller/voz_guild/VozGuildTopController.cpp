@@ -2,7 +2,7 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/GuildTopController.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_guild/VozGuildInformation.h"
 
 namespace Varek::Controller::VozGuild {

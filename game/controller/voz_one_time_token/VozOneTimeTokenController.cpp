@@ -1,9 +1,9 @@
 #include "engine/device/Device.h"
 #include "game/controller/common/BaseController.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/voz_one_time_token/VozOneTimeTokenApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_one_time_token/VozOneTimeTokenMainView.h"
 
 namespace Varek::Controller::VozOneTimeToken {

@@ -3,10 +3,10 @@
 #include "game/event_handler/profile/IProfileEventHandler.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
 #include "game/event_handler/profile/VozProfileTopInitialData.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/profile/ProfileApi.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_profile/VozProfileTopParts.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 

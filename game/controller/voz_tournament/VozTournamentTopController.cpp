@@ -4,8 +4,8 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/se/SeManager.h"
 #include "game/net/voz_tournament/VozTournamentApi.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 #include "game/view/voz_tournament/VozTournamentTopView.h"
 

@@ -1,10 +1,10 @@
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/controller/voz_tournament_bookie/VozTournamentBookieScreen.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieBetView.h"
 
 namespace Varek::Controller::VozTournamentBookie {

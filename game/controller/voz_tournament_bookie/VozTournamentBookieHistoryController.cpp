@@ -1,5 +1,5 @@
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/voz_tournament_bookie/VozTournamentBookieScreen.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"

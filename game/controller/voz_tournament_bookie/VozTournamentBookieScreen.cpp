@@ -1,7 +1,7 @@
 #include "game/controller/voz_tournament_bookie/VozTournamentBookieScreen.h"
 
 #include "game/manager/bgm/BgmManager.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieUtil.h"
 

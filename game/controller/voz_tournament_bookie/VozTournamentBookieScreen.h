@@ -4,8 +4,8 @@
 #include "game/event_handler/voz_tournament/VozTournamentBookieEvents.h"
 #include "game/event_handler/voz_tournament/VozTournamentBookieInitialData.h"
 #include "game/net/common/AppMsgPackDataApi.h"
-#include "game/view/common/InteractiveObjectButton.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::VozTournamentBookie {
 

@@ -1,6 +1,6 @@
 #include "common/data/Kvs.h"
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/motion/Particles.h"
 #include "game/controller/voz_tournament_bookie/VozTournamentBookieScreen.h"
 #include "game/data/tutorial/MiniTutorialType.h"
@@ -8,8 +8,8 @@
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/event_handler/voz_tournament/VozTournamentBookieTopInitialData.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/PopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieTopView.h"
 
 namespace Varek::Controller::VozTournamentBookie {

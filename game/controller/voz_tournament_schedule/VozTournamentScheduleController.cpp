@@ -1,18 +1,18 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/config/voz_tournament/VozTournamentScheduleConfig.h"
 #include "game/controller/gvg_battle/VozBattleEntry.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/event_handler/voz_tournament_schedule/VozTournamentScheduleInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/voz_tournament_schedule/VozMainScheduleApi.h"
-#include "game/view/common/CommonPagerParts.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/TransitionButtons.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 #include "game/view/voz_tournament_schedule/VozTournamentSelectMainGuildPopup.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/controller_extension/card/CardFilter.h"
 #include "game/view/card/CardViewList.h"
-#include "game/view/card/MaterialViewList.h"
+#include "game/view/card/material/MaterialViewList.h"
 
 namespace Varek::ControllerExtension::Card {
 

@@ -2,7 +2,7 @@
 #include "engine/data/Text.h"
 #include "game/config/ViewDefine.h"
 #include "game/controller_extension/card/CardFilter.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::ControllerExtension::Card {
 

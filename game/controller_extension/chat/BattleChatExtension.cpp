@@ -9,7 +9,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/ScreenNames.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/chat/ChatApi.h"

@@ -8,7 +8,7 @@
 #include "game/config/chat/VozChatDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/WordCheck.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 
 namespace Varek::ControllerExtension::Chat {

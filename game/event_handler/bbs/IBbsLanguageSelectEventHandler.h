@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "game/global/LanguageUserCodeData.h"
+#include "game/global/language/LanguageUserCodeData.h"
 
 namespace Varek::EventHandler::Bbs {
 

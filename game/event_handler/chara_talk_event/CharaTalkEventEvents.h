@@ -1,5 +1,5 @@
 #pragma once
-#include "game/config/CharaTalkEventDefineClass.h"
+#include "game/config/chara_talk_event/CharaTalkEventDefineClass.h"
 #include "game/model/chara_talk_event/TalkEventStoryMstModel.h"
 
 namespace Varek::EventHandler::CharaTalkEvent {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "game/config/SceneType.h"
 #include "game/event_handler/common/ScreenEvents.h"
 

@@ -1,6 +1,6 @@
 #include "game/event_handler/common/IEventMask.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Varek::EventHandler::Common {
 

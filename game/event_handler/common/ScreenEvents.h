@@ -2,7 +2,7 @@
 #include <string>
 
 #include "engine/core/Ptr.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/BaseInitialData.h"
 #include "game/event_handler/common/ScreenNames.h"
 

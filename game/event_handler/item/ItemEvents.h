@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "engine/core/Ptr.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "game/Varek.h"
 
 namespace Engine {

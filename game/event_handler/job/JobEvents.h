@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Ptr.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "game/Varek.h"
 
 namespace Engine {

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Model::Mst {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/config/NovelDefine.h"
+#include "game/config/novel/NovelDefine.h"
 #include "game/model/novel/NovelMstModels.h"
 
 namespace Varek::EventHandler::Novel {

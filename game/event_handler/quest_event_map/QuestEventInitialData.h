@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/core/Transform.h"
+#include "engine/core/scene/Transform.h"
 #include "game/config/SceneType.h"
 
 // What the maps and games of events are opened with.

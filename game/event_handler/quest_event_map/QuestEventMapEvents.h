@@ -1,7 +1,7 @@
 #pragma once
 #include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
-#include "game/model/quest_out_battle/QuestEventModels.h"
+#include "game/model/quest_out_battle/area/QuestEventModels.h"
 
 // What the buttons of the events' list and maps tell their screens.
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestPartyModels.h"
+#include "game/model/quest_out_battle/party/QuestPartyModels.h"
 
 // What the join list and the party's settings hear from their views.
 namespace Varek::EventHandler::QuestOutBattle {

@@ -14,13 +14,13 @@
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ServerDetachManager.h"
 #include "game/global/SessionManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/net/mission/MissionApi.h"
-#include "game/view/common/AccountBanUserPopupView.h"
+#include "game/view/common/popup/AccountBanUserPopupView.h"
 
 namespace Quarn {
 namespace {

@@ -2,7 +2,7 @@
 #include "engine/core/Routine.h"
 #include "framework/common/KorvoSingleton.h"
 #include "framework/game_lib/LoginRecords.h"
-#include "framework/http/BriscResContainer.h"
+#include "framework/http/brisc/BriscResContainer.h"
 #include "game/global/PlimbBilling.h"
 #include "partner/Product.h"
 

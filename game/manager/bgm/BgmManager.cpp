@@ -2,7 +2,7 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/config/ICommonBgmConfig.h"
+#include "game/config/common/ICommonBgmConfig.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 
 namespace Varek::Manager::Bgm {

@@ -1,9 +1,9 @@
 #include "game/manager/clean/CleanEnemyField.h"
 
 #include "engine/core/Random.h"
-#include "engine/core/SceneManager.h"
-#include "engine/ui/SpriteSource.h"
-#include "game/config/CleanConfig.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/config/clean/CleanConfig.h"
 #include "game/data/clean/CleanDataManager.h"
 #include "game/manager/clean/CleanSounds.h"
 

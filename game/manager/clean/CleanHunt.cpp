@@ -3,11 +3,11 @@
 #include "engine/core/Random.h"
 #include "engine/effects/Effect.h"
 #include "engine/ui/Input.h"
-#include "game/config/CleanConfig.h"
+#include "game/config/clean/CleanConfig.h"
 #include "game/manager/clean/CleanGains.h"
 #include "game/manager/clean/CleanStage.h"
 #include "game/model/character/CharacterModel.h"
-#include "game/view/common/EffectDel.h"
+#include "game/view/common/stage/EffectDel.h"
 
 // What happens within a wave: the run from enemy to enemy, the gauge and the special attack.
 namespace Varek::Manager::Clean {

@@ -5,14 +5,14 @@
 #include "engine/device/Preferences.h"
 #include "game/asset_bundle/background/BackgroundAssetLoader.h"
 #include "game/manager/clean/CleanStage.h"
-#include "game/manager/quest_battle/StageAvatars.h"
+#include "game/manager/quest_battle/stage/StageAvatars.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/card/CardModel.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/ViewUtil.h"
-#include "game/view/common/EffectControls.h"
-#include "game/view/common/EffectDel.h"
+#include "game/view/common/stage/EffectControls.h"
+#include "game/view/common/stage/EffectDel.h"
 
 // How a cleaning is prepared, and its waves; CleanHunt.cpp has what happens within one.
 namespace Varek::Manager::Clean {

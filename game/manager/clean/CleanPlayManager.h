@@ -4,8 +4,8 @@
 #include "game/manager/clean/CleanEnemyField.h"
 #include "game/manager/hunt/HuntSkill.h"
 #include "game/manager/hunt/Hunter.h"
-#include "game/view/character/CleanCharacterActionView.h"
-#include "game/view/common/BattleBackgroundSpriteView.h"
+#include "game/view/character/battle/CleanCharacterActionView.h"
+#include "game/view/common/stage/BattleBackgroundSpriteView.h"
 #include "game/view/effect/MotionParts.h"
 #include "game/view/hunt/HuntGauge.h"
 

@@ -2,7 +2,7 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Random.h"
-#include "game/config/CleanConfig.h"
+#include "game/config/clean/CleanConfig.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/view/common/Copies.h"

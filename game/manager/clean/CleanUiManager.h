@@ -4,8 +4,8 @@
 #include "game/view/clean/CleanHeaderView.h"
 #include "game/view/clean/CleanViews.h"
 #include "game/view/clean/TutorialClean.h"
-#include "game/view/common/CleaningResultViews.h"
-#include "game/view/common/PopupList.h"
+#include "game/view/common/battle/CleaningResultViews.h"
+#include "game/view/common/popup/PopupList.h"
 #include "game/view/common_canvas/CanvasScalerExtension.h"
 #include "game/view/quest_battle/QuestBattleDirectionContainerView.h"
 

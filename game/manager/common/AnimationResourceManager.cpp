@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Varek::Manager::Common {
 

@@ -4,7 +4,7 @@
 
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipAssetLoader.h"

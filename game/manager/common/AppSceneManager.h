@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/Component.h"
+#include "engine/core/scene/Component.h"
 #include "framework/common/KorvoSingleton.h"
 #include "game/Varek.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/PopupList.h"
+#include "game/view/common/popup/PopupList.h"
 
 namespace Varek::Manager::Common {
 

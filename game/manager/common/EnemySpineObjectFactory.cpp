@@ -1,6 +1,6 @@
 #include "game/manager/common/EnemySpineObjectFactory.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/enemy/EnemySpineAssetLoader.h"
 #include "game/global/ContentsBlocker.h"

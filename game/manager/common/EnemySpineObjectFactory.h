@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/common/SceneSingleton.h"
-#include "game/view/common/EnemySpineManager.h"
+#include "game/view/common/figure/EnemySpineManager.h"
 
 namespace Varek::Manager::Common {
 

@@ -4,11 +4,11 @@
 #include "engine/device/Preferences.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieCacheManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Manager::Common {
 namespace {

@@ -1,7 +1,7 @@
 #include "game/manager/common/ResolutionManager.h"
 
 #include "engine/core/Log.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "game/manager/common/ResolutionUpdator.h"
 
 namespace Varek::Manager::Common {

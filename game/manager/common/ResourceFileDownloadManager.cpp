@@ -15,7 +15,7 @@
 #include "game/data/login/ResourceFileCheckVersionValue.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/event_handler/common/IEventMask.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/gvg_battle/GvgBgmModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"

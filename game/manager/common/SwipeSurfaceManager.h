@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/PointerEvents.h"
 #include "game/Varek.h"
 

@@ -11,7 +11,7 @@
 #include "game/config/AppConfig.h"
 #include "game/config/LoadedConfig.h"
 #include "game/data/shop/RoyalUserServiceConfigValues.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/nightmare_search/NightmareSearchDataModel.h"
 #include "game/net/shop/ShopApi.h"
 #include "game/util/Awaited.h"

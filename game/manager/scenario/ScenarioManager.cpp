@@ -12,7 +12,7 @@
 #include "game/view/common/Copies.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Manager::Scenario {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/mst/QuestMapMstRecords.h"
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
 namespace Varek::Manager::Scenario {
 

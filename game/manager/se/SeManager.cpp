@@ -3,7 +3,7 @@
 #include "common/core/SoundEventTrigger.h"
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/config/CommonSeDefaultConfig.h"
+#include "game/config/common/CommonSeDefaultConfig.h"
 #include "game/data/battle/BattleTypes.h"
 #include "game/model/mst/BattleEffectMstModel.h"
 #include "game/util/DebugDialog.h"

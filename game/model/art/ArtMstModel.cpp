@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Model::Art {
 

@@ -8,7 +8,7 @@
 #include "engine/data/Text.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ViewDefine.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/bbs/BbsUserDataRepository.h"
 #include "game/model/user/UserModel.h"
 

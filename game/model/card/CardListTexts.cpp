@@ -1,4 +1,4 @@
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardListExtensionModel.h"
 
 namespace Varek::Model::Card {

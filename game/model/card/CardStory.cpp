@@ -1,6 +1,6 @@
 #include "game/model/card/CardStory.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
 
 namespace Varek::Model::Card {

@@ -1,7 +1,7 @@
 #include "game/model/card_sale/CardPickRules.h"
 
-#include "game/config/CardSaleConfig.h"
 #include "game/config/ConfigRepository.h"
+#include "game/config/card_sale/CardSaleConfig.h"
 #include "game/data/card/CardExpandConfigValue.h"
 #include "game/global/QuarnServerTime.h"
 #include "game/model/user/UserModel.h"

@@ -4,7 +4,7 @@
 #include <sstream>
 
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 
 namespace Varek::Model::Character {

@@ -3,11 +3,11 @@
 #include "engine/core/Log.h"
 #include "game/data/mst/GuildMstRecords.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/character/CharacterMstModel.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/model/quest_out_battle/QuestBaseRewardModel.h"
+#include "game/model/quest_out_battle/reward/QuestBaseRewardModel.h"
 
 namespace Varek::Model::Common {
 

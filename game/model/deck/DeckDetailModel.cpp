@@ -1,7 +1,7 @@
 #include "game/model/deck/DeckDetailModel.h"
 
 #include "game/data/user/UserDataRecord.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/deck/DeckModel.h"
 
 namespace Varek::Model::Deck {

@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <span>
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Model::FaceDivination {
 namespace {

@@ -1,7 +1,7 @@
 #include "game/model/guild/ColosseumWinBonusMstModel.h"
 
 #include "common/util/DateUtil.h"
-#include "game/global/LocalizeUtils.h"
+#include "game/global/language/LocalizeUtils.h"
 #include "game/net/guild/GuildApi.h"
 
 namespace Varek::Model::Guild {

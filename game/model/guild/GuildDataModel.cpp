@@ -1,7 +1,7 @@
 #include "game/model/guild/GuildDataModel.h"
 
 #include "framework/http/util/ServerTime.h"
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 
 namespace Varek::Model::Guild {
 

@@ -1,7 +1,7 @@
 #include "game/model/guild/GuildInvitationModels.h"
 
 #include "game/config/ConfigModels.h"
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/guild/GuildModel.h"
 

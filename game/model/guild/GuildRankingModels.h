@@ -1,5 +1,5 @@
 #pragma once
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/data/gvg_event/GvgEventRankingDataListRecord.h"
 #include "game/data/ranking/GuildRankingDataRecord.h"
 #include "game/model/guild/GuildDataModel.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/guild_ship_customize/CustomizeViewData.h"
 
 namespace Varek::Config::GuildShipCustomize {

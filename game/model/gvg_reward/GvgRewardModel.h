@@ -3,7 +3,7 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ObjectType.h"
 #include "game/data/mst/GvgMstRecords.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 // What guilds and their members earn in battles.
 namespace Varek::Model::GvgReward {

@@ -1,7 +1,7 @@
 #include "game/model/item/BoostItemModel.h"
 
 #include "framework/http/util/ServerTime.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/net/item/ItemApi.h"
 
 namespace Varek::Model::Item {

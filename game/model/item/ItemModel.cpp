@@ -5,7 +5,7 @@
 
 #include "game/data/user/UserConfigValue.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizeUtils.h"
+#include "game/global/language/LocalizeUtils.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/common/ObjectModel.h"
 

@@ -1,6 +1,6 @@
 #include "game/model/item/ItemMstModel.h"
 
-#include "game/global/LocalizeUtils.h"
+#include "game/global/language/LocalizeUtils.h"
 #include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::Item {

@@ -2,7 +2,7 @@
 
 #include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::Model::Item {
 

@@ -3,7 +3,7 @@
 
 #include "engine/core/Ptr.h"
 #include "framework/common/SceneSingleton.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/Varek.h"
 
 namespace Varek::Model::Login {

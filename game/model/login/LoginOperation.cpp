@@ -9,8 +9,8 @@
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/LackOfRoom.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/MaintenancePopupView.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/popup/MaintenancePopupView.h"
 #include "partner/PaymentError.h"
 
 namespace Varek::Model::Login {

@@ -4,7 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardMstContainer.h"
 #include "game/model/common/ObjectModel.h"
 

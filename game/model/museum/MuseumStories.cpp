@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <set>
 
-#include "game/global/TextKey.h"
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/quest_out_battle/QuestStoryMstModels.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
 namespace Varek::Model::Museum {
 

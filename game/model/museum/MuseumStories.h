@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "game/model/quest_out_battle/QuestMapMstModels.h"
+#include "game/model/quest_out_battle/area/QuestMapMstModels.h"
 
 namespace Varek::Model::Museum {
 

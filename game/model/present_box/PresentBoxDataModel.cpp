@@ -6,7 +6,7 @@
 #include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/present/PresentConfig.h"
-#include "game/global/LocalizeUtils.h"
+#include "game/global/language/LocalizeUtils.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/common/ObjectModel.h"
 

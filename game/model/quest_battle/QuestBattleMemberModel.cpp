@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/model/user/UserModel.h"
 

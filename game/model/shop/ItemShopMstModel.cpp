@@ -2,7 +2,7 @@
 
 #include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/config/ShopDefine.h"
+#include "game/config/shop/ShopDefine.h"
 #include "game/net/shop/ItemShopApi.h"
 
 namespace Varek::Model::Shop {

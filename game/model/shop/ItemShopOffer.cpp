@@ -4,7 +4,7 @@
 #include <limits>
 
 #include "game/config/ObjectType.h"
-#include "game/config/ShopDefine.h"
+#include "game/config/shop/ShopDefine.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/user/UserModel.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "framework/http/util/ServerTime.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Model::Shop {
 

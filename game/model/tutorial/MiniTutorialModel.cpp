@@ -1,6 +1,6 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/common/OwnedRows.h"
 #include "game/net/tutorial/MiniTutorialApi.h"
 

@@ -4,7 +4,7 @@
 #include "framework/purchase/PurchaseGameLibManagers.h"
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "partner/Payment.h"
 
 namespace Varek::Net::Http::Coin {

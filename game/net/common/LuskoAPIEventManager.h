@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/http/BriscAPIEventManager.h"
+#include "framework/http/brisc/BriscAPIEventManager.h"
 #include "game/Varek.h"
 
 namespace Varek::Net::Http::Common {

@@ -6,7 +6,7 @@
 #include "framework/http/SilenceWatch.h"
 #include "framework/http/WWW.h"
 #include "game/config/EnvironmentDefine.h"
-#include "game/global/LocalizeUtils.h"
+#include "game/global/language/LocalizeUtils.h"
 
 namespace Varek {
 

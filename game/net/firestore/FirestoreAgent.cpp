@@ -10,7 +10,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Net::Firestore {
 namespace {

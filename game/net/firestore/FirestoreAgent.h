@@ -2,7 +2,7 @@
 #include <array>
 
 #include "framework/documents/DocumentDatabase.h"
-#include "framework/http/BriscResContainer.h"
+#include "framework/http/brisc/BriscResContainer.h"
 #include "game/net/firestore/DocumentDecoder.h"
 
 namespace Varek::Net::Firestore {

@@ -26,7 +26,7 @@
 #include "game/data/mst/SkillMstRecords.h"
 #include "game/data/mst/TalkMstRecords.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Net::Http::Mst {
 

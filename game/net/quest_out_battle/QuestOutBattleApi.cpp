@@ -3,10 +3,10 @@
 #include "game/data/card/CardDataRecord.h"
 #include "game/data/character/CharacterDataRecord.h"
 #include "game/data/collection/CollectionDataRecord.h"
-#include "game/model/quest_out_battle/QuestFriendModel.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "game/model/quest_out_battle/UserQuestDataModel.h"
+#include "game/model/quest_out_battle/party/QuestFriendModel.h"
+#include "game/model/quest_out_battle/party/UserQuestDataModel.h"
 #include "game/net/coin/CoinApi.h"
 
 namespace Varek::Net::Http::QuestOutBattle {

@@ -1,6 +1,6 @@
 #include "game/net/user/UserApi.h"
 
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 
 namespace Varek::Net::Http::User {
 

@@ -8,7 +8,7 @@
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/data_asset/GvgBattleResourceData.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/view/character/CharacterActionView.h"
+#include "game/view/character/battle/CharacterActionView.h"
 #include "game/view/gvg_battle/GvgBattleViewFade.h"
 
 namespace Varek::View::Background {

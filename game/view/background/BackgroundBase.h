@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/AuthoredRecord.h"
+#include "engine/core/scene/AuthoredRecord.h"
 #include "engine/stage/SpriteRenderer.h"
 #include "game/view/background/IOpeningShip.h"
 #include "game/view/gvg_battle/GvgBattleSupportGreedView.h"

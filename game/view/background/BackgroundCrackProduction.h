@@ -2,8 +2,8 @@
 #include "engine/motion/Animator.h"
 #include "engine/stage/SpriteRenderer.h"
 #include "game/config/common/ICharacterSoundConfig.h"
-#include "game/view/effect/CameraEffectPlayers.h"
-#include "game/view/effect/MaterialDrivers.h"
+#include "game/view/effect/camera/CameraEffectPlayers.h"
+#include "game/view/effect/material/MaterialDrivers.h"
 
 namespace Varek::View::Background {
 

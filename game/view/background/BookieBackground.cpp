@@ -1,4 +1,4 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/motion/Particles.h"
 #include "game/Varek.h"
 

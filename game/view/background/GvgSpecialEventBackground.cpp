@@ -1,6 +1,6 @@
 #include "game/view/background/GvgSpecialEventBackground.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Varek::View::Background::GvgSpecialEvent {
 

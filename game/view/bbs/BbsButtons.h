@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/bbs/BbsEvents.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 // What all screens of the bulletin board have in common.
 namespace Varek::View::Bbs {

@@ -1,6 +1,6 @@
 #include "game/view/bbs/BbsLanguageSelectPopupParts.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::Bbs {

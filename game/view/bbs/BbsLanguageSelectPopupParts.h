@@ -2,7 +2,7 @@
 #include "game/data/bbs/BbsLanguageSelectValue.h"
 #include "game/event_handler/bbs/IBbsLanguageSelectEventHandler.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::Bbs {
 

@@ -3,7 +3,7 @@
 #include "game/view/bbs/BbsLanguageSelectPopupParts.h"
 #include "game/view/bbs/BbsThreadRows.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/CountedInputField.h"
+#include "game/view/common/text/CountedInputField.h"
 
 namespace Varek::View::Bbs::NewThread {
 

@@ -4,9 +4,9 @@
 
 #include "engine/data/Text.h"
 #include "engine/motion/Tween.h"
-#include "game/config/BbsConfig.h"
+#include "game/config/bbs/BbsConfig.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/util/PlayerText.h"
 

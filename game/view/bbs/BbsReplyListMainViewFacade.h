@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
 #include "game/view/bbs/BbsReplyRows.h"
-#include "game/view/common/ButtonAnimationTrigger.h"
-#include "game/view/common/CountedInputField.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
+#include "game/view/common/text/CountedInputField.h"
 
 namespace Varek::View::Bbs::ReplyList {
 

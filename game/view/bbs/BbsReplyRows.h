@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/bbs/BbsEvents.h"
 #include "game/model/bbs/BbsReplyModel.h"
 #include "game/model/bbs/BbsThreadModel.h"

@@ -1,4 +1,4 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/bbs/BbsEvents.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/chat/ReportPopupView.h"

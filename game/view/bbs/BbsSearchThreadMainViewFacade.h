@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "game/view/bbs/BbsThreadRows.h"
 
 namespace Varek::View::Bbs::SearchThread {

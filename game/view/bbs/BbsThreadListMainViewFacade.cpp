@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::Bbs::ThreadList {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/model/bbs/BbsThreadModel.h"
 #include "game/view/bbs/BbsButtons.h"
 #include "game/view/common/PictureLoad.h"

@@ -1,6 +1,6 @@
 #include "game/view/bookie/BookieBetConfirmPopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/bookie/BookieConfig.h"
 #include "game/global/ToStringExtand.h"
 

@@ -2,7 +2,7 @@
 #include "game/event_handler/bookie/BookieEvents.h"
 #include "game/view/bookie/BookieSuitsView.h"
 #include "game/view/card/ItemCounter.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::Bookie {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/data/bookie/BookieRecords.h"
 #include "game/view/bookie/BookieSuitsView.h"
 

@@ -2,7 +2,7 @@
 #include "game/event_handler/bookie/BookieEvents.h"
 #include "game/model/bookie/BookieModel.h"
 #include "game/view/bookie/BookieSuitsView.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Bookie {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/motion/Animator.h"
 #include "game/Varek.h"
 

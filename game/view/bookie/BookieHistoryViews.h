@@ -2,8 +2,8 @@
 #include "game/event_handler/bookie/BookieEvents.h"
 #include "game/model/bookie/BookieModel.h"
 #include "game/view/bookie/BookieBetListView.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/CommonButtonView.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/button/CommonButtonView.h"
 
 namespace Varek::View::Bookie {
 

@@ -1,7 +1,7 @@
-#include "engine/core/SceneManager.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Text.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "engine/ui/control/ScrollView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::Bookie {
 

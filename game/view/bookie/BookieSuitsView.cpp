@@ -1,6 +1,6 @@
 #include "game/view/bookie/BookieSuitsView.h"
 
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/config/bookie/BookieConfig.h"
 
 namespace Varek::View::Bookie {

@@ -3,8 +3,8 @@
 #include "game/model/bookie/BookieModel.h"
 #include "game/view/bookie/BookieBoard.h"
 #include "game/view/bookie/BookieSuitsView.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/CommonButtonView.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/button/CommonButtonView.h"
 
 namespace Varek::View::Bookie {
 

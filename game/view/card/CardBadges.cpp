@@ -1,7 +1,7 @@
 #include "game/view/card/CardBadges.h"
 
 #include "engine/core/Log.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Card {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/card/CardSelectionEvents.h"
 #include "game/event_handler/common/ScreenEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Card {
 

@@ -2,7 +2,7 @@
 
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/collection/CollectionDataModel.h"
-#include "game/view/common/ButtonAnimationTrigger.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
 
 namespace Varek::View::Card {
 

@@ -1,6 +1,6 @@
 #include "game/view/card/CardTileParts.h"
 
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::Card {

@@ -1,7 +1,7 @@
 #pragma once
 #include <array>
 
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/motion/Particles.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

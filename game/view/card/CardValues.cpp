@@ -1,7 +1,7 @@
 #include "game/view/card/CardValues.h"
 
 #include "engine/core/Log.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModel.h"
 
 namespace Varek::View::Card {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "game/config/ViewDefine.h"
 #include "game/view/card/ValueText.h"
 

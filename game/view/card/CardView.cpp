@@ -4,8 +4,8 @@
 #include "engine/data/Format.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/card/MaterialDissolve.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/card/material/MaterialDissolve.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::Card {

@@ -5,8 +5,8 @@
 #include "game/model/card/CardModel.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/card/GrowthCaps.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/IObjectCommonView.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/object/IObjectCommonView.h"
 
 namespace Engine {
 class Animator;

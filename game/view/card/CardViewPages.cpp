@@ -1,7 +1,7 @@
 // What each page makes of a CardView.
 #include "engine/data/Format.h"
 #include "game/view/card/CardView.h"
-#include "game/view/card/MaterialDissolve.h"
+#include "game/view/card/material/MaterialDissolve.h"
 
 namespace Varek::View::Card {
 

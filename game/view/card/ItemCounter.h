@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/view/common/EventButtons.h"
+#include "game/view/common/button/EventButtons.h"
 
 namespace Varek::View::Card {
 

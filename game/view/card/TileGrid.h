@@ -1,9 +1,9 @@
 #pragma once
 #include <span>
 
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/Varek.h"
 
 namespace Varek::View::Card {

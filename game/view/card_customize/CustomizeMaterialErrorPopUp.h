@@ -1,7 +1,7 @@
 #pragma once
-#include "game/view/card/MaterialItemView.h"
-#include "game/view/card/MaterialTextParts.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/card/material/MaterialItemView.h"
+#include "game/view/card/material/MaterialTextParts.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::CardCustomize {
 

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/data/card_customize/SkillListRecord.h"
 #include "game/event_handler/card_customize/CardCustomizeEvents.h"
-#include "game/view/card/SkillRow.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/card/skill/SkillRow.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/RowsPopup.h"
 
 // The skills that a weapon can get when they are drawn anew.
 namespace Varek::View::CardCustomize {

@@ -2,7 +2,7 @@
 
 #include "game/config/ViewDefine.h"
 #include "game/view/card/CardTileParts.h"
-#include "game/view/card/SkillsOfCard.h"
+#include "game/view/card/skill/SkillsOfCard.h"
 
 namespace Varek::View::CardCustomize {
 

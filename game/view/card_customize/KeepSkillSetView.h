@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/motion/Animator.h"
 #include "game/event_handler/card_customize/CardCustomizeEvents.h"
-#include "game/view/card/SkillDetailParts.h"
+#include "game/view/card/skill/SkillDetailParts.h"
 
 namespace Varek::View::CardCustomize {
 

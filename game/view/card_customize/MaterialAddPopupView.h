@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/card_customize/CardCustomizeEvents.h"
-#include "game/view/common/EventButtons.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/button/EventButtons.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/item/ItemView.h"
 
 namespace Varek::View::CardCustomize {

@@ -3,7 +3,7 @@
 #include "game/config/ConfigRepository.h"
 #include "game/config/ViewDefine.h"
 #include "game/data/card_customize/CardCustomConfigValue.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::CardCustomize {
 

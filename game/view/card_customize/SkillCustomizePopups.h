@@ -4,8 +4,8 @@
 #include "game/view/card/CardView.h"
 #include "game/view/card_customize/KeepSkillSetView.h"
 #include "game/view/common/AmountChange.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/RowsPopup.h"
 
 // The popups of the screen on which a weapon's skills are drawn anew.
 namespace Varek::View::CardCustomize {

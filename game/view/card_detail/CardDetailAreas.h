@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/card/CardStory.h"
 #include "game/model/skill/SkillMstModel.h"
 #include "game/view/card/CardTileParts.h"
-#include "game/view/card/SkillValues.h"
-#include "game/view/common/HyphenationTextComponent.h"
-#include "game/view/common/PopupButtons.h"
+#include "game/view/card/skill/SkillValues.h"
+#include "game/view/common/popup/PopupButtons.h"
+#include "game/view/common/text/HyphenationTextComponent.h"
 
 // What takes turns below the name of a card: its skills, its arts, its set, its story.
 namespace Varek::View::CardDetail {

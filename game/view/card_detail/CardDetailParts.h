@@ -5,8 +5,8 @@
 #include "game/view/card/LimitBreakIcon.h"
 #include "game/view/card_detail/CardDetailAreas.h"
 #include "game/view/card_merge/BaseCardImage.h"
-#include "game/view/common/EnemySpineShaderView.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/figure/EnemySpineShaderView.h"
 
 namespace Varek::View::CardDetail {
 

@@ -1,7 +1,7 @@
 #include "game/view/card_detail/CardDetailTexts.h"
 
 #include "engine/core/Log.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 

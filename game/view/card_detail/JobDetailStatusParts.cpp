@@ -1,6 +1,6 @@
 #include "game/view/card_detail/JobDetailStatusParts.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::CardDetail {
 

@@ -3,7 +3,7 @@
 #include "game/view/card/CardTileParts.h"
 #include "game/view/card_detail/JobDetail.h"
 #include "game/view/character/SpineAvatar.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 #include "game/view/job/JobSkillListParts.h"
 #include "game/view/job/JobStatusViews.h"
 

@@ -4,7 +4,7 @@
 #include "game/event_handler/character/CharacterDetailEvents.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/card/CardTileParts.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::CardDetail {
 

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/Button.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/card_detail/JobDetail.h"
-#include "game/view/common/CharacterSpineShaderView.h"
-#include "game/view/common/HyphenationTextComponent.h"
+#include "game/view/common/figure/CharacterSpineShaderView.h"
+#include "game/view/common/text/HyphenationTextComponent.h"
 
 namespace Varek::View::CardDetail {
 

@@ -1,6 +1,6 @@
 #include "game/view/card_detail/SkillPopups.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::CardDetail {

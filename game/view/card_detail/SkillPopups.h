@@ -1,8 +1,8 @@
 #pragma once
 #include "game/model/card/CardModel.h"
-#include "game/view/card/SkillRow.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/card/skill/SkillRow.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/RowsPopup.h"
 
 namespace Varek::Model::CardMerge {
 class CardPreMergeDataModel;

@@ -1,8 +1,8 @@
 #include "game/view/card_list/CardListHeaders.h"
 
 #include "engine/core/Log.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardListExtensionModel.h"
 
 namespace Varek::View::CardList {

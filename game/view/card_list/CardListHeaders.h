@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/model/card/CardListTypes.h"
-#include "game/view/card/MaterialTextParts.h"
+#include "game/view/card/material/MaterialTextParts.h"
 #include "game/view/card_list/CardListButtons.h"
 #include "game/view/card_list/ChoiceRow.h"
 

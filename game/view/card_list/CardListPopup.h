@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/card/CardListEvents.h"
 #include "game/model/card/CardListExtensionModel.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::CardList {
 

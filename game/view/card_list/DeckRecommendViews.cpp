@@ -1,6 +1,6 @@
 #include "game/view/card_list/DeckRecommendViews.h"
 
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::CardList {
 

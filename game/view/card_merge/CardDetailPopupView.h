@@ -1,8 +1,8 @@
 #pragma once
 #include "game/event_handler/card/CardDetailPopupData.h"
 #include "game/view/card/CardView.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/RowsPopup.h"
 #include "game/view/medal_trade/MedalTradeSkillDetailParts.h"
 
 namespace Varek::View::CardMerge {

@@ -1,6 +1,6 @@
 #include "game/view/card_merge/CardMergeEffectView.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModel.h"
 #include "game/view/card/CardTileParts.h"
 

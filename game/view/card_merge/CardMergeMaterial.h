@@ -2,9 +2,9 @@
 #include "game/config/card/CardConfig.h"
 #include "game/model/card_merge/CardPreMergeDataModel.h"
 #include "game/view/card/CardValues.h"
-#include "game/view/card/MaterialTextParts.h"
-#include "game/view/card/MaterialViewList.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/card/material/MaterialTextParts.h"
+#include "game/view/card/material/MaterialViewList.h"
+#include "game/view/common/popup/RowsPopup.h"
 
 namespace Varek::View::CardMerge {
 

@@ -1,7 +1,7 @@
 #include "game/view/card_merge/CardMergePopupView.h"
 
 #include "engine/core/Log.h"
-#include "game/view/card/SkillsOfCard.h"
+#include "game/view/card/skill/SkillsOfCard.h"
 
 namespace Varek::View::CardMerge {
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/view/card/CardView.h"
-#include "game/view/card/SkillDetailParts.h"
+#include "game/view/card/skill/SkillDetailParts.h"
 #include "game/view/card_merge/GrowthPanels.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/RowsPopup.h"
 
 namespace Varek::View::CardMerge {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
-#include "game/view/common/PopupButtons.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/popup/PopupButtons.h"
 
 namespace Varek::View::CardMerge {
 

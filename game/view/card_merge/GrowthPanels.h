@@ -3,7 +3,7 @@
 #include "game/view/card/CardBadges.h"
 #include "game/view/card/CardValues.h"
 #include "game/view/card/ExpGauges.h"
-#include "game/view/card/SkillValues.h"
+#include "game/view/card/skill/SkillValues.h"
 
 // What the screens on which a card grows say about it: its level and stats in one panel, its skills in another. A panel
 // shows the card as it is, or as a preview promises it, with everything marked that will be different.

@@ -2,7 +2,7 @@
 #include "game/model/card_merge/MaterialChoice.h"
 #include "game/view/card/ItemCounter.h"
 #include "game/view/card_merge/MaterialSelectionFooterParts.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::CardMerge {
 

@@ -2,7 +2,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/event_handler/card/MaterialEvents.h"
 #include "game/view/card_merge/MergePreviewParts.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::CardMerge {
 

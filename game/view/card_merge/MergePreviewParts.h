@@ -3,7 +3,7 @@
 #include "game/model/card_merge/CardPreMergeDataModel.h"
 #include "game/view/card/CardValues.h"
 #include "game/view/card/ExpGauges.h"
-#include "game/view/card/SkillValues.h"
+#include "game/view/card/skill/SkillValues.h"
 
 namespace Varek::View::CardMerge {
 

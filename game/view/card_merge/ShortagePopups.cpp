@@ -1,6 +1,6 @@
 #include "game/view/card_merge/ShortagePopups.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/item/ItemModel.h"
 
 namespace Varek::View::CardMerge {

@@ -2,9 +2,9 @@
 #include "game/view/card/CardBadges.h"
 #include "game/view/card/CardValues.h"
 #include "game/view/card/CardView.h"
-#include "game/view/card/MaterialItemView.h"
-#include "game/view/card/MaterialTextParts.h"
-#include "game/view/common/HidePopupButtons.h"
+#include "game/view/card/material/MaterialItemView.h"
+#include "game/view/card/material/MaterialTextParts.h"
+#include "game/view/common/popup/HidePopupButtons.h"
 #include "game/view/deck/DeckLimitBreakShortageInitData.h"
 
 // Popups that say why a card can't be chosen.

@@ -2,8 +2,8 @@
 
 #include "engine/core/Log.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/config/CardSaleConfig.h"
 #include "game/config/ConfigRepository.h"
+#include "game/config/card_sale/CardSaleConfig.h"
 #include "game/config/storage/StorageConfig.h"
 #include "game/event_handler/card/CardSaleEvents.h"
 #include "game/event_handler/common/CurrentScreen.h"

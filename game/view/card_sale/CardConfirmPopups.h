@@ -1,7 +1,7 @@
 #pragma once
 #include "game/model/card_sale/CardPickRules.h"
 #include "game/view/card/CardView.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::CardSale {
 

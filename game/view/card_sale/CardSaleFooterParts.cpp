@@ -1,7 +1,7 @@
 #include "game/view/card_sale/CardSaleFooterParts.h"
 
 #include "engine/core/Log.h"
-#include "game/config/CardSaleConfig.h"
+#include "game/config/card_sale/CardSaleConfig.h"
 #include "game/view/deck/DeckLabels.h"
 
 namespace Varek::View::CardSale {

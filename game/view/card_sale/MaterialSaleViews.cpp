@@ -1,7 +1,7 @@
 #include "game/view/card_sale/MaterialSaleViews.h"
 
-#include "game/config/CardSaleConfig.h"
 #include "game/config/ConfigRepository.h"
+#include "game/config/card_sale/CardSaleConfig.h"
 #include "game/event_handler/card/CardSaleEvents.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ToStringExtand.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/view/card/ItemCounter.h"
-#include "game/view/card/MaterialViewList.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/card/material/MaterialViewList.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 // The sale's tab of materials, which are items and are sold a kind at a time.
 namespace Varek::View::CardSale {

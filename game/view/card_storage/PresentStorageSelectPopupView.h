@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/model/card/CardModel.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/present_box/PresentBoxView.h"
 
 namespace Varek::View::CardStorage {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/chara_talk_event/CharaTalkEventEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::CharaTalkEvent {
 

@@ -1,8 +1,8 @@
 #include "game/view/chara_talk_event/CharaTalkEventSelectViews.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/motion/Tween.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/character/CharacterMstModel.h"
 

@@ -4,10 +4,10 @@
 #include "engine/ui/Text.h"
 #include "game/net/chara_talk_event/CharaTalkEventApi.h"
 #include "game/view/chara_talk_event/CharaTalkEventButton.h"
-#include "game/view/common/CharacterSpineShaderView.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/PopupView.h"
-#include "game/view/common/ScrollSnapSelector.h"
+#include "game/view/common/figure/CharacterSpineShaderView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
 
 // The parts of the screen on which a talk with a character is chosen.
 

@@ -2,8 +2,8 @@
 
 #include "engine/data/Format.h"
 #include "engine/motion/Tween.h"
-#include "engine/ui/SpriteSource.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::CharaTalkEvent {
 

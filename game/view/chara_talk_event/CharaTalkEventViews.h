@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/manager/novel/DialogueAssets.h"
 #include "game/view/chara_talk_event/CharaTalkEventButton.h"
 #include "game/view/novel/NovelTalkTextView.h"

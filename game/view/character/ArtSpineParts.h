@@ -1,6 +1,6 @@
 #pragma once
 #include "game/view/character/SpineMecanimEvents.h"
-#include "game/view/common/EnemySpineManager.h"
+#include "game/view/common/figure/EnemySpineManager.h"
 
 namespace Varek::View::Character {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/character/CharacterListEvents.h"
 #include "game/model/character/CharacterListExtensionModel.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::Character {
 

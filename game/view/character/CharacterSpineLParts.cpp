@@ -3,8 +3,8 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/model/character/CharacterModelRepository.h"
-#include "game/view/common/EnemySpineManager.h"
-#include "game/view/common/FigureLayers.h"
+#include "game/view/common/figure/EnemySpineManager.h"
+#include "game/view/common/figure/FigureLayers.h"
 
 namespace Varek::View::Character {
 

@@ -1,14 +1,14 @@
 #pragma once
 #include <map>
 
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/ui/Image.h"
 #include "game/event_handler/common/ScreenEvents.h"
 #include "game/model/battle_character_multiple/BattleCharacterMultipleModel.h"
 #include "game/model/collection/CollectionDataModel.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/IObjectCommonView.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/object/IObjectCommonView.h"
 
 namespace Varek::EventHandler::Character {
 

@@ -2,7 +2,7 @@
 
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/ScreenEvents.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/character/CharacterListPopup.h"
 
 namespace Varek::View::Character {

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "engine/ui/Button.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/event_handler/character/CharacterListEvents.h"
 #include "game/model/character/CharacterListExtensionModel.h"
 

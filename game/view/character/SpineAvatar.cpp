@@ -3,14 +3,14 @@
 #include "common/core/ObjectExtension.h"
 #include "engine/core/Random.h"
 #include "engine/motion/AnimationEvents.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/card/CardModel.h"
-#include "game/view/common/FigureLayers.h"
-#include "game/view/common/SpiritController.h"
+#include "game/view/common/figure/FigureLayers.h"
+#include "game/view/common/figure/SpiritController.h"
 
 namespace Varek::View::Character {
 

@@ -4,8 +4,8 @@
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/clean/ICleanPlayEventHandler.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/view/character/EnemyView.h"
-#include "game/view/character/QuestCharacterActionView.h"
+#include "game/view/character/battle/EnemyView.h"
+#include "game/view/character/battle/QuestCharacterActionView.h"
 
 namespace Varek::View::Character {
 

@@ -3,7 +3,7 @@
 #include "game/event_handler/character_board/ICharacterBoard.h"
 #include "game/view/character_board/CharacterBoardButtons.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/ScrollSnapSelector.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
 
 namespace Varek::View::CharacterBoard {
 

@@ -1,6 +1,6 @@
 #include "game/view/character_board/CharacterBoardLineView.h"
 
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/view/character_board/CharacterBoardNodeView.h"
 
 namespace Varek::View::CharacterBoard {

@@ -1,6 +1,6 @@
 #include "game/view/character_board/CharacterBoardMainView.h"
 
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::CharacterBoard {

@@ -2,12 +2,12 @@
 #include <unordered_map>
 
 #include "engine/motion/Tween.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/character_board/CharacterBoardDetailParts.h"
 #include "game/view/character_board/CharacterBoardNodeView.h"
 #include "game/view/character_board/CharacterboardPinchZoom.h"
 #include "game/view/character_board/HowToPlayCharacterBoardPopupView.h"
-#include "game/view/common/CommonButtonView.h"
+#include "game/view/common/button/CommonButtonView.h"
 
 namespace Varek::View::CharacterBoard {
 

@@ -4,7 +4,7 @@
 #include "game/event_handler/character_board/ICharacterBoard.h"
 #include "game/event_handler/character_board/ICharacterBoardEventHandler.h"
 #include "game/view/character_board/CharacterBoardLineView.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::CharacterBoard {
 

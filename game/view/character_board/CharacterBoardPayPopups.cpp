@@ -1,6 +1,6 @@
 #include "game/view/character_board/CharacterBoardPayPopups.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/model/item/ItemModel.h"
 #include "game/model/user/UserModel.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/view/character_board/CharacterBoardNodeView.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 // What the popups of a board are made of.
 namespace Varek::View::CharacterBoard {

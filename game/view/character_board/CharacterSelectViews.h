@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/character_board/ICharacterSelectEventHandler.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::CharacterBoard {
 

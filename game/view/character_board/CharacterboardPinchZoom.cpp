@@ -1,8 +1,8 @@
 #include "game/view/character_board/CharacterboardPinchZoom.h"
 
 #include "engine/ui/Input.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/control/ScrollView.h"
 
 namespace Varek::View::CharacterBoard {
 

@@ -1,9 +1,9 @@
 #include "game/view/character_board/HowToPlayCharacterBoardPopupView.h"
 
-#include "engine/core/SceneManager.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::CharacterBoard {
 

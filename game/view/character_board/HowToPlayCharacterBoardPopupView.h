@@ -1,6 +1,6 @@
 #pragma once
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/ScrollSnapSelector.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
 
 namespace Varek::View::CharacterBoard {
 

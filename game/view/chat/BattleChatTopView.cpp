@@ -7,7 +7,7 @@
 #include "engine/data/Text.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/penalty/PenaltyModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/PlayerText.h"

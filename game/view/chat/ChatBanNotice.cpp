@@ -3,7 +3,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/ScreenNames.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common/AccountBanUserPopupView.h"
+#include "game/view/common/popup/AccountBanUserPopupView.h"
 
 namespace Varek::View::Chat {
 

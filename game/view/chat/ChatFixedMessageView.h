@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/chat/ChatModels.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Chat {
 

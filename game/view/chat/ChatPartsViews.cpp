@@ -1,6 +1,6 @@
 #include "game/view/chat/ChatPartsViews.h"
 
-#include "engine/render/TextLayout.h"
+#include "engine/render/text/TextLayout.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/chat/ChatAssetLoader.h"

@@ -1,12 +1,12 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "framework/chat/ChatRecords.h"
 #include "game/event_handler/chat/INormalChatEventHandler.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/chat/ChatStampMstModel.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
 
 // What the messages of a room are shown with. Rows are used again for others.
 namespace Varek::View::Chat {

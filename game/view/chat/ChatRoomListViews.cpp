@@ -5,7 +5,7 @@
 #include "engine/data/Text.h"
 #include "game/config/TextColorConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/util/PlayerText.h"
 

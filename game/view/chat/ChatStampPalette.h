@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/control/Button.h"
 #include "game/model/chat/ChatStampMstModel.h"
-#include "game/view/common/InfiniteScrollSnapSelector.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/scroll/InfiniteScrollSnapSelector.h"
 
 namespace Varek::View::Chat {
 

@@ -8,7 +8,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/ScreenNames.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/util/PlayerText.h"
 

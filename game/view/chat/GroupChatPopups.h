@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "game/model/relation_ship/RelationShipModel.h"
 #include "game/view/chat/ChatRoomListViews.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 // How a group is made and led. These popups lie over the chat, which can't be seen meanwhile.
 namespace Varek::View::Chat {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/gvg_battle/GvgReplayButtons.h"
+#include "game/view/gvg_battle/replay/GvgReplayButtons.h"
 
 namespace Varek::View::Chat {
 

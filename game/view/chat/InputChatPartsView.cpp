@@ -1,11 +1,11 @@
 #include "game/view/chat/InputChatPartsView.h"
 
 #include "engine/data/Text.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/data/chat/ChatStoredValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/config/QuestSections.h"
 
 namespace Varek::View::Chat {

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
-#include "engine/ui/InputField.h"
+#include "engine/core/scene/WiredOptional.h"
+#include "engine/ui/control/InputField.h"
 #include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/model/chat_stamp_setting/ChatOffer.h"
 #include "game/view/chat/ChatStampPalette.h"

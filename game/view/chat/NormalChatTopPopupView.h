@@ -3,7 +3,7 @@
 #include "game/view/chat/ChatListView.h"
 #include "game/view/chat/ChatRoomListViews.h"
 #include "game/view/chat/InputChatPartsView.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Model::User {
 class UserModel;

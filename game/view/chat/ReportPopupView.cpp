@@ -1,11 +1,11 @@
 #include "game/view/chat/ReportPopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
 #include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gvg_battle/IGvgWGCUIEventHandler.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::Chat {

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "game/event_handler/chat/ChatContractInputData.h"
 #include "game/event_handler/my_page/IWorldChatEvents.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::Chat {
 

@@ -3,14 +3,14 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/config/chat/VozChatDefine.h"
 #include "game/data/chat/ChatTypes.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gvg_battle/IGvgWGCUIEventHandler.h"
-#include "game/global/LocalizationManager.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/PlayerText.h"
 

@@ -3,7 +3,7 @@
 #include "engine/core/Time.h"
 #include "game/data/chat/ChatTypes.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/util/PlayerText.h"
 

@@ -1,10 +1,10 @@
 #include "game/view/chat_stamp_setting/ChatStampPartsView.h"
 
 #include "game/asset_bundle/chat/ChatAssetLoader.h"
-#include "game/config/ChatStampSettingConfig.h"
+#include "game/config/chat/ChatStampSettingConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/view/common/ChatStampDetailPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/ChatStampDetailPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::ChatStampSetting {
 

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/ui/Image.h"
 #include "game/event_handler/chat_stamp_setting/IChatStampSettingTopClickEventHandler.h"
 #include "game/model/chat_stamp_setting/ChatStampModel.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::ChatStampSetting {
 

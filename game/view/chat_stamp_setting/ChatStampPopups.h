@@ -1,9 +1,9 @@
 #pragma once
-#include "game/config/ChatStampSettingConfig.h"
+#include "game/config/chat/ChatStampSettingConfig.h"
 #include "game/event_handler/chat_stamp_setting/IChatStampSettingTopClickEventHandler.h"
 #include "game/model/chat_stamp_setting/ChatStampModel.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 // What the list of stamps shows, and in which order.
 namespace Varek::View::ChatStampSetting {

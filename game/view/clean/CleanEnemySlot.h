@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/stage/HitBox.h"
-#include "game/view/character/EnemyView.h"
-#include "game/view/common/CleaningResultViews.h"
+#include "game/view/character/battle/EnemyView.h"
+#include "game/view/common/battle/CleaningResultViews.h"
 
 namespace Varek::View::Clean {
 

@@ -6,8 +6,8 @@
 #include "engine/motion/Tween.h"
 #include "game/data/clean/CleanDataManager.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::Clean {
 

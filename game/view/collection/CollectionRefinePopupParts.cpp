@@ -1,7 +1,7 @@
 #include "game/view/collection/CollectionRefinePopupParts.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::Collection {

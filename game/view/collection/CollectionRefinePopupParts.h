@@ -1,6 +1,6 @@
 #pragma once
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::Collection {
 

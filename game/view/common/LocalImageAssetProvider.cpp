@@ -3,7 +3,7 @@
 #include <span>
 
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 namespace Varek::View::Common {
 

@@ -2,7 +2,7 @@
 
 #include "common/manager/resource_file/ResourceFileManager.h"
 #include "game/data/option_setting/SoundConfigValues.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Common {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/movie/MoviePlayer.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/Varek.h"
 
 namespace Varek::View::Common {

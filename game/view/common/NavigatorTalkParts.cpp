@@ -1,7 +1,7 @@
 #include "game/view/common/NavigatorTalkParts.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Canvas.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/navigator_talk/NavigatorTalkEvents.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/assets/Assets.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 #include "game/view/navigator_talk/NavigatorLineLoop.h"
 

@@ -1,6 +1,6 @@
 #include "game/view/common_canvas/BackCanvas.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/global/ContentsBlocker.h"
 
 namespace Varek::View::CommonCanvas {

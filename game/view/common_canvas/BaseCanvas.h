@@ -1,6 +1,6 @@
 #pragma once
 #include "common/core/SceneSingleton.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/Canvas.h"
 #include "game/Varek.h"
 

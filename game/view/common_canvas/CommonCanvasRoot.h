@@ -2,10 +2,10 @@
 #include "game/manager/common/AndroidBackKeyManager.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
 #include "game/view/common_canvas/SystemCanvas.h"
 #include "game/view/common_canvas/TouchParticleControllerExtension.h"
 #include "game/view/common_canvas/TransitionCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::View::CommonCanvas {
 

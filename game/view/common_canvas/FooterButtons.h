@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/common/ScreenEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::CommonCanvas {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/deck/DeckListEvents.h"
 #include "game/model/card/CardModel.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Deck {
 

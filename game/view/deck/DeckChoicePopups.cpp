@@ -1,9 +1,9 @@
 #include "game/view/deck/DeckChoicePopups.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/common/Copies.h"
 

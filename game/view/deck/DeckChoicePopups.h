@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "engine/ui/control/ScrollView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/deck/DeckLabels.h"
 #include "game/view/deck/DeckParts.h"
-#include "game/view/deck/NumberedSelection.h"
+#include "game/view/deck/selection/NumberedSelection.h"
 
 // The popups of the deck list. They only collect a choice: the screen sends it, and closes them when that has worked.
 namespace Varek::View::Deck {

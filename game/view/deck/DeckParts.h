@@ -1,7 +1,7 @@
 #pragma once
 #include "game/model/deck/DeckModel.h"
 #include "game/view/deck/DeckButtons.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 
 namespace Varek::View::Deck {
 

@@ -1,7 +1,7 @@
 #include "game/view/deck/DeckResetConfirmPopUpParts.h"
 
 #include "game/view/common/LocalImageAssetProvider.h"
-#include "game/view/deck/DeckStatus.h"
+#include "game/view/deck/status/DeckStatus.h"
 
 namespace Varek::View::Deck {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::Deck {
 

@@ -1,10 +1,10 @@
 #include "game/view/deck/DeckSetConfirmParts.h"
 
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/view/common/LocalImageAssetProvider.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 
 namespace Varek::View::Deck {
 

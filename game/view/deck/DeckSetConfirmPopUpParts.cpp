@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/card/CardModelRepository.h"

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/deck/DeckRepositories.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/deck/DeckPowerView.h"
-#include "game/view/deck/SupportJobParts.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/deck/job/SupportJobParts.h"
+#include "game/view/deck/status/DeckPowerView.h"
 #include "game/view/quest_out_battle/party/QuestDeckButtons.h"
 
 namespace Varek::View::Deck {

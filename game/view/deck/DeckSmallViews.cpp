@@ -1,8 +1,8 @@
 #include "game/view/deck/DeckSmallViews.h"
 
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::Deck {

@@ -1,7 +1,7 @@
 #include "game/view/deck/SkillParts.h"
 
 #include "engine/core/Log.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 

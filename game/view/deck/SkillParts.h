@@ -1,7 +1,7 @@
 #pragma once
 #include "game/model/card/CardModel.h"
-#include "game/view/card/SkillRow.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/card/skill/SkillRow.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::EventHandler::Deck {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "game/model/medal_trade/MedalTradeModels.h"
 
 namespace Varek::View::Deck {

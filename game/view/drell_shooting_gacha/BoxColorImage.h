@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::DrellShootingGacha {

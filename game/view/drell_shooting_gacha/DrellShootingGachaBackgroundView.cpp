@@ -1,6 +1,6 @@
 #include "game/view/drell_shooting_gacha/DrellShootingGachaBackgroundView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Varek::View::DrellShootingGacha {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/drell_shooting_gacha/DrellShootingGachaTopButtons.h"
 
 namespace Varek::View::DrellShootingGacha {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/RowsPopup.h"
 
 namespace Varek::View::DrellShootingGacha {
 

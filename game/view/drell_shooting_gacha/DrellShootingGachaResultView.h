@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/drell_shooting_gacha/IDrellShootingGachaResultEventHandler.h"
 #include "game/net/drell_shooting_gacha/DrellShootingGachaApi.h"
-#include "game/view/common/PrizePagesView.h"
+#include "game/view/common/prize/PrizePagesView.h"
 
 // The box with what was won in the back alley: a tab and a page for each kind of prize.
 namespace Varek::View::DrellShootingGacha {

@@ -2,7 +2,7 @@
 #include "engine/ui/Text.h"
 #include "game/event_handler/drell_shooting_gacha/IDrellShootingGachaTopEventHandler.h"
 #include "game/net/drell_shooting_gacha/DrellShootingGachaApi.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 #include "game/view/drell_shooting_gacha/BoxColorImage.h"
 
 namespace Varek::View::DrellShootingGacha {

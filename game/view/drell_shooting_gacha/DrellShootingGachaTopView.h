@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/ScrollView.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/data/drell_shooting_gacha/DrellShootingGachaExecAnimationSkipValue.h"
-#include "game/view/common/PrizeImage.h"
+#include "game/view/common/prize/PrizeImage.h"
 #include "game/view/drell_shooting_gacha/DrellShootingGachaTopButtons.h"
 #include "game/view/shooting_gacha/GuildSharePtView.h"
 

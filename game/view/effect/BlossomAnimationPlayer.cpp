@@ -1,7 +1,7 @@
 #include "game/view/effect/BlossomAnimationPlayer.h"
 
-#include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Varek::View::Effect {
 

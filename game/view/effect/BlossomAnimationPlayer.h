@@ -3,7 +3,7 @@
 #include "engine/motion/Particles.h"
 #include "engine/ui/Image.h"
 #include "game/net/common/EffectRateInfo.h"
-#include "game/view/common/EffectControls.h"
+#include "game/view/common/stage/EffectControls.h"
 
 // The blossom of spring on the home screen: one layer behind the character and one in front of it.
 namespace Varek::View::Effect {

@@ -3,7 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "game/view/effect/ShaderValueDriver.h"
+#include "game/view/effect/material/ShaderValueDriver.h"
 
 // How the characters' cards of the area map burn and appear. Both effects are the shader "CharacterCard", so a card may
 // have both.

@@ -1,6 +1,6 @@
 #include "game/view/effect/EffectManager.h"
 
-#include "game/view/common/EffectDel.h"
+#include "game/view/common/stage/EffectDel.h"
 
 namespace Varek::Manager::GvgBattle {
 

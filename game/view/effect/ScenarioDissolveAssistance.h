@@ -3,7 +3,7 @@
 #include "engine/motion/AuthoredValues.h"
 #include "engine/motion/Particles.h"
 #include "engine/ui/Image.h"
-#include "game/view/effect/ShaderValueDriver.h"
+#include "game/view/effect/material/ShaderValueDriver.h"
 
 namespace Varek::View::Effect {
 

@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/motion/Tween.h"
-#include "engine/ui/Looks.h"
+#include "engine/ui/looks/Looks.h"
 
 namespace Varek::View::Effect {
 

@@ -2,9 +2,9 @@
 #include "game/view/card/CardBadges.h"
 #include "game/view/card/CardValues.h"
 #include "game/view/card/CardView.h"
-#include "game/view/card/SkillDetailParts.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/card/skill/SkillDetailParts.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/RowsPopup.h"
 
 namespace Varek::View::Evolution {
 

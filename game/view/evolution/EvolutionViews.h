@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/card/GrowthEvents.h"
-#include "game/view/card/MaterialItemView.h"
+#include "game/view/card/material/MaterialItemView.h"
 #include "game/view/card_merge/BaseCardFrame.h"
 #include "game/view/card_merge/GrowthPage.h"
 #include "game/view/card_merge/GrowthPanels.h"

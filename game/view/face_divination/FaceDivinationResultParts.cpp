@@ -6,7 +6,7 @@
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::FaceDivination {
 namespace {

@@ -2,7 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/render/Painter.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
 

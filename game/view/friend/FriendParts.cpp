@@ -1,9 +1,9 @@
 #include "game/view/friend/FriendParts.h"
 
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/relation_ship/RelationShipTypes.h"
 #include "game/view/card/CardTileParts.h"
 

@@ -2,7 +2,7 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/data/Format.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Gacha {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
-#include "engine/ui/LayoutGroup.h"
+#include "engine/core/scene/WiredOptional.h"
+#include "engine/ui/layout/LayoutGroup.h"
 #include "game/view/gacha/GachaBannerView.h"
 
 // An entry of a list of banners: the banner, a line with its time, and one that parts it from the next.

@@ -5,7 +5,7 @@
 #include "game/model/banner/BannerDataModel.h"
 #include "game/model/gacha/GachaModel.h"
 #include "game/model/gacha/GachaSeriesModel.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Gacha {
 

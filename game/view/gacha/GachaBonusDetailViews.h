@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/gacha/GachaBonusDetailInitialData.h"
 #include "game/event_handler/gacha/GachaPageEvents.h"
 #include "game/net/gacha/GachaRateRecords.h"
-#include "game/view/common/CommonPagerParts.h"
-#include "game/view/common/ObjectPartView.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/object/ObjectPartView.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 
 // The list of what a series gives beside its cards: a cell for each count of draws or each step, with its bonuses.
 namespace Varek::View::Gacha {

@@ -5,7 +5,7 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/global/ToStringExtand.h"
 #include "game/view/common/Copies.h"
-#include "game/view/gacha/GachaSpecialButtonViews.h"
+#include "game/view/gacha/button/GachaSpecialButtonViews.h"
 
 namespace Varek::View::Gacha {
 

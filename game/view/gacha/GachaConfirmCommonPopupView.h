@@ -1,11 +1,11 @@
 #pragma once
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/model/gacha/GachaSeriesModel.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/SelectablePayItemView.h"
-#include "game/view/gacha/GachaOneTimeButtonView.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/object/SelectablePayItemView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/gacha/button/GachaOneTimeButtonView.h"
 
 namespace Varek::View::Gacha {
 

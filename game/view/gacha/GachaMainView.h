@@ -1,9 +1,9 @@
 #pragma once
-#include "game/view/gacha/GachaButtonView.h"
 #include "game/view/gacha/GachaPeriodView.h"
-#include "game/view/gacha/GachaPickupView.h"
 #include "game/view/gacha/GachaRateViews.h"
-#include "game/view/gacha/GachaStepupPickupView.h"
+#include "game/view/gacha/button/GachaButtonView.h"
+#include "game/view/gacha/pickup/GachaPickupView.h"
+#include "game/view/gacha/step_up/GachaStepupPickupView.h"
 
 namespace Varek::View::Gacha {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/view/gacha/GachaBannerView.h"
-#include "game/view/gacha/GachaPickupPages.h"
-#include "game/view/gacha/GachaStepupPickupView.h"
+#include "game/view/gacha/pickup/GachaPickupPages.h"
+#include "game/view/gacha/step_up/GachaStepupPickupView.h"
 
 namespace Varek::View::Gacha {
 

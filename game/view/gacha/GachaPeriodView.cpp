@@ -2,10 +2,10 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/gacha/GachaDefine.h"
-#include "game/global/LocalizeUtils.h"
+#include "game/global/language/LocalizeUtils.h"
 
 namespace Varek::View::Gacha {
 

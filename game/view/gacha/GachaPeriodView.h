@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/model/gacha/GachaModel.h"

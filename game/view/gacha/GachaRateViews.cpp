@@ -9,7 +9,7 @@
 #include "game/config/ViewDefine.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/gacha/GachaModel.h"
 #include "game/model/gacha/GachaMstContainer.h"

@@ -1,12 +1,12 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/gacha/IGachaEventHandler.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/gacha/GachaPopupData.h"
 #include "game/view/gacha/GachaTransitionButtons.h"
-#include "game/view/gacha/RecycleGachaViews.h"
+#include "game/view/gacha/recycle/RecycleGachaViews.h"
 
 // What can come out of a gacha: the rates of the rarities, and below them those of the cards.
 namespace Varek::View::Gacha {

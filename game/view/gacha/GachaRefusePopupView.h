@@ -1,7 +1,7 @@
 #pragma once
-#include "game/view/gacha/GachaChosenCardView.h"
 #include "game/view/gacha/GachaConfirmCommonPopupView.h"
 #include "game/view/gacha/GachaTransitionButtons.h"
+#include "game/view/gacha/card_choice/GachaChosenCardView.h"
 
 namespace Varek::View::Gacha {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/gacha/GachaBannerGroupView.h"
 #include "game/view/gacha/GachaTransitionButtons.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/gacha/IGachaEventHandler.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The buttons beside a page of pickups, which lead away from it.
 namespace Varek::View::Gacha {

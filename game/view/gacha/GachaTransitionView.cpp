@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/motion/AnimationEvents.h"
 #include "game/config/gacha/GachaDefine.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::Gacha {
 

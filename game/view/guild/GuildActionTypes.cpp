@@ -1,6 +1,6 @@
 #include "game/view/guild/GuildActionTypes.h"
 
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 
 namespace Varek::View::Guild {
 

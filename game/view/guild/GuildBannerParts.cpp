@@ -7,7 +7,7 @@
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/model/guild_ship_customize/CustomizeViewData.h"
 #include "game/model/gvg_out_battle/GvgLoginBonusModels.h"

@@ -2,9 +2,9 @@
 #include "engine/ui/Image.h"
 #include "game/data/guild/GuildDataRecord.h"
 #include "game/model/banner/BannerDataModel.h"
-#include "game/view/common/InteractiveObjectButton.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/ScrollSnapSelector.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
 
 // The strips of banners on a guild's page and in the lobby of guild battles.
 namespace Varek::View::Guild {

@@ -6,7 +6,7 @@
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/model/guild/GuildInvitationModels.h"
 #include "game/model/guild/GuildModel.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The buttons on guilds' rows and pages. Who makes the row says whom it stands for.
 namespace Varek::View::Guild {

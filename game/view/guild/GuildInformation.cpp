@@ -5,9 +5,9 @@
 #include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
 #include "game/config/ConfigModels.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LanguageUserCodeData.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LanguageUserCodeData.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/util/PlayerText.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/model/guild/GuildTopModels.h"
-#include "game/view/common/ObjectPartView.h"
-#include "game/view/common/SelectFlagPopup.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/language/SelectFlagPopup.h"
+#include "game/view/common/object/ObjectPartView.h"
 #include "game/view/guild/GuildBannerParts.h"
 #include "game/view/guild/GuildButtons.h"
 #include "game/view/guild/GuildRankType.h"

@@ -2,7 +2,7 @@
 #include "engine/figures/Figure.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/model/guild/GuildShipMstModels.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Guild {
 

@@ -2,9 +2,9 @@
 
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
 #include "game/config/ConfigModels.h"
-#include "game/config/GuildDefine.h"
-#include "game/global/TextKey.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::Guild {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/view/common/PictureLoad.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/guild/GuildButtons.h"
 #include "game/view/guild/GuildInformationButton.h"
 #include "game/view/guild/GuildRankType.h"

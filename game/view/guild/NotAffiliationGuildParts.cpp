@@ -1,6 +1,6 @@
 #include "game/view/guild/NotAffiliationGuildParts.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Guild {
 

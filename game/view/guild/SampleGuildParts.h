@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/model/guild/GuildTopModels.h"
 
 // Two early pages of a guild, which are filled with samples. No button leads to them.

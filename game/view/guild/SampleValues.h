@@ -3,8 +3,8 @@
 
 #include "engine/core/Log.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/SpriteSource.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/Varek.h"
 
 // For the early parts of guilds' pages, which keep what they show when they are given nothing.

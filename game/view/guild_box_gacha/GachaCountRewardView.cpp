@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::GuildBoxGacha {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/net/guild_box_gacha/GuildBoxGachaApi.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
 
 namespace Varek::View::GuildBoxGacha {
 

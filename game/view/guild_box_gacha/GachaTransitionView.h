@@ -1,6 +1,6 @@
 #pragma once
 #include "game/net/guild_box_gacha/GuildBoxGachaApi.h"
-#include "game/view/gacha/GachaPickupView.h"
+#include "game/view/gacha/pickup/GachaPickupView.h"
 #include "game/view/guild_box_gacha/GuildBoxGachaButtons.h"
 
 namespace Varek::View::GuildBoxGacha {

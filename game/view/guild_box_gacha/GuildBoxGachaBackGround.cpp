@@ -1,5 +1,5 @@
-#include "engine/core/SceneManager.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/Image.h"
 #include "game/Varek.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/guild_box_gacha/GuildBoxGachaEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::GuildBoxGacha {
 

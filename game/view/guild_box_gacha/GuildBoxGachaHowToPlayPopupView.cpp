@@ -1,6 +1,6 @@
 #include "game/view/guild_box_gacha/GuildBoxGachaHowToPlayPopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Varek::View::GuildBoxGacha {
 

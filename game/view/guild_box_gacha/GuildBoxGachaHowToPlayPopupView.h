@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/PicturePagesPopup.h"
+#include "game/view/common/popup/PicturePagesPopup.h"
 
 namespace Varek::View::GuildBoxGacha {
 

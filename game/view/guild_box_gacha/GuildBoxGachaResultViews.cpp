@@ -1,11 +1,11 @@
 #include "game/view/guild_box_gacha/GuildBoxGachaResultViews.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/global/LocalizeUtils.h"
-#include "game/global/TextKey.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizeUtils.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::GuildBoxGacha {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/net/guild_box_gacha/GuildBoxGachaApi.h"
-#include "game/view/common/PrizeImage.h"
+#include "game/view/common/prize/PrizeImage.h"
 #include "game/view/guild_box_gacha/GuildBoxGachaButtons.h"
 
 // What a draw from the guild's box has brought. Each view is filled first, and then shown.

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/guild/GuildRankSortingInitialData.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::GuildRanking {
 

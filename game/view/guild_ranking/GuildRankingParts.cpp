@@ -2,8 +2,8 @@
 
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::GuildRanking {

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/guild/GuildListEvents.h"
 #include "game/view/bbs/BbsLanguageSelectPopupParts.h"
-#include "game/view/common/CommonPagerParts.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 #include "game/view/guild/GuildRankType.h"
 #include "game/view/guild_ranking/GvgEventGuildRankingListView.h"
 

@@ -1,8 +1,8 @@
 #include "game/view/guild_ranking/GvgEventGuildRankingListView.h"
 
 #include "engine/data/Format.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::GuildRanking {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/model/guild/GuildRankingModels.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/guild/GuildInformationButton.h"
 
 namespace Varek::View::GuildRanking {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Dropdown.h"
+#include "engine/ui/control/Dropdown.h"
 #include "game/view/guild/SampleValues.h"
 
 // Early parts of the guilds' ranking. No screen has them.

@@ -2,7 +2,7 @@
 
 #include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
 #include "game/global/ToStringExtand.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::GuildShipCustomize {
 

@@ -1,7 +1,7 @@
 #include "game/view/guild_ship_customize/GuildShipPopups.h"
 
 #include "common/util/DateUtil.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/SceneType.h"
 #include "game/config/ViewDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"

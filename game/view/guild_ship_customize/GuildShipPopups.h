@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/guild_ship_customize/IGuildShipCustomizeEventHandler.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 // Each OK tells the screen once its popup has closed.
 namespace Varek::View::GuildShipCustomize {

@@ -1,10 +1,10 @@
 #pragma once
 #include "common/core/TargetObjectTasks.h"
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/guild_ship_customize/IGuildShipCustomizeEventHandler.h"
 #include "game/model/guild_ship_customize/GuildShipCustomizeDefine.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/CommonButtonView.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/button/CommonButtonView.h"
 
 namespace Varek::View::GuildShipCustomize {
 

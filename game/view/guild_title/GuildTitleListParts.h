@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/guild/GuildSettingsEvents.h"
 #include "game/model/guild/GuildTopModels.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
 #include "game/view/guild_title/TitleListParts.h"
 
 namespace Varek::View::GuildTitle {

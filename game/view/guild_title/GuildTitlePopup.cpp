@@ -1,7 +1,7 @@
 #include "game/view/guild_title/GuildTitlePopup.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/global/TextKey.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
 
 namespace Varek::View::GuildTitle {

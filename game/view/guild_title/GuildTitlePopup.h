@@ -1,8 +1,8 @@
 #pragma once
 #include "game/event_handler/guild/GuildSettingsEvents.h"
 #include "game/model/guild/GuildTopModels.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::GuildTitle {
 

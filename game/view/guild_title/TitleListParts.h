@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/RowListParts.h"
+#include "game/view/common/scroll/RowListParts.h"
 
 namespace Varek::Model::Guild {
 class GuildModel;

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/gve_out_battle/GveOutBattleEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 // Buttons that lie on several screens of the raids.
 namespace Varek::View::GveOutBattle {

@@ -1,11 +1,11 @@
 #include "game/view/gve_out_battle/GveHistoryViews.h"
 
 #include "engine/data/Format.h"
-#include "game/global/LocalizationManager.h"
-#include "game/global/LocalizeUtils.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/global/language/LocalizeUtils.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::GveOutBattle {

@@ -1,10 +1,10 @@
 #pragma once
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/gve_out_battle/GveButtons.h"
-#include "game/view/gve_out_battle/GveScoreParts.h"
-#include "game/view/gve_out_battle/SummonJoinMemberList.h"
+#include "game/view/gve_out_battle/ranking/GveScoreParts.h"
+#include "game/view/gve_out_battle/summon/SummonJoinMemberList.h"
 
 // What a guild has done in the raids.
 namespace Varek::View::GveOutBattle {

@@ -2,10 +2,10 @@
 
 #include "engine/data/Format.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::GveOutBattle {

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/gve_out_battle/GveButtons.h"
-#include "game/view/gve_out_battle/GveSummonStatusView.h"
+#include "game/view/gve_out_battle/summon/GveSummonStatusView.h"
 
 // The choice of the boss to summon.
 namespace Varek::View::GveOutBattle {

@@ -1,8 +1,8 @@
 #include "game/view/gve_out_battle/GveSpecialEffectPopup.h"
 
 #include "engine/data/Format.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/common/Copies.h"
 

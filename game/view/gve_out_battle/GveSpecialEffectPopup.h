@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/deck/DeckModel.h"
 #include "game/net/gve_out_battle/GveRecords.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/deck/job/JobParts.h"
 
 // The jobs that bring more score at a raid's boss.
 namespace Varek::View::GveOutBattle {

@@ -1,8 +1,8 @@
 #include "game/view/gve_out_battle/GveStandByStageInfoView.h"
 
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
 namespace Varek::View::GveOutBattle {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/view/gve_out_battle/GveButtons.h"
-#include "game/view/gve_out_battle/GveSummonStatusView.h"
+#include "game/view/gve_out_battle/summon/GveSummonStatusView.h"
 
 namespace Varek::View::GveOutBattle {
 

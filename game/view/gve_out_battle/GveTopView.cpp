@@ -1,7 +1,7 @@
 #include "game/view/gve_out_battle/GveTopView.h"
 
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::View::GveOutBattle {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/view/common/PictureLoad.h"
 #include "game/view/gve_out_battle/GveButtons.h"
-#include "game/view/gve_out_battle/GveScoreParts.h"
+#include "game/view/gve_out_battle/ranking/GveScoreParts.h"
 
 // The top of the raids.
 namespace Varek::View::GveOutBattle {

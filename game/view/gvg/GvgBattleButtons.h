@@ -3,8 +3,8 @@
 
 #include "engine/ui/Text.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 // Buttons of a guild battle's display and of its popups.
 namespace Varek::View::Gvg {

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/Varek.h"
 
 namespace Varek::View::GvgBattle {

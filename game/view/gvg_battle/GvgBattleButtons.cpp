@@ -1,10 +1,10 @@
 #include "game/view/gvg_battle/GvgBattleButtons.h"
 
 #include "engine/motion/Tween.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
-#include "game/view/common/GvgReplayChapterPartsView.h"
-#include "game/view/gvg_battle/GvgReplayButtons.h"
+#include "game/view/common/battle/GvgReplayChapterPartsView.h"
+#include "game/view/gvg_battle/replay/GvgReplayButtons.h"
 
 namespace Varek::View::GvgBattle {
 

@@ -2,7 +2,7 @@
 #include "engine/motion/Animator.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgWGCUIEventHandler.h"
-#include "game/view/common/BattleControls.h"
+#include "game/view/common/battle/BattleControls.h"
 
 // The buttons on a guild battle's display.
 namespace Varek::View::GvgBattle {

@@ -1,6 +1,6 @@
 #include "game/view/gvg_battle/GvgBattleChatTextShow.h"
 
-#include "game/view/common/EffectDel.h"
+#include "game/view/common/stage/EffectDel.h"
 
 namespace Varek::View::GvgBattle {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/view/gvg_battle/GvgBattleArtListView.h"
-#include "game/view/gvg_battle/GvgBattleHand.h"
 #include "game/view/gvg_battle/GvgBattleModeButtons.h"
+#include "game/view/gvg_battle/hand/GvgBattleArtListView.h"
+#include "game/view/gvg_battle/hand/GvgBattleHand.h"
 #include "game/view/quest_battle/QuestBattleControls.h"
 
 namespace Varek::View::GvgBattle {

@@ -8,8 +8,8 @@
 #include "game/config/ConfigRepository.h"
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 

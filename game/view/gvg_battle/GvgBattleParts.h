@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/view/common/PopupView.h"
+#include "engine/ui/control/Button.h"
+#include "game/view/common/popup/PopupView.h"
 
 // Small views of a guild battle.
 namespace Varek::View::GvgBattle {

@@ -5,7 +5,7 @@
 #include "engine/data/Text.h"
 #include "engine/motion/Tween.h"
 #include "game/config/LoadedConfig.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/config/FeatureSections.h"
 
 namespace Varek::View::GvgBattle {

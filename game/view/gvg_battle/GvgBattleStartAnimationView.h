@@ -1,6 +1,6 @@
 #pragma once
 #include "common/core/StateMachineObservables.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/motion/Particles.h"
 #include "engine/ui/Text.h"
 #include "game/Varek.h"

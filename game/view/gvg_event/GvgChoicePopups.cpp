@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/gvg_tournament/GvgTournamentDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gvg_event/GvgEventEvents.h"
 #include "game/event_handler/gvg_tournament/GvgTournamentEvents.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/guild/GuildModel.h"
 
 namespace Varek::View::GvgEvent {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/model/gvg_event/GvgEventTopModel.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 // The popups in which an hour or a league of the guilds' events is chosen.
 namespace Varek::View::GvgEvent {

@@ -2,7 +2,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/gvg_event/GvgEventEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The buttons of the league's top and its popups.
 namespace Varek::View::GvgEvent {

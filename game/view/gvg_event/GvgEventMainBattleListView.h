@@ -1,7 +1,7 @@
 #pragma once
 #include "game/net/gvg_event/GvgEventApi.h"
-#include "game/view/common/CommonPagerParts.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 #include "game/view/guild/GuildInformationButton.h"
 #include "game/view/gvg_event/GvgEventScrollView.h"
 

@@ -1,8 +1,8 @@
 #include "game/view/gvg_event/GvgEventPopups.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/global/TextKey.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/view/common/PicturePagesPopup.h"
-#include "game/view/gvg_event/GvgEventTopParts.h"
+#include "game/view/common/popup/PicturePagesPopup.h"
+#include "game/view/gvg_event/top/GvgEventTopParts.h"
 
 // The popups that the league's top opens.
 namespace Varek::View::GvgEvent {

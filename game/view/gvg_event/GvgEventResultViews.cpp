@@ -1,8 +1,8 @@
 #include "game/view/gvg_event/GvgEventResultViews.h"
 
-#include "game/global/LocalizeUtils.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizeUtils.h"
+#include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::GvgEvent {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/view/common/ScrollSnapSelector.h"
-#include "game/view/gvg_event/GvgEventTopParts.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
+#include "game/view/gvg_event/top/GvgEventTopParts.h"
 
 // How the player's guild stands in the league. A guild without a row in the ranking has none of the figures.
 namespace Varek::View::GvgEvent {

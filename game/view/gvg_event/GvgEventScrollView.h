@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/Varek.h"
 
 namespace Varek::View::GvgEvent {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/view/gvg_event/GvgEventRewardBlocks.h"
 #include "game/view/gvg_event/GvgEventScrollView.h"
+#include "game/view/gvg_event/reward/GvgEventRewardBlocks.h"
 
 namespace Varek::View::GvgEvent {
 

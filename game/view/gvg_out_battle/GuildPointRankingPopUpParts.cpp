@@ -1,9 +1,9 @@
-#include "engine/ui/ScrollView.h"
-#include "game/global/TextKey.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/gvg_out_battle/GvgRankingInitialData.h"
 
 namespace Varek::View::GvgOutBattle {

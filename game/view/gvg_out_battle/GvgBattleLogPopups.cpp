@@ -1,7 +1,7 @@
 #include "game/view/gvg_out_battle/GvgBattleLogPopups.h"
 
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/common/Copies.h"
 #include "game/view/gvg_out_battle/OlderBattleShapes.h"
 

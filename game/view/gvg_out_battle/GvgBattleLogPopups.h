@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/gvg_out_battle/IGvgOutBattleResultEventHandler.h"
 #include "game/net/gvg_out_battle/GetBattleHistoryRes.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/PopupButtons.h"
+#include "game/view/common/popup/PopupButtons.h"
 
 // The log of a battle as a popup of its older page, and the choice of entries over it.
 namespace Varek::View::GvgOutBattle {

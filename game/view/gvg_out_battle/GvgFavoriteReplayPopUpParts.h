@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/InputField.h"
-#include "game/config/GuildDefine.h"
+#include "engine/ui/control/InputField.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleEvents.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::GvgOutBattle {
 

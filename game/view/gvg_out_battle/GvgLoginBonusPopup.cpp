@@ -2,12 +2,12 @@
 
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/data/gvg_out_battle/GvgOutBattleValues.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/common/Copies.h"
-#include "game/view/my_page/RewardName.h"
+#include "game/view/my_page/popup/RewardName.h"
 
 namespace Varek::View::GvgOutBattle {
 

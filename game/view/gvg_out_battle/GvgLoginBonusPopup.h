@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/gvg_out_battle/GvgLoginBonusModels.h"
-#include "game/view/common/HidePopupButtons.h"
-#include "game/view/my_page/StampPartsView.h"
+#include "game/view/common/popup/HidePopupButtons.h"
+#include "game/view/my_page/popup/StampPartsView.h"
 
 namespace Varek::View::GvgOutBattle {
 

@@ -2,7 +2,7 @@
 
 #include "common/util/DateUtil.h"
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::GvgOutBattle {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/data/gvg_out_battle/GvgScheduleRecord.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The buttons of the lobby of guild battles, and of a battle's result.
 namespace Varek::View::GvgOutBattle {

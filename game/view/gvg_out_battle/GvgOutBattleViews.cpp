@@ -1,10 +1,10 @@
 #include "game/view/gvg_out_battle/GvgOutBattleViews.h"
 
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::GvgOutBattle {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/data/gvg_out_battle/GvgResultRecords.h"
 #include "game/model/gvg_out_battle/GvgOutBattleTopModel.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/gvg_out_battle/OlderBattleShapes.h"
 
 // The older lobby of guild battles, and what belonged to a battle's older page.

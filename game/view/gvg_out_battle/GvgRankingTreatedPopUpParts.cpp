@@ -1,11 +1,11 @@
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/global/InputFilter.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/gvg_out_battle/GvgRankingInitialData.h"
 
 namespace Varek::View::GvgOutBattle {

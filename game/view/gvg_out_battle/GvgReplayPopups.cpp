@@ -1,8 +1,8 @@
 // What a battle's result asks and tells about watching it again.
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
-#include "game/view/gvg_battle/GvgReplayButtons.h"
+#include "game/view/gvg_battle/replay/GvgReplayButtons.h"
 #include "game/view/gvg_out_battle/GvgFavoriteReplayPopUpParts.h"
 #include "game/view/gvg_out_battle/GvgOutBattleButtons.h"
 

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/ui/Dropdown.h"
-#include "engine/ui/InputField.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/Dropdown.h"
+#include "engine/ui/control/InputField.h"
+#include "engine/ui/control/ScrollView.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/event_handler/gvg_out_battle/GvgReplaySelectionInitData.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::GvgOutBattle {
 

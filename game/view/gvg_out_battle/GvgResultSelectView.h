@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/data/gvg_out_battle/GvgResultRecords.h"
 #include "game/view/common/Copies.h"
 #include "game/view/gvg_out_battle/GvgScheduleList.h"

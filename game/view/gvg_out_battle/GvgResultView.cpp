@@ -2,8 +2,8 @@
 
 #include "common/util/DateUtil.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/Mapped.h"
 #include "game/view/gvg_result/GvgResultRewardListPopUpParts.h"
 

@@ -1,7 +1,7 @@
 #include "game/view/gvg_out_battle/GvgScheduleList.h"
 
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::GvgOutBattle {
 

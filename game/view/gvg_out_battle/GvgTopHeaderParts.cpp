@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::GvgOutBattle {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/gvg_out_battle/GvgOutBattleTopModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/guild/GuildBannerParts.h"

@@ -1,8 +1,8 @@
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::GvgOutBattle {
 

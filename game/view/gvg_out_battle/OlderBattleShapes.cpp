@@ -1,8 +1,8 @@
 #include "game/view/gvg_out_battle/OlderBattleShapes.h"
 
 #include "engine/core/Log.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::GvgOutBattle {
 

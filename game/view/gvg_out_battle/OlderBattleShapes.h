@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 // What the older pages about guild battles are made of, and the samples of later ones. They show only what exists:
 // anything else is an error in the log and changes nothing.

@@ -2,8 +2,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::GvgOutBattle {
 

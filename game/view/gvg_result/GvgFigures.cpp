@@ -1,8 +1,8 @@
 #include "game/view/gvg_result/GvgFigures.h"
 
 #include "engine/data/Format.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::GvgResult {
 

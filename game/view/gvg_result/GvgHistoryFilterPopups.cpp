@@ -3,8 +3,8 @@
 #include "engine/data/Format.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::GvgResult {
 

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/data/gvg_result/GvgHistoryValues.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleEvents.h"
 #include "game/net/guild/GuildRecords.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/guild/GuildRankType.h"
 
 // What the player chooses from a battle's log. OK keeps the choice and closes the popup; then the screen hears of it.

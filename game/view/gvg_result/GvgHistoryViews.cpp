@@ -2,8 +2,8 @@
 
 #include "engine/data/Text.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizeUtils.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/LocalizeUtils.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::GvgResult {
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/data/gvg_out_battle/GvgBattleHistoryRecord.h"
 #include "game/data/gvg_result/GvgHistoryValues.h"
-#include "game/view/common/CommonPagerParts.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 
 // The log of a past guild battle, page by page.
 namespace Varek::View::GvgResult {

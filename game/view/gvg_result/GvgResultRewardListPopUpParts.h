@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/gvg_out_battle/GvgScheduleRecord.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/gvg_result/GvgRewardParts.h"
 
 namespace Varek::View::GvgResult {

@@ -1,6 +1,6 @@
 #include "game/view/gvg_result/GvgResultSamples.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::GvgResult {

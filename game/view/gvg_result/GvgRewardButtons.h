@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/gvg_out_battle/GvgOutBattleEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The buttons of the list of guild battles' rewards.
 namespace Varek::View::GvgResult {

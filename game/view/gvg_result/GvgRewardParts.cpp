@@ -3,7 +3,7 @@
 #include "game/model/chat/ChatStampMstModel.h"
 #include "game/model/guild/GuildMstModels.h"
 #include "game/view/common/Copies.h"
-#include "game/view/my_page/RewardName.h"
+#include "game/view/my_page/popup/RewardName.h"
 
 namespace Varek::View::GvgResult {
 

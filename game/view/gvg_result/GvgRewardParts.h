@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/gvg_reward/GvgRewardModel.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
 
 // Lists of what guild battles bring.
 namespace Varek::View::GvgResult {

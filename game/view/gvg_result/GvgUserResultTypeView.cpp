@@ -1,6 +1,6 @@
 #include "game/view/gvg_result/GvgUserResultTypeView.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardTypes.h"
 
 namespace Varek::View::GvgResult {

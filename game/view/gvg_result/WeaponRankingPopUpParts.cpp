@@ -1,6 +1,6 @@
 #include "game/view/gvg_result/WeaponRankingPopUpParts.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/common/Copies.h"
 

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/view/card/CardView.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/HyphenationTextComponent.h"
-#include "game/view/common/ScrollSnapSelector.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
+#include "game/view/common/text/HyphenationTextComponent.h"
 #include "game/view/gvg_result/GvgUserResultTypeView.h"
 
 namespace Varek::View::GvgResult {

@@ -1,10 +1,10 @@
 #include "game/view/gvg_special_event/GvgSpecialEventViews.h"
 
 #include "common/util/DateUtil.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/config/ConfigModels.h"
-#include "game/global/LocalizeUtils.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/LocalizeUtils.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/background/GvgSpecialEventBackground.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common_canvas/BackCanvas.h"

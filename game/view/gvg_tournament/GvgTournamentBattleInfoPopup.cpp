@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
-#include "game/global/TextKey.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 

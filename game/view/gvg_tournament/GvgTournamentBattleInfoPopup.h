@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/ScrollView.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/event_handler/common/FlagChoice.h"
 #include "game/net/gvg_tournament/GvgTournamentRecords.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/guild/GuildInformationButton.h"
 
 // What has been decided in a bracket, round by round.

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/gvg_tournament/GvgTournamentEvents.h"
 #include "game/event_handler/gvg_tournament/IGvgTournamentMovieSkipHandler.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The buttons of the tournament's screens.
 namespace Varek::View::GvgTournament {

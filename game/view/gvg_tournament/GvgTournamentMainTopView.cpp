@@ -4,7 +4,7 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/data/gvg_tournament/GvgTournamentCurrentClassValue.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/util/PlayerText.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/CommonPagerParts.h"
-#include "game/view/gvg_event/GvgEventRankingList.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
+#include "game/view/gvg_event/ranking/GvgEventRankingList.h"
 
 namespace Varek::View::GvgTournament {
 

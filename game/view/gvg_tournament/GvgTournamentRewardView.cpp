@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/view/common/Copies.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/net/gvg_tournament/GvgTournamentRecords.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/gvg_event/GvgEventRewardBlocks.h"
+#include "game/view/gvg_event/reward/GvgEventRewardBlocks.h"
 
 namespace Varek::View::GvgTournament {
 

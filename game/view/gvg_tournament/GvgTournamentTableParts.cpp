@@ -6,7 +6,7 @@
 #include "engine/ui/Canvas.h"
 #include "game/data/gvg_tournament/GvgTournamentCurrentClassValue.h"
 #include "game/event_handler/common/IEventMask.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::GvgTournament {

@@ -1,6 +1,6 @@
 #include "game/view/gvg_tournament/GvgTournamentTablePopup.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/SceneType.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/guild/GuildTopInitialData.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/guild/GuildTopEvents.h"
 #include "game/event_handler/gvg_tournament/GvgTournamentInitialData.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/gvg_tournament/GvgTournamentTableParts.h"
 
 namespace Varek::View::GvgTournament {

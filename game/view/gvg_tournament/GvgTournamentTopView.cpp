@@ -2,8 +2,8 @@
 
 #include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::GvgTournament {
 

@@ -1,6 +1,6 @@
 #include "game/view/gvg_tournament_bookie/BetPopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/global/ToStringExtand.h"
 #include "game/util/PlayerText.h"
 

@@ -3,7 +3,7 @@
 #include "game/event_handler/gvg_tournament_bookie/GvgTournamentBookieEvents.h"
 #include "game/net/gvg_tournament/GvgTournamentBookieRecords.h"
 #include "game/view/card/ItemCounter.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::GvgTournamentBookie {
 

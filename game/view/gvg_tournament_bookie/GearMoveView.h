@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Slider.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
+#include "engine/ui/control/Slider.h"
 #include "game/Varek.h"
 
 namespace Varek::View::GvgTournamentBookie {

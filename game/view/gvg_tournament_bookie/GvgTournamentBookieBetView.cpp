@@ -3,8 +3,8 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/global/ToStringExtand.h"
 #include "game/util/PlayerText.h"
-#include "game/view/common/ButtonAnimationTrigger.h"
 #include "game/view/common/Copies.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 
 namespace Varek::View::GvgTournamentBookie {

@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/config/gvg_tournament_bookie/GvgTournamentBookieConfig.h"
 #include "game/event_handler/common/FlagChoice.h"
 #include "game/event_handler/gvg_tournament_bookie/GvgTournamentBookieEvents.h"
 #include "game/net/gvg_tournament/GvgTournamentBookieRecords.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::GvgTournamentBookie {
 

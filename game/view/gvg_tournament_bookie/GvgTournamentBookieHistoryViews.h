@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "game/view/common/InteractiveObjectButton.h"
+#include "engine/ui/control/ScrollView.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
 #include "game/view/gvg_tournament_bookie/BetHistory.h"
 
 namespace Varek::View::GvgTournamentBookie {

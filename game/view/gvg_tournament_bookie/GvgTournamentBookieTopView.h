@@ -7,9 +7,9 @@
 #include "game/model/item/ItemMstModel.h"
 #include "game/net/gvg_tournament/GvgTournamentBookieRecords.h"
 #include "game/view/bookie/BookieBoard.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/InteractiveObjectButton.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/gvg_tournament_bookie/GearMoveView.h"
 
 namespace Varek::View::GvgTournamentBookie {

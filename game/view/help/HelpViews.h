@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Text.h"
 #include "game/model/mst/HelpMstModel.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::Help {
 

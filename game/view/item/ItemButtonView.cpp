@@ -4,13 +4,13 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
-#include "game/controller/common/ScreenLinks.h"
+#include "game/controller/common/screen/ScreenLinks.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/item/ItemEvents.h"
 #include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 

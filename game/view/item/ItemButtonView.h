@@ -2,7 +2,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/model/item/ItemModel.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::View::Item {
 

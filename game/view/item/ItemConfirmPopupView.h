@@ -1,12 +1,12 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::Item {
 

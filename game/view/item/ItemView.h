@@ -1,12 +1,12 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/common/ScreenEvents.h"
 #include "game/model/item/ItemMstModel.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/IObjectCommonView.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/object/IObjectCommonView.h"
 
 namespace Varek::View::Item {
 

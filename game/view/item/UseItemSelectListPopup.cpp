@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/global/ToStringExtand.h"
 
 namespace Varek::View::Item {

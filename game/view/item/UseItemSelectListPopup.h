@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/item/ItemEvents.h"
 #include "game/model/item/BoostItemContainerModel.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::Item {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/model/collection/CollectionDataModel.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 
 namespace Varek::View::Job {
 

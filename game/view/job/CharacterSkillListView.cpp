@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/ui/CanvasGroup.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Job {
 

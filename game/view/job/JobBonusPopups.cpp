@@ -1,9 +1,9 @@
 #include "game/view/job/JobBonusPopups.h"
 
 #include "common/util/DateUtil.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/card/ValueText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/job/JobMergeEffectView.h"

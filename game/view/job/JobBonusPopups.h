@@ -1,8 +1,8 @@
 #pragma once
 #include "game/event_handler/job/JobEvents.h"
 #include "game/model/card/CardTypes.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/job/JobSkillListParts.h"
 
 namespace Varek::View::Job {

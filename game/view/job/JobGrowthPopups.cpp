@@ -1,11 +1,11 @@
 #include "game/view/job/JobGrowthPopups.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/ViewDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/job/JobEvents.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/job/JobMergeEffectView.h"
 

@@ -2,8 +2,8 @@
 #include "engine/motion/Animator.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/model/item/ItemModel.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/job/CharacterSkillListView.h"
 #include "game/view/job/JobStatusViews.h"
 

@@ -2,7 +2,7 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/ui/Canvas.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/navigator_talk/UntilOrAfter.h"
 

@@ -3,7 +3,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
 #include "game/event_handler/job/JobEvents.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/job/CharacterSkillListView.h"
 #include "game/view/job/JobStatusViews.h"
 

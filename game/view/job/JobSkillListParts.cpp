@@ -1,10 +1,10 @@
 #include "game/view/job/JobSkillListParts.h"
 
 #include "engine/core/Log.h"
-#include "engine/ui/LayoutElements.h"
+#include "engine/ui/layout/LayoutElements.h"
 #include "game/config/ViewDefine.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/card/ValueText.h"
 #include "game/view/common/Copies.h"

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/job/JobAwakeningAbilityMstModel.h"
 

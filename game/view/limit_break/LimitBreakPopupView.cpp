@@ -1,6 +1,6 @@
 #include "game/view/limit_break/LimitBreakPopupView.h"
 
-#include "game/view/card/SkillsOfCard.h"
+#include "game/view/card/skill/SkillsOfCard.h"
 
 namespace Varek::View::LimitBreak {
 

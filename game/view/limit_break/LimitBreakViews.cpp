@@ -1,6 +1,6 @@
 #include "game/view/limit_break/LimitBreakViews.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::LimitBreak {

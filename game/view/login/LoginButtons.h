@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/login/LoginEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The title's buttons, each with the one event that it sends.
 namespace Varek::View::Login {

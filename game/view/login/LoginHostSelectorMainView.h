@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/InputField.h"
-#include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/InputField.h"
+#include "engine/ui/control/ListView.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/Varek.h"
 
 namespace Varek::View::Login {

@@ -2,14 +2,14 @@
 
 #include <fmt/format.h>
 
-#include "engine/core/DeveloperScenes.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/motion/Tween.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppDefine.h"
 #include "game/config/AppUrl.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/util/ViewUtil.h"
 
 namespace Varek::View::Login {

@@ -1,12 +1,12 @@
 #include "game/view/login/LoginPopups.h"
 
 #include "common/util/DateUtil.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/device/Preferences.h"
 #include "game/config/AppConfig.h"
 #include "game/global/CommonUITools.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::Login {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/view/common/CacheClearPopupView.h"
-#include "game/view/common/PopupButtons.h"
+#include "game/view/common/popup/CacheClearPopupView.h"
+#include "game/view/common/popup/PopupButtons.h"
 #include "game/view/login/LoginButtons.h"
 #include "game/view/option/ChangeLanguageEventHandler.h"
 

@@ -1,8 +1,8 @@
 #include "game/view/login/LoginSelectCountryPopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Login {
 

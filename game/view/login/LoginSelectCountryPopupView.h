@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/ListView.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "engine/ui/control/ListView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/login/SelectButtons.h"
 
 namespace Varek::View::Login {

@@ -1,7 +1,7 @@
 #include "game/view/login/LoginSelectServerPopupView.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Login {
 

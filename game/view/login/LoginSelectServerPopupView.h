@@ -1,6 +1,6 @@
 #pragma once
 #include "game/config/AppConfig.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/login/LoginButtons.h"
 #include "game/view/login/SelectButtons.h"
 

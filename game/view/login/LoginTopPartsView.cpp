@@ -1,6 +1,6 @@
 #include "game/view/login/LoginTopPartsView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Mask.h"
 #include "game/util/ViewUtil.h"
 

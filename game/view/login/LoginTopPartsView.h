@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/global/LocalizedViews.h"
+#include "game/global/language/LocalizedViews.h"
 
 namespace Varek::View::Login {
 

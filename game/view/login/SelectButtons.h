@@ -2,7 +2,7 @@
 #include "engine/ui/Text.h"
 #include "game/config/DeliveryCountryConfig.h"
 #include "game/event_handler/login/LoginEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Login {
 

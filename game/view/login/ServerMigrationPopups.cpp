@@ -1,5 +1,5 @@
-#include "engine/core/SceneManager.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/login/LoginButtons.h"
 
 // The popups of an account's move to another region. Their buttons tell the title.

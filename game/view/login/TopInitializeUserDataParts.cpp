@@ -1,10 +1,10 @@
 #include "game/view/login/TopInitializeUserDataParts.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/transfer/ITakeOverEventHandler.h"
-#include "game/global/TextKey.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/TextKey.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/login/LoginSelectCountryPopupView.h"
 #include "game/view/login/LoginSelectServerPopupView.h"
 

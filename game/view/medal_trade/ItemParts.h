@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/medal_trade/MedalTradeEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::MedalTrade {
 

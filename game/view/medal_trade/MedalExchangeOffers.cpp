@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "common/util/DateUtil.h"
-#include "game/global/LocalizationManager.h"
-#include "game/global/LocalizeUtils.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/global/language/LocalizeUtils.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/user/UserModel.h"
 

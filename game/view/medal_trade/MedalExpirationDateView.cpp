@@ -1,7 +1,7 @@
 #include "game/view/medal_trade/MedalExpirationDateView.h"
 
 #include "game/config/ViewDefine.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/item/ItemModel.h"
 #include "game/view/common/Copies.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/item/TimeLimitedItemDataModel.h"
 
 namespace Varek::View::MedalTrade {

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
-#include "game/config/MedalTradeDefine.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/ViewDefine.h"
+#include "game/config/medal_trade/MedalTradeDefine.h"
 #include "game/global/ToStringExtand.h"
 #include "game/view/common/Copies.h"
 

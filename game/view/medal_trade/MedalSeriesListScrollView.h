@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/medal_trade/MedalTradeEvents.h"
 #include "game/model/medal_trade/MedalTradeModels.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::MedalTrade {
 

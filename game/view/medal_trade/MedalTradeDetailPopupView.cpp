@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <charconv>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
-#include "game/global/LocalizeUtils.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizeUtils.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/net/medal_trade/MedalTradeApi.h"
 #include "game/view/medal_trade/MedalExchangeOffers.h"

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "game/event_handler/medal_trade/MedalTradeEvents.h"
 #include "game/model/character/CharacterMstModel.h"
 #include "game/model/medal_trade/MedalTradeModels.h"
 #include "game/view/common/AmountChange.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/shop/CountStepper.h"
 
 namespace Varek::Net::Http::MedalTrade {

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/config/MedalTradeDefine.h"
 #include "game/config/ViewDefine.h"
+#include "game/config/medal_trade/MedalTradeDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ToStringExtand.h"
 

@@ -1,10 +1,10 @@
 #pragma once
 #include <set>
 
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/medal_trade/MedalTradeEvents.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/object/ObjectPartView.h"
 #include "game/view/medal_trade/MedalExchangeOffers.h"
 
 namespace Varek::View::MedalTrade {

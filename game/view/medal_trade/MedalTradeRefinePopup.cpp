@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/card/CardTileParts.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/medal_trade/MedalTradeEvents.h"
 #include "game/view/card_list/CardListPopup.h"
-#include "game/view/card_list/RefineParts.h"
+#include "game/view/card_list/refine/RefineParts.h"
 #include "game/view/deck/SortingButtonView.h"
 
 namespace Varek::View::MedalTrade {

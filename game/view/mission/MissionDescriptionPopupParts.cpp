@@ -2,9 +2,9 @@
 
 #include <charconv>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/boss_story/BossStoryAssetLoader.h"
-#include "game/config/MissionDefine.h"
+#include "game/config/mission/MissionDefine.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/view/present_box/PresentName.h"
 

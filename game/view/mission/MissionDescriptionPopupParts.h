@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "game/event_handler/mission/IMissionTransitionButtonEventHandler.h"
 #include "game/model/mission/MissionMstModel.h"
 #include "game/net/config/FeatureSections.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/ObjectPartView.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/common/object/ObjectPartView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/RowsPopup.h"
 #include "game/view/mission/MissionRewards.h"
 
 namespace Varek::View::Mission {

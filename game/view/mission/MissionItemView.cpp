@@ -1,6 +1,6 @@
 #include "game/view/mission/MissionItemView.h"
 
-#include "game/config/MissionDefine.h"
+#include "game/config/mission/MissionDefine.h"
 #include "game/global/ToStringExtand.h"
 
 namespace Varek::View::Mission {

@@ -2,7 +2,7 @@
 #include "game/event_handler/mission/IMissionTopEventHandler.h"
 #include "game/model/mission/MissionDataModel.h"
 #include "game/model/mission/MissionProgress.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
 
 namespace Varek::View::Mission {
 

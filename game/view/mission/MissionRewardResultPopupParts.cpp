@@ -1,6 +1,6 @@
 #include "game/view/mission/MissionRewardResultPopupParts.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/view/mission/MissionRewards.h"
 
 namespace Varek::View::Mission {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/model/mission/MissionMstModel.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/RowsPopup.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/RowsPopup.h"
 
 namespace Varek::View::Mission {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "framework/http/util/ServerTime.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::Mission {
 

@@ -2,8 +2,8 @@
 #include <functional>
 #include <map>
 
-#include "engine/ui/ListView.h"
-#include "game/view/common/AdMovieShowConfirmPopup.h"
+#include "engine/ui/control/ListView.h"
+#include "game/view/common/popup/AdMovieShowConfirmPopup.h"
 #include "game/view/mission/MissionItemHeaderView.h"
 #include "game/view/mission/MissionItemView.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/CommonButtonView.h"
+#include "game/view/common/button/CommonButtonView.h"
 #include "game/view/mission/MissionScrollView.h"
 
 namespace Varek::View::Mission {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/mission/IMissionTopEventHandler.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Mission {
 

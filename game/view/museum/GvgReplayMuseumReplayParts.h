@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/data/museum/GvgFavoriteReplayDataRecord.h"
 #include "game/event_handler/museum/MuseumEvents.h"
 #include "game/view/gvg_out_battle/GvgMatchParts.h"

@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/LayoutGroup.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
+#include "engine/ui/layout/LayoutGroup.h"
 #include "game/event_handler/museum/MuseumEvents.h"
 #include "game/model/museum/MuseumStories.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The page on which the main story is read again.
 namespace Varek::View::Museum {

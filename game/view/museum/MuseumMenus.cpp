@@ -1,8 +1,8 @@
 #include "game/view/museum/MuseumMenus.h"
 
 #include "game/config/LoadedConfig.h"
-#include "game/config/QuestOutBattleDefine.h"
-#include "game/model/quest_out_battle/QuestLibraryModel.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
+#include "game/model/quest_out_battle/area/QuestLibraryModel.h"
 
 namespace Varek::View::Museum {
 

@@ -2,7 +2,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/museum/MuseumEvents.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Model::QuestOutBattle {
 struct QuestLibraryModel;

@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/museum/MuseumEvents.h"
 #include "game/model/mst/MovieResourceMstModel.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The museum's films, a row for each year.
 namespace Varek::View::Museum {

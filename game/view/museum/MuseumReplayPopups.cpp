@@ -1,6 +1,6 @@
 #include "game/view/museum/MuseumReplayPopups.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Varek::View::Museum {
 

@@ -1,9 +1,9 @@
 #include "game/view/my_page/CleaningButtonView.h"
 
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/common/KorvoCoroutine.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::MyPage {
 

@@ -1,12 +1,12 @@
 #include "game/view/my_page/ExtraMissionViews.h"
 
 #include "framework/common/KorvoCoroutine.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/se/SeManager.h"
 #include "game/model/character/CharacterMstModel.h"
 #include "game/model/reward/RewardSetMstModel.h"
-#include "game/view/my_page/RewardName.h"
+#include "game/view/my_page/popup/RewardName.h"
 
 namespace Varek::View::MyPage {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/my_page/IExtraMissionEventHandler.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
 #include "game/view/my_page/MyPageButtons.h"
 
 namespace Varek::View::MyPage {

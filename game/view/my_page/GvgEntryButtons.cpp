@@ -3,7 +3,7 @@
 #include "common/util/DateUtil.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::View::MyPage {
 

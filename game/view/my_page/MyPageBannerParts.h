@@ -1,6 +1,6 @@
 #pragma once
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/ScrollSnapSelector.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
 #include "game/view/my_page/MyPageButtons.h"
 
 namespace Varek::View::MyPage {

@@ -3,7 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/event_handler/my_page/IMyPageEventHandler.h"
 #include "game/model/banner/BannerDataModel.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::MyPage {
 

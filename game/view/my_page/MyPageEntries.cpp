@@ -1,7 +1,7 @@
 #include "game/view/my_page/MyPageEntries.h"
 
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/net/my_page/MyPageRecords.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/gve_out_battle/IGoToGveTopEventHandler.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/my_page/MyPageButtons.h"
 
 namespace Varek::Net::Http::MyPage {

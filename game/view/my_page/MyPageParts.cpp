@@ -7,7 +7,7 @@
 #include "game/model/my_page/MyPageDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::View::MyPage {
 

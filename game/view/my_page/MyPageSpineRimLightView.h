@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/effect/RimRendererAssistance.h"
+#include "game/view/effect/camera/RimRendererAssistance.h"
 
 namespace Varek::View::MyPage {
 

@@ -3,7 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "game/config/LoadedConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/util/PlayerText.h"
 

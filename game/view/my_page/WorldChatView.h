@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ListView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/my_page/IWorldChatEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::MyPage {
 

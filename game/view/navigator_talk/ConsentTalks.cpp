@@ -1,7 +1,7 @@
 #include "game/view/navigator_talk/ConsentTalks.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "framework/adjust/KorvoAdjust.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/AppConfig.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include "common/manager/sound/SoundManager.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/navigator_talk/NavigatorTalkMstModel.h"
-#include "game/view/gacha/GachaBalloonView.h"
+#include "game/view/gacha/animation/GachaBalloonView.h"
 #include "game/view/navigator_talk/EndingGuildChatDialogController.h"
 
 namespace Varek::View::NavigatorTalk {

@@ -7,8 +7,8 @@
 #include "game/config/NGWordConfig.h"
 #include "game/data/chat/ChatTypes.h"
 #include "game/global/InputFilter.h"
-#include "game/global/TextKey.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/global/language/TextKey.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/navigator_talk/UntilOrAfter.h"
 
 namespace Varek::View::NavigatorTalk {

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/Button.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
+#include "engine/ui/control/InputField.h"
 #include "framework/chat/InGameChat.h"
 #include "game/Varek.h"
 

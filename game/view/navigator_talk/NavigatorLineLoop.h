@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "game/model/navigator_talk/NavigatorTalkMstModel.h"
 
 namespace Varek::View::NavigatorTalk {

@@ -1,7 +1,7 @@
 #include "game/view/navigator_talk/NavigatorMotions.h"
 
 #include "engine/data/Text.h"
-#include "engine/ui/PlainColumn.h"
+#include "engine/ui/layout/PlainColumn.h"
 #include "game/view/navigator_talk/UntilOrAfter.h"
 
 namespace Varek::View::NavigatorTalk {

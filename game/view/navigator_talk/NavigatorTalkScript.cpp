@@ -1,6 +1,6 @@
 #include "game/view/navigator_talk/NavigatorTalkScript.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/navigator_talk/NavigatorTalkEvents.h"
 #include "game/manager/se/SeManager.h"

@@ -4,7 +4,7 @@
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/asset_bundle/nightmare_search/NightmareSearchAssetLoader.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/card/CardTileParts.h"

@@ -3,8 +3,8 @@
 #include "engine/ui/Text.h"
 #include "game/event_handler/nightmare_search/NightmareSearchEvents.h"
 #include "game/model/nightmare_search/NightmareSearchMstModel.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The areas that nightmares can be sent to. Each shows one of three panels.
 namespace Varek::View::NightmareSearch {

@@ -1,7 +1,7 @@
 #include "game/view/nightmare_search/NightmareSearchCountdownTimerView.h"
 
 #include "framework/http/util/ServerTime.h"
-#include "game/config/NightmareSearchDefine.h"
+#include "game/config/nightmare_search/NightmareSearchDefine.h"
 
 namespace Varek::View::NightmareSearch {
 

@@ -2,8 +2,8 @@
 #include "common/manager/sound/SoundManager.h"
 #include "game/event_handler/nightmare_search/INightmareSearchTopEventHandler.h"
 #include "game/event_handler/nightmare_search/NightmareSearchEvents.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/MovieView.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::NightmareSearch {
 

@@ -1,12 +1,12 @@
 #include "game/view/nightmare_search/NightmareSearchPopups.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/config/NightmareSearchDefine.h"
 #include "game/config/ViewDefine.h"
-#include "game/global/LocalizationManager.h"
+#include "game/config/nightmare_search/NightmareSearchDefine.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/view/common/Copies.h"
 

@@ -4,9 +4,9 @@
 #include "game/model/nightmare_search/NightmareSearchDataModel.h"
 #include "game/view/card/CardView.h"
 #include "game/view/common/AmountChange.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/nightmare_search/NightmareSearchCountdownTimerView.h"
 
 namespace Varek::View::NightmareSearch {

@@ -3,11 +3,11 @@
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/motion/Tween.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/config/NightmareSearchDefine.h"
+#include "game/config/nightmare_search/NightmareSearchDefine.h"
 #include "game/model/card/CardMstModel.h"
 
 namespace Varek::View::NightmareSearch {

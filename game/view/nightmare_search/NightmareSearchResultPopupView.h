@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "engine/ui/Slider.h"
+#include "engine/ui/control/Slider.h"
 #include "game/event_handler/nightmare_search/INightmareSearchTopEventHandler.h"
 #include "game/net/nightmare_search/NightmareSearchRecords.h"
-#include "game/view/common/CommonButtonView.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/quest_result/QuestResultLists.h"
 
 // What a search has brought: the experience of each nightmare, and then what is in the boxes.

@@ -5,7 +5,7 @@
 #include "engine/core/Log.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/nightmare_search/NightmareSearchAssetLoader.h"
-#include "game/config/NightmareSearchDefine.h"
+#include "game/config/nightmare_search/NightmareSearchDefine.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/Copies.h"
 

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/nightmare_search/INightmareSearchTopEventHandler.h"
 #include "game/model/nightmare_search/NightmareSearchDataModel.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
 #include "game/view/nightmare_search/NightmareSearchCountdownTimerView.h"
 
 // The slots for searches, one tile each.

@@ -2,8 +2,8 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
-#include "engine/ui/SpriteSource.h"
-#include "game/global/TextKey.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::Novel {
 

@@ -3,7 +3,7 @@
 #include "common/util/Typing.h"
 #include "engine/core/Time.h"
 #include "engine/data/Text.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Novel {
 

@@ -1,10 +1,10 @@
 #include "game/view/novel/NovelWindows.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
-#include "engine/ui/SpriteSource.h"
 #include "engine/ui/Text.h"
-#include "game/global/TextKey.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::Novel {
 

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ListView.h"
-#include "engine/ui/Slider.h"
+#include "engine/ui/control/ListView.h"
+#include "engine/ui/control/Slider.h"
 #include "game/event_handler/novel/INovelEventHandler.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 // What opens over a page of the novel. The settings are for show: none of them changes anything.
 

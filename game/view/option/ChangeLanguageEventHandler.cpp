@@ -2,7 +2,7 @@
 
 #include "common/data/Rdb.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/option/ChangeLanguagePopupView.h"
 
 namespace Quarn {

@@ -1,7 +1,7 @@
 #pragma once
 #include "common/config/LanguageType.h"
-#include "engine/ui/Dropdown.h"
-#include "game/view/common/PopupView.h"
+#include "engine/ui/control/Dropdown.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Quarn {
 

@@ -1,8 +1,8 @@
 #include "game/view/option/ChangeLanguagePopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Quarn {
 

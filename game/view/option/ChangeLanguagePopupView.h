@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 #include "game/view/option/ChangeLanguageEventHandler.h"
 
 namespace Quarn {

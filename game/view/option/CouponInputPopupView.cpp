@@ -1,8 +1,8 @@
 #include "game/view/option/CouponInputPopupView.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
-#include "game/global/TextKey.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/coupon/CouponApi.h"
 
 namespace Quarn {

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/InputField.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "engine/ui/control/InputField.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Korvo {
 struct BriscResError;

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "engine/ui/Toggle.h"
+#include "engine/core/scene/Wired.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/data/option_setting/EnergyModeConfigValue.h"
 
 namespace Varek::View::Option {

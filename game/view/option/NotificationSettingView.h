@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/view/option/SettingControls.h"
 

@@ -3,7 +3,7 @@
 #include "common/core/SoundEventTrigger.h"
 #include "engine/data/Text.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Option {
 

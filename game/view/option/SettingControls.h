@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "engine/ui/Dropdown.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Dropdown.h"
+#include "engine/ui/control/Slider.h"
 #include "game/event_handler/option/IOptionEventHandler.h"
 
 // The kinds of row that the settings are made of.

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "game/view/common/CacheClearPopupView.h"
+#include "engine/ui/control/ScrollView.h"
+#include "game/view/common/popup/CacheClearPopupView.h"
 #include "game/view/option/AccountOptionView.h"
 #include "game/view/option/ChangeLanguageEventHandler.h"
 #include "game/view/option/EnergySettingView.h"

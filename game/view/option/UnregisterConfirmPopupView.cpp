@@ -1,6 +1,6 @@
 #include "game/view/option/UnregisterConfirmPopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Quarn {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "game/event_handler/photo_editor/PhotoEditorEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::PhotoEditor {
 

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/photo_editor/PhotoEditorEvents.h"
 #include "game/model/guild/GuildTopModels.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::PhotoEditor {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/stage/HitBox.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "framework/game_lib/KeywordFilter.h"
 #include "game/model/photo_editor/PhotoEditorDefineClass.h"
 

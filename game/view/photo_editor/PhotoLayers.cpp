@@ -1,6 +1,6 @@
 #include "game/view/photo_editor/PhotoLayers.h"
 
-#include "engine/ui/PlainColumn.h"
+#include "engine/ui/layout/PlainColumn.h"
 #include "game/asset_bundle/photo_editor/PhotoStampAssetLoader.h"
 #include "game/model/photo_editor/PhotoEditorDefineClass.h"
 

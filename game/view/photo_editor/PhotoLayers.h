@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Mask.h"
+#include "engine/ui/control/Button.h"
 #include "game/view/common/PictureLoad.h"
 
 // What a photo consists of beside its stamps. Tasks end with a picture that is missing, too.

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/ui/Layout.h"
+#include "engine/ui/layout/Layout.h"
 #include "game/config/present/PresentConfig.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"

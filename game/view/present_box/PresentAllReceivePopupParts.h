@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/net/present_box/PresentBoxRecords.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/present_box/PresentBoxButtons.h"
 
 namespace Varek::View::PresentBox {

@@ -1,7 +1,7 @@
 #include "game/view/present_box/PresentBoxButtons.h"
 
 #include "game/model/present_box/PresentFilters.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/present_box/PresentBoxView.h"
 
 namespace Varek::View::PresentBox {

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/config/present/PresentConfig.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/CommonPagerParts.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 #include "game/view/present_box/PresentBoxView.h"
 
 // The paged lists of the box and of the history.

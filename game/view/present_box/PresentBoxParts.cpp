@@ -2,8 +2,8 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::PresentBox {
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "engine/ui/Button.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/Varek.h"
 
 // Small parts around presents. A value that one of them refuses is logged, and changes nothing.

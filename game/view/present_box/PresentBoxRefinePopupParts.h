@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/event_handler/present_box/PresentBoxEvents.h"
 #include "game/model/present_box/PresentFilters.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::PresentBox {
 

@@ -1,8 +1,8 @@
 #include "game/view/present_box/PresentBoxView.h"
 
 #include "common/util/DateUtil.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/view/present_box/PresentName.h"
 

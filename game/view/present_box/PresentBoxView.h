@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
 #include "game/view/present_box/PresentBoxButtons.h"
 
 // The rows that show one present.

@@ -1,6 +1,6 @@
 #include "game/view/present_box/PresentName.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
 
 namespace Varek::View::PresentBox {

@@ -2,7 +2,7 @@
 
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "game/config/ProfileConfig.h"
+#include "game/config/profile/ProfileConfig.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/card/CardTileParts.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/profile/IProfileEventHandler.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/guild/configuration/GuildInputFields.h"
 
 // Where players write what their profile says. The popups stay open until the server has agreed.

@@ -1,9 +1,9 @@
 #include "game/view/profile/ProfilePanels.h"
 
 #include "engine/core/Log.h"
-#include "engine/ui/SpriteSource.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Profile {
 

@@ -1,8 +1,8 @@
 #include "game/view/profile/ProfileSidePopups.h"
 
 #include "engine/data/Culture.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/relation_ship/RelationShipTypes.h"
 #include "game/view/card/CardTileParts.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "game/data/deck/DeckDataRecord.h"
 #include "game/data/job/JobRecords.h"
 #include "game/data/relation_ship/RelationShipRecords.h"

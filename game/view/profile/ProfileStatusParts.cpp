@@ -1,7 +1,7 @@
 #include "game/view/profile/ProfileStatusParts.h"
 
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/card/CardTileParts.h"

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/model/card/CardModel.h"
 #include "game/view/character/SpineAvatar.h"
-#include "game/view/common/EnemySpineShaderView.h"
-#include "game/view/common/ScrollSnapSelector.h"
-#include "game/view/deck/StatusRows.h"
+#include "game/view/common/figure/EnemySpineShaderView.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
+#include "game/view/deck/status/StatusRows.h"
 #include "game/view/profile/ProfileButtons.h"
 
 namespace Varek::View::Profile {

@@ -2,7 +2,7 @@
 
 #include "common/core/SoundEventTrigger.h"
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"

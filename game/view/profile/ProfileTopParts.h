@@ -1,10 +1,10 @@
 #pragma once
 #include "game/model/profile/ProfileModel.h"
 #include "game/model/user/UserTitleModel.h"
-#include "game/view/common/FlagView.h"
-#include "game/view/common/ObjectPartView.h"
-#include "game/view/common/SelectFlagPopup.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/language/FlagView.h"
+#include "game/view/common/language/SelectFlagPopup.h"
+#include "game/view/common/object/ObjectPartView.h"
 #include "game/view/profile/ProfileStatusParts.h"
 #include "game/view/web_view/WebViewButtons.h"
 

@@ -1,6 +1,6 @@
 #include "game/view/profile/UserTitleListParts.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/common/ObjectModel.h"
 
 namespace Varek::View::Profile {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/guild_title/TitleListParts.h"
 #include "game/view/profile/UserTitleSelectView.h"
 

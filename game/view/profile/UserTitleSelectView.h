@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/profile/IProfileEventHandler.h"
 #include "game/model/user/UserTitleModel.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
 
 namespace Varek::View::Profile {
 

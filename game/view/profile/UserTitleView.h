@@ -2,9 +2,9 @@
 #include "engine/ui/Image.h"
 #include "game/event_handler/common/ScreenEvents.h"
 #include "game/model/user/UserTitleModel.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/IObjectCommonView.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/object/IObjectCommonView.h"
 
 namespace Varek::View::Profile {
 

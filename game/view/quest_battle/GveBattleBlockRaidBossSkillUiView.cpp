@@ -1,11 +1,11 @@
 #include "game/view/quest_battle/GveBattleBlockRaidBossSkillUiView.h"
 
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
 #include "engine/figures/Figure.h"
-#include "engine/ui/SpriteSource.h"
-#include "game/global/TextKey.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 
 namespace Varek::View::QuestBattle {

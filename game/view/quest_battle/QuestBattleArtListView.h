@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/BattleArtList.h"
+#include "game/view/common/battle/BattleArtList.h"
 #include "game/view/quest_battle/QuestBattleControls.h"
 
 namespace Varek::View::QuestBattle {

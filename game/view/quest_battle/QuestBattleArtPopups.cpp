@@ -1,13 +1,13 @@
 #include "game/view/quest_battle/QuestBattleArtPopups.h"
 
-#include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
 #include "game/asset_bundle/art/ArtAssetLoader.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/QuarnServerTime.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/model/card/CardMstModel.h"
 #include "game/model/quest_battle/QuestBattleUserArtModel.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/quest_battle/QuestBattleArtPopupParams.h"
 #include "game/view/quest_battle/QuestBattleControls.h"
 

@@ -1,9 +1,9 @@
 #include "game/view/quest_battle/QuestBattleControls.h"
 
 #include "engine/motion/Tween.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
 

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
-#include "game/view/common/BattleControls.h"
+#include "game/view/common/battle/BattleControls.h"
 
 // The switches and gauges around the hand of a quest battle.
 namespace Varek::View::QuestBattle {

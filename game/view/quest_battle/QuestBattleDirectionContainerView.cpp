@@ -1,7 +1,7 @@
 #include "game/view/quest_battle/QuestBattleDirectionContainerView.h"
 
 #include "game/config/LoadedConfig.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
 
 namespace Varek::View::QuestBattle {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
 #include "engine/ui/Text.h"

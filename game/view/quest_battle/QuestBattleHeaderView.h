@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/DateTime.h"
-#include "game/view/common/BattleButtons.h"
+#include "game/view/common/battle/BattleButtons.h"
 #include "game/view/quest_battle/QuestBattleNotices.h"
 
 namespace Varek::View::QuestBattle {

@@ -2,7 +2,7 @@
 #include "common/core/TimedObjects.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Image.h"
-#include "game/view/common/HyphenationTextComponent.h"
+#include "game/view/common/text/HyphenationTextComponent.h"
 
 // Small things that the display of a quest battle says.
 namespace Varek::View::QuestBattle {

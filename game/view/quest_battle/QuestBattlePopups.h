@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/view/common/BattleButtons.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/battle/BattleButtons.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::QuestBattle {
 

@@ -2,7 +2,7 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/motion/AnimationEvents.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/quest_battle/IQuestBattleSoundConfig.h"
 

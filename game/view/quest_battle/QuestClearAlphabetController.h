@@ -2,7 +2,7 @@
 #include "engine/motion/Ease.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
-#include "game/view/effect/BlendColor.h"
+#include "game/view/effect/material/BlendColor.h"
 
 namespace Varek::View::QuestBattle {
 

@@ -1,7 +1,7 @@
 #include "game/view/quest_battle/QuestDebugCanvasView.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Text.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/Copies.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Button.h"
+#include "engine/ui/control/Button.h"
 #include "game/Varek.h"
 
 namespace Varek::View::QuestBattle {

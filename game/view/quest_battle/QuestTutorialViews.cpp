@@ -2,7 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "game/global/ToStringExtand.h"
-#include "game/manager/quest_battle/QuestTutorialController.h"
+#include "game/manager/quest_battle/tutorial/QuestTutorialController.h"
 
 namespace Varek::View::QuestBattle {
 

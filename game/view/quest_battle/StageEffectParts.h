@@ -1,6 +1,6 @@
 #pragma once
 #include "common/core/SceneSingleton.h"
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
 // Both load an effect of a stage and hand it to the screen, which places it. They call back also when there is none.
 namespace Varek::View::Quest {

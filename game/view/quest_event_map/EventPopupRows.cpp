@@ -2,8 +2,8 @@
 
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/item/LoadRewardSpriteManager.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/util/PlayerText.h"

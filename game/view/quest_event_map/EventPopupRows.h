@@ -1,8 +1,8 @@
 #pragma once
 #include "game/event_handler/quest_event_map/EventPopupData.h"
 #include "game/event_handler/quest_out_battle/IEventSelectButtonEventHandller.h"
-#include "game/view/common/BaseButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The rows in the description of a guild event.
 namespace Varek::View::QuestEventMap {

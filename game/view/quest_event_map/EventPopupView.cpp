@@ -1,9 +1,9 @@
 #include "game/view/quest_event_map/EventPopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/util/PlayerText.h"
 

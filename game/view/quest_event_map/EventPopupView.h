@@ -1,10 +1,10 @@
 #pragma once
 #include <variant>
 
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/quest_event_map/EventPopupRows.h"
 
 namespace Varek::View::QuestEventMap {

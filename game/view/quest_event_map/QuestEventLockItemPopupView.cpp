@@ -1,6 +1,6 @@
 #include "game/view/quest_event_map/QuestEventLockItemPopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/global/ToStringExtand.h"
 #include "game/view/common/Copies.h"

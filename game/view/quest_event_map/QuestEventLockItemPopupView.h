@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/item/ItemModel.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/quest_event_map/QuestEventParts.h"
 
 namespace Varek::View::QuestEventMap {

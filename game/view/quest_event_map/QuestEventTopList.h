@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/quest_event_map/QuestEventParts.h"
 
 namespace Varek::View::QuestEventMap {

@@ -1,9 +1,9 @@
 #include "game/view/quest_out_battle/CollectItemCounterParts.h"
 
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
-#include "game/model/quest_out_battle/QuestStageMenuModel.h"
+#include "game/global/language/TextKey.h"
+#include "game/model/quest_out_battle/stage/QuestStageMenuModel.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/item/ItemEvents.h"
 #include "game/model/item/BoostItemModel.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/model/quest_battle/QuestEnemyMstModel.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/HyphenationTextComponent.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
+#include "game/view/common/text/HyphenationTextComponent.h"
 
 namespace Varek::EventHandler::QuestOutBattle {
 

@@ -1,6 +1,6 @@
 #include "game/view/quest_out_battle/QuestCharacterViews.h"
 
-#include "game/view/common/ButtonAnimationTrigger.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
 #include "game/event_handler/quest_out_battle/QuestScreenEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 // The characters on the area map.
 namespace Varek::View::QuestOutBattle {

@@ -1,8 +1,8 @@
 #include "game/view/quest_out_battle/QuestEventLevel.h"
 
 #include "game/config/ViewDefine.h"
-#include "game/model/quest_out_battle/QuestStageMenuModel.h"
-#include "game/view/common/ButtonAnimationTrigger.h"
+#include "game/model/quest_out_battle/stage/QuestStageMenuModel.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "engine/ui/Button.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Model::QuestOutBattle {

@@ -1,10 +1,10 @@
 #include "game/view/quest_out_battle/QuestHeadings.h"
 
 #include "game/asset_bundle/quest_out_battle/QuestOutBattleAssetLoader.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/model/quest_out_battle/QuestAreaMenuModel.h"
-#include "game/model/quest_out_battle/QuestStageMenuModel.h"
+#include "game/model/quest_out_battle/area/QuestAreaMenuModel.h"
+#include "game/model/quest_out_battle/stage/QuestStageMenuModel.h"
 
 namespace Varek::View::QuestOutBattle {
 namespace {

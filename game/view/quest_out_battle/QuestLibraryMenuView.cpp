@@ -3,9 +3,9 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/motion/Tween.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/config/QuestOutBattleDefine.h"
 #include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::QuestOutBattle {
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "engine/ui/ScrollView.h"
-#include "game/model/quest_out_battle/QuestLibraryModel.h"
-#include "game/view/common/ButtonAnimationTrigger.h"
+#include "engine/ui/control/ScrollView.h"
+#include "game/model/quest_out_battle/area/QuestLibraryModel.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
 #include "game/view/quest_out_battle/QuestHeadings.h"
 
 namespace Varek::View::QuestOutBattle {

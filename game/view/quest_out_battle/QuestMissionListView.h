@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/model/quest_out_battle/QuestVarekStageModel.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageModel.h"
 
 namespace Varek::View::QuestOutBattle {
 

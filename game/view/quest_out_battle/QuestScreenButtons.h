@@ -1,8 +1,8 @@
 #pragma once
 #include "game/event_handler/quest_out_battle/QuestScreenEvents.h"
 #include "game/event_handler/quest_out_battle/QuestStandByEvents.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/BaseInputField.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/text/BaseInputField.h"
 
 // Small pieces that the quest screens place.
 namespace Varek::View::QuestOutBattle {

@@ -4,8 +4,8 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/LoadedConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/config/QuestSections.h"
 #include "game/view/quest_out_battle/ShowWhenLoaded.h"
 

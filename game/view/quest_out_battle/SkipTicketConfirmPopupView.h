@@ -4,9 +4,9 @@
 #include "game/model/item/ItemDataModel.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/core/Time.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::View::QuestOutBattle {

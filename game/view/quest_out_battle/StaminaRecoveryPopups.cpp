@@ -2,7 +2,7 @@
 
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/ConfigRepository.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/data/user/UserConfigValue.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/user/UserModel.h"

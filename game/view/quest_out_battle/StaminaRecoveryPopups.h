@@ -2,8 +2,8 @@
 #include "game/event_handler/quest_out_battle/QuestScreenEvents.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/net/clean/CleanApi.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/my_page/CleaningButtonView.h"
 
 namespace Varek::View::QuestOutBattle {

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/quest_out_battle/QuestStandByEvents.h"
 #include "game/model/card/CardModel.h"
-#include "game/model/quest_out_battle/QuestRewardModels.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/ObjectPartView.h"
-#include "game/view/common/PopupView.h"
+#include "game/model/quest_out_battle/reward/QuestRewardModels.h"
+#include "game/view/common/object/ObjectPartView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 // The weapons that make a stage drop more.
 namespace Varek::View::QuestOutBattle {

@@ -4,9 +4,9 @@
 
 #include "engine/core/Log.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/config/QuestOutBattleDefine.h"
-#include "game/global/LocalizeUtils.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizeUtils.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::QuestResult {

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestResultModel.h"
+#include "game/model/quest_out_battle/reward/QuestResultModel.h"
 #include "game/view/character/CharacterSpineLParts.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/gacha/GachaResultRareCardGetView.h"
+#include "game/view/gacha/result/GachaResultRareCardGetView.h"
 #include "game/view/quest_result/ResultMotion.h"
 
 // The announcements that cover a result until the player closes them.

@@ -1,7 +1,7 @@
 #include "game/view/quest_result/QuestResultLists.h"
 
 #include "engine/core/Log.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 
 namespace Varek::View::QuestResult {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "game/view/common/DropRewardPartsView.h"
+#include "engine/ui/control/ScrollView.h"
+#include "game/view/common/prize/DropRewardPartsView.h"
 #include "game/view/quest_result/QuestResultEffectViews.h"
 
 // The missions and the drops of a result.

@@ -1,7 +1,7 @@
 #include "game/view/quest_result/QuestResultSamples.h"
 
 #include "engine/core/Log.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::QuestResult {
 

@@ -5,7 +5,7 @@
 #include "engine/motion/Tween.h"
 #include "game/config/ConfigRepository.h"
 #include "game/config/LoadedConfig.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/data/mirrow/MirrowConfigValue.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/event_handler/common/CurrentScreen.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/motion/Animator.h"
 #include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
 

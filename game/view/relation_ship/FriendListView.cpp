@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/ButtonAnimationTrigger.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/common/Copies.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
 
 namespace Varek::View::RelationShip {
 

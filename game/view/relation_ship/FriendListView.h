@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/net/relation_ship/RelationShipApi.h"
-#include "game/view/common/CommonPagerParts.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 #include "game/view/relation_ship/FriendUserList.h"
 
 namespace Varek::View::RelationShip {

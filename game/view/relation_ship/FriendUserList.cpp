@@ -1,7 +1,7 @@
 #include "game/view/relation_ship/FriendUserList.h"
 
 #include "engine/core/Log.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 
 namespace Varek::View::RelationShip {

@@ -2,8 +2,8 @@
 #include "game/event_handler/relation_ship/RelationShipRowEvents.h"
 #include "game/model/relation_ship/RelationShipModel.h"
 #include "game/model/relation_ship/RelationShipSort.h"
-#include "game/view/deck/JobParts.h"
-#include "game/view/deck/StatusRows.h"
+#include "game/view/deck/job/JobParts.h"
+#include "game/view/deck/status/StatusRows.h"
 
 namespace Varek::View::RelationShip {
 

@@ -4,10 +4,10 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/data/Text.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/story/StoryAssetLoader.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 
 namespace Varek::View::Scenario {

@@ -3,7 +3,7 @@
 #include "engine/effects/Effect.h"
 #include "engine/motion/AnimationEvents.h"
 #include "engine/motion/Animator.h"
-#include "engine/ui/PlainColumn.h"
+#include "engine/ui/layout/PlainColumn.h"
 
 namespace Varek::View::Scenario {
 

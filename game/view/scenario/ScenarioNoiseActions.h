@@ -1,8 +1,8 @@
 #pragma once
 #include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/model/scenario/MonologueText.h"
-#include "game/view/common/TextBase.h"
-#include "game/view/effect/GlitchNoiseController.h"
+#include "game/view/common/text/TextBase.h"
+#include "game/view/effect/material/GlitchNoiseController.h"
 #include "game/view/scenario/IScenarioSpecialActionView.h"
 
 namespace Varek::View::Scenario {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/effect/MeshEffects.h"
+#include "game/view/effect/material/MeshEffects.h"
 
 namespace Varek::View::Scenario {
 

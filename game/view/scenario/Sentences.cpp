@@ -3,7 +3,7 @@
 #include "engine/data/Text.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/Tween.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::Scenario {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/global/LocalizedViews.h"
-#include "game/view/common/TextBase.h"
+#include "game/global/language/LocalizedViews.h"
+#include "game/view/common/text/TextBase.h"
 
 // Rows of text as stories and poems have them.
 namespace Varek::View::Scenario {

@@ -2,7 +2,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/scenario/IScenarioEventHandler.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Scenario {
 

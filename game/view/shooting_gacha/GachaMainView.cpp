@@ -1,7 +1,7 @@
 #include "game/view/shooting_gacha/GachaMainView.h"
 
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::View::ShootingGacha {
 

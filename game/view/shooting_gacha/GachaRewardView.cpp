@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::ShootingGacha {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/data/shooting_gacha/ShootingGachaRecords.h"
-#include "game/view/common/InteractiveObjectButton.h"
-#include "game/view/common/PrizeImage.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
+#include "game/view/common/prize/PrizeImage.h"
 
 namespace Varek::View::ShootingGacha {
 

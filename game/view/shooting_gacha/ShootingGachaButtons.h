@@ -3,7 +3,7 @@
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
 #include "game/event_handler/nightmare_search/INightmareSearchTopEventHandler.h"
 #include "game/event_handler/shooting_gacha/IShootingGachaEventHandler.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::ShootingGacha {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/net/shooting_api/ShootingGachaApi.h"
-#include "game/view/common/EnemySpineShaderView.h"
-#include "game/view/common/ObjectPartView.h"
-#include "game/view/common/PrizeImage.h"
+#include "game/view/common/figure/EnemySpineShaderView.h"
+#include "game/view/common/object/ObjectPartView.h"
+#include "game/view/common/prize/PrizeImage.h"
 #include "game/view/shooting_gacha/ShootingGachaButtons.h"
 
 // What a draw has brought. Each view is filled first, and then shown.

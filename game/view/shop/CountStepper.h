@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/EventButtons.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/button/EventButtons.h"
 
 namespace Varek::View::Shop {
 

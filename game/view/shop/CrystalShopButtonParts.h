@@ -1,9 +1,9 @@
 #pragma once
 #include "game/config/AppUrl.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/view/common/EventButtons.h"
-#include "game/view/common/LegalParts.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/EventButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/text/LegalParts.h"
 #include "game/view/web_view/WebViewButtons.h"
 
 namespace Varek::View::Shop {

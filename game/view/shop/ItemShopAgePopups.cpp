@@ -1,7 +1,7 @@
 #include "game/view/shop/ItemShopAgePopups.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/coin/CoinApi.h"
 
 namespace Varek::View::Shop {

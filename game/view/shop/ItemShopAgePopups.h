@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/InputField.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/InputField.h"
+#include "engine/ui/control/Toggle.h"
 #include "framework/purchase/PurchaseGameLibAgeSequence.h"
 #include "game/event_handler/shop/ShopEvents.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 // What the law asks for before some purchases: the player's age, and a warning of spending much.
 namespace Varek::View::Shop {

@@ -4,8 +4,8 @@
 
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Shop {
 

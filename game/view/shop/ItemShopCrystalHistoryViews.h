@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/shop/ShopEvents.h"
-#include "game/view/common/CommonPagerParts.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 #include "partner/PaymentObjects.h"
 
 namespace Varek::View::Shop {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/shop/CrystalShopButtonParts.h"
 #include "game/view/shop/ItemShopCrystalPartView.h"
 

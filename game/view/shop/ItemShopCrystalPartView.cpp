@@ -4,7 +4,7 @@
 #include "framework/purchase/PurchaseGameLibManagers.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/ViewDefine.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::Shop {

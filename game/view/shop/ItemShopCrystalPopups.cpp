@@ -1,13 +1,13 @@
 #include "game/view/shop/ItemShopCrystalPopups.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/SceneType.h"
 #include "game/config/ViewDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::Shop {

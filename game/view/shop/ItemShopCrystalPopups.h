@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/shop/ItemShopCrystalPartView.h"
 #include "game/view/web_view/WebViewButtons.h"
 

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "engine/core/SceneManager.h"
-#include "game/config/ShopDefine.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/item_shop/ItemShopConfig.h"
-#include "game/global/LocalizeUtils.h"
+#include "game/config/shop/ShopDefine.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizeUtils.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::View::Shop {

@@ -2,7 +2,7 @@
 #include "game/event_handler/shop/CardPlaces.h"
 #include "game/event_handler/shop/ShopEvents.h"
 #include "game/view/common/AmountChange.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/shop/CountStepper.h"
 
 namespace Varek::View::Shop {

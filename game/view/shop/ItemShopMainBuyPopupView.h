@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/shop/ShopEvents.h"
 #include "game/model/shop/ItemShopOffer.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
-#include "game/view/common/SelectablePayItemView.h"
+#include "game/view/common/object/SelectablePayItemView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/shop/CountStepper.h"
 
 namespace Varek::View::Shop {

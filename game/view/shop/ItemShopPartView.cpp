@@ -5,8 +5,8 @@
 #include "common/util/DateUtil.h"
 #include "engine/data/Text.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/config/ShopDefine.h"
 #include "game/config/ViewDefine.h"
+#include "game/config/shop/ShopDefine.h"
 #include "game/global/ToStringExtand.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 

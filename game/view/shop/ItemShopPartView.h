@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/model/shop/ItemShopOffer.h"
 #include "game/view/shop/ShopRow.h"
 

@@ -2,7 +2,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/shop/ShopEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Shop {
 

@@ -1,6 +1,6 @@
 #include "game/view/shop/ShopDialogs.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/global/ToStringExtand.h"
 
 namespace Varek::View::Shop {

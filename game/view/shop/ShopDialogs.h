@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 // Plain questions and results around a purchase, with how many there were and are.
 namespace Varek::View::Shop {

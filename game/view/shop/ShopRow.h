@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "game/event_handler/shop/ShopEvents.h"
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/EventButtons.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/button/EventButtons.h"
 
 namespace Varek::View::Shop {
 

@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/motion/AnimationEvents.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
 #include "game/view/space_starwisps/StarwispShots.h"
 
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/space_starwisps/SpaceStarwispsEvents.h"
 #include "game/manager/se/SeManager.h"

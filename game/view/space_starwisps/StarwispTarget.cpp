@@ -1,7 +1,7 @@
 #include "game/view/space_starwisps/StarwispTarget.h"
 
 #include "engine/core/Random.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/space_starwisps/SpaceStarwispsEvents.h"
 #include "game/view/space_starwisps/StarwispsField.h"

@@ -1,10 +1,10 @@
 #include "game/view/space_starwisps/StarwispsParts.h"
 
 #include "engine/data/Text.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/space_starwisps/SpaceStarwispsEvents.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::SpaceStarwisps {
 

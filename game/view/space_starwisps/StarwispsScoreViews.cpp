@@ -1,6 +1,6 @@
 #include "game/view/space_starwisps/StarwispsScoreViews.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::View::SpaceStarwisps {

@@ -2,7 +2,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/event_handler/space_starwisps/SpaceStarwispsEvents.h"
 #include "game/net/space_starwisps/SpaceStarwispsApi.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::SpaceStarwisps {
 

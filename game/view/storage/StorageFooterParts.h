@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Text.h"
 #include "game/event_handler/card/CardSaleEvents.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::Model::CardSale {
 struct Slots;

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/view/common/EventButtons.h"
-#include "game/view/common/PopupButtons.h"
+#include "game/view/common/button/EventButtons.h"
+#include "game/view/common/popup/PopupButtons.h"
 #include "game/view/web_view/WebViewButtons.h"
 
 namespace Varek::View::Tips {

@@ -1,7 +1,7 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/ViewDefine.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/transfer/TransferServerRow.h"
 
 // What a player is asked before a transfer.

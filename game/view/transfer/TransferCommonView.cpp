@@ -2,7 +2,7 @@
 
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/transfer/TransferApi.h"
 
 namespace Varek::View::Transfer {

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "engine/ui/InputField.h"
+#include "engine/core/scene/Wired.h"
+#include "engine/ui/control/InputField.h"
 #include "game/view/transfer/TransferServerRow.h"
 
 namespace Varek::View::Transfer {

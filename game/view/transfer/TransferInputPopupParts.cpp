@@ -1,8 +1,8 @@
 #include "game/view/transfer/TransferInputPopupParts.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/net/transfer/TransferApi.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::Transfer {
 

@@ -2,7 +2,7 @@
 
 #include "engine/device/Preferences.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/login/LoginSelectServerPopupView.h"
 
 namespace Varek::View::Transfer {

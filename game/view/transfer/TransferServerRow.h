@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "engine/ui/Button.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/event_handler/transfer/ITakeOverEventHandler.h"
 
 namespace Varek::View::Transfer {

@@ -1,9 +1,9 @@
 #include "game/view/transfer/TransferSettingView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/TextKey.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/TextKey.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::Transfer {
 

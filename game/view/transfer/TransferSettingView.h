@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "game/model/transfer/SnsNetworks.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/transfer/TransferCommonView.h"
 
 namespace Varek::View::Transfer {

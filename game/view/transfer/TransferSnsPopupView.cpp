@@ -1,7 +1,7 @@
 #include "game/view/transfer/TransferSnsPopupView.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/global/TextKey.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::Transfer {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "game/controller/transfer/GameLibSnsSequences.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/transfer/TransferServerRow.h"
 
 namespace Varek::View::Transfer {

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/Text.h"
 #include "game/event_handler/tutorial/IDownloadSizePopupEventHandler.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::Tutorial {
 

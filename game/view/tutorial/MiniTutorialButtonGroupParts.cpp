@@ -1,7 +1,7 @@
 #include "game/view/tutorial/MiniTutorialButtonGroupParts.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 namespace Varek::View::Tutorial {
 

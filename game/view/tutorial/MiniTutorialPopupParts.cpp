@@ -3,9 +3,9 @@
 #include "game/asset_bundle/tutorial/MiniTutorialAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::Tutorial {
 

@@ -1,7 +1,7 @@
 #include "game/view/tutorial/SpeechBallonView.h"
 
 #include "common/util/Typing.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Tutorial {
 

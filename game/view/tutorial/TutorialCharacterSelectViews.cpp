@@ -4,7 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Tutorial {
 

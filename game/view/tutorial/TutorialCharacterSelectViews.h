@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/tutorial/ITutorialCharacterSelectionEventHandler.h"
 #include "game/view/character/CharacterSpineLParts.h"
 #include "game/view/character/SpineAvatar.h"
-#include "game/view/common/PopupButtons.h"
+#include "game/view/common/popup/PopupButtons.h"
 
 // The characters of the story among whom a new player chooses the first. All of it goes by their master ids: whoever
 // the masters lack can't be chosen, and the others keep their places.

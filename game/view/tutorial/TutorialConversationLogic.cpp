@@ -1,6 +1,6 @@
 #include "game/view/tutorial/TutorialConversationLogic.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/view/tutorial/TutorialConversationParts.h"
 

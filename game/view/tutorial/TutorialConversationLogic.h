@@ -1,7 +1,7 @@
 #pragma once
 #include <deque>
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "game/Varek.h"
 
 namespace Varek::View::Tutorial {

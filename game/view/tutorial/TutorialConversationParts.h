@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/view/tutorial/TutorialConversationLogic.h"
 
 namespace Varek::View::Tutorial {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "game/view/gacha/GachaOneTimeButtonView.h"
 #include "game/view/gacha/GachaTransitionView.h"
+#include "game/view/gacha/button/GachaOneTimeButtonView.h"
 
 // What a new player's first draw has of its own.
 namespace Varek::View::Tutorial {

@@ -1,6 +1,6 @@
 #include "game/view/tutorial/TutorialMaskParts.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Canvas.h"
 
 namespace Varek::View::Tutorial {

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/core/Wired.h"
-#include "engine/ui/Button.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/Varek.h"
 
 namespace Varek::View::Tutorial {

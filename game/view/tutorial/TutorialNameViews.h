@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/motion/Animator.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "game/event_handler/tutorial/ITutorialNameEventHandler.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 // Where a new player gives their name, and is greeted by it.
 namespace Varek::View::Tutorial {

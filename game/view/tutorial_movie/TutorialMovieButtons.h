@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/tutorial/ITutorialMovieEventHandler.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::TutorialMovie {
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/global/TextKey.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/PlayerText.h"

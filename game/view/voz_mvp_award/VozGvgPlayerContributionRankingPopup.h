@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/data/voz_player_contribution/VozGvgPlayerContribution.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/deck/job/JobParts.h"
 
 namespace Varek::View::VozMvpAward {
 

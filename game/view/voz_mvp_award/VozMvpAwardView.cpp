@@ -4,7 +4,7 @@
 
 #include "common/util/ColorUtil.h"
 #include "common/util/DateUtil.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::VozMvpAward {

@@ -4,7 +4,7 @@
 #include "game/event_handler/voz_mvp_award/IVozMvpAwardEventHandler.h"
 #include "game/net/voz_mvp_award/VozMvpAwardRecords.h"
 #include "game/view/chat/VOZChatTopView.h"
-#include "game/view/common/CharacterSpineShaderView.h"
+#include "game/view/common/figure/CharacterSpineShaderView.h"
 
 namespace Varek::View::VozMvpAward {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::EventHandler::VozOneTimeToken {
 

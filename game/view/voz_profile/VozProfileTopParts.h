@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/common/FlagChoice.h"
 #include "game/net/profile/ProfileRecords.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/profile/ProfileStatusParts.h"
 
 namespace Varek::View::VozProfile {

@@ -3,7 +3,7 @@
 #include "game/event_handler/common/FlagChoice.h"
 #include "game/event_handler/voz_tournament/IVozTournamentTopEventHandler.h"
 #include "game/net/voz_tournament/VozTournamentRecords.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 #include "game/view/voz_tournament/VozMypageTournamentMainTableBranchView.h"
 
 namespace Varek::View::VozTournament {

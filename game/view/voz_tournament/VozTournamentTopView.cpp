@@ -3,7 +3,7 @@
 #include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::VozTournament {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/voz_tournament/VozTournamentBookieEvents.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/CommonButtonView.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/button/CommonButtonView.h"
 
 // What several screens of the polls have.
 namespace Varek::View::VozTournamentBookie {

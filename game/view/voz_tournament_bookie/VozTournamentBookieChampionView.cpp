@@ -1,8 +1,8 @@
 #include "game/view/voz_tournament_bookie/VozTournamentBookieChampionView.h"
 
 #include "game/util/PlayerText.h"
-#include "game/view/common/ButtonAnimationTrigger.h"
 #include "game/view/common/Copies.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieUtil.h"
 

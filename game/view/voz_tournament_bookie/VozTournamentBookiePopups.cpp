@@ -1,6 +1,6 @@
 #include "game/view/voz_tournament_bookie/VozTournamentBookiePopups.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
 #include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"

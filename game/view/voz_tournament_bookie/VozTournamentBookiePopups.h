@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/voz_tournament/VozTournamentBookieInitialData.h"
 #include "game/view/card/ItemCounter.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieButtons.h"
 
 namespace Varek::View::VozTournamentBookie {

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/common/FlagChoice.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieRecords.h"
 #include "game/view/bookie/BookieBoard.h"
-#include "game/view/common/InteractiveObjectButton.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
 #include "game/view/gvg_tournament_bookie/GearMoveView.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieButtons.h"
 

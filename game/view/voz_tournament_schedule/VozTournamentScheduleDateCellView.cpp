@@ -2,7 +2,7 @@
 
 #include "common/util/DateUtil.h"
 #include "game/config/voz_tournament/VozTournamentScheduleConfig.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/util/PlayerText.h"
 #include "game/view/voz_tournament/VozGuilds.h"

@@ -2,8 +2,8 @@
 #include "engine/ui/Text.h"
 #include "game/event_handler/common/FlagChoice.h"
 #include "game/event_handler/voz_tournament_schedule/IVozTournamentScheduleEventHandler.h"
-#include "game/view/common/InteractiveObjectButton.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/guild/GuildInformationButton.h"
 
 namespace Varek::View::VozTournamentSchedule {

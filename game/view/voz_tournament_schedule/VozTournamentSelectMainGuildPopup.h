@@ -1,6 +1,6 @@
 #pragma once
-#include "game/view/common/CommonButtonView.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/button/CommonButtonView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/voz_tournament_schedule/VozTournamentScheduleDateCellView.h"
 
 namespace Varek::View::VozTournamentSchedule {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Button.h"
+#include "engine/ui/control/Button.h"
 #include "game/view/web_view/WebViewParts.h"
 
 // Pages for developers.

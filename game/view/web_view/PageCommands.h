@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/net/Url.h"
 #include "game/Varek.h"
-#include "game/controller/common/ScreenLinks.h"
+#include "game/controller/common/screen/ScreenLinks.h"
 
 // How the commands of pages and their addresses are read. The game's web site relies on every detail of this.
 namespace Varek::View::WebView {

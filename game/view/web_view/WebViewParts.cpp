@@ -3,13 +3,13 @@
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppUrl.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/ScreenEvents.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/web_view/PageCommands.h"
 
 namespace Varek::View::WebView {

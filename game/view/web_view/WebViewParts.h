@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Selectable.h"
+#include "engine/ui/control/Selectable.h"
 #include "engine/web/PageView.h"
 #include "game/Varek.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/web_view/WebViewButtons.h"
 #include "game/view/web_view/WebViewParts.h"
 

@@ -2,7 +2,7 @@
 
 #include "common/core/SceneSingleton.h"
 #include "engine/core/Frame.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace LuskoCommon {
 

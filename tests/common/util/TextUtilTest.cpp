@@ -3,7 +3,7 @@
 #include "common/util/EnumString.h"
 #include "common/util/StringUtil.h"
 #include "common/util/TextUtil.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "engine/ui/Text.h"
 
 namespace LuskoCommon {

@@ -9,9 +9,9 @@
 #include "engine/core/Frame.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
-#include "engine/device/Sound.h"
-#include "engine/device/SoundFile.h"
-#include "engine/device/SoundMixer.h"
+#include "engine/device/sound/Sound.h"
+#include "engine/device/sound/SoundFile.h"
+#include "engine/device/sound/SoundMixer.h"
 #include "tests/support/Wall.h"
 
 using namespace Engine;

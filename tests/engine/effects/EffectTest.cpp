@@ -1,5 +1,5 @@
 #include "engine/effects/Effect.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "tests/engine/stage/SmallStage.h"
 
 namespace Engine {

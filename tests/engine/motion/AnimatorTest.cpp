@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/motion/AnimationEvents.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/AnimatorReader.h"

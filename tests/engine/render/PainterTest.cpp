@@ -1,5 +1,5 @@
-#include "engine/render/GlyphCache.h"
 #include "engine/render/UploadBudget.h"
+#include "engine/render/text/GlyphCache.h"
 #include "tests/engine/render/SmallPicture.h"
 
 namespace Engine {

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "engine/render/Painter.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 
 namespace Engine {
 

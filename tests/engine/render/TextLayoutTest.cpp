@@ -2,10 +2,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Log.h"
-#include "engine/render/Font.h"
-#include "engine/render/ShapedText.h"
-#include "engine/render/TextLayout.h"
-#include "engine/render/TextLines.h"
+#include "engine/render/text/Font.h"
+#include "engine/render/text/ShapedText.h"
+#include "engine/render/text/TextLayout.h"
+#include "engine/render/text/TextLines.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "engine/motion/AuthoredValues.h"
-#include "engine/render/ShaderFile.h"
+#include "engine/render/device/ShaderFile.h"
 #include "engine/stage/ImageEffect.h"
 #include "engine/stage/SpriteRenderer.h"
 #include "engine/ui/MeshEffect.h"

@@ -2,9 +2,9 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/stage/Camera.h"
-#include "engine/ui/Looks.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/looks/Looks.h"
 #include "tests/engine/render/SmallPicture.h"
 
 namespace Engine {

@@ -1,12 +1,12 @@
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/motion/Tween.h"
 #include "engine/stage/Fold.h"
 #include "engine/stage/HitBox.h"
 #include "engine/stage/SpriteRenderer.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/control/Button.h"
 #include "tests/engine/stage/SmallStage.h"
 
 namespace Engine {

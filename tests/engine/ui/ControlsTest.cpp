@@ -2,13 +2,13 @@
 
 #include "engine/core/Frame.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
-#include "engine/ui/Slider.h"
 #include "engine/ui/Stage.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/Dropdown.h"
+#include "engine/ui/control/Slider.h"
+#include "engine/ui/control/Toggle.h"
 
 namespace Engine {
 namespace {

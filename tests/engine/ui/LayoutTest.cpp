@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
-#include "engine/ui/LayoutElements.h"
-#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/layout/LayoutElements.h"
+#include "engine/ui/layout/LayoutGroup.h"
 
 namespace Engine {
 namespace {

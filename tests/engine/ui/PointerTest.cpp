@@ -1,16 +1,16 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/ControlEvents.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/InputField.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
+#include "engine/ui/control/ControlEvents.h"
+#include "engine/ui/control/InputField.h"
+#include "engine/ui/control/ScrollView.h"
 
 namespace Engine {
 namespace {

@@ -4,16 +4,16 @@
 
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
-#include "engine/core/Wired.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/device/Files.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/InputField.h"
-#include "engine/ui/SceneFiles.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
+#include "engine/ui/control/InputField.h"
+#include "engine/ui/looks/SceneFiles.h"
 
 namespace Engine {
 namespace {

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/Button.h"
+#include "engine/ui/control/ListView.h"
 #include "tests/support/ExpectCaught.h"
 
 namespace Engine {

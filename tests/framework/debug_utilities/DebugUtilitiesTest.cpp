@@ -3,7 +3,7 @@
 #include <thread>
 
 #include "engine/core/Frame.h"
-#include "engine/core/SceneObject.h"
+#include "engine/core/scene/SceneObject.h"
 #include "engine/device/Files.h"
 #include "framework/debug_utilities/Chatwork.h"
 #include "framework/debug_utilities/DataStore.h"

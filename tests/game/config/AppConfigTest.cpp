@@ -3,7 +3,7 @@
 #include "engine/device/Preferences.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/crypto/BasicCrypto.h"
-#include "framework/http/BriscDataAPI.h"
+#include "framework/http/brisc/BriscDataAPI.h"
 #include "game/config/AppConfig.h"
 #include "game/config/AppUrl.h"
 #include "game/config/PartnerConfigs.h"

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "game/config/QuestOutBattleDefine.h"
 #include "game/config/TextColorConfig.h"
 #include "game/config/ViewDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 
 namespace Varek::Config {
 

@@ -3,9 +3,9 @@
 #include <set>
 
 #include "engine/device/Preferences.h"
-#include "game/config/CommonSeDefaultConfig.h"
 #include "game/config/DeliveryCountryConfig.h"
 #include "game/config/SceneType.h"
+#include "game/config/common/CommonSeDefaultConfig.h"
 #include "game/config/common/ICharacterSoundConfig.h"
 
 namespace Varek::Config {

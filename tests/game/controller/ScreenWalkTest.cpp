@@ -7,16 +7,16 @@
 #include <random>
 
 #include "engine/core/Frame.h"
-#include "engine/core/SceneDouble.h"
+#include "engine/core/scene/SceneDouble.h"
 #include "engine/device/Preferences.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/PopupList.h"
-#include "game/view/common/ScenarioChoicePopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common/popup/PopupList.h"
+#include "game/view/common/popup/ScenarioChoicePopupView.h"
 #include "game/view/common_canvas/FooterCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 namespace {

@@ -5,8 +5,8 @@
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/gacha/GachaMstContainer.h"
-#include "game/view/gacha/GachaPickupParts.h"
-#include "game/view/gacha/GachaPickupTimerManager.h"
+#include "game/view/gacha/pickup/GachaPickupParts.h"
+#include "game/view/gacha/pickup/GachaPickupTimerManager.h"
 #include "tests/game/model/TablesFixture.h"
 #include "tests/support/Frames.h"
 

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/global/AssetBundleOverrider.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Quarn {
 

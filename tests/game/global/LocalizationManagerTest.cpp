@@ -13,7 +13,7 @@
 #include "framework/sqlite/SQLiteConfig.h"
 #include "game/config/AppResourceConfig.h"
 #include "game/data/mst/LocalizeMstRecord.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "tests/support/Frames.h"
 
 namespace Quarn {

@@ -2,9 +2,9 @@
 
 #include "framework/config/Deployment.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/global/LocalizationManager.h"
-#include "game/global/LocalizeUtils.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/global/language/LocalizeUtils.h"
 #include "tests/support/ZipFile.h"
 
 namespace Quarn {

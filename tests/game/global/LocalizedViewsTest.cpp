@@ -2,9 +2,9 @@
 
 #include "engine/data/Json.h"
 #include "framework/config/Deployment.h"
-#include "game/global/LocalizationManager.h"
-#include "game/global/LocalizedViews.h"
 #include "game/global/WebUrlLoader.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/global/language/LocalizedViews.h"
 
 namespace Quarn {
 

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "framework/config/Deployment.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ServerDetachManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Quarn {
 

@@ -6,7 +6,7 @@
 #include "game/config/AssetConfigs.h"
 #include "game/controller/gvg_battle/GvgBattlePlayback.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
-#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/net/gvg_battle/GvgBattleSocketClient.h"
 #include "game/net/gvg_battle/GvgReplayRecords.h"
 

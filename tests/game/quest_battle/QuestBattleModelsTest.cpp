@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "framework/common/DefaultContainer.h"
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "framework/sqlite/SQLiteConfig.h"
 #include "game/config/AppResourceConfig.h"
 #include "game/config/battle/BattleConfig.h"

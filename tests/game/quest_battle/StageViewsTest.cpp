@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/ui/Looks.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/looks/Looks.h"
 #include "game/view/quest_battle/QuestBattleStageViews.h"
 #include "game/view/quest_battle/QuestClearAlphabetController.h"
 

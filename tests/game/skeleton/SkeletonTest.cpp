@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/ui/Looks.h"
+#include "engine/ui/looks/Looks.h"
 #include "game/view/skeleton/SkeletonStateController.h"
 #include "game/view/skeleton/SpineAvatarAnimation.h"
 

@@ -3,9 +3,9 @@
 #include "engine/core/Frame.h"
 #include "engine/stage/Camera.h"
 #include "game/view/effect/EffectManager.h"
-#include "game/view/character/QuestCharacterActionView.h"
-#include "game/view/common/EffectControls.h"
-#include "game/view/common/EffectDel.h"
+#include "game/view/character/battle/QuestCharacterActionView.h"
+#include "game/view/common/stage/EffectControls.h"
+#include "game/view/common/stage/EffectDel.h"
 
 namespace Varek::View::Common {
 

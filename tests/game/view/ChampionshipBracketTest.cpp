@@ -1,7 +1,7 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Stage.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/config/CommonSeDefaultConfig.h"
+#include "game/config/common/CommonSeDefaultConfig.h"
 #include "game/view/voz_tournament/VozMyPageTournamentMainView.h"
 #include "tests/support/Frames.h"
 

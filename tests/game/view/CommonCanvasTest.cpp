@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
-#include "engine/core/SceneDouble.h"
+#include "engine/core/scene/SceneDouble.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/common_canvas/CommonCanvasRoot.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::CommonCanvas {
 namespace {

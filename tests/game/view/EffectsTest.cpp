@@ -1,11 +1,11 @@
 #include "engine/ui/Image.h"
-#include "game/view/effect/BlendColor.h"
-#include "game/view/effect/BlockNoise.h"
 #include "game/view/effect/EndingEffect.h"
 #include "game/view/effect/LineRendererPositionSet.h"
-#include "game/view/effect/MeshEffects.h"
-#include "game/view/effect/RadialBlur.h"
-#include "game/view/effect/UGUIShaderControllers.h"
+#include "game/view/effect/camera/BlockNoise.h"
+#include "game/view/effect/camera/RadialBlur.h"
+#include "game/view/effect/material/BlendColor.h"
+#include "game/view/effect/material/MeshEffects.h"
+#include "game/view/effect/material/UGUIShaderControllers.h"
 #include "tests/engine/stage/SmallStage.h"
 
 namespace Varek::View::Effect {

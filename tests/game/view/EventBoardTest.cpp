@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Json.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/Looks.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/looks/Looks.h"
 #include "game/view/quest_event_map/board/QuestEventMap2DOverlayView.h"
 #include "game/view/quest_event_map/board/QuestEventMap2DTransitionEffect.h"
 #include "game/view/quest_event_map/board/QuestEventMap2DView.h"

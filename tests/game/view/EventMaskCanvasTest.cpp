@@ -8,8 +8,8 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::CommonCanvas {
 namespace {

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "game/view/common_canvas/HeaderGvgButton.h"
+#include "game/view/common_canvas/header/HeaderGvgButton.h"
 
 namespace Varek::View::CommonCanvas {
 namespace {

@@ -2,7 +2,7 @@
 
 #include "framework/common/KorvoCoroutine.h"
 #include "game/data/mst/LocalizeMstRecord.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "tests/game/model/TablesFixture.h"
 #include "tests/support/Frames.h"

@@ -2,12 +2,12 @@
 
 #include "engine/core/Frame.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/LayoutElements.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/layout/LayoutElements.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/InfiniteScrollSnapSelector.h"
-#include "game/view/common/ScrollSnapSelector.h"
+#include "game/view/common/scroll/InfiniteScrollSnapSelector.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
 
 namespace Varek::View::Common {
 namespace {

@@ -3,8 +3,8 @@
 #include "engine/core/Frame.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/character_board/CharacterboardPinchZoom.h"
 
 namespace Varek::View::CharacterBoard {

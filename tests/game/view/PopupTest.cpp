@@ -7,11 +7,11 @@
 #include "framework/common/DefaultContainer.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/common/BaseController.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/common/MaintenancePopupView.h"
-#include "game/view/common/PopupList.h"
-#include "game/view/common/SelectFlagPopup.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common/language/SelectFlagPopup.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common/popup/MaintenancePopupView.h"
+#include "game/view/common/popup/PopupList.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::Common {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "game/view/common_canvas/TipsScreen.h"
+#include "game/view/common_canvas/mask/TipsScreen.h"
 
 namespace Varek::View::CommonCanvas {
 namespace {

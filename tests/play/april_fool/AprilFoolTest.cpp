@@ -1,4 +1,4 @@
-#include "standin/Guides.h"
+#include "standin/player/Guides.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,5 +1,5 @@
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/control/Button.h"
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
 #include "game/asset_bundle/object/ObjectAssetLoader.h"
 #include "game/controller/common/BaseController.h"

@@ -1,9 +1,9 @@
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "standin/Board.h"
-#include "standin/Guilds.h"
+#include "standin/guild/Guilds.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,4 +1,4 @@
-#include "game/config/BbsConfig.h"
+#include "game/config/bbs/BbsConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/bbs/BbsLanguageSelectPopupParts.h"
 #include "tests/play/PlayFixture.h"

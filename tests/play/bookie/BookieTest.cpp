@@ -2,7 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/bookie/BookieInitialData.h"
 #include "game/net/bookie/BookieApi.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

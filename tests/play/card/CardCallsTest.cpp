@@ -13,9 +13,9 @@
 #include "game/net/card/CardApi.h"
 #include "game/net/character/CharacterApi.h"
 #include "game/net/job/JobApi.h"
-#include "standin/Growth.h"
-#include "standin/Handler.h"
-#include "standin/Purse.h"
+#include "standin/card/Growth.h"
+#include "standin/server/Handler.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

@@ -4,7 +4,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/card/CardStory.h"
 #include "game/view/card/CardViewList.h"
-#include "standin/Growth.h"
+#include "standin/card/Growth.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {

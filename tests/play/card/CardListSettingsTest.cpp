@@ -4,8 +4,8 @@
 #include "game/controller_extension/card/CardSortFilter.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/card/CardViewList.h"
-#include "game/view/card_list/CardRefinePopupParts.h"
-#include "game/view/card_list/SingleChoiceRefinePopup.h"
+#include "game/view/card_list/refine/CardRefinePopupParts.h"
+#include "game/view/card_list/refine/SingleChoiceRefinePopup.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -2,7 +2,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/card_merge/CalcCardMergeUtil.h"
 #include "game/model/user/UserModel.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

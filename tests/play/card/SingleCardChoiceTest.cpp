@@ -4,9 +4,9 @@
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "standin/Growth.h"
-#include "standin/Guides.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "standin/card/Growth.h"
+#include "standin/player/Guides.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {

@@ -2,8 +2,8 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card_customize/CardCustomizeInitialData.h"
 #include "game/model/card/CardDataModel.h"
-#include "standin/Growth.h"
-#include "standin/Purse.h"
+#include "standin/card/Growth.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -4,9 +4,9 @@
 #include "game/model/card/CardDataModel.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
-#include "standin/Growth.h"
-#include "standin/Guides.h"
-#include "standin/Purse.h"
+#include "standin/card/Growth.h"
+#include "standin/player/Guides.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,6 +1,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/view/card/SkillDetailParts.h"
+#include "game/view/card/skill/SkillDetailParts.h"
 #include "game/view/card_merge/BaseCardFrame.h"
 #include "game/view/card_merge/CardMergeMaterial.h"
 #include "game/view/card_merge/GrowthPanels.h"

@@ -1,8 +1,8 @@
-#include "engine/ui/Button.h"
+#include "engine/ui/control/Button.h"
 #include "game/controller/card/CardGrowthScreen.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/net/card/CardApi.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/support/ExpectCaught.h"
 

@@ -9,7 +9,7 @@
 #include "game/net/card/CardApi.h"
 #include "game/net/storage/StorageApi.h"
 #include "game/view/card_sale/CardSaleMainView.h"
-#include "standin/Growth.h"
+#include "standin/card/Growth.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

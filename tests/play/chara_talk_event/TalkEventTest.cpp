@@ -5,8 +5,8 @@
 #include "game/event_handler/chara_talk_event/CharaTalkEventInitialData.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
 #include "game/net/chara_talk_event/CharaTalkEventApi.h"
-#include "standin/ApiError.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/ApiError.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,8 +1,8 @@
-#include "game/manager/quest_battle/QuestBattlePlayManager.h"
-#include "game/manager/quest_battle/QuestBattleUiManager.h"
+#include "game/manager/quest_battle/stage/QuestBattlePlayManager.h"
+#include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/view/character/QuestCharacterActionView.h"
-#include "game/view/common/QuestCharacterStatusUiView.h"
+#include "game/view/character/battle/QuestCharacterActionView.h"
+#include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {

@@ -4,7 +4,7 @@
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/character/SpineAvatar.h"
-#include "game/view/common/EnemySpineManager.h"
+#include "game/view/common/figure/EnemySpineManager.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {

@@ -2,9 +2,9 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/character/SpineAvatar.h"
-#include "game/view/common/CharacterSpineShaderView.h"
-#include "game/view/common/EnemySpineShaderView.h"
-#include "game/view/common/SpiritController.h"
+#include "game/view/common/figure/CharacterSpineShaderView.h"
+#include "game/view/common/figure/EnemySpineShaderView.h"
+#include "game/view/common/figure/SpiritController.h"
 #include "tests/play/stage/Cast.h"
 
 namespace Play {

@@ -6,8 +6,8 @@
 #include "game/model/character/CharacterListExtensionModel.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/character/CharacterView.h"
-#include "game/view/deck/JobParts.h"
-#include "standin/PlayerRecords.h"
+#include "game/view/deck/job/JobParts.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {

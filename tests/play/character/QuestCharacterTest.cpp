@@ -1,4 +1,4 @@
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/data_asset/CleanResourceData.h"
@@ -7,10 +7,10 @@
 #include "game/manager/common/EnemySpineObjectFactory.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
-#include "game/view/character/CleanCharacterActionView.h"
-#include "game/view/character/EnemyView.h"
-#include "game/view/character/QuestCharacterActionView.h"
-#include "game/view/common/QuestCharacterStatusUiView.h"
+#include "game/view/character/battle/CleanCharacterActionView.h"
+#include "game/view/character/battle/EnemyView.h"
+#include "game/view/character/battle/QuestCharacterActionView.h"
+#include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 #include "tests/play/stage/Cast.h"
 
 namespace Play {

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/ui/Input.h"
-#include "engine/ui/Looks.h"
-#include "engine/ui/SceneFiles.h"
+#include "engine/ui/looks/Looks.h"
+#include "engine/ui/looks/SceneFiles.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/character_board/CharacterBoardMainView.h"
 #include "game/view/character_board/CharacterSelectViews.h"

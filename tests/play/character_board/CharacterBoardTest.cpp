@@ -1,15 +1,15 @@
 #include <gmock/gmock.h>
 
-#include "engine/core/DeveloperScenes.h"
+#include "engine/core/scene/DeveloperScenes.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
 #include "game/controller/character_board/CharacterBoardController.h"
-#include "standin/CharacterBoards.h"
-#include "standin/Decks.h"
-#include "standin/Deeds.h"
-#include "standin/Guides.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
+#include "standin/card/CharacterBoards.h"
+#include "standin/card/Decks.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/Guides.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

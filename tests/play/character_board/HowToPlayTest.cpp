@@ -1,5 +1,5 @@
 #include "game/controller/common/BaseController.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/character_board/HowToPlayCharacterBoardPopupView.h"
 #include "tests/play/PlayFixture.h"
 

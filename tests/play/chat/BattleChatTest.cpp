@@ -1,5 +1,5 @@
 #include "game/event_handler/chat/BattleChatEvents.h"
-#include "game/manager/quest_battle/QuestBattleUiManager.h"
+#include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 

@@ -2,11 +2,11 @@
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/model/chat/ChatStampMstModel.h"
 #include "game/net/chat/ChatApi.h"
-#include "standin/ApiError.h"
 #include "standin/ChatRooms.h"
-#include "standin/Guilds.h"
-#include "standin/Relations.h"
-#include "standin/Relay.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Relations.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/ApiError.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,7 +1,7 @@
-#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/net/gvg_battle/GvgBattleCalls.h"
-#include "standin/Documents.h"
 #include "standin/guild_battle/Battle.h"
+#include "standin/server/Documents.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {

@@ -1,8 +1,8 @@
 #include "game/controller/chat_stamp_setting/ChatStampSettingTopController.h"
 #include "game/net/chat_stamp_setting/ChatStampSettingApi.h"
 #include "standin/ChatRooms.h"
-#include "standin/Guilds.h"
-#include "standin/Server.h"
+#include "standin/guild/Guilds.h"
+#include "standin/server/Server.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,6 +1,6 @@
 #include "game/data/clean/CleanValues.h"
 #include "game/net/clean/CleanApi.h"
-#include "standin/Cleaning.h"
+#include "standin/quest/Cleaning.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

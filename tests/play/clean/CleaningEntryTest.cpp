@@ -1,8 +1,8 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/view/quest_out_battle/StaminaRecoveryPopups.h"
-#include "standin/Cleaning.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Cleaning.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

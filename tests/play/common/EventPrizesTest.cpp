@@ -4,8 +4,8 @@
 #include "game/event_handler/drell_shooting_gacha/DrellShootingGachaInitialData.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 #include "game/view/common/MovieView.h"
-#include "game/view/common/PrizeImage.h"
-#include "game/view/common/TicketConfirmPopupView.h"
+#include "game/view/common/popup/TicketConfirmPopupView.h"
+#include "game/view/common/prize/PrizeImage.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,11 +1,11 @@
 #include "engine/stage/Sorting.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Looks.h"
+#include "engine/ui/looks/Looks.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data_asset/BuiltInAssetCatalog.h"
 #include "game/view/common/AssetBundleFixers.h"
-#include "game/view/common/HidePopupButtons.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/HidePopupButtons.h"
+#include "game/view/common/popup/PopupView.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

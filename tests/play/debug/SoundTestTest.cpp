@@ -1,6 +1,6 @@
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/DeveloperScenes.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/DeveloperScenes.h"
+#include "engine/core/scene/SceneManager.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

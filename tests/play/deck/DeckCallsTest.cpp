@@ -1,7 +1,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
-#include "standin/ApiError.h"
-#include "standin/Guilds.h"
+#include "standin/guild/Guilds.h"
+#include "standin/server/ApiError.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {

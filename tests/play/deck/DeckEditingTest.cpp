@@ -5,7 +5,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/user/UserModel.h"
-#include "standin/CharacterBoards.h"
+#include "standin/card/CharacterBoards.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {

@@ -4,7 +4,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/net/deck/DeckApi.h"
-#include "standin/Decks.h"
+#include "standin/card/Decks.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,10 +1,10 @@
 #include "common/data/Kvs.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/deck/DeckConfigValue.h"
 #include "game/event_handler/deck/DeckInitialData.h"
-#include "standin/Guides.h"
-#include "standin/Guilds.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Guides.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {

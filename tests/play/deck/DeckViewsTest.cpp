@@ -2,9 +2,9 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/deck/DeckSetConfirmPopUpParts.h"
-#include "game/view/deck/JobListPopups.h"
-#include "game/view/deck/SelectedItemsPopups.h"
 #include "game/view/deck/SkillParts.h"
+#include "game/view/deck/job/JobListPopups.h"
+#include "game/view/deck/selection/SelectedItemsPopups.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {

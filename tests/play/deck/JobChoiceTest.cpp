@@ -8,8 +8,8 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/deck/SupportJobParts.h"
-#include "standin/Guides.h"
+#include "game/view/deck/job/SupportJobParts.h"
+#include "standin/player/Guides.h"
 #include "tests/play/deck/DeckFixture.h"
 
 namespace Play {

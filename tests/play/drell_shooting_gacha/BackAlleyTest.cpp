@@ -1,8 +1,8 @@
 #include "game/data/drell_shooting_gacha/DrellShootingGachaExecAnimationSkipValue.h"
 #include "game/data/tutorial/MiniTutorialRecords.h"
 #include "game/event_handler/drell_shooting_gacha/DrellShootingGachaInitialData.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/my_page/BannerStrip.h"
 

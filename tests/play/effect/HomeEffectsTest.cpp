@@ -1,9 +1,9 @@
 #include "engine/motion/Particles.h"
-#include "engine/ui/Looks.h"
+#include "engine/ui/looks/Looks.h"
 #include "game/controller/my_page/MyPageController.h"
-#include "game/view/effect/CameraEffectPlayers.h"
-#include "game/view/effect/DotFadeCommandBuffer.h"
 #include "game/view/effect/ScenarioStillAnimAssistance.h"
+#include "game/view/effect/camera/CameraEffectPlayers.h"
+#include "game/view/effect/camera/DotFadeCommandBuffer.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

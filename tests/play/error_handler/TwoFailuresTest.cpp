@@ -1,8 +1,8 @@
 #include "game/controller/common/BaseController.h"
 #include "game/net/common/AppMsgPackDataApi.h"
-#include "game/view/common/PopupList.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "standin/Handler.h"
+#include "game/view/common/popup/PopupList.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "standin/server/Handler.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,7 +1,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/DeviceCamera.h"
 #include "game/controller/common/BaseController.h"
-#include "standin/Purse.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -5,9 +5,9 @@
 #include "framework/game_lib/LoginAPI.h"
 #include "game/controller/common/BaseController.h"
 #include "game/net/firestore/FirestoreAgent.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "standin/Documents.h"
-#include "standin/HttpHost.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "standin/server/Documents.h"
+#include "standin/server/HttpHost.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,9 +1,9 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
-#include "game/view/gacha/GachaButtonView.h"
-#include "game/view/gacha/GachaStepupPickupView.h"
-#include "game/view/gacha/RecycleGachaViews.h"
+#include "game/view/gacha/button/GachaButtonView.h"
+#include "game/view/gacha/recycle/RecycleGachaViews.h"
+#include "game/view/gacha/step_up/GachaStepupPickupView.h"
 #include "tests/play/gacha/GachaDrawViews.h"
 
 namespace Play {

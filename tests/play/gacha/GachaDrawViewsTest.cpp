@@ -3,8 +3,8 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/event_handler/gacha/GachaPageEvents.h"
 #include "game/view/gacha/GachaConfirmCommonPopupView.h"
-#include "game/view/gacha/GachaLimitedButtonView.h"
-#include "game/view/gacha/GachaSpecialButtonViews.h"
+#include "game/view/gacha/button/GachaLimitedButtonView.h"
+#include "game/view/gacha/button/GachaSpecialButtonViews.h"
 #include "tests/play/gacha/GachaDrawViews.h"
 
 namespace Play {

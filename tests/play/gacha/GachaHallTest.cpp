@@ -1,7 +1,7 @@
-#include "engine/core/SceneManager.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/render/device/RenderDevice.h"
 #include "game/config/gacha/GachaContext.h"
-#include "game/view/gacha/GachaAnimationBackgroundView.h"
+#include "game/view/gacha/animation/GachaAnimationBackgroundView.h"
 #include "tests/play/stage/Cast.h"
 
 namespace Play {

@@ -3,9 +3,9 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/gacha/GachaExecRes.h"
 #include "game/view/common/LocalImageAssetProvider.h"
-#include "game/view/gacha/GachaConversationView.h"
-#include "game/view/gacha/GachaResultCardDetailPopupView.h"
-#include "game/view/gacha/GachaResultView.h"
+#include "game/view/gacha/animation/GachaConversationView.h"
+#include "game/view/gacha/result/GachaResultCardDetailPopupView.h"
+#include "game/view/gacha/result/GachaResultView.h"
 #include "tests/play/gacha/GachaDrawViews.h"
 
 namespace Play {

@@ -1,9 +1,9 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
-#include "game/view/gacha/GachaCardDetailPopups.h"
 #include "game/view/gacha/GachaRefusePopupView.h"
-#include "game/view/gacha/GachaStepupLapBonusSelectPopup.h"
+#include "game/view/gacha/pickup/GachaCardDetailPopups.h"
+#include "game/view/gacha/step_up/GachaStepupLapBonusSelectPopup.h"
 #include "tests/play/gacha/GachaDrawViews.h"
 
 namespace Play {

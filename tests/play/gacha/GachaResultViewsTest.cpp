@@ -1,7 +1,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/view/common/LocalImageAssetProvider.h"
-#include "game/view/gacha/GachaBookResultView.h"
-#include "game/view/gacha/GachaOneBookResultView.h"
+#include "game/view/gacha/animation/GachaBookResultView.h"
+#include "game/view/gacha/result/GachaOneBookResultView.h"
 #include "tests/play/gacha/GachaListener.h"
 #include "tests/play/stage/Cast.h"
 

@@ -10,9 +10,9 @@
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/view/gacha/GachaRateViews.h"
-#include "standin/Gachas.h"
-#include "standin/Purse.h"
-#include "standin/Reports.h"
+#include "standin/gacha/Gachas.h"
+#include "standin/server/Reports.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/gacha/GachaListener.h"
 

@@ -1,5 +1,5 @@
 #include "game/controller/gacha/GachaAnimationController.h"
-#include "standin/Guides.h"
+#include "standin/player/Guides.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/gacha/BannerButton.h"
 

@@ -1,6 +1,6 @@
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/controller/gacha/LimitBreakGachaMaterialSelectionController.h"
-#include "standin/Purse.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

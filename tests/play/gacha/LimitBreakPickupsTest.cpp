@@ -3,7 +3,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/card/CardMstContainer.h"
 #include "game/view/common/LocalImageAssetProvider.h"
-#include "game/view/gacha/LimitBreakGachaSelectCardConfirmPopupView.h"
+#include "game/view/gacha/card_choice/LimitBreakGachaSelectCardConfirmPopupView.h"
 #include "tests/play/gacha/GachaDrawViews.h"
 
 namespace Play {

@@ -1,7 +1,7 @@
 #include "game/controller/gacha/GachaAnimationController.h"
-#include "standin/Gachas.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
+#include "standin/gacha/Gachas.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -5,8 +5,8 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/model/guild/ColosseumWinBonusMstModel.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common/BaseButton.h"
-#include "standin/GuildSeason.h"
+#include "game/view/common/button/BaseButton.h"
+#include "standin/guild/GuildSeason.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

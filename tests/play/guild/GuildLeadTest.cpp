@@ -2,8 +2,8 @@
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/guild/member/GuildMemberListParts.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,4 +1,4 @@
-#include "engine/ui/PlainColumn.h"
+#include "engine/ui/layout/PlainColumn.h"
 #include "game/controller/guild/BaseGuildController.h"
 #include "game/controller/gvg_out_battle/GvgLoginBonusExtension.h"
 #include "game/event_handler/guild/GuildTopEvents.h"
@@ -7,8 +7,8 @@
 #include "game/view/guild/configuration/GuildTimeGrid.h"
 #include "game/view/guild_ranking/GvgEventGuildRankingListView.h"
 #include "game/view/guild_title/GuildTitleListParts.h"
-#include "standin/GuildBattleDays.h"
-#include "standin/Guilds.h"
+#include "standin/guild/GuildBattleDays.h"
+#include "standin/guild/Guilds.h"
 #include "tests/play/PlayFixture.h"
 
 // The parts that the guilds' screens are made of, each on a page of its own.

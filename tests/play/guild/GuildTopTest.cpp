@@ -1,12 +1,12 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/event_handler/guild/GuildTopInitialData.h"
-#include "game/global/LanguageUserCodeData.h"
+#include "game/global/language/LanguageUserCodeData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/guild/GuildShipObjectShowParts.h"
-#include "standin/Guides.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Guides.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

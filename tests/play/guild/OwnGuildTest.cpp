@@ -1,7 +1,7 @@
 #include "game/model/guild/GuildModel.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
-#include "standin/Guilds.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "standin/guild/Guilds.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

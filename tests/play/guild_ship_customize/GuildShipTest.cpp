@@ -6,8 +6,8 @@
 #include "game/util/guildship/GuildshipSpineUtil.h"
 #include "game/view/guild_ship_customize/GuildShipCustomizeView.h"
 #include "game/view/guild_ship_customize/GuildShipScrollView.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

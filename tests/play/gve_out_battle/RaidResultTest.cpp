@@ -1,6 +1,6 @@
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
-#include "standin/GuildLife.h"
+#include "standin/guild/GuildLife.h"
 #include "tests/play/gve_out_battle/RaidWalk.h"
 
 namespace Play {

@@ -1,6 +1,6 @@
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
-#include "standin/QuestBattles.h"
+#include "standin/quest/QuestBattles.h"
 #include "tests/play/gve_out_battle/RaidWalk.h"
 
 namespace Play {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"
-#include "standin/Raids.h"
+#include "standin/quest/Raids.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {

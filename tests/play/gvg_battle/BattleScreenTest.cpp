@@ -1,4 +1,4 @@
-#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {

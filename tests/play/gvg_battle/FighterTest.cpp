@@ -9,9 +9,9 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
-#include "game/view/character/CharacterActionView.h"
-#include "game/view/common/CharacterStatusUiView.h"
-#include "game/view/common/GvgReplayChapterPartsView.h"
+#include "game/view/character/battle/CharacterActionView.h"
+#include "game/view/common/battle/status/CharacterStatusUiView.h"
+#include "game/view/common/battle/GvgReplayChapterPartsView.h"
 #include "tests/play/stage/Cast.h"
 
 namespace Play {

@@ -1,6 +1,6 @@
 #include "common/manager/sound/SoundManager.h"
-#include "engine/core/SceneManager.h"
-#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "tests/play/gvg_battle/GuildFight.h"
 
 namespace Play {

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 #include "game/net/config/GetConfigRes.h"
-#include "standin/Guides.h"
-#include "standin/GuildBattles.h"
+#include "standin/guild/GuildBattles.h"
+#include "standin/player/Guides.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "common/manager/sound/SoundManager.h"
-#include "game/manager/gvg_battle/GvgStageCamera.h"
+#include "game/manager/gvg_battle/stage/GvgStageCamera.h"
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
-#include "standin/Decks.h"
+#include "standin/card/Decks.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 

@@ -1,7 +1,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
-#include "game/manager/gvg_battle/GvgBattleModeCheck.h"
-#include "game/manager/gvg_battle/GvgRecoverySpPlayView.h"
+#include "game/manager/gvg_battle/sp/GvgRecoverySpPlayView.h"
+#include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 

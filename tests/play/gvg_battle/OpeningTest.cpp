@@ -1,6 +1,6 @@
 #include "common/manager/sound/SoundManager.h"
-#include "game/manager/gvg_battle/GvgBattleSiegeEnemyManager.h"
-#include "standin/GuildEvents.h"
+#include "game/manager/gvg_battle/stage/GvgBattleSiegeEnemyManager.h"
+#include "standin/guild/GuildEvents.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {

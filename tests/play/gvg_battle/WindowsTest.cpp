@@ -1,9 +1,9 @@
-#include "engine/core/SceneManager.h"
 #include "engine/core/Time.h"
-#include "engine/render/RenderDevice.h"
-#include "game/manager/gvg_battle/GvgBattleUiManager.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/render/device/RenderDevice.h"
+#include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/view/gvg_battle/DebugCanvasView.h"
-#include "standin/Decks.h"
+#include "standin/card/Decks.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 

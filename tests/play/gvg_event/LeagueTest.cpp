@@ -2,11 +2,11 @@
 #include "game/model/guild/GuildModel.h"
 #include "game/model/gvg_event/GvgEventTopModel.h"
 #include "game/net/config/GetConfigRes.h"
-#include "game/view/gvg_event/GvgEventGuildRankingParts.h"
 #include "game/view/gvg_event/GvgEventMainBattleListView.h"
-#include "game/view/gvg_event/GvgEventRewardPopups.h"
-#include "standin/Guides.h"
-#include "standin/PlayerRecords.h"
+#include "game/view/gvg_event/ranking/GvgEventGuildRankingParts.h"
+#include "game/view/gvg_event/reward/GvgEventRewardPopups.h"
+#include "standin/player/Guides.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/gvg_event/SeasonFixture.h"
 
 namespace Play {

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
 #include "game/data/present_box/PresentBoxDataRecord.h"
-#include "standin/GuildEvents.h"
-#include "standin/PlayerRecords.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,4 +1,4 @@
-#include "standin/GuildBattleResults.h"
+#include "standin/guild/GuildBattleResults.h"
 #include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
 
 namespace Play {

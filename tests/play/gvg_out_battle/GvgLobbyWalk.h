@@ -1,8 +1,8 @@
 #pragma once
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/net/config/GetConfigRes.h"
-#include "standin/Guilds.h"
 #include "standin/Ticker.h"
+#include "standin/guild/Guilds.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/PlayFixture.h"
 

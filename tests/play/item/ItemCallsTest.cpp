@@ -14,8 +14,8 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/storage/StorageApi.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

@@ -1,5 +1,5 @@
 #include "game/model/user/UserModel.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {

@@ -1,7 +1,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/view/common/DropRewardPartsView.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
+#include "game/view/common/prize/DropRewardPartsView.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

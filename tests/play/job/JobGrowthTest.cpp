@@ -4,8 +4,8 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/event_handler/deck/DeckInitialData.h"
-#include "game/view/deck/JobParts.h"
-#include "standin/PlayerRecords.h"
+#include "game/view/deck/job/JobParts.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -8,9 +8,9 @@
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/net/shop/ShopApi.h"
 #include "game/util/notification/NotificationHelper.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Store.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Store.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {

@@ -2,11 +2,11 @@
 #include "engine/device/Preferences.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/mst/MstTable.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
-#include "standin/PlayerRecords.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,11 +1,11 @@
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/controller/login/UserSettingsSequence.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/util/PlayerPrefUtil.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/life_time/LifeTimeView.h"
-#include "standin/Greetings.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/Greetings.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "framework/http/BriscUserInfo.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/model/user/UserModel.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {

@@ -1,10 +1,10 @@
 #include "common/data/Rdb.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/medal_trade/MedalTradeBaseController.h"
 #include "game/data/mst/MissionMstRecords.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/view/common/PopupView.h"
-#include "standin/Growth.h"
+#include "game/view/common/popup/PopupView.h"
+#include "standin/card/Growth.h"
 #include "tests/play/PlayFixture.h"
 
 // Nothing in the game leads to these screens: the rows have no button, and the popups are others' to add.

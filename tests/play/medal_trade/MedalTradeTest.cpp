@@ -1,9 +1,9 @@
 #include "game/event_handler/medal_trade/MedalTradeMainInitialData.h"
 #include "game/view/medal_trade/MedalTradeListScrollView.h"
-#include "standin/Growth.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
-#include "standin/Store.h"
+#include "standin/card/Growth.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
+#include "standin/shop/Store.h"
 #include "tests/play/shop/CrystalShopFixture.h"
 
 namespace Play {

@@ -1,11 +1,11 @@
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/mission/IMissionTopEventHandler.h"
-#include "standin/Deeds.h"
-#include "standin/Missions.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
-#include "standin/Reports.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/Missions.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Reports.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,6 +1,6 @@
 #include "game/event_handler/museum/MuseumMainStoryInitialData.h"
-#include "standin/GuildBattleResults.h"
-#include "standin/Quests.h"
+#include "standin/guild/GuildBattleResults.h"
+#include "standin/quest/Quests.h"
 #include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
 
 namespace Play {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/controller/my_page/MyPageController.h"
 #include "game/net/config/GetConfigRes.h"
-#include "standin/Guilds.h"
+#include "standin/guild/Guilds.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,5 +1,5 @@
 #include "common/data/Rdb.h"
-#include "game/controller/common/ScreenActions.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/data/mst/BannerMstRecords.h"
 #include "game/data/mst/CharacterMstRecords.h"
@@ -10,11 +10,11 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_out_battle/GetGvgViewParamsRes.h"
 #include "game/util/notification/NotificationHelper.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
-#include "standin/Greetings.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Store.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Greetings.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Store.h"
 #include "tests/play/my_page/HomeFixture.h"
 
 namespace Play {

@@ -1,5 +1,5 @@
 #include "engine/device/Preferences.h"
-#include "game/view/my_page/InvitationRequestGuildListParts.h"
+#include "game/view/my_page/popup/InvitationRequestGuildListParts.h"
 #include "tests/play/my_page/HomeFixture.h"
 
 namespace Play {

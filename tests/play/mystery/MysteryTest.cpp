@@ -1,6 +1,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
-#include "game/model/quest_out_battle/QuestEventModels.h"
+#include "game/model/quest_out_battle/area/QuestEventModels.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -7,7 +7,7 @@
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common/NavigatorTalkParts.h"
 #include "game/view/navigator_talk/NavigatorTalkPresentation.h"
-#include "standin/Guilds.h"
+#include "standin/guild/Guilds.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {

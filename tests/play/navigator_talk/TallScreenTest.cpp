@@ -1,14 +1,14 @@
-#include "engine/core/SceneManager.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/render/device/RenderDevice.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/data/mst/NovelMstRecords.h"
 #include "game/event_handler/novel/NovelInitialData.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/view/tutorial/MiniTutorialInitData.h"
-#include "standin/Guilds.h"
+#include "standin/guild/Guilds.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,13 +1,13 @@
 #include <gmock/gmock.h>
 
-#include "game/config/NightmareSearchDefine.h"
+#include "game/config/nightmare_search/NightmareSearchDefine.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/nightmare_search/NightmareSearchDataModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/nightmare_search/NightmareSearchApi.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
-#include "standin/Quests.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

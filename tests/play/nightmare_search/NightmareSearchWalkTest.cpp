@@ -5,10 +5,10 @@
 #include "game/data/mst/NovelMstRecords.h"
 #include "game/data/nightmare_search/NightmareSearchDataRecord.h"
 #include "game/model/user/UserModel.h"
-#include "standin/Growth.h"
-#include "standin/Guides.h"
-#include "standin/Purse.h"
-#include "standin/Quests.h"
+#include "standin/card/Growth.h"
+#include "standin/player/Guides.h"
+#include "standin/quest/Quests.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,4 +1,4 @@
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/ScreenTurn.h"

@@ -2,11 +2,11 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Time.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/net/config/ConfigApi.h"
-#include "standin/Guides.h"
+#include "standin/player/Guides.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {

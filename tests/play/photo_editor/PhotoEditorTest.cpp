@@ -4,7 +4,7 @@
 #include "game/event_handler/photo_editor/PhotoEditorEvents.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/view/photo_editor/PhotoEventStampPartsView.h"
-#include "standin/Guilds.h"
+#include "standin/guild/Guilds.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {

@@ -10,8 +10,8 @@
 #include "game/net/config/ConfigApi.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/view/card_sale/CardSaleMainView.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

@@ -1,12 +1,12 @@
 #include "engine/device/Device.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
-#include "standin/CharacterBoards.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Profiles.h"
-#include "standin/Purse.h"
-#include "standin/Relations.h"
+#include "standin/card/CharacterBoards.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/player/Profiles.h"
+#include "standin/player/Relations.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

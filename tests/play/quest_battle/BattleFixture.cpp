@@ -1,6 +1,6 @@
 #include "tests/play/quest_battle/BattleFixture.h"
 
-#include "standin/Quests.h"
+#include "standin/quest/Quests.h"
 
 namespace Play {
 namespace {

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "game/net/quest_battle/QuestBattleApi.h"
-#include "standin/Purse.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {

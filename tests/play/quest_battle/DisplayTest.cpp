@@ -1,9 +1,9 @@
 #include "game/config/battle/BattleConfig.h"
-#include "game/manager/quest_battle/QuestBattleUiManager.h"
+#include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/model/character/CharacterModelRepository.h"
-#include "game/view/common/ResultJobReleaseView.h"
 #include "game/view/common/battle/BattleSkillCardButtonViewBase.h"
-#include "standin/Purse.h"
+#include "game/view/common/prize/ResultJobReleaseView.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {

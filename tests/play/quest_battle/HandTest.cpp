@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "game/manager/quest_battle/QuestBattleUiManager.h"
-#include "game/manager/quest_battle/RaidBossSkin.h"
+#include "game/manager/quest_battle/stage/RaidBossSkin.h"
+#include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/quest_battle/QuestDebugCanvasView.h"
 #include "tests/play/quest_battle/BattleFixture.h"

@@ -1,8 +1,8 @@
 #include "engine/effects/Effect.h"
-#include "engine/render/RenderDevice.h"
-#include "game/manager/quest_battle/StageAvatars.h"
-#include "game/manager/quest_battle/StageCamera.h"
-#include "game/view/common/QuestCharacterStatusUiView.h"
+#include "engine/render/device/RenderDevice.h"
+#include "game/manager/quest_battle/stage/StageAvatars.h"
+#include "game/manager/quest_battle/stage/StageCamera.h"
+#include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {

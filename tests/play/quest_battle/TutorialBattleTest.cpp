@@ -2,16 +2,16 @@
 
 #include "common/data/Rdb.h"
 #include "engine/core/Random.h"
-#include "engine/core/SceneManager.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "game/controller/login/FirstScreen.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
-#include "game/manager/quest_battle/QuestTutorialController.h"
+#include "game/manager/quest_battle/tutorial/QuestTutorialController.h"
 #include "game/model/user/UserModel.h"
-#include "standin/FirstRun.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/FirstRun.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "app/Road.h"
-#include "standin/Greetings.h"
-#include "standin/Guides.h"
+#include "standin/player/Greetings.h"
+#include "standin/player/Guides.h"
 #include "tests/play/Sight.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 

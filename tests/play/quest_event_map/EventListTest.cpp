@@ -1,7 +1,7 @@
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
-#include "standin/GuildCollections.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
+#include "standin/guild/GuildCollections.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {

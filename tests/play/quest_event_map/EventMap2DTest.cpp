@@ -2,7 +2,7 @@
 #include "game/controller/quest_event_map/QuestEventMap2DSetup.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "standin/Guides.h"
+#include "standin/player/Guides.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {

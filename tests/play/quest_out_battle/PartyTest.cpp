@@ -1,6 +1,6 @@
-#include "game/model/quest_out_battle/QuestPartyModels.h"
+#include "game/model/quest_out_battle/party/QuestPartyModels.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
-#include "standin/Relations.h"
+#include "standin/player/Relations.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {

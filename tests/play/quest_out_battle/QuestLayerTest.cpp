@@ -1,5 +1,5 @@
 #include "framework/common/KorvoCoroutine.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
 #include "game/data/story/StoryConfigValue.h"
 #include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
@@ -8,9 +8,9 @@
 #include "game/view/quest_out_battle/SkipTicketConfirmPopupView.h"
 #include "game/view/quest_out_battle/WeaponSpecialEffectViews.h"
 #include "game/view/quest_out_battle/party/CombatRefinementPopup.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
-#include "standin/Quests.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

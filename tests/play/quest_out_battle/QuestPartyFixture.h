@@ -3,9 +3,9 @@
 #include "game/event_handler/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
-#include "standin/PlayerRecords.h"
-#include "standin/QuestBattles.h"
-#include "standin/Quests.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/QuestBattles.h"
+#include "standin/quest/Quests.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {

@@ -6,8 +6,8 @@
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "game/view/common_canvas/HeaderCanvas.h"
-#include "standin/Purse.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {

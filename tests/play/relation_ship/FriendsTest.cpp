@@ -1,5 +1,5 @@
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
-#include "standin/Relations.h"
+#include "standin/player/Relations.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -13,8 +13,8 @@
 #include "game/model/gacha/GachaMstModel.h"
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
-#include "standin/Notifications.h"
-#include "standin/Reports.h"
+#include "standin/player/Notifications.h"
+#include "standin/server/Reports.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 #include "tests/support/ExpectCaught.h"
 

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "engine/ui/Button.h"
+#include "engine/ui/control/Button.h"
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/common/BaseController.h"
-#include "standin/Reports.h"
+#include "standin/server/Reports.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/support/ExpectCaught.h"
 

@@ -1,11 +1,11 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "game/net/shooting_api/ShootingGachaApi.h"
-#include "game/view/common/InteractiveObjectButton.h"
+#include "game/view/common/button/InteractiveObjectButton.h"
 #include "game/view/shooting_gacha/ProbabilitySelectPopUpView.h"
 #include "game/view/shooting_gacha/ShootingGachaRewardLineUpView.h"
-#include "standin/Guilds.h"
-#include "standin/PlayerRecords.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -11,8 +11,8 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/coin/CoinApi.h"
 #include "game/net/shop/ShopApi.h"
-#include "standin/PartnerOperation.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/PartnerOperation.h"
 #include "tests/play/shop/CrystalShopFixture.h"
 
 namespace Play {

@@ -3,8 +3,8 @@
 
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/view/shop/ItemShopCrystalListView.h"
-#include "standin/Purse.h"
-#include "standin/Store.h"
+#include "standin/shop/Purse.h"
+#include "standin/shop/Store.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

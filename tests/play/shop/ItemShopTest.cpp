@@ -1,6 +1,6 @@
 #include "game/view/shop/ItemShopPartView.h"
-#include "standin/Growth.h"
-#include "standin/PlayerRecords.h"
+#include "standin/card/Growth.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/shop/CrystalShopFixture.h"
 
 namespace Play {

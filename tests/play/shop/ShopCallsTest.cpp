@@ -6,8 +6,8 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/medal_trade/MedalTradeApi.h"
 #include "game/net/shop/ItemShopApi.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

@@ -1,6 +1,6 @@
 #include "game/net/config/GetConfigRes.h"
-#include "standin/Guides.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/Guides.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/shop/CrystalShopFixture.h"
 
 namespace Play {

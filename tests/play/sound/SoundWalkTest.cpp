@@ -1,5 +1,5 @@
 #include "common/manager/sound/SoundManager.h"
-#include "engine/device/SoundRecording.h"
+#include "engine/device/sound/SoundRecording.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginSequence.h"
 #include "game/manager/bgm/BgmManager.h"

@@ -4,9 +4,9 @@
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/view/space_starwisps/StarwispsField.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Quests.h"
-#include "standin/ShootingGame.h"
+#include "standin/gacha/ShootingGame.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {

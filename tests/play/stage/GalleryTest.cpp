@@ -1,9 +1,9 @@
 // Steps through every rig, motion, effect and background. With SHOTS=folder it leaves the pictures of docs/gallery.md.
 #include "engine/effects/Effect.h"
 #include "engine/stage/SpriteRenderer.h"
-#include "engine/ui/Looks.h"
-#include "engine/ui/SceneFiles.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/Looks.h"
+#include "engine/ui/looks/SceneFiles.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/asset_bundle/background/BackgroundAssetLoader.h"
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"

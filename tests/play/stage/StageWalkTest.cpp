@@ -2,7 +2,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/stage/HitBox.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/Looks.h"
+#include "engine/ui/looks/Looks.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

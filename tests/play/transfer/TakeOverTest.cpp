@@ -4,7 +4,7 @@
 #include "game/config/EnvironmentDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/my_page/MyPageController.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/server_migration/ServerMigrationApi.h"
 #include "partner/Identity.h"
 #include "partner/LoginHelper.h"

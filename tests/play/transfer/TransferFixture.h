@@ -7,8 +7,8 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "game/model/user/UserModel.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Purse.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {

@@ -4,8 +4,8 @@
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/tutorial/MiniTutorialApi.h"
-#include "game/view/common/PopupView.h"
-#include "standin/Guides.h"
+#include "game/view/common/popup/PopupView.h"
+#include "standin/player/Guides.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

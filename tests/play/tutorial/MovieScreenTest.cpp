@@ -1,6 +1,6 @@
 #include "common/manager/resource_file/ResourceFileManager.h"
 #include "engine/device/Preferences.h"
-#include "engine/device/SoundRecording.h"
+#include "engine/device/sound/SoundRecording.h"
 #include "game/controller/common/BaseController.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/net/my_page/MyPageRecords.h"

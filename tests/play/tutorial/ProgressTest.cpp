@@ -1,6 +1,6 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/tutorial/MiniTutorialApi.h"
-#include "standin/Guides.h"
+#include "standin/player/Guides.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

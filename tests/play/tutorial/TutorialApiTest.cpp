@@ -1,6 +1,6 @@
 #include "game/data/card/CardDataRecord.h"
 #include "game/net/tutorial/TutorialApi.h"
-#include "standin/FirstRun.h"
+#include "standin/player/FirstRun.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {

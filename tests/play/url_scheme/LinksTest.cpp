@@ -6,7 +6,7 @@
 #include "game/event_handler/guild/GuildTopInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,9 +1,9 @@
 #include "engine/device/Device.h"
 #include "engine/render/Material.h"
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/voz_tournament/VozGuilds.h"
-#include "standin/Championship.h"
+#include "standin/championship/Championship.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -3,7 +3,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/view/voz_mvp_award/VozGvgPlayerContributionRankingPopup.h"
 #include "game/view/voz_tournament_schedule/VozTournamentSelectMainGuildPopup.h"
-#include "standin/Championship.h"
+#include "standin/championship/Championship.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -1,10 +1,10 @@
-#include "engine/render/RenderDevice.h"
+#include "engine/render/device/RenderDevice.h"
 #include "game/controller/common/BaseController.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieBetView.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookiePopups.h"
-#include "standin/ChampionshipPolls.h"
-#include "standin/PlayerRecords.h"
+#include "standin/championship/ChampionshipPolls.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

@@ -2,10 +2,10 @@
 
 #include "engine/device/Device.h"
 #include "game/controller/common/BaseController.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/web_view/PageCommands.h"
 #include "game/view/web_view/WebViewParts.h"
-#include "standin/PlayerRecords.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {

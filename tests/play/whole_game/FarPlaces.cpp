@@ -11,12 +11,12 @@
 #include "game/event_handler/novel/NovelInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
-#include "game/manager/quest_battle/QuestTutorialInitData.h"
+#include "game/manager/quest_battle/tutorial/QuestTutorialInitData.h"
 #include "game/model/card/CardTypes.h"
-#include "standin/FirstRun.h"
-#include "standin/PlayerRecords.h"
-#include "standin/Quests.h"
-#include "standin/Relations.h"
+#include "standin/player/FirstRun.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/player/Relations.h"
+#include "standin/quest/Quests.h"
 
 namespace Play {
 namespace {

@@ -1,5 +1,5 @@
 #include "app/Road.h"
-#include "standin/GuildSeason.h"
+#include "standin/guild/GuildSeason.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
 

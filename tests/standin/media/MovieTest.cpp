@@ -1,13 +1,13 @@
 #include "common/data/Rdb.h"
 #include "engine/data/Bytes.h"
-#include "engine/device/SoundRecording.h"
+#include "engine/device/sound/SoundRecording.h"
 #include "engine/movie/MoviePlayer.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieCacheManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "tests/standin/media/MediaFixture.h"
 
 namespace Varek {

@@ -1,6 +1,6 @@
 #include "common/core/SoundEventTrigger.h"
-#include "engine/device/SoundRecording.h"
-#include "engine/ui/Looks.h"
+#include "engine/device/sound/SoundRecording.h"
+#include "engine/ui/looks/Looks.h"
 #include "game/data/battle/BattleTypes.h"
 #include "game/manager/se/SeManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"

@@ -2,8 +2,8 @@
 
 #include "engine/motion/Tween.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/LocalizationManager.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::Common::Battle {
 

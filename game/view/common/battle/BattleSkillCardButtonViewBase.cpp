@@ -2,8 +2,8 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/SpriteSource.h"
-#include "game/view/common/BattleStatusParts.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/view/common/battle/status/BattleStatusParts.h"
 
 namespace Varek::View::Common::Battle {
 

@@ -5,8 +5,8 @@
 #include "engine/ui/Text.h"
 #include "game/data_asset/BattleResources.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/ButtonAnimationTrigger.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
 
 namespace Varek::View::Common::Battle {
 

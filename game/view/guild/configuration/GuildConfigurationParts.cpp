@@ -1,6 +1,6 @@
 #include "game/view/guild/configuration/GuildConfigurationParts.h"
 
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::Guild {

@@ -1,10 +1,10 @@
 #include "game/view/guild/configuration/GuildConfigurationPopups.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/guild/GuildModel.h"

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/Dropdown.h"
+#include "engine/ui/control/Dropdown.h"
 #include "game/event_handler/guild/GuildSettingsEvents.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/guild/GuildActionTypes.h"
 #include "game/view/guild/configuration/GuildInputFields.h"
 #include "game/view/guild/configuration/GuildTimeGrid.h"

@@ -1,9 +1,9 @@
 #include "game/view/guild/configuration/GuildCreatingPopupParts.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
-#include "game/config/GuildDefine.h"
+#include "game/config/guild/GuildDefine.h"
 
 namespace Varek::View::Guild {
 

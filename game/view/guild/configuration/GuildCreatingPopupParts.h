@@ -1,9 +1,9 @@
 #pragma once
 #include "game/event_handler/guild/GuildTopEvents.h"
-#include "game/global/LanguageUserCodeData.h"
+#include "game/global/language/LanguageUserCodeData.h"
 #include "game/view/bbs/BbsLanguageSelectPopupParts.h"
-#include "game/view/common/FlagView.h"
-#include "game/view/common/SelectFlagPopup.h"
+#include "game/view/common/language/FlagView.h"
+#include "game/view/common/language/SelectFlagPopup.h"
 #include "game/view/guild/configuration/GuildInputFields.h"
 
 namespace Varek::Config {

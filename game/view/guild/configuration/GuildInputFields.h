@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/InputField.h"
+#include "engine/ui/control/InputField.h"
 #include "game/Varek.h"
 
 // Where players write what a guild is called and what it says. Their limits hold while they write.

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "game/view/card_list/ChoiceRow.h"
 
 namespace Varek::View::Guild {

@@ -1,6 +1,6 @@
 #include "game/view/guild/configuration/GuildUserConfigurationPopup.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/config/ConfigModels.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/model/user/UserModel.h"

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
-#include "engine/ui/Dropdown.h"
+#include "engine/core/scene/WiredOptional.h"
+#include "engine/ui/control/Dropdown.h"
 #include "game/event_handler/guild/GuildTopEvents.h"
-#include "game/global/LanguageUserCodeData.h"
+#include "game/global/language/LanguageUserCodeData.h"
 #include "game/model/guild/GuildUserModel.h"
 #include "game/view/bbs/BbsLanguageSelectPopupParts.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/guild/GuildActionTypes.h"
 #include "game/view/guild/configuration/GuildTimeGrid.h"
 

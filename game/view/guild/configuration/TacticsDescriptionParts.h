@@ -1,8 +1,8 @@
 #pragma once
 #include "game/event_handler/guild/GuildSettingsEvents.h"
 #include "game/model/guild/GuildTopModels.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/CountedInputField.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/text/CountedInputField.h"
 
 // The guild's board for tactics, and the panel on which its leaders write.
 namespace Varek::View::Guild {

@@ -2,7 +2,7 @@
 
 #include "game/config/ConfigModels.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::Guild {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/view/common/Copies.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/guild/GuildInformation.h"
 
 // The members of a guild, the strongest first.

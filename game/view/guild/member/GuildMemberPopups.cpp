@@ -1,7 +1,7 @@
 #include "game/view/guild/member/GuildMemberPopups.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/config/GuildDefine.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/config/guild/GuildDefine.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/util/PlayerText.h"
 

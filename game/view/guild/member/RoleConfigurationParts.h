@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/common/Copies.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/guild/GuildButtons.h"
 
 // The roles of a guild, and who has them. The leaders choose a role, and then its members.

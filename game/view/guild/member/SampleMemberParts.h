@@ -1,6 +1,6 @@
 #pragma once
 #include "game/view/common/Copies.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/guild/SampleValues.h"
 #include "game/view/guild_ranking/SampleRankingParts.h"
 

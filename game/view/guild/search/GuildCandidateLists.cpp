@@ -1,6 +1,6 @@
 #include "game/view/guild/search/GuildCandidateLists.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
 #include "game/util/PlayerText.h"

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/RowListParts.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/scroll/RowListParts.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/guild/GuildButtons.h"
 #include "game/view/guild/GuildInformation.h"
 #include "game/view/guild/search/GuildListScrollView.h"

@@ -1,9 +1,9 @@
 #include "game/view/guild/search/GuildConditionsSearchPopupParts.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/guild/GuildModel.h"
 
 namespace Varek::View::Guild {

@@ -2,8 +2,8 @@
 
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
-#include "game/config/GuildDefine.h"
-#include "game/global/TextKey.h"
+#include "game/config/guild/GuildDefine.h"
+#include "game/global/language/TextKey.h"
 #include "game/view/guild/GuildCountText.h"
 
 namespace Varek::View::Guild {

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/guild/GuildSearchModels.h"
-#include "game/view/common/CommonPagerParts.h"
 #include "game/view/common/Copies.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
 #include "game/view/guild/NotAffiliationGuildInformation.h"
 #include "game/view/guild/configuration/GuildInputFields.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/model/guild/GuildSearchConditions.h"
 #include "game/view/bbs/BbsLanguageSelectPopupParts.h"
-#include "game/view/common/FlagView.h"
-#include "game/view/common/SelectFlagPopup.h"
+#include "game/view/common/language/FlagView.h"
+#include "game/view/common/language/SelectFlagPopup.h"
 #include "game/view/guild/configuration/GuildTimeGrid.h"
 
 namespace Varek::View::Guild {

@@ -1,7 +1,7 @@
 #include "game/view/guild/search/SampleGuildSearchParts.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::Guild {

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/Button.h"
-#include "game/view/common/PopupView.h"
+#include "engine/ui/control/Button.h"
+#include "game/view/common/popup/PopupView.h"
 #include "game/view/guild/SampleValues.h"
 
 // Early parts and popups of the search for a guild. No button leads to them.

@@ -1,6 +1,6 @@
 #include "game/view/gvg_battle/menu/GvgBattleArtPopups.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 
 namespace Varek::View::GvgBattle {
 

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/data/gvg_battle/GvgBattleRecords.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/gvg_battle/GvgBattlePopupData.h"
 
 namespace Varek::View::GvgBattle {

@@ -1,7 +1,7 @@
 #include "game/view/gvg_battle/menu/GvgBattleLogPopupView.h"
 
-#include "engine/core/SceneManager.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/view/common/Copies.h"
 

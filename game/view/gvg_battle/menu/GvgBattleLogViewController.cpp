@@ -1,8 +1,8 @@
 #include "game/view/gvg_battle/menu/GvgBattleLogViewController.h"
 
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/net/gvg_battle/GvgBattleCalls.h"
 #include "game/view/common/Copies.h"

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::Data::GvgBattle {
 struct GvgBattleHistoryRecord;

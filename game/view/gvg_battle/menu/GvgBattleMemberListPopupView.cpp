@@ -1,11 +1,11 @@
 #include "game/view/gvg_battle/menu/GvgBattleMemberListPopupView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
-#include "game/global/LocalizationManager.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::GvgBattle {

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/core/scene/WiredOptional.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common/FlagView.h"
-#include "game/view/common/HidePagePopupButton.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/language/FlagView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/guild/GuildRankType.h"
 #include "game/view/gvg_battle/menu/GvgBattleMemberRow.h"
 

@@ -1,6 +1,6 @@
 #include "game/view/gvg_battle/menu/GvgBattleMemberRow.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 
 namespace Varek::View::GvgBattle {

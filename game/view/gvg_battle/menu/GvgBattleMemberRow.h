@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Text.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
-#include "game/view/deck/JobParts.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/gvg_battle/GvgBattlePopupData.h"
 
 namespace Varek::View::GvgBattle {

@@ -1,9 +1,9 @@
 #pragma once
-#include "game/view/common/PopupButtons.h"
+#include "game/view/common/popup/PopupButtons.h"
 #include "game/view/gvg/GvgBattleButtons.h"
 #include "game/view/gvg_battle/GvgBattleButtons.h"
-#include "game/view/gvg_battle/GvgReplayButtons.h"
 #include "game/view/gvg_battle/menu/GvgMenuView.h"
+#include "game/view/gvg_battle/replay/GvgReplayButtons.h"
 
 namespace Varek::View::GvgBattle {
 

@@ -1,9 +1,9 @@
 #include "game/view/gvg_battle/menu/GvgBattlePartySequenceChangePopupView.h"
 
-#include "engine/core/SceneManager.h"
-#include "engine/ui/SpriteSource.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/core/scene/SceneManager.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "engine/ui/control/ScrollView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/gvg/GvgBattleButtons.h"
 #include "game/view/gvg_battle/menu/GvgBattleMemberRow.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::GvgBattle {
 

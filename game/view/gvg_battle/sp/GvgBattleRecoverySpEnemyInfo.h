@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/core/Wired.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/stage/HitBox.h"
-#include "game/view/character/EnemyView.h"
+#include "game/view/character/battle/EnemyView.h"
 
 namespace Varek::View::GvgBattle {
 

@@ -1,6 +1,6 @@
 #include "game/view/gvg_battle/ultimate/GvgBattleUltimateArtMoviePartsView.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/art/UltimateArtAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"

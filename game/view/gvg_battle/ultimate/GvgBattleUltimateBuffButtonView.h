@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/render/Sprite.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
-#include "game/view/common/BaseButton.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::GvgBattle {
 

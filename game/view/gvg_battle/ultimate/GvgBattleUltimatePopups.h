@@ -1,10 +1,10 @@
 #pragma once
 #include "common/core/TimedObjects.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/data/gvg_battle/GvgBattlePushRecords.h"
 #include "game/model/art/ArtMstModel.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/gvg_battle/GvgBattlePopupData.h"
 
 // What the arts and gods of a guild battle do.

@@ -3,17 +3,17 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/data/Format.h"
 #include "engine/motion/AnimationEvents.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/asset_bundle/art/UltimateArtAssetLoader.h"
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/se/SeManager.h"
 #include "game/model/art/ArtMstModel.h"
 #include "game/model/ultimate_art/UltimateArtMethodMstModel.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/EffectDel.h"
+#include "game/view/common/stage/EffectDel.h"
 
 namespace Varek::View::GvgBattle {
 

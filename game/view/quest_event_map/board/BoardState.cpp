@@ -2,7 +2,7 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
-#include "game/model/quest_out_battle/QuestVarekStageModel.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageModel.h"
 
 namespace Varek::View::QuestEventMap {
 

@@ -1,4 +1,4 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/view/quest_event_map/board/MapConfig.h"
 
 // The boards that come with the client: for each area a class, which gives its scene data their name.

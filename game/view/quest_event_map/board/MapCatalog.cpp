@@ -1,10 +1,10 @@
 #include "game/view/quest_event_map/board/MapCatalog.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/ScreenNames.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::QuestEventMap {
 

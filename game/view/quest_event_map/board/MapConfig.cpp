@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::QuestEventMap {
 

@@ -66,8 +66,8 @@ class SpaceParticleData : public Component {
 // Everything about the board of one event area: what stands where, who walks there, how it sounds, and the scripts of
 // its scenes. It holds the templates that the board copies, so its object stays inactive.
 //
-//   class MapConfig_61 : public MapConfig {};                       // looks: scenes/quest_event_map/MapConfig_61.json
-//   PREFAB("eventmap2d/31/mapconfig_61_asset", MapConfig_61);       // map group and area
+//   class MapConfig_61 : public MapConfig {};                  // looks: scenes/quest_event_map/board/MapConfig_61.json
+//   PREFAB("eventmap2d/31/mapconfig_61_asset", MapConfig_61);  // map group and area
 //
 // An index that leads nowhere throws. In scripts that is logged, and the faulty command left out.
 class MapConfig : public Component {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/AuthoredRecord.h"
+#include "engine/core/scene/AuthoredRecord.h"
 #include "game/Varek.h"
 
 // What is authored of an event's board. Spaces are named by their index, which is that of the stage in its area's list;

@@ -3,7 +3,7 @@
 #include <cfloat>
 
 #include "engine/core/Time.h"
-#include "engine/ui/SpriteSource.h"
+#include "engine/ui/looks/SpriteSource.h"
 
 namespace Varek::View::QuestEventMap {
 

@@ -1,7 +1,7 @@
 #include "game/view/quest_event_map/board/MapPieces.h"
 
-#include "engine/ui/SpriteSource.h"
-#include "game/model/quest_out_battle/QuestVarekStageModel.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageModel.h"
 
 namespace Varek::View::QuestEventMap {
 

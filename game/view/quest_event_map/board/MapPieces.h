@@ -3,8 +3,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "game/event_handler/quest_event_map/QuestEventMapEvents.h"
-#include "game/model/quest_out_battle/SpaceStatus.h"
-#include "game/view/common/BaseButton.h"
+#include "game/model/quest_out_battle/area/SpaceStatus.h"
+#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::Model::QuestOutBattle {
 struct QuestVarekStageModel;

@@ -1,6 +1,6 @@
 #include "game/view/quest_event_map/board/MapStageInfoView.h"
 
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::QuestEventMap {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/effect/DotFadeCommandBuffer.h"
+#include "game/view/effect/camera/DotFadeCommandBuffer.h"
 #include "game/view/quest_event_map/board/MapCatalog.h"
 
 namespace Varek::View::QuestEventMap {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/quest_event_map/board/QuestEventMap2DEvents.h"
 
 namespace Varek::View::QuestEventMap {

@@ -1,4 +1,4 @@
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/quest_out_battle/QuestOutBattleAssetLoader.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/quest_event_map/scroll/ScrollMapGround.h"

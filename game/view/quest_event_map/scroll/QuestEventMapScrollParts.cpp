@@ -1,8 +1,8 @@
 #include "game/view/quest_event_map/scroll/QuestEventMapScrollParts.h"
 
-#include "engine/ui/SpriteSource.h"
-#include "game/global/LocalizationManager.h"
-#include "game/model/quest_out_battle/QuestVarekStageModel.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageModel.h"
 #include "game/view/quest_event_map/scroll/QuestEventMapScrollSoundManager.h"
 
 namespace Varek::View::QuestEventMap {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Canvas.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/view/quest_event_map/scroll/QuestEventMapScrollParts.h"
 #include "game/view/quest_event_map/scroll/ScrollMapGround.h"
 #include "game/view/quest_event_map/scroll/ScrollMapPath.h"

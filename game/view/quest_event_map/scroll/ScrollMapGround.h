@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "game/model/quest_out_battle/QuestVarekStageModel.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageModel.h"
 
 namespace Varek::View::QuestEventMap {
 

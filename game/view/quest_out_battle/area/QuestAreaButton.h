@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestAreaModel.h"
+#include "game/model/quest_out_battle/area/QuestAreaModel.h"
 #include "game/view/quest_out_battle/QuestCharacterViews.h"
 #include "game/view/quest_out_battle/area/QuestAreaMenuEffectView.h"
 

@@ -4,8 +4,8 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/ui/TextEffects.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/config/QuestOutBattleDefine.h"
 #include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/data/quest_out_battle/QuestConfigValues.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestAreaMenuModel.h"
+#include "game/model/quest_out_battle/area/QuestAreaMenuModel.h"
 #include "game/view/common/PictureLoad.h"
 #include "game/view/effect/CharacterCardEffects.h"
 #include "game/view/quest_out_battle/QuestScreenButtons.h"

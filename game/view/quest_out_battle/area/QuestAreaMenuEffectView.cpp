@@ -1,7 +1,7 @@
 #include "game/view/quest_out_battle/area/QuestAreaMenuEffectView.h"
 
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 
 namespace Varek::View::QuestOutBattle {
 

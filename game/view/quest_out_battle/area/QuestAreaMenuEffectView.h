@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/event_handler/quest_out_battle/QuestMenuEvents.h"
 
 namespace Varek::View::QuestOutBattle {

@@ -1,8 +1,8 @@
 #include "game/view/quest_out_battle/area/QuestAreaMenuList.h"
 
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/data/quest_out_battle/QuestConfigValues.h"
-#include "game/view/common_canvas/EventMaskCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::QuestOutBattle {
 namespace {

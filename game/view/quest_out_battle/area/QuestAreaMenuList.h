@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/view/quest_out_battle/area/QuestAreaCharacter.h"
 #include "game/view/quest_out_battle/area/QuestSelectionAreaNoise.h"

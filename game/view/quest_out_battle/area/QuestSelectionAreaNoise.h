@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Image.h"
-#include "game/model/quest_out_battle/QuestAreaMenuModel.h"
+#include "game/model/quest_out_battle/area/QuestAreaMenuModel.h"
 
 namespace Varek::View::QuestOutBattle {
 

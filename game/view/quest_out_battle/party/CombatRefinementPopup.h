@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/control/ScrollView.h"
+#include "engine/ui/control/Toggle.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/event_handler/quest_out_battle/QuestPartyEvents.h"
-#include "game/model/quest_out_battle/QuestEventModels.h"
-#include "game/view/common/HidePagePopupButton.h"
-#include "game/view/common/PopupView.h"
+#include "game/model/quest_out_battle/area/QuestEventModels.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,7 +1,7 @@
 #include "game/view/quest_out_battle/party/PendingOrderDetailPopup.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/global/TextKey.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::QuestOutBattle {
 

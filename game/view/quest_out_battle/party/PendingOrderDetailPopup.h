@@ -1,6 +1,6 @@
 #pragma once
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::QuestOutBattle {
 

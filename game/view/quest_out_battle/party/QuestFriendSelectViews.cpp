@@ -1,7 +1,7 @@
 #include "game/view/quest_out_battle/party/QuestFriendSelectViews.h"
 
-#include "engine/core/SceneManager.h"
-#include "game/config/QuestOutBattleDefine.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/quest_out_battle/QuestStandByEvents.h"
-#include "game/model/quest_out_battle/QuestPartyModels.h"
-#include "game/view/common/CommonPagerParts.h"
-#include "game/view/common/GeneralPopupView.h"
-#include "game/view/deck/DeckPowerView.h"
+#include "game/model/quest_out_battle/party/QuestPartyModels.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common/scroll/CommonPagerParts.h"
+#include "game/view/deck/status/DeckPowerView.h"
 #include "game/view/quest_out_battle/party/QuestUnitUserList.h"
 
 // The choice of the friends who may join.

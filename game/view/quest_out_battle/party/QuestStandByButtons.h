@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/quest_out_battle/QuestStandByEvents.h"
-#include "game/view/common/BaseButton.h"
-#include "game/view/common/ButtonAnimationTrigger.h"
+#include "game/view/common/button/BaseButton.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
 
 namespace Varek::View::QuestOutBattle {
 

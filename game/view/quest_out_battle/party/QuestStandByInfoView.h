@@ -1,7 +1,7 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestUnitStandByModel.h"
-#include "game/view/common/ObjectPartView.h"
-#include "game/view/common/ScrollSnapSelector.h"
+#include "game/model/quest_out_battle/stage/QuestUnitStandByModel.h"
+#include "game/view/common/object/ObjectPartView.h"
+#include "game/view/common/scroll/ScrollSnapSelector.h"
 #include "game/view/quest_out_battle/QuestMissionListView.h"
 #include "game/view/quest_out_battle/party/QuestStandByButtons.h"
 #include "game/view/quest_out_battle/stage/QuestStageInfoView.h"

@@ -1,8 +1,8 @@
 #include "game/view/quest_out_battle/party/QuestUnitConfirmPopup.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneManager.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::QuestOutBattle {

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "game/model/character/CharacterModel.h"
-#include "game/model/quest_out_battle/QuestAreaModel.h"
-#include "game/view/common/GeneralPopupView.h"
+#include "game/model/quest_out_battle/area/QuestAreaModel.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,6 +1,6 @@
 #include "game/view/quest_out_battle/party/QuestUnitTopView.h"
 
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/quest_out_battle/stage/StageTitle.h"

@@ -1,6 +1,6 @@
 #include "game/view/quest_out_battle/party/QuestUnitUserList.h"
 
-#include "game/config/QuestOutBattleDefine.h"
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/global/ToStringExtand.h"
 
 namespace Varek::View::QuestOutBattle {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/model/quest_out_battle/QuestResultModel.h"
-#include "game/view/deck/JobParts.h"
+#include "game/model/quest_out_battle/reward/QuestResultModel.h"
+#include "game/view/deck/job/JobParts.h"
 #include "game/view/quest_out_battle/party/QuestFriendButtons.h"
 
 namespace Varek::View::QuestOutBattle {

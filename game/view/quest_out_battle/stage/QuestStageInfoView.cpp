@@ -1,6 +1,6 @@
 #include "game/view/quest_out_battle/stage/QuestStageInfoView.h"
 
-#include "game/model/quest_out_battle/QuestVarekStageModel.h"
+#include "game/model/quest_out_battle/stage/QuestVarekStageModel.h"
 
 namespace Varek::View::QuestOutBattle {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/core/WiredOptional.h"
+#include "engine/core/scene/WiredOptional.h"
 #include "game/data/quest_out_battle/QuestOutBattleTypes.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
 #include "game/view/quest_out_battle/QuestBossViews.h"
 
 namespace Varek::Model::QuestOutBattle {

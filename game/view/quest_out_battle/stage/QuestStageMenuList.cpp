@@ -1,7 +1,7 @@
 #include "game/view/quest_out_battle/stage/QuestStageMenuList.h"
 
 #include "game/data/quest_out_battle/QuestStageValues.h"
-#include "game/global/TextKey.h"
+#include "game/global/language/TextKey.h"
 
 namespace Varek::View::QuestOutBattle {
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/ListView.h"
+#include "engine/ui/control/ListView.h"
 #include "game/event_handler/quest_out_battle/QuestMenuEvents.h"
 #include "game/view/quest_out_battle/QuestMissionListView.h"
 #include "game/view/quest_out_battle/stage/QuestStageInfoView.h"

@@ -1,6 +1,6 @@
 #include "game/view/quest_out_battle/stage/QuestStageMenuPage.h"
 
-#include "game/model/quest_out_battle/QuestStageMenuModel.h"
+#include "game/model/quest_out_battle/stage/QuestStageMenuModel.h"
 
 namespace Varek::View::QuestOutBattle {
 

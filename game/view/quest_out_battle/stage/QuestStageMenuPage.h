@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/motion/Animator.h"
-#include "game/view/common/TransitionButtons.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/quest_event_map/QuestEventPageWebViewButton.h"
 #include "game/view/quest_out_battle/CollectItemCounterParts.h"
 #include "game/view/quest_out_battle/QuestHeadings.h"

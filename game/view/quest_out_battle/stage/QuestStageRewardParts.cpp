@@ -3,7 +3,7 @@
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
-#include "game/model/quest_out_battle/QuestResultModel.h"
+#include "game/model/quest_out_battle/reward/QuestResultModel.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/ListView.h"
-#include "game/model/quest_out_battle/QuestRewardModels.h"
-#include "game/view/my_page/StampPartsView.h"
+#include "engine/ui/control/ListView.h"
+#include "game/model/quest_out_battle/reward/QuestRewardModels.h"
+#include "game/view/my_page/popup/StampPartsView.h"
 
 namespace Varek::Model::QuestOutBattle {
 struct QuestResultModel;

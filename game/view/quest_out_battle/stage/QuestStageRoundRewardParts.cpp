@@ -1,7 +1,7 @@
 #include "game/view/quest_out_battle/stage/QuestStageRoundRewardParts.h"
 
-#include "engine/ui/SpriteSource.h"
-#include "game/global/LocalizationManager.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::QuestOutBattle {
 

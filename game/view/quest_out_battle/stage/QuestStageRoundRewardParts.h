@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/view/common/PopupView.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::QuestOutBattle {
 

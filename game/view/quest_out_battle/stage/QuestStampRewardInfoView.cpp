@@ -1,7 +1,7 @@
 #include "game/view/quest_out_battle/stage/QuestStampRewardInfoView.h"
 
 #include "game/config/ViewDefine.h"
-#include "game/model/quest_out_battle/QuestStageMstModels.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/quest_out_battle/QuestStageRecords.h"
-#include "game/view/common/ObjectPartView.h"
+#include "game/view/common/object/ObjectPartView.h"
 
 namespace Varek::View::QuestOutBattle {
 

@@ -1,6 +1,6 @@
 #include "game/view/quest_out_battle/stage/StageRoundRewardPopup.h"
 
-#include "engine/core/SceneManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/view/common/HidePagePopupButton.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/quest_out_battle/stage/QuestStageRewardDetails.h"
 #include "game/view/quest_out_battle/stage/QuestStageRewardParts.h"
 

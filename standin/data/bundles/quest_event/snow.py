@@ -5,7 +5,7 @@ WIDTH, HEIGHT = 3000, 1624
 # Sky from top to bottom, hills from far to near, snow, its shadows, trees, light in the windows.
 HOURS = {'long_snow': ('#1a1f4a', '#54477f', '#e0925f', ['#5a5f9c', '#7f8fc8', '#a4b6e2'], '#d3def7', '#93a6d8', '#2c3a5e', '#ffd27a'),
          'long_snow_moonlit': ('#070c22', '#122048', '#2f5a7a', ['#1c2a58', '#2a4274', '#42639a'], '#7f9fd0', '#4c6ba6', '#101a38', '#9fe0ff')}
-# The way over the map (scenes/quest_event_map/QuestEventMapScrollView.json), from its left edge and its middle.
+# The way over the map (scenes/quest_event_map/scroll/QuestEventMapScrollView.json), from its left edge and its middle.
 WAY = 'M190,-300 Q420,-430 640,-230 Q840,-40 1080,-50 Q1300,-60 1480,-250 Q1650,-430 1880,-350 Q2080,-270 2130,-120 Q2190,10 2420,-10 Q2700,-30 2830,-60'
 POND = 2560, 1096
 

@@ -1,6 +1,6 @@
 #include "game/controller_extension/card/CardListControllerExtension.h"
 #include "game/data/card/CardListExtensionRecord.h"
-#include "game/global/LocalizationManager.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "tests/game/model/TablesFixture.h"
 

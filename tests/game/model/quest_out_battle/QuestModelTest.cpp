@@ -1,10 +1,10 @@
 #include "game/data/quest_out_battle/QuestStoredValues.h"
-#include "game/model/quest_out_battle/QuestJoinStageModel.h"
-#include "game/model/quest_out_battle/QuestResultModel.h"
-#include "game/model/quest_out_battle/QuestScheduleMstModel.h"
-#include "game/model/quest_out_battle/QuestUnitStandByModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "game/model/quest_out_battle/UserQuestDataModel.h"
+#include "game/model/quest_out_battle/area/QuestScheduleMstModel.h"
+#include "game/model/quest_out_battle/party/UserQuestDataModel.h"
+#include "game/model/quest_out_battle/reward/QuestResultModel.h"
+#include "game/model/quest_out_battle/stage/QuestJoinStageModel.h"
+#include "game/model/quest_out_battle/stage/QuestUnitStandByModel.h"
 #include "tests/game/model/TablesFixture.h"
 
 namespace Varek::Model::QuestOutBattle {

@@ -1,0 +1,56 @@
+#pragma once
+#include "engine/ui/control/Selectable.h"
+
+namespace Engine {
+
+class ToggleGroup;
+
+class Toggle : public Selectable, public IPointerClick {
+ public:
+  Event<bool> onValueChanged;
+
+  bool IsOn() const { return isOn; }
+  void SetOn(bool value) { Set(value, true); }
+  void SetOnSilently(bool value) { Set(value, false); }
+
+  // Shown while the toggle is on.
+  Ref<Graphic> Mark() const;
+  void SetMark(const Ref<Graphic>& value);
+  Ref<ToggleGroup> Group() const { return group; }
+  void SetGroup(const Ref<ToggleGroup>& value);
+
+  void OnPointerClick(const Pointer& pointer) override;
+
+ protected:
+  void OnEnable() override;
+  void OnDisable() override;
+  void OnCopied(const Component& original) override;
+
+ private:
+  friend class ToggleGroup;
+  void Set(bool value, bool isTold);
+  void ShowMark();
+
+  Ref<Graphic> mark;
+  Ref<ToggleGroup> group;
+  bool isOn = false;
+};
+
+// Of its toggles at most one is on; exactly one unless all may be off.
+class ToggleGroup : public Component {
+ public:
+  bool AllowsNone() const { return allowsNone; }
+  void SetAllowsNone(bool value) { allowsNone = value; }
+  Ref<Toggle> ActiveToggle() const;
+  void SetAllOff();
+
+ private:
+  friend class Toggle;
+  bool IsAnotherOn(const Toggle& one) const;
+  void SwitchOffOthers(const Toggle& chosen);
+
+  std::vector<Ref<Toggle>> toggles;  // the active ones
+  bool allowsNone = false;
+};
+
+}  // namespace Engine

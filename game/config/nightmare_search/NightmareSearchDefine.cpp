@@ -1,0 +1,45 @@
+#include "game/config/nightmare_search/NightmareSearchDefine.h"
+
+#include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
+
+namespace Varek::Config {
+
+using Define = NightmareSearchDefine;
+
+std::string Define::GetNumericString(int num) { return ToStringExtand::ToStringWithComma(num); }
+std::string Define::GetRedString(const std::string& str) { return "<color=#B42F00>" + str + "</color>"; }
+std::string Define::NightmareSearchQuestNewText() {
+  return LocalizationManager::LocalizeScript("新規ナイトメア部隊を派遣");
+}
+
+std::string Define::remainingTimeText() { return LocalizationManager::LocalizeScript("残り {0}"); }
+std::string Define::timeUpText() { return LocalizationManager::LocalizeScript("残り 0:00:00"); }
+
+std::string Define::setRemainingTimeText(int seconds) {
+  const TimeSpan span(0, 0, seconds);
+  return Format(remainingTimeText(), Format(remainingTimeFormat, span.Hours(), span.Minutes(), span.Seconds()));
+}
+
+std::string Define::getRemainingTimeText(bool clear, int seconds) {
+  return clear || seconds <= 0 ? GetRedString(timeUpText()) : setRemainingTimeText(seconds);
+}
+
+std::string Define::GetNightmareSearchResultLevelPercentText(int percent) {
+  return Format(nightmareSearchResultLevelPercentFormat, percent);
+}
+std::string Define::GetNightmareSearchResultBeforeLevel(int beforeLevel) {
+  return Format(nightmareSearchResultLevelFormat, beforeLevel);
+}
+std::string Define::GetNightmareSearchResultAfterLevel(int afterLevel) {
+  return Format(nightmareSearchResultLevelFormat, GetRedString(std::to_string(afterLevel)));
+}
+
+std::string Define::nightmareSearchTeamFormationConfirmLevelFormat() {
+  return LocalizationManager::LocalizeScript("Lv.{0}/{1}");
+}
+std::string Define::GetNightmareSearchTeamFormationConfirmLevel(int currentLevel, int maxLevel) {
+  return Format(nightmareSearchTeamFormationConfirmLevelFormat(), currentLevel, maxLevel);
+}
+
+}  // namespace Varek::Config

@@ -1,0 +1,67 @@
+#include "game/controller/common/screen/BackKey.h"
+
+#include <algorithm>
+#include <array>
+#include <span>
+
+namespace Varek::Controller::Common {
+
+namespace {
+
+using enum SceneType;
+
+template <class... T>
+constexpr std::array<SceneType, sizeof...(T)> Scenes(T... scenes) {
+  return {scenes...};
+}
+
+constexpr auto backInHistory = Scenes(
+    BbsThreadList, BbsNewThread, BbsSearchThread, BbsReplyList, CardDetail, CardSelection, CustomizeSkillList,
+    CharacterDetail, DeckJobSelection, DeckDetail, FriendAdd, FriendList, FriendSearchResult, GuildTop, GuildTopOld,
+    GvgTop, GvgResult, GvgResultSelect, GvgRewardList, GvgUserResult, HelpSub, ItemShopMain, ItemShopCrystal,
+    ItemShopCrystalHistory, MedalExpirationDate, MedalTradeMain, MedalTradeTop, NightmareSearchAreaSelect,
+    NightmareSearchMemberSelect, PresentBox, PresentHistory, QuestAreaMenu, QuestEventTop, QuestFriendSelect,
+    QuestSetUnitInfo, QuestStageMenu, QuestUnitStandBy, QuestUnitTop, GvgHistory, ItemShopExpand, ChatFixedMessage,
+    MuseumTop, MuseumLibraryMenu, MuseumMainStory, UserTitleSelect, GvgEventMainBattleList, GvgEventRanking,
+    GvgEventReward, GvgEventTop, GvgEventTitle, ShootingGachaTop, ShootingGachaRewardList, ShootingGachaHistoryList,
+    MuseumMovie, GveSummonTop, GveLevelSelection, GveStandBy, GveTop, GveSummonHistory, GveBattleHistory, GveReward,
+    GveQuestStageMenu, GveRanking, GveHowToPlay, CharacterBoard, CharacterSelect, GvgTournamentTop, GvgTournamentTitle,
+    GvgTournamentReward, GvgTournamentRanking, GvgTournamentMainTop, GvgTournamentMainTable, GvgTournamentSubTable,
+    GvgTournamentBookieTop, GvgTournamentBookieBet, GvgTournamentBookieHistory, GvgTournamentBookieResult,
+    QuestEventMapScroll, MultipleJobSelection, GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop,
+    SupportJobSelection, DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
+    DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, MuseumGvgReplay, VozGuildTop,
+    VozGuildMemberList, VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop,
+    VozProfileTop, VozTournamentSchedule, VozMvpAward, GachaBonusDetail, GuildBoxGachaTop, RewardItemList,
+    GachaCountRewardList, FaceDivination);
+constexpr auto toMergeMenu =
+    Scenes(CardBaseSelection, CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
+           StorageRestoreCardSelection, StorageSellCardSelection, Evolution, JobSelection, JobMerge,
+           JobLimitBreakSelection, LimitBreak, Sale, JobAwakenedSelection);
+constexpr auto toMainMenu = Scenes(Collection, FriendTop, GuildRanking, Help, ItemList, ItemShopTop, Option, Tips,
+                                   TransferSetting, ChatStampSettingTop, SerialCodeTop, VozOneTimeToken);
+constexpr auto toMypage =
+    Scenes(DeckTop, GachaAnimation, MainMenu, MergeMenu, NightmareSearchTop, NotAffiliationGuild, QuestMenu, MissionTop,
+           BookieTop, BookieBet, BookieDetail, BookieHistory, BookieHistoryDetail, RecycleGachaMaterialSelection);
+constexpr auto toGuildTop = Scenes(GuildConfiguration, GuildMemberList, GuildSearch, GuildTutorialMovie,
+                                   JoinInformation, TacticsDescription, GuildTitleHistory);
+constexpr auto toQuestEventTop = Scenes(Mystery);
+constexpr auto toCustomizeMenu = Scenes(ParameterCustomize, SkillCustomize);
+
+constexpr struct {
+  SceneType target;
+  std::span<const SceneType> from;
+} routes[] = {{MergeMenu, toMergeMenu}, {MainMenu, toMainMenu},           {Mypage, toMypage},
+              {GuildTop, toGuildTop},   {QuestEventTop, toQuestEventTop}, {CustomizeMenu, toCustomizeMenu}};
+
+}  // namespace
+
+BackKey BackKey::From(std::string_view sceneName) {
+  const SceneType scene = ValueOf<SceneType>(sceneName).value_or(None);
+  if (std::ranges::count(backInHistory, scene)) return {Way::BackInHistory};
+  for (const auto& route : routes)
+    if (std::ranges::count(route.from, scene)) return {Way::ToScene, route.target};
+  return {};
+}
+
+}  // namespace Varek::Controller::Common

@@ -1,0 +1,223 @@
+// What BaseController does on the back key, in the header and the footer, and on taps on pictures of things.
+#include "game/controller/common/screen/ScreenActions.h"
+
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "engine/device/BrowserSearch.h"
+#include "engine/device/Device.h"
+#include "engine/ui/Input.h"
+#include "game/controller/chat/ChatControllerExtension.h"
+#include "game/controller/common/BaseController.h"
+#include "game/controller/common/GuildBattleEntry.h"
+#include "game/controller/common/screen/BackKey.h"
+#include "game/controller/guild/GuildControllerExtension.h"
+#include "game/event_handler/card/CardDetailInitialData.h"
+#include "game/event_handler/character/CharacterDetailInitialData.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/model/guild/GuildModel.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
+#include "game/model/user/UserModel.h"
+#include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "game/view/common/NavigatorTalkParts.h"
+#include "game/view/common/object/CommonObjectDetailPopup.h"
+#include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common/popup/MaintenancePopupView.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+
+namespace Varek::Controller::Common {
+
+void BaseController::OnPressAndroidBackKey() {
+  const auto masks = EventMaskCanvas::Instance();
+  if (masks->IsLoading() || masks->CheckIsMask()) return;
+  if (const auto popup = TopPopup()) return PressBackKeyOn(popup);
+  if (isAnimation) return;
+  if (SceneObject::FindFirst<NavigatorTalkParts>()) return;
+  if (SceneName() == "Login" || SceneName() == defaultScene) return AskToQuit();
+  const BackKey route = BackKey::From(SceneName());
+  if (route.way == BackKey::Way::BackInHistory) OnTransitionSceneBackStart();
+  if (route.way != BackKey::Way::ToScene) return;
+  // A page that the player came from is the same one again: that of another guild, too. And its own key, if it leads
+  // back in the history, doesn't lead here again.
+  const bool leadsOn = BackKey::From(NameOf(route.target)).way == BackKey::Way::BackInHistory;
+  leadsOn && GetBackScene() == NameOf(route.target) ? OnTransitionSceneBackStart()
+                                                    : OnTransitionSceneStart(route.target);
+}
+
+// A popup that refuses the key keeps it from the screen. A message with nothing but OK is read, whoever opened it.
+void BaseController::PressBackKeyOn(const Ref<PopupView>& popup) {
+  if (popup->androidBackKeyAction) return popup->androidBackKeyAction();
+  if (!popup->isAndroidBackEnable) {
+    ConfirmMessage(*this, popup);
+    return;
+  }
+  const auto question = dynamic_cast<GeneralPopupView*>(popup.Get());
+  const auto cancelButton = question ? question->CancelBtn() : nullptr;
+  OnHidePopup(popup, cancelButton ? cancelButton->Action() : nullptr);
+}
+
+void BaseController::AskToQuit() {
+  OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = LocalizationManager::LocalizeBoot(
+                                                                      "アプリを閉じます。\nよろしいですか？"),
+                                                                  .okAct = [] { Input::Handle(QuitEvent()); },
+                                                                  .isAndroidBackEnable = true});
+}
+
+// After an error its OK may be the only way on.
+bool ConfirmMessage(BaseController& screen, const Ref<PopupView>& popup) {
+  const auto* message = dynamic_cast<GeneralPopupView*>(popup.Get());
+  if (!message || message->CancelBtn()) return false;
+  screen.OnHidePopup(popup, message->OkBtn()->Action());
+  return true;
+}
+
+void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {
+  constexpr int backKeyIsOffText = 51088;
+  if (const auto popup = TopPopup()) {
+    if (dynamic_cast<MaintenancePopupView*>(popup.Get())) return;
+    if (ConfirmMessage(*this, popup)) return;
+    if (popup->androidBackKeyAction || popup->isAndroidBackEnable) return PressBackKeyOn(popup);
+  }
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{
+                                     .description = LocalizationManager::LocalizeBoot(backKeyIsOffText).value_or(""),
+                                     .okAct = std::move(action)});
+}
+
+static Routine OpenGuild(BaseController& screen) {
+  const EventMaskCanvasScope mask(MaskType::Scene);
+  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(
+      Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); }));
+  if (!progress) co_return;
+  if (!progress->HasGuildReleased())
+    co_return screen.OnShowPopup(
+        BaseController::CommonOKPopupName,
+        GeneralPopupView::InitData{.description = progress->GuildDisableMessage(), .isAndroidBackEnable = true});
+  if (GuildModelRepository::GetOwn()->IsAffiliation()) {
+    GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
+  } else {
+    GuildControllerExtension::TransitionToNotAffiliationScene();
+  }
+}
+
+void BaseController::OnHeaderGuildButtonClicked() { StartTask(OpenGuild(*this)); }
+void BaseController::OnHeaderGvgButtonClicked() { StartTask(OpenGuildBattle(*this)); }
+void BaseController::OnHeaderCoinButtonClicked() { OnTransitionSceneStart(SceneType::ItemShopTop); }
+void BaseController::OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) {
+  StartTask(TryReplay(*this, elapsedTime));
+}
+Routine BaseController::AsyncUpdateHeader() {
+  if (!IsViewHeader()) co_return;
+  UpdateCrystalAndGold();
+  UpdateGuildButtonAndGvgButton();
+}
+void BaseController::UpdateCrystalAndGold() {
+  if (const auto user = UserModelRepository::GetOwn()) HeaderCanvas::Instance()->SetupCrystalAndGold(*user);
+}
+
+static bool isHeaderGvgButtonClicked = false;
+
+void RefreshHeaderButton(const HeaderCanvas::GetGvgViewParamsRes& res) {
+  isHeaderGvgButtonClicked = true;
+  HeaderCanvas::Instance()->SetupHeaderButton(res);
+}
+void BaseController::UpdateGuildButtonAndGvgButton() {
+  if (std::exchange(isHeaderGvgButtonClicked, false) || !UserModelRepository::GetOwn()) return;
+  const auto show = [](const auto* params) {
+    HeaderCanvas::Instance()->SetupHeaderButton(params ? *params : HeaderCanvas::GetGvgViewParamsRes());
+  };
+  GvgOutBattleApi::GetGvgViewParams(Guarded(this, show),
+                                    Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+}
+
+void BaseController::OnClickFooterButton(FooterButtonType footerButtonType) {
+  if (footerButtonType == FooterButtonType::Chat) SetUpChatExtension(0, "");
+}
+static bool IsChatOff(std::string_view sceneName) {
+  static constexpr std::string_view offSceneType[] = {
+      "Login",           "BattleGvG",     "GvgBattlePlay",        "GvgBattleUI", "GvgBattleController",
+      "QuestBattlePlay", "QuestBattleUI", "QuestBattleController"};
+  return std::ranges::count(offSceneType, sceneName) > 0;
+}
+void BaseController::SetUpChatExtension(int targetUserId, const std::string& targetUserName) {
+  if (IsChatOff(SceneName())) return;
+  if (!chatExtension) chatExtension = GetObject().AddComponent<ChatControllerExtension>();
+  chatExtension->Initialize(Guarded(this, [=, this] {
+    const auto data = chatExtension->PopupInitData(targetUserId, targetUserName);
+    BaseController::OnShowPopup(NormalChatPopupData::PopupName, data);  // a profile's own means "chat with this player"
+  }));
+}
+
+void BaseController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
+  OnPressCardInternal(cardMstId, cardDataId, std::move(view), true, false, true);
+}
+void BaseController::OnPressCardInternal(int cardMstId, int cardDataId, Ref<Component> view, bool isAdditive,
+                                         bool isLimitStory, bool isShowProtectIcon) {
+  if (cardMstId == 0) return;
+  using enum Model::Card::CardType;
+  const auto card = CardModelRepository::GetCardModel(cardMstId);
+  if (const auto type = card->CardType(); type != Weapon && type != Protector && type != Art)
+    return OnShowPopup(CommonObjectDetailPopupName, CommonObjectDetailPopup::InitData{card});
+  OnAliveTransitionSceneStart("CardDetail", CardDetailInitialData{.cardMstId = cardMstId,
+                                                                  .cardDataId = cardDataId,
+                                                                  .isAdditive = isAdditive,
+                                                                  .isShowProtectIcon = isShowProtectIcon,
+                                                                  .isLimitStory = isLimitStory});
+}
+void BaseController::OnClickCard(int cardMstId, int cardDataId, Ref<Component> view) {
+  OnPressCard(cardMstId, cardDataId, std::move(view));
+}
+void BaseController::OnClickCharacter(CharacterModelPtr characterModel) {
+  if (!characterModel) return;
+  OnAliveTransitionSceneStart("CharacterDetail",
+                              CharacterDetailInitialData{.characterMstId = characterModel->CharacterMstId(),
+                                                         .characterDataId = characterModel->CharacterDataId()});
+}
+void BaseController::OnPressCharacter(CharacterModelPtr characterModel) { OnClickCharacter(std::move(characterModel)); }
+void BaseController::OnClickBattleCharacterMultiple(CharacterModelPtr characterModel) {
+  BaseController::OnClickCharacter(std::move(characterModel));  // not what a screen has made of that tap
+}
+void BaseController::OnPressBattleCharacterMultiple(CharacterModelPtr characterModel) {
+  OnClickBattleCharacterMultiple(std::move(characterModel));
+}
+void BaseController::OnClickItem(int itemMstId) {
+  if (itemMstId == 0) return;
+  OnShowPopup(CommonObjectDetailPopupName,
+              CommonObjectDetailPopup::InitItemData{ItemModelRepository::GetByItemMstId(itemMstId)});
+}
+void BaseController::OnPressItem(int itemMstId) { OnClickItem(itemMstId); }
+void BaseController::OnClickUserTitle(int userTitleMstId) {
+  if (userTitleMstId == 0) return;
+  const auto title = Model::User::UserTitleMstModelRepository::GetByUserTitleMstId(userTitleMstId);
+  OnShowPopup(CommonObjectDetailPopupName, CommonObjectDetailPopup::InitUserTitleMstData{title});
+}
+void BaseController::OnPressUserTitle(int userTitleMstId) { OnClickUserTitle(userTitleMstId); }
+void BaseController::OnClickGuildTitle(int guildTitleMstId) {
+  if (guildTitleMstId == 0) return;
+  const auto title = GuildTitleMstModelRepository::GetByGuildTitleMstId(guildTitleMstId);
+  OnShowPopup(CommonObjectDetailPopupName, CommonObjectDetailPopup::InitGuildTitleMstData{title});
+}
+void BaseController::OnPressGuildTitle(int guildTitleMstId) { OnClickGuildTitle(guildTitleMstId); }
+// Without a browser the player reads the address, and opens it elsewhere.
+static Routine ShowAddressWithoutBrowser(BaseController& screen, std::string url, bool isMissing) {
+  constexpr double longestSearch = 5, interval = 0.1;
+  for (double passed = 0; !isMissing && passed < longestSearch; passed += interval) {
+    co_await UnscaledSeconds(interval);
+    isMissing = HasFoundNoBrowser();
+  }
+  if (isMissing) screen.OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{.description = url});
+}
+
+void BaseController::OnOpenUrl(const std::string& url) {
+  StartTask(ShowAddressWithoutBrowser(*this, url, !Device::OpenUrl(url)));
+}
+
+TaskHandle BaseController::StartCoroutineFromController(Routine task) { return StartTask(std::move(task)); }
+void BaseController::StopCoroutineFromController(const TaskHandle& task) { task.Stop(); }
+
+void BaseController::OnCheckAliveScene(Callback<> reloadAsset) {
+  if (isAliveScene && reloadAsset) reloadAsset();
+}
+
+}  // namespace Varek::Controller::Common

@@ -1,0 +1,40 @@
+#include "game/global/language/LocalizedTextDictionaries.h"
+
+#include "engine/data/Text.h"
+#include "game/global/language/LocalizationManager.h"
+
+namespace Quarn {
+
+template <class Map, class Key>
+static const std::string* FindIn(const Map& texts, const Key& key) {
+  const auto found = texts.find(key);
+  return found == texts.end() ? nullptr : &found->second;
+}
+
+const std::string* LocalizedTextDictionaries::Find(int tlmKey) const { return FindIn(byKey, tlmKey); }
+const std::string* LocalizedTextDictionaries::Find(std::string_view japanese) const {
+  return FindIn(byJapanese, japanese);
+}
+
+void LocalizedTextDictionaries::Join(LocalizedTextDictionaries other) {
+  byKey.merge(other.byKey);
+  byJapanese.merge(other.byJapanese);
+}
+
+void LocalizedTextDictionaries::Add(int tlmKey, std::string_view japanese, std::string_view localized) {
+  const std::string text = LocalizationManager::ReplaceLinebreaker(localized);
+  byKey.emplace(tlmKey, text);
+  byJapanese.emplace(LocalizationManager::ReplaceLinebreaker(japanese), text);
+}
+
+std::string LocalizedServerTextDictionaries::NormalKey(std::string_view gameKey) { return ToLower(Trim(gameKey)); }
+
+const std::string* LocalizedServerTextDictionaries::Find(std::string_view normalKey) const {
+  return FindIn(byGameKey, normalKey);
+}
+
+void LocalizedServerTextDictionaries::Set(std::string_view gameKey, std::string_view localized) {
+  byGameKey[NormalKey(gameKey)] = LocalizationManager::ReplaceLinebreaker(localized);
+}
+
+}  // namespace Quarn

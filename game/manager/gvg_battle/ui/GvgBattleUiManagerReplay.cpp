@@ -1,0 +1,165 @@
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/gvg_battle/IGvgBattleReplayEventHandler.h"
+#include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
+#include "game/view/common/Copies.h"
+
+// The bar of a replay. To go elsewhere the screen opens anew, with a display of its own: until then nothing moves the
+// bar any more.
+namespace Varek::Manager::GvgBattle {
+
+using View::GvgBattle::MinutesAndSeconds;
+
+namespace {
+constexpr TimeSpan second(0, 0, 1), ChapterFocusRange(0, 0, 20);
+constexpr float latestRestart = 0.99f;  // of the whole recording
+constexpr Color WhiteColor{224 / 255.0f, 216 / 255.0f, 205 / 255.0f, 1};
+constexpr Color GrayOutColor{105 / 255.0f, 97 / 255.0f, 84 / 255.0f, 1};
+
+std::string WithSign(TimeSpan time) {
+  return time < TimeSpan() ? "-" + MinutesAndSeconds(-time) : MinutesAndSeconds(time);
+}
+}  // namespace
+
+Ref<View::GvgBattle::GvgReplaySeekBar> GvgBattleUiManager::SeekBar() const {
+  return replayControls ? Ref<View::GvgBattle::GvgReplaySeekBar>(replayControls->seekBar) : nullptr;
+}
+
+void GvgBattleUiManager::HearSeekBar() {
+  const auto bar = SeekBar();
+  if (!bar) return;
+  bar->seekSlider->onTaken.Add({this, &GvgBattleUiManager::OnSeekChangStart});
+  bar->seekSlider->onValueChanged.Add([this](float) { OnSeekChanging(); });
+  bar->seekSlider->onReleased.Add([this](bool isDragged) { isDragged ? OnSeekChangeEnd() : OnSeekTap(); });
+  OnReplayClickPause(false);
+}
+
+// --- Time
+
+void GvgBattleUiManager::InitializeSeekBarView(DateTime firstTime, DateTime lastTime) {
+  replayFirstTime = firstTime;
+  replayLastTime = lastTime;
+  ShowSeekCover(false);
+  UpdateSeekBarView();
+}
+
+void GvgBattleUiManager::InitializeSeekBarNotUse() {
+  ShowSeekCover(false);
+  if (const auto bar = SeekBar()) bar->GetObject().SetActive(false);
+}
+
+void GvgBattleUiManager::SetSeekBarIntaractable(bool isSet) {
+  isAllowSeek = isSet;
+  if (const auto bar = SeekBar()) bar->seekSlider->SetInteractable(isSet);
+}
+
+DateTime GvgBattleUiManager::Truncate(DateTime dateTime, TimeSpan timeSpan) {
+  if (timeSpan == TimeSpan() || dateTime == DateTime::MinValue() || dateTime == DateTime::MaxValue()) return dateTime;
+  return dateTime - TimeSpan(dateTime.Ticks() % timeSpan.ticks);
+}
+
+float GvgBattleUiManager::SeekPositionOf(DateTime time) const {
+  const int64_t total = (replayLastTime - replayFirstTime).ticks / TimeSpan::PerSecond;
+  return total > 0 ? static_cast<float>((time - replayFirstTime).ticks / TimeSpan::PerSecond) / static_cast<float>(total)
+                   : 0;
+}
+
+void GvgBattleUiManager::UpdateSeekBarView() {
+  const auto bar = SeekBar();
+  if (!bar || isSeekNow || isOperationNow) return;
+  const DateTime clock = Truncate(gvgTime, second), start = Truncate(gvgStartTime, second),
+                 last = Truncate(replayLastTime, second);
+  const TimeSpan elapsed = clock - start + second;
+  const bool hasBegun = elapsed >= TimeSpan();
+  bar->elapsedTimeText->SetText(WithSign(hasBegun ? std::min(elapsed, last - start + second) : elapsed));
+  bar->remainingTimeText->SetColor(hasBegun ? WhiteColor : GrayOutColor);
+  bar->seekSlider->SetValueSilently(SeekPositionOf(gvgTime));
+}
+
+// --- Seeking
+
+void GvgBattleUiManager::SetSeekSliderValue(float sliderValue) {
+  if (const auto bar = SeekBar()) bar->seekSlider->SetValue(sliderValue);
+}
+
+void GvgBattleUiManager::ShowSeekCover(bool isShown) {
+  if (replayControls) replayControls->replayCoverImageObject->GetObject().SetActive(isShown);
+}
+
+// Where the bar would lead now. While the recording is still being read it goes back to the beginning.
+TimeSpan GvgBattleUiManager::SoughtTime(float most) {
+  const auto bar = SeekBar();
+  if (!isCompletedData) bar->seekSlider->SetValueSilently(0);
+  const double total = (replayLastTime - replayFirstTime).TotalSeconds();
+  return {0, 0, static_cast<int>(total * std::min(bar->seekSlider->Value(), most))};
+}
+
+void GvgBattleUiManager::OnSeekChangStart() {
+  if (!isAllowSeek) return;
+  isSeekNow = true;
+  OnSeekChanging();
+  ShowSeekCover(true);
+}
+
+void GvgBattleUiManager::OnSeekChanging() {
+  const auto bar = SeekBar();
+  if (!bar) return;
+  const DateTime target = replayFirstTime + SoughtTime(1);
+  if (!isSeekNow) return;
+  bar->elapsedTimeText->SetText(WithSign(target - gvgStartTime));
+  for (const auto& mark : chapterPartsViewList) {
+    const TimeSpan distance = mark->Chapter().time - target;
+    mark->SetFocus(std::max(distance, -distance) <= ChapterFocusRange);
+  }
+}
+
+void GvgBattleUiManager::OnSeekTap() { OnRestartReplayAfterSeek(); }
+void GvgBattleUiManager::OnSeekChangeEnd() { OnRestartReplayAfterSeek(); }
+
+void GvgBattleUiManager::OnRestartReplayAfterSeek() {
+  if (!SeekBar()) return;
+  const TimeSpan elapsedTime = SoughtTime(latestRestart);
+  CurrentScreen::Send<EventHandler::GvgBattle::IGvgBattleReplayEventHandler>(
+      [&](auto& screen) { screen.OnReplaySeekEnd(elapsedTime); });
+  if (!isAllowSeek) return;  // the screen is on its way
+  isSeekNow = false;
+  ShowSeekCover(false);
+}
+
+// --- Pause and targets
+
+void GvgBattleUiManager::OnReplayClickPause(bool isPause) {
+  const auto bar = SeekBar();
+  if (!bar) return;
+  bar->replayPauseImage->GetObject().SetActive(!isPause);
+  bar->replayPlayImage->GetObject().SetActive(isPause);
+  if (const auto& button = replayControls->replayResetPauseButton) button->GetObject().SetActive(isPause);
+}
+
+void GvgBattleUiManager::OnReplayShowTargetButton(bool isOn) {
+  if (gvgReplayFooterPartsView) gvgReplayFooterPartsView->OnShowTargetButton(isOn);
+}
+
+// --- Chapters
+
+void GvgBattleUiManager::CreateChapters(const std::vector<View::Common::GvgReplayChapter>& chapterList,
+                                        DisplayChapterType initializeType) {
+  DestroyCopies(chapterPartsViewList);
+  if (const auto bar = SeekBar()) {
+    SceneObject& marks = *bar->chapterPartsRectTransform;
+    const float width = marks.GetTransform().Size().x;
+    for (const auto& chapter : chapterList) {
+      if (chapter.time > replayLastTime) continue;  // a short battle
+      chapterPartsViewList.push_back(AddCopy(Ref<View::GvgBattle::GvgReplayChapterLine>(bar->chapterLinePrefab), &marks));
+      chapterPartsViewList.back()->Place(width * SeekPositionOf(chapter.time), chapter);
+    }
+  }
+  ChangeDisplayChapters(initializeType);
+}
+
+void GvgBattleUiManager::ChangeDisplayChapters(DisplayChapterType displayType) {
+  selectedDisplayChapterType = displayType;
+  for (const auto& mark : chapterPartsViewList) mark->ChangeDisplay(displayType);
+  if (const auto bar = SeekBar()) bar->ShowChapters(displayType);
+}
+
+}  // namespace Varek::Manager::GvgBattle

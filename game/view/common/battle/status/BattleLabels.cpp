@@ -1,0 +1,67 @@
+#include "game/view/common/battle/status/BattleLabels.h"
+
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/view/common/battle/BattleCardLooks.h"
+
+namespace Varek::View::Common {
+
+namespace {
+constexpr float showDamageDuration = 0.4f, showDamageDelay = 0.6f, showMissDuration = 3;
+constexpr float doPunchScaleDuration = 0.2f, doPunchScaleElasticy = 1, Rise = 20, BubbleTime = 0.2f;
+constexpr int doPunchScaleVibrate = 3;
+}  // namespace
+
+void BattleLabels::RemoveAfter(Tween tween, Component& label) {
+  tween.OnComplete(Guarded(&label, [&label] { label.GetObject().Destroy(); }));
+}
+
+void BattleLabels::ActionValueMove(Value& label, float timeFactor, std::optional<float> leapFactor) {
+  const float duration = showDamageDuration * timeFactor, delay = showDamageDelay * timeFactor;
+  const auto text = label.ActionValueText();
+  for (const auto& image : {label.ActionValueImage(), label.AttackTypeImage()})
+    if (image) Tween::Fade(image, 0, duration).SetDelay(delay);
+  if (leapFactor) {
+    Tween::Punch(label, {1, 1}, doPunchScaleDuration * *leapFactor, doPunchScaleVibrate, doPunchScaleElasticy)
+        .SetEase(Ease::InOutElastic);
+    Tween::MoveY(text, text->GetObject().GetTransform().AnchoredPosition().y + Rise, duration).SetDelay(delay);
+  }
+  RemoveAfter(Tween::Fade(text, 0, duration).SetDelay(delay), label);
+}
+
+void BattleLabels::MissSpriteMove(Value& label) {
+  RemoveAfter(Tween::Fade(label.ActionValueImage(), 1, showMissDuration), label);
+}
+
+void BattleLabels::SetBuffSprite(BattleBuffView& label, ActionFlag type, int value) {
+  const int buff = static_cast<int>(type) - static_cast<int>(ActionFlag::AttackBuff);
+  if (value == 0) return label.SetNoAffectSprite();
+  value > 0 ? label.SetBuffSprite(buff) : label.SetDebuffSprite(buff);
+}
+
+void BattleLabels::ShowSkillName(const Ref<SkillNamePopup>& original, const std::string& skillName,
+                                 const std::string& frame) {
+  if (shownSkillName) shownSkillName->GetObject().Destroy();  // they share one place
+  shownSkillName = Show(original);
+  shownSkillName->SetName(skillName);
+  shownSkillName->SetImage(SpriteSource::Find(frame));
+}
+
+Ref<ChatTextView> BattleLabels::AddBubble(const Ref<ChatTextView>& original, const std::string& text, bool isPin) {
+  const auto bubble = Show(original);
+  bubble->ChatText()->SetText(text);
+  bubble->SetPinImage(isPin);
+  bubble->GetObject().GetTransform().SetScale({0, 0});
+  Tween::Scale(bubble, 1, BubbleTime).SetEase(Ease::InQuad);
+  return bubble;
+}
+
+Routine BattleLabels::ShowArtUse(Ref<NightmareTextCutinView> original, bool isNew, Model::Art::ArtMstModel art,
+                                 std::string playerName, Ptr<Model::Character::CharacterModel> job) {
+  const auto icon = co_await CharacterAssetLoader::LoadCharacterIconSprite(job);
+  const auto notice = Show(original);
+  isNew ? notice->InitStart(playerName, art->name, icon)
+        : notice->InitAffect(playerName, art->name, Battle::ShortDescription(art.Description()), icon);
+}
+
+}  // namespace Varek::View::Common

@@ -1,0 +1,102 @@
+#pragma once
+#include "engine/ui/control/ScrollView.h"
+#include "game/model/gacha/GachaBonusMstModels.h"
+#include "game/model/guild/GuildMstModels.h"
+#include "game/model/item/ItemModel.h"
+#include "game/model/user/UserTitleModel.h"
+#include "game/view/common/object/ObjectPartView.h"
+#include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/popup/PopupView.h"
+#include "game/view/job/CharacterSkillListView.h"
+
+namespace Varek::View::Common {
+
+// Says what a thing is: icon, name and description, and for an arcana or an awakening item the skills that it brings.
+//
+//   OnShowPopup(CommonObjectDetailPopupName, CommonObjectDetailPopup::InitRawData{.type = type, .id = id});
+class CommonObjectDetailPopup : public PopupView {
+ public:
+  enum class AddPartType { None, Arcana };
+
+  struct InitData {
+    Ptr<Model::Card::CardModel> cardModel;
+  };
+  struct InitRawData {
+    int type{}, id{};
+  };
+  struct InitItemData {
+    Ptr<ItemModel> itemModel;
+    int showJobPossessionIfArcana = -1;
+    ItemModel::ArcanaValidType showGreyoutReasonIfArcana{};
+  };
+  struct InitGuildTitleMstData {
+    GuildTitleMstModel guildTitleMstModel;
+  };
+  struct InitUserTitleMstData {
+    Model::User::UserTitleMstModel userTitleMstModel;
+  };
+  struct InitGachaBonusMultipleItemData {
+    Model::Gacha::GachaBonus gachaCountBonusMstModel;
+    Model::Gacha::GachaBonusDetails gachaCountBonusDetailMstModelList;
+  };
+
+  static std::string LIMIT_BREAK_TITLE();
+  static std::string JOB_AWAKENING_TITLE();
+
+  bool SetData(const BaseInitialData& data) override;
+  void SetCommonObjectDetailPopupView(const InitData& data);
+  void SetCommonObjectDetailPopupView(const InitRawData& data);
+  void SetCommonObjectDetailPopupView(const InitItemData& data);
+  void SetCommonObjectDetailPopupView(const InitGuildTitleMstData& data);
+  void SetCommonObjectDetailPopupView(const InitUserTitleMstData& data);
+  void SetCommonObjectDetailPopupView(const InitGachaBonusMultipleItemData& data);
+  void SetAddPartTypeView(AddPartType type);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void Show(auto type, int id, int count, const std::string& name, const std::string& description);
+  void ListLimitBreakSkills(const ItemModel& arcana);
+  void ListAwakeningSkills(const ItemModel& item);
+
+  WIRED(ObjectPartView, objectPartView);
+  WIRED(Image, multipleBonusImage);
+  WIRED(Text, commonObjectNameValueText);
+  WIRED(Text, commonObjectDetailValueText);
+  WIRED(Text, txtJobSkillListHead);
+  WIRED(ScrollView, arcanaPartRootTransform);
+  WIRED(CharacterSkillListView, characterSkillListView);
+  WIRED(HidePagePopupButton, closeButton);
+  // The heights of the popup. Icon and texts hang on its top, skills and button stand on its bottom.
+  AUTHORED(float, AddPartTypeNoneViewInfo, 440);
+  AUTHORED(float, AddPartTypeArcanaViewInfo, 740);
+  AddPartType addPartType = AddPartType::None;
+  PictureLoad bonusLoad;
+};
+
+// Makes the frame of a popup about an art or a skill as high as its description needs.
+class DetailPopupFrameSize : public Component {
+ public:
+  enum class HeightSize { Line1 = 260, Line2 = 295, Line3 = 330, Line4 = 365, Line5 = 400 };
+  enum class ButtonPos { Line1 = 142, Line2 = 135, Line3 = 100, Line4 = 65, Line5 = 30 };
+
+  static int oneLineTextLength();
+  // The count is in UTF-16 units. The type "Art" has a row of buttons.
+  void SetHeight(int textCount, std::string_view type);
+
+  WIRED(SceneObject, frameLeft);
+  WIRED(SceneObject, frameRight);
+  WIRED(SceneObject, ButtonList);
+
+ private:
+  AUTHORED(float, buttonHeight, 120);
+  AUTHORED(float, widthBase, 374);
+};
+
+}  // namespace Varek::View::Common
+
+namespace Varek {
+using View::Common::CommonObjectDetailPopup;
+using View::Common::DetailPopupFrameSize;
+}  // namespace Varek

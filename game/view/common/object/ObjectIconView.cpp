@@ -1,0 +1,73 @@
+#include "game/view/common/object/ObjectIconView.h"
+
+#include "engine/core/Log.h"
+#include "engine/data/Format.h"
+#include "game/global/ToStringExtand.h"
+#include "game/model/common/ObjectModel.h"
+#include "game/view/common/LocalImageAssetProvider.h"
+
+namespace Varek::View::Common {
+
+SpritePtr ObjectIconView::GetImageSprite() const {
+  const bool isGuilds = ObjectModel::IsGuildItemObject(objectType) || ObjectModel::IsGuildShipPt(objectType);
+  const auto view = GetView<IObjectCommonView>();
+  return view && !isGuilds ? view->GetImageSprite() : objectDummyImage->Sprite();
+}
+
+void ObjectIconView::SetObject(int type, int id, int count) {
+  objectType = type;
+  objectId = id;
+  objectCountNum = count;
+}
+
+void ObjectIconView::SetCount(Text& label, int count, bool mayShow) {
+  label.SetText(Format(objectCountStr, ToStringExtand::ToStringWithComma(count)));
+  label.GetObject().SetActive(mayShow && count > 1);
+}
+
+void ObjectIconView::Clear(ObjectImageSize imageSize) {
+  size = static_cast<int>(imageSize);
+  pictureLoad.Stop();
+  if (!placeholder) placeholder = objectDummyImage->Sprite();
+  objectDummyImage->SetSprite(placeholder);
+  objectDummyImage->GetObject().SetActive(false);
+  viewBackgroundImage->GetObject().SetActive(false);
+  if (instantiedObject) instantiedObject->DestroyNow();
+}
+
+void ObjectIconView::SetView(SceneObject& view) {
+  instantiedObject = &view;
+  view.SetActive(true);
+}
+
+void ObjectIconView::SetSize() {
+  const auto side = static_cast<float>(size);
+  viewBackgroundImage->GetObject().GetTransform().SetSize({side, side});
+  objectDummyImage->GetObject().GetTransform().SetSize({side, side});
+}
+
+ItemMstModel ObjectIconView::MakeItemIcon() {
+  const ItemMstModel item = ItemMstModelRepository::GetByItemMstId(objectId);
+  const auto view = Make<ItemView>(itemView);
+  view->InitializeObjectView(item);
+  if (item && item.IsMaterialItem()) view->SetItemSizeByMaterialItem();
+  SetSize();
+  return item;
+}
+
+void ObjectIconView::ShowGold() { ShowPicture(LocalImageAssetProvider::GetGoldImage()); }
+void ObjectIconView::ShowStone() { ShowPicture(LocalImageAssetProvider::GetCrystalImage()); }
+
+void ObjectIconView::ShowPicture(const SpritePtr& sprite) {
+  if (sprite) objectDummyImage->SetSprite(sprite);
+  objectDummyImage->GetObject().SetActive(true);
+  viewBackgroundImage->GetObject().SetActive(true);
+  SetSize();
+}
+
+void ObjectIconView::ShowUnknown() {
+  objectDummyImage->GetObject().SetActive(true);
+  Log::Warning("不明のObject type : {}", objectType);
+}
+
+}  // namespace Varek::View::Common

@@ -1,0 +1,130 @@
+#include "game/view/common/object/ObjectPartView.h"
+
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
+#include "game/manager/asset_bundle/VarekAssetLoader.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/model/character/CharacterModelRepository.h"
+#include "game/model/common/ObjectModel.h"
+#include "game/model/reward/RewardSetMstModel.h"
+#include "game/view/common/LocalImageAssetProvider.h"
+#include "game/view/common/button/ButtonAnimationTrigger.h"
+
+namespace Varek::View::Common {
+
+static CardView::CardPtr GetCardModel(int cardMstId, bool onlyMaster, const Model::Card::CardMstContainer* masters) {
+  if (onlyMaster) return CardModelRepository::GetCardModelByCardMstId(cardMstId);
+  return masters ? CardModelRepository::MakeCardModel(cardMstId, *masters)
+                 : CardModelRepository::GetCardModel(cardMstId);
+}
+
+void ObjectPartView::SetData(int type, int id, int count) {
+  SetObject(type, id, count);
+  SetCount(*objectCount, count, isObjectCountVisible);
+}
+
+void ObjectPartView::Instantiate(ObjectImageSize imageSize, bool onlyGetCardMaster, const SpecialEffects& effects,
+                                 const Model::Card::CardMstContainer* cardMstContainer) {
+  using Self = ObjectPartView;
+  static constexpr Kind<Self> kinds[] = {{ObjectModel::IsCardObject, &Self::BuildCard},
+                                         {ObjectModel::IsBattleCharacterMultiple, &Self::BuildUnit},
+                                         {ObjectModel::IsCharacterObject, &Self::BuildJob},
+                                         {ObjectModel::IsItemObject, &Self::BuildItem},
+                                         {ObjectModel::IsGuildItemObject, &Self::BuildItem},
+                                         {ObjectModel::IsGuildShipPt, &Self::BuildItem},
+                                         {ObjectModel::IsGold, &Self::ShowGold},
+                                         {ObjectModel::IsStone, &Self::ShowStone},
+                                         {ObjectModel::IsRewardSetObject, &Self::BuildRewardSet},
+                                         {ObjectModel::IsUserTitleObject, &Self::BuildTitle},
+                                         {ObjectModel::IsGuildTitleObject, &Self::BuildGuildTitle},
+                                         {ObjectModel::IsEquipmentSetFrameObject, &Self::BuildEquipmentSetFrame},
+                                         {ObjectModel::IsChatStamp, &Self::BuildStamp},
+                                         {ObjectModel::IsGuildShipParts, &Self::BuildShipParts},
+                                         {ObjectModel::IsGuildShipPartsSeries, &Self::BuildShipSeries}};
+  if (ObjectModel::IsCardObject(objectType)) cardModel = GetCardModel(objectId, onlyGetCardMaster, cardMstContainer);
+  hasSpecialEffect = std::ranges::any_of(effects, [&](const auto& row) { return row->characterMstId == objectId; });
+  Build(*this, kinds, imageSize);
+  objectCount->GetObject().SetAsLastSibling();
+  GetObject().SetActive(true);
+}
+
+void ObjectPartView::BuildCard() { Make<CardView>(cardView)->InitializeObjectView(cardModel); }
+
+void ObjectPartView::BuildUnit() {
+  const auto unit = BattleCharacterMultipleModelRepository::GetByBattleCharacterMultipleMstId(objectId);
+  Make<BattleCharacterMultipleView>(battleCharacterMultipleView)
+      ->InitializeObjectView(CharacterModelRepository::GetByCharacterMstId(unit ? unit->CharacterMstId() : 0));
+}
+
+void ObjectPartView::BuildJob() {
+  const auto job = CharacterModelRepository::GetByCharacterMstId(objectId);
+  if (!job) Log::Error("CharacterMstに存在しないID？ characterMstId = {}", objectId);
+  const auto view = Make<CharacterView>(characterView);
+  view->SetGvgSpecialEffectFlag(job && hasSpecialEffect);
+  view->InitializeObjectView(job);
+  view->SetObjectBlackImage(objectIsSet);
+}
+
+void ObjectPartView::BuildItem() {
+  if (!MakeItemIcon()) Log::Error("ItemMstに存在しないID？ itemMstId = {}", objectId);
+  objectCount->GetObject().SetActive(false);
+  GetView<ItemView>()->SetData(objectCountNum);
+  viewBackgroundImage->GetObject().SetActive(isNonClickItem);
+  if (isNonClickItem) GetView<ItemView>()->SetInactiveImage();
+}
+
+void ObjectPartView::BuildRewardSet() {
+  const auto rows = RewardSetMstModelRepository::GetBySetMstId(objectId);
+  if (rows.empty()) return ShowPicture({});
+  Load(VarekAssetLoader::LoadSpriteFromAssetBundle(rows[0]->assetBundleName, "RewardSet" + rows[0]->resourceName));
+}
+
+void ObjectPartView::BuildTitle() {
+  Make<Profile::UserTitleView>(userTitleView)
+      ->InitializeObjectView(Model::User::UserTitleMstModelRepository::GetByUserTitleMstId(objectId));
+}
+
+void ObjectPartView::BuildGuildTitle() {
+  Make<GuildTitleView>(guildTitleView)
+      ->InitializeObjectView(GuildTitleMstModelRepository::GetByGuildTitleMstId(objectId));
+}
+
+void ObjectPartView::BuildEquipmentSetFrame() {
+  ShowPicture(LocalImageAssetProvider::GetAddEquipmentSetFrameIconImage());
+  objectCount->GetObject().SetActive(false);
+}
+
+void ObjectPartView::BuildStamp() {
+  Make<ChatStampPartsView>(stampPartView)
+      ->InitializeByChatStampMst(ChatStampMstModelRepository::GetByChatStampMstId(objectId), true);
+}
+
+void ObjectPartView::BuildShipParts() { Load(GuildshipIconAssetLoader::LoadGuildShipPartsIconSprite(objectId)); }
+void ObjectPartView::BuildShipSeries() { Load(GuildshipIconAssetLoader::LoadGuildShipSeriesIconSprite(objectId)); }
+
+void ObjectPartView::Load(RoutineOf<SpritePtr> picture) {
+  pictureLoad.Start(std::move(picture), [this](const SpritePtr& sprite) {
+    if (objectDummyImage) ShowPicture(sprite);  // else the view is going
+  });
+}
+
+void ObjectPartView::DestroyInstanceView() {
+  pictureLoad.Stop();
+  if (const auto view = std::exchange(instantiedObject, {})) view->Destroy();
+}
+
+void ObjectPartView::SetPosition(const Transform& place) {
+  if (instantiedObject) instantiedObject->GetTransform().SetAnchoredPosition(place.AnchoredPosition());
+}
+
+void ObjectPartView::SetInteractableView(bool value) {
+  if (const auto button = GetView<Button>()) {
+    button->SetInteractable(value);
+    button->SetEnabled(value);
+  }
+  if (const auto animation = GetView<ButtonAnimationTrigger>()) animation->SetEnabled(value);
+}
+
+}  // namespace Varek::View::Common

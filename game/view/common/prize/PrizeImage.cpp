@@ -1,0 +1,68 @@
+#include "game/view/common/prize/PrizeImage.h"
+
+#include "engine/core/Log.h"
+#include "game/asset_bundle/card/CardAssetLoader.h"
+#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/model/card/CardModel.h"
+#include "game/model/common/ObjectModel.h"
+#include "game/view/common/LocalImageAssetProvider.h"
+
+namespace Varek::View::Common {
+
+void PrizeImage::Show(int objectType, int objectId, const std::string& noFrameAssetBundleName) {
+  ShowNothing();
+  prize = {objectType, objectId, noFrameAssetBundleName};
+  if (ObjectModel::IsCardObject(objectType)) return ShowCard();
+  if (ObjectModel::IsItemObject(objectType)) return ShowItem();
+  if (ObjectModel::IsStone(objectType)) return SetSprite(LocalImageAssetProvider::GetCrystalImage());
+  if (ObjectModel::IsGold(objectType)) return SetSprite(LocalImageAssetProvider::GetGoldImage());
+  Log::Warning("bad object type : {}", objectType);
+}
+
+void PrizeImage::ShowNothing() {
+  load.Stop();
+  isLoading = false;
+  prize = {};
+  SetSprite(LocalImageAssetProvider::GetEmptyImage());
+}
+
+void PrizeImage::ShowSameAs(const PrizeImage& other) {
+  if (&other == this) return;
+  if (other.isLoading) return Show(other.prize.objectType, other.prize.objectId, other.prize.noFrameAssetBundleName);
+  load.Stop();
+  isLoading = false;
+  prize = other.prize;
+  SetSprite(other.Sprite());
+  if (other.Material()) SetMaterial(other.Material()->Copy());
+}
+
+void PrizeImage::ShowCard() {
+  const auto card = CardMstModelRepository::GetByCardMstId(prize.objectId);
+  if (!card) return;
+  if (card.CardType() == CardType::Art)
+    return ShowWhenLoaded(CardAssetLoader::LoadCardCrystalSprite(card->assetBundleName, card->resourceName));
+  // Images that were copied from one template share its material.
+  if (const auto& shared = Material()) {
+    SetMaterial(shared->Copy());
+    CardModel::SetShaderKeywords(*Material(), card.ShaderType());
+  }
+  ShowWhenLoaded(CardAssetLoader::LoadCardLSprite(card));
+}
+
+void PrizeImage::ShowItem() {
+  const auto item = ItemMstModelRepository::GetByItemMstId(prize.objectId);
+  if (!item) return;
+  const bool hasFrame = item.CardType() < CardType::MergeMaterial || prize.noFrameAssetBundleName.empty();
+  ShowWhenLoaded(hasFrame ? ItemAssetLoader::LoadItemSprite(item)
+                          : ItemAssetLoader::LoadItemSprite(item->resourceName, prize.noFrameAssetBundleName));
+}
+
+void PrizeImage::ShowWhenLoaded(RoutineOf<SpritePtr> loading) {
+  isLoading = true;
+  load.Start(std::move(loading), [this](const SpritePtr& picture) {
+    isLoading = false;
+    if (picture) SetSprite(picture);
+  });
+}
+
+}  // namespace Varek::View::Common

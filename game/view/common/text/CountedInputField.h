@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/core/scene/Wired.h"
+#include "engine/ui/control/InputField.h"
+#include "game/Varek.h"
+
+namespace Varek::View::Common {
+
+// A field that says how much of it is used. What stands in it is selected when the player comes to it.
+class CountedInputField : public InputField {
+ public:
+  enum class Caution { Full, Empty };  // when the number is red
+
+  static std::string CountText(const std::string& text, int limit, Caution caution);
+
+ protected:
+  void OnCreate() override;
+  void OnEnable() override;
+
+ private:
+  void ShowCount();
+
+  WIRED(Text, characterCountText);
+  AUTHORED(Caution, caution, Caution::Full);
+  AUTHORED(bool, selectsAll, true);
+};
+
+}  // namespace Varek::View::Common
+
+namespace Varek {
+using View::Common::CountedInputField;
+}

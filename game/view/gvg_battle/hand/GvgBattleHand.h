@@ -1,0 +1,62 @@
+#pragma once
+#include "game/view/common/battle/BattleCardRow.h"
+#include "game/view/gvg_battle/hand/GvgBattleSkillCardButtonView.h"
+#include "game/view/quest_battle/QuestBattleCardButtons.h"
+
+namespace Varek::View::GvgBattle {
+
+class GvgBattleSupplyCardButton : public QuestBattle::QuestBattleSupplyCardButton {};
+
+// The row of the player's active cards in a guild battle. It rests, is being dealt, or fills the gap of a card that was
+// used; dealing stops a refill, and no card can be used meanwhile. When it is empty, new cards can be bought in its
+// place.
+class GvgBattleHand : public Common::Battle::BattleCardRow {
+ public:
+  using Card = Ref<GvgBattleSkillCardButtonView>;
+  using Pictures = std::function<SpritePtr(int cardMstId)>;
+
+  Event<> onEmpty;
+
+  void Init(int reloadDeckSp, Pictures pictures);
+  const std::vector<Card>& Cards() const { return skillCardList; }
+  Card FindCard(int cardDataId) const;
+  static bool HasActiveCards();
+
+  void DeckAllRefresh(float waitTime, float delay);  // delay: between two cards
+  bool IsDealing() const { return deckAllRefreshAsync.IsRunning(); }
+  void DeckRefreshSkill();  // after a card has been used
+
+  // New cards have been bought, and are not there yet.
+  void DeckRefreshDelayTimeCheck() { isDeckReloading = true; }
+  bool IsDeckReloading() const { return isDeckReloading; }
+  void UpdateSupply();  // while there is no active card
+  void SetSupplyCardButtonActive(bool flag) { supplyCardButton->GetObject().SetActive(flag); }
+  bool IsSupplyCardButtonActive() const { return supplyCardButton->GetObject().IsActiveSelf(); }
+
+  void SkillBlock(bool enable) { skillBlockMask->GetObject().SetActive(enable); }
+
+ private:
+  using CardModel = Model::GvgBattle::GvgBattleCardModel;
+
+  WIRED_TEMPLATE(GvgBattleSkillCardButtonView, deckCardPrefab);
+  WIRED(GvgBattleSupplyCardButton, supplyCardButton);
+  WIRED(Image, skillBlockMask);
+  std::vector<Card> skillCardList;
+  Pictures findPicture;
+  TaskHandle deckRefreshAsync, deckAllRefreshAsync;
+  int reloadDeckSp{};
+  bool isDeckReloading{}, isSupplyCoolTime{};
+
+  void OnUpdate() override;
+  Routine DeckAllRefreshAsync(float waitTime, float delay);
+  Routine DeckRefreshSkillAsync();
+  const Card& AddCard(const CardModel& model);
+  void CloseUp();
+  CardModel NextCard() const;
+  bool ShowsActiveCards() const;
+  void ReadAnew();
+  void ShowSupply();
+  void SwitchSupply();
+};
+
+}  // namespace Varek::View::GvgBattle

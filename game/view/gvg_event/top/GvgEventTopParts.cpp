@@ -1,0 +1,108 @@
+#include "game/view/gvg_event/top/GvgEventTopParts.h"
+
+#include "common/util/DateUtil.h"
+#include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/LocalizeUtils.h"
+#include "game/global/language/TextKey.h"
+#include "game/model/guild/GuildModel.h"
+
+namespace Varek::View::GvgEvent {
+
+namespace {
+
+constexpr const char *dayAndTime = "M/d HH:mm", *battleTime = "M/d   HH:mm";
+constexpr TimeSpan aSecond(0, 0, 1);  // battles end at :59
+
+std::string PeriodText(DateTime start, DateTime end) {
+  return LocalizeUtils::WriteDay(start, dayAndTime) + " ~ " + LocalizeUtils::WriteDay(end, dayAndTime);
+}
+
+// What the device has noted about the list of finals. Nothing notes more than that it exists.
+struct GvgEventBattleListUpdate : StoredValueBase {
+  int value{};
+  RECORD(GvgEventBattleListUpdate, value)
+};
+
+}  // namespace
+
+void GvgEventScheduleView::SetUIForEntry(const GvgEventTopModel& gvgEventTopModel) {
+  const auto& dates = gvgEventTopModel.gvgEventScheduleData;
+  entryBattleValueText->SetText(PeriodText(dates.NoticeStartDate(), dates.NoticeEndDate()));
+  SetUIForPreliminaryBattle(gvgEventTopModel);
+}
+
+void GvgEventScheduleView::SetUIForPreliminaryBattle(const GvgEventTopModel& gvgEventTopModel) {
+  const auto& dates = gvgEventTopModel.gvgEventScheduleData;
+  preliminaryBattleValueText->SetText(PeriodText(dates.SelectionStartDate(), dates.SelectionEndDate()));
+  finalBattleValueText->SetText(LocalizeUtils::WriteDay(dates.UltimateBattleStartDate(), dayAndTime) + " ~ " +
+                                (dates.UltimateBattleEndDate() + aSecond).ToString("HH:mm"));
+}
+
+void GvgEventTimeView::SetUI(GvgEventStateType stateType, GvgEventEntryStatus entryStatus, bool haveAuthority,
+                             const Data::Gvg::GvgTimetable& gvgTimetable) {
+  constexpr TextKey takesPart{930556}, staysAway{930557};
+  const bool isExpired = stateType == GvgEventStateType::EntryExpired;
+  const bool hasEntered = entryStatus == GvgEventEntryStatus::Entried;
+  gvgTimeTypeText->SetText(
+      isExpired && !hasEntered
+          ? "-"
+          : GuildModel::GetBattleStartTimeOfGvgTimetable(gvgTimetable).ToString("HH:mm") + "~" +
+                (GuildModel::GetBattleEndTimeOfGvgTimetable(gvgTimetable) + aSecond).ToString("HH:mm"));
+  entryStatusText->SetText(hasEntered ? takesPart() : staysAway());
+  gvgEventEntryExpiredImage->SetActive(isExpired);
+  entryButton->GetObject().SetActive(!isExpired && haveAuthority);
+  entryNotButton->SetActive(!isExpired && !haveAuthority);
+}
+
+void GvgEventGuildNotJoinView::SetUI(const GvgEventTopModel& gvgEventTopModel, bool isLastDay) {
+  if (!isLastDay)
+    return noEntryJoinText->SetText(
+        LocalizationManager::LocalizeScript("グランコロシアムに\nエントリーしませんでした。"));
+  const DateTime day = gvgEventTopModel.RankingConfirmDate();
+  noEntryJoinText->SetText(
+      Format(LocalizationManager::LocalizeScript(
+                 "グランコロシアムに\nエントリーしませんでした。\n\n※{0}月{1}日になるまで\nランキングは確認できません"),
+             day.Month(), day.Day()));
+}
+
+void GvgEventNextPreBattleDateView::SetUI(const GvgEventTopModel::Schedule* nextSelectionScheduleModel,
+                                          DateTime preliminaryBattleEndDate) {
+  const bool isOver = !nextSelectionScheduleModel || DateUtil::IsPastDate(preliminaryBattleEndDate);
+  nextCountDateParts->SetActive(!isOver);
+  nextPreBattleDateText->GetObject().SetActive(!isOver);
+  preBattleOverImage->SetActive(isOver);
+  if (!isOver)
+    nextPreBattleDateText->SetText(LocalizeUtils::WriteDay(nextSelectionScheduleModel->BattleStartTime(), battleTime));
+}
+
+void GvgEventFinalBattleDateView::SetUI(DateTime ultimateBattleStartDate) {
+  finalBattleDateText->SetText(LocalizeUtils::WriteDay(ultimateBattleStartDate, battleTime));
+}
+
+void GvgEventFinalBattleButtonView::SetUI(const GvgEventTopModel& gvgEventTopModel) {
+  const auto noted = StoredValueBase::GetValue<GvgEventBattleListUpdate>();
+  StoredValueBase::SetValue(noted);
+  const auto* match = gvgEventTopModel.SelectionScheduleModel();
+  bellIconImage->SetEnabled(match && match->isEndBattle && gvgEventTopModel.isCalculateFinished && noted.value == 0);
+}
+
+void GvgEventArrowIconView::SetArrows(bool left, bool right) {
+  leftArrow->SetActive(left);
+  rightArrow->SetActive(right);
+}
+
+void GvgEventBackgroundView::SetBackground(GvgEventStateType gvgEventType) {
+  const bool isMain = gvgEventType == GvgEventStateType::AfterUltimateBattle;
+  mainEventBackground->SetActive(isMain);
+  preEventBackground->SetActive(!isMain);
+}
+
+void GvgEventLocalizedImageView::OnStart() {
+  constexpr size_t otherwise = 1;
+  const auto place = static_cast<size_t>(static_cast<int>(LocalizationManager::Language()) - 1);
+  const size_t shown = place < localizedImageSprites->size() ? place : otherwise;
+  if (shown < localizedImageSprites->size()) image->SetSprite(SpriteSource::Find(localizedImageSprites->at(shown)));
+  image->SetNativeSize();
+}
+
+}  // namespace Varek::View::GvgEvent

@@ -1,0 +1,255 @@
+#include "standin/gacha/Gachas.h"
+
+#include <algorithm>
+
+#include "game/config/ObjectType.h"
+#include "game/config/gacha/GachaContext.h"
+#include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/mst/BannerMstRecords.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Films.h"
+#include "standin/shop/Store.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Varek::Data::Mst;
+using Group = GachaContext::GachaGroup;
+using Type = GachaContext::GachaType;
+
+namespace {
+
+constexpr int superRare = 5;
+const TimeSpan firstHour(14, 0, 0);
+
+DateTime DrawingDay(DateTime time) { return (time - firstHour).Date(); }
+
+const GetGachaTopRes& SettingsOf(World& world) { return world.config.One<GetGachaTopRes>(); }
+
+template <class Row>
+Row FindRow(const std::vector<Row>& rows, int Row::*column, int value) {
+  const auto row = std::ranges::find(rows, value, column);
+  return row == rows.end() ? Row{} : *row;
+}
+
+const GachaSeriesMstRecord& SeriesOf(World& world, const GachaMstRecord& draw) {
+  return *world.Master().Find(&GachaSeriesMstRecord::gachaSeriesMstId, draw.gachaSeriesMstId);
+}
+
+std::vector<GachaStepupDataRecord> StepsOf(World& world, const GachaMstRecord& draw) {
+  if (!GachaContext::IsStepupGacha(SeriesOf(world, draw).gachaGroupId)) return {};
+  auto steps = SettingsOf(world).gachaStepUpList;
+  std::erase_if(steps, [&](const auto& step) { return step.gachaSeriesMstId != draw.gachaSeriesMstId; });
+  return steps;
+}
+
+bool Is(const GachaMstRecord& draw, auto... types) { return ((draw.gachaType == static_cast<int>(types)) || ...); }
+
+struct Window {
+  DateTime start, end;
+  bool IsOpenAt(DateTime now) const { return start <= now && now < end; }
+};
+
+// A new player's doors close some days after the first one was opened.
+Window BeginnerWindowOf(Player& player) {
+  const int banner = SettingsOf(player.world).beginnerGachaBannerMstId;
+  const auto* row = player.world.Master().Find(&BannerMstRecord::bannerMstId, banner);
+  const DateTime begun = player.world.Past(UserDataOf(player).createdTime);
+  return {begun, begun.AddDays(row ? row->beginnerDays : 0)};
+}
+
+// As long as the banner that leads there.
+Window RecyclingWindowOf(World& world) {
+  const auto* row = world.Master().Find(&BannerMstRecord::bannerMstId, SettingsOf(world).recycleGachaBannerMstId);
+  return row ? Window{row->startTime, row->endTime} : Window{};
+}
+
+bool IsOffered(Player& player, const GachaMstRecord& draw) {
+  World& world = player.world;
+  const DateTime now = world.Now();
+  if (draw.isTutorial || !Window{draw.startTime, draw.endTime}.IsOpenAt(now)) return false;
+  switch (static_cast<Group>(SeriesOf(world, draw).gachaGroupId)) {
+    case Group::BeginnerStepup: return BeginnerWindowOf(player).IsOpenAt(now);
+    case Group::RecycleStepup: return RecyclingWindowOf(world).IsOpenAt(now);
+    default: return true;
+  }
+}
+
+bool HasHad(Player& player, const CardMstRecord& card) {
+  return std::ranges::any_of(player.All<Data::Collection::CollectionDataRecord>(), [&](const auto& entry) {
+    return entry.objectType == card.cardType && entry.objectId == card.cardMstId;
+  });
+}
+
+bool IsCollection(const GachaMstRecord& draw) { return Is(draw, Type::Collection, Type::PaidCollection); }
+
+bool NeedsFilm(Player& player, const GachaMstRecord& draw, const GachaCount& count) {
+  return draw.gachaMstId == GachaContext::freeBaseGachaMstId && draw.dailyLimitedCount > 1 &&
+         count.today == draw.dailyLimitedCount - 1 && !FilmOf(player, AdTypes::Gacha).isExcessive;
+}
+
+GachaDataRecord DataOf(Player& player, const GachaMstRecord& draw) {
+  GachaDataRecord data = FindRow(SettingsOf(player.world).gachaList, &GachaDataRecord::gachaMstId, draw.gachaMstId);
+  const GachaCount count = DrawsOf(player, draw.gachaMstId);
+  data.gachaMstId = draw.gachaMstId;
+  data.gachaSeriesMstId = draw.gachaSeriesMstId;
+  data.gachaGroupId = SeriesOf(player.world, draw).gachaGroupId;
+  data.gachaType = draw.gachaType;
+  data.drawTotalCount = count.total;
+  data.drawDailyCount = count.today;
+  data.loopRemainCount = TermsOf(player, draw).drawsBeforeMilestone;
+  data.isCollectionComplete = IsCollection(draw) && IsCollectionComplete(player, draw);
+  return data;
+}
+
+// A collection shows what the player still lacks.
+std::vector<GachaPickupDataRecord> PickupsOf(Player& player, const GachaMstRecord& draw, int gachaGroupId) {
+  std::vector<GachaPickupDataRecord> pickups;
+  for (const auto& pickup : player.world.Master().All<GachaPickupMstRecord>()) {
+    if (pickup.gachaSeriesMstId != draw.gachaSeriesMstId) continue;
+    if (!Window{pickup.startTime, pickup.endTime}.IsOpenAt(player.world.Now())) continue;
+    const auto* card = player.world.Master().Find(&CardMstRecord::cardMstId, pickup.objectId);
+    if (IsCollection(draw) && (!card || HasHad(player, *card))) continue;
+    pickups.push_back({{}, pickup.gachaPickupMstId, gachaGroupId, pickup.gachaSeriesMstId});
+  }
+  return pickups;
+}
+
+void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRes& top, bool isTutorial = false) {
+  const GachaMstRecord* first = nullptr;
+  for (const auto& draw : player.world.Master().All<GachaMstRecord>()) {
+    const bool isShown = isTutorial ? draw.isTutorial : IsOffered(player, draw);
+    if (draw.gachaSeriesMstId != series.gachaSeriesMstId || !isShown) continue;
+    if (!first) first = &draw;
+    top.gachaList.push_back(DataOf(player, draw));
+  }
+  if (!first) return;
+  auto data = FindRow(SettingsOf(player.world).gachaSeriesList, &GachaSeriesDataRecord::gachaSeriesMstId,
+                      series.gachaSeriesMstId);
+  data.gachaSeriesMstId = series.gachaSeriesMstId;
+  data.gachaGroupId = series.gachaGroupId;
+  data.bannerMstId = series.bannerMstId;
+  if (data.cueSheetName.empty()) data.cueSheetName = "bgm_gacha", data.cueName = "bgm_gacha@001";
+  top.gachaSeriesList.push_back(data);
+  std::ranges::move(PickupsOf(player, *first, series.gachaGroupId), std::back_inserter(top.gachaPickupList));
+  if (series.gachaGroupId == static_cast<int>(Group::BeginnerStepup))
+    top.beginnerGachaBannerMstIdList.push_back(series.bannerMstId);
+  if (series.gachaGroupId == static_cast<int>(Group::RecycleStepup))
+    top.recycleGachaBannerMstIdList.push_back(series.bannerMstId);
+}
+
+}  // namespace
+
+GachaCount DrawsOf(Player& player, int gachaMstId) {
+  const DateTime today = DrawingDay(player.world.Now());
+  // A later day is of a clock that was corrected since.
+  for (GachaCount& each : player.All<GachaCount>()) each.day = std::min(each.day, today);
+  GachaCount count = FindRow(player.All<GachaCount>(), &GachaCount::gachaMstId, gachaMstId);
+  if (count.day < today) count.today = 0;
+  return {gachaMstId, count.total, count.today, today};
+}
+
+void CountDraw(Player& player, int gachaMstId) {
+  GachaCount count = DrawsOf(player, gachaMstId);
+  count.total++;
+  count.today++;
+  auto& counts = player.All<GachaCount>();
+  std::erase_if(counts, [=](const GachaCount& old) { return old.gachaMstId == gachaMstId; });
+  counts.push_back(count);
+}
+
+DateTime NextDrawingDay(World& world) { return DrawingDay(world.Now()).AddDays(1) + firstHour; }
+
+GachaTerms TermsOf(Player& player, const GachaMstRecord& draw) {
+  const int total = DrawsOf(player, draw.gachaMstId).total;
+  GachaTerms terms{draw.price, draw.repeatCount, draw.minRarity, draw.minRarityCount};
+  if (const auto steps = StepsOf(player.world, draw); !steps.empty()) {
+    const int count = static_cast<int>(steps.size());
+    const auto& step = steps[total % count];
+    terms = {step.price, step.repeatCount, step.minRarity, step.minRarityCount, step.step, total / count + 1};
+  }
+  if (Is(draw, Type::Loop)) {
+    // Every day's certain card is for holders of the pass.
+    if (!IsRoyal(player)) terms.minRarity = terms.minRarityCount = 0;
+    const int loop = std::max(draw.limitedCount, 1);
+    terms.drawsBeforeMilestone = loop - 1 - total % loop;
+    if (terms.drawsBeforeMilestone == 0)
+      terms.minRarity = draw.milestoneRarity, terms.minRarityCount = draw.milestoneRarityCount;
+  }
+  return terms;
+}
+
+std::string CheckDraw(Player& player, const GachaMstRecord& draw) {
+  if (!IsOffered(player, draw)) return "This gacha is over.";
+  const GachaCount count = DrawsOf(player, draw.gachaMstId);
+  const bool isUsedUp = draw.limitedCount > 0 && !Is(draw, Type::Loop) && count.total >= draw.limitedCount;
+  const bool isDoneForToday = draw.dailyLimitedCount > 0 && count.today >= draw.dailyLimitedCount;
+  const int laps =
+      FindRow(SettingsOf(player.world).gachaSeriesList, &GachaSeriesDataRecord::gachaSeriesMstId, draw.gachaSeriesMstId)
+          .lapLimit;
+  const GachaTerms terms = TermsOf(player, draw);
+  if (isUsedUp || isDoneForToday || (laps > 0 && terms.lap > laps)) return "You have drawn everything here.";
+  if (Is(draw, Type::PaidCollection) && IsCollectionComplete(player, draw)) return "You have everything from here.";
+  if (NeedsFilm(player, draw, count)) return "Watch the film first.";
+  return {};
+}
+
+GachaOdds OddsOf(Player& player, const GachaMstRecord& draw) {
+  GachaOdds odds(player.world, draw.gachaRateId);
+  if (IsCollection(draw) && !IsCollectionComplete(player, draw))
+    odds.Remove([&](const CardMstRecord& card) { return card.rarity >= superRare && HasHad(player, card); });
+  return odds;
+}
+
+bool IsCollectionComplete(Player& player, const GachaMstRecord& draw) {
+  CardsOf(player);
+  const auto rare = GachaOdds(player.world, draw.gachaRateId).AtLeast(superRare).Cards();
+  return std::ranges::all_of(rare, [&](const CardMstRecord* card) { return HasHad(player, *card); });
+}
+
+GetGachaTopRes GachaTopOf(Player& player) {
+  World& world = player.world;
+  GetGachaTopRes top = SettingsOf(world);
+  top.gachaSeriesList.clear();
+  top.gachaList.clear();
+  for (const auto& series : world.Master().All<GachaSeriesMstRecord>()) AddSeries(player, series, top);
+  const auto keepOpen = [&](int& gachaSeriesMstId) {
+    const auto& open = top.gachaSeriesList;
+    if (!std::ranges::count(open, gachaSeriesMstId, &GachaSeriesDataRecord::gachaSeriesMstId)) gachaSeriesMstId = 0;
+    return gachaSeriesMstId != 0;
+  };
+  keepOpen(top.christmasGachaSeriesMstId);
+  top.isThirdAnniversary = keepOpen(top.anniversaryGachaSeriesMstId);
+  const Window beginner = BeginnerWindowOf(player);
+  top.beginnerGachaStartTime = beginner.start;
+  top.beginnerGachaEndTime = beginner.end;
+  const Window recycling = RecyclingWindowOf(world);
+  top.recycleGachaStartTime = recycling.start;
+  top.recycleGachaEndTime = recycling.end;
+  top.isRoyalUser = IsRoyal(player);
+  top.royalUserValidTime = RoyalEndOf(player);
+  top.freeBaseGachaConduction = HasFreeDraw(player);
+  top.userAdData = FilmOf(player, AdTypes::Gacha);
+  top.userData = UserDataOf(player);
+  return top;
+}
+
+Net::Http::Gacha::GetTutorialGachaTopRes TutorialGachaTopOf(Player& player) {
+  GetGachaTopRes top;
+  for (const auto& series : player.world.Master().All<GachaSeriesMstRecord>()) AddSeries(player, series, top, true);
+  return {top.gachaSeriesList, top.gachaList, top.gachaPickupList};
+}
+
+bool HasFreeDraw(Player& player) {
+  const auto* draw = player.world.Master().Find(&GachaMstRecord::gachaMstId, GachaContext::freeBaseGachaMstId);
+  return draw && CheckDraw(player, *draw).empty();
+}
+
+int JobBehind(World& world, int cardMstId) {
+  for (const auto& reward : world.Master().All<GachaSpecialRewardMstRecord>())
+    if (reward.targetId == cardMstId && reward.firstObjectType == static_cast<int>(ObjectType::Character))
+      return reward.firstObjectId;
+  return 0;
+}
+
+}  // namespace Standin

@@ -1,0 +1,124 @@
+#include "standin/guild/GuildLife.h"
+
+#include "standin/Ticker.h"
+
+namespace Standin {
+
+using Engine::DateTime, Engine::TimeSpan;
+
+namespace {
+
+struct OpenQuestion {
+  int guildDataId{}, userId{};
+  bool isInvitation{};
+  DateTime time;  // of the answer
+
+  bool IsSame(const OpenQuestion& other) const {
+    return guildDataId == other.guildDataId && userId == other.userId && isInvitation == other.isInvitation;
+  }
+  RECORD(OpenQuestion, guildDataId, userId, isInvitation, time)
+};
+
+struct GuildVisitors {
+  int guildDataId{};
+  DateTime nextTime;
+  std::vector<int> userIds;  // who has asked already
+  RECORD(GuildVisitors, guildDataId, nextTime, userIds)
+};
+
+bool IsLedByPlayer(World& world, const StoredGuild& guild) {
+  return std::ranges::any_of(guild.members, [&](const auto& member) {
+    return member.guildRoleMstId == Varek::guildMasterRole && world.Find(member.userId);
+  });
+}
+
+// Those that only the server can answer, with the times that are fixed already.
+std::vector<OpenQuestion> OpenQuestions(World& world, const std::vector<OpenQuestion>& known, DateTime latest) {
+  std::vector<OpenQuestion> open;
+  const auto add = [&](OpenQuestion question) {
+    const auto found = std::ranges::find_if(known, [&](const auto& other) { return other.IsSame(question); });
+    question.time = found == known.end() ? latest : std::min(found->time, latest);  // the clock may have been corrected
+    open.push_back(question);
+  };
+  for (const StoredGuild& guild : GuildsOf(world)) {
+    if (!guild.applicants.empty() && !IsLedByPlayer(world, guild))
+      for (const int userId : guild.applicants) add({guild.Id(), userId});
+    for (const int userId : guild.invited)
+      if (!world.Find(userId)) add({guild.Id(), userId, true});
+  }
+  return open;
+}
+
+bool IsWanted(World& world, const StoredGuild& guild, int userId) {
+  const auto& powers = GuildConfigOf(world).subscriptionPowerType;
+  const auto power = static_cast<size_t>(guild.data.subscriptionPowerType);
+  const auto user = FindUser(world, userId);
+  return guild.data.isRecruit && user && (power >= powers.size() || user->currentTotalPower >= powers[power]);
+}
+
+// One in four would rather stay alone.
+bool LikesGuild(const StoredGuild& guild, int userId) { return (guild.Id() + userId) % 4 != 0; }
+
+void Answer(World& world, const OpenQuestion& question) {
+  StoredGuild* guild = FindGuild(world, question.guildDataId);
+  auto& asked = question.isInvitation ? guild->invited : guild->applicants;
+  if (!std::erase(asked, question.userId)) return;  // they have joined another guild a moment ago
+  const bool isAgreed =
+      question.isInvitation ? LikesGuild(*guild, question.userId) : IsWanted(world, *guild, question.userId);
+  if (isAgreed && CheckAdmission(world, *guild, question.userId).empty()) Admit(world, *guild, question.userId);
+}
+
+// None when all who could ask have done so.
+int NextVisitor(World& world, const StoredGuild& guild, const GuildVisitors& visitors) {
+  for (const SamplePlayerRecord& sample : world.Master().All<SamplePlayerRecord>())
+    if (!std::ranges::count(visitors.userIds, sample.userId) && !std::ranges::count(guild.invited, sample.userId) &&
+        IsWanted(world, guild, sample.userId) && CheckAdmission(world, guild, sample.userId).empty())
+      return sample.userId;
+  return 0;
+}
+
+void ReceiveVisitors(World& world, StoredGuild& guild, GuildVisitors& visitors) {
+  constexpr int openRequestsAtMost = 5;
+  const DateTime now = world.Now();
+  const TimeSpan pause(hoursBetweenVisitors, 0, 0);
+  visitors.nextTime = std::min(visitors.nextTime, now + pause);
+  for (; visitors.nextTime <= now; visitors.nextTime = visitors.nextTime + pause) {
+    const int userId = std::ssize(guild.applicants) < openRequestsAtMost ? NextVisitor(world, guild, visitors) : 0;
+    if (!userId) {
+      visitors.nextTime = now + pause;
+      return;
+    }
+    visitors.userIds.push_back(userId);
+    if (guild.data.isAutoAccept) {
+      Admit(world, guild, userId);
+    } else {
+      guild.applicants.push_back(userId);
+    }
+  }
+}
+
+const Ticker decide([](World& world) {
+  if (!world.config.One<GuildLifeSettings>().isOn) return;
+  const DateTime now = world.Now(), latest = now + TimeSpan(0, minutesToDecide, 0);
+  auto& questions = world.shared.All<OpenQuestion>();
+  questions = OpenQuestions(world, questions, latest);
+  for (const OpenQuestion& question : questions)
+    if (question.time <= now) Answer(world, question);
+
+  auto& all = world.shared.All<GuildVisitors>();
+  std::erase_if(all, [&](const GuildVisitors& visitors) { return !FindGuild(world, visitors.guildDataId); });
+  for (StoredGuild& guild : GuildsOf(world)) {
+    if (!guild.data.isRecruit || !IsLedByPlayer(world, guild)) continue;
+    auto visitors = std::ranges::find(all, guild.Id(), &GuildVisitors::guildDataId);
+    if (visitors == all.end()) visitors = all.insert(all.end(), {guild.Id(), latest});
+    ReceiveVisitors(world, guild, *visitors);
+  }
+});
+
+}  // namespace
+
+void DismissReserved(StoredGuild& guild) {
+  std::erase_if(guild.members, [](const auto& member) { return member.isRemoveReservation != 0; });
+}
+
+}  // namespace Standin

@@ -1,0 +1,424 @@
+#include "standin/guild/GuildSeason.h"
+
+#include <algorithm>
+#include <bit>
+#include <set>
+
+#include "game/net/config/GetConfigRes.h"
+#include "standin/ChatRooms.h"
+#include "standin/Dice.h"
+#include "standin/Ticker.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/guild/GuildLife.h"
+#include "standin/quest/Raids.h"
+
+namespace Standin {
+
+using namespace Varek;
+
+namespace {
+
+constexpr int pastSeasons = 2, daysKept = 31;
+constexpr int ordinaryPoints = 100'000;
+constexpr TimeSpan patience(0, 10, 0);  // with a battle that players fight
+
+int StrengthOf(const StoredGuild& guild) { return 100 + 10 * guild.data.guildLevel; }
+int SlotsInForce(const StoredGuild& guild) {
+  return guild.data.beforeGvgTimeType ? guild.data.beforeGvgTimeType : guild.data.gvgTimeType;
+}
+
+// --- Who meets whom
+
+// The battles of one day, and who is already taken.
+class DayPlan {
+ public:
+  DayPlan(World& world, GuildSeasons& seasons, DateTime day)
+      : world(world), seasons(seasons), day(day), slots(SlotsOn(world, day)) {
+    for (const GuildMatch& match : MatchesIn(world))
+      if (match.startTime >= day) Take(match);
+  }
+
+  void Add(int slot, gvgType type, int round, int guildA, int guildB) {
+    if (slot < 0 || slot >= std::ssize(slots)) return;
+    auto& matches = MatchesIn(world);
+    matches.push_back({.gvgDataId = ++seasons.lastMatchId,
+                       .slot = slot,
+                       .startTime = slots[slot].start,
+                       .endTime = slots[slot].end,
+                       .type = static_cast<int>(type),
+                       .round = round,
+                       .guildA = guildA,
+                       .guildB = guildB});
+    Take(matches.back());
+  }
+
+  void AddFinals() {
+    for (int league = 1; league <= leagueCount; league++) {
+      std::vector<int> finalists;
+      for (const LeagueEntry& entry : seasons.League().Ranking(league))
+        if (entry.isFinalist) finalists.push_back(entry.guildDataId);
+      for (size_t i = 0; i < finalists.size(); i += 2)
+        Add(MainSlotOf(world), gvgType::UltimateGvg, 0, finalists[i], i + 1 < finalists.size() ? finalists[i + 1] : 0);
+    }
+  }
+
+  void AddRound(int round) {
+    for (const auto& [guild, opponent] : PairsOf(seasons.Tournament(), round))
+      if (opponent) Add(guild.slot, gvgType::TournamentGvg, round, guild.guildDataId, opponent);
+  }
+
+  // Everybody who fights in a slot and has no battle there yet, of those slots that begin later than this.
+  void Fill(DateTime now) {
+    const int dayOfSeason = seasons.DayOfSeason(day);
+    const gvgType type = dayOfSeason >= firstColosseumDay ? gvgType::SpecialGvg : gvgType::BaseGvg;
+    for (int slot = 0; slot < std::ssize(slots); slot++) {
+      if (slots[slot].start <= now) continue;
+      std::vector<int> waiting = WaitingIn(slot, dayOfSeason >= 3 && dayOfSeason <= 5);
+      if (waiting.size() % 2 == 1) waiting.push_back(GuestFor(slot, waiting));
+      for (size_t i = 0; i < waiting.size(); i += 2) Add(slot, type, 0, waiting[i], waiting[i + 1]);
+    }
+  }
+
+ private:
+  void Take(const GuildMatch& match) {
+    taken.insert({match.slot, match.guildA});
+    taken.insert({match.slot, match.guildB});
+  }
+  bool IsFree(int slot, int guildId) const { return !taken.contains({slot, guildId}); }
+
+  // Neighbours are about as strong, and in the preliminaries in the same league. There a guild also keeps the slot in
+  // which its battles count, when it has chosen another since.
+  std::vector<int> WaitingIn(int slot, bool isPreliminary) {
+    constexpr int whim = 150, leagueApart = 10'000;
+    std::vector<std::pair<int, int>> order;
+    for (const StoredGuild& guild : GuildsOf(world)) {
+      const LeagueEntry* entry = isPreliminary ? seasons.League().Find(guild.Id()) : nullptr;
+      const bool fights = SlotsInForce(guild) >> slot & 1 || (entry && entry->slot == slot);
+      if (!fights || !IsFree(slot, guild.Id())) continue;
+      order.emplace_back(StrengthOf(guild) + Roll(seasons.dice, whim) + (entry ? entry->leagueId * leagueApart : 0),
+                         guild.Id());
+    }
+    std::ranges::sort(order);
+    std::vector<int> ids;
+    for (const auto& [key, id] : order) ids.push_back(id);
+    return ids;
+  }
+
+  // Somebody who usually rests at that hour; 0 when there is nobody.
+  int GuestFor(int slot, const std::vector<int>& waiting) {
+    std::vector<int> resting;
+    for (const StoredGuild& guild : GuildsOf(world))
+      if (IsFree(slot, guild.Id()) && !std::ranges::count(waiting, guild.Id())) resting.push_back(guild.Id());
+    return resting.empty() ? 0 : resting[Roll(seasons.dice, static_cast<int>(resting.size()))];
+  }
+
+  World& world;
+  GuildSeasons& seasons;
+  const DateTime day;
+  const std::vector<SlotTimes> slots;
+  std::set<std::pair<int, int>> taken;  // slot and guild
+};
+
+// --- How it ends
+
+void AddColosseumPoints(World& world, const GuildSeasons& seasons, const GuildMatch& match,
+                        const std::vector<MemberPoints>& deeds) {
+  for (const int guildId : {match.guildA, match.guildB}) {
+    const StoredGuild* guild = FindGuild(world, guildId);
+    if (!guild || guild->members.empty()) continue;
+    for (const auto& member : guild->members) {
+      Player* player = world.Find(member.userId);
+      if (!player) continue;
+      const auto deed = std::ranges::find(deeds, member.userId, &MemberPoints::userId);
+      auto& earned = player->One<ColosseumPoints>();
+      const int eventId = seasons.leagues.back().gvgEventId;
+      if (std::exchange(earned.eventId, eventId) != eventId) earned.points = 0;
+      earned.points += deed != deeds.end() ? deed->points
+                       : deeds.empty()     ? match.PointsOf(guildId) / std::ssize(guild->members)
+                                           : 0;
+    }
+  }
+}
+
+void FollowRank(World& world, StoredGuild& guild, const GuildMatch& match) {
+  if (match.IsDraw()) return;
+  const bool isWon = match.IsWonBy(guild.Id());
+  ++(isWon ? guild.rankWins : guild.rankDefeats);
+  if (guild.rankWins < winsToRise && guild.rankDefeats < defeatsToFall) return;
+  const int highest = static_cast<int>(GuildConfigOf(world).guildRank.size()) - 1;
+  guild.data.guildRank = std::clamp(guild.data.guildRank + (isWon ? 1 : -1), 0, highest);
+  guild.rankWins = guild.rankDefeats = 0;
+}
+
+void CountForGuild(World& world, const GuildMatch& match, int guildId) {
+  constexpr int pointsPerGuildPoint = 100;
+  StoredGuild* guild = FindGuild(world, guildId);
+  if (!guild) return;
+  (match.IsDraw() ? guild->data.gvgDraw : match.IsWonBy(guildId) ? guild->data.gvgWin : guild->data.gvgLose)++;
+  guild->data.guildPoint += static_cast<int>(match.PointsOf(guildId) / pointsPerGuildPoint);
+  FollowRank(world, *guild, match);
+}
+
+void Decide(World& world, GuildSeasons& seasons, GuildMatch& match, const GuildMatchResult& result) {
+  match.pointsA = result.pointsA;
+  match.pointsB = result.pointsB;
+  match.isDecided = true;
+  std::erase(seasons.awaited, match.gvgDataId);
+  const int day = seasons.DayOfSeason(match.startTime);
+  if (day >= 3 && day <= 5) CountForLeague(seasons.League(), match);
+  if (match.startTime < seasons.FoundingDay()) return;  // the sample guilds' figures contain what was before
+  CountForGuild(world, match, match.guildA);
+  CountForGuild(world, match, match.guildB);
+  if (day >= firstColosseumDay) AddColosseumPoints(world, seasons, match, result.members);
+  for (const int guildId : {match.guildA, match.guildB})
+    if (StoredGuild* guild = FindGuild(world, guildId)) {
+      for (const auto& member : guild->members)
+        if (member.isRemoveReservation) StopHearing(world, guild->chatRoomId, member.userId);
+      DismissReserved(*guild);
+    }
+}
+
+GuildMatchResult DecideByStrength(World& world, GuildSeasons& seasons, const GuildMatch& match) {
+  const auto pointsOf = [&](int guildId, int opponentId) -> int64_t {
+    const StoredGuild *guild = FindGuild(world, guildId), *opponent = FindGuild(world, opponentId);
+    if (!guild) return 0;
+    const int own = StrengthOf(*guild), other = opponent ? StrengthOf(*opponent) : own;
+    return int64_t{ordinaryPoints} * 2 * own / (own + other) * (60 + Roll(seasons.dice, 80)) / 100;
+  };
+  GuildMatchResult result{match.gvgDataId, pointsOf(match.guildA, match.guildB), pointsOf(match.guildB, match.guildA)};
+  if (result.pointsA == result.pointsB) result.pointsA++;
+  return result;
+}
+
+void AfterResults(World& world, GuildSeasons& seasons) {
+  RankLeague(seasons.League());
+  FinishRounds(world, seasons);
+}
+
+// Decides what has ended by then.
+void Settle(World& world, GuildSeasons& seasons, DateTime time) {
+  bool hasChanged = false;
+  for (GuildMatch& match : MatchesIn(world)) {
+    if (match.isDecided || match.endTime > time) continue;
+    if (std::ranges::count(seasons.awaited, match.gvgDataId) && match.endTime + patience > time) continue;
+    Decide(world, seasons, match, DecideByStrength(world, seasons, match));
+    hasChanged = true;
+  }
+  if (hasChanged) AfterResults(world, seasons);
+}
+
+// --- The calendar
+
+void BeginDay(World& world, GuildSeasons& seasons, DateTime day) {
+  Settle(world, seasons, day + patience);
+  std::erase_if(MatchesIn(world), [&](const GuildMatch& match) { return match.startTime.AddDays(daysKept) < day; });
+  const int dayOfSeason = seasons.DayOfSeason(day);
+  if (dayOfSeason == 1) OpenLeague(world, seasons, day);
+  if (dayOfSeason == 2) CloseEntries(world, seasons.League());
+  if (dayOfSeason == 6) ChooseFinalists(seasons.League());
+  if (dayOfSeason == 7) GiveLeagueRewards(world, seasons);
+  if (dayOfSeason == firstTournamentDay) DrawTournament(world, seasons, day);
+
+  DayPlan plan(world, seasons, day);
+  if (dayOfSeason == 6) plan.AddFinals();
+  if (dayOfSeason >= firstTournamentDay && dayOfSeason < firstTournamentDay + roundCount)
+    plan.AddRound(dayOfSeason - firstTournamentDay + 1);
+  plan.Fill(day - TimeSpan(1));
+  seasons.matchedDays++;
+}
+
+int64_t MarkOf(const std::vector<StoredGuild>& guilds) {
+  uint64_t mark = guilds.size();
+  for (const StoredGuild& guild : guilds)
+    mark = (mark * 31 + guild.Id()) * 31 + static_cast<unsigned>(SlotsInForce(guild));
+  return static_cast<int64_t>(mark % (uint64_t{1} << 48));
+}
+
+// Guilds have been founded or dissolved, or fight at another hour.
+void MatchNewcomers(World& world, GuildSeasons& seasons, DateTime now) {
+  const int64_t mark = MarkOf(GuildsOf(world));
+  if (std::exchange(seasons.guildsMark, mark) == mark) return;
+  std::erase_if(MatchesIn(world), [&](const GuildMatch& match) {
+    return match.startTime > now && match.round == 0 && match.type != static_cast<int>(gvgType::UltimateGvg) &&
+           !(FindGuild(world, match.guildA) && FindGuild(world, match.guildB));
+  });
+  DayPlan(world, seasons, now.Date()).Fill(now);
+}
+
+GuildMatch* Find(World& world, int gvgDataId) {
+  const auto found = std::ranges::find(MatchesIn(world), gvgDataId, &GuildMatch::gvgDataId);
+  return gvgDataId < 1 || found == MatchesIn(world).end() ? nullptr : &*found;
+}
+
+// When the next battle ends or the next day begins.
+DateTime NextTime(World& world, const GuildSeasons& seasons) {
+  DateTime next = seasons.firstDay.AddDays(seasons.matchedDays);
+  for (const GuildMatch& match : MatchesIn(world)) {
+    const bool isAwaited = std::ranges::count(seasons.awaited, match.gvgDataId) > 0;
+    if (!match.isDecided) next = std::min(next, isAwaited ? match.endTime + patience : match.endTime);
+  }
+  return next;
+}
+
+// A clock that was ahead has been corrected. The season moves with it: today follows the last day that it has seen, and
+// what has counted stays as it is. Within a day it is caught up anyway.
+void FollowCorrectedClock(World& world, GuildSeasons& seasons) {
+  const TimeSpan ahead = seasons.firstDay.AddDays(seasons.matchedDays) - world.Now().Date();
+  if (ahead <= TimeSpan::FromDays(2)) return;
+  seasons.firstDay -= ahead;
+  for (GuildLeague& league : seasons.leagues) league.firstDay -= ahead;
+  for (GuildTournament& tournament : seasons.tournaments) tournament.firstDay -= ahead;
+  for (GuildMatch& match : MatchesIn(world)) {
+    match.startTime -= ahead;
+    match.endTime -= ahead;
+  }
+  for (GuildRaid& raid : world.shared.All<GuildRaid>()) {
+    raid.lastDeed -= ahead;
+    raid.endTime -= ahead;
+  }
+}
+
+// A season that somebody has asked about goes on by itself, so that rewards come when they are due.
+const Ticker goOn([](World& world) {
+  const GuildSeasons& seasons = world.shared.One<GuildSeasons>();
+  if (!seasons.leagues.empty() && seasons.nextTime <= world.Now()) SeasonsOf(world);
+});
+
+}  // namespace
+
+DateTime GuildSeasons::FoundingDay() const { return firstDay.AddDays(pastSeasons * daysPerSeason); }
+int GuildSeasons::DayOfSeason(DateTime time) const {
+  return std::max(0, static_cast<int>((time - firstDay).TotalDays())) % daysPerSeason + 1;
+}
+
+GuildSeasons& SeasonsOf(World& world) {
+  GuildSeasons& seasons = world.shared.One<GuildSeasons>();
+  const DateTime now = world.Now();
+  if (seasons.leagues.empty()) seasons.firstDay = now.Date().AddDays(-pastSeasons * daysPerSeason);
+  FollowCorrectedClock(world, seasons);
+  for (DateTime day; (day = seasons.firstDay.AddDays(seasons.matchedDays)) <= now;) BeginDay(world, seasons, day);
+  if (seasons.nextTime <= now) Settle(world, seasons, now);
+  MatchNewcomers(world, seasons, now);
+  seasons.nextTime = NextTime(world, seasons);
+  return seasons;
+}
+
+std::vector<SlotTimes> SlotsOn(World& world, DateTime day) {
+  std::vector<SlotTimes> slots;
+  const auto& config = world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig;
+  if (!config) return slots;
+  for (const auto& slot : config->timetable) {
+    const DateTime start = day.Date() + slot.battleStartTime.TimeOfDay();
+    const DateTime end = day.Date() + slot.battleEndTime.TimeOfDay();
+    slots.push_back({start, end > start ? end : end.AddDays(1)});
+  }
+  return slots;
+}
+
+int MainSlotOf(World& world) {
+  constexpr int evening = 3;
+  return std::min(evening, static_cast<int>(SlotsOn(world, world.Now()).size()) - 1);
+}
+
+int FirstSlotOf(const StoredGuild& guild) {
+  const int slots = SlotsInForce(guild);
+  return slots ? std::countr_zero(static_cast<unsigned>(slots)) : -1;
+}
+
+std::vector<GuildMatch> MatchesOf(World& world, int guildDataId, DateTime day) {
+  SeasonsOf(world);
+  std::vector<GuildMatch> matches;
+  for (const GuildMatch& match : MatchesIn(world))
+    if (match.Has(guildDataId) && match.startTime.Date() == day.Date()) matches.push_back(match);
+  std::ranges::sort(matches, {}, &GuildMatch::startTime);
+  return matches;
+}
+
+GuildMatch NextMatchOf(World& world, int guildDataId) {
+  const StoredGuild* guild = FindGuild(world, guildDataId);
+  if (!guild) return {};
+  const DateTime now = world.Now();
+  for (const GuildMatch& match : MatchesOf(world, guildDataId, now))
+    if (match.endTime > now) return match;
+  // Tomorrow's opponents are not known yet.
+  GuildSeasons& seasons = SeasonsOf(world);
+  const DateTime tomorrow = now.AddDays(1);
+  const int dayOfSeason = seasons.DayOfSeason(tomorrow), round = dayOfSeason - firstTournamentDay + 1;
+  const TournamentEntry* entry = round > 1 && round <= roundCount ? seasons.Tournament().Find(guildDataId) : nullptr;
+  const bool isInTournament = entry && !entry->isOut;
+  const auto slots = SlotsOn(world, tomorrow);
+  const int slot = isInTournament ? entry->slot : FirstSlotOf(*guild);
+  if (slot < 0 || slot >= std::ssize(slots)) return {};
+  return {.slot = slot,
+          .startTime = slots[slot].start,
+          .endTime = slots[slot].end,
+          .type = static_cast<int>(isInTournament                     ? gvgType::TournamentGvg
+                                   : dayOfSeason >= firstColosseumDay ? gvgType::SpecialGvg
+                                                                      : gvgType::BaseGvg),
+          .round = isInTournament ? round : 0,
+          .guildA = guildDataId};
+}
+
+std::optional<GuildMatch> FindMatch(World& world, int gvgDataId) {
+  SeasonsOf(world);
+  const GuildMatch* match = Find(world, gvgDataId);
+  return match ? std::optional(*match) : std::nullopt;
+}
+
+std::vector<GuildMatch> MatchesOn(World& world, TimeSpan ahead) {
+  SeasonsOf(world);
+  const DateTime now = world.Now();
+  std::vector<GuildMatch> matches;
+  for (const GuildMatch& match : MatchesIn(world))
+    if (!match.isDecided && match.startTime <= now + ahead && match.endTime > now) matches.push_back(match);
+  return matches;
+}
+
+void BeginMatch(World& world, int gvgDataId) {
+  GuildSeasons& seasons = SeasonsOf(world);
+  const GuildMatch* match = Find(world, gvgDataId);
+  if (match && !match->isDecided && !std::ranges::count(seasons.awaited, gvgDataId))
+    seasons.awaited.push_back(gvgDataId);
+}
+
+bool EndMatch(World& world, const GuildMatchResult& result) {
+  GuildSeasons& seasons = SeasonsOf(world);
+  GuildMatch* match = Find(world, result.gvgDataId);
+  if (!match || match->isDecided) return false;
+  Decide(world, seasons, *match, result);
+  AfterResults(world, seasons);
+  return true;
+}
+
+std::map<int, GuildTally> TalliesSince(World& world, DateTime time) {
+  SeasonsOf(world);
+  std::map<int, GuildTally> tallies;
+  for (const GuildMatch& match : MatchesIn(world)) {
+    if (!match.isDecided || match.endTime < time) continue;
+    for (const int guildId : {match.guildA, match.guildB}) {
+      if (guildId < 1) continue;
+      GuildTally& tally = tallies[guildId];
+      (match.IsDraw() ? tally.draws : match.IsWonBy(guildId) ? tally.wins : tally.defeats)++;
+      tally.points += match.PointsOf(guildId);
+    }
+  }
+  return tallies;
+}
+
+int DayOfSeason(World& world) { return SeasonsOf(world).DayOfSeason(world.Now()); }
+
+DateTime SeasonDay(World& world, int day) { return SeasonsOf(world).League().firstDay.AddDays(day - 1); }
+
+std::vector<int> BestGuildsOf(World& world, size_t count) {
+  constexpr int firstDayOfResults = 7;
+  GuildSeasons& seasons = SeasonsOf(world);
+  const bool isOver = seasons.DayOfSeason(world.Now()) >= firstDayOfResults;
+  const GuildLeague& league = isOver ? seasons.League() : seasons.leagues[seasons.leagues.size() - 2];
+  std::vector<int> best;
+  for (int leagueId = 1; leagueId <= leagueCount; leagueId++)
+    for (const LeagueEntry& entry : league.Ranking(leagueId))
+      if (best.size() < count && FindGuild(world, entry.guildDataId)) best.push_back(entry.guildDataId);
+  return best;
+}
+
+}  // namespace Standin

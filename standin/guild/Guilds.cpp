@@ -1,0 +1,350 @@
+#include "standin/guild/Guilds.h"
+
+#include <algorithm>
+
+#include "engine/data/Text.h"
+#include "game/data/mst/GuildMstRecords.h"
+#include "game/global/language/LanguageUserCodeData.h"
+#include "game/net/config/GetConfigRes.h"
+#include "standin/ChatRooms.h"
+#include "standin/guild/GuildBox.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/player/Relations.h"
+#include "standin/server/ApiError.h"
+
+namespace Standin {
+
+using namespace Varek;
+using Data::User::UserDataRecord;
+
+namespace {
+
+constexpr int firstSiegeHp = 10'000, firstSlot = 1 << 3, powerPerHp = 4, invitingGuildId = 3;
+
+// A row of the table SampleGuild.
+struct SampleGuildRecord : GuildDataRecord {
+  int guildShipPt{};
+  RECORD(SampleGuildRecord, guildShipPt)
+};
+
+struct ForeignGuildRecord : SampleGuildRecord {
+  RECORD(ForeignGuildRecord)
+};
+
+struct ForeignGuilds {
+  std::vector<StoredGuild> all;
+};
+
+struct GuildRegister {
+  int lastId{};  // ids are never given twice
+  std::vector<StoredGuild> guilds;
+  std::map<int, std::string> formerNames;  // of those that have been dissolved
+  bool hasShipBuilderRole{};
+  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole)
+};
+
+// In worlds that were saved before, role 3 meant an ordinary member.
+void IntroduceShipBuilderRole(std::vector<StoredGuild>& guilds) {
+  for (StoredGuild& guild : guilds) {
+    const auto builders = std::exchange(guild.shipBuilders, {});
+    for (auto& member : guild.members)
+      if (member.guildRoleMstId == guildShipBuilderRole)
+        member.guildRoleMstId = std::ranges::count(builders, member.userId) ? guildShipBuilderRole : guildMemberRole;
+  }
+}
+
+struct GuildNewcomer {
+  bool wasInvited{};
+  RECORD(GuildNewcomer, wasInvited)
+};
+
+// It flies the first series.
+StoredGuild NewGuild(World& world, const GuildDataRecord& data) {
+  const auto& series = world.Master().All<Data::Mst::GuildShipSeriesMstRecord>().at(0);
+  StoredGuild guild{.data = data};
+  guild.ship.fitted = {.guildShipDataId = data.guildDataId,
+                       .shipPartsBodyMstId = series.shipPartsBodyMstId,
+                       .shipPartsRoofMstId = series.shipPartsRoofMstId,
+                       .shipPartsAttachedMstId = series.shipPartsAttachedMstId};
+  guild.ship.ownedParts = {series.shipPartsBodyMstId, series.shipPartsRoofMstId, series.shipPartsAttachedMstId};
+  return guild;
+}
+
+void AddMember(StoredGuild& guild, int userId, int role, DateTime time) {
+  guild.members.push_back({.userId = userId,
+                           .guildDataId = guild.Id(),
+                           .guildRoleMstId = role,
+                           .joinTime = time,
+                           .updatedTime = time,
+                           .createdTime = time,
+                           .language = "en"});
+}
+
+void AddTitle(StoredGuild& guild, int guildTitleMstId, DateTime time) {
+  guild.titles.push_back({.guildTitleDataId = guild.Id() * 100 + guildTitleMstId,
+                          .guildDataId = guild.Id(),
+                          .guildTitleMstId = guildTitleMstId,
+                          .createdTime = time,
+                          .updatedTime = time});
+}
+
+template <class SamplePlayer>
+StoredGuild FromSample(World& world, const SampleGuildRecord& sample) {
+  StoredGuild guild = NewGuild(world, sample);
+  guild.ship.fitted.guildShipPt = sample.guildShipPt;
+  for (const auto& player : world.Master().All<SamplePlayer>())
+    if (player.guildDataId == guild.Id()) AddMember(guild, player.userId, player.guildRoleMstId, sample.createdTime);
+  for (int title = 1; title <= sample.currentGuildTitleMstId; title++) AddTitle(guild, title, sample.createdTime);
+  return guild;
+}
+
+UserDataRecord UserOf(World& world, const SamplePlayerRecord& sample) {
+  return {.userId = sample.userId,
+          .name = sample.name,
+          .playerId = firstPlayerId + sample.userId,
+          .currentCharacterMstId = sample.characterMstId,
+          .currentTotalPower = sample.totalPower,
+          .gvgCharacterMstId = sample.characterMstId,
+          .gvgTotalPower = sample.totalPower,
+          .level = sample.level,
+          .lastAccessTime = world.Now() - TimeSpan(sample.userId % 24, 0, 0)};
+}
+
+}  // namespace
+
+const GuildConfigValue& GuildConfigOf(World& world) {
+  return world.config.One<Net::Http::Config::GetConfigRes>().guildConfig.value();
+}
+
+void RefuseFor(const std::string& reason) {
+  if (!reason.empty()) throw ApiError(refusedRequest, reason);
+}
+
+GuildUserDataRecord* StoredGuild::FindMember(int userId) {
+  const auto found = std::ranges::find(members, userId, &GuildUserDataRecord::userId);
+  return found == members.end() ? nullptr : &*found;
+}
+
+int StoredGuild::RoleOf(int userId) {
+  const auto* member = FindMember(userId);
+  return member ? member->guildRoleMstId : 0;
+}
+
+std::vector<StoredGuild>& GuildsOf(World& world) {
+  auto& [lastId, guilds, formerNames, hasShipBuilderRole] = world.shared.One<GuildRegister>();
+  const bool isNew = !std::exchange(hasShipBuilderRole, true);
+  if (isNew) IntroduceShipBuilderRole(guilds);
+  if (lastId) return guilds;
+  for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
+    guilds.push_back(FromSample<SamplePlayerRecord>(world, sample));
+    lastId = std::max(lastId, sample.guildDataId);
+  }
+  return guilds;
+}
+
+StoredGuild* FindGuild(World& world, int guildDataId) {
+  auto& guilds = GuildsOf(world);
+  const auto found = std::ranges::find(guilds, guildDataId, &StoredGuild::Id);
+  return found == guilds.end() ? nullptr : &*found;
+}
+
+const std::vector<StoredGuild>& ForeignGuildsOf(World& world) {
+  auto& all = world.Derived<ForeignGuilds>().all;
+  if (all.empty())
+    for (const auto& sample : world.Master().All<ForeignGuildRecord>())
+      all.push_back(FromSample<ForeignPlayerRecord>(world, sample));
+  return all;
+}
+
+StoredGuild* GuildOf(World& world, int userId) {
+  for (StoredGuild& guild : GuildsOf(world))
+    if (guild.FindMember(userId)) return &guild;
+  return nullptr;
+}
+StoredGuild* GuildOf(Player& player) { return GuildOf(player.world, player.account.userId); }
+
+StoredGuild& RequireGuild(World& world, int guildDataId) {
+  if (StoredGuild* guild = FindGuild(world, guildDataId)) return *guild;
+  throw ApiError(refusedRequest, "There is no such guild.");
+}
+
+StoredGuild& RequireOwnGuild(Player& player, GuildRight right) {
+  StoredGuild* guild = GuildOf(player);
+  if (!guild) throw ApiError(refusedRequest, "You are in no guild.");
+  const int userId = player.account.userId;
+  const bool isAllowed = right == GuildRight::Belong || (right == GuildRight::Lead && guild->MayLead(userId)) ||
+                         guild->RoleOf(userId) == guildMasterRole;
+  if (!isAllowed) throw ApiError(refusedRequest, "Your role doesn't allow that.");
+  return *guild;
+}
+
+const SamplePlayerRecord* FindSamplePlayer(World& world, int userId) {
+  if (const auto* sample = world.Master().Find(&SamplePlayerRecord::userId, userId)) return sample;
+  const auto& foreigners = world.Master().All<ForeignPlayerRecord>();
+  const auto found = std::ranges::find(foreigners, userId, &ForeignPlayerRecord::userId);
+  return found == foreigners.end() ? nullptr : &*found;
+}
+
+std::optional<UserDataRecord> FindUser(World& world, int userId) {
+  Player* const player = world.Find(userId);
+  const auto* sample = player ? nullptr : FindSamplePlayer(world, userId);
+  if (!player && !sample) return std::nullopt;
+  UserDataRecord user = player ? UserDataOf(*player) : UserOf(world, *sample);
+  user.recentLoginTime = InWords(world.Now() - std::max(user.lastAccessTime, user.createdTime));
+  return user;
+}
+
+GuildUserConfigDataRecord& GuildSettingsOf(Player& player) {
+  auto& settings = player.One<GuildUserConfigDataRecord>();
+  settings.guildUserConfigDataId = settings.userId = player.account.userId;
+  return settings;
+}
+
+// The sample players differ by their numbers, so that a search has something to tell apart.
+GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId) {
+  if (Player* player = world.Find(userId)) return GuildSettingsOf(*player);
+  constexpr int unitedStates = 840;
+  return {.guildUserConfigDataId = userId,
+          .userId = userId,
+          .invitationGvgJoinType = 1 + userId % 2,
+          .invitationActionType = 1 << userId % 4,
+          .invitationGvgTimeType = 1 + userId % 5,
+          .isInvitationSearch = true,
+          .guildLanguageUserCode = static_cast<int>(LanguageUserCode::ENGLISH),
+          .guildCountryCode = unitedStates};
+}
+
+std::optional<GuildJoinRequestData> CandidateOf(World& world, int userId) {
+  const auto user = FindUser(world, userId);
+  if (!user) return std::nullopt;
+  const StoredGuild* guild = GuildOf(world, userId);
+  return GuildJoinRequestData{*user, GuildSettingsOf(world, userId), user->currentTotalPower,
+                              guild ? guild->data.guildName : ""};
+}
+
+std::vector<GuildDataRecord> InvitationsOf(Player& player) {
+  const int userId = player.account.userId;
+  if (!std::exchange(player.One<GuildNewcomer>().wasInvited, true) && !GuildOf(player)) {
+    StoredGuild* guild = FindGuild(player.world, invitingGuildId);
+    if (guild && !std::ranges::count(guild->invited, userId)) guild->invited.push_back(userId);
+  }
+  std::vector<GuildDataRecord> inviting;
+  for (const StoredGuild& guild : GuildsOf(player.world))
+    if (std::ranges::count(guild.invited, userId)) inviting.push_back(GuildDataOf(player.world, guild));
+  return inviting;
+}
+
+GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild) {
+  GuildDataRecord data = guild.data;
+  data.maxMember = GuildConfigOf(world).maxGuildDataNum;
+  data.joinMember = std::ssize(guild.members);
+  data.siegeHpBonus = guild.ship.siegeHpBonus;
+  data.lastRank = data.guildRank;
+  data.ranking = 1 + std::ranges::count_if(GuildsOf(world), [&](const StoredGuild& other) {
+                   return std::pair(other.data.guildPoint, -other.Id()) > std::pair(data.guildPoint, -guild.Id());
+                 });
+  for (const auto& member : guild.members) {
+    if (member.guildRoleMstId != guildMasterRole) continue;
+    const auto master = FindUser(world, member.userId).value_or(UserDataRecord());
+    data.guildMasterUserId = member.userId;
+    data.masterName = master.name;
+    data.masterLeaderCardMstId = master.leaderCardMstId;
+    data.masterCharacterMstId = master.gvgCharacterMstId;
+  }
+  return data;
+}
+
+GuildDataRecord FaceOf(World& world, int guildDataId) {
+  if (const StoredGuild* guild = FindGuild(world, guildDataId)) return GuildDataOf(world, *guild);
+  const auto& names = world.shared.One<GuildRegister>().formerNames;
+  const auto found = names.find(guildDataId);
+  return {.guildName = found == names.end() ? "" : found->second};
+}
+
+std::vector<GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild) {
+  std::vector<GuildMemberInfo> members;
+  for (const auto& member : guild.members) {
+    const auto user = FindUser(world, member.userId);
+    if (!user) continue;
+    const int power = user->gvgTotalPower ? user->gvgTotalPower : user->currentTotalPower;
+    members.push_back({*user, member, GuildSettingsOf(world, member.userId), power, power / powerPerHp});
+  }
+  return members;
+}
+
+std::string CheckAdmission(World& world, const StoredGuild& guild, int userId) {
+  if (GuildOf(world, userId)) return "Nobody can be in two guilds.";
+  return std::ssize(guild.members) < GuildConfigOf(world).maxGuildDataNum ? "" : "This guild is full.";
+}
+
+void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
+  WithdrawJoinRequest(world, userId);
+  for (StoredGuild& other : GuildsOf(world)) std::erase(other.invited, userId);
+  AddMember(guild, userId, role, world.Now());
+  if (Player* player = world.Find(userId)) {
+    player->One<GuildNewcomer>().wasInvited = true;
+    CountDeed(*player, Deed::joinGuild);
+    WelcomeToBox(*player);
+  }
+  if (guild.chatRoomId) return;
+  guild.chatRoomId =
+      OpenChatRoom(world, ChatRoomType::Guild, guild.data.guildName, GuildDataOf(world, guild).guildMasterUserId)
+          .roomId;
+}
+
+void Dismiss(StoredGuild& guild, int userId) {
+  std::erase_if(guild.members, [&](const auto& member) { return member.userId == userId; });
+}
+
+void WithdrawJoinRequest(World& world, int userId) {
+  for (StoredGuild& guild : GuildsOf(world)) std::erase(guild.applicants, userId);
+}
+
+void GiveShipParts(World& world, StoredShip& ship, const std::vector<int>& partIds) {
+  for (const int id : partIds) {
+    const auto* part = world.Master().Find(&Data::Mst::GuildShipPartsMstRecord::guildShipPartsMstId, id);
+    if (!part || std::ranges::count(ship.ownedParts, id)) continue;
+    ship.ownedParts.push_back(id);
+    ship.siegeHpBonus += part->siegeHpBonus;
+  }
+}
+
+void GiveGuildTitle(World& world, StoredGuild& guild, int guildTitleMstId) {
+  if (!std::ranges::count(guild.titles, guildTitleMstId, &GuildTitleDataRecord::guildTitleMstId))
+    AddTitle(guild, guildTitleMstId, world.Now());
+}
+
+std::string CheckGuildName(World& world, const std::string& name, int guildDataId) {
+  const auto& config = GuildConfigOf(world);
+  const int length = Utf16Length(name);
+  if (length < config.minGuildNameLength || length > config.maxGuildNameLength)
+    return "That name is too short or too long.";
+  const bool isTaken = std::ranges::any_of(GuildsOf(world), [&](const StoredGuild& guild) {
+    return guild.data.guildName == name && guild.Id() != guildDataId;
+  });
+  return isTaken ? "Another guild has that name." : "";
+}
+
+StoredGuild& FoundGuild(Player& player, const std::string& name) {
+  World& world = player.world;
+  auto& guilds = GuildsOf(world);
+  guilds.push_back(NewGuild(world, {.guildDataId = ++world.shared.One<GuildRegister>().lastId,
+                                    .guildName = name,
+                                    .guildLevel = 1,
+                                    .gvgTimeType = firstSlot,
+                                    .subscriptionActionType = 1,
+                                    .isRecruit = true,
+                                    .siegeHp = firstSiegeHp,
+                                    .createdTime = world.Now()}));
+  Admit(world, guilds.back(), player.account.userId, guildMasterRole);
+  return guilds.back();
+}
+
+void Dissolve(World& world, int guildDataId) {
+  world.shared.One<GuildRegister>().formerNames[guildDataId] = RequireGuild(world, guildDataId).data.guildName;
+  CloseChatRoom(world, RequireGuild(world, guildDataId).chatRoomId);
+  std::erase_if(GuildsOf(world), [&](const StoredGuild& guild) { return guild.Id() == guildDataId; });
+}
+
+}  // namespace Standin

@@ -1,0 +1,87 @@
+#include <algorithm>
+
+#include "engine/data/Text.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/net/world_chat/WorldChatApi.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Handler.h"
+
+// Rooms that all players share. Nobody here knows another language: a translation is the text as it was written.
+namespace Standin {
+
+using namespace Varek::Net::Http::WorldChat;
+using Varek::CommonRes;
+using Varek::Net::Http::Config::WorldChatConfigValue;
+
+struct WorldChatPost {
+  int roomNumber{};
+  WorldChatDataRecord message;
+  std::vector<int> reporters;
+  RECORD(WorldChatPost, roomNumber, message, reporters)
+};
+
+// What was said before anybody came; a table of the server's own.
+struct WorldChatOpeningMstRecord {
+  int roomNumber{}, userId{};
+  std::string userName, text;
+  RECORD(WorldChatOpeningMstRecord, roomNumber, userId, userName, text)
+};
+
+namespace {
+
+constexpr int pollSeconds = 5;
+constexpr size_t mostPosts = 500;
+
+void Add(World& world, int roomNumber, WorldChatDataRecord message) {
+  auto& posts = world.shared.All<WorldChatPost>();
+  message.worldChatDataId = posts.empty() ? 1 : posts.back().message.worldChatDataId + 1;
+  message.userLanguage = message.original;
+  message.createdTime = world.Now();
+  posts.push_back({roomNumber, std::move(message)});
+  if (posts.size() > mostPosts) posts.erase(posts.begin());
+}
+
+std::vector<WorldChatPost>& Enter(World& world, int roomNumber) {
+  const auto& chat = world.config.One<Varek::Net::Http::Config::GetConfigRes>().worldChat;
+  if (roomNumber < 0 || roomNumber >= chat.value_or(WorldChatConfigValue()).maxRoomNum)
+    throw ApiError(refusedRequest, "There is no such room.");
+  if (world.shared.All<WorldChatPost>().empty())
+    for (const auto& line : world.Master().All<WorldChatOpeningMstRecord>())
+      Add(world, line.roomNumber, {.original = line.text, .userId = line.userId, .userName = line.userName});
+  return world.shared.All<WorldChatPost>();
+}
+
+const Handler list(WorldChatApi::GetMessageList.url, [](const GetMessageListReq& request, Player& player) {
+  GetMessageListRes answer{.nextGetTime = pollSeconds};
+  for (const auto& post : Enter(player.world, request.roomNumber))
+    if (post.roomNumber == request.roomNumber && post.message.worldChatDataId > request.lastId)
+      answer.worldChatDataList.push_back(post.message);
+  return answer;
+});
+
+const Handler post(WorldChatApi::PostMessage.url, [](const PostMessageReq& request, Player& player) {
+  Enter(player.world, request.roomNumber);
+  if (Engine::IsBlank(request.message)) throw ApiError(refusedRequest, "Please write something.");
+  if (player.account.isMuted) throw ApiError(refusedRequest, "You may not chat.");
+  const auto& user = UserDataOf(player);
+  Add(player.world, request.roomNumber,
+      {.original = request.message,
+       .userId = user.userId,
+       .userName = user.name,
+       .characterMstId = user.currentCharacterMstId});
+  return CommonRes{.success = true};
+});
+
+const Handler report(WorldChatApi::PostWorldChatReport.url, [](const SetWorldChatReportReq& request, Player& player) {
+  for (auto& post : Enter(player.world, request.roomNumber)) {
+    if (post.roomNumber != request.roomNumber || post.message.worldChatDataId != request.worldChatDataId) continue;
+    if (std::ranges::count(post.reporters, player.account.userId))
+      return CommonRes{.message = "You have already reported this comment."};
+    post.reporters.push_back(player.account.userId);
+    return CommonRes{.success = true};
+  }
+  throw ApiError(refusedRequest, "There is no such message.");
+});
+
+}  // namespace
+}  // namespace Standin

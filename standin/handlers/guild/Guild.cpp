@@ -1,0 +1,201 @@
+#include <algorithm>
+
+#include "engine/data/Text.h"
+#include "game/net/guild/GuildApi.h"
+#include "standin/ChatRooms.h"
+#include "standin/guild/GuildCollections.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Handler.h"
+
+// Founding, joining and leaving guilds, and what can be read of them.
+namespace Standin {
+namespace {
+
+using namespace Varek;
+
+GuildOwnDataRecord StandingOf(StoredGuild& guild, int userId) {
+  const auto* member = guild.FindMember(userId);
+  return {.isOwnGuild = member != nullptr,
+          .isJoinRequest = std::ranges::count(guild.applicants, userId) > 0,
+          .isInvitationRequest = std::ranges::count(guild.invited, userId) > 0,
+          .guildRoleMstId = guild.RoleOf(userId),
+          .joinTime = member ? member->joinTime : DateTime(),
+          .isGuildShipCustomize = guild.MayCustomizeShip(userId)};
+}
+
+bool FightsFinal(World& world, int guildDataId) {
+  const LeagueEntry* entry = SeasonsOf(world).League().Find(guildDataId);
+  return entry && entry->isFinalist && PhaseOf(world) == GvgEventStateType::BeforeUltimateBattle;
+}
+
+StoredGuild* AskedGuild(Player& player, int guildDataId) {
+  return guildDataId ? &RequireGuild(player.world, guildDataId) : GuildOf(player);
+}
+
+GuildMemberRemoveRes Changed(Player& player, const StoredGuild& guild, const std::string& message) {
+  return {GuildDataOf(player.world, guild), MembersOf(player.world, guild), message};
+}
+
+// The master and the seconds may remove everybody but the master and themselves.
+GuildUserDataRecord& RemovableMember(Player& player, int guildDataId, int userId) {
+  StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
+  if (guild.Id() != guildDataId || !guild.FindMember(userId)) RefuseFor("That player is not in your guild.");
+  if (guild.RoleOf(userId) == guildMasterRole || userId == player.account.userId)
+    RefuseFor("Your role doesn't allow that.");
+  return *guild.FindMember(userId);
+}
+
+const Handler guildData(GuildApi::GetGuildData.url, [](const GuildDataReq& request, Player& player) {
+  GuildDataRes answer{.myGuildUserConfigData = GuildSettingsOf(player)};
+  StoredGuild* guild = AskedGuild(player, request.guildDataId);
+  if (!guild) return answer;
+  answer.guildData = GuildDataOf(player.world, *guild);
+  answer.guildOwnData = StandingOf(*guild, player.account.userId);
+  answer.gvgEventRankingData =
+      GvgEventRankingDataRecord{.isEntryUltimateBattle = FightsFinal(player.world, guild->Id())};
+  answer.guildShipData = guild->ship.fitted;
+  answer.guildShipPickup = player.world.Master().All<GuildShipPickupRecord>();
+  return answer;
+});
+
+constexpr auto listMembers = [](const GuildMemberListReq& request, Player& player) {
+  const StoredGuild* guild = AskedGuild(player, request.guildDataId);
+  return guild ? GuildMemberListRes{MembersOf(player.world, *guild)} : GuildMemberListRes();
+};
+const Handler members(GuildApi::GuildMemberList.url, listMembers);
+const Handler ownMembers(GuildApi::GetGuildMemberList.url, listMembers);
+
+const Handler titles(GuildApi::GuildTitleList.url, [](const GuildTitleListReq& request, Player& player) {
+  return GuildTitleListRes{RequireGuild(player.world, request.guildDataId).titles};
+});
+
+const Handler winBonus(GuildApi::GetColosseumWinBonusMstList.url,
+                       [](const ColosseumWinBonusTopReq& request, Player& player) {
+                         World& world = player.world;
+                         const int guildId = RequireGuild(world, request.guildDataId).Id();
+                         const DateTime today = world.Now().Date(), month = today.AddDays(1 - today.Day());
+                         return ColosseumWinBonusTopRes{
+                             .winNum = TalliesSince(world, month)[guildId].wins,
+                             .bonusLimitDate = month.AddMonths(1) - TimeSpan(0, 0, 1),
+                             .colosseumWinBonusMstList = world.Master().All<Data::Mst::ColosseumWinBonusMstRecord>()};
+                       });
+
+const Handler checkShip(GuildApi::CheckShipData.url, [](const BriscEmptyReq&, Player& player) {
+  if (!player.One<FormerGuild>().ship) return CheckShipDataRes();
+  return CheckShipDataRes{.success = true, .message = "Take over the ship of your former guild?"};
+});
+
+const Handler create(GuildApi::CreateGuild.url, [](const CreateGuildReq& request, Player& player) {
+  const auto& config = GuildConfigOf(player.world);
+  if (GuildOf(player)) RefuseFor("Nobody can be in two guilds.");
+  RefuseFor(CheckGuildName(player.world, request.guildName));
+  if (Utf16Length(request.guildDescription) > config.maxGuildDescriptionLength) RefuseFor("That comment is too long.");
+  StoredGuild& guild = FoundGuild(player, request.guildName);
+  guild.data.guildDescription = request.guildDescription;
+  guild.data.guildLanguageUserCode = request.guildLanguageUserCode;
+  guild.data.guildCountryCode = request.guildCountryCode;
+  if (const auto ship = std::exchange(player.One<FormerGuild>().ship, {}); ship && request.isShipData)
+    guild.ship = *ship;
+  return CreateGuildRes{.isSuccess = true, .guildDataId = guild.Id()};
+});
+
+GuildLeaveRes DissolveOwn(Player& player) {
+  const StoredGuild& guild = RequireOwnGuild(player, GuildRight::Own);
+  player.One<FormerGuild>().ship = guild.ship;
+  Dissolve(player.world, guild.Id());
+  return {true, "The guild has been dissolved.", GuildSettingsOf(player)};
+}
+
+const Handler dissolve(GuildApi::GuildRemove.url,
+                       [](const BriscEmptyReq&, Player& player) { return DissolveOwn(player); });
+
+void Part(World& world, StoredGuild& guild, int userId) {
+  Dismiss(guild, userId);
+  StopHearing(world, guild.chatRoomId, userId);
+}
+
+const Handler leave(GuildApi::GuildLeave.url, [](const BriscEmptyReq&, Player& player) {
+  StoredGuild& guild = RequireOwnGuild(player);
+  if (guild.RoleOf(player.account.userId) == guildMasterRole)
+    return guild.members.size() == 1 ? DissolveOwn(player)
+                                     : GuildLeaveRes{.message = "Make somebody else the master before you leave."};
+  Part(player.world, guild, player.account.userId);
+  return GuildLeaveRes{true, "You have left the guild.", GuildSettingsOf(player)};
+});
+
+const Handler remove(GuildApi::GuildMemberRemove.url, [](const GuildMemberRemoveReq& request, Player& player) {
+  StoredGuild& guild = RequireOwnGuild(player);
+  Part(player.world, guild, RemovableMember(player, request.guildDataId, request.removeUserId).userId);
+  return Changed(player, guild, "The member has been removed.");
+});
+
+const Handler reserveRemoval(
+    GuildApi::GuildMemberRemoveReservation.url, [](const GuildMemberRemoveReservationReq& request, Player& player) {
+      SeasonsOf(player.world);  // battles that are over don't count any more
+      RemovableMember(player, request.guildDataId, request.removeReservationUserId).isRemoveReservation =
+          request.updateStatus != 0;
+      return Changed(player, RequireOwnGuild(player),
+                     request.updateStatus ? "The member is marked for removal." : "The member stays.");
+    });
+
+const Handler askToJoin(GuildApi::GuildJoinRequest.url, [](const GuildJoinRequestReq& request, Player& player) {
+  const int userId = player.account.userId;
+  StoredGuild& guild = RequireGuild(player.world, request.guildDataId);
+  if (const auto refusal = CheckAdmission(player.world, guild, userId); !refusal.empty())
+    return CommonRes{false, refusal};
+  if (guild.data.isAutoAccept) {
+    Admit(player.world, guild, userId);
+    return CommonRes{true, "You have joined the guild."};
+  }
+  WithdrawJoinRequest(player.world, userId);
+  guild.applicants.push_back(userId);
+  return CommonRes{true, "Your request has been sent."};
+});
+
+const Handler ownRequests(GuildApi::UserJoinRequestList.url, [](const BriscEmptyReq&, Player& player) {
+  UserJoinRequestListRes answer;
+  for (const StoredGuild& guild : GuildsOf(player.world))
+    if (std::ranges::count(guild.applicants, player.account.userId))
+      answer.guildDataList.push_back(GuildDataOf(player.world, guild));
+  return answer;
+});
+
+CommonRes EndRequest(StoredGuild& guild, int userId, const std::string& message) {
+  return std::erase(guild.applicants, userId) ? CommonRes{true, message}
+                                              : CommonRes{false, "There is no such request."};
+}
+
+const Handler cancelRequest(GuildApi::UserJoinRequestCancel.url,
+                            [](const UserJoinRequestCancelReq& request, Player& player) {
+                              return EndRequest(RequireGuild(player.world, request.guildDataId), player.account.userId,
+                                                "Your request has been withdrawn.");
+                            });
+
+const Handler requests(GuildApi::GuildJoinRequestList.url, [](const BriscEmptyReq&, Player& player) {
+  GuildJoinRequestListRes answer;
+  for (const int userId : RequireOwnGuild(player).applicants)
+    if (const auto entry = CandidateOf(player.world, userId)) answer.guildJoinRequestList.push_back(*entry);
+  return answer;
+});
+
+const Handler approve(GuildApi::GuildJoinRequestApproval.url,
+                      [](const GuildJoinRequestApprovalReq& request, Player& player) {
+                        StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
+                        if (!std::ranges::count(guild.applicants, request.joinUserId))
+                          RefuseFor("There is no such request.");
+                        RefuseFor(CheckAdmission(player.world, guild, request.joinUserId));
+                        Admit(player.world, guild, request.joinUserId);
+                        return Changed(player, guild, "The guild has a new member.");
+                      });
+
+const Handler deny(GuildApi::GuildJoinRequestDeny.url, [](const GuildJoinRequestDenyReq& request, Player& player) {
+  return EndRequest(RequireOwnGuild(player, GuildRight::Lead), request.denyUserId, "The request has been turned down.");
+});
+
+const Handler collection(GuildApi::GetGuildEventData.url, [](const GuildEventDataReq& request, Player& player) {
+  return CollectionOf(player, request.guildDataLastTime);
+});
+
+}  // namespace
+}  // namespace Standin

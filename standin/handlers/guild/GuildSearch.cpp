@@ -1,0 +1,248 @@
+#include <algorithm>
+#include <limits>
+
+#include "engine/data/Text.h"
+#include "game/config/guild/GuildDefine.h"
+#include "game/model/guild/GuildRankingModels.h"
+#include "game/net/guild/GuildInvitationApi.h"
+#include "game/net/guild/GuildSearchApi.h"
+#include "game/net/ranking/RankingApi.h"
+#include "standin/guild/GuildSeason.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Handler.h"
+
+// How players find guilds and guilds find players: searches, invitations and the ranking.
+namespace Standin {
+namespace {
+
+using namespace Varek;
+using Wishes = std::optional<std::vector<int>>;
+
+// Who wishes for nothing takes anything.
+bool Suits(int wish, int value) { return wish < 1 || wish == value; }
+bool Suits(const Wishes& wishes, int value) { return !wishes || wishes->empty() || std::ranges::count(*wishes, value); }
+bool SuitsMask(const Wishes& wishes, unsigned mask, int firstNumber) {
+  return !wishes || wishes->empty() || std::ranges::any_of(*wishes, [&](unsigned wish) {
+    return wish - firstNumber < 32 && mask >> (wish - firstNumber) & 1;
+  });
+}
+
+template <class T>
+std::vector<T> AtMost(int count, std::vector<T> list) {
+  if (std::ssize(list) > count) list.resize(count);
+  return list;
+}
+
+// The best first.
+std::vector<GuildDataRecord> GuildsWhere(World& world, const std::function<bool(const GuildDataRecord&)>& holds) {
+  std::vector<GuildDataRecord> found;
+  for (const StoredGuild& guild : GuildsOf(world))
+    if (auto data = GuildDataOf(world, guild); holds(data)) found.push_back(std::move(data));
+  std::ranges::sort(found, {}, &GuildDataRecord::ranking);
+  return found;
+}
+
+bool Matches(const GuildSearchReq& wish, const GuildDataRecord& guild) {
+  constexpr int atOnce = 1, byApproval = 2;
+  if (wish.guildName) return ToUpper(guild.guildName).find(ToUpper(*wish.guildName)) != std::string::npos;
+  return guild.isRecruit && SuitsMask(wish.gvgTimeType, guild.gvgTimeType, 0) &&
+         Suits(wish.subscriptionStyleType, guild.subscriptionStyleType) &&
+         Suits(wish.subscriptionGvgJoinType, guild.subscriptionGvgJoinType) &&
+         SuitsMask(wish.subscriptionActionType, guild.subscriptionActionType, 1) &&
+         Suits(wish.guildRankList, guild.guildRank) &&
+         Suits(wish.subscriptionAutoAcceptType, guild.isAutoAccept ? atOnce : byApproval) &&
+         Suits(wish.guildLanguageUserCodeList, guild.guildLanguageUserCode) &&
+         Suits(wish.guildCountryCodeList, guild.guildCountryCode);
+}
+
+const Handler search(GuildSearchApi::GuildSearch.url, [](const GuildSearchReq& request, Player& player) {
+  return GuildSearchRes{AtMost(GuildConfigOf(player.world).guildSearchResultNum,
+                               GuildsWhere(player.world, [&](const auto& guild) { return Matches(request, guild); }))};
+});
+
+// Guilds with room, those of the first group of slots first.
+const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const GuildRecommendSearchReq& request,
+                                                                     Player& player) {
+  const StoredGuild* own = GuildOf(player);
+  auto guilds = GuildsWhere(player.world, [&](const auto& guild) {
+    return guild.isRecruit && guild.joinMember < guild.maxMember && !(own && own->Id() == guild.guildDataId);
+  });
+  std::ranges::stable_sort(guilds, {}, [&](const GuildDataRecord& guild) {
+    return std::ranges::find_if(request.gvgTimeTypeList, [&](const std::string& group) {
+      return std::ranges::any_of(Split(group, ","),
+                                 [&](const auto& bit) { return ParseInt(bit).value_or(0) & guild.gvgTimeType; });
+    });
+  });
+  return GuildSearchRes{AtMost(GuildConfigOf(player.world).guildSearchResultNum, std::move(guilds))};
+});
+
+// --- The ranking
+
+DateTime StartOfPeriod(World& world, GuildRankingModel::PeriodType period) {
+  using enum GuildRankingModel::PeriodType;
+  const DateTime today = world.Now().Date();
+  switch (period) {
+    case WeekRanking: return today.AddDays(-((static_cast<int>(today.DayOfWeek()) + 6) % 7));  // since Monday
+    case MonthRanking: return today.AddDays(1 - today.Day());
+    default: return today;
+  }
+}
+
+Data::Ranking::GuildRankingDataRecord RankedGuild(World& world, const GuildDataRecord& guild, const GuildTally& tally) {
+  int power = 0;
+  for (const auto& member : MembersOf(world, RequireGuild(world, guild.guildDataId))) power += member.totalPower;
+  return {.guildPoint = static_cast<int>(std::min<int64_t>(tally.points, std::numeric_limits<int>::max())),
+          .guildDataId = guild.guildDataId,
+          .guildName = guild.guildName,
+          .guildLevel = guild.guildLevel,
+          .gvgWin = tally.wins,
+          .gvgLose = tally.defeats,
+          .gvgDraw = tally.draws,
+          .memberNum = guild.joinMember,
+          .guildMasterName = guild.masterName,
+          .totalPower = power,
+          .guildMasterUserId = guild.guildMasterUserId,
+          .guildMasterCharacterMstId = guild.masterCharacterMstId,
+          .guildCountryCode = guild.guildCountryCode};
+}
+
+// Guilds of one rank, by what they have won in the battles of the period.
+const Handler ranking(RankingApi::GuildRanking.url, [](const GuildRankingReq& request, Player& player) {
+  constexpr int perPage = GuildDefine::maxRankingListItemPerPage;
+  World& world = player.world;
+  auto tallies = TalliesSince(world, StartOfPeriod(world, static_cast<GuildRankingModel::PeriodType>(request.type)));
+  auto guilds = GuildsWhere(world, [&](const auto& guild) {
+    return guild.guildRank == request.rank &&
+           (request.countryCode < 0 || guild.guildCountryCode == request.countryCode);
+  });
+  std::ranges::stable_sort(guilds, std::greater(),
+                           [&](const auto& guild) { return tallies[guild.guildDataId].points; });
+  const int count = std::ssize(guilds);
+  GuildRankingRes answer{.pageNo = request.pageNo, .maxPageNo = (count + perPage - 1) / perPage};
+  if (request.mode == static_cast<int>(GuildRankingModel::ModeType::SelfRanking)) {
+    const StoredGuild* own = GuildOf(player);
+    const auto place = std::ranges::find(guilds, own ? own->Id() : 0, &GuildDataRecord::guildDataId);
+    answer.pageNo = place == guilds.end() ? 0 : 1 + (place - guilds.begin()) / perPage;
+  }
+  if (answer.pageNo < 1 || answer.pageNo > answer.maxPageNo) return answer;
+  auto& rows = answer.guildRankingDataList.emplace();
+  for (int place = (answer.pageNo - 1) * perPage; place < std::min(count, answer.pageNo * perPage); place++)
+    rows.push_back(RankedGuild(world, guilds[place], tallies[guilds[place].guildDataId]));
+  return answer;
+});
+
+// --- Invitations
+
+// Of those who want to be found, and whom the player's guild has neither admitted nor invited.
+std::vector<GuildInvitationList> PlayersWhere(Player& player,
+                                              const std::function<bool(const GuildInvitationList&)>& holds) {
+  World& world = player.world;
+  StoredGuild& guild = RequireOwnGuild(player);
+  std::vector<int> userIds;
+  for (int userId = 1; world.Find(userId); userId++) userIds.push_back(userId);
+  for (const auto& sample : world.Master().All<SamplePlayerRecord>()) userIds.push_back(sample.userId);
+  std::vector<GuildInvitationList> found;
+  for (const int userId : userIds) {
+    if (guild.FindMember(userId) || std::ranges::count(guild.invited, userId)) continue;
+    const auto entry = CandidateOf(world, userId);
+    if (entry && entry->guildUserConfigData->isInvitationSearch && holds(*entry)) found.push_back(*entry);
+  }
+  return AtMost(GuildConfigOf(world).guildInvitationSearch, std::move(found));
+}
+
+bool HasNoGuild(const GuildInvitationList& entry) { return entry.guildName.empty(); }
+
+bool Matches(World& world, const GuildInvitationSearchReq& wish, const GuildInvitationList& entry) {
+  constexpr int inAGuild = 1, withoutOne = 2;
+  if (wish.keyword) return entry.userData.playerId == wish.keyword;
+  const auto& classes = GuildConfigOf(world).invitationTotalPowerTypeList;
+  const size_t power = wish.invitationTotalPowerType;
+  if (power > 0 && power < classes.size() &&
+      (entry.totalPower < classes[power].min || entry.totalPower > classes[power].max))
+    return false;
+  const auto& settings = *entry.guildUserConfigData;
+  return SuitsMask(wish.invitationActionType, settings.invitationActionType, 1) &&
+         Suits(wish.invitationGvgJoinType, settings.invitationGvgJoinType) &&
+         (!settings.invitationGvgTimeType || Suits(wish.invitationGvgTimeType, settings.invitationGvgTimeType - 1)) &&
+         Suits(wish.invitationAffiliatedType, HasNoGuild(entry) ? withoutOne : inAGuild) &&
+         Suits(wish.guildLanguageUserCodeList, settings.guildLanguageUserCode) &&
+         Suits(wish.guildCountryCodeList, settings.guildCountryCode);
+}
+
+using Invitations = GuildInvitationApi;
+
+const Handler searchPlayers(Invitations::GuildInvitationSearch.url,
+                            [](const GuildInvitationSearchReq& request, Player& player) {
+                              return GuildInvitationSearchRes{PlayersWhere(
+                                  player, [&](const auto& entry) { return Matches(player.world, request, entry); })};
+                            });
+
+const Handler recommendPlayers(Invitations::RecommendInvitationUserSearch.url,
+                               [](const BriscEmptyReq&, Player& player) {
+                                 return RecommendInvitationUserSearchRes{PlayersWhere(player, HasNoGuild)};
+                               });
+
+const Handler suggestPlayers(Invitations::GuildInvitationSearchSimplicity.url, [](const BriscEmptyReq&,
+                                                                                  Player& player) {
+  GuildInvitationSearchSimplicityRes answer;
+  for (const auto& [user, settings, power, guildName] : PlayersWhere(player, HasNoGuild)) {
+    const unsigned slot = settings->invitationGvgTimeType - 1;
+    answer.invitationSearchSimplicityList.push_back({user, settings, power, slot < 24 ? 1 << slot : 0, "en"});
+  }
+  return answer;
+});
+
+const Handler invited(Invitations::GuildInvitationList.url, [](const BriscEmptyReq&, Player& player) {
+  GuildInvitationListRes answer;
+  for (const int userId : RequireOwnGuild(player).invited)
+    if (const auto entry = CandidateOf(player.world, userId)) answer.guildInvitationList.push_back(*entry);
+  return answer;
+});
+
+const Handler invite(Invitations::GuildInvitationRequest.url,
+                     [](const GuildInvitationRequestReq& request, Player& player) {
+                       StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
+                       const int userId = request.invitationUserId;
+                       const auto& config = GuildConfigOf(player.world);
+                       if (!FindUser(player.world, userId)) RefuseFor("There is no such player.");
+                       if (guild.FindMember(userId)) return CommonRes{false, "That player is in your guild."};
+                       if (std::ranges::count(guild.invited, userId))
+                         return CommonRes{false, "That player has been invited already."};
+                       if (std::ssize(guild.members) >= config.maxGuildDataNum)
+                         return CommonRes{false, "This guild is full."};
+                       if (std::ssize(guild.invited) >= config.guildInvitationNum)
+                         return CommonRes{false, "Too many invitations are open."};
+                       guild.invited.push_back(userId);
+                       return CommonRes{true, "Your invitation has been sent."};
+                     });
+
+const CommonRes noInvitation{false, "There is no such invitation."};
+
+const Handler withdraw(Invitations::GuildInvitationCancel.url,
+                       [](const GuildInvitationCancelReq& request, Player& player) {
+                         if (!std::erase(RequireOwnGuild(player, GuildRight::Lead).invited, request.cancelUserId))
+                           return noInvitation;
+                         return CommonRes{true, "The invitation has been withdrawn."};
+                       });
+
+const Handler inviting(Invitations::InvitationGuildList.url, [](const BriscEmptyReq&, Player& player) {
+  return InvitationGuildListRes{InvitationsOf(player)};
+});
+
+const Handler accept(Invitations::GuildInvitationApproval.url, [](const GuildDataReq& request, Player& player) {
+  if (!std::ranges::count(InvitationsOf(player), request.guildDataId, &GuildDataRecord::guildDataId))
+    return noInvitation;
+  StoredGuild& guild = RequireGuild(player.world, request.guildDataId);
+  if (const auto refusal = CheckAdmission(player.world, guild, player.account.userId); !refusal.empty())
+    return CommonRes{false, refusal};
+  Admit(player.world, guild, player.account.userId);
+  return CommonRes{true, "You have joined the guild."};
+});
+
+const Handler decline(Invitations::GuildInvitationDeny.url, [](const GuildDataReq& request, Player& player) {
+  if (!std::erase(RequireGuild(player.world, request.guildDataId).invited, player.account.userId)) return noInvitation;
+  return CommonRes{true, "You have declined the invitation."};
+});
+
+}  // namespace
+}  // namespace Standin

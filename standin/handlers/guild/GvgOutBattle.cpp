@@ -1,0 +1,76 @@
+#include "game/model/gvg_out_battle/CurrentGvgScheduleModel.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/quest/Raids.h"
+#include "standin/server/Handler.h"
+
+namespace Standin {
+
+using namespace Varek::Net::Http::GvgOutBattle;
+using Korvo::BriscEmptyReq;
+using Varek::Model::GvgOutBattle::CurrentGvgScheduleRecord;
+
+// The battle of the player's guild that is on or comes next; of the type None without a guild.
+static CurrentGvgScheduleRecord NextBattleOf(Player& player) {
+  const StoredGuild* guild = GuildOf(player);
+  const auto& config = player.world.config.One<Varek::Net::Http::Config::GetConfigRes>().gvgConfig;
+  if (!guild || !config) return {};
+  const GuildMatch match = NextMatchOf(player.world, guild->Id());
+  if (!match.type) return {};
+  return {.type = match.type,
+          .classNo = match.round,
+          .eveTime = match.startTime.AddSeconds(-config->battleWaitTime),
+          .startTime = match.startTime,
+          .endTime = match.endTime};
+}
+
+bool IsInGuildBattle(Player& player) {
+  const CurrentGvgScheduleRecord battle = NextBattleOf(player);
+  return battle.type != 0 && battle.startTime <= player.world.Now();
+}
+
+// The guild in the tournament that is being played; none for one that doesn't take part.
+static std::optional<GvgTournament> TournamentOf(Player& player) {
+  const StoredGuild* guild = GuildOf(player);
+  GuildTournament& tournament = SeasonsOf(player.world).Tournament();
+  const TournamentEntry* entry = guild ? tournament.Find(guild->Id()) : nullptr;
+  if (!entry) return std::nullopt;
+  return GvgTournament{
+      tournament.eventId,
+      {{.guildDataId = guild->Id(), .nodeNo = entry->nodeNo + 1, .classNo = entry->wins, .isLose = entry->isOut}}};
+}
+
+static const Handler schedule(GvgOutBattleApi::GetCurrentGvgScheduleUrl, [](const BriscEmptyReq&, Player& player) {
+  return GetCurrentGvgScheduleRes{NextBattleOf(player)};
+});
+
+static GveInfo RaidsFor(Player& player) {
+  constexpr int closed = 1, open = 3;
+  const StoredGuild* guild = GuildOf(player);
+  const RaidEvent event = RaidEventOf(player.world);
+  return {event.isEntranceOpen ? open : closed,
+          guild && event.status == Varek::Net::Http::GveOutBattle::GveEventStatus::InEvent &&
+              HasSummoned(RaidOf(player.world, guild->Id()))};
+}
+
+// What stands in world.shared runs whatever the calendar says.
+static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const BriscEmptyReq&, Player& player) {
+  constexpr int notOpen = 1, matching = 2, open = 3;
+  const CurrentGvgScheduleRecord battle = NextBattleOf(player);
+  const Engine::DateTime now = player.world.Now();
+  const bool isNear = battle.type != 0 && battle.eveTime <= now;
+  GetGvgViewParamsRes answer = player.world.shared.One<GetGvgViewParamsRes>();
+  answer.status = !isNear ? notOpen : now < battle.startTime ? matching : open;
+  answer.isBattleWaitTime = answer.status == matching;
+  const int day = DayOfSeason(player.world);
+  const bool isTournament = day >= firstTournamentDay && day < firstTournamentDay + roundCount;
+  answer.isGrandColosseum |= day < firstTournamentDay;
+  answer.isGvgTournament |= isTournament;
+  answer.isGvgColosseumSpecialEvent |= day >= firstColosseumDay;
+  if (!answer.gvgTournament && isTournament) answer.gvgTournament = TournamentOf(player);
+  if (!answer.gve) answer.gve = RaidsFor(player);
+  return answer;
+});
+
+}  // namespace Standin

@@ -1,0 +1,114 @@
+#include <algorithm>
+
+#include "engine/data/Bytes.h"
+#include "framework/game_lib/migration/MigrationAPI.h"
+#include "game/net/server_migration/ServerMigrationApi.h"
+#include "game/net/transfer/TransferApi.h"
+#include "standin/server/Handler.h"
+
+namespace Standin {
+
+using namespace Engine;
+using namespace Varek::Net::Http::ServerMigration;
+using namespace Varek::Net::Http::Transfer;
+
+namespace {
+
+// The caller's installation, with its session, is that player's from now on. The one that it had is told so.
+void GiveTo(Player& caller, Player& moved) {
+  Account &here = caller.account, &there = moved.account;
+  std::swap(here.uuid, there.uuid);
+  std::swap(here.formerSigningKeys, there.formerSigningKeys);
+  std::swap(here.signingKey, there.signingKey);
+  here.formerSigningKeys.push_back(std::exchange(here.signingKey, ToHexadecimal(RandomBytes(32))));
+  there.nextSigningKey = std::exchange(here.nextSigningKey, "");
+  there.sessionId = std::exchange(here.sessionId, "");
+  there.actionToken = here.actionToken;
+}
+
+// --- To another region
+
+struct RegionMove {
+  std::string id;
+  int userId{};
+  bool isDone{};
+
+  RECORD(RegionMove, id, userId, isDone)
+};
+
+const Handler agree(ServerMigrationApi::AgreeServerMigrationUrl, [](const AgreeServerMigrationReq&, Player& player) {
+  const std::string id = ToHexadecimal(RandomBytes(16));
+  player.world.shared.All<RegionMove>().push_back({id, player.account.userId});
+  return AgreeServerMigrationRes{true, id};
+});
+
+const Handler exec(ServerMigrationApi::ExecServerMigrationUrl,
+                   [](const ExecServerMigrationReq& request, Player& player) {
+                     auto& moves = player.world.shared.All<RegionMove>();
+                     const auto move = std::ranges::find(moves, request.migration_id, &RegionMove::id);
+                     Player* moved = move == moves.end() ? nullptr : player.world.Find(move->userId);
+                     if (!moved || (move->isDone && moved != &player))
+                       return ExecServerMigrationRes{false, "There is no such move."};
+                     if (moved != &player) GiveTo(player, *moved);
+                     move->isDone = true;
+                     return ExecServerMigrationRes{true};
+                   });
+
+const Handler reserve("/api/login/reserve_migration",
+                      [](const Korvo::GameLib::Migration::MigrationReserveReq& request, Player& player) {
+                        if (!player.world.Find(request.sourceUuid)) throw ApiError(10'001, "There is no such player");
+                        return Korvo::BriscEmptyRes{};
+                      });
+
+// --- To another device, by an id of the player's choice
+
+struct GameTransferId {
+  std::string id, passwordHash;
+  int userId{};
+
+  RECORD(GameTransferId, id, passwordHash, userId)
+};
+
+using Request = TransferApi::TransferReq;
+
+TransferApi::TransferRes Say(TransferErrorCode code, const char* message) {
+  return {code == NoError, {{code, message}}};
+}
+std::string HashOf(const Request& request) {
+  return ToHexadecimal(HmacSha256(request.transferAccount, request.transferPassword));
+}
+std::optional<TransferApi::TransferRes> FindForbidden(const Request& request) {
+  if (request.transferAccount.find("ngword") != std::string::npos)
+    return Say(ForbiddenPatternIdError, "This ID can't be used.");
+  if (request.transferPassword.find("ngword") != std::string::npos)
+    return Say(ForbiddenPatternPasswordError, "This password can't be used.");
+  return {};
+}
+
+const Handler create(TransferApi::CreateTransferIdUrl, [](const Request& request, Player& player) {
+  if (const auto refusal = FindForbidden(request)) return *refusal;
+  auto& ids = player.world.shared.All<GameTransferId>();
+  const auto taken = std::ranges::find(ids, request.transferAccount, &GameTransferId::id);
+  if (taken != ids.end() && taken->userId != player.account.userId)
+    return Say(ForbiddenPatternIdError, "This ID is taken.");
+  std::erase_if(ids, [&](const GameTransferId& each) { return each.userId == player.account.userId; });
+  ids.push_back({request.transferAccount, HashOf(request), player.account.userId});
+  return Say(NoError, "Your ID has been registered.");
+});
+
+const Handler execute(TransferApi::ExecuteTransferUrl, [](const Request& request, Player& player) {
+  if (const auto refusal = FindForbidden(request)) return *refusal;
+  auto& ids = player.world.shared.All<GameTransferId>();
+  const auto found = std::ranges::find(ids, request.transferAccount, &GameTransferId::id);
+  if (found == ids.end() || found->passwordHash != HashOf(request))
+    return Say(InvalidIdOrPasswordError, "The ID or the password is wrong.");
+  Player* moved = player.world.Find(found->userId);
+  if (!moved || moved->account.isBanned) return Say(NoAccountError, "This account no longer exists.");
+  if (moved == &player) return Say(SameAccountError, "You are playing this account already.");
+  ids.erase(found);
+  GiveTo(player, *moved);
+  return Say(NoError, "Your game data has been transferred.");
+});
+
+}  // namespace
+}  // namespace Standin

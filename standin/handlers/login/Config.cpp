@@ -1,0 +1,61 @@
+#include "game/net/config/ConfigApi.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/server/Handler.h"
+
+namespace Standin {
+
+using namespace Varek::Net::Http::Config;
+using Engine::DateTime;
+using Korvo::BriscEmptyReq;
+
+// The finals, the rounds in the slot of the player's guild, and the colosseum event. An operator's tournament stays.
+static void FollowSeason(Player& player, GetConfigRes& answer) {
+  World& world = player.world;
+  const auto finals = SlotsOn(world, SeasonDay(world, 6));
+  if (finals.empty()) return;
+  const SlotTimes final = finals[MainSlotOf(world)];
+  answer.gvgUltimateConfig = {{}, final.start, final.end};
+  if (answer.gvgColosseumSpecialEventConfig) {
+    answer.gvgColosseumSpecialEventConfig->startTime = SeasonDay(world, firstColosseumDay);
+    answer.gvgColosseumSpecialEventConfig->endTime = SeasonDay(world, daysPerSeason + 1) - Engine::TimeSpan(0, 0, 1);
+  }
+  if (!answer.tournamentConfig || answer.tournamentConfig->tournamentEventId) return;
+  GuildTournament& tournament = SeasonsOf(world).Tournament();
+  const StoredGuild* guild = GuildOf(player);
+  const TournamentEntry* entry = guild ? tournament.Find(guild->Id()) : nullptr;
+  answer.tournamentConfig = {{}, tournament.eventId, {}};
+  for (int round = 1; round <= roundCount; round++) {
+    const auto slots = SlotsOn(world, tournament.DayOfRound(round));
+    const int slot = entry ? entry->slot : MainSlotOf(world);
+    if (slot < std::ssize(slots))
+      answer.tournamentConfig->gvgTournamentTimeTable.push_back({round, slots[slot].start, slots[slot].end});
+  }
+}
+
+static const Handler getConfig("/api/config/get_config", [](const BriscEmptyReq&, Player& player) {
+  GetConfigRes answer = player.world.config.One<GetConfigRes>();
+  if (!answer.gvgConfig) return answer;
+  const DateTime today = player.world.Now().Date();
+  for (auto& slot : answer.gvgConfig->timetable)
+    for (DateTime* time : {&slot.battleStartTime, &slot.battleEndTime}) *time = today + time->TimeOfDay();
+  FollowSeason(player, answer);
+  return answer;
+});
+
+static const Handler getResourceConfig("/api/config/get_client_resource_management_config",
+                                       [](const BriscEmptyReq&, Player& player) {
+                                         return player.world.config.One<GetClientResourceManagementConfigRes>();
+                                       });
+
+static const Handler getUserConfig("/api/user_config/get_user_config", [](const BriscEmptyReq&, Player& player) {
+  return player.One<GetPushNotificationConfigRes>();
+});
+
+static const Handler updateUserConfig("/api/user_config/update_user_config",
+                                      [](const UpdatePushNotificationConfigReq& request, Player& player) {
+                                        ColumnNameList& held = player.One<GetPushNotificationConfigRes>();
+                                        held = request.columnNameList;
+                                        return Varek::CommonRes{.success = true};
+                                      });
+
+}  // namespace Standin

@@ -1,0 +1,105 @@
+#include <algorithm>
+
+#include "engine/data/Text.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/QuestBattles.h"
+#include "standin/server/ApiError.h"
+#include "standin/server/WebPage.h"
+#include "standin/shop/Purse.h"
+
+namespace Standin {
+
+namespace {
+
+using Engine::ParseInt;
+using Engine::Replace;
+
+constexpr int listedAnnouncements[] = {1, 2, 3, 4, 94};
+constexpr int otherAnnouncements[] = {61, 71, 81, 82, 83,
+                                      84, 91, 92, 93};  // only the screens that they explain lead there
+
+// The client adds the language only to the first address, so each link hands it on.
+std::string LinkTo(const std::string& address, const PageRequest& request) {
+  return fmt::format("{}languageType={}", address, ParseInt(request.Argument("languageType")).value_or(-1));
+}
+
+std::string Escaped(const std::string& text) { return Replace(Replace(text, "&", "&amp;"), "<", "&lt;"); }
+
+// An announcement's file begins with its picture and its heading, which are its entry in the list.
+std::string Announcements(const PageRequest& request) {
+  constexpr std::string_view headingEnd = "</h1>";
+  const std::string reader = request.player ? UserDataOf(*request.player).name : "";
+  std::string page = Replace(request.Text("announce/index"), "{name}", reader.empty() ? "" : ", " + Escaped(reader));
+  for (const int id : listedAnnouncements) {
+    const std::string text = request.Text(fmt::format("announce/{}", id));
+    page += fmt::format(R"(<a class="entry" id="announcement{}" href="{}">{}</a>)", id,
+                        LinkTo(fmt::format("/web/announce/body?announceMstId={}&amp;", id), request),
+                        text.substr(0, text.find(headingEnd) + headingEnd.size()));
+  }
+  return page;
+}
+
+// Events and shops name announcements of their own; one text serves all that have no file.
+std::string Announcement(const PageRequest& request) {
+  constexpr int badRequest = 400;
+  const auto id = ParseInt(request.Argument("announceMstId"));
+  if (!id) throw ApiError(badRequest, "An announcement is needed");
+  const bool hasFile = std::ranges::count(listedAnnouncements, *id) || std::ranges::count(otherAnnouncements, *id);
+  std::string page = request.Text(hasFile ? fmt::format("announce/{}", *id) : "announce/event");
+  if (request.Argument("isHideBackButton") == "1") return page;
+  return page + Replace(request.Text("announce/back"), "{list}", LinkTo("/web/announce/index?", request));
+}
+
+// Who sat at the long table. A ticket brings no battle, and only its owner.
+std::string Guests(const PageRequest& request) {
+  std::string names;
+  const auto questDataId = ParseInt(request.Argument("questDataId")).value_or(0);
+  const auto add = [&](const std::string& name) { names += "<li>" + Escaped(name) + "</li>"; };
+  if (request.player && questDataId > 0) {
+    for (const auto& member : OutcomeOf(*request.player, questDataId).party) add(member.name);
+  } else if (request.player) {
+    add(UserDataOf(*request.player).name);
+  }
+  return Replace(request.Text("quest/guests"), "{guests}", names);
+}
+
+// For developers.
+std::string Tools(const PageRequest& request) {
+  constexpr int unauthorized = 401;
+  if (!request.player) throw ApiError(unauthorized, "Nobody is logged in");
+  const auto& user = UserDataOf(*request.player);
+  std::string page = Replace(request.Text("debug/index"), "{name}", Escaped(user.name));
+  for (const auto& [mark, number] : {std::pair{"{id}", user.userId},
+                                     {"{rank}", user.level},
+                                     {"{gold}", user.money},
+                                     {"{gems}", GemsOf(*request.player).Total()}})
+    page = Replace(page, mark, std::to_string(number));
+  return page;
+}
+
+WebPage::Write Document(std::string name) {
+  return [=](const PageRequest& request) { return request.Text("documents/" + name); };
+}
+
+const WebPage pages[] = {
+    {"/web/announce", Announcements},
+    {"/web/announce/index", Announcements},
+    {"/web/announce/body", Announcement},
+    {"/web/announce/body/", Announcement},
+    {"/web/terms", [](const PageRequest& request) { return Document("terms")(request) + Document("agree")(request); }},
+    {"/web/legal_document/get_terms_document", Document("terms")},
+    {"/web/legal_document/get_crystal_terms_document", Document("crystals")},
+    {"/web/legal_document/get_trading_and_payment_document", Document("payment")},
+    {"/web/legal_document/get_message_agreement", Document("chat")},
+    {"/web/legalDocument/getPrivacyPolicyDocument", Document("privacy")},
+    {"/web/contact_us", Document("contact")},
+    {"/web/guild_event/top", Document("guild_event")},
+    {"/web/guild/profile_maker", Document("guild_profile")},
+    {"/web/profile_maker", Document("profile")},
+    {"/web/quest/guests", Guests},
+    {"/web/debug/index", Tools},
+};
+
+}  // namespace
+
+}  // namespace Standin

@@ -1,0 +1,217 @@
+#include <algorithm>
+
+#include "engine/data/Bytes.h"
+#include "standin/server/PartnerOperation.h"
+#include "standin/shop/Purse.h"
+
+namespace Standin {
+
+using namespace Engine;
+
+namespace {
+
+// The next three are records of their player: they move with the account, and end with it.
+struct TransferCode {
+  std::string code, passwordHash;
+  int wrongPasswords{};
+
+  RECORD(TransferCode, code, passwordHash, wrongPasswords)
+};
+struct SocialLink {
+  std::string accountId;
+  int platform{};
+
+  friend bool operator==(const SocialLink&, const SocialLink&) = default;
+  RECORD(SocialLink, accountId, platform)
+};
+struct NamedAccount {
+  std::string account, passwordHash;
+
+  RECORD(NamedAccount, account, passwordHash)
+};
+// Whoever has it may take over the account.
+struct TransferToken {
+  std::string uuid, token;
+
+  RECORD(TransferToken, uuid, token)
+};
+
+// What a social network has given to somebody who signed in.
+struct SocialSession {
+  std::string accountId, tokenHash;
+  int platform{};
+
+  RECORD(SocialSession, accountId, tokenHash, platform)
+};
+
+std::string HashOf(const Json& secret) { return ToHexadecimal(Sha256(secret.Text())); }
+
+void CheckAccessToken(World& world, const Json& request, int refusal) {
+  const bool isIssued = std::ranges::any_of(world.shared.All<SocialSession>(), [&](const SocialSession& session) {
+    return session.platform == request["platform"].Int() && session.accountId == request["accountId"].Text() &&
+           session.tokenHash == HashOf(request["accessToken"]);
+  });
+  if (!isIssued) throw ApiError(refusal, "The network doesn't know the access token");
+}
+
+Player* FindPlayer(World& world, const std::function<bool(Player&)>& holds) {
+  for (int userId = 1; Player* player = world.Find(userId); userId++)
+    if (holds(*player)) return player;
+  return nullptr;
+}
+
+Player* OwnerOfName(World& world, const std::string& name) {
+  return FindPlayer(world, [&](Player& each) { return !name.empty() && each.One<NamedAccount>().account == name; });
+}
+
+SocialLink LinkIn(const Json& request) { return {request["accountId"].Text(), request["platform"].Int()}; }
+
+Player* OwnerOf(World& world, const SocialLink& link) {
+  return FindPlayer(world, [&](Player& each) { return std::ranges::count(each.All<SocialLink>(), link) > 0; });
+}
+
+Json Offer(Player& owner) {
+  const std::string token = ToHexadecimal(RandomBytes(16));
+  owner.world.shared.All<TransferToken>().push_back({owner.account.uuid, token});
+  return Json::Object({{"migration_token", token},
+                       {"src_uuid", owner.account.uuid},
+                       {"src_x_uid", std::to_string(owner.account.userId)},
+                       {"balance_total_gem", GemsOf(owner).Total()}});
+}
+
+// --- By a code and a password
+
+const PartnerOperation requestCode("requestMigrationCode", [](const Json& request, Player& player) {
+  std::string& code = player.One<TransferCode>().code;
+  if (code.empty() || request["renew"].Int()) code = ToHexadecimal(RandomBytes(5));
+  return Json::Object({{"migration_code", code}});
+});
+
+const PartnerOperation registerPassword("registerMigrationPassword", [](const Json& request, Player& player) {
+  auto& code = player.One<TransferCode>();
+  if (code.code.empty()) throw ApiError(6002, "There is no code yet");
+  code.passwordHash = HashOf(request["password"]);
+  code.wrongPasswords = 0;
+  return Json::Object();
+});
+
+const PartnerOperation verifyCode("verifyMigrationCode", [](const Json& request, Player& player) {
+  constexpr int mostWrongPasswords = 5;
+  const std::string& typed = request["migration_code"].Text();
+  Player* owner = FindPlayer(player.world, [&](Player& each) { return each.One<TransferCode>().code == typed; });
+  if (typed.empty() || !owner) throw ApiError(7002, "There is no such code");
+  auto& code = owner->One<TransferCode>();
+  if (code.passwordHash.empty()) throw ApiError(7003, "There is no password yet");
+  if (code.wrongPasswords >= mostWrongPasswords) throw ApiError(7005, "The code is locked");
+  if (code.passwordHash != HashOf(request["password"])) {
+    code.wrongPasswords++;
+    throw ApiError(7004, "The password is wrong");
+  }
+  return Offer(*owner);
+});
+
+// --- By a name of the player's choice and a password
+
+const PartnerOperation registerName("registerMigrationUserAccount", [](const Json& request, Player& player) {
+  const std::string& name = request["account"].Text();
+  const Player* owner = OwnerOfName(player.world, name);
+  if (name.empty() || request["password"].Text().empty() || (owner && owner != &player))
+    throw ApiError(8022, "The name can't be used");
+  player.One<NamedAccount>() = {name, HashOf(request["password"])};
+  return Json::Object();
+});
+
+const PartnerOperation verifyName("verifyMigrationUserAccount", [](const Json& request, Player& player) {
+  Player* owner = OwnerOfName(player.world, request["account"].Text());
+  if (!owner || owner->One<NamedAccount>().passwordHash != HashOf(request["password"]))
+    throw ApiError(7012, "Name or password is wrong");
+  return Offer(*owner);
+});
+
+// --- By an account of a social network
+
+const PartnerOperation signIn("socialLogin", [](const Json& request, Player& player) {
+  const std::string& accountId = request["accountId"].Text();
+  if (accountId.empty()) throw ApiError(1100, "Login Dismissed");
+  const Json token = ToHexadecimal(RandomBytes(16));
+  player.world.shared.All<SocialSession>().push_back({accountId, HashOf(token), request["platform"].Int()});
+  return Json::Object({{"platform", request["platform"]}, {"user_id", accountId}, {"access_token", token}});
+});
+
+const PartnerOperation listLinks("requestMigration3rdPartyUserAccount", [](const Json&, Player& player) {
+  Json accounts = Json::Array();
+  for (const auto& link : player.All<SocialLink>())
+    accounts.Add(Json::Object(
+        {{"platform", link.platform}, {"hashed_account_id", ToHexadecimal(Sha256(link.accountId))}, {"status", 1}}));
+  return Json::Object({{"accounts", accounts}});
+});
+
+const PartnerOperation addLink("registerMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
+  CheckAccessToken(player.world, request, 8042);
+  if (OwnerOf(player.world, LinkIn(request))) throw ApiError(8044, "The account is linked already");
+  player.All<SocialLink>().push_back(LinkIn(request));
+  return Json::Object();
+});
+
+const PartnerOperation removeLink("unregisterMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
+  std::erase_if(player.All<SocialLink>(),
+                [&](const SocialLink& link) { return link.platform == request["platform"].Int(); });
+  return Json::Object();
+});
+
+const PartnerOperation clearLink("clearMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
+  CheckAccessToken(player.world, request, 8062);
+  Player* owner = OwnerOf(player.world, LinkIn(request));
+  if (!owner) throw ApiError(8063, "The account isn't linked");
+  std::erase(owner->All<SocialLink>(), LinkIn(request));
+  return Json::Object({{"cleared_uuid", owner->account.uuid}});
+});
+
+const PartnerOperation verifyLink("verifyMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
+  CheckAccessToken(player.world, request, 8072);
+  Player* owner = OwnerOf(player.world, LinkIn(request));
+  if (!owner) throw ApiError(8073, "The account isn't linked");
+  return Offer(*owner);
+});
+
+// --- The account's new installation signs with a key of its own, and the old one's no longer counts.
+
+const PartnerOperation move("requestMigration", [](const Json& request, Player& player) {
+  auto& offers = player.world.shared.All<TransferToken>();
+  const auto offer = std::ranges::find(offers, request["migration_token"].Text(), &TransferToken::token);
+  if (offer == offers.end()) throw ApiError(8002, "The token is unknown");
+  const std::string uuid = offer->uuid;
+  std::erase_if(offers, [&](const auto& each) { return each.uuid == uuid; });
+  Account& account = player.world.FindOrAdd(uuid).account;
+  account.formerSigningKeys.push_back(account.signingKey);
+  account.signingKey = request["signingKey"].Text();
+  account.nextSigningKey.clear();
+  return Json::Object();
+});
+
+// --- The device on which an account is played
+
+struct ActiveDevice {
+  std::string identifier, model;
+  DateTime since;
+
+  RECORD(ActiveDevice, identifier, model, since)
+};
+
+Json DescribeDevice(const Json& request, Player& player) {
+  const ActiveDevice& device = player.One<ActiveDevice>();
+  return Json::Object({{"identifier", device.identifier},
+                       {"model", device.model},
+                       {"activeTime", device.since.ToString("yyyy-MM-dd HH:mm:ss")},
+                       {"active", device.identifier == request["identifier"].Text()}});
+}
+
+const PartnerOperation requestDevice("requestActiveDeviceInfo", DescribeDevice);
+
+const PartnerOperation updateDevice("updateActiveDevice", [](const Json& request, Player& player) {
+  player.One<ActiveDevice>() = {request["identifier"].Text(), request["model"].Text(), DateTime::UtcNow()};
+  return DescribeDevice(request, player);
+});
+
+}  // namespace
+}  // namespace Standin

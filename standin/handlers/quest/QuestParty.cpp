@@ -1,0 +1,207 @@
+// What is asked before a battle: the stage, who may join, and which battles can be joined.
+#include <algorithm>
+
+#include "game/data/mst/CharacterMstRecords.h"
+#include "game/data/mst/ItemMstRecords.h"
+#include "game/data/mst/QuestEnemyMstRecords.h"
+#include "game/model/common/Mapped.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "standin/card/Decks.h"
+#include "standin/card/Growth.h"
+#include "standin/player/Relations.h"
+#include "standin/quest/QuestBattles.h"
+#include "standin/quest/Quests.h"
+#include "standin/quest_battle/Battle.h"
+#include "standin/server/Handler.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Varek::Data::Mst;
+
+namespace {
+
+using Api = QuestOutBattleApi;
+constexpr int bonusThatMultiplies = 2;
+
+// Each thing once, the best chests first.
+std::vector<DropRewardListRecord> PossibleDrops(World& world, int questStageMstId) {
+  auto rows = QuestBattle::DropsOf(world.Master(), questStageMstId);
+  std::ranges::stable_sort(rows, std::greater(), &Treasure::treasureType);
+  std::vector<DropRewardListRecord> drops;
+  for (const auto& row : rows)
+    if (std::ranges::none_of(
+            drops, [&](auto& had) { return had.objectType == row.objectType && had.objectId == row.objectId; }))
+      drops.push_back(
+          {.objectType = row.objectType, .objectId = row.objectId, .num = row.num, .rarity = row.treasureType});
+  return drops;
+}
+
+std::vector<QuestUnitCardBonusRewardRecord> CardBonusList(World& world, int questAreaMstId) {
+  return Mapped(CardBonusesOf(world, questAreaMstId), [&](const auto& bonus) {
+    const auto* item = world.Master().Find(&ItemMstRecord::itemMstId, bonus.itemMstId);
+    return QuestUnitCardBonusRewardRecord{.cardUniqueId = bonus.cardUniqueId,
+                                          .bonusType = bonusThatMultiplies,
+                                          .itemMstId = bonus.itemMstId,
+                                          .addBonus = 1 + bonus.addRateWhenNoLimitBreak,
+                                          .addWhenMaxLimitBreak = 1 + bonus.addRateWhenMaxLimitBreak,
+                                          .bonusTitle = bonus.comment,
+                                          .bonusItemName = "In the deck",
+                                          .bonusItemNumName = item ? item->name : ""};
+  });
+}
+
+DeckListRecord RowOf(Player& player, const StoredDeck& stored) {
+  const auto deck = ReadDeck(player, stored.deckDataId).totals;
+  return {{},
+          deck.deckDataId,
+          deck.deckName,
+          deck.isGvg,
+          deck.deckCardNum,
+          deck.fireCardNum,
+          deck.waterCardNum,
+          deck.windCardNum,
+          deck.totalDeckCost,
+          deck.totalAttack,
+          deck.totalDefence};
+}
+
+std::vector<QuestFriendRecord> FriendsAmong(Player& player, const std::vector<int>& userIds) {
+  std::vector<QuestFriendRecord> friends;
+  for (const int userId : userIds)
+    if (const auto row = AreFriends(player, userId) ? FriendRecordOf(player, userId) : std::nullopt)
+      friends.push_back(*row);
+  return friends;
+}
+
+// The list for anyone has only what is open to anyone; the two others go by who the host is.
+bool BelongsOn(QuestJoinStatus list, Player& player, const BattleSummary& battle) {
+  if (list == QuestJoinStatus::Friend) return AreFriends(player, battle.hostUserId);
+  if (list == QuestJoinStatus::GuildMember) return AreGuildMates(player, battle.hostUserId);
+  return static_cast<QuestJoinStatus>(battle.joinStatus) == QuestJoinStatus::Anyone;
+}
+
+UnitQuestStageListRecord RowOf(World& world, const BattleSummary& battle) {
+  const auto& stage = StageOf(world, battle.questStageMstId);
+  const auto* found = world.Master().Find(&QuestEnemyMstRecord::questEnemyMstId, stage.questBossEnemyMstId);
+  const auto boss = found ? *found : QuestEnemyMstRecord();
+  const auto host = FirstWith(battle.party, &PartyMember::userId, battle.hostUserId).value_or(PartyMember());
+  return {.battleNum = battle.battleNum,
+          .questDataId = battle.questDataId,
+          .questMapMstId = AreaOf(world, stage.questAreaMstId).questMapMstId,
+          .questAreaMstId = stage.questAreaMstId,
+          .questStageMstId = stage.questStageMstId,
+          .questLevel = stage.level,
+          .questUseStamina = StaminaCostOf(world, stage.questStageMstId),
+          .userId = battle.hostUserId,
+          .characterMstId = host.characterMstId,
+          .name = host.name,
+          .level = host.level,
+          .joinNum = static_cast<int>(std::ranges::count(battle.party, true, &PartyMember::isPlayer)),
+          .remainTime = static_cast<int>((battle.endTime - world.Now()).TotalSeconds()),
+          .stageBossEnemyId = stage.questBossEnemyMstId,
+          .stageBossResourceName = boss.resourceName,
+          .stageBossIconResourceName = boss.resourceName,
+          .stageBossAssetBundleName = boss.assetBundleName,
+          .stageBossAttribute = boss.attribute};
+}
+
+JobRoleTypeNumRecord WeaponsOf(World& world, const BattleSummary& battle) {
+  JobRoleTypeNumRecord counts{.questDataId = battle.questDataId};
+  int* const byKind[] = {&counts.instrument, &counts.grimoire, &counts.talisman, &counts.stick,
+                         &counts.sword,      &counts.hammer,   &counts.gun,      &counts.spear};
+  for (const auto& member : battle.party) {
+    const auto* job = world.Master().Find(&CharacterMstRecord::characterMstId, member.characterMstId);
+    if (job && job->favoriteWeapon >= 1 && job->favoriteWeapon <= std::ssize(byKind))
+      ++*byKind[job->favoriteWeapon - 1];
+  }
+  return counts;
+}
+
+}  // namespace
+
+static const Handler stageData(Api::GetStageData.url, [](const GetStageDataReq& request, Player& player) {
+  World& world = player.world;
+  const int id = request.questStageMstId, clears = ProgressOf(player, id).clearCount;
+  RequirePlayable(player, id);
+  const auto& stage = StageOf(world, id);
+  const auto stamps = StampsOf(world, id);
+  const auto next = std::ranges::find_if(stamps, [&](const auto& stamp) { return stamp.totalCount > clears; });
+  GetStageDataRes answer{.stageData = {.questStageId = id,
+                                       .stageStatus = static_cast<int>(StatusOf(player, id)),
+                                       .clearRewardObjectType = stage.objectType,
+                                       .clearRewardObjectId = stage.objectId,
+                                       .clearRewardNum = stage.num,
+                                       .isStageRewardComplete = !stamps.empty() && next == stamps.end(),
+                                       .hasGotFirstReward = ProgressOf(player, id).HasGotFirstReward(),
+                                       .totalPowerThreshold = stage.limitTotalPower},
+                         .dropRewardList = PossibleDrops(world, id),
+                         .campaignList = CampaignListOf(world, stage.questAreaMstId),
+                         .deckList = Mapped(DecksOf(player), [&](const auto& deck) { return RowOf(player, deck); }),
+                         .cardBonusRewardList = CardBonusList(world, stage.questAreaMstId)};
+  if (next != stamps.end())
+    answer.stageNextReward = {{}, id, next->objectType, next->objectId, next->num, next + 1 == stamps.end()};
+  return answer;
+});
+
+static const Handler stamps(Api::GetStageReward.url, [](const GetStageRewardReq& request, Player& player) {
+  const int id = StageOf(player.world, request.questStageMstId).questStageMstId;
+  GetStageRewardRes answer{.questStageMstId = id, .clearCount = ProgressOf(player, id).clearCount};
+  for (const auto& stamp : StampsOf(player.world, id)) {
+    const int left = stamp.totalCount - answer.clearCount;
+    answer.stampRewardList.push_back({.questStageRewardMstId = stamp.questStageRewardMstId,
+                                      .objectType = stamp.objectType,
+                                      .objectId = stamp.objectId,
+                                      .num = stamp.num,
+                                      .getStatus = left <= 0});
+    if (left > 0 && !answer.stampNextReward)
+      answer.stampNextReward = {{}, stamp.questStageRewardMstId, stamp.objectType, stamp.objectId, stamp.num, left};
+  }
+  answer.completeStatus = !answer.stampRewardList.empty() && !answer.stampNextReward;
+  return answer;
+});
+
+static const Handler checkEvent(Api::CheckQuestEvent.url, [](const CheckQuestEventReq& request, Player& player) {
+  return CommonRes{.success = IsAreaOpen(player, StageOf(player.world, request.questStageMstId).questAreaMstId)};
+});
+
+static const Handler checkUnit(Api::CheckQuestUnit.url, [](const CheckQuestUnitReq& request, Player& player) {
+  if (!FirstWith(JoinableBattles(player), &BattleSummary::questDataId, request.questDataId))
+    throw ApiError(cannotJoinBattle, "That battle can't be joined any more.");
+  return CommonRes{.success = true};
+});
+
+static const Handler unitInfo(Api::GetUnitInfo.url, [](const BriscEmptyReq&, Player& player) {
+  const auto& own = player.One<UserQuestDataRecord>();
+  return GetUnitInfoRes{own.joinStatus,
+                        FriendsAmong(player, {own.joinFriend1, own.joinFriend2, own.joinFriend3, own.joinFriend4})};
+});
+
+static const Handler setUnitInfo(Api::SetUnitInfo.url, [](const SetUnitInfoReq& request, Player& player) {
+  Require(request.joinStatus >= 0 && request.joinStatus <= static_cast<int>(QuestJoinStatus::SpecificFriend),
+          "There is no such setting.");
+  const auto ifFriend = [&](int userId) { return AreFriends(player, userId) ? userId : 0; };
+  auto& own = player.One<UserQuestDataRecord>();
+  own.joinStatus = request.joinStatus;
+  own.joinFriend1 = ifFriend(request.joinFriend1);
+  own.joinFriend2 = ifFriend(request.joinFriend2);
+  own.joinFriend3 = ifFriend(request.joinFriend3);
+  own.joinFriend4 = ifFriend(request.joinFriend4);
+  return SetUnitInfoRes{true};
+});
+
+static const Handler friends(Api::GetFriendList.url, [](const BriscEmptyReq&, Player& player) {
+  return GetFriendListRes{FriendsAmong(player, player.One<Relations>().follows)};
+});
+
+static const Handler battles(Api::GetUnitQuestList.url, [](const GetUnitQuestListReq& request, Player& player) {
+  GetUnitQuestListRes answer;
+  for (const auto& battle : JoinableBattles(player)) {
+    if (!BelongsOn(static_cast<QuestJoinStatus>(request.joinStatus), player, battle)) continue;
+    answer.unitQuestStageList.push_back(RowOf(player.world, battle));
+    answer.jobRoleTypeNum.push_back(WeaponsOf(player.world, battle));
+  }
+  return answer;
+});
+
+}  // namespace Standin

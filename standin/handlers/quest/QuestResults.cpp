@@ -1,0 +1,373 @@
+// What battles and skip tickets bring.
+#include "standin/quest/QuestResults.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/config/ObjectType.h"
+#include "game/data/mst/ItemMstRecords.h"
+#include "game/model/common/Mapped.h"
+#include "game/model/item/ItemTypes.h"
+#include "game/model/quest_battle/QuestCampaignMstModel.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "standin/card/Decks.h"
+#include "standin/card/Growth.h"
+#include "standin/guild/GuildCollections.h"
+#include "standin/player/FirstRun.h"
+#include "standin/player/Guides.h"
+#include "standin/player/Relations.h"
+#include "standin/quest/QuestBattles.h"
+#include "standin/quest/Quests.h"
+#include "standin/quest/Raids.h"
+#include "standin/server/Handler.h"
+
+namespace Standin {
+
+using namespace Varek;
+using Model::QuestBattle::QuestCampaign;
+
+// A result is paid once, and then answered the same for as long as its battle is known.
+struct PaidResult {
+  int questDataId{};  // 0: the tutorial's
+  DateTime time;
+  GetResultRes result;
+
+  RECORD(PaidResult, questDataId, time, result)
+};
+
+struct EnergySavingOffer {
+  bool wasMade{};
+
+  RECORD(EnergySavingOffer, wasMade)
+};
+
+namespace {
+
+using Api = QuestOutBattleApi;
+
+constexpr int daysOfKeeping = 2;
+constexpr int friendMedalMstId = 6, medalsPerBattle = 5, medalsPerDay = 50;
+// The stages whose clear releases events and joining, and brings the offer to save energy.
+constexpr int eventsStageId = 2, joiningStageId = 3, energySavingStageId = 4;
+
+// One run through a stage.
+struct Clear {
+  int questStageMstId{}, deckDataId{}, characterDataId{};
+  std::vector<Treasure> treasures;
+  std::vector<int> missionsMet;
+  bool isGuest{};
+  bool usesBoosts = true;
+};
+
+// By what the running boosts and campaigns multiply one kind of gain.
+float FactorOf(Player& player, const Clear& clear, ItemEffectType boostType,
+               std::optional<QuestCampaign> campaignType) {
+  float factor = 1;
+  for (const auto& boost : player.All<Data::Item::BoostItemRecord>()) {
+    const auto type = static_cast<ItemEffectType>(boost.effectType);
+    const bool applies =
+        type == boostType || (Model::Item::IsTripleBoost(type) && Model::Item::IsDoubleBoost(boostType));
+    if (clear.usesBoosts && applies && boost.endTime > player.world.Now())
+      factor *= static_cast<float>(boost.effectValue) / 100;
+  }
+  for (const auto& campaign :
+       RunningCampaigns(player.world, StageOf(player.world, clear.questStageMstId).questAreaMstId))
+    if (static_cast<QuestCampaign>(campaign.campaignType) == campaignType) factor *= campaign.campaignValue;
+  return factor;
+}
+
+int Times(int amount, float factor) { return static_cast<int>(std::lround(static_cast<float>(amount) * factor)); }
+
+Data::Character::CharacterDataRecord& JobOf(Player& player, int characterDataId) {
+  auto& jobs = JobsOf(player);
+  const auto job = std::ranges::find(jobs, characterDataId, &Data::Character::CharacterDataRecord::characterDataId);
+  Require(job != jobs.end(), "You don't have that job.");
+  return *job;
+}
+
+// Experience and gold of so many clears.
+void PayGains(Player& player, const Clear& clear, int times, GetResultRes& result) {
+  using enum ItemEffectType;
+  const auto& stage = StageOf(player.world, clear.questStageMstId);
+  auto& job = JobOf(player, clear.characterDataId);
+  const auto before = UserDataOf(player);
+  DefaultRewardRecord& gains = result.defaultReward;
+  gains = {.exp = stage.exp * times,
+           .expBefore = before.exp,
+           .levelBefore = before.level,
+           .jobExp = stage.exp * times,
+           .jobExpBefore = job.exp,
+           .jobLevelBefore = job.level,
+           .money = stage.money * times,
+           .moneyBefore = before.money};
+  gains.expTotal = Times(gains.exp, FactorOf(player, clear, ExpBoost, QuestCampaign::ExpNumUp));
+  gains.jobExpTotal = Times(gains.jobExp, FactorOf(player, clear, JobExpBoo, {}));
+  gains.moneyTotal = Times(gains.money, FactorOf(player, clear, GoldBoost, QuestCampaign::GoldNumUp));
+  gains.expBonus = gains.expTotal - gains.exp;
+  gains.jobExpBonus = gains.jobExpTotal - gains.jobExp;
+  gains.moneyBonus = gains.moneyTotal - gains.money;
+
+  GiveJobExp(player.world, job, gains.jobExpTotal);
+  gains.jobExpAfter = job.exp;
+  gains.jobLevelAfter = job.level;
+  gains.jobLevelUpCount = job.level - gains.jobLevelBefore;
+  result.resultData.characterMstId = job.characterMstId;
+  GiveExp(player, gains.expTotal);
+  GiveReward(player, EnemyRewardRecord{.objectType = static_cast<int>(ObjectType::Money), .num = gains.moneyTotal});
+  FollowDeckPower(player);
+
+  const auto& after = UserDataOf(player);
+  gains.expAfter = after.exp;
+  gains.levelAfter = after.level;
+  gains.levelUpCount = after.level - before.level;
+  gains.moneyAfter = after.money;
+  result.effectList.doRankUp = gains.levelUpCount > 0;
+  result.rankupResultData = {before.level,         after.level,     before.maxDeckCardNum,
+                             after.maxDeckCardNum, before.deckCost, after.deckCost};
+}
+
+// What the weapons of a deck add to the drops of each item.
+std::map<int, float> CardBonusRates(Player& player, const Clear& clear) {
+  std::map<int, float> rates;
+  const auto bonuses = CardBonusesOf(player.world, StageOf(player.world, clear.questStageMstId).questAreaMstId);
+  if (!FirstWith(DecksOf(player), &StoredDeck::deckDataId, clear.deckDataId)) return rates;
+  for (const auto& weapon : ReadDeck(player, clear.deckDataId).SlotsOf(DeckSlotType::MainWeapon))
+    for (const auto& bonus : bonuses) {
+      const float byLimitBreaks[] = {bonus.addRateWhenNoLimitBreak, bonus.addRateWhenOneLimitBreak,
+                                     bonus.addRateWhenTwoLimitBreak, bonus.addRateWhenThreeLimitBreak,
+                                     bonus.addRateWhenMaxLimitBreak};
+      if (bonus.cardUniqueId == weapon.master->cardUniqueId)
+        rates[bonus.itemMstId] += byLimitBreaks[std::clamp(weapon.card.limitBreakCount, 0, 4)];
+    }
+  return rates;
+}
+
+// What the guild needs for its raids goes to the guild at once.
+void PayMaterials(Player& player, const Clear& clear, int times, GetResultRes& result) {
+  int num = 0;
+  for (int i = 0; i < times; i++) num += GatherMaterials(player, clear.questStageMstId);
+  const auto& settings = player.world.Master().All<RaidSettingMstRecord>();
+  if (num > 0)
+    result.enemyReward.push_back({.objectType = static_cast<int>(ObjectType::GuildItem),
+                                  .objectId = settings.at(0).useItemMstId,
+                                  .num = num,
+                                  .originalNum = num,
+                                  .treasureRarity = static_cast<int>(Data::QuestBattle::QuestRewardType::Bronze)});
+}
+
+// One box for each chest, as the battle has counted them; the best first. Boosts apply to all of a thing together, so
+// that nothing is gained by rounding.
+void PayDrops(Player& player, const Clear& clear, GetResultRes& result) {
+  constexpr int item = static_cast<int>(ObjectType::Item);
+  const float factor = FactorOf(player, clear, ItemEffectType::DropBoost, QuestCampaign::DropNumUp);
+  const auto kindOf = [](const Treasure& chest) {
+    return std::tuple(chest.treasureType, chest.objectType, chest.objectId);
+  };
+  auto chests = clear.treasures;
+  std::ranges::stable_sort(chests, std::greater<>(), kindOf);
+  std::map<std::tuple<int, int, int>, int> counts;
+
+  const auto rates = CardBonusRates(player, clear);
+  auto notDropped = rates;
+  for (const Treasure& chest : chests) {
+    const int id = chest.objectId;
+    const float rate = chest.objectType == item && rates.contains(id) ? rates.at(id) : 0;
+    if (rate > 0) notDropped.erase(id);
+    const auto withBonus = [rate](int num) {
+      return num + static_cast<int>(std::ceil(static_cast<float>(num) * rate));
+    };
+    int& count = counts[kindOf(chest)];
+    const int before = Times(count, factor), after = Times(count += chest.num, factor);
+    result.enemyReward.push_back(GiveReward(player, EnemyRewardRecord{.objectType = chest.objectType,
+                                                                      .objectId = id,
+                                                                      .num = withBonus(after) - withBonus(before),
+                                                                      .originalNum = after - before,
+                                                                      .treasureRarity = chest.treasureType,
+                                                                      .cardBonusRate = rate}));
+  }
+  for (const auto [id, rate] : notDropped)
+    result.cardBonusReward.push_back(GiveReward(
+        player,
+        QuestCardBonusRewardRecord{
+            .objectType = item, .objectId = id, .num = static_cast<int>(std::ceil(rate)), .cardBonusRate = rate}));
+}
+
+void ReleaseFeatures(Player& player, int questStageMstId, GetResultRes& result) {
+  using enum MiniTutorialType;
+  const auto before = MiniTutorialsOf(player);
+  const auto& map = MapOfStage(player.world, questStageMstId);
+  if (IsStageCleared(player, eventsStageId)) SetMiniTutorialFlag(player, QuestEventRelease);
+  if (IsStageCleared(player, joiningStageId)) SetMiniTutorialFlag(player, QuestUnitRelease);
+  if (!IsEvent(map) && static_cast<QuestMapGroupType>(map.mapGroup) == QuestMapGroupType::Hatred &&
+      IsMapCleared(player, map.questMapMstId))
+    SetMiniTutorialFlag(player, AfterHatredClear);
+  result.effectList.doReleaseEventRelease = !before.t08 && MiniTutorialsOf(player).t08;
+  result.effectList.doReleaseUnitRelease = !before.t10 && MiniTutorialsOf(player).t10;
+  if (questStageMstId == energySavingStageId && !HasSeenEverything(player))
+    result.effectList.doEnergySavingTutorial = !std::exchange(player.One<EnergySavingOffer>().wasMade, true);
+}
+
+// What guilds collect counts wherever in the result it is.
+void CountCollectedIn(Player& player, int questStageMstId, const GetResultRes& result) {
+  const int area = StageOf(player.world, questStageMstId).questAreaMstId;
+  const auto count = [&](const auto& rewards) {
+    for (const auto& reward : rewards)
+      if (ObjectType(reward.objectType) == ObjectType::Item) CountCollected(player, area, reward.objectId, reward.num);
+  };
+  count(result.enemyReward);
+  count(result.cardBonusReward);
+  count(result.stageReward);
+  count(result.stageRoundReward);
+  count(result.questMissionReward);
+}
+
+int JoinTypeOf(World& world, int questStageMstId) {
+  return static_cast<int>(IsEvent(MapOfStage(world, questStageMstId)) ? QuestJoinType::Event : QuestJoinType::Normal);
+}
+
+GetResultRes Pay(Player& player, const Clear& clear, int times = 1) {
+  GetResultRes result;
+  PayGains(player, clear, times, result);
+  PayDrops(player, clear, result);
+  PayMaterials(player, clear, times, result);
+  for (int i = 0; i < times; i++) BookClear(player, clear.questStageMstId, clear.missionsMet, result, clear.isGuest);
+  CountCollectedIn(player, clear.questStageMstId, result);
+  ReleaseFeatures(player, clear.questStageMstId, result);
+  result.resultData.joinType = JoinTypeOf(player.world, clear.questStageMstId);
+  return result;
+}
+
+// A battle that was lost brings nothing.
+GetResultRes ResultOfLoss(Player& player, const BattleOutcome& battle) {
+  const auto& user = UserDataOf(player);
+  GetResultRes result;
+  result.resultData = {.questStageMstId = battle.questStageMstId,
+                       .rewardCountAfter = ProgressOf(player, battle.questStageMstId).clearCount,
+                       .characterMstId = JobOf(player, battle.characterDataId).characterMstId,
+                       .joinType = JoinTypeOf(player.world, battle.questStageMstId),
+                       .questUseStamina = StaminaCostOf(player.world, battle.questStageMstId)};
+  result.defaultReward = {
+      .expBefore = user.exp, .expAfter = user.exp, .levelBefore = user.level, .levelAfter = user.level};
+  result.questMissionList = MissionsOf(player, battle.questStageMstId);
+  return result;
+}
+
+void PayMedals(Player& player, GetResultRes& result) {
+  auto& own = player.One<UserQuestDataRecord>();
+  const DateTime today = player.world.Now().Date();
+  if (std::exchange(own.medalResetTime, today) < today) own.medalNum = 0;
+  const int num = std::min(medalsPerBattle, medalsPerDay - own.medalNum);
+  result.resultData.hasReachedMaxMedalNumLimit = num < 1;
+  if (num < 1) return;
+  own.medalNum += num;
+  result.stageJoinReward.push_back(GiveReward(
+      player, StageJoinRewardRecord{
+                  .objectType = static_cast<int>(ObjectType::Item), .objectId = friendMedalMstId, .num = num}));
+}
+
+void AddParty(Player& player, const BattleOutcome& battle, GetResultRes& result) {
+  auto& data = result.resultData;
+  if (battle.hostUserId != player.account.userId) data.joinType = static_cast<int>(QuestJoinType::Join);
+  for (const auto& member : battle.party) {
+    // In a raid, members of the guild stand where the quests' supports would.
+    const bool isSomebody = member.isPlayer || FindUser(player.world, member.userId);
+    auto row = FriendRecordOf(player, isSomebody ? member.userId : supportUserIds + member.characterMstId);
+    if (!row || member.userId == player.account.userId) continue;
+    row->characterMstId = member.characterMstId;
+    row->totalPower = member.totalPower;
+    result.friendRelationshipDataRecordList.push_back(*row);
+    data.hasPlayedWithFriendOrGuildMember |= row->isGuild || AreFriends(player, row->userId);
+  }
+  if (data.hasPlayedWithFriendOrGuildMember && battle.IsWin()) PayMedals(player, result);
+}
+
+// What holds now, whenever the result was paid.
+GetResultRes Completed(Player& player, GetResultRes result) {
+  const auto& flags = MiniTutorialsOf(player);
+  auto& data = result.resultData;
+  data.hasGuildRelease = flags.t01;
+  data.hasQuestEventRelease = flags.t08;
+  data.hasQuestUnitRelease = flags.t10;
+  data.hasHatredClear = flags.t22;
+  StaminaOf(player);
+  result.userData = UserDataOf(player);
+  result.relationshipInfo = {.relationshipNum = static_cast<int>(player.One<Relations>().follows.size()),
+                             .maxFollowerNum = result.userData->maxFriend};
+  result.skipItemList = ItemsOf(player);
+  return result;
+}
+
+GetResultRes PaidOnce(Player& player, int questDataId, const std::function<GetResultRes()>& pay) {
+  auto& paid = player.All<PaidResult>();
+  if (const auto earlier = FirstWith(paid, &PaidResult::questDataId, questDataId))
+    return Completed(player, earlier->result);
+  const DateTime now = player.world.Now();
+  paid.push_back({questDataId, now, pay()});
+  std::erase_if(paid, [&](const auto& old) { return old.questDataId != 0 && old.time.AddDays(daysOfKeeping) < now; });
+  return Completed(player, paid.back().result);
+}
+
+}  // namespace
+
+GetResultRes PayBattle(Player& player, int questDataId) {
+  const BattleOutcome battle = OutcomeOf(player, questDataId);
+  return PaidOnce(player, battle.questDataId, [&] {
+    auto result = battle.IsWin()
+                      ? Pay(player, {battle.questStageMstId, battle.deckDataId, battle.characterDataId,
+                                     battle.treasures, battle.missionsMet, battle.hostUserId != player.account.userId})
+                      : ResultOfLoss(player, battle);
+    AddParty(player, battle, result);
+    return result;
+  });
+}
+
+static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& request, Player& player) {
+  return PayBattle(player, request.questDataId);
+});
+
+// The tutorial's battle is fought on the device, and its result ends the tutorial.
+static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutorialResultReq& request, Player& player) {
+  return PaidOnce(player, 0, [&] {
+    RequireFirstRunStep(player, FirstRunStep::Battle);
+    RequirePlayable(player, request.questStageMstId);
+    const auto* job = FindJob(player, request.characterMstId);
+    const int jobId = job ? job->characterDataId : MainDeckOf(player).characterDataId;
+    CompleteFirstRunStep(player, FirstRunStep::Battle);
+    return Pay(player, {.questStageMstId = request.questStageMstId, .characterDataId = jobId});
+  });
+});
+
+void PayStage(Player& player, int questStageMstId) {
+  const auto& deck = QuestDeckOf(player);
+  const int clears = ProgressOf(player, questStageMstId).clearCount;
+  const auto seed = static_cast<unsigned>(player.account.userId) * 7919 + static_cast<unsigned>(clears);
+  Pay(player,
+      {questStageMstId, deck.deckDataId, deck.characterDataId, DrawTreasures(player.world, questStageMstId, seed)});
+}
+
+// Nobody has counted the chests of a skip: those of one kind with the same thing in them are shown as one.
+static void AddTo(std::vector<Treasure>& chests, const Treasure& chest) {
+  const auto same = std::ranges::find_if(chests, [&](const Treasure& each) {
+    return each.treasureType == chest.treasureType && each.objectType == chest.objectType &&
+           each.objectId == chest.objectId;
+  });
+  same == chests.end() ? chests.push_back(chest) : void(same->num += chest.num);
+}
+
+static const Handler skip(Api::QuestSkipUrl, [](const QuestSkipReq& request, Player& player) {
+  Clear clear{request.questStageMstId, request.deckDataId, DeckOf(player, request.deckDataId).characterDataId};
+  StartSkip(player, request);
+  UseDeckForQuests(player, request.deckDataId);
+  const auto* ticket = player.world.Master().Find(&Data::Mst::ItemMstRecord::itemMstId, request.useItemMstId);
+  clear.usesBoosts = static_cast<ItemEffectType>(ticket->effectType) == ItemEffectType::QuestSkipBoostEnable;
+  const int clears = ProgressOf(player, clear.questStageMstId).clearCount;
+  for (int i = 0; i < request.amount; i++) {
+    const auto seed = static_cast<unsigned>(player.account.userId) * 7919 + static_cast<unsigned>(clears + i);
+    for (const Treasure& chest : DrawTreasures(player.world, clear.questStageMstId, seed))
+      AddTo(clear.treasures, chest);
+  }
+  const GetResultRes result = Completed(player, Pay(player, clear, request.amount));
+  return QuestSkipRes{result, result.skipItemList};
+});
+
+}  // namespace Standin

@@ -1,0 +1,70 @@
+#include "game/net/shop/ShopApi.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Handler.h"
+#include "standin/shop/Store.h"
+
+namespace Standin {
+
+using namespace Varek::Net::Http::Shop;
+using enum RoyalUserType;
+using Korvo::BriscEmptyReq;
+
+namespace {
+
+const auto& Products(Player& player) { return player.world.Master().All<StoreProductRecord>(); }
+
+// Passes have a tab of their own.
+std::vector<std::string> PassIds(Player& player) {
+  std::vector<std::string> ids;
+  for (const auto& product : Products(player))
+    if (product.IsPass()) ids.push_back(product.productId);
+  return ids;
+}
+
+// The gold pass, which has no list of its own, stands with the first one, whose benefits it includes.
+std::vector<RoyalUserServiceInfo> OffersOf(Player& player, RoyalUserType type) {
+  std::vector<RoyalUserServiceInfo> offers;
+  for (const auto& product : Products(player))
+    if (product.Pass() == type || (type == First && product.Pass() == Gold))
+      offers.push_back({.productIdList = {product.productId}, .serviceMessage = ServiceTextOf(product)});
+  return offers;
+}
+
+const Handler shopInfo(ShopApi::getShopInfoURL, [](const BriscEmptyReq&, Player& player) {
+  ShopInfoRes answer{.excludeList = PassIds(player)};
+  for (const auto& product : Products(player)) {
+    answer.descriptionList.push_back({product.productId, product.description});
+    if (!product.iconResourceName.empty())
+      answer.iconResourceNameList.push_back({product.productId, product.iconResourceName});
+  }
+  return answer;
+});
+
+const Handler excludeList(ShopApi::getExcludeListURL,
+                          [](const BriscEmptyReq&, Player& player) { return ShopExcludeListRes{PassIds(player)}; });
+
+const Handler passes(ShopApi::getRoyalUserServiceURL, [](const RoyalUserServiceReq&, Player& player) {
+  RoyalUserServiceRes answer{.productIdList = PassIds(player),
+                             .isRoyalUser = IsRoyal(player),
+                             .isRoyalUser2 = HoldsPass(player, Second),
+                             .isRoyalUser4 = HoldsPass(player, Fourth),
+                             .validTime = RoyalEndOf(player),
+                             .validTime2 = PassEndOf(player, Second),
+                             .validTime4 = PassEndOf(player, Fourth),
+                             .shopItemList = OffersOf(player, First),
+                             .shopItemList2 = OffersOf(player, Second),
+                             .shopItemList4 = OffersOf(player, Fourth),
+                             .isGoldRoyalUser = HoldsPass(player, Gold),
+                             .goldValidTime = PassEndOf(player, Gold),
+                             .userData = UserDataOf(player)};
+  for (const auto& product : Products(player)) {
+    if (product.Pass() != Gold) continue;
+    answer.goldProductIdList.push_back(product.productId);
+    answer.goldServiceList.push_back(ServiceTextOf(product));
+    answer.goldSaleEndTime = product.endTime;
+  }
+  return answer;
+});
+
+}  // namespace
+}  // namespace Standin

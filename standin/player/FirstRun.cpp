@@ -1,0 +1,44 @@
+#include "standin/player/FirstRun.h"
+
+#include "game/model/user/UserModel.h"
+#include "standin/card/Growth.h"
+#include "standin/player/PlayerRecords.h"
+
+namespace Standin {
+
+using Varek::Model::User::GameStatusType;
+using enum GameStatusType;
+
+struct TutorialProgress {
+  int nextTutorialMstId = 1;
+  RECORD(TutorialProgress, nextTutorialMstId)
+};
+
+static constexpr int Status(GameStatusType status) { return static_cast<int>(status); }
+
+FirstRunStep FirstRunStepOf(Player& player) {
+  const int status = UserDataOf(player).gameStatus;
+  if (status == Status(introductionTutorialCleared)) return FirstRunStep::Over;
+  if (status == Status(introductionTutorialIsNotStart)) return FirstRunStep::Documents;
+  return static_cast<FirstRunStep>(player.One<TutorialProgress>().nextTutorialMstId);
+}
+
+void RequireFirstRunStep(Player& player, FirstRunStep step) {
+  Require(FirstRunStepOf(player) == step, "This belongs to another page of your story.");
+}
+
+void CompleteFirstRunStep(Player& player, FirstRunStep step) {
+  RequireFirstRunStep(player, step);
+  SkipFirstRun(player, step == FirstRunStep::Battle ? FirstRunStep::Over
+                                                    : static_cast<FirstRunStep>(static_cast<int>(step) + 1));
+}
+
+void SkipFirstRun(Player& player, FirstRunStep to) {
+  player.One<TutorialProgress>().nextTutorialMstId = static_cast<int>(to);
+  const bool isBefore = to == FirstRunStep::Documents, isOver = to == FirstRunStep::Over;
+  UserDataOf(player).gameStatus = Status(isOver     ? introductionTutorialCleared
+                                         : isBefore ? introductionTutorialIsNotStart
+                                                    : doingIntroductionTutorial);
+}
+
+}  // namespace Standin

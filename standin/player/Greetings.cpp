@@ -1,0 +1,168 @@
+#include "standin/player/Greetings.h"
+
+#include <algorithm>
+
+#include "game/data/mst/BannerMstRecords.h"
+#include "game/data/mst/HelpMstRecords.h"
+#include "game/model/my_page/LoginBonusModels.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
+#include "standin/server/Handler.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Varek::Data::Mst;
+using namespace Varek::Net::Http::MyPage;
+
+struct ExtraMissionProgress {
+  int achievedCount{};
+  std::vector<int> untold;  // achieved since the last visit
+  int count{};              // of the present one
+  RECORD(ExtraMissionProgress, achievedCount, untold, count)
+};
+
+struct FirstVisit {
+  int day{};
+  RECORD(FirstVisit, day)
+};
+
+// The words under a wall banner; a table of the server's own.
+struct WallBannerTextMstRecord {
+  int wallBannerTextMstId{}, bannerMstId{};
+  std::string text;
+  RECORD(WallBannerTextMstRecord, wallBannerTextMstId, bannerMstId, text)
+};
+
+namespace {
+
+constexpr int onceThrough = 2;  // a bonus's cycleType; any other begins anew
+constexpr int inOwnPopup = 2;   // a bonus's displayType
+
+bool Runs(World& world, const auto& row) { return row.startTime <= world.Now() && world.Now() < row.endTime; }
+
+// 20261226, from the hour at which that day begins.
+int Today(World& world) {
+  const DateTime day = world.Now().AddHours(-world.config.One<GetMyPageInfoRes>().refreshTime);
+  return day.Year() * 10'000 + day.Month() * 100 + day.Day();
+}
+
+// That day has enough to read: it brings the daily bonuses, which share a popup, and no other greeting.
+bool IsFirstDay(Player& player) {
+  int& first = player.One<FirstVisit>().day;
+  const int today = Today(player.world);
+  if (first == 0 || first > today) first = today;  // a later day is of a clock that was corrected since
+  return first == today;
+}
+
+LoginBonusDataRecord& ProgressIn(Player& player, int loginBonusMstId) {
+  auto& all = player.All<LoginBonusDataRecord>();
+  const auto found = std::ranges::find(all, loginBonusMstId, &LoginBonusDataRecord::loginBonusMstId);
+  return found != all.end() ? *found : all.emplace_back(LoginBonusDataRecord{.loginBonusMstId = loginBonusMstId});
+}
+
+const LoginBonusRewardMstRecord* DayOf(World& world, const LoginBonusMstRecord& bonus, int dayCount) {
+  for (const auto& day : world.Master().All<LoginBonusRewardMstRecord>())
+    if (day.loginBonusMstId == bonus.loginBonusMstId && day.dayCount == dayCount) return &day;
+  return nullptr;
+}
+
+std::vector<LoginBonusDataRecord> AdvanceLoginBonuses(Player& player) {
+  World& world = player.world;
+  std::vector<LoginBonusDataRecord> granted;
+  for (const auto& bonus : world.Master().All<LoginBonusMstRecord>()) {
+    if (!Runs(world, bonus) || (bonus.displayType == inOwnPopup && IsFirstDay(player))) continue;
+    auto& progress = ProgressIn(player, bonus.loginBonusMstId);
+    const auto* day = DayOf(world, bonus, progress.dayCount + 1);
+    if (!day && bonus.cycleType != onceThrough) day = DayOf(world, bonus, 1);
+    progress.lastRewardDate = std::min(progress.lastRewardDate, Today(world));  // the clock may have been corrected
+    if (!day || progress.lastRewardDate == Today(world)) continue;
+    progress.loginBonusRewardMstId = day->loginBonusRewardMstId;
+    progress.dayCount = day->dayCount;
+    progress.dayTotalCount++;
+    progress.lastRewardDate = Today(world);
+    granted.push_back(progress);
+    for (const auto& reward : LoginBonusRewardMstModel(MakePtr<LoginBonusRewardMstRecord>(*day)).Rewards())
+      PutPresent(player, reward.objectType, reward.objectId, reward.num, bonus.title);
+  }
+  return granted;
+}
+
+void AddWallBanners(World& world, GetMyPageInfoRes& home) {
+  home.wallBannerMstIds = RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward});
+  for (const int id :
+       RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward, BannerType::PushNotificationSetup})) {
+    if (const auto* words = world.Master().Find(&WallBannerTextMstRecord::bannerMstId, id))
+      home.wallBannerTextList.push_back({id, words->text});
+  }
+}
+
+void AddSolicitation(Player& player, GetMyPageInfoRes& home) {
+  if (home.guildData) {
+    home.suggestGvg = ColosseumSolicitationInfo{"banner", "wallbannermuster", "/web/announce"};
+  } else {
+    home.suggestGuild = GuildSolicitationInfo{"banner", "wallbannerguilds"};
+  }
+}
+
+const ExtraMissionMstRecord* PresentMissionOf(Player& player) {
+  return player.world.Master().Find(&ExtraMissionMstRecord::extraMissionEventPriority,
+                                    player.One<ExtraMissionProgress>().achievedCount + 1);
+}
+
+void Achieve(Player& player, const ExtraMissionMstRecord& mission) {
+  auto& progress = player.One<ExtraMissionProgress>();
+  progress.achievedCount++;
+  progress.count = 0;
+  progress.untold.push_back(mission.extraMissionMstId);
+  PutPresent(player, mission.objectType, mission.objectId, mission.num, mission.title);
+}
+
+// A mission that names a stage is met by a win from before its turn, too.
+bool IsItsStageWon(Player& player, const ExtraMissionMstRecord& mission) {
+  return mission.triggerType == static_cast<int>(Deed::questEnd) && IsStageCleared(player, mission.conditionsObjectId);
+}
+
+ExtraMissionInfo TakeExtraMissions(Player& player) {
+  constexpr int onlyEvent = 1;
+  const auto* present = PresentMissionOf(player);
+  for (; present && IsItsStageWon(player, *present); present = PresentMissionOf(player)) Achieve(player, *present);
+  return {onlyEvent, std::exchange(player.One<ExtraMissionProgress>().untold, {}),
+          present ? present->extraMissionMstId : 0};
+}
+
+bool IsGreeted(Player& player) { return player.world.config.One<GreetingSettings>().isOn; }
+
+const Handler loginBonuses(LoginBonusApi::GetLoginBonusDataListUrl, [](const Korvo::BriscEmptyReq&, Player& player) {
+  return GetLoginBonusDataRes{player.All<LoginBonusDataRecord>()};
+});
+
+}  // namespace
+
+void AddGreetings(Player& player, GetMyPageInfoRes& home) {
+  if (!IsGreeted(player)) return;
+  home.loginBonusDataList = AdvanceLoginBonuses(player);
+  home.extraMissionInfo = TakeExtraMissions(player);
+  if (IsFirstDay(player)) return;
+  AddWallBanners(player.world, home);
+  AddSolicitation(player, home);
+}
+
+void CountForExtraMission(Player& player, Deed deed, int objectId, int count) {
+  const auto* mission = IsGreeted(player) ? PresentMissionOf(player) : nullptr;
+  if (!mission || mission->triggerType != static_cast<int>(deed)) return;
+  if (mission->conditionsObjectId != 0 && mission->conditionsObjectId != objectId) return;
+  int& done = player.One<ExtraMissionProgress>().count;
+  done = std::min(done + std::max(count, 0), mission->conditionsCount);
+  if (done == mission->conditionsCount) Achieve(player, *mission);
+}
+
+std::vector<int> RunningBanners(World& world, std::initializer_list<BannerType> types) {
+  std::vector<int> ids;
+  for (const auto& banner : world.Master().All<BannerMstRecord>())
+    if (std::ranges::count(types, static_cast<BannerType>(banner.type)) && Runs(world, banner))
+      ids.push_back(banner.bannerMstId);
+  return ids;
+}
+
+}  // namespace Standin

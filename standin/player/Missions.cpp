@@ -1,0 +1,242 @@
+#include "standin/player/Missions.h"
+
+#include <algorithm>
+#include <map>
+#include <set>
+
+#include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/mst/GuildMstRecords.h"
+#include "game/data/mst/MissionMstRecords.h"
+#include "game/model/mission/MissionDataModel.h"
+#include "standin/card/Decks.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Deeds.h"
+#include "standin/quest/Quests.h"
+#include "standin/server/ApiError.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Varek::Data::Mission;
+using Data::Mst::GuildMissionMstRecord;
+using Data::Mst::MissionMstRecord;
+using Model::Mission::ConditionsType;
+using Model::Mission::MissionDataStatus;
+using Model::Mission::OptionType;
+
+struct ReceivedMission {
+  int missionMstId{};
+  DateTime day;
+  RECORD(ReceivedMission, missionMstId, day)
+};
+
+namespace {
+
+constexpr int daily = 2;  // a missionType
+
+// The steps of a chain, in their order.
+using Chain = std::vector<const MissionMstRecord*>;
+
+DateTime Today(Player& player) { return player.world.Now().Date(); }
+bool IsDaily(const MissionMstRecord& mission) { return mission.missionType == daily; }
+bool Has(const MissionMstRecord& mission, OptionType option) { return mission.optionType == static_cast<int>(option); }
+
+bool Runs(World& world, const auto& mission) {
+  return mission.activeView == 1 && mission.startTime <= world.Now() && world.Now() < mission.endTime;
+}
+
+std::map<int, Chain> ChainsOf(World& world) {
+  std::map<int, Chain> chains;
+  for (const auto& mission : world.Master().All<MissionMstRecord>())
+    if (Runs(world, mission)) chains[mission.missionUniqueId].push_back(&mission);
+  for (auto& [id, chain] : chains)
+    std::ranges::sort(chain, {},
+                      [](const auto* one) { return std::pair(one->missionUniquePriority, one->missionMstId); });
+  return chains;
+}
+
+// --- Counting
+
+bool IsAbout(World& world, const auto& mission, int objectId) {
+  if (mission.conditionsObjectId == 0 || mission.conditionsObjectId == objectId) return true;
+  if (mission.conditionsType != static_cast<int>(ConditionsType::SpecificArea)) return false;
+  const auto* stage = world.Master().Find(&QuestStageMstRecord::questStageMstId, objectId);
+  return stage && stage->questAreaMstId == mission.conditionsObjectId;
+}
+
+int DeedsSince(Player& player, const auto& mission, DateTime firstDay) {
+  int sum = 0;
+  for (DeedCount& count : player.All<DeedCount>()) {
+    count.day = std::min(count.day, Today(player));  // a later day is of a clock that was corrected since
+    if (count.day >= firstDay && count.deed == mission.triggerType && IsAbout(player.world, mission, count.objectId))
+      sum += count.count;
+  }
+  return sum;
+}
+
+int BestJobLevel(Player& player, int characterMstId) {
+  int level = 0;
+  for (const auto& job : JobsOf(player))
+    if (characterMstId == 0 || job.characterMstId == characterMstId) level = std::max(level, job.level);
+  return level;
+}
+
+int CountFor(Player& player, const MissionMstRecord& mission) {
+  const int id = mission.conditionsObjectId;
+  switch (static_cast<Deed>(mission.triggerType)) {
+    case Deed::level: return UserDataOf(player).level;
+    case Deed::totalPower: return ReadDeck(player, MainDeckOf(player).deckDataId).totals.totalPower;
+    case Deed::jobLevel: return BestJobLevel(player, id);
+    case Deed::getJob: return id ? FindJob(player, id) != nullptr : static_cast<int>(JobsOf(player).size());
+    case Deed::collectionCount:
+      CardsOf(player);
+      return static_cast<int>(player.All<Data::Collection::CollectionDataRecord>().size());
+    default: return DeedsSince(player, mission, IsDaily(mission) ? Today(player) : mission.startTime.Date());
+  }
+}
+
+// --- Chains
+
+bool WasReceived(Player& player, const MissionMstRecord& mission) {
+  return std::ranges::any_of(player.All<ReceivedMission>(), [&](const ReceivedMission& received) {
+    return received.missionMstId == mission.missionMstId && (!IsDaily(mission) || received.day == Today(player));
+  });
+}
+
+bool SuitsRank(Player& player, const MissionMstRecord& mission) {
+  const int level = UserDataOf(player).level;
+  if (Has(mission, OptionType::lessThanLevel)) return level < mission.optionObjectId;
+  return !Has(mission, OptionType::moreThanLevel) || level >= mission.optionObjectId;
+}
+
+// None when all rewards have been received.
+const MissionMstRecord* PresentStepOf(Player& player, const Chain& chain) {
+  std::set<int> done;
+  for (const auto* step : chain)
+    if (WasReceived(player, *step)) done.insert(step->missionUniquePriority);
+  for (const auto* step : chain)
+    if (!done.contains(step->missionUniquePriority) && SuitsRank(player, *step)) return step;
+  return nullptr;
+}
+
+DateTime EndOf(Player& player, const MissionMstRecord& mission) {
+  if (!Has(mission, OptionType::growthSupportPack)) return mission.endTime;
+  return UserDataOf(player).createdTime.AddDays(mission.resetCycle);
+}
+
+// What clients don't show can't be received either.
+bool IsOpen(Player& player, const MissionMstRecord& mission) {
+  if (Has(mission, OptionType::hasTargetJob)) return FindJob(player, mission.optionObjectId) != nullptr;
+  if (Has(mission, OptionType::questClear)) return ProgressOf(player, mission.optionObjectId).HasGotFirstReward();
+  return player.world.Now() < EndOf(player, mission);
+}
+
+bool IsComplete(Player& player, const MissionMstRecord& mission) {
+  return mission.conditionsCount > 0 && IsOpen(player, mission) && CountFor(player, mission) >= mission.conditionsCount;
+}
+
+std::vector<const MissionMstRecord*> CompleteMissionsOf(Player& player) {
+  std::vector<const MissionMstRecord*> complete;
+  for (const auto& [id, chain] : ChainsOf(player.world))
+    if (const auto* step = PresentStepOf(player, chain); step && IsComplete(player, *step)) complete.push_back(step);
+  return complete;
+}
+
+// A guild counts what those of its members have done this week who have an account.
+int CountFor(World& world, const StoredGuild& guild, const GuildMissionMstRecord& mission, DateTime week) {
+  int count = 0;
+  for (const auto& member : guild.members)
+    if (Player* player = world.Find(member.userId)) count += DeedsSince(*player, mission, week);
+  return count;
+}
+
+// The first step that isn't complete, or the last one of a chain that is.
+GuildMissionDataRecord GuildRowOf(World& world, const StoredGuild& guild,
+                                  std::vector<const GuildMissionMstRecord*> chain, DateTime week) {
+  std::ranges::sort(chain, {}, &GuildMissionMstRecord::guildMissionUniquePriority);
+  const auto step = std::ranges::find_if(
+      chain, [&](const auto* each) { return CountFor(world, guild, *each, week) < each->conditionsCount; });
+  const bool isOver = step == chain.end();
+  const auto& mission = isOver ? *chain.back() : **step;
+  return {.guildMissionDataId = mission.guildMissionUniqueId,
+          .guildMissionMstId = mission.guildMissionMstId,
+          .guildMissionUniqueId = mission.guildMissionUniqueId,
+          .guildDataId = guild.Id(),
+          .resetTime = week.AddDays(7),
+          .count = CountFor(world, guild, mission, week),
+          .status = static_cast<int>(isOver ? MissionDataStatus::allClear : MissionDataStatus::none),
+          .trancateTime = mission.endTime,
+          .createdTime = week,
+          .updatedTime = world.Now()};
+}
+
+}  // namespace
+
+std::vector<MissionDataRecord> MissionDataOf(Player& player) {
+  std::vector<MissionDataRecord> rows;
+  for (const auto& [id, chain] : ChainsOf(player.world)) {
+    const auto* step = PresentStepOf(player, chain);
+    const auto& shown = step ? *step : *chain.back();
+    if (Has(shown, OptionType::growthSupportPack) && !IsOpen(player, shown)) continue;
+    const auto status = step ? MissionDataStatus::none : MissionDataStatus::allClear;
+    rows.push_back({.missionDataId = id,
+                    .missionMstId = shown.missionMstId,
+                    .missionUniqueId = id,
+                    .userId = player.account.userId,
+                    .resetTime = IsDaily(shown) ? Today(player).AddDays(1) : shown.endTime,
+                    .count = CountFor(player, shown),
+                    .status = static_cast<int>(status),
+                    .trancateTime = EndOf(player, shown),
+                    .createdTime = UserDataOf(player).createdTime,
+                    .updatedTime = player.world.Now()});
+  }
+  return rows;
+}
+
+int MissionCountOf(Player& player, int missionMstId) {
+  const auto* mission = player.world.Master().Find(&MissionMstRecord::missionMstId, missionMstId);
+  return mission ? CountFor(player, *mission) : 0;
+}
+
+int CountClearedMissions(Player& player) { return static_cast<int>(CompleteMissionsOf(player).size()); }
+
+void ReceiveMissionRewards(Player& player, const std::vector<int>& missionMstIds) {
+  auto complete = CompleteMissionsOf(player);
+  std::vector<const MissionMstRecord*> received;
+  for (const int id : missionMstIds) {
+    const auto mission = std::ranges::find(complete, id, &MissionMstRecord::missionMstId);
+    if (mission == complete.end()) throw ApiError(refusedRequest, "This mission isn't complete.");
+    received.push_back(*mission);
+    complete.erase(mission);
+  }
+  for (const auto* mission : received) {
+    player.All<ReceivedMission>().push_back({mission->missionMstId, Today(player)});
+    const Given given = GiveObject(player, mission->objectType, mission->objectId, mission->num);
+    if (given.keptBack) PutPresent(player, mission->objectType, mission->objectId, given.keptBack, mission->title);
+    CountDeed(player, Deed::missionClear, mission->missionType);
+  }
+}
+
+Net::Http::Mission::GetGuildMissionDataRes GuildMissionsOf(Player& player) {
+  World& world = player.world;
+  StoredGuild& guild = RequireOwnGuild(player);
+  constexpr int daysInWeek = 7;
+  const int sinceMonday = (static_cast<int>(Today(player).DayOfWeek()) + daysInWeek - 1) % daysInWeek;
+  const DateTime week = Today(player).AddDays(-sinceMonday);
+  const auto& masters = world.Master().All<GuildMissionMstRecord>();
+  Net::Http::Mission::GetGuildMissionDataRes answer{
+      .guildMissionMstRecordList = masters,
+      .isNowWeekJoin = guild.FindMember(player.account.userId)->joinTime >= week,
+      .resetTime = week.AddDays(daysInWeek)};
+  std::map<int, std::vector<const GuildMissionMstRecord*>> chains;
+  for (const auto& mission : masters)
+    if (Runs(world, mission)) chains[mission.guildMissionUniqueId].push_back(&mission);
+  for (auto& [id, chain] : chains)
+    answer.guildMissionDataRecordList.push_back(GuildRowOf(world, guild, std::move(chain), week));
+  if (!masters.empty())
+    answer.guildMissionRewardMstRecord = {
+        .guildMissionMstId = masters[0].guildMissionMstId, .num = masters[0].num, .objectId = masters[0].objectId};
+  return answer;
+}
+
+}  // namespace Standin

@@ -1,0 +1,255 @@
+#include "standin/player/Relations.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "engine/data/Bytes.h"
+#include "game/model/quest_out_battle/party/QuestFriendModel.h"
+#include "standin/card/Decks.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/player/Profiles.h"
+#include "standin/quest_battle/Battle.h"
+#include "standin/server/ApiError.h"
+
+namespace Standin {
+
+using namespace Varek;
+using UserType = QuestFriendDataModel::QuestUserType;
+
+// When the player's relation to somebody last changed: player.All<RelationTime>().
+struct RelationTime {
+  int userId{};
+  DateTime time;
+  RECORD(RelationTime, userId, time)
+};
+
+struct FriendPass {
+  int number{}, userId{};
+  DateTime endTime;
+  RECORD(FriendPass, number, userId, endTime)
+};
+
+namespace {
+
+constexpr int largestPassNumber = 99'999;
+
+bool Has(const std::vector<int>& userIds, int userId) { return std::ranges::count(userIds, userId) > 0; }
+
+std::optional<QuestFriendRecord> SupportMember(World& world, int userId) {
+  using Row = QuestBattle::QuestSupportMstRecord;
+  const Row* row = world.Master().Find(&Row::characterMstId, userId - supportUserIds);
+  if (!row) return {};
+  return QuestFriendRecord{.userId = userId,
+                           .name = row->name,
+                           .characterMstId = row->characterMstId,
+                           .characterLevel = row->level,
+                           .level = row->level,
+                           .userType = static_cast<int>(UserType::Com),
+                           .questNpcMstId = row->characterMstId};
+}
+
+std::optional<QuestFriendRecord> OtherPlayer(World& world, int userId) {
+  const auto user = FindUser(world, userId);
+  if (!user) return {};
+  QuestFriendRecord row{.userId = userId,
+                        .name = user->name,
+                        .characterMstId = user->currentCharacterMstId,
+                        .characterLevel = user->level,
+                        .leaderCardMstId = user->leaderCardMstId,
+                        .level = user->level,
+                        .jobRoleType = user->currentJobRoleType,
+                        .totalPower = user->currentTotalPower,
+                        .lastAccessTime = user->lastAccessTime,
+                        .userType = static_cast<int>(UserType::Player)};
+  if (Player* other = world.Find(userId)) {
+    const EquippedDeck deck = ReadDeck(*other, QuestDeckOf(*other).deckDataId);
+    row.characterMstId = deck.job.characterMstId;
+    row.characterLevel = deck.job.level;
+    row.totalPower = deck.totals.totalPower;
+    row.fireCardNum = deck.totals.fireCardNum;
+    row.waterCardNum = deck.totals.waterCardNum;
+    row.windCardNum = deck.totals.windCardNum;
+  } else {  // the sample players have no decks
+    constexpr int weapons = 12;
+    row.fireCardNum = 2 + userId % 5;
+    row.waterCardNum = 3 + userId % 3;
+    row.windCardNum = weapons - row.fireCardNum - row.waterCardNum;
+  }
+  return row;
+}
+
+void RequireOther(Player& player, int userId) {
+  if (userId == player.account.userId || !FriendRecordOf(player, userId))
+    throw ApiError(refusedRequest, "There is no such player.");
+}
+
+void NoteTime(Player& player, int userId) {
+  auto& times = player.All<RelationTime>();
+  std::erase_if(times, [&](const RelationTime& change) { return change.userId == userId; });
+  times.push_back({userId, player.world.Now()});
+}
+
+void NoteChange(Player& player, int userId) {
+  NoteTime(player, userId);
+  if (Player* other = player.world.Find(userId)) NoteTime(*other, player.account.userId);
+}
+
+// The relations that a player begins with are of different age.
+DateTime TimeOfRelation(Player& player, int userId) {
+  for (const RelationTime& change : player.All<RelationTime>())
+    if (change.userId == userId) return change.time;
+  return UserDataOf(player).createdTime - TimeSpan(1 + userId % 10, 0, 0, 0);
+}
+
+}  // namespace
+
+std::string InWords(TimeSpan ago) {
+  if (ago.Days() > 0) return std::to_string(ago.Days()) + " d ago";
+  if (ago.Hours() > 0) return std::to_string(ago.Hours()) + " h ago";
+  return std::to_string(std::max(ago.Minutes(), 0)) + " min ago";
+}
+
+RelationShipEnum RelationOf(Player& player, int userId) {
+  using enum RelationShipEnum;
+  const auto& relations = player.One<Relations>();
+  if (Has(relations.blocks, userId)) return BLOCK;
+  if (Has(relations.follows, userId)) return Has(relations.followers, userId) ? FRIEND : FOLLOW;
+  return Has(relations.followers, userId) ? FOLLOWED : NONE;
+}
+
+RelationShipEnum RelationBack(Player& player, int userId) {
+  using enum RelationShipEnum;
+  if (Player* other = player.world.Find(userId)) return RelationOf(*other, player.account.userId);
+  const RelationShipEnum relation = RelationOf(player, userId);
+  return relation == FOLLOW ? FOLLOWED : relation == FOLLOWED ? FOLLOW : relation == FRIEND ? FRIEND : NONE;
+}
+
+bool AreFriends(Player& player, int userId) { return RelationOf(player, userId) == RelationShipEnum::FRIEND; }
+
+bool AreGuildMates(Player& player, int userId) {
+  const auto* guild = GuildOf(player);
+  return guild && guild == GuildOf(player.world, userId);
+}
+
+void Follow(Player& player, int userId) {
+  auto& [follows, followers, blocks] = player.One<Relations>();
+  if (Has(follows, userId)) return;
+  RequireOther(player, userId);
+  if (Has(blocks, userId)) throw ApiError(refusedRequest, "You have blocked this player.");
+  if (RelationBack(player, userId) == RelationShipEnum::BLOCK)
+    throw ApiError(refusedRequest, "You can't follow this player.");
+  if (std::ssize(follows) >= UserDataOf(player).maxFriend)
+    throw ApiError(tooManyFollows, "You can't follow any more players.");
+  Player* other = player.world.Find(userId);
+  if (other && std::ssize(other->One<Relations>().followers) >= maxFollowers)
+    throw ApiError(refusedRequest, "This player can't have any more followers.");
+  follows.push_back(userId);
+  if (other) other->One<Relations>().followers.push_back(player.account.userId);
+  NoteChange(player, userId);
+  CountDeed(player, Deed::friendRegist);
+}
+
+void Unfollow(Player& player, int userId) {
+  auto& own = player.One<Relations>();
+  Player* other = player.world.Find(userId);
+  const bool isOwnFollow = std::erase(own.follows, userId) > 0;
+  if (!isOwnFollow) std::erase(own.followers, userId);
+  if (other) {
+    auto& theirs = other->One<Relations>();
+    std::erase(isOwnFollow ? theirs.followers : theirs.follows, player.account.userId);
+  }
+  NoteChange(player, userId);
+}
+
+void Block(Player& player, int userId) {
+  auto& own = player.One<Relations>();
+  if (Has(own.blocks, userId)) return;
+  RequireOther(player, userId);
+  if (std::ssize(own.blocks) >= maxBlocks) throw ApiError(refusedRequest, "You can't block any more players.");
+  std::erase(own.follows, userId);
+  std::erase(own.followers, userId);
+  own.blocks.push_back(userId);
+  if (Player* other = player.world.Find(userId)) {
+    std::erase(other->One<Relations>().follows, player.account.userId);
+    std::erase(other->One<Relations>().followers, player.account.userId);
+  }
+  NoteChange(player, userId);
+}
+
+void Unblock(Player& player, int userId) {
+  std::erase(player.One<Relations>().blocks, userId);
+  NoteChange(player, userId);
+}
+
+std::optional<QuestFriendRecord> FriendRecordOf(Player& player, int userId) {
+  auto row = userId > supportUserIds ? SupportMember(player.world, userId) : OtherPlayer(player.world, userId);
+  if (!row) return {};
+  row->relationship = RelationShipText(RelationOf(player, userId));
+  row->isGuild = AreGuildMates(player, userId);
+  return row;
+}
+
+std::optional<RelationShipRecord> RelationRecordOf(Player& player, int userId) {
+  const auto row = FriendRecordOf(player, userId);
+  if (!row) return {};
+  const Strength strength = StrengthOf(player.world, userId);
+  const DateTime time = TimeOfRelation(player, userId);
+  return RelationShipRecord{.relationshipDataId = userId,
+                            .userId = userId,
+                            .name = row->name,
+                            .level = row->level,
+                            .characterMstId = row->characterMstId,
+                            .characterLevel = row->characterLevel,
+                            .currentJobRoleType = row->jobRoleType,
+                            .totalPower = row->totalPower,
+                            .attackTotalAttack = strength.attack,
+                            .attackTotalDefence = strength.defence,
+                            .magicTotalAttack = strength.magicAttack,
+                            .magicTotalDefence = strength.magicDefence,
+                            .lastAccessTime = row->lastAccessTime,
+                            .recentLoginTime = InWords(player.world.Now() - row->lastAccessTime),
+                            .relationship = row->relationship,
+                            .createdTime = time,
+                            .updatedTime = time};
+}
+
+int IssuePassNumber(Player& player) {
+  auto& passes = player.world.shared.All<FriendPass>();
+  const DateTime now = player.world.Now();
+  std::erase_if(passes, [&](const FriendPass& pass) { return pass.endTime <= now; });
+  const auto own = std::ranges::find(passes, player.account.userId, &FriendPass::userId);
+  if (own != passes.end()) return own->number;
+  int number = 0;
+  do {
+    uint32_t random = 0;
+    const std::string bytes = RandomBytes(sizeof random);
+    std::memcpy(&random, bytes.data(), sizeof random);
+    number = 1 + static_cast<int>(random % largestPassNumber);
+  } while (FindByPassNumber(player.world, number));
+  passes.push_back({number, player.account.userId, now.AddDays(1)});
+  return number;
+}
+
+int FindByPassNumber(World& world, int passNumber) {
+  for (const FriendPass& pass : world.shared.All<FriendPass>())
+    if (pass.number == passNumber && world.Now() < pass.endTime) return pass.userId;
+  return 0;
+}
+
+std::vector<int> RecommendedFor(Player& player) {
+  constexpr size_t most = 30;
+  const int ownLevel = UserDataOf(player).level;
+  std::vector<std::pair<int, int>> strangers;  // by the difference of rank
+  for (const auto& sample : player.world.Master().All<SamplePlayerRecord>())
+    if (RelationOf(player, sample.userId) == RelationShipEnum::NONE)
+      strangers.emplace_back(std::abs(sample.level - ownLevel), sample.userId);
+  std::ranges::sort(strangers);
+  strangers.resize(std::min(strangers.size(), most));
+  std::vector<int> userIds;
+  for (const auto& [difference, userId] : strangers) userIds.push_back(userId);
+  return userIds;
+}
+
+}  // namespace Standin

@@ -1,0 +1,306 @@
+#include <algorithm>
+#include <utility>
+
+#include "game/data/battle_character_multiple/BattleCharacterMultipleDataRecord.h"
+#include "game/data/chat_stamp_setting/ChatStampRecords.h"
+#include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/GuildMstRecords.h"
+#include "game/data/mst/ItemMstRecords.h"
+#include "game/data/mst/RewardMstRecords.h"
+#include "game/data/present_box/PresentBoxDataRecord.h"
+#include "game/data/user/UserProfileRecords.h"
+#include "game/model/common/ObjectModel.h"
+#include "game/net/config/GetConfigRes.h"
+#include "standin/guild/Guilds.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/player/RewardNames.h"
+#include "standin/player/TimeLimitedItems.h"
+#include "standin/server/ApiError.h"
+#include "standin/shop/Purse.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Varek::Data::Mst;
+using Data::Item::ItemDataRecord;
+using Type = ObjectModel::ObjectType;
+
+// What a new player begins with.
+struct StartingItem {
+  int itemMstId{}, num{};
+  RECORD(StartingItem, itemMstId, num)
+};
+
+struct StartingPresent {
+  int objectType{}, objectId{}, num{};
+  std::string comment;
+  int hoursLeft{};  // 0: no deadline
+  RECORD(StartingPresent, objectType, objectId, num, comment, hoursLeft)
+};
+
+// What is given to a player and has no record of its own yet.
+struct OtherReward {
+  int objectType{}, objectId{}, num{};
+  RECORD(OtherReward, objectType, objectId, num)
+};
+
+namespace {
+
+constexpr int crystalsForOwnedJob = 100;
+
+const Data::User::UserConfigValue& UserConfigOf(Player& player) {
+  return player.world.config.One<Net::Http::Config::GetConfigRes>().userConfig.value();
+}
+
+template <class Row>
+const Row& MasterOf(Player& player, int Row::*key, int id) {
+  const Row* row = player.world.Master().Find(key, id);
+  if (!row) throw ApiError(refusedRequest, "There is no such thing");
+  return *row;
+}
+
+ItemDataRecord& ChangeItem(Player& player, int itemMstId, int change) {
+  auto& items = player.All<ItemDataRecord>();
+  const DateTime now = player.world.Now();
+  auto item = std::ranges::find(items, itemMstId, &ItemDataRecord::itemMstId);
+  if (item == items.end())
+    item = items.insert(
+        item, {.itemDataId = itemMstId, .userId = player.account.userId, .itemMstId = itemMstId, .createdTime = now});
+  item->num += change;
+  item->updatedTime = now;
+  return *item;
+}
+
+// Weapons, protectors and nightmares have places of their own; all materials share theirs.
+int BoxOf(Player& player, int cardMstId) {
+  const int type = MasterOf(player, &CardMstRecord::cardMstId, cardMstId).cardType;
+  return type <= static_cast<int>(CardType::Art) ? type : 0;
+}
+
+int FreePlacesFor(Player& player, int cardMstId) {
+  const auto& user = UserDataOf(player);
+  const bool isRoyal = player.world.Now() < user.goldRoyalVaildTime;
+  const int places[] = {user.maxOtherCard, user.maxCard + isRoyal * user.goldRoyalCardWeaponAdd,
+                        user.maxProtector + isRoyal * user.goldRoyalCardProtectorAdd,
+                        user.maxNightMare + isRoyal * user.goldRoyalCardNightMareAdd};
+  const int box = BoxOf(player, cardMstId);
+  const auto taken = std::ranges::count_if(CardsOf(player), [&](const auto& card) {
+    return player.world.Master().Find(&CardMstRecord::cardMstId, card.cardMstId) &&
+           BoxOf(player, card.cardMstId) == box;
+  });
+  return places[box] - static_cast<int>(taken);
+}
+
+std::vector<RewardSetMstRecord> PartsOfSet(Player& player, int setMstId) {
+  auto parts = player.world.Master().All<RewardSetMstRecord>();
+  std::erase_if(parts, [&](const auto& part) { return part.setMstId != setMstId; });
+  return parts;
+}
+
+bool IsItem(int type) { return ObjectModel::IsItemObject(type) || ObjectModel::IsGuildItemObject(type); }
+
+Given GiveCards(Player& player, int cardMstId, int num) {
+  CardsOf(player);
+  const auto& collection = player.All<Data::Collection::CollectionDataRecord>();
+  const size_t collected = collection.size();
+  for (int i = 0; i < num; i++) GiveCard(player, cardMstId);
+  CountDeed(player, Deed::getCard, cardMstId, num);
+  return {.isNew = collection.size() > collected};
+}
+
+Given GiveItems(Player& player, int itemMstId, int num) {
+  const size_t kinds = ItemsOf(player).size();
+  ChangeItem(player, itemMstId, num);
+  CountDeed(player, Deed::gainItem, itemMstId, num);
+  return {.isNew = ItemsOf(player).size() > kinds};
+}
+
+Given GiveCrystalsForCopies(Player& player, bool isNew, int num) {
+  const int crystals = (num - isNew) * crystalsForOwnedJob;
+  if (crystals > 0) ChangeGems(player, crystals, "In place of a job");
+  return {.isNew = isNew, .crystals = crystals};
+}
+
+Given GiveJobs(Player& player, int characterMstId, int num) {
+  const bool isNew = !FindJob(player, characterMstId);
+  GiveJob(player, characterMstId);
+  return GiveCrystalsForCopies(player, isNew, num);
+}
+
+// Of what a player can have only once; false when they have it. The row's id, owner and master id come first in it.
+template <class Row>
+bool Grant(Player& player, int Row::*key, int id) {
+  auto& rows = player.All<Row>();
+  if (std::ranges::find(rows, id, key) != rows.end()) return false;
+  rows.push_back({{}, static_cast<int>(rows.size()) + 1, player.account.userId, id, player.world.Now()});
+  return true;
+}
+
+// It is the player's for good, also when it had been lent.
+Given GiveStamp(Player& player, int chatStampMstId) {
+  using Stamp = Data::ChatStampSetting::ChatStampDataListRecord;
+  const bool isNew = Grant(player, &Stamp::chatStampMstId, chatStampMstId);
+  std::ranges::find(player.All<Stamp>(), chatStampMstId, &Stamp::chatStampMstId)->validTime = DateTime(2099, 12, 31);
+  return {.isNew = isNew};
+}
+
+Given GiveSets(Player& player, int setMstId, int num) {
+  Given all;
+  for (const auto& part : PartsOfSet(player, setMstId)) {
+    const Given given = GiveObject(player, part.objectType, part.objectId, part.num * num);
+    // Two parts of a set may have counted on the same places.
+    if (given.keptBack) PutPresent(player, part.objectType, part.objectId, given.keptBack, "The rest of a set");
+    all.isNew |= given.isNew;
+    all.crystals += given.crystals;
+  }
+  return all;
+}
+
+bool IsForGuildShip(int type) {
+  return ObjectModel::IsGuildShipPt(type) || ObjectModel::IsGuildShipParts(type) ||
+         ObjectModel::IsGuildShipPartsSeries(type);
+}
+
+Given GiveToGuildShip(Player& player, int type, int id, int num) {
+  StoredShip& ship = RequireOwnGuild(player).ship;
+  if (ObjectModel::IsGuildShipPt(type)) {
+    ship.fitted.guildShipPt += num;
+  } else if (ObjectModel::IsGuildShipParts(type)) {
+    GiveShipParts(player.world, ship, {id});
+  } else {
+    const auto& series = MasterOf(player, &GuildShipSeriesMstRecord::guildShipSeriesMstId, id);
+    GiveShipParts(player.world, ship,
+                  {series.shipPartsRoofMstId, series.shipPartsBodyMstId, series.shipPartsAttachedMstId});
+  }
+  return {};
+}
+
+Given Give(Player& player, int type, int id, int num) {
+  using Unit = Data::BattleCharacterMultiple::BattleCharacterMultipleDataRecord;
+  if (IsItem(type)) return GiveItems(player, id, num);
+  if (ObjectModel::IsCardObject(type)) return GiveCards(player, id, num);
+  if (IsForGuildShip(type)) return GiveToGuildShip(player, type, id, num);
+  switch (static_cast<Type>(type)) {
+    case Type::typeCharacter: return GiveJobs(player, id, num);
+    case Type::typeBattleCharacterMultiple:
+      return GiveCrystalsForCopies(player, Grant(player, &Unit::battleCharacterMultipleMstId, id), num);
+    case Type::typeUserTitle: return {.isNew = Grant(player, &Data::User::UserTitleDataRecord::userTitleMstId, id)};
+    case Type::chatStamp: return GiveStamp(player, id);
+    case Type::typeRewardSet: return GiveSets(player, id, num);
+    case Type::typeGold: UserDataOf(player).money += num; break;
+    case Type::typeEquipmentSetFrame:
+      UserDataOf(player).additionalDeckNum += num;
+      UserDataOf(player).maxDeckNum += num;
+      break;
+    case Type::typePayStone: ChangeGems(player, Gems{.charge = num}, "Reward"); break;
+    case Type::typeFreeStone:
+    case Type::typeCompensationFreeStone: ChangeGems(player, num, "Reward"); break;
+    default: player.All<OtherReward>().push_back({type, id, num});
+  }
+  return {};
+}
+
+}  // namespace
+
+std::vector<ItemDataRecord>& ItemsOf(Player& player) {
+  for (const auto& item : std::exchange(player.All<StartingItem>(), {})) ChangeItem(player, item.itemMstId, item.num);
+  auto& items = player.All<ItemDataRecord>();
+  DropSpoiled(player, items);
+  return items;
+}
+
+int CountOf(Player& player, int itemMstId) {
+  const auto& items = ItemsOf(player);
+  const auto item = std::ranges::find(items, itemMstId, &ItemDataRecord::itemMstId);
+  return item == items.end() ? 0 : item->num;
+}
+
+ItemDataRecord TakeItem(Player& player, int itemMstId, int num) {
+  if (num < 1 || CountOf(player, itemMstId) < num) throw ApiError(refusedRequest, "You don't have that many.");
+  SpendBatches(player, itemMstId, num);
+  return ChangeItem(player, itemMstId, -num);
+}
+
+int RoomFor(Player& player, int objectType, int objectId, int num) {
+  int room = num;
+  if (IsItem(objectType))
+    room = MasterOf(player, &ItemMstRecord::itemMstId, objectId).maxNum - CountOf(player, objectId);
+  if (ObjectModel::IsCardObject(objectType)) room = FreePlacesFor(player, objectId);
+  if (ObjectModel::IsGold(objectType)) room = UserConfigOf(player).moneyLimit - UserDataOf(player).money;
+  if (IsForGuildShip(objectType) && !GuildOf(player)) room = 0;
+  if (ObjectModel::IsRewardSetObject(objectType))
+    for (const auto& part : PartsOfSet(player, objectId))
+      if (part.num > 0)
+        room = std::min(room, RoomFor(player, part.objectType, part.objectId, part.num * num) / part.num);
+  return std::max(std::min(room, num), 0);
+}
+
+Given GiveObject(Player& player, int objectType, int objectId, int num) {
+  const int room = RoomFor(player, objectType, objectId, num);
+  Given given = room > 0 ? Give(player, objectType, objectId, room) : Given();
+  given.keptBack = std::max(num - room, 0);
+  return given;
+}
+
+std::vector<Data::PresentBox::PresentBoxDataRecord>& PresentsOf(Player& player) {
+  for (const auto& [type, id, num, comment, hoursLeft] : std::exchange(player.All<StartingPresent>(), {}))
+    PutPresent(player, type, id, num, comment,
+               hoursLeft ? player.world.Now() + TimeSpan::FromHours(hoursLeft) : DateTime());
+  return player.All<Data::PresentBox::PresentBoxDataRecord>();
+}
+
+std::string NameOfReward(World& world, int objectType, int objectId) {
+  if (ObjectModel::IsCardObject(objectType))
+    if (const auto* card = world.Master().Find(&CardMstRecord::cardMstId, objectId)) return card->name;
+  if (ObjectModel::IsItemObject(objectType))
+    if (const auto* item = world.Master().Find(&ItemMstRecord::itemMstId, objectId)) return item->name;
+  return ObjectModel::IsStone(objectType) ? "Magic Crystals" : "Gold";
+}
+
+void PutPresent(Player& player, int objectType, int objectId, int num, const std::string& comment, DateTime deadline) {
+  auto& presents = player.All<Data::PresentBox::PresentBoxDataRecord>();
+  int lastId = 0;
+  for (const auto& present : presents) lastId = std::max(lastId, present.presentDataId);
+  presents.push_back({.presentDataId = lastId + 1,
+                      .objectType = objectType,
+                      .objectId = objectId,
+                      .num = num,
+                      .comment = comment,
+                      .truncateDate = deadline});
+}
+
+int& StaminaOf(Player& player) {
+  auto& user = UserDataOf(player);
+  const DateTime now = player.world.Now();
+  const int secondsForOne = std::max(UserConfigOf(player).staminaRecoverSec, 1);
+  const double missing = std::max(user.staminaMax - user.stamina, 0);
+  const int recovered =
+      static_cast<int>(std::clamp((now - user.staminaUpdatedTime).TotalSeconds() / secondsForOne, 0.0, missing));
+  user.stamina += recovered;
+  // A point that is half recovered stays so.
+  user.staminaUpdatedTime = user.stamina >= user.staminaMax
+                                ? now
+                                : user.staminaUpdatedTime + TimeSpan::FromSeconds(recovered * secondsForOne);
+  return user.stamina;
+}
+
+void GiveExp(Player& player, int exp) {
+  auto& user = UserDataOf(player);
+  const auto stepOf = [&](int level) { return player.world.Master().Find(&UserLevelupMstRecord::level, level); };
+  int64_t left = static_cast<int64_t>(user.exp) + exp;
+  while (true) {
+    const auto *step = stepOf(user.level), *next = stepOf(user.level + 1);
+    if (!step || !next || user.level >= UserConfigOf(player).userLevelMax) left = 0;
+    if (left == 0 || left < step->levelupExp) break;
+    left -= step->levelupExp;
+    StaminaOf(player) += next->maxStamina;
+    user.level = next->level;
+    user.staminaMax = next->maxStamina;
+    user.deckCost = std::max(user.deckCost, next->maxDeckCost);
+  }
+  user.exp = static_cast<int>(left);
+}
+
+}  // namespace Standin

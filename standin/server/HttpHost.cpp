@@ -1,0 +1,236 @@
+#include "standin/server/HttpHost.h"
+
+#include <fmt/format.h>
+
+#include <boost/asio.hpp>
+#include <boost/beast.hpp>
+#include <deque>
+#include <future>
+#include <thread>
+
+#include "engine/core/Work.h"
+#include "engine/data/DateTime.h"
+
+namespace Standin {
+namespace {
+
+namespace asio = boost::asio;
+namespace beast = boost::beast;
+namespace http = beast::http;
+using asio::ip::tcp;
+using Engine::DateTime;
+using Engine::Work;
+using Error = boost::system::error_code;
+
+// An operation that ends with an error gives it back instead of throwing it: a client may leave at any time.
+constexpr auto waiting = asio::as_tuple(asio::use_awaitable);
+constexpr size_t maxRequestBytes = 16 << 20;
+
+HttpRequest Read(const http::request<http::string_body>& from) {
+  const std::string_view target(from.target().data(), from.target().size());
+  const size_t mark = std::min(target.find('?'), target.size());
+  HttpRequest request{.method = std::string(from.method_string()),
+                      .path = std::string(target.substr(0, mark)),
+                      .query = std::string(target.substr(std::min(mark + 1, target.size()))),
+                      .body = from.body()};
+  for (const auto& field : from) request.headers[std::string(field.name_string())] = std::string(field.value());
+  return request;
+}
+
+class BeastSocket final : public WebSocket, public std::enable_shared_from_this<BeastSocket> {
+ public:
+  BeastSocket(tcp::socket socket, int clientPort) : stream(std::move(socket)), clientPort(clientPort) {}
+
+  void Send(std::string text) override {
+    line.CountSent();
+    queue.push_back(std::move(text));
+    if (queue.size() == 1) asio::co_spawn(stream.get_executor(), Write(shared_from_this()), asio::detached);
+  }
+
+  void Cut() override {
+    line.CountSent();  // which nobody takes: it is under way until both ends are gone
+    Error ignored;
+    beast::get_lowest_layer(stream).socket().close(ignored);
+  }
+
+  asio::awaitable<void> Serve(const http::request<http::string_body>& request, Site& site) {
+    if (auto [error] = co_await stream.async_accept(request, waiting); error) co_return;
+    site.Accept(Read(request), *this);
+    line.SetPort(clientPort);
+    beast::flat_buffer buffer;
+    for (;;) {
+      auto [error, size] = co_await stream.async_read(buffer, waiting);
+      if (error) break;
+      if (onText && stream.got_text()) onText(beast::buffers_to_string(buffer.data()));
+      buffer.clear();
+      line.CountTaken();
+    }
+    if (onClosed) onClosed();
+    line = {};
+  }
+
+ private:
+  // Nothing goes out before the site is done with what it is about.
+  static asio::awaitable<void> Write(std::shared_ptr<BeastSocket> self) {
+    co_await asio::post(self->stream.get_executor(), asio::use_awaitable);
+    while (!self->queue.empty()) {
+      auto [error, size] = co_await self->stream.async_write(asio::buffer(self->queue.front()), waiting);
+      if (error) co_return;
+      self->queue.pop_front();
+    }
+  }
+
+  beast::websocket::stream<beast::tcp_stream> stream;
+  std::deque<std::string> queue;  // the first one is under way
+  const int clientPort;
+  Work line = Work::EndOfLine("a web socket of the server");
+};
+
+class Connection {
+ public:
+  Connection(Site& site, tcp::socket socket) : site(site), stream(std::move(socket)) {
+    Error ignored;
+    clientPort = stream.socket().remote_endpoint(ignored).port();
+  }
+
+  asio::awaitable<void> Serve() {
+    for (;;) {
+      http::request_parser<http::string_body> parser;
+      parser.body_limit(maxRequestBytes);
+      auto [error, size] = co_await http::async_read(stream, buffer, parser, waiting);
+      if (error) co_return;
+      if (beast::websocket::is_upgrade(parser.get())) co_return co_await ServeSocket(parser.release());
+      HttpAnswer answer = site.Answer(Read(parser.get()));
+      if (!co_await Deliver(std::move(answer), parser.keep_alive())) co_return;
+    }
+  }
+
+ private:
+  asio::awaitable<void> ServeSocket(http::request<http::string_body> request) {
+    const auto socket = std::make_shared<BeastSocket>(stream.release_socket(), clientPort);
+    co_await socket->Serve(request, site);
+  }
+
+  // False when the connection has come to its end.
+  asio::awaitable<bool> Deliver(HttpAnswer answer, bool keepAlive) {
+    if (answer.delay.count() > 0) co_await Delay(answer.delay);
+    if (answer.delivery == HttpAnswer::Delivery::Never) {
+      Work::Postpone(clientPort, DateTime::MaxValue().Ticks());
+      co_await stream.async_read_some(buffer.prepare(1), waiting);  // until the client gives up
+      co_return false;
+    }
+    http::response<http::string_body> response(http::status::ok, 11);
+    response.result(static_cast<unsigned>(answer.status));
+    for (const auto& [name, value] : answer.headers) response.set(name, value);
+    response.keep_alive(keepAlive);
+    response.body() = std::move(answer.body);
+    response.prepare_payload();
+    if (answer.delivery == HttpAnswer::Delivery::CutInTheMiddle) co_return co_await DeliverHalf(response);
+    auto [error, size] = co_await http::async_write(stream, response, waiting);
+    co_return !error && keepAlive;
+  }
+
+  // By the device's clock, which may be that of a script's frames.
+  asio::awaitable<void> Delay(std::chrono::milliseconds delay) {
+    const int64_t end = DateTime::UtcNow().Ticks() + delay.count() * Engine::TimeSpan::PerMillisecond;
+    Work::Postpone(clientPort, end);
+    asio::steady_timer timer(stream.get_executor());
+    while (DateTime::UtcNow().Ticks() < end) {
+      timer.expires_after(std::chrono::milliseconds(2));
+      co_await timer.async_wait(waiting);
+    }
+  }
+
+  asio::awaitable<bool> DeliverHalf(http::response<http::string_body>& response) {
+    http::response_serializer<http::string_body> serializer(response);
+    co_await http::async_write_header(stream, serializer, waiting);
+    co_await asio::async_write(stream, asio::buffer(response.body(), response.body().size() / 2), waiting);
+    co_return false;
+  }
+
+  Site& site;
+  beast::tcp_stream stream;
+  beast::flat_buffer buffer;
+  int clientPort = 0;
+};
+
+}  // namespace
+
+std::string HttpRequest::Header(std::string_view name) const {
+  const auto found = headers.find(name);
+  return found == headers.end() ? std::string() : found->second;
+}
+
+struct HttpHost::Implementation {
+  Implementation(Site& site, int port)
+      : site(site), acceptor(context, {asio::ip::address_v4::loopback(), static_cast<uint16_t>(port)}) {
+    asio::co_spawn(context, Listen(), asio::detached);
+    Start();
+  }
+  ~Implementation() { Stop(); }
+
+  void Start() {
+    context.restart();
+    thread = std::thread([this] { context.run(); });
+  }
+  void Stop() {
+    context.stop();
+    thread.join();
+  }
+
+  asio::awaitable<void> Listen() {
+    for (;;) {
+      auto [error, socket] = co_await acceptor.async_accept(waiting);
+      if (error) continue;
+      socket.set_option(tcp::no_delay(true), error);
+      asio::co_spawn(context, Serve(std::move(socket)), asio::detached);
+    }
+  }
+
+  asio::awaitable<void> Serve(tcp::socket socket) {
+    Connection connection(site, std::move(socket));
+    co_await connection.Serve();
+  }
+
+  asio::awaitable<void> Repeat(std::chrono::milliseconds interval, std::function<void()> function) {
+    asio::steady_timer timer(context);
+    for (;;) {
+      timer.expires_after(interval);
+      co_await timer.async_wait(waiting);
+      function();
+    }
+  }
+
+  Site& site;
+  asio::io_context context{1};
+  tcp::acceptor acceptor;
+  std::thread thread;
+};
+
+HttpHost::HttpHost(Site& site, int port) try : implementation(std::make_unique<Implementation>(site, port)) {
+} catch (const boost::system::system_error& error) {
+  throw PortTaken(fmt::format("Port {} can't be used ({})", port, error.code().message()));
+}
+
+HttpHost::~HttpHost() = default;
+
+int HttpHost::Port() const { return implementation->acceptor.local_endpoint().port(); }
+
+void HttpHost::Run(const std::function<void()>& function) {
+  if (std::this_thread::get_id() == implementation->thread.get_id()) return function();
+  asio::post(implementation->context, std::packaged_task<void()>(function)).get();
+}
+
+void HttpHost::RestForFork(const std::function<bool()>& fork) {
+  asio::io_context& context = implementation->context;
+  implementation->Stop();
+  context.notify_fork(asio::io_context::fork_prepare);
+  context.notify_fork(fork() ? asio::io_context::fork_child : asio::io_context::fork_parent);
+  implementation->Start();
+}
+
+void HttpHost::Repeat(std::chrono::milliseconds interval, std::function<void()> function) {
+  asio::co_spawn(implementation->context, implementation->Repeat(interval, std::move(function)), asio::detached);
+}
+
+}  // namespace Standin

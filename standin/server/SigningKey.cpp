@@ -1,0 +1,36 @@
+#include "standin/server/SigningKey.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/data/Bytes.h"
+
+namespace Standin {
+
+using namespace Engine;
+
+// The installation may not have heard that its new key was accepted. So the old one holds until the new one is used.
+static bool Accept(Account& account, const auto& fits) {
+  if (!account.nextSigningKey.empty() && fits(account.nextSigningKey))
+    account.signingKey = std::exchange(account.nextSigningKey, "");
+  return fits(account.signingKey);
+}
+
+bool IsKeyOf(Account& account, const std::string& key) {
+  return !key.empty() && Accept(account, [&](const std::string& known) { return known == key; });
+}
+
+static bool IsSignedWith(const std::string& key, const HttpRequest& request) {
+  return request.Header("X-post-signature") == ToBase64(HmacSha256(key, ToBase64(Sha1(request.body))));
+}
+
+bool IsSignedFor(Account& account, const HttpRequest& request) {
+  return Accept(account, [&](const std::string& key) { return IsSignedWith(key, request); });
+}
+
+bool IsSignedByFormerDevice(const Account& account, const HttpRequest& request) {
+  return std::ranges::any_of(account.formerSigningKeys,
+                             [&](const std::string& key) { return IsSignedWith(key, request); });
+}
+
+}  // namespace Standin

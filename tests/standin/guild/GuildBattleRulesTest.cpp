@@ -1,0 +1,297 @@
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "engine/data/FlatStream.h"
+#include "engine/data/RecordJson.h"
+#include "engine/device/DataFolders.h"
+#include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/SkillMstRecords.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/ApiError.h"
+#include "tests/standin/guild/TwinGuilds.h"
+
+namespace Standin::GuildBattle {
+
+class GuildBattleRules : public testing::Test {
+ protected:
+  StoredBattle New(int seed = 1) { return BattleOfTwins(world, noon, seed); }
+
+  // Some seconds after the start, with the first member of the first guild led by a player and all others idle.
+  void Begin(Battle& battle) {
+    PassTo(battle, noon.AddSeconds(1));
+    Do(battle, CommandType::Join);
+    for (Side& side : battle.sides)
+      for (Fighter& member : side.members) member.nextAction = battle.start.endTime;
+  }
+  int Do(Battle& battle, CommandType type, std::vector<int> numbers = {}) {
+    const DateTime time = battle.now.AddSeconds(3);  // after the cool time
+    return CarryOut(battle, {battle.start.id, time, battle.sides[0].members[0].userId, type, std::move(numbers)},
+                    {[&](const auto& act) { acts.push_back(act); }, [&](const auto& each) { situation = each; }});
+  }
+  static std::string Written(const auto& push) {
+    return Engine::FlatWriter::Write(push, [](auto) { return true; });
+  }
+
+  const DateTime noon{2026, 12, 26, 12, 0, 0};
+  Relay relay{4, {}};
+  World world{Engine::DataFolders::Package() + "/standin/data", "", relay};
+  MasterData& master = world.Master();
+  std::vector<GvgBattleUserActRes> acts;
+  GvgBattleSystemScheduleInfoRes situation;
+};
+
+// The display has something to show for each.
+TEST_F(GuildBattleRules, BattlesRunThroughAllThatThereIsToShow) {
+  std::set<std::string> seen;
+  for (int seed = 1; seed <= 4; seed++) {
+    Battle battle(New(seed), master);
+    std::map<int, int> actorOf;
+    std::array<GvgBattleArtRecord, 2> arts;
+    int god = 0;
+    PassTo(battle, battle.start.endTime, {.onSituation = [&](const GvgBattleSystemScheduleInfoRes& each) {
+             const auto& now = *each.gvgSituationHistory;
+             for (const auto& hit : each.systemAiAct->influence)
+               EXPECT_EQ(actorOf.emplace(hit.gvgHistoryId, hit.actionUserId).first->second, hit.actionUserId);
+             if (now.gvgData->siegeMode != 1) seen.insert("siege by " + std::to_string(now.siege->guildDataId));
+             if (god == 2 && now.ultimateArt->status == 0) seen.insert("no god");
+             if ((god = now.ultimateArt->status) == 5) seen.insert("god");
+             for (size_t i = 0; i < 2; i++) {
+               if (now.guild[i].comboCount > 500) seen.insert("long combo");
+               if (!now.guild[i].eternalArt.empty()) seen.insert("lasting art");
+               const auto before = std::exchange(arts[i], now.art[i]);
+               if (!before.artMstId || before.artMstId != now.art[i].artMstId) continue;
+               if (now.art[i].endTime > before.endTime) seen.insert("longer art");
+               if (now.art[i].endTime < before.endTime) seen.insert("shorter art");
+             }
+           }});
+    const GuildBattleOutcome outcome = OutcomeOf(battle);
+    for (const auto* side : {&outcome.sideA, &outcome.sideB}) {
+      int64_t points = 0;
+      for (const auto& member : side->members) points += member.guildPoint;
+      EXPECT_EQ(points, side->guildPoint);
+      EXPECT_GT(side->siegeWinCount, 0);
+    }
+  }
+  EXPECT_THAT(seen, testing::ElementsAre("god", "lasting art", "long combo", "longer art", "no god", "shorter art",
+                                         "siege by 1", "siege by 1001"));
+}
+
+TEST_F(GuildBattleRules, OneSeedAndTheSameCommandsGiveTheSamePushesHoweverTheyArePlayed) {
+  const auto play = [&](const StoredBattle& start, double step) {
+    std::string pushes;
+    const Hearers hearers{[&](const auto& act) { pushes += Written(act); },
+                          [&](const auto& each) { pushes += Written(each); }};
+    Battle battle(start, master);
+    const int userId = battle.sides[1].members[3].userId;
+    CarryOut(battle, {start.id, noon.AddSeconds(-2.5), userId, CommandType::Join}, hearers);
+    for (DateTime time = battle.now; time < noon.AddSeconds(40.7); time = time.AddSeconds(step))
+      PassTo(battle, time, hearers);
+    for (const double second : {40.7, 44.2, 90.5})
+      CarryOut(battle, {start.id, noon.AddSeconds(second), userId, CommandType::Attack, {2, 3}}, hearers);
+    PassTo(battle, noon.AddMinutes(4), hearers);
+    return pushes;
+  };
+  StoredBattle kept;
+  std::string error;
+  ASSERT_TRUE(Engine::FromJson(*Engine::Json::Parse(Engine::ToJson(New()).Write()), kept, error)) << error;
+  const std::string pushes = play(New(), 0.3);
+  EXPECT_TRUE(pushes == play(kept, 30));
+  EXPECT_FALSE(pushes == play(New(2), 0.3));
+}
+
+// So a kept battle can be played again after he has come, and has the same beginning.
+TEST_F(GuildBattleRules, ANewcomerStandsBehindAllOthersFromThenOn) {
+  StoredBattle start = New();
+  const Newcomer late{start.teamB.guildDataId, start.teamB.members.back(), {}};
+  start.teamB.members.pop_back();
+  Battle battle(start, master), other(start, master);
+  const DateTime time = noon.AddSeconds(60);
+  std::string pushes, others;
+  PassTo(other, time, {.onSituation = [&](const auto& each) { others += Written(each); }});
+  const BattleCommand enlists{
+      .time = time, .userId = late.player.userId, .type = CommandType::Enlist, .newcomer = late};
+  CarryOut(battle, enlists, {.onSituation = [&](const auto& each) {
+             if (each.gvgSituationHistory->member.size() < 30) pushes += Written(each);
+           }});
+  EXPECT_TRUE(pushes == others);
+  const Fighter& member = battle.sides[1].members.back();
+  EXPECT_EQ(member.userId, late.player.userId);
+  EXPECT_EQ(member.memberRank, 15);
+  EXPECT_FALSE(member.IsFront());
+  EXPECT_FALSE(member.cards.empty());
+}
+
+TEST_F(GuildBattleRules, RefusedCommandsChangeNothing) {
+  Battle battle(New(), master);
+  const auto refuses = [&](const char* reason, CommandType type, std::vector<int> numbers = {}) {
+    const auto before = Written(TakeSituation(battle));
+    const int id = battle.lastHistoryId,
+              cards = std::ranges::count(battle.sides[0].members[0].cards, 1, &BattleCard::status);
+    const BattleCommand command{battle.start.id, battle.now, battle.sides[0].members[0].userId, type,
+                                std::move(numbers)};
+    EXPECT_THAT([&] { CarryOut(battle, command); }, testing::ThrowsMessage<ApiError>(testing::HasSubstr(reason)));
+    EXPECT_EQ(battle.lastHistoryId, id) << reason;
+    EXPECT_EQ(std::ranges::count(battle.sides[0].members[0].cards, 1, &BattleCard::status), cards) << reason;
+    battle.lastHistoryId = id - 1;  // which the situation has taken
+    EXPECT_EQ(Written(TakeSituation(battle)), before) << reason;
+  };
+  refuses("Nobody fights", CommandType::Attack, {1});
+  Begin(battle);
+  Fighter& own = battle.sides[0].members[0];
+  refuses("not in your hand", CommandType::PlayCard, {99});
+  refuses("no such art", CommandType::Summon, {3051 + 5});
+  refuses("not for this battle", CommandType::ChangeDeck, {12345});
+  refuses("can't take that place", CommandType::SwapRows, {battle.sides[0].members[1].userId});
+  refuses("part of the battle", CommandType::AttackShip);
+  refuses("part of the battle", CommandType::ReviveGuild);
+  refuses("still standing", CommandType::Revive);
+  Do(battle, CommandType::Attack, {1});
+  refuses("too early", CommandType::Attack, {1});
+  battle.now = battle.now.AddSeconds(3);
+  own.gvgSp = 1;
+  refuses("Not enough SP", CommandType::Attack, {1});
+  own.gvgSp = 600, own.hp = 0;
+  refuses("have fallen", CommandType::Attack, {1});
+}
+
+// "Deals heavy damage to 1 to 3 enemies", "Heals 2 to 3 allies.\nIncreases their M.DEF slightly."
+TEST_F(GuildBattleRules, EachSkillDoesWhatItsDescriptionSays) {
+  constexpr std::pair<const char*, ActionFlag> words[]{{"amage", ActionFlag::Damage},
+                                                       {"Heals", ActionFlag::Recovery},
+                                                       {"P.ATK", ActionFlag::AttackBuff},
+                                                       {"P.DEF", ActionFlag::DefenceBuff},
+                                                       {"M.DEF", ActionFlag::MagicDefenceBuff}};
+  constexpr int frontSkill = 1;
+  int count = 0;
+  for (const auto& skill : master.All<Varek::Data::Mst::SkillMstRecord>()) {
+    if (skill.category != frontSkill) continue;
+    count++;
+    Battle battle(New(), master);
+    Begin(battle);
+    Fighter& own = battle.sides[0].members[0];
+    own.cards = {{{.cardDataId = 7, .status = 1, .skillMstId = skill.skillMstId, .skillLevel = 1}, skill.sp}};
+    acts.clear();
+    Do(battle, CommandType::PlayCard, {7, 2, 3});
+    ASSERT_EQ(acts.size(), 1u) << skill.description;
+    const bool isForFoes = skill.description.find("enem") != std::string::npos;
+    std::set<int> flags, expected, receivers;
+    for (const auto& hit : acts[0].influence) {
+      flags.insert(hit.actionFlag), receivers.insert(hit.receivedUserId);
+      EXPECT_EQ(battle.Find(hit.receivedUserId)->guildDataId != own.guildDataId, isForFoes) << skill.description;
+      if (hit.ActionFlag() >= ActionFlag::AttackBuff) EXPECT_EQ(hit.actionValue < 0, isForFoes) << skill.description;
+    }
+    for (const auto& [word, flag] : words)
+      if (skill.description.find(word) != std::string::npos) expected.insert(static_cast<int>(flag));
+    EXPECT_EQ(flags, expected) << skill.description;
+    const size_t number = skill.description.find_first_of("123");
+    const size_t least = skill.description[number] - '0';
+    const size_t most = skill.description.substr(number + 1, 4) == " to " ? skill.description[number + 5] - '0' : least;
+    EXPECT_TRUE(least <= receivers.size() && receivers.size() <= most) << skill.description;
+    const Fighter& chosen = isForFoes ? battle.sides[1].members[2] : battle.sides[0].members[1];
+    EXPECT_TRUE(receivers.contains(chosen.userId)) << skill.description;
+  }
+  EXPECT_EQ(count, 24);
+}
+
+TEST_F(GuildBattleRules, AnArtHoldsItsEffectsForAsLongAsItLasts) {
+  Battle battle(New(), master);
+  Begin(battle);
+  Fighter& own = battle.sides[0].members[0];
+  own.arts = {{.artMstId = 3001}};  // the whole guild's attack rises
+  Do(battle, CommandType::Summon, {3001});
+  const GvgBattleArtRecord art = battle.sides[0].art;
+  const auto levelAt = [&](DateTime time) { return PassTo(battle, time), own.attackEffectLevel; };
+  EXPECT_EQ(levelAt(art.startTime.AddSeconds(-1)), 0);
+  EXPECT_EQ(levelAt(art.startTime), 2);
+  EXPECT_EQ(levelAt(art.endTime.AddSeconds(-1)), 2);
+  EXPECT_EQ(levelAt(art.endTime.AddSeconds(60)), 0);
+  EXPECT_THROW(Do(battle, CommandType::Summon, {3001}), ApiError);
+}
+
+TEST_F(GuildBattleRules, AFallenFrontRowIsBesiegedUntilItsShipSinks) {
+  Battle battle(New(), master);
+  Begin(battle);
+  PassTo(battle, noon.AddSeconds(rules.leastField + 1));
+  for (Fighter& member : battle.sides[1].members)
+    if (member.IsFront()) Fell(battle, member);
+  Do(battle, CommandType::Ask);
+  ASSERT_EQ(battle.ModeOf(battle.sides[1]), GvgBattleSiegeMode::Recovery);
+  EXPECT_THROW(Do(battle, CommandType::PlayCard, {battle.sides[0].members[0].cards[0].cardDataId}), ApiError);
+  battle.siege.hp = 1;
+  Do(battle, CommandType::AttackShip);
+  EXPECT_EQ(battle.siege.hp, 1) << "clients have not shown the siege yet";
+  PassTo(battle, battle.siege.startTime.AddSeconds(rules.leastSiege));
+  acts.clear();
+  Do(battle, CommandType::AttackShip);
+  EXPECT_EQ(acts.at(0).influence.at(0).killed, 1);
+  EXPECT_EQ(situation.gvgSituationHistory->gvgData->siegeMode, 1);
+  EXPECT_EQ(situation.gvgSituationHistory->guild.at(0).siegeWinCount, 1);
+  EXPECT_TRUE(battle.sides[1].AnyStandsInFront());
+}
+
+// Its siege begins only later.
+TEST_F(GuildBattleRules, AnAttackOnAFallenFrontRowIsRefusedAndCostsNothing) {
+  Battle battle(New(), master);
+  Begin(battle);
+  for (Fighter& member : battle.sides[1].members)
+    if (member.IsFront()) Fell(battle, member);
+  const int sp = battle.sides[0].members[0].gvgSp;
+  EXPECT_THROW(Do(battle, CommandType::Attack, {1, 1}), ApiError);
+  EXPECT_EQ(battle.sides[0].members[0].gvgSp, sp);
+}
+
+TEST_F(GuildBattleRules, TheBesiegedReviveEachOtherAndAHuntYieldsNoMoreThanItsWaves) {
+  Battle battle(New(), master);
+  Begin(battle);
+  Side& side = battle.sides[0];
+  for (Fighter& member : side.members)
+    if (member.IsFront()) Fell(battle, member);
+  PassTo(battle, noon.AddSeconds(rules.leastField + 1));
+  ASSERT_EQ(battle.ModeOf(side), GvgBattleSiegeMode::Recovery);
+  Do(battle, CommandType::ReviveGuild);
+  EXPECT_GT(side.members[0].hp, 0);
+  EXPECT_GT(side.members[1].hp, 0);
+  EXPECT_EQ(side.members[2].hp, 0);
+
+  side.members[0].gvgSp = 10;
+  EXPECT_EQ(Do(battle, CommandType::EndHunt, {500}), 10);
+  const int rare = Do(battle, CommandType::OpenWave);
+  const int most = ((8 - rare) * rules.normalSp + rare * rules.rareSp) * rules.specialPercent / 100;
+  EXPECT_EQ(Do(battle, CommandType::EndHunt, {50}), 60);
+  Do(battle, CommandType::OpenWave);
+  EXPECT_LE(Do(battle, CommandType::EndHunt, {5'000}), 60 + std::max(most, 8 * rules.rareSp * 2));
+}
+
+TEST_F(GuildBattleRules, RowsAreExchangedInOneSituation) {
+  Battle battle(New(), master);
+  Begin(battle);
+  const int own = battle.sides[0].members[0].userId, other = battle.sides[0].members[8].userId;
+  Do(battle, CommandType::SwapRows, {other});
+  std::map<int, std::pair<int, int>> places;
+  for (const auto& member : situation.gvgSituationHistory->member)
+    places[member.userId] = {member.partySequence, member.memberRank};
+  EXPECT_EQ(places[own], std::pair(2, 9));
+  EXPECT_EQ(places[other], std::pair(1, 1));
+}
+
+// Nobody was there, and the season had its result before anybody asked how it came about.
+TEST_F(GuildBattleRules, ABattleEndsWithThePointsOfTheSeason) {
+  StoredBattle stored = New();
+  {
+    Battle battle(stored, master);
+    PassTo(battle, stored.endTime);
+    stored.foughtA = battle.sides[0].score, stored.foughtB = battle.sides[1].score;
+  }
+  stored.pointsA = 12'345, stored.pointsB = 6'789;
+  Battle battle(stored, master);
+  PassTo(battle, stored.endTime);
+  const auto outcome = OutcomeOf(battle);
+  EXPECT_EQ(outcome.sideA.guildPoint, 12'345);
+  EXPECT_EQ(outcome.sideB.guildPoint, 6'789);
+  int64_t points = 0;
+  for (const auto& member : outcome.sideA.members) points += member.guildPoint;
+  EXPECT_EQ(points, 12'345);
+}
+
+}  // namespace Standin::GuildBattle

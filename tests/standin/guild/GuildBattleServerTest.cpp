@@ -1,0 +1,275 @@
+#include "framework/reflector/ReflectorConnector.h"
+#include "game/data/gvg_battle/GvgBattleDataManager.h"
+#include "game/data/user/UserDataRecord.h"
+#include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/net/gvg_battle/GvgBattleApi.h"
+#include "game/net/gvg_battle/GvgBattleDebugApi.h"
+#include "game/net/gvg_battle/GvgBattleReflectorRoom.h"
+#include "game/net/gvg_battle/GvgBattleSocketClient.h"
+#include "standin/Ticker.h"
+#include "standin/guild/GuildBattles.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/ApiError.h"
+#include "tests/standin/guild/GuildMatchFixture.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Net::Http::GvgBattle;
+using namespace Net::Socket::GvgBattle;
+
+class GuildBattleServer : public GuildMatchFixture {
+ protected:
+  GuildBattleServer() {
+    GoTo(-20);
+    store.SetUserData({.userId = BriscUserInfoId()});
+  }
+  ~GuildBattleServer() override {
+    GvgBattleSocketClient::Instance()->Close();
+    FirestoreAgent::ForgetSignIn();
+  }
+
+  static int BriscUserInfoId() { return static_cast<int>(Korvo::BriscUserInfo::userId); }
+
+  // Makes the call and waits for its answer; the code of an error, or 0.
+  int Call(auto call) {
+    const auto code = std::make_shared<int>(-1);
+    call([code](const auto&) { *code = 0; }, [code](const auto& errors) { *code = errors.at(0).code; });
+    EXPECT_TRUE(StepUntil([&] { return *code >= 0; }));
+    return *code;
+  }
+  // The answer itself; blank when the call fails.
+  template <class Res>
+  Res Ask(auto call) {
+    const auto answer = std::make_shared<std::optional<Res>>();
+    call([answer](const Res& given) { *answer = given; },
+         [answer](const auto& errors) {
+           ADD_FAILURE() << errors.at(0).reason;
+           answer->emplace();
+         });
+    EXPECT_TRUE(StepUntil([&] { return answer->has_value(); }));
+    return answer->value_or(Res());
+  }
+  int GetInfo() {
+    return Call([](auto onSuccess, auto onError) { GvgBattleApi::GetInfo(onSuccess, onError); });
+  }
+  int TakeLead() {
+    return Call([](auto onSuccess, auto onError) { GvgBattleApi::ChangeAiMode(false, onSuccess, onError); });
+  }
+
+  void Join() {
+    ReflectorConnector::Instance().Open(Korvo::Deployment::Current().us.gvgRelay);
+    client->Open("/march");
+    ASSERT_TRUE(StepUntil([&] { return client->IsOpen(); }));
+    const std::string& roomId = store.gvgBattleGeneral->roomId;
+    room.emplace("gvg", roomId, client->Connection);
+    room->Connection->JoinRoom(roomId, "http://game/json/gvg/join_room?room_id=" + roomId);
+    ASSERT_TRUE(StepUntil([&] { return room->HasJoinedRoom(); }));
+  }
+
+  void SignIn() {
+    FirestoreAgent::InitData project;
+    server.Run([&](World& world) {
+      const auto& config = world.config.One<Net::Http::Config::GetConfigRes>().firestoreConfig.at(0);
+      project = {{.android = config.appId.android}, config.apiKey, config.projectId};
+    });
+    bool hasSignedIn = false;
+    Korvo::KorvoCoroutine::Process(
+        FirestoreAgent::Initialize(project, "user@test", "secret", [&] { hasSignedIn = true; }, {}));
+    ASSERT_TRUE(StepUntil([&] { return hasSignedIn; }));
+  }
+
+  GvgBattleDataManager& store = GvgBattleDataManager::Instance();
+  const Ptr<GvgBattleSocketClient>& client = GvgBattleSocketClient::Instance();
+  std::optional<GvgBattleReflectorRoom> room;
+};
+
+TEST_F(GuildBattleServer, APlayerFightsFromTheEveToTheResult) {
+  ASSERT_EQ(GetInfo(), 0);
+  EXPECT_EQ(store.gvgBattle->ownGuildDataId, 2);
+  EXPECT_EQ(store.gvgBattleGuild.at(0)->side, 1);
+  EXPECT_EQ(TakeLead(), 0);
+  Join();
+  std::vector<int> acts;
+  int lastId = 0;
+  client->OnUserAct.Add([&](const auto& act) { acts.push_back(act.influence.at(0).actionUserId); });
+  client->OnSystemScheduleInfo.Add([&](const auto& each) { lastId = each.gvgSituationHistory->gvgHistoryId; });
+  GoTo(5);
+  ASSERT_TRUE(StepUntil([&] { return store.gvgBattleGeneral->time > match.startTime; }));
+  room->SkillExecPlayer(store.gvgBattleCard.at(0)->cardDataId, 1, 1);
+  ASSERT_TRUE(StepUntil([&] { return !acts.empty(); }));
+  EXPECT_EQ(acts.at(0), BriscUserInfoId());
+
+  GoTo(181);
+  ASSERT_TRUE(StepUntil([&] { return lastId >= 900'000'000; }));
+  EXPECT_EQ(TakeLead(), guildBattleIsOver);
+  GoTo(200);
+  server.Run([&](World& world) {
+    const auto decided = FindMatch(world, match.gvgDataId);
+    const auto outcome = OutcomeOf(world, {match.gvgDataId});
+    EXPECT_TRUE(decided && decided->isDecided);
+    EXPECT_EQ(decided->PointsOf(2), outcome.SideOf(2).guildPoint);
+    EXPECT_EQ(store.gvgBattleGuild.at(0)->point, outcome.SideOf(2).guildPoint);
+    EXPECT_GT(outcome.SideOf(2).Find(BriscUserInfoId())->usedSp, 0);
+    EXPECT_FALSE(LogOf(world, {match.gvgDataId}).empty());
+  });
+}
+
+// The calls beside the fight. Developers bring about what would take a player minutes: here, that the guild's ship is
+// attacked and SP are to be recovered.
+TEST_F(GuildBattleServer, AMemberAsksForWhatTheScreenShows) {
+  GetInfo();
+  TakeLead();
+  Join();
+  GoTo(5);
+  const int id = match.gvgDataId;
+  const auto decks = Ask<GvgBattleGetDeckListRes>([](auto... then) { GvgBattleApi::GetDeckList(then...); });
+  EXPECT_FALSE(decks.deck.empty() || store.gvgBattleDeck.empty());
+  EXPECT_EQ(store.deckChangeInfo->currentDeckDataId, decks.deckChangeInfo.currentDeckDataId);
+  store.gvgBattleCard.clear();
+  Ask<GvgBattleGetCurrentUserDataRes>([](auto... then) { GvgBattleApi::GetCurrentUserData(then...); });
+  EXPECT_FALSE(store.gvgBattleCard.empty());
+  Ask<GvgBattleGetPartySequenceChangeMemberListRes>(
+      [](auto... then) { GvgBattleApi::GetPartySequenceChangeMemberList(then...); });
+  Ask<GvgBattleGetBattleHistoryRes>(
+      [](auto... then) { GvgBattleApi::GetBattleHistory(HistoryType::EnemyGuild, 0, then...); });
+  ASSERT_FALSE(store.gvgBattleHistory.empty());
+  EXPECT_EQ(store.gvgBattleHistory.at(0).isOwnGuild, 0);
+  for (const int battle : {id, id + 1'000}) {
+    const auto check =
+        Ask<BattleStatusCheckRes>([=](auto... then) { GvgBattleApi::BattleStatusCheck(battle, then...); });
+    EXPECT_EQ(check.success, battle == id);
+  }
+  const auto points =
+      Ask<GetBattleResultRes>([=](auto... then) { GvgBattleApi::GetBattleResultForRealTime(1, id, then...); });
+  EXPECT_EQ(points.result.size(), 2u);
+  const auto replays = Ask<ReplayListRes>([](auto... then) { GvgBattleApi::GetReplayList(then...); });
+  ASSERT_FALSE(replays.replayList.empty());
+  EXPECT_EQ(std::pair(replays.replayList.at(0).ownGuildId, replays.replayList.at(0).guildList.size()),
+            std::pair(2, size_t{2}));
+  const auto report = Ask<ReportVOZChatRes>([](auto... then) { GvgBattleApi::ReportVOZChat("rude", 1'000, then...); });
+  EXPECT_FALSE(report.result);
+
+  const auto isAttacked = [] { return Model::GvgBattle::GvgBattleGuildModelRepository::FindOwn().IsRecovery(); };
+  for (int second = 6; second < 120 && !isAttacked(); second++) {
+    GvgBattleDebugApi::OwnAllDeadDamage();
+    GoTo(second);
+    GetInfo();
+  }
+  ASSERT_TRUE(isAttacked());
+  const auto wave =
+      Ask<GvgBattleGetSpRecoveryWaveInfoRes>([](auto... then) { GvgBattleApi::GetSpRecoveryWaveInfo(then...); });
+  EXPECT_GT(wave.gvgSpRecoveryWaveData.normalEnemyCount, 0);
+}
+
+// It follows from its beginning and its commands, which are all that is kept.
+TEST_F(GuildBattleServer, ABattleGoesOnAsItWasAfterTheServerWasStartedAnew) {
+  GetInfo();
+  TakeLead();
+  Join();
+  GoTo(40);
+  std::array<std::string, 2> logs;
+  server.Run([&](World& world) {
+    for (auto& text : logs) {
+      for (const auto& line : LogOf(world, {match.gvgDataId})) text += line.Text();
+      world.Read(world.Write());
+    }
+  });
+  EXPECT_GT(logs[0].size(), 1'000u);
+  EXPECT_TRUE(logs[0] == logs[1]);
+  GoTo(60);
+  LogIn("ann");
+  EXPECT_EQ(GetInfo(), 0);
+  EXPECT_EQ(store.gvgBattleGeneral->time, match.startTime.AddSeconds(60));
+}
+
+TEST_F(GuildBattleServer, TheComputerLeadsWhoeverLosesTheConnection) {
+  GetInfo();
+  TakeLead();
+  Join();
+  const auto isLed = [&] {
+    GetInfo();
+    const auto& members = store.gvgBattleGuildMember;
+    return (*std::ranges::find_if(members, [](const auto& each) { return each->userId == BriscUserInfoId(); }))->isAi;
+  };
+  GoTo(3);
+  EXPECT_EQ(isLed(), 0);
+  client->Close();
+  ASSERT_TRUE(StepUntil([&] {
+    bool isThere = true;
+    server.Run([&](World& world) { isThere = world.relay.IsInRoom(store.gvgBattleGeneral->roomId, "ann"); });
+    return !isThere;
+  }));
+  GoTo(4);
+  EXPECT_EQ(isLed(), 1);
+  Join();
+  EXPECT_EQ(isLed(), 0);
+}
+
+TEST_F(GuildBattleServer, BattlesThatNobodyHasPlayedHaveARecordingToo) {
+  server.Run([](World& world) {
+    const auto matches = MatchesOf(world, 3, world.Now().AddDays(-2));
+    ASSERT_FALSE(matches.empty());
+    const auto outcome = OutcomeOf(world, {matches[0].gvgDataId});
+    EXPECT_EQ(outcome.SideOf(3).guildPoint, matches[0].PointsOf(3));
+    EXPECT_EQ(outcome.OpponentOf(3).guildPoint, matches[0].PointsOf(matches[0].OpponentOf(3)));
+
+    const Engine::DateTime start = world.Now().AddSeconds(-60);
+    ArrangeBattle(world,
+                  {{7, 2}, start, start.AddMinutes(5), gvgType::VozQualifier, 1, TeamOf(world, 3), TeamOf(world, 4)});
+    EXPECT_TRUE(HasRecording(world, {7, 2}));
+    EXPECT_GT(LogOf(world, {7, 2}).size(), 10u);
+    EXPECT_THROW(OutcomeOf(world, {7, 2}), ApiError);
+  });
+}
+
+TEST_F(GuildBattleServer, ABattleIsWatchedWhileItIsFoughtAndAsAReplay) {
+  SignIn();
+  GetInfo();
+  GoTo(30);
+  std::vector<DateTime> live;
+  const auto listening = GvgBattleApi::ListenFirestoreDelayPlayGvgSituationHistoryJson(
+      1, match.gvgDataId, 0, [&](const ReplayGvgSituationHistoryRes& each) {
+        live.push_back(each.scheduleDataList.gvgSituationHistory->general->time);
+      });
+  ASSERT_TRUE(StepUntil([&] { return live.size() >= 41; }));
+  GoTo(33);
+  ASSERT_TRUE(StepUntil([&] { return live.size() >= 44; }));
+  EXPECT_EQ(live.back(), match.startTime.AddSeconds(33));
+  listening[1]();
+
+  std::string chat;
+  GvgBattleApi::ListenFirestoreGvgSupporterChat(1, match.gvgDataId, 2, 0, [&](const auto& message, auto) {
+    chat += message.data.at(2) + " " + message.userName;
+  });
+  EXPECT_EQ(Call([&](auto onSuccess, auto onError) {
+              GvgBattleApi::SendToVOZMessage("Hi", 0, 2, 1, match.gvgDataId, 2, 0, onSuccess, onError);
+            }),
+            0);
+  ASSERT_TRUE(StepUntil([&] { return chat.starts_with("Hi "); }));
+
+  GoTo(300);
+  std::optional<GvgReplayBattleContext> context;
+  GvgBattleApi::GetFirestoreReplayBattleContext(1, match.gvgDataId, [&](const auto& read) { context = read; });
+  ASSERT_TRUE(StepUntil([&] { return context.has_value(); }));
+  EXPECT_EQ(context->general->time, match.startTime.AddSeconds(-10));
+  EXPECT_EQ(context->guild.size(), 2u);
+  EXPECT_EQ(context->member.at(0).hp, context->member.at(0).maxHp);
+
+  const auto acts = MakePtr<std::vector<GvgBattleHistoryDataListRes>>();
+  const auto situations = MakePtr<std::vector<ReplayGvgSituationHistoryRes>>();
+  int ends = 0;
+  GvgBattleApi::GetFirestoreReplayGvgHistoryJson(1, match.gvgDataId, acts, {}, [&] { ends++; });
+  GvgBattleApi::GetFirestoreReplayGvgSituationHistoryJson(1, match.gvgDataId, situations, {}, [&] { ends++; });
+  ASSERT_TRUE(StepUntil([&] { return ends == 2; }));
+  EXPECT_FALSE(acts->empty());
+  EXPECT_TRUE(acts->at(0).history.has_value());
+  const auto& last = *situations->back().scheduleDataList.gvgSituationHistory;
+  EXPECT_GT(situations->size(), 195u);
+  EXPECT_GE(last.gvgHistoryId, 900'000'000);
+  server.Run(
+      [&](World& world) { EXPECT_EQ(last.guild.at(0).point, OutcomeOf(world, {match.gvgDataId}).sideA.guildPoint); });
+}
+
+}  // namespace Standin

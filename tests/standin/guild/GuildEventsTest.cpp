@@ -1,0 +1,167 @@
+#include "game/net/gvg_colosseum_special_event/GvgColosseumSpecialEventApi.h"
+#include "game/net/gvg_event/GvgEventApi.h"
+#include "game/net/gvg_tournament/GvgTournamentApi.h"
+#include "standin/guild/GuildEvents.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+using namespace Varek;
+using Net::Http::GvgEvent::GvgEventApi;
+using testing::Each;
+using testing::Field;
+using testing::Gt;
+
+// What the screens of the league and of the tournament are told.
+class GuildEventsTest : public StandinFixture {
+ protected:
+  GuildEventsTest() {
+    LogIn();
+    server.Run([&](World& world) {
+      world.SetNow(firstDay);
+      SeasonsOf(world);
+      guild = FoundGuild(*world.Find("ann"), "Moths").Id();
+    });
+  }
+  void GoTo(int day, double hour = 12) {
+    server.Run([&](World& world) { world.SetNow(firstDay.AddDays(day - 1).AddHours(hour)); });
+  }
+  // None when the call was refused.
+  template <class Res, class Req>
+  std::optional<Res> Answer(const ApiCall<Res, Req>& call) {
+    std::optional<Res> answer;
+    bool isOver = false;
+    const auto task = [&]() -> Routine {
+      if (const auto got = co_await call) answer = *got;
+      isOver = true;
+    };
+    KorvoCoroutine::Process(task());
+    EXPECT_TRUE(StepUntil([&] { return isOver; }));
+    return answer;
+  }
+
+  const DateTime firstDay{2026, 12, 26};
+  int guild = 0;
+};
+
+TEST_F(GuildEventsTest, TheLeagueFollowsTheGuildFromTheEntryToTheNotice) {
+  auto top = Answer(GvgEventApi::GetGvgEventData()).value();
+  EXPECT_EQ(top.entryStatus, 0);
+  EXPECT_FALSE(top.gvgEventRankingData);
+  Answer(GvgEventApi::EntryGvgEvent({1}));
+  EXPECT_EQ(Answer(GvgEventApi::GetGvgEventData())->entryStatus, 1);
+
+  GoTo(3, 20);
+  top = Answer(GvgEventApi::GetGvgEventData()).value();
+  EXPECT_EQ(top.gvgEventRankingData->leagueId, 3);
+  ASSERT_EQ(top.nextSelectionSchedule.size(), 1u);
+  EXPECT_EQ(top.nextSelectionSchedule[0].battleStartTime, firstDay.AddDays(2).AddHours(21));
+  EXPECT_FALSE(top.nextSelectionSchedule[0].guildDataNameB.empty());
+  const auto page = Answer(GvgEventApi::GetGvgEventRanking({guild, 0, 0, 3})).value();
+  EXPECT_THAT(page.gvgEventRankingDataList,
+              testing::Contains(Field(&Data::GvgEvent::GvgEventRankingDataListRecord::guildDataId, guild)));
+
+  GoTo(7);
+  EXPECT_GE(Answer(GvgEventApi::GetMainBattleGuildList({1, 1}))->gvgMainBattleGuildList.size(), 3u);
+  top = Answer(GvgEventApi::GetGvgEventData()).value();
+  EXPECT_FALSE(top.gvgUltimateRankingRewardMstList.empty());
+  Answer(GvgEventApi::UpdateUserEventCheckDataForGroundColiseum());
+  EXPECT_TRUE(Answer(GvgEventApi::GetGvgEventData())->gvgUltimateRankingRewardMstList.empty());
+}
+
+// They used to read place 0, and a season later the rewards of both leagues.
+TEST_F(GuildEventsTest, RewardsThatNobodyHasLookedAtAreShownWithTheirOwnLeague) {
+  Answer(GvgEventApi::EntryGvgEvent({1}));
+  GoTo(7);
+  const auto first = Answer(GvgEventApi::GetGvgEventData()).value();
+  GoTo(15);
+  Answer(GvgEventApi::EntryGvgEvent({1}));
+  const auto next = Answer(GvgEventApi::GetGvgEventData()).value();
+  EXPECT_EQ(next.gvgEventRankingData->ranking, first.gvgEventRankingData->ranking);
+  EXPECT_EQ(next.gvgUltimateRankingRewardMstList.size(), first.gvgUltimateRankingRewardMstList.size());
+  GoTo(21);
+  const auto second = Answer(GvgEventApi::GetGvgEventData()).value();
+  EXPECT_LE(second.gvgUltimateRewardMstList.size(), 2u);
+}
+
+TEST_F(GuildEventsTest, ABracketAndItsResultsAgree) {
+  for (const auto& [day, decided] : {std::pair{1, 5}, {8, 0}, {10, 2}, {14, 5}}) {
+    GoTo(day);
+    const auto top = Answer(GvgTournamentApi::GetMainEventTop()).value();
+    EXPECT_EQ(top.currentMaxClassNo, decided) << "day " << day;
+    EXPECT_EQ(top.battleSchedules.size(), 5u);
+    const auto bracket = Answer(GvgTournamentApi::GetTournamentData({0})).value();
+    const auto results = Answer(GvgTournamentApi::GetTournamentBattleResultData({0})).value();
+    EXPECT_EQ(results.battleResultDataList.size(), 32u - (32u >> decided));
+    std::map<int, int> wins;
+    for (const auto& result : results.battleResultDataList) {
+      const auto& [a, b] = std::tie(result.matchingDataList[0], result.matchingDataList[1]);
+      wins[(a.totalGuildPoint >= b.totalGuildPoint ? a : b).guildDataId]++;
+    }
+    for (const auto& each : bracket.guildDataList) EXPECT_EQ(each.currentClassNo, wins[each.guildDataId]);
+  }
+}
+
+TEST_F(GuildEventsTest, TheListOfAnHourHasThePlacesAmongAllGuilds) {
+  const auto all = Answer(GvgTournamentApi::GetRankingTop({1, 0, 0})).value();
+  const auto hour = Answer(GvgTournamentApi::GetRankingTop({1, 0, 1 << 3})).value();
+  EXPECT_FALSE(hour.rankingList.empty());
+  for (const auto& row : hour.rankingList)
+    for (const auto& same : all.rankingList)
+      if (same.guildDataId == row.guildDataId) EXPECT_EQ(row.ranking, same.ranking);
+}
+
+TEST_F(GuildEventsTest, EveryTopAnswersOnEveryDayWithAndWithoutAGuild) {
+  for (const bool hasGuild : {true, false}) {
+    if (!hasGuild) server.Run([&](World& world) { Dissolve(world, guild); });
+    for (int day = hasGuild ? 1 : 15; day <= (hasGuild ? 14 : 28); day++) {
+      GoTo(day, 20);
+      EXPECT_TRUE(Answer(GvgEventApi::GetGvgEventData()));
+      EXPECT_EQ(Answer(GvgTournamentApi::GetEventTop())->targetGvgEventNameList.size(), 2u);
+      EXPECT_TRUE(Answer(GvgTournamentApi::GetMainEventTop()));
+      EXPECT_FALSE(Answer(GvgTournamentApi::GetRankingTop({1, 0, 0}))->rankingList.empty());
+      EXPECT_TRUE(Answer(GvgTournamentApi::GetRankingTop({-1, 1, 0})));
+      EXPECT_TRUE(Answer(GvgTournamentApi::GetRankingTop({1, 107'374'184, 0})));  // far behind the last page
+      EXPECT_TRUE(Answer(GvgTournamentApi::GetTournamentData({1})));
+      EXPECT_TRUE(Answer(GvgColosseumSpecialEventApi::GetEventTop()));
+    }
+  }
+}
+
+TEST_F(GuildEventsTest, TheDaysOfTheColosseumCountPointsOfTheMembers) {
+  GoTo(13, 0);
+  EXPECT_EQ(Answer(GvgColosseumSpecialEventApi::GetEventTop())->point, 0u);
+  GoTo(14, 0);
+  const auto points = Answer(GvgColosseumSpecialEventApi::GetEventTop())->point;
+  EXPECT_GT(points, 0u);
+  GoTo(15, 0);
+  EXPECT_EQ(Answer(GvgColosseumSpecialEventApi::GetEventTop())->point, 0u) << "a new season";
+}
+
+TEST_F(GuildEventsTest, WhatThereIsntIsRefused) {
+  EXPECT_FALSE(Answer(GvgEventApi::GetGvgEventRanking({0, 1, 0, 4})));
+  EXPECT_FALSE(Answer(GvgEventApi::GetGvgEventRanking({0, 1, 6, 1})));
+  EXPECT_FALSE(Answer(GvgEventApi::GetGvgEventRewardData({0})));
+  EXPECT_FALSE(Answer(GvgEventApi::GetMainBattleGuildList({-1, 1})));
+  EXPECT_FALSE(Answer(GvgTournamentApi::GetRankingTop({1, 0, 64})));
+  EXPECT_FALSE(Answer(GvgTournamentApi::GetTournamentData({2})));
+  EXPECT_FALSE(Answer(GvgTournamentApi::GetResultGuildDataList({99})));
+  EXPECT_FALSE(Answer(GvgTournamentApi::GetJoiningGuildDataList({0})));
+  GoTo(2);
+  EXPECT_FALSE(Answer(GvgEventApi::EntryGvgEvent({1})));
+}
+
+TEST_F(GuildEventsTest, RewardsAndTitlesAreThoseOfTheLeague) {
+  for (int league = 1; league <= leagueCount; league++) {
+    const auto rewards = Answer(GvgEventApi::GetGvgEventRewardData({league})).value();
+    EXPECT_FALSE(rewards.gvgUltimateRewardMstList.empty());
+    EXPECT_THAT(rewards.gvgUltimateWinPointRewardMstList,
+                Each(Field(&Data::GvgEvent::GvgUltimateWinPointRewardMstList::leagueId, league)));
+    EXPECT_THAT(Answer(GvgEventApi::GetGvgEventTitleList({league}))->gvgEventTitleList,
+                Each(Field(&Data::GvgEvent::GvgUltimateRankingRewardMstList::objectType, Gt(100))));
+  }
+  EXPECT_FALSE(Answer(GvgTournamentApi::GetGuildTitleRewardList())->guildTitleRewardList.empty());
+  EXPECT_FALSE(Answer(GvgTournamentApi::GetRankRewardList())->rankRewardList.empty());
+}
+
+}  // namespace Standin

@@ -1,0 +1,208 @@
+#include "game/config/ObjectType.h"
+#include "game/data/museum/GvgFavoriteReplayDataRecord.h"
+#include "game/model/gvg_out_battle/GvgOutBattleResultModel.h"
+#include "game/net/config/GetConfigRes.h"
+#include "game/net/guild/GuildRecords.h"
+#include "game/net/gvg_out_battle/GetBattleHistoryRes.h"
+#include "game/net/gvg_out_battle/GetTopRes.h"
+#include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "standin/Ticker.h"
+#include "standin/guild/GuildBattleDays.h"
+#include "standin/guild/GuildBattleResults.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/guild_battle/Rooms.h"
+#include "standin/player/PlayerRecords.h"
+#include "tests/standin/guild/GuildMatchFixture.h"
+
+namespace Standin {
+
+using namespace Varek;
+using namespace Net::Http::GvgOutBattle;
+
+class GuildLobby : public GuildMatchFixture {
+ protected:
+  template <class Record>
+  size_t Count() {
+    size_t count = 0;
+    server.Run([&](World& world) { count = world.FindOrAdd("ann").All<Record>().size(); });
+    return count;
+  }
+  void Fight() {
+    GoTo(-20);
+    server.Run([](World& world) { GuildBattle::Perform(world.FindOrAdd("ann"), GuildBattle::CommandType::Join); });
+    GoTo(170);
+  }
+
+  // Nothing when the server refuses.
+  template <class Res>
+  std::optional<Res> Ask(const char* url, const auto& request) {
+    bool isOver = false;
+    std::optional<Res> answer;
+    AppMsgPackDataApi::Post<Res>(
+        url, request,
+        [&](const Res& given) {
+          answer = given;
+          isOver = true;
+        },
+        [&](const auto&) { isOver = true; });
+    EXPECT_TRUE(StepUntil([&] { return isOver; }));
+    return answer;
+  }
+  auto GetTop() { return Ask<GetTopRes>(GvgOutBattleApi::GetTopUrl, std::nullopt); }
+  auto GetResult() {
+    return Ask<GetResultVarekRes>(GvgOutBattleApi::GetResultUrl, GetResultReq{match.gvgDataId, 1, true});
+  }
+};
+
+TEST_F(GuildLobby, ABattleBringsItsRewardsOnceAndIsCountedAfterwards) {
+  EXPECT_EQ(GetTop()->gvgSchedule.at(0).gvgDataId, match.gvgDataId);
+  EXPECT_FALSE(GetTop()->gvgSchedule.at(0).isEndBattle);
+  EXPECT_FALSE(GetResult());  // it is not over
+  size_t before = 0;
+  server.Run([&](World& world) { before = PresentsOf(world.FindOrAdd("ann")).size(); });
+  Fight();
+  EXPECT_TRUE(GetTop()->isInBattle);
+
+  server.Run([&](World& world) { world.SetNow(match.endTime); });  // the client asks before the room has closed
+  const auto first = GetResult();
+  ASSERT_TRUE(first);
+  EXPECT_TRUE(first->gvgMvpRank.empty());
+  EXPECT_EQ(first->gvgLoginBonusData->dayCount, 1);
+  EXPECT_FALSE(first->gvgReward.empty());
+  EXPECT_TRUE(first->replayData.isRecording);
+  GoTo(200);
+  GoTo(600);
+  size_t after = 0;
+  server.Run([&](World& world) { after = PresentsOf(world.FindOrAdd("ann")).size(); });
+  const auto isPresent = [](const auto& row) {
+    const auto type = static_cast<ObjectType>(row.objectType);
+    return type != ObjectType::GuildShipPt && type != ObjectType::typeGuildTitle && type != ObjectType::ChatStamp;
+  };
+  constexpr int ofTheDay = 1;
+  EXPECT_EQ(after - before,
+            std::ranges::count_if(first->gvgReward, isPresent) + first->useSpReward.has_value() + ofTheDay);
+
+  const auto counted = GetResult();
+  EXPECT_EQ(counted->gvgMvpRank.size(), 7);
+  EXPECT_EQ(counted->gvgResult.selfTotalGuildPoint, first->gvgResult.selfTotalGuildPoint);
+  EXPECT_TRUE(GetTop()->isCalculateFinished);
+  EXPECT_EQ(GetTop()->lastGvgDataId, match.gvgDataId);
+  const auto past = Ask<GetResultListRes>(GvgOutBattleApi::GetPastResultListUrl, std::nullopt);
+  EXPECT_EQ(past->history.at(0).gvgSchedule.totalGuildPointA, first->gvgResult.selfTotalGuildPoint);
+  EXPECT_EQ(past->history.at(0).gvgUltimateArtInfoList->gvgUltimateArtDataList.at(0).artMstId,
+            counted->gvgUltimateArtInfo->gvgUltimateArtDataList.at(0).artMstId);
+}
+
+TEST_F(GuildLobby, ForWhoJoinsAfterwardsTheBattleIsCountedToo) {
+  Fight();
+  GoTo(200);
+  GoTo(600);
+  ASSERT_TRUE(GetResult());
+  server.Run([](World& world) { Admit(world, *FindGuild(world, 2), world.FindOrAdd("bob").account.userId); });
+  LogIn("bob");
+  const auto result = GetResult();
+  ASSERT_TRUE(result);
+  ASSERT_EQ(result->selfRank.size(), 1);
+  EXPECT_EQ(result->selfRank[0].type, static_cast<int>(GvgMvpRankingType::useSp));
+  EXPECT_EQ(result->selfRank[0].point, 0);
+}
+
+TEST_F(GuildLobby, ABattleIsKeptWithItsNameUntilItIsDropped) {
+  Fight();
+  GoTo(600);
+  const auto keep = [&](int gvgDataId, const char* url) {
+    const auto answer = Ask<SetUserFavoriteDataRes>(url, SetUserFavoriteLabelReq{1, gvgDataId, "The long one"});
+    return answer && answer->isSuccess;
+  };
+  int foreign = 0;
+  server.Run([&](World& world) {
+    for (const StoredGuild& guild : GuildsOf(world))
+      for (const GuildMatch& other : MatchesOf(world, guild.Id(), world.Now()))
+        if (other.isDecided && !other.Has(2)) foreign = other.gvgDataId;
+  });
+  EXPECT_FALSE(keep(foreign, GvgOutBattleApi::SetFavoriteUrl));
+  EXPECT_FALSE(keep(999'999, GvgOutBattleApi::SetFavoriteUrl));
+  EXPECT_EQ(Count<GvgFavoriteReplayDataRecord>(), 0);
+
+  EXPECT_TRUE(keep(match.gvgDataId, GvgOutBattleApi::SetFavoriteUrl));
+  EXPECT_TRUE(GetResult()->replayData.isAlreadyFavorite);
+  EXPECT_TRUE(keep(match.gvgDataId, GvgOutBattleApi::UnSetFavoriteUrl));
+  EXPECT_FALSE(keep(match.gvgDataId, GvgOutBattleApi::UnSetFavoriteUrl));
+  EXPECT_TRUE(GetResult()->replayData.isFavorite);
+}
+
+TEST_F(GuildLobby, LogMembersAndStatisticsOfABattleAgreeWithItsResult) {
+  GoTo(-20);
+  server.Run([](World& world) {
+    GuildBattle::Perform(world.FindOrAdd("ann"), GuildBattle::CommandType::Join);
+    GuildBattle::Perform(world.FindOrAdd("ann"), GuildBattle::CommandType::SetAuto, {true});
+  });
+  GoTo(170);
+  GoTo(600);
+  int userId = 0, foreign = 0;
+  server.Run([&](World& world) {
+    userId = world.FindOrAdd("ann").account.userId;
+    for (const StoredGuild& guild : GuildsOf(world))
+      for (const GuildMatch& other : MatchesOf(world, guild.Id(), world.Now()))
+        if (other.isDecided && !other.Has(2)) foreign = other.gvgDataId;
+  });
+  const auto page = [&](int gvgDataId, int type, int number) {
+    return Ask<GetBattleHistoryRes>(GvgOutBattleApi::GetBattleHistoryUrl,
+                                    GetBattleHistoryReq{number, type, gvgDataId, 1});
+  };
+  enum Tab { all, self, ownGuild, enemyGuild, art };
+  const auto countOf = [&](Tab tab) {
+    size_t count = 0;
+    Engine::DateTime last = match.endTime;
+    const int pages = page(match.gvgDataId, tab, 1)->gvgBattleHistoryPage;
+    for (int number = 1; number <= pages; number++) {
+      const auto answer = page(match.gvgDataId, tab, number);
+      for (const auto& entry : answer->gvgBattleHistory) {
+        EXPECT_LE(entry.actTime, last);
+        last = entry.actTime;
+        count += tab != self || entry.userId == userId;
+      }
+    }
+    return count;
+  };
+  EXPECT_EQ(page(match.gvgDataId, all, 1)->gvgBattleHistoryPage, 3);
+  EXPECT_EQ(countOf(all), countOf(ownGuild) + countOf(enemyGuild));
+  EXPECT_GT(countOf(self), 0);
+  EXPECT_GT(countOf(art), 0);
+
+  const auto statistics =
+      Ask<GetUserResultInfoRes>(GvgOutBattleApi::GetUserResultInfoUrl, GetUserResultInfoReq{1, match.gvgDataId});
+  const auto result = GetResult();
+  EXPECT_EQ(statistics->table.total.guildPoint.totalValue, result->selfRank.at(0).point);
+  const auto& weapons = statistics->ranking.guildPointWeapon;
+  ASSERT_FALSE(weapons.guildPoint.empty());
+  EXPECT_EQ(weapons.guildPoint[0].rank, 1);
+  EXPECT_TRUE(std::ranges::count(weapons.cardList, weapons.guildPoint[0].cardMstId,
+                                 &Data::GvgOutBattle::GvgUserResultInfoRankCardModel::cardMstId));
+
+  using namespace Net::Http::Guild;
+  constexpr const char* members = "/api/gvg_out_battle/get_battle_user_list";
+  const auto there = Ask<GvgHistoryGuildMemberListRes>(members, GvgHistoryGuildMemberListReq{1, match.gvgDataId});
+  EXPECT_EQ(there->guildDataIdA, 2);
+  EXPECT_TRUE(std::ranges::count(there->guildMemberA, userId, &GvgHistoryGuildMemberModel::userId));
+  EXPECT_FALSE(there->guildMemberB.empty());
+
+  EXPECT_FALSE(page(foreign, all, 1));
+  EXPECT_FALSE(Ask<GetUserResultInfoRes>(GvgOutBattleApi::GetUserResultInfoUrl, GetUserResultInfoReq{1, foreign}));
+  EXPECT_FALSE(Ask<GvgHistoryGuildMemberListRes>(members, GvgHistoryGuildMemberListReq{1, foreign}));
+}
+
+// It rested over the end, and the season has decided.
+TEST_F(GuildLobby, AResultSaysTheSameAsTheSeasonWhateverHappenedToTheServer) {
+  Fight();
+  server.Run([&](World& world) {
+    world.SetNow(match.endTime.AddHours(1));
+    SeasonsOf(world);
+    const GuildMatch decided = *FindMatch(world, match.gvgDataId);
+    const GuildBattleOutcome outcome = OutcomeOf(world, {match.gvgDataId});
+    EXPECT_EQ(outcome.sideA.guildPoint, decided.pointsA);
+    EXPECT_EQ(outcome.sideB.guildPoint, decided.pointsB);
+  });
+}
+
+}  // namespace Standin

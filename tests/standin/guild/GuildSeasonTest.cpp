@@ -1,0 +1,241 @@
+#include <gmock/gmock.h>
+
+#include "engine/data/RecordJson.h"
+#include "engine/device/DataFolders.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/ApiError.h"
+
+namespace Standin {
+
+using Engine::DateTime;
+using Engine::TimeSpan;
+
+class GuildSeasonRules : public testing::Test {
+ protected:
+  GuildSeasonRules() {
+    world.SetNow(firstDay.AddHours(12));
+    SeasonsOf(world);
+  }
+  void GoTo(int day, double hour = 12) { world.SetNow(firstDay.AddDays(day - 1).AddHours(hour)); }
+  int Found(const std::string& name = "Moths") { return FoundGuild(ann, name).Id(); }
+  // Wins every battle that the guild fights until then.
+  void WinUntil(int guildId, int day, double hour = 0) {
+    const DateTime end = firstDay.AddDays(day - 1).AddHours(hour);
+    for (auto match = NextMatchOf(world, guildId); match.startTime < end; match = NextMatchOf(world, guildId)) {
+      world.SetNow(match.startTime);
+      match = NextMatchOf(world, guildId);
+      BeginMatch(world, match.gvgDataId);
+      world.SetNow(match.endTime);
+      const bool isA = match.guildA == guildId;
+      ASSERT_TRUE(EndMatch(world, {match.gvgDataId, isA ? 500'000 : 0, isA ? 0 : 500'000}));
+    }
+    GoTo(day, hour);
+  }
+
+  const DateTime firstDay{2026, 12, 26};
+  Relay relay{4, {}};
+  World world{Engine::DataFolders::Package() + "/standin/data", "", relay};
+  Player& ann = world.FindOrAdd("ann");
+};
+
+TEST_F(GuildSeasonRules, ANewWorldHasAPastToShow) {
+  GuildSeasons& seasons = SeasonsOf(world);
+  EXPECT_EQ(DayOfSeason(world), 1);
+  EXPECT_EQ(SeasonDay(world, 1), firstDay);
+  EXPECT_EQ(seasons.Tournament().decidedRounds, roundCount);
+  EXPECT_TRUE(seasons.Tournament().Winner());
+  EXPECT_EQ(seasons.Tournament().Bracket(1).size(), 32u);
+  std::set<int> groups;
+  for (const auto& entry : seasons.Tournament().Bracket(2)) groups.insert(entry.GroupId());
+  EXPECT_EQ(groups.size(), 4u);
+  EXPECT_EQ(BestGuildsOf(world, 8).size(), 8u);
+  EXPECT_EQ(FindGuild(world, 1)->data.gvgWin, 60) << "as in its table";
+}
+
+TEST_F(GuildSeasonRules, TheCalendarRepeats) {
+  using enum GvgEventStateType;
+  const struct {
+    int day;
+    double hour;
+    GvgEventStateType phase;
+  } cases[] = {{1, 0, Entry},
+               {2, 0, EntryExpired},
+               {3, 0, PreliminaryBattle},
+               {4, 23, PreliminaryBattle},
+               {5, 0, PreliminaryBattleLastDay},
+               {6, 21.2, BeforeUltimateBattle},
+               {6, 21.5, AfterUltimateBattle},
+               {7, 0, Result},
+               {14, 23.9, Result},
+               {15, 0, Entry},
+               {14 * 5 + 3, 0, PreliminaryBattle}};
+  for (const auto& [day, hour, phase] : cases) {
+    GoTo(day, hour);
+    EXPECT_EQ(PhaseOf(world), phase) << "day " << day << ", hour " << hour;
+  }
+}
+
+// It stood still until the old time was reached.
+TEST_F(GuildSeasonRules, GoesOnAfterACorrectedClockAndCountsEachBattleOnce) {
+  const int moths = Found();
+  GoTo(20);
+  const int day = DayOfSeason(world), eventId = SeasonsOf(world).League().gvgEventId;
+  for (int today = 3; today <= 6; today++) {
+    GoTo(today);
+    EXPECT_EQ(DayOfSeason(world), day + today - 2);
+    EXPECT_EQ(SeasonsOf(world).League().gvgEventId, eventId);
+    const GuildMatch next = NextMatchOf(world, moths);
+    EXPECT_GT(next.endTime, world.Now());
+    EXPECT_LT(next.startTime, world.Now().AddDays(2));
+    const auto& guild = FindGuild(world, moths)->data;
+    const auto counts = [&](const GuildMatch& match) { return match.isDecided && match.Has(moths); };
+    EXPECT_EQ(guild.gvgWin + guild.gvgLose + guild.gvgDraw, std::ranges::count_if(MatchesIn(world), counts));
+  }
+}
+
+TEST_F(GuildSeasonRules, EveryGuildMeetsSomebodyInEachOfItsSlots) {
+  for (const int day : {1, 3, 8, 13}) {
+    GoTo(day, 0);
+    for (const StoredGuild& guild : GuildsOf(world)) {
+      const auto matches = MatchesOf(world, guild.Id(), world.Now());
+      ASSERT_FALSE(matches.empty()) << guild.Id();
+      EXPECT_NE(matches[0].OpponentOf(guild.Id()), 0);
+      EXPECT_NE(matches[0].OpponentOf(guild.Id()), guild.Id());
+    }
+    std::set<std::pair<int, int>> taken;
+    for (const GuildMatch& match : MatchesIn(world))
+      if (match.startTime >= world.Now())
+        for (const int guild : {match.guildA, match.guildB})
+          EXPECT_TRUE(taken.emplace(match.slot, guild).second) << "two battles at once";
+  }
+}
+
+TEST_F(GuildSeasonRules, AGuildThatIsFoundedTodayFightsToday) {
+  const int guild = Found();
+  const GuildMatch match = NextMatchOf(world, guild);
+  EXPECT_EQ(match.startTime, firstDay.AddHours(21));
+  ASSERT_NE(match.OpponentOf(guild), 0);
+  Dissolve(world, match.OpponentOf(guild));
+  EXPECT_TRUE(FindGuild(world, NextMatchOf(world, guild).OpponentOf(guild))) << "a dissolved opponent is replaced";
+}
+
+TEST_F(GuildSeasonRules, ABattleThatIsFoughtCountsAsItEnded) {
+  const int guild = Found();
+  const GuildMatch match = NextMatchOf(world, guild);
+  const bool isA = match.guildA == guild;
+  world.SetNow(match.startTime);
+  BeginMatch(world, match.gvgDataId);
+  world.SetNow(match.endTime.AddMinutes(1));
+  EXPECT_FALSE(FindMatch(world, match.gvgDataId)->isDecided) << "the season waits";
+  EXPECT_TRUE(EndMatch(world, {match.gvgDataId, isA ? 7 : 3, isA ? 3 : 7}));
+  EXPECT_FALSE(EndMatch(world, {match.gvgDataId, 0, 0})) << "nothing is decided twice";
+  EXPECT_TRUE(FindMatch(world, match.gvgDataId)->IsWonBy(guild));
+  EXPECT_EQ(FindGuild(world, guild)->data.gvgWin, 1);
+  EXPECT_EQ(TalliesSince(world, match.startTime)[guild].points, 7);
+
+  GoTo(2, 21.1);
+  const GuildMatch next = NextMatchOf(world, guild);
+  BeginMatch(world, next.gvgDataId);
+  world.SetNow(next.endTime.AddMinutes(11));
+  EXPECT_TRUE(FindMatch(world, next.gvgDataId)->isDecided) << "who fights must come to an end";
+}
+
+TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOnce) {
+  const int guild = Found();
+  const auto standing = [&] { return *SeasonsOf(world).League().Find(guild); };
+  EnterLeague(ann, true);
+  GoTo(3, 0);
+  EXPECT_EQ(standing().leagueId, 3);
+  WinUntil(guild, 6, 12);
+  EXPECT_EQ(standing().wins, 3);
+  EXPECT_EQ(standing().rankingInSlot, 1);
+  EXPECT_TRUE(standing().isFinalist);
+  const size_t presents = PresentsOf(ann).size();
+  WinUntil(guild, 7, 12);
+  EXPECT_THAT(FinalsOf(world, 3),
+              testing::Contains(testing::Truly([&](const auto& final) { return final.IsWonBy(guild); })));
+  const size_t rewarded = PresentsOf(ann).size();
+  EXPECT_GT(rewarded, presents);
+  EXPECT_FALSE(ann.One<LeagueNotice>().finalRewards.empty());
+  EXPECT_FALSE(FindGuild(world, guild)->titles.empty());
+  GoTo(8, 0);
+  EXPECT_EQ(PresentsOf(ann).size(), rewarded);
+}
+
+TEST_F(GuildSeasonRules, ARoundHalvesTheTournamentAndTheLastLeavesAChampion) {
+  constexpr int left[][2] = {{16, 8}, {8, 4}, {4, 4}, {2, 2}, {1, 1}};  // of 32 guilds, and of 13 in four groups
+  for (int round = 1; round <= roundCount; round++) {
+    GoTo(firstTournamentDay + round - 1, 23.5);
+    GuildTournament& tournament = SeasonsOf(world).Tournament();
+    EXPECT_EQ(tournament.decidedRounds, round);
+    for (const int block : {1, 2}) {
+      const auto bracket = tournament.Bracket(block);
+      EXPECT_EQ(std::ranges::count(bracket, false, &TournamentEntry::isOut), left[round - 1][block - 1]) << round;
+      for (const auto& entry : bracket) EXPECT_EQ(entry.wins == round, !entry.isOut);
+    }
+  }
+  EXPECT_EQ(TournamentMatches(world, 1).size(), 31u);
+  EXPECT_TRUE(SeasonsOf(world).Tournament().Winner());
+}
+
+TEST_F(GuildSeasonRules, AfterTheLastBattleOfADayTomorrowsIsKnownByItsKind) {
+  const auto kindOf = [&](int guildId) { return static_cast<gvgType>(NextMatchOf(world, guildId).type); };
+  GoTo(firstTournamentDay, 23.5);
+  const auto entries = SeasonsOf(world).Tournament().entries;
+  const auto left = std::ranges::find(entries, false, &TournamentEntry::isOut);
+  const auto out = std::ranges::find(entries, true, &TournamentEntry::isOut);
+  EXPECT_EQ(kindOf(left->guildDataId), gvgType::TournamentGvg);
+  EXPECT_EQ(NextMatchOf(world, left->guildDataId).slot, left->slot);
+  EXPECT_EQ(kindOf(out->guildDataId), gvgType::BaseGvg);
+  GoTo(firstColosseumDay - 1, 23.5);
+  EXPECT_EQ(kindOf(out->guildDataId), gvgType::SpecialGvg);
+}
+
+TEST_F(GuildSeasonRules, AGuildThatChangesItsHourStillFightsForTheLeague) {
+  const int guild = Found();
+  EnterLeague(ann, true);
+  GoTo(2, 23.5);
+  const int slot = SeasonsOf(world).League().Find(guild)->slot;
+  RequireGuild(world, guild).data.gvgTimeType = 1 << (slot + 1);
+  GoTo(4, 0);
+  std::vector<int> slots;
+  for (const GuildMatch& match : MatchesOf(world, guild, world.Now())) slots.push_back(match.slot);
+  EXPECT_THAT(slots, testing::ElementsAre(slot, slot + 1));
+}
+
+TEST_F(GuildSeasonRules, ARefusedEntryChangesNothing) {
+  const auto refuses = [&](bool isEntry) {
+    EXPECT_THROW(EnterLeague(ann, isEntry), ApiError);
+    return true;
+  };
+  refuses(true);  // without a guild
+  const int guild = Found();
+  EnterLeague(ann, true);
+  FindGuild(world, guild)->members[0].guildRoleMstId = Varek::guildMemberRole;
+  refuses(false);
+  FindGuild(world, guild)->members[0].guildRoleMstId = Varek::guildMasterRole;
+  EXPECT_TRUE(SeasonsOf(world).League().Find(guild));
+  EnterLeague(ann, false);
+  EXPECT_FALSE(SeasonsOf(world).League().Find(guild));
+  GoTo(2, 0);
+  refuses(true);
+}
+
+TEST_F(GuildSeasonRules, AWorldThatWasKeptGoesOnAsItWouldHave) {
+  GoTo(5);
+  SeasonsOf(world);
+  World kept{Engine::DataFolders::Package() + "/standin/data", "", relay};
+  kept.Read(world.Write());
+  for (World* each : {&world, &kept}) {
+    each->SetNow(firstDay.AddDays(40));
+    SeasonsOf(*each);
+  }
+  EXPECT_TRUE(Engine::ToJson(SeasonsOf(kept)).Write() == Engine::ToJson(SeasonsOf(world)).Write());
+  EXPECT_EQ(MatchesIn(kept).size(), MatchesIn(world).size());
+  for (size_t i = 0; i < MatchesIn(world).size(); i++)
+    ASSERT_EQ(MatchesIn(kept)[i].pointsA, MatchesIn(world)[i].pointsA) << i;
+}
+
+}  // namespace Standin

@@ -1,0 +1,156 @@
+#include <gmock/gmock.h>
+
+#include "engine/data/RecordJson.h"
+#include "engine/device/DataFolders.h"
+#include "game/net/common/BattleRelay.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
+#include "standin/relay/Relay.h"
+#include "standin/server/ApiError.h"
+#include "tests/standin/quest/LedBattle.h"
+
+namespace Standin::QuestBattle {
+
+class QuestBattleRules : public testing::Test {
+ protected:
+  Battle New(int stageId, int seed = 1) { return NewBattle(master, stageId, FighterOf(ann, 0), noon, seed); }
+  // The player leads, and everybody else stands still.
+  Moment Begin(Battle& battle) {
+    Moment moment{battle, master, noon};
+    battle.party.front().isConnected = true;
+    StartWave(moment, battle.WaveMstId());
+    for (auto* side : {&battle.party, &battle.enemies})
+      for (Fighter& each : *side) each.nextAction = battle.endTime;
+    return moment;
+  }
+  static void Pass(Moment& moment, int seconds) {
+    for (; seconds > 0; seconds--) moment.now = moment.now.AddSeconds(1), Advance(moment);
+  }
+
+  const DateTime noon{2026, 12, 26, 12, 0, 0};
+  Relay relay{4, {}};
+  World world{Engine::DataFolders::Package() + "/standin/data", "", relay};
+  MasterData& master = world.Master();
+  Player& ann = world.FindOrAdd("ann");
+};
+
+TEST_F(QuestBattleRules, EveryStageEndsAndTheyShowAllThatThereIsToShow) {
+  std::set<int> flags, chests;
+  for (const auto& stage : master.All<QuestStageMstRecord>()) {
+    Battle battle = New(stage.questStageMstId);
+    PlayOut(battle, master, [&](const auto& situation) {
+      std::map<int, int> actionOf;
+      for (const auto& hit : situation.systemAiAct->influence) {
+        flags.insert(hit.actionFlag);
+        EXPECT_EQ(actionOf.emplace(hit.actionUserId, hit.questHistoryId).first->second, hit.questHistoryId);
+      }
+    });
+    EXPECT_FALSE(battle.Is(QuestBattleResultType::Outtime)) << stage.questStageMstId;
+    for (const auto& treasure : battle.treasures) chests.insert(treasure.treasureType);
+  }
+  EXPECT_THAT(flags, testing::ElementsAre(1, 2, 3, 4, 5, 6, 14, 15));
+  EXPECT_THAT(chests, testing::ElementsAre(1, 2, 3));
+}
+
+TEST_F(QuestBattleRules, OneSeedGivesTheSamePushesAlsoForABattleThatWasKeptMeanwhile) {
+  const auto pushesOf = [&](Battle battle) {
+    std::string pushes;
+    PlayOut(battle, master, [&](const auto& each) { pushes += Varek::Net::Common::BattleRelay::Encode(each, {}); });
+    return pushes;
+  };
+  Battle kept;
+  std::string error;
+  ASSERT_TRUE(Engine::FromJson(*Engine::Json::Parse(Engine::ToJson(New(6, 5)).Write()), kept, error)) << error;
+  EXPECT_TRUE(pushesOf(New(6, 5)) == pushesOf(kept));
+  EXPECT_FALSE(pushesOf(New(6, 5)) == pushesOf(New(6, 6)));
+}
+
+TEST_F(QuestBattleRules, RefusedCommandsChangeNothing) {
+  Battle battle = New(1);
+  Moment moment = Begin(battle);
+  Fighter& own = battle.party.front();
+  const auto refuses = [&](const char* reason, auto command) {
+    const auto before = Engine::ToJson(battle).Write();
+    EXPECT_THAT(command, testing::ThrowsMessage<ApiError>(testing::HasSubstr(reason)));
+    EXPECT_EQ(Engine::ToJson(battle).Write(), before) << reason;
+  };
+  PlayCard(moment, own, own.cards[0].cardDataId, 0, 0);
+  refuses("too early", [&] { Attack(moment, own, {1}); });
+  Pass(moment, 4);
+  refuses("not in your hand", [&] { PlayCard(moment, own, own.cards[0].cardDataId, 0, 0); });
+  refuses("no such art", [&] { Summon(moment, own, 3052); });
+  refuses("still standing", [&] { RequireContinue(battle); });
+  refuses("Enemies still stand", [&] { ClearWave(moment, own, 11); });
+  own.questSp = 1;
+  refuses("SP", [&] { PlayCard(moment, own, own.cards[1].cardDataId, 0, 0); });
+  own.hp = 0;
+  refuses("fallen", [&] { Attack(moment, own, {1}); });
+}
+
+TEST_F(QuestBattleRules, AnArtStrikesOnceAfterItsLeadTimeAndLowersCostsWhileItLasts) {
+  Battle battle = New(9);
+  Moment moment = Begin(battle);
+  Fighter& own = battle.party.front();
+  own.arts = {{.artMstId = 3032}};
+  for (BattleCard& card : own.cards) card.attribute = 3, card.sp = 25;
+  for (Fighter& enemy : battle.enemies) enemy.hp = 1'000'000;
+  Summon(moment, own, 3032);
+  Pass(moment, 4);
+  EXPECT_EQ(Situation(moment).artHistory->artInfluence.size(), 1u);  // its preparation
+  Pass(moment, 10);
+  EXPECT_EQ(Situation(moment).artHistory->artInfluence.size(), battle.enemies.size());
+  EXPECT_EQ(PlayCard(moment, own, own.cards[0].cardDataId, 0, 0).influence.at(0).usedSp, 13);
+  Pass(moment, 30);
+  EXPECT_EQ(PlayCard(moment, own, own.cards[1].cardDataId, 0, 0).influence.at(0).usedSp, 25);
+  EXPECT_THROW(Summon(moment, own, 3032), ApiError);
+}
+
+TEST_F(QuestBattleRules, ALethalArtStrikesUnlessEnoughFittingSkillsBlockIt) {
+  for (const bool blocks : {false, true}) {
+    Battle battle = New(9901);
+    Moment moment = Begin(battle);
+    std::vector<int> statuses{0};
+    size_t hits = 0;
+    for (int second = 0; second < 40; second++) {
+      Pass(moment, 1);
+      if (blocks && statuses.back() == 2) battle.lethalArt.artCount++;
+      if (battle.lethalArt.status != statuses.back()) statuses.push_back(battle.lethalArt.status);
+      hits += Situation(moment).lethalArtHistory->lethalArtInfluence.size();
+      if (statuses.size() == 7) break;
+    }
+    EXPECT_THAT(statuses, testing::ElementsAre(0, 1, 2, 3, 4, 5, 0));
+    EXPECT_EQ(hits, blocks ? 0u : 5u);
+    Wound(moment, battle.enemies.front(), 1'000'000, moment.systemAiAct.modeChangeMember);
+    EXPECT_FALSE(AnyFights(battle.enemies));
+  }
+}
+
+TEST_F(QuestBattleRules, JoinersTakeTheSupportMembersRanksAndTheirStamina) {
+  const int battleId = OpenBattle(ann, {.questStageMstId = 1, .joinStatus = 1}).questDataId;
+  EXPECT_THROW(OpenBattle(ann, {.questStageMstId = 1}), ApiError);
+  for (const char* name : {"b", "c", "d", "e"}) JoinBattle(world.FindOrAdd(name), {.questDataId = battleId});
+  Player& late = world.FindOrAdd("f");
+  EXPECT_TRUE(JoinableBattles(late).empty());
+  EXPECT_THROW(JoinBattle(late, {.questDataId = battleId}), ApiError);
+  EXPECT_EQ(StaminaOf(late) - StaminaOf(*world.Find("b")), 5);
+
+  const int closedId = OpenBattle(late, {.questStageMstId = 1, .joinStatus = 0}).questDataId;
+  EXPECT_THROW(JoinBattle(world.FindOrAdd("g"), {.questDataId = closedId}), ApiError);
+}
+
+TEST_F(QuestBattleRules, AWinHasAnOutcomeAndALossInAbsenceIsToldOnce) {
+  const auto outcome = OutcomeOf(ann, WinBattle(ann, 1));
+  EXPECT_TRUE(outcome.IsWin());
+  EXPECT_THAT(outcome.missionsMet, testing::ElementsAre(11, 12));
+  EXPECT_EQ(outcome.party.size(), 5u);
+  EXPECT_THROW(OutcomeOf(world.FindOrAdd("bob"), outcome.questDataId), ApiError);
+
+  const int openId = OpenBattle(ann, {.questStageMstId = 1}).questDataId;
+  EXPECT_THROW(OutcomeOf(ann, openId), ApiError);
+  EXPECT_EQ(std::pair(OpenBattleStageOf(ann), TakeLostBattle(ann)), std::pair(1, false));
+  world.SetNow(world.Now().AddHours(1));
+  EXPECT_EQ(std::pair(OpenBattleStageOf(ann), TakeLostBattle(ann)), std::pair(0, true));
+  EXPECT_FALSE(TakeLostBattle(ann));
+}
+
+}  // namespace Standin::QuestBattle

@@ -1,0 +1,203 @@
+#include "game/net/gve_out_battle/GveOutBattleApi.h"
+#include "standin/Ticker.h"
+#include "standin/guild/GuildSeason.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/QuestResults.h"
+#include "standin/quest/Quests.h"
+#include "standin/quest/Raids.h"
+#include "standin/quest_battle/Battle.h"
+#include "standin/server/ApiError.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+// Ann and Ben are members of one guild, Cat of another.
+struct RaidTest : StandinFixture {
+  void GoTo(int day, int hour = 12) {
+    server.Run([=](World& world) { world.SetNow(SeasonDay(world, 1).AddDays(day - 1).AddHours(hour)); });
+  }
+  void In(const std::function<void(Player& ann, Player& ben, Player& cat)>& action) {
+    server.Run([&](World& world) {
+      Player &ann = world.FindOrAdd("ann"), &ben = world.FindOrAdd("ben"), &cat = world.FindOrAdd("cat");
+      if (!GuildOf(ann)) {
+        Admit(world, *FindGuild(world, 2), ann.account.userId);
+        Admit(world, *FindGuild(world, 2), ben.account.userId);
+        Admit(world, *FindGuild(world, 3), cat.account.userId);
+      }
+      action(ann, ben, cat);
+    });
+  }
+  // Into the battle with the boss who is in this place of Ann's guild now.
+  static int Enter(Player& player, size_t openNo) {
+    const GuildRaid& raid = RaidOf(player.world, 2);
+    return EnterRaidBattle(player, {.orderNo = SummonNumberOf(raid, raid.places[openNo - 1])});
+  }
+  static void Lose(Player& player) {
+    QuestBattle::Moment moment{*QuestBattle::BattleOf(player), player.world.Master(), player.world.Now()};
+    QuestBattle::Finish(moment, Varek::Data::QuestBattle::QuestBattleResultType::Lose);
+  }
+};
+
+TEST_F(RaidTest, WhatIsRefusedChangesNothing) {
+  GoTo(3);
+  In([](Player& ann, Player&, Player&) { EXPECT_THROW(Summon(ann, {1, 1}), ApiError); });
+  GoTo(5);
+  In([](Player& ann, Player& ben, Player& cat) {
+    RaidOf(ann.world, 2).materials = 45;
+    for (const auto& [openNo, stageNo] : {std::pair(0, 1), {4, 1}, {1, 0}, {1, 4}, {1, 2}})
+      EXPECT_THROW(Summon(ann, {openNo, stageNo}), ApiError) << openNo << " " << stageNo;
+    EXPECT_THROW(Enter(ann, 1), ApiError);
+    EXPECT_EQ(RaidOf(ann.world, 2).materials, 45);
+
+    EXPECT_TRUE(Summon(ann, {1, 1}).success);
+    EXPECT_FALSE(Summon(ben, {1, 1}).success);
+    EXPECT_EQ(RaidOf(ann.world, 2).materials, 25);
+    EXPECT_THROW(Enter(cat, 1), ApiError);
+    EXPECT_EQ(RaidOf(ann.world, 2).summons.size(), 1u);
+  });
+}
+
+TEST_F(RaidTest, MembersFightTogetherAndThePlaceIsFreeAfterwards) {
+  GoTo(5);
+  In([](Player& ann, Player& ben, Player& cat) {
+    RaidOf(ann.world, 2).materials = 20;
+    Summon(ann, {2, 1});
+    EXPECT_EQ(Enter(ann, 2), 1);
+    EXPECT_EQ(Enter(ben, 2), 3);
+    EXPECT_EQ(Enter(ann, 2), 3);  // after a crash
+    auto& battle = *QuestBattle::BattleOf(ann);
+    EXPECT_EQ(&battle, QuestBattle::BattleOf(ben));
+    for (const auto& fighter : battle.party) EXPECT_EQ(GuildOf(ann.world, fighter.userId)->Id(), 2) << fighter.name;
+    EXPECT_THROW(QuestBattle::JoinBattle(cat, {.questDataId = battle.questDataId}), ApiError);
+
+    RetireFromBattle(ben);
+    EXPECT_THROW(Enter(ben, 2), ApiError);
+    Lose(ann);
+    EXPECT_EQ(RaidOf(ann.world, 2).places[1].questStageMstId, 0);
+  });
+}
+
+TEST_F(RaidTest, WhoStoodByForABeatenBossDoesNotMeetTheNext) {
+  int first = 0;
+  GoTo(5);
+  In([&](Player& ann, Player&, Player&) {
+    GuildRaid& raid = RaidOf(ann.world, 2);
+    raid.materials = 40;
+    Summon(ann, {1, 1});
+    Summon(ann, {2, 1});
+    first = SummonNumberOf(raid, raid.places[0]);
+    EXPECT_NE(first, SummonNumberOf(raid, raid.places[1]));
+    Enter(ann, 1);
+    Lose(ann);
+  });
+  GoTo(6);
+  In([&](Player& ann, Player& ben, Player&) {
+    RaidOf(ann.world, 2).materials = 20;
+    ASSERT_TRUE(Summon(ann, {1, 1}).success);
+    EXPECT_THROW(EnterRaidBattle(ben, {.orderNo = first}), ApiError);
+    EXPECT_EQ(Enter(ben, 1), 1);
+  });
+}
+
+// One companion falls before the boss; the other goes with it.
+TEST_F(RaidTest, AVictoryScoresOnceForAllWhoWereThere) {
+  GoTo(5);
+  In([](Player& ann, Player& ben, Player& cat) {
+    GuildRaid& raid = RaidOf(ann.world, 2);
+    raid.materials = 20;
+    Summon(ann, {1, 1});
+    for (Player* player : {&ann, &ben}) Enter(*player, 1);
+    auto& battle = *QuestBattle::BattleOf(ann);
+    QuestBattle::Moment moment{battle, ann.world.Master(), ann.world.Now()};
+    QuestBattle::StartWave(moment, battle.WaveMstId());
+    for (auto* enemy : {&battle.enemies[1], &battle.enemies[0]})
+      QuestBattle::Wound(moment, *enemy, enemy->hp, moment.systemAiAct.modeChangeMember);
+    QuestBattle::Settle(moment);
+    for (Player* player : {&ann, &ben}) battle.FindPlayer(player->account.userId)->isDone = true;
+
+    const size_t presents = PresentsOf(ben).size();
+    const auto score = RaidScoreOf(ann.world, 2);
+    const GuildRaid own = RaidOf(ann.world, 2);
+    ASSERT_EQ(own.battles.size(), 1u);
+    const GveBattleHistory& fought = own.battles[0].history;
+    EXPECT_TRUE(fought.isWin());
+    EXPECT_EQ(fought.killEnemyNum, 1);
+    EXPECT_EQ(fought.memberList.size(), 5u);
+    EXPECT_EQ(fought.activeMemberNum * 200, fought.activeMemberNumPoint);
+    EXPECT_EQ(score.totalScore, fought.point);
+    EXPECT_EQ(score.highScore, fought.point);
+    EXPECT_GT(PresentsOf(ben).size(), presents);
+    EXPECT_EQ(PayBattle(ben, own.battles[0].questDataId).resultData.result,
+              PayBattle(ann, own.battles[0].questDataId).resultData.result);
+    EXPECT_THROW(PayBattle(cat, own.battles[0].questDataId), ApiError);
+  });
+}
+
+TEST_F(RaidTest, PlacesAreRewardedOnceWhenTheEventIsOver) {
+  GoTo(10);
+  In([](Player& ann, Player&, Player&) { EXPECT_GT(RaidRankingOf(ann.world).size(), 10u); });
+  const auto comments = [&] {
+    int count = 0;
+    In([&](Player& ann, Player&, Player&) {
+      Ticker::RunAll(ann.world);
+      count = static_cast<int>(std::ranges::count_if(
+          PresentsOf(ann), [](const auto& present) { return present.comment.starts_with("Place "); }));
+    });
+    return count;
+  };
+  EXPECT_EQ(comments(), 0);
+  GoTo(11);
+  const int given = comments();
+  EXPECT_GT(given, 0);
+  GoTo(12);
+  EXPECT_EQ(comments(), given);
+  GoTo(20);  // the next season's
+  EXPECT_EQ(comments(), given);
+}
+
+TEST_F(RaidTest, TheRankingWaitsForTheLastBattle) {
+  const auto isRewarded = [&] {
+    bool answer = false;
+    In([&](Player& ann, Player&, Player&) {
+      for (int second = 0; second < 2; second++) Ticker::RunAll(ann.world);
+      answer = std::ranges::any_of(ann.world.shared.All<GuildRaid>(), &GuildRaid::isRewarded);
+    });
+    return answer;
+  };
+  GoTo(10, 23);
+  In([](Player& ann, Player&, Player&) {
+    RaidOf(ann.world, 2).materials = 20;
+    Summon(ann, {1, 1});
+    ann.world.SetNow(RaidEventOf(ann.world).endTime.AddSeconds(-10));
+    Enter(ann, 1);
+    ann.world.SetNow(ann.world.Now().AddSeconds(20));
+  });
+  EXPECT_FALSE(isRewarded());
+  In([](Player& ann, Player&, Player&) { Lose(ann); });
+  EXPECT_TRUE(isRewarded());
+}
+
+// They leave two places and a hundred invitations to the players.
+TEST_F(RaidTest, SampleMembersLiveByThemselves) {
+  GoTo(10);
+  In([](Player& ann, Player&, Player&) {
+    const GuildRaid& raid = RaidOf(ann.world, 2);
+    ASSERT_FALSE(raid.summons.empty());
+    EXPECT_LT(raid.summons.back().createdTime, raid.summons.front().createdTime);
+    EXPECT_GE(raid.materials, 100);
+    EXPECT_EQ(raid.places[0].questStageMstId + raid.places[1].questStageMstId, 0);
+  });
+}
+
+TEST_F(RaidTest, TheCollectionAreaIsOpenWhileTheEventRuns) {
+  for (const auto& [day, gathered] : {std::pair(3, 0), {4, 10}, {10, 10}, {11, 0}}) {
+    GoTo(day);
+    In([=](Player& ann, Player&, Player&) {
+      EXPECT_EQ(IsAreaOpen(ann, 461), gathered > 0) << day;
+      EXPECT_FALSE(IsAreaOpen(ann, 462)) << day;  // its normal stages come first
+      EXPECT_EQ(GatherMaterials(ann, 46101), gathered) << day;
+    });
+  }
+}
+
+}  // namespace Standin
