@@ -35,14 +35,3 @@ class Log {
 };
 
 }  // namespace Engine
-
-// A call into a feature that does not exist yet: said once for each place, also when the log is off, and then as if the
-// feature were switched off.
-#define PENDING(what)                                                                                \
-  do {                                                                                               \
-    static const bool said = [] {                                                                    \
-      ::Engine::Log::Write(::Engine::LogLevel::Warning, fmt::format("Not available yet: {}", what)); \
-      return true;                                                                                   \
-    }();                                                                                             \
-    (void)said;                                                                                      \
-  } while (false)
