@@ -99,7 +99,10 @@ uintptr_t MapHeap(void* range, uintptr_t at, size_t size, const char* name) {
 }
 
 void* MapBlock(size_t size, const char* name) {
-  if (size > largestBlock) return UsualMapBlock(size, name);
+  // What the sanitizer keeps for itself ("SizeClassAllocator") is cut to its alignment afterwards. In the arena the
+  // parts cut off would be holes, where the kernel puts other things.
+  const bool isLargeBlock = *name == 'L';  // "LargeMmapAllocator"
+  if (!isLargeBlock || size > largestBlock) return UsualMapBlock(size, name);
   const size_t length = RoundUp(size, unit);
   const Lock lock;
   if (void* block = freeBlocks[length / unit]) {
