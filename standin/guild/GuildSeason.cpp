@@ -275,6 +275,8 @@ void FollowCorrectedClock(World& world, GuildSeasons& seasons) {
   for (GuildRaid& raid : world.shared.All<GuildRaid>()) {
     raid.lastDeed -= ahead;
     raid.endTime -= ahead;
+    for (RaidPlace& place : raid.places)
+      if (place.questStageMstId) place.openTime -= ahead;
   }
 }
 

@@ -15,6 +15,7 @@
 #include "standin/player/Missions.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Cleaning.h"
+#include "standin/quest/NightmareSearches.h"
 #include "standin/quest/QuestBattles.h"
 #include "standin/server/Handler.h"
 #include "standin/shop/Store.h"
@@ -64,7 +65,7 @@ void AddGuild(Player& player, GetMyPageInfoRes& home) {
 }
 
 NightmareSearchCountDataRecord SearchesOf(Player& player) {
-  const auto ended = std::ranges::count_if(player.All<NightmareSearchDataRecord>(),
+  const auto ended = std::ranges::count_if(SearchesUnderWay(player),
                                            [&](const auto& search) { return search.endTime <= player.world.Now(); });
   return {.nightmareSearchButtonType = ended > 0 ? 2 : 1, .nightmareSearchCount = static_cast<int>(ended)};
 }

@@ -1,11 +1,16 @@
+#include "game/config/ObjectType.h"
 #include "game/data/ad/UserAdDataRecord.h"
 #include "game/data/my_page/LoginBonusDataRecord.h"
 #include "game/net/ad/AdApi.h"
+#include "game/net/bookie/BookieApi.h"
 #include "game/net/my_page/MyPageRecords.h"
 #include "standin/gacha/Gachas.h"
+#include "standin/guild/GuildBattleDays.h"
+#include "standin/guild/GuildSeason.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Cleaning.h"
+#include "standin/quest/NightmareSearches.h"
 #include "standin/quest_battle/Battle.h"
 #include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
@@ -14,7 +19,15 @@ namespace Standin {
 
 using namespace Varek;
 
-struct CorrectedClockTest : StandinFixture {};
+struct CorrectedClockTest : StandinFixture {
+  template <class Res, class Req = Korvo::BriscEmptyReq>
+  static Res Ask(Player& player, const std::string& path, const Req& request = {}) {
+    Res answer;
+    std::string error;
+    EXPECT_TRUE(Unpack(Handler::Find(path)->Answer(Pack(request), player), answer, error)) << error;
+    return answer;
+  }
+};
 
 // Whoever had played while the clock was a year ahead had to wait for a year.
 TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
@@ -23,11 +36,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     Player& ann = ReturningPlayer(world, "ann");
     const DateTime now = world.Now();
     const auto watchFilm = [&] {
-      const std::string request = Pack(Net::Http::Ad::GetAchievementReq{.adType = 1});
-      CommonRes answer;
-      std::string error;
-      EXPECT_TRUE(Unpack(Handler::Find("/api/ad/get_achievement")->Answer(request, ann), answer, error)) << error;
-      return answer.success;
+      return Ask<CommonRes>(ann, "/api/ad/get_achievement", Net::Http::Ad::GetAchievementReq{.adType = 1}).success;
     };
     const auto visit = [&] {
       Net::Http::MyPage::GetMyPageInfoRes home;
@@ -57,6 +66,39 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     EXPECT_TRUE(watchFilm());
     EXPECT_EQ(DrawsOf(ann, 1).today, 0);
     EXPECT_GT(StaminaOf(ann), 0);
+  });
+}
+
+TEST_F(CorrectedClockTest, WhatTakesDaysGoesOn) {
+  using namespace Net::Http::Bookie;
+  constexpr int ballot = 17, medal = 102;
+  server.Run([](World& world) {
+    const auto goTo = [&](int day) { world.SetNow(DateTime(2026, 11, 30).AddDays(day).AddHours(12)); };
+    Player& ann = ReturningPlayer(world, "ann");
+    goTo(1);
+    ASSERT_EQ(DayOfSeason(world), 1);  // it begins when somebody asks
+
+    goTo(1 + 4 * daysPerSeason);
+    Ask<BookieListRes>(ann, BookieApi::GetBookieList.url);
+    GiveObject(ann, static_cast<int>(ObjectType::Item), ballot, 4);
+    for (const int suit : {1, 2, 3, 4})
+      EXPECT_TRUE(Ask<BookieExecRes>(ann, BookieApi::BookieExec.url, BookieExecReq{suit, 1}).success);
+    const int ballots = CountOf(ann, ballot), medals = CountOf(ann, medal);
+    CountBattleDay(ann, world.Now());
+    ann.All<Data::NightmareSearch::NightmareSearchDataRecord>().push_back(
+        {.startTime = world.Now(), .endTime = world.Now().AddHours(1)});
+
+    goTo(5);
+    EXPECT_TRUE(Ask<BookieResultRes>(ann, BookieApi::GetBookieResult.url).success);
+    EXPECT_GT(CountOf(ann, medal), medals);
+    EXPECT_EQ(CountOf(ann, ballot), ballots) << "new ones come with the next event";
+    CountBattleDay(ann, world.Now());
+    EXPECT_EQ(BattleDaysOf(ann).dayCount, 1) << "that day has been counted";
+    EXPECT_LE(SearchesUnderWay(ann).at(0).endTime, world.Now().AddHours(1));
+
+    goTo(6);
+    CountBattleDay(ann, world.Now());
+    EXPECT_EQ(BattleDaysOf(ann).dayCount, 2);
   });
 }
 

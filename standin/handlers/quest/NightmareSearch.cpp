@@ -127,16 +127,26 @@ std::vector<NightmareSearchReward> FindsOf(Player& player, const NightmareSearch
 
 }  // namespace
 
+std::vector<NightmareSearchDataRecord>& SearchesUnderWay(Player& player) {
+  auto& searches = player.All<NightmareSearchDataRecord>();
+  for (NightmareSearchDataRecord& search : searches) {
+    const TimeSpan ahead = search.startTime - player.world.Past(search.startTime);
+    search.startTime -= ahead;
+    search.endTime -= ahead;
+  }
+  return searches;
+}
+
 static const Handler searchData(NightmareSearchApi::GetNightmareSearchData.url, [](const Korvo::BriscEmptyReq&,
                                                                                    Player& player) {
-  return GetNightmareSearchDataRes{AreasOf(player), player.All<NightmareSearchDataRecord>(),
+  return GetNightmareSearchDataRes{AreasOf(player), SearchesUnderWay(player),
                                    player.One<UserNightmareSearchDataRecord>(), mostSlots};
 });
 
 static const Handler start("/api/nightmare_search/start", [](const NightmareSearchStartReq& request, Player& player) {
   const auto area = AreaOf(player, request.nightmareSearchMstId);
   Require(area.isAvailable && !area.isOutOfTime, "This area isn't open.");
-  auto& searches = player.All<NightmareSearchDataRecord>();
+  auto& searches = SearchesUnderWay(player);
   Require(std::ssize(searches) < player.One<UserNightmareSearchDataRecord>().maxNightmareSearchNum,
           "All parties are away.");
   CheckParty(player, area.nightmareSearchMstId, request.cardDataIdList);
@@ -157,7 +167,7 @@ static const Handler start("/api/nightmare_search/start", [](const NightmareSear
 // What there is no room for goes to the present box.
 static const Handler finish("/api/nightmare_search/finish", [](const FinishNightmareSearchReq& request,
                                                                Player& player) {
-  auto& searches = player.All<NightmareSearchDataRecord>();
+  auto& searches = SearchesUnderWay(player);
   const auto found =
       std::ranges::find(searches, request.nightmareSearchDataId, &NightmareSearchDataRecord::nightmareSearchDataId);
   Require(found != searches.end(), "This search has been collected already.");

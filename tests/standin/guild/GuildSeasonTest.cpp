@@ -2,6 +2,7 @@
 
 #include "engine/data/RecordJson.h"
 #include "engine/device/DataFolders.h"
+#include "standin/guild/GuildBattleResults.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/relay/Relay.h"
@@ -93,6 +94,25 @@ TEST_F(GuildSeasonRules, GoesOnAfterACorrectedClockAndCountsEachBattleOnce) {
     const auto counts = [&](const GuildMatch& match) { return match.isDecided && match.Has(moths); };
     EXPECT_EQ(guild.gvgWin + guild.gvgLose + guild.gvgDraw, std::ranges::count_if(MatchesIn(world), counts));
   }
+}
+
+// The first battle after it was taken for the season's first.
+TEST_F(GuildSeasonRules, ACorrectedClockBringsNoRewardOfTheSeasonTwice) {
+  constexpr int firstBattle = 17, fourBattles = 16, tenBattles = 14;
+  const int moths = Found();
+  GoTo(15);
+  EnterLeague(ann, true);
+  std::vector<int> given;
+  for (const int day : {16, 17, 18, 3}) {
+    GoTo(day);
+    const GuildMatch match = NextMatchOf(world, moths);
+    GuildBattleOutcome outcome{.id = {match.gvgDataId}, .startTime = match.startTime, .endTime = match.endTime};
+    outcome.sideA = {.guildDataId = moths, .members = {{.userId = ann.account.userId, .hasTakenPart = true}}};
+    AfterGuildBattle::RunAll(world, outcome);
+    for (const int id : MemoryOf(ann, outcome.id)->gvgRewardMstIds)
+      if (id >= tenBattles && id <= firstBattle) given.push_back(id);
+  }
+  EXPECT_THAT(given, testing::ElementsAre(firstBattle, fourBattles));
 }
 
 TEST_F(GuildSeasonRules, EveryGuildMeetsSomebodyInEachOfItsSlots) {
