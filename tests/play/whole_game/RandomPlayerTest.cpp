@@ -76,6 +76,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   }
   ~RandomPlayer() override {
     __sanitizer_set_death_callback(nullptr);
+    fmt::print("{} steps on {} screens: {}\n", stepCount, screens.size(), fmt::join(screens, " "));
     if (HasFailure()) PrintLastSteps();
   }
 
@@ -89,6 +90,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
       if (OneIn(400)) Sleep();
       DoSomething();
       Pass(frameLength);
+      screens.insert(CurrentScreen());
       if (hasMetClosedDoor) ADD_FAILURE() << "That leads to a screen which doesn't exist.";
       if (!OneIn(4)) WaitForScreen();  // otherwise he is quicker than it
       if (stepCount % stepsOfARound == 0 || stepCount == count) GoHome();
@@ -333,7 +335,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   static inline std::atomic<bool> hasMetClosedDoor;
   std::mt19937 dice{static_cast<uint32_t>(seed)};
   std::map<std::string, int> touches;
-  std::set<std::string> knownCalls;
+  std::set<std::string> knownCalls, screens;
   std::vector<std::string> steps;
   int stepCount = 0, faultsEndAt = 0;
 };
