@@ -152,8 +152,8 @@ TEST_P(RelayClientTest, ARoomIsOpenOnlyToThoseWhomItsKindLetsIn) {
   int refusals = 0;
   ann.connection->OnLogicalExeption.Add([&](const BriscResError&) { refusals++; });
   std::list<ReflectorRoom> others;
-  for (const char* id : {"chat_room_1", "quest_1", "7"}) others.emplace_back(id, ann.connection).Join();
-  EXPECT_TRUE(Until([&] { return refusals == 3; }));
+  for (const char* id : {"chat_room_1", "quest_1", "gvg_1", "7"}) others.emplace_back(id, ann.connection).Join();
+  EXPECT_TRUE(Until([&] { return refusals == 4; }));
   for (const ReflectorRoom& room : others) EXPECT_FALSE(room.HasJoinedRoom()) << room.RoomId;
 }
 
@@ -273,6 +273,17 @@ TEST_F(ChatTest, ALostRelayIsToldOnceAndNobodyWaitsOn) {
   StepFor(2);
   EXPECT_EQ(answers, 1);
   EXPECT_EQ(losses, 1);
+}
+
+// It took fifty. The server sends no heartbeat here.
+TEST_F(ChatTest, ASilentRelayIsNoticedAfterTenSeconds) {
+  auto& relay = ReflectorConnector::Instance();
+  relay.Open(Deployment::Current().us.chatRelay);
+  ASSERT_TRUE(StepUntil([&] { return relay.IsOpen(); }));
+  StepFor(9);
+  EXPECT_TRUE(relay.IsOpen());
+  StepFor(1.2);
+  EXPECT_FALSE(relay.IsOpen());
 }
 
 }  // namespace Korvo

@@ -1,5 +1,7 @@
 
+#include <arpa/inet.h>
 #include <sys/resource.h>
+#include <sys/socket.h>
 
 #include <csignal>
 #include <filesystem>
@@ -29,6 +31,7 @@
 #include "standin/server/PartnerOperation.h"
 #include "standin/shop/Purse.h"
 #include "tests/standin/StandinFixture.h"
+#include "tests/support/Wall.h"
 
 namespace Standin {
 
@@ -457,6 +460,32 @@ TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
   EXPECT_THAT(run("updateUserToken", signingKey, renewed("new key")), HasSubstr("SUCCESS"));
   EXPECT_THAT(run("queryXUserId", "new key"), HasSubstr("SUCCESS"));
   EXPECT_THAT(run("queryXUserId", signingKey), refused);
+}
+
+// The relay took one for a text.
+TEST_F(ServerTest, ABinaryMessageIsNoText) {
+  const auto port = static_cast<uint16_t>(std::stoi(address.substr(address.rfind(':') + 1)));
+  const sockaddr_in server{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(INADDR_LOOPBACK)}};
+  const int line = socket(AF_INET, SOCK_STREAM, 0);
+  ASSERT_EQ(connect(line, reinterpret_cast<const sockaddr*>(&server), sizeof server), 0);
+  std::string heard;
+  const auto say = [&](std::string_view words, std::string_view answer) {
+    ASSERT_EQ(write(line, words.data(), words.size()), std::ssize(words));
+    WaitOnTheWall([&] {
+      char buffer[4096];
+      const ssize_t size = recv(line, buffer, sizeof buffer, MSG_DONTWAIT);
+      if (size > 0) heard.append(buffer, static_cast<size_t>(size));
+      return heard.find(answer) != heard.npos;
+    });
+  };
+  say("GET /socket.io/?EIO=4&transport=websocket HTTP/1.1\r\nHost: local\r\nConnection: Upgrade\r\n"
+      "Upgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n\r\n",
+      "sid");
+  const std::string mask(4, 0);
+  say("\x82\x87" + mask + "2binary" + "\x81\x85" + mask + "2text", "3text");
+  close(line);
+  EXPECT_THAT(heard, EndsWith("3text"));
+  EXPECT_THAT(heard, testing::Not(HasSubstr("3binary")));
 }
 
 }  // namespace Standin

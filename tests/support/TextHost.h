@@ -10,10 +10,13 @@
 #include <vector>
 
 #include "engine/core/Work.h"
+#include "engine/data/Bytes.h"
+#include "engine/data/Text.h"
 
 namespace Engine {
 
-// Answers one connection after another with the next of its texts; an empty text cuts the connection.
+// Answers one connection after another with the next of its texts; an empty text cuts the connection. In one
+// to a web socket's client, {accept} stands for what follows from its key.
 // While it lives the client's threads work only when the test waits, or an answer might be there as soon as it is asked
 // for. A test of those threads themselves lets them run freely.
 class TextHost {
@@ -47,11 +50,12 @@ class TextHost {
 
  private:
   void Run() {
-    for (const auto& answer : answers) {
+    for (const auto& text : answers) {
       const int client = accept(listener, nullptr, nullptr);
       if (client < 0) return;
       char buffer[4096];
       requests.append(buffer, std::max<ssize_t>(0, read(client, buffer, sizeof buffer)));
+      const std::string answer = Complete(text);
       answered++;  // before whoever waits for the answer can look
       if (write(client, answer.data(), answer.size()) < 0) break;
       staysOpen ? KeepSilent(client) : (void)close(client);
@@ -60,6 +64,14 @@ class TextHost {
       char first;
       if (read(client, &first, 1) >= 0) KeepSilent(client);
     }
+  }
+
+  std::string Complete(const std::string& answer) const {
+    constexpr std::string_view header = "Sec-WebSocket-Key: ";
+    const size_t found = requests.rfind(header), keyLength = 24;
+    if (found == requests.npos) return answer;
+    const std::string key = requests.substr(found + header.size(), keyLength);
+    return Replace(answer, "{accept}", ToBase64(Sha1(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
   }
 
   // The frames' time goes on meanwhile.

@@ -24,6 +24,7 @@ TEST(DateTime, CalendarPartsOfEveryDay) {
   EXPECT_EQ(DateTime(2024, 2, 29).AddYears(-1), DateTime(2023, 2, 28));
   EXPECT_THROW(DateTime(2023, 2, 29), std::out_of_range);
   EXPECT_THROW(DateTime::MaxValue().AddSeconds(1), std::out_of_range);
+  EXPECT_THROW(DateTime::FromUnixSeconds(std::numeric_limits<int64_t>::min()), std::out_of_range);
 }
 
 TEST(DateTime, WritesAndReadsPatterns) {

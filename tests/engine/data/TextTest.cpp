@@ -57,6 +57,7 @@ TEST(Format, FillsTheGamesPatterns) {
       {Format("{{{0}}}", 1), "{1}"},
       {Format("{0} {1}", 1), "{0} {1}"},
       {Format("{0", 1), "{0"},
+      {Format("{0,-2147483648}", 1), "{0,-2147483648}"},
       {Format(Culture::Named("de-DE"), "{0:N0}", 1234567), "1.234.567"},
       {Format(Culture::Named("fr-FR"), "{0:N1}", 1234.56), "1\u00a0234,6"},
   };

@@ -12,6 +12,7 @@
 #include "game/util/AdditionalEnhancedScroller.h"
 #include "game/view/common/CopyComponents.h"
 #include "game/view/common/DevelopmentObject.h"
+#include "game/view/common/battle/status/BattleStatusParts.h"
 #include "game/view/common/button/ButtonAnimationTrigger.h"
 #include "game/view/common/button/CommonButtonView.h"
 #include "game/view/common/button/EventButtons.h"
@@ -219,6 +220,17 @@ TEST(CopyChildrenTextTest, CopiesAlsoWhenItIsWrittenAsAPlainText) {
   object->AddComponent<CopyChildrenText>()->Setup();
   object->GetComponent<Text>()->SetText("A");
   EXPECT_EQ(shadow->GetText(), "A");
+}
+
+// The smallest number has no positive one.
+TEST_F(SharedPartsTest, ABuffShowsItsLevelWithoutASign) {
+  const auto icon = SceneObject::Create("icon")->AddComponent<StatusBuffUiIconSetup>();
+  const std::tuple<int, const char*, const char*> cases[] = {
+      {3, "buff", "3"}, {-2, "debuff", "2"}, {std::numeric_limits<int>::min(), "debuff", "2147483647"}};
+  for (const auto& [level, half, text] : cases) {
+    icon->SetStatusIcon(level);
+    EXPECT_EQ(icon->GetObject().Child(half)->Child("statusValueText")->GetComponent<Text>()->GetText(), text);
+  }
 }
 
 }  // namespace Varek::View::Common

@@ -44,7 +44,8 @@ TEST_F(TitleTest, ANewPlayerChoosesACountryAndGetsAllTables) {
   Tap("selectCountryButton");
   Tap("country840");
   Tap("OkButton");
-  Tap("selectFinishButton");
+  TapAndGoOn("selectFinishButton");
+  EXPECT_FALSE(CanTap("selectFinishButton"));  // a second tap would decide again
   TapTitle();
   SeeThatPlayerIsIn();
   EXPECT_EQ(Preferences::GetInt("CountryCode"), 840);

@@ -1,3 +1,4 @@
+#include "engine/ui/Input.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/model/character/CharacterModelRepository.h"
@@ -147,10 +148,12 @@ TEST_F(BattleDisplay, AContinueInTheLastSecondIsNotGivenUp) {
   Tap("basePopup/rightButton");
   SeeText("countText", "0");
   server.faults.Add({.path = "*continue*", .delay = std::chrono::seconds(3)});
-  Tap("revivalSelected/rightButton");
+  See("revivalSelected/rightButton");
+  for (int tap = 0; tap < 2; tap++) EXPECT_TRUE(Input::Tap("revivalSelected/rightButton"));
   SeeNoPopup();
   HoldComputer();
   Pass(15);
+  EXPECT_EQ(std::ranges::count(BattleCalls(), "quest_continue"), 1);
   EXPECT_EQ(State(), "NormalWave");
   EXPECT_EQ(UserModel::Coin(), 0);
 }
