@@ -41,7 +41,7 @@ TEST_F(GvgLobbyWalk, OlderPopupsShowRanksAndSamples) {
   CurrentScreen::ShowPopup("GvgOutBattleDetailPopup", best);
   SeePopup("GvgOutBattleDetailPopup");
   EXPECT_EQ(CountRows("rankings#0/rankingInstance/content"), GvgOutBattleDetailPopupView::rankTotal);
-  SeeText("rankings#0/rankingInstance/content#0", "1 | Ann | 1,200 | None");
+  SeeText("rankings#0/rankingInstance/content#0", "1 | Ann | 1,200 | Nobody");
   SeeText("rankings#0/rankingInstance/content#4/rankValueText", "5");
   Tap("closeButton");
   CurrentScreen::ShowPopup("GvgOutBattleRankPopup",

@@ -168,9 +168,9 @@ TEST_F(TakeOverWalk, ALinkedNetworkBringsTheAccountAndAnUnlinkedOneIsNamed) {
   EarlierRunOf("ann", [&] {
     Start("TransferSetting");
     TapAll({"snsRegisterButtons#0", "okBtn", "snsRegisterButtons#2", "okBtn"});
-    SeeText("snsDescription", "Linked with Twitter, Google.");
+    SeeText("snsDescription", "Connected with Twitter, Google.");
     TapAll({"snsUnregisterButtons#0", "okBtn", "okBtn"});
-    SeeText("snsDescription", "Linked with Google.");
+    SeeText("snsDescription", "Connected with Google.");
   });
   AsBobOpen("takeOverFromSnsButton");
   EXPECT_FALSE(CanTap("goToMigrationButton"));

@@ -37,10 +37,10 @@ TEST_F(TransferWalk, ALinkIsTakenFromAnotherPlayerButNotClearedAfterOtherFailure
   SeeWords("could not be linked");
   EXPECT_TRUE(server.requests.All("*/clearMigration*").empty());
   TapAll({"okBtn", "snsRegisterButtons#1", "okBtn"});
-  SeeText("snsDescription", "Linked with Facebook.");
+  SeeText("snsDescription", "Connected with Facebook.");
   EXPECT_EQ(server.requests.All("*/clearMigration*").size(), 1u);
   TapAll({"backButton", "footerButtonViewList#5", "transferButton", "okBtn"});
-  SeeText("snsDescription", "Linked with Facebook.");
+  SeeText("snsDescription", "Connected with Facebook.");
 }
 
 TEST_F(TransferWalk, TheGamesServerMovesAnAccountAndHasTheWordsForIt) {
