@@ -219,6 +219,7 @@ TEST_F(ScreenWalk, ARefusedMoveLeavesEverythingAsItWasAndCallsBack) {
     move();
     RunFor(0.2);
     screen->heldBack = {};
+    if (const auto message = screen->GetCurrentPopupView()) screen->OnHidePopupImmediate(message);
     EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
     EXPECT_TRUE(BaseButtonAndTransitionManager::IsButtonEnabled());
     EXPECT_EQ(BaseController::queueDatas().size(), 2u);

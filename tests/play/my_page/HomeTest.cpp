@@ -106,9 +106,11 @@ TEST_F(HomeTest, WithAllListsEmptyThereIsStillAHomeAndAHelp) {
   SeeScreen("MainMenu");
 }
 
-TEST_F(HomeTest, AMoveToAScreenThatDoesNotExistHoldsNobodyUp) {
+TEST_F(HomeTest, AMoveToAScreenThatDoesNotExistSaysSo) {
   Start();
   BaseController::Instance()->OnTransitionSceneStart("NoSuchScreen");
+  SeeWords("This can't be opened");
+  Tap("okBtn");
   SeeHome();
 }
 

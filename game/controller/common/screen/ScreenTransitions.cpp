@@ -6,7 +6,9 @@
 #include "game/controller/chat/ChatControllerExtension.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardDataModel.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
@@ -38,6 +40,14 @@ bool CanLoad(const std::string& sceneName) {
   if (SceneManager::IsKnown(sceneName)) return true;
   Log::Error("There is no screen \"{}\" to go to", sceneName);
   return false;
+}
+
+// A mission, banner or page may name what only a later client has.
+void TellThatScreenIsMissing(BaseController& screen) {
+  screen.OnShowPopup(BaseController::CommonOKPopupName,
+                     GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(
+                                                    "お使いのバージョンでは\nこの画面を開くことができません。"),
+                                                .isAndroidBackEnable = true});
 }
 
 // A screen of growth needs a card; without a stored one the player chooses it first.
@@ -127,7 +137,10 @@ Routine BaseController::CleanUpChatForTransition(std::string sceneName, Routine 
   const bool exists = CanLoad(sceneName);
   if (exists && chatExtension) chatExtension->LeaveRooms();
   co_await NextFrame();
-  if (!exists) co_return;
+  if (!exists) {
+    if (!move.IsRunning() && GetObject().IsActive()) TellThatScreenIsMissing(*this);
+    co_return;
+  }
   ReflectorConnector::Instance().Close();
   PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
