@@ -25,6 +25,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/relay/RelayCommand.h"
 #include "standin/server/Handler.h"
+#include "tests/play/Opened.h"
 #include "tests/play/Shots.h"
 #include "tests/play/Sight.h"
 #include "tests/play/StockedDevice.h"
@@ -147,6 +148,7 @@ void PlayFixture::Step(Place place, double realSeconds) {
   server.KeepUp();
   FinishWork(place);  // answers whose time has come
   Frame::Step(frameLength, realSeconds);
+  NoteWhatIsOpen();
   FinishWork(place);
   if (!isFaultSet || std::ssize(server.requests.All(plannedFault->path)) <= plannedFault->after) return;
   isFaultSet = false;
