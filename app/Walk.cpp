@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
+#include "engine/data/Text.h"
 #include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Input.h"
 
@@ -101,7 +102,7 @@ void Walk::TakePicture(const std::string& name) {
   lastPictureAt = Time::UnscaledNow();
   if (folder.empty()) return;
   std::filesystem::create_directories(folder);
-  const std::string path = fmt::format("{}/{:02}-{}.png", folder, ++pictureCount, name);
+  const std::string path = fmt::format("{}/{:02}-{}.png", folder, ++pictureCount, Replace(name, "/", "-"));
   if (RenderDevice::Current().SavePng(path)) fmt::print("{}\n", path);
   std::fflush(stdout);
 }

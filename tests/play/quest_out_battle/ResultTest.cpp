@@ -98,6 +98,10 @@ TEST_F(ResultWalk, LapsGoOnUntilTheStaminaEnds) {
   OpenStandBy(1);
   Tap("questAutoLapButton");
   Tap("startOnButton");
+  SeeFighting();
+  Tap("autoLapOffButton");
+  SeePopup("QuestBattleConfirmStopAutoLapPopup");
+  Tap("cancelButton");
   for (int lap = 0; lap < 2; lap++) {
     WinBattleOnScreen();
     SeeScreen("QuestResult");
