@@ -11,6 +11,11 @@ def free_port():
         return free.getsockname()[1]
 
 
+def records_of(player, name):
+    """Of a player in world.json."""
+    return next(value for key, value in player['records'].items() if key.endswith(name))
+
+
 class Programs:
     """Their logs and pictures stay in this folder of the build."""
 
@@ -35,9 +40,9 @@ class Programs:
         path.write_text((ROOT / 'deployment/local.json').read_text().replace(':18230', f':{port}'))
         return path
 
-    def start_server(self, port):
-        server = self.start('server', BUILD / 'standin_server', self.deployment('server', port), self.folder / 'world',
-                            'played')
+    def start_server(self, port, *options):
+        server = self.start('server', BUILD / 'standin_server', *options, self.deployment('server', port),
+                            self.folder / 'world', 'played')
         server.wait_for('The game runs')
         return server
 
@@ -62,3 +67,8 @@ class Program:
 
     def finish(self, patience=PATIENCE):
         assert self.process.wait(patience) == 0, f'Not all steps were done: {self.log}'
+
+    def end(self):
+        """A server keeps its world, and ends as asked to."""
+        self.process.terminate()
+        self.finish()

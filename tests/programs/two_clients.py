@@ -7,7 +7,7 @@ Pictures and logs stay in BUILD_FOLDER/two-clients.
 """
 import datetime, json, signal
 
-from programs import Programs, free_port
+from programs import Programs, free_port, records_of
 
 FIRST_BOSS = 46301  # its stage
 TO_THE_PARTY_AND_FOLLOW = '--tap okButton --tap okButton --tap questUnitUserList0/followButton --wait 2'
@@ -26,10 +26,6 @@ def play_together(client):
     guest.process.send_signal(signal.SIGCONT)
     host.finish(), guest.finish()
     return host, guest
-
-
-def records_of(player, name):
-    return next(value for key, value in player['records'].items() if key.endswith(name))
 
 
 def check(world, host, guest):
@@ -93,13 +89,11 @@ with Programs('two-clients') as programs:
     for newcomer in [client(who, 'alone', '--play quest') for who in ('host', 'guest')]:
         newcomer.finish()
     host, guest = play_together(client)
-    server.process.terminate()
-    server.finish()
+    server.end()
     check(programs.folder / 'world', host, guest)
 
     summon_boss(programs.folder / 'world' / 'world.json')
     server = programs.start_server(port)
     host, guest = fight_boss(client)
-    server.process.terminate()
-    server.finish()
+    server.end()
     check_raid(programs.folder / 'world', host, guest)
