@@ -7,6 +7,7 @@
 
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
+#include "engine/net/SendAfter.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/http/ConnectionOperation.h"
 #include "framework/http/IConnectionConfig.h"
@@ -64,12 +65,16 @@ void FileDownloadOperation::OnUpdate() {
 }
 
 void FileDownloadOperation::Start() {
+  const auto other = std::exchange(previous, nullptr);
+  if (other && other->IsDone() && !other->IsSucceeded())
+    throw KorvoHttpException(KorvoHttpException::Reason::Unknown, "The file before it didn't arrive");
   auto config = DefaultContainer::Find<IConnectionConfig>();
   if (!config) config = MakePtr<ConnectionDefaultConfig>();
   MakeFolderOf(destPath);
   receiver = std::make_shared<Receiver>(std::ofstream(temporaryPath, std::ios::binary | std::ios::trunc),
                                         static_cast<size_t>(config->GetDownloaderBufferSize()), largestSize);
   if (!receiver->file) ThrowUnwritable();
+  const SendAfter order(other ? other->request.get() : nullptr);
   request = std::make_unique<WebRequest>(WebRequest::Options{
       .url = url,
       .headers = headers,

@@ -16,6 +16,8 @@ class FileDownloadOperation : public BasicOperation {
   // soon as more bytes come than the largest size.
   FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers, long stallSeconds = 0,
                         int64_t largestSize = LargestFile);
+  // Asks for the file the moment the other has arrived, without a frame between them; fails if the other does.
+  void StartAfter(const Ptr<FileDownloadOperation>& other) { previous = other; }
   float Progress() const;  // 0 until the length is known
   int64_t BytesReceived() const { return request ? request->BytesReceived() : 0; }
   // Once it is done. Its error is a KorvoHttpException, or a filesystem_error when the device can't take the file.
@@ -38,6 +40,7 @@ class FileDownloadOperation : public BasicOperation {
   long stallSeconds;
   int64_t largestSize;
   int status = 0;
+  Ptr<FileDownloadOperation> previous;
   std::shared_ptr<Receiver> receiver;
   std::unique_ptr<WebRequest> request;
 };

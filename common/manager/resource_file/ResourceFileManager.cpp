@@ -1,6 +1,7 @@
 #include "common/manager/resource_file/ResourceFileManager.h"
 
 #include <atomic>
+#include <deque>
 #include <filesystem>
 #include <set>
 
@@ -76,48 +77,6 @@ Arrival ArrivalOf(const FileDownloadOperation& download, const std::string& url)
   }
 }
 
-// The right to write one file. Two downloads of it would spoil each other's, so the second waits, and none outlasts the
-// task that wanted it.
-class Turn {
- public:
-  static bool IsTaken(const std::string& path) { return Taken().contains(path); }
-
-  explicit Turn(std::string file) : path(std::move(file)) { Taken().insert(path); }
-  Turn(const Turn&) = delete;
-  ~Turn() {
-    if (download) download->Cancel();
-    Taken().erase(path);
-  }
-
-  // Beside the file that is there, which stays until the new one has been checked.
-  std::string FreshPath() const { return path + ".new"; }
-
-  RoutineOf<Arrival> Attempt(std::string url, int64_t largestSize, std::function<void(int64_t)> onProgressChanged) {
-    download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, Korvo::SilenceWatch::Limit, largestSize);
-    ConnectionOperationScheduler::Enqueue(download);
-    int64_t told = 0;
-    for (Korvo::SilenceWatch silence; !download->IsDone() && !silence.IsTooLong(told);) {
-      co_await NextFrame();
-      const int64_t received = download->BytesReceived();
-      if (received > told) onProgressChanged(received - std::exchange(told, received));
-    }
-    const bool isSilent = !download->IsDone();
-    if (isSilent) download->Cancel();
-    if (!download->IsSucceeded()) onProgressChanged(-told);
-    if (isSilent) co_return Arrival{Arrival::Outcome::Lost, "TimeOut " + url};
-    co_return ArrivalOf(*download, url);
-  }
-
- private:
-  static std::set<std::string>& Taken() {
-    static auto& paths = *new std::set<std::string>;
-    return paths;
-  }
-
-  std::string path;
-  Ptr<FileDownloadOperation> download;
-};
-
 // Another thread's answer costs a frame, and most files are hashed in a hundredth of that.
 RoutineOf<bool> HasOtherHash(std::string path, std::string hash) {
   constexpr uintmax_t largestHashedAtOnce = 128 * 1024;
@@ -139,22 +98,116 @@ RoutineOf<Arrival> TakeOver(std::string fresh, std::string path, std::string has
   co_return Arrival{Arrival::Outcome::Missing, "Another file than the table's came for " + path};
 }
 
-RoutineOf<Arrival> LoadSingle(ResourceFileMstModel model, std::function<void(int64_t)> onProgressChanged) {
-  const auto path = LocalPath(model->resourceName);
-  if (!path) co_return Arrival{Arrival::Outcome::Missing, "No file may be named " + model->resourceName};
-  const std::string url = ResourceFileManager::RemotePathBase() + model->resourceName;
-  while (Turn::IsTaken(*path)) co_await NextFrame();
-  Turn turn(*path);
-  const bool isSizeKnown = !model->androidHash.empty() && model->androidFileSize > 0;
-  const int64_t largestSize = isSizeKnown ? model->androidFileSize : FileDownloadOperation::LargestFile;
-  Arrival arrival;
-  for (int attempt = 0; attempt <= Recreate; attempt++) {
-    arrival = co_await turn.Attempt(url, largestSize, onProgressChanged);
-    if (arrival.outcome != Arrival::Outcome::Lost) break;
+// The right to write one file, and its download. Two downloads of it would spoil each other's, so the second waits, and
+// none outlasts the task that wanted it.
+class Turn {
+ public:
+  static bool IsTaken(const std::string& path) { return Taken().contains(path); }
+
+  Turn(std::string file, const ResourceFileMstModel& model)
+      : path(std::move(file)),
+        url(ResourceFileManager::RemotePathBase() + model->resourceName),
+        hash(model->androidHash),
+        largestSize(!hash.empty() && model->androidFileSize > 0 ? model->androidFileSize
+                                                                : FileDownloadOperation::LargestFile) {
+    Taken().insert(path);
+  }
+  Turn(const Turn&) = delete;
+  ~Turn() {
+    if (download) download->Cancel();
+    Taken().erase(path);
+  }
+
+  void Begin(const Turn* previous = nullptr) {
+    download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, Korvo::SilenceWatch::Limit, largestSize);
+    if (previous) download->StartAfter(previous->download);
+    ConnectionOperationScheduler::Enqueue(download);
+  }
+
+  // To the end of the download that has begun.
+  RoutineOf<Arrival> Await(std::function<void(int64_t)> onProgressChanged) {
+    int64_t told = 0;
+    for (Korvo::SilenceWatch silence; !download->IsDone() && !silence.IsTooLong(told);) {
+      co_await NextFrame();
+      const int64_t received = download->BytesReceived();
+      if (received > told) onProgressChanged(received - std::exchange(told, received));
+    }
+    const bool isSilent = !download->IsDone();
+    if (isSilent) download->Cancel();
+    if (!download->IsSucceeded()) onProgressChanged(-told);
+    if (isSilent) co_return Arrival{Arrival::Outcome::Lost, "TimeOut " + url};
+    co_return ArrivalOf(*download, url);
+  }
+
+  RoutineOf<Arrival> TakeOver() { return LuskoCommon::TakeOver(FreshPath(), path, hash); }
+
+ private:
+  static std::set<std::string>& Taken() {
+    static auto& paths = *new std::set<std::string>;
+    return paths;
+  }
+  // Beside the file that is there, which stays until the new one has been checked.
+  std::string FreshPath() const { return path + ".new"; }
+
+  std::string path, url, hash;
+  int64_t largestSize;
+  Ptr<FileDownloadOperation> download;
+};
+
+// The turns of the next files of a list. Each is asked for when the one before it has arrived, beside the main thread:
+// a frame between two files would take longer than most of them do.
+class Convoy {
+ public:
+  explicit Convoy(const ResourceFileMstModelList& list) : list(list) {}
+
+  // Of the next file, which has begun; none when its name leads elsewhere.
+  RoutineOf<std::unique_ptr<Turn>> Next() {
+    const auto path = LocalPath(list[count]->resourceName);
+    while (path && turns.empty() && Turn::IsTaken(*path)) co_await NextFrame();
+    while (turns.size() < longest && BeginAnother()) {
+    }
+    count++;
+    if (turns.empty()) co_return nullptr;
+    auto turn = std::move(turns.front());
+    turns.pop_front();
+    co_return turn;
+  }
+
+  // Those behind a file that didn't arrive were not asked for.
+  void Halt() { turns.clear(); }
+
+ private:
+  static constexpr size_t longest = 4;  // of the five connections that there are at a time
+
+  bool BeginAnother() {
+    const size_t index = count + turns.size();
+    if (index == list.size()) return false;
+    const auto path = LocalPath(list[index]->resourceName);
+    if (!path || Turn::IsTaken(*path)) return false;
+    auto turn = std::make_unique<Turn>(*path, list[index]);
+    turn->Begin(turns.empty() ? nullptr : turns.back().get());
+    turns.push_back(std::move(turn));
+    return true;
+  }
+
+  const ResourceFileMstModelList& list;
+  size_t count = 0;  // of the files that have had their turn
+  std::deque<std::unique_ptr<Turn>> turns;
+};
+
+RoutineOf<Arrival> LoadNext(Convoy& convoy, const ResourceFileMstModel& model,
+                            const std::function<void(int64_t)>& onProgressChanged) {
+  const std::unique_ptr<Turn> turn = co_await convoy.Next();
+  if (!turn) co_return Arrival{Arrival::Outcome::Missing, "No file may be named " + model->resourceName};
+  Arrival arrival = co_await turn->Await(onProgressChanged);
+  if (arrival.outcome != Arrival::Outcome::Whole) convoy.Halt();
+  for (int attempt = 0; attempt < Recreate && arrival.outcome == Arrival::Outcome::Lost; attempt++) {
     Log::Warning("ResourceFileManager :: LoadSingleExec : ReCreate {}", arrival.message);
+    turn->Begin();
+    arrival = co_await turn->Await(onProgressChanged);
   }
   if (arrival.outcome != Arrival::Outcome::Whole) co_return arrival;
-  co_return co_await TakeOver(turn.FreshPath(), *path, model->androidHash);
+  co_return co_await turn->TakeOver();
 }
 
 }  // namespace
@@ -235,8 +288,9 @@ RoutineOf<ResourceFileManager::LoadResult> ResourceFileManager::Load(ResourceFil
   using enum Arrival::Outcome;
   LoadResult result;
   int count = 0;
+  Convoy convoy(list);
   for (const auto& model : list) {
-    const Arrival arrival = co_await LoadSingle(model, events.onProgressChanged);
+    const Arrival arrival = co_await LoadNext(convoy, model, events.onProgressChanged);
     if (arrival.outcome == Unwritable) {
       Report("ResourceFileManager :: LoadSingleExec : " + arrival.message);
       result.isFailed = true;
