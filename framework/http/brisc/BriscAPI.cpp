@@ -71,7 +71,6 @@ std::string BriscAPI::EncodeAndSign() {
   return body;
 }
 
-// Runs beside the main thread.
 static std::shared_ptr<AnswerEnvelope> Decode(std::string_view body, const ValueType& type, std::string_view url,
                                               std::string& error) {
   const auto packed = BriscBody::Decipher(body, error);
@@ -90,7 +89,7 @@ void BriscAPI::Finish(const std::string& body, const WebHeaders& headers, int st
   if (const auto token = headers.find("X-ACTION-TOKEN"); token != headers.end())
     BriscUserInfo::actionToken = token->second;
 
-  Background::Run([self = shared_from_this(), type = &answerType, body, url = url, number = attempt] {
+  const auto read = [self = shared_from_this(), type = &answerType, body, url = url, number = attempt] {
     std::string error;
     Envelope answer;
     try {
@@ -102,7 +101,10 @@ void BriscAPI::Finish(const std::string& body, const WebHeaders& headers, int st
       if (number != self->attempt) return;
       answer ? self->Dispatch(answer) : self->FailInDecoding(error);
     });
-  });
+  };
+  // Another thread's result costs a frame, and most answers are read in a hundredth of that.
+  constexpr size_t largestReadAtOnce = 16 * 1024;
+  body.size() <= largestReadAtOnce ? Protect("an answer", read) : Background::Run(read);
 }
 
 void BriscAPI::Dispatch(Envelope envelope) {
