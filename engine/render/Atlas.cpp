@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <cstring>
+#include <future>
 
+#include "engine/render/HugePages.h"
 #include "engine/render/device/GraphicsDevice.h"
 
 namespace Engine {
@@ -27,9 +29,19 @@ Atlas& Atlas::Current() {
   return atlas;
 }
 
+static std::future<TextureRoom>& PreparedRoom() {
+  static auto& room = *new std::future<TextureRoom>;
+  return room;
+}
+
+void Atlas::Prepare() {
+  PreparedRoom() = std::async(std::launch::async, [] { return TextureRoom(Width, FirstHeight); });
+}
+
 Atlas::Atlas() : packer(Bearable(Width), Bearable(FirstHeight)) {
   generation = GraphicsDevice::Generation();
-  texture = GraphicsDevice::Current().CreateTexture(packer.Width(), packer.Height(), {});
+  TextureRoom room = PreparedRoom().valid() ? PreparedRoom().get() : TextureRoom();
+  room.OfferDuring([&] { texture = GraphicsDevice::Current().CreateTexture(packer.Width(), packer.Height(), {}); });
   const std::vector<uint8_t> white(4 * 4 * 4, 255);
   Add(4, 4, white.data());
 }

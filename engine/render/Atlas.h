@@ -15,6 +15,8 @@ class Atlas {
 
   // That of the current device, empty after the device was lost.
   static Atlas& Current();
+  // Touches the first one's memory beside the main thread, which takes some time to open a device.
+  static void Prepare();
 
   // Premultiplied r, g, b, a. None when it is full.
   std::optional<AtlasSpot> Add(int width, int height, const uint8_t* pixels);

@@ -2,6 +2,7 @@
 
 #include <malloc.h>
 #include <sys/mman.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <bit>
@@ -17,18 +18,27 @@ void Engine::PreferHugePages(void* block, size_t size) {
 
 namespace Engine {
 
-static constexpr size_t SmallestRoom = 3 * HugePage;
+// Smaller pictures mostly find their place in the atlas.
+static constexpr size_t SmallestRoom = 512 << 10;
 static thread_local TextureRoom* offered = nullptr;
+
+// In whole huge pages when that wastes little.
+static void* Reserve(size_t alignment, size_t size) {
+  constexpr size_t mostWaste = HugePage * 3 / 8;
+  const size_t inWholePages = (size + mostWaste) / HugePage * HugePage;
+  if (!inWholePages) return memalign(alignment, size);
+  void* block = memalign(std::max(alignment, HugePage), std::max(size, inWholePages));
+  if (block) PreferHugePages(block, inWholePages);
+  return block;
+}
 
 TextureRoom::TextureRoom(int width, int height) {
   const auto padded = [](int side) { return static_cast<size_t>(side + 15) / 16 * 16; };  // as drivers do
   const size_t wanted = padded(width) * padded(height) * 4;
   if (wanted < SmallestRoom || __has_feature(address_sanitizer)) return;
-  size = (wanted + HugePage - 1) / HugePage * HugePage;
-  block.reset(memalign(HugePage, size));
-  if (!block) return;
-  PreferHugePages(block.get(), size);
-  std::memset(block.get(), 0, size);
+  size = wanted + 4096;  // for what a driver adds
+  block.reset(Reserve(alignment, size));
+  if (block) std::memset(block.get(), 0, size);
 }
 
 void TextureRoom::Free::operator()(void* block) const { free(block); }
@@ -41,7 +51,7 @@ void TextureRoom::OfferDuring(const std::function<void()>& action) {
 }
 
 void* TextureRoom::Take(size_t alignment, size_t size) {
-  const bool fits = offered && alignment <= HugePage && size <= offered->size && size > offered->size / 2;
+  const bool fits = offered && alignment <= TextureRoom::alignment && size <= offered->size && size > offered->size / 2;
   return fits ? offered->block.release() : nullptr;
 }
 
@@ -53,13 +63,25 @@ void* TextureRoom::Take(size_t alignment, size_t size) {
 extern "C" int posix_memalign(void** result, size_t alignment, size_t size) noexcept {
   if (!std::has_single_bit(alignment) || alignment < sizeof(void*)) return EINVAL;
   if (void* room = Engine::TextureRoom::Take(alignment, size)) return *result = room, 0;
-  constexpr size_t mostWaste = HugePage * 3 / 8;
-  const size_t inWholePages = (size + mostWaste) / HugePage * HugePage;
-  void* block =
-      inWholePages ? memalign(std::max(alignment, HugePage), std::max(size, inWholePages)) : memalign(alignment, size);
+  void* block = Engine::Reserve(alignment, size);
   if (!block) return ENOMEM;
-  Engine::PreferHugePages(block, inWholePages);
   *result = block;
   return 0;
+}
+
+// Thousands of small objects are as many pages that are touched for the first time, mostly during the start. So the
+// heap gets its addresses at once, in huge pages, before the program's first static object. What is free at its end
+// stays; large blocks don't lie there.
+[[gnu::constructor(101)]] static void PrepareHeap() {
+  constexpr int room = 64 << 20, largestBlock = 512 << 10, halfOfSmallestHeap = 100 << 10;
+  mallopt(M_MMAP_THRESHOLD, largestBlock);
+  mallopt(M_TRIM_THRESHOLD, 2 * room);
+  mallopt(M_TOP_PAD, room);
+  char* const end = static_cast<char*>(sbrk(0));
+  void* volatile blocks[4];  // or the compiler leaves them out
+  for (auto& block : blocks) block = malloc(halfOfSmallestHeap);
+  Engine::PreferHugePages(end, static_cast<size_t>(static_cast<char*>(sbrk(0)) - end));
+  for (void* block : blocks) free(block);
+  mallopt(M_TOP_PAD, 1 << 20);
 }
 #endif

@@ -9,8 +9,8 @@ namespace Engine {
 // megabyte. In huge pages it is a fiftieth of that. This asks for them, for a block that hasn't been written yet.
 void PreferHugePages(void* block, size_t size);
 
-// Even in huge pages, the memory for a very large texture takes longer than a frame. So a decoder touches it
-// beforehand, and the driver gets it when it asks for that much. One that keeps textures elsewhere never asks.
+// A few large textures in one frame would take longer than it may last. So a decoder touches their memory beforehand,
+// and the driver gets it when it asks for that much. One that keeps textures elsewhere never asks.
 class TextureRoom {
  public:
   TextureRoom() = default;
@@ -26,6 +26,8 @@ class TextureRoom {
   struct Free {
     void operator()(void* block) const;
   };
+  static constexpr size_t alignment = 4096;
+
   std::unique_ptr<void, Free> block;
   size_t size{};
 };

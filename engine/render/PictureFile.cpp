@@ -1,7 +1,6 @@
 #include "engine/render/PictureFile.h"
 
 #include <SDL_image.h>
-#include <malloc.h>
 #include <webp/decode.h>
 
 #include <algorithm>
@@ -187,11 +186,6 @@ namespace {
 
 class Decoder {
  public:
-  // Left to itself, the allocator would keep the large blocks of freed pixels: some 30 MB after a few screens.
-  Decoder() {
-    mallopt(M_MMAP_THRESHOLD, 512 << 10);
-    mallopt(M_TRIM_THRESHOLD, 2 << 20);
-  }
   ~Decoder() {
     {
       std::lock_guard lock(mutex);

@@ -40,7 +40,10 @@ struct PictureFile {
   };
   // Of a WebP or a PNG, also while it is being decoded.
   std::optional<Sides> SidesInHead() const;
-  void FreePixels() { std::vector<uint8_t>().swap(pixels); }
+  void FreePixels() {
+    std::vector<uint8_t>().swap(pixels);
+    room = {};
+  }
   void Wait();
 };
 

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/core/Log.h"
+#include "engine/render/Atlas.h"
 #include "engine/render/device/GraphicsDevice.h"
 
 namespace Engine {
@@ -88,7 +89,10 @@ RenderDevice& RenderDevice::Current() { return GraphicsDevice::Current(); }
 
 RenderDevice& RenderDevice::Open(const Options& options) {
   Close();
-  if (options.kind != Kind::Null) current.device = MakeGlDevice(options);
+  if (options.kind != Kind::Null) {
+    Atlas::Prepare();
+    current.device = MakeGlDevice(options);
+  }
   if (!current.device) current.device = MakeNullDevice(options);
   return *current.device;
 }
