@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <zip.h>
 
+#include <algorithm>
 #include <memory>
 #include <stdexcept>
 
@@ -14,9 +15,11 @@ namespace {
 
 using Entry = std::unique_ptr<zip_file_t, decltype(&zip_fclose)>;
 
-std::string ReadAll(zip_file_t* entry, size_t limit) {
+// A damaged archive may name any size, so it is only a hint.
+std::string ReadAll(zip_file_t* entry, size_t expected, size_t limit) {
   std::string content;
-  char buffer[4096];
+  content.reserve(std::min({expected, limit, size_t{64} << 20}));
+  char buffer[16384];
   while (const zip_int64_t count = zip_fread(entry, buffer, sizeof buffer)) {
     if (count < 0) throw std::runtime_error(zip_file_strerror(entry));
     if (content.size() + count > limit) throw std::runtime_error(fmt::format("is larger than {} bytes", limit));
@@ -46,7 +49,9 @@ std::optional<std::string> ZipReader::Read(const std::string& name, size_t limit
   if (index < 0) return "";
   const Entry entry(zip_fopen_index_encrypted(archive.get(), index, 0, password.c_str()), &zip_fclose);
   if (!entry) throw std::runtime_error(zip_strerror(archive.get()));
-  return ReadAll(entry.get(), limit);
+  zip_stat_t about{};
+  const bool isSizeKnown = zip_stat_index(archive.get(), index, 0, &about) == 0 && (about.valid & ZIP_STAT_SIZE);
+  return ReadAll(entry.get(), isSizeKnown ? about.size : 0, limit);
 } catch (const std::exception& error) {
   Log::Error("The archive with \"{}\" can't be read: {}", name, error.what());
   return std::nullopt;
