@@ -68,7 +68,7 @@ void CreateBattle() {
 void WinEveryWave() {
   while (Servers().requests.All("*/finalize_stage_for_user").empty()) {
     DefeatEnemies();
-    PlayUntil([isTime = After(1)] { return isTime() || !Servers().requests.All("*/finalize_stage_for_user").empty(); });
+    PlayUntil([isTime = After(0.3)] { return isTime() || !Servers().requests.All("*/finalize_stage_for_user").empty(); });
   }
 }
 
@@ -77,16 +77,16 @@ void WinEveryWave() {
 int main() {
   using namespace Bench;
   ComeHome();
-  PlayUntil(After(2));
-  Measure("home", After(10));
+  PlayUntil(After(1));
+  Measure("home", After(5));
   for (const char* scene : {"MainMenu", "PresentBox", "ItemList", "DeckTop"}) MoveTo(scene);
   MoveTo("DeckDetail", DeckDetailInitialData{.deckDataId = 1});
   for (const char* scene : {"QuestMenu", "Mypage"}) MoveTo(scene);
   CreateBattle();
   MoveTo("QuestBattleController", QuestBattleInitialData{QuestStartType::CreateBattle, stageOfFive});
   FightForEver();
-  PlayUntil(After(5));
-  Measure("five against five", After(20));
+  PlayUntil(After(2));
+  Measure("five against five", After(8));
   WinEveryWave();
   MeasureMove("QuestResult");
 }

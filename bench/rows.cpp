@@ -29,6 +29,7 @@ using namespace Engine;
 namespace Bench {
 
 constexpr int rowCount = 1000, frameCount = 600;
+constexpr int firstFrames = 15;  // in which the stage tries out its shaders, one a frame
 constexpr float step = 13;
 constexpr const char* pictures[] = {"coin", "gem", "lantern", "wolf", "letter", "shield", "chest", "star"};
 
@@ -96,6 +97,7 @@ int main() {
   const double start = SecondsSinceStart();
 
   auto& content = SceneObject::FindFirst<ScrollView>()->Content()->GetTransform();
+  for (int i = 0; i < firstFrames; i++) Frame::Step(1.0 / 60);
   std::vector<double> times;
   for (int i = 0; i < frameCount; i++) {
     content.SetAnchoredPosition(content.AnchoredPosition() + Vector2{0, step});
