@@ -9,12 +9,9 @@ install_packages() {
     echo "This is no Debian: tools/packages.txt lists what has to be installed here."
     return 0
   fi
-  local missing=() name
-  local installed
-  installed=$(dpkg-query -W -f '${db:Status-Status} ${Package}\n' 2>/dev/null | sed -n 's/^installed //p')
-  while read -r name; do
-    grep -qxF "$name" <<<"$installed" || missing+=("$name")
-  done <"$root/tools/packages.txt"
+  local missing
+  mapfile -t missing < <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' 2>/dev/null | sed -n 's/^installed //p' |
+                         grep -vxFf - "$root/tools/packages.txt")
   [ ${#missing[@]} -eq 0 ] && return 0
   echo "Installing: ${missing[*]}"
   local as_root=()
