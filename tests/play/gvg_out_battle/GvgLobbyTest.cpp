@@ -96,6 +96,36 @@ TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
   SeeScreen("Mypage");
 }
 
+TEST_F(GvgLobbyWalk, WhoHasNoRecordingOrNoRoomForItIsLedToWhereThatChanges) {
+  Fight();
+  OnServer([](Player& ann) {
+    auto& guild = *Standin::GuildOf(ann);
+    guild.data.isRecording = false;
+    guild.FindMember(ann.account.userId)->guildRoleMstId = guildMasterRole;
+  });
+  GoTo(600);
+  const auto openResult = [this] { Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, true, false}); };
+  EarlierRun([&] {
+    openResult();
+    Tap("closeButton");  // the day's bonus
+    Tap("gvgReplayButton");
+    SeePopup("GvgReplayNoRecodingPopup");
+    Pass(1), Shot("not recorded");
+    Tap("okButton");
+    SeeScreen("GuildTop");
+  });
+  OnServer([](Player& ann) {
+    for (auto& memory : ann.All<Standin::GuildBattleMemory>()) memory.isRecorded = true;
+    Standin::FavouriteBattlesOf(ann).resize(Standin::mostFavouriteBattles);
+  });
+  openResult();
+  Tap("gvgFavoriteReplayButton");
+  SeePopup("GvgFavoriteAddErrorGoMuseumPopup");
+  Pass(1), Shot("no room");
+  Tap("okButton");
+  SeeScreen("MuseumGvgReplay");
+}
+
 TEST_F(GvgLobbyWalk, DuringABattleAndWithoutAGuildThereIsAWayBack) {
   EarlierRun([this] {
     Start("GvgTop");
