@@ -3,6 +3,9 @@
 
 #include "app/Road.h"
 #include "engine/render/TextureCount.h"
+#include "game/net/config/GetConfigRes.h"
+#include "standin/player/Guides.h"
+#include "standin/guild/GuildSeason.h"
 #include "tests/play/Sight.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -16,34 +19,77 @@ size_t CountObjects(const SceneObject& object) {
 }
 
 struct NothingGrows : QuestPartyFixture {
+  static constexpr int guildId = 2;
+
   struct Amounts {
     size_t objects{}, textures{}, bytes{};
   };
 
+  // Ann's guild fights for three minutes each time.
+  void JoinGuild() {
+    OnServer([](Player& ann) {
+      for (auto& slot : ann.world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable)
+        slot.battleEndTime = slot.battleStartTime.AddMinutes(3);
+      Standin::Admit(ann.world, *Standin::FindGuild(ann.world, guildId), ann.account.userId);
+      Standin::SetMiniTutorialFlag(ann, MiniTutorialType::GvgTutorial);
+    });
+  }
+
+  void Follow(Road::Goal goal) {
+    Road road(goal);
+    for (; !road.HasArrived() && road.Failure().empty(); Pass(1)) {
+      road.Step();
+      while (road.Glide()) Pass(frameLength);
+    }
+    ASSERT_EQ(road.Failure(), "") << Road::NameOf(goal) << "\n" << Sight::Describe();
+  }
+  void GoHome() {
+    for (Road out; CurrentScreen() != "Mypage" && out.Failure().empty(); Pass(1))
+      CanTap("footerButtonViewList#0") ? Tap("footerButtonViewList#0") : void(out.Step());
+    SeeScreen("Mypage");
+  }
+
+  void LookAround() {
+    constexpr const char* screens[] = {"Mypage", "QuestMenu", "DeckTop", "MergeMenu", "GachaAnimation", "MainMenu"};
+    for (size_t i = 1; i < std::size(screens); i++) {
+      Tap("footerButtonViewList#" + std::to_string(i));
+      SeeScreen(screens[i]);
+    }
+    Tap("footerChatButton");
+    SeePopup("NormalChatTopPopup");
+    PressBack();
+    GoHome();
+  }
   // The list of decks, one of them with a choice of its cards, and home again.
   void EditDeck() {
-    Tap("footerButtonViewList2");
+    Tap("footerButtonViewList#2");
     Tap("deckListScrollView#0/deckEditButton");
     Tap("mainRecommendButton"), Tap("deckRecommendStrongestView/buttons0"), Tap("okButton"), Tap("okBtn");
     Tap("grids0#0");
     WaitUntil("a choice of cards", [] { return CurrentScreen().ends_with("CardSelection"); });
     PressBack();
     SeeScreen("DeckDetail");
-    Tap("footerButtonViewList0");
-    SeeScreen("Mypage");
+    GoHome();
+  }
+  void PlayQuest() {
+    OnServer([](Player& ann) { UserDataOf(ann).stamina = 100; });
+    Follow(Road::Goal::Quest);
+    LeaveResult();
+    GoHome();
+  }
+  void FightForGuild() {
+    DateTime start;
+    server.Run([&](World& world) { start = Standin::NextMatchOf(world, guildId).startTime; });
+    SetClock(start.AddMinutes(1));
+    Follow(Road::Goal::Battle);
+    GoHome();
   }
 
-  // From home through the deck to the first quest, its battle and its result, and home again.
   Amounts PlayRound() {
-    OnServer([](Player& ann) { UserDataOf(ann).stamina = 100; });
+    LookAround();
     EditDeck();
-    Road road;
-    while (!road.HasArrived() && road.Failure().empty()) road.Step(), Pass(1);
-    EXPECT_EQ(road.Failure(), "") << Sight::Describe();
-    LeaveResult();
-    for (Road out; CurrentScreen() != "Mypage" && out.Failure().empty(); Pass(1))
-      CanTap("footerButtonViewList#0") ? Tap("footerButtonViewList#0") : void(out.Step());
-    SeeScreen("Mypage");
+    PlayQuest();
+    FightForGuild();
     Pass(10);
     return Measure();
   }
@@ -76,10 +122,12 @@ struct NothingGrows : QuestPartyFixture {
 
 }  // namespace
 
-// ./test --long plays twenty rounds. The memory is the stand-in's too.
-TEST_F(NothingGrows, FromOneQuestToTheNext) {
+// All screens of the footer, a deck, a quest and a battle of the guild. ./test --long plays twenty rounds. The memory
+// is the stand-in's too.
+TEST_F(NothingGrows, FromRoundToRound) {
   const char* rounds = std::getenv("ROUNDS");
   frameLength = 0.2;
+  JoinGuild();
   Start();
   PlayRound();
   const Amounts second = PlayRound();
