@@ -76,16 +76,26 @@ MasterData::MasterData(const std::string& folder) {
     PackWriter head;
     head.Array(table.count);
     table.rows.insert(0, head.bytes);
-    table.version = static_cast<int>(std::hash<std::string>()(table.rows) & 0x7fffffff);
+    std::string all = table.rows;
+    for (auto& [language, rows] : table.inLanguage) all += rows.insert(0, head.bytes);
+    table.version = static_cast<int>(std::hash<std::string>()(all) & 0x7fffffff);
   }
   rows = Shelf(std::move(allRows));
 }
 
 void MasterData::Load(const std::string& name, const Json& table, Json& allRows) {
   const Json complete = CompleteRows(table);
-  std::string record = name + "Record";
   const auto& routes = MstRoute::All();
-  const auto route = std::ranges::find(routes, name, [](const MstRoute& each) { return NameOf(each.table); });
+  const auto routeOf = [&](std::string_view name) {
+    return std::ranges::find(routes, name, [](const MstRoute& each) { return NameOf(each.table); });
+  };
+  if (const size_t end = name.find('_'); end != name.npos) {
+    const auto route = routeOf(name.substr(0, end));
+    tables.at(route->Name()).inLanguage[name.substr(end)] = PackRows(complete, route->makeRows().Record());
+    return;
+  }
+  std::string record = name + "Record";
+  const auto route = routeOf(name);
   if (route != routes.end()) {
     const RecordType& type = route->makeRows().Record();
     record = type.Name();
@@ -117,7 +127,8 @@ std::optional<std::string> MasterData::Answer(const std::string& path) const {
   writer.Text("mstTableId"), writer.Signed(table.id);
   writer.Text("version"), writer.Signed(table.version);
   writer.Text("mstList");
-  return std::move(writer.bytes) + table.rows;
+  const auto translated = table.inLanguage.find(path.substr(path.find("_list") + 5));
+  return std::move(writer.bytes) + (translated == table.inLanguage.end() ? table.rows : translated->second);
 }
 
 }  // namespace Standin

@@ -7,7 +7,8 @@ namespace Standin {
 //
 //   {"TipsMst": [{"tipsMstId": 1, "title": "Lanterns"}, …],
 //    "MissionMst": {"each": {"activeView": 1}, "rows": [{"missionMstId": 1}, …]},
-//    "CostumeMst": {"columns": ["costumeMstId", "name"], "rows": [[1, "Road Clothes"], …]}}
+//    "CostumeMst": {"columns": ["costumeMstId", "name"], "rows": [[1, "Road Clothes"], …]},
+//    "CardMst_de": […]}  // what players get for CardMst whose game speaks German
 //
 // "each" is what these rows have unless they say otherwise. Several files may have rows of one table; they follow each
 // other in the order of the files' paths. The tables that clients can ask for are offered to them, in a version that
@@ -22,7 +23,8 @@ class MasterData {
     int id;
     int version;
     size_t count;
-    std::string rows;  // packed
+    std::string rows;                            // packed
+    std::map<std::string, std::string> inLanguage;  // the same for other languages, by the end of the path: "_de"
   };
   const std::map<std::string, Table>& Tables() const { return tables; }
 

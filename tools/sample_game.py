@@ -61,6 +61,23 @@ class Cards:
             self.add_nightmare(nightmare)
         for material in source['materials']:
             self.add_material(material)
+        self.translate((DATA / 'card_texts.tsv').read_text(encoding='utf-8'))
+
+    def translate(self, texts):
+        """The cards once more for each language, as the client asks for them in the player's."""
+        (_, *languages), *lines = [line.split('\t') for line in texts.splitlines()]
+        translations = {english: others for english, *others in lines}
+        for place, language in enumerate(languages):
+            def translated(text):
+                base = text.removesuffix(', Kindled')
+                if base != text:
+                    return translations['{0}, Kindled'][place].format(translated(base))
+                base, plus, step = text.partition(' +')
+                return (translations[base][place] if base in translations else base) + plus + step
+
+            self.tables['CardMst_' + language.lower()] = [
+                row | dict(name=translated(row['name']), shortName=translated(row['name']),
+                           description=translated(row['description'])) for row in self.tables['CardMst']]
 
     def add(self, table, **row):
         rows = self.tables.setdefault(table, [])

@@ -8,6 +8,8 @@
 #include "framework/sqlite/SQLiteRepository.h"
 #include "framework/sqlite/SQLiteTable.h"
 #include "game/config/LoadedConfig.h"
+#include "game/data/mst/CardMstRecords.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
@@ -79,6 +81,18 @@ TEST_F(MasterDownloadTest, EveryTableReachesTheStoreWholeAndOnlyOnce) {
     }
   });
   EXPECT_TRUE(Download().empty());
+}
+
+TEST_F(MasterDownloadTest, CardsComeInThePlayersLanguage) {
+  LocalizationManager::SetLanguage(LanguageType::DE);
+  Download();
+  const auto cards = Rdb::Instance().GetDataSync<Data::Mst::CardMstRecord>();
+  const auto nameOf = [&](int id) {
+    const auto card = std::ranges::find(cards, id, &Data::Mst::CardMstRecord::cardMstId);
+    return card == cards.end() ? "" : card->name;
+  };
+  EXPECT_EQ(nameOf(105), "Geborgte Uhr");
+  EXPECT_EQ(nameOf(1112), "Der große Klöppel, entfacht");
 }
 
 TEST_F(MasterDownloadTest, AFailedTableIsMissingAndFetchedNextTime) {
