@@ -85,9 +85,10 @@ Routine ChatControllerExtension::Open(int directUserId, std::string directUserNa
   normalChatTop->LoadFinished();
 }
 
+// While the popup closes, another finger still reaches its tabs.
 void ChatControllerExtension::Go(Routine next) {
   step.Stop();
-  step = StartTask(std::move(next));
+  if (normalChatTop) step = StartTask(std::move(next));
 }
 
 // --- What the chat's client answers

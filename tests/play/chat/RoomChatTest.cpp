@@ -1,3 +1,5 @@
+#include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/model/chat/ChatStampMstModel.h"
@@ -8,6 +10,7 @@
 #include "standin/relay/Relay.h"
 #include "standin/server/ApiError.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/Sight.h"
 
 namespace Play {
 
@@ -210,6 +213,20 @@ TEST_F(RoomChatWalk, AChatThatFailsLeavesAWayOn) {
         SeeWords("No chats yet.");
       },
       "/api/chat/*");
+}
+
+// Two fingers are quicker than the popup.
+TEST_F(RoomChatWalk, AChatThatClosesOpensNoOtherTab) {
+  Start();
+  OpenChat();
+  SeeWords("Join a guild");
+  const Vector2 places[] = {Sight::MiddleOf(*ObjectAt("closeButton")),
+                            Sight::MiddleOf(*ObjectAt("chatTabButtonParts#2/enableButton"))};
+  for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
+    for (int finger = 0; const Vector2 place : places)
+      Input::Handle(PointerEvent{phase, finger++, place.x, Screen::Size().y - place.y});
+  SeeNoPopup();
+  Pass(2);
 }
 
 TEST_F(RoomChatWalk, WhoIsBlockedOpensNoRoomForTwo) {
