@@ -37,10 +37,15 @@ class TextHost {
   }
   ~TextHost() {
     Work::SetTakesTurns(false);
-    shutdown(listener, SHUT_RDWR);  // ends the wait for a connection that never came
-    thread.join();
+    End();
     for (const int client : open) close(client);
     close(listener);
+  }
+
+  // It answers nobody any more, and what it was asked can be read although not all answers are out.
+  void End() {
+    shutdown(listener, SHUT_RDWR);  // ends the wait for a connection that never came
+    if (thread.joinable()) thread.join();
   }
 
   std::string url;

@@ -55,6 +55,7 @@ TEST(WebRequest, OnlyOneThatTellsNothingIsLedToAnotherHost) {
     const WebRequest request(std::move(options));
     Finish(request);
     EXPECT_EQ(request.Error().empty(), request.Body() == "hi");
+    other.End();
     return !other.requests.empty();
   };
   EXPECT_TRUE(arrives({}, "302 Found"));
