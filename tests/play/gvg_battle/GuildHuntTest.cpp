@@ -1,5 +1,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
+#include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
 #include "game/manager/gvg_battle/sp/GvgRecoverySpPlayView.h"
 #include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
@@ -39,8 +41,7 @@ struct GuildHunt : GuildBattleFixture {
     SeeWave(place);
   }
   void SeeWave(Place place = Place::current()) {
-    WaitUntil(
-        "a whole wave", [] { return Enemies().size() == 8; }, place);
+    WaitUntil("a whole wave", [] { return Enemies().size() == 8; }, place);
     Pass(0.5);
   }
   // The finger goes over all of them without leaving the screen.
@@ -70,6 +71,19 @@ TEST_F(GuildHunt, AWaveFallsInOneStrokeAndItsSpAreBookedOnce) {
   SeeWave();
   Shot("next wave");
   EXPECT_EQ(OwnSp(), before + gain);
+}
+
+TEST_F(GuildHunt, ItOpensDuringTheFilmOfAGod) {
+  Enter();
+  const auto showFilm = [](bool isOn) {
+    CurrentScreen::Send<EventHandler::GvgBattle::IGvgBattleUiEventHandler>(
+        [=](auto& screen) { screen.OnActivateOtherCameras(!isOn, isOn, 0, true); });
+  };
+  showFilm(true);
+  EXPECT_TRUE(Input::Tap("spRecoveryButon"));
+  Pass(1);
+  showFilm(false);
+  SeeWave();
 }
 
 // SP once fell to the next hunt, were lost or came twice when the hunt closed at the wrong moment.

@@ -59,6 +59,9 @@ Routine GvgRecoverySpPlayView::InitAsync(Ref<GvgBattlePlayManager> manager,
   gvgBattleResourceData = resources;
   effectManager = effects;
   playerCharacter = player;
+  // It is off during the film of a god, in which the hunt can open.
+  frontSpriteCamera =
+      manager->GetObject().Child("SceneCameraRoot/cameraGroup/frontSpriteCamera")->GetComponent<Camera>();
   if (const auto stored = StoredValueBase::GetValue<SpRecoveryValue>(); stored.gvgDataId == CurrentBattleId())
     checkSpecialPoint = stored.checkSpecialPoint;
   backgroundGroup->BackgroundVisibleSetup(false);

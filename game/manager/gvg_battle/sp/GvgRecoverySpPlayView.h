@@ -110,7 +110,6 @@ class GvgRecoverySpPlayView : public Component, public View::Character::ISpRecov
   void Zoom(float degrees, float seconds);
 
   WIRED_SELF(Animator, animator);
-  WIRED_FOUND(Camera, frontSpriteCamera, "frontSpriteCamera");
   WIRED(View::Character::CharacterActionView, characterSlot);
   WIRED(View::Hunt::HuntGauge, gauge);
   WIRED(EnemyContainer, enemyContainer);
@@ -123,6 +122,7 @@ class GvgRecoverySpPlayView : public Component, public View::Character::ISpRecov
   WIRED_TEMPLATE(SkillEffects, skillEffects);
 
   Ref<GvgBattlePlayManager> playManager;
+  Ref<Camera> frontSpriteCamera;
   Ref<DataAsset::GvgBattleResourceData> gvgBattleResourceData;
   Ref<EffectManager> effectManager;
   Ref<View::Character::CharacterActionView> playerCharacter;
