@@ -41,6 +41,13 @@ void ReadTable(const RecordType& record, Action action) {
   action(table);
 }
 
+// After a power cut the game begins with a login, which empties these tables and fetches them again. So nobody waits
+// until the disk has their rows.
+bool IsFetchedAtLogin(const RecordType& record) {
+  return record.Name().find("Mst") == std::string::npos &&
+         !record.DerivesFrom(RecordTypeOf<ExcludeDeleteLocalUserRecord>());
+}
+
 // The cache is emptied once more after the change: a read in between may have kept the old rows.
 template <class Action>
 void ChangeTable(const RecordType& record, Action action) {
@@ -48,6 +55,7 @@ void ChangeTable(const RecordType& record, Action action) {
   {
     const std::shared_lock lock(FilesInUse());
     SQLiteConnection connection = SQLiteRepository::DirectOpenForWrite(PathOf(record));
+    if (IsFetchedAtLogin(record)) connection.Execute("pragma synchronous = normal");
     SQLiteTable table(connection, record);
     connection.RunInTransaction([&] { action(table); });
   }

@@ -2,6 +2,7 @@
 
 #include <sqlite3.h>
 
+#include <filesystem>
 #include <mutex>
 
 namespace Korvo {
@@ -69,6 +70,10 @@ SQLiteConnection::SQLiteConnection(const std::string& path, int openFlags) {
     // Two connections that switch a new file at once would refuse each other.
     static std::mutex switching;
     const std::lock_guard lock(switching);
+    // An empty file has nothing that a journal could bring back, and each costs two disk syncs.
+    std::error_code isMissing;
+    const auto size = std::filesystem::file_size(path, isMissing);
+    if (isMissing || size == 0) Execute("pragma journal_mode = memory");
     Execute("pragma journal_mode = wal");
     Execute("pragma synchronous = full");  // what is committed outlives a power cut
     sqlite3_wal_hook(database, KeepSmallLog, nullptr);
