@@ -6,8 +6,8 @@
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
 #include "game/config/chat/VozChatDefine.h"
-#include "game/controller/common/BaseController.h"
 #include "game/controller/common/WordCheck.h"
+#include "game/global/CommonUITools.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 
@@ -99,10 +99,9 @@ void VozChatControllerExtension::OnSendMessage(const std::string& message, int m
 Routine VozChatControllerExtension::Send(std::string text, int messageType, bool isPlayer) {
   const bool isGlobal = initialData.enableGlobalNgWord;
   if (!co_await Controller::Common::MayPublish(isGlobal ? text : WithoutSpacesAndTags(text), {}, isGlobal)) co_return;
-  GvgBattleApi::SendToVOZMessage(
-      text, messageType, VozChatDefine::GetChatLanguageType(LocalizationManager::Language()), initialData.battleNum,
-      initialData.gvgDataId, initialData.guildDataId, isPlayer, {},
-      [](const std::vector<BriscResError>& errors) { BaseController::Instance()->OnShowErrorPopup(errors); });
+  GvgBattleApi::SendToVOZMessage(text, messageType, VozChatDefine::GetChatLanguageType(LocalizationManager::Language()),
+                                 initialData.battleNum, initialData.gvgDataId, initialData.guildDataId, isPlayer, {},
+                                 CommonUITools::ShowErrorPopup);
 }
 
 }  // namespace Varek::ControllerExtension::Chat
