@@ -55,4 +55,4 @@ write_sprite('effect-sheet', effects.sheet())
 for name, effect in effects.built_in().items():
     write_data(f'assets/effects/{name}', effect)
 
-write_data('scenes/quest_battle/BattleBackgroundSpriteView', backgrounds.layers(), depth=1)
+write_data('scenes/common/stage/BattleBackgroundSpriteView', backgrounds.layers(), depth=1)

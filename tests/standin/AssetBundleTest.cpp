@@ -12,7 +12,7 @@
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/GameContent.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
-#include "game/net/assetbundle/AssetbundleApi.h"
+#include "game/net/asset_bundle/AssetbundleApi.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Varek {

@@ -1,6 +1,6 @@
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
 #include "game/net/drell_shooting_gacha/DrellShootingGachaApi.h"
-#include "game/net/shooting_api/ShootingGachaApi.h"
+#include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestBattles.h"

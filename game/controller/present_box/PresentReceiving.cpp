@@ -10,9 +10,9 @@
 #include "game/model/common/Mapped.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/card_storage/PresentStorageSelectPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/present_box/PresentAllReceivePopupParts.h"
+#include "game/view/storage/PresentStorageSelectPopupView.h"
 
 namespace Varek::Controller::PresentBox {
 

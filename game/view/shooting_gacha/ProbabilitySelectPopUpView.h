@@ -1,5 +1,5 @@
 #pragma once
-#include "game/net/shooting_api/ShootingGachaApi.h"
+#include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "game/view/card_list/ChoiceRow.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/net/shooting_api/ShootingGachaApi.h"
+#include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "game/view/common/figure/EnemySpineShaderView.h"
 #include "game/view/common/object/ObjectPartView.h"
 #include "game/view/common/prize/PrizeImage.h"

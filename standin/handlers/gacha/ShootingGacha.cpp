@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
-#include "game/net/shooting_api/ShootingGachaApi.h"
+#include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "standin/Dice.h"
 #include "standin/card/Growth.h"
 #include "standin/gacha/GachaPoints.h"

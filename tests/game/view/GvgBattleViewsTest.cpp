@@ -9,10 +9,10 @@
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/view/background/BackgroundBase.h"
 #include "game/view/common/button/TouchScreenButtonView.h"
-#include "game/view/gvg/GvgBattleButtons.h"
 #include "game/view/gvg_battle/GvgBattleButtons.h"
 #include "game/view/gvg_battle/GvgBattleStartAnimationView.h"
 #include "game/view/gvg_battle/GvgBattleViewFade.h"
+#include "game/view/gvg_battle/menu/GvgMenuButtons.h"
 #include "tests/game/model/TablesFixture.h"
 #include "tests/support/Frames.h"
 

@@ -1,6 +1,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
-#include "game/net/shooting_api/ShootingGachaApi.h"
+#include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "game/view/common/button/InteractiveObjectButton.h"
 #include "game/view/shooting_gacha/ProbabilitySelectPopUpView.h"
 #include "game/view/shooting_gacha/ShootingGachaRewardLineUpView.h"

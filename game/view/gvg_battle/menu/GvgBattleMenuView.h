@@ -1,7 +1,7 @@
 #pragma once
 #include "game/view/common/popup/PopupButtons.h"
-#include "game/view/gvg/GvgBattleButtons.h"
 #include "game/view/gvg_battle/GvgBattleButtons.h"
+#include "game/view/gvg_battle/menu/GvgMenuButtons.h"
 #include "game/view/gvg_battle/menu/GvgMenuView.h"
 #include "game/view/gvg_battle/replay/GvgReplayButtons.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/control/ScrollView.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
-#include "game/view/gvg/GvgBattleButtons.h"
 #include "game/view/gvg_battle/menu/GvgBattleMemberRow.h"
+#include "game/view/gvg_battle/menu/GvgMenuButtons.h"
 
 namespace Varek::View::GvgBattle {
 

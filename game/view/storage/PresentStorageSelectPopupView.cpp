@@ -1,4 +1,4 @@
-#include "game/view/card_storage/PresentStorageSelectPopupView.h"
+#include "game/view/storage/PresentStorageSelectPopupView.h"
 
 #include "engine/core/Log.h"
 #include "game/config/storage/StorageConfig.h"

@@ -1,4 +1,4 @@
-#include "game/net/assetbundle/AssetbundleApi.h"
+#include "game/net/asset_bundle/AssetbundleApi.h"
 
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "common/data/Rdb.h"

@@ -1,4 +1,4 @@
-#include "game/view/gvg/GvgBattleButtons.h"
+#include "game/view/gvg_battle/menu/GvgMenuButtons.h"
 
 #include "engine/core/Time.h"
 #include "game/event_handler/common/CurrentScreen.h"

@@ -1,4 +1,4 @@
-#include "game/net/shooting_api/ShootingGachaApi.h"
+#include "game/net/shooting_gacha/ShootingGachaApi.h"
 
 #include "common/data/Rdb.h"
 #include "game/data/item/ItemDataRecord.h"

@@ -6,7 +6,7 @@
 #include "game/view/common/button/BaseButton.h"
 #include "game/view/common/popup/PopupView.h"
 
-// Buttons of a guild battle's display and of its popups.
+// Buttons of a guild battle's menu and of its popups.
 namespace Varek::View::Gvg {
 
 using EventHandler::GvgBattle::IGvgBattleUiEventHandler;
