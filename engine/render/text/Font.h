@@ -10,6 +10,8 @@ class Font {
   // Makes a font file known under a name: a path, or the bare name of a file where fonts are installed. False, with a
   // line in the log, when it cannot be read.
   static bool Add(const std::string& name, const std::string& path);
+  // What the font of that name lacks comes from this one before any other.
+  static void Extend(const std::string& name, const std::string& path);
 };
 
 }  // namespace Engine

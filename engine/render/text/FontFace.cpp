@@ -99,6 +99,10 @@ bool FontLibrary::Add(const std::string& name, const std::string& file) {
   return true;
 }
 
+void FontLibrary::Extend(const std::string& name, const std::string& file) {
+  if (const std::string path = FindFile(file); !path.empty()) named.emplace_back(name, Entry{.regular = path});
+}
+
 FontFace* FontLibrary::Face(Entry& entry, bool isBold) {
   if (!entry.isTried[isBold]) {
     entry.isTried[isBold] = true;
@@ -134,5 +138,7 @@ const FontFace* FontLibrary::Find(const std::string& name, bool isBold, std::u32
 }
 
 bool Font::Add(const std::string& name, const std::string& path) { return FontLibrary::Get().Add(name, path); }
+
+void Font::Extend(const std::string& name, const std::string& path) { FontLibrary::Get().Extend(name, path); }
 
 }  // namespace Engine

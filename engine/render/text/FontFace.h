@@ -41,6 +41,7 @@ class FontLibrary {
   static FontLibrary& Get();
 
   bool Add(const std::string& name, const std::string& file);
+  void Extend(const std::string& name, const std::string& file);
   // For all characters of the word if one font has them all, otherwise for its first one. None only when the machine
   // has no fonts.
   const FontFace* Find(const std::string& name, bool isBold, std::u32string_view word);

@@ -115,7 +115,10 @@ const Json& SceneFiles::Of(const ComponentType& type) {
 const Json& SceneFiles::Theme() {
   if (Get().theme) return *Get().theme;
   const Json& theme = Get().theme.emplace(ReadTheme());
-  for (const auto& [name, file] : theme["fonts"].Members()) Font::Add(name, file.Text());
+  for (const auto& [name, files] : theme["fonts"].Members()) {
+    Font::Add(name, files[size_t{0}].Text());
+    for (size_t i = 1; i < files.Size(); i++) Font::Extend(name, files[i].Text());
+  }
   for (const auto& [name, ink] : theme["inks"].Members()) {
     const auto named = Color::FromHtml(name), shown = FindColor(ink.Text());
     if (named && shown) RichText::ReplaceColor(*named, *shown);

@@ -48,6 +48,16 @@ TEST(TextLayout, ABrokenFontIsToldByNameAndOursTakeOver) {
   EXPECT_EQ(TextLayout::PreferredSize("Title", style), TextLayout::PreferredSize("Title", {.size = 10}));
 }
 
+TEST(TextLayout, AnotherFontHasWhatTheNamedOneLacks) {
+  ASSERT_TRUE(Font::Add("heading", "NotoSerifCJK-Bold.ttc"));
+  Font::Extend("heading", "NotoSerifThai-Bold.ttf");
+  const auto faceOf = [](const char* text, const TextStyle& style) {
+    return ShapedText::Of(text, style)->Glyphs()[0].face;
+  };
+  EXPECT_NE(faceOf("ไทย", {.font = "heading"}), faceOf("ไทย", {}));
+  EXPECT_EQ(faceOf("हिन्दी", {.font = "heading"}), faceOf("हिन्दी", {}));
+}
+
 TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
   const TextStyle ten{.size = 10};
   const struct {
