@@ -20,7 +20,8 @@ x=0
 for picture in "${pictures[@]}"; do
   walk=${picture%/*}
   build/test/test_play --gtest_filter="$walk" >"$SHOTS.log" || { cat "$SHOTS.log"; exit 1; }
-  file=$(cd "$SHOTS" && ls "$walk"/*-"${picture#*/}".png)
+  step=${picture#*/}
+  file=$(cd "$SHOTS" && find "$walk" -name "*-$step.png" -o -name "*-$step-in-*.png")
   row+="<image x='$x' width='$width' height='$height' xlink:href='$file'/>"
   x=$((x + width + gap))
 done

@@ -97,6 +97,7 @@ void PlayFixture::Return() {
 void PlayFixture::StartAtTitle() {
   if (std::exchange(isStarted, true)) throw std::logic_error("The program has started already; see EarlierRun");
   if (shots) shots->OpenScreen();
+  if (const auto language = Shots::Language()) Quarn::LocalizationManager::SetLanguage(*language);
   Config::AppConfig::Initialize();
   Stage::Open();
   Stage::SetDrawsEveryFrame(false);

@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 
+#include "engine/core/Time.h"
 #include "engine/data/Text.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
@@ -17,6 +18,14 @@ constexpr int framesOfAStroke = 8;
 
 void Finger(PointerPhase phase, Vector2 place) {
   Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+}
+
+// In another language the words differ, and a step goes on when they have had time to come.
+std::function<std::string()> InEnglish(const std::function<std::string()>& obstacle) {
+  if (!Shots::Language()) return obstacle;
+  return [obstacle, end = Time::UnscaledNow() + longestUnrest] {
+    return Time::UnscaledNow() < end ? obstacle() : std::string();
+  };
 }
 
 }  // namespace
@@ -161,7 +170,7 @@ void PlayFixture::SeeText(const std::string& path, const std::string& text, Plac
     const std::string shown = Sight::WordsOn(*object);
     return shown == text ? "" : fmt::format("it says \"{}\"", shown);
   };
-  AwaitSight(fmt::format("\"{}\" on {}", text, path), obstacle, place);
+  AwaitSight(fmt::format("\"{}\" on {}", text, path), InEnglish(obstacle), place);
 }
 
 void PlayFixture::SeeWords(const std::string& words, Place place) {
@@ -169,7 +178,7 @@ void PlayFixture::SeeWords(const std::string& words, Place place) {
     const std::string shown = Sight::AllWords();
     return shown.find(words) != shown.npos ? "" : fmt::format("the screen says \"{}\"", shown);
   };
-  AwaitSight(fmt::format("\"{}\"", words), obstacle, place);
+  AwaitSight(fmt::format("\"{}\"", words), InEnglish(obstacle), place);
 }
 
 void PlayFixture::SeeThatPlayerCanGoOn(Place place) {

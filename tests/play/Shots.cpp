@@ -8,8 +8,10 @@
 #include <filesystem>
 
 #include "engine/core/scene/Wired.h"
+#include "engine/data/Text.h"
 #include "engine/render/PictureFile.h"
 #include "engine/render/device/RenderDevice.h"
+#include "engine/render/text/TextLines.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/control/InputField.h"
@@ -25,6 +27,7 @@ using namespace Engine;
 namespace {
 
 constexpr int smallWidth = 300;
+constexpr float smallestLetters = 12;
 constexpr int sheetColumns = 6, sheetGap = 8;
 
 RenderDevice::Options ScreenOptions() {
@@ -59,6 +62,27 @@ bool LeavesBox(const Text& text) {
   return !layout.IsComplete() || lines.width > layout.Box().x + 2 || lines.height > layout.Box().y + slack;
 }
 
+bool IsLetter(char16_t c) { return std::isalpha(c) || (c >= 0xC0 && c < 0x250) || (c >= 0x1E00 && c < 0x1F00); }
+
+// "Gildenschl|acht"
+bool TearsWord(const Text& text) {
+  const std::u16string words = ToUtf16(text.GetText());
+  return std::ranges::any_of(LineStarts(text.GetLayout()), [&](int start) {
+    const auto at = static_cast<size_t>(start);
+    return start > 0 && at < words.size() && IsLetter(words[at - 1]) && IsLetter(words[at]);
+  });
+}
+
+// Who sets no words sees those of the field: "Team name" on teamNameText. In English they may be meant.
+bool IsNameOfField(const Text& text) {
+  if (Quarn::LocalizationManager::Language() == LuskoCommon::LanguageType::EN) return false;
+  const SceneObject& object = text.GetObject();
+  const bool isLabel = object.Name() == "label" && object.Parent();
+  const std::string words = ToLower(Replace(text.GetText(), " ", ""));
+  return words.size() < text.GetText().size() &&
+         ToLower(isLabel ? object.Parent()->Name() : object.Name()).starts_with(words);
+}
+
 void FindFrowns(SceneObject& object, std::vector<std::string>& found) {
   const std::string path = Sight::PathOf(object);
   for (const auto& component : object.Components()) {
@@ -75,6 +99,11 @@ void FindFrowns(SceneObject& object, std::vector<std::string>& found) {
   if (!text || !text->IsEnabled() || text->GetText().empty() || object.GetComponentInParent<InputField>()) return;
   if (LacksRow(text->GetText()))
     found.push_back(fmt::format("a text without a row: \"{}\" on {}", text->GetText(), path));
+  if (IsNameOfField(*text)) found.push_back(fmt::format("words that nobody set: \"{}\" on {}", text->GetText(), path));
+  if (TearsWord(*text)) found.push_back(fmt::format("a torn word: \"{}\" on {}", text->GetText(), path));
+  const float size = text->GetLayout().FontSize(), wanted = text->Style().fitsBox ? size : text->FontSize();
+  if (size < smallestLetters || size < wanted)
+    found.push_back(fmt::format("letters of {}, not {}: \"{}\" on {}", size, wanted, text->GetText(), path));
   if (LeavesBox(*text)) found.push_back(fmt::format("a text that leaves its box: \"{}\" on {}", text->GetText(), path));
 }
 
@@ -85,6 +114,15 @@ Shots::Shots(const std::string& test) {
   if (!root || !*root) return;
   folder = fmt::format("{}/{}", root, test);
   std::filesystem::remove_all(folder);
+}
+
+std::optional<LuskoCommon::LanguageType> Shots::Language() {
+  using enum LuskoCommon::LanguageType;
+  const char* wanted = std::getenv("SPEAK");
+  if (!wanted) return std::nullopt;
+  for (const auto each : {KR, EN, DE, FR, ES, TH, VN})
+    if (ToUpper(Quarn::LocalizationManager::GetLanguageFolderName(each)) == wanted) return each;
+  throw std::invalid_argument(fmt::format("SPEAK={}: no such language", wanted));
 }
 
 void Shots::BeginRun(const std::string& name) {
@@ -100,7 +138,8 @@ void Shots::Take(const std::string& step) {
   Stage::DrawFrame();
   if (folder.empty()) return;
   std::filesystem::create_directories(folder);
-  const std::string file = fmt::format("{}/{:02}-{}.png", folder, smallPictures.size() + 1, FileName(step));
+  const std::string popup = Sight::CurrentPopup(), within = popup.empty() ? "" : "-in-" + popup;
+  const std::string file = fmt::format("{}/{:02}-{}{}.png", folder, smallPictures.size() + 1, FileName(step), within);
   if (!RenderDevice::Current().SavePng(file)) return;
   fmt::print("{}\n", file);
   KeepSmall();

@@ -1,8 +1,11 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
+
+#include "game/global/language/LocalizationManager.h"
 
 namespace Play {
 
@@ -15,6 +18,8 @@ class Shots {
   void OpenScreen();
   void Take(const std::string& step);
   void Finish();
+  // SPEAK=DE, or one of the others.
+  static std::optional<LuskoCommon::LanguageType> Language();
   // Of what is on the screen now.
   static std::vector<std::string> Frowns();
 

@@ -290,6 +290,7 @@ struct WayToEveryScreen : PlayFixture, testing::WithParamInterface<const char*> 
     ClearWay();
     for (const std::string& step : road.steps) Do(step);
     Reach(road.scene);
+    Shot("at " + road.scene);
   }
 };
 
