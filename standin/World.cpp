@@ -151,10 +151,13 @@ Player* World::FindBySession(std::string_view sessionId) {
   return sessionId.empty() || found == players.end() ? nullptr : &*found;
 }
 
-Player& World::FindOrAdd(const std::string& uuid) {
+Player& World::FindOrAdd(const std::string& uuid, bool isNewcomer) {
   if (Player* player = Find(uuid)) return *player;
   const int userId = static_cast<int>(players.size()) + 1;
-  return players.emplace_back(*this, Account{.uuid = uuid, .userId = userId}, ReadMerged(dataFolder + "/new_player"));
+  Json records = ReadMerged(dataFolder + "/new_player");
+  const Json own = isNewcomer ? ReadMerged(dataFolder + "/newcomer") : Json();
+  for (const auto& [name, value] : own.Members()) records.Set(name, value);
+  return players.emplace_back(*this, Account{.uuid = uuid, .userId = userId}, std::move(records));
 }
 
 void World::Delete(Player& player) {

@@ -57,7 +57,9 @@ class World {
   Player* Find(std::string_view uuid);
   Player* Find(int userId);
   Player* FindBySession(std::string_view sessionId);
-  Player& FindOrAdd(const std::string& uuid);  // a new player begins with the records under new_player/
+  // A new player begins with the records under new_player/. That is somebody who has played for a while: for one who
+  // has just installed the game, the records under newcomer/ take the place of those with the same names.
+  Player& FindOrAdd(const std::string& uuid, bool isNewcomer = false);
   // Nothing stays but the number, which no other player gets. The installation is a new player from now on.
   void Delete(Player& player);
   void Reset();

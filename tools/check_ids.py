@@ -104,7 +104,7 @@ def main():
     scenes = set(re.findall(r'\w+', (ROOT / 'game/config/SceneType.h').read_text(encoding='utf-8')))
     problems = [problem for name, rows in tables.items() for row in rows for problem in check(name, row, ids, scenes)]
     problems += doubled_ids(tables)
-    for path in sorted([*DATA.glob('config/**/*.json'), *DATA.glob('new_player/**/*.json')]):
+    for path in sorted([*DATA.glob('config/**/*.json'), *DATA.glob('new*/**/*.json')]):
         problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)
     if problems:
         sys.exit('\n'.join(dict.fromkeys(problems)))

@@ -6,6 +6,7 @@
 #include "game/config/gacha/GachaContext.h"
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/data/mst/BannerMstRecords.h"
+#include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/shop/Films.h"
 #include "standin/shop/Store.h"
@@ -68,6 +69,7 @@ bool IsOffered(Player& player, const GachaMstRecord& draw) {
   World& world = player.world;
   const DateTime now = world.Now();
   if (draw.isTutorial || !Window{draw.startTime, draw.endTime}.IsOpenAt(now)) return false;
+  if (IsStillToCome(player, &LaterOpening::gachaSeriesMstIds, draw.gachaSeriesMstId)) return false;
   switch (static_cast<Group>(SeriesOf(world, draw).gachaGroupId)) {
     case Group::BeginnerStepup: return BeginnerWindowOf(player).IsOpenAt(now);
     case Group::RecycleStepup: return RecyclingWindowOf(world).IsOpenAt(now);
@@ -223,6 +225,7 @@ GetGachaTopRes GachaTopOf(Player& player) {
   const Window beginner = BeginnerWindowOf(player);
   top.beginnerGachaStartTime = beginner.start;
   top.beginnerGachaEndTime = beginner.end;
+  if (top.recycleGachaBannerMstIdList.empty()) top.recycleGachaBannerMstId = 0;  // it leads to these
   const Window recycling = RecyclingWindowOf(world);
   top.recycleGachaStartTime = recycling.start;
   top.recycleGachaEndTime = recycling.end;

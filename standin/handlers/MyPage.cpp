@@ -142,6 +142,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
       RunningBanners(player.world, {Quest, Campaign, Medal, Notice, GvgEvent, GvgTournamentTop, GvgTournamentMainTop,
                                     GvgColosseumSpecialEvent, GuildBoxGacha, ShootingGacha,
                                     DrellShootingGacha});  // the kinds that lead somewhere yet
+  std::erase_if(home.bannerMstIds, [&](int id) { return IsStillToCome(player, &LaterOpening::bannerMstIds, id); });
   home.cleanInfoData = CleanInfoOf(player);
   home.nightmareSearchCountData = SearchesOf(player);
   home.navigatorTalkMstId = TakeTalk(player);

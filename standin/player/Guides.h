@@ -13,6 +13,16 @@ struct LaterTalk {
   RECORD(LaterTalk, miniTutorial, questStageMstId)
 };
 
+// What newcomers don't find before they have won a stage of the story, so that they learn one thing after the other:
+// areas of events, gachas, and banners at home.
+struct LaterOpening {
+  int questStageMstId{};
+  std::vector<int> questAreaMstIds, gachaSeriesMstIds, bannerMstIds;
+  RECORD(LaterOpening, questStageMstId, questAreaMstIds, gachaSeriesMstIds, bannerMstIds)
+};
+// For example IsStillToCome(player, &LaterOpening::bannerMstIds, 31).
+bool IsStillToCome(Player& player, std::vector<int> LaterOpening::*things, int id);
+
 // Of world.config. The first counts at the moment at which a player's flags are first asked for.
 struct GuideSettings {
   bool newPlayersHaveSeenEverything{};

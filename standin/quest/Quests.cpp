@@ -204,6 +204,7 @@ bool IsAreaOpen(Player& player, int questAreaMstId) {
   if (!IsEvent(map))
     return std::ranges::any_of(RowsWith(world, &Place::questAreaMstId, questAreaMstId),
                                [&](const Place& place) { return IsPlaceOpen(player, place); });
+  if (IsStillToCome(player, &LaterOpening::questAreaMstIds, questAreaMstId)) return false;
   if (const auto* lock = KeyLockOf(world, questAreaMstId)) return KeyStateOf(player, *lock).isOpen;
   if (IsHiddenByRiddle(player, questAreaMstId)) return false;
   if (IsRaidArea(world, questAreaMstId))

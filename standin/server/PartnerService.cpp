@@ -6,6 +6,7 @@
 
 #include "engine/data/Bytes.h"
 #include "engine/data/RecordJson.h"
+#include "standin/player/FirstRun.h"
 #include "standin/server/PartnerOperation.h"
 #include "standin/server/SigningKey.h"
 
@@ -93,7 +94,8 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
     Player stranger(world, {}, {});  // who takes an account over has none yet
     return found->run(json, stranger);
   }
-  if (operation == firstOperation) return found->run(json, world.FindOrAdd(uuid));
+  if (operation == firstOperation)
+    return found->run(json, world.FindOrAdd(uuid, !world.config.One<FirstRunSettings>().newPlayersHavePlayedIt));
   Player* player = world.Find(uuid);
   if (!player || !IsSignedFor(player->account, request))
     throw ApiError(invalidSignature, "The installation's signature is wrong");

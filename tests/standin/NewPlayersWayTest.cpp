@@ -3,6 +3,7 @@
 #include "engine/device/DataFolders.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/deck/DeckApi.h"
+#include "game/net/gacha/GachaApi.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
@@ -11,6 +12,7 @@
 #include "standin/card/Decks.h"
 #include "standin/card/Growth.h"
 #include "standin/player/FirstRun.h"
+#include "standin/player/Guides.h"
 #include "standin/quest/Quests.h"
 #include "standin/relay/Relay.h"
 #include "standin/server/Handler.h"
@@ -22,6 +24,7 @@ namespace {
 using namespace Varek;
 using namespace Net::Http::Card;
 using namespace Net::Http::Deck;
+using namespace Net::Http::Gacha;
 using namespace Net::Http::MyPage;
 using namespace Net::Http::PresentBox;
 using namespace Net::Http::Tutorial;
@@ -29,10 +32,8 @@ using namespace Net::Http::Tutorial;
 // The sample game as a new player meets it: by the calls that a client makes, with nothing arranged for her.
 class NewPlayersWay : public testing::Test {
  protected:
-  static constexpr int greatClapper = 112;
-
-  template <class Res, class Req>
-  Res Call(const std::string& path, const Req& request) {
+  template <class Res, class Req = Korvo::BriscEmptyReq>
+  Res Call(const std::string& path, const Req& request = {}) {
     Res answer;
     std::string error;
     EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), ann), answer, error)) << error;
@@ -75,11 +76,32 @@ class NewPlayersWay : public testing::Test {
     Call<UpdateDeckCardDataRes>(DeckApi::UpdateDeckCardData.url, deck);
   }
 
-  // A weapon at its highest level. What it takes was among her things from the start.
-  void Kindle(int cardMstId) {
-    const auto& cards = ann.All<CardDataRecord>();
-    const CardEvolutionReq request{std::ranges::find(cards, cardMstId, &CardDataRecord::cardMstId)->cardDataId};
-    EXPECT_TRUE(Call<CardEvolutionRes>(CardApi::CardEvolutionUrl, request).success);
+  // The first draw is kept as it comes.
+  void PlayTheFirstRunAs(int characterMstId) {
+    SkipFirstRun(ann, FirstRunStep::Draw);
+    Call<QuarnTutorialGachaDrawnResultRes>(TutorialApi::QuarnTutorialGachaDrawnResultUrl);
+    Call<TutorialGachaExecRes>(TutorialApi::QuarnTutorialGachaExec.url);
+    SkipFirstRun(ann, FirstRunStep::Character);
+    ASSERT_TRUE(Call<SetCharacterRes>(TutorialApi::SetCharacter.url, SetCharacterReq{characterMstId}).success);
+    SkipFirstRun(ann);
+  }
+
+  // All whetstones go into her best weapon.
+  void Sharpen() {
+    constexpr int whetstone = 401;
+    const auto weapons = ReadDeck(ann, QuestDeckOf(ann).deckDataId).SlotsOf(DeckSlotType::MainWeapon);
+    const auto& best = std::ranges::max(weapons, {}, [](const auto& slot) { return slot.master->rarity; });
+    CardMergeReq request;
+    request.baseCardDataId = best.card.cardDataId;
+    request.materialItemMstIdList = {{.itemMstId = whetstone, .itemNum = CountOf(ann, whetstone)}};
+    EXPECT_TRUE(Call<CardMergeRes>(CardMergeApi::CardMergeUrl, request).success);
+  }
+
+  // Among the events, whether it needs a key or not.
+  bool IsOffered(int questAreaMstId) {
+    const auto events = Call<GetEventAreaListRes>(QuestOutBattleApi::GetVarekEventAreaList.url);
+    return std::ranges::count(events.eventAreaList, questAreaMstId, &EventAreaListRecord::questAreaMstId) > 0 ||
+           std::ranges::count(events.lockQuestAreaList, questAreaMstId, &LockQuestAreaListRecord::questAreaMstId) > 0;
   }
 
   bool Wears(int cardMstId) {
@@ -90,32 +112,28 @@ class NewPlayersWay : public testing::Test {
 
   Relay relay{4, {}};
   World world{Engine::DataFolders::Package() + "/standin/data", "", relay};
-  Player& ann = world.FindOrAdd("ann");
+  Player& ann = world.FindOrAdd("ann", true);
 };
 
 struct WithHerFirstCharacter : NewPlayersWay, testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(Job, WithHerFirstCharacter, testing::Values(1, 2, 3, 5));
 
-TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndGrowthToTheEnd) {
-  SkipFirstRun(ann, FirstRunStep::Character);
-  ASSERT_TRUE(Call<SetCharacterRes>(TutorialApi::SetCharacter.url, SetCharacterReq{GetParam()}).success);
+TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndWhatSheHasEarnedPastHim) {
+  PlayTheFirstRunAs(GetParam());
   ASSERT_EQ(UserDataOf(ann).currentCharacterMstId, GetParam());
-  SkipFirstRun(ann);
-  const Fighter beginner = FighterOf(ann, 0);
-  TakePresents();
-  EXPECT_GT(FighterOf(ann, 0).totalPower, beginner.totalPower);
   Clear({1, 2, 3, 4, 5});
   EXPECT_GE(UserDataOf(ann).level, 3);
-  EXPECT_GT(FighterOf(ann, 0).maxHp, beginner.maxHp);
+  const int before = WinsOfTen(6);
 
-  // One tap isn't enough for the rest of the story: she has to grow.
-  const auto winsOfRest = [&] { return WinsOfTen(6) + WinsOfTen(7) + WinsOfTen(8) + WinsOfTen(9); };
-  EquipWhatIsRecommended(false);
-  EXPECT_LE(winsOfRest(), 15);
-  Kindle(greatClapper);
-  EquipWhatIsRecommended(false);
-  EquipWhatIsRecommended(true);
-  EXPECT_GE(winsOfRest(), 26);
+  TakePresents();
+  Call<GachaExecRes>("/api/gacha/gacha_exec", GachaExecReq{.gachaMstId = 2, .gachaType = 1});
+  for (const bool isSubDeck : {false, true}) EquipWhatIsRecommended(isSubDeck);
+  Sharpen();
+  const int after = WinsOfTen(6);
+  EXPECT_LE(before, 6);
+  EXPECT_GT(after, before);
+  EXPECT_GE(after, 5);
+  EXPECT_LE(WinsOfTen(9), 5);
 }
 
 TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
@@ -134,19 +152,32 @@ TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
   }
 }
 
-// Her ranks let the deck cost more, and the first wins of the fifth and seventh stage bring armour that she lacks.
-TEST_F(NewPlayersWay, TheBestThatSheOwnsAtFirstIsNotEnoughWithoutHerRewards) {
+// The first wins of the fifth and seventh stage bring armour that is better than her own.
+TEST_F(NewPlayersWay, SheWearsWhatTheStagesBring) {
   constexpr int stillGreaves = 207, handThatHolds = 208;
-  TakePresents();
-  EquipWhatIsRecommended(false);
-  EXPECT_LE(WinsOfTen(6), 4);
-
   Clear({1, 2, 3, 4, 5});
   EquipWhatIsRecommended(false);
   EXPECT_TRUE(Wears(stillGreaves));
   Clear({6, 7}, 0);
   EquipWhatIsRecommended(false);
   EXPECT_TRUE(Wears(handThatHolds));
+}
+
+// Nothing of what is named there stays away, and up to the last stage but one each opens something.
+TEST_F(NewPlayersWay, EachStageOpensSomethingToLearn) {
+  world.SetNow({2026, 12, 26, 12, 0});  // one of the events runs at noon
+  const auto isClosed = [&](const LaterOpening& opening) {
+    return std::ranges::any_of(opening.gachaSeriesMstIds, [&](int id) {
+      return IsStillToCome(ann, &LaterOpening::gachaSeriesMstIds, id);
+    }) || std::ranges::any_of(opening.questAreaMstIds, [&](int id) { return !IsOffered(id); });
+  };
+  const auto openings = ann.All<LaterOpening>();
+  ASSERT_GE(openings.size(), 7u);
+  for (const LaterOpening& opening : openings) {
+    EXPECT_TRUE(isClosed(opening)) << opening.questStageMstId;
+    SetCleared(ann, {1, opening.questStageMstId});
+    EXPECT_FALSE(isClosed(opening)) << opening.questStageMstId;
+  }
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "game/model/common/Mapped.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestBattles.h"
 #include "standin/quest/Quests.h"
@@ -225,6 +226,7 @@ static const Handler stages(Api::GetVarekStageList.url, [](const GetVarekStageLi
 static const Handler events(Api::GetVarekEventAreaList.url, [](const BriscEmptyReq&, Player& player) {
   GetEventAreaListRes answer;
   for (const auto& area : player.world.Master().All<VarekQuestAreaMstRecord>()) {
+    if (IsStillToCome(player, &LaterOpening::questAreaMstIds, area.questAreaMstId)) continue;
     if (const auto* lock = KeyLockOf(player.world, area.questAreaMstId))
       answer.lockQuestAreaList.push_back(RowOf(player, *lock));
     else if (const auto* schedule = RunningSchedule(player.world, area.questAreaMstId);
