@@ -215,6 +215,7 @@ class Cards:
         is_weapon_material = material['type'] in ('LimitBreakWeapon', 'LimitBreakCommonWeapon')
         self.add_card(material, material['type'], cardDetailType=material['detail'], maxLevel=1, deckCost=0,
                       setEffectSeriesId=material.get('set', 0), limitBreakLevel=2 if is_weapon_material else 0,
+                      **{'materialMergeExp': 500} if material['type'] == 'MergeMaterial' else {},
                       **{'defaultSellPrice': material['price']} if 'price' in material else {})
 
 
@@ -231,7 +232,7 @@ def values(place, is_magic=False, is_armour=False, percent=100):
 def levels():
     player = [dict(level=level, levelupExp=40 * level, maxDeckCost=60 + 2 * level, maxStamina=29 + level,
                    maxHp=1000 + 80 * level) for level in range(1, 51)]
-    jobs = [dict(level=level, levelUpExp=20 * level + 5 * level ** 2) for level in range(1, 76)]
+    jobs = [dict(level=level, levelUpExp=20 * level + level ** 2) for level in range(1, 76)]
     return {'UserLevelupMst': player, 'CharacterLevelUpExpMst': jobs}
 
 

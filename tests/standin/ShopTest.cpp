@@ -82,7 +82,7 @@ TEST_F(ShopTest, CrystalsGoldAndItemsBuyWhatThenLiesInThePresentBox) {
     ASSERT_EQ(PresentsOf(ann).size(), presents + 2);
     EXPECT_EQ(PresentsOf(ann)[presents].num, 10);
     Buy(ann, whetstones);
-    EXPECT_EQ(UserDataOf(ann).money, 30'000);
+    EXPECT_EQ(UserDataOf(ann).money, 40'000);
     Buy(ann, shortCut, 3);
     EXPECT_EQ(CountOf(ann, key), keys - 3);
     Buy(ann, cake, 2, true);
@@ -90,7 +90,7 @@ TEST_F(ShopTest, CrystalsGoldAndItemsBuyWhatThenLiesInThePresentBox) {
     EXPECT_EQ(GemsOf(ann).Total(), 600);
 
     SeeRefused(ann, [&] { return Buy(ann, basket, 2) > 0; });  // one is left today
-    SeeRefused(ann, [&] { return Buy(ann, whetstones, 2) > 0; });
+    SeeRefused(ann, [&] { return Buy(ann, whetstones, 5) > 0; });  // four are left today
     SeeRefused(ann, [&] { return Buy(ann, cake, 1, true) > 0; });
     SeeRefused(ann, [&] { return Buy(ann, cake, 13) > 0; });
     SeeRefused(ann, [&] { return Buy(ann, cake, 100'000'000) > 0; });

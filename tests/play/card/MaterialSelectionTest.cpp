@@ -59,7 +59,7 @@ TEST_F(MaterialSelection, ItemsAreCountedWithAPreviewAndStandInTheChoiceOnce) {
   Tap(Item(1));
   Hold("plusButton", 1.5);
   SeeText("exchangeValueText", "7");
-  SeeText("previewParts/questSkillParts/levelValue", "<color=#B42F00>3</color>");
+  SeeText("previewParts/questSkillParts/levelValue", "<color=#B42F00>4</color>");
   Tap("saleButton");
   Tap(Item(1));
   Tap("minusButton");
@@ -69,7 +69,7 @@ TEST_F(MaterialSelection, ItemsAreCountedWithAPreviewAndStandInTheChoiceOnce) {
 
   Tap(Item(0));
   Tap("allButton");
-  SeeText("exchangeValueText", "24");  // 11,058 and 12,540 for two levels, less the whistle and the books
+  SeeText("exchangeValueText", "2");  // 588 and 650 for two levels, less the whistle and the books
   EXPECT_FALSE(CanTap("plusButton"));
   PressBack();
   EXPECT_EQ(Chosen(), "101 433x6 ");
@@ -190,21 +190,21 @@ TEST_F(MaterialSelection, ThePreviewFollowsTheTables) {
   const CardModels cards = CardModelRepository::GetCardModelItrByCardDataIdList({101, 102, 103});
   const CardModel &base = *cards[0], &grown = *cards[2];
   const auto copy = CardPreMergeDataModelRepository::CreateCardPreMergeDataModel(base, std::vector{102});
-  EXPECT_EQ(copy.additionalExp, std::ceil(1.75 * (Calc::GetCardRarityCoefficient(1) + (42 + 130) / 2)));
+  EXPECT_EQ(copy.additionalExp, std::ceil(1.75 * (Calc::GetCardRarityCoefficient(1) + (16 + 24) / 2)));
   EXPECT_EQ(copy.questSkillExp, 18);  // 10 × 1.75
 
-  const std::array<int, 4> levelUps[] = {{41, 0, 41, 42}, {42, 1, 0, 130}, {200, 2, 28, 268}, {INT_MAX, 19, 0, 0}};
+  const std::array<int, 4> levelUps[] = {{15, 0, 15, 16}, {16, 1, 0, 24}, {50, 2, 10, 36}, {INT_MAX, 19, 0, 0}};
   for (const auto& [exp, levels, left, next] : levelUps) {
     const auto up = Calc::CalcMergeLevelUp(base, exp);
     EXPECT_EQ((std::array{up.upLevel, up.exp, up.levelupExp}), (std::array{levels, left, next})) << exp;
   }
   EXPECT_EQ(Calc::CalcMergeLevelUp(grown, 5000).upLevel, 0);
   EXPECT_EQ(Calc::GetMaxLevelExp(grown), 0);
-  for (const auto [exp, level, left] : {std::array{99, 1, 99}, {520, 3, 20}, {INT_MAX, base.QuestSkillMaxLevel(), 0}}) {
+  for (const auto [exp, level, left] : {std::array{99, 1, 99}, {320, 3, 20}, {INT_MAX, base.QuestSkillMaxLevel(), 0}}) {
     const auto skill = Calc::AddSkillExp(base, exp, Calc::CalcSkillType::Quest);
     EXPECT_EQ(std::pair(skill.level, skill.exp), std::pair(level, left)) << exp;
   }
-  for (const auto [total, percent] : {std::pair{0, 0}, {300, 50}, {500, 0}, {3000, 100}})
+  for (const auto [total, percent] : {std::pair{0, 0}, {200, 50}, {300, 0}, {1000, 100}})
     EXPECT_EQ(Calc::GetSkillExpPercent(total, 5), percent) << total;
 }
 

@@ -58,7 +58,7 @@ struct JobGrowthWalk : PlayFixture {
 
 TEST_F(JobGrowthWalk, PointsRaiseAJobAsFarAsThePlayerLikes) {
   Own(maren, 16);
-  OwnPoints(3'500);
+  OwnPoints(1'320);
   Start("JobSelection");
   Tap(TileOf(maren));
   SeeScreen("JobMerge");
@@ -66,10 +66,10 @@ TEST_F(JobGrowthWalk, PointsRaiseAJobAsFarAsThePlayerLikes) {
   Tap("expAllMergeButton");
   SeeText("afterJobLevelValueText", "18");
   SeeText("afterJobExpValueText", "115");
-  SeeText("nextLevelExpValueText", "1,980");
+  SeeText("nextLevelExpValueText", "684");
   EXPECT_FALSE(CanTap("expPlusButton"));
   Tap("expMinusButton");
-  SeeText("afterJobExpValueText", "1,900");
+  SeeText("afterJobExpValueText", "744");
   Tap("expMinusButton");
   EXPECT_FALSE(CanTap("expMinusButton"));
   EXPECT_FALSE(CanTap("expMergeButton"));
@@ -80,7 +80,7 @@ TEST_F(JobGrowthWalk, PointsRaiseAJobAsFarAsThePlayerLikes) {
   Tap("skipArea");
   CloseResult("Level Up!");
   SeeText("jobLevelValueText", "17");
-  EXPECT_EQ(Points(), 1'900);
+  EXPECT_EQ(Points(), 744);
 }
 
 TEST_F(JobGrowthWalk, AllPointsLeadToTheHighestLevelAndItsSkills) {

@@ -161,11 +161,11 @@ TEST_F(MedalTradeWalk, GoodsAreFilteredByKind) {
   const int all = CountOffers();
   Filter({0});
   SeeText("scrollView#0/medalNameText", "Gatekeeper");
-  EXPECT_EQ(CountOffers(), 1);
+  EXPECT_EQ(CountOffers(), 3);
   Shot("weapons");
   Exchange("Gatekeeper", 1);
   Tap("okButton");
-  EXPECT_EQ(CountOffers(), 1);
+  EXPECT_EQ(CountOffers(), 3);
   Filter({0, 1});
   SeeWords("There is nothing to exchange for.");
   Tap("viewButton");
@@ -249,8 +249,8 @@ TEST_F(MedalTradeWalk, NothingIsPaidTwice) {
   if (CanTap("okButton")) TapAndGoOn("okButton");
   WaitUntil("the game speaks", [] { return CurrentPopup() != "MedalTradeDetailPopup" && !CurrentPopup().empty(); });
   while (!CurrentPopup().empty()) Tap(CurrentPopup() == "MedalTradeExchangeConfirmPopup" ? "okButton" : "okBtn");
-  SeeText("medalTradeListScrollView/medalNumText", "35");
-  OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, keys), 35); });
+  SeeText("medalTradeListScrollView/medalNumText", "39");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, keys), 39); });
 }
 
 TEST_F(MedalTradeWalk, EachCallMayFail) {

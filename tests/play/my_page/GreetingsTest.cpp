@@ -206,9 +206,9 @@ TEST_F(GreetingsTest, TheExtraMissionShowsTheWayAndAWonQuestAchievesIt) {
   Start();
   Offer([](auto& home) { home.extraMissionInfo = {1, {}, 1}; });
   VisitAgain();
-  SeeText("extraMissionOpenButton/tag", "5");
+  SeeText("extraMissionOpenButton/tag", "10");
   Tap("extraMissionOpenButton");
-  SeeText("extraMissionProgressText", "1/5");
+  SeeText("extraMissionProgressText", "1/10");
   SeeText("rewardNameText", "Magic Crystals");
   PressBack();
   See("extraMissionNaviPartsQuest/extraMissionNaviCursor");
@@ -225,17 +225,21 @@ TEST_F(GreetingsTest, TheExtraMissionShowsTheWayAndAWonQuestAchievesIt) {
     EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, std::vector{1});
     EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 2);
 
+    Standin::CountDeed(ann, Standin::Deed::merge);
     Standin::SetCleared(ann, {3, 4, 5});  // without a visit in between
     Standin::AddGreetings(ann, home);
     EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{2, 3}));
+    Standin::CountDeed(ann, Standin::Deed::deckSet);
+    Standin::AddGreetings(ann, home);
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{4, 5}));
   });
   EXPECT_GE(CountPresents(), presents + 5);
 }
 
 TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
-  Offer([](auto& home) { home.extraMissionInfo = {1, {4, 5}, 0}; });
+  Offer([](auto& home) { home.extraMissionInfo = {1, {9, 10}, 0}; });
   Start("Mypage");
-  for (const char* progress : {"4/5", "5/5"}) {
+  for (const char* progress : {"9/10", "10/10"}) {
     SeeText("extraMissionProgressText", progress);
     See("extraMissionCompleteStampParts");
     SeeNo("transitionButton");
