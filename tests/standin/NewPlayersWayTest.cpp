@@ -121,6 +121,7 @@ INSTANTIATE_TEST_SUITE_P(Job, WithHerFirstCharacter, testing::Values(1, 2, 3, 5)
 TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndWhatSheHasEarnedPastHim) {
   PlayTheFirstRunAs(GetParam());
   ASSERT_EQ(UserDataOf(ann).currentCharacterMstId, GetParam());
+  EXPECT_EQ(FindJob(ann, GetParam())->level, 1);
   Clear({1, 2, 3, 4, 5});
   EXPECT_GE(UserDataOf(ann).level, 3);
   const int before = WinsOfTen(6);
