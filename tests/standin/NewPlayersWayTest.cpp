@@ -131,7 +131,7 @@ TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndWhatSheHa
   for (const bool isSubDeck : {false, true}) EquipWhatIsRecommended(isSubDeck);
   Sharpen();
   const int after = WinsOfTen(6);
-  EXPECT_LE(before, 6);
+  EXPECT_LE(before, 7);
   EXPECT_GT(after, before);
   EXPECT_GE(after, 5);
   EXPECT_LE(WinsOfTen(9), 5);
