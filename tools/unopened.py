@@ -21,9 +21,8 @@ def registered():
 
 
 def is_opened(name):
-    """A popup that many screens share is noted by its last word."""
-    is_shared = '/' in name and not name.startswith('Popup/')
-    return name in opened or (is_shared and name[name.rindex('/'):] in opened)
+    """A popup that isn't one of the screens that were there is noted by its last word."""
+    return name in opened or ('/' in name and name[name.rindex('/'):] in opened)
 
 
 notes = {tuple(line.split()) for line in pathlib.Path(sys.argv[1]).read_text().splitlines()}

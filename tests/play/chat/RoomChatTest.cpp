@@ -1,6 +1,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
 #include "framework/reflector/ReflectorConnector.h"
+#include "game/data/chat_stamp_setting/ChatStampRecords.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/model/chat/ChatStampMstModel.h"
 #include "game/net/chat/ChatApi.h"
@@ -82,6 +83,21 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
   SeeNo("footerChatButton/badgeImage");
   EXPECT_FALSE(ReflectorConnector::Instance().IsOpen());
   SeeThatPlayerCanGoOn();
+}
+
+TEST_F(RoomChatWalk, WhoMayNotChatReadsWhy) {
+  FoundGuild();
+  OnServer([](Player& ann) {
+    ann.One<Data::ChatStampSetting::BanData>() = {.banType = 1, .banExpireTime = "2027-01-19 00:00", .banReason = 12};
+  });
+  Start();
+  OpenChat();
+  Write("Hello!");
+  SeePopup("LoginAccount");
+  SeeWords("2027");
+  Pass(1), Shot("banned");
+  Tap("okBtn");
+  SeePopup("NormalChatTopPopup");
 }
 
 TEST_F(RoomChatWalk, AGroupIsMadeRenamedAndDissolved) {

@@ -217,6 +217,10 @@ TEST_F(GuildFindWalk, TheRankingLeadsToAGuildAndBackToItsPlace) {
 
 TEST_F(GuildFindWalk, WhoHasNoGuildIsLedToWhereGuildsAreFound) {
   Start("GuildRanking");
+  Tap("headerGvgButton");
+  SeePopup("HeaderJoinGuildPopup");
+  Pass(1), Shot("no battle without a guild");
+  PressBack();
   Tap("guildRankingMenuButtons/buttons1");
   See("guildNoMatched");
   Tap("joinButton");

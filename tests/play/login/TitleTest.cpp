@@ -7,6 +7,7 @@
 #include "game/net/mst/MstTable.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -214,6 +215,24 @@ TEST_F(TitleTest, OnceTheServiceHasEndedBoughtCrystalsCanBePaidBack) {
   EXPECT_FALSE(CanTap("cacheClearButton"));
   SeePopup("CommonOKPopup");  // this player has bought none
   EXPECT_TRUE(server.requests.All("/api/*").empty());
+
+  Tap("okBtn");
+  OnServer([](Player& player) { Standin::ChangeGems(player, {.charge = 120}, "bought"); });
+  Tap("refundRequestButton");
+  SeePopup("RefundRequestPopup");
+  SeeWords("120");
+  Pass(1), Shot("refund");
+}
+
+TEST_F(TitleTest, ABannedPlayerReadsWhyAndStaysOnTheTitle) {
+  OnServer([](Player& player) { player.account.isBanned = true; });
+  ReturnToTitle();
+  TapTitle();
+  SeePopup("BanPopup");
+  Pass(1), Shot("banned");
+  Tap("okBtn");
+  SeeScreen("Login");
+  SeeThatPlayerCanGoOn();
 }
 
 }  // namespace Play

@@ -1,9 +1,16 @@
 #include "app/Road.h"
+#include "standin/Board.h"
+#include "standin/guild/GuildLife.h"
 #include "standin/guild/GuildSeason.h"
+#include "standin/player/FirstRun.h"
+#include "standin/player/Greetings.h"
+#include "standin/player/Guides.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
 
 namespace Play {
+
+constexpr int openDoor = 2;  // the first guild that a player finds
 
 struct WalkOfTheCommandLine : PlayFixture {
   WalkOfTheCommandLine() { frameLength = 0.1; }
@@ -24,10 +31,33 @@ struct WalkOfTheCommandLine : PlayFixture {
 TEST_F(WalkOfTheCommandLine, JoinsAGuildAndFightsItsBattle) {
   Start();
   Follow(Road::Goal::Guild);
-  constexpr int openDoor = 2;
   DateTime start;
   server.Run([&](World& world) { start = Standin::NextMatchOf(world, openDoor).startTime; });
   SetClock(start.AddMinutes(17));
+  Follow(Road::Goal::Battle);
+}
+
+// A world in which everything happens that players meet. Who joined a guild on the first day comes back when its season
+// is in the second week, and fights for it. With ./test --long he begins as a new player, whom the guides lead.
+TEST_F(WalkOfTheCommandLine, ComesBackInTheSecondWeek) {
+  const bool isNew = std::getenv("LONG_TESTS");
+  server.Run([&](World& world) {
+    world.config.One<Standin::FirstRunSettings>().newPlayersHavePlayedIt = !isNew;
+    world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = !isNew;
+    world.config.One<Standin::GreetingSettings>().isOn = true;
+    world.config.One<Standin::GuildLifeSettings>().isOn = true;
+    world.config.One<Standin::BoardLifeSettings>().isOn = true;
+  });
+  EarlierRun([&] {
+    isNew ? StartAtTitle() : Start();
+    if (isNew) Follow(Road::Goal::Quest);
+    Follow(Road::Goal::Guild);
+  });
+  MoveClock(TimeSpan::FromDays(8));
+  DateTime start;
+  server.Run([&](World& world) { start = Standin::NextMatchOf(world, openDoor).startTime; });
+  SetClock(start.AddMinutes(17));
+  StartAtTitle();
   Follow(Road::Goal::Battle);
 }
 
