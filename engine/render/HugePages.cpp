@@ -16,6 +16,8 @@ void Engine::PreferHugePages(void* block, size_t size) {
   if (std::align(HugePage, HugePage, block, size)) madvise(block, size / HugePage * HugePage, MADV_HUGEPAGE);
 }
 
+void Engine::LetHeapShrink() { mallopt(M_TRIM_THRESHOLD, HugePage); }
+
 namespace Engine {
 
 // Smaller pictures mostly find their place in the atlas.

@@ -9,6 +9,9 @@ namespace Engine {
 // megabyte. In huge pages it is a fiftieth of that. This asks for them, for a block that hasn't been written yet.
 void PreferHugePages(void* block, size_t size);
 
+// Until this is called the heap keeps all that it had for the start; then it gives back what is free at its end.
+void LetHeapShrink();
+
 // A few large textures in one frame would take longer than it may last. So a decoder touches their memory beforehand,
 // and the driver gets it when it asks for that much. One that keeps textures elsewhere never asks.
 class TextureRoom {

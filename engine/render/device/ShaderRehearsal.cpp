@@ -2,6 +2,7 @@
 
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
+#include "engine/render/HugePages.h"
 
 namespace Engine {
 
@@ -27,6 +28,7 @@ static MaterialPtr MaterialOf(const Json& way) {
 void ShaderRehearsal::Step() {
   if (next == ways.Size()) return;
   const Json& way = ways[next++];
+  if (next == ways.Size()) LetHeapShrink();  // the start is over
   const MaterialPtr material = MaterialOf(way);
   painter.Begin(std::nullopt, way["onTexture"].Bool() ? Texture::Target(4, 4, "rehearsal") : nullptr);
   painter.Picture(SmallPicture(way["side"].Int(3), way["opaque"].Bool()), {0, 0, 4, 4}, {.material = material.get()});
