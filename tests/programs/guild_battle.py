@@ -15,11 +15,12 @@ EVENING = '21:00:00'
 
 
 def put_into_opposing_guilds(path):
-    """So that they meet tonight. They have seen what the guides explain."""
+    """So that they meet tonight, for a quarter of the time. They have seen what the guides explain."""
     world = json.loads(path.read_text())
     shared = world['shared']
     match = [match for match in shared['GuildMatch']
              if OPEN_DOOR in (match['guildA'], match['guildB']) and EVENING in match['startTime']][-1]
+    match['startTime'] = match['startTime'].replace(EVENING, '21:15:00')
     for player, guild_id in zip(world['players'], (match['guildA'], match['guildB'])):
         guild = next(guild for guild in shared['GuildRegister']['guilds'] if guild['data']['guildDataId'] == guild_id)
         guild['members'].append({**guild['members'][-1], 'userId': player['account']['userId']})
