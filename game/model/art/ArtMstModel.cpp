@@ -16,4 +16,7 @@ int ArtMstModelRepository::GetGodTypeByArtId(int artMstId) {
   return 0;
 }
 
+ArtMstModel ArtMstModelRepository::GetByArtId(int artMstId) { return GetBy(&Record::artMstId, artMstId); }
+void ArtMstModelRepository::DebugDeleteArtbMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
+
 }  // namespace Varek::Model::Art

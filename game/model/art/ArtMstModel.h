@@ -16,10 +16,10 @@ class ArtMstModel : public Mst::LenientMstModel<Data::Mst::ArtMstRecord> {
 };
 
 struct ArtMstModelRepository : Mst::MstRepository<ArtMstModel> {
-  static ArtMstModel GetByArtId(int artMstId) { return GetBy(&Record::artMstId, artMstId); }
+  static ArtMstModel GetByArtId(int artMstId);
   // Which god an ultimate art calls; 0 for any other id.
   static int GetGodTypeByArtId(int artMstId);
-  static void DebugDeleteArtbMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
+  static void DebugDeleteArtbMstRecord();
 };
 
 }  // namespace Varek::Model::Art

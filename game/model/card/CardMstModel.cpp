@@ -47,4 +47,11 @@ std::vector<CardMstModel> CardMstModelRepository::GetSameUniqueItr(int cardMstId
   return card ? GetItrByUniqueID(card->cardUniqueId) : std::vector<CardMstModel>();
 }
 
+CardMstModel CardMstModelRepository::GetByCardMstId(int cardMstId) { return GetBy(&Record::cardMstId, cardMstId); }
+CardMstModel CardMstModelRepository::GetByArtMstId(int artMstId) { return GetBy(&Record::artMstId, artMstId); }
+CardMstModel CardMstModelRepository::GetByQuestArtMstId(int artMstId) {
+  return GetBy(&Record::questArtMstId, artMstId);
+}
+void CardMstModelRepository::DebugDeleteCardMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
+
 }  // namespace Varek::Model::Card

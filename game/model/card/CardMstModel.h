@@ -62,13 +62,13 @@ class CardMstModel : public Mst::MstModel<Data::Mst::CardMstRecord> {
 
 // A lookup gives the first row that fits, or none.
 struct CardMstModelRepository : Mst::MstRepository<CardMstModel> {
-  static CardMstModel GetByCardMstId(int cardMstId) { return GetBy(&Record::cardMstId, cardMstId); }
-  static CardMstModel GetByArtMstId(int artMstId) { return GetBy(&Record::artMstId, artMstId); }
-  static CardMstModel GetByQuestArtMstId(int artMstId) { return GetBy(&Record::questArtMstId, artMstId); }
+  static CardMstModel GetByCardMstId(int cardMstId);
+  static CardMstModel GetByArtMstId(int artMstId);
+  static CardMstModel GetByQuestArtMstId(int artMstId);
   // All forms of one card: its evolutions and variants.
   static std::vector<CardMstModel> GetItrByUniqueID(int cardUniqueId);
   static std::vector<CardMstModel> GetSameUniqueItr(int cardMstId);
-  static void DebugDeleteCardMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
+  static void DebugDeleteCardMstRecord();
 };
 
 }  // namespace Varek::Model::Card

@@ -27,8 +27,8 @@ class CardEvolutionMstModel : public Mst::MstModel<Data::Mst::CardEvolutionMstRe
 };
 struct CardEvolutionMstModelRepository : Mst::MstRepository<CardEvolutionMstModel> {
   // None for a card that evolves no further.
-  static auto GetByCardMstId(int cardMstId) { return GetBy(&Record::cardMstId, cardMstId); }
-  static void DebugDeleteCardEvolutionMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
+  static CardEvolutionMstModel GetByCardMstId(int cardMstId);
+  static void DebugDeleteCardEvolutionMstRecord();
 };
 
 class CardSkillCustomMstModel : public Mst::MstModel<Data::Mst::CardSkillCustomMstRecord> {
@@ -43,16 +43,14 @@ using CardSkillCustomMstModelRepository = Mst::MstRepository<CardSkillCustomMstM
 
 using CardStoryMstModel = Mst::MstModel<Data::Mst::CardStoryMstRecord>;
 struct CardStoryMstModelRepository : Mst::MstRepository<CardStoryMstModel> {
-  static auto GetItrByCardUniqueId(int cardUniqueId) { return GetListBy(&Record::cardUniqueId, cardUniqueId); }
-  static void DebugDeleteCardStoryMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
+  static std::vector<CardStoryMstModel> GetItrByCardUniqueId(int cardUniqueId);
+  static void DebugDeleteCardStoryMstRecord();
 };
 
 // Four protectors that grant a skill when they are worn together.
 using SetEffectSeriesMstModel = Mst::MstModel<Data::Mst::SetEffectSeriesMstRecord>;
 struct SetEffectSeriesMstModelRepository : Mst::MstRepository<SetEffectSeriesMstModel> {
-  static auto GetContainsSetEffectSeriesId(int setEffectSeriesId) {
-    return GetBy(&Record::setEffectSeriesMstId, setEffectSeriesId);
-  }
+  static SetEffectSeriesMstModel GetContainsSetEffectSeriesId(int setEffectSeriesId);
 };
 
 }  // namespace Varek::Model::Card

@@ -40,6 +40,7 @@ auto CharacterAbilitySpecialEffectMstModelRepository::GetValidFromModelList(Mode
   return models;
 }
 
+auto CharacterAbilitySpecialEffectMstModelRepository::GetValid() -> Models { return GetValidFromModelList(GetAll()); }
 auto CharacterAbilitySpecialEffectMstModelRepository::GetValidByCharacterMstId(int characterMstId) -> Models {
   return GetValidFromModelList(GetListBy(&Record::characterMstId, characterMstId));
 }

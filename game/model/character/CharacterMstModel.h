@@ -44,7 +44,7 @@ using CharacterAbilitySpecialEffectMstModel = Mst::MstModel<Data::Mst::Character
 struct CharacterAbilitySpecialEffectMstModelRepository : Mst::MstRepository<CharacterAbilitySpecialEffectMstModel> {
   using Models = std::vector<CharacterAbilitySpecialEffectMstModel>;
 
-  static Models GetValid() { return GetValidFromModelList(GetAll()); }
+  static Models GetValid();
   static Models GetValidFromModelList(Models models);
   static Models GetValidByCharacterMstId(int characterMstId);
 };

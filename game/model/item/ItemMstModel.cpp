@@ -40,4 +40,8 @@ std::vector<ItemMstModel> ItemMstModelRepository::GetLimitBreakList(int characte
   });
 }
 
+std::vector<ItemMstModel> ItemMstModelRepository::GetItemMstModelList() { return GetAll(); }
+ItemMstModel ItemMstModelRepository::GetByItemMstId(int itemMstId) { return GetBy(&Record::itemMstId, itemMstId); }
+void ItemMstModelRepository::DebugDeleteItemRecord() { Rdb::Instance().DeleteAll<Record>(); }
+
 }  // namespace Varek::Model::Item

@@ -34,14 +34,14 @@ class ItemMstModel : public Mst::MstModel<Data::Mst::ItemMstRecord> {
 
 // A lookup gives the first row that fits, or none.
 struct ItemMstModelRepository : Mst::MstRepository<ItemMstModel> {
-  static std::vector<ItemMstModel> GetItemMstModelList() { return GetAll(); }
-  static ItemMstModel GetByItemMstId(int itemMstId) { return GetBy(&Record::itemMstId, itemMstId); }
+  static std::vector<ItemMstModel> GetItemMstModelList();
+  static ItemMstModel GetByItemMstId(int itemMstId);
   static ItemMstModel GetByEffectType(ItemEffectType effectType);
   // No list when no item at all has the effect; with isExpirationDate, only those that are valid now.
   static std::optional<std::vector<ItemMstModel>> GetAllByEffectType(ItemEffectType effectType, bool isExpirationDate);
   static std::vector<ItemMstModel> GetLimitBreakList(int characterMstId);  // the arcana of a job
   static bool IsValid(const Record& item);
-  static void DebugDeleteItemRecord() { Rdb::Instance().DeleteAll<Record>(); }
+  static void DebugDeleteItemRecord();
 };
 
 }  // namespace Varek::Model::Item

@@ -34,12 +34,12 @@ class CharacterAbilityMstModel : public MstModel<Data::Mst::CharacterAbilityMstR
 
 // All abilities and all parts of the story of one character.
 struct CharacterAbilityMstModelRepository : MstRepository<CharacterAbilityMstModel> {
-  static auto GetByMstId(int characterMstId) { return GetListBy(&Record::characterMstId, characterMstId); }
+  static std::vector<CharacterAbilityMstModel> GetByMstId(int characterMstId);
 };
 
 using CharacterStoryMstModel = MstModel<Data::Mst::CharacterStoryMstRecord>;
 struct CharacterStoryMstModelRepository : MstRepository<CharacterStoryMstModel> {
-  static auto GetByMstId(int characterMstId) { return GetListBy(&Record::characterMstId, characterMstId); }
+  static std::vector<CharacterStoryMstModel> GetByMstId(int characterMstId);
 };
 
 using CharacterLevelUpExpMstModel = MstModel<Data::Mst::CharacterLevelUpExpMstRecord>;

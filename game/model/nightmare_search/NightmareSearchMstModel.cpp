@@ -12,4 +12,11 @@ bool NightmareSearchMstModel::IsOutOfRealTime() const {
   return now < StartTime() || now > EndTime();
 }
 
+NightmareSearchMstModel NightmareSearchMstModelRepository::GetByNightmareSearchMstId(int id) {
+  return GetBy(&Record::nightmareSearchMstId, id);
+}
+std::vector<NightmareSearchTermsMstModel> NightmareSearchTermsMstModelRepository::GetByNightmareSearchMstId(int id) {
+  return GetListBy(&Record::nightmareSearchMstId, id);
+}
+
 }  // namespace Varek::Model::NightmareSearch

@@ -19,7 +19,7 @@ class NightmareSearchMstModel : public Mst::MstModel<Data::Mst::NightmareSearchM
   bool IsOutOfRealTime() const;  // both ends count as in time
 };
 struct NightmareSearchMstModelRepository : Mst::MstRepository<NightmareSearchMstModel> {
-  static auto GetByNightmareSearchMstId(int id) { return GetBy(&Record::nightmareSearchMstId, id); }
+  static NightmareSearchMstModel GetByNightmareSearchMstId(int id);
 };
 
 // What a card must be to join the search of an area.
@@ -29,7 +29,7 @@ class NightmareSearchTermsMstModel : public Mst::MstModel<Data::Mst::NightmareSe
   Data::Mst::TermsType TermsType() const { return static_cast<Data::Mst::TermsType>((*this)->termsType); }
 };
 struct NightmareSearchTermsMstModelRepository : Mst::MstRepository<NightmareSearchTermsMstModel> {
-  static auto GetByNightmareSearchMstId(int id) { return GetListBy(&Record::nightmareSearchMstId, id); }
+  static std::vector<NightmareSearchTermsMstModel> GetByNightmareSearchMstId(int id);
 };
 
 // A reward that an area is shown with.

@@ -12,10 +12,8 @@ class LimitBreakSkillMstModel : public Mst::MstModel<Data::Mst::LimitBreakSkillM
 };
 
 struct LimitBreakSkillMstModelRepository : Mst::MstRepository<LimitBreakSkillMstModel> {
-  static LimitBreakSkillMstModel GetByLimitBreakSkillId(int limitBreakSkillMstId) {
-    return GetBy(&Record::limitBreakSkillMstId, limitBreakSkillMstId);
-  }
-  static void DebugDeleteLimitBreakSkillMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
+  static LimitBreakSkillMstModel GetByLimitBreakSkillId(int limitBreakSkillMstId);
+  static void DebugDeleteLimitBreakSkillMstRecord();
 };
 
 // What limit breaks bring to a nightmare: the row of its cardUniqueId names the uniqueEffectId of all its effects.
@@ -24,7 +22,7 @@ using LimitBreakNightmareSkillMstModelRepository = Mst::MstRepository<LimitBreak
 
 using LimitBreakNightmareEffectMstModel = Mst::MstModel<Data::Mst::LimitBreakNightmareEffectMstRecord>;
 struct LimitBreakNightmareEffectMstModelRepository : Mst::MstRepository<LimitBreakNightmareEffectMstModel> {
-  static bool HaveMst() { return !Rdb::Instance().GetDataSync<Record>().empty(); }
+  static bool HaveMst();
 };
 
 }  // namespace Varek::Model::Skill

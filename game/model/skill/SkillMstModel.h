@@ -20,8 +20,8 @@ class SkillMstModel : public Mst::LenientMstModel<Data::Mst::SkillMstRecord> {
 };
 
 struct SkillMstModelRepository : Mst::MstRepository<SkillMstModel> {
-  static SkillMstModel GetBySkillId(int skillMstId) { return GetBy(&Record::skillMstId, skillMstId); }
-  static void DebugDeleteSkillMstRecord() { Rdb::Instance().DeleteAll<Record>(); }
+  static SkillMstModel GetBySkillId(int skillMstId);
+  static void DebugDeleteSkillMstRecord();
 };
 
 class ProtectorSkillMstModel : public Mst::MstModel<Data::Mst::ProtectorSkillMstRecord> {
@@ -31,7 +31,7 @@ class ProtectorSkillMstModel : public Mst::MstModel<Data::Mst::ProtectorSkillMst
 };
 
 struct ProtectorSkillMstModelRepository : Mst::MstRepository<ProtectorSkillMstModel> {
-  static ProtectorSkillMstModel GetBySkillId(int skillMstId) { return GetBy(&Record::protectorSkillMstId, skillMstId); }
+  static ProtectorSkillMstModel GetBySkillId(int skillMstId);
 };
 
 }  // namespace Varek::Model::Skill

@@ -7,7 +7,7 @@ namespace Varek::Model::User {
 using UserLevelupMstModel = Mst::MstModel<Data::Mst::UserLevelupMstRecord>;
 
 struct UserLevelupMstModelRepository : Mst::MstRepository<UserLevelupMstModel> {
-  static UserLevelupMstModel GetByLevel(int level) { return GetBy(&Record::level, level); }
+  static UserLevelupMstModel GetByLevel(int level);
 };
 
 }  // namespace Varek::Model::User
