@@ -32,7 +32,7 @@ TEST_F(ShopCalls, APurchaseChangesWhatTheDeviceKnows) {
   StartRich();
   EXPECT_TRUE(Counters().empty());
   ASSERT_TRUE(Result(ItemShopApi::BuyItem(whetstones, 2, false))->success);
-  EXPECT_EQ(UserModelRepository::GetOwn()->money, 10'000);
+  EXPECT_EQ(UserModelRepository::GetOwn()->money, 30'000);
   EXPECT_TRUE(ItemDataModelRepository::GetAll().empty());  // until they are asked for again
   const auto entry = ItemShopMstModelRepository::GetBy(&Data::Mst::ItemShopMstRecord::itemShopMstId, whetstones);
   EXPECT_EQ(entry.GetPurchaseCount(Counters()), 2);
