@@ -39,9 +39,12 @@ class Lock {
   int file;
 };
 
-// A table's version doesn't change with its columns as long as it has no rows. The encoding of settings counts too.
+// What makes a device useless when it changes. A table's version doesn't change with its columns as long as it has no
+// rows. The encoding of settings counts too, and the language, which the device remembers (see Shots::Language).
 std::string Columns() {
+  const char* language = std::getenv("SPEAK");
   std::string all = LuskoCommon::SerializeUtil::SerializeObject(LuskoCommon::StoredValueBase());
+  all += language ? language : "EN";
   for (const RecordType* type : Varek::Net::Http::Mst::MstApi::MstRecordTypeList())
     for (uint32_t i = 0; i < type->fieldCount; i++) all.append(type->fields[i].Name()).push_back(' ');
   return std::to_string(std::hash<std::string>()(all));
