@@ -175,6 +175,21 @@ TEST_F(CardCustomizeWalk, WhatIsMissingIsSaid) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(CardCustomizeWalk, AWeaponWithoutItsMaterialsIsNoBase) {
+  Own(kindledClapper, {});
+  Start("CustomizeMenu");
+  TapAndGoOn("skillButton");
+  Tap("tutorialMovieTransparencyImage");
+  SeeScreen("CustomizeCardSelection");
+  Tap("scroller#0/cardPartsTileList#0");
+  SeePopup("CustomizeMaterialErrorPopUp");
+  See("itemViewParts0");
+  Shot("what it takes");
+  Tap("closeButton");
+  SeeScreen("CustomizeCardSelection");
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(CardCustomizeWalk, WithoutABaseAnotherIsChosen) {
   Own(clapper, {});  // which has to evolve first
   Start();
