@@ -137,6 +137,13 @@ TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndWhatSheHa
   EXPECT_LE(WinsOfTen(9), 5);
 }
 
+TEST_F(NewPlayersWay, ThreeDoorsOpenForHerBeforeSheHasDoneAnything) {
+  const GachaExecReq catDoor{.gachaMstId = 9001, .gachaType = 8}, invitation{.gachaMstId = 5, .gachaType = 2};
+  const auto draw = [&](const GachaExecReq& request) { Call<GachaExecRes>("/api/gacha/gacha_exec", request); };
+  for (const auto& request : {catDoor, invitation, invitation}) draw(request);
+  EXPECT_THROW(draw(invitation), ApiError);
+}
+
 TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
   const auto talk = [&] {
     return Call<GetMyPageInfoRes>(MyPageApi::GetMyPageInfo.url, Korvo::BriscEmptyReq{}).navigatorTalkMstId;
