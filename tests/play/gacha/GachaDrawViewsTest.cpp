@@ -181,7 +181,7 @@ TEST_F(GachaConfirmation, OnlyWhoCanPayInBothWaysChooses) {
     if (canChoose) {
       Tap("checkButton");
       EXPECT_TRUE(Popup()->UseOtherPayItem());
-      EXPECT_THAT(TextOf("endDateText"), testing::EndsWith(":5")) << "without a leading zero";
+      EXPECT_THAT(TextOf("endDateText"), testing::HasSubstr("2027/1/9 ")) << "without leading zeros";
       Tap("checkButton");
       EXPECT_FALSE(Popup()->UseOtherPayItem());
     }
