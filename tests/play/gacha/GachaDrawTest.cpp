@@ -4,6 +4,7 @@
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
 #include "game/view/gacha/animation/GachaAnimationPrefabFactory.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/player/Greetings.h"
@@ -11,6 +12,7 @@
 #include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/gacha/BannerButton.h"
+#include "tests/play/gacha/MasterRows.h"
 
 namespace Play {
 namespace {
@@ -76,7 +78,7 @@ struct GachaDrawWalk : PlayFixture {
     WaitUntil("the results", [this] {
       if (CanTap("conversationSkipSurface")) Tap("conversationSkipSurface");
       return IsShown("openAllView") || IsShown("gachaOneBookResultView") || IsShown("gachaResultSRareCardGetView") ||
-             IsShown("gachaResultSSRareCardGetView");
+             IsShown("gachaResultSSRareCardGetView") || IsShown("gachaResultJobReleaseView");
     });
     if (CanTap("openAllView")) Tap("openAllView");
     for (int taps = 0; taps < 120 && !IsShown(path); taps++) {
@@ -297,10 +299,7 @@ TEST_F(GachaDrawWalk, IsMadeOnceAndInTime) {
 
 TEST_F(GachaDrawWalk, NeedsNoFeaturedCards) {
   Stack({.cardMstIds = {watch}});
-  OnServer([](Player& ann) {
-    const auto& pickups = ann.world.Master().All<Data::Mst::GachaPickupMstRecord>();
-    const_cast<std::vector<Data::Mst::GachaPickupMstRecord>&>(pickups).clear();
-  });
+  OnServer([](Player& ann) { MasterRows<Data::Mst::GachaPickupMstRecord>(ann).clear(); });
   Open(1);
   DrawThrough("gachaOneTimeButtonView");
   Shot("a page");
@@ -336,6 +335,92 @@ TEST_F(GachaDrawWalk, IsPaidOnceThoughTheAnswerWasLost) {
   PullRope();
   SkipTo("footerButtonViewList#4");
   OnServer([](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), 950); });
+}
+
+// The server has booked it.
+TEST_F(GachaDrawWalk, IsShownWhateverFailsBehindIt) {
+  const struct {
+    const char* what;
+    int card;
+    Fault fault;
+    bool isTold;
+  } cases[] = {
+      {"the balance", watch, {.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500}, false},
+      {"the jobs", hammerWithJob, {.path = "/api/character/get_character_data_list", .errorCode = 10'001}, true}};
+  Stack({});
+  OnServer([](Player& ann) {
+    std::erase_if(ann.All<CharacterDataRecord>(), [](const auto& each) { return each.characterMstId == job; });
+  });
+  Open(1);
+  for (const auto& [what, card, fault, isTold] : cases) {
+    SCOPED_TRACE(what);
+    OnServer([&](Player& ann) { ann.One<StackedDraw>() = {.cardMstIds = {card}}; });
+    server.faults.Add(fault);
+    Draw("gachaOneTimeButtonView");
+    SkipTo("footerButtonViewList#4");
+    if (isTold) {
+      SeePopup("CommonOKPopup");
+      Tap("okBtn");
+    }
+    SeePage();
+    server.faults.Clear();
+  }
+}
+
+TEST_F(GachaDrawWalk, AResultWithoutABookIsAnnouncedToo) {
+  constexpr int elevenDoors = 2;
+  std::vector<int> cards(12, watch);
+  cards.back() = longestNight;
+  Stack({.cardMstIds = cards});
+  OnServer([](Player& ann) {
+    for (auto& draw : MasterRows<Data::Mst::GachaMstRecord>(ann))
+      if (draw.gachaMstId == elevenDoors) draw.repeatCount = 12;
+  });
+  Open(1);
+  Draw("gachaTenTimesButtonView");
+  SkipTo("gachaResultSSRareCardGetView");
+  SkipTo("footerButtonViewList#4");
+  SeePage();
+}
+
+// The player may choose while there is enough of both.
+TEST_F(GachaDrawWalk, IsPaidWithHouseCreditOrCrystals) {
+  using Chosen = Data::Gacha::LimitBreakGachaSelectedCardValue;
+  constexpr int mirrorDoor = 10, houseCredit = 203, item = 1;
+  OnServer([](Player& ann) {
+    Standin::ChangeGems(ann, 600, "a present");
+    Standin::GiveObject(ann, item, houseCredit, 700);
+  });
+  Start("DeckTop");
+  Chosen chosen = Chosen::GetValue();
+  Chosen::AddOrUpdateValue(chosen, mirrorDoor, {102, staff, missingPiece});
+  BaseController::Instance()->OnTransitionSceneStart(
+      "GachaAnimation", GachaAnimationController::InitialData{.gachaSeriesMstId = mirrorDoor});
+  SeeScreen("GachaAnimation");
+  for (const bool isByCredit : {true, false}) {
+    SeePage();
+    Tap("limitBreakButtonView/button");
+    SeePopup("LimitBreakGachaConfirmOKPopup");
+    ASSERT_EQ(CanTap("checkButton"), isByCredit) << "200 are left, and don't suffice";
+    if (isByCredit) Tap("checkButton");
+    Shot(isByCredit ? "credit" : "crystals");
+    Tap("okButton");
+    PullRope();
+    SkipTo("footerButtonViewList#4");
+    OnServer([=](Player& ann) {
+      EXPECT_EQ(Standin::GemsOf(ann).Total(), isByCredit ? 600 : 100);
+      EXPECT_EQ(Standin::CountOf(ann, houseCredit), 200);
+    });
+  }
+  SeePage();
+  Tap("limitBreakButtonView/button");
+  SeePopup("GachaRefusePopup");
+  Shot("too little of both");
+  Tap("okButton");
+  SeeScreen("ItemShopCrystal");
+  PressBack();
+  SeeScreen("GachaAnimation");
+  SeePage();
 }
 
 TEST_F(GachaDrawWalk, LeadsToTheTitleWhenItIsRefused) {

@@ -1,7 +1,12 @@
+#include <gmock/gmock.h>
+
+#include "common/data/Rdb.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/controller/gacha/LimitBreakGachaMaterialSelectionController.h"
+#include "standin/gacha/GachaOdds.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/gacha/MasterRows.h"
 
 namespace Play {
 namespace {
@@ -16,12 +21,15 @@ constexpr int fiddle = 102, staff = 108, ledger = 114, steward = 303;
 
 // The player chooses three cards and draws for them.
 struct LimitBreakGacha : PlayFixture {
-  void Open(PickupType type, std::vector<int> pickups = {fiddle, staff, ledger, steward}) {
+  static LimitBreakGachaMaterialSelectionInitialData Offer(PickupType type, const std::vector<int>& pickups) {
     LimitBreakGachaMaterialSelectionInitialData data{.gachaSeriesMstId = mirrorDoor, .pickupType = type};
     for (const int id : pickups)
       data.gachaPickupMstModelList.push_back(Model::Gacha::GachaPickupMstModel(
           MakePtr<Data::Mst::GachaPickupMstRecord>(Data::Mst::GachaPickupMstRecord{.objectId = id})));
-    Start("LimitBreakGachaMaterialSelection", data);
+    return data;
+  }
+  void Open(PickupType type, const std::vector<int>& pickups = {fiddle, staff, ledger, steward}) {
+    Start("LimitBreakGachaMaterialSelection", Offer(type, pickups));
   }
   static std::string Tile(int cardMstId) {
     int place = 0;
@@ -80,6 +88,41 @@ TEST_F(LimitBreakGacha, WhatIsNoPickupNowCantBeChosen) {
   EXPECT_FALSE(CanTap("confirmButton"));
   PressBack();
   SeeScreen("Mypage");
+}
+
+TEST_F(LimitBreakGacha, ThreeOfHundredsAreChosenAtTheListsEnd) {
+  using namespace Data::Mst;
+  std::vector<CardMstRecord> cards;
+  std::vector<int> ids{fiddle, staff, ledger, steward};
+  OnServer([&](Player& ann) {
+    CardMstRecord card = *ann.world.Master().Find(&CardMstRecord::cardMstId, fiddle);
+    for (int id = 9'001; id <= 9'300; id++) {
+      card.cardMstId = card.cardUniqueId = id;
+      cards.push_back(card);
+      ids.push_back(id);
+      MasterRows<GachaPickupMstRecord>(ann).push_back(
+          {.gachaSeriesMstId = mirrorDoor, .objectId = id, .endTime = DateTime(2099, 1, 1)});
+    }
+    auto& known = MasterRows<CardMstRecord>(ann);
+    known.insert(known.end(), cards.begin(), cards.end());
+    MasterRows<Standin::GachaOddsRecord>(ann).push_back(
+        {.gachaRateId = 6, .rarity = 5, .rate = 1000, .cardMstIds = ids});
+  });
+  Start("DeckTop");
+  Rdb::Instance().RegistrationDataAtLocalDB(cards);
+  BaseController::Instance()->OnTransitionSceneStart("LimitBreakGachaMaterialSelection",
+                                                     Offer(PickupType::WeaponOnly, ids));
+  SeeScreen("LimitBreakGachaMaterialSelection");
+  SeeThatPlayerCanGoOn();
+  const auto view = SceneObject::FindFirst<LimitBreakGachaMaterialSelectionMainView>();
+  view->GetObject().GetComponentsInChildren<ListView>().at(0)->SetNormalizedPosition({0, 0});
+  Pass(0.5);
+  Shot("the end of the list");
+  for (int place = 0; place < 3; place++) Tap(fmt::format("cardPartsTileList#{}", place));
+  Tap("confirmButton");
+  Tap("okButton");
+  SeeScreen("DeckTop");
+  EXPECT_THAT(Stored(), testing::AllOf(testing::SizeIs(3), testing::Each(testing::Gt(9'250))));
 }
 
 TEST_F(LimitBreakGacha, PickupsThatTheSeriesLacksLeadBackToTheGacha) {
