@@ -11,12 +11,15 @@
 #include "game/event_handler/novel/NovelInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
+#include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "game/manager/quest_battle/tutorial/QuestTutorialInitData.h"
 #include "game/model/card/CardTypes.h"
+#include "standin/championship/Championship.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
 #include "standin/quest/Quests.h"
+#include "standin/quest/Raids.h"
 
 namespace Play {
 namespace {
@@ -111,44 +114,90 @@ BaseInitialData Polls(Player& ann, int any) {
   return {};
 }
 
+BaseInitialData OddBattles(Player&, int any) {
+  constexpr int cellar = 69, menagerie = 70;
+  return QuestStageMenuInitialData{.questAreaMstId = any % 2 ? cellar : menagerie, .isEventQuest = true};
+}
+
+BaseInitialData Raids(Player& ann, int) {
+  constexpr int openDoor = 2;
+  if (!Standin::GuildOf(ann)) Standin::Admit(ann.world, *Standin::FindGuild(ann.world, openDoor), ann.account.userId);
+  Standin::RaidOf(ann.world, Standin::GuildOf(ann)->Id()).materials = 500;
+  return {};
+}
+
+BaseInitialData RaidBattles(Player& ann, int any) {
+  Raids(ann, any);
+  if (!Standin::HasSummoned(Standin::RequireRaid(ann))) Standin::Summon(ann, {1, 1 + any % 3});
+  return {};
+}
+
 BaseInitialData TutorialBattle(Player& ann, int) {
   Standin::SkipFirstRun(ann, Standin::FirstRunStep::Battle);
   return Manager::QuestBattle::QuestTutorialInitData{UserDataOf(ann).gvgCharacterMstId, 1};
 }
 
+// From noon to six on that day of the guilds' season.
+template <int day>
+DateTime OnDay(Standin::World& world) {
+  const DateTime noon = Standin::SeasonDay(world, day).AddHours(12);
+  return world.Now() < noon.AddHours(6) ? noon : noon.AddDays(Standin::daysPerSeason);
+}
+
+DateTime NextNoon(Standin::World& world) { return world.Now().Date().AddDays(1).AddHours(12); }
+
+// The first matches of a championship can be watched, or their best players are celebrated.
+DateTime FirstMatchesEnd(Standin::World& world) {
+  const DateTime end = Standin::DatesOfChampionship(world).RoundEnd(1);
+  return world.Now() <= end ? end : end.AddDays(7);
+}
+DateTime FirstAwards(Standin::World& world) {
+  const DateTime time = Standin::DatesOfChampionship(world).ResultTime(1).AddMinutes(1);
+  return world.Now() <= time ? time : time.AddDays(7);
+}
+
 using enum FarPlace::For;
-constexpr FarPlace places[] = {{"Novel", Anybody, Novel},
-                               {"GachaAnimation", Anybody, Draws},
-                               {"CharaTalkEventSelect", Anybody, Talks},
-                               {"QuestEventMap2D", Anybody, Boards},
-                               {"QuestEventMapScroll", Anybody, ScrollMaps},
-                               {"SpaceStarwisps", Anybody, Shooting},
-                               {"PhotoEditor"},
-                               {"ShootingGachaTop", Anybody, Fair},
-                               {"DrellShootingGachaTop", Anybody, Fair},
-                               {"MedalTradeTop", Anybody, Medals},
-                               {"NightmareSearchTop", Anybody, Searches},
-                               {"GvgEventTop"},
-                               {"GvgTournamentTop"},
-                               {"GvgTournamentMainTop"},
-                               {"BookieTop", Anybody, Polls},
-                               {"GvgTournamentBookieTop", Anybody, Polls},
-                               {"GuildBoxGachaTop", GuildMembers, Fair},
-                               {"VozTournamentBookieTop", Anybody, Polls},
-                               {"GuildShipCustomize", GuildMembers},
-                               {"GuildShipPartsTrade", GuildMembers},
-                               {"CardMaterialSelection", Anybody, Materials},
-                               {"RecycleGachaMaterialSelection", Anybody, Recycling},
-                               {"CustomizeMenu", Anybody, Customising},
-                               {"ParameterCustomize", Anybody, Customising},
-                               {"FaceDivination"},
-                               {"Mystery"},
-                               {"ProfileTop", Anybody, Profiles},
-                               {"FriendTop"},
-                               {"TransferInput"},
-                               {"TransferSetting"},
-                               {"ChatFixedMessage"},
-                               {"QuestTutorialController", OneVisit, TutorialBattle}};
+constexpr FarPlace places[] = {
+    {"Novel", Anybody, Novel},
+    {"GachaAnimation", Anybody, Draws},
+    {"CharaTalkEventSelect", Anybody, Talks},
+    {"QuestEventMap2D", Anybody, Boards},
+    {"QuestEventMapScroll", Anybody, ScrollMaps},
+    {"SpaceStarwisps", Anybody, Shooting},
+    {"PhotoEditor"},
+    {"QuestStageMenu", Anybody, OddBattles, {}, {"scroller#0/questSelectStageButton", "startOnButton"}},
+    {"GveTop", Anybody, Raids, OnDay<5>, {"summonTopButton", "summonList#2/summonButton"}},
+    {"GveSummonTop", Anybody, RaidBattles, OnDay<6>, {"summonList#0/joinSummonBattleButton", "startOnButton"}},
+    {"ShootingGachaTop", Anybody, Fair},
+    {"DrellShootingGachaTop", Anybody, Fair},
+    {"MedalTradeTop", Anybody, Medals},
+    {"NightmareSearchTop", Anybody, Searches},
+    {"GvgEventTop"},
+    {"GvgTournamentTop"},
+    {"GvgTournamentMainTop"},
+    {"GvgTournamentMainTable", Anybody, {}, OnDay<10>, {"groupButtonList#2"}},
+    {"GvgColosseumSpecialEventTop", Anybody, {}, OnDay<13>},
+    {"GvgResultSelect", GuildMembers, {}, NextNoon, {"content#0/gvgResultDetailButton", "gvgReplayButton", "okButton"}},
+    {"VozTournamentSchedule", Anybody, {}, FirstMatchesEnd, {"content#0/realtimePlayBtn", "selectButton", "okButton"}},
+    {"VozTournamentTop", Anybody, {}, FirstAwards, {"replayButton", "pagerPrevArrowButton", "content#0/mvpBtn"}},
+    {"BookieTop", Anybody, Polls},
+    {"GvgTournamentBookieTop", Anybody, Polls},
+    {"GuildBoxGachaTop", GuildMembers, Fair},
+    {"VozTournamentBookieTop", Anybody, Polls},
+    {"GuildShipCustomize", GuildMembers},
+    {"GuildShipPartsTrade", GuildMembers},
+    {"CardMaterialSelection", Anybody, Materials},
+    {"RecycleGachaMaterialSelection", Anybody, Recycling},
+    {"CustomizeMenu", Anybody, Customising},
+    {"ParameterCustomize", Anybody, Customising},
+    {"FaceDivination"},
+    {"Mystery"},
+    {"ProfileTop", Anybody, Profiles},
+    {"FriendTop"},
+    {"TransferInput"},
+    {"TransferSetting"},
+    {"ChatFixedMessage"},
+    {"QuestTutorialController", OneVisit, TutorialBattle}};
 
 }  // namespace
 

@@ -13,6 +13,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/model/user/UserModel.h"
 #include "standin/guild/Guilds.h"
+#include "standin/player/FirstRun.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
@@ -33,8 +34,8 @@ namespace Play {
 namespace {
 
 constexpr int briefSteps = 100, stepsOfARound = 150, stepsOfAFault = 4, stepsTold = 40;
-constexpr int longestWait = 5;       // seconds
-constexpr int longestWayHome = 600;  // seconds; a battle may have to be fought out
+constexpr int longestWait = 5;        // seconds
+constexpr int longestWayHome = 1200;  // seconds; a battle may have to be fought out, or the first run played
 constexpr const char* homeButton = "footerButtonViewList0";
 // What leads on through talks and the tutorial's battle, where blind taps would take a quarter of an hour.
 constexpr const char* waysOn[] = {"guideGroup/clickButton",
@@ -100,6 +101,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   const int seed = Setting("SEED", GetParam());
   bool HasComeFar() const { return seed % 5 < 3; }
   bool LeadsGuild() const { return seed % 5 < 2; }
+  bool IsNew() const { return seed % 5 == 4; }  // and has the whole first run before him
 
  private:
   // The distributions of the standard library differ from one to the next; its generator doesn't.
@@ -138,23 +140,61 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   }
 
   bool FollowRoad() {
-    const std::string touched = Road().Step();
+    if (!road.Failure().empty()) road = Road();
+    const std::string touched = road.Step();
+    while (road.Glide()) Pass(frameLength);
     if (!touched.empty()) Tell("follow the road by " + touched);
     return !touched.empty();
   }
 
-  bool GoFar() {
-    const char* wish = std::getenv("PLACE");
-    if (CurrentScreen() != "Mypage" || !(wish || stepCount == 1 || OneIn(8)) || !IsAtHome()) return false;
+  // One after the other, each seed from another one on.
+  const FarPlace& NextPlace() const {
     const auto places = FarPlaces();
-    const auto place = wish ? std::ranges::find(places, wish, &FarPlace::scene) : places.begin() + Below(places.size());
+    const char* wish = std::getenv("PLACE");
+    if (!wish) return places[(seed * 12 + journeys) % places.size()];
+    const auto place = std::ranges::find(places, wish, &FarPlace::scene);
     if (place == places.end()) throw std::invalid_argument("PLACE names no far place");
-    if (place->whom == FarPlace::For::GuildMembers && !LeadsGuild()) return false;
-    if (place->whom == FarPlace::For::OneVisit && touches[std::string(place->scene)]++ > 0) return false;
-    Tell(fmt::format("go to {}", place->scene));
+    return *place;
+  }
+
+  bool GoFar() {
+    if (!IsAtHome() || !(std::getenv("PLACE") || stepCount == 1 || OneIn(3))) return false;
+    const FarPlace& place = NextPlace();
+    if ((place.whom == FarPlace::For::GuildMembers && !LeadsGuild()) ||
+        (place.whom == FarPlace::For::OneVisit && (IsNew() || touches[std::string(place.scene)]++ > 0)))
+      return journeys++, false;
+    journeys++;
+    if (place.opens) WaitFor(place);
+    if (HasFailure()) return true;
+    Tell(fmt::format("go to {}", place.scene));
     BaseInitialData data;
-    if (place->prepare) OnServer([&](Player& ann) { data = place->prepare(ann, Below(1000)); });
-    BaseController::Instance()->OnTransitionSceneStart(std::string(place->scene), data);
+    if (place.prepare) OnServer([&](Player& ann) { data = place.prepare(ann, Below(1000)); });
+    BaseController::Instance()->OnTransitionSceneStart(std::string(place.scene), data);
+    for (const char* way : place.taps)
+      if (!way || !GoOnBy(way)) break;
+    return true;
+  }
+
+  // Much may greet him afterwards, so he goes home first.
+  void WaitFor(const FarPlace& place) {
+    TimeSpan wait;
+    OnServer([&](Player& ann) { wait = place.opens(ann.world) - ann.world.Now(); });
+    if (wait <= TimeSpan()) return;
+    Tell(fmt::format("wait {:.1f} hours for {}", wait.TotalSeconds() / 3600, place.scene));
+    MoveClock(wait);
+    Pass(3);
+    GoHome();
+  }
+
+  bool GoOnBy(const char* way) {
+    for (int second = 0; second < 15 && !CanTap(way); second++) {
+      Pass(1);
+      if (CurrentScreen() != "Mypage" && !CanTap(way)) FollowRoad();  // past films and guides
+    }
+    if (!CanTap(way)) return false;
+    Tell(fmt::format("go on by {}", way));
+    TapAt(Sight::MiddleOf(*Sight::Find(way)));
+    Pass(1);
     return true;
   }
 
@@ -163,6 +203,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     if (InputField::Current() ? OneIn(2) : OneIn(3) && EnterField()) return TypeSomething();
     // By chance alone few would see a battle to its end, so the players of even seeds have a quest in mind.
     if (seed % 2 == 0 && !OneIn(3) && FollowRoad()) return Pass(1);
+    if (OneIn(4) && PullRope()) return;
     switch (Below(20)) {
       case 0: return PressBackKey();
       case 1: return HoldSomething();
@@ -278,7 +319,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   }
 
   bool ReadOn() {
-    if (CurrentScreen() == "QuestBattleController") return false;
+    if (CurrentScreen().ends_with("BattleController")) return false;
     std::vector<const char*> open;
     std::ranges::copy_if(waysOn, std::back_inserter(open), CanTap);
     if (open.empty()) return false;
@@ -337,7 +378,8 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   std::map<std::string, int> touches;
   std::set<std::string> knownCalls, screens;
   std::vector<std::string> steps;
-  int stepCount = 0, faultsEndAt = 0;
+  Road road;
+  int stepCount = 0, faultsEndAt = 0, journeys = 0;
 };
 
 }  // namespace
@@ -356,7 +398,13 @@ TEST_P(RandomPlayer, BreaksNothingAndAlwaysFindsHome) {
       for (const int weapon : {101, 101, 102, 109, 109, 1112}) Standin::GiveCard(ann, weapon);
       if (LeadsGuild()) Standin::FoundGuild(ann, "Finches").ship.fitted.guildShipPt = 6000;
     });
-  Start();
+  if (IsNew()) {
+    server.Enrol(uuid);
+    OnServer([](Player& ann) { Standin::SkipFirstRun(ann, Standin::FirstRunStep::Draw); });
+    StartAtTitle();
+  } else {
+    Start();
+  }
   Play(Setting("STEPS", briefSteps));
 }
 
