@@ -66,6 +66,8 @@ Routine GvgBattleInitializeFsm::WaitLoadSceneAndAwake() {
   co_await arts;
   co_await Until(isInitSocket.IsGiven());
   StartTask(WatchRelay());
+  // Until the player was there, the computer may have played from this hand.
+  co_await GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors());
 
   if (OwnMode() == GvgBattleSiegeMode::Field) HideLoadingMask();
   Stage().ExecutePlay(Controller()->userModel, false, {}, Controller()->IsVOZTournament());

@@ -56,6 +56,24 @@ TEST_F(GuildHandWalk, AnEmptyHandIsFilledForSp) {
   SeeNo("supplyCardButton");
 }
 
+// While the battle loads, the computer still plays for the player.
+TEST_F(GuildHandWalk, WhoComesLateHoldsWhatTheComputerHasLeft) {
+  bool hasPlayed = false;
+  Start();
+  GoTo(5);
+  SceneManager::SceneLoaded().Add([&](const std::string& scene) {
+    if (scene != "GvgBattleUIVer2") return;
+    OnBattle([&](Server::Battle& battle, Server::Fighter& own) {
+      const auto card = std::ranges::find_if(own.cards, [](const auto& each) { return each.Is(StatusType::Active); });
+      hasPlayed = !own.isConnected && !Server::Play(battle, own, *card).influence.empty();
+    });
+  });
+  Tap("headerGvgButton");
+  SeeState("Field");
+  EXPECT_TRUE(hasPlayed);
+  SeeServersHand();
+}
+
 // The stage and the push both tell of the computer's skills, each once for everybody whom it reaches.
 TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   Fight();
