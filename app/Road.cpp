@@ -17,7 +17,7 @@ using namespace Engine;
 
 namespace {
 
-constexpr const char *titleButton = "topStartParts", *nameOfPlayer = "Wren";
+constexpr const char *titleButton = "topStartParts", *questMenuButton = "footerButtonViewList1", *nameOfPlayer = "Wren";
 constexpr int mostQuestions = 5;     // whether a call of the login is to be tried again
 constexpr double longestStay = 240;  // seconds on one screen
 constexpr double longestIdling = 4;  // then it may be a guide who waits for a touch anywhere
@@ -38,7 +38,7 @@ const Signpost signposts[] = {
     {"CleanController", {"enemies", "CharacterSlot", "endButton", "effectQuestNewEffectCloseButton"}},
     {"QuestTutorialController",
      {"clickButton", "closeSkillTab", "artButton", "card0", "card1", "card2", "card3", "card4"}},
-    {"Mypage", {"tutorialConversationParts", "footerButtonViewList1", "questButton", "cleaningButtonView", "okButton"}},
+    {"Mypage", {"tutorialConversationParts", questMenuButton, "questButton", "cleaningButtonView", "okButton"}},
     {"QuestMenu", {"storyQuestButton"}},
     {"QuestAreaMenu", {"questAreaOpenButton"}},
     {"QuestStageMenu", {"questSelectStageButton"}},
@@ -224,7 +224,8 @@ std::string Road::Step() {
   titleTaps += name == titleButton;
   titleQuestions += screen == "Login" && name == "okBtn";
   if (name.empty() && now - touchedAt < longestIdling) return {};
-  if (name.empty()) TapAt(Engine::Screen::Size() / 2);
+  // Or a page beside the road, from which the footer leads back.
+  if (name.empty() && !(goal == Goal::Quest && Touch(questMenuButton))) TapAt(Engine::Screen::Size() / 2);
   touchedAt = now;
   return name;
 }

@@ -37,6 +37,15 @@ TEST_F(WalkOfTheCommandLine, JoinsAGuildAndFightsItsBattle) {
   Follow(Road::Goal::Battle);
 }
 
+TEST_F(WalkOfTheCommandLine, LeadsFromAGuildsPageToTheQuests) {
+  Start();
+  Follow(Road::Goal::Guild);
+  for (Road road(Road::Goal::Quest); CurrentScreen() != "QuestMenu"; Pass(1)) {
+    road.Step();
+    ASSERT_EQ(road.Failure(), "") << Sight::Describe();
+  }
+}
+
 // A world in which everything happens that players meet. Who joined a guild on the first day comes back when its season
 // is in the second week, and fights for it. With ./test --long he begins as a new player, whom the guides lead.
 TEST_F(WalkOfTheCommandLine, ComesBackInTheSecondWeek) {
