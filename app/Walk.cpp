@@ -81,10 +81,12 @@ Routine Walk::Play(Road::Goal goal) {
     while (road.Glide()) co_await NextFrame();
   }
   isOnRoad = false;
-  hasFailed = !road.HasArrived();
+  const bool hasArrived = road.HasArrived();
   co_await UnscaledSeconds(calmAfter);
-  TakePicture(fmt::format("{}-{}", Road::NameOf(goal), hasFailed ? "failed" : "result"));
-  if (hasFailed) Log::Error("The walk's goal \"{}\" was not reached: {}", Road::NameOf(goal), road.Failure());
+  TakePicture(fmt::format("{}-{}", Road::NameOf(goal), hasArrived ? "result" : "failed"));
+  if (hasArrived) co_return;
+  Log::Error("The walk's goal \"{}\" was not reached: {}", Road::NameOf(goal), road.Failure());
+  hasFailed = true;  // in a window the program ends with this frame
 }
 
 Routine Walk::WatchScenes() {
