@@ -1,5 +1,7 @@
 #include "game/manager/common/AppSceneManager.h"
 
+#include <malloc.h>
+
 #include <algorithm>
 
 #include "common/asset_bundles/AssetBundleManager.h"
@@ -66,6 +68,8 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   CardAssetLoader::UnloadTextureCache();
   CharacterAssetLoader::UnloadTexture2DCache();
   GuildshipAssetLoader::UnloadTexture2DCache();
+  // A battle of guilds leaves some 20 MB free between the objects that stay. Giving them back takes a frame's time.
+  if (name.starts_with("GvgBattlePlay")) malloc_trim(0);
 }
 
 }  // namespace Varek::Manager::Common
