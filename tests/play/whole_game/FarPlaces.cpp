@@ -8,6 +8,7 @@
 #include "game/event_handler/card_customize/CardCustomizeInitialData.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
+#include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/event_handler/novel/NovelInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
@@ -132,6 +133,8 @@ BaseInitialData RaidBattles(Player& ann, int any) {
   return {};
 }
 
+BaseInitialData Replay(Player&, int) { return GvgResultSelectInitialData{}; }
+
 BaseInitialData TutorialBattle(Player& ann, int) {
   Standin::SkipFirstRun(ann, Standin::FirstRunStep::Battle);
   return Manager::QuestBattle::QuestTutorialInitData{UserDataOf(ann).gvgCharacterMstId, 1};
@@ -144,7 +147,7 @@ DateTime OnDay(Standin::World& world) {
   return world.Now() < noon.AddHours(6) ? noon : noon.AddDays(Standin::daysPerSeason);
 }
 
-DateTime NextNoon(Standin::World& world) { return world.Now().Date().AddDays(1).AddHours(12); }
+DateTime Noon(Standin::World& world) { return world.Now().Date().AddDays(1).AddHours(12); }
 
 // The first matches of a championship can be watched, or their best players are celebrated.
 DateTime FirstMatchesEnd(Standin::World& world) {
@@ -177,7 +180,7 @@ constexpr FarPlace places[] = {
     {"GvgTournamentMainTop"},
     {"GvgTournamentMainTable", Anybody, {}, OnDay<10>, {"groupButtonList#2"}},
     {"GvgColosseumSpecialEventTop", Anybody, {}, OnDay<13>},
-    {"GvgResultSelect", GuildMembers, {}, NextNoon, {"content#0/gvgResultDetailButton", "gvgReplayButton", "okButton"}},
+    {"GvgResultSelect", GuildMembers, Replay, Noon, {"content#0/gvgResultDetailButton", "gvgReplayButton", "okButton"}},
     {"VozTournamentSchedule", Anybody, {}, FirstMatchesEnd, {"content#0/realtimePlayBtn", "selectButton", "okButton"}},
     {"VozTournamentTop", Anybody, {}, FirstAwards, {"replayButton", "pagerPrevArrowButton", "content#0/mvpBtn"}},
     {"BookieTop", Anybody, Polls},

@@ -396,7 +396,10 @@ TEST_P(RandomPlayer, BreaksNothingAndAlwaysFindsHome) {
       Standin::ChangeGems(ann, 5'000, "a present");
       Standin::SetCleared(ann, {1, 2, 3, 4, 5, 6, 7, 8, 9}, true);
       for (const int weapon : {101, 101, 102, 109, 109, 1112}) Standin::GiveCard(ann, weapon);
-      if (LeadsGuild()) Standin::FoundGuild(ann, "Finches").ship.fitted.guildShipPt = 6000;
+      if (!LeadsGuild()) return;
+      auto& guild = Standin::FoundGuild(ann, "Finches");
+      guild.ship.fitted.guildShipPt = 6000;
+      guild.data.isRecording = true;
     });
   if (IsNew()) {
     server.Enrol(uuid);
