@@ -81,6 +81,7 @@ void GvgBattleController::OnShowUltimateArtInfo() {
 
 // The list also opens without its flag.
 Routine GvgBattleController::ShowMemberList(std::string popupName, int viewGuildId, int enemyGuildId, bool isOwn) {
+  if (viewGuildId < 1) co_return;  // the battle is still being read
   const auto guild = Guilds::FindByGuildDataId(viewGuildId);
   const SpritePtr flag = guild ? co_await FlagAssetLoader::LoadFlagData(guild->guildCountryCode) : nullptr;
   OnShowPopup(popupName, GvgBattleMemberListPopupParam{.viewGuildId = viewGuildId,

@@ -1,6 +1,7 @@
 #include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/render/device/RenderDevice.h"
+#include "engine/ui/Input.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/view/gvg_battle/DebugCanvasView.h"
 #include "standin/card/Decks.h"
@@ -221,6 +222,18 @@ struct GuildReplayWalk : GuildWindowsWalk {
     Pass(2);
   }
 };
+
+// The header's buttons are there before the battle is known, and pictures may come while the tabs change.
+TEST_F(GuildReplayWalk, MembersAreListedHoweverHastyThePlayerIs) {
+  Open();
+  Screen()->OnShowGuildMemberList(0, true);
+  Pass(0.5);
+  SeeNoPopup();
+  Tap("guildInfoButton");
+  SeePopup("ReplayDualGuildMemberListPopup");
+  for (int i = 0; i < 24; i++) TapAndGoOn(fmt::format("guildTabs#{}", i % 2)), Pass(frameLength * (i / 6));
+  SeeWords("Open Door");
+}
 
 TEST_F(GuildReplayWalk, TheBarLeadsEverywhere) {
   Open();
