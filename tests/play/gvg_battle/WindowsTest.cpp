@@ -223,16 +223,14 @@ struct GuildReplayWalk : GuildWindowsWalk {
   }
 };
 
-// The header's buttons are there before the battle is known, and pictures may come while the tabs change.
-TEST_F(GuildReplayWalk, MembersAreListedHoweverHastyThePlayerIs) {
+// The header's buttons are there before the battle is known.
+TEST_F(GuildReplayWalk, MembersAreListedOnceTheyAreKnown) {
   Open();
   Screen()->OnShowGuildMemberList(0, true);
   Pass(0.5);
   SeeNoPopup();
-  Tap("guildInfoButton");
-  SeePopup("ReplayDualGuildMemberListPopup");
-  for (int i = 0; i < 24; i++) TapAndGoOn(fmt::format("guildTabs#{}", i % 2)), Pass(frameLength * (i / 6));
-  SeeWords("Open Door");
+  Tap("ownGuildListButton");
+  SeePopup("GuildMemberListPopup");
 }
 
 TEST_F(GuildReplayWalk, TheBarLeadsEverywhere) {

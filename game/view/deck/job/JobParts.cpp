@@ -79,7 +79,9 @@ void JobParts::SetQuestJoinView(const QuestFriendModel& member) {
   SetNewIcon(false);
   ShowPart(jobImage, false);
   iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(member.ResourceName(), member.AssetBundleName()),
-                 [this](const SpritePtr& icon) { ShowIcon(icon); });
+                 [this](const SpritePtr& icon) {
+                   if (jobImage) ShowIcon(icon);  // a list may have let go of this tile in the same frame
+                 });
 }
 
 void JobParts::SetImage(const Job& job) {
@@ -93,6 +95,7 @@ void JobParts::SetImage(const Job& job) {
     return SetNewIcon(false);
   }
   iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(job), [this, job](const SpritePtr& icon) {
+    if (!jobImage) return;  // a list has let go of this tile in the same frame
     ShowIcon(icon);
     ShowPart(emptyIconImage, false);
     ShowLimitBreaks(job->LimitBreakCount());
