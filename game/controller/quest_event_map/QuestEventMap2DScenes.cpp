@@ -112,7 +112,7 @@ Routine QuestEventMap2DController::PlayForController(Scene& scene, const MapConf
     scene.isBuilt = false;
     SetupCommonViews();
   } else if (command.type != PlayPostEffect) {
-    Log::Error("{} is not implemented between a board's scenes", NameOf(command.type));
+    Log::Error("A board's script has {} between two scenes, where it can't stand", NameOf(command.type));
   } else if (command.isIn) {
     co_await BuildMainViewSequence(scene.cache);
     scene.isBuilt = scene.isBoardInFront = true;
