@@ -30,7 +30,7 @@ Atlas& Atlas::Current() {
 }
 
 static std::future<TextureRoom>& PreparedRoom() {
-  static auto& room = *new std::future<TextureRoom>;
+  static std::future<TextureRoom> room;  // waits for its thread at the program's end
   return room;
 }
 
