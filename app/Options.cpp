@@ -90,9 +90,8 @@ constexpr Option table[] = {
       "\nTaps and waits are done in the order in which they stand here:\n"
       "  ./run --scene MainMenu --shots shots --tap helpButton --until Help\n"
       "Without a display the client draws offscreen, takes its pictures into shots/ and ends after the last step.\n"
-      "Without steps a new player then does all that --play can but the battle, one after the other. The exit code is "
-      "1 "
-      "when a step could not be done.\n");
+      "Without steps a new player then does all that --play can, one after the other. The exit code is 1 when a step "
+      "could not be done.\n");
   std::exit(0);
 }
 

@@ -27,6 +27,7 @@ struct Options {
   std::string soundFile;            // empty: the sound card plays
   std::vector<WalkStep> walk;
   std::optional<double> seconds;
+  bool playsAlone = false;  // on servers of its own, whatever runs on this machine
   bool isLogOn = false;
   bool isForDevelopers = false;
 

@@ -18,9 +18,11 @@ using namespace Engine;
 namespace {
 
 constexpr const char *titleButton = "topStartParts", *questMenuButton = "footerButtonViewList1", *nameOfPlayer = "Wren";
-constexpr int mostQuestions = 5;     // whether a call of the login is to be tried again
-constexpr double longestStay = 240;  // seconds on one screen
-constexpr double longestIdling = 4;  // then it may be a guide who waits for a touch anywhere
+constexpr int mostQuestions = 5;  // whether a call of the login is to be tried again
+constexpr double longestRoad = 1200;
+constexpr double longestStay = 240;   // seconds on one screen
+constexpr double longestGlimpse = 2;  // of the title's button, between a popup and the rest of the login
+constexpr double longestIdling = 4;   // then it may be a guide who waits for a touch anywhere
 
 // On each screen the first of its names that can be touched, but not the same one twice in a row while there is
 // another.
@@ -78,7 +80,7 @@ const Destination destinations[] = {
     {Road::Goal::Battle,
      {{"Mypage", {"headerGvgButton"}},
       {"GuildTop", {"AButton", "footerButtonViewList0"}},
-      {"GvgBattleControllerVer2", {"resultBackgroundMask", "deckCardGroup", "supplyCardButton"}},
+      {"GvgBattleControllerVer2", {"okBtn", "resultBackgroundMask", "deckCardGroup", "supplyCardButton"}},
       {"GvgResult", {"closeButton"}},
       {"", {"footerButtonViewList0"}}}},
 };
@@ -91,7 +93,7 @@ const std::vector<const char*>* NamesOnWayTo(Road::Goal goal, std::string_view s
 }
 
 constexpr const char* waysOut[] = {"scenarioSceneSkipButton", "okBtn",   "closeButton", "skipButton",
-                                   "navigatorTalkSkipButton", "BButton", "tapArea"};
+                                   "navigatorTalkSkipButton", "BButton", "tapArea",     "navigatorNextTalkButton"};
 
 Vector2 MiddleOf(const SceneObject& object) {
   return object.GetTransform().World().Apply(object.GetTransform().LocalRect().Center());
@@ -166,6 +168,8 @@ constexpr Gesture gestures[] = {
 
 }  // namespace
 
+Road::Road(Goal goal) : goal(goal), startedAt(Time::UnscaledNow()) {}
+
 const char* Road::NameOf(Goal goal) {
   constexpr const char* names[] = {"quest", "draw", "merge", "guild", "battle"};
   return names[static_cast<int>(goal)];
@@ -215,10 +219,13 @@ bool Road::HasArrived() const {
 std::string Road::Step() {
   const double now = Time::UnscaledNow();
   if (std::exchange(screen, Screen()) != screen) cameAt = touchedAt = now;
+  if (now - startedAt > longestRoad) failure = "the way goes in circles";
   if (now - cameAt > longestStay) failure = fmt::format("nothing leads on from the screen {}", screen);
-  if (titleTaps > 0 && Find(titleButton)) failure = "the player is back at the title";
+  const bool isAtTitle = titleTaps > 0 && Find(titleButton);
+  if (!isAtTitle) titleCameAt = now;
+  if (now - titleCameAt > longestGlimpse) failure = "the player is back at the title";
   if (titleQuestions > mostQuestions) failure = "the servers don't answer";
-  if (!failure.empty()) return {};
+  if (!failure.empty() || isAtTitle) return {};
 
   const std::string name = TouchWhatLeadsOn();
   titleTaps += name == titleButton;

@@ -27,7 +27,7 @@ class Road {
   static constexpr Goal everything[] = {Goal::Quest, Goal::Draw, Goal::Merge, Goal::Guild, Goal::Battle};
   static const char* NameOf(Goal goal);
 
-  explicit Road(Goal goal = Goal::Quest) : goal(goal) {}
+  explicit Road(Goal goal = Goal::Quest);
 
   // Touches what leads on and gives its name; nothing while the player can only wait.
   std::string Step();
@@ -48,10 +48,11 @@ class Road {
   bool Touch(const std::string& name);
 
   Goal goal;
+  double startedAt;
   std::string screen, lastName, failure;
   std::vector<Engine::Vector2> way;  // that is left to the finger
   Engine::Vector2 finger;
   bool isDown = false;
-  double cameAt = 0, touchedAt = 0;
+  double cameAt = 0, touchedAt = 0, titleCameAt = 0;
   int titleTaps = 0, titleQuestions = 0;
 };

@@ -10,6 +10,7 @@
 #include "engine/data/Text.h"
 #include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Stage.h"
 
 using namespace Engine;
 
@@ -17,7 +18,11 @@ namespace {
 // Until a new screen has faded in and a touched one has answered.
 constexpr double calmAfter = 1.5;
 constexpr double patience = 30;
-constexpr double betweenTouches = 1, betweenPictures = 8;  // on a road
+// On a road. Who has seen a thing and its picture can touch it again at once.
+constexpr double newScreen = 0.8, betweenTouches = 0.4, betweenSameTouches = 0.1, betweenPictures = 8;
+// These screens wait for no server's clock.
+constexpr std::string_view ownTime[] = {"TutorialGacha", "TutorialName", "TutorialCharacterSelection",
+                                        "CleanController", "QuestTutorialController"};
 }  // namespace
 
 Ref<Walk> Walk::Start(const Options& options) {
@@ -30,6 +35,8 @@ Ref<Walk> Walk::Start(const Options& options) {
   walk->StartTask(walk->Go());
   return walk;
 }
+
+double Walk::Speed() const { return isOnRoad && std::ranges::count(ownTime, Road::Screen()) > 0 ? 2 : 1; }
 
 Routine Walk::Go() {
   for (const auto& step : steps) {
@@ -73,11 +80,15 @@ Routine Walk::Play(Road::Goal goal) {
     if (const std::string title = Road::Screen() + "-" + name; pictured.insert(title).second) TakePicture(title);
   };
   isOnRoad = true;
+  std::string last;
+  bool isSame = false;
   while (!road.HasArrived() && road.Failure().empty()) {
-    co_await UnscaledSeconds(betweenTouches);
+    co_await UnscaledSeconds(isSame ? betweenSameTouches : betweenTouches);
     co_await Until([this] { return !isWatching; });
     if (Time::UnscaledNow() > lastPictureAt + betweenPictures) TakePicture(Road::Screen());
-    if (!road.HasArrived()) road.Step();
+    const std::string touched = road.HasArrived() ? "" : road.Step();
+    isSame = !touched.empty() && touched == last;
+    last = touched;
     while (road.Glide()) co_await NextFrame();
   }
   isOnRoad = false;
@@ -94,7 +105,7 @@ Routine Walk::WatchScenes() {
     co_await Until([&] { return Road::Screen() != shown; });
     isWatching = true;
     shown = Road::Screen();
-    co_await UnscaledSeconds(calmAfter);
+    co_await UnscaledSeconds(isOnRoad ? newScreen : calmAfter);
     isWatching = shown != Road::Screen();
     if (!isWatching && !isOnRoad) TakePicture(shown);
   }
@@ -103,6 +114,7 @@ Routine Walk::WatchScenes() {
 void Walk::TakePicture(const std::string& name) {
   lastPictureAt = Time::UnscaledNow();
   if (folder.empty()) return;
+  Stage::DrawFrame();
   std::filesystem::create_directories(folder);
   const std::string path = fmt::format("{}/{:02}-{}.png", folder, ++pictureCount, Replace(name, "/", "-"));
   if (RenderDevice::Current().SavePng(path)) fmt::print("{}\n", path);

@@ -11,6 +11,8 @@ class Walk : public Engine::Component {
 
   // All steps are done and the last screen has its picture.
   bool IsOver() const { return isOver; }
+  // How fast time may pass for somebody who looks at the pictures afterwards.
+  double Speed() const;
   // A step waited in vain.
   bool HasFailed() const { return hasFailed; }
 

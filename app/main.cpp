@@ -13,7 +13,9 @@
 #include "engine/core/Log.h"
 #include "engine/core/scene/DeveloperScenes.h"
 #include "engine/core/scene/SceneManager.h"
+#include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/SdlInput.h"
 #include "engine/device/StartLink.h"
@@ -58,8 +60,8 @@ bool NeedsPlayer(const std::string& scene) {
 // Without a window and without orders the client shows what it can do: a new player's way through the game.
 void PlanWalk(Options& options) {
   if (options.seconds || !options.walk.empty() || options.scene != NameOf(Varek::SceneType::Login)) return;
-  for (const auto goal : Road::everything)
-    if (goal != Road::Goal::Battle) options.walk.push_back({.kind = WalkStep::Kind::Play, .goal = goal});
+  for (const auto goal : Road::everything) options.walk.push_back({.kind = WalkStep::Kind::Play, .goal = goal});
+  options.playsAlone = true;
   if (!options.dataFolder.empty()) return;
   options.dataFolder = DataFolders::DefaultRoot("client-walk");
   std::filesystem::remove_all(options.dataFolder);
@@ -76,6 +78,13 @@ void ChooseLanguage(const std::string& locale) {
   Quarn::LocalizationManager::SetLanguage(known == spoken.end() ? LuskoCommon::LanguageType::EN : known->second);
 }
 
+Korvo::Deployment LoadDeployment(const Options& options) {
+  const std::string own = DataFolders::Package() + "/deployment/local.json";
+  const std::string& file = options.deployment.empty() ? own : options.deployment;
+  const auto text = options.playsAlone ? ReadFile(file) : std::nullopt;
+  return text ? Korvo::Deployment::Parse(Replace(*text, ":18230", ":0"), file) : Korvo::Deployment::Load(file);
+}
+
 void SetUp(Options& options) {
   // Who only looks at a screen does so as a guest, and leaves the player of this machine alone.
   if (NeedsPlayer(options.scene) && options.dataFolder.empty())
@@ -87,8 +96,7 @@ void SetUp(Options& options) {
   if (!options.dataFolder.empty()) DataFolders::SetRoot(options.dataFolder);
   DataFolders::Claim();
   if (!options.language.empty()) ChooseLanguage(options.language);
-  const std::string file = DataFolders::Package() + "/deployment/local.json";
-  Korvo::Deployment::SetCurrent(Korvo::Deployment::Load(options.deployment.empty() ? file : options.deployment));
+  Korvo::Deployment::SetCurrent(LoadDeployment(options));
   if (!options.deployment.empty()) HolvetGameLib::SocialKit::SocialKitSettings::UseDeploymentFile(options.deployment);
 }
 
@@ -128,7 +136,11 @@ void SetClockAhead(std::unique_ptr<Standin::Server>& servers, const Options& opt
 
 // The last minutes of the battle at nine in the evening.
 void GoToGuildBattle(Standin::Server& servers) {
-  servers.Run([](Standin::World& world) { Standin::WorldClock::SetAhead(world, "21:18"); });
+  constexpr double left = 80;  // seconds
+  servers.Run([](Standin::World& world) {
+    Standin::WorldClock::SetAhead(world,
+                                  Standin::WorldClock::Later(world.Now().AddSeconds(left), "21:20")->AddSeconds(-left));
+  });
 }
 
 // Who starts with a screen behind the title plays as someone who has logged in.
@@ -176,6 +188,7 @@ void OpenScreen(Options& options) {
   Screen::KeepShapeOfPhone();
   if (device.GetKind() == RenderDevice::Kind::Window && !device.FillsScreen()) ScreenTurn::Allow();
   Stage::Open();
+  Stage::SetDrawsEveryFrame(device.GetKind() == RenderDevice::Kind::Window);
   if (device.Window()) Input::SetSource(std::make_unique<SdlInput>());
 }
 
@@ -190,13 +203,15 @@ class Loop {
  public:
   Loop() { Input::OnEvent().Add({this, &Loop::OnEvent}); }
 
+  std::function<double()> speed = [] { return 1; };
+
   template <class F>
   void RunWhile(F condition) {
     for (double last = Uptime(); condition() && !hasQuit;) {
       const auto start = Clock::now();
       const double passed = Uptime() - last;
       last += passed;
-      Frame::Step(isPaused ? 0 : std::min(passed, longestFrame), passed);
+      Frame::Step(isPaused ? 0 : std::min(passed, longestFrame) * speed(), passed);
       const Seconds length{isPaused ? pauseBetweenLooks : 1.0 / Time::TargetFrameRate()};
       std::this_thread::sleep_until(start + length);
     }
@@ -247,7 +262,9 @@ int main(int argc, char** argv) {
   std::optional<SoundFile> recording;
   if (!options.soundFile.empty()) recording.emplace(options.soundFile);
   if (isWatched && !recording) Sound::Open();
-  Loop().RunWhile([&] {
+  Loop loop;
+  if (!isWatched && !recording) loop.speed = [&] { return walk->Speed(); };
+  loop.RunWhile([&] {
     if (options.seconds) return Time::UnscaledNow() < *options.seconds;
     return isWatched ? !walk->HasFailed() : !walk->IsOver();
   });
