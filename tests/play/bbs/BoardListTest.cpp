@@ -133,7 +133,7 @@ TEST_F(BoardWalk, ThreadsAreFilteredMarkedAndSearched) {
   SeeText("scroller#1/favoriteText", "Mark");
   const std::string marked = TextOf("scroller#0/threadTitleText");
   Tap("tabViewList#3");
-  SeeText("titleText", "Board: Favorites");
+  SeeText("titleText", "Board: Marked");
   EXPECT_EQ(CountRows("scroller"), 1);
   SeeText("scroller#0/threadTitleText", marked);
 
@@ -147,7 +147,7 @@ TEST_F(BoardWalk, ThreadsAreFilteredMarkedAndSearched) {
   Tap("searchOnButton");
   SeeWords("Nothing was found.");
   PressBack();
-  SeeText("titleText", "Board: Favorites");
+  SeeText("titleText", "Board: Marked");
 }
 
 TEST_F(BoardWalk, AThreadHasAPictureALanguageAndATitle) {

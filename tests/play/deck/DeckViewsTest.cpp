@@ -95,7 +95,7 @@ TEST_F(DeckViews, ACardThatIsTickedAgainComesLast) {
 
   for (int i = 0; i < 4; i++) Tap("switchViewButton");
   See("scrollView#0/skillDetail");
-  SeeText("scrollView#2/cautionText", "This card has no Colosseum Support Skill");
+  SeeText("scrollView#2/cautionText", "This card has no Colosseum Aid Skill");
   Tap("executeButton");
   SeeNoPopup();
   EXPECT_THAT(screen->handedOver, testing::ElementsAre(ids[2], ids[0]));

@@ -29,7 +29,7 @@ TEST_F(GvgLobbyWalk, TheOlderLobbyLeadsToABattleWithItsLog) {
   Tap("extractButtons/buttons#3");
   Tap("gvgExtractButton");
   SeePopup("GvgBattleLogPopup");
-  SeeText("refineSortText", "Ultimate Art");
+  SeeText("refineSortText", "Art");
   SeeText("pagerValueText", "1/1");
 }
 
