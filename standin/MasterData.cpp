@@ -72,13 +72,13 @@ MasterData::MasterData(const std::string& folder) {
       }
     }
   }
+  const std::hash<std::string> hash;
+  const size_t translations = hash(allRows["SampleTextRecord"].Write());
   for (auto& [name, table] : tables) {
     PackWriter head;
     head.Array(table.count);
     table.rows.insert(0, head.bytes);
-    std::string all = table.rows;
-    for (auto& [language, rows] : table.inLanguage) all += rows.insert(0, head.bytes);
-    table.version = static_cast<int>(std::hash<std::string>()(all) & 0x7fffffff);
+    table.version = static_cast<int>((hash(table.rows) ^ translations) & 0x7fffffff);
   }
   rows = Shelf(std::move(allRows));
 }
@@ -86,16 +86,8 @@ MasterData::MasterData(const std::string& folder) {
 void MasterData::Load(const std::string& name, const Json& table, Json& allRows) {
   const Json complete = CompleteRows(table);
   const auto& routes = MstRoute::All();
-  const auto routeOf = [&](std::string_view name) {
-    return std::ranges::find(routes, name, [](const MstRoute& each) { return NameOf(each.table); });
-  };
-  if (const size_t end = name.find('_'); end != name.npos) {
-    const auto route = routeOf(name.substr(0, end));
-    tables.at(route->Name()).inLanguage[name.substr(end)] = PackRows(complete, route->makeRows().Record());
-    return;
-  }
   std::string record = name + "Record";
-  const auto route = routeOf(name);
+  const auto route = std::ranges::find(routes, name, [](const MstRoute& each) { return NameOf(each.table); });
   if (route != routes.end()) {
     const RecordType& type = route->makeRows().Record();
     record = type.Name();
@@ -127,8 +119,7 @@ std::optional<std::string> MasterData::Answer(const std::string& path) const {
   writer.Text("mstTableId"), writer.Signed(table.id);
   writer.Text("version"), writer.Signed(table.version);
   writer.Text("mstList");
-  const auto translated = table.inLanguage.find(path.substr(path.find("_list") + 5));
-  return std::move(writer.bytes) + (translated == table.inLanguage.end() ? table.rows : translated->second);
+  return std::move(writer.bytes) + table.rows;
 }
 
 }  // namespace Standin

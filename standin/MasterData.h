@@ -7,8 +7,7 @@ namespace Standin {
 //
 //   {"TipsMst": [{"tipsMstId": 1, "title": "Lanterns"}, …],
 //    "MissionMst": {"each": {"activeView": 1}, "rows": [{"missionMstId": 1}, …]},
-//    "CostumeMst": {"columns": ["costumeMstId", "name"], "rows": [[1, "Road Clothes"], …]},
-//    "CardMst_de": […]}  // what players get for CardMst whose game speaks German
+//    "CostumeMst": {"columns": ["costumeMstId", "name"], "rows": [[1, "Road Clothes"], …]}}
 //
 // "each" is what these rows have unless they say otherwise. Several files may have rows of one table; they follow each
 // other in the order of the files' paths. The tables that clients can ask for are offered to them, in a version that
@@ -23,8 +22,7 @@ class MasterData {
     int id;
     int version;
     size_t count;
-    std::string rows;                            // packed
-    std::map<std::string, std::string> inLanguage;  // the same for other languages, by the end of the path: "_de"
+    std::string rows;  // packed
   };
   const std::map<std::string, Table>& Tables() const { return tables; }
 

@@ -30,9 +30,10 @@ struct Account {
   bool isCleared{};     // the game has ended for this player
   bool isMuted{};       // may not chat
   int64_t banExpire{};  // of a ban for a time, in seconds since 1970
+  std::string locale;   // as the last login told it: "ko_KR"
 
   RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, nextSigningKey, formerSigningKeys, isBanned,
-         isCleared, isMuted, banExpire)
+         isCleared, isMuted, banExpire, locale)
 };
 
 // A player, and all that the game remembers of them: player.One<UserRecord>().

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Makes the sample tables that follow from others: cards with their skills and stories out of standin/data/cards.json,
 the characters' boards out of boards.json, the levels, the lines of the stories out of stories.tsv with their pages'
-extras out of story_pages.json.
+extras out of story_pages.json, and the translations of what all sample tables say out of sample_texts.tsv.
 
   sample_game.py FOLDER   writes them there; the build does this by itself
 """
@@ -61,23 +61,6 @@ class Cards:
             self.add_nightmare(nightmare)
         for material in source['materials']:
             self.add_material(material)
-        self.translate((DATA / 'card_texts.tsv').read_text(encoding='utf-8'))
-
-    def translate(self, texts):
-        """The cards once more for each language, as the client asks for them in the player's."""
-        (_, *languages), *lines = [line.split('\t') for line in texts.splitlines()]
-        translations = {english: others for english, *others in lines}
-        for place, language in enumerate(languages):
-            def translated(text):
-                base = text.removesuffix(', Kindled')
-                if base != text:
-                    return translations['{0}, Kindled'][place].format(translated(base))
-                base, plus, step = text.partition(' +')
-                return (translations[base][place] if base in translations else base) + plus + step
-
-            self.tables['CardMst_' + language.lower()] = [
-                row | dict(name=translated(row['name']), shortName=translated(row['name']),
-                           description=translated(row['description'])) for row in self.tables['CardMst']]
 
     def add(self, table, **row):
         rows = self.tables.setdefault(table, [])
@@ -341,13 +324,30 @@ class Boards:
                 made[f'characterBoardAbilityMstId{number}'] = self.ability(owner, self.stats.index(stat), soul.count('+'))
 
 
+def texts(cards):
+    """What the sample tables say, in all languages. "#" stands for any number."""
+    (header, *lines) = (line.replace('\\n', '\n').split('\t') for line in
+                        (DATA / 'sample_texts.tsv').read_text(encoding='utf-8').splitlines())
+    translations = {english: others for english, *others in lines}
+    for row in cards.tables['CardMst'] + cards.tables['ProtectorSkillMst']:
+        name = re.sub(r'\d+', '#', row['name'])
+        for ending in (', Kindled', ' +#'):
+            base = name.removesuffix(ending)
+            if base != name:
+                translations[name] = [form.format(text) for form, text in zip(translations['{0}' + ending], translations[base])]
+        translations.setdefault(row.get('shortName', name), translations[name])
+    return {'SampleText': {'columns': header, 'rows': [[english, *others] for english, others in translations.items()]}}
+
+
 def write(folder, name, tables):
     folder.mkdir(parents=True, exist_ok=True)
     (folder / f'{name}.json').write_text(json.dumps(tables, ensure_ascii=False, indent=0), encoding='utf-8')
 
 
 def main(folder):
-    write(folder, 'cards', Cards(json.loads((DATA / 'cards.json').read_text(encoding='utf-8'))).tables)
+    cards = Cards(json.loads((DATA / 'cards.json').read_text(encoding='utf-8')))
+    write(folder, 'cards', cards.tables)
+    write(folder, 'sample_texts', texts(cards))
     write(folder, 'boards', Boards(json.loads((DATA / 'boards.json').read_text(encoding='utf-8'))).tables)
     write(folder, 'levels', levels())
     write(folder, 'stories', stories())

@@ -7,6 +7,7 @@
 #include "engine/data/RecordJson.h"
 #include "framework/crypto/BasicCrypto.h"
 #include "framework/http/brisc/BriscReqContainer.h"
+#include "standin/SampleTexts.h"
 #include "standin/server/Handler.h"
 #include "standin/server/SigningKey.h"
 
@@ -159,8 +160,11 @@ std::string GameApi::RunOnce(const HttpRequest& request, const std::string& enve
 std::string GameApi::Run(const HttpRequest& request, std::string_view payload, Player& player) const {
   const std::string mark = request.Header("X-RESOURCE-MST-VERSION");
   if (!mark.empty() && mark != world.Master().Mark()) throw ApiError(masterDataHasChanged, "The master data are old");
-  if (const Handler* handler = Handler::Find(request.path)) return handler->Answer(payload, player, request.query);
-  if (auto table = world.Master().Answer(request.path)) return std::move(*table);
+  const std::string locale = player.account.locale;  // the call may end the account
+  if (const Handler* handler = Handler::Find(request.path))
+    return InLanguageOf(locale, world, request.path, handler->Answer(payload, player, request.query));
+  if (auto table = world.Master().Answer(request.path))
+    return InLanguageOf(locale, world, request.path, std::move(*table));
   throw HttpError(500, "No handler");
 }
 

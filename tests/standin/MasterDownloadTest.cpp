@@ -9,6 +9,7 @@
 #include "framework/sqlite/SQLiteTable.h"
 #include "game/config/LoadedConfig.h"
 #include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/SkillMstRecords.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/mst/MstApi.h"
@@ -83,16 +84,16 @@ TEST_F(MasterDownloadTest, EveryTableReachesTheStoreWholeAndOnlyOnce) {
   EXPECT_TRUE(Download().empty());
 }
 
-TEST_F(MasterDownloadTest, CardsComeInThePlayersLanguage) {
-  LocalizationManager::SetLanguage(LanguageType::DE);
+TEST_F(MasterDownloadTest, TheSampleGameSpeaksThePlayersLanguage) {
+  server.Run([](Standin::World& world) { world.Find("ann")->account.locale = "de_DE"; });
   Download();
-  const auto cards = Rdb::Instance().GetDataSync<Data::Mst::CardMstRecord>();
-  const auto nameOf = [&](int id) {
-    const auto card = std::ranges::find(cards, id, &Data::Mst::CardMstRecord::cardMstId);
-    return card == cards.end() ? "" : card->name;
-  };
-  EXPECT_EQ(nameOf(105), "Geborgte Uhr");
-  EXPECT_EQ(nameOf(1112), "Der große Klöppel, entfacht");
+  using Data::Mst::CardMstRecord, Data::Mst::SkillMstRecord;
+  const auto cards = Rdb::Instance().GetDataSync<CardMstRecord>();
+  using testing::Contains, testing::Field, testing::AllOf;
+  EXPECT_THAT(cards, Contains(AllOf(Field(&CardMstRecord::cardMstId, 105), Field(&CardMstRecord::name, "Geborgte Uhr"))));
+  EXPECT_THAT(cards, Contains(Field(&CardMstRecord::name, "Der große Klöppel, entfacht")));
+  EXPECT_THAT(Rdb::Instance().GetDataSync<SkillMstRecord>(),
+              Contains(Field(&SkillMstRecord::description, "Gildenkampf: P.ABW +3% je Grenzbruch.")));
 }
 
 TEST_F(MasterDownloadTest, AFailedTableIsMissingAndFetchedNextTime) {

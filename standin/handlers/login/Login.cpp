@@ -18,6 +18,7 @@ static const Handler login("/api/login", [](const LoginReq& request, Player& pla
   if (account.isCleared) answer.status = EUserStatus::ClearUserStatus;
   if (account.isBanned) throw ApiError(banned, "The account is banned", answer);
   player.One<Varek::Net::Http::User::UserCountryRes>().numericCountryCode = request.numericCountryCode;
+  account.locale = request.locale;
   account.sessionId = ToHexadecimal(RandomBytes(16));
   account.actionToken = ToHexadecimal(RandomBytes(8));
   answer.sessionId = account.sessionId;
