@@ -13,7 +13,7 @@ PREFAB("Popup/GvgOutBattleResult/GvgLogSortPopup", GvgLogSortPopupParts);
 void BattleLogPartsView::Show(const Data::GvgOutBattle::GvgBattleHistoryRecord& entry) {
   guildMemberNameValueText->SetText(entry.userName);
   battleActionTimeValueText->SetText(entry.actTime.ToString());
-  battleActionDetailValueText->SetText(entry.readableText);
+  battleActionDetailValueText->SetText(LocalizationManager::ReplaceLinebreaker(entry.readableText));
 }
 
 // --- The log

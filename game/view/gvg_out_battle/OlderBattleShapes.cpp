@@ -21,7 +21,8 @@ void ExistingValue::Write(Text& text, int64_t number, int64_t least) {
 
 void CountedRanksPopup::SetBattleEventName(const std::string& name) {
   if (ExistingValue::Check(!name.empty()))
-    rankingResultText->SetText(name + LocalizationManager::LocalizeScript(countedText));
+    rankingResultText->SetText(
+        name + LocalizationManager::LocalizeScript(LocalizationManager::ReplaceLinebreaker(countedText)));
 }
 
 void CountedRanksPopup::SetObtainRingMessage(int exp) {
