@@ -4,6 +4,7 @@
 #include "standin/player/Deeds.h"
 #include "standin/player/Missions.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
 #include "standin/server/Reports.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
@@ -25,6 +26,7 @@ struct MissionWalk : PlayFixture {
 
 TEST_F(MissionWalk, RewardsAreReceivedSinglyAndAllAtOnce) {
   WinStages({1, 3});
+  OnServer([](Player& ann) { Standin::SetCleared(ann, {2}); });  // opens the market and its missions
   Start();
   int complete = 0, crystals = 0;
   OnServer([&](Player& ann) {
