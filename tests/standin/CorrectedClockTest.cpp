@@ -29,7 +29,7 @@ struct CorrectedClockTest : StandinFixture {
   }
 };
 
-// Whoever had played while the clock was a year ahead had to wait for a year.
+// Else whoever has played while the clock was a year ahead would wait for a year.
 TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
   server.Run([](World& world) {
     world.config.One<GreetingSettings>().isOn = true;

@@ -275,7 +275,7 @@ TEST_F(ChatTest, ALostRelayIsToldOnceAndNobodyWaitsOn) {
   EXPECT_EQ(losses, 1);
 }
 
-// It took fifty. The server sends no heartbeat here.
+// The server sends no heartbeat here.
 TEST_F(ChatTest, ASilentRelayIsNoticedAfterTenSeconds) {
   auto& relay = ReflectorConnector::Instance();
   relay.Open(Deployment::Current().us.chatRelay);

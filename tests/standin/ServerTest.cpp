@@ -462,7 +462,6 @@ TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
   EXPECT_THAT(run("queryXUserId", signingKey), refused);
 }
 
-// The relay took one for a text.
 TEST_F(ServerTest, ABinaryMessageIsNoText) {
   const auto port = static_cast<uint16_t>(std::stoi(address.substr(address.rfind(':') + 1)));
   const sockaddr_in server{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(INADDR_LOOPBACK)}};

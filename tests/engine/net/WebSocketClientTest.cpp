@@ -6,7 +6,6 @@
 
 namespace Engine {
 
-// One passed for an event.
 TEST(WebSocketClient, ABinaryMessageIsNoText) {
   TextHost host({"HTTP/1.1 101 Switching Protocols\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
                  "Sec-WebSocket-Accept: {accept}\r\n\r\n\x82\6binary\x81\4text"},

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// Some bytes were enough to have the decoder make room for gigabytes.
+// Else some bytes would have the decoder make room for gigabytes.
 TEST(PictureFile, OneThatClaimsToBeHugeIsNotDecoded) {
   static std::string errors;
   Log::SetListener([](LogLevel, std::string_view line) { errors += line; });

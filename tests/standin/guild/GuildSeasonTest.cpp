@@ -96,7 +96,7 @@ TEST_F(GuildSeasonRules, GoesOnAfterACorrectedClockAndCountsEachBattleOnce) {
   }
 }
 
-// The first battle after it was taken for the season's first.
+// The first battle after it isn't the season's first.
 TEST_F(GuildSeasonRules, ACorrectedClockBringsNoRewardOfTheSeasonTwice) {
   constexpr int firstBattle = 17, fourBattles = 16, tenBattles = 14;
   const int moths = Found();

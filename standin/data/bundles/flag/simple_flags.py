@@ -80,7 +80,6 @@ FLAGS = {
     156: field('ee1c25') + star(20, 20, 12, 'ff0') + star(40, 8, 4, 'ff0', turn=24) + star(48, 16, 4, 'ff0', turn=46) +
          star(48, 28, 4, 'ff0') + star(40, 36, 4, 'ff0', turn=20),
     268: field('fff') + cross('f00', 16, 60) +
-
          ''.join(rect(x - 2.5, y - 8, 5, 16, 'f00') + rect(x - 8, y - 2.5, 16, 5, 'f00')
                  for x in (26, 94) for y in (16, 64)),
     356: bands('ff9933 fff 138808') +
