@@ -66,10 +66,11 @@ void BbsReplyListItemView::ShowPoster(int userId, const std::string& name, DateT
   ShowIf(false, replyListIconImage);
   const auto poster = BbsUserDataRepository::GetByUserId(userId);
   if (!poster) return Log::Warning("UserDataがみつかりません");
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterSSprite(
+  iconLoad.Start(this,
+                 CharacterAssetLoader::LoadCharacterSSprite(
                      CharacterModelRepository::GetByCharacterMstId(poster->currentCharacterMstId)),
                  [this](const SpritePtr& sprite) {
-                   if (!replyListIconImage || !sprite) return;
+                   if (!sprite) return;
                    replyListIconImage->SetSprite(sprite);
                    ShowIf(true, replyListIconImage);
                  });

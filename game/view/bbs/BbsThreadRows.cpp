@@ -120,11 +120,10 @@ void BbsThreadListItemViewNew::SetIcon(const BbsThreadModel& model) {
   ShowIfAny(*threadListIconImage, nullptr);
   const auto& poster = model.BbsUserDataRecord();
   if (!poster) return Log::Warning("UserDataがみつかりません");
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(
+  iconLoad.Start(this,
+                 CharacterAssetLoader::LoadCharacterIconSprite(
                      CharacterModelRepository::GetByCharacterMstId(poster->currentCharacterMstId)),
-                 [this](const SpritePtr& sprite) {
-                   if (threadListIconImage) ShowIfAny(*threadListIconImage, sprite);
-                 });
+                 [this](const SpritePtr& sprite) { ShowIfAny(*threadListIconImage, sprite); });
 }
 
 void BbsThreadListItemViewNew::SetButtons(const BbsThreadModel& model, const Ptr<GuildModel>& guildModel) {

@@ -51,7 +51,7 @@ void CardDetailParts::ShowPicture(const CardModel& card) {
   ShowPart(baseCardImage, cardType != CardType::Art);
   if (cardType == CardType::Art) return enemySpineShaderView->SetCardDetailUI(card.Master(), Layer::FrontSprite);
   baseCardImage->Init(card.ShaderType());
-  pictureLoad.Start(CardAssetLoader::LoadCardLSprite(card.Master(), true),
+  pictureLoad.Start(this, CardAssetLoader::LoadCardLSprite(card.Master(), true),
                     [this](const SpritePtr& picture) { baseCardImage->SetBaseCardImage(picture); });
 }
 

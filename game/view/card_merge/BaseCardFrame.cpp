@@ -23,7 +23,7 @@ void LargeCardFrame::OnEnable() {
 }
 
 void LargeCardFrame::LoadPicture() {
-  pictureLoad.Start(CardAssetLoader::LoadCardLSprite(cardMstModel), [this](const SpritePtr& picture) {
+  pictureLoad.Start(this, CardAssetLoader::LoadCardLSprite(cardMstModel), [this](const SpritePtr& picture) {
     baseCardImage->SetBaseCardImage(picture);
     baseCardImageEffect->SetBaseCardImage(picture);
     ShowPart(baseCardImage, true);

@@ -15,8 +15,8 @@ void CharacterView::InitializeObjectView(const std::any& model) {
 }
 
 void CharacterView::SetItemImage(const Job& job) {
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(job), [this](const SpritePtr& sprite) {
-    if (itemImage && sprite) itemImage->SetSprite(sprite);
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(job), [this](const SpritePtr& sprite) {
+    if (sprite) itemImage->SetSprite(sprite);
   });
 }
 
@@ -44,9 +44,9 @@ void BattleCharacterMultipleView::InitializeForCollectionDisable(const Job& job)
 void BattleCharacterMultipleView::SetItemImage(const Job& job) {
   iconLoad.Stop();
   if (!job || job->ResourceName().empty()) return Log::Warning("警告：ちびキャラスキンのリソース名が空っぽです");
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterMiniIconSprite(job->ResourceName()),
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterMiniIconSprite(job->ResourceName()),
                  [this](const SpritePtr& sprite) {
-                   if (itemImage && sprite) itemImage->SetSprite(sprite);
+                   if (sprite) itemImage->SetSprite(sprite);
                  });
 }
 

@@ -44,10 +44,11 @@ void Detail::Initialize(const ICharacterBoard& controller, const Model::Characte
   characterImage->SetSprite(nullptr);
   characterImage->SetEnabled(false);
   if (!board) return;
-  portrait.Start(CharacterBoardAssetLoader::LoadCharacterBoardTopIconSprite(board), [this](const SpritePtr& sprite) {
-    characterImage->SetSprite(sprite);
-    characterImage->SetEnabled(sprite != nullptr);
-  });
+  portrait.Start(this, CharacterBoardAssetLoader::LoadCharacterBoardTopIconSprite(board),
+                 [this](const SpritePtr& sprite) {
+                   characterImage->SetSprite(sprite);
+                   characterImage->SetEnabled(sprite != nullptr);
+                 });
 }
 
 void Detail::UpdateView(const ICharacterBoard& controller) {

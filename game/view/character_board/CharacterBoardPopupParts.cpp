@@ -23,7 +23,7 @@ void Material::SetView(const Ptr<ItemModel>& itemModel, int needCount) {
   materialImage->SetEnabled(false);
   icon.Stop();
   if (!itemModel) return;
-  icon.Start(ItemAssetLoader::LoadItemSprite(itemModel->Master()), [this](const SpritePtr& sprite) {
+  icon.Start(this, ItemAssetLoader::LoadItemSprite(itemModel->Master()), [this](const SpritePtr& sprite) {
     materialImage->SetSprite(sprite);
     materialImage->SetEnabled(sprite != nullptr);
   });

@@ -22,7 +22,7 @@ void Parts::SetCharacterImage() {
   show(nullptr);
   characterNameText->SetText(characterBoardMstModel.OrBlank().name);
   if (characterBoardMstModel)
-    portrait.Start(CharacterBoardAssetLoader::LoadCharacterBoardIconSprite(characterBoardMstModel), show);
+    portrait.Start(this, CharacterBoardAssetLoader::LoadCharacterBoardIconSprite(characterBoardMstModel), show);
 }
 
 void CharacterSelectPartsListView::SetCardList(std::span<const Parts::Board> boards) {

@@ -25,7 +25,6 @@ std::string ShownText(int messageType, const std::string& text) {
 bool HasPins() { return ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockColosseumV2); }
 
 void ShowPicture(const Ref<Image>& image, const SpritePtr& sprite) {
-  if (!image) return;  // its row is going
   if (sprite) image->SetSprite(sprite);
   image->GetObject().SetActive(static_cast<bool>(sprite));
 }
@@ -75,7 +74,7 @@ void BaseChatPartsView::SetMessageText(int messageType, const ChatStampMstModel&
   stampImage->GetObject().SetActive(false);
   if (isStamp) {
     if (stampModel)
-      stampLoad.Start(ChatAssetLoader::LoadStampSprite(stampModel),
+      stampLoad.Start(this, ChatAssetLoader::LoadStampSprite(stampModel),
                       [this](const SpritePtr& sprite) { ShowPicture(stampImage, sprite); });
     return PlaceTimeBeside(*stampImage);
   }
@@ -106,9 +105,8 @@ void BaseChatPartsView::ShowMessage(const Message& message, const ChatStampMstMo
   cardLoad.Stop();
   SetCardImage({});
   if (cardMstModel)
-    cardLoad.Start(CardAssetLoader::LoadCardSSprite(cardMstModel), [this](const SpritePtr& sprite) {
-      if (highRarityCardMessageParts) SetCardImage(sprite);
-    });
+    cardLoad.Start(this, CardAssetLoader::LoadCardSSprite(cardMstModel),
+                   [this](const SpritePtr& sprite) { SetCardImage(sprite); });
 }
 
 void OtherChatPartsView::OnCreate() { contractButton->onClick.Add({this, &OtherChatPartsView::OpenContract}); }
@@ -122,7 +120,7 @@ void OtherChatPartsView::Init(const Message& shown, const ChatStampMstModel& sta
   memberLoad.Stop();
   SetImage({});
   if (characterModel)
-    memberLoad.Start(CharacterAssetLoader::LoadCharacterChatSprite(characterModel),
+    memberLoad.Start(this, CharacterAssetLoader::LoadCharacterChatSprite(characterModel),
                      [this](const SpritePtr& sprite) { SetImage(sprite); });
 }
 
@@ -153,7 +151,7 @@ void ChatCharacterParts::SetImage(const Ptr<CharacterModel>& character) {
   };
   load.Stop();
   show({});
-  if (character) load.Start(CharacterAssetLoader::LoadCharacterIconSprite(character), show);
+  if (character) load.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(character), show);
 }
 
 }  // namespace Varek::View::Chat

@@ -27,7 +27,7 @@ void ChatStampPalette::Show(const std::vector<ChatStampMstModel>& stamps, Callba
     if (!stamps[place]) continue;
     waiting++;
     button->onClick.Add([this, place] { onTap(place); });
-    button->load.Start(ChatAssetLoader::LoadStampSprite(stamps[place]), [this, button](const SpritePtr& sprite) {
+    button->load.Start(this, ChatAssetLoader::LoadStampSprite(stamps[place]), [this, button](const SpritePtr& sprite) {
       waiting--;
       if (!sprite || !button || !button->stampImage) return;
       button->stampImage->SetSprite(sprite);

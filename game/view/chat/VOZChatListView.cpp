@@ -53,7 +53,7 @@ void VOZChatPartsView::UpdateTranslate(bool isTranslate) {
   side.Show(record, GetMessageText(record, isTranslate));
   stampLoad.Stop();
   if (record.messageType != MessageType::Stamp || record.isDeleted || !stampMstModel) return;
-  stampLoad.Start(ChatAssetLoader::LoadStampSprite(stampMstModel, GetLanguageType(record, isTranslate)),
+  stampLoad.Start(this, ChatAssetLoader::LoadStampSprite(stampMstModel, GetLanguageType(record, isTranslate)),
                   [image = Ref<Image>(side.stampImage)](const SpritePtr& sprite) {
                     if (!image || !sprite) return;
                     image->SetSprite(sprite);

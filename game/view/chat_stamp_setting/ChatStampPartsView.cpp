@@ -28,7 +28,7 @@ void ChatStampPartsView::SetStampIconImage(const std::optional<Stamp>& stamp, co
   load.Stop();
   ShowPicture({});
   if (stamp) {
-    load.Start(ChatAssetLoader::LoadStampSprite(stamp->chatStampMstModel),
+    load.Start(this, ChatAssetLoader::LoadStampSprite(stamp->chatStampMstModel),
                [this](const SpritePtr& sprite) { ShowPicture(sprite); });
   } else if (emptyIconSprite) {
     emptyIconImage->SetSprite(emptyIconSprite);
@@ -36,7 +36,6 @@ void ChatStampPartsView::SetStampIconImage(const std::optional<Stamp>& stamp, co
 }
 
 void ChatStampPartsView::ShowPicture(const SpritePtr& sprite) {
-  if (!stampIconImage) return;  // the part is going
   stampSprite = sprite;
   if (sprite) stampIconImage->SetSprite(sprite);
   stampIconImage->GetObject().SetActive(static_cast<bool>(sprite));

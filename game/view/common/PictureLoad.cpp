@@ -4,9 +4,9 @@
 
 namespace Varek::View::Common {
 
-void PictureLoad::Start(RoutineOf<SpritePtr> load, std::function<void(const SpritePtr&)> show) {
+void PictureLoad::Start(const Component* owner, RoutineOf<SpritePtr> load, std::function<void(const SpritePtr&)> show) {
   Stop();
-  task = KorvoCoroutine::Process(std::move(load), std::move(show));
+  task = KorvoCoroutine::Process(std::move(load), Guarded(owner, std::move(show)));
 }
 
 }  // namespace Varek::View::Common

@@ -5,17 +5,17 @@
 
 namespace Varek::View::Common {
 
-// The picture that a view waits for. Only the one that was asked for last arrives, and none once the view is gone;
-// lists may switch the view off and on meanwhile.
+// The picture that a view waits for. Only the one that was asked for last arrives, and none once its owner is gone, not
+// even in the frame in which a list drops it; lists may switch the view off and on meanwhile.
 //
-//   iconLoad.Start(ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& icon) { … });
+//   iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& icon) { … });
 class PictureLoad {
  public:
   PictureLoad() = default;
   PictureLoad(const PictureLoad&) = delete;
   ~PictureLoad() { Stop(); }
 
-  void Start(RoutineOf<SpritePtr> load, std::function<void(const SpritePtr&)> show);
+  void Start(const Component* owner, RoutineOf<SpritePtr> load, std::function<void(const SpritePtr&)> show);
   void Stop() { std::exchange(task, {}).Stop(); }
 
  private:

@@ -11,7 +11,7 @@ namespace {
 
 void LoadInto(PictureLoad& load, const CardModel& card, const Ref<BaseCardImage>& image) {
   image->Init(card.ShaderType());
-  load.Start(CardAssetLoader::LoadCardLSprite(card.Master()),
+  load.Start(image.Get(), CardAssetLoader::LoadCardLSprite(card.Master()),
              [image](const SpritePtr& picture) { image->SetBaseCardImage(picture); });
 }
 

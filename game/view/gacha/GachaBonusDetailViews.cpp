@@ -59,7 +59,7 @@ void GachaBonusDetailView::SetMultipleUI(const GachaBonus& bonus, const GachaBon
   multipleBonusButton->GetObject().SetActive(true);
   multipleBonusButton->bonus = bonus;
   multipleBonusButton->details = details;
-  setLoad.Start(LoadRewardSpriteManager::GetSetBonusImage(), [this](const SpritePtr& sprite) {
+  setLoad.Start(this, LoadRewardSpriteManager::GetSetBonusImage(), [this](const SpritePtr& sprite) {
     if (sprite) multipleBonusImage->SetSprite(sprite);
     multipleBonusImage->GetObject().SetActive(sprite && multipleBonusButton->GetObject().IsActive());
   });
@@ -192,7 +192,8 @@ int GachaBonusDetailMainView::FirstCell() const {
 void GachaBonusDetailMainView::PageChange(int pageIndex) {
   if (!progress.gachaSeriesModel) return;
   if (!progress.gachaSeriesModel->IsLapBonusStepupGacha())
-    return Util::DebugDialog::Error(GachaDefine::InvalidGachaBonusScenePageChangeErrorText, progress.gachaSeriesModel->GachaSeriesMstId());
+    return Util::DebugDialog::Error(GachaDefine::InvalidGachaBonusScenePageChangeErrorText,
+                                    progress.gachaSeriesModel->GachaSeriesMstId());
   currentPage = std::clamp(pageIndex, 0, std::max(progress.gachaSeriesModel->GachaStepupLapBonusLastBonusLap(), 1) - 1);
   commonPagerParts->ViewPager(CurrentPageView());
   scrollView->Reload();

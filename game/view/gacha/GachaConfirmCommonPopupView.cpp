@@ -114,7 +114,7 @@ ItemMstModel GachaConfirmCommonPopupView::TicketItem() const {
 void GachaConfirmCommonPopupView::SetItemImage(const ItemMstModel& item) {
   ticketImage->GetObject().SetActive(false);
   if (!item) return;
-  ticketLoad.Start(ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& picture) {
+  ticketLoad.Start(this, ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& picture) {
     if (!picture) return;
     ticketImage->SetSprite(picture);
     ticketImage->GetObject().SetActive(true);

@@ -85,7 +85,7 @@ void GachaRateCardView::SetJobUI(int characterMstId, const GachaMstContainer& ma
   jobLoad = {};
   if (!hasJob) return;
   jobButton->characterModel = *job;
-  jobLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(*job), [this](const SpritePtr& icon) {
+  jobLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(*job), [this](const SpritePtr& icon) {
     if (icon) jobIconImage->SetSprite(icon);
     jobIconImage->GetObject().SetActive(static_cast<bool>(icon));
   });

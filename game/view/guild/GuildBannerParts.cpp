@@ -33,7 +33,7 @@ void ShowPages(ScrollSnapSelector& strip, std::vector<Ref<Banner>>& banners, con
 }
 
 void Fetch(PictureLoad& load, RoutineOf<SpritePtr> picture, const Ref<Image>& image) {
-  load.Start(std::move(picture), [image](const SpritePtr& sprite) {
+  load.Start(image.Get(), std::move(picture), [image](const SpritePtr& sprite) {
     if (sprite) image->SetSprite(sprite);
   });
 }

@@ -173,10 +173,11 @@ void GuildInformation::SetGuildTitle(const GuildModel& guild) {
 
 void GuildInformation::SetGuildFlag(const GuildModel& guild) {
   Show(*guildFlagImage, false);
-  flagLoad.Start(FlagAssetLoader::LoadFlagData(guild.GuildDataModel().guildCountryCode), [this](const SpritePtr& flag) {
-    if (flag) guildFlagImage->SetSprite(flag);
-    Show(*guildFlagImage, flag != nullptr);
-  });
+  flagLoad.Start(this, FlagAssetLoader::LoadFlagData(guild.GuildDataModel().guildCountryCode),
+                 [this](const SpritePtr& flag) {
+                   if (flag) guildFlagImage->SetSprite(flag);
+                   Show(*guildFlagImage, flag != nullptr);
+                 });
 }
 
 void GuildInformation::SetGuildShip(const Ptr<GuildModel>& guild, bool mayChangeShip) {

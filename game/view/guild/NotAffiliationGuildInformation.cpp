@@ -28,7 +28,7 @@ void NotAffiliationGuildInformation::Initialize(Ptr<GuildModel> guild, bool isOw
 void NotAffiliationGuildInformation::SetGuildFlagImage(int guildCountryCode) {
   if (!guildFlagImage) return;
   Show(*guildFlagImage, false);
-  flagLoad.Start(FlagAssetLoader::LoadFlagData(guildCountryCode), [this](const SpritePtr& flag) {
+  flagLoad.Start(this, FlagAssetLoader::LoadFlagData(guildCountryCode), [this](const SpritePtr& flag) {
     if (flag) guildFlagImage->SetSprite(flag);
     Show(*guildFlagImage, flag != nullptr);
   });

@@ -62,7 +62,7 @@ void GuildRankingList::SetGuildRankingListView(bool isOwn, int guildrankingNum, 
 
 void GuildRankingList::SetFlag(int flagId) {
   CountryFlag->GetObject().SetActive(false);
-  flagLoad.Start(FlagAssetLoader::LoadFlagData(flagId), [this](const SpritePtr& flag) {
+  flagLoad.Start(this, FlagAssetLoader::LoadFlagData(flagId), [this](const SpritePtr& flag) {
     if (flag) CountryFlag->SetSprite(flag);
     CountryFlag->GetObject().SetActive(flag != nullptr);
   });

@@ -12,8 +12,7 @@ void GuildTitleView::InitializeObjectView(const std::any& model) {
 
 void GuildTitleView::SetGuildTitleImage() {
   guildTitleImage->GetObject().SetActive(false);
-  titleLoad.Start(GuildTitleAssetLoader::LoadGuildTitleSprite(guildTitleModel), [this](const SpritePtr& sprite) {
-    if (!guildTitleImage) return;  // the title is going
+  titleLoad.Start(this, GuildTitleAssetLoader::LoadGuildTitleSprite(guildTitleModel), [this](const SpritePtr& sprite) {
     if (sprite) guildTitleImage->SetSprite(sprite);
     guildTitleImage->GetObject().SetActive(true);
   });

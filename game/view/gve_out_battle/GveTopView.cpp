@@ -33,7 +33,7 @@ void GveStatusParts::SetUi(const GetEventTopRes& event) {
 }
 
 void GveTopView::BeforeEventParts::SetUi(const GetEventTopRes& event) {
-  bannerLoad.Start(VarekAssetLoader::LoadSpriteFromAssetBundle(event.assetBundleName, event.resourceName),
+  bannerLoad.Start(this, VarekAssetLoader::LoadSpriteFromAssetBundle(event.assetBundleName, event.resourceName),
                    [this](const SpritePtr& sprite) {
                      if (!sprite) return;
                      banner->SetSprite(sprite);

@@ -38,7 +38,7 @@ void GvgEventBattleListParts::GvgEventBattleSide::SetView(int guildDataId, const
 
 void GvgEventBattleListParts::GvgEventBattleSide::SetGuildFlag(int countryCode) {
   guildFlagImage->GetObject().SetActive(false);
-  flagLoad.Start(FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
+  flagLoad.Start(this, FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
     if (flag) guildFlagImage->SetSprite(flag);
     guildFlagImage->GetObject().SetActive(flag != nullptr);
   });

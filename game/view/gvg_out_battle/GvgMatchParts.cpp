@@ -46,7 +46,7 @@ void GvgOpponentView::Show(int guildDataId, const std::string& guildName, int co
   gvgEnemyGuildButton->SetGuildDataId(guildDataId);
   gvgEnemyGuildButton->SetLabel(guildName);
   gvgEnemyGuildCloseButton->SetLabel(guildName);
-  flagLoad.Start(FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
+  flagLoad.Start(this, FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
     if (!flag) return;
     gvgEnemyGuildFlag->SetSprite(flag);
     gvgEnemyGuildFlag->GetObject().SetActive(true);

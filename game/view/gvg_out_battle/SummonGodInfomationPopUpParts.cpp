@@ -32,7 +32,7 @@ void SummonGodParts::SetUI(bool isGvgTop, const Data::GvgOutBattle::GvgUltimateA
   summonGodNameValueText->SetText(art.OrBlank().name);
   summonGodDetailValueText->SetText(art.OrBlank().description);
   if (art)
-    bannerLoad.Start(ArtAssetLoader::LoadArtSprite(art), [this](const SpritePtr& picture) {
+    bannerLoad.Start(this, ArtAssetLoader::LoadArtSprite(art), [this](const SpritePtr& picture) {
       if (picture) SetArtBannerImage(picture);
     });
 

@@ -77,6 +77,7 @@ void GvgHistoryGuildMemberList::Initialize(const GvgHistoryGuildMemberModel& mod
   const auto job = CharacterMstModelRepository::GetByCharacterMstId(model.characterMstId);
   if (!job) return;
   jobLoad.Start(
+      this,
       AssetBundle::Character::CharacterAssetLoader::LoadCharacterIconSprite(job->resourceName, job->assetBundleName),
       [this](const SpritePtr& icon) {
         if (icon) jobImage->SetSprite(icon);

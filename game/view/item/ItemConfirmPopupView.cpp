@@ -26,7 +26,7 @@ void ItemUsePopupView::ShowItem(const Holding& holding, Text& notice) {
   if (holding.itemIconImage) itemIconImage->SetSprite(holding.itemIconImage);
   if (holding.itemIconImage != LocalImageAssetProvider::GetEmptyImage()) return;
   // The row was touched before its picture had come.
-  iconLoad.Start(ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& sprite) {
+  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& sprite) {
     if (sprite) itemIconImage->SetSprite(sprite);
   });
 }

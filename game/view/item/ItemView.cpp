@@ -14,8 +14,7 @@ void ItemIcon::InitializeObjectView(const std::any& model) {
 }
 
 void ItemIcon::Load(const ItemMstModel& item, bool logsMissing) {
-  iconLoad.Start(ChatAssetLoader::LoadItemOrStampSprite(item), [=, this](const SpritePtr& sprite) {
-    if (!itemImage) return;
+  iconLoad.Start(this, ChatAssetLoader::LoadItemOrStampSprite(item), [=, this](const SpritePtr& sprite) {
     if (sprite) itemImage->SetSprite(sprite);
     if (!sprite && logsMissing)
       Log::Error("<color=orange>[画像がない]:{}/Item/{}</color>", item.OrBlank().assetBundleName,

@@ -32,9 +32,10 @@ void UseItemSelcetParts::SetDisableText() {
 }
 
 void UseItemSelcetParts::LoadItemImage() {
-  iconLoad.Start(ItemAssetLoader::LoadItemSprite(boostItemModel->ItemMstModel()), [this](const SpritePtr& sprite) {
-    if (itemImage && sprite) itemImage->SetSprite(sprite);
-  });
+  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(boostItemModel->ItemMstModel()),
+                 [this](const SpritePtr& sprite) {
+                   if (sprite) itemImage->SetSprite(sprite);
+                 });
 }
 
 void UseItemSelcetParts::UpdateToggle(bool isOn) {

@@ -24,7 +24,7 @@ static constexpr TextKey levelNow{20854}, lacksLimitBreakItem{20855}, belowMaxLe
 
 void JobItemDetailView::Init(const ItemModel& item, const ItemMstModel& master) {
   SetJobItemDetailView(item.Name(), item.Description(), item.Count());
-  icon.Start(ItemAssetLoader::LoadItemSprite(master), [this](const SpritePtr& sprite) {
+  icon.Start(this, ItemAssetLoader::LoadItemSprite(master), [this](const SpritePtr& sprite) {
     if (sprite) ItemImage->SetSprite(sprite);
   });
 }
@@ -107,7 +107,7 @@ void JobGrowthErrorPopup::ShowJob(const Ptr<CharacterModel>& job) {
 
 void JobGrowthErrorPopup::ShowMaterial(const ItemMstModel& item, int count) {
   const bool isMissing = count < 1;
-  icon.Start(ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& sprite) {
+  icon.Start(this, ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& sprite) {
     if (sprite) materialItemImage->SetSprite(sprite);
   });
   itemNameValueText->SetText(item->name);

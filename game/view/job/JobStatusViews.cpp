@@ -38,7 +38,7 @@ void BaseJobStatusView::Init(const Ptr<CharacterModel>& job) {
   if (favoriteWeaponIcon) favoriteWeaponIcon->SetWeaponCardDetailIconView(job->FavoriteWeapon());
   SetAuthorizeWeaponIcon(job->IsFrontRole());
   if (!characterImage) return;
-  imageLoad.Start(CharacterAssetLoader::LoadCharacterSSprite(job),
+  imageLoad.Start(this, CharacterAssetLoader::LoadCharacterSSprite(job),
                   [this](const SpritePtr& sprite) { SetCharacterImage(sprite); });
 }
 

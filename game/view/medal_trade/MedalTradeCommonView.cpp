@@ -33,7 +33,7 @@ void Pickup::SetUI(const CardMstModel& card, const std::string& skillName, const
 void Pickup::SetCardLImage() {
   pickupImage->GetObject().SetActive(false);
   if (!cardMstModel) return;
-  cardLoad.Start(CardAssetLoader::LoadCardLSprite(cardMstModel), [this](const SpritePtr& art) {
+  cardLoad.Start(this, CardAssetLoader::LoadCardLSprite(cardMstModel), [this](const SpritePtr& art) {
     if (art) pickupImage->SetSprite(art);
     pickupImage->GetObject().SetActive(true);
     if (const auto& material = pickupImage->Material())

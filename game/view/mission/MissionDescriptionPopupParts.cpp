@@ -114,7 +114,7 @@ std::string MissionDescriptionPopup::GetLocalizeText(const std::string& origin) 
 
 void MissionDescriptionPopup::LoadCalloutIconSprite(const std::string& resourceName,
                                                     const std::string& assetBundleName) {
-  calloutIconLoad.Start(BossStoryAssetLoader::LoadBossStorySprite(resourceName, assetBundleName),
+  calloutIconLoad.Start(this, BossStoryAssetLoader::LoadBossStorySprite(resourceName, assetBundleName),
                         [this](const SpritePtr& icon) {
                           const auto& image = Rows().missionCalloutParts->missionCalloutIconImage;
                           if (icon) image->SetSprite(icon);

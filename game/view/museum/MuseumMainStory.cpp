@@ -19,7 +19,7 @@ void MuseumCharacterButton::SetData(int id, QuestMapGroupType group) {
   characterUniqueId = id;
   const auto icon = ConfigRepository::Get<Config::QuestAreaWindowTextConfigModel>().GetIcon(id, group);
   if (icon.iconAssetName.empty() || icon.iconResourceName.empty()) return;
-  iconLoad.Start(VarekAssetLoader::LoadSpriteFromAssetBundle(icon.iconAssetName, icon.iconResourceName),
+  iconLoad.Start(this, VarekAssetLoader::LoadSpriteFromAssetBundle(icon.iconAssetName, icon.iconResourceName),
                  [this](const SpritePtr& sprite) {
                    if (sprite) characterImage->SetSprite(sprite);
                    characterImage->GetObject().SetActive(true);

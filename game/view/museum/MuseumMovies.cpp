@@ -28,7 +28,7 @@ bool ShowsItsTerm(const MovieResourceMstModel& movie) {
 void MuseumMovieListView::SetUI(const MovieResourceMstModel& movie) {
   museumMovieButton->button->SetData(movie);
   museumMovieButton->museumMovieTitleText->SetText(movie->movieTitle);
-  thumbLoad.Start(MuseumAssetLoader::LoadMuseumMovieThumbSprite(movie), [this](const SpritePtr& thumb) {
+  thumbLoad.Start(this, MuseumAssetLoader::LoadMuseumMovieThumbSprite(movie), [this](const SpritePtr& thumb) {
     if (!thumb) return;
     museumMovieButton->museumMovieThumbImage->SetSprite(thumb);
     museumMovieButton->museumMovieThumbImage->GetObject().SetActive(true);

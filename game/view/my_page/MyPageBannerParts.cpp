@@ -6,7 +6,7 @@ namespace Varek::View::MyPage {
 
 void MyPageBannerDetailParts::Setup(BannerDataModel banner) {
   bannerDataModel = std::move(banner);
-  pictureLoad.Start(BannerAssetLoader::LoadMyPageBannerSprite(*bannerDataModel),
+  pictureLoad.Start(this, BannerAssetLoader::LoadMyPageBannerSprite(*bannerDataModel),
                     [this](const SpritePtr& sprite) { SetImage(sprite); });
 }
 

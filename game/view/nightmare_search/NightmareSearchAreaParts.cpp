@@ -16,7 +16,7 @@ using AssetBundle::NightmareSearch::NightmareSearchAssetLoader;
 using Card::ShowPart;
 
 void NightmareSearchAreaTitleParts::Setup(const NightmareSearchMstModel& area, int inProgressNum, int) {
-  pictureLoad.Start(NightmareSearchAssetLoader::LoadSprite(area), [this](const SpritePtr& picture) {
+  pictureLoad.Start(this, NightmareSearchAssetLoader::LoadSprite(area), [this](const SpritePtr& picture) {
     if (picture) titleImage->SetSprite(picture);
   });
   nameValueText->SetText(area->name);
@@ -56,16 +56,17 @@ void NightmareSearchAreaRewardParts::Show(Image& image, PictureLoad& load,
   switch (pickup.ObjectType()) {
     case ObjectType::Item:
     case ObjectType::RareItem:
-      return load.Start(ItemAssetLoader::LoadItemSprite(Model::Item::ItemMstModelRepository::GetByItemMstId(id)), show);
+      return load.Start(this, ItemAssetLoader::LoadItemSprite(Model::Item::ItemMstModelRepository::GetByItemMstId(id)),
+                        show);
     case ObjectType::Card:
     case ObjectType::RareCard:
-      return load.Start(CardAssetLoader::LoadCardSSprite(CardMstModelRepository::GetByCardMstId(id)), show);
+      return load.Start(this, CardAssetLoader::LoadCardSSprite(CardMstModelRepository::GetByCardMstId(id)), show);
     case ObjectType::Money: return show(LocalImageAssetProvider::GetGoldImage());
     case ObjectType::CurrentCoin:
     case ObjectType::FreeCoin: return show(LocalImageAssetProvider::GetCrystalImage());
     case ObjectType::Character:
       if (const auto job = CharacterModelRepository::GetByCharacterMstId(id))
-        load.Start(CharacterAssetLoader::LoadCharacterIconSprite(job), show);
+        load.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(job), show);
       return;
     default: return;
   }

@@ -84,7 +84,7 @@ void NightmareSearchTeamFormationItemView::SetUI(int currentLevel, int maxLevel,
 }
 
 void NightmareSearchTeamFormationItemView::LoadCardImage(int cardMstId) {
-  pictureLoad.Start(CardAssetLoader::LoadCardSSprite(CardMstModelRepository::GetByCardMstId(cardMstId)),
+  pictureLoad.Start(this, CardAssetLoader::LoadCardSSprite(CardMstModelRepository::GetByCardMstId(cardMstId)),
                     [this](const SpritePtr& picture) {
                       if (picture) cardImage->SetSprite(picture);
                       ShowPart(cardImage, true);

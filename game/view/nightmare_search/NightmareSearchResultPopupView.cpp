@@ -37,7 +37,7 @@ void NightmareSearchResultPopupExpView::SetUI(int beforeExpPercent, int afterPer
 }
 
 void NightmareSearchResultPopupExpView::LoadCardImage(int cardMstId) {
-  pictureLoad.Start(CardAssetLoader::LoadCardSSprite(CardMstModelRepository::GetByCardMstId(cardMstId)),
+  pictureLoad.Start(this, CardAssetLoader::LoadCardSSprite(CardMstModelRepository::GetByCardMstId(cardMstId)),
                     [this](const SpritePtr& picture) {
                       if (picture) cardImage->SetSprite(picture);
                       ShowPart(cardImage, true);

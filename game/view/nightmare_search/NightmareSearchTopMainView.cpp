@@ -61,7 +61,7 @@ void NightmareSearchQuestUnlockedView::SetClearUI(const NightmareSearchDataModel
 
 void NightmareSearchQuestUnlockedView::ShowArea(const NightmareSearchDataModel& data) {
   questNameText->SetText(data.Name());
-  pictureLoad.Start(NightmareSearchAssetLoader::LoadSprite(data.MstModel()), [this](const SpritePtr& picture) {
+  pictureLoad.Start(this, NightmareSearchAssetLoader::LoadSprite(data.MstModel()), [this](const SpritePtr& picture) {
     if (picture) questImage->SetSprite(picture);
   });
 }

@@ -19,7 +19,7 @@ void PhotoEventStampIconView::SetIconImage_GuildTitle(const GuildTitleMstModel& 
 
 void PhotoEventStampIconView::Load(RoutineOf<SpritePtr> load) {
   iconImage->SetEnabled(false);
-  iconLoad.Start(std::move(load), [this](const SpritePtr& sprite) {
+  iconLoad.Start(this, std::move(load), [this](const SpritePtr& sprite) {
     if (!sprite) return;
     iconImage->SetSprite(sprite);
     iconImage->SetEnabled(true);

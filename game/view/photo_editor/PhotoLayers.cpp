@@ -46,7 +46,7 @@ void PhotoEventFrameView::SetFrameImage(const std::string& resourceName, int id,
     image->SetEnabled(isFrame);  // without a picture the window is open
     return;
   }
-  load.Start(LoadMaterial(resourceName), [this](const SpritePtr& sprite) {
+  load.Start(this, LoadMaterial(resourceName), [this](const SpritePtr& sprite) {
     if (sprite) ShowPlainly(*image, sprite);
   });
 }

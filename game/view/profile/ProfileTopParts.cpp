@@ -77,9 +77,8 @@ void ProfileTopParts::SetUI() {
   SetWeaponData();
   isSelfProfile ? ShowSelf() : ShowOther();
   countryCode = profileModel->numericCountryCode;
-  flagLoad.Start(FlagAssetLoader::LoadFlagData(countryCode), [this, code = countryCode](const SpritePtr& flag) {
-    const bool isGoing = !titleText, hasChosenAnother = code != countryCode;
-    if (!isGoing && !hasChosenAnother) SetUserFlagImage(code, flag);
+  flagLoad.Start(this, FlagAssetLoader::LoadFlagData(countryCode), [this, code = countryCode](const SpritePtr& flag) {
+    if (code == countryCode) SetUserFlagImage(code, flag);  // else another was chosen meanwhile
   });
 }
 

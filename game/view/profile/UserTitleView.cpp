@@ -9,8 +9,7 @@ void UserTitleView::InitializeObjectView(const std::any& model) {
   userTitleModel = ModelAs<Model::User::UserTitleMstModel>(model);
   if (!userTitleModel) return;
   userTitleImage->GetObject().SetActive(false);
-  titleLoad.Start(UserTitleAssetLoader::LoadUserTitleSprite(userTitleModel), [this](const SpritePtr& sprite) {
-    if (!userTitleImage) return;  // the title is going
+  titleLoad.Start(this, UserTitleAssetLoader::LoadUserTitleSprite(userTitleModel), [this](const SpritePtr& sprite) {
     if (sprite) userTitleImage->SetSprite(sprite);
     userTitleImage->GetObject().SetActive(true);
   });

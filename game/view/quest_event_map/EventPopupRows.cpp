@@ -66,7 +66,7 @@ void EventItemParts::Show(const EventReward& row) {
   m_ItemIconImage->GetObject().SetActive(false);
   iconLoad.Stop();
   if (!object.loadIcon) return;
-  iconLoad.Start(object.loadIcon(), [this](const SpritePtr& icon) {
+  iconLoad.Start(this, object.loadIcon(), [this](const SpritePtr& icon) {
     if (!icon) return;
     m_ItemIconImage->SetSprite(icon);
     m_ItemIconImage->GetObject().SetActive(true);
@@ -83,7 +83,7 @@ void EventRankingItemParts::Show(const EventMember& member) {
   m_EventItemCountTitleText->SetText(member.pointCountTitle);
   m_EventItemCountText->SetText(Comma(user.point));
   m_ItemIconImage->GetObject().SetActive(false);
-  iconLoad.Start(LoadJobIcon(user.currentCharacterMstId), [this](const SpritePtr& icon) {
+  iconLoad.Start(this, LoadJobIcon(user.currentCharacterMstId), [this](const SpritePtr& icon) {
     if (!icon) return;
     m_ItemIconImage->SetSprite(icon);
     m_ItemIconImage->GetObject().SetActive(true);

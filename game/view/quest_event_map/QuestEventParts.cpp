@@ -63,7 +63,7 @@ void QuestEventParts::SetOpenLockQuest(const QuestEventLockQuestAreaDataModel& a
 }
 
 void QuestEventParts::ShowBanner(RoutineOf<SpritePtr> load) {
-  bannerLoad.Start(std::move(load), [this](const SpritePtr& banner) {
+  bannerLoad.Start(this, std::move(load), [this](const SpritePtr& banner) {
     if (banner) questEventBannerImage->SetSprite(banner);
   });
 }

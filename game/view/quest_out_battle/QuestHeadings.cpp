@@ -56,7 +56,7 @@ void QuestStageMenuHeading::SetData(const QuestStageMenuModel& menu) {
   questMapLevel->Initialize(menu);
   questSectionValueText->GetObject().SetActive(menu.ExistsBoostCharacter());
   questSectionValueText->SetText(QuestOutBattleDefine::areaBoostCharacterText(menu.boostCharacterName));
-  titleLoad.Start(QuestOutBattleAssetLoader::LoadAreaTitleSprite(menu.varekQuestAreaMstModel),
+  titleLoad.Start(this, QuestOutBattleAssetLoader::LoadAreaTitleSprite(menu.varekQuestAreaMstModel),
                   [this](const SpritePtr& title) {
                     if (title) titleImage->SetSprite(title);
                   });

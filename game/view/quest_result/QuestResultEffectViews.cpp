@@ -95,7 +95,7 @@ void QuestResultJobClearBounsEffectView::InitializeForCard(const std::string& te
                           Guarded(this, [this] { cardResultView->ResetTransform(nightmarePosition, nightmareScale); }));
     return ShowPart(cardResultView, true);
   }
-  pendingLoad.Start(LoadWeaponSprite(card), [this, card](const SpritePtr& art) {
+  pendingLoad.Start(this, LoadWeaponSprite(card), [this, card](const SpritePtr& art) {
     cardResultView->SetUI(card, art, {});
     ShowPart(cardResultView, true);
   });

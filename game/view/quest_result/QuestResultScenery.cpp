@@ -14,7 +14,7 @@ void QuestResultBackground::Show(const QuestStageMstModel& stage) {
   if (!stage.HasQuestStageMstRecord()) return;
   const bool isEnding = EndingQuest::IsEndingQuestArea(stage->questAreaMstId) &&
                         !EndingQuest::IsEndingQuestStage10(stage->questStageMstId);
-  load.Start(BackgroundAssetLoader::LoadQuestBackgroundTexture(stage->backgroundImageResourceName, isEnding),
+  load.Start(this, BackgroundAssetLoader::LoadQuestBackgroundTexture(stage->backgroundImageResourceName, isEnding),
              [this](const SpritePtr& picture) {
                if (!picture) return;
                for (size_t i = 0; i < std::min(backgroundSprite.size(), bands->size()); i++) {

@@ -81,7 +81,7 @@ void Row::SetCommonInformation() {
     SetInfomation(royalUserType);
     SetItemShopDayLimitText(false);
   } else {
-    iconLoad.Start(ItemAssetLoader::LoadShopIconItemSprite(productIconResourceString),
+    iconLoad.Start(this, ItemAssetLoader::LoadShopIconItemSprite(productIconResourceString),
                    [this](const SpritePtr& icon) { icon ? itemShopIconImage->SetSprite(icon) : SetCrystalImage(); });
   }
   itemShopNameText->SetText(product.getName());

@@ -49,7 +49,7 @@ bool ItemShopCrystalConfirmView::SetData(const BaseInitialData& data) {
     ShowPass(product, *initial->royalUserServiceDataModel);
     return true;
   }
-  iconLoad.Start(ItemAssetLoader::LoadShopIconItemSprite(initial->productIconResourceString),
+  iconLoad.Start(this, ItemAssetLoader::LoadShopIconItemSprite(initial->productIconResourceString),
                  [this](const SpritePtr& icon) {
                    iconImage->SetSprite(icon ? icon : LocalImageAssetProvider::GetCrystalLargeImage());
                  });

@@ -47,7 +47,7 @@ bool Popup::SetData(const BaseInitialData& data) {
 
 void Popup::ShowIcon(const SpritePtr& ofRow) {
   if (ofRow && ofRow != LocalImageAssetProvider::GetEmptyImage()) return itemIconImage->SetSprite(ofRow);
-  iconLoad.Start(ItemAssetLoader::LoadItemSprite(offer.entry->resourceName, offer.entry->assetBundleName),
+  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(offer.entry->resourceName, offer.entry->assetBundleName),
                  [this](const SpritePtr& icon) {
                    if (icon) itemIconImage->SetSprite(icon);
                  });
@@ -82,9 +82,10 @@ void Popup::ShowPayment() {
   crystalParts->priceLabelImage->SetSprite(LocalImageAssetProvider::GetEmptyImage());
   if (!offer.payItem) return;
   Show(*endDateText, SelectablePayItemView::PeriodText(offer.payItem->EndTime()));
-  priceIconLoad.Start(ItemAssetLoader::LoadItemSprite(offer.payItem->Master(), true), [this](const SpritePtr& icon) {
-    if (icon) crystalParts->priceLabelImage->SetSprite(icon);
-  });
+  priceIconLoad.Start(this, ItemAssetLoader::LoadItemSprite(offer.payItem->Master(), true),
+                      [this](const SpritePtr& icon) {
+                        if (icon) crystalParts->priceLabelImage->SetSprite(icon);
+                      });
 }
 
 std::string Popup::CurrencyName() const {

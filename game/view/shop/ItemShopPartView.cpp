@@ -30,7 +30,7 @@ void Row::SetUI(const ItemShopOffer& newOffer) {
   itemShopNameText->SetText(entry->name);
   itemShopDescriptionText->SetText(entry->description);
   itemShopIconImage->SetSprite(LocalImageAssetProvider::GetEmptyImage());
-  iconLoad.Start(ItemAssetLoader::LoadItemSprite(entry->resourceName, entry->assetBundleName),
+  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(entry->resourceName, entry->assetBundleName),
                  [this](const SpritePtr& icon) {
                    if (icon) itemShopIconImage->SetSprite(icon);
                  });
@@ -56,9 +56,10 @@ void Row::SetPrice() {
   }
   priceIconImage->SetSprite(LocalImageAssetProvider::GetEmptyImage());
   if (!offer.payItem) return;
-  priceIconLoad.Start(ItemAssetLoader::LoadItemSprite(offer.payItem->Master(), true), [this](const SpritePtr& icon) {
-    if (icon) priceIconImage->SetSprite(icon);
-  });
+  priceIconLoad.Start(this, ItemAssetLoader::LoadItemSprite(offer.payItem->Master(), true),
+                      [this](const SpritePtr& icon) {
+                        if (icon) priceIconImage->SetSprite(icon);
+                      });
 }
 
 // A deadline matters only where there is a count.

@@ -47,7 +47,8 @@ void VozTournamentTopEventButtonView::Initialize(const VozTournamentTopEventButt
   Show(*miniBannerButton, data.isShowMiniBanner);
   Show(*miniBannerImage, data.isShowMiniBanner);
   if (!data.isShowMiniBanner) return;
-  bannerLoad.Start(BannerAssetLoader::LoadBannerSprite(data.miniBannerAssetBundleName, data.miniBannerRessourceName),
+  bannerLoad.Start(this,
+                   BannerAssetLoader::LoadBannerSprite(data.miniBannerAssetBundleName, data.miniBannerRessourceName),
                    [this](const SpritePtr& banner) {
                      if (banner) miniBannerImage->SetSprite(banner);
                    });

@@ -83,10 +83,10 @@ void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitGachaBonu
   if (!IsThere(data.gachaCountBonusMstModel)) return;
   const auto& [bonus, details] = data;
   commonObjectNameValueText->SetText(bonus->Name());
-  commonObjectDetailValueText->SetText(
-      bonus->Description().empty() ? GachaItemResultView::TreasureBoxContents(details) : bonus->Description());
+  commonObjectDetailValueText->SetText(bonus->Description().empty() ? GachaItemResultView::TreasureBoxContents(details)
+                                                                    : bonus->Description());
   objectPartView->GetObject().SetActive(false);
-  bonusLoad.Start(LoadRewardSpriteManager::GetSetBonusImage(), [this](const SpritePtr& sprite) {
+  bonusLoad.Start(this, LoadRewardSpriteManager::GetSetBonusImage(), [this](const SpritePtr& sprite) {
     if (sprite) multipleBonusImage->SetSprite(sprite);
     multipleBonusImage->GetObject().SetActive(true);
   });

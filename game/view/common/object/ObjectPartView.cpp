@@ -105,9 +105,7 @@ void ObjectPartView::BuildShipParts() { Load(GuildshipIconAssetLoader::LoadGuild
 void ObjectPartView::BuildShipSeries() { Load(GuildshipIconAssetLoader::LoadGuildShipSeriesIconSprite(objectId)); }
 
 void ObjectPartView::Load(RoutineOf<SpritePtr> picture) {
-  pictureLoad.Start(std::move(picture), [this](const SpritePtr& sprite) {
-    if (objectDummyImage) ShowPicture(sprite);  // else the view is going
-  });
+  pictureLoad.Start(this, std::move(picture), [this](const SpritePtr& sprite) { ShowPicture(sprite); });
 }
 
 void ObjectPartView::DestroyInstanceView() {

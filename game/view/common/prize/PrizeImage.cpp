@@ -59,7 +59,7 @@ void PrizeImage::ShowItem() {
 
 void PrizeImage::ShowWhenLoaded(RoutineOf<SpritePtr> loading) {
   isLoading = true;
-  load.Start(std::move(loading), [this](const SpritePtr& picture) {
+  load.Start(this, std::move(loading), [this](const SpritePtr& picture) {
     isLoading = false;
     if (picture) SetSprite(picture);
   });

@@ -78,10 +78,8 @@ void JobParts::SetQuestJoinView(const QuestFriendModel& member) {
   jobLevelValueText->SetText(LevelLabel(ToStringExtand::ToStringWithComma(member.questFriendDataModel.characterLevel)));
   SetNewIcon(false);
   ShowPart(jobImage, false);
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(member.ResourceName(), member.AssetBundleName()),
-                 [this](const SpritePtr& icon) {
-                   if (jobImage) ShowIcon(icon);  // a list may have let go of this tile in the same frame
-                 });
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(member.ResourceName(), member.AssetBundleName()),
+                 [this](const SpritePtr& icon) { ShowIcon(icon); });
 }
 
 void JobParts::SetImage(const Job& job) {
@@ -94,8 +92,7 @@ void JobParts::SetImage(const Job& job) {
     ShowLimitBreaks(0);
     return SetNewIcon(false);
   }
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(job), [this, job](const SpritePtr& icon) {
-    if (!jobImage) return;  // a list has let go of this tile in the same frame
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(job), [this, job](const SpritePtr& icon) {
     ShowIcon(icon);
     ShowPart(emptyIconImage, false);
     ShowLimitBreaks(job->LimitBreakCount());

@@ -18,7 +18,7 @@ void MultipleJobParts::SetImage() {
   iconLoad.Stop();
   ShowPart(jobImage, false);
   if (!characterModel) return Log::Error("ちびキャラアイコン表示で空のジョブが来ることは無い");
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterMiniIconSprite(characterModel->ResourceName()),
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterMiniIconSprite(characterModel->ResourceName()),
                  [this](const SpritePtr& icon) {
                    jobImage->SetSprite(icon);
                    ShowPart(jobImage, static_cast<bool>(icon));

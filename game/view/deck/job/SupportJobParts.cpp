@@ -45,7 +45,7 @@ void SupportJobParts::SetImage(const Job& job, Role role) {
   }
   SetBackgroundImage(BackgroundType::None);
   SetOverlayImage(role.isEditCharacter ? Edit : role.isBaseCharacter ? BaseJob : None);
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(job), [=, this](const SpritePtr& icon) {
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(job), [=, this](const SpritePtr& icon) {
     ShowIcon(icon);
     if (hasLevel) ShowLimitBreaks(job->LimitBreakCount());
   });

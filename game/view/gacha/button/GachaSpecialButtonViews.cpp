@@ -34,7 +34,7 @@ void GachaTicketButtonView::LoadPicture() {
   show(false);
   pictureLoad.Stop();
   if (!itemMstModel) return;
-  pictureLoad.Start(ItemAssetLoader::LoadItemSprite(itemMstModel), [=, this](const SpritePtr& picture) {
+  pictureLoad.Start(this, ItemAssetLoader::LoadItemSprite(itemMstModel), [=, this](const SpritePtr& picture) {
     if (picture) {
       payTicketImage->SetSprite(picture);
       remainingTicketImage->SetSprite(picture);

@@ -24,7 +24,7 @@ void GachaChosenCardView::LoadPicture() {
   cardImage->SetEnabled(false);
   pictureLoad.Stop();
   if (!cardMstModel) return;
-  pictureLoad.Start(CardAssetLoader::LoadCardSSprite(cardMstModel), [this](const SpritePtr& picture) {
+  pictureLoad.Start(this, CardAssetLoader::LoadCardSSprite(cardMstModel), [this](const SpritePtr& picture) {
     if (!picture) return;
     cardImage->SetSprite(picture);
     cardImage->SetEnabled(true);

@@ -18,7 +18,7 @@ void GachaPickupCommonView::OnCreate() {
 
 void GachaPickupCommonView::ShowWeapon(const CardMstModel& card) {
   ClearWeapon();
-  artLoad.Start(CardAssetLoader::LoadCardLSprite(card), [=, this](const SpritePtr& art) {
+  artLoad.Start(this, CardAssetLoader::LoadCardLSprite(card), [=, this](const SpritePtr& art) {
     if (!art) return;
     cardImage->SetSprite(art);
     cardCanvasGroup->SetAlpha(1);

@@ -142,7 +142,7 @@ void GachaResultCardDetailPopupView::JobIcon::Show(int characterMstId) {
   ShowPart(Ref(this), static_cast<bool>(job));
   if (!job) return;
   cardImage->SetEnabled(false);
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(job), [this](const SpritePtr& icon) {
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(job), [this](const SpritePtr& icon) {
     if (icon) cardImage->SetSprite(icon);
     cardImage->SetEnabled(static_cast<bool>(icon));
   });

@@ -42,7 +42,7 @@ void GachaStepupLapBonusParts::ShowOne(const GachaMstContainer& masters, const G
 void GachaStepupLapBonusParts::ShowSet() {
   if (bonusMstModel->Description().empty())
     itemDescriptionText->SetText(GachaItemResultView::TreasureBoxContents(contents));
-  setLoad.Start(LoadRewardSpriteManager::GetSetBonusImage(), [this](const SpritePtr& picture) {
+  setLoad.Start(this, LoadRewardSpriteManager::GetSetBonusImage(), [this](const SpritePtr& picture) {
     if (!picture) return;
     multiBonusIconImage->SetSprite(picture);
     multiBonusIconImage->GetObject().SetActive(true);
@@ -111,7 +111,8 @@ void GachaStepupLapBonusSelectPopup::FitRows() {
 bool GachaStepupLapBonusSelectPopup::IsCertainlySelectable(const GachaStepupLapBonusParts& row) const {
   const auto& items = initData.gachaMstContainer->ItemMstModelList();
   const bool isCertain = std::ranges::any_of(row.Contents(), [&items](const auto& content) {
-    const auto item = ObjectModel::IsItemObject(content->ObjectType()) ? items.Find(content->ObjectId()) : ItemMstModel();
+    const auto item =
+        ObjectModel::IsItemObject(content->ObjectType()) ? items.Find(content->ObjectId()) : ItemMstModel();
     return !item || !(item.IsArcanaItem() || item.IsJobAwakenedItem());
   });
   if (!isCertain && row.Contents().size() > 1)

@@ -119,8 +119,8 @@ void GvgBattleMemberListPopupView::ShowHeader(const Guild& guild, int members) {
   guildWinLose->GetObject().SetActive(!param.isVOZTournament);
   guildMemberCount->GetObject().SetActive(!param.isVOZTournament);
   if (param.isVOZTournament) return guildName->SetText(guild->guildName);
-  guildName->SetText(Format("{0}  {1}", guild->guildName,
-                            Format(LocalizationManager::Localize(50578, "Lv.{0}"), guild->guildLevel)));
+  guildName->SetText(
+      Format("{0}  {1}", guild->guildName, Format(LocalizationManager::Localize(50578, "Lv.{0}"), guild->guildLevel)));
   guildWinLose->SetText(LocalizationManager::Localize(21378, "戦績：") + std::to_string(guild->gvgWin) +
                         LocalizationManager::Localize(20175, "勝") + std::to_string(guild->gvgLose) +
                         LocalizationManager::Localize(20176, "敗"));
@@ -135,7 +135,7 @@ void GvgBattleMemberListPopupView::ShowFlag(const Guild& guild) {
   flagLoad.Stop();
   guildFlagImage->Show(country, isGiven ? param.FlagSprite : nullptr);
   if (!isGiven && guildTabs)
-    flagLoad.Start(FlagAssetLoader::LoadFlagData(country),
+    flagLoad.Start(this, FlagAssetLoader::LoadFlagData(country),
                    [this, country](const SpritePtr& flag) { guildFlagImage->Show(country, flag); });
 }
 

@@ -73,7 +73,7 @@ void GvgEventRankingList::SetMaster(const GvgRankedGuild& guild) {
 
 void GvgEventRankingList::SetGuildFlag(int countryCode) {
   guildFlag->GetObject().SetActive(false);
-  flagLoad.Start(FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
+  flagLoad.Start(this, FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
     if (flag) guildFlag->SetSprite(flag);
     guildFlag->GetObject().SetActive(flag != nullptr);
   });

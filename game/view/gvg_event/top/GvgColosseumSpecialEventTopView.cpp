@@ -24,6 +24,7 @@ void GvgColosseumSpecialEventTopView::SetParams() {
   if (language < titleSprites->size()) titleImage->SetSprite(SpriteSource::Find(titleSprites->at(language)));
   if (!config) return;
   infoLoad.Start(
+      this,
       GvgColosseumSPInfoAssetLoader::LoadColosseumSpInfoSprite(config->infoAssetBundleName, config->infoResourceName),
       [this](const SpritePtr& picture) {
         if (picture) infoImage->SetSprite(picture);

@@ -18,7 +18,7 @@ bool SolicitationPopup::SetData(const BaseInitialData& data) {
   dontShowToggle->onValueChanged.Add(
       [this, keepAway = offer->keepAway](bool isOn) { onGone = isOn ? keepAway : nullptr; });
   colosseumTimeText->SetText(offer->timeText.empty() ? "" : ColosseumTimeText() + "  " + offer->timeText);
-  pictureLoad.Start(BannerAssetLoader::LoadWallBannerSprite(offer->assetBundleName, offer->resourceName),
+  pictureLoad.Start(this, BannerAssetLoader::LoadWallBannerSprite(offer->assetBundleName, offer->resourceName),
                     [this](const SpritePtr& sprite) {
                       if (sprite) banner->SetSprite(sprite);
                     });

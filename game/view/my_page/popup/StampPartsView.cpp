@@ -40,13 +40,13 @@ void StampPartsView::Instantiate() {
 }
 
 void StampPartsView::LoadImage(RoutineOf<SpritePtr> load) {
-  iconLoad.Start(std::move(load), [this](const SpritePtr& icon) { SetImage(icon); });
+  iconLoad.Start(this, std::move(load), [this](const SpritePtr& icon) { SetImage(icon); });
 }
 
 void StampPartsView::LoadCard() {
   const auto card = CardMstModelRepository::GetByCardMstId(objectId);
   if (!card) return;
-  iconLoad.Start(CardAssetLoader::LoadCardSSprite(card), [this, card](const SpritePtr& icon) {
+  iconLoad.Start(this, CardAssetLoader::LoadCardSSprite(card), [this, card](const SpritePtr& icon) {
     SetImage(icon);
     rarityImage->SetSprite(LocalImageAssetProvider::GetRarityImage(card->rarity));
     rarityImage->GetObject().SetActive(true);

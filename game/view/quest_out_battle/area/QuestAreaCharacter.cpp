@@ -72,7 +72,7 @@ void QuestAreaCharacter::ShowCharacter(const QuestAreaMenuModel& map, int charac
   questCharacterShowPopupButton->SetData(characterUniqueId);
   pictureLoad.Stop();
   if (job)
-    pictureLoad.Start(LoadCharacterIconSprite(icon),
+    pictureLoad.Start(this, LoadCharacterIconSprite(icon),
                       [this](const SpritePtr& picture) { questCharacterImage->SetQuestCharacterImageView(picture); });
 }
 

@@ -40,7 +40,7 @@ void QuestFixSelectDeckView::SetView(const FixedDeckInfo& info, const CharacterM
 
 void QuestFixSelectDeckView::SetJobImage(const CharacterMstModel& job) {
   const auto& row = job.OrBlank();
-  iconLoad.Start(CharacterAssetLoader::LoadCharacterIconSprite(row.resourceName, row.assetBundleName),
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(row.resourceName, row.assetBundleName),
                  [this](const SpritePtr& icon) {
                    if (icon) jobImage->SetSprite(icon);
                  });
