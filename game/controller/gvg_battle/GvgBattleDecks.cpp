@@ -4,12 +4,14 @@
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 
-// Members who take another deck or place. A situation marks them, and the next one that is shown in the field plays it.
+// The player's hand, and members who take another deck or place: a situation marks them, and the next one that is shown
+// in the field plays it.
 namespace Varek::Controller::GvgBattle {
 
 namespace {
 
 using Data::GvgBattle::DeckCharacterStateRecord;
+using Data::GvgBattle::StatusType;
 using Net::Http::GvgBattleReplay::GvgBattleUserDataHistory;
 
 constexpr float supplyCardButtonSeconds = 3;
@@ -40,6 +42,43 @@ std::vector<Model::GvgBattle::GvgBattleGuildMemberModel> MembersWith(
 }
 
 }  // namespace
+
+// --- The hand
+
+void GvgBattleFsmBase::PlayCardFromHand(int cardDataId) {
+  if (const auto card = Cards::FindById(cardDataId)) card.Use();
+  if (const auto next = Cards::FindLeastViewSequenceByStatusType(StatusType::SubActive)) next.PullFromDeck();
+}
+
+void GvgBattleFsmBase::SendCard(int cardDataId) {
+  unsentCards.push_back(cardDataId);
+  SendSafely([this, cardDataId](auto&) { StartTask(SendFromKnownHand(cardDataId)); });
+}
+
+Routine GvgBattleFsmBase::SendFromKnownHand(int cardDataId) {
+  co_await handReading;
+  if (std::erase(unsentCards, cardDataId) > 0)
+    Send([=](auto& room) { room.SkillExecPlayer(cardDataId, ownGuildTargetRank, enemyGuildTargetRank); });
+}
+
+Routine GvgBattleFsmBase::ReadHandAnew() {
+  const auto hand = [] {
+    std::vector<int> ids;
+    for (const auto& card : Cards::FindByStatus(StatusType::Active)) ids.push_back(card->cardDataId);
+    return ids;
+  };
+  if (IsEnding()) co_return;
+  const auto before = hand();
+  if (!co_await GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors())) co_return;
+  // The server doesn't know of these yet. What the computer has played meanwhile can't be played again.
+  std::erase_if(unsentCards, [](int cardDataId) {
+    const auto card = Cards::FindById(cardDataId);
+    const bool isInHand = card && card.Status() == StatusType::Active;
+    if (isInHand) PlayCardFromHand(cardDataId);
+    return !isInHand;
+  });
+  if (hand() != before) Hud().DeckAllRefresh();
+}
 
 // --- What the player asks for
 

@@ -99,6 +99,14 @@ class GvgBattleFsmBase : public BattleFsmBase {
   // Opens the relay first when it is closed, unless the server forbids that.
   void SendSafely(std::function<void(GvgBattleReflectorRoom&)> command);
 
+  // --- The hand (GvgBattleDecks.cpp)
+
+  static void PlayCardFromHand(int cardDataId);  // the next one moves up
+  void SendCard(int cardDataId);                 // once the relay is there, and the hand known
+  // Back after a loss of the connection, in which the computer has played from this hand.
+  void OnReturnToRoom() { handReading = StartTask(ReadHandAnew()); }
+  [[clang::no_destroy]] static inline std::vector<int> unsentCards;  // that the player has used
+
   // --- Situations
 
   void SetSupportForVOZTournament(const Situation& res);
@@ -144,6 +152,10 @@ class GvgBattleFsmBase : public BattleFsmBase {
   Routine ChangeOwnTargetAsync(GvgBattleGuildMemberModel member);
 
   void DisplayResultForRealTimeSpectator(const Situation& res);
+
+  Routine ReadHandAnew();
+  Routine SendFromKnownHand(int cardDataId);
+  [[clang::no_destroy]] static inline TaskHandle handReading;
 
   Routine SwitchOnSupplyCardButtonWhenDeckChangeFailed();
   void ReadOwnDeckAnew();

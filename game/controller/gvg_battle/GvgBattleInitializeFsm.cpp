@@ -38,6 +38,7 @@ GvgBgmModel GvgBattleInitializeFsm::getGvgBgmModel(int uniqueId) {
 void GvgBattleInitializeFsm::OnStateBegin() {
   ClearSocketEvent();  // of a battle whose screen has gone without a move
   isDisconnected = false;
+  unsentCards.clear();
   enemyGuildTargetRank = ownGuildTargetRank = 0;
   if (!LoginModel::Instance().LoggedIn()) return Log::Warning("未ログイン状態");
   StartTask(Controller()->IsSpectate() ? WaitLoadSceneAndAwakeForReplay() : WaitLoadSceneAndAwake());
@@ -68,6 +69,7 @@ Routine GvgBattleInitializeFsm::WaitLoadSceneAndAwake() {
   StartTask(WatchRelay());
   // Until the player was there, the computer may have played from this hand.
   co_await GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors());
+  Send([this](auto& room) { room.OnJoin = Guarded(this, [this](const Json&) { OnReturnToRoom(); }); });
 
   if (OwnMode() == GvgBattleSiegeMode::Field) HideLoadingMask();
   Stage().ExecutePlay(Controller()->userModel, false, {}, Controller()->IsVOZTournament());

@@ -146,7 +146,7 @@ bool GvgBattleFieldFsm::OnUseSkillAttack(int cardDataId) {
   if (!card || card.Status() == Data::GvgBattle::StatusType::Dead) return false;
   if (!Hud().OnMyActionSkill(cardDataId, false)) return false;
   PlayCardFromHand(cardDataId);
-  SendSafely([cardDataId](auto& room) { room.SkillExecPlayer(cardDataId, ownGuildTargetRank, enemyGuildTargetRank); });
+  SendCard(cardDataId);
   Stage().ViewCharacterCoolTimeGauge();
   return true;
 }
@@ -156,12 +156,6 @@ void GvgBattleFieldFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
   if (!Hud().OnMyActionSkill(cardDataId, true)) return;
   PlayCardFromHand(cardDataId);
   Stage().ViewCharacterCoolTimeGauge();
-}
-
-void GvgBattleFieldFsm::PlayCardFromHand(int cardDataId) {
-  if (const auto card = Cards::FindById(cardDataId)) card.Use();
-  if (const auto next = Cards::FindLeastViewSequenceByStatusType(Data::GvgBattle::StatusType::SubActive))
-    next.PullFromDeck();
 }
 
 // --- Siege and recovery

@@ -72,7 +72,6 @@ class GvgBattleFieldFsm : public GvgBattleModeFsm {
 
   Routine autoMaskClear(float delay);
   void CheckEnemyTargetAlive();
-  static void PlayCardFromHand(int cardDataId);
 };
 
 // Of these two the way leads back to the field only.

@@ -74,6 +74,30 @@ TEST_F(GuildHandWalk, WhoComesLateHoldsWhatTheComputerHasLeft) {
   SeeServersHand();
 }
 
+// So it does while the connection is lost. The player uses a card meanwhile, at last the very one that the computer
+// uses.
+TEST_F(GuildHandWalk, WhoComesBackHoldsWhatTheComputerHasLeft) {
+  Fight();
+  SetSp(600);
+  for (const bool isSameCard : {false, true}) {
+    WaitUntil("a card that can be used", [] { return Row().size() > 1 && !Row().front()->useCheck; });
+    const size_t sent = server.requests.All("*/skill_exec_player").size();
+    const int played = (isSameCard ? Row().front() : Row().back())->cardDataId;
+    server.Run([](World& world) { world.relay.Cut("ann"); });
+    OnBattle([played](Server::Battle& battle, Server::Fighter& own) {
+      Server::Play(battle, own, *std::ranges::find(own.cards, played, &Standin::BattleCard::cardDataId));
+      own.readyAt = battle.now;  // it was a while ago
+    });
+    WaitUntil("the cut", [] { return !Controller::GvgBattle::GvgBattleFsmBase::socket->IsOpen(); });
+    TapAndGoOn("deckCardGroup#0");
+    SeeServersHand();
+    Pass(6);
+    SeeServersHand();
+    SeeNoPopup();
+    EXPECT_EQ(server.requests.All("*/skill_exec_player").size(), sent + !isSameCard);
+  }
+}
+
 // The stage and the push both tell of the computer's skills, each once for everybody whom it reaches.
 TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   Fight();
@@ -143,9 +167,8 @@ TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
     Tap("siegeAttackButtonScript");
     Pass(5);
   }
-  OnBattle([](Server::Battle& battle, Server::Fighter& own) {
-    EXPECT_EQ(battle.SideOf(own.guildDataId).siegeWinCount, 1);
-  });
+  OnBattle(
+      [](Server::Battle& battle, Server::Fighter& own) { EXPECT_EQ(battle.SideOf(own.guildDataId).siegeWinCount, 1); });
   Shot("sunk");
   SeeState("Field");
   Pass(3);
