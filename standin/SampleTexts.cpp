@@ -1,8 +1,12 @@
 #include "standin/SampleTexts.h"
 
+#include <algorithm>
 #include <unordered_map>
 
+#include "engine/data/Culture.h"
 #include "engine/data/MessagePack.h"
+#include "engine/data/Regex.h"
+#include "engine/data/Text.h"
 
 namespace Standin {
 namespace {
@@ -17,23 +21,32 @@ struct SampleTextRecord {
 
 struct SampleTexts {
   std::unordered_map<std::string, const SampleTextRecord*> byEnglish;
+  std::vector<std::pair<Regex, const SampleTextRecord*>> sentences;
 };
 
-using Language = std::string SampleTextRecord::*;
+struct Language {
+  std::string_view locale;
+  std::string SampleTextRecord::* text;
+};
 
-Language LanguageOf(std::string_view locale) {
-  static constexpr std::pair<std::string_view, Language> languages[] = {
-      {"ko", &SampleTextRecord::KR}, {"de", &SampleTextRecord::DE}, {"fr", &SampleTextRecord::FR},
-      {"es", &SampleTextRecord::ES}, {"th", &SampleTextRecord::TH}, {"vi", &SampleTextRecord::VN}};
-  for (const auto& [prefix, language] : languages)
-    if (locale.starts_with(prefix)) return language;
-  return nullptr;
+const Language* LanguageOf(std::string_view locale) {
+  static constexpr Language languages[] = {{"ko-KR", &SampleTextRecord::KR}, {"de-DE", &SampleTextRecord::DE},
+                                           {"fr-FR", &SampleTextRecord::FR}, {"es-ES", &SampleTextRecord::ES},
+                                           {"th-TH", &SampleTextRecord::TH}, {"vi-VN", &SampleTextRecord::VN}};
+  const auto found = std::ranges::find(languages, locale.substr(0, 2),
+                                       [](const Language& language) { return language.locale.substr(0, 2); });
+  return found == std::end(languages) ? nullptr : found;
 }
 
 const SampleTexts& TextsOf(World& world) {
   SampleTexts& texts = world.Derived<SampleTexts>();
   if (texts.byEnglish.empty())
-    for (const auto& text : world.Master().All<SampleTextRecord>()) texts.byEnglish.emplace(text.EN, &text);
+    for (const auto& text : world.Master().All<SampleTextRecord>()) {
+      texts.byEnglish.emplace(text.EN, &text);
+      static const Regex& place = *new Regex("\\{\\d\\}");
+      if (place.IsMatch(text.EN))
+        texts.sentences.emplace_back(Regex("^\\Q" + place.Replace(text.EN, "\\E(.+?)\\Q") + "\\E$"), &text);
+    }
   return texts;
 }
 
@@ -59,16 +72,29 @@ std::string TakeNumbers(std::string_view text, std::vector<std::string_view>& nu
   return rest;
 }
 
-std::string WithNumbers(std::string_view text, const std::vector<std::string_view>& numbers) {
+std::string WithNumbers(std::string_view text, const std::vector<std::string_view>& numbers, const Culture& culture) {
   std::string whole;
   auto number = numbers.begin();
   for (const char character : text) {
-    if (character == '#' && number != numbers.end())
-      whole += *number++;
-    else
+    if (character != '#' || number == numbers.end()) {
       whole += character;
+      continue;
+    }
+    for (const char digit : *number++) {
+      if (IsDigit(digit))
+        whole += digit;
+      else
+        whole += digit == ',' ? culture.groupSeparator : culture.decimalPoint;
+    }
   }
   return whole;
+}
+
+std::optional<std::string> Translation(const SampleTexts& texts, const Language& language, std::string_view text) {
+  std::vector<std::string_view> numbers;
+  const auto found = texts.byEnglish.find(TakeNumbers(text, numbers));
+  if (found == texts.byEnglish.end()) return std::nullopt;
+  return WithNumbers(found->second->*language.text, numbers, Culture::Named(language.locale));
 }
 
 bool NamesFileOrScene(std::string_view field) {
@@ -78,18 +104,37 @@ bool NamesFileOrScene(std::string_view field) {
 bool IsWrittenByPlayers(std::string_view path, std::string_view field) {
   if (path.starts_with("/api/mst/")) return false;
   if (path.find("chat") != path.npos || path.starts_with("/api/bbs/")) return !field.ends_with("essage");
-  return field == "name" || field == "userName" || field == "guildName";
+  const bool isOfThings = path.starts_with("/api/nightmare_search/") || path.starts_with("/api/item/");
+  return (field == "name" && !isOfThings) || field == "userName" || field == "guildName";
 }
 
 }  // namespace
 
-std::string InLanguageOf(std::string_view locale, World& world, std::string_view path, std::string packed) {
-  const Language language = LanguageOf(locale);
-  if (!language) return packed;
+std::string Translated(const Player& player, std::string_view text) {
+  const Language* language = LanguageOf(player.account.locale);
+  return language ? Translation(TextsOf(player.world), *language, text).value_or(std::string(text)) : std::string(text);
+}
+
+std::string TranslatedSentence(const Player& player, std::string_view sentence) {
+  const Language* language = LanguageOf(player.account.locale);
+  if (!language) return std::string(sentence);
+  for (const auto& [pattern, text] : TextsOf(player.world).sentences) {
+    const auto matches = pattern.Matches(sentence);
+    if (matches.empty()) continue;
+    std::string translated = text->*language->text;
+    for (size_t i = 0; i < matches[0].groups.size(); i++)
+      translated = Replace(translated, "{" + std::to_string(i) + "}", Translated(player, matches[0].groups[i]));
+    return translated;
+  }
+  return std::string(sentence);
+}
+
+std::string TranslatedAnswer(std::string_view locale, World& world, std::string_view path, std::string packed) {
+  const Language* language = LanguageOf(locale);
+  if (!language || path.starts_with("/api/mst/get_localize_")) return packed;  // those have all languages
   const SampleTexts& texts = TextsOf(world);
   PackReader reader(packed);
   PackWriter translated;
-  std::vector<std::string_view> numbers;
   std::string_view field;
   size_t copied = 0;
   for (size_t start = 0;; start = packed.size() - reader.BytesLeft()) {
@@ -98,11 +143,10 @@ std::string InLanguageOf(std::string_view locale, World& world, std::string_view
     if (!token.Is(PackToken::Type::Text)) continue;
     const std::string_view before = std::exchange(field, token.text);
     if (NamesFileOrScene(before) || IsWrittenByPlayers(path, before)) continue;
-    numbers.clear();
-    const auto text = texts.byEnglish.find(TakeNumbers(token.text, numbers));
-    if (text == texts.byEnglish.end()) continue;
+    const auto text = Translation(texts, *language, token.text);
+    if (!text) continue;
     translated.bytes.append(packed, copied, start - copied);
-    translated.Text(WithNumbers(text->second->*language, numbers));
+    translated.Text(*text);
     copied = packed.size() - reader.BytesLeft();
   }
   if (copied == 0) return packed;

@@ -3,8 +3,13 @@
 
 namespace Standin {
 
-// The packed records of an answer as a player gets them: the texts of the sample game, such as the names of its items
-// and quests, are in the player's language, which a locale gives: "ko_KR". What players have written stays as it is.
-std::string InLanguageOf(std::string_view locale, World& world, std::string_view path, std::string packed);
+// A text of the sample game, such as the name of an item or a quest, in a player's language. Any other stays as it is.
+std::string Translated(const Player& player, std::string_view text);
+// The same for a sentence that was made of one, such as "{0} uses {1}.", and its words.
+std::string TranslatedSentence(const Player& player, std::string_view sentence);
+
+// The packed records of an answer with such texts translated, but for what players have written. The locale is that of
+// who asked: "ko_KR".
+std::string TranslatedAnswer(std::string_view locale, World& world, std::string_view path, std::string packed);
 
 }  // namespace Standin

@@ -2,7 +2,7 @@
 """Packs the stand-in's asset bundles, with their manifest and their master table. standin/data/bundles/README.md
 describes the sources. The same sources give the same bytes, and only files that differ are written.
 """
-import argparse, concurrent.futures, fnmatch, functools, hashlib, html, io, json, os, pathlib, re, runpy, sys, zipfile
+import argparse, concurrent.futures, fnmatch, functools, hashlib, html, io, json, os, pathlib, re, runpy, sys, unicodedata, zipfile
 
 import drawing
 from sample_tables import FOLDER as TABLES, read_tables, table_files
@@ -19,6 +19,8 @@ LAYER_WORDS = {'from', 'svg', 'layers', 'size', 'values', 'box'} | COLOURING | P
 PLAIN_ENTRIES = {'prefab', 'pixels'}  # the index has them as they are
 ROW_WORDS = {'bundle', 'name', 'data', 'text', 'needs'} | PLAIN_ENTRIES | LAYER_WORDS
 PLACEHOLDER = re.compile(r'\{(\w+)(?::(\w+))?\}')
+LANGUAGE_OF_BUNDLE = re.compile(r'[/_](kr|de|fr|es|th|vn)(/|$)')
+WORDS = re.compile(r'''(<text[^>]* font-size=["'])([\d.]+)([^>]* data-room=["'])([\d.]+)([^>]*>)([^<]*)''')
 
 
 def fill_text(text, values, escape=str):
@@ -44,6 +46,12 @@ def only(row, words):
 def check_words(row, words):
     if unknown := row.keys() - words:
         raise ValueError(f'unknown words: {", ".join(sorted(unknown))}')
+
+
+def width_of(text):
+    """About so many letters' heights."""
+    return sum({'Mn': 0}.get(unicodedata.category(letter), 1 if unicodedata.east_asian_width(letter) == 'W' else .62)
+               for letter in text)
 
 
 class Sources:
@@ -141,6 +149,23 @@ class Sources:
         box = layer.get('box', [0, 0, *size])
         return drawing.place(self.svg(layer, box[2:]), prefix, box, **only(layer, PLACING))
 
+    @functools.cached_property
+    def translations(self):
+        return {row['EN']: row for row in self.tables['SampleText']}
+
+    def in_language(self, svg, bundle):
+        """With the words that have a "data-room" in the language of their bundle."""
+        language = LANGUAGE_OF_BUNDLE.search(bundle)
+
+        def translated(match):
+            start, size, middle, room, end, words = match.groups()
+            text = self.translations.get(html.unescape(words), {}).get(language[1].upper())
+            if not text:
+                return match[0]
+            size = min(float(size), float(room) / width_of(text))
+            return f'{start}{size:.1f}{middle}{room}{end}{html.escape(text)}'
+        return WORDS.sub(translated, svg) if language else svg
+
     def asset(self, row):
         """Its entry in the index, with the content in place of the file's name: bytes, or a drawing."""
         entry = {'prefab': row['prefab']} if 'prefab' in row else {}
@@ -173,7 +198,10 @@ def collect(sources):
             assets.setdefault(bundle, {})
             needs.setdefault(bundle, set()).update(row.get('needs', []))
             if name and name not in assets[bundle]:
-                assets[bundle][name], origins[bundle, name] = sources.asset(row) | only(row, {'pixels'}), origin
+                entry = assets[bundle][name] = sources.asset(row) | only(row, {'pixels'})
+                origins[bundle, name] = origin
+                if isinstance(entry.get('texture'), str):
+                    entry['texture'] = sources.in_language(entry['texture'], bundle)
             elif name and not is_of_many:
                 raise ValueError(f'{origins[bundle, name]} has it as well')
         except (ValueError, KeyError, TypeError) as error:

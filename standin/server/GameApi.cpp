@@ -162,9 +162,9 @@ std::string GameApi::Run(const HttpRequest& request, std::string_view payload, P
   if (!mark.empty() && mark != world.Master().Mark()) throw ApiError(masterDataHasChanged, "The master data are old");
   const std::string locale = player.account.locale;  // the call may end the account
   if (const Handler* handler = Handler::Find(request.path))
-    return InLanguageOf(locale, world, request.path, handler->Answer(payload, player, request.query));
+    return TranslatedAnswer(locale, world, request.path, handler->Answer(payload, player, request.query));
   if (auto table = world.Master().Answer(request.path))
-    return InLanguageOf(locale, world, request.path, std::move(*table));
+    return TranslatedAnswer(locale, world, request.path, std::move(*table));
   throw HttpError(500, "No handler");
 }
 

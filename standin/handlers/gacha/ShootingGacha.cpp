@@ -3,6 +3,7 @@
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
 #include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "standin/Dice.h"
+#include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
 #include "standin/gacha/GachaPoints.h"
 #include "standin/guild/Guilds.h"
@@ -153,6 +154,7 @@ const Handler top(ShootingGachaApi::GetShootingGachaTop.url, [](const GetShootin
   for (auto& reward : answer.shootingGachaSpecialRewardList)
     reward.isComplete = info.specialtyPoint >= reward.specialtyPoint;
   answer.shootingGachaBoxColorNameList = world.Master().All<ShootingGachaBoxColorNameDataRecord>();
+  for (auto& colour : answer.shootingGachaBoxColorNameList) colour.name = Translated(player, colour.name);
   return answer;
 });
 

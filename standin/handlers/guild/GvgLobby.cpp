@@ -1,7 +1,9 @@
 // The lobby of guild battles, their results, and the battles that players keep.
+#include "engine/data/Format.h"
 #include "game/model/gvg_out_battle/GvgOutBattleResultModel.h"
 #include "game/net/gvg_out_battle/GetTopRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "standin/SampleTexts.h"
 #include "standin/guild/GuildBattleDays.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild/GuildEvents.h"
@@ -173,15 +175,15 @@ std::vector<SelfRankVarekRecord> PlacesOf(const GuildBattleSide& own, int userId
 
 // --- The lobby
 
-std::string WayToNextRank(World& world, const StoredGuild& guild) {
-  const auto& ranks = GuildConfigOf(world).guildRank;
+std::string WayToNextRank(const Player& player, const StoredGuild& guild) {
+  const auto& ranks = GuildConfigOf(player.world).guildRank;
   const int rank = guild.data.guildRank;
   std::string way;
   if (rank + 1 < std::ssize(ranks))
-    way = fmt::format("{} more W: rank {}", winsToRise - guild.rankWins, ranks[rank + 1]);
+    way = Engine::Format(Translated(player, "{0} more W: rank {1}"), winsToRise - guild.rankWins, ranks[rank + 1]);
   if (rank > 0 && rank <= std::ssize(ranks))
-    way += fmt::format("{}{} more L: rank {}", way.empty() ? "" : "  /  ", defeatsToFall - guild.rankDefeats,
-                       ranks[rank - 1]);
+    way += (way.empty() ? "" : "  /  ") + Engine::Format(Translated(player, "{0} more L: rank {1}"),
+                                                         defeatsToFall - guild.rankDefeats, ranks[rank - 1]);
   return way;
 }
 
@@ -205,7 +207,7 @@ const Handler top(GvgOutBattleApi::GetTopUrl, [](const BriscEmptyReq&, Player& p
                    .rank = guild.data.guildRank,
                    .winCount = guild.rankWins,
                    .loseCount = guild.rankDefeats,
-                   .gvgRankSubMsg = WayToNextRank(world, guild),
+                   .gvgRankSubMsg = WayToNextRank(player, guild),
                    .nextGvgTime = NextMatchOf(world, guild.Id()).startTime,
                    .guildData = GuildDataOf(world, guild)};
   if (answer.isInBattle) return answer;

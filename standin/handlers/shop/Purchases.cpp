@@ -5,6 +5,7 @@
 #include "partner/PaymentError.h"
 #include "partner/PaymentObjects.h"
 #include "partner/Product.h"
+#include "standin/SampleTexts.h"
 #include "standin/server/PartnerOperation.h"
 #include "standin/shop/Store.h"
 
@@ -32,8 +33,8 @@ Json Describe(const StoreProductRecord& product, Player& player) {
   Json json =
       Json::Object({{"product_id", product.productId},
                     {"product_type", product.IsPass() ? +Product::PRODUCT_TYPE_TICKET : +Product::PRODUCT_TYPE_GEM},
-                    {"name", product.name},
-                    {"description", product.description},
+                    {"name", Translated(player, product.name)},
+                    {"description", Translated(player, product.description)},
                     {"price", product.price},
                     {"formatted_price", FormatPrice(product.price)},
                     {"country_code", country},

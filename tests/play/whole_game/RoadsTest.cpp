@@ -8,6 +8,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/model/quest_out_battle/area/QuestEventModels.h"
 #include "game/net/config/GetConfigRes.h"
+#include "standin/SampleTexts.h"
 #include "standin/Ticker.h"
 #include "standin/championship/Championship.h"
 #include "standin/guild/GuildEvents.h"
@@ -226,8 +227,10 @@ struct WayToEveryScreen : PlayFixture, testing::WithParamInterface<const char*> 
   }
 
   void TapRow(const std::string& list, const std::string& words, const std::string& button) {
+    std::string spoken;  // with SPEAK
+    OnServer([&](Player& ann) { spoken = Standin::Translated(ann, words); });
     for (int row = 0; row < 80; row++)
-      if (const std::string path = list + "#" + std::to_string(row); TextOf(path).find(words) != std::string::npos)
+      if (const std::string path = list + "#" + std::to_string(row); TextOf(path).find(spoken) != std::string::npos)
         return Tap(path + "/" + button);
   }
   void TapEvent(int questAreaMstId) {

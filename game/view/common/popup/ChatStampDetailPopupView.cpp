@@ -2,13 +2,14 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/config/chat/ChatStampSettingConfig.h"
+#include "game/global/language/DayPattern.h"
 
 namespace Varek::View::Common {
 
 PREFAB("Prefab/Varek/CommonPopup/ChatStampDetailPopup", ChatStampDetailPopupView);
 
 static std::string HowToGet(const ChatStampMstModel& stamp) {
-  constexpr const char* day = "yyyy/MM/dd";
+  const std::string day = DayPattern();
   if (stamp->isAnytime == 1) return stamp->howToGet;
   if (!stamp.IsValid()) return ChatStampSettingConfig::NotAvailableStampText();
   return stamp->howToGet +

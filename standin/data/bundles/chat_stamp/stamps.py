@@ -1,4 +1,4 @@
-"""Stamps: one of the guides or the wolf with a drawing in hand, above the stamp's words. All languages have the English ones."""
+"""Stamps: one of the guides or the wolf with a drawing in hand, above the stamp's words."""
 from xml.sax.saxutils import escape
 
 LANGUAGES = ['kr', 'en', 'de', 'fr', 'es', 'th', 'vn']
@@ -13,7 +13,7 @@ def picture(stamp):
     figure, box = FIGURES[stamp['filterType']]
     ground = GROUNDS[stamp['chatStampMstId'] % len(GROUNDS)]
     words = (f'<text x="110" y="204" text-anchor="middle" font-family="Noto Sans CJK JP" font-weight="bold" font-size="28" '
-             f'fill="#fff6dc" stroke="#1c1022" stroke-width="7" stroke-linejoin="round" paint-order="stroke">{escape(stamp["name"])}</text>')
+             f'fill="#fff6dc" stroke="#1c1022" stroke-width="7" stroke-linejoin="round" paint-order="stroke" data-room="214">{escape(stamp["name"])}</text>')
     return {'size': [220, 220], 'layers': [
         {'svg': f'<circle cx="110" cy="106" r="94" fill="{ground}" stroke="#ecc879" stroke-width="5"/>'},
         {'from': figure, 'box': box},

@@ -63,7 +63,7 @@ def picture(size, lines, side, hue=0):
 def battle_page(heading, signs, *words):
     def text(line, y, size, colour):
         return (f'<text x="315" y="{y}" text-anchor="middle" font-family="Noto Serif" font-weight="bold" font-size="{size}" '
-                f'fill="{colour}" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke">{escape(line)}</text>')
+                f'fill="{colour}" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke" data-room="610">{escape(line)}</text>')
     layers = [{'from': 'dusk', 'fit': 'cover', 'lightness': .55}, *line(signs, 630, 96, 200)]
     return {'size': [630, 430], 'layers': layers,
             'svg': text(heading, 62, 40, '#ecc879') + text(words[0], 346, 24, '#fff1d0') + text(words[1], 384, 24, '#fff1d0')}

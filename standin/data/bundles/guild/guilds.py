@@ -15,7 +15,7 @@ TITLE_SIGNS = {'lark': 'bell', 'moon': 'star', 'crown': 'home-trophy', 'podium':
 
 def words(text, x, y, size):
     return (f'<text x="{x}" y="{y}" text-anchor="middle" font-family="Noto Sans CJK JP" font-weight="bold" font-size="{size}" '
-            f'fill="#fff6dc" stroke="#1c1022" stroke-width="{size / 5}" stroke-linejoin="round" paint-order="stroke">{escape(text)}</text>')
+            f'fill="#fff6dc" stroke="#1c1022" stroke-width="{size / 5}" stroke-linejoin="round" paint-order="stroke" data-room="350">{escape(text)}</text>')
 
 
 def banner(look, text):

@@ -37,20 +37,20 @@ def picture(size, turned, layers, words=''):
     return {'size': size, 'layers': [{'from': 'dusk', 'fit': 'cover', 'hue': turned}] + layers, 'svg': frame + words}
 
 
-def title(text, x, y, size):
+def title(text, x, y, size, room):
     return (f'<text x="{x}" y="{y}" text-anchor="middle" font-family="Noto Serif" font-weight="bold" font-size="{size}" '
-            f'fill="#fff1d0" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke">{escape(text)}</text>')
+            f'fill="#fff1d0" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke" data-room="{room}">{escape(text)}</text>')
 
 
 def rows(tables):
     for name, (words, sign, turned) in BANNERS.items():
         yield {'for': ['languages'], 'bundle': 'quarn_banners/{language}/banner', 'name': 'banners' + name,
-               **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], SHADE + title(words, 320, 84, 36))}
+               **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], SHADE + title(words, 320, 84, 36, 380))}
     # On a guild's page and in the lobby of its battles.
     for name in ['muster', 'letters', 'grand_colosseum', 'road_to_the_cup', 'tournament', 'colosseum_days', 'championship', 'guild_box']:
         words, sign, turned = BANNERS[name]
         yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
-               **picture([762, 156], turned, [{'from': sign, 'box': [40, 22, 112, 112]}], SHADE + title(words, 440, 84, 40))}
+               **picture([762, 156], turned, [{'from': sign, 'box': [40, 22, 112, 112]}], SHADE + title(words, 440, 84, 40, 600))}
     for banner in tables['BannerMst']:
         name = banner['resourceName']
         if banner.get('transitionSceneName') != 'GachaAnimation' or name not in BANNERS:
@@ -58,13 +58,13 @@ def rows(tables):
         words, sign, turned = BANNERS[name]
         signs = [{'from': sign, 'box': [24, 19, 112, 112]}, {'from': sign, 'box': [564, 19, 112, 112], 'alpha': .35}]
         yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
-               **picture([700, 150], turned, signs, title(words, 350, 92, 48))}
+               **picture([700, 150], turned, signs, title(words, 350, 92, 48, 470))}
     yield {'for': ['languages'], 'bundle': 'quarn_gvgtopmedalbanner002image_{language}', 'name': 'GvgTopMedalBanner002Image',
-           **picture([300, 156], 20, [{'from': 'coin', 'box': [94, 10, 112, 112]}], title('Medals', 150, 134, 34))}
+           **picture([300, 156], 20, [{'from': 'coin', 'box': [94, 10, 112, 112]}], title('Medals', 150, 134, 34, 270))}
     for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders']:
         words, sign, turned = BANNERS[name]
         yield {'for': ['languages'], 'bundle': 'quarn_wallbanner_new/{language}/banner', 'name': 'wallbanner' + name,
-               **picture([590, 590], turned, [{'from': sign, 'box': [145, 80, 300, 300]}], title(words, 295, 490, 50))}
+               **picture([590, 590], turned, [{'from': sign, 'box': [145, 80, 300, 300]}], title(words, 295, 490, 50, 540))}
     for name, sign, turned in [('window', 'lantern', 0), ('welcome', 'bell', 220)]:
         signs = [{'from': sign, 'box': [left, 35, 100, 100]} for left in (14, 516)]
         veil = {'svg': '<rect width="630" height="170" fill="#140a18" opacity=".45"/>'}  # the game writes over it

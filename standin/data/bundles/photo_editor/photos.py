@@ -157,7 +157,7 @@ def banners():
         frame = f'<rect x="2" y="2" width="596" height="156" rx="6" fill="none" stroke="#c9a25a" stroke-width="4"/>'
         yield event, {'size': [600, 160], 'layers': [{'from': 'dusk', 'fit': 'cover', 'hue': 290}, {'from': thing, 'box': [22, 20, 120, 120]}], 'svg': frame + (
             f'<text x="365" y="94" text-anchor="middle" font-family="serif" font-weight="bold" font-size="34" fill="#fff1d0" stroke="#1a0f0a" stroke-width="5" '
-            f'paint-order="stroke">{title}</text>')}
+            f'paint-order="stroke" data-room="440">{title}</text>')}
 
 
 def rows(tables):
