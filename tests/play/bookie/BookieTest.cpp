@@ -2,6 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/bookie/BookieInitialData.h"
 #include "game/net/bookie/BookieApi.h"
+#include "standin/SampleTexts.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
@@ -37,9 +38,11 @@ struct BookieWalk : PlayFixture {
 
 TEST_F(BookieWalk, ASuitAndATripleAreBetOn) {
   Start("ItemList");
+  std::string pebbles;
+  OnServer([&](Player& ann) { pebbles = Standin::Translated(ann, "Ballot Pebble"); });
   for (int row = 0; row < 40 && !IsShown("bookieTopView"); row++)
     if (const std::string name = "listScroller#" + std::to_string(row);
-        TextOf(name).find("Ballot Pebble") != std::string::npos)
+        TextOf(name).find(pebbles) != std::string::npos)
       Tap(name + "/itemTransitionButtonObj");
   SeeScreen("BookieTop");
   SeeWords("Voting closes in 7:59");

@@ -1,5 +1,6 @@
 #include "game/event_handler/medal_trade/MedalTradeMainInitialData.h"
 #include "game/view/medal_trade/MedalTradeListScrollView.h"
+#include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/shop/Purse.h"
@@ -19,7 +20,8 @@ struct MedalTradeWalk : CrystalShopFixture {
     });
   }
   // The place of a row by its name, in a list of the screen's own rows or in the exchange.
-  std::string RowOf(const std::string& list, const std::string& text, const std::string& name, int count) {
+  std::string RowOf(const std::string& list, const std::string& text, std::string name, int count) {
+    OnServer([&](Player& ann) { name = Standin::Translated(ann, name); });
     for (int i = 0; i < count; i++)
       if (const std::string row = fmt::format("{}#{}", list, i); TextOf(row + "/" + text) == name) return row;
     return name + " isn't listed";

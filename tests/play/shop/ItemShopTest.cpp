@@ -1,4 +1,5 @@
 #include "game/view/shop/ItemShopPartView.h"
+#include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/shop/CrystalShopFixture.h"
@@ -22,7 +23,8 @@ struct ItemShopWalk : CrystalShopFixture {
     See("itemShopScrollView");
   }
   // The row of an offer, also when it has to be scrolled to.
-  std::string Row(const std::string& name) {
+  std::string Row(std::string name) {
+    OnServer([&](Player& ann) { name = Standin::Translated(ann, name); });
     const auto list = SceneObject::FindFirst<View::Shop::ItemShopListView>()->GetComponentInChildren<ListView>();
     for (int i = 0; i + 1 < list->CountCells(); i++)
       if (const std::string row = fmt::format("itemShopScrollView#{}", i); TextOf(row + "/itemShopNameText") == name)
