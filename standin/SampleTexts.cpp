@@ -104,7 +104,8 @@ bool NamesFileOrScene(std::string_view field) {
 bool IsWrittenByPlayers(std::string_view path, std::string_view field) {
   if (path.starts_with("/api/mst/")) return false;
   if (path.find("chat") != path.npos || path.starts_with("/api/bbs/")) return !field.ends_with("essage");
-  const bool isOfThings = path.starts_with("/api/nightmare_search/") || path.starts_with("/api/item/");
+  const bool isOfThings =
+      path.starts_with("/api/nightmare_search/") || path.starts_with("/api/item/") || path.starts_with("/api/config/");
   return (field == "name" && !isOfThings) || field == "userName" || field == "guildName";
 }
 
@@ -127,6 +128,23 @@ std::string TranslatedSentence(const Player& player, std::string_view sentence) 
     return translated;
   }
   return std::string(sentence);
+}
+
+std::string TranslatedPage(std::string_view locale, World& world, std::string_view page) {
+  static const auto& block = *new Regex(R"(<(h1|h2|p|li|th|td)\b[^>]*>(.+?)</\1>|<a class="button[^>]*>(.+?)</a>)");
+  const Language* language = LanguageOf(locale);
+  if (!language) return std::string(page);
+  std::string translated;
+  size_t copied = 0;
+  for (const auto& match : block.Matches(page)) {
+    const std::string_view words = match.groups[1].data() ? match.groups[1] : match.groups[2];
+    const auto text = Translation(TextsOf(world), *language, words);
+    if (!text) continue;
+    const size_t start = words.data() - page.data();
+    translated.append(page, copied, start - copied) += *text;
+    copied = start + words.size();
+  }
+  return translated.append(page.substr(copied));
 }
 
 std::string TranslatedAnswer(std::string_view locale, World& world, std::string_view path, std::string packed) {

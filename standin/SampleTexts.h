@@ -8,8 +8,11 @@ std::string Translated(const Player& player, std::string_view text);
 // The same for a sentence that was made of one, such as "{0} uses {1}.", and its words.
 std::string TranslatedSentence(const Player& player, std::string_view sentence);
 
-// The packed records of an answer with such texts translated, but for what players have written. The locale is that of
-// who asked: "ko_KR".
+// The same for the headings, paragraphs, list entries, cells and buttons of a web page. The locale is that of its
+// reader: "ko_KR".
+std::string TranslatedPage(std::string_view locale, World& world, std::string_view page);
+
+// The packed records of an answer with such texts translated, but for what players have written.
 std::string TranslatedAnswer(std::string_view locale, World& world, std::string_view path, std::string packed);
 
 }  // namespace Standin

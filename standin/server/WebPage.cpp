@@ -3,7 +3,7 @@
 #include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
-#include "standin/World.h"
+#include "standin/SampleTexts.h"
 #include "standin/server/ApiError.h"
 
 namespace Standin {
@@ -15,7 +15,8 @@ namespace {
 constexpr int notFound = 404;
 constexpr std::string_view picturesPath = "/web/pictures/", sessionCookie = "PHPSESSID=";
 constexpr const char* styleSheetPath = "/web/style.css";
-constexpr const char* languages[] = {"jp", "kr", "en", "de", "fr", "es", "th", "vn"};
+constexpr std::pair<const char*, const char*> languages[] = {  // the ends of files' names, and the locales
+    {"jp", "ja"}, {"kr", "ko"}, {"en", "en"}, {"de", "de"}, {"fr", "fr"}, {"es", "es"}, {"th", "th"}, {"vn", "vi"}};
 
 std::optional<std::string> FileIn(const std::string& folder, const std::string& name) {
   const auto path = SafeJoin(folder, name);
@@ -40,10 +41,10 @@ std::string PageRequest::Argument(std::string_view name) const {
 }
 
 std::string PageRequest::Text(const std::string& name) const {
-  const int language = ParseInt(Argument("languageType")).value_or(-1);
-  if (language >= 0 && language < std::ssize(languages))
-    if (auto text = FileIn(folder, name + "." + languages[language] + ".html")) return *text;
-  if (auto text = FileIn(folder, name + ".html")) return *text;
+  const int index = ParseInt(Argument("languageType")).value_or(-1);
+  const auto [ending, locale] = index >= 0 && index < std::ssize(languages) ? languages[index] : std::pair("en", "en");
+  if (const auto text = FileIn(folder, name + "." + ending + ".html")) return *text;
+  if (const auto text = FileIn(folder, name + ".html")) return TranslatedPage(locale, world, *text);
   throw ApiError(notFound, "There is no such page");
 }
 

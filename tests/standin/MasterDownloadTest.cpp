@@ -14,6 +14,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
+#include "standin/SampleTexts.h"
 #include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 #include "tests/support/ExpectCaught.h"
@@ -90,10 +91,23 @@ TEST_F(MasterDownloadTest, TheSampleGameSpeaksThePlayersLanguage) {
   using Data::Mst::CardMstRecord, Data::Mst::SkillMstRecord;
   const auto cards = Rdb::Instance().GetDataSync<CardMstRecord>();
   using testing::Contains, testing::Field, testing::AllOf;
-  EXPECT_THAT(cards, Contains(AllOf(Field(&CardMstRecord::cardMstId, 105), Field(&CardMstRecord::name, "Geborgte Uhr"))));
+  EXPECT_THAT(cards,
+              Contains(AllOf(Field(&CardMstRecord::cardMstId, 105), Field(&CardMstRecord::name, "Geborgte Uhr"))));
   EXPECT_THAT(cards, Contains(Field(&CardMstRecord::name, "Der große Klöppel, entfacht")));
   EXPECT_THAT(Rdb::Instance().GetDataSync<SkillMstRecord>(),
               Contains(Field(&SkillMstRecord::description, "Gildenkampf: P.ABW +3% je Grenzbruch.")));
+}
+
+TEST_F(MasterDownloadTest, PagesAndSentencesAreTranslatedAsWell) {
+  server.Run([](Standin::World& world) {
+    Standin::Player& ann = *world.Find("ann");
+    ann.account.locale = "de_DE";
+    EXPECT_EQ(Standin::TranslatedPage("de_DE", world, R"(<h1>News</h1><p class="note">A new <b>one</b>.</p>)"),
+              R"(<h1>Neuigkeiten</h1><p class="note">A new <b>one</b>.</p>)");
+    EXPECT_EQ(Standin::TranslatedSentence(ann, "Pia uses Stopped Clock."), "Pia setzt Stehende Uhr ein.");
+    EXPECT_EQ(Standin::Translated(ann, "1,400 Magic Crystals, 200 of them free"),
+              "1.400 Magiekristalle, davon 200 gratis");
+  });
 }
 
 TEST_F(MasterDownloadTest, AFailedTableIsMissingAndFetchedNextTime) {
