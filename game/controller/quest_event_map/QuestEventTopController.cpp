@@ -54,8 +54,8 @@ class QuestEventTopController : public BaseQuestOutBattleController,
   // Where the player came from may be a map that leads back here.
   void OnTransitionSceneBackStart() override {
     using enum SceneType;
-    constexpr SceneType opened[] = {QuestStageMenu, QuestEventMap2D, QuestEventMapScroll, CharaTalkEventSelect,
-                                    Mystery};
+    constexpr SceneType opened[] = {QuestStageMenu,       QuestEventMap2D, QuestEventMapScroll,
+                                    CharaTalkEventSelect, Mystery,         PhotoEditor};
     if (std::ranges::count(opened, ValueOf<SceneType>(GetBackScene()).value_or(None)))
       return extension->TransitionToQuestMenuScene();
     BaseQuestOutBattleController::OnTransitionSceneBackStart();

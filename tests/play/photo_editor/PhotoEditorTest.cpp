@@ -117,6 +117,8 @@ TEST_F(PhotoEditorWalk, AFullPhotoWithAPlateAndATitlePoses) {
   Tap("homeButton");
   Tap("okBtn");
   SeeScreen("QuestEventTop");
+  PressBack();
+  SeeScreen("QuestMenu");
 }
 
 TEST_F(PhotoEditorWalk, ARefusedPlateGoes) {
