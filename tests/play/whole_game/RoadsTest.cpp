@@ -2,13 +2,9 @@
 #include <map>
 #include <set>
 
-#include "engine/data/Text.h"
 #include "engine/device/Files.h"
 #include "game/config/ObjectType.h"
-#include "game/controller/common/BaseController.h"
-#include "game/model/quest_out_battle/area/QuestEventModels.h"
 #include "game/net/config/GetConfigRes.h"
-#include "standin/SampleTexts.h"
 #include "standin/Ticker.h"
 #include "standin/championship/Championship.h"
 #include "standin/guild/GuildEvents.h"
@@ -19,10 +15,7 @@
 #include "standin/quest/Quests.h"
 #include "standin/quest/Raids.h"
 #include "standin/shop/Purse.h"
-#include "tests/play/PlayFixture.h"
-#include "tests/play/Sight.h"
-#include "tests/play/gacha/BannerButton.h"
-#include "tests/play/my_page/BannerStrip.h"
+#include "tests/play/whole_game/RoadWalk.h"
 
 // From home to every screen of the game, by taps alone. The roads stand in roads.txt beside this file, which says how;
 // a new screen needs its line there. Each chapter of it is a walk of its own: what its player must have or have done,
@@ -30,84 +23,7 @@
 namespace Play {
 namespace {
 
-constexpr const char* home = "Mypage";
-// What stands between a tap and the screen behind it, or before it.
-constexpr const char* inTheWay[] = {"tapArea", "navigatorTalkSkipButton", "scenarioSceneSkipButton", "skipButton"};
-
-struct Road {
-  std::string scene, from = home;
-  std::vector<std::string> steps;
-  std::string partOf;  // comes with that screen, without a tap
-  std::string test;    // that walks there, as the road is long
-  std::string reason;  // why there is no road
-
-  bool IsWalked() const { return !steps.empty(); }
-};
-
-std::string Trim(std::string_view text) {
-  const size_t first = text.find_first_not_of(' '), last = text.find_last_not_of(' ');
-  return first == std::string_view::npos ? "" : std::string(text.substr(first, last - first + 1));
-}
-
-std::vector<std::string> Split(std::string_view text, std::string_view by) {
-  std::vector<std::string> parts;
-  for (size_t end = 0; end != std::string_view::npos; text.remove_prefix(std::min(end + by.size(), text.size()))) {
-    end = text.find(by);
-    parts.push_back(Trim(text.substr(0, end)));
-    if (end == std::string_view::npos) break;
-  }
-  return parts;
-}
-
-struct Table {
-  std::vector<std::pair<std::string, std::vector<Road>>> chapters;
-
-  const Road* Find(const std::string& scene) const {
-    for (const auto& [name, roads] : chapters)
-      for (const Road& road : roads)
-        if (road.scene == scene) return &road;
-    return nullptr;
-  }
-};
-
-Table ReadTable() {
-  Table table;
-  std::set<std::string> known{home};
-  const std::string text = Engine::ReadFile("tests/play/whole_game/roads.txt").value();
-  for (const std::string& line : Split(text, "\n")) {
-    if (line.empty() || line.starts_with("#")) continue;
-    if (line.starts_with("[")) {
-      table.chapters.emplace_back(line.substr(1, line.size() - 2), std::vector<Road>());
-      continue;
-    }
-    Road road;
-    const size_t end = line.find(' ');
-    road.scene = line.substr(0, end);
-    const std::string mark = line.substr(end + 1, 1), rest = Trim(line.substr(end + 2));
-    if (mark == "-") road.reason = rest;
-    if (mark == "=") road.partOf = rest;
-    if (mark == "+") road.test = rest;
-    if (mark == ":") road.steps = Split(rest, " > ");
-    if (!road.steps.empty() && known.contains(road.steps.front())) {
-      road.from = road.steps.front();
-      road.steps.erase(road.steps.begin());
-    }
-    known.insert(road.scene);
-    table.chapters.back().second.push_back(std::move(road));
-  }
-  return table;
-}
-
-const Table& Roads() {
-  static const Table table = ReadTable();
-  return table;
-}
-
-struct WayToEveryScreen : PlayFixture, testing::WithParamInterface<const char*> {
-  WayToEveryScreen() { frameLength = 0.1; }
-
-  // --- Who walks
-
+struct WayToEveryScreen : RoadWalk, testing::WithParamInterface<const char*> {
   void Prepare(const std::string& chapter) {
     OnServer([](Player& ann) {
       Standin::UserDataOf(ann).level = 40;
@@ -210,112 +126,24 @@ struct WayToEveryScreen : PlayFixture, testing::WithParamInterface<const char*> 
   }
   // Of the season, whose first is that of all walks.
   void GoToDay(int day) { SetClock(DateTime(2026, 12, 26, 12).AddDays(day - 1)); }
-
-  // --- How he walks
-
-  void ClearWay() {
-    for (int i = 0; i < 12; i++) {
-      const auto button = std::ranges::find_if(inTheWay, [](const char* each) { return CanTap(each); });
-      if (button == std::end(inTheWay)) return;
-      Tap(*button);
-    }
-  }
-  void Reach(const std::string& scene) {
-    WaitUntil(scene, [&] { return CurrentScreen() == scene || std::ranges::any_of(inTheWay, CanTap); });
-    if (CurrentScreen() != scene) ClearWay();
-    SeeScreen(scene);
-  }
-
-  void TapRow(const std::string& list, const std::string& words, const std::string& button) {
-    std::string spoken;  // with SPEAK
-    OnServer([&](Player& ann) { spoken = Standin::Translated(ann, words); });
-    for (int row = 0; row < 80; row++)
-      if (const std::string path = list + "#" + std::to_string(row); TextOf(path).find(spoken) != std::string::npos)
-        return Tap(path + "/" + button);
-  }
-  void TapEvent(int questAreaMstId) {
-    int row = 0;
-    for (const auto& area : QuestEventAreaModelFactory::CreateList(QuestEventAreaDataModelRepository::GetAll())) {
-      if (area->questEventAreaDataModel.questAreaMstId == questAreaMstId) break;
-      row += !area->questScheduleMstModel->isNotDisplay;
-    }
-    Tap(fmt::format("eventQuestScrollView/list#{}/questEventSelectButton", row));
-  }
-
-  void Do(const std::string& step) {
-    const std::vector<std::string> words = Split(step, " ");
-    const std::string rest = words.size() > 1 ? Trim(step.substr(words[0].size())) : "";
-    if (step == "back") return PressBack();
-    if (words[0] == "banner") return Tap(BannerPath(*ObjectAt(bannerStrip), rest));
-    if (words[0] == "door") return Tap(BannerButton(ParseInt(rest).value()));
-    if (words[0] == "event") return TapEvent(ParseInt(rest).value());
-    if (words[0] == "item") return TapRow("listScroller", rest, "itemTransitionButtonObj");
-    if (words[0] == "medal") return TapRow("scrollView", rest, "selectButton");
-    if (words[0] == "type") return Type(words[1], words.size() > 2 ? words[2] : "");
-    if (words[0] == "hold") return Hold(rest);
-    if (words[0] == "pull") return Drag(rest, {0, -300}, true);
-    if (words[0] == "wait") return Pass(ParseInt(rest).value());
-    if (words[0] == "if") return CanTap(rest) ? Tap(rest) : void();
-    if (words[0] == "at") {
-      const DateTime now = TimeOnServer(), later = now.Date() + DateTime::Parse(rest, "HH:mm:ss")->TimeOfDay();
-      return SetClock(later > now ? later : later.AddDays(1));
-    }
-    Tap(step);
-  }
-  DateTime TimeOnServer() {
-    DateTime time;
-    OnServer([&](Player& ann) { time = ann.world.Now(); });
-    return time;
-  }
-
-  void GoHome() {
-    for (int i = 0; i < 20 && (CurrentScreen() != home || !CurrentPopup().empty()); i++) {
-      ClearWay();
-      const char* const ways[] = {
-          "footerButtonViewList#0",  "okBtn",        "okButton",      "closeButton", "homeButton", "answer2BalloonView",
-          "navigatorNextTalkButton", "retireButton", "menuHomeButton"};
-      const auto way = std::ranges::find_if(ways, [](const char* each) { return CanTap(each); });
-      i % 3 == 2 || way == std::end(ways) ? PressBack() : Tap(*way);
-    }
-    SeeScreen(home);
-  }
-
-  // Back to where the road begins when that is near, else from home.
-  void Walk(const Road& road) {
-    for (int i = 0; i < 2 && CurrentScreen() != road.from && CurrentScreen() != home; i++) PressBack();
-    if (CurrentScreen() != road.from || !CurrentPopup().empty()) {
-      if (road.from == home) {
-        GoHome();
-      } else {
-        Walk(*Roads().Find(road.from));
-      }
-    }
-    ClearWay();
-    for (const std::string& step : road.steps) Do(step);
-    Reach(road.scene);
-    Shot("at " + road.scene);
-  }
 };
 
 TEST_P(WayToEveryScreen, IsWalked) {
-  const std::string chapter = GetParam();
-  const auto& chapters = Roads().chapters;
-  const auto found = std::ranges::find(chapters, chapter, [](const auto& each) { return each.first; });
-  ASSERT_NE(found, chapters.end());
-  Prepare(chapter);
+  const auto& roads = RoadTable::Screens().ChapterOf(GetParam()).lines;
+  Prepare(GetParam());
   Start();
   const char* wish = std::getenv("SCENE");
   std::string lost;
-  for (const Road& road : found->second) {
-    if (!road.IsWalked() || (wish && wish != road.scene)) continue;
+  for (const RoadLine& road : roads) {
+    if (road.steps.empty() || (wish && wish != road.name)) continue;
     try {
-      Walk(road);
-      for (const Road& part : found->second)
-        if (part.partOf == road.scene) {
-          EXPECT_TRUE(SceneManager::Get(part.scene)) << part.scene << " isn't a part of " << road.scene;
+      WalkToScreen(road);
+      for (const RoadLine& part : roads)
+        if (part.partOf == road.name) {
+          EXPECT_TRUE(SceneManager::Get(part.name)) << part.name << " isn't a part of " << road.name;
         }
     } catch (const std::exception& error) {
-      lost += fmt::format("\n{}: {}", road.scene, std::string_view(error.what()).substr(0, 200));
+      lost += fmt::format("\n{}: {}", road.name, std::string_view(error.what()).substr(0, 200));
       GoHome();
     }
   }
@@ -350,11 +178,11 @@ TEST(WaysToScreens, StandInTheTableForAllOfThem) {
     for (size_t at = text.find(mark); at != std::string::npos; at = text.find(mark, at + 1)) {
       const size_t begin = at + mark.size();
       const std::string scene = text.substr(begin, text.find('"', begin) - begin);
-      if (scene != home && !Roads().Find(scene)) missing += " " + scene;
+      if (scene != "Mypage" && !RoadTable::Screens().Find(scene)) missing += " " + scene;
     }
   }
-  for (const auto& [chapter, roads] : Roads().chapters)
-    for (const Road& road : roads)
+  for (const auto& [chapter, roads] : RoadTable::Screens().chapters)
+    for (const RoadLine& road : roads)
       if (!road.test.empty() && !HasTest(road.test)) missing += " " + road.test;
   EXPECT_EQ(missing, "") << "How does a player come there? Say so in tests/play/whole_game/roads.txt.";
 }
