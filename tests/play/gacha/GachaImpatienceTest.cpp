@@ -1,10 +1,14 @@
 #include <fmt/ranges.h>
 #include <gmock/gmock.h>
 
+#include "engine/core/Time.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/view/common/popup/PopupList.h"
+#include "standin/gacha/Gachas.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
 #include "tests/play/gacha/BannerButton.h"
@@ -154,6 +158,76 @@ TEST_F(GachaImpatience, TheBackKeyInTheMiddleOfAMoveLeavesOnePage) {
       for (int presses = 0; presses < 3 && WhatIsOpen() != "banners"; presses++) PressBack();
       SeeOpen("banners");
     }
+}
+
+// Eleven books, of which some are announced. Whoever taps twice and presses back all the time still reads each
+// announcement, sees the whole list, and has paid once.
+TEST_F(GachaImpatience, ADrawIsShownToItsEnd) {
+  const struct {
+    double pause;
+    bool pressesBack;
+  } players[] = {{-1, false}, {0, false}, {frameLength, true}, {0.15, true}};
+  const char* announcements[] = {"gachaResultJobReleaseView", "gachaResultSRareCardGetView",
+                                 "gachaResultSSRareCardGetView"};
+  const std::string end = "gachaAllBooksResultView/okButton";
+  const std::vector<std::string> buttons{
+      "GachaConfirmOKPopup/okButton",          "conversationSkipSurface",
+      "gachaResultJobReleaseView/okButton",    "gachaResultSRareCardGetView/okButton",
+      "gachaResultSSRareCardGetView/okButton", "openAllView"};
+  const auto count = [&] {
+    std::pair<int, size_t> crystalsAndCards;
+    OnServer([&](Player& ann) { crystalsAndCards = {Standin::GemsOf(ann).Total(), Standin::CardsOf(ann).size()}; });
+    return crystalsAndCards;
+  };
+  OnServer([](Player& ann) {
+    Standin::ChangeGems(ann, 5'000, "a present");
+    ann.All<Standin::GachaCount>() = {{.gachaMstId = 2, .total = 5}};  // the next four bring no bonus to choose
+  });
+  Open();
+  Tap(BannerButton(1));
+  std::string read;
+  for (const auto& [pause, pressesBack] : players) {
+    SCOPED_TRACE(fmt::format("{:.2f} s apart{}", pause, pressesBack ? ", and back" : ""));
+    OnServer([](Player& ann) {
+      std::erase_if(ann.All<Data::Character::CharacterDataRecord>(),
+                    [](auto& each) { return each.characterMstId == 5; });
+      ann.One<Standin::StackedDraw>() = {.cardMstIds = {305, 111, 108, 105, 105, 105, 105, 105, 105, 105, 106},
+                                         .chanceUpPlace = 3};
+    });
+    const auto [crystals, cards] = count();
+    const auto tap = [&](const std::string& path) { pause < 0 ? TapAndGoOn(path) : TapTwice(path, pause); };
+    tap("gachaTenTimesButtonView/button");
+    SeePopup("GachaConfirmOKPopup");
+    std::string announced, last;
+    bool hasOpened = false;
+    const auto goOn = [&] {
+      Pass(0.1);
+      if (pressesBack && CurrentPopup().empty()) PressBack();
+      if (CanTap("ropeSwipeSurfaceManager")) Drag("ropeSwipeSurfaceManager", {0, -300}, true);
+      std::string now;
+      for (const char* each : announcements)
+        if (IsShown(each)) now = each;
+      if (now != last && !now.empty()) announced += now + " ";
+      last = now;
+      // The first book by hand, the others by themselves.
+      if (!hasOpened && CanTap("openAllView")) {
+        hasOpened = true;
+        tap("gch_book_A/detailButton");
+        return false;
+      }
+      const auto next = std::ranges::find_if(buttons, [](const auto& button) { return CanTap(button); });
+      if (next != buttons.end()) tap(*next);
+      return CanTap(end);
+    };
+    for (const double start = Time::UnscaledNow(); !goOn();)
+      ASSERT_LT(Time::UnscaledNow(), start + 200) << Sight::Describe();
+    if (pressesBack) PressBack();
+    tap(end);
+    SeeOpen("page");
+    if (read.empty()) read = announced;
+    EXPECT_EQ(announced, read);
+    EXPECT_EQ(count(), std::pair(crystals - 500, cards + 11));
+  }
 }
 
 }  // namespace

@@ -49,6 +49,13 @@ std::string GachaItemResultView::TreasureBoxContents(const Details& details) {
   return lines;
 }
 
+Routine GachaResultButtons::AllowLater() {
+  constexpr float longestDoubleTap = 0.4f;
+  for (const Ref<Button>& button : {Ref<Button>(rerollButton), Ref<Button>(okButton)}) button->SetInteractable(false);
+  co_await Seconds(longestDoubleTap);
+  for (const Ref<Button>& button : {Ref<Button>(rerollButton), Ref<Button>(okButton)}) button->SetInteractable(true);
+}
+
 void GachaOneBookResultView::SetUI(const Bonuses& bonusList, const std::string& bonusRepeatTreasureBoxName,
                                    bool isOneGacha) {
   DisableOkButton();

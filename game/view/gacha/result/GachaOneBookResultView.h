@@ -48,9 +48,14 @@ class GachaResultConfirmButton : public BaseButton<IGachaEventHandler> {
 // Throws away the cards of a new player's draw and draws again.
 class QuarnGachaRerollButton : public ClickButton<&IGachaEventHandler::OnQuarnGacheRerollButtonClick> {};
 
+// They come up where the player has just confirmed the last card, and wait for another tap than that one.
 struct GachaResultButtons : Component {
   WIRED(QuarnGachaRerollButton, rerollButton);
   WIRED(GachaResultConfirmButton, okButton);
+
+ private:
+  void OnEnable() override { StartTask(AllowLater()); }
+  Routine AllowLater();
 };
 
 // The panel that says what a draw brought: the card under a single book, and the bonuses. Each time it is shown it
