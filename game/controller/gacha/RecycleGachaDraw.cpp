@@ -8,6 +8,7 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
+#include "game/view/common/LocalImageAssetProvider.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/animation/GachaAnimationPrefabFactory.h"
 
@@ -119,6 +120,9 @@ void RecycleGachaDraw::LoadRecycleGachaAnimationBeforeResultController(int repea
   const auto& general = Screen().gachaGeneralView;
   const auto row = GachaAnimationPrefabFactory::LoadRecycleAnimationRootPrefab(repeatCount);
   recycleGachaAnimationController = row->GetComponent<Show>();
+  const int weapon = Screen().models->currentGachaSeriesModel->RecycleGachaCardDataMstId();
+  if (const auto card = Screen().models->gachaMstContainer->CardMstModelList().Find(weapon))
+    recycleGachaAnimationController->SetWeapon(LocalImageAssetProvider::GetCardDetailTypeImage(card->cardDetailType));
   row->GetObject().SetParent(general->RecycleGachaAnimationResultParent().Get(), false);
   recycleGachaAnimationController->SetRecycleGachaConversationView(
       general->GachaConversationView()->RecycleGachaConversationView());

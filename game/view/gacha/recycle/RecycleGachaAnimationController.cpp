@@ -54,6 +54,10 @@ void Show::Room::FitScreen() {
   place(tubes->tubeRightObject, {2.94f, 2.9f, 0});
 }
 
+void Show::SetWeapon(const SpritePtr& kind) {
+  if (kind) machine->weapon->SetSprite(kind);
+}
+
 // --- The answer
 
 void Show::ToGachaAnimation(const RecycleGachaExecRes& answer, const GachaMstContainer& masters) {

@@ -27,6 +27,7 @@ class RecycleGachaAnimationController : public GachaBookRow {
 
   void SetRecycleGachaConversationView(const Conversation& value) { recycleGachaConversationView = value; }
   void SetRecycleAnimationType(int value) { recycleAnimationType = value; }
+  void SetWeapon(const SpritePtr& kind);  // that the machine takes
   int GachaMstId() const { return gachaMstId; }
   bool MustGachaAnimationContinue() const { return mustGachaAnimationContinue; }  // a second round is to come
   bool InitComplete() const { return initComplete; }
@@ -96,7 +97,7 @@ class RecycleGachaAnimationController : public GachaBookRow {
     WIRED(Tubes, tubes);
     WIRED(Particles, dust);
   };
-  class Machine : public Component {
+  struct Machine : Component {
     WIRED(SpriteRenderer, aura);
     WIRED(SpriteRenderer, weapon);  // falls into the funnel
     WIRED(SpriteRenderer, gear);
