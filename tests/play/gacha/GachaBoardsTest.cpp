@@ -1,6 +1,7 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
+#include "game/view/gacha/GachaPeriodView.h"
 #include "game/view/gacha/button/GachaButtonView.h"
 #include "game/view/gacha/recycle/RecycleGachaViews.h"
 #include "game/view/gacha/step_up/GachaStepupPickupView.h"
@@ -63,6 +64,18 @@ TEST_F(GachaBoards, EachPageShowsItsCard) {
   Pass(3);
   SeeWords("Three names,\nthree doors");
   Shot("nightmare and signboard");
+}
+
+// A loop gacha once kept the button of the page before it.
+TEST_F(GachaBoards, OnlyAPageWithAnAnnouncementHasAButtonForIt) {
+  const GachaModel gachaModel{GetGachaTopRes()};
+  const auto period = Put<GachaPeriodView>("period", {});
+  for (const bool isLoop : {false, true, false, true})
+    for (const char* url : {"/web/hall", ""}) {
+      master.announceUrl = url;
+      isLoop ? period->SetLoopUI(gachaModel, Series()) : period->SetUI(gachaModel, Draw(), {}, Series());
+      EXPECT_EQ(IsShown("period/gachaDetailParts"), *url != 0) << (isLoop ? "a loop" : "any other");
+    }
 }
 
 TEST_F(GachaBoards, DotsFollowThePagesAround) {

@@ -1,14 +1,18 @@
 #include "common/data/Rdb.h"
+#include "engine/core/Time.h"
 #include "engine/render/device/RenderDevice.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
+#include "game/data/mst/NovelMstRecords.h"
 #include "game/view/gacha/animation/GachaAnimationPrefabFactory.h"
 #include "standin/gacha/Gachas.h"
+#include "standin/guild/Guilds.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/server/Reports.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/gacha/BannerButton.h"
@@ -109,6 +113,7 @@ TEST_F(GachaDrawWalk, ElevenBooksOneByOneAndThenAllAtOnce) {
   Tap("conversationSkipSurface");
   for (int i = 1; i <= 9; i++) Watch("books " + std::to_string(i), 0.4);
   See("openAllView");
+  EXPECT_EQ(Time::Scale(), 1) << "it was slow while the last book turned rare";
   Tap("gch_book_A/detailButton");
   See("gch_book_A/attributeImage");
   Shot("a plain card");
@@ -135,6 +140,7 @@ TEST_F(GachaDrawWalk, ElevenBooksOneByOneAndThenAllAtOnce) {
 
 TEST_F(GachaDrawWalk, ASingleBookThatIsRare) {
   Stack({.cardMstIds = {longestNight}});
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
   Open(1);
   OnServer([](Player& ann) { ann.world.config.One<Standin::GreetingSettings>().isOn = true; });
   Draw("gachaOneTimeButtonView");
@@ -153,6 +159,13 @@ TEST_F(GachaDrawWalk, ASingleBookThatIsRare) {
   PressBack();
   Tap("gachaOneBookResultView/okButton");
   SeePage();
+  OnServer([](Player& ann) { ann.world.config.One<Standin::GreetingSettings>().isOn = false; });
+  BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
+  SeeScreen("Mypage");
+  Tap("footerChatButton");
+  SeePopup("NormalChatTopPopup");
+  SeeWords("has found The Longest Night!");
+  Shot("the guild hears of it");
 }
 
 TEST_F(GachaDrawWalk, EachKindIsCountedOnItsPage) {
@@ -250,6 +263,25 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
   EXPECT_EQ(greyText(invitations), "Not enough Unsigned Invitation.");
   EXPECT_THAT(greyText(catDoor), testing::HasSubstr("until the NEXT draw"));
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before + 4); });
+}
+
+TEST_F(GachaDrawWalk, WithoutVideoAndFilmThePlayerIsToldSo) {
+  constexpr int catDoor = 5;
+  OnServer([](Player& ann) {
+    ann.world.config.One<Standin::AdNetworkRules>().hasVideos = false;
+    Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId);
+  });
+  Open(catDoor);
+  Rdb::Instance().DeleteAll<Data::Mst::MovieResourceMstRecord>();
+  Tap("gachaLoopButtonView/button");
+  SeePopup("AdMovieShowConfirmPopupForGacha");
+  Tap("showButton");
+  SeePopup("CommonOKPopup");
+  SeeWords("There is no video to watch right now.");
+  Tap("okBtn");
+  if (!CurrentPopup().empty()) Tap("cancelButton");
+  SeeNoPopup();
+  SeePage();
 }
 
 TEST_F(GachaDrawWalk, FiveStepsEndALap) {
@@ -472,6 +504,21 @@ TEST_F(GachaShow, TheBookThatTurnsRareStandsWhereTheClipsExpectIt) {
     EXPECT_EQ(card->CurrentBookOrder(), Order(place));
     EXPECT_FALSE(show->ChanceUpBook());
     show->GetObject().Destroy();
+  }
+}
+
+// One clip slows everything down for a moment.
+TEST_F(GachaShow, LeavesTheGameAtItsUsualPace) {
+  const std::pair<const char*, void (*)(Factory::Root)> ends[] = {
+      {"the guides are skipped", [](Factory::Root show) { show->SkipConversation(); }},
+      {"all is over", [](Factory::Root show) { show->ResetOneBookResult(); }},
+      {"the screen is left", [](Factory::Root show) { show->GetObject().DestroyNow(); }}};
+  for (const auto& [what, end] : ends) {
+    const auto show = Show(11, std::vector<int>(11, watch), 4);
+    show->SetTimeScale(0.4f);
+    end(show);
+    EXPECT_EQ(Time::Scale(), 1) << what;
+    if (show) show->GetObject().DestroyNow();
   }
 }
 

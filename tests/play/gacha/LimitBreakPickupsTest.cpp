@@ -121,6 +121,13 @@ TEST_F(LimitBreakPickups, AreShownBeforeTheyAreTaken) {
     Pass(1);
     EXPECT_EQ(IsShown("limitBreakWarningText"), !atTheirLimit.empty());
     if (*warning) SeeWords(warning);
+    for (size_t i = 0; i < ids.size(); i++) {
+      const CardModel& card = *data.cardModels[i];
+      const bool isNightmare = card.CardType() == CardType::Art;
+      const std::string element = fmt::format("elements#{}/", i);
+      SeeText(element + "questSkill/nameText", isNightmare ? card.QuestArtName() : card.QuestSkillName());
+      SeeText(element + "gvgSkill/nameText", isNightmare ? card.GvGArtName() : card.FrontSkillName());
+    }
     Shot(name);
     Tap("okButton");
     EXPECT_EQ(choice->last, "ok");
