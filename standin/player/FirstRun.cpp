@@ -34,11 +34,12 @@ void CompleteFirstRunStep(Player& player, FirstRunStep step) {
 }
 
 void SkipFirstRun(Player& player, FirstRunStep to) {
+  auto& user = UserDataOf(player);  // first of all: a new player may be made one who has played it
   player.One<TutorialProgress>().nextTutorialMstId = static_cast<int>(to);
   const bool isBefore = to == FirstRunStep::Documents, isOver = to == FirstRunStep::Over;
-  UserDataOf(player).gameStatus = Status(isOver     ? introductionTutorialCleared
-                                         : isBefore ? introductionTutorialIsNotStart
-                                                    : doingIntroductionTutorial);
+  user.gameStatus = Status(isOver     ? introductionTutorialCleared
+                           : isBefore ? introductionTutorialIsNotStart
+                                      : doingIntroductionTutorial);
 }
 
 }  // namespace Standin

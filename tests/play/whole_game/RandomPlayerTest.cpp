@@ -402,6 +402,7 @@ TEST_P(RandomPlayer, BreaksNothingAndAlwaysFindsHome) {
       guild.data.isRecording = true;
     });
   if (IsNew()) {
+    server.Run([this](World& world) { world.FindOrAdd(uuid, true); });
     server.Enrol(uuid);
     OnServer([](Player& ann) { Standin::SkipFirstRun(ann, Standin::FirstRunStep::Draw); });
     StartAtTitle();
