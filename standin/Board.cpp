@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/data/bbs/BbsThreadCategoryType.h"
+#include "standin/Sentences.h"
 #include "standin/Ticker.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
@@ -88,7 +89,8 @@ void PinUpGuilds(World& world) {
     PinUp(world,
           {.userId = data.guildMasterUserId,
            .category = static_cast<int>(Category::GuildRecruit),
-           .description = data.guildName + "\n" + data.guildDescription + "\n" + data.subscriptionComment,
+           .description =
+               data.guildName + "\n" + Sentence(data.guildDescription) + "\n" + Sentence(data.subscriptionComment),
            .guildDataId = data.guildDataId},
           isFirst ? allLines : data.guildDataId % fewLines);
   }
@@ -105,7 +107,7 @@ void AnswerDue(World& world) {
     const auto thread = std::ranges::find(threads, question.threadId, &BoardThread::Id);
     if (thread == threads.end()) continue;
     const auto& reader = readers[(thread->replies.size() + static_cast<size_t>(thread->Id())) % readers.size()];
-    AddReply(world, *thread, reader.userId, question.toNumber, reader.text);
+    AddReply(world, *thread, reader.userId, question.toNumber, Sentence(reader.text));
   }
   std::erase_if(questions, [now](const auto& question) { return question.time <= now; });
 }
@@ -131,7 +133,9 @@ std::vector<BoardThread>& BoardOf(World& world) {
   PinUpGuilds(world);
   for (const auto& seeker : world.Master().All<BoardSeekerMstRecord>())
     PinUp(world,
-          {.userId = seeker.userId, .category = static_cast<int>(Category::GuildJoin), .description = seeker.text},
+          {.userId = seeker.userId,
+           .category = static_cast<int>(Category::GuildJoin),
+           .description = Sentence(seeker.text)},
           seeker.userId % 3);
   return world.shared.All<BoardThread>();
 }

@@ -6,6 +6,7 @@
 #include "game/data/chat/ChatDataRecords.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "standin/Board.h"
+#include "standin/Sentences.h"
 #include "standin/Ticker.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
@@ -79,7 +80,8 @@ const Ticker answer([](World& world) {
   for (const ChatQuestion& question : due) {
     const ChatRoom* room = FindChatRoom(world, question.roomId);
     const int userId = room && !lines.empty() ? AnswererIn(world, *room, question.userId) : 0;
-    if (userId) Say(world, room->roomId, userId, lines[world.shared.All<Message>().size() % lines.size()].text);
+    if (userId)
+      Say(world, room->roomId, userId, Sentence(lines[world.shared.All<Message>().size() % lines.size()].text));
   }
 });
 
@@ -190,7 +192,8 @@ void AnnounceCard(Player& player, int cardMstId) {
   const auto* card = player.world.Master().Find(&Varek::Data::Mst::CardMstRecord::cardMstId, cardMstId);
   if (!guild || !guild->chatRoomId || !card || player.One<ChatSettings>().isModest) return;
   Say(player.world, guild->chatRoomId, player.account.userId,
-      "[card_" + std::to_string(cardMstId) + "]" + UserDataOf(player).name + " has found " + card->name + "!",
+      fmt::format("[card_{}]", cardMstId) +
+          Sentence("{0} has found {1}!", UserDataOf(player).name, Sentence(card->name)),
       Varek::MessageType::gachaGain);
 }
 

@@ -6,7 +6,6 @@
 #include "engine/data/Culture.h"
 #include "engine/data/MessagePack.h"
 #include "engine/data/Regex.h"
-#include "engine/data/Text.h"
 
 namespace Standin {
 namespace {
@@ -21,7 +20,6 @@ struct SampleTextRecord {
 
 struct SampleTexts {
   std::unordered_map<std::string, const SampleTextRecord*> byEnglish;
-  std::vector<std::pair<Regex, const SampleTextRecord*>> sentences;
 };
 
 struct Language {
@@ -41,12 +39,7 @@ const Language* LanguageOf(std::string_view locale) {
 const SampleTexts& TextsOf(World& world) {
   SampleTexts& texts = world.Derived<SampleTexts>();
   if (texts.byEnglish.empty())
-    for (const auto& text : world.Master().All<SampleTextRecord>()) {
-      texts.byEnglish.emplace(text.EN, &text);
-      static const Regex& place = *new Regex("\\{\\d\\}");
-      if (place.IsMatch(text.EN))
-        texts.sentences.emplace_back(Regex("^\\Q" + place.Replace(text.EN, "\\E(.+?)\\Q") + "\\E$"), &text);
-    }
+    for (const auto& text : world.Master().All<SampleTextRecord>()) texts.byEnglish.emplace(text.EN, &text);
   return texts;
 }
 
@@ -92,7 +85,9 @@ std::string WithNumbers(std::string_view text, const std::vector<std::string_vie
 
 std::optional<std::string> Translation(const SampleTexts& texts, const Language& language, std::string_view text) {
   std::vector<std::string_view> numbers;
-  const auto found = texts.byEnglish.find(TakeNumbers(text, numbers));
+  auto found = texts.byEnglish.find(TakeNumbers(text, numbers));
+  if (found == texts.byEnglish.end() && text.find('{') != text.npos)
+    found = texts.byEnglish.find(std::string(text));  // "{0}" is a place, and no number
   if (found == texts.byEnglish.end()) return std::nullopt;
   return WithNumbers(found->second->*language.text, numbers, Culture::Named(language.locale));
 }
@@ -114,20 +109,6 @@ bool IsWrittenByPlayers(std::string_view path, std::string_view field) {
 std::string Translated(const Player& player, std::string_view text) {
   const Language* language = LanguageOf(player.account.locale);
   return language ? Translation(TextsOf(player.world), *language, text).value_or(std::string(text)) : std::string(text);
-}
-
-std::string TranslatedSentence(const Player& player, std::string_view sentence) {
-  const Language* language = LanguageOf(player.account.locale);
-  if (!language) return std::string(sentence);
-  for (const auto& [pattern, text] : TextsOf(player.world).sentences) {
-    const auto matches = pattern.Matches(sentence);
-    if (matches.empty()) continue;
-    std::string translated = text->*language->text;
-    for (size_t i = 0; i < matches[0].groups.size(); i++)
-      translated = Replace(translated, "{" + std::to_string(i) + "}", Translated(player, matches[0].groups[i]));
-    return translated;
-  }
-  return std::string(sentence);
 }
 
 std::string TranslatedPage(std::string_view locale, World& world, std::string_view page) {

@@ -5,8 +5,6 @@ namespace Standin {
 
 // A text of the sample game, such as the name of an item or a quest, in a player's language. Any other stays as it is.
 std::string Translated(const Player& player, std::string_view text);
-// The same for a sentence that was made of one, such as "{0} uses {1}.", and its words.
-std::string TranslatedSentence(const Player& player, std::string_view sentence);
 
 // The same for the headings, paragraphs, list entries, cells and buttons of a web page. The locale is that of its
 // reader: "ko_KR".

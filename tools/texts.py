@@ -2,7 +2,8 @@
 """Makes the text tables that the stand-in server serves out of standin/data/texts/, which has a file a feature.
 
   texts.py FILE     writes them there; the build does this by itself
-  texts.py --check  names the texts that the code asks for and no table has, and those that another text hides
+  texts.py --check  names the texts that the code asks for and no table has, those that another text hides, and what
+                    the server says in English only
 
 A row of FEATURE.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
 prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
@@ -100,6 +101,29 @@ def missing_texts(rows, code):
         yield from (f'{path}: {text}' for text in dict.fromkeys(wanted) if text not in known)
 
 
+def in_english_only():
+    """What the stand-in's code and its pages say without a translation, as far as that can be seen from outside."""
+    known = {line.split('\t')[0].replace('\\n', '\n') for name in ('sample_texts', 'server_texts')
+             for line in (ROOT / f'standin/data/{name}.tsv').read_text(encoding='utf-8').splitlines()}
+
+    def sentences():
+        for path in sorted((ROOT / 'standin').rglob('*.cpp')) + sorted((ROOT / 'standin').rglob('*.h')):
+            code = re.sub(r'^ *//.*| // .*|.*(?:Log::|_error\(|HttpError\().*', '', path.read_text(encoding='utf-8'),
+                          flags=re.M)
+            code = re.sub(r'"\s*\n\s*"', '', code)
+            said = re.findall(r'"([A-Z{](?:[^"\\]|\\.)*[a-z}][.!?])"', code)
+            said += re.findall(r'\bSentence\([^;"]*"((?:[^"\\]|\\.)+)"', code)
+            yield from ((path, text.replace('\\n', '\n').replace('\\"', '"')) for text in said)
+        for path in sorted(ROOT.glob('standin/data/pages/*/*.html')):
+            page = path.read_text(encoding='utf-8') if path.parent.name != 'debug' and '.' not in path.stem else ''
+            yield from ((path, text) for _, text in re.findall(r'<(h1|h2|p|li|th|td|a)\b[^>]*>(.*?)</\1>', page))
+
+    for path, text in dict.fromkeys(sentences()):
+        is_text = re.search('[a-z]', text) and not text.startswith('Server/')
+        if is_text and text not in known and re.sub(r'\d+(?:[,.]\d+)*', '#', text) not in known:
+            yield f'{path.relative_to(ROOT)}: {text}'
+
+
 def check():
     packaged = json.loads((ROOT / 'assets/LocalizeBootData.json').read_text(encoding='utf-8'))
     served = [row for table in make_tables().values() for row in table]
@@ -108,7 +132,8 @@ def check():
               ('Give these the same words, or the Japanese text of a row with a number a note in brackets behind it',
                hidden_wordings(packaged + served, code)),
               ('No text for these; add rows to standin/data/texts/FEATURE.tsv',
-               list(missing_texts(packaged + served, code)))]
+               list(missing_texts(packaged + served, code))),
+              ('Only in English; add rows to standin/data/server_texts.tsv', list(in_english_only()))]
     sys.exit('\n'.join('\n'.join([advice + ':', *found]) for advice, found in faults if found) or None)
 
 

@@ -1,5 +1,6 @@
 // What a battle between guilds brings to them and their members.
 #include "game/model/gvg_reward/GvgRewardModel.h"
+#include "standin/Sentences.h"
 #include "standin/guild/GuildBattleDays.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild/GuildEvents.h"
@@ -137,7 +138,7 @@ void GiveToPlayer(Player& player, const GuildBattleOutcome& outcome, const Guild
                   const GuildBattleMember& member) {
   World& world = player.world;
   GuildBattleMemory memory = MemoryFor(player, outcome);
-  const std::string comment = "From the battle against " + outcome.OpponentOf(own.guildDataId).guildName;
+  const std::string comment = Sentence("From the battle against {0}", outcome.OpponentOf(own.guildDataId).guildName);
   for (const int id : memory.gvgRewardMstIds) {
     const auto* row = world.Master().Find(&GvgRewardMstRecord::gvgRewardMstId, id);
     if (IsForGuild(*row)) continue;

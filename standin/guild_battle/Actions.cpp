@@ -464,7 +464,7 @@ void Summon(Battle& battle, Fighter& member, int artMstId) {
   side.hasArtStruck = false;
   battle.lastHistoryId++;
   battle.arts.artInfluence.push_back(InfluenceOf(battle, side.art, ArtActionFlag::Prepare));
-  NoteArt(battle, side, " calls ");
+  NoteArt(battle, side, "{0} calls {1}.");
 }
 
 void AdvanceArt(Battle& battle, Side& side) {
@@ -476,7 +476,7 @@ void AdvanceArt(Battle& battle, Side& side) {
     StrikeWithArt(battle, side, *side.Find(side.art.initiator));
     LeaveTrace(battle, side);
     side.nextArtEffect = battle.now.AddSeconds(every);
-    NoteArt(battle, side, " has brought ");
+    NoteArt(battle, side, "{0} has brought {1}.");
   } else if (!every) {
     HoldEffects(battle, side);
   } else if (battle.now >= side.nextArtEffect) {
@@ -490,7 +490,7 @@ void StrikeWithGod(Battle& battle) {
   Side& winner = battle.SideOf(battle.god.winGuildDataId);
   const auto* art = battle.master.Find(&ArtMstRecord::artMstId, battle.god.artMstId);
   battle.lastHistoryId++;
-  NoteGod(battle, winner, ActionType::Ultimate, " strikes for ");
+  NoteGod(battle, winner, ActionType::Ultimate, "{0} strikes for {1}.");
   for (Fighter& target : battle.FoesOf(winner).members) {
     if (target.hp <= 0 || !target.IsFront()) continue;
     const int damage = std::min(target.hp - 1, rules.godPower);

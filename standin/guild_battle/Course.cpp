@@ -45,7 +45,7 @@ void DecideGod(Battle& battle) {
     if (each.artMstId == god.artMstId) (&winner == &a ? each.guildACount : each.guildBCount)++;
   EnterPhase(battle, WaitExec, rules.movie);
   battle.lastHistoryId++;
-  NoteGod(battle, winner, ActionType::PrepareUltimateArt, " has heard ");
+  NoteGod(battle, winner, ActionType::PrepareUltimateArt, "{0} has heard {1}.");
 }
 
 void AdvanceGod(Battle& battle) {

@@ -1,7 +1,6 @@
-#include <fmt/format.h>
-
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
+#include "standin/Sentences.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild_battle/Battle.h"
 
@@ -34,7 +33,7 @@ int JobExpOf(const Fighter& actor, int usedSp) {
 
 std::string SkillName(Battle& battle, int skillMstId) {
   const auto* skill = battle.master.Find(&SkillMstRecord::skillMstId, skillMstId);
-  return skill ? skill->name : "";
+  return skill ? Sentence(skill->name) : "";
 }
 
 const char* ValueName(ActionFlag flag) {
@@ -49,27 +48,26 @@ const char* ValueName(ActionFlag flag) {
 std::string Opening(Battle& battle, const GvgBattleUserActInfluenceData& effect) {
   const std::string name = NameOf(battle, effect.actionUserId);
   switch (effect.ActionType()) {
-    case ActionType::Skill: return fmt::format("{} uses {}.", name, SkillName(battle, effect.skillMstId));
-    case ActionType::GuildShip: return name + " strikes the ship.";
-    case ActionType::NormalAttack: return name + " attacks.";
-    default: return name + " helps the fallen.";
+    case ActionType::Skill: return Sentence("{0} uses {1}.", name, SkillName(battle, effect.skillMstId));
+    case ActionType::GuildShip: return Sentence("{0} strikes the ship.", name);
+    case ActionType::NormalAttack: return Sentence("{0} attacks.", name);
+    default: return Sentence("{0} helps the fallen.", name);
   }
 }
 
 std::string EffectText(Battle& battle, const GvgBattleUserActInfluenceData& effect) {
-  const std::string name = effect.receivedUserId ? NameOf(battle, effect.receivedUserId) : "The ship";
+  const std::string name = NameOf(battle, effect.receivedUserId);  // empty for the ship, which is only damaged
   const int value = effect.actionValue;
   switch (effect.ActionFlag()) {
     case ActionFlag::Damage:
-      return fmt::format("{} takes {} damage{}", name, value,
-                         !effect.killed          ? "."
-                         : effect.receivedUserId ? " and falls."
-                                                 : " and sinks.");
-    case ActionFlag::Recovery: return fmt::format("{} gets {} HP back.", name, value);
-    case ActionFlag::Miss: return name + " is missed.";
+      if (name.empty())
+        return Sentence(effect.killed ? "The ship takes {0} damage and sinks." : "The ship takes {0} damage.", value);
+      return Sentence(effect.killed ? "{0} takes {1} damage and falls." : "{0} takes {1} damage.", name, value);
+    case ActionFlag::Recovery: return Sentence("{0} gets {1} HP back.", name, value);
+    case ActionFlag::Miss: return Sentence("{0} is missed.", name);
     default:
-      return fmt::format("{}'s {} {} by {}.", name, ValueName(effect.ActionFlag()), value > 0 ? "rises" : "falls",
-                         std::abs(value));
+      return Sentence(value > 0 ? "{0}'s {1} rises by {2}." : "{0}'s {1} falls by {2}.", name,
+                      Sentence(ValueName(effect.ActionFlag())), std::abs(value));
   }
 }
 
@@ -84,21 +82,21 @@ void Note(Battle& battle, const std::vector<GvgBattleUserActInfluenceData>& effe
                           battle.now};
   line.texts.push_back({Default, Opening(battle, first)});
   if (autoSkillMstId)
-    line.texts.push_back({GroupOf(battle, autoSkillMstId), SkillName(battle, autoSkillMstId) + " helps."});
+    line.texts.push_back({GroupOf(battle, autoSkillMstId), Sentence("{0} helps.", SkillName(battle, autoSkillMstId))});
   for (const auto& effect : effects) {
     const bool isSupport = effect.ActionFlag() != ActionFlag::Damage && effect.ActionFlag() != ActionFlag::Miss;
     line.texts.push_back({isSupport ? SupportEffect : Default, EffectText(battle, effect)});
   }
-  if (points > 0) line.texts.push_back({Default, fmt::format("{} points.", points)});
-  if (combo > 1) line.texts.push_back({Combo, fmt::format("{} combo.", combo)});
+  if (points > 0) line.texts.push_back({Default, Sentence("{0} {0|point|points}.", points)});
+  if (combo > 1) line.texts.push_back({Combo, Sentence("{0} combo.", combo)});
   if (const int exp = actor ? JobExpOf(*actor, first.usedSp) : 0)
-    line.texts.push_back({JobExp, fmt::format("{} job experience.", exp)});
+    line.texts.push_back({JobExp, Sentence("{0} job experience.", exp)});
   battle.log.push_back(std::move(line));
 }
 
 void NoteArt(Battle& battle, const Side& side, const std::string& what) {
   if (!battle.keepsLog) return;
-  const std::string text = NameOf(battle, side.art.initiator) + what + side.art.name + ".";
+  const std::string text = Sentence(what, NameOf(battle, side.art.initiator), Sentence(side.art.name));
   battle.log.push_back({battle.lastHistoryId,
                         side.Id(),
                         side.art.initiator,
@@ -110,7 +108,7 @@ void NoteArt(Battle& battle, const Side& side, const std::string& what) {
 void NoteGod(Battle& battle, const Side& winner, ActionType type, const std::string& what) {
   if (!battle.keepsLog) return;
   const auto* god = battle.master.Find(&Varek::Data::Mst::ArtMstRecord::artMstId, battle.god.artMstId);
-  const std::string text = (god ? god->name : "A god") + what + winner.team.guildName + ".";
+  const std::string text = Sentence(what, Sentence(god ? god->name : "A god"), winner.team.guildName);
   battle.log.push_back({battle.lastHistoryId, winner.Id(), 0, static_cast<int>(type), battle.now, {{Default, text}}});
 }
 

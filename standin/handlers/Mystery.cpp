@@ -1,8 +1,8 @@
 #include <algorithm>
 
-#include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "game/net/mystery/MysteryApi.h"
+#include "standin/Sentences.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Riddles.h"
 #include "standin/server/Handler.h"
@@ -22,7 +22,7 @@ static const Handler guess(MysteryApi::GuessMysteryManURL, [](const GuessMystery
     if (!IsSolved(player, riddle.riddleMstId)) player.All<SolvedRiddle>().push_back({riddle.riddleMstId});
     return GuessMysteryManRes{true, riddle.right};
   }
-  return GuessMysteryManRes{false, Engine::Format(riddles.front().wrong, request.characterName)};
+  return GuessMysteryManRes{false, Sentence(riddles.front().wrong, request.characterName)};
 });
 
 }  // namespace Standin

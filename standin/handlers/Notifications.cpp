@@ -2,6 +2,7 @@
 
 #include "engine/data/Bytes.h"
 #include "framework/fcm/FcmRecords.h"
+#include "standin/Sentences.h"
 #include "standin/server/Handler.h"
 #include "standin/server/OutsideService.h"
 
@@ -81,7 +82,7 @@ bool SendPushMessage(Player& player, const std::string& from, const std::string&
   for (const ServiceListener& line : player.world.serviceLines) {
     if (line.path != "/services/push/listen" || TokenOf(line.request) != player.One<NotificationTarget>().deviceToken)
       continue;
-    line.socket->Send(Json::Object({{"from", from}, {"text", text}}).Write());
+    line.socket->Send(Json::Object({{"from", from}, {"text", TextFor(&player, text)}}).Write());
     isSent = true;
   }
   return isSent;

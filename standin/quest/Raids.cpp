@@ -4,6 +4,7 @@
 
 #include "game/data/mst/ItemMstRecords.h"
 #include "game/data/quest_out_battle/QuestOutBattleTypes.h"
+#include "standin/Sentences.h"
 #include "standin/Ticker.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
@@ -186,7 +187,7 @@ ExecuteSummonRes Summon(Player& player, const ExecuteSummonReq& request) {
     return {false, "Somebody else was faster:\na boss is there already."};
   if (raid.materials < boss.requiredItemNum) throw ApiError(raidRefused, "Your guild hasn't enough materials.");
   Fill(player.world, raid, request.openNo - 1, boss, player.account.userId, player.world.Now());
-  return {true, StageOf(player.world, boss.questStageMstId).name + " has come."};
+  return {true, Sentence("{0} has come.", Sentence(StageOf(player.world, boss.questStageMstId).name))};
 }
 
 int SummonNumberOf(const GuildRaid& raid, const RaidPlace& place) {

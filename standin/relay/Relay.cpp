@@ -8,6 +8,7 @@
 #include "engine/data/Json.h"
 #include "engine/data/Text.h"
 #include "engine/net/SocketIoPacket.h"
+#include "standin/Sentences.h"
 #include "standin/server/ApiError.h"
 
 namespace Standin {
@@ -165,8 +166,12 @@ void Relay::Cast(const Emit& emit) {
 
 void Relay::Push(const std::string& room, const std::string& event, const std::string& fromUuid,
                  const std::string& payload) {
-  for (const Member& member : rooms[room])
-    SendEvent(member.client->socket, member.space, "response:" + event, Envelope(fromUuid, payload));
+  const bool isToBeWorded = HasSentences(payload);
+  for (const Member& member : rooms[room]) {
+    const std::string words =
+        isToBeWorded ? gameServer({.path = wordingPath, .uuid = member.uuid, .payload = payload}) : payload;
+    SendEvent(member.client->socket, member.space, "response:" + event, Envelope(fromUuid, words));
+  }
 }
 
 bool Relay::IsInRoom(const std::string& room, const std::string& uuid) const {

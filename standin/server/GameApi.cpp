@@ -8,6 +8,7 @@
 #include "framework/crypto/BasicCrypto.h"
 #include "framework/http/brisc/BriscReqContainer.h"
 #include "standin/SampleTexts.h"
+#include "standin/Sentences.h"
 #include "standin/server/Handler.h"
 #include "standin/server/SigningKey.h"
 
@@ -66,9 +67,10 @@ std::string PackAnswer(const std::string& payload, const ApiError* error) {
   return std::move(writer.bytes) + payload;
 }
 
-std::string PackRefusal(const ApiError& refusal, LoggedRequest& logged) {
+std::string PackRefusal(const ApiError& refusal, Player& reader, LoggedRequest& logged) {
   logged.problem = fmt::format("{} {}", refusal.code, refusal.what());
-  return PackAnswer(refusal.result, &refusal);
+  const ApiError told(refusal.code, TextFor(&reader, Sentence(refusal.what())));
+  return PackAnswer(refusal.result, &told);
 }
 
 // An account that has just come to a device is asked for its country before it logs in there.
@@ -109,7 +111,7 @@ HttpAnswer GameApi::Answer(const HttpRequest& request, int errorCode, LoggedRequ
   logged.payload = ToLogText(PackToJson(payload).value_or(Json()));
 
   Player* player = &Admit(request, envelope);
-  const std::string answer = errorCode ? PackRefusal(ApiError(errorCode, "Refused on demand"), logged)
+  const std::string answer = errorCode ? PackRefusal(ApiError(errorCode, "Refused on demand"), *player, logged)
                                        : RunOnce(request, *packed, *player, logged);
   if (Player* now = world.Find(logged.uuid)) player = now;  // the caller may have come to another account
   HttpAnswer sealed = Seal(answer);
@@ -150,7 +152,7 @@ std::string GameApi::RunOnce(const HttpRequest& request, const std::string& enve
   try {
     answer = PackAnswer(Run(request, FindPayload(envelope), player), nullptr);
   } catch (const ApiError& refusal) {
-    answer = PackRefusal(refusal, logged);
+    answer = PackRefusal(refusal, player, logged);
   }
   Player* caller = world.Find(logged.uuid);
   if (caller && !NeedsNoSession(request.path) && world.NoteChanges()) Remember(*caller, digest, answer);

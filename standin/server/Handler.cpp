@@ -1,5 +1,7 @@
 #include "standin/server/Handler.h"
 
+#include "standin/Sentences.h"
+
 namespace Standin {
 
 static thread_local std::string_view currentQuery;
@@ -13,7 +15,7 @@ std::string Handler::Answer(std::string_view request, Player& player, std::strin
   const bool isEmpty = Engine::PackReader(request).Next().Is(Engine::PackToken::Type::Nil);
   if (!isEmpty && !Engine::Unpack(request, record.get(), requestType, error, Engine::PackedBy::Client))
     throw std::runtime_error(requestType.Name() + ": " + error);
-  return run(record.get(), player);
+  return PackedFor(&player, run(record.get(), player));
 }
 
 }  // namespace Standin

@@ -11,6 +11,7 @@
 #include "engine/device/Preferences.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "partner/Identity.h"
+#include "standin/Sentences.h"
 #include "standin/Ticker.h"
 #include "standin/WorldClock.h"
 #include "standin/player/PlayerRecords.h"
@@ -48,7 +49,10 @@ bool IsOfOutsideService(const HttpRequest& request) { return request.path.starts
 Server::Server(Options options)
     : deployment(std::move(options.deployment)),
       dataFolder(options.dataFolder.empty() ? Engine::DataFolders::Package() + "/standin/data" : options.dataFolder),
-      relay(deployment.relayProtocol, [this](const RelayCall& call) { return RunCommand(call); }),
+      relay(deployment.relayProtocol,
+            [this](const RelayCall& call) {
+              return call.path == wordingPath ? JsonFor(world.Find(call.uuid), call.payload) : RunCommand(call);
+            }),
       world(dataFolder, options.stateFolder.empty() ? "" : options.stateFolder + "/world.json", relay),
       gameApi(deployment, world),
       partnerService(deployment, world) {
@@ -165,12 +169,16 @@ std::string Server::RunCommand(const RelayCall& call) {
                                                : "";
   requests.Add({call.path, call.uuid, call.payload, problem.empty() ? 200 : 500, problem, call.query});
   if (!problem.empty()) throw std::runtime_error(problem);
-  if (fault.errorCode) throw ApiError(fault.errorCode, "Refused on demand");
-  if (call.isJoin && !RelayRoom::IsOpenTo(*player, call.room))
-    throw ApiError(refusedRequest, "That room is not open to you.");
-  const std::string answer = command->run({call, *player});
-  if (!world.Keep()) throw std::runtime_error("The world can't be stored");
-  return answer;
+  try {
+    if (fault.errorCode) throw ApiError(fault.errorCode, "Refused on demand");
+    if (call.isJoin && !RelayRoom::IsOpenTo(*player, call.room))
+      throw ApiError(refusedRequest, "That room is not open to you.");
+    const std::string answer = command->run({call, *player});
+    if (!world.Keep()) throw std::runtime_error("The world can't be stored");
+    return answer;
+  } catch (const ApiError& refusal) {
+    throw ApiError(refusal.code, TextFor(player, Sentence(refusal.what())));
+  }
 }
 
 }  // namespace Standin

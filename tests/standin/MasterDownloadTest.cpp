@@ -98,13 +98,12 @@ TEST_F(MasterDownloadTest, TheSampleGameSpeaksThePlayersLanguage) {
               Contains(Field(&SkillMstRecord::description, "Gildenkampf: P.ABW +3% je Grenzbruch.")));
 }
 
-TEST_F(MasterDownloadTest, PagesAndSentencesAreTranslatedAsWell) {
+TEST_F(MasterDownloadTest, PagesAreTranslatedAsWell) {
   server.Run([](Standin::World& world) {
     Standin::Player& ann = *world.Find("ann");
     ann.account.locale = "de_DE";
     EXPECT_EQ(Standin::TranslatedPage("de_DE", world, R"(<h1>News</h1><p class="note">A new <b>one</b>.</p>)"),
               R"(<h1>Neuigkeiten</h1><p class="note">A new <b>one</b>.</p>)");
-    EXPECT_EQ(Standin::TranslatedSentence(ann, "Pia uses Stopped Clock."), "Pia setzt Stehende Uhr ein.");
     EXPECT_EQ(Standin::Translated(ann, "1,400 Magic Crystals, 200 of them free"),
               "1.400 Magiekristalle, davon 200 gratis");
   });

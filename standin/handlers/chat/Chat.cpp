@@ -9,6 +9,7 @@
 #include "game/net/chat/ChatApi.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ChatRooms.h"
+#include "standin/Sentences.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
@@ -194,7 +195,8 @@ const Handler addUsers(ChatApi::AddRoomUser.url, [](const Api::AddRoomUserReq& r
     if (isWelcome && std::ssize(MembersOfChat(world, room)) < most) {
       Seat(world, room.roomId, userId);
     } else {
-      message += (message.empty() ? "" : "\n") + (user ? user->name : "This player") + " can't be invited.";
+      message += (message.empty() ? "" : "\n") +
+                 (user ? Sentence("{0} can't be invited.", user->name) : Sentence("This player can't be invited."));
     }
   }
   return CommonRes{.success = message.empty(), .message = message};

@@ -3,6 +3,7 @@
 #include "engine/data/Text.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/world_chat/WorldChatApi.h"
+#include "standin/Sentences.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 
@@ -47,7 +48,7 @@ std::vector<WorldChatPost>& Enter(World& world, int roomNumber) {
     throw ApiError(refusedRequest, "There is no such room.");
   if (world.shared.All<WorldChatPost>().empty())
     for (const auto& line : world.Master().All<WorldChatOpeningMstRecord>())
-      Add(world, line.roomNumber, {.original = line.text, .userId = line.userId, .userName = line.userName});
+      Add(world, line.roomNumber, {.original = Sentence(line.text), .userId = line.userId, .userName = line.userName});
   return world.shared.All<WorldChatPost>();
 }
 

@@ -1,6 +1,7 @@
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
 #include "game/net/gvg_battle/GvgBattleDebugCalls.h"
+#include "standin/Sentences.h"
 #include "standin/championship/SupporterChat.h"
 #include "standin/guild_battle/Rooms.h"
 #include "standin/player/Notifications.h"
@@ -163,7 +164,8 @@ const Handler callGuild(Call("send_notification_to_guild_member"), [](const Empt
   const Seat seat(player);
   for (const Fighter& member : seat.side.members)
     if (Player* other = player.world.Find(member.userId); other && !member.isConnected)
-      SendPushMessage(*other, seat.side.team.guildName, seat.own.name + " calls you to your guild's battle!");
+      SendPushMessage(*other, seat.side.team.guildName,
+                      Sentence("{0} calls you to your guild's battle!", seat.own.name));
   return GvgBattleSendNotificationToGuildMemberRes{true};
 });
 

@@ -4,7 +4,6 @@
 #include "game/net/gvg_out_battle/GetBattleHistoryRes.h"
 #include "game/net/gvg_out_battle/GetResultRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "standin/SampleTexts.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild_battle/Rooms.h"
 #include "standin/server/Handler.h"
@@ -50,8 +49,7 @@ struct PastBattleView {
     const auto minute = static_cast<int>((line.time - battle.start.startTime).TotalMinutes());
     return std::clamp(minute, 0, Minutes() - 1);
   }
-  GvgBattleHistoryRecord RecordOf(GuildBattleLogLine line, const Player& player) const {
-    for (auto& text : line.texts) text.text = TranslatedSentence(player, text.text);
+  GvgBattleHistoryRecord RecordOf(const GuildBattleLogLine& line) const {
     const auto& members = (line.guildDataId == own.Id() ? own : foe).members;
     const auto actor = std::ranges::find(members, line.userId, &Fighter::userId);
     const bool isNobodys = actor == members.end();
@@ -96,7 +94,7 @@ const Handler history(GvgOutBattleApi::GetBattleHistoryUrl, [](const GetBattleHi
   const int page = std::clamp(request.pageNo, 1, answer.gvgBattleHistoryPage);
   for (int place = 0; const auto* line : lines)
     if (page == (isOfArts ? place++ / artsPerPage + 1 : past.Minutes() - past.MinuteOf(*line)))
-      answer.gvgBattleHistory.push_back(past.RecordOf(*line, player));
+      answer.gvgBattleHistory.push_back(past.RecordOf(*line));
   return answer;
 });
 

@@ -2,6 +2,7 @@
 #include "game/data/gvg_result/GvgHistoryValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/global/language/LocalizationManager.h"
 #include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
 
 namespace Play {
@@ -53,6 +54,21 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   SeeText("gvgHistoryPagerParts", "2min / 3min");
   PressBack();
   SeeScreen("GvgResult");
+}
+
+TEST_F(GvgLobbyWalk, AGermanReadsTheLogAndTheTimesInGerman) {
+  Quarn::LocalizationManager::SetLanguage(LuskoCommon::LanguageType::DE);
+  Fight();
+  GoTo(600);
+  Start("GvgHistory", GvgHistoryInitialData{match.gvgDataId, 1});
+  Tap("pagerNextArrowButton");
+  SeeWords(" Schaden.");
+  SeeWords(" Combo.");
+  CurrentScreen::GoTo("GuildTop");
+  SeeScreen("GuildTop");
+  Tap("guildMemberListButton");
+  SeeScreen("GuildMemberList");
+  SeeWords("vor ");
 }
 
 // Servers that don't tell the lines of an entry apart offer five tabs, and nothing to choose.
