@@ -118,6 +118,19 @@ TEST_F(MissionWalk, WithoutItsCallsThePlayerCanGoOn) {
       "/api/mission/*");
 }
 
+TEST_F(MissionWalk, ARewardWhoseAnswerIsLostIsGivenOnce) {
+  WinStages({1, 3});
+  Start("MissionTop");
+  int before = 0;
+  OnServer([&](Player& ann) { before = Standin::GemsOf(ann).Total(); });
+  server.faults.Add({.path = "/api/mission/get_mission_reward", .delivery = Delivery::Never});
+  Tap("getRewardButton");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  SeePopup("MissionRewardResultPopupParts");
+  OnServer([=](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), before + 30); });
+}
+
 TEST_F(MissionWalk, WhatIsDoneOutsideTheGameCountsAfterAQuestion) {
   Start("MissionTop");
   for (const int id : {31, 32, 33}) {
