@@ -137,7 +137,7 @@ TEST_F(RaidResultWalk, WhatTheGuildHasDoneIsReadAndRanked) {
   Start("GveTop");
   Tap("summonHistoryButton");
   SeeScreen("GveSummonHistory");
-  SeeWords("used 20 × Gilt Invitation to summon The Duchess, Early.");
+  SeeWords("used 20 × Invitation to Dinner to summon The Duchess, Early.");
   PressBack();
   Tap("gveBattleHistoryButton");
   SeeScreen("GveBattleHistory");
