@@ -8,6 +8,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ChatRooms.h"
 #include "standin/guild/GuildBox.h"
+#include "standin/guild/GuildEvents.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
@@ -56,8 +57,30 @@ void IntroduceShipBuilderRole(std::vector<StoredGuild>& guilds) {
 
 struct GuildNewcomer {
   bool wasInvited{};
-  RECORD(GuildNewcomer, wasInvited)
+  bool isInvitedByNextToFight{};  // who has just begun meets a guild battle on the first day
+  RECORD(GuildNewcomer, wasInvited, isInvitedByNextToFight)
 };
+
+// Of the guilds that take everybody, the one whose battle begins first, but not before the player is ready for it. Of
+// several at the same hour it is one that speaks the player's language.
+StoredGuild* NextToFight(World& world, int userId) {
+  constexpr int minutesToGetReady = 15;
+  const int language = GuildSettingsOf(world, userId).guildLanguageUserCode;
+  const DateTime ready = world.Now().AddMinutes(minutesToGetReady);
+  const auto slots = SlotsOn(world, ready);
+  StoredGuild* next = nullptr;
+  std::pair<DateTime, bool> nextsRank;
+  for (StoredGuild& guild : GuildsOf(world)) {
+    const int slot = FirstSlotOf(guild);
+    if (slot < 0 || slot >= std::ssize(slots) || !guild.data.isRecruit || guild.data.subscriptionPowerType != 0 ||
+        !CheckAdmission(world, guild, userId).empty())
+      continue;
+    const DateTime begins = slots[slot].start < ready ? slots[slot].start.AddDays(1) : slots[slot].start;
+    const std::pair rank(begins, guild.data.guildLanguageUserCode != language);
+    if (!next || rank < nextsRank) next = &guild, nextsRank = rank;
+  }
+  return next;
+}
 
 // It flies the first series.
 StoredGuild NewGuild(World& world, const GuildDataRecord& data) {
@@ -226,7 +249,8 @@ std::optional<GuildJoinRequestData> CandidateOf(World& world, int userId) {
 std::vector<GuildDataRecord> InvitationsOf(Player& player) {
   const int userId = player.account.userId;
   if (!std::exchange(player.One<GuildNewcomer>().wasInvited, true) && !GuildOf(player)) {
-    StoredGuild* guild = FindGuild(player.world, invitingGuildId);
+    StoredGuild* guild = player.One<GuildNewcomer>().isInvitedByNextToFight ? NextToFight(player.world, userId)
+                                                                            : FindGuild(player.world, invitingGuildId);
     if (guild && !std::ranges::count(guild->invited, userId)) guild->invited.push_back(userId);
   }
   std::vector<GuildDataRecord> inviting;

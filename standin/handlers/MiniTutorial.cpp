@@ -81,4 +81,10 @@ bool IsStillToCome(Player& player, std::vector<int> LaterOpening::*things, int i
   });
 }
 
+bool IsChampionshipStillToCome(Player& player) {
+  return std::ranges::any_of(player.All<LaterOpening>(), [&](const LaterOpening& opening) {
+    return opening.opensChampionship && !IsStageCleared(player, opening.questStageMstId);
+  });
+}
+
 }  // namespace Standin

@@ -122,6 +122,7 @@ void AnnounceTournament(Player& player, GetMyPageInfoRes& home) {
 
 // Who is greeted also finds the week's ballots among the presents.
 void AddChampionship(Player& player, GetMyPageInfoRes& home) {
+  if (IsChampionshipStillToCome(player)) return;
   const bool isGreeted = player.world.config.One<GreetingSettings>().isOn;
   home.vozTournamentInfo = {true, isGreeted && (HasOpenPoll(player) || HasVoteResults(player))};
   home.vozMvpAwardInfo = AwardFor(player);

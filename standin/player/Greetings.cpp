@@ -5,6 +5,7 @@
 #include "game/data/mst/BannerMstRecords.h"
 #include "game/data/mst/HelpMstRecords.h"
 #include "game/model/my_page/LoginBonusModels.h"
+#include "standin/player/FirstRun.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "standin/server/Handler.h"
@@ -118,15 +119,22 @@ void Achieve(Player& player, const ExtraMissionMstRecord& mission) {
   PutPresent(player, mission.objectType, mission.objectId, mission.num, mission.title);
 }
 
-// A mission that names a stage is met by a win from before its turn, too.
-bool IsItsStageWon(Player& player, const ExtraMissionMstRecord& mission) {
-  return mission.triggerType == static_cast<int>(Deed::questEnd) && IsStageCleared(player, mission.conditionsObjectId);
+// What a player has done before a mission's turn counts, too: nobody has to do it again.
+bool IsMetBefore(Player& player, const ExtraMissionMstRecord& mission) {
+  if (mission.triggerType == static_cast<int>(Deed::questEnd) && IsStageCleared(player, mission.conditionsObjectId))
+    return true;
+  int done = 0;
+  for (const DeedCount& count : player.All<DeedCount>())
+    if (count.deed == mission.triggerType &&
+        (mission.conditionsObjectId == 0 || mission.conditionsObjectId == count.objectId))
+      done += count.count;
+  return done >= mission.conditionsCount;
 }
 
 ExtraMissionInfo TakeExtraMissions(Player& player) {
   constexpr int onlyEvent = 1;
   const auto* present = PresentMissionOf(player);
-  for (; present && IsItsStageWon(player, *present); present = PresentMissionOf(player)) Achieve(player, *present);
+  for (; present && IsMetBefore(player, *present); present = PresentMissionOf(player)) Achieve(player, *present);
   return {onlyEvent, std::exchange(player.One<ExtraMissionProgress>().untold, {}),
           present ? present->extraMissionMstId : 0};
 }
@@ -140,7 +148,8 @@ const Handler loginBonuses(LoginBonusApi::GetLoginBonusDataListUrl, [](const Kor
 }  // namespace
 
 void AddGreetings(Player& player, GetMyPageInfoRes& home) {
-  if (!IsGreeted(player)) return;
+  // The home screen of the first run shows none of this.
+  if (!IsGreeted(player) || FirstRunStepOf(player) != FirstRunStep::Over) return;
   home.loginBonusDataList = AdvanceLoginBonuses(player);
   home.extraMissionInfo = TakeExtraMissions(player);
   if (IsFirstDay(player)) return;

@@ -14,14 +14,16 @@ struct LaterTalk {
 };
 
 // What newcomers don't find before they have won a stage of the story, so that they learn one thing after the other:
-// areas of events, gachas, and banners at home.
+// areas of events, gachas, banners at home, and the way to the championship with its ballots.
 struct LaterOpening {
   int questStageMstId{};
   std::vector<int> questAreaMstIds, gachaSeriesMstIds, bannerMstIds;
-  RECORD(LaterOpening, questStageMstId, questAreaMstIds, gachaSeriesMstIds, bannerMstIds)
+  bool opensChampionship{};
+  RECORD(LaterOpening, questStageMstId, questAreaMstIds, gachaSeriesMstIds, bannerMstIds, opensChampionship)
 };
 // For example IsStillToCome(player, &LaterOpening::bannerMstIds, 31).
 bool IsStillToCome(Player& player, std::vector<int> LaterOpening::*things, int id);
+bool IsChampionshipStillToCome(Player& player);
 
 // Of world.config. The first counts at the moment at which a player's flags are first asked for.
 struct GuideSettings {

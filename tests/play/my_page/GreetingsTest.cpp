@@ -225,13 +225,14 @@ TEST_F(GreetingsTest, TheExtraMissionShowsTheWayAndAWonQuestAchievesIt) {
     EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, std::vector{1});
     EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 2);
 
-    Standin::CountDeed(ann, Standin::Deed::merge);
-    Standin::SetCleared(ann, {3, 4, 5});  // without a visit in between
-    Standin::AddGreetings(ann, home);
-    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{2, 3}));
+    // Also what is done before its turn, and without a visit in between.
     Standin::CountDeed(ann, Standin::Deed::deckSet);
     Standin::AddGreetings(ann, home);
-    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{4, 5}));
+    EXPECT_TRUE(home.extraMissionInfo->achievedExtraMissionMstIdList.empty());
+    Standin::CountDeed(ann, Standin::Deed::merge);
+    Standin::SetCleared(ann, {3, 4, 5});
+    Standin::AddGreetings(ann, home);
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{2, 3, 4, 5}));
   });
   EXPECT_GE(CountPresents(), presents + 5);
 }
