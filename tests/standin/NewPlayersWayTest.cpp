@@ -11,6 +11,7 @@
 #include "game/net/tutorial/TutorialApi.h"
 #include "standin/card/Decks.h"
 #include "standin/card/Growth.h"
+#include "standin/guild/GuildSeason.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"
 #include "standin/quest/Quests.h"
@@ -158,6 +159,15 @@ TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
     EXPECT_TRUE(heard.insert(talk()).second);
     EXPECT_EQ(talk(), 0);
   }
+}
+
+TEST_F(NewPlayersWay, AGuildInvitesHerThatFightsWithinTheHour) {
+  world.SetNow({2026, 12, 26, 12, 2});
+  const auto guilds = InvitationsOf(ann);
+  ASSERT_EQ(guilds.size(), 1u);
+  const auto start = NextMatchOf(world, guilds[0].guildDataId).startTime;
+  EXPECT_GT(start, world.Now().AddMinutes(15));
+  EXPECT_LT(start, world.Now().AddMinutes(60));
 }
 
 // The first wins of the fifth and seventh stage bring armour that is better than her own.

@@ -78,6 +78,7 @@ struct FirstHour : PlayFixture {
     GoOn();
     Tap("mainRecommendButton");
     Tap("deckRecommendStrongestView/buttons0");
+    Tap("DeckRecommendedSettingPopUpParts/okButton");
     GoOn();
     Tap("subDeckChangeButton");
     Tap("subRecommendButton");
