@@ -110,11 +110,13 @@ Routine QuestBattleInitialStageFsm::DownloadStageAndWaveData() {
   co_await Until([] { return currentWaveMstId != 0; });
 }
 
+// One after the other, as both would make the battle's longest frame.
 Routine QuestBattleInitialStageFsm::AddViewScene() {
   const auto screen = Controller();
   screen->OnAddSceneStart(BattlePlayScene());
+  co_await Until([&] { return !!screen->playManager; });
   screen->OnAddSceneStart(BattleUiScene());
-  co_await Until([&] { return screen->playManager && screen->uiManager; });
+  co_await Until([&] { return !!screen->uiManager; });
   screen->SetupPopupMap(BattleUiScene());
 }
 
