@@ -49,4 +49,8 @@ void TipsScreen::SetTips(TipsType tipsType) {
   tipsScrollView->InitPosition(0, 0);
 }
 
+void TipsScreen::OnDisable() {
+  for (SceneObject* page : tipsScrollView->Content()->Children()) page->Destroy();
+}
+
 }  // namespace Varek::View::CommonCanvas

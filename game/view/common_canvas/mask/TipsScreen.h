@@ -15,6 +15,10 @@ class TipsScreen : public Component {
   // All about characters, or three of another kind; in a random order. A tip's rate says how often it is among them.
   static std::vector<TipsMstModel> Choose(const std::vector<TipsMstModel>& tips, TipsType tipsType);
 
+ protected:
+  // Their pictures are large, and the next hints bring others.
+  void OnDisable() override;
+
  private:
   WIRED(ScrollSnapSelector, tipsScrollView);
   WIRED_TEMPLATE(CaptureTipsView, captureTipsViewPref);
