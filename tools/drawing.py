@@ -1,13 +1,22 @@
 """Makes pictures of drawings: recolours them, lays them over each other, and keeps what was drawn once."""
-import colorsys, hashlib, os, pathlib, re, subprocess, tempfile
+import colorsys, functools, hashlib, os, pathlib, re, subprocess, tempfile
 
 # Shared by all checkouts; a picture is found there by its drawing's text and how it is encoded.
 CACHE = pathlib.Path(os.environ.get('XDG_CACHE_HOME') or pathlib.Path.home() / '.cache') / 'client-drawings'
 LARGEST_PNG = 6_000  # bytes; anything larger becomes a WebP
 WEBP = ['-q', '80', '-m', '4', '-sharp_yuv']
-COLOUR = re.compile(r'(?<!url\()(?<!href=")(?<!&)#([0-9a-fA-F]{6}|[0-9a-fA-F]{3})\b')
+COLOUR = re.compile(r'#(?<!url\(#)(?<!href="#)(?<!&#)([0-9a-fA-F]{6}|[0-9a-fA-F]{3})\b')
 ROOT_TAG = re.compile(r'<svg\b([^>]*)>')
 NAMESPACES = 'xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"'
+
+
+@functools.cache
+def shift(digits, hue, saturation, lightness):
+    if len(digits) == 3:
+        digits = ''.join(digit * 2 for digit in digits)
+    h, l, s = colorsys.rgb_to_hls(*(part / 255 for part in bytes.fromhex(digits)))
+    shifted = colorsys.hls_to_rgb((h + hue / 360) % 1, min(l * lightness, 1), min(s * saturation, 1))
+    return '#' + bytes(round(part * 255) for part in shifted).hex()
 
 
 def recolour(text, colours=None, hue=0, saturation=1, lightness=1):
@@ -18,10 +27,7 @@ def recolour(text, colours=None, hue=0, saturation=1, lightness=1):
     def change(match):
         if match[0].lower() in named or not shifts:
             return named.get(match[0].lower(), match[0])
-        digits = match[1] if len(match[1]) == 6 else ''.join(digit * 2 for digit in match[1])
-        h, l, s = colorsys.rgb_to_hls(*(part / 255 for part in bytes.fromhex(digits)))
-        shifted = colorsys.hls_to_rgb((h + hue / 360) % 1, min(l * lightness, 1), min(s * saturation, 1))
-        return '#' + bytes(round(part * 255) for part in shifted).hex()
+        return shift(match[1], hue, saturation, lightness)
 
     return COLOUR.sub(change, text) if named or shifts else text
 
@@ -43,7 +49,8 @@ def place(svg, prefix, box, crop=None, fit='contain', mirror=False, turn=0, alph
     inherited = ' '.join(f'{key}="{value}"' for key, value in root.items()
                          if re.match('fill|stroke|font|style|opacity|text', key))
     body = svg[ROOT_TAG.search(svg).end():svg.rindex('</svg>')]
-    body = re.sub(r'''(\bid=["']|url\(#|href=["']#)''', rf'\g<1>{prefix}', body)
+    for name in (' id="', " id='", 'url(#', 'href="#', "href='#") if prefix else ():
+        body = body.replace(name, name + prefix)
     aspect = {'contain': 'xMidYMid meet', 'cover': 'xMidYMid slice', 'stretch': 'none'}[fit]
     x, y, width, height = box
     move = f'translate({x + width / 2} {y + height / 2}) rotate({turn}) scale({-1 if mirror else 1} 1)'
