@@ -60,8 +60,9 @@ class Interpreter {
   }
 
   std::string Fill(std::string_view wording, const std::vector<std::string>& parts) const {
+    constexpr size_t longest = 10'000;  // a sentence that a player has written could repeat a value without end
     std::string words;
-    while (true) {
+    while (words.size() < longest) {
       const size_t place = wording.find('{'), close = wording.find('}', std::min(place, wording.size()));
       if (close == wording.npos) break;
       const auto forms = Engine::Split(wording.substr(place + 1, close - place - 1), "|");

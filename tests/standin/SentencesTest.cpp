@@ -50,6 +50,12 @@ TEST_F(SentencesTest, EachLanguageHasItsOwnWordsOrderAndPlurals) {
   EXPECT_EQ(TextFor(nullptr, Sentence(points, 2)), "2 points.");
 }
 
+TEST_F(SentencesTest, WhoWritesOneThemselvesCantMakeItEndless) {
+  std::string places;
+  for (int i = 0; i < 10'000; i++) places += "{0}";
+  EXPECT_LT(TextFor(nullptr, Sentence(places, std::string(1'000, 'a'))).size(), 50'000u);
+}
+
 TEST_F(SentencesTest, AnswersAndPushesTurnIntoWords) {
   const std::string sentence = Sentence("{0} has come.", "\"The Owl\""), words = "\"The Owl\" ist da.";
   Speak("de_DE", [&](Player& reader) {
