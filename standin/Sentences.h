@@ -7,7 +7,7 @@
 //
 //   SendPushMessage(other, guildName, Sentence("{0} calls you to your guild's battle!", name));
 //
-// Its translations stand among the others in data/server_texts.tsv, where {0|Punkt|Punkte} is the word that goes with
+// Its translations stand among the others in data/sample_texts.tsv, where {0|Punkt|Punkte} is the word that goes with
 // the number in that place: the first for one, the second for more.
 //
 // The text that Sentence gives can be kept, joined to others and sent to many. It turns into words when it leaves for a

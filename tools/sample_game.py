@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Makes the sample tables that follow from others: cards with their skills and stories out of standin/data/cards.json,
 the characters' boards out of boards.json, the levels, the lines of the stories out of stories.tsv with their pages'
-extras out of story_pages.json, and the translations of what tables and server say out of sample_texts.tsv and server_texts.tsv.
+extras out of story_pages.json, and the translations of what tables and server say out of sample_texts.tsv.
 
   sample_game.py FOLDER   writes them there; the build does this by itself
 """
@@ -325,12 +325,10 @@ class Boards:
 
 
 def texts(cards):
-    """What the sample tables say, in all languages. "#" stands for any number."""
-    translations = {}
-    for name in ('sample_texts', 'server_texts'):  # what the tables say, and what the server and its pages do
-        (header, *lines) = (line.replace('\\n', '\n').split('\t') for line in
-                            (DATA / f'{name}.tsv').read_text(encoding='utf-8').splitlines())
-        translations |= {english: others for english, *others in lines}
+    """What the sample game and its server say, in all languages. "#" stands for any number."""
+    header, *lines = (line.replace('\\n', '\n').split('\t') for line in
+                      (DATA / 'sample_texts.tsv').read_text(encoding='utf-8').splitlines())
+    translations = {english: others for english, *others in lines}
     for row in cards.tables['CardMst'] + cards.tables['ProtectorSkillMst']:
         name = re.sub(r'\d+', '#', row['name'])
         for ending in (', Kindled', ' +#'):

@@ -103,8 +103,8 @@ def missing_texts(rows, code):
 
 def in_english_only():
     """What the stand-in's code and its pages say without a translation, as far as that can be seen from outside."""
-    known = {line.split('\t')[0].replace('\\n', '\n') for name in ('sample_texts', 'server_texts')
-             for line in (ROOT / f'standin/data/{name}.tsv').read_text(encoding='utf-8').splitlines()}
+    known = {line.split('\t')[0].replace('\\n', '\n')
+             for line in (ROOT / 'standin/data/sample_texts.tsv').read_text(encoding='utf-8').splitlines()}
 
     def sentences():
         for path in sorted((ROOT / 'standin').rglob('*.cpp')) + sorted((ROOT / 'standin').rglob('*.h')):
@@ -133,7 +133,7 @@ def check():
                hidden_wordings(packaged + served, code)),
               ('No text for these; add rows to standin/data/texts/FEATURE.tsv',
                list(missing_texts(packaged + served, code))),
-              ('Only in English; add rows to standin/data/server_texts.tsv', list(in_english_only()))]
+              ('Only in English; add rows to standin/data/sample_texts.tsv', list(in_english_only()))]
     sys.exit('\n'.join('\n'.join([advice + ':', *found]) for advice, found in faults if found) or None)
 
 

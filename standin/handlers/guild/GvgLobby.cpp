@@ -1,9 +1,8 @@
 // The lobby of guild battles, their results, and the battles that players keep.
-#include "engine/data/Format.h"
 #include "game/model/gvg_out_battle/GvgOutBattleResultModel.h"
 #include "game/net/gvg_out_battle/GetTopRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "standin/SampleTexts.h"
+#include "standin/Sentences.h"
 #include "standin/guild/GuildBattleDays.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild/GuildEvents.h"
@@ -175,15 +174,15 @@ std::vector<SelfRankVarekRecord> PlacesOf(const GuildBattleSide& own, int userId
 
 // --- The lobby
 
-std::string WayToNextRank(const Player& player, const StoredGuild& guild) {
-  const auto& ranks = GuildConfigOf(player.world).guildRank;
+std::string WayToNextRank(World& world, const StoredGuild& guild) {
+  const auto& ranks = GuildConfigOf(world).guildRank;
   const int rank = guild.data.guildRank;
   std::string way;
   if (rank + 1 < std::ssize(ranks))
-    way = Engine::Format(Translated(player, "{0} more W: rank {1}"), winsToRise - guild.rankWins, ranks[rank + 1]);
+    way = Sentence("{0} more W: rank {1}", winsToRise - guild.rankWins, ranks[rank + 1]);
   if (rank > 0 && rank <= std::ssize(ranks))
-    way += (way.empty() ? "" : "  /  ") + Engine::Format(Translated(player, "{0} more L: rank {1}"),
-                                                         defeatsToFall - guild.rankDefeats, ranks[rank - 1]);
+    way += (way.empty() ? "" : "  /  ") +
+           Sentence("{0} more L: rank {1}", defeatsToFall - guild.rankDefeats, ranks[rank - 1]);
   return way;
 }
 
@@ -207,7 +206,7 @@ const Handler top(GvgOutBattleApi::GetTopUrl, [](const BriscEmptyReq&, Player& p
                    .rank = guild.data.guildRank,
                    .winCount = guild.rankWins,
                    .loseCount = guild.rankDefeats,
-                   .gvgRankSubMsg = WayToNextRank(player, guild),
+                   .gvgRankSubMsg = WayToNextRank(world, guild),
                    .nextGvgTime = NextMatchOf(world, guild.Id()).startTime,
                    .guildData = GuildDataOf(world, guild)};
   if (answer.isInBattle) return answer;
