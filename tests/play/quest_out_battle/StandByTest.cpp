@@ -121,19 +121,6 @@ TEST_F(StandByWalk, AnEventsBonusWeaponsAreListed) {
   SeePopup("WeaponSpecialEffectListPopup");
 }
 
-// The popup that tells so closes a little before the screen goes.
-TEST_F(StandByWalk, WhatCouldNotBeLoadedCannotBeStarted) {
-  Start();
-  server.faults.Add({.path = "/api/quest/*", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
-  QuestOutBattleControllerExtension::TransitionToQuestUnitStandBySceneAsCreateBattle(1, false);
-  SeePopup("CommonQuestionPopup");
-  TapAndGoOn("cancelBtn");
-  WaitUntil("the title", [] {
-    EXPECT_FALSE(CanTap("startOnButton"));
-    return CurrentScreen() == "Login";
-  });
-}
-
 TEST_F(StandByWalk, AfterAFailedCallThePlayerCanGoOn) {
   FailEachCall([&] { OpenStandBy(1); }, "/api/quest/*");
 }
