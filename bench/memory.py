@@ -1,0 +1,73 @@
+#!/usr/bin/env python3
+"""An hour in a window with sound should fit into 300 MB; "drawing" is what a machine with a graphics card doesn't load.
+
+  bench/memory.py [MINUTES]
+
+Plays the release build under Xvfb from one guild battle to the next, with the stand-in in the same process. Writes each
+minute how many megabytes are resident, and for what. The client's log stays in build/release/memory/. So far the road
+finds no way on from the second battle's result, and the client ends there after ten minutes.
+"""
+import os, pathlib, re, shutil, subprocess, sys, time
+
+ROOT = pathlib.Path(__file__).resolve().parents[1]
+CLIENT = ROOT / 'build/release/client'
+FOLDER = ROOT / 'build/release/memory'
+# A heap for each thread; a block is what is too large for a heap, mostly a picture.
+CAUSES = ['program', 'libraries', 'drawing', 'files', 'heap', 'threads', 'blocks']
+DRAWS = re.compile(r'LLVM|gallium|_dri\.|libz3|libGL|libEGL|glapi|libgbm|libdrm')
+HEAP_OF_THREAD = 64 << 20  # begins at a multiple of it
+
+
+def cause_of(path, start):
+    if path == '[heap]':
+        return 'heap'
+    if not path.startswith('/'):
+        return 'blocks' if start % HEAP_OF_THREAD else 'threads'
+    if path.startswith(str(CLIENT)):
+        return 'program'
+    return 'files' if '.so' not in path else 'drawing' if DRAWS.search(path) else 'libraries'
+
+
+def resident(process):
+    """Megabytes by cause."""
+    sizes, cause = dict.fromkeys(CAUSES, 0), ''
+    for line in open(f'/proc/{process.pid}/smaps'):
+        if head := re.match(r'(\w+)-\w+ \S+ \S+ \S+ \S+ *(.*)', line):
+            cause = cause_of(head[2], int(head[1], 16))
+        elif line.startswith('Rss:'):
+            sizes[cause] += int(line.split()[1]) / 1024
+    return sizes
+
+
+def main(minutes):
+    shutil.rmtree(FOLDER, ignore_errors=True)
+    FOLDER.mkdir(parents=True)
+    deployment = FOLDER / 'deployment.json'
+    deployment.write_text((ROOT / 'deployment/local.json').read_text().replace(':18230', ':0'))
+    steps = ['--play', 'quest'] + ['--play', 'guild', '--play', 'battle'] * minutes
+    reader, writer = os.pipe()
+    screen = subprocess.Popen(['Xvfb', '-displayfd', str(writer), '-screen', '0', '800x1500x24'], pass_fds=[writer],
+                              stderr=subprocess.DEVNULL)
+    client = None
+    try:
+        display = ':' + os.read(reader, 10).decode().strip()
+        client = subprocess.Popen(
+            [CLIENT, '--deployment', deployment, '--data', FOLDER / 'data', '--log', 'on', *steps], cwd=ROOT,
+            env={**os.environ, 'DISPLAY': display, 'SDL_AUDIODRIVER': 'dummy'}, stdout=(FOLDER / 'log').open('w'),
+            stderr=subprocess.STDOUT)
+        print('minute', 'all', 'without drawing', *CAUSES, sep='\t')
+        for minute in range(1, minutes + 1):
+            time.sleep(60)
+            if client.poll() is not None:
+                return f'The client has ended: {FOLDER}/log'
+            sizes = resident(client)
+            total = sum(sizes.values())
+            columns = total, total - sizes['drawing'], *sizes.values()
+            print(minute, *map(round, columns), sep='\t', flush=True)
+    finally:
+        for process in filter(None, (client, screen)):
+            process.kill()
+
+
+if __name__ == '__main__':
+    sys.exit(main(int(sys.argv[1]) if len(sys.argv) > 1 else 60))
