@@ -56,7 +56,7 @@ void GvgBattleFsmBase::SendCard(int cardDataId) {
 }
 
 Routine GvgBattleFsmBase::SendFromKnownHand(int cardDataId) {
-  co_await handReading;
+  while (handReading.IsRunning()) co_await handReading;  // which a further loss begins anew
   if (std::erase(unsentCards, cardDataId) > 0)
     Send([=](auto& room) { room.SkillExecPlayer(cardDataId, ownGuildTargetRank, enemyGuildTargetRank); });
 }
