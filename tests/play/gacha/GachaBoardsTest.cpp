@@ -66,7 +66,7 @@ TEST_F(GachaBoards, EachPageShowsItsCard) {
   Shot("nightmare and signboard");
 }
 
-// A loop gacha once kept the button of the page before it.
+// Also a loop gacha, which keeps nothing of the page before it.
 TEST_F(GachaBoards, OnlyAPageWithAnAnnouncementHasAButtonForIt) {
   const GachaModel gachaModel{GetGachaTopRes()};
   const auto period = Put<GachaPeriodView>("period", {});

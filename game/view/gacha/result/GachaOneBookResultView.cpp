@@ -51,9 +51,13 @@ std::string GachaItemResultView::TreasureBoxContents(const Details& details) {
 
 Routine GachaResultButtons::AllowLater() {
   constexpr float longestDoubleTap = 0.4f;
-  for (const Ref<Button>& button : {Ref<Button>(rerollButton), Ref<Button>(okButton)}) button->SetInteractable(false);
+  const auto allow = [this](bool isAllowed) {
+    rerollButton->SetInteractable(isAllowed);
+    okButton->SetInteractable(isAllowed);
+  };
+  allow(false);
   co_await Seconds(longestDoubleTap);
-  for (const Ref<Button>& button : {Ref<Button>(rerollButton), Ref<Button>(okButton)}) button->SetInteractable(true);
+  allow(true);
 }
 
 void GachaOneBookResultView::SetUI(const Bonuses& bonusList, const std::string& bonusRepeatTreasureBoxName,
