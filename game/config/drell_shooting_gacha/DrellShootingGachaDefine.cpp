@@ -2,7 +2,6 @@
 
 #include "game/config/ViewDefine.h"
 #include "game/global/ToStringExtand.h"
-#include "game/global/language/DayPattern.h"
 
 namespace Varek::Config::DrellShootingGacha {
 
@@ -24,9 +23,7 @@ std::string Points(int value, int most) {
 
 }  // namespace
 
-std::string Define::GetEventDateString(DateTime endTime) {
-  return endTimeStr(endTime.ToString(DayPattern() + " HH:mm"));
-}
+std::string Define::GetEventDateString(DateTime endTime) { return endTimeStr(endTime.ToString(endTimeFormat)); }
 std::string Define::GetGuildSharePointString(int point, int maxPoint) {
   return topGuildSharePointStr(Points(point, maxPoint), Number(maxPoint));
 }
@@ -45,7 +42,7 @@ std::string Define::GetTopPickupRemainingCountText(int remainingCount) {
 }
 std::string Define::GetTopPickupNumText(int num) { return "X" + Number(num); }
 std::string Define::HistoryMaxItemInfoText() { return historyMaxItemInfoText(HistoryMaxItem * HistoryMaxPage); }
-std::string Define::GetHistoryDateString(DateTime time) { return time.ToString(DayPattern() + " HH:mm"); }
+std::string Define::GetHistoryDateString(DateTime time) { return time.ToString(endTimeFormat); }
 std::string Define::GetRewardRemainingCountText(int remainingCount) {
   return topPickupRemainingCountText(ViewDefine::ColorText(Number(remainingCount), red));
 }

@@ -21,6 +21,7 @@ struct DrellShootingGachaDefine {
       ResultReceiveWarningTitleText{52738}, ResultReceiveTitleText{52736}, ResultReceiveConfirmTitleText{52739},
       ResultExchangeTitleText{52737}, ResultExchangeWarningText{52749};
 
+  static constexpr const char* endTimeFormat = "yyyy/MM/dd HH:mm";
   static constexpr const char* RewardTitleViewWarningText = "警告：不明なbox color：{}";  // for the log
 
   static constexpr const char* ProbabilitySelectPopupViewName = "DrellShootingGachaProbabilitySelectPopup";

@@ -3,7 +3,6 @@
 #include "engine/core/Log.h"
 #include "game/config/ViewDefine.h"
 #include "game/global/ToStringExtand.h"
-#include "game/global/language/DayPattern.h"
 #include "game/global/language/TextKey.h"
 
 namespace Varek::Config::ShootingGacha {
@@ -29,7 +28,7 @@ const char* Define::MoviePathOf(ShootingGachaType type, int resultType) {
   return nullptr;
 }
 
-std::string Define::GetDateString(DateTime endTime) { return endTime.ToString(DayPattern() + " HH:mm"); }
+std::string Define::GetDateString(DateTime endTime) { return endTime.ToString(shootingGachaEndTimeFormat); }
 std::string Define::GetEventDateString(DateTime endTime) {
   return Format(LocalizationManager::LocalizeScript("開催期間 {0}まで"), GetDateString(endTime));
 }

@@ -15,6 +15,7 @@ struct ShootingGachaDefine {
   static constexpr const char* LabelRedColorHexidecimal = "f2681d";
   static constexpr const char* LabelGrayColorHexidecimal = "ffffff";
   static constexpr const char* LabelOrangeColorHexidecimal = "c94223";
+  static constexpr const char* shootingGachaEndTimeFormat = "yyyy/MM/dd HH:mm";
 
   static constexpr const char* AnimationSoundFileName = "se_shooting_gacha";
   static constexpr const char* NoFrameAssetBundleName = "item_shooting_gacha";  // materials on the belt

@@ -2,7 +2,6 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
-#include "game/global/language/DayPattern.h"
 #include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Guild {
@@ -22,7 +21,7 @@ void GuildHistoryList::SetGuildHistoryListView(int guildTitleNum, const std::str
                                                DateTime eventDateTime, const std::string& eventDetailValueString) {
   if (guildTitleNum < 0 || eventNameValueString.empty() || eventDetailValueString.empty()) return SayMissing();
   eventNameValueText->SetText(eventNameValueString);
-  eventDateTimeValueText->SetText(eventDateTime.ToString(DayPattern()));
+  eventDateTimeValueText->SetText(eventDateTime.ToString("yyyy/MM/dd"));
   for (int mark = 0; const auto& view : guildTitleList) view->SetActive(mark++ == guildTitleNum);
   eventDetailValueText->SetText(eventDetailValueString);
 }
@@ -41,7 +40,7 @@ void GuildHistoryListParts::Initialize(const GuildTitleHistoryModel& model) {
 }
 
 void GuildHistoryListParts::SetGuildCreatedTimeView(DateTime guildCreatedTime) {
-  guildCreatedTimeValueText->SetText(guildCreatedTime.ToString(DayPattern()));
+  guildCreatedTimeValueText->SetText(guildCreatedTime.ToString("yyyy/MM/dd"));
 }
 
 void GuildTacticsDescriptionParts::OnCreate() {

@@ -1,6 +1,5 @@
 #include "game/view/gvg_result/GvgResultSamples.h"
 
-#include "game/global/language/DayPattern.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/common/Copies.h"
 
@@ -35,7 +34,7 @@ void GvgResultHeaderParts::SetGvgResultTypeView(int type) {
 }
 
 void GvgResultHeaderParts::SetGvgScheduleTimeValueText(int count, DateTime start) {
-  gvgResultTitleValueText->SetText(start.ToString(DayPattern()) + Words("第") + std::to_string(count) +
+  gvgResultTitleValueText->SetText(start.ToString("yyyy/MM/dd") + Words("第") + std::to_string(count) +
                                    Words("試合 結果"));
 }
 

@@ -3,7 +3,6 @@
 #include "common/util/DateUtil.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
-#include "game/global/language/DayPattern.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/card/ValueText.h"
 #include "game/view/common/Copies.h"
@@ -33,7 +32,7 @@ void JobConfirmGvgSpecialEffectPopupParts::Initialize() {
     const DateTime end = boosts.front()->endTime;
     effectPeriodText->SetText(Format(
         LocalizationManager::LocalizeScript("対象期間：{0}まで"),
-        end.ToString(DayPattern()) + "(" + DateUtil::GetJapaneseLanguageShortDay(end) + ") " + end.ToString("HH:mm")));
+        end.ToString("yyyy/MM/dd") + "(" + DateUtil::GetJapaneseLanguageShortDay(end) + ") " + end.ToString("HH:mm")));
   }
   std::ranges::stable_sort(boosts, {}, [](const auto& boost) { return boost->characterAbilityMstId; });
   for (const auto& boost : boosts) {

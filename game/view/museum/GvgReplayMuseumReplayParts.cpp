@@ -3,7 +3,6 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
-#include "game/global/language/DayPattern.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::Museum {
@@ -17,7 +16,7 @@ std::string GvgReplayMuseumReplayParts::GetGvgTimeText(int battleNum) {
 
 void GvgReplayMuseumReplayParts::SetUI() {
   const auto& battle = gvgFavoriteReplayDataRecord;
-  replayDataCreatedTimeValueText->SetText(battle.createdTime.ToString(DayPattern()) + GetGvgTimeText(battle.battleNum));
+  replayDataCreatedTimeValueText->SetText(battle.createdTime.ToString("yyyy/MM/dd") + GetGvgTimeText(battle.battleNum));
   gvgFavoriteReplayDataNameText->SetText(battle.label);
   gvgAffiliationGuild->Show(battle.gvgGuildDataId, battle.gvgGuildName, battle.gvgGuildCountryCode);
   gvgEnemyGuild->Show(battle.gvgEnemyGuildDataId, battle.gvgEnemyGuildName, battle.gvgEnemyGuildCountryCode);

@@ -5,7 +5,6 @@
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
 #include "game/global/ToStringExtand.h"
-#include "game/global/language/DayPattern.h"
 #include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Shop {
@@ -14,7 +13,7 @@ using Row = ItemShopCrystalHistoryPartView;
 
 std::string Row::DateText(const std::string& date) {
   const auto time = DateTime::Parse(date);
-  return time ? time->ToString(DayPattern() + "\nH:mm") : "";
+  return time ? time->ToString("yyyy/MM/dd\nH:mm") : "";
 }
 
 std::string Row::ReasonText(const std::string& reason) {

@@ -2,14 +2,13 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/config/chat/ChatStampSettingConfig.h"
-#include "game/global/language/DayPattern.h"
 
 namespace Varek::View::Common {
 
 PREFAB("Prefab/Varek/CommonPopup/ChatStampDetailPopup", ChatStampDetailPopupView);
 
 static std::string HowToGet(const ChatStampMstModel& stamp) {
-  const std::string day = DayPattern();
+  constexpr const char* day = "yyyy/MM/dd";
   if (stamp->isAnytime == 1) return stamp->howToGet;
   if (!stamp.IsValid()) return ChatStampSettingConfig::NotAvailableStampText();
   return stamp->howToGet +
