@@ -72,10 +72,9 @@ bool Offer::HasSeveralContents() const {
 
 std::vector<std::string> Offer::ContentLines() const {
   std::vector<std::string> lines;
-  for (const auto& content : contents) {
-    const std::string name = ObjectModel::GetObjectName(content->objectType, content->objectId) + " ";
-    lines.push_back(Format(ShopDefine::ItemShopBonusLimitStr, name, content->quantity));
-  }
+  for (const auto& content : contents)
+    lines.push_back(Format(ShopDefine::ItemShopBonusLimitStr,
+                           ObjectModel::GetObjectName(content->objectType, content->objectId), content->quantity));
   return lines;
 }
 

@@ -1,7 +1,6 @@
 #include "game/view/gve_out_battle/summon/SummonJoinMemberList.h"
 
 #include "game/global/ToStringExtand.h"
-#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 
 namespace Varek::View::GveOutBattle {
@@ -13,8 +12,7 @@ void SummonJoinMemberList::SetUi() {
   characterParts->GetObject().SetActive(static_cast<bool>(job));
   if (job) characterParts->InitializeForList(job, true);
   userName->SetText(joinUser.userName);
-  userRank->SetText(LocalizationManager::Localize(19597, "Rank") + "." +
-                    ToStringExtand::ToStringWithComma(joinUser.level));
+  userRank->SetText("Rank." + ToStringExtand::ToStringWithComma(joinUser.level));
   totalPowerValueText->SetText(ToStringExtand::ToStringWithComma(joinUser.totalPower));
   loginValueText->SetText(joinUser.loginTime);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
-#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -17,7 +16,7 @@ void QuestJoinFriendParts::Initialize(const Ptr<QuestFriendModel>& member) {
   const auto& data = member->questFriendDataModel;
   userId = data.userId;
   friendUserNameValueText->SetText(data.name);
-  friendUserRankValueText->SetText(LocalizationManager::Localize(19597, "Rank") + "." + std::to_string(data.level));
+  friendUserRankValueText->SetText("Rank." + std::to_string(data.level));
   friendIconImageList->Show(QuestRelationshipIcons::IndexOf(data.relationshipType));
   power->Show(data);
   jobParts->SetQuestJoinView(*member);
