@@ -41,17 +41,14 @@ Routine HomeBackgrounds::SetBackground(std::optional<Offer> offer, bool isTutori
 Routine HomeBackgrounds::CreateSwitchableBackground(Offer offer) {
   std::vector ids{defaultBackgroundId};
   for (const auto& info : offer.backgroundInfoList) {
-    auto background = co_await CreateSpecialBackEffect(info.specialBackgroundDustEffectInfo.value_or(EffectInfo()));
-    background.id = info.id;
-    background.SetActive(false);
-    backgroundList.push_back(background);
+    backgroundList.push_back({.id = info.id, .unmade = info.specialBackgroundDustEffectInfo.value_or(EffectInfo())});
     ids.push_back(info.id);
   }
   auto stored = StoredValueBase::GetValue<MyPageBackgroundValue>();
   const int chosen = Choose(ids, offer, stored);
   for (const int id : ids) stored.AddViewedBackgroundId(id);
   StoredValueBase::SetValue(stored);
-  Show(std::ranges::find(ids, chosen) - ids.begin());
+  co_await Show(std::ranges::find(ids, chosen) - ids.begin());
 }
 
 int HomeBackgrounds::Choose(const std::vector<int>& ids, const Offer& offer, const MyPageBackgroundValue& stored) {
@@ -86,19 +83,26 @@ Routine HomeBackgrounds::ShowSeasonEffect(EffectInfo info) {
   if (front && back) front->SetBackCanvas(back, info.displayType, info.effectRateInfo.value_or(EffectRateInfo()));
 }
 
-void HomeBackgrounds::Show(size_t index) {
-  backgroundList[current].SetActive(false);
-  const MyPageBackground& shown = backgroundList[current = index];
-  shown.SetActive(true);
-  Home().spineContainer->spineRimLightView->SetRimLightByBackgroundDisplayType(shown.displayType);
+// The one before stays until the new one has been made.
+Routine HomeBackgrounds::Show(size_t index) {
+  current = index;
   auto stored = StoredValueBase::GetValue<MyPageBackgroundValue>();
-  stored.currentBackgroundId = shown.id;
+  stored.currentBackgroundId = backgroundList[index].id;
   StoredValueBase::SetValue(stored);
+  if (const auto info = std::exchange(backgroundList[index].unmade, {})) {
+    auto made = co_await CreateSpecialBackEffect(*info);
+    made.id = backgroundList[index].id;
+    made.SetActive(false);
+    backgroundList[index] = made;
+  }
+  if (current != index) co_return;  // the player has gone on meanwhile
+  for (const auto& background : backgroundList) background.SetActive(&background == &backgroundList[index]);
+  Home().spineContainer->spineRimLightView->SetRimLightByBackgroundDisplayType(backgroundList[index].displayType);
 }
 
 void HomeBackgrounds::ShowNext() {
   if (backgroundList.size() < 2) return;
-  if (!forceBackgroundPopupMessage) return Show((current + 1) % backgroundList.size());
+  if (!forceBackgroundPopupMessage) return void(StartTask(Show((current + 1) % backgroundList.size())));
   Home().OnShowPopup(BaseController::CommonOKPopupName,
                      GeneralPopupView::InitData{.description = *forceBackgroundPopupMessage});
 }

@@ -27,13 +27,14 @@ class HomeBackgrounds : public HomeStep {
   struct MyPageBackground {
     int id{}, displayType{};
     Ref<SceneObject> frontObject, backObject;
+    std::optional<EffectInfo> unmade;  // until it is first shown, as its pictures take much memory
 
     void SetActive(bool isActive) const;
   };
 
   Routine CreateSwitchableBackground(Offer offer);
   RoutineOf<MyPageBackground> CreateSpecialBackEffect(EffectInfo info);
-  void Show(size_t index);
+  Routine Show(size_t index);
   void ShowChangeButton();
 
   std::vector<MyPageBackground> backgroundList;  // the screen's own comes first

@@ -145,6 +145,8 @@ TEST_F(HomeTest, TheChosenBackgroundOutlastsADetailScreenAndTheNextVisit) {
   Offer([](auto& home) { home.gachaConduction = true; });
   Start();
   See("Festival");
+  for (const auto* background : SceneObject::Find("Festival(Clone)")->Parent()->Children())
+    EXPECT_FALSE(background->Name().starts_with("Winter")) << "It takes memory and may never be shown.";
   Tap("switchViewButton");
   Tap("backgroundChangeButton");
   EXPECT_EQ(CurrentBackground(), 0);
