@@ -4,8 +4,7 @@
   bench/memory.py [MINUTES]
 
 Plays the release build under Xvfb from one guild battle to the next, with the stand-in in the same process. Writes each
-minute how many megabytes are resident, and for what. The client's log stays in build/release/memory/. So far the road
-finds no way on from the second battle's result, and the client ends there after ten minutes.
+minute how many megabytes are resident, and for what. The client's log stays in build/release/memory/.
 """
 import os, pathlib, re, shutil, subprocess, sys, time
 

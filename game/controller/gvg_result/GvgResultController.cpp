@@ -33,7 +33,7 @@ void GvgResultController::Initialize(const BaseInitialData& data) {
 }
 
 void GvgResultController::OnStart() {
-  gvgResultView->GetObject().SetActive(false);
+  gvgResultView->GetObject().SetActive(gvgOutBattleResultModel.has_value());  // a quick answer comes before this
   backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
   StartTask(Start());
 }

@@ -1,3 +1,6 @@
+#include "engine/core/Work.h"
+#include "game/controller/common/BaseController.h"
+#include "game/data/gvg_out_battle/GvgOutBattleValues.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
 
@@ -26,6 +29,23 @@ TEST_F(GvgLobbyWalk, AVictoryIsShownWithMovieBonusAndRewards) {
   Tap("closeButton");
   PressBack();
   SeeScreen("Mypage");
+}
+
+TEST_F(GvgLobbyWalk, AResultIsShownThoughItsAnswerComesBeforeTheFirstFrame) {
+  Fight();
+  GoTo(181);
+  Start();
+  StoredValueBase::SetValue(Data::GvgOutBattle::GvgOutBattleWinMovieValue{.isWinMovieFinished = true});
+  // The next call that begins brings the answers that have come meanwhile.
+  const auto finishCall = [] {
+    Work::WaitForAll(DateTime::UtcNow().Ticks(), 100);
+    BaseController::Instance()->UpdateGuildButtonAndGvgButton();
+  };
+  BaseController::Instance()->OnTransitionSceneStart(
+      "GvgResult", GvgResultInitialData{match.gvgDataId, 1, false, true}, finishCall);
+  SeePopup("GvgLoginBonusPopup");
+  Tap("closeButton");
+  See("outcome/gvgResultWinParts");
 }
 
 TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
