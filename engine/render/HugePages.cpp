@@ -76,6 +76,7 @@ extern "C" int posix_memalign(void** result, size_t alignment, size_t size) noex
 // stays; large blocks don't lie there.
 [[gnu::constructor(101)]] static void PrepareHeap() {
   constexpr int room = 64 << 20, largestBlock = 512 << 10, halfOfSmallestHeap = 100 << 10;
+  mallopt(M_ARENA_MAX, 4);  // a heap for each of 30 threads takes 10 MB more, and no frame is shorter
   mallopt(M_MMAP_THRESHOLD, largestBlock);
   mallopt(M_TRIM_THRESHOLD, 2 * room);
   mallopt(M_TOP_PAD, room);
