@@ -1,6 +1,5 @@
 #include <fmt/format.h>
 
-#include "app/Road.h"
 #include "engine/core/Time.h"
 #include "game/model/user/UserModel.h"
 #include "standin/guild/GuildLife.h"
@@ -9,15 +8,15 @@
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
 #include "standin/quest/Quests.h"
-#include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
+#include "tests/play/whole_game/RoadWalk.h"
 
 namespace Play {
 
 // A new player's first hour in one piece, by taps and with nothing arranged: where the guides lead, and then what a
 // curious player does. It prints when each thing was reached, and what the purse held. Only in ./test --long.
-struct FirstHour : PlayFixture {
-  FirstHour() { frameLength = 0.1, patience = 60; }
+struct FirstHour : RoadWalk {
+  FirstHour() { patience = 60; }
 
   void SetUp() override {
     if (!std::getenv("LONG_TESTS")) GTEST_SKIP() << "takes minutes";
@@ -56,13 +55,8 @@ struct FirstHour : PlayFixture {
     }
   }
 
-  void Follow(Road::Goal goal) {
-    Road road(goal);
-    for (; !road.HasArrived() && road.Failure().empty(); Pass(1)) {
-      road.Step();
-      while (road.Glide()) Pass(frameLength);
-    }
-    ASSERT_EQ(road.Failure(), "") << Road::NameOf(goal) << "\n" << Sight::Describe();
+  void PlayTo(Road::Goal goal) {
+    Follow(goal);
     GoOn();
   }
 
@@ -105,7 +99,7 @@ struct FirstHour : PlayFixture {
 };
 
 TEST_F(FirstHour, LeadsPastTheScarecrowKingAndThroughAGuildsBattle) {
-  Follow(Road::Goal::Quest);
+  PlayTo(Road::Goal::Quest);
   GoHome();
   Tell("the first run");
 
@@ -115,7 +109,7 @@ TEST_F(FirstHour, LeadsPastTheScarecrowKingAndThroughAGuildsBattle) {
   Tell("presents");
   const int crystals = UserModel::Coin();
   ASSERT_GE(crystals, 300);
-  for (int step = 0; step < 3; step++) Follow(Road::Goal::Draw);
+  for (int step = 0; step < 3; step++) PlayTo(Road::Goal::Draw);
   EXPECT_EQ(UserModel::Coin(), crystals - 300);  // all three steps of the beginners' gacha
   WearWhatIsRecommended();
   Tell("the deck");
@@ -152,7 +146,7 @@ TEST_F(FirstHour, LeadsPastTheScarecrowKingAndThroughAGuildsBattle) {
       [&](World& world) { battle = Standin::NextMatchOf(world, Standin::GuildOf(world, OwnId())->Id()).startTime; });
   SetClock(battle.AddMinutes(17));
   GoHome();
-  Follow(Road::Goal::Battle);
+  PlayTo(Road::Goal::Battle);
   Tell("the guild's battle");
 }
 

@@ -1,5 +1,4 @@
 #include "game/config/ObjectType.h"
-#include "game/model/user/UserModel.h"
 #include "partner/Identity.h"
 #include "standin/Board.h"
 #include "standin/card/Growth.h"
@@ -46,7 +45,7 @@ struct OneWorld : RoadWalk {
       try {
         Walk(deed);
         GoHome();
-        ExpectServersPurse();
+        OnServer(ExpectClientsPurse);
       } catch (const std::exception& error) {
         failed += " " + deed.name;
         fmt::print("{} has failed: {:.2000}\n", deed.name, error.what());
@@ -91,14 +90,6 @@ struct OneWorld : RoadWalk {
       }
     }
     EXPECT_EQ(lost, "") << "in " << chapter;
-  }
-
-  void ExpectServersPurse() {
-    const auto user = UserModelRepository::GetOwn();
-    OnServer([&](Player& ann) {
-      EXPECT_EQ(user->money, Standin::UserDataOf(ann).money);
-      EXPECT_EQ(UserModel::Coin(), Standin::GemsOf(ann).Total());
-    });
   }
 
   // What a week of play brings.

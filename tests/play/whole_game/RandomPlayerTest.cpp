@@ -11,7 +11,6 @@
 #include "engine/ui/Stage.h"
 #include "engine/ui/control/InputField.h"
 #include "game/controller/common/BaseController.h"
-#include "game/model/user/UserModel.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Greetings.h"
@@ -22,6 +21,7 @@
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Sight.h"
 #include "tests/play/whole_game/FarPlaces.h"
+#include "tests/play/whole_game/RoadWalk.h"
 
 // A player who taps, holds, drags and presses back on whatever reacts, while calls fail, the relay is cut and the
 // server is started anew. Nothing may throw, and he must always find home again, with the purse that the server has for
@@ -310,14 +310,6 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     server.Run([](World& world) { world.Read(world.Write()); });
   }
 
-  void ExpectServersPurse() {
-    const auto user = UserModelRepository::GetOwn();
-    OnServer([&](Player& ann) {
-      EXPECT_EQ(user->money, Standin::UserDataOf(ann).money);
-      EXPECT_EQ(UserModel::Coin(), Standin::GemsOf(ann).Total());
-    });
-  }
-
   bool ReadOn() {
     if (CurrentScreen().ends_with("BattleController")) return false;
     std::vector<const char*> open;
@@ -362,7 +354,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
   void GoHome() {
     server.faults.Clear();
     for (int second = 0, tries = 0; second < longestWayHome && !HasFailure(); second++, Pass(1)) {
-      if (IsAtHome()) return ExpectServersPurse();
+      if (IsAtHome()) return OnServer(ExpectClientsPurse);
       if (CanTap(homeButton)) {
         ++tries % 4 != 0 ? TapHome() : MendName();
       } else if (OneIn(3) || !(PullRope() || ReadOn() || FollowRoad())) {

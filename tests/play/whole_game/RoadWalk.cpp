@@ -5,7 +5,10 @@
 #include "engine/data/Text.h"
 #include "engine/device/Files.h"
 #include "game/model/quest_out_battle/area/QuestEventModels.h"
+#include "game/model/user/UserModel.h"
 #include "standin/SampleTexts.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/Sight.h"
 #include "tests/play/gacha/BannerButton.h"
 #include "tests/play/my_page/BannerStrip.h"
@@ -38,6 +41,11 @@ std::vector<std::string> Split(std::string_view text, std::string_view by) {
 }
 
 }  // namespace
+
+void ExpectClientsPurse(Player& player) {
+  EXPECT_EQ(UserModelRepository::GetOwn()->money, Standin::UserDataOf(player).money);
+  EXPECT_EQ(UserModel::Coin(), Standin::GemsOf(player).Total());
+}
 
 // --- The tables
 

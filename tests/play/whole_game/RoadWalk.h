@@ -27,6 +27,9 @@ struct RoadTable {
   static const RoadTable& Screens();  // roads.txt
 };
 
+// Gold and crystals are the same on both sides. For OnServer.
+void ExpectClientsPurse(Player& player);
+
 // Walks on those roads, and on those that the command line's --play follows.
 class RoadWalk : public PlayFixture {
  protected:
