@@ -1,7 +1,5 @@
 #include "framework/http/Connection.h"
 
-#include <fmt/format.h>
-
 #include "engine/core/Log.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/common/KorvoCoroutine.h"
@@ -138,7 +136,7 @@ Ptr<LoadFromCacheOrDownloadConnection> LoadFromCacheOrDownloadConnection::Create
 }
 Ptr<LoadFromCacheOrDownloadConnection> LoadFromCacheOrDownloadConnection::Create(const std::string& url, int version,
                                                                                  uint32_t crc) {
-  return Create(url, fmt::format("{:032x}", static_cast<uint32_t>(version)), crc);
+  return Create(url, std::to_string(version), crc);  // as long as a check sum it would be taken for one
 }
 
 }  // namespace Korvo

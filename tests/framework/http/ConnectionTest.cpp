@@ -89,10 +89,11 @@ TEST(Connection, ABundleIsFetchedOnceForEachContent) {
   const std::string bundle = Zipped({{"index.json", R"({"cover": {"texture": "a.png"}, "word": {"text": "b.txt"}})"},
                                      {"a.png", *ReadFile("scenes/sprites/arrow.png")},
                                      {"b.txt", "hello"}});
-  TextHost host({Answer("200 OK", bundle.substr(0, 99)), Answer("200 OK", bundle), Answer("200 OK", bundle)});
-  const auto load = [&](const char* hash) {
+  TextHost host({Answer("200 OK", bundle.substr(0, 99)), Answer("200 OK", bundle), Answer("200 OK", bundle),
+                 Answer("200 OK", bundle)});
+  const auto load = [&](const auto& version) {
     Ptr<AssetBundle> loaded;
-    const auto connection = LoadFromCacheOrDownloadConnection::Create(host.url, hash);
+    const auto connection = LoadFromCacheOrDownloadConnection::Create(host.url, version);
     connection->OnFinish.Add([&](WWW& www) { loaded = www.Bundle(); });
     connection->Start();
     EXPECT_TRUE(StepUntil([&] { return connection->IsDone(); }));
@@ -113,6 +114,7 @@ TEST(Connection, ABundleIsFetchedOnceForEachContent) {
   EXPECT_EQ(host.answered, 3);
   EXPECT_TRUE(StepUntil([&] { return AssetBundleCache::Has(host.url, "two"); }));
   EXPECT_FALSE(AssetBundleCache::Has(host.url, "one"));
+  EXPECT_TRUE(load(3)) << "a number says nothing about the content";
 }
 
 TEST(WWW, ReadsOnlyTheClientsOwnFiles) {
