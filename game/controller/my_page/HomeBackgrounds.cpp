@@ -89,20 +89,22 @@ Routine HomeBackgrounds::Show(size_t index) {
   auto stored = StoredValueBase::GetValue<MyPageBackgroundValue>();
   stored.currentBackgroundId = backgroundList[index].id;
   StoredValueBase::SetValue(stored);
-  if (const auto info = std::exchange(backgroundList[index].unmade, {})) {
+  if (const auto info = backgroundList[index].unmade) {
     auto made = co_await CreateSpecialBackEffect(*info);
     made.id = backgroundList[index].id;
-    made.SetActive(false);
     backgroundList[index] = made;
   }
-  if (current != index) co_return;  // the player has gone on meanwhile
   for (const auto& background : backgroundList) background.SetActive(&background == &backgroundList[index]);
   Home().spineContainer->spineRimLightView->SetRimLightByBackgroundDisplayType(backgroundList[index].displayType);
 }
 
 void HomeBackgrounds::ShowNext() {
   if (backgroundList.size() < 2) return;
-  if (!forceBackgroundPopupMessage) return void(StartTask(Show((current + 1) % backgroundList.size())));
+  if (!forceBackgroundPopupMessage) {
+    change.Stop();  // who goes on before a background has come doesn't wait for it
+    change = StartTask(Show((current + 1) % backgroundList.size()));
+    return;
+  }
   Home().OnShowPopup(BaseController::CommonOKPopupName,
                      GeneralPopupView::InitData{.description = *forceBackgroundPopupMessage});
 }

@@ -39,6 +39,7 @@ class HomeBackgrounds : public HomeStep {
 
   std::vector<MyPageBackground> backgroundList;  // the screen's own comes first
   size_t current = 0;
+  TaskHandle change;                                       // to the current one
   std::optional<std::string> forceBackgroundPopupMessage;  // none while the player may choose
 };
 

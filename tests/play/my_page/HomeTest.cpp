@@ -162,6 +162,16 @@ TEST_F(HomeTest, TheChosenBackgroundOutlastsADetailScreenAndTheNextVisit) {
   EXPECT_EQ(CurrentBackground(), 1);
 }
 
+TEST_F(HomeTest, ABackgroundStaysUntilTheNextHasCome) {
+  Start();
+  See("Festival");
+  const auto home = BaseController::GetController<Controller::MyPage::MyPageController>("Mypage");
+  for (int tap = 0; tap < 5; tap++) home->OnBackgroundChangeButtonClicked();  // twice to the one that isn't there yet
+  EXPECT_TRUE(SceneObject::Find("HomeTerrace(Clone)"));
+  See("Winter");
+  SeeNo("HomeTerrace");
+}
+
 TEST_F(HomeTest, AForcedBackgroundSaysWhyItStays) {
   Offer([](auto& home) {
     home.switchableBackgroundInfo->isForceBackground = true;
