@@ -67,7 +67,7 @@ class Finger {
     isDown = true;
     pointer = {.finger = number, .position = position, .pressPosition = position, .pressTime = Time::UnscaledNow()};
     pointer.hit = Stage::ObjectAt(position);
-    EndEditElsewhere();
+    if (EndEditElsewhere()) pointer.hit = Stage::ObjectAt(position);
     Cross();
     clickable = HandlerOf<IPointerClick>(pointer.hit.Get());
     draggable = HandlerOf<IDrag>(pointer.hit.Get());
@@ -135,10 +135,12 @@ class Finger {
       if (!isIn(before, object)) Tell<IPointerEnter>(object, [&](auto& handler) { handler.OnPointerEnter(pointer); });
   }
 
-  // The end of an edit comes before whatever this touch leads to.
-  void EndEditElsewhere() {
+  // The end of an edit comes before whatever this touch leads to, and may put another button under the finger.
+  bool EndEditElsewhere() const {
     const auto field = InputField::Current();
-    if (field && !(pointer.hit && pointer.hit->IsChildOf(field->GetObject()))) field->StopEditing();
+    if (!field || (pointer.hit && pointer.hit->IsChildOf(field->GetObject()))) return false;
+    field->StopEditing();
+    return true;
   }
 
   // The nearest object that wants such a drag, or else the nearest one.

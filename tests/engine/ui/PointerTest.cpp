@@ -194,6 +194,21 @@ TEST(InputField, AnEditEndsBeforeTheTappedButtonHearsOfIt) {
   EXPECT_EQ(TakeStory(), (Lines{"end ab漢じ", "click"}));
 }
 
+// Until then a grey one stands in its place.
+TEST(InputField, AButtonThatComesWithTheEndOfTheEditHearsOfTheSameTap) {
+  const auto field = Put<InputField>("name", {100, 100});
+  const auto off = Put<Button>("offButton", {300, 100}), send = Put<Button>("send", {300, 100});
+  send->GetObject().SetActive(false);
+  field->onEndEdit.Add([&](const std::string&) {
+    off->GetObject().SetActive(false);
+    send->GetObject().SetActive(true);
+  });
+  send->onClick.Add([] { story.push_back("click"); });
+  ASSERT_TRUE(Input::Tap("name"));
+  EXPECT_TRUE(Input::Tap("offButton"));
+  EXPECT_EQ(TakeStory(), Lines{"click"});
+}
+
 TEST(InputField, WhatIsSelectedMakesRoomForWhatIsWritten) {
   const auto field = Put<InputField>("name", {100, 100});
   const auto select = [&] { field->SelectAll(); };
