@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/render/device/RenderDevice.h"
@@ -19,9 +20,10 @@ static void FitWindow(bool isWide) {
   if (isWide == (width > height)) return;
   std::swap(width, height);
   SDL_Rect free;
-  if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &free) == 0 && width > free.w) {
-    height = height * free.w / width;
-    width = free.w;
+  if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &free) == 0) {
+    const double share = std::min({1., 1. * free.w / width, 1. * free.h / height});
+    width = static_cast<int>(width * share);
+    height = static_cast<int>(height * share);
   }
   SDL_SetWindowSize(window, width, height);
   SDL_SetWindowPosition(window, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
