@@ -152,17 +152,26 @@ const DrawList& Overdraw::Trim(const DrawList& list, const std::function<Habits(
   return trimmed;
 }
 
+// Rectangles begin at every sixth index, as a driver may look for them there: a single triangle gets an empty one
+// beside it.
 void Overdraw::Trim(const DrawCall& call, const DrawList& list, const Map* map) {
+  auto& indices = trimmed.indices;
+  const auto makeEven = [&, start = indices.size()] {
+    if ((indices.size() - start) % 6) indices.insert(indices.end(), 3, 0);
+  };
   const uint32_t* first = &list.indices[call.firstIndex];
   for (const uint32_t* end = first + call.indexCount; end > first;) {
-    auto quad = end - first >= 6 ? Upright::Of(list, end - 6) : std::nullopt;
-    const uint32_t* start = end - (quad ? 6 : 3);
-    if (!quad)
-      Trim(Triangle{start[0], start[1], start[2]}, map);
-    else if (Trim(*quad, call, map))
-      trimmed.indices.insert(trimmed.indices.end(), std::reverse_iterator(end), std::reverse_iterator(start));
-    end = start;
+    if (auto quad = end - first >= 6 ? Upright::Of(list, end - 6) : std::nullopt) {
+      makeEven();
+      if (Trim(*quad, call, map))
+        indices.insert(indices.end(), std::reverse_iterator(end), std::reverse_iterator(end - 6));
+      end -= 6;
+    } else {
+      end -= 3;
+      Trim(Triangle{end[0], end[1], end[2]}, map);
+    }
   }
+  makeEven();
 }
 
 static DrawVertex Halfway(DrawVertex v, const DrawVertex& other) {

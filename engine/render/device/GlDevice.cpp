@@ -19,6 +19,11 @@ namespace {
 
 constexpr GLenum TextureUnitOfPicture = GL_TEXTURE0;
 constexpr GLenum TextureUnitOfMask = GL_TEXTURE1;
+// The driver that draws in software has a quick way for upright rectangles, which takes half of the time. For that it
+// wants textures in the screen's order of colours, and in one call no more rectangles than it works on at once.
+constexpr uint32_t MostIndices = 170 * 6;
+constexpr GLenum BlueFirst = 0x80E1;  // GL_BGRA_EXT
+constexpr size_t PixelsTurnedAtOnce = 16 << 10;
 
 class GlDevice final : public GraphicsDevice {
  public:
@@ -54,6 +59,8 @@ class GlDevice final : public GraphicsDevice {
   SDL_Window* window{};
   SDL_GLContext context{};
   GLint maxTextureSize{};
+  GLenum order = GL_RGBA;        // of the colours in a texture
+  std::vector<uint32_t> turned;  // a few rows in that order
   GLuint vertexArray{}, vertexBuffer{}, indexBuffer{};
   std::unordered_map<TextureId, Vector2> sizes;
   std::unordered_map<TextureId, GLuint> framebuffers;
@@ -106,6 +113,8 @@ bool GlDevice::OpenWindow(const Options& options, Kind where) {
 
 void GlDevice::CreateObjects() {
   glGetIntegerv(GL_MAX_TEXTURE_SIZE, &maxTextureSize);
+  const auto* driver = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+  if (std::string_view(driver ? driver : "").starts_with("llvmpipe")) order = BlueFirst;
   glGenVertexArrays(1, &vertexArray);
   glGenBuffers(1, &vertexBuffer);
   glGenBuffers(1, &indexBuffer);
@@ -180,7 +189,8 @@ TextureId GlDevice::CreateTexture(int width, int height, const TextureOptions& o
   glGenTextures(1, &texture);
   glActiveTexture(TextureUnitOfPicture);
   glBindTexture(GL_TEXTURE_2D, texture);
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+  glTexImage2D(GL_TEXTURE_2D, 0, order == GL_RGBA ? GL_RGBA8 : static_cast<GLint>(order), width, height, 0, order,
+               GL_UNSIGNED_BYTE, nullptr);
   if (!options.repeats) overdraw.AddTexture(texture, width, height);
   const GLint filter = options.isSmooth ? GL_LINEAR : GL_NEAREST;
   const GLint wrap = options.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
@@ -196,7 +206,16 @@ void GlDevice::Upload(TextureId texture, int x, int y, int width, int height, co
   glActiveTexture(TextureUnitOfPicture);
   glBindTexture(GL_TEXTURE_2D, texture);
   overdraw.Learn(texture, x, y, width, height, pixels);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+  if (order == GL_RGBA) return glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, order, GL_UNSIGNED_BYTE, pixels);
+  // Only so many at a time, that they stay in the processor's cache.
+  const int most = std::max(1, static_cast<int>(PixelsTurnedAtOnce) / width);
+  for (int row = 0; row < height; row += most) {
+    const int rows = std::min(most, height - row);
+    turned.resize(static_cast<size_t>(rows) * static_cast<size_t>(width));
+    std::memcpy(turned.data(), pixels + static_cast<size_t>(row) * static_cast<size_t>(width) * 4, turned.size() * 4);
+    for (uint32_t& c : turned) c = (c & 0xff00ff00) | (c >> 16 & 0xff) | (c & 0xff) << 16;
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y + row, width, rows, order, GL_UNSIGNED_BYTE, turned.data());
+  }
 }
 
 TextureId GlDevice::Enlarge(TextureId old, int oldWidth, int oldHeight, int width, int height) {
@@ -303,8 +322,9 @@ void GlDevice::Draw(const DrawPass& pass, const DrawCall& call) {
   if (call.mask) bind(TextureUnitOfMask, program.maskTexel, call.mask);
   const auto* own = call.material ? &call.material->OwnBlend() : nullptr;
   SetBlend(call.isOpaque ? Blend::Opaque : own && *own ? **own : program.blend);
-  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(call.indexCount), GL_UNSIGNED_INT,
-                 reinterpret_cast<void*>(static_cast<size_t>(call.firstIndex) * sizeof(uint32_t)));
+  for (uint32_t drawn = 0; drawn < call.indexCount; drawn += MostIndices)
+    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(std::min(MostIndices, call.indexCount - drawn)), GL_UNSIGNED_INT,
+                   reinterpret_cast<void*>(static_cast<size_t>(call.firstIndex + drawn) * sizeof(uint32_t)));
 }
 
 }  // namespace

@@ -10,8 +10,8 @@ uniform vec2 texel;
 layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 textureUv;
 layout(location = 2) in vec4 color;
-out vec2 uv;
 out vec4 tint;
+out vec2 uv;
 #ifdef MASKED
 uniform vec2 maskTexel;
 layout(location = 3) in vec2 maskOffset;
@@ -54,8 +54,8 @@ static constexpr const char* FragmentCode = R"(
 precision highp float;
 precision highp sampler2D;
 uniform sampler2D picture;
-in highp vec2 uv;  // on the picture
 in vec4 tint;      // the colour it is drawn in
+in highp vec2 uv;  // on the picture
 #ifdef MASKED
 uniform sampler2D mask;
 in highp vec2 maskUv;
@@ -84,15 +84,20 @@ uniform sampler2D behind;  // what was drawn before, by screenPlace
 out vec4 fragment;
 )";
 
-static constexpr const char* PictureCode = "vec4 Shade() { return texture(picture, uv) * tint; }\n";
-static constexpr const char* PlainCode = "vec4 Shade() { return tint; }\n";
+static constexpr const char* PictureCode = "#define QUICK\nvec4 Shade() { return texture(picture, uv) * tint; }\n";
+static constexpr const char* PlainCode = "#define QUICK\nvec4 Shade() { return tint; }\n";
 
+// A driver that draws in software has a quick way for shaders that only multiply. There it takes the parts of a colour
+// for one another when they are used singly, as that of a mask is; to limit a colour changes nothing but keeps it away.
+// It also needs the tint in one piece, which it is when it comes before uv.
 static constexpr const char* MainCode = R"(
 void main() {
 #ifdef MASKED
-  fragment = Shade() * texture(mask, maskUv).a;
-#else
+  fragment = clamp(Shade() * texture(mask, maskUv).a, 0.0, 1.0);
+#elif defined(QUICK)
   fragment = Shade();
+#else
+  fragment = clamp(Shade(), 0.0, 1.0);
 #endif
 }
 )";
