@@ -61,29 +61,28 @@ std::string PackRows(const Json& rows, const RecordType& type) {
 }  // namespace
 
 MasterData::MasterData(const std::string& folder) {
-  Json allRows = Json::Object();
   for (const std::string& file : JsonFilesIn(folder)) {
     const Json content = ReadJsonFile(file);
     for (const auto& [name, table] : content.Members()) {
       try {
-        Load(name, table, allRows);
+        Load(name, table);
       } catch (const std::exception& error) {
         throw std::runtime_error(file + ": " + name + ": " + error.what());
       }
     }
   }
   const std::hash<std::string> hash;
-  const size_t translations = hash(allRows["SampleTextRecord"].Write());
+  const size_t translations = hash(rows["SampleTextRecord"].written);
   for (auto& [name, table] : tables) {
     PackWriter head;
     head.Array(table.count);
-    table.rows.insert(0, head.bytes);
+    table.rows = head.bytes + table.rows;  // in no more room than it needs
     table.version = static_cast<int>((hash(table.rows) ^ translations) & 0x7fffffff);
   }
-  rows = Shelf(std::move(allRows));
+  for (auto& [record, each] : rows) each.written.shrink_to_fit();
 }
 
-void MasterData::Load(const std::string& name, const Json& table, Json& allRows) {
+void MasterData::Load(const std::string& name, const Json& table) {
   const Json complete = CompleteRows(table);
   const auto& routes = MstRoute::All();
   std::string record = name + "Record";
@@ -96,8 +95,23 @@ void MasterData::Load(const std::string& name, const Json& table, Json& allRows)
     offered.count += complete.Size();
     offered.rows += PackRows(complete, type);
   }
-  Json& all = allRows.Edit(record);
-  for (const Json& row : complete.Items()) all.Add(row);
+  std::string& written = rows[record].written;
+  for (const Json& row : complete.Items()) written += row.Write() + ',';
+}
+
+const void* MasterData::Find(const ValueType& type, std::shared_ptr<void> (*make)()) {
+  const RecordType& record = *type.element->record;
+  Rows& found = rows[record.Name()];
+  if (found.read) return found.read.get();
+  found.read = make();
+  std::string written = std::exchange(found.written, {});
+  if (!written.empty()) written.pop_back();
+  const Json json = Json::Parse('[' + written + ']').value();
+  const Elements records = type.Resize(found.read.get(), json.Size());
+  for (size_t i = 0; i < records.count; i++)
+    if (std::string error; !FromJson(json[i], records[i], record, error))
+      throw std::runtime_error(record.Name() + ": " + error);
+  return found.read.get();
 }
 
 std::string MasterData::Mark() const {

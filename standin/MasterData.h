@@ -1,5 +1,9 @@
 #pragma once
-#include "standin/Shelf.h"
+#include <map>
+#include <memory>
+
+#include "engine/data/Json.h"
+#include "engine/data/Record.h"
 
 namespace Standin {
 
@@ -34,7 +38,9 @@ class MasterData {
 
   template <class T>
   const std::vector<T>& All() {
-    return rows.All<T>();
+    using Records = std::vector<T>;
+    return *static_cast<const Records*>(
+        Find(Engine::valueType<Records>, [] { return std::shared_ptr<void>(std::make_shared<Records>()); }));
   }
   // The first row with this value, or none: Find(&ItemMstRecord::itemMstId, 5).
   template <class T>
@@ -45,10 +51,17 @@ class MasterData {
   }
 
  private:
-  void Load(const std::string& name, const Engine::Json& table, Engine::Json& allRows);
+  // The rows of a class. Most are never asked for, and as a tree of values they would take five times the room.
+  struct Rows {
+    std::string written;  // as JSON, with a comma behind each, until they are read
+    std::shared_ptr<void> read;
+  };
+
+  void Load(const std::string& name, const Engine::Json& table);
+  const void* Find(const Engine::ValueType& type, std::shared_ptr<void> (*make)());
 
   std::map<std::string, Table> tables;  // by the name in their path: "tips_mst"
-  Shelf rows;
+  std::map<std::string, Rows> rows;     // by the name of their class
 };
 
 }  // namespace Standin

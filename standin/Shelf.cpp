@@ -74,6 +74,7 @@ void* Shelf::Find(const ValueType& type, std::shared_ptr<void> (*make)()) {
   if (isNew) {
     place.value = make();
     Read(place, stored[found->first]);
+    if (stored.Has(found->first)) stored.Set(found->first, {});  // keeps its place
     place.taken = place.PackRows();
   }
   place.isInUse = true;

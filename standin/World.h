@@ -4,6 +4,7 @@
 
 #include "standin/Journal.h"
 #include "standin/MasterData.h"
+#include "standin/Shelf.h"
 
 namespace Standin {
 
