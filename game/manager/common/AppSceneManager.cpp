@@ -7,6 +7,7 @@
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/scene/SceneManager.h"
+#include "engine/device/FileMemory.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
@@ -68,8 +69,10 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   CardAssetLoader::UnloadTextureCache();
   CharacterAssetLoader::UnloadTexture2DCache();
   GuildshipAssetLoader::UnloadTexture2DCache();
-  // A battle of guilds leaves some 20 MB free between the objects that stay. Giving them back takes a frame's time.
-  if (name.starts_with("GvgBattlePlay")) malloc_trim(0);
+  const bool isBattleOfGuilds = name.starts_with("GvgBattlePlay");
+  if (isBattleOfGuilds || name == "Login") ReleaseCode();
+  // It leaves some 20 MB free between the objects that stay. Giving them back takes a frame's time.
+  if (isBattleOfGuilds) malloc_trim(0);
 }
 
 }  // namespace Varek::Manager::Common
