@@ -3,8 +3,9 @@
 
   bench/memory.py [MINUTES]
 
-Plays the release build under Xvfb from one guild battle to the next, with the stand-in in the same process. Writes each
-minute how many megabytes are resident, and for what. The client's log stays in build/release/memory/.
+Plays the release build under Xvfb from one guild battle to the next, with the stand-in in the same process. Writes for
+each minute how many megabytes were resident at its largest moment, and for what. The client's log stays in
+build/release/memory/.
 """
 import os, pathlib, re, shutil, subprocess, sys, time
 
@@ -14,14 +15,14 @@ FOLDER = ROOT / 'build/release/memory'
 # A heap for each thread; a block is what is too large for a heap, mostly a picture.
 CAUSES = ['program', 'libraries', 'drawing', 'files', 'heap', 'threads', 'blocks']
 DRAWS = re.compile(r'LLVM|gallium|_dri\.|libz3|libGL|libEGL|glapi|libgbm|libdrm')
-HEAP_OF_THREAD = 64 << 20  # begins at a multiple of it
+HEAP_OF_THREAD = 64 << 20  # begins at a multiple of it, and may be in several pieces
 
 
-def cause_of(path, start):
+def cause_of(path, start, goes_on):
     if path == '[heap]':
         return 'heap'
     if not path.startswith('/'):
-        return 'blocks' if start % HEAP_OF_THREAD else 'threads'
+        return 'threads' if goes_on or start % HEAP_OF_THREAD == 0 else 'blocks'
     if path.startswith(str(CLIENT)):
         return 'program'
     return 'files' if '.so' not in path else 'drawing' if DRAWS.search(path) else 'libraries'
@@ -29,10 +30,12 @@ def cause_of(path, start):
 
 def resident(process):
     """Megabytes by cause."""
-    sizes, cause = dict.fromkeys(CAUSES, 0), ''
+    sizes, cause, end = dict.fromkeys(CAUSES, 0), '', 0
     for line in open(f'/proc/{process.pid}/smaps'):
-        if head := re.match(r'(\w+)-\w+ \S+ \S+ \S+ \S+ *(.*)', line):
-            cause = cause_of(head[2], int(head[1], 16))
+        if head := re.match(r'(\w+)-(\w+) \S+ \S+ \S+ \S+ *(.*)', line):
+            start = int(head[1], 16)
+            cause = cause_of(head[3], start, cause == 'threads' and start == end)
+            end = int(head[2], 16)
         elif line.startswith('Rss:'):
             sizes[cause] += int(line.split()[1]) / 1024
     return sizes
@@ -56,10 +59,13 @@ def main(minutes):
             stderr=subprocess.STDOUT)
         print('minute', 'all', 'without drawing', *CAUSES, sep='\t')
         for minute in range(1, minutes + 1):
-            time.sleep(60)
-            if client.poll() is not None:
-                return f'The client has ended: {FOLDER}/log'
-            sizes = resident(client)
+            moments = []
+            for _ in range(30):
+                time.sleep(2)
+                if client.poll() is not None:
+                    return f'The client has ended: {FOLDER}/log'
+                moments.append(resident(client))
+            sizes = max(moments, key=lambda moment: sum(moment.values()))
             total = sum(sizes.values())
             columns = total, total - sizes['drawing'], *sizes.values()
             print(minute, *map(round, columns), sep='\t', flush=True)
