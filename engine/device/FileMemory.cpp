@@ -19,5 +19,6 @@ static int ReleaseLibrary(dl_phdr_info* library, size_t, void*) {
 }
 
 void Engine::ReleaseCode() {
+  if (__has_feature(address_sanitizer)) return;  // tests fork, and their code is ten times as large
   std::thread([] { dl_iterate_phdr(ReleaseLibrary, nullptr); }).detach();
 }
