@@ -17,15 +17,18 @@ using Varek::Net::Http::Mst::MstRoute;
 
 constexpr int hoursToJapan = 9;
 
-// "in 3 days" is the end of that day in Japan, so that some offers end soon whenever the game is played.
+// "in 3 days" is the end of that day in Japan, so that some offers end soon whenever the game is played. What runs from
+// "this month" to "next month" runs from the first day of one to the last of the other.
 Json Dated(const Json& value) {
-  constexpr std::string_view start = "in ", end = " days";
+  constexpr std::string_view start = "in ", end = " days", date = "yyyy-MM-dd", lastSecond = " 23:59:59";
   const std::string text = value.Text();
+  const DateTime today = (DateTime::UtcNow() + WorldClock::Ahead()).AddHours(hoursToJapan);
+  const auto firstDay = [&](int monthsAhead) { return today.AddDays(1 - today.Day()).AddMonths(monthsAhead); };
+  if (text == "this month") return firstDay(0).ToString(date) + " 00:00:00";
+  if (text == "next month") return firstDay(2).AddDays(-1).ToString(date) + std::string(lastSecond);
   if (!text.starts_with(start) || !text.ends_with(end)) return value;
   const auto days = ParseInt(std::string_view(text).substr(start.size(), text.size() - start.size() - end.size()));
-  if (!days) return value;
-  const DateTime day = (DateTime::UtcNow() + WorldClock::Ahead()).AddHours(hoursToJapan).AddDays(*days);
-  return day.ToString("yyyy-MM-dd") + " 23:59:59";
+  return days ? Json(today.AddDays(*days).ToString(date) + std::string(lastSecond)) : value;
 }
 
 Json CompleteRows(const Json& table) {
