@@ -29,7 +29,7 @@ using namespace Engine;
 namespace Bench {
 
 constexpr int rowCount = 1000, frameCount = 600;
-constexpr int firstFrames = 15;  // in which the stage tries out its shaders, one a frame
+constexpr int firstFrames = 15;  // until all pictures are there
 constexpr float step = 13;
 constexpr const char* pictures[] = {"coin", "gem", "lantern", "wolf", "letter", "shield", "chest", "star"};
 

@@ -26,7 +26,7 @@ namespace Engine {
 
 namespace {
 
-bool drawsEveryFrame = true;
+bool drawsEveryFrame = true, rehearsesShaders = false;
 // The time of shaders begins anew before a float gets too coarse for a frame.
 constexpr double ShaderTimePeriod = 3600;
 
@@ -157,9 +157,11 @@ void Stage::Open() {
     });
     Frame::On(FramePhase::Layout, [] { Layout::Update(); });
     Frame::On(FramePhase::Draw, [] {
-      static ShaderRehearsal& rehearsal = *new ShaderRehearsal;
       if (!drawsEveryFrame) return;
-      if (RenderDevice::Current().GetKind() != RenderDevice::Kind::Null) rehearsal.Step();
+      if (rehearsesShaders && RenderDevice::Current().GetKind() != RenderDevice::Kind::Null) {
+        static ShaderRehearsal& rehearsal = *new ShaderRehearsal;
+        rehearsal.Step();
+      }
       const UploadBudget budget;
       DrawFrame();
     });
@@ -169,6 +171,7 @@ void Stage::Open() {
 }
 
 void Stage::SetDrawsEveryFrame(bool value) { drawsEveryFrame = value; }
+void Stage::RehearseShaders() { rehearsesShaders = true; }
 
 void Stage::DrawFrame() {
   static Painter& painter = *new Painter;

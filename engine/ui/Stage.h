@@ -15,6 +15,8 @@ class Stage {
   // Off, frames are not drawn unless somebody asks for a picture with DrawFrame.
   static void SetDrawsEveryFrame(bool value);
   static void DrawFrame();
+  // For a program that will soon draw figures and effects: their shaders are tried out during its first frames.
+  static void RehearseShaders();
 
   static void Draw(Painter& painter);
   // The foremost object that takes touches there; none where only unseen or untouchable things are. In pixels from the

@@ -3,6 +3,7 @@
 #include "common/data/StoreFailure.h"
 #include "engine/device/DeviceNotifications.h"
 #include "engine/device/Preferences.h"
+#include "engine/ui/Stage.h"
 #include "framework/adjust/KorvoAdjust.h"
 #include "framework/crash_report/VarekAppCenter.h"
 #include "framework/debug_utilities/HostSelectorConfig.h"
@@ -169,6 +170,7 @@ void AppConfig::Initialize() {
   BindApiFactory();
   ReturnToTitleWhenRelayIsLost();
   StartDeviceServices();
+  Stage::RehearseShaders();
   BriscResError::localizeServer = LocalizationManager::LocalizeServer;
   StoreFailure::OnLostRows() = LackOfRoom::Tell;
 }
