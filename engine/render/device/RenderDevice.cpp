@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/core/Log.h"
+#include "engine/device/FileMemory.h"
 #include "engine/render/Atlas.h"
 #include "engine/render/device/GraphicsDevice.h"
 
@@ -91,7 +92,9 @@ RenderDevice& RenderDevice::Open(const Options& options) {
   Close();
   if (options.kind != Kind::Null) {
     Atlas::Prepare();
+    const int before = CountLibraries();
     current.device = MakeGlDevice(options);
+    ReleaseCode(before);  // to link the drivers took 25 MB of them
   }
   if (!current.device) current.device = MakeNullDevice(options);
   return *current.device;
