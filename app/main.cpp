@@ -112,10 +112,13 @@ std::unique_ptr<Standin::Server> StartServers(const std::string& dataFolder) {
     Korvo::Deployment::SetCurrent(servers->Deployment());  // with the port that was found
     return servers;
   } catch (const Standin::PortTaken& taken) {
+    if (!Standin::HttpHost::AnswersAt(taken.port))
+      throw std::runtime_error(fmt::format(
+          "{}. What runs there is no game server: end it, or name another port in a --deployment of your own.",
+          taken.what()));
     fmt::print(
-        "{}: playing on the server that runs there. This player's account lies in that server's world.json, not in "
-        "{}, and is found only while that server runs.\n",
-        taken.what(), state);
+        "Another program on this machine runs the game's servers already. It keeps this player, too: start it first "
+        "again next time.\n");
     return nullptr;
   }
 }

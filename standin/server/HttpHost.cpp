@@ -156,14 +156,15 @@ class Connection {
 
 }  // namespace
 
+static tcp::endpoint LocalPlace(int port) { return {asio::ip::address_v4::loopback(), static_cast<uint16_t>(port)}; }
+
 std::string HttpRequest::Header(std::string_view name) const {
   const auto found = headers.find(name);
   return found == headers.end() ? std::string() : found->second;
 }
 
 struct HttpHost::Implementation {
-  Implementation(Site& site, int port)
-      : site(site), acceptor(context, {asio::ip::address_v4::loopback(), static_cast<uint16_t>(port)}) {
+  Implementation(Site& site, int port) : site(site), acceptor(context, LocalPlace(port)) {
     asio::co_spawn(context, Listen(), asio::detached);
     Start();
   }
@@ -209,10 +210,32 @@ struct HttpHost::Implementation {
 
 HttpHost::HttpHost(Site& site, int port) try : implementation(std::make_unique<Implementation>(site, port)) {
 } catch (const boost::system::system_error& error) {
-  throw PortTaken(fmt::format("Port {} can't be used ({})", port, error.code().message()));
+  throw PortTaken(port, error.code().message());
 }
 
 HttpHost::~HttpHost() = default;
+
+PortTaken::PortTaken(int port, const std::string& reason)
+    : std::runtime_error(fmt::format("Port {} can't be used ({})", port, reason)), port(port) {}
+
+bool HttpHost::AnswersAt(int port) {
+  constexpr std::chrono::seconds patience{5};
+  bool isOurs = false;
+  asio::io_context context;
+  const auto ask = [&]() -> asio::awaitable<void> {
+    beast::tcp_stream stream(context);
+    co_await stream.async_connect(LocalPlace(port), asio::use_awaitable);
+    co_await http::async_write(stream, http::request<http::empty_body>(http::verb::options, "/", 11),
+                               asio::use_awaitable);
+    beast::flat_buffer buffer;
+    http::response<http::string_body> answer;
+    co_await http::async_read(stream, buffer, answer, asio::use_awaitable);
+    isOurs = answer.count("X-SERVERTIME") > 0;
+  };
+  asio::co_spawn(context, ask, asio::detached);
+  context.run_for(patience);
+  return isOurs;
+}
 
 int HttpHost::Port() const { return implementation->acceptor.local_endpoint().port(); }
 

@@ -50,7 +50,8 @@ class Site {
 };
 
 struct PortTaken : std::runtime_error {
-  using std::runtime_error::runtime_error;
+  PortTaken(int port, const std::string& reason);
+  int port;
 };
 
 // Speaks HTTP/1.1 and web sockets on a loopback port, with one thread of its own.
@@ -63,6 +64,8 @@ class HttpHost {
   HttpHost& operator=(const HttpHost&) = delete;
 
   int Port() const;
+  // Whether the game's servers are what runs at that port. Waits some seconds for an answer.
+  static bool AnswersAt(int port);
 
   // Runs the function on the host's thread and waits for its end.
   void Run(const std::function<void()>& function);

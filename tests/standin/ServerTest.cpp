@@ -275,6 +275,18 @@ TEST_F(PaidCallsTest, ArePaidAndCountedOnce) {
   }
 }
 
+// A second client plays on the servers that run, but not on whatever else has their port.
+TEST_F(ServerTest, IsKnownFromOtherProgramsByItsAnswer) {
+  struct : Site {
+    HttpAnswer Answer(const HttpRequest&) override { return {}; }
+    void Accept(const HttpRequest&, WebSocket&) override {}
+  } site;
+  const std::string address = server.Deployment().us.gameServer;
+  EXPECT_TRUE(HttpHost::AnswersAt(std::stoi(address.substr(address.rfind(':') + 1))));
+  const HttpHost other(site, 0);
+  EXPECT_FALSE(HttpHost::AnswersAt(other.Port()));
+}
+
 TEST_F(ServerTest, WithholdsWhatItCantKeepAndTriesAgain) {
   signal(SIGXFSZ, SIG_IGN);
   const auto setLargestFile = [](rlim_t bytes) {
