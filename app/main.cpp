@@ -193,6 +193,7 @@ void OpenScreen(Options& options) {
   Stage::Open();
   Stage::SetDrawsEveryFrame(device.GetKind() == RenderDevice::Kind::Window);
   if (device.Window()) Input::SetSource(std::make_unique<SdlInput>());
+  if (device.GetKind() == RenderDevice::Kind::Window) SDL_ShowWindow(device.Window());
 }
 
 // Counts on while the device sleeps, which steady_clock does not.

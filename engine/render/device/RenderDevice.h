@@ -36,7 +36,7 @@ class RenderDevice {
   // In pixels; follows the window.
   virtual Vector2 Size() const = 0;
   virtual void Resize(int width, int height) = 0;
-  // None without a window. The events of the window are read by whoever owns the frame.
+  // None without a window. It is hidden until SDL_ShowWindow, and its events are read by whoever owns the frame.
   virtual SDL_Window* Window() const { return nullptr; }
   // It has the whole screen for itself, as on a phone.
   bool FillsScreen() const;
