@@ -49,7 +49,7 @@ using Seconds = std::chrono::duration<double>;
 
 // A frame that took longer (a load, a laptop that slept) counts as this: things go on where they were.
 constexpr double longestFrame = 0.1;
-// Minimised the game stands still, and only looks whether it is wanted again.
+// Minimised the game stands still, draws nothing, and only looks whether it is wanted again.
 constexpr double pauseBetweenLooks = 0.1;
 
 // The game's own screens behind the title.
@@ -227,6 +227,7 @@ class Loop {
     const auto* pause = std::get_if<PauseEvent>(&event);
     if (!pause) return;
     isPaused = pause->paused;
+    Stage::SetDrawsEveryFrame(!isPaused);
     if (isPaused) Preferences::Save();  // a program in the background may be ended without a word
   }
 
