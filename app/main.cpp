@@ -1,6 +1,7 @@
 #include <SDL.h>
 
 #include <chrono>
+#include <csignal>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -196,6 +197,11 @@ void OpenScreen(Options& options) {
   if (device.GetKind() == RenderDevice::Kind::Window) SDL_ShowWindow(device.Window());
 }
 
+// SDL ends the game in order when it is asked to. So does a terminal that is closed, unless the game is to outlive it.
+void EndWithTerminal() {
+  if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
+}
+
 // Counts on while the device sleeps, which steady_clock does not.
 double Uptime() {
   timespec now;
@@ -240,6 +246,7 @@ int main(int argc, char** argv) {
   Options options = Options::Read(argc, argv);
   std::unique_ptr<Standin::Server> servers;
   const bool isWatched = OpenDevice(options).GetKind() == RenderDevice::Kind::Window;
+  EndWithTerminal();
   try {
     if (!isWatched) PlanWalk(options);
     SetUp(options);
