@@ -48,9 +48,11 @@ void DataFolders::SetRoot(std::string_view root) {
 void DataFolders::Claim() {
   std::error_code error;
   fs::create_directories(Root(), error);
-  const int folder = open(Root().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);  // stays open, for the lock's sake
+  int folder = -1;  // stays open, for the lock's sake
+  if (!error && access(Root().c_str(), W_OK) == 0) folder = open(Root().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
   if (folder < 0)
-    throw std::runtime_error(fmt::format("{} can't be the data folder: {}", Root(), std::strerror(errno)));
+    throw std::runtime_error(
+        fmt::format("{} can't be the data folder: {}", Root(), error ? error.message() : std::strerror(errno)));
   if (flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
     close(folder);
     throw std::runtime_error(
