@@ -21,6 +21,7 @@ SoundOptions ReadOptions(const Json& cue) {
   SoundOptions options{.category = ReadCategory(cue["category"]),
                        .volume = std::clamp(cue["volume"].Float(1), 0.f, 4.f),
                        .pitch = std::clamp(cue["pitch"].Float(1), 0.25f, 4.f),
+                       .fade = cue["fade"].Double(),
                        .loops = cue["loop"].Bool(),
                        .pan = cue["pan"].Float()};
   for (const Json& event : cue["events"].Items())

@@ -9,7 +9,7 @@ namespace Engine {
 // Sounds by name. The sheet is a ZIP with the short Ogg files and "cues.json"; its bank is a ZIP with the long ones.
 //
 //   {"bgm_map@001": {"file": "map.ogg", "inBank": true, "category": 0, "volume": 0.8, "pitch": 1, "pan": 0,
-//                    "loop": true, "events": [{"time": 12.5, "text": "chorus"}]}}
+//                    "fade": 0.5, "loop": true, "events": [{"time": 12.5, "text": "chorus"}]}}
 //
 // Both files are held in memory, so they may be replaced or deleted meanwhile. Main thread only.
 class CueSheet {

@@ -152,12 +152,11 @@ void SoundPlayer::Feed(std::span<const float> samples, bool isLast) {
 }
 
 void SoundPlayer::Stop(double fadeSeconds) {
-  constexpr double shortest = 0.005;  // cut off at once, a sound would click
   if (!voice) return;
   voice->onEnd = {};
   {
     const std::lock_guard lock(Mixer().mutex);
-    voice->fadePerSecond = static_cast<float>(1 / std::max(fadeSeconds, shortest));
+    voice->fadePerSecond = static_cast<float>(1 / std::max(fadeSeconds, voice->edge));
   }
   voice.reset();
 }

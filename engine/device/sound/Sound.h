@@ -56,6 +56,7 @@ struct SoundOptions {
   SoundCategory category = SoundCategory::Se;
   float volume = 1;
   float pitch = 1;   // 2 plays an octave higher, in half the time
+  double fade = 0;   // for so many seconds when it is stopped, or begun in its middle
   double start = 0;  // this and what follows: seconds from the clip's beginning
   bool loops = false;
   double loopStart = 0;

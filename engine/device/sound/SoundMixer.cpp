@@ -30,9 +30,11 @@ SoundVoice::SoundVoice(std::shared_ptr<const SoundClip> sound, const SoundOption
       start(Wrap(std::round(std::max(options.start, 0.) * clip->rate))),
       left(std::clamp(1 - options.pan, 0.f, 1.f)),
       right(std::clamp(1 + options.pan, 0.f, 1.f)),
+      edge(std::max(options.fade, 0.005)),  // cut off at once, a sound would click
       events(options.events),
       volume(options.volume),
-      pitch(options.pitch) {
+      pitch(options.pitch),
+      rise(start > 0 ? 0 : 1) {
   samples.reserve(2 * (Ahead + Piece + 2));
 }
 
@@ -84,12 +86,17 @@ void SoundMixer::Mix(float* out, int frames) {
   Limit({out, 2 * static_cast<size_t>(frames)});
 }
 
-// Many sounds at once would clip: everything is turned down at once, and comes back within a moment.
+// Many sounds at once would clip: everything is turned down at once, and comes back within a moment. It begins just
+// before the loud sample, as a jump can be heard.
 void SoundMixer::Limit(std::span<float> samples) {
-  constexpr float ceiling = 0.95f, release = 1 - 2.f / Rate;
-  for (float& sample : samples) {
-    loudest = std::max({std::abs(sample), loudest * release, ceiling});
-    sample *= ceiling / loudest;
+  constexpr float ceiling = 0.95f, attack = 0.985f, release = 1 - 2.f / Rate;
+  limits.resize(samples.size());
+  float next = ceiling;
+  for (size_t i = samples.size(); i-- > 0;)
+    limits[i] = next = std::max({std::abs(samples[i]), ceiling + attack * (next - ceiling), ceiling});
+  for (size_t i = 0; i < samples.size(); i++) {
+    loudest = std::max(limits[i], ceiling + release * (loudest - ceiling));
+    samples[i] *= ceiling / loudest;
   }
 }
 
@@ -99,12 +106,17 @@ void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
     voice.hasEnded = voice.fadePerSecond > 0;
     return;
   }
+  if (voice.gain < 0 && voice.fadePerSecond > 0) {  // stopped before it began
+    voice.hasEnded = true;
+    return;
+  }
   // The volume glides to its new value within the block: a jump can be heard as a click.
   voice.fade = std::max(0.f, voice.fade - voice.fadePerSecond * frames / Rate);
+  voice.rise = std::min(1.f, voice.rise + static_cast<float>(frames / voice.edge / Rate));
   const Category& category = categories.at(static_cast<size_t>(voice.category));
-  const float volume = category.volume * category.level * voice.volume * voice.fade;
+  const float volume = category.volume * category.level * voice.volume * voice.fade * voice.rise;
   const float target = isPaused ? 0 : volume;
-  float gain = voice.gain < 0 ? target : voice.gain;
+  float gain = voice.gain >= 0 ? voice.gain : voice.start > 0 ? 0 : target;
   const float slope = (target - gain) / frames;
   voice.gain = target;
 

@@ -24,15 +24,17 @@ struct SoundVoice {
   const bool loops;
   const double loopStart, loopEnd, start;
   const float left, right;
+  const double edge;  // seconds to fade when it is stopped or begins in its middle
   const std::vector<SoundEvent> events;
 
   float volume, pitch;
   bool isPaused = false;
   bool hasEnded = false;
   float fade = 1, fadePerSecond = 0;
+  float rise;         // from 0 to 1 in the beginning
   float gain = -1;    // what the last block ended with; below 0 before the first
   double played = 0;  // since the start, however often it turned
-  double told = 0;  // the events before this much of that have been taken
+  double told = 0;    // the events before this much of that have been taken
 
   std::vector<float> samples;  // decoded and not yet heard, left and right in turn
   double offset = 0;           // the next one to be heard
@@ -77,7 +79,8 @@ class SoundMixer {
 
   std::vector<std::shared_ptr<SoundVoice>> voices;
   std::condition_variable wake;
-  float loudest = 0;  // of late
+  float loudest = 0;          // of late
+  std::vector<float> limits;  // of the samples that are being mixed
   bool isNew = false, isStopping = false;
 };
 

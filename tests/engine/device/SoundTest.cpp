@@ -162,4 +162,33 @@ TEST(SoundMixer, VolumesFadesAndPausesAreHeard) {
   EXPECT_EQ(mixer.TakeEnded().size(), 1u);
 }
 
+TEST(SoundMixer, NothingClicksWhenItBeginsInItsMiddleOrIsStopped) {
+  // A click is a step from one sample to the next that is steeper than the tone's own.
+  SoundMixer mixer;
+  float before = 0;
+  const auto steepest = [&](int tenths) {
+    float step = 0;
+    for (int block = 0; block < 5 * tenths; ++block) {
+      while (mixer.Decode()) continue;
+      std::array<float, 2 * SoundMixer::Rate / 50> out{};
+      mixer.Mix(out.data(), out.size() / 2);
+      for (size_t i = 0; i < out.size(); i += 2)
+        step = std::max(step, std::abs(out[i] - std::exchange(before, out[i])));
+    }
+    return step;
+  };
+  const auto voice = std::make_shared<SoundVoice>(Clip(), SoundOptions{.fade = 0.1, .start = 0.6007});
+  mixer.Add(voice);
+  const float first = steepest(1), ofTheTone = steepest(1);
+  EXPECT_LT(first, 1.1 * ofTheTone);
+  voice->fadePerSecond = 10;
+  EXPECT_LT(steepest(1), 1.1 * ofTheTone);
+
+  // Music that another takes the place of in the same moment is never heard.
+  const auto unheard = std::make_shared<SoundVoice>(Clip(), SoundOptions{.fade = 0.5, .start = 0.6});
+  unheard->fadePerSecond = 2;
+  mixer.Add(unheard);
+  EXPECT_LT(steepest(1), 1e-3);
+}
+
 }  // namespace
