@@ -15,6 +15,7 @@ SERVED, BUILT_IN = ROOT / 'standin/data/content/resource-files/Android/vuz', ROO
 MASTER_TABLE = TABLES / 'made/downloads.json'
 CACHE = drawing.CACHE.with_name('client-media')
 SETTINGS = 'TQD_Sound.acf'
+PHRASE = 4  # bars; other music can follow after each
 BUILT_IN_SHEETS = {'bgm_buildin', 'se_common'}
 SHEET_COLUMN = re.compile(r'(\w*(?:[cC]ue|[qQ]ueue))(?:Sheet|SheetName|Seat)')
 FIRST_MOVIE_BY_LANGUAGE = 9_000_000
@@ -90,12 +91,13 @@ def cues_of_row(line):
     """As (sheet, cue, sound, semitones, volume)."""
     (sheets, cues, sounds), options = split_options(line.split())
     sounds, keys = sounds.split(','), options.get('keys', options.get('key', '0')).split(',')
+    scale = options.get('scale', '0').split(',')
     for place, sheet in enumerate(expand(sheets)):
         names = [sheet + cue if cue.startswith('@') else cue for cue in expand(cues)]
         turns = {name: turn for turn, name in enumerate(dict.fromkeys(re.sub('_[LR]$', '', name) for name in names))}
         for name in names:
             turn = turns[re.sub('_[LR]$', '', name)]
-            semitones = float(keys[place % len(keys)]) + turn * float(options.get('step', 0))
+            semitones = float(keys[place % len(keys)]) + turn * float(options.get('step', 0)) + float(scale[turn % len(scale)])
             yield sheet, name, sounds[turn % len(sounds)], semitones, float(options.get('volume', 1))
 
 
@@ -122,8 +124,10 @@ def all_sheets(scores, tables):
         if name[-2:] in ('_L', '_R'):
             cue['pan'] = -0.6 if name[-1] == 'L' else 0.6
         if (score := scores[sound]).loops:
-            events = [{'time': round(score.loop_length * quarter / 4 - 0.02, 3), 'text': f'phrase\t{quarter}'} for quarter in range(1, 5)]
-            cue |= {'inBank': True, 'loop': True, 'events': events}
+            phrase = PHRASE * score.bar * score.beat
+            events = [{'time': round(number * phrase - 0.02, 3), 'text': f'phrase\t{number}'}
+                      for number in range(1, int(score.loop_length / phrase + 1.01))]
+            cue |= {'inBank': True, 'fade': 0.5, 'loop': True, 'events': events}
         sheets.setdefault(sheet, {})[name] = cue
     return sheets
 

@@ -1,7 +1,7 @@
 // Plays a list of notes from the standard input and writes them as Ogg Vorbis to the standard output. tools/scores.py
 // makes such lists:
 //
-//   LENGTH ENDING ROOM PEAK CHANNELS                       seconds; loop, ring or fade; reverberation; loudest sample
+//   LENGTH ENDING ROOM LOUDNESS CHANNELS                   seconds; loop, ring or fade; reverberation; in dB, as heard
 //   INSTRUMENT START LENGTH FREQUENCY GLIDE_TO GAIN PAN    a line a note
 #include <vorbis/vorbisenc.h>
 
@@ -42,15 +42,25 @@ std::vector<Partial> Harmonics(int count, double slope, double decay) {
   return partials;
 }
 
+// Several players are never quite in tune with each other.
+std::vector<Partial> Ensemble(std::vector<Partial> partials) {
+  constexpr double apart = 0.0023;
+  for (size_t i = 0, alone = partials.size(); i < alone; i++) {
+    partials.push_back({partials[i].ratio * (1 + apart), partials[i].gain * 0.7, partials[i].decay});
+    partials.push_back({partials[i].ratio * (1 - apart), partials[i].gain * 0.7, partials[i].decay});
+  }
+  return partials;
+}
+
 Instrument Vowel(std::vector<double> formants) { return {0.03, 0.07, Harmonics(18, 0.7, 0), 0.012, 0, 0, 1, formants}; }
 
 const std::map<std::string, Instrument> instruments = {
     {"pluck", {0.003, 0.5, Harmonics(9, 1.3, 2.6)}},
     {"bass", {0.008, 0.15, Harmonics(6, 1.4, 1.4)}},
     {"bow", {0.09, 0.22, Harmonics(10, 1.35, 0), 0.005, 0.03}},
-    {"strings", {0.45, 0.7, Harmonics(7, 1.6, 0), 0.003}},
+    {"strings", {0.45, 0.7, Ensemble(Harmonics(7, 1.6, 0)), 0.003}},
     {"horn", {0.03, 0.12, Harmonics(9, 1.05, 0.25), 0.002}},
-    {"flute", {0.05, 0.15, Harmonics(4, 2.6, 0), 0.006, 0.08}},
+    {"flute", {0.05, 0.15, Harmonics(6, 2.1, 0), 0.006, 0.08}},
     {"bell", {0.002, 1.1, {{1, 1, 2.4}, {2, 0.35, 3.5}, {2.76, 0.3, 5}, {4.07, 0.14, 8}, {5.4, 0.1, 11}}}},
     {"metal", {0.001, 0.3, {{1, 1, 11}, {1.47, 0.8, 13}, {2.09, 0.7, 15}, {2.56, 0.5, 19}, {3.9, 0.4, 24}}}},
     {"wood", {0.001, 0.06, {{1, 1, 48}, {2.9, 0.4, 90}}, 0, 0.4, 140}},
@@ -142,6 +152,53 @@ float PeakOf(const Channels& channels) {
   return peak;
 }
 
+// Ears hear little of the deepest tones and more of the high ones (ITU-R BS.1770).
+Samples AsHeard(const Samples& samples) {
+  struct Filter {
+    double b0, b1, b2, a1, a2;
+  };
+  constexpr Filter shelf{1.51118, -2.46489, 1.04163, -1.53904, 0.62697}, depths{1, -2, 1, -1.98509, 0.98514};
+  Samples heard = samples;
+  for (const Filter& filter : {shelf, depths}) {
+    double first = 0, second = 0;
+    for (float& sample : heard) {
+      const double in = sample, out = filter.b0 * in + first;
+      first = filter.b1 * in - filter.a1 * out + second;
+      second = filter.b2 * in - filter.a2 * out;
+      sample = static_cast<float>(out);
+    }
+  }
+  return heard;
+}
+
+// In dB: of a piece of music as a whole, of anything else in its loudest moment.
+double LoudnessOf(const Channels& channels, bool isMusic) {
+  const size_t moment = isMusic ? channels[0].size() : Frames(0.4);
+  std::vector<double> sums(channels[0].size() + 1);  // of the energy up to each sample
+  for (const Samples& samples : channels) {
+    const Samples heard = AsHeard(samples);
+    double sum = 0;
+    for (size_t i = 0; i < heard.size(); i++) {
+      sum += heard[i] * heard[i];
+      sums[i + 1] += sum;
+    }
+  }
+  double loudest = 1e-9;
+  for (size_t i = 1; i < sums.size(); i++) loudest = std::max(loudest, sums[i] - sums[i - std::min(i, moment)]);
+  return 10 * std::log10(loudest / static_cast<double>(moment)) - 0.691;
+}
+
+// What would be too loud for a sample is pressed together, as on tape.
+void Level(Channels& channels, double gain) {
+  constexpr double free = 0.7, most = 0.95;
+  gain = std::min(gain, 1.5 / PeakOf(channels));  // more would be heard as distortion
+  for (Samples& samples : channels)
+    for (float& sample : samples) {
+      const double size = std::abs(sample * gain), above = std::max(size - free, 0.) / (most - free);
+      sample = static_cast<float>(std::copysign(std::min(size, free) + (most - free) * std::tanh(above), sample));
+    }
+}
+
 // What rings on beyond a loop's end is heard at its beginning, so there is no seam.
 void Fold(Samples& samples, size_t length) {
   for (size_t i = length; i < samples.size(); i++) samples[i % length] += samples[i];
@@ -164,11 +221,11 @@ void End(Channels& channels, const std::string& ending, size_t length) {
   }
 }
 
-void Encode(const Channels& channels, int count, float gain) {
+void Encode(const Channels& channels, int count) {
   constexpr int serialNumber = 1, piece = 1024;
   vorbis_info info;
   vorbis_info_init(&info);
-  vorbis_encode_init_vbr(&info, count, rate, 0.1f);
+  vorbis_encode_init_vbr(&info, count, rate, count > 1 ? 0 : 0.1f);  // music is most of a first login
   vorbis_dsp_state state;
   vorbis_analysis_init(&state, &info);
   vorbis_block block;
@@ -192,7 +249,7 @@ void Encode(const Channels& channels, int count, float gain) {
     frames = std::min<size_t>(piece, channels[0].size() - at);
     float** buffer = vorbis_analysis_buffer(&state, piece);
     for (int channel = 0; channel < count; channel++)
-      for (size_t i = 0; i < frames; i++) buffer[channel][i] = channels[channel][at + i] * gain;
+      for (size_t i = 0; i < frames; i++) buffer[channel][i] = channels[channel][at + i];
     vorbis_analysis_wrote(&state, static_cast<int>(frames));
     while (vorbis_analysis_blockout(&state, &block) == 1) {
       vorbis_analysis(&block, nullptr);
@@ -210,9 +267,10 @@ int main() {
   constexpr double longestRing = 3;
   double length;
   std::string ending;
-  float room, peak;
+  double loudness;
+  float room;
   int count;
-  if (!(std::cin >> length >> ending >> room >> peak >> count)) return std::cerr << "There is no score.", 1;
+  if (!(std::cin >> length >> ending >> room >> loudness >> count)) return std::cerr << "There is no score.", 1;
 
   Channels channels{Samples(Frames(length + longestRing)), Samples(Frames(length + longestRing))};
   std::minstd_rand random;
@@ -228,5 +286,6 @@ int main() {
   Reverberate(channels[0], room, 0);
   Reverberate(channels[1], room, 23);
   End(channels, ending, Frames(length));
-  Encode(channels, count, peak / PeakOf(channels));
+  Level(channels, std::pow(10, (loudness - LoudnessOf(channels, ending != "ring")) / 20));
+  Encode(channels, count);
 }

@@ -2,6 +2,7 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "game/manager/gvg_battle/stage/GvgStageCamera.h"
+#include "game/model/gvg_battle/GvgBgmModel.h"
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
 #include "standin/card/Decks.h"
 #include "standin/guild_battle/Rooms.h"
@@ -231,27 +232,30 @@ TEST_F(LongGuildBattle, OneAgainstOneWithoutAnyPicturesGoesThroughAllModes) {
 }
 
 TEST_F(LongGuildBattle, TheMusicFollowsTheTimeThatIsLeftAndTheMode) {
-  const auto seeMusic = [](const std::string& number) {
+  using Model::GvgBattle::GvgBgmModel;
+  const auto seeMusic = [](GvgBgmModel::Role role) {  // of whichever day
     const auto playing = SoundManager::Instance()->GetPlayingBgm();
-    EXPECT_EQ(playing.size(), 1u);
-    if (!playing.empty()) EXPECT_THAT(playing[0].cueName, testing::EndsWith(number));
+    ASSERT_EQ(playing.size(), 1u);
+    EXPECT_TRUE(std::ranges::any_of(Model::GvgBattle::GvgBgmMstModelRepository::GetAll(), [&](const auto& row) {
+      return row->queueName == playing[0].cueName && row->statusType == role;
+    })) << playing[0].cueName;
   };
   Enter(-100);
   SeeState("Eve");
-  seeMusic("@001");
+  seeMusic(GvgBgmModel::eveNum);
   patience = 110;
   SeeState("Field");
   Pass(2);
-  seeMusic("@002");
+  seeMusic(GvgBgmModel::normalNum);
   Pass(45);
   GvgBattleDebugApi::EnemyAllDeadDamage();
   SeeState("Siege");
-  seeMusic("@005");
+  seeMusic(GvgBgmModel::siegeNum);
   SeeState("Field");
-  seeMusic("@002");
+  seeMusic(GvgBgmModel::normalNum);
   MoveClock(TimeSpan(0, 17, 0));
   Pass(3);
-  seeMusic("@004");
+  seeMusic(GvgBgmModel::finalNum);
 }
 
 TEST_F(GuildBattle, AutomaticPlayLeadsToTheResult) {

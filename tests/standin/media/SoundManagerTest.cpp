@@ -42,7 +42,7 @@ TEST_F(SoundManagerTest, OnePieceOfMusicPlaysAndGoesOnWhereItWasStopped) {
 }
 
 TEST_F(SoundManagerTest, TheNextMusicWaitsForAnEventOrTheEndOfTheLoop) {
-  sounds->Play(title.cueSheetName, title.cueName, false, 28'000);  // it turns after 29.1 s, with an event just before
+  sounds->Play(title.cueSheetName, title.cueName, false, 54'560);  // it turns after 55.65 s, with an event just before
   sounds->SetNextBgm(home.cueSheetName, home.cueName, false);
   sounds->SetNextBgm("bgm_mypage", "bgm_mypage@002", false);
   Pass(1);
@@ -72,7 +72,7 @@ TEST_F(SoundManagerTest, AVolumeOfZeroSilencesItsKindAlone) {
       Pass(0.3);
       EXPECT_EQ(heard.TakePeak() > 0.01, kind != silenced) << cue.cueName;
       sounds->StopAll();
-      Pass(0.1);
+      Pass(0.6);
       heard.TakePeak();
     }
   }
@@ -80,15 +80,15 @@ TEST_F(SoundManagerTest, AVolumeOfZeroSilencesItsKindAlone) {
 
 TEST_F(SoundManagerTest, LoopsHaveNoSeamAndManySoundsDontClip) {
   SoundRecording heard;
-  sounds->Play(title.cueSheetName, title.cueName, false, 28'891);  // 0.2 s before it turns
-  Pass(0.4);
+  sounds->Play(title.cueSheetName, title.cueName, false, 54'452);  // 1.2 s before it turns
+  Pass(1.4);
   const auto steepest = [&](double from, double to) {
     float step = 0;
     for (auto i = static_cast<size_t>(from * 88200); i < to * 88200; i++)
       step = std::max(step, std::abs(heard.samples[i + 2] - heard.samples[i]));
     return step;
   };
-  EXPECT_LT(steepest(0.199, 0.201), 1.5 * std::max(steepest(0.05, 0.19), steepest(0.21, 0.35)));
+  EXPECT_LT(steepest(1.199, 1.201), 1.5 * std::max(steepest(1.05, 1.19), steepest(1.21, 1.35)));
 
   sounds->StopAll();
   const auto peakOf = [&](int times, int millisecondsApart) {
