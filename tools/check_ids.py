@@ -15,7 +15,7 @@ OTHER_NAMES = {
     'shipPartsBodyMstId': 'guildShipPartsMstId', 'shipPartsRoofMstId': 'guildShipPartsMstId',
     'shipPartsAttachedMstId': 'guildShipPartsMstId', 'payItemId': 'itemMstId', 'collectItemId': 'itemMstId',
     'setEffectSeriesId': 'setEffectSeriesMstId', 'matchQuestStoryIndex': 'storyIndex',
-    'NovelStoryMst.storyIndex': 'novelStoryIndex',
+    'NovelStoryMst.storyIndex': 'novelStoryIndex', 'targetStageMstId': 'questStageMstId',
     'otherQuestStoryIndex': 'storyIndex', 'GachaSpecialRewardMst.targetId': 'cardMstId',
     'GachaPickupMst.objectId': 'cardMstId', 'highlightGachaSeriesMstId': 'gachaMstId', 'photoEditorQuestAreaId': 'questAreaMstId',
     'hitEffectId': 'battleEffectMstId', 'activeEffectId': 'battleEffectMstId',

@@ -79,6 +79,13 @@ struct QuestSupportMstRecord {
   RECORD(QuestSupportMstRecord, name, characterMstId, level, hp, attack, magicAttack, defence, cardMstIds)
 };
 
+// A stage with a deck of its own, in which everybody fights as this job with these cards, whatever they own.
+struct QuestStageDeckMstRecord : QuestSupportMstRecord {
+  int questStageMstId{};
+
+  RECORD(QuestStageDeckMstRecord, questStageMstId)
+};
+
 struct QuestDropMstRecord : Treasure {
   int weight{};
   int questAreaMstId{};  // 0: anywhere, beside what the area collects; one with rows of its own has only those
@@ -166,6 +173,7 @@ struct Moment {
 
 Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime now, int64_t seed);
 Fighter FighterOf(Player& player, int deckDataId);  // deck 0 is the current one
+void TakeStageDeck(MasterData& master, int questStageMstId, Fighter& player);
 bool HasFreeRank(const Battle& battle);
 void TakeSupportsRank(Battle& battle, Fighter joiner);
 void SetUpWave(Battle& battle, MasterData& master, int waveNum);

@@ -30,23 +30,29 @@ Fighter PartyFighter(int userId, const std::string& name, int characterMstId, in
            .questSpMax = rules.maxSp}};
 }
 
-// Who has become stronger is followed by stronger people.
-Fighter SupportOf(MasterData& master, const QuestSupportMstRecord& row, int userId, int hostPower) {
-  const double share = std::max(1.0, hostPower / rules.powerOfBeginners);
+void Equip(MasterData& master, Fighter& member, const QuestSupportMstRecord& row, double share = 1) {
   const auto scaled = [share](int value) { return static_cast<int>(value * share); };
-  Fighter support = PartyFighter(userId, row.name, row.characterMstId, scaled(row.hp));
-  support.attack = scaled(row.attack);
-  support.magicAttack = scaled(row.magicAttack);
-  support.defence = support.magicDefence = scaled(row.defence);
-  support.level = row.level;
-  support.totalPower = support.attack + support.magicAttack + 2 * support.defence;
-  support.cardMstId = row.cardMstIds.at(0);
-  constexpr int decoratedJob = 2;
-  support.battleDecorationBody = support.battleDecorationIcon = row.characterMstId == decoratedJob;
+  member.characterMstId = member.baseCharacterMstId = row.characterMstId;
+  member.hp = member.maxHp = scaled(row.hp);
+  member.attack = scaled(row.attack);
+  member.magicAttack = scaled(row.magicAttack);
+  member.defence = member.magicDefence = scaled(row.defence);
+  member.totalPower = member.attack + member.magicAttack + 2 * member.defence;
+  member.cardMstId = row.cardMstIds.at(0);
+  member.cards.clear();
   for (int cardDataId = 0; const int cardMstId : row.cardMstIds) {
     const auto& card = RowOf(master, &CardMstRecord::cardMstId, cardMstId);
-    support.cards.push_back(CardForBattle(master, card, ++cardDataId, card.questSkillMstId, 1));
+    member.cards.push_back(CardForBattle(master, card, ++cardDataId, card.questSkillMstId, 1));
   }
+}
+
+// Who has become stronger is followed by stronger people.
+Fighter SupportOf(MasterData& master, const QuestSupportMstRecord& row, int userId, int hostPower) {
+  Fighter support = PartyFighter(userId, row.name, row.characterMstId, row.hp);
+  Equip(master, support, row, std::max(1.0, hostPower / rules.powerOfBeginners));
+  support.level = row.level;
+  constexpr int decoratedJob = 2;
+  support.battleDecorationBody = support.battleDecorationIcon = row.characterMstId == decoratedJob;
   return support;
 }
 
@@ -179,8 +185,16 @@ Fighter FighterOf(Player& player, int deckDataId) {
   return fighter;
 }
 
+void TakeStageDeck(MasterData& master, int questStageMstId, Fighter& player) {
+  const auto* deck = master.Find(&QuestStageDeckMstRecord::questStageMstId, questStageMstId);
+  if (!deck) return;
+  Equip(master, player, *deck);
+  player.arts.clear();
+}
+
 Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime now, int64_t seed) {
   Battle battle = EmptyBattle(master, questStageMstId, seed);
+  TakeStageDeck(master, questStageMstId, host);
   battle.hostUserId = host.userId;
   battle.createdTime = now;
   battle.startTime = now.AddSeconds(rules.startLead);

@@ -182,6 +182,7 @@ void JoinBattle(Player& player, const QuestBattleJoinStageReq& request) {
 void TakePartIn(Player& player, Battle& battle, int deckDataId) {
   RequireNoOpenBattle(player);
   Fighter joiner = FighterOf(player, deckDataId);
+  TakeStageDeck(player.world.Master(), battle.questStageMstId, joiner);
   EnterBattle(player, joiner, battle);
   TakeSupportsRank(battle, std::move(joiner));
 }

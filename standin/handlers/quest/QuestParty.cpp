@@ -51,6 +51,26 @@ std::vector<QuestUnitCardBonusRewardRecord> CardBonusList(World& world, int ques
   });
 }
 
+FixedDeckInfo StageDeckOf(World& world, int questStageMstId) {
+  MasterData& master = world.Master();
+  const auto* deck = master.Find(&QuestBattle::QuestStageDeckMstRecord::questStageMstId, questStageMstId);
+  if (!deck) return {};
+  QuestBattle::Fighter fighter;
+  QuestBattle::TakeStageDeck(master, questStageMstId, fighter);
+  const auto count = [&](AttributeType attribute) {
+    return static_cast<int>(std::ranges::count_if(deck->cardMstIds, [&](int id) {
+      return master.Find(&CardMstRecord::cardMstId, id)->attribute == static_cast<int>(attribute);
+    }));
+  };
+  return {true,
+          deck->name,
+          deck->characterMstId,
+          fighter.totalPower,
+          count(AttributeType::Fire),
+          count(AttributeType::Water),
+          count(AttributeType::Wind)};
+}
+
 DeckListRecord RowOf(Player& player, const StoredDeck& stored) {
   const auto deck = ReadDeck(player, stored.deckDataId).totals;
   return {{},
@@ -138,7 +158,8 @@ static const Handler stageData(Api::GetStageData.url, [](const GetStageDataReq& 
                          .dropRewardList = PossibleDrops(world, id),
                          .campaignList = CampaignListOf(world, stage.questAreaMstId),
                          .deckList = Mapped(DecksOf(player), [&](const auto& deck) { return RowOf(player, deck); }),
-                         .cardBonusRewardList = CardBonusList(world, stage.questAreaMstId)};
+                         .cardBonusRewardList = CardBonusList(world, stage.questAreaMstId),
+                         .fixedDeckInfo = StageDeckOf(world, id)};
   if (next != stamps.end())
     answer.stageNextReward = {{}, id, next->objectType, next->objectId, next->num, next + 1 == stamps.end()};
   return answer;

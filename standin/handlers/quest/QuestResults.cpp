@@ -19,6 +19,7 @@
 #include "standin/quest/QuestBattles.h"
 #include "standin/quest/Quests.h"
 #include "standin/quest/Raids.h"
+#include "standin/quest_battle/Battle.h"
 #include "standin/server/Handler.h"
 
 namespace Standin {
@@ -317,6 +318,9 @@ GetResultRes PayBattle(Player& player, int questDataId) {
                                      battle.treasures, battle.missionsMet, battle.hostUserId != player.account.userId})
                       : ResultOfLoss(player, battle);
     AddParty(player, battle, result);
+    using StageDeck = QuestBattle::QuestStageDeckMstRecord;
+    if (const auto* deck = player.world.Master().Find(&StageDeck::questStageMstId, battle.questStageMstId))
+      result.fixedDeckInfo = {true, deck->characterMstId};
     return result;
   });
 }

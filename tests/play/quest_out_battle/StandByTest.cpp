@@ -76,6 +76,30 @@ TEST_F(StandByWalk, AnotherCharactersStoryIsAskedAboutFirst) {
   Pass(6), Shot("poem");
 }
 
+TEST_F(StandByWalk, AStageWithADeckOfItsOwnIsToldAsAPoemOrAsAStory) {
+  constexpr int waltz = 901, sable = 6;
+  OpenStandBy(waltz);
+  SeeText("questFixSelectDeckView/deckNameText", "The Last Dance");
+  Tap("selectDeckDetailButton");
+  SeeWords("can't be shown");
+  Tap("okBtn");
+  Tap("startOnButton");
+  SeePopup("CommonSelectPopup");
+  Tap("secondSelectItemBtn");
+  SeeScreen("Poem");
+  ReachBattle();
+  OnServer([&](Player& ann) { EXPECT_FALSE(Standin::FindJob(ann, sable)); });  // nobody needs to own the job
+  OnBattle([&](auto& battle) { EXPECT_EQ(battle.party.front().baseCharacterMstId, sable); });
+  WinBattleOnScreen();
+  ReadFirstPage();
+  Tap("restartButton");
+  Tap("firstSelectItemBtn");
+  SeeFighting();
+  WinWave(), WinWave();
+  KillEnemies();
+  SeeScreen("Scenario");
+}
+
 TEST_F(StandByWalk, AnEditedDeckComesBackWithItsDetails) {
   OpenStandBy(1);
   Tap("questDeckDetailButton");
