@@ -2,6 +2,7 @@
 #include <map>
 #include <set>
 
+#include "engine/data/Text.h"
 #include "engine/device/Files.h"
 #include "game/config/ObjectType.h"
 #include "game/net/config/GetConfigRes.h"
@@ -181,9 +182,13 @@ TEST(WaysToScreens, StandInTheTableForAllOfThem) {
       if (scene != "Mypage" && !RoadTable::Screens().Find(scene)) missing += " " + scene;
     }
   }
-  for (const auto& [chapter, roads] : RoadTable::Screens().chapters)
+  for (const auto& [chapter, roads] : RoadTable::Screens().chapters) {
+    const std::string walk = "Chapter/WayToEveryScreen.IsWalked/" + Replace(chapter, " ", "");
+    const auto hasSteps = [](const RoadLine& road) { return !road.steps.empty(); };
+    if (std::ranges::any_of(roads, hasSteps) && !HasTest(walk)) missing += " " + walk;
     for (const RoadLine& road : roads)
       if (!road.test.empty() && !HasTest(road.test)) missing += " " + road.test;
+  }
   EXPECT_EQ(missing, "") << "How does a player come there? Say so in tests/play/whole_game/roads.txt.";
 }
 
