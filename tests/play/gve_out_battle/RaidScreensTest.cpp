@@ -118,8 +118,13 @@ TEST_F(RaidWalk, WhatIsGatheredGoesToTheGuild) {
 }
 
 TEST_F(RaidWalk, TheTopFollowsTheEvent) {
+  GoTo(2);
+  Start("QuestMenu");
+  Tap("raidButtonClose");
+  SeeWords("No raids now.");
+  Tap("okBtn");
   GoTo(3);
-  Start("GveTop");
+  BaseController::Instance()->OnTransitionSceneStart("GveTop");
   See("banner");
   SeeWords("Raids are fought by guilds.");
   SeeNo("gveBattleHistoryButton");
