@@ -193,7 +193,9 @@ void InGameChat::AddMessages(RoomDetail& room, const std::vector<Message>& messa
   for (const auto& message : messages) {
     const bool isKnown = std::any_of(room.MessageList.begin(), room.MessageList.end(),
                                      [&](const Message& held) { return held.messageId == message.messageId; });
-    if (!isKnown) room.MessageList.push_back(message);
+    if (isKnown) continue;
+    Log::Debug("Player {} has written", message.userId);
+    room.MessageList.push_back(message);
   }
 }
 

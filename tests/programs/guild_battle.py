@@ -15,12 +15,12 @@ EVENING = '21:00:00'
 
 
 def put_into_opposing_guilds(path):
-    """So that they meet tonight, for a quarter of the time. They have seen what the guides explain."""
+    """So that they meet tonight, for the last minutes alone. They have seen what the guides explain."""
     world = json.loads(path.read_text())
     shared = world['shared']
     match = [match for match in shared['GuildMatch']
              if OPEN_DOOR in (match['guildA'], match['guildB']) and EVENING in match['startTime']][-1]
-    match['startTime'] = match['startTime'].replace(EVENING, '21:15:00')
+    match['startTime'] = match['startTime'].replace(EVENING, '21:16:00')
     for player, guild_id in zip(world['players'], (match['guildA'], match['guildB'])):
         guild = next(guild for guild in shared['GuildRegister']['guilds'] if guild['data']['guildDataId'] == guild_id)
         guild['members'].append({**guild['members'][-1], 'userId': player['account']['userId']})
@@ -38,6 +38,14 @@ def check_battle(world, battle_id, players):
     for side in 'AB':
         members = {member['userId'] for member in battle[f'team{side}']['members']}
         assert len(members & fighters) == 1, 'one on each side'
+
+
+def check_sights(client, players):
+    """Each has seen both fight, first live and then in the replay."""
+    _, live, replay = client.log.read_text(errors='replace').split('Screen GvgBattleControllerVer2')
+    for sight in live, replay:
+        for player in players:
+            assert f'Player {player} acts' in sight, f'{player} was not seen in {client.log}'
 
 
 def check_friends(world, players):
@@ -71,18 +79,22 @@ with Programs('guild-battle') as programs:
 
     server = programs.start_server(port, '--clock', '21:16')
     host, guest = start('battle', ['--scene Mypage --play battle --tap gvgReplayButton --tap okButton '
-                                   '--until GvgBattleControllerVer2 --wait 30 --tap replayPauseImage'] * 2)
+                                   '--until GvgBattleControllerVer2 --wait 100 --tap replayPauseImage'] * 2)
     # The server fights the battle anew for whoever watches it, so they take turns.
     guest.wait_for('battle-result.png')
     guest.process.send_signal(signal.SIGSTOP)
     host.finish()
     guest.process.send_signal(signal.SIGCONT)
     guest.finish()
+    for client in (host, guest):
+        check_sights(client, players)
 
     meet = [f'--link game://viewpage?pagename=profiletop&uid={other} --tap topStartParts --until ProfileTop'
             for other in reversed(players)]
     play('follow', [f'{way} --tap followButton --tap okBtn --tap okBtn' for way in meet])
     play('talk', [f'{way} --tap chatButton --tap templateButton --tap templateParts/buttons0 --wait 5' for way in meet])
+    for client, other in zip(play('read', [f'{way} --tap chatButton --wait 5' for way in meet]), reversed(players)):
+        assert client.has_said(f'Player {other} has written'), f'each reads what the other has written: {client.log}'
     server.end()
     check_battle(world, battle, players)
     check_friends(world, players)

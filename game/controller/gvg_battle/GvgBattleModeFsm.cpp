@@ -1,5 +1,6 @@
 #include "game/controller/gvg_battle/GvgBattleModeFsm.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "game/manager/se/SeManager.h"
 
@@ -66,6 +67,7 @@ void GvgBattleModeFsm::OnStateBegin() {
 }
 
 void GvgBattleModeFsm::ShowAct(const GvgBattleUserActRes& res) {
+  if (!res.influence.empty()) Log::Debug("Player {} acts", res.influence.front().actionUserId);
   StartTask(PlayAct(res, Guarded(this, [this, res] { Hud().OnUserActUi(res, DieCallback()); })));
 }
 
