@@ -59,6 +59,9 @@ void BbsReplyListItemView::ShowPoster(int userId, const std::string& name, DateT
   userNameValueText->SetText(name);
   createTimeValueText->SetText(TimeText(time));
   bbsCommentValueText->SetText(comment);
+  Transform& room = bbsCommentValueText->GetObject().GetTransform();
+  const float height = TextLayout::PreferredSize(comment, bbsCommentValueText->Style(), room.Size().x).y;
+  room.SetSizeDelta({room.SizeDelta().x, height});
   bbsIconParts->SetUserId(userId);
   userNameButton->SetUp(userId);
 

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include <filesystem>
 #include <map>
 #include <set>
@@ -16,6 +18,7 @@
 #include "standin/quest/Quests.h"
 #include "standin/quest/Raids.h"
 #include "standin/shop/Purse.h"
+#include "tests/play/Shots.h"
 #include "tests/play/whole_game/RoadWalk.h"
 
 // From home to every screen of the game, by taps alone. The roads stand in roads.txt beside this file, which says how;
@@ -135,10 +138,12 @@ TEST_P(WayToEveryScreen, IsWalked) {
   Start();
   const char* wish = std::getenv("SCENE");
   std::string lost;
+  std::set<std::string> frowns;
   for (const RoadLine& road : roads) {
     if (road.steps.empty() || (wish && wish != road.name)) continue;
     try {
       WalkToScreen(road);
+      for (const std::string& frown : Shots::Frowns()) frowns.insert(road.name + ": " + frown);
       for (const RoadLine& part : roads)
         if (part.partOf == road.name) {
           EXPECT_TRUE(SceneManager::Get(part.name)) << part.name << " isn't a part of " << road.name;
@@ -149,6 +154,7 @@ TEST_P(WayToEveryScreen, IsWalked) {
     }
   }
   EXPECT_EQ(lost, "") << "These roads don't lead there.";
+  EXPECT_THAT(frowns, testing::IsEmpty()) << "A player would frown at these.";
 }
 
 INSTANTIATE_TEST_SUITE_P(Chapter, WayToEveryScreen,
