@@ -16,6 +16,8 @@ SdlInput::SdlInput() {
   // Without this a composed word ends after 32 bytes, which is ten kana.
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  // The click that brings the window to the front is meant for the game, too.
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
   // SDL begins with both on: an input method that swallows keys, and a screen that never sleeps.
   SDL_StopTextInput();
   Device::SetNeverSleep(Device::IsNeverSleep());
