@@ -1,4 +1,5 @@
 #include <SDL.h>
+#include <SDL_image.h>
 
 #include <chrono>
 #include <csignal>
@@ -168,12 +169,19 @@ void LoadFirstScene(Options& options) {
 }
 
 RenderDevice& OpenDevice(const Options& options) {
-  RenderDevice::Options screen{.kind = RenderDevice::Kind::Window, .title = "Client"};
+  RenderDevice::Options screen{.kind = RenderDevice::Kind::Window, .title = "Emberfall"};
   if (options.width > 0) {
     screen.width = options.width;
     screen.height = options.height;
   }
   return RenderDevice::Open(screen);
+}
+
+void ShowWindow(SDL_Window* window) {
+  SDL_Surface* icon = IMG_Load((DataFolders::Package() + "/scenes/sprites/lantern.png").c_str());
+  if (icon) SDL_SetWindowIcon(window, icon);
+  SDL_FreeSurface(icon);
+  SDL_ShowWindow(window);
 }
 
 // In the proportions of a phone as high as the display allows, unless a size was asked for.
@@ -194,7 +202,7 @@ void OpenScreen(Options& options) {
   Stage::Open();
   Stage::SetDrawsEveryFrame(device.GetKind() == RenderDevice::Kind::Window);
   if (device.Window()) Input::SetSource(std::make_unique<SdlInput>());
-  if (device.GetKind() == RenderDevice::Kind::Window) SDL_ShowWindow(device.Window());
+  if (device.GetKind() == RenderDevice::Kind::Window) ShowWindow(device.Window());
 }
 
 // SDL ends the game in order when it is asked to. So does a terminal that is closed, unless the game is to outlive it.
