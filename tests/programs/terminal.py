@@ -1,0 +1,35 @@
+#!/usr/bin/env python3
+"""A client ends in order when its terminal is closed, and when the player presses Ctrl+C there.
+
+  terminal.py BUILD_FOLDER
+
+Its pictures stay in BUILD_FOLDER/terminal.
+"""
+import os, pty, signal, time
+
+from programs import BUILD, PATIENCE, Programs, free_port
+
+CTRL_C = b'\x03'
+
+
+def play_in_terminal(programs, name):
+    command = [BUILD / 'client', '--deployment', programs.deployment(name, free_port()), '--data',
+               programs.folder / f'{name}-data', '--shots', programs.folder / name, '--seconds', '1000000']
+    process, terminal = pty.fork()
+    if process == 0:
+        for end in (signal.SIGHUP, signal.SIGINT):
+            signal.signal(end, signal.SIG_DFL)  # whoever runs the tests may have switched them off
+        os.execv(command[0], command)
+    end = time.monotonic() + PATIENCE
+    while not list((programs.folder / name).glob('*Login.png')):
+        assert os.waitpid(process, os.WNOHANG) == (0, 0) and time.monotonic() < end, f'{name}: no picture of the title'
+        time.sleep(.1)
+    return process, terminal
+
+
+with Programs('terminal') as programs:
+    for name, end in {'closed': os.close, 'interrupted': lambda terminal: os.write(terminal, CTRL_C)}.items():
+        process, terminal = play_in_terminal(programs, name)
+        end(terminal)
+        status = os.waitstatus_to_exitcode(os.waitpid(process, 0)[1])
+        assert status == 0, f'{name}: the client ended with {status}'
