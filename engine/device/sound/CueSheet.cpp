@@ -23,7 +23,8 @@ SoundOptions ReadOptions(const Json& cue) {
                        .pitch = std::clamp(cue["pitch"].Float(1), 0.25f, 4.f),
                        .fade = cue["fade"].Double(),
                        .loops = cue["loop"].Bool(),
-                       .pan = cue["pan"].Float()};
+                       .pan = cue["pan"].Float(),
+                       .isAlone = cue["alone"].Bool()};
   for (const Json& event : cue["events"].Items())
     options.events.push_back({event["time"].Double(), event["text"].Text()});
   return options;

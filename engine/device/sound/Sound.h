@@ -63,6 +63,7 @@ struct SoundOptions {
   double loopEnd = 0;  // 0: the clip's end
   float pan = 0;       // -1 is heard on the left alone, 1 on the right
   std::vector<SoundEvent> events;
+  bool isAlone = false;  // music is hushed while this is heard
 };
 
 // Plays one clip at a time; a new one takes the place of the last. Ends with its player.

@@ -24,6 +24,7 @@ static double LoopStart(const SoundClip& clip, const SoundOptions& options) {
 SoundVoice::SoundVoice(std::shared_ptr<const SoundClip> sound, const SoundOptions& options)
     : clip(std::move(sound)),
       category(options.category),
+      isAlone(options.isAlone),
       loops(options.loops),
       loopStart(LoopStart(*clip, options)),
       loopEnd(LoopEnd(*clip, options)),
@@ -80,7 +81,11 @@ bool SoundMixer::IsPaused(const SoundVoice& voice) const {
 }
 
 void SoundMixer::Mix(float* out, int frames) {
+  constexpr float least = 0.1f, hushPerSecond = 2;
   const std::lock_guard lock(mutex);
+  const bool isHushed =
+      std::ranges::any_of(voices, [](const auto& one) { return one->isAlone && one->gain > 0 && !one->hasEnded; });
+  hush = std::clamp(hush + (isHushed ? -1 : 1) * hushPerSecond * frames / Rate, least, 1.f);
   for (const auto& voice : voices)
     if (!voice->hasEnded) Mix(*voice, out, frames);
   Limit({out, 2 * static_cast<size_t>(frames)});
@@ -114,7 +119,8 @@ void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
   voice.fade = std::max(0.f, voice.fade - voice.fadePerSecond * frames / Rate);
   voice.rise = std::min(1.f, voice.rise + static_cast<float>(frames / voice.edge / Rate));
   const Category& category = categories.at(static_cast<size_t>(voice.category));
-  const float volume = category.volume * category.level * voice.volume * voice.fade * voice.rise;
+  const float volume = category.volume * category.level * voice.volume * voice.fade * voice.rise *
+                       (voice.category == SoundCategory::Bgm && !voice.isAlone ? hush : 1);
   const float target = isPaused ? 0 : volume;
   float gain = voice.gain >= 0 ? voice.gain : voice.start > 0 ? 0 : target;
   const float slope = (target - gain) / frames;

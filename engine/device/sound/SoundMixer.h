@@ -21,7 +21,7 @@ struct SoundVoice {
 
   const std::shared_ptr<const SoundClip> clip;
   const SoundCategory category;
-  const bool loops;
+  const bool isAlone, loops;
   const double loopStart, loopEnd, start;
   const float left, right;
   const double edge;  // seconds to fade when it is stopped or begins in its middle
@@ -79,6 +79,7 @@ class SoundMixer {
 
   std::vector<std::shared_ptr<SoundVoice>> voices;
   std::condition_variable wake;
+  float hush = 1;             // of the music, while something else is alone
   float loudest = 0;          // of late
   std::vector<float> limits;  // of the samples that are being mixed
   bool isNew = false, isStopping = false;

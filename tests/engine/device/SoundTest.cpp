@@ -191,4 +191,20 @@ TEST(SoundMixer, NothingClicksWhenItBeginsInItsMiddleOrIsStopped) {
   EXPECT_LT(steepest(1), 1e-3);
 }
 
+TEST(SoundMixer, MusicIsHushedWhileAJingleIsAlone) {
+  SoundMixer mixer;
+  mixer.Add(std::make_shared<SoundVoice>(
+      Clip(), SoundOptions{.category = SoundCategory::Bgm, .start = 0.5, .loops = true, .loopStart = 0.5}));
+  Listen(mixer, 2);
+  ExpectPeaks(Listen(mixer, 1), {.5});
+  const auto silence =
+      std::make_shared<SoundVoice>(Clip(), SoundOptions{.loops = true, .loopEnd = 0.4, .isAlone = true});
+  mixer.Add(silence);
+  Listen(mixer, 6);
+  ExpectPeaks(Listen(mixer, 2), {.05, .05});
+  silence->fadePerSecond = 10;
+  Listen(mixer, 6);
+  ExpectPeaks(Listen(mixer, 1), {.5});
+}
+
 }  // namespace
