@@ -123,6 +123,8 @@ def all_sheets(scores, tables):
         cue = {'file': f'{sound}.ogg', 'category': kind_of(sheet)[0], 'volume': volume, 'pitch': round(2 ** (semitones / 12), 4)}
         if name[-2:] in ('_L', '_R'):
             cue['pan'] = -0.6 if name[-1] == 'L' else 0.6
+        if 'alone' in scores[sound].options:
+            cue['alone'] = True
         if (score := scores[sound]).loops:
             phrase = PHRASE * score.bar * score.beat
             events = [{'time': round(number * phrase - 0.02, 3), 'text': f'phrase\t{number}'}
