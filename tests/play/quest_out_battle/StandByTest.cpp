@@ -1,5 +1,6 @@
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "standin/card/Decks.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -98,6 +99,26 @@ TEST_F(StandByWalk, AStageWithADeckOfItsOwnIsToldAsAPoemOrAsAStory) {
   WinWave(), WinWave();
   KillEnemies();
   SeeScreen("Scenario");
+}
+
+TEST_F(StandByWalk, WhoSummonsTheKingAgainstTheKingIsToldAnotherStory) {
+  constexpr int oldestTree = 6, scarecrowKing = 303;
+  OpenRoadTo(oldestTree);
+  OnServer([&](Player& ann) {
+    const int king = Standin::GiveCard(ann, scarecrowKing).cardDataId;
+    Standin::SlotIdsOf(Standin::QuestDeckOf(ann), DeckSlotType::MainArt) = {king};
+  });
+  OpenStandBy(oldestTree);
+  StartQuest();
+  SeeFighting();
+  WinWave(), WinWave();
+  Tap("closeSkillTab");
+  Tap("artButtonGroup/content#0");
+  Tap("prepareButton");
+  See("cutinSummonContainer/artSkillName");
+  for (int form = 0; form < 5 && CurrentScreen() != "Scenario"; form++) KillEnemies(), Pass(5);
+  SeeScreen("Scenario");
+  SeeWords("Two kings");
 }
 
 TEST_F(StandByWalk, AnEditedDeckComesBackWithItsDetails) {
