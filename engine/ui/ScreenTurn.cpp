@@ -21,7 +21,8 @@ static void FitWindow(bool isWide) {
   std::swap(width, height);
   SDL_Rect free;
   if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &free) == 0) {
-    const double share = std::min({1., 1. * free.w / width, 1. * free.h / height});
+    // With room for its frame.
+    const double share = std::min({1., free.w * 9 / 10. / width, free.h * 9 / 10. / height});
     width = static_cast<int>(width * share);
     height = static_cast<int>(height * share);
   }
