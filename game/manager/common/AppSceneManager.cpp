@@ -45,6 +45,8 @@ constexpr std::string_view keepTheirBundles[] = {"Common",
                                                  "VozTournamentBookieBet",
                                                  "VozTournamentBookieHistory"};
 
+bool IsBattleOfGuilds(const std::string& scene) { return scene.starts_with("GvgBattlePlay"); }
+
 }  // namespace
 
 AppSceneManager::AppSceneManager() {
@@ -54,6 +56,10 @@ AppSceneManager::AppSceneManager() {
 
 void AppSceneManager::OnSceneLoaded(const std::string& name) {
   isAdditive = std::ranges::count(detailScenes, name) > 0;
+  if (!IsBattleOfGuilds(name)) return;
+  // Nothing takes more memory. Hints are shown while it begins, so nobody sees that this takes a frame's time.
+  ReleaseCode();
+  malloc_trim(0);
 }
 
 void AppSceneManager::OnSceneUnloaded(const std::string& name) {
@@ -69,10 +75,9 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   CardAssetLoader::UnloadTextureCache();
   CharacterAssetLoader::UnloadTexture2DCache();
   GuildshipAssetLoader::UnloadTexture2DCache();
-  const bool isBattleOfGuilds = name.starts_with("GvgBattlePlay");
-  if (isBattleOfGuilds || name == "Login") ReleaseCode();
-  // It leaves some 20 MB free between the objects that stay. Giving them back takes a frame's time.
-  if (isBattleOfGuilds) malloc_trim(0);
+  if (name == "Login") ReleaseCode();
+  // A battle of guilds leaves some 20 MB free between the objects that stay. Giving them back takes a frame's time.
+  if (IsBattleOfGuilds(name)) malloc_trim(0);
 }
 
 }  // namespace Varek::Manager::Common
