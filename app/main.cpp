@@ -258,9 +258,16 @@ int main(int argc, char** argv) {
   try {
     if (!isWatched) PlanWalk(options);
     SetUp(options);
+    if (!SceneManager::IsKnown(options.scene))
+      throw std::runtime_error(fmt::format("There is no scene {}.", options.scene));
     servers = StartServers(options.dataFolder);
     SetClockAhead(servers, options);
-    if (servers) PrepareServers(*servers, options);
+    if (servers)
+      PrepareServers(*servers, options);
+    else if (NeedsPlayer(options.scene) && !HolvetGameLib::Identity::Current().IsKnown())
+      throw std::runtime_error(fmt::format(
+          "{} needs a player, and guests are only known to servers that start now. Start once without --scene.",
+          options.scene));
     Varek::Config::AppConfig::Initialize();
     LuskoCommon::DiscardTablesIfDamaged();
   } catch (const std::exception& e) {
@@ -268,10 +275,6 @@ int main(int argc, char** argv) {
     return 2;
   }
   OpenScreen(options);
-  if (!SceneManager::IsKnown(options.scene)) {
-    fmt::print(stderr, "There is no scene {}.\n", options.scene);
-    return 2;
-  }
   Korvo::KorvoCoroutine::Initialize();
   Korvo::FrameUpdateEvent::Initialize();
   LoadFirstScene(options);
