@@ -169,7 +169,10 @@ void LoadFirstScene(Options& options) {
 }
 
 RenderDevice& OpenDevice(const Options& options) {
-  RenderDevice::Options screen{.kind = RenderDevice::Kind::Window, .title = "Emberfall"};
+  constexpr const char* name = "Emberfall";
+  SDL_SetHint(SDL_HINT_APP_NAME, name);                           // in the desktop's volume control
+  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // leaves the desktop its effects
+  RenderDevice::Options screen{.kind = RenderDevice::Kind::Window, .title = name};
   if (options.width > 0) {
     screen.width = options.width;
     screen.height = options.height;
@@ -225,13 +228,15 @@ class Loop {
 
   template <class F>
   void RunWhile(F condition) {
+    auto due = Clock::now();
     for (double last = Uptime(); condition() && !hasQuit;) {
-      const auto start = Clock::now();
       const double passed = Uptime() - last;
       last += passed;
       Frame::Step(isPaused ? 0 : std::min(passed, longestFrame) * speed(), passed);
       const Seconds length{isPaused ? pauseBetweenLooks : 1.0 / Time::TargetFrameRate()};
-      std::this_thread::sleep_until(start + length);
+      // After a frame that was late the next one comes at once, and none are made up for.
+      due = std::max(due + std::chrono::round<Clock::duration>(length), Clock::now());
+      std::this_thread::sleep_until(due);
     }
   }
 
