@@ -144,8 +144,7 @@ static std::optional<GlProgram> Link(const ShaderFile& file, const std::string& 
   const GLuint vertex = Compile(GL_VERTEX_SHADER, head + VertexCode, file.path);
   const GLuint fragment =
       Compile(GL_FRAGMENT_SHADER, head + FragmentCode + "#line 1\n" + file.code + MainCode, file.path);
-  GlProgram program{
-      .id = glCreateProgram(), .blend = file.blend, .defaults = file.defaults, .mipMapped = file.mipMapped};
+  GlProgram program{.id = glCreateProgram(), .blend = file.blend, .defaults = file.defaults};
   glAttachShader(program.id, vertex);
   glAttachShader(program.id, fragment);
   glLinkProgram(program.id);
@@ -174,10 +173,6 @@ static std::optional<GlProgram> Link(const ShaderFile& file, const std::string& 
 GlPrograms::GlPrograms() {
   static constexpr uint8_t pixel[] = {255, 255, 255, 255};
   white = Texture::FromPixels(1, 1, pixel, "white", {.isShared = false});
-  glGenSamplers(1, &mipSampler);
-  glSamplerParameteri(mipSampler, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
-  for (const GLenum axis : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
-    glSamplerParameteri(mipSampler, axis, GL_CLAMP_TO_EDGE);
 }
 
 const ShaderFile* GlPrograms::FileOf(const Material* material) {
@@ -253,12 +248,6 @@ void GlPrograms::Hand(const GlProgram& program, const Material& material,
     if (!id) id = white->AloneOnDevice().texture;
     glActiveTexture(static_cast<GLenum>(GL_TEXTURE2 + i));
     glBindTexture(GL_TEXTURE_2D, id);
-    const bool isMipMapped = program.mipMapped.contains(name);
-    if (isMipMapped) {
-      glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, program.mipMapped.at(name));
-      glGenerateMipmap(GL_TEXTURE_2D);
-    }
-    glBindSampler(static_cast<GLuint>(i + 2), isMipMapped ? mipSampler : 0);
   }
 }
 

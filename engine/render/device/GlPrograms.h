@@ -22,7 +22,6 @@ struct GlProgram {
   std::vector<Value> values;    // those of the shader file
   std::vector<Value> textures;  // the same; the first one is bound to unit 2
   std::map<std::string, std::vector<float>> defaults;
-  std::map<std::string, int> mipMapped;
 };
 
 // Compiles a shader file for each set of keywords that is asked for, and hands it the values of its materials.
@@ -46,7 +45,6 @@ class GlPrograms {
   std::unordered_map<std::string, GlProgram> programs;
   const GlProgram* current{};
   TexturePtr white;
-  GLuint mipSampler{};
 };
 
 }  // namespace Engine

@@ -30,7 +30,6 @@ static bool Follow(const std::string& instruction, ShaderFile& file) {
     return blend.has_value();
   }
   if (verb == "include") return Append(DataFolders::Package() + "/scenes/shaders/shared/" + name + ".inc", file);
-  if (verb == "mips") return static_cast<bool>(words >> file.mipMapped[name]);
   if (verb == "keeps") return file.keepsClear = name == "clear";
   std::vector<float>& value = file.defaults[name];
   for (float part; words >> part;) value.push_back(part);

@@ -9,14 +9,13 @@
 namespace Engine {
 
 // A file under scenes/shaders/: the function `vec4 Shade()` with what it needs. Lines that begin with "//!" speak to
-// the engine: "//! blend additive", "//! default _Cutoff 0.5", "//! mips _RimTex 3", "//! keeps clear", "//! include
-// Noise" (for shared/Noise.inc). What a shader finds ready made stands in GlPrograms.cpp.
+// the engine: "//! blend additive", "//! default _Cutoff 0.5", "//! keeps clear", "//! include Noise" (for
+// shared/Noise.inc). What a shader finds ready made stands in GlPrograms.cpp.
 struct ShaderFile {
   std::string path;
   std::string code;
   Blend blend = Blend::Normal;
   std::map<std::string, std::vector<float>> defaults;
-  std::map<std::string, int> mipMapped;  // textures of which so many smaller copies are made anew for each draw call
   bool keepsClear = false;  // it draws nothing more than two pixels of its picture away from where that has ink
 
   // None when there is no such file; a faulty "//!" line is told in the log and passed over.

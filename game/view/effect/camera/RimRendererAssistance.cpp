@@ -63,7 +63,7 @@ void RimRendererAssistance::SetShaderProperty() {
   globals.SetColor("_GlobalUnitColor", unitColor);
 }
 
-// Once on the small texture: each pixel of the figure would take eight looks at the shapes otherwise.
+// Once on the small texture: each pixel of the figure would take sixteen looks at the shapes otherwise.
 void RimRendererAssistance::DrawInside() {
   static Painter& painter = *new Painter;
   if (!insideTexture) return;
