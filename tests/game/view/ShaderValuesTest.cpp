@@ -131,11 +131,15 @@ TEST_F(ShaderValues, ParticlesThatGlowGoOnGlowingWithAMeshOfTheirOwn) {
   const auto sparks = Make(R"({"sorting": "FrontSprite", "particles": {
       "bursts": [[0, 5]], "life": 9, "size": 20, "speed": 0, "radius": 10, "additive": true}})");
   Pass(0.2, 2);
-  const std::string glowing = Picture();
+  const auto glowing = Pixels();
+  // Without the mesh they are rectangles, for which drivers may round in another way.
+  const auto isGlowing = [&] {
+    return std::ranges::equal(Pixels(), glowing, [](int a, int b) { return std::abs(a - b) <= 6; });
+  };
   const auto mesh = sparks->AddComponent<ParticleMesh>();
-  EXPECT_EQ(Picture(), glowing);
+  EXPECT_TRUE(isGlowing());
   mesh->scale = Vector2{2, 1};
-  EXPECT_NE(Picture(), glowing);
+  EXPECT_FALSE(isGlowing());
 }
 
 }  // namespace Varek::View::Effect
