@@ -6,6 +6,7 @@
 #include "game/config/gacha/GachaContext.h"
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/data/mst/BannerMstRecords.h"
+#include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/shop/Films.h"
@@ -65,11 +66,18 @@ Window RecyclingWindowOf(World& world) {
   return row ? Window{row->startTime, row->endTime} : Window{};
 }
 
+Window ComebackWindowOf(Player& player) {
+  const auto [start, end] = WelcomeOf(player);
+  return {start, end};
+}
+
 bool IsOffered(Player& player, const GachaMstRecord& draw) {
   World& world = player.world;
   const DateTime now = world.Now();
   if (draw.isTutorial || !Window{draw.startTime, draw.endTime}.IsOpenAt(now)) return false;
   if (IsStillToCome(player, &LaterOpening::gachaSeriesMstIds, draw.gachaSeriesMstId)) return false;
+  if (draw.gachaSeriesMstId == SettingsOf(world).comebackGachaSeriesMstId)
+    return ComebackWindowOf(player).IsOpenAt(now);
   switch (static_cast<Group>(SeriesOf(world, draw).gachaGroupId)) {
     case Group::BeginnerStepup: return BeginnerWindowOf(player).IsOpenAt(now);
     case Group::RecycleStepup: return RecyclingWindowOf(world).IsOpenAt(now);
@@ -222,6 +230,11 @@ GetGachaTopRes GachaTopOf(Player& player) {
   };
   keepOpen(top.christmasGachaSeriesMstId);
   top.isThirdAnniversary = keepOpen(top.anniversaryGachaSeriesMstId);
+  if (keepOpen(top.comebackGachaSeriesMstId)) {
+    const Window comeback = ComebackWindowOf(player);
+    top.comebackGachaStartTime = comeback.start;
+    top.comebackGachaEndTime = comeback.end;
+  }
   const Window beginner = BeginnerWindowOf(player);
   top.beginnerGachaStartTime = beginner.start;
   top.beginnerGachaEndTime = beginner.end;

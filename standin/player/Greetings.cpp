@@ -28,6 +28,11 @@ struct FirstVisit {
   RECORD(FirstVisit, day)
 };
 
+struct Visits {
+  DateTime last, cameBack;
+  RECORD(Visits, last, cameBack)
+};
+
 // The words under a wall banner; a table of the server's own.
 struct WallBannerTextMstRecord {
   int wallBannerTextMstId{}, bannerMstId{};
@@ -39,6 +44,7 @@ namespace {
 
 constexpr int onceThrough = 2;  // a bonus's cycleType; any other begins anew
 constexpr int inOwnPopup = 2;   // a bonus's displayType
+constexpr int daysAway = 7, daysOfWelcome = 7;
 
 bool Runs(World& world, const auto& row) { return row.startTime <= world.Now() && world.Now() < row.endTime; }
 
@@ -98,9 +104,18 @@ void AddWallBanners(World& world, GetMyPageInfoRes& home) {
   }
 }
 
+void NoteVisit(Player& player) {
+  auto& visits = player.One<Visits>();
+  const DateTime now = player.world.Now(), last = player.world.Past(visits.last);
+  if (last != DateTime() && last.AddDays(daysAway) <= now) visits.cameBack = now;
+  visits.last = now;
+}
+
 void AddSolicitation(Player& player, GetMyPageInfoRes& home) {
   if (home.guildData) {
-    home.suggestGvg = ColosseumSolicitationInfo{"banner", "wallbannermuster", "/web/announce"};
+    const bool isWelcomed = player.world.Now() < WelcomeOf(player).end;
+    (isWelcomed ? home.suggestGvgComeback : home.suggestGvg) =
+        ColosseumSolicitationInfo{"banner", "wallbannermuster", "/web/announce"};
   } else {
     home.suggestGuild = GuildSolicitationInfo{"banner", "wallbannerguilds"};
   }
@@ -147,9 +162,15 @@ const Handler loginBonuses(LoginBonusApi::GetLoginBonusDataListUrl, [](const Kor
 
 }  // namespace
 
+Welcome WelcomeOf(Player& player) {
+  const DateTime cameBack = player.world.Past(player.One<Visits>().cameBack);
+  return cameBack == DateTime() ? Welcome() : Welcome{cameBack, cameBack.AddDays(daysOfWelcome)};
+}
+
 void AddGreetings(Player& player, GetMyPageInfoRes& home) {
   // The home screen of the first run shows none of this.
   if (!IsGreeted(player) || FirstRunStepOf(player) != FirstRunStep::Over) return;
+  NoteVisit(player);
   home.loginBonusDataList = AdvanceLoginBonuses(player);
   home.extraMissionInfo = TakeExtraMissions(player);
   if (IsFirstDay(player)) return;

@@ -13,6 +13,12 @@ struct GreetingSettings {
   RECORD(GreetingSettings, isOn)
 };
 
+// For how long a player who was away for a week is welcomed back; over before it began for everybody else.
+struct Welcome {
+  Engine::DateTime start, end;
+};
+Welcome WelcomeOf(Player& player);
+
 // Grants what is due, and names it in this answer only.
 void AddGreetings(Player& player, Varek::GetMyPageInfoRes& home);
 // Advances the player's present extra mission, when that asks for this. Handlers call CountDeed.

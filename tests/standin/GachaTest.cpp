@@ -9,6 +9,7 @@
 #include "game/net/gacha/GachaApi.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/player/Deeds.h"
+#include "standin/player/FirstRun.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
@@ -253,6 +254,26 @@ TEST_F(GachaTest, TheHallFollowsTheCalendar) {
     top = GachaTopOf(ann);
     EXPECT_TRUE(!has(top, 13) && !has(top, 7) && has(top, 14));
     EXPECT_TRUE(top.christmasGachaSeriesMstId == 0 && top.isThirdAnniversary);
+  });
+}
+
+TEST_F(GachaTest, WhoComesBackAfterAWeekFindsADoorForAWeek) {
+  OnServer([](Player& ann) {
+    constexpr int ajar = 15;
+    ann.world.config.One<GreetingSettings>().isOn = true;
+    SkipFirstRun(ann);
+    const DateTime first = ann.world.Now();
+    const auto visitOn = [&](int day) {
+      ann.world.SetNow(first.AddDays(day));
+      GetMyPageInfoRes home;
+      AddGreetings(ann, home);
+      const GetGachaTopRes top = GachaTopOf(ann);
+      EXPECT_EQ(std::ranges::count(top.gachaSeriesList, ajar, &GachaSeriesDataRecord::gachaSeriesMstId),
+                top.comebackGachaSeriesMstId == ajar);
+      return top.comebackGachaSeriesMstId == ajar;
+    };
+    for (const auto [day, isWelcomed] : {std::pair(0, false), {6, false}, {14, true}, {20, true}, {22, false}})
+      EXPECT_EQ(visitOn(day), isWelcomed) << day;
   });
 }
 

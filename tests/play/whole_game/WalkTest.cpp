@@ -43,6 +43,11 @@ TEST_F(WalkOfTheCommandLine, ComesBackInTheSecondWeek) {
   SetClock(start.AddMinutes(17));
   StartAtTitle();
   Follow(Road::Goal::Battle);
+  GoHome();
+  Tap("footerButtonViewList#4");
+  SeeScreen("GachaAnimation");
+  Do("door 52");  // for who was away
+  SeeWords("Free");  // once a day
 }
 
 }  // namespace Play

@@ -11,6 +11,7 @@ BANNERS = {
     'twenty_two': ('22 for One', 'swords', 280), 'mirror_door': ('The Mirror Door', 'star', 180),
     'lost_and_found': ('Lost and Found', 'menu-key', 90), 'missing_pieces': ('The Missing Pieces', 'cards', 310),
     'behind_the_snow': ('Behind the Snow', 'home-gift', 200), 'birthday': ("The Hall's Birthday", 'star', 330),
+    'left_ajar': ('Left Ajar', 'menu-key', 70),
     'missions': ('New Missions', 'scroll', 170), 'toll_house': ('The Toll House', 'coin', 40),
     'breakfast': ('Breakfast Sale', 'gems', 250), 'lanterns': ('Lantern Night', 'lantern', 0),
     'gift': ('A Gift for You', 'home-gift', 320), 'guilds': ('Better Together', 'shield', 200),
