@@ -19,7 +19,7 @@ static void SearchGuilds(benchmark::State& state) {
     guilds.push_back(guilds[guilds.size() % samples]);
     guilds.back().data.guildDataId = id;
   }
-  const std::string wish = Engine::Pack(Varek::GuildSearchReq{.gvgTimeType = std::vector{3}});
+  const std::string wish = Engine::Pack(Varek::GuildSearchReq{.gvgTimeType = std::vector{11}});
   for (auto _ : state) benchmark::DoNotOptimize(Handler::Find(Varek::GuildSearchApi::GuildSearch.url)->Answer(wish, ann));
 }
 BENCHMARK(SearchGuilds)->Unit(benchmark::kMillisecond);

@@ -13,8 +13,6 @@ namespace Standin {
 
 using namespace Engine;
 
-static constexpr TimeSpan JapanOffset(9, 0, 0);
-
 // Reading so many changes again takes about as long as reading a world.
 static constexpr size_t longestJournal = 4 << 20;
 
@@ -168,7 +166,8 @@ void World::Delete(Player& player) {
 }
 
 DateTime World::Now() const {
-  return (DateTime::UtcNow() + JapanOffset + WorldClock::Ahead() + ahead).WithKind(DateTime::Kind::Unspecified);
+  return (DateTime::UtcNow() + WorldClock::japanOffset + WorldClock::Ahead() + ahead)
+      .WithKind(DateTime::Kind::Unspecified);
 }
 
 void World::SetNow(DateTime japanTime) { ahead = ahead + (japanTime - Now()); }

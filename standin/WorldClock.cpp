@@ -20,6 +20,10 @@ struct KeptClock {
 
 TimeSpan WorldClock::ahead;
 
+DateTime WorldClock::Here(DateTime japanTime) {
+  return (japanTime - japanOffset).WithKind(DateTime::Kind::Utc).ToLocalTime();
+}
+
 std::optional<DateTime> WorldClock::Later(DateTime now, std::string_view wish) {
   if (const auto days = ParseInt(wish); days && *days > 0 && *days <= mostDays) return now.AddDays(*days);
   const auto time = DateTime::Parse(wish, "H:mm");

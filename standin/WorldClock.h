@@ -7,6 +7,10 @@ namespace Standin {
 // some days, and never back, as players would lose what they have lived through.
 class WorldClock {
  public:
+  static constexpr Engine::TimeSpan japanOffset{9, 0, 0};
+  // What the clocks of this place show at an hour of Japan's. Who plays here lives by them.
+  static Engine::DateTime Here(Engine::DateTime japanTime);
+
   static Engine::TimeSpan Ahead() { return ahead; }
 
   // What a clock is set to by these words: "20:58" is the next time at that hour, "3" the same hour three days later.

@@ -91,14 +91,18 @@ struct SlotTimes {
 std::vector<SlotTimes> SlotsOn(World& world, Engine::DateTime day);
 // Of finals and of Ultimate32.
 int MainSlotOf(World& world);
-// The first slot that the guild fights in; -1: none.
+// When each slot comes next for who has just joined a guild, and gets ready first.
+std::vector<Engine::DateTime> NextStarts(World& world);
+// The slots that the guild fights in: bit i is slot i.
+int SlotsInForce(const StoredGuild& guild);
+// The first of them; -1: none.
 int FirstSlotOf(const StoredGuild& guild);
 
 // --- The league
 
 using Varek::Model::GvgEvent::GvgEventStateType;
 
-constexpr int leagueCount = 3, finalistsPerSlot = 2;
+constexpr int leagueCount = 3, finalistsPerSlot = 1;
 GvgEventStateType PhaseOf(World& world);
 // Withdraws it, too. Throws ApiError when that isn't allowed now.
 void EnterLeague(Player& player, bool isEntry);

@@ -130,6 +130,12 @@ void RankLeague(GuildLeague& league) {
 
 void ChooseFinalists(GuildLeague& league) {
   for (LeagueEntry& entry : league.entries) entry.isFinalist = entry.rankingInSlot <= finalistsPerSlot;
+  for (int id = 1; id <= leagueCount; id++) {
+    const auto ranking = league.Ranking(id);
+    const auto next = std::ranges::find(ranking, false, &LeagueEntry::isFinalist);
+    if (std::ranges::count(ranking, true, &LeagueEntry::isFinalist) % 2 == 1 && next != ranking.end())
+      league.Find(next->guildDataId)->isFinalist = true;  // or one of them would have no opponent
+  }
 }
 
 std::vector<GuildMatch> FinalsOf(World& world, int leagueId) {

@@ -23,9 +23,6 @@ constexpr int ordinaryPoints = 100'000;
 constexpr TimeSpan patience(0, 10, 0);  // with a battle that players fight
 
 int StrengthOf(const StoredGuild& guild) { return 100 + 10 * guild.data.guildLevel; }
-int SlotsInForce(const StoredGuild& guild) {
-  return guild.data.beforeGvgTimeType ? guild.data.beforeGvgTimeType : guild.data.gvgTimeType;
-}
 
 // --- Who meets whom
 
@@ -75,7 +72,13 @@ class DayPlan {
       if (slots[slot].start <= now) continue;
       std::vector<int> waiting = WaitingIn(slot, dayOfSeason >= 3 && dayOfSeason <= 5);
       if (waiting.size() % 2 == 1) waiting.push_back(GuestFor(slot, waiting));
-      for (size_t i = 0; i < waiting.size(); i += 2) Add(slot, type, 0, waiting[i], waiting[i + 1]);
+      while (!waiting.empty()) {
+        const int guild = waiting.front();
+        waiting.erase(waiting.begin());
+        const auto opponent = OpponentFor(guild, waiting);
+        Add(slot, type, 0, guild, *opponent);
+        waiting.erase(opponent);
+      }
     }
   }
 
@@ -102,6 +105,16 @@ class DayPlan {
     std::vector<int> ids;
     for (const auto& [key, id] : order) ids.push_back(id);
     return ids;
+  }
+
+  // The nearest whom it hasn't met for some days, if there is one.
+  std::vector<int>::const_iterator OpponentFor(int guild, const std::vector<int>& waiting) const {
+    constexpr int daysApart = 4;
+    std::set<int> known;
+    for (const GuildMatch& match : MatchesIn(world))
+      if (match.Has(guild) && match.startTime.AddDays(daysApart) >= day) known.insert(match.OpponentOf(guild));
+    const auto found = std::ranges::find_if(waiting, [&](int other) { return !known.contains(other); });
+    return found == waiting.end() ? waiting.begin() : found;
   }
 
   // Somebody who usually rests at that hour; 0 when there is nobody.
@@ -318,8 +331,23 @@ std::vector<SlotTimes> SlotsOn(World& world, DateTime day) {
 }
 
 int MainSlotOf(World& world) {
-  constexpr int evening = 3;
-  return std::min(evening, static_cast<int>(SlotsOn(world, world.Now()).size()) - 1);
+  constexpr int evening = 21;
+  const auto slots = SlotsOn(world, world.Now());
+  const auto main = std::ranges::find_if(slots, [](const SlotTimes& slot) { return slot.start.Hour() >= evening; });
+  return static_cast<int>(std::min<ptrdiff_t>(main - slots.begin(), std::ssize(slots) - 1));
+}
+
+std::vector<DateTime> NextStarts(World& world) {
+  constexpr int minutesToGetReady = 15;
+  const DateTime ready = world.Now().AddMinutes(minutesToGetReady);
+  std::vector<DateTime> starts;
+  for (const SlotTimes& slot : SlotsOn(world, ready))
+    starts.push_back(slot.start < ready ? slot.start.AddDays(1) : slot.start);
+  return starts;
+}
+
+int SlotsInForce(const StoredGuild& guild) {
+  return guild.data.beforeGvgTimeType ? guild.data.beforeGvgTimeType : guild.data.gvgTimeType;
 }
 
 int FirstSlotOf(const StoredGuild& guild) {
@@ -347,17 +375,18 @@ GuildMatch NextMatchOf(World& world, int guildDataId) {
   const DateTime tomorrow = now.AddDays(1);
   const int dayOfSeason = seasons.DayOfSeason(tomorrow), round = dayOfSeason - firstTournamentDay + 1;
   const TournamentEntry* entry = round > 1 && round <= roundCount ? seasons.Tournament().Find(guildDataId) : nullptr;
-  const bool isInTournament = entry && !entry->isOut;
   const auto slots = SlotsOn(world, tomorrow);
-  const int slot = isInTournament ? entry->slot : FirstSlotOf(*guild);
+  const int own = FirstSlotOf(*guild);
+  const bool isRound = entry && !entry->isOut && (own < 0 || entry->slot <= own);
+  const int slot = isRound ? entry->slot : own;
   if (slot < 0 || slot >= std::ssize(slots)) return {};
   return {.slot = slot,
           .startTime = slots[slot].start,
           .endTime = slots[slot].end,
-          .type = static_cast<int>(isInTournament                     ? gvgType::TournamentGvg
+          .type = static_cast<int>(isRound                            ? gvgType::TournamentGvg
                                    : dayOfSeason >= firstColosseumDay ? gvgType::SpecialGvg
                                                                       : gvgType::BaseGvg),
-          .round = isInTournament ? round : 0,
+          .round = isRound ? round : 0,
           .guildA = guildDataId};
 }
 

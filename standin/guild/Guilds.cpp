@@ -7,6 +7,7 @@
 #include "game/global/language/LanguageUserCodeData.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ChatRooms.h"
+#include "standin/WorldClock.h"
 #include "standin/guild/GuildBox.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/player/Deeds.h"
@@ -21,7 +22,7 @@ using Data::User::UserDataRecord;
 
 namespace {
 
-constexpr int firstSiegeHp = 10'000, firstSlot = 1 << 3, powerPerHp = 4, invitingGuildId = 3;
+constexpr int firstSiegeHp = 10'000, powerPerHp = 4, invitingGuildId = 3;
 
 // A row of the table SampleGuild.
 struct SampleGuildRecord : GuildDataRecord {
@@ -41,8 +42,8 @@ struct GuildRegister {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
   std::map<int, std::string> formerNames;  // of those that have been dissolved
-  bool hasShipBuilderRole{};
-  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole)
+  bool hasShipBuilderRole{}, fightsRoundTheClock{};
+  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock)
 };
 
 // In worlds that were saved before, role 3 meant an ordinary member.
@@ -55,28 +56,52 @@ void IntroduceShipBuilderRole(std::vector<StoredGuild>& guilds) {
   }
 }
 
+// In worlds that were saved before, the day had five slots, of which a guild had one.
+void SpreadOverTheDay(World& world, std::vector<StoredGuild>& guilds) {
+  constexpr int placesNow[] = {5, 7, 9, 11, 12};
+  const auto& samples = world.Master().All<SampleGuildRecord>();
+  for (StoredGuild& guild : guilds) {
+    const auto sample = std::ranges::find(samples, guild.Id(), &SampleGuildRecord::guildDataId);
+    const int before = std::exchange(guild.data.gvgTimeType, sample == samples.end() ? 0 : sample->gvgTimeType);
+    for (int slot = 0; sample == samples.end() && slot < std::ssize(placesNow); slot++)
+      guild.data.gvgTimeType |= (before >> slot & 1) << placesNow[slot];
+  }
+}
+
 struct GuildNewcomer {
   bool wasInvited{};
   bool isInvitedByNextToFight{};  // who has just begun meets a guild battle on the first day
   RECORD(GuildNewcomer, wasInvited, isInvitedByNextToFight)
 };
 
-// Of the guilds that take everybody, the one whose battle begins first, but not before the player is ready for it. Of
-// several at the same hour it is one that speaks the player's language.
+// Who comes back at lunch or in the evening finds one of them each time.
+bool AreForLunchAndEvening(const std::vector<DateTime>& battles) {
+  constexpr int morningEnds = 11, nightBegins = 23, hoursApart = 4;
+  const auto isByDay = [](DateTime battle) {
+    const int hour = WorldClock::Here(battle).Hour();
+    return hour >= morningEnds && hour < nightBegins;
+  };
+  const TimeSpan gap = battles.back() - battles.front(), least = TimeSpan::FromHours(hoursApart);
+  return std::ranges::all_of(battles, isByDay) && gap >= least && TimeSpan::FromDays(1) - gap >= least;
+}
+
+// Of the guilds that take everybody, the one whose battle begins first. Of several at the same hour it is one that
+// fights again when the player may be back, and speaks the player's language.
 StoredGuild* NextToFight(World& world, int userId) {
-  constexpr int minutesToGetReady = 15;
   const int language = GuildSettingsOf(world, userId).guildLanguageUserCode;
-  const DateTime ready = world.Now().AddMinutes(minutesToGetReady);
-  const auto slots = SlotsOn(world, ready);
+  const auto& powers = GuildConfigOf(world).subscriptionPowerType;
+  const auto starts = NextStarts(world);
   StoredGuild* next = nullptr;
-  std::pair<DateTime, bool> nextsRank;
+  std::tuple<DateTime, bool, bool> nextsRank;
   for (StoredGuild& guild : GuildsOf(world)) {
-    const int slot = FirstSlotOf(guild);
-    if (slot < 0 || slot >= std::ssize(slots) || !guild.data.isRecruit || guild.data.subscriptionPowerType != 0 ||
+    std::vector<DateTime> battles;
+    for (size_t slot = 0; slot < starts.size(); slot++)
+      if (SlotsInForce(guild) >> slot & 1) battles.push_back(starts[slot]);
+    std::ranges::sort(battles);
+    if (battles.empty() || !guild.data.isRecruit || powers.at(guild.data.subscriptionPowerType) > 0 ||
         !CheckAdmission(world, guild, userId).empty())
       continue;
-    const DateTime begins = slots[slot].start < ready ? slots[slot].start.AddDays(1) : slots[slot].start;
-    const std::pair rank(begins, guild.data.guildLanguageUserCode != language);
+    const std::tuple rank(battles[0], !AreForLunchAndEvening(battles), guild.data.guildLanguageUserCode != language);
     if (!next || rank < nextsRank) next = &guild, nextsRank = rank;
   }
   return next;
@@ -155,9 +180,10 @@ int StoredGuild::RoleOf(int userId) {
 }
 
 std::vector<StoredGuild>& GuildsOf(World& world) {
-  auto& [lastId, guilds, formerNames, hasShipBuilderRole] = world.shared.One<GuildRegister>();
+  auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock] = world.shared.One<GuildRegister>();
   const bool isNew = !std::exchange(hasShipBuilderRole, true);
   if (isNew) IntroduceShipBuilderRole(guilds);
+  if (!std::exchange(fightsRoundTheClock, true)) SpreadOverTheDay(world, guilds);
   if (lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     guilds.push_back(FromSample<SamplePlayerRecord>(world, sample));
@@ -232,7 +258,7 @@ GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId) {
           .userId = userId,
           .invitationGvgJoinType = 1 + userId % 2,
           .invitationActionType = 1 << userId % 4,
-          .invitationGvgTimeType = 1 + userId % 5,
+          .invitationGvgTimeType = 1 + userId % std::max<int>(1, std::ssize(SlotsOn(world, world.Now()))),
           .isInvitationSearch = true,
           .guildLanguageUserCode = static_cast<int>(LanguageUserCode::ENGLISH),
           .guildCountryCode = unitedStates};
@@ -356,7 +382,7 @@ StoredGuild& FoundGuild(Player& player, const std::string& name) {
   guilds.push_back(NewGuild(world, {.guildDataId = ++world.shared.One<GuildRegister>().lastId,
                                     .guildName = name,
                                     .guildLevel = 1,
-                                    .gvgTimeType = firstSlot,
+                                    .gvgTimeType = 1 << std::max(0, MainSlotOf(world)),
                                     .subscriptionActionType = 1,
                                     .isRecruit = true,
                                     .siegeHp = firstSiegeHp,

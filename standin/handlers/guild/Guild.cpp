@@ -24,9 +24,9 @@ GuildOwnDataRecord StandingOf(StoredGuild& guild, int userId) {
           .isGuildShipCustomize = guild.MayCustomizeShip(userId)};
 }
 
-bool FightsFinal(World& world, int guildDataId) {
-  const LeagueEntry* entry = SeasonsOf(world).League().Find(guildDataId);
-  return entry && entry->isFinalist && PhaseOf(world) == GvgEventStateType::BeforeUltimateBattle;
+// Then the client's header counts to it, whatever else the guild fights on that day.
+bool FightsFinalNext(World& world, int guildDataId) {
+  return NextMatchOf(world, guildDataId).type == static_cast<int>(gvgType::UltimateGvg);
 }
 
 StoredGuild* AskedGuild(Player& player, int guildDataId) {
@@ -53,7 +53,7 @@ const Handler guildData(GuildApi::GetGuildData.url, [](const GuildDataReq& reque
   answer.guildData = GuildDataOf(player.world, *guild);
   answer.guildOwnData = StandingOf(*guild, player.account.userId);
   answer.gvgEventRankingData =
-      GvgEventRankingDataRecord{.isEntryUltimateBattle = FightsFinal(player.world, guild->Id())};
+      GvgEventRankingDataRecord{.isEntryUltimateBattle = FightsFinalNext(player.world, guild->Id())};
   answer.guildShipData = guild->ship.fitted;
   answer.guildShipPickup = player.world.Master().All<GuildShipPickupRecord>();
   return answer;
@@ -92,6 +92,8 @@ const Handler create(GuildApi::CreateGuild.url, [](const CreateGuildReq& request
   RefuseFor(CheckGuildName(player.world, request.guildName));
   if (Utf16Length(request.guildDescription) > config.maxGuildDescriptionLength) RefuseFor("That comment is too long.");
   StoredGuild& guild = FoundGuild(player, request.guildName);
+  if (const auto starts = NextStarts(player.world); !starts.empty())  // at this hour the founder plays
+    guild.data.gvgTimeType = 1 << (std::ranges::min_element(starts) - starts.begin());
   guild.data.guildDescription = request.guildDescription;
   guild.data.guildLanguageUserCode = request.guildLanguageUserCode;
   guild.data.guildCountryCode = request.guildCountryCode;

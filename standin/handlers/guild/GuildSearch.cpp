@@ -60,15 +60,15 @@ const Handler search(GuildSearchApi::GuildSearch.url, [](const GuildSearchReq& r
                                GuildsWhere(player.world, [&](const auto& guild) { return Matches(request, guild); }))};
 });
 
-// Guilds with room, those of the first group of slots first.
+// Guilds with room. Those come first that fight in the most of the groups of slots: at lunch and in the evening.
 const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const GuildRecommendSearchReq& request,
                                                                      Player& player) {
   const StoredGuild* own = GuildOf(player);
   auto guilds = GuildsWhere(player.world, [&](const auto& guild) {
     return guild.isRecruit && guild.joinMember < guild.maxMember && !(own && own->Id() == guild.guildDataId);
   });
-  std::ranges::stable_sort(guilds, {}, [&](const GuildDataRecord& guild) {
-    return std::ranges::find_if(request.gvgTimeTypeList, [&](const std::string& group) {
+  std::ranges::stable_sort(guilds, std::greater(), [&](const GuildDataRecord& guild) {
+    return std::ranges::count_if(request.gvgTimeTypeList, [&](const std::string& group) {
       return std::ranges::any_of(Split(group, ","),
                                  [&](const auto& bit) { return ParseInt(bit).value_or(0) & guild.gvgTimeType; });
     });

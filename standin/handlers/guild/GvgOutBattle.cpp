@@ -30,7 +30,8 @@ bool IsInGuildBattle(Player& player) {
   return battle.type != 0 && battle.startTime <= player.world.Now();
 }
 
-// The guild in the tournament that is being played; none for one that doesn't take part.
+// The guild in the tournament that is being played; none for one that doesn't take part. The header counts to its next
+// round, so it is told only when no other battle comes first.
 static std::optional<GvgTournament> TournamentOf(Player& player) {
   const StoredGuild* guild = GuildOf(player);
   GuildTournament& tournament = SeasonsOf(player.world).Tournament();
@@ -68,7 +69,8 @@ static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const B
   answer.isGrandColosseum |= day < firstTournamentDay;
   answer.isGvgTournament |= isTournament;
   answer.isGvgColosseumSpecialEvent |= day >= firstColosseumDay;
-  if (!answer.gvgTournament && isTournament) answer.gvgTournament = TournamentOf(player);
+  const bool isRoundNext = battle.type == static_cast<int>(gvgType::TournamentGvg);
+  if (!answer.gvgTournament && isTournament && isRoundNext) answer.gvgTournament = TournamentOf(player);
   if (!answer.gve) answer.gve = RaidsFor(player);
   return answer;
 });

@@ -74,12 +74,12 @@ struct GuildFlows : CallsFixture {
     SeeThatPlayerCanGoOn();
     EXPECT_EQ(GuildDesk::done - before, callbacks) << flow;
   }
-  // At ten in the evening in Japan, the guild's slot has just been and the day's last one is about to begin.
+  // In the evening in Japan the day's last slot is about to begin. The guild, founded too late for it, waits for two.
   void SeeInHeader(bool isMember) {
     Tap("home");
     SeeScreen("Mypage");
     SeeText("headerGuildNameButtonText", isMember ? "Finches" : GuildDefine::guildNameAsNotAffiliation());
-    EXPECT_THAT(TextOf("timeTextObj"), testing::ContainsRegex(isMember ? "^22:" : "^0?0:"));
+    EXPECT_THAT(TextOf("timeTextObj"), testing::ContainsRegex(isMember ? "^0?3:" : "^0?0:"));
     BaseController::Instance()->OnTransitionSceneStart("GuildDesk");
     SeeScreen("GuildDesk");
   }
@@ -118,7 +118,7 @@ TEST_F(GuildFlows, TwoPlayersFoundJoinHandOverAndPart) {
     SeeInHeader(isMember);
   };
   turnOf("ann", [&] {
-    SetClock(DateTime(2026, 12, 26, 22, 1));
+    SetClock(DateTime(2026, 12, 26, 22, 16));
     step("found", {"founded"}, member);
   });
   turnOf("bob", [&] { step("ask", {"Finches", "request has been sent"}, outside); });
@@ -239,7 +239,7 @@ TEST_F(GuildFlows, SearchesFilterAndStoreNobody) {
   FoundOnServer();
   EarlierRun([&] {
     Start("GuildDesk");
-    GuildSearchModel::SetConditions({{.gvgTimeType = 4, .guildRankType = 0b100000, .guildLanguageUserCode = "5,4"}});
+    GuildSearchModel::SetConditions({{.gvgTimeType = 12, .guildRankType = 0b100000, .guildLanguageUserCode = "5,4"}});
   });
   Start("GuildDesk");
   const GuildSearchModel search({}, nullptr, nullptr, false);
@@ -247,8 +247,8 @@ TEST_F(GuildFlows, SearchesFilterAndStoreNobody) {
       Given<GuildSearchRes>([&](auto give) { Guilds::ExecGuildConditionsSearch(search.GetConditions(), give); });
   EXPECT_THAT(found.guildDataList, ElementsAre(testing::Field(&GuildDataRecord::guildName, "Red Bells")));
 
-  EXPECT_THAT(Guilds::GetGvgTimeTypeList(), ElementsAre("1,2", "8,16"));
-  EXPECT_EQ(Given<std::vector<GuildDataModel>>(Guilds::GetRecommendGuildDataList).at(0).guildName, "Larks");
+  EXPECT_THAT(Guilds::GetGvgTimeTypeList(), ElementsAre("512,1024,2048,4096", "128"));
+  EXPECT_EQ(Given<std::vector<GuildDataModel>>(Guilds::GetRecommendGuildDataList).at(0).guildName, "Ash Sweeps");
   const auto players = Given<std::vector<GuildInvitationMemberModel>>(Guilds::ExecGuildInvitationSearchByRecommend);
   EXPECT_EQ(players.at(0).guildName, GuildDefine::guildNameAsNotAffiliation());
   Given<Ptr<GuildModel>>([](auto give) { Guilds::GetGuildModelByGuildDataId(fullHouse, ApplyingType::None, give); });

@@ -109,7 +109,7 @@ TEST_P(RemindersIn, ABattleAndAPassFallAtTheSameInstant) {
   for (const auto type : {RoyalUserType::First, RoyalUserType::Gold}) GivePass(type);
   OnServer([&](Player& ann) {
     auto& guild = FoundGuild(ann, "Lamplighters");
-    guild.data.gvgTimeType = 1 << 3;  // 21:00
+    guild.data.gvgTimeType = 1 << 11;  // 21:00
     guild.members[0].joinTime = DateTime(2026, 12, 1);
     passEnd = PassEndOf(ann, RoyalUserType::Gold);
   });

@@ -192,7 +192,7 @@ TEST_F(HomeTest, TheScheduleChoosesTheLargeButtonAndIsFetchedOncePerPeriod) {
   });
   Start();
   See("questButton");
-  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks").data.gvgTimeType = 0b10; });
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks").data.gvgTimeType = 1 << 7; });
   VisitAgain();
   EXPECT_TRUE(server.requests.All("/api/gvg_out_battle/*").empty());
   SetClock(DateTime(2026, 12, 26, 12, 35));

@@ -140,10 +140,10 @@ TEST_F(GuildEventsTest, TheDaysOfTheColosseumCountPointsOfTheMembers) {
 
 TEST_F(GuildEventsTest, WhatThereIsntIsRefused) {
   EXPECT_FALSE(Answer(GvgEventApi::GetGvgEventRanking({0, 1, 0, 4})));
-  EXPECT_FALSE(Answer(GvgEventApi::GetGvgEventRanking({0, 1, 6, 1})));
+  EXPECT_FALSE(Answer(GvgEventApi::GetGvgEventRanking({0, 1, 14, 1})));
   EXPECT_FALSE(Answer(GvgEventApi::GetGvgEventRewardData({0})));
   EXPECT_FALSE(Answer(GvgEventApi::GetMainBattleGuildList({-1, 1})));
-  EXPECT_FALSE(Answer(GvgTournamentApi::GetRankingTop({1, 0, 64})));
+  EXPECT_FALSE(Answer(GvgTournamentApi::GetRankingTop({1, 0, 1 << 13})));
   EXPECT_FALSE(Answer(GvgTournamentApi::GetTournamentData({2})));
   EXPECT_FALSE(Answer(GvgTournamentApi::GetResultGuildDataList({99})));
   EXPECT_FALSE(Answer(GvgTournamentApi::GetJoiningGuildDataList({0})));

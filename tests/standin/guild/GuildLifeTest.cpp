@@ -73,6 +73,7 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
 TEST_F(GuildLifeTest, AMarkedMemberLeavesAfterTheNextBattle) {
   int member = 0;
   server.Run([&](World& world) {
+    SeasonsOf(world);  // this morning's battle is over
     StoredGuild& guild = RequireGuild(world, 2);
     guild.members.back().isRemoveReservation = 1;
     member = guild.members.back().userId;

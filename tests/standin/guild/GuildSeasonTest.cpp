@@ -204,13 +204,18 @@ TEST_F(GuildSeasonRules, AfterTheLastBattleOfADayTomorrowsIsKnownByItsKind) {
   const auto kindOf = [&](int guildId) { return static_cast<gvgType>(NextMatchOf(world, guildId).type); };
   GoTo(firstTournamentDay, 23.5);
   const auto entries = SeasonsOf(world).Tournament().entries;
-  const auto left = std::ranges::find(entries, false, &TournamentEntry::isOut);
-  const auto out = std::ranges::find(entries, true, &TournamentEntry::isOut);
-  EXPECT_EQ(kindOf(left->guildDataId), gvgType::TournamentGvg);
-  EXPECT_EQ(NextMatchOf(world, left->guildDataId).slot, left->slot);
-  EXPECT_EQ(kindOf(out->guildDataId), gvgType::BaseGvg);
+  const auto find = [&](bool isOut, bool isEarly) {  // who fights before the round begins
+    return *std::ranges::find_if(entries, [&](const TournamentEntry& entry) {
+      return entry.isOut == isOut && isEarly == FirstSlotOf(*FindGuild(world, entry.guildDataId)) < entry.slot;
+    });
+  };
+  const auto left = find(false, false), early = find(false, true), out = find(true, false);
+  EXPECT_EQ(kindOf(left.guildDataId), gvgType::TournamentGvg);
+  EXPECT_EQ(NextMatchOf(world, left.guildDataId).slot, left.slot);
+  EXPECT_EQ(kindOf(early.guildDataId), gvgType::BaseGvg);
+  EXPECT_EQ(kindOf(out.guildDataId), gvgType::BaseGvg);
   GoTo(firstColosseumDay - 1, 23.5);
-  EXPECT_EQ(kindOf(out->guildDataId), gvgType::SpecialGvg);
+  EXPECT_EQ(kindOf(out.guildDataId), gvgType::SpecialGvg);
 }
 
 TEST_F(GuildSeasonRules, AGuildThatChangesItsHourStillFightsForTheLeague) {
