@@ -30,7 +30,7 @@ struct GuildBattleMemory {
 };
 // None for who wasn't a member as it ended.
 const GuildBattleMemory* MemoryOf(Player& player, GuildBattleId id);
-// For the SP that a member has found.
+// For each SP that a member has found, a piece of gold.
 std::optional<Varek::Data::GvgOutBattle::UseSpReward> SpRewardOf(const GuildBattleMember& member);
 // What the member's job has learned by those that were used.
 constexpr int spPerJobExp = 4;

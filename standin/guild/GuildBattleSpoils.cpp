@@ -172,9 +172,8 @@ const AfterGuildBattle giveSpoils([](World& world, const GuildBattleOutcome& out
 }  // namespace
 
 std::optional<Data::GvgOutBattle::UseSpReward> SpRewardOf(const GuildBattleMember& member) {
-  constexpr int goldPerSp = 5;
   if (!member.hasTakenPart || member.recoveredSp <= 0) return std::nullopt;
-  return Data::GvgOutBattle::UseSpReward{static_cast<int>(ObjectType::Money), 0, member.recoveredSp * goldPerSp,
+  return Data::GvgOutBattle::UseSpReward{static_cast<int>(ObjectType::Money), 0, member.recoveredSp,
                                          member.recoveredSp};
 }
 
