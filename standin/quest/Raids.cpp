@@ -6,6 +6,7 @@
 #include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "standin/Sentences.h"
 #include "standin/Ticker.h"
+#include "standin/WorldClock.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
 #include "standin/player/PlayerRecords.h"
@@ -128,7 +129,7 @@ RaidEvent RaidEventOf(World& world) {
   RaidEvent event{.eventId = before + 1 + isNextOne,
                   .startTime = first,
                   .endTime = first.AddDays(lastRaidDay - firstRaidDay + 1).AddSeconds(-1),
-                  .isEntranceOpen = day >= firstRaidDay - 1 && day <= lastRaidDay + 1};
+                  .isEntranceOpen = day >= firstRaidDay && day <= lastRaidDay + 1};
   event.status = world.Now() < event.startTime  ? GveEventStatus::beforeEvent
                  : world.Now() <= event.endTime ? GveEventStatus::InEvent
                                                 : GveEventStatus::afterEvent;
@@ -166,8 +167,9 @@ int GatherMaterials(Player& player, int questStageMstId) {
 }
 
 bool DoBossesSleep(World& world) {
-  constexpr int bedtime = 3, breakfast = 5;
-  return world.Now().Hour() >= bedtime && world.Now().Hour() < breakfast;
+  constexpr int bedtime = 4, breakfast = 6;
+  const int hour = WorldClock::Here(world.Now()).Hour();
+  return hour >= bedtime && hour < breakfast;
 }
 
 bool IsSummoningClosed(World& world) {

@@ -21,7 +21,7 @@ using Varek::Net::Http::GveOutBattle::GveBattleHistory;
 using Varek::Net::Http::GveOutBattle::GveEventStatus;
 using Varek::Net::Http::GveOutBattle::GveSummonHistory;
 
-constexpr int firstRaidDay = 4, lastRaidDay = 10;  // of the season; the entrance is open a day longer at both ends
+constexpr int firstRaidDay = 4, lastRaidDay = 10;  // of the season; the entrance stays open a day longer
 constexpr int raidRefused = 12'071;
 constexpr int raidPlaces = 3, raidPartySize = 5;
 
@@ -111,7 +111,7 @@ int GatherMaterials(Player& player, int questStageMstId);
 
 // --- Bosses. What is refused throws ApiError and changes nothing.
 
-bool DoBossesSleep(World& world);      // for two hours of each night
+bool DoBossesSleep(World& world);      // for two hours of each of the players' nights
 bool IsSummoningClosed(World& world);  // then, and in the last minutes
 Varek::Net::Http::GveOutBattle::ExecuteSummonRes Summon(
     Player& player, const Varek::Net::Http::GveOutBattle::ExecuteSummonReq& request);

@@ -145,11 +145,11 @@ TEST_F(RaidWalk, TheTopFollowsTheEvent) {
   SeeScreen("NotAffiliationGuild");
 
   Join();
-  GoTo(7, 4);
+  GoTo(7, 13);  // four in the morning
   BaseController::Instance()->OnTransitionSceneStart("GveTop");
   SeeScreen("GveTop");
   Tap("summonTopButton/lockParts");
-  SeeWords("The bosses sleep from 3 to 5.");
+  SeeWords("The bosses sleep from 4 to 6.");
   Tap("okBtn");
 
   GoTo(11);
