@@ -97,7 +97,10 @@ void PlayFixture::Return() {
 void PlayFixture::StartAtTitle() {
   if (std::exchange(isStarted, true)) throw std::logic_error("The program has started already; see EarlierRun");
   if (shots) shots->OpenScreen();
-  if (const auto language = Shots::Language()) Quarn::LocalizationManager::SetLanguage(*language);
+  using Quarn::LocalizationManager;
+  if (const auto language = Shots::Language()) LocalizationManager::SetLanguage(*language);
+  // The server shares the process, and may have looked up a text while the language was still English.
+  if (LocalizationManager::Language() != LuskoCommon::LanguageType::EN) LocalizationManager::LoadTranslateBootDB();
   Config::AppConfig::Initialize();
   Stage::Open();
   Stage::SetDrawsEveryFrame(false);

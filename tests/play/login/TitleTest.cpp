@@ -54,6 +54,22 @@ TEST_F(TitleTest, ANewPlayerChoosesACountryAndGetsAllTables) {
   ExpectAllTables();
 }
 
+// Header and footer have been there since the program's start.
+TEST_F(TitleTest, WhoChoosesGermanReadsItInHeaderAndFooter) {
+  StartAtTitle();
+  Tap("changeLanguageDropdown");
+  Tap("options#2");
+  Tap("clearButton");
+  Tap("selectCountryButton");
+  Tap("country840");
+  Tap("OkButton");
+  TapAndGoOn("selectFinishButton");
+  TapTitle();
+  SeeScreen("Mypage");
+  SeeText("footerButtonViewList#3/captionText", "Stärken");
+  SeeText("headerGvgButton/buttonText", "Nächster Kampf");
+}
+
 TEST_F(TitleTest, WhereRegionsHaveServersOfTheirOwnThePlayerChoosesOne) {
   StartAtTitle();
   WaitUntil("the title has asked what is published", [] { return Preferences::Has("Server#Migration#Status"); });
