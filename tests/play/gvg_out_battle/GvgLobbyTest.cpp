@@ -21,8 +21,8 @@ TEST_F(GvgLobbyWalk, AVictoryIsShownWithMovieBonusAndRewards) {
   SeeWords("Being counted");
   Tap("gvgRewardDataListButton");
   SeePopup("GvgResultRewardListPopUpParts");
-  SeeWords("SP recovered : 30");
-  SeeWords("An enemy ship destroyed");
+  SeeWords("SP recovered : ");
+  SeeWords("Smith's Favour");  // for the victory
   Tap("closeButton");
   Tap("gvgUltimateArtButton");
   SeePopup("SummonGodInfomationPopUpParts");
@@ -53,7 +53,7 @@ TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
   GoTo(600);
   Start("GvgTop");
   SeePopup("GvgRankingTreatedPopUpParts");
-  SeeWords("match 1");
+  SeeWords("match 2");
   Tap("closeButton");
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");

@@ -12,9 +12,9 @@ TEST_F(GvgLobbyWalk, TheOlderLobbyLeadsToABattleWithItsLog) {
   Fight();
   GoTo(600);
   Start("GvgOutBattleTop");
-  SeeText("detailPartsViews#0/matchDetailTimeText", "21:00〜21:02");
-  See("detailPartsViews#0/endMatchBadge");
-  Tap("detailPartsViews#0/matchDetailButton");
+  SeeText("detailPartsViews#1/matchDetailTimeText", "21:00〜21:02");
+  See("detailPartsViews#1/endMatchBadge");
+  Tap("detailPartsViews#1/matchDetailButton");
   SeeScreen("GvgOutBattleResult");
   Tap("battleLogButton");
   SeePopup("GvgBattleLogPopup");
