@@ -94,6 +94,13 @@ TEST_F(GuildGodWalk, AGodThatTheEnemyCallsIsShownToo) {
 
 TEST_F(GuildGodWalk, AGodComesInAReplayToo) {
   Start();
+  GoTo(-20);
+  OnServer([](Player& ann) { Server::Perform(ann, Server::CommandType::Join); });
+  GoTo(70);  // the first god waits to be called
+  OnServer([](Player& ann) {
+    constexpr int own = 1, enough = 100;
+    Server::Perform(ann, Server::CommandType::Debug, {static_cast<int>(Server::DebugDeed::RaiseGodCount), own, enough});
+  });
   GoTo(400);
   Watch(GvgPlayType::OwnReplay, TimeSpan(0, 0, 33));
   patience = 90;
