@@ -88,6 +88,18 @@ class Score:
                                float(gain) * self.accent(begin), float(options.get('pan', 0)))
                 at += length
 
+    def check(self):
+        """Music in which a bar is too long or too short drifts away from its chords."""
+        for part in self.parts if self.loops else []:
+            length = 1
+            for bar in part.split('|')[1:] if part.count('|') > 1 else []:
+                beats = 0
+                for token in bar.split():
+                    length = float(token.partition(':')[2] or length)
+                    beats += length
+                if abs(beats - self.bar) > 0.001:
+                    raise ValueError(f'{beats:g} beats in the bar {bar.strip()}')
+
     def held(self, pitch, begin, end):
         """A degree moves on with the chord, a note of its own name does not."""
         if not pitch.isdigit():
@@ -123,4 +135,6 @@ def read_scores(text):
             scores[-1][1].add_chords(line.split()[1:])
         else:
             scores[-1][1].parts.append(line)
+    for _, score in scores:
+        score.check()
     return scores
