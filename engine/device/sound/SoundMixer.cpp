@@ -115,6 +115,7 @@ void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
     voice.hasEnded = true;
     return;
   }
+  if (voice.gain < 0 && voice.samples.empty()) return;  // it has yet to be decoded
   // The volume glides to its new value within the block: a jump can be heard as a click.
   voice.fade = std::max(0.f, voice.fade - voice.fadePerSecond * frames / Rate);
   voice.rise = std::min(1.f, voice.rise + static_cast<float>(frames / voice.edge / Rate));
@@ -122,12 +123,14 @@ void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
   const float volume = category.volume * category.level * voice.volume * voice.fade * voice.rise *
                        (voice.category == SoundCategory::Bgm && !voice.isAlone ? hush : 1);
   const float target = isPaused ? 0 : volume;
-  float gain = voice.gain >= 0 ? voice.gain : voice.start > 0 ? 0 : target;
-  const float slope = (target - gain) / frames;
-  voice.gain = target;
-
   const size_t count = voice.samples.size() / 2;
   const double step = static_cast<double>(voice.pitch) * voice.clip->rate / Rate, before = voice.offset;
+  const double ready = (static_cast<double>(count) - 1 - before) / step;
+  const bool runsDry = !voice.isDecoded && ready < frames;  // as a film does on a busy machine
+  float gain = voice.gain >= 0 ? voice.gain : voice.start > 0 ? 0 : target;
+  const float slope = runsDry ? -gain / static_cast<float>(std::max(std::ceil(ready), 1.)) : (target - gain) / frames;
+  voice.gain = runsDry ? 0 : target;
+
   for (int i = 0; i < frames && voice.offset + 1 < count; ++i, voice.offset += step, gain += slope) {
     const auto at = static_cast<size_t>(voice.offset);
     const auto part = static_cast<float>(voice.offset - at);

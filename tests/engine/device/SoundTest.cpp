@@ -184,6 +184,18 @@ TEST(SoundMixer, NothingClicksWhenItBeginsInItsMiddleOrIsStopped) {
   voice->fadePerSecond = 10;
   EXPECT_LT(steepest(1), 1.1 * ofTheTone);
 
+  // A film whose next piece is late.
+  const auto late = std::make_shared<SoundVoice>(
+      std::make_shared<SoundClip>(SoundClip{.rate = Sound::Rate, .frames = Sound::Rate}), SoundOptions{});
+  late->Append(std::vector<float>(2 * 1500, 0.5f), false);
+  mixer.Add(late);
+  before = 0.5;
+  EXPECT_LT(steepest(1), 0.01);
+  late->Append(std::vector<float>(2 * 44100, 0.5f), false);
+  EXPECT_LT(steepest(1), 0.01);
+  late->hasEnded = true;
+  before = 0;
+
   // Music that another takes the place of in the same moment is never heard.
   const auto unheard = std::make_shared<SoundVoice>(Clip(), SoundOptions{.fade = 0.5, .start = 0.6});
   unheard->fadePerSecond = 2;
