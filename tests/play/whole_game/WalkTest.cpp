@@ -46,7 +46,7 @@ TEST_F(WalkOfTheCommandLine, ComesBackInTheSecondWeek) {
   GoHome();
   Tap("footerButtonViewList#4");
   SeeScreen("GachaAnimation");
-  Do("door 52");  // for who was away
+  Do("door 52");     // for who was away
   SeeWords("Free");  // once a day
 }
 
