@@ -21,8 +21,8 @@ struct Novels : QuestPartyFixture {
 };
 
 TEST_F(Novels, ANovelIsReadByTapsAndOnAutoAndEndsInItsBattle) {
-  OpenRoadTo(7);
-  OpenStandBy(7);
+  OnServer([](Player& ann) { Standin::SetCleared(ann, {7, 6301, 6302, 6303}); });
+  OpenStandBy(6304);
   TapAndGoOn("startOnButton");
   SeeWords("This one is a love story!");
   Tap("navigatorTalkSkipButton");
