@@ -74,6 +74,11 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
   SeeHome();
   EXPECT_EQ(CountPresents(), presents + 7);
 
+  OnServer([](Player& ann) {
+    constexpr int supperForNewcomers = 3, lastDay = 7;
+    for (auto& bonus : ann.All<LoginBonusDataRecord>())
+      if (bonus.loginBonusMstId == supperForNewcomers) bonus.dayCount = lastDay;
+  });
   MoveClock(TimeSpan::FromDays(1));
   Arrive();
   SeePopup("NormalLoginBonusPopup");
