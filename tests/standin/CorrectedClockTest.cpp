@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "game/config/ObjectType.h"
 #include "game/data/ad/UserAdDataRecord.h"
 #include "game/data/my_page/LoginBonusDataRecord.h"
@@ -31,6 +33,7 @@ struct CorrectedClockTest : StandinFixture {
 
 // Else whoever has played while the clock was a year ahead would wait for a year.
 TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
+  static constexpr int everyDaysBonus = 1;
   server.Run([](World& world) {
     world.config.One<GreetingSettings>().isOn = true;
     Player& ann = ReturningPlayer(world, "ann");
@@ -41,11 +44,11 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     const auto visit = [&] {
       Net::Http::MyPage::GetMyPageInfoRes home;
       AddGreetings(ann, home);
-      return home.loginBonusDataList.size();
+      return std::ranges::count(home.loginBonusDataList, everyDaysBonus, &LoginBonusDataRecord::loginBonusMstId);
     };
 
     world.SetNow(now.AddDays(365));
-    EXPECT_GT(visit(), 0u);
+    EXPECT_EQ(visit(), 1);
     EXPECT_TRUE(watchFilm());
     CountDraw(ann, 1);
     QuestBattle::OpenBattle(ann, {.questStageMstId = 1});
@@ -54,7 +57,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     UserDataOf(ann).level = 100;
 
     world.SetNow(now);
-    EXPECT_EQ(visit(), 0u);  // the day's bonus has been given
+    EXPECT_EQ(visit(), 0);  // the day's bonus has been given
     EXPECT_FALSE(watchFilm());
     EXPECT_EQ(DrawsOf(ann, 1).today, 1);
     EXPECT_EQ(StaminaOf(ann), 0);
@@ -62,7 +65,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     EXPECT_LE(CleanInfoOf(ann).remainingSecond, 24 * 3600);
 
     world.SetNow(now.AddDays(1));
-    EXPECT_GT(visit(), 0u);
+    EXPECT_EQ(visit(), 1);
     EXPECT_TRUE(watchFilm());
     EXPECT_EQ(DrawsOf(ann, 1).today, 0);
     EXPECT_GT(StaminaOf(ann), 0);
