@@ -15,12 +15,17 @@ void Fade(const Ref<Graphic>& graphic, double duration, float from, float to) {
 void ColorUtil::FadeIn(const Ref<Graphic>& graphic, double fadeDuration) { Fade(graphic, fadeDuration, 0, 1); }
 void ColorUtil::FadeOut(const Ref<Graphic>& graphic, double fadeDuration) { Fade(graphic, fadeDuration, 1, 0); }
 
-void ColorUtil::FadeInAll(const SceneObject& parent, double fadeDuration) {
-  for (const auto& graphic : parent.GetComponentsInChildren<Graphic>()) FadeIn(graphic, fadeDuration);
+void ColorUtil::FadeInAll(const std::vector<Ref<Graphic>>& graphics, double fadeDuration) {
+  for (const auto& graphic : graphics) FadeIn(graphic, fadeDuration);
 }
-
+void ColorUtil::FadeOutAll(const std::vector<Ref<Graphic>>& graphics, double fadeDuration) {
+  for (const auto& graphic : graphics) FadeOut(graphic, fadeDuration);
+}
+void ColorUtil::FadeInAll(const SceneObject& parent, double fadeDuration) {
+  FadeInAll(parent.GetComponentsInChildren<Graphic>(), fadeDuration);
+}
 void ColorUtil::FadeOutAll(const SceneObject& parent, double fadeDuration) {
-  for (const auto& graphic : parent.GetComponentsInChildren<Graphic>()) FadeOut(graphic, fadeDuration);
+  FadeOutAll(parent.GetComponentsInChildren<Graphic>(), fadeDuration);
 }
 
 Color ColorUtil::HexToColor(std::string_view hex, int alpha) {

@@ -9,6 +9,8 @@ class ColorUtil {
   // Shows the graphic and fades it from nothing to its colour, or back. It stays active when it has faded out.
   static void FadeIn(const Ref<Graphic>& graphic, double fadeDuration = 1);
   static void FadeOut(const Ref<Graphic>& graphic, double fadeDuration = 1);
+  static void FadeInAll(const std::vector<Ref<Graphic>>& graphics, double fadeDuration = 1);
+  static void FadeOutAll(const std::vector<Ref<Graphic>>& graphics, double fadeDuration = 1);
   // Every active graphic of an object and below it.
   static void FadeInAll(const SceneObject& parent, double fadeDuration = 1);
   static void FadeOutAll(const SceneObject& parent, double fadeDuration = 1);
