@@ -8,10 +8,6 @@ void TextEffect::SetEffectColor(const Color& value) {
   color = value;
   if (IsActiveAndEnabled()) Show(true);
 }
-void TextEffect::SetDistance(Vector2 value) {
-  distance = value;
-  if (IsActiveAndEnabled()) Show(true);
-}
 
 void TextEffect::Show(bool isOn) {
   const auto text = GetComponent<Text>();

@@ -10,7 +10,6 @@ class TextEffect : public Component {
   const Color& EffectColor() const { return color; }
   void SetEffectColor(const Color& value);
   Vector2 Distance() const { return distance; }
-  void SetDistance(Vector2 value);
 
  protected:
   TextEffect(const Color& color, Vector2 distance) : color(color), distance(distance) {}

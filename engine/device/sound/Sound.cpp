@@ -187,10 +187,4 @@ void SoundPlayer::SetVolume(float volume) {
   voice->volume = volume;
 }
 
-void SoundPlayer::SetPitch(float pitch) {
-  if (!voice) return;
-  const std::lock_guard lock(Mixer().mutex);
-  voice->pitch = pitch;
-}
-
 }  // namespace Engine

@@ -86,7 +86,6 @@ class SoundPlayer {
   bool IsPaused() const;
   void SetPaused(bool paused);
   void SetVolume(float volume);
-  void SetPitch(float pitch);
   double Time() const;  // seconds from the clip's beginning, back at the loop's start with each turn; 0 when idle
 
  private:
