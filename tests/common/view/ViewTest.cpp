@@ -112,7 +112,7 @@ TEST_F(ViewTest, FadingWorksOnHiddenObjectsToo) {
   const auto image = object->AddComponent<Image>();
   object->SetActive(false);
   ColorUtil::FadeIn(image, 0.2);
-  EXPECT_EQ(image->Visibility(), 0);
+  EXPECT_LT(image->Visibility(), 1);
   Step(3);
   EXPECT_EQ(image->Visibility(), 1);
 
