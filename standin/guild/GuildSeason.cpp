@@ -87,6 +87,9 @@ class DayPlan {
     taken.insert({match.slot, match.guildA});
     taken.insert({match.slot, match.guildB});
   }
+  bool HasPlayers(const StoredGuild& guild) const {
+    return std::ranges::any_of(guild.members, [&](const auto& member) { return world.Find(member.userId); });
+  }
   bool IsFree(int slot, int guildId) const { return !taken.contains({slot, guildId}); }
 
   // Neighbours are about as strong, and in the preliminaries in the same league. There a guild also keeps the slot in
@@ -117,11 +120,13 @@ class DayPlan {
     return found == waiting.end() ? waiting.begin() : found;
   }
 
-  // Somebody who usually rests at that hour; 0 when there is nobody.
+  // Somebody who usually rests at that hour; 0 when there is nobody. Players are left their rest: their header counts
+  // to the hours of their guild.
   int GuestFor(int slot, const std::vector<int>& waiting) {
     std::vector<int> resting;
     for (const StoredGuild& guild : GuildsOf(world))
-      if (IsFree(slot, guild.Id()) && !std::ranges::count(waiting, guild.Id())) resting.push_back(guild.Id());
+      if (IsFree(slot, guild.Id()) && !std::ranges::count(waiting, guild.Id()) && !HasPlayers(guild))
+        resting.push_back(guild.Id());
     return resting.empty() ? 0 : resting[Roll(seasons.dice, static_cast<int>(resting.size()))];
   }
 

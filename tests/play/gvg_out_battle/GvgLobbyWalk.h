@@ -25,9 +25,10 @@ struct GvgLobbyWalk : PlayFixture {
     SetClock(match.startTime.AddSeconds(second));
     OnServer([](Player& ann) { Standin::Ticker::RunAll(ann.world); });
   }
-  // The player was there, hunted for SP, and let the computer fight.
+  // The player was there, hunted for SP, and let the computer fight. The others are too few to win.
   void Fight() {
     Join();
+    OnServer([this](Player& ann) { Standin::FindGuild(ann.world, match.OpponentOf(2))->members.resize(4); });
     GoTo(-20);
     OnServer([](Player& ann) {
       using namespace Standin::GuildBattle;
