@@ -6,6 +6,14 @@
 
 namespace Varek::Model::Item {
 
+// The quests' panel asks for three rows for each boost item, and each read of a file takes half a millisecond.
+template <class Model, class Record>
+static Model FindInMemory(int Record::* column, int value) {
+  const auto rows = ReadSmallTable<Record>();
+  const auto found = std::ranges::find(rows, value, column);
+  return found == rows.end() ? Model() : Model(rows.Share(found - rows.begin()));
+}
+
 DateTime BoostItemDataModel::StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
 DateTime BoostItemDataModel::EndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
 TimeSpan BoostItemDataModel::RemainTime() const { return EndTime() - ServerTime::Now(); }
@@ -32,7 +40,7 @@ void BoostItemDataModelRepository::UpdateRecordList(const std::vector<BoostItemR
 }
 
 CanUseBoostItemDataModel CanUseBoostItemDataModelRepository::GetByItemMstId(int itemMstId) {
-  return ReadModelBy<CanUseBoostItemDataModel>(&Data::Item::CanUseBoostItemRecord::itemMstId, itemMstId);
+  return FindInMemory<CanUseBoostItemDataModel>(&Data::Item::CanUseBoostItemRecord::itemMstId, itemMstId);
 }
 
 std::string BoostItemModel::CanNotUseItemText() const {
@@ -42,20 +50,17 @@ std::string BoostItemModel::CanNotUseItemText() const {
 
 static Ptr<BoostItemModel> Join(const BoostItemDataModel& boost, const ItemMstModel& master) {
   if (!master) return MakePtr<BoostItemModel>(boost, ItemDataModel(), master, CanUseBoostItemDataModel());
-  return MakePtr<BoostItemModel>(boost, ItemDataModelRepository::GetByItemMstId(master->itemMstId), master,
-                                 CanUseBoostItemDataModelRepository::GetByItemMstId(master->itemMstId));
+  return MakePtr<BoostItemModel>(boost, FindInMemory<ItemDataModel>(&ItemDataRecord::itemMstId, master->itemMstId),
+                                 master, CanUseBoostItemDataModelRepository::GetByItemMstId(master->itemMstId));
 }
 
 std::vector<Ptr<BoostItemModel>> BoostItemModelFactory::CreateAll(ItemEffectType effectType) {
   const auto masters = ItemMstModelRepository::GetAllByEffectType(effectType, true);
   if (!masters) return {};
-  const auto boosts =
-      BoostItemDataModelRepository::GetAll(Where(&BoostItemRecord::effectType) == static_cast<int>(effectType));
   std::vector<Ptr<BoostItemModel>> items;
-  for (const ItemMstModel& master : *masters) {
-    const auto boost = std::ranges::find(boosts, master->itemMstId, &BoostItemDataModel::ItemMstId);
-    items.push_back(Join(boost == boosts.end() ? BoostItemDataModel() : *boost, master));
-  }
+  for (const ItemMstModel& master : *masters)
+    items.push_back(
+        Join(FindInMemory<BoostItemDataModel>(&BoostItemRecord::effectItemMstId, master->itemMstId), master));
   return items;
 }
 
