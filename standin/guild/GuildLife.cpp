@@ -50,10 +50,8 @@ std::vector<OpenQuestion> OpenQuestions(World& world, const std::vector<OpenQues
 }
 
 bool IsWanted(World& world, const StoredGuild& guild, int userId) {
-  const auto& powers = GuildConfigOf(world).subscriptionPowerType;
-  const auto power = static_cast<size_t>(guild.data.subscriptionPowerType);
   const auto user = FindUser(world, userId);
-  return guild.data.isRecruit && user && (power >= powers.size() || user->currentTotalPower >= powers[power]);
+  return guild.data.isRecruit && user && user->currentTotalPower >= LeastPowerOf(world, guild);
 }
 
 // One in four would rather stay alone.

@@ -89,7 +89,6 @@ bool AreForLunchAndEvening(const std::vector<DateTime>& battles) {
 // fights again when the player may be back, and speaks the player's language.
 StoredGuild* NextToFight(World& world, int userId) {
   const int language = GuildSettingsOf(world, userId).guildLanguageUserCode;
-  const auto& powers = GuildConfigOf(world).subscriptionPowerType;
   const auto starts = NextStarts(world);
   StoredGuild* next = nullptr;
   std::tuple<DateTime, bool, bool> nextsRank;
@@ -98,7 +97,7 @@ StoredGuild* NextToFight(World& world, int userId) {
     for (size_t slot = 0; slot < starts.size(); slot++)
       if (SlotsInForce(guild) >> slot & 1) battles.push_back(starts[slot]);
     std::ranges::sort(battles);
-    if (battles.empty() || !guild.data.isRecruit || powers.at(guild.data.subscriptionPowerType) > 0 ||
+    if (battles.empty() || !guild.data.isRecruit || LeastPowerOf(world, guild) > 0 ||
         !CheckAdmission(world, guild, userId).empty())
       continue;
     const std::tuple rank(battles[0], !AreForLunchAndEvening(battles), guild.data.guildLanguageUserCode != language);
@@ -163,6 +162,12 @@ UserDataRecord UserOf(World& world, const SamplePlayerRecord& sample) {
 
 const GuildConfigValue& GuildConfigOf(World& world) {
   return world.config.One<Net::Http::Config::GetConfigRes>().guildConfig.value();
+}
+
+int LeastPowerOf(World& world, const StoredGuild& guild) {
+  const auto& powers = GuildConfigOf(world).subscriptionPowerType;
+  const auto type = static_cast<size_t>(guild.data.subscriptionPowerType);
+  return type < powers.size() ? powers[type] : 0;
 }
 
 void RefuseFor(const std::string& reason) {

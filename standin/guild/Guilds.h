@@ -59,6 +59,8 @@ struct FormerGuild {
 };
 
 const Varek::Data::Guild::GuildConfigValue& GuildConfigOf(World& world);
+// What the guild asks of who joins it; 0: it takes everybody.
+int LeastPowerOf(World& world, const StoredGuild& guild);
 // Ends the call with what a Check function has said, unless that is nothing.
 void RefuseFor(const std::string& reason);
 
