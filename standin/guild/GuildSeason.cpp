@@ -312,6 +312,7 @@ int GuildSeasons::DayOfSeason(DateTime time) const {
 }
 
 GuildSeasons& SeasonsOf(World& world) {
+  GuildsOf(world);  // brings the seasons of an older world to today's slots, too
   GuildSeasons& seasons = world.shared.One<GuildSeasons>();
   const DateTime now = world.Now();
   if (seasons.leagues.empty()) seasons.firstDay = now.Date().AddDays(-pastSeasons * daysPerSeason);

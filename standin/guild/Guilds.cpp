@@ -66,6 +66,13 @@ void SpreadOverTheDay(World& world, std::vector<StoredGuild>& guilds) {
     for (int slot = 0; sample == samples.end() && slot < std::ssize(placesNow); slot++)
       guild.data.gvgTimeType |= (before >> slot & 1) << placesNow[slot];
   }
+  const auto move = [&](auto& each) {
+    if (each.slot >= 0 && each.slot < std::ssize(placesNow)) each.slot = placesNow[each.slot];
+  };
+  auto& seasons = world.shared.One<GuildSeasons>();
+  for (GuildLeague& league : seasons.leagues) std::ranges::for_each(league.entries, move);
+  for (GuildTournament& tournament : seasons.tournaments) std::ranges::for_each(tournament.entries, move);
+  std::ranges::for_each(MatchesIn(world), move);
 }
 
 struct GuildNewcomer {

@@ -248,6 +248,20 @@ TEST_F(GuildSeasonRules, ARefusedEntryChangesNothing) {
   refuses(true);
 }
 
+TEST_F(GuildSeasonRules, AWorldWhoseDayHadFiveSlotsKeepsItsHours) {
+  constexpr int before = 3, now = 11;  // 21:00
+  const int guild = Found();
+  EnterLeague(ann, true);
+  GoTo(3);
+  SeasonsOf(world).League().Find(guild)->slot = before;
+  FindGuild(world, guild)->data.gvgTimeType = 1 << before;
+  Engine::Json kept = world.Write();
+  kept.Edit("shared").Edit("GuildRegister").Set("fightsRoundTheClock", false);
+  world.Read(kept);
+  EXPECT_EQ(SeasonsOf(world).League().Find(guild)->slot, now);
+  EXPECT_EQ(FirstSlotOf(*FindGuild(world, guild)), now);
+}
+
 TEST_F(GuildSeasonRules, AWorldThatWasKeptGoesOnAsItWouldHave) {
   GoTo(5);
   SeasonsOf(world);
