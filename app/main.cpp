@@ -296,6 +296,7 @@ int main(int argc, char** argv) {
     if (options.seconds) return Time::UnscaledNow() < *options.seconds;
     return isWatched ? !walk->HasFailed() : !walk->IsOver();
   });
+  std::signal(SIGHUP, SIG_IGN);  // a shell hands its own on, which must not cut the end short
   Preferences::Save();
   Sound::Close();
   const bool isSoundLost = recording && !recording->Finish();

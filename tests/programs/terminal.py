@@ -31,5 +31,9 @@ with Programs('terminal') as programs:
     for name, end in {'closed': os.close, 'interrupted': lambda terminal: os.write(terminal, CTRL_C)}.items():
         process, terminal = play_in_terminal(programs, name)
         end(terminal)
-        status = os.waitstatus_to_exitcode(os.waitpid(process, 0)[1])
+        while (ended := os.waitpid(process, os.WNOHANG)) == (0, 0):
+            if name == 'closed':
+                os.kill(process, signal.SIGHUP)  # as a shell does that ends, too
+            time.sleep(.01)
+        status = os.waitstatus_to_exitcode(ended[1])
         assert status == 0, f'{name}: the client ended with {status}'
