@@ -271,7 +271,8 @@ int main(int argc, char** argv) {
       PrepareServers(*servers, options);
     else if (NeedsPlayer(options.scene) && !HolvetGameLib::Identity::Current().IsKnown())
       throw std::runtime_error(fmt::format(
-          "{} needs a player, and guests are only known to servers that start now. Start once without --scene.",
+          "{} needs a player, and guests are only known to servers that start now. Log in once with --data FOLDER and "
+          "without --scene; then start with both.",
           options.scene));
     Varek::Config::AppConfig::Initialize();
     LuskoCommon::DiscardTablesIfDamaged();
