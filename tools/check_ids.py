@@ -40,7 +40,7 @@ BY_KIND = {
 # Groups, and ids that only the server knows.
 FREE = set('''announceMstId artUniqueId autoSkillCustomRateId avatarGroupId characterVoiceId charaEndPosId
     charaStartPosId collaborationId divisionId extraMissionEventId frontSkillCustomRateId gachaGroupId gachaRateId
-    gvgEventId kindId leagueId limitBreakSkillAbilityUniqueId mainCategoryId methodTypeId missionUniqueId questSkillCustomRateId
+    gvgEventId kindId leagueId limitBreakSkillAbilityUniqueId mainCategoryId methodTypeId minitutorialId missionUniqueId questSkillCustomRateId
     questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId
     motionId firstBossWaveMstId firstLoseAreaMstId secondLoseAreaMstId dataId userId'''.split())
 SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}

@@ -121,6 +121,30 @@ TEST_F(StandByWalk, WhoSummonsTheKingAgainstTheKingIsToldAnotherStory) {
   SeeWords("Two kings");
 }
 
+TEST_F(StandByWalk, WhoSummonsTheDogAgainstTheWolfOpensTheStageWhereTheyMeet) {
+  constexpr int aboveTheDawn = 610, whereTwoMeet = 611, guidesDog = 300;
+  OpenRoadTo(10);
+  OnServer([&](Player& ann) {
+    const int dog = Standin::GiveCard(ann, guidesDog).cardDataId;
+    Standin::SlotIdsOf(Standin::QuestDeckOf(ann), DeckSlotType::MainArt) = {dog};
+  });
+  const auto isLocked = [&] { return FromServer([&](Player& ann) { return IsStageLocked(ann, whereTwoMeet); }); };
+  EXPECT_TRUE(isLocked());
+  OpenStandBy(aboveTheDawn);
+  StartQuest();
+  SeeFighting();
+  WinWave(), WinWave();
+  Tap("closeSkillTab");
+  Tap("artButtonGroup/content#0");
+  Tap("prepareButton");
+  See("cutinSummonContainer/artSkillName");
+  KillEnemies();
+  SeeScreen("Scenario");
+  SeeWords("The wolf from the ford");
+  SkipStoriesUntil("QuestResult");
+  EXPECT_FALSE(isLocked());
+}
+
 TEST_F(StandByWalk, AnEditedDeckComesBackWithItsDetails) {
   OpenStandBy(1);
   Tap("questDeckDetailButton");
