@@ -127,6 +127,46 @@ TEST_F(QuestRoads, TheMirrorShowsItsNextAreaOnceTheFirstIsCleared) {
   SeeWords("The Ash Orchard");
 }
 
+TEST_F(QuestRoads, TheMirrorAsksTwiceBeforeItLetsThePlayerThrough) {
+  constexpr int mirror = 271;
+  OpenRoadTo(10);
+  OnServer([](Player& ann) { Standin::StaminaOf(ann) = 60; });
+  Start("QuestEventTop");
+  SeeThatPlayerCanGoOn();
+  Shot("events");
+  TapEventInList(mirror);
+  const auto win = [&](const char* stage) {
+    SeeScreen("QuestStageMenu");
+    SeeWords(stage);
+    SeeThatPlayerCanGoOn();
+    Shot(stage);
+    Tap("scroller#0/questSelectStageButton");
+    StartQuest();
+    WinBattleOnScreen();
+    ReadFirstPage();
+  };
+  const auto answer = [&](const char* balloon, const char* story) {
+    for (;; Tap("okButton")) {
+      WaitUntil("the question", [&] { return CanTap(balloon) || CanTap("okButton"); });
+      if (CanTap(balloon)) break;
+    }
+    Shot(balloon);
+    Tap(balloon);
+    SeeScreen("Scenario");
+    SeeWords(story);
+    SkipStoriesUntil("QuestStageMenu");
+  };
+  win("Somebody Your Size");
+  answer("answer1BalloonView", "is not used to that");
+  win("The Same Evening");
+  answer("answer2BalloonView", "to be polite");
+  win("Left Is Right");
+  LeaveResult();
+  SeeScreen("TutorialMovie");
+  SeeScreen("QuestStageMenu");
+  SeeWords("Behind the Mirror");
+}
+
 TEST_F(QuestRoads, ThreeSkipsAreShownAndPaidOnceAlsoWithoutTheBalance) {
   Clear({1}, true);
   OnServer([](Player& ann) { UserDataOf(ann).level = 9, Standin::StaminaOf(ann) = 20; });
