@@ -60,6 +60,16 @@ class ReflectorConnection {
   void EmitBroadcast(const std::string& roomId, const std::string& castEventName, const std::string& payload);
   void EmitUnicast(const std::string& roomId, const std::vector<std::string>& targetUuid,
                    const std::string& castEventName, const std::string& payload);
+  void EmitServer(const std::string& roomId, const std::string& redirectUrl, const Json& payload) {
+    EmitServer(roomId, redirectUrl, payload.Write());
+  }
+  void EmitBroadcast(const std::string& roomId, const std::string& castEventName, const Json& payload) {
+    EmitBroadcast(roomId, castEventName, payload.Write());
+  }
+  void EmitUnicast(const std::string& roomId, const std::vector<std::string>& targetUuid,
+                   const std::string& castEventName, const Json& payload) {
+    EmitUnicast(roomId, targetUuid, castEventName, payload.Write());
+  }
   void SetSharedStorage(const std::string& roomId, const std::string& eventName, const std::string& key,
                         const std::string& value);
   void GetSharedStorage(const std::string& roomId, const std::string& eventName, const std::string& key);

@@ -47,10 +47,10 @@ void ReflectorRoom::Leave(std::function<void()> ackCallback) {
 }
 
 void ReflectorRoom::EmitServer(const std::string& redirectUrl, const Json& payload) {
-  if (CanEmit()) Connection->EmitServer(RoomId, redirectUrl, payload.Write());
+  if (CanEmit()) Connection->EmitServer(RoomId, redirectUrl, payload);
 }
 void ReflectorRoom::EmitBroadcast(const std::string& eventName, const Json& payload) {
-  if (CanEmit()) Connection->EmitBroadcast(RoomId, eventName, payload.Write());
+  if (CanEmit()) Connection->EmitBroadcast(RoomId, eventName, payload);
 }
 void ReflectorRoom::SetSharedStorage(const std::string& eventName, const std::string& key, const std::string& value) {
   if (CanEmit()) Connection->SetSharedStorage(RoomId, eventName, key, value);
