@@ -43,8 +43,6 @@ struct QuestCardBonusRewardDropRateMstModelRepository : Mst::MstRepository<Quest
   static QuestCardBonusRewardDropRateMstModel GetByQuestCardBonusRewardDropRateMstId(int id) {
     return GetBy(&Record::questCardBonusRewardDropRateMstId, id);
   }
-  // The cards whose bonus has begun, in an area whose schedule runs now.
-  static std::vector<int> GetSpecialEffectCardUniqueIds();
 };
 
 // The jobs, and the characters with all their jobs, that have a special effect in an area.
