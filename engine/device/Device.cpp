@@ -171,9 +171,6 @@ bool HasFoundNoBrowser() {
 
 // ---- What the player feels and copies
 
-static std::function<void()> testVibrator;
-void Device::SetVibrator(std::function<void()> vibrator) { testVibrator = std::move(vibrator); }
-
 static SDL_Haptic* Vibrator() {
   static SDL_Haptic* const vibrator = []() -> SDL_Haptic* {
     if (SDL_InitSubSystem(SDL_INIT_HAPTIC) != 0 || SDL_NumHaptics() == 0) return nullptr;
@@ -183,11 +180,10 @@ static SDL_Haptic* Vibrator() {
   return vibrator;
 }
 
-bool Device::CanVibrate() { return testVibrator || Vibrator(); }
+bool Device::CanVibrate() { return Vibrator(); }
 
 void Device::Vibrate() {
   constexpr int length = 500;  // milliseconds
-  if (testVibrator) return testVibrator();
   if (Vibrator()) SDL_HapticRumblePlay(Vibrator(), 1, length);
 }
 

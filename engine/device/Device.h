@@ -50,8 +50,6 @@ class Device {
   // Once and shortly. False without anything that could vibrate.
   static bool CanVibrate();
   static void Vibrate();
-  // For tests: a vibrator that every device has.
-  static void SetVibrator(std::function<void()> vibrator);
 
   static bool IsNeverSleep();
   static void SetNeverSleep(bool neverSleep);

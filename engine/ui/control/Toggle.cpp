@@ -79,12 +79,4 @@ void ToggleGroup::SwitchOffOthers(const Toggle& chosen) {
     if (toggle && !(toggle == &chosen)) toggle->SetOn(false);
 }
 
-void ToggleGroup::SetAllOff() {
-  const bool allowed = std::exchange(allowsNone, true);
-  const auto snapshot = toggles;
-  for (const auto& toggle : snapshot)
-    if (toggle) toggle->SetOn(false);
-  allowsNone = allowed;
-}
-
 }  // namespace Engine

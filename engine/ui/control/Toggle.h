@@ -39,10 +39,8 @@ class Toggle : public Selectable, public IPointerClick {
 // Of its toggles at most one is on; exactly one unless all may be off.
 class ToggleGroup : public Component {
  public:
-  bool AllowsNone() const { return allowsNone; }
   void SetAllowsNone(bool value) { allowsNone = value; }
   Ref<Toggle> ActiveToggle() const;
-  void SetAllOff();
 
  private:
   friend class Toggle;
