@@ -7,6 +7,7 @@
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "standin/card/Decks.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -165,6 +166,40 @@ TEST_F(QuestRoads, TheMirrorAsksTwiceBeforeItLetsThePlayerThrough) {
   SeeScreen("TutorialMovie");
   SeeScreen("QuestStageMenu");
   SeeWords("Behind the Mirror");
+}
+
+// It asks only once in each area, and the player may have closed the game before that.
+TEST_F(QuestRoads, WhoLeftBeforeTheMirrorAskedShowsItNightmares) {
+  constexpr int mirror = 271, guidesDog = 300, waves = 3;
+  OpenRoadTo(10);
+  Clear({2719, 2729});
+  OnServer([](Player& ann) {
+    Standin::StaminaOf(ann) = 60;
+    const int dog = Standin::GiveCard(ann, guidesDog).cardDataId;
+    Standin::SlotIdsOf(Standin::QuestDeckOf(ann), DeckSlotType::MainArt) = {dog};
+  });
+  Start("QuestEventTop");
+  SeeThatPlayerCanGoOn();
+  TapEventInList(mirror);
+  for (const int summonedIn : {2, 3}) {
+    SeeScreen("QuestStageMenu");
+    SeeWords("The Same Evening");
+    SeeThatPlayerCanGoOn();
+    Tap("scroller#0/questSelectStageButton");
+    StartQuest();
+    SeeFighting();
+    for (int wave = 1; wave < summonedIn; wave++) WinWave();
+    Tap("closeSkillTab");
+    Tap("artButtonGroup/content#0");
+    Tap("prepareButton");
+    See("cutinSummonContainer/artSkillName");
+    for (int wave = summonedIn; wave < waves; wave++) WinWave();
+    KillEnemies();
+    ReadFirstPage();
+    LeaveResult();
+  }
+  SeeScreen("QuestStageMenu");
+  SeeWords("Left Is Right");
 }
 
 TEST_F(QuestRoads, ThreeSkipsAreShownAndPaidOnceAlsoWithoutTheBalance) {
