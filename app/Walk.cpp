@@ -25,11 +25,12 @@ constexpr std::string_view ownTime[] = {"TutorialGacha", "TutorialName", "Tutori
                                         "CleanController", "QuestTutorialController"};
 }  // namespace
 
-Ref<Walk> Walk::Start(const Options& options) {
+Ref<Walk> Walk::Start(const Options& options, std::function<void()> beforeBattle) {
   const auto object = SceneObject::Create("Walk");
   object->KeepAcrossScenes();
   const auto walk = object->AddComponent<Walk>();
   walk->steps = options.walk;
+  walk->beforeBattle = std::move(beforeBattle);
   walk->folder = options.shotFolder;
   walk->StartTask(walk->WatchScenes());
   walk->StartTask(walk->Go());
@@ -73,7 +74,7 @@ Routine Walk::Do(WalkStep step) {
 
 // A picture before the first touch of each thing on a screen, and now and then one of what goes on meanwhile.
 Routine Walk::Play(Road::Goal goal) {
-  if (goal == Road::Goal::Battle && beforeBattle) beforeBattle();
+  if (goal == Road::Goal::Battle) beforeBattle();
   Road road(goal);
   std::set<std::string> pictured;
   road.beforeTouch = [&](const std::string& name) {

@@ -5,9 +5,8 @@
 // Plays the steps of the command line in the player's place and takes the pictures. Lives across all scenes.
 class Walk : public Engine::Component {
  public:
-  static Engine::Ref<Walk> Start(const Options& options);
-  // Sees to it that the guild's battle is on, before the player sets out for it.
-  std::function<void()> beforeBattle;
+  // `beforeBattle` sees to it that the guild's battle is on, before the player sets out for it.
+  static Engine::Ref<Walk> Start(const Options& options, std::function<void()> beforeBattle);
 
   // All steps are done and the last screen has its picture.
   bool IsOver() const { return isOver; }
@@ -24,6 +23,7 @@ class Walk : public Engine::Component {
   void TakePicture(const std::string& name);
 
   std::vector<WalkStep> steps;
+  std::function<void()> beforeBattle;
   std::string folder;
   int pictureCount = 0;
   double lastPictureAt = 0;

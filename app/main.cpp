@@ -286,8 +286,9 @@ int main(int argc, char** argv) {
   LoadFirstScene(options);
   if (options.isForDevelopers) Prefabs::Instantiate("Prefab/Debug/DebugPanel");
 
-  const auto walk = Walk::Start(options);
-  if (servers) walk->beforeBattle = [&] { GoToGuildBattle(*servers); };
+  const auto walk = Walk::Start(options, [&] {
+    if (servers) GoToGuildBattle(*servers);
+  });
   std::optional<SoundFile> recording;
   if (!options.soundFile.empty()) recording.emplace(options.soundFile);
   if (isWatched && !recording) Sound::Open();
