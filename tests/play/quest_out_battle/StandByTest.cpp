@@ -101,43 +101,39 @@ TEST_F(StandByWalk, AStageWithADeckOfItsOwnIsToldAsAPoemOrAsAStory) {
   SeeScreen("Scenario");
 }
 
-TEST_F(StandByWalk, WhoSummonsTheKingAgainstTheKingIsToldAnotherStory) {
+struct NightmareStories : StandByWalk {
+  // With the only nightmare of the deck, which the player has just got.
+  void SummonInLastWave(int stage, int nightmare) {
+    OnServer([&](Player& ann) {
+      const int card = Standin::GiveCard(ann, nightmare).cardDataId;
+      Standin::SlotIdsOf(Standin::QuestDeckOf(ann), DeckSlotType::MainArt) = {card};
+    });
+    OpenStandBy(stage);
+    StartQuest();
+    SeeFighting();
+    WinWave(), WinWave();
+    Tap("closeSkillTab");
+    Tap("artButtonGroup/content#0");
+    Tap("prepareButton");
+    See("cutinSummonContainer/artSkillName");
+  }
+};
+
+TEST_F(NightmareStories, WhoSummonsTheKingAgainstTheKingIsToldAnotherStory) {
   constexpr int oldestTree = 6, scarecrowKing = 303;
   OpenRoadTo(oldestTree);
-  OnServer([&](Player& ann) {
-    const int king = Standin::GiveCard(ann, scarecrowKing).cardDataId;
-    Standin::SlotIdsOf(Standin::QuestDeckOf(ann), DeckSlotType::MainArt) = {king};
-  });
-  OpenStandBy(oldestTree);
-  StartQuest();
-  SeeFighting();
-  WinWave(), WinWave();
-  Tap("closeSkillTab");
-  Tap("artButtonGroup/content#0");
-  Tap("prepareButton");
-  See("cutinSummonContainer/artSkillName");
+  SummonInLastWave(oldestTree, scarecrowKing);
   for (int form = 0; form < 5 && CurrentScreen() != "Scenario"; form++) KillEnemies(), Pass(5);
   SeeScreen("Scenario");
   SeeWords("Two kings");
 }
 
-TEST_F(StandByWalk, WhoSummonsTheDogAgainstTheWolfOpensTheStageWhereTheyMeet) {
+TEST_F(NightmareStories, WhoSummonsTheDogAgainstTheWolfOpensTheStageWhereTheyMeet) {
   constexpr int aboveTheDawn = 610, whereTwoMeet = 611, guidesDog = 300;
   OpenRoadTo(10);
-  OnServer([&](Player& ann) {
-    const int dog = Standin::GiveCard(ann, guidesDog).cardDataId;
-    Standin::SlotIdsOf(Standin::QuestDeckOf(ann), DeckSlotType::MainArt) = {dog};
-  });
   const auto isLocked = [&] { return FromServer([&](Player& ann) { return IsStageLocked(ann, whereTwoMeet); }); };
   EXPECT_TRUE(isLocked());
-  OpenStandBy(aboveTheDawn);
-  StartQuest();
-  SeeFighting();
-  WinWave(), WinWave();
-  Tap("closeSkillTab");
-  Tap("artButtonGroup/content#0");
-  Tap("prepareButton");
-  See("cutinSummonContainer/artSkillName");
+  SummonInLastWave(aboveTheDawn, guidesDog);
   KillEnemies();
   SeeScreen("Scenario");
   SeeWords("The wolf from the ford");
