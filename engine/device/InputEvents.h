@@ -33,9 +33,10 @@ struct TextEvent {
 };
 
 // Keys that change a text instead of adding to it; held keys repeat. A paste arrives as text.
-enum class EditKey { Backspace, Delete, Left, Right, Home, End, Enter };
+enum class EditKey { Backspace, Delete, Left, Right, Home, End, Enter, SelectAll, Copy, Cut };
 struct EditKeyEvent {
   EditKey key{};
+  bool selects{};  // with Shift: what the cursor passes is selected
 };
 
 struct FocusEvent {

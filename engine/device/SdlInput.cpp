@@ -113,15 +113,20 @@ void SdlInput::ReadPointer(PointerPhase phase, int64_t touch, float x, float y, 
 }
 
 void SdlInput::ReadKey(const SDL_Event& event, std::vector<InputEvent>& events) {
-  const auto edit = [&](EditKey key) { events.push_back(EditKeyEvent{key}); };
   const SDL_Keysym& key = event.key.keysym;
+  const auto edit = [&](EditKey which) { events.push_back(EditKeyEvent{which, (key.mod & KMOD_SHIFT) != 0}); };
+  if (key.mod & KMOD_CTRL) {
+    switch (key.sym) {
+      case SDLK_a: return edit(EditKey::SelectAll);
+      case SDLK_c: return edit(EditKey::Copy);
+      case SDLK_x: return edit(EditKey::Cut);
+      case SDLK_v: return events.push_back(TextEvent{Device::Clipboard()});
+    }
+  }
   switch (key.sym) {
     case SDLK_ESCAPE:
     case SDLK_AC_BACK:
       if (!event.key.repeat) events.push_back(BackKeyEvent{});
-      return;
-    case SDLK_v:
-      if (key.mod & KMOD_CTRL) events.push_back(TextEvent{Device::Clipboard()});
       return;
     case SDLK_BACKSPACE: return edit(EditKey::Backspace);
     case SDLK_DELETE: return edit(EditKey::Delete);

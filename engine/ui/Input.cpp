@@ -270,7 +270,7 @@ struct Handler {
   }
   void operator()(const EditKeyEvent& event) const {
     using enum EditKey;
-    if (const auto field = InputField::Current()) return field->Press(event.key);
+    if (const auto field = InputField::Current()) return field->Press(event);
     if (event.key == Enter) Report(Selected(), ControlEvent::Submit);
     if (event.key == Left || event.key == Right) Report(Selected(), ControlEvent::Move);
   }

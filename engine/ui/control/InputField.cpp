@@ -1,5 +1,6 @@
 #include "engine/ui/control/InputField.h"
 
+#include <unicode/brkiter.h>
 #include <unicode/uchar.h>
 #include <unicode/unistr.h>
 
@@ -21,6 +22,27 @@ icu::UnicodeString Wide(std::string_view text) { return icu::UnicodeString::from
 std::string Narrow(const icu::UnicodeString& text) {
   std::string result;
   return text.toUTF8String(result);
+}
+
+// The nearest places between two characters as a reader counts them: a flag or a family is one.
+icu::BreakIterator& Characters(const icu::UnicodeString& text) {
+  static icu::BreakIterator* const characters = [] {
+    UErrorCode error = U_ZERO_ERROR;
+    return icu::BreakIterator::createCharacterInstance(icu::Locale::getRoot(), error);
+  }();
+  characters->setText(text);
+  return *characters;
+}
+int Before(const icu::UnicodeString& text, int place) { return std::max(Characters(text).preceding(place), 0); }
+int After(const icu::UnicodeString& text, int place) {
+  const int next = Characters(text).following(place);
+  return next == icu::BreakIterator::DONE ? text.length() : next;
+}
+// Where the backspace key gets to. It takes back single marks of a letter, as Thai has them, but never a part of an
+// emoji.
+int TakenBack(const icu::UnicodeString& text, int place) {
+  const int before = Before(text, place);
+  return u_hasBinaryProperty(text.char32At(before), UCHAR_EMOJI) ? before : text.moveIndex32(place, -1);
 }
 
 }  // namespace
@@ -84,10 +106,15 @@ void InputField::OnPointerClick(const Pointer& pointer) {
   if (!IsEditing() || !words || !composed.empty() || (isNew && HasSelection())) return;
   const auto& transform = words->GetObject().GetTransform();
   const Vector2 place = transform.World().Inverse().Apply(pointer.position) - transform.LocalRect().Min();
-  const int index = words->GetLayout().IndexAt(place);
-  MoveTo(IsHidden() ? Wide(text).moveIndex32(0, index) : index);
+  const icu::UnicodeString all = Wide(text);
+  int index = words->GetLayout().IndexAt(place);
+  if (IsHidden()) index = all.moveIndex32(0, index);
+  MoveTo(Characters(all).isBoundary(index) ? index : Before(all, index));
   Show();
 }
+
+// A hidden text shows one dot for each code point.
+int InputField::PlaceInWords(int index) const { return IsHidden() ? Wide(text).countChar32(0, index) : index; }
 
 void InputField::OnUpdate() {
   if (IsEditing()) ShowCaret();
@@ -106,13 +133,12 @@ void InputField::ShowCaret() {
     caret->GetTransform().SetPivot({0, 0});
     caret->GetTransform().SetAnchors({0, 0}, {0, 0});
   }
-  const int index = (IsHidden() ? Wide(text).countChar32(0, cursor) : cursor) + Wide(composed).length();
-  const Rect place = words->GetLayout().CaretAt(index);
+  const Rect place = words->GetLayout().CaretAt(PlaceInWords(cursor) + Wide(composed).length());
   caret->GetTransform().SetAnchoredPosition(place.Min());
   caret->GetTransform().SetSizeDelta({Width, place.height});
   caret->GetComponent<Image>()->SetColor(words->Color().WithAlpha(std::fmod(Time::UnscaledNow(), Blink) < Blink / 2));
   if (lines == Lines::Single) ScrollTo(place.x + Width, words->GetLayout().Box().x);
-  if (HasSelection() && !selection && !IsHidden()) ShowSelection(*words);
+  if (HasSelection() && !selection) ShowSelection(*words);
 }
 
 // A bar over each line.
@@ -131,10 +157,11 @@ void InputField::ShowSelection(const Text& words) {
     transform.SetAnchoredPosition(from.Min());
     transform.SetSizeDelta({to - from.x, from.height});
   };
+  const int first = PlaceInWords(std::min(anchor, cursor)), end = PlaceInWords(std::max(anchor, cursor));
   const auto starts = LineStarts(layout);
   for (size_t i = 0; i < starts.size(); i++) {
     const bool isLast = i + 1 == starts.size();
-    const int from = std::max(starts[i], std::min(anchor, cursor)), end = std::max(anchor, cursor);
+    const int from = std::max(starts[i], first);
     const bool goesOn = !isLast && end >= starts[i + 1];
     if (from < end && (isLast || from < starts[i + 1]))
       cover(layout.CaretAt(from), goesOn ? layout.Bounds().Max().x : layout.CaretAt(end).x);
@@ -165,7 +192,9 @@ bool InputField::Accepts(int32_t c, int at) const {
   const bool isMinus = c == '-' && at == 0 && !text.starts_with('-');
   switch (content) {
     case Content::Standard:
-    case Content::Password: return c == '\n' ? lines == Lines::Several : !u_iscntrl(c);
+    case Content::Password:
+      if (c == '\n') return lines == Lines::Several;
+      return !u_iscntrl(c) || u_hasBinaryProperty(c, UCHAR_EMOJI_COMPONENT);  // which also joins several to one
     case Content::Integer: return isDigit || isMinus;
     case Content::Decimal: return isDigit || isMinus || (c == '.' && text.find('.') == text.npos);
     case Content::Alphanumeric: return isDigit || isLetter;
@@ -178,16 +207,15 @@ bool InputField::Accepts(int32_t c, int at) const {
 void InputField::Insert(const std::string& written) {
   const icu::UnicodeString source = Wide(written);
   icu::UnicodeString all = Wide(text);
-  for (int i = 0; i < source.length(); i = source.moveIndex32(i, 1)) {
-    const UChar32 c = source.char32At(i);
-    if (!Accepts(c, std::min(anchor, cursor))) continue;
-    if (HasSelection()) {
-      all.remove(std::min(anchor, cursor), std::abs(cursor - anchor));
-      MoveTo(std::min(anchor, cursor));
-    }
-    if (characterLimit > 0 && all.length() + U16_LENGTH(c) > characterLimit) break;
-    all.insert(cursor, c);
-    MoveTo(cursor + U16_LENGTH(c));
+  for (int i = 0, next; i < source.length(); i = next) {
+    const int place = std::min(anchor, cursor), selected = std::abs(cursor - anchor);
+    icu::UnicodeString character;
+    for (next = After(source, i); i < next; i = source.moveIndex32(i, 1))
+      if (Accepts(source.char32At(i), place)) character.append(source.char32At(i));
+    if (character.isEmpty() || u_charType(character.char32At(0)) == U_FORMAT_CHAR) continue;  // nobody would see it
+    if (characterLimit > 0 && all.length() - selected + character.length() > characterLimit) break;
+    all.replace(place, selected, character);
+    MoveTo(place + character.length());
   }
   Change(Narrow(all));
 }
@@ -199,22 +227,30 @@ void InputField::Erase(int from, int to) {
   Change(Narrow(all));
 }
 
-void InputField::Press(EditKey key) {
+void InputField::Press(const EditKeyEvent& event) {
   const icu::UnicodeString all = Wide(text);
   const bool isSelected = HasSelection();
   const int from = std::min(anchor, cursor), to = std::max(anchor, cursor);
-  const int before = isSelected ? from : all.moveIndex32(cursor, -1);
-  const int after = isSelected ? to : all.moveIndex32(cursor, 1);
-  switch (key) {
-    case EditKey::Backspace: return Erase(before, to);
-    case EditKey::Delete: return Erase(from, after);
-    case EditKey::Left: MoveTo(before); break;
-    case EditKey::Right: MoveTo(after); break;
-    case EditKey::Home: MoveTo(0); break;
-    case EditKey::End: MoveTo(all.length()); break;
+  const auto go = [&](int place) {
+    cursor = place;
+    if (!event.selects) anchor = place;
+    Show();
+  };
+  switch (event.key) {
+    case EditKey::Backspace: return Erase(isSelected ? from : TakenBack(all, cursor), to);
+    case EditKey::Delete: return Erase(from, isSelected ? to : After(all, cursor));
+    case EditKey::Left: return go(isSelected && !event.selects ? from : Before(all, cursor));
+    case EditKey::Right: return go(isSelected && !event.selects ? to : After(all, cursor));
+    case EditKey::Home: return go(0);
+    case EditKey::End: return go(all.length());
     case EditKey::Enter: return lines == Lines::Several ? Insert("\n") : StopEditing();
+    case EditKey::SelectAll: return SelectAll();
+    case EditKey::Copy:
+    case EditKey::Cut:
+      if (!isSelected || IsHidden()) return;
+      Device::SetClipboard(Narrow(all.tempSubStringBetween(from, to)));
+      if (event.key == EditKey::Cut) Erase(from, to);
   }
-  Show();
 }
 
 void InputField::Change(std::string value) {

@@ -44,7 +44,7 @@ class InputField : public Selectable, public IPointerClick {
   void OnPointerClick(const Pointer& pointer) override;
   // What the player writes while this is edited.
   void Write(const TextEvent& event);
-  void Press(EditKey key);
+  void Press(const EditKeyEvent& event);
 
  protected:
   void OnEnable() override;
@@ -55,6 +55,7 @@ class InputField : public Selectable, public IPointerClick {
  private:
   bool IsHidden() const { return content == Content::Password || content == Content::Pin; }
   void MoveTo(int index) { cursor = anchor = index; }
+  int PlaceInWords(int index) const;
   bool HasSelection() const { return anchor != cursor; }
   void ShowCaret();
   void ShowSelection(const Text& words);

@@ -2,6 +2,7 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
+#include "engine/device/Device.h"
 #include "engine/device/SdlInput.h"
 
 using namespace Engine;
@@ -15,7 +16,9 @@ struct Overloads {
   std::string operator()(const TextEvent& e) const {
     return e.text + (e.composing ? fmt::format("|{}", e.cursor) : "");
   }
-  std::string operator()(const EditKeyEvent& e) const { return fmt::format("edit {}", static_cast<int>(e.key)); }
+  std::string operator()(const EditKeyEvent& e) const {
+    return fmt::format("edit {}{}", static_cast<int>(e.key), e.selects ? " selecting" : "");
+  }
   std::string operator()(const PauseEvent& e) const { return e.paused ? "pause" : "resume"; }
   std::string operator()(const BackKeyEvent&) const { return "back"; }
   std::string operator()(const QuitEvent&) const { return "quit"; }
@@ -48,9 +51,10 @@ class SdlInputTest : public testing::Test {
     event.tfinger.x = x, event.tfinger.y = y;
     SDL_PushEvent(&event);
   }
-  void Key(SDL_Keycode key, bool repeat) {
+  void Key(SDL_Keycode key, bool repeat, uint16_t held = KMOD_NONE) {
     SDL_Event event{SDL_KEYDOWN};
     event.key.keysym.sym = key;
+    event.key.keysym.mod = held;
     event.key.repeat = repeat;
     SDL_PushEvent(&event);
   }
@@ -93,6 +97,16 @@ TEST_F(SdlInputTest, AHeldBackKeyCountsOnce) {
   Key(SDLK_ESCAPE, true);
   Key(SDLK_BACKSPACE, true);
   EXPECT_EQ(Poll(), (Lines{"back", "edit 0"}));
+}
+
+TEST_F(SdlInputTest, KeysWithControlCopyAndPaste) {
+  Device::SetClipboard("copied");
+  for (const SDL_Keycode key : {SDLK_a, SDLK_c, SDLK_x, SDLK_v}) {
+    Key(key, false);
+    Key(key, false, KMOD_RCTRL);
+  }
+  Key(SDLK_LEFT, false, KMOD_LSHIFT);
+  EXPECT_EQ(Poll(), (Lines{"edit 7", "edit 8", "edit 9", "copied", "edit 2 selecting"}));
 }
 
 TEST_F(SdlInputTest, MinimisingLetsGoOfEverythingAndPausesOnce) {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
+#include "engine/device/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -237,6 +238,43 @@ TEST(InputField, WhatIsSelectedMakesRoomForWhatIsWritten) {
     EXPECT_EQ(field->GetText(), each.left);
     field->StopEditing();
   }
+}
+
+// Ctrl with A, C, X and V, and Shift with the keys that move the cursor.
+TEST(InputField, WhatIsSelectedIsCopiedInWholeCharacters) {
+  const std::string family = "👨‍👩‍👧";  // eight units
+  const auto field = Put<InputField>("name", {100, 100});
+  const auto press = [](EditKey key, int times = 1, bool selects = false) {
+    while (times-- > 0) Input::Handle(EditKeyEvent{key, selects});
+  };
+  const auto paste = [] { Input::Handle(TextEvent{Device::Clipboard()}); };
+  field->SetText("né " + family + "の");
+  field->SetCharacterLimit(16);
+  ASSERT_TRUE(Input::Tap("name"));
+  press(EditKey::Left);
+  press(EditKey::Left, 2, true);
+  press(EditKey::Copy);
+  EXPECT_EQ(Device::Clipboard(), " " + family);
+  press(EditKey::Home, 1, true);
+  press(EditKey::Cut);
+  EXPECT_EQ(field->GetText(), "の");
+  paste();
+  paste();
+  EXPECT_EQ(field->GetText(), "né " + family + "né の");  // a second family would be too long
+  press(EditKey::SelectAll);
+  press(EditKey::Backspace);
+  EXPECT_EQ(field->GetText(), "");
+
+  paste();
+  press(EditKey::Backspace);
+  EXPECT_EQ(field->GetText(), "né ");
+  field->SetContent(InputField::Content::Password);
+  press(EditKey::SelectAll);
+  press(EditKey::Copy);
+  press(EditKey::Cut);
+  EXPECT_EQ(Device::Clipboard(), "né " + family);
+  EXPECT_EQ(field->GetText(), "né ");
+  field->StopEditing();
 }
 
 TEST(Pointer, EachFingersWayIsKnownInItsFrame) {
