@@ -161,6 +161,15 @@ TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
   }
 }
 
+TEST_F(NewPlayersWay, HerFoesAreNamedInHerLanguageAndSheAsSheLikes) {
+  ann.account.locale = "de_DE";
+  UserDataOf(ann).name = "River Wolf";
+  Call<QuestBattleInitializeStageRes>("/api/quest_battle/initialize_stage", QuestBattleInitializeStageReq{1});
+  const auto members = Call<QuestBattleGetInfoRes>("/api/quest_battle/get_info").member;
+  EXPECT_EQ(members.front().name, "River Wolf");
+  EXPECT_TRUE(std::ranges::count(members, "Flusswolf", &QuestBattleMemberRecord::name));
+}
+
 TEST_F(NewPlayersWay, AGuildInvitesHerThatFightsWithinTheHour) {
   world.SetNow({2026, 12, 26, 12, 2});
   const auto guilds = InvitationsOf(ann);
