@@ -38,6 +38,7 @@ struct BattleOutcome : BattleSummary {
   int seconds{};
   std::vector<Treasure> treasures;  // the same for each player
   std::vector<int> missionsMet;     // of the stage's, whether they were cleared before or not
+  bool isWantedDefeat{};            // the story wants this battle lost: the stage counts as cleared
 
   bool IsWin() const { return result == Varek::Data::QuestBattle::QuestBattleResultType::Win; }
 };
@@ -57,7 +58,7 @@ int OpenBattleStageOf(Player& player);
 bool IsInRaid(Player& player);
 // True once after a battle was lost in the player's absence.
 bool TakeLostBattle(Player& player);
-// The questDataId of the player's last battle if that was lost, otherwise 0.
+// The questDataId of the player's last battle if that was lost and shouldn't have been, otherwise 0.
 int LastDefeatOf(Player& player);
 // Ends the player's part in the battle that is open, if there is one.
 void RetireFromBattle(Player& player);

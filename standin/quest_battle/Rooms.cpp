@@ -5,6 +5,7 @@
 #include "game/data/quest_out_battle/QuestStoredRecords.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/net/common/BattleRelay.h"
+#include "game/net/config/GetConfigRes.h"
 #include "standin/ChatRooms.h"
 #include "standin/Ticker.h"
 #include "standin/card/Decks.h"
@@ -122,6 +123,19 @@ bool IsMet(MasterData& master, const Battle& battle, const QuestMissionMstRecord
   return false;
 }
 
+// Some waves are there to be lost: who falls in one together with all the others goes on as a winner would.
+bool IsWantedDefeat(World& world, const Battle& battle, const Fighter& own) {
+  using namespace Varek::Net::Http::Config;
+  const auto& waves = world.config.One<GetConfigRes>().failureToResultConfig;
+  return battle.Is(QuestBattleResultType::Lose) && own.hp <= 0 && !AnyFights(battle.party) &&
+         std::ranges::count(waves, battle.WaveMstId(), &FailureToResultConfig::questWaveMstId) > 0;
+}
+
+bool HasFailed(Player& player, Battle& battle) {
+  return battle.IsOver() && !battle.Is(QuestBattleResultType::Win) &&
+         !IsWantedDefeat(player.world, battle, *battle.FindPlayer(player.account.userId));
+}
+
 // The relay knows who is there, also after the server has been started anew.
 void Tick(World& world, Battle& battle, DateTime now) {
   if (!AnyPlayerStays(battle) || std::exchange(battle.lastTick, now) == now) return;
@@ -210,6 +224,7 @@ BattleOutcome OutcomeOf(Player& player, int questDataId) {
   BattleOutcome outcome{SummaryOf(*battle), static_cast<QuestBattleResultType>(battle->result), own->deckDataId,
                         own->characterDataId};
   if (own->isRetire && !battle->Is(QuestBattleResultType::Outtime)) outcome.result = QuestBattleResultType::Lose;
+  outcome.isWantedDefeat = IsWantedDefeat(player.world, *battle, *own);
   if (!outcome.IsWin()) return outcome;
   outcome.seconds = static_cast<int>((battle->finishTime - battle->startTime).TotalSeconds());
   outcome.treasures = battle->treasures;
@@ -236,7 +251,7 @@ int OpenBattleStageOf(Player& player) {
   // Before the first tick of a run, and when the clock was corrected: nobody can wait for that battle's time.
   const bool isOfTheFuture = battle->createdTime > moment.now.AddMinutes(1);
   if (moment.now >= battle->endTime || isOfTheFuture) Finish(moment, QuestBattleResultType::Outtime);
-  return !battle->IsOver() || battle->Is(QuestBattleResultType::Win) ? battle->questStageMstId : 0;
+  return HasFailed(player, *battle) ? 0 : battle->questStageMstId;
 }
 
 bool IsInRaid(Player& player) { return IsRaid(player.world.Master(), OpenBattleStageOf(player)); }
@@ -248,8 +263,8 @@ bool TakeLostBattle(Player& player) {
 }
 
 int LastDefeatOf(Player& player) {
-  const Battle* battle = LastBattleOf(player);
-  return battle && battle->IsOver() && !battle->Is(QuestBattleResultType::Win) ? battle->questDataId : 0;
+  Battle* battle = LastBattleOf(player);
+  return battle && HasFailed(player, *battle) ? battle->questDataId : 0;
 }
 
 void RetireFromBattle(Player& player) {

@@ -194,7 +194,12 @@ constexpr auto giveUp = [](const Empty&, Player& player) {
       true, static_cast<int>(isHost ? Varek::FailureType::BackToStageMenu : Varek::FailureType::ToJoin)};
 };
 const Handler userRetire(Call("user_retire"), giveUp);
-const Handler userLose(Call("user_lose"), giveUp);
+const Handler userLose(Call("user_lose"), [](const Empty& request, Player& player) {
+  auto answer = giveUp(request, player);
+  if (OutcomeOf(player, LastBattleOf(player)->questDataId).isWantedDefeat)
+    answer.failureType = static_cast<int>(Varek::FailureType::ToResult);
+  return answer;
+});
 const Handler userTimeOver(Call("user_time_over"), giveUp);
 
 const RelayCommand retire(Emit("user_retire"), [](const RelayCommandCall& command) {

@@ -238,18 +238,31 @@ GetResultRes Pay(Player& player, const Clear& clear, int times = 1) {
   return result;
 }
 
-// A battle that was lost brings nothing.
+// A battle that was lost pays nothing. Where the story wanted that, the stage is cleared all the same.
 GetResultRes ResultOfLoss(Player& player, const BattleOutcome& battle) {
   const auto& user = UserDataOf(player);
+  const auto& job = JobOf(player, battle.characterDataId);
   GetResultRes result;
   result.resultData = {.questStageMstId = battle.questStageMstId,
                        .rewardCountAfter = ProgressOf(player, battle.questStageMstId).clearCount,
-                       .characterMstId = JobOf(player, battle.characterDataId).characterMstId,
+                       .characterMstId = job.characterMstId,
                        .joinType = JoinTypeOf(player.world, battle.questStageMstId),
                        .questUseStamina = StaminaCostOf(player.world, battle.questStageMstId)};
-  result.defaultReward = {
-      .expBefore = user.exp, .expAfter = user.exp, .levelBefore = user.level, .levelAfter = user.level};
+  result.defaultReward = {.expBefore = user.exp,
+                          .expAfter = user.exp,
+                          .levelBefore = user.level,
+                          .levelAfter = user.level,
+                          .jobExpBefore = job.exp,
+                          .jobExpAfter = job.exp,
+                          .jobLevelBefore = job.level,
+                          .jobLevelAfter = job.level,
+                          .moneyBefore = user.money,
+                          .moneyAfter = user.money};
   result.questMissionList = MissionsOf(player, battle.questStageMstId);
+  if (!battle.isWantedDefeat) return result;
+  BookClear(player, battle.questStageMstId, {}, result, battle.hostUserId != player.account.userId);
+  ReleaseFeatures(player, battle.questStageMstId, result);
+  result.resultData.result = static_cast<int>(QuestResultType::Lose);
   return result;
 }
 
