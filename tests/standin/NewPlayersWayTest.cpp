@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/DataFolders.h"
+#include "game/data/quest_battle/FailureType.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/deck/DeckApi.h"
 #include "game/net/gacha/GachaApi.h"
@@ -14,6 +15,7 @@
 #include "standin/guild/GuildSeason.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"
+#include "standin/quest/QuestResults.h"
 #include "standin/quest/Quests.h"
 #include "standin/relay/Relay.h"
 #include "standin/server/Handler.h"
@@ -158,6 +160,52 @@ TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
     RetireFromBattle(ann);
     EXPECT_TRUE(heard.insert(talk()).second);
     EXPECT_EQ(talk(), 0);
+  }
+}
+
+TEST_F(NewPlayersWay, TheWatchmanWinsWhichLeadsHerAndHerGuestOnWithoutPay) {
+  constexpr int handOfTheClock = 702, onePastFour = 703, thirdWave = 3;
+  Clear({1, 2, 701});
+  Player& bob = world.FindOrAdd("bob");
+  SetCleared(bob, {701});
+  const auto fight = [&](auto course) {
+    Call<QuestBattleInitializeStageRes>(
+        "/api/quest_battle/initialize_stage",
+        QuestBattleInitializeStageReq{.questStageMstId = handOfTheClock, .joinStatus = 1});
+    course(*BattleOf(ann));
+    return static_cast<FailureType>(
+        Call<Net::Http::QuestBattle::UserQuestRetireRes>("/api/quest_battle/user_lose").failureType);
+  };
+  // Whoever runs away has not been beaten, and neither the first wave nor the second is meant to do that.
+  EXPECT_EQ(fight([](const Battle&) {}), FailureType::BackToStageMenu);
+  EXPECT_EQ(fight([&](Battle& battle) {
+              for (Fighter& each : battle.party) each.hp = 0;
+              Moment moment{battle, world.Master(), world.Now()};
+              Settle(moment);
+            }),
+            FailureType::BackToStageMenu);
+  EXPECT_NE(LastDefeatOf(ann), 0);
+
+  int battleId = 0;
+  EXPECT_EQ(fight([&](Battle& battle) {
+              battleId = battle.questDataId;
+              JoinBattle(bob, {.questDataId = battleId});
+              PlayOut(battle, world.Master(), [](const auto&) {});
+              EXPECT_EQ(battle.wave.waveNum, thirdWave);
+              EXPECT_EQ(OpenBattleStageOf(ann), handOfTheClock);  // who closes the game now comes back to it
+            }),
+            FailureType::ToResult);
+  EXPECT_EQ(LastDefeatOf(ann), 0);  // nobody at home says what would have helped
+  RetireFromBattle(bob);
+  for (Player* player : {&ann, &bob}) {
+    const auto before = UserDataOf(*player);
+    const GetResultRes result = PayBattle(*player, battleId);
+    EXPECT_EQ(result.resultData.nextStageMstId, onePastFour);
+    EXPECT_EQ(result.stageReward.size(), player == &ann ? 1u : 0u);
+    EXPECT_TRUE(result.enemyReward.empty());
+    EXPECT_EQ(std::pair(UserDataOf(*player).exp, UserDataOf(*player).money), std::pair(before.exp, before.money));
+    EXPECT_FALSE(IsStageLocked(*player, onePastFour));
+    EXPECT_FALSE(IsStageComplete(*player, handOfTheClock));  // that takes a win
   }
 }
 

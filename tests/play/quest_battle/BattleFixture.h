@@ -15,7 +15,8 @@ namespace Play {
 //   }
 //
 // Stages: 1 is plain; 2 has a boss with a talk; 6 reinforcements in wave 2 and a boss that changes form; 9 binds arts
-// in its last wave; 42 has the crack clear; 9901 is the raid, for "GveBattleController".
+// in its last wave; 42 has the crack clear; the last wave of 702 is there to be lost; 9901 is the raid, for
+// "GveBattleController".
 class BattleFixture : public PlayFixture {
  protected:
   using Battle = Standin::QuestBattle::Battle;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "game/net/quest_battle/QuestBattleApi.h"
+#include "standin/quest/Quests.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
@@ -195,7 +196,8 @@ TEST_F(BattleFlow, AJoinerTakesASupportMembersPlaceAndRetires) {
     return std::ranges::any_of(Members::FindBySide(SideType::Rhs),
                                [](const auto& each) { return each->hp < each->maxHp; });
   });
-  EXPECT_EQ(CallAs<UserQuestRetireRes>("bob", "/api/quest_battle/user_retire", QuestBattleEmptyReq()).failureType, 4);
+  using Retired = Net::Http::QuestBattle::UserQuestRetireRes;
+  EXPECT_EQ(CallAs<Retired>("bob", "/api/quest_battle/user_retire", QuestBattleEmptyReq()).failureType, 4);
   WaitUntil("his retreat", [&] { return Members::FindByUserId(bob)->isRetire; });
   Screen()->OnClickRetire();
   SeeOneEnd("user_retire");
@@ -268,6 +270,15 @@ TEST_F(BattleFlow, ABattleThatWasWonInThePlayersAbsenceLeadsToItsResult) {
   ResumeFromHome();
   SeeCall("finalize_stage_for_user");
   EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "wave_clear", "finalize_stage_for_user"));
+  SkipStoryUntil("the result", [] { return CurrentScreen() == "QuestResult"; });
+}
+
+TEST_F(BattleFlow, ABattleThatWasLostInThePlayersAbsenceAsTheStoryWantsLeadsToItsResult) {
+  OnServer([](Player& ann) { Standin::SetCleared(ann, {701}); });
+  EarlierRun([&] { StartBattle(702), WinWave(), WinWave(), KillParty(); });
+  ResumeFromHome();
+  SeeCall("user_lose");
+  EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "user_lose"));
   SkipStoryUntil("the result", [] { return CurrentScreen() == "QuestResult"; });
 }
 

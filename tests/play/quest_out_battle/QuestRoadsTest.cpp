@@ -202,6 +202,38 @@ TEST_F(QuestRoads, WhoLeftBeforeTheMirrorAskedShowsItNightmares) {
   SeeWords("Left Is Right");
 }
 
+TEST_F(QuestRoads, ABattleThatIsLostAsTheStoryWantsLeadsToTheStageBehindIt) {
+  Clear({1, 2, 701});
+  Start("QuestMenu");
+  Tap("storyQuestButton");
+  Tap("columns#3/questAreaButtonList#0/questAreaOpenButton");
+  SeeWords("The Hand of the Clock");
+  SeeThatPlayerCanGoOn();
+  Shot("stages");
+  Tap("scroller#1/questSelectStageButton");
+  See("startOnButton");
+  Shot("stand-by");
+  Tap("startOnButton");
+  SeeWords("Casimir has mended it eleven times");
+  ReachBattle();
+  SeeFighting();
+  WinWave(), WinWave();
+  Pass(2), Shot("watchman");
+  SeeWords("BATTLE END");
+  Pass(0.7), Shot("end");
+  SeeWords("He counts you at the door");
+  Pass(6), Shot("after");
+  ReadFirstPage();
+  SeeText("expValueText", "0");
+  Pass(2);
+  Shot("result");
+  LeaveResult();
+  SeeScreen("QuestStageMenu");
+  SeeWords("One Minute Past Four");
+  SeeThatPlayerCanGoOn();
+  Shot("cleared");
+}
+
 TEST_F(QuestRoads, ThreeSkipsAreShownAndPaidOnceAlsoWithoutTheBalance) {
   Clear({1}, true);
   OnServer([](Player& ann) { UserDataOf(ann).level = 9, Standin::StaminaOf(ann) = 20; });
