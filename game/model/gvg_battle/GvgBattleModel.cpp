@@ -55,8 +55,8 @@ GvgBattleModel GvgBattleModelRepository::FindCurrent() {
 
 DateTime Guild::ArtStartTime() const { return Converted(around.art, &GvgBattleArtRecord::startTime); }
 DateTime Guild::ArtEndTime() const { return Converted(around.art, &GvgBattleArtRecord::endTime); }
-int Guild::ArtPrepareSecond() const { return Art::ArtMstModelRepository::GetByArtId(ArtMstId())->leadTime; }
-int Guild::ArtDurationSecond() const { return Art::ArtMstModelRepository::GetByArtId(ArtMstId())->duration; }
+int Guild::ArtPrepareSecond() const { return Art::ArtMstModelRepository::GetByArtId(ArtMstId()).OrBlank().leadTime; }
+int Guild::ArtDurationSecond() const { return Art::ArtMstModelRepository::GetByArtId(ArtMstId()).OrBlank().duration; }
 bool Guild::IsPrepareArt() const { return around.art && around.art->startTime > Now(); }
 bool Guild::IsPlayArt() const { return around.art && around.art->startTime <= Now() && Now() <= around.art->endTime; }
 

@@ -178,6 +178,7 @@ TEST_F(GvgBattleModelsTest, ArtsLastForTheirTimes) {
   const auto enemy = Guilds::FindEnemy();
   EXPECT_TRUE(own.IsPrepareArt() && !own.IsPlayArt() && !own.IsCounterFlag());
   EXPECT_FALSE(enemy.IsCounterFlag() || enemy.IsPrepareArt() || enemy.IsPlayArt());
+  EXPECT_EQ(own.ArtPrepareSecond() + enemy.ArtDurationSecond(), 0);  // no master knows such arts
   EXPECT_TRUE(Battle::FindCurrent().IsPlayUltimateArt());
 
   store.gvgBattleGeneral->LoadSituation({.time = noon + second});
