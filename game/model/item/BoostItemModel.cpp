@@ -58,9 +58,11 @@ std::vector<Ptr<BoostItemModel>> BoostItemModelFactory::CreateAll(ItemEffectType
   const auto masters = ItemMstModelRepository::GetAllByEffectType(effectType, true);
   if (!masters) return {};
   std::vector<Ptr<BoostItemModel>> items;
-  for (const ItemMstModel& master : *masters)
-    items.push_back(
-        Join(FindInMemory<BoostItemDataModel>(&BoostItemRecord::effectItemMstId, master->itemMstId), master));
+  for (const ItemMstModel& master : *masters) {
+    auto boost = FindInMemory<BoostItemDataModel>(&BoostItemRecord::effectItemMstId, master->itemMstId);
+    if (boost && boost.EffectType() != effectType) boost = {};
+    items.push_back(Join(boost, master));
+  }
   return items;
 }
 
