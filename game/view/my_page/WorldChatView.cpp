@@ -88,7 +88,7 @@ void WorldChatView::Rest(bool isShown) {
 
 void WorldChatView::SetWorldName(int roomNumber) {
   const WorldChatRoom room = WorldChatRoom::At(roomNumber);
-  window->roomButton->worldNameText->SetText(room.name);
+  SetWorldName(room.name);
   window->roomButton->colaboIcon->GetObject().SetActive(room.isColabo);
 }
 

@@ -55,6 +55,7 @@ class WorldChatView : public Component {
  public:
   void Init(bool translateEnabled, int roomNumber, bool isOpened);
   void SetWorldName(int roomNumber);
+  void SetWorldName(const std::string& name) { window->roomButton->worldNameText->SetText(name); }
   void UpdateMessages(int userId, std::vector<WorldChatDataRecord> messages, bool isTranslate, bool viewLastCell) {
     window->scrollView->UpdateList(userId, std::move(messages), isTranslate, viewLastCell);
   }
