@@ -3,6 +3,7 @@
 #include "common/util/Typing.h"
 #include "engine/core/Time.h"
 #include "engine/data/Text.h"
+#include "engine/ui/Canvas.h"
 #include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::Novel {
@@ -48,9 +49,9 @@ void NovelTalkTextView::SetWait(bool value) {
 }
 
 void NovelViewUtil::SpreadRectTransform(SceneObject& target) {
-  const SceneObject* root = &target;
-  while (root->Parent()) root = root->Parent();
-  const Vector2 size = root->GetTransform().Size();
+  const auto canvas = target.GetComponentInParent<Canvas>();
+  if (!canvas) return;
+  const Vector2 size = canvas->GetObject().GetTransform().Size();
   target.GetTransform().SetSize({size.y, size.x});
 }
 
