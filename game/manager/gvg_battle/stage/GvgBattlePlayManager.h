@@ -201,10 +201,8 @@ class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::I
   Avatar ActorOf(const Influence& record) const;
   Avatar ReceiverOf(const Influence& record) const;
   void ShowUltimateBuff(const Data::GvgBattle::GvgBattleUltimateArtValue& art, GvgBattleSiegeMode siegeMode);
-  void ShowSummonEffect(const Data::GvgBattle::GvgBattleArtInfluenceData& influence, size_t effectNum);
   void ShowInferiority(float enemyShare, bool isField);
   void StopInferiority();
-  void ShowCloseCombat(bool isClose);
   Ref<SceneObject> AddAppearEffect(const Avatar& avatar) const;
   Routine Appear(Avatar avatar, Ref<SceneObject> effect);
   void MoveHunt(float scale, float depth, Callback<> arrived);
