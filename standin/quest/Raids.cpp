@@ -226,6 +226,12 @@ int EnterRaidBattle(Player& player, const GveBattleInitializeStageReq& request) 
   return static_cast<int>(OtherUserMakeRoom);
 }
 
+bool IsRaidBossThere(Player& player) {
+  const StoredGuild* guild = GuildOf(player);
+  return guild && RaidEventOf(player.world).status == GveEventStatus::InEvent &&
+         HasSummoned(RaidOf(player.world, guild->Id()));
+}
+
 int ActiveMembersOf(World& world, const StoredGuild& guild) {
   return static_cast<int>(std::ranges::count_if(guild.members, [&](const auto& member) {
     const auto user = FindUser(world, member.userId);

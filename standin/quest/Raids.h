@@ -104,6 +104,7 @@ struct GuildRaid {
 GuildRaid& RaidOf(World& world, int guildDataId);
 GuildRaid& RequireRaid(Player& player);
 inline bool HasSummoned(const GuildRaid& raid) { return std::ranges::any_of(raid.places, &RaidPlace::questStageMstId); }
+bool IsRaidBossThere(Player& player);  // for the player's guild, now
 // The collection area, with its hard one, and that of the bosses: they are open while the event runs.
 bool IsRaidArea(World& world, int questAreaMstId);
 // Counts what a stage of the collection area has brought; 0 for other stages, and for who may not gather now.

@@ -48,11 +48,7 @@ static const Handler schedule(GvgOutBattleApi::GetCurrentGvgScheduleUrl, [](cons
 
 static GveInfo RaidsFor(Player& player) {
   constexpr int closed = 1, open = 3;
-  const StoredGuild* guild = GuildOf(player);
-  const RaidEvent event = RaidEventOf(player.world);
-  return {event.isEntranceOpen ? open : closed,
-          guild && event.status == Varek::Net::Http::GveOutBattle::GveEventStatus::InEvent &&
-              HasSummoned(RaidOf(player.world, guild->Id()))};
+  return {RaidEventOf(player.world).isEntranceOpen ? open : closed, IsRaidBossThere(player)};
 }
 
 // What stands in world.shared runs whatever the calendar says.

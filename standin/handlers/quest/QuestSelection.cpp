@@ -259,7 +259,8 @@ static const Handler isOpen(Api::IsQuestOpen.url, [](const BriscEmptyReq&, Playe
 
 static const Handler retire(Api::UserQuestRetire.url, [](const BriscEmptyReq&, Player& player) {
   RetireFromBattle(player);
-  return Net::Http::QuestOutBattle::UserQuestRetireRes{.success = true};
+  return Net::Http::QuestOutBattle::UserQuestRetireRes{.success = true,
+                                                       .isRaidBossExist = IsRaidBossThere(player)};
 });
 
 static const Handler recover(Api::SetStaminaRecover.url, [](const BriscEmptyReq&, Player& player) {
