@@ -23,8 +23,10 @@ struct CleaningSettings {
   std::optional<Varek::Net::Http::Clean::CleanSpecialBackgroundEffectInfo> background;
   int navigatorTalkMstId{}, miniTutorialId{}, enemyExpBonusRate = 100;
   std::string scene;
+  int questAreaMstId{};  // only while this event runs; 0: always
 
-  RECORD(CleaningSettings, enemy, background, navigatorTalkMstId, miniTutorialId, enemyExpBonusRate, scene)
+  RECORD(CleaningSettings, enemy, background, navigatorTalkMstId, miniTutorialId, enemyExpBonusRate, scene,
+         questAreaMstId)
 };
 
 // On what terms the player may clean now.

@@ -8,6 +8,7 @@
 #include "standin/player/Deeds.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
 #include "standin/server/Handler.h"
 #include "standin/shop/Store.h"
 
@@ -30,6 +31,12 @@ const auto& UserConfigOf(Player& player) {
   return player.world.config.One<Net::Http::Config::GetConfigRes>().userConfig.value();
 }
 
+CleaningSettings EventOf(World& world) {
+  const auto& event = world.config.One<CleaningSettings>();
+  const bool isOn = event.questAreaMstId == 0 || RunningSchedule(world, event.questAreaMstId);
+  return isOn ? event : CleaningSettings();
+}
+
 // Every second wave has a rare enemy, and up to the fifth each has one more than the last.
 CleaningWaveData WaveOf(Player& player, const CleaningRun& run) {
   const auto& user = UserDataOf(player);
@@ -40,7 +47,7 @@ CleaningWaveData WaveOf(Player& player, const CleaningRun& run) {
   wave.normalEnemyCount = std::min(4 + run.wave, 9);
   wave.rareEnemyCount = run.wave % 2 == 0 ? 1 : 0;
   wave.getTotalEnemyDown = run.enemyDown;
-  wave.enemyExpBonusRate = player.world.config.One<CleaningSettings>().enemyExpBonusRate;
+  wave.enemyExpBonusRate = EventOf(player.world).enemyExpBonusRate;
   wave.normalEnemyExpValue = step && step->levelupExp > 0 ? CleanGeneralValue::CalculateEnemyExp(
                                                                 step->levelupExp, user.level, wave.enemyExpBonusRate)
                                                           : 0;
@@ -71,7 +78,7 @@ void Book(Player& player, CleaningRun& run, const CleanEndWaveReq& report) {
 const Handler check(CleanApi::CleaningCheckUrl, [](const BriscEmptyReq&, Player& player) {
   const CleanInfoData info = CleanInfoOf(player);
   const auto& items = ItemsOf(player);
-  const auto& settings = player.world.config.One<CleaningSettings>();
+  const CleaningSettings settings = EventOf(player.world);
   const auto held = std::ranges::find(items, info.cleanTicketItemMstId, &ItemDataRecord::itemMstId);
   return CleanCheckRes{
       .success = true,
@@ -148,7 +155,7 @@ const Handler end(CleanApi::CleaningEndUrl, [](const CleanEndReq& request, Playe
                                             .afterSubDeckCardNum = user.maxSubDeckCardNum,
                                             .getTotalExp = run.exp,
                                             .getTotalEnemyDown = run.enemyDown},
-                     .miniTutorialId = player.world.config.One<CleaningSettings>().miniTutorialId};
+                     .miniTutorialId = EventOf(player.world).miniTutorialId};
 });
 
 const Handler retire(CleanApi::CleaningRetireUrl, [](const BriscEmptyReq&, Player& player) {
@@ -171,7 +178,7 @@ CleanInfoData CleanInfoOf(Player& player) {
           .cleanTicketItemMstId = config.cleanItemMstId,
           .cleanTicketNum = CountOf(player, config.cleanItemMstId),
           .remainingSecond = left,
-          .enemyExpBonusRate = player.world.config.One<CleaningSettings>().enemyExpBonusRate};
+          .enemyExpBonusRate = EventOf(player.world).enemyExpBonusRate};
 }
 
 }  // namespace Standin

@@ -177,7 +177,7 @@ TEST_F(Cleaning, ANewPlayerIsShownHowItGoesAndLedOnToTheFirstBattle) {
 
 TEST_F(Cleaning, EventsChangeItsLooksAndItsCharacterMayHaveCompanions) {
   OnServer([](Player& ann) {
-    auto& event = ann.world.config.One<Standin::CleaningSettings>();
+    auto& event = ann.world.config.One<Standin::CleaningSettings>() = {};
     event.enemy = {{"enemy_spine_prefab/22/02", "enemy_spine_prefab_22_02"}};
     event.background = {{"cleaning", "SootFall", {}}};
     event.scene = "ASceneOfTheNextVersion";
@@ -201,7 +201,7 @@ TEST_F(Cleaning, EventsChangeItsLooksAndItsCharacterMayHaveCompanions) {
 
 TEST_F(Cleaning, ATalkComesBeforeItAndAnExplanationAfterItsResult) {
   OnServer([](Player& ann) {
-    auto& event = ann.world.config.One<Standin::CleaningSettings>();
+    auto& event = ann.world.config.One<Standin::CleaningSettings>() = {};
     event.navigatorTalkMstId = 11;
     event.miniTutorialId = 67;
     Standin::MiniTutorialsOf(ann).t67 = false;

@@ -2,6 +2,7 @@
 #include "standin/guild/GuildCollections.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -93,6 +94,21 @@ TEST_F(EventList, AnEventThatAKeyHasOpenedIsPlayedUntilItCloses) {
   SeeThatPlayerCanGoOn();
   EXPECT_FALSE(CanTap("lockQuestScrollView/list#3/questEventSelectButton"));
   See("lockQuestScrollView/list#3/questEventLockQuestButton");
+}
+
+TEST_F(EventList, SomeEventsComeOnTheirWeekdaysAndOthersWithTheMonth) {
+  constexpr int washingDay = 17, payDay = 18;
+  const auto runs = [&](int area) {
+    return FromServer([=](Player& ann) { return Standin::RunningSchedule(ann.world, area) != nullptr; });
+  };
+  SetClock(DateTime(2027, 1, 2, 12));  // a Saturday
+  EXPECT_EQ(std::pair(runs(washingDay), runs(payDay)), std::pair(false, true));
+  SetClock(DateTime(2027, 1, 6, 12));
+  EXPECT_EQ(std::pair(runs(washingDay), runs(payDay)), std::pair(true, false));
+  OpenList();
+  TapEventInList(washingDay);
+  SeeScreen("QuestStageMenu");
+  SeeWords("Four Hundred Sheets");
 }
 
 TEST_F(EventList, WithoutAnyEventTheListSaysSo) {

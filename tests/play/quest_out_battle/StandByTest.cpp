@@ -66,6 +66,15 @@ TEST_F(StandByWalk, TooLittleStaminaKeepsThePlayerThere) {
   EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
 }
 
+TEST_F(StandByWalk, AStageMayAskForAStrongerDeck) {
+  SetClock(DateTime(2027, 1, 2, 12));  // Pay Day
+  OpenStandBy(1801);
+  Tap("startOnButton");
+  SeeWords("This takes a deck with a total power of 8,000.");
+  Tap("okBtn");
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(StandByWalk, AnotherCharactersStoryIsAskedAboutFirst) {
   OpenStandBy(801);
   Tap("startOnButton");
@@ -99,6 +108,10 @@ TEST_F(StandByWalk, AStageWithADeckOfItsOwnIsToldAsAPoemOrAsAStory) {
   WinWave(), WinWave();
   KillEnemies();
   SeeScreen("Scenario");
+  Tap("scenarioSceneSkipButton");
+  SeeWords("They clapped!");  // the guides, once it is told
+  Tap("navigatorTalkSkipButton");
+  SeeScreen("QuestResult");
 }
 
 struct NightmareStories : StandByWalk {
