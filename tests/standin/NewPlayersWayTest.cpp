@@ -240,7 +240,7 @@ TEST_F(NewPlayersWay, SheWearsWhatTheStagesBring) {
 
 // Nothing of what is named there stays away, and up to the last stage but one each opens something.
 TEST_F(NewPlayersWay, EachStageOpensSomethingToLearn) {
-  world.SetNow({2026, 12, 26, 12, 0});  // one of the events runs at noon
+  world.SetNow({2027, 1, 1, 12, 0});  // some events run at noon, on Fridays or at the beginning of a month
   const auto isClosed = [&](const LaterOpening& opening) {
     return std::ranges::any_of(opening.gachaSeriesMstIds, [&](int id) {
       return IsStillToCome(ann, &LaterOpening::gachaSeriesMstIds, id);

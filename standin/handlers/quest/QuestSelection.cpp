@@ -195,8 +195,12 @@ static const Handler areaMap(Api::GetVarekAreaMapList.url, [](const GetAreaMapLi
   for (const auto& [id, tally] : characters)
     answer.questAreaCharacterPercent.push_back(
         tally.WrittenInto(QuestAreaCharacterPercentRecord{.characterUniqueId = id}));
-  for (const int area : areas)
+  Tally whole;
+  for (const int area : areas) {
+    whole.Add(player, area);
     std::ranges::copy(NoiseOf(player, area), std::back_inserter(answer.impossibleQuestAreaList));
+  }
+  answer.questMovieData = {.canShowIntroductionMovie = whole.clearedStages == 0};
   return answer;
 });
 

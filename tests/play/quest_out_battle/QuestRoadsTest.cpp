@@ -71,10 +71,15 @@ TEST_F(QuestRoads, AnEventWhoseHardLevelIsChosenButNotEarnedOpensAtTheNormalOne)
   EXPECT_EQ(QuestUserStoredDataModelRepository::Get().questAreaMstId, market);
 }
 
-TEST_F(QuestRoads, AnIntroductionIsToldBeforeTheStages) {
+TEST_F(QuestRoads, AnArcBeginsWithItsMovieAndAnAreaWithItsIntroduction) {
+  OpenRoadTo(10);
   Start("QuestMenu");
-  StoredValueBase::SetValue(QuestStageConfigValue{.areaIntroductionScenarioList = {{1, 11}}});
-  OpenFirstArea();
+  Tap("libraryButton");
+  Tap("questLibraryMenuPartsList#1");
+  SeeScreen("TutorialMovie");
+  SeeScreen("QuestAreaMenu");
+  SeeThatPlayerCanGoOn();
+  Tap("columns#0/questAreaButtonList#0/questAreaOpenButton");
   SeeScreen("Scenario");
   SkipStoriesUntil("QuestStageMenu");
   SeeThatPlayerCanGoOn();

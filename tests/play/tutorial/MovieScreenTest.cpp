@@ -16,7 +16,7 @@ struct MovieScreen : PlayFixture {
   static auto Movie(int id) { return Model::Mst::MovieResourceMstModelRepository::GetByMstId(id); }
   // The sample's only movie that plays once.
   static bool PlaySteward() {
-    return MovieResourceManager::CheckPlayMovie(MovieResourceType::questIntroductionMovie, 9, GoHome);
+    return MovieResourceManager::CheckPlayMovie(MovieResourceType::questIntroductionMovie, 4, GoHome);
   }
 };
 
