@@ -32,12 +32,14 @@
 #include "framework/common/FrameUpdateEvent.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
+#include "framework/game_lib/Initializer.h"
 #include "framework/sqlite/SQLiteAsync.h"
 #include "game/config/AppConfig.h"
 #include "game/config/SceneType.h"
 #include "game/controller/login/LoginSequence.h"
 #include "game/global/language/LocalizationManager.h"
 #include "partner/Identity.h"
+#include "partner/Payment.h"
 #include "partner/social_kit/SocialKitSettings.h"
 #include "standin/WorldClock.h"
 #include "standin/server/Server.h"
@@ -253,11 +255,24 @@ class Loop {
   bool isPaused = false, hasQuit = false;
 };
 
+// Whether these servers have this installation's player. When they don't answer, the title says so.
+bool IsPlayerKnown(Loop& loop) {
+  using HolvetGameLib::Payment, HolvetGameLib::PaymentError;
+  if (!HolvetGameLib::Identity::Current().IsKnown()) return false;
+  Korvo::Initializer::Initialize();
+  std::optional<bool> isKnown;
+  Payment::queryXuid([&](const HolvetGameLib::Xuid&) { isKnown = true; },
+                     [&](int code, const std::string&) { isKnown = code != PaymentError::COMMON_INVALID_SIGNATURE; });
+  loop.RunWhile([&] { return !isKnown; });
+  return isKnown.value_or(true);
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
   Options options = Options::Read(argc, argv);
   std::unique_ptr<Standin::Server> servers;
+  Loop loop;
   const bool isWatched = OpenDevice(options).GetKind() == RenderDevice::Kind::Window;
   EndWithTerminal();
   try {
@@ -267,14 +282,13 @@ int main(int argc, char** argv) {
       throw std::runtime_error(fmt::format("There is no scene {}.", options.scene));
     servers = StartServers(options.dataFolder);
     SetClockAhead(servers, options);
-    if (servers)
-      PrepareServers(*servers, options);
-    else if (NeedsPlayer(options.scene) && !HolvetGameLib::Identity::Current().IsKnown())
+    if (servers) PrepareServers(*servers, options);
+    Varek::Config::AppConfig::Initialize();
+    if (!servers && NeedsPlayer(options.scene) && !IsPlayerKnown(loop))
       throw std::runtime_error(fmt::format(
           "{} needs a player, and guests are only known to servers that start now. Log in once with --data FOLDER and "
           "without --scene; then start with both.",
           options.scene));
-    Varek::Config::AppConfig::Initialize();
     LuskoCommon::DiscardTablesIfDamaged();
   } catch (const std::exception& e) {
     fmt::print(stderr, "{}\n", e.what());
@@ -292,7 +306,6 @@ int main(int argc, char** argv) {
   std::optional<SoundFile> recording;
   if (!options.soundFile.empty()) recording.emplace(options.soundFile);
   if (isWatched && !recording) Sound::Open();
-  Loop loop;
   if (!isWatched && !recording) loop.speed = [&] { return walk->Speed(); };
   loop.RunWhile([&] {
     if (options.seconds) return Time::UnscaledNow() < *options.seconds;
