@@ -12,12 +12,16 @@
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/control/Selectable.h"
 #include "game/manager/clean/CleanEnemyField.h"
+#include "game/view/gacha/GachaBannerView.h"
+#include "game/view/gacha/GachaRefusePopupView.h"
 
 using namespace Engine;
+using Varek::View::Gacha::GachaBannerView, Varek::View::Gacha::GachaRefusePopupView;
 
 namespace {
 
-constexpr const char *titleButton = "topStartParts", *questMenuButton = "footerButtonViewList1", *nameOfPlayer = "Wren";
+constexpr const char *titleButton = "topStartParts", *questMenuButton = "footerButtonViewList1", *nameOfPlayer = "Wren",
+                     *drawButton = "gachaButtonViewParent";
 constexpr int mostQuestions = 5;  // whether a call of the login is to be tried again
 constexpr double longestRoad = 1200;
 constexpr double longestStay = 240;   // seconds on one screen
@@ -61,9 +65,7 @@ struct Destination {
 };
 const Destination destinations[] = {
     {Road::Goal::Draw,
-     {{"GachaAnimation",
-       {"openAllView", "okButton", "ropeSwipeSurfaceManager", "conversationSkipSurface", "gachaButtonViewParent",
-        "bannerButton"}},
+     {{"GachaAnimation", {"openAllView", "okButton", "ropeSwipeSurfaceManager", "conversationSkipSurface", drawButton}},
       {"", {"footerButtonViewList4"}}}},
     {Road::Goal::Merge,
      {{"MergeMenu", {"cardMergeButton"}},
@@ -121,6 +123,16 @@ const SceneObject* Find(std::string_view name) {
   const SceneObject* found = nullptr;
   SceneObject::ForEachRoot([&](SceneObject& root) { return !(found = Find(root, name)); });
   return found;
+}
+
+std::vector<Ref<GachaBannerView>> BannersInSight() {
+  std::vector<Ref<GachaBannerView>> banners;
+  SceneObject::ForEachRoot([&](SceneObject& root) {
+    for (const auto& banner : root.GetComponentsInChildren<GachaBannerView>())
+      if (Find(banner->GetObject(), "bannerButton")) banners.push_back(banner);
+    return true;
+  });
+  return banners;
 }
 
 void Point(PointerPhase phase, Vector2 place) {
@@ -237,12 +249,43 @@ std::string Road::Step() {
   return name;
 }
 
+// What is behind a banner may cost more than the player has, who is then asked into a shop, or a video, or be over for
+// today. The next one may be free.
+std::string Road::ChooseBanner() {
+  constexpr double longestArrival = 3;  // of what can be drawn on a page
+  if (Touch("cancelButton")) return "cancelButton";
+  if (SceneObject::FindFirst<GachaRefusePopupView>()) return Touch("cancelBtn") ? "cancelBtn" : "";
+  const auto goBack = [&]() -> std::string {
+    for (const char* name : {"returnButton", "stepupReturnButton"})
+      if (Touch(name)) return lastName = name;
+    return {};
+  };
+  const auto banners = BannersInSight();
+  if (banners.empty()) {
+    const bool canDraw = Find(drawButton), wasRefused = lastName == drawButton;
+    const bool isOver = !canDraw && Time::UnscaledNow() - touchedAt > longestArrival;
+    return (canDraw && wasRefused) || isOver ? goBack() : "";
+  }
+  for (const auto& banner : banners) {
+    const auto* button = Find(banner->GetObject(), "bannerButton");
+    if (!triedBanners.insert(banner->BannerDataModel()->bannerMstId).second) continue;
+    if (beforeTouch) beforeTouch("bannerButton");
+    TapAt(MiddleOf(*button));
+    return lastName = "bannerButton";
+  }
+  const std::string back = goBack();  // from a list behind a banner
+  if (back.empty()) failure = "the player can pay for none of the draws in sight";
+  return back;
+}
+
 std::string Road::TouchWhatLeadsOn() {
   if (const auto field = InputField::Current(); field && field->GetText().empty()) {
     Input::Handle(TextEvent{nameOfPlayer});
     Input::Handle(EditKeyEvent{EditKey::Enter});
     return lastName = nameOfPlayer;
   }
+  if (goal == Goal::Draw && screen == "GachaAnimation")
+    if (const std::string name = ChooseBanner(); !name.empty() || !failure.empty()) return name;
   if (const auto* names = NamesOnWayTo(goal, screen))
     for (const char* name : *names)
       if (Touch(name)) return lastName = name;

@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -45,6 +46,7 @@ class Road {
 
  private:
   std::string TouchWhatLeadsOn();
+  std::string ChooseBanner();
   bool Touch(const std::string& name);
 
   Goal goal;
@@ -55,4 +57,5 @@ class Road {
   bool isDown = false;
   double cameAt = 0, touchedAt = 0, titleCameAt = 0;
   int titleTaps = 0, titleQuestions = 0;
+  std::set<int> triedBanners;  // of gachas
 };

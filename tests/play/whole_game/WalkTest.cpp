@@ -2,6 +2,7 @@
 #include "standin/guild/GuildLife.h"
 #include "standin/guild/GuildSeason.h"
 #include "standin/player/Greetings.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/whole_game/RoadWalk.h"
 
 namespace Play {
@@ -18,6 +19,15 @@ TEST_F(WalkOfTheCommandLine, JoinsAGuildAndFightsItsBattle) {
   server.Run([&](World& world) { start = Standin::NextMatchOf(world, openDoor).startTime; });
   SetClock(start.AddMinutes(17));
   Follow(Road::Goal::Battle);
+}
+
+// The first banner's second draw has a price, which led into the crystal shop for good.
+TEST_F(WalkOfTheCommandLine, DrawsWhatAPlayerWithoutCrystalsCanPay) {
+  OnServer([](Player& ann) { Standin::ChangeGems(ann, -Standin::GemsOf(ann).Total(), "Spent"); });
+  Start();
+  Follow(Road::Goal::Draw);
+  GoHome();
+  Follow(Road::Goal::Draw);
 }
 
 TEST_F(WalkOfTheCommandLine, LeadsFromAGuildsPageToTheQuests) {
