@@ -24,8 +24,10 @@ struct TournamentGuildData {
 struct GvgTournament {
   int eventId{};
   std::vector<TournamentGuildData> tournamentGuildDataList;
+  // The player's guild fights another battle before its next round. The header counts to that one.
+  bool hasOtherBattleFirst{};
 
-  RECORD(GvgTournament, eventId, tournamentGuildDataList)
+  RECORD(GvgTournament, eventId, tournamentGuildDataList, hasOtherBattleFirst)
 
   // None for another event, or when the guild doesn't take part.
   const TournamentGuildData* GetTournamentGuildData(int event, int guildDataId) const {

@@ -30,16 +30,22 @@ bool IsInGuildBattle(Player& player) {
   return battle.type != 0 && battle.startTime <= player.world.Now();
 }
 
-// The guild in the tournament that is being played; none for one that doesn't take part. The header counts to its next
-// round, so it is told only when no other battle comes first.
-static std::optional<GvgTournament> TournamentOf(Player& player) {
+// The guild in the tournament, while it has a round before it that is the next battle or on today.
+static std::optional<GvgTournament> TournamentOf(Player& player, const CurrentGvgScheduleRecord& nextBattle) {
   const StoredGuild* guild = GuildOf(player);
   GuildTournament& tournament = SeasonsOf(player.world).Tournament();
   const TournamentEntry* entry = guild ? tournament.Find(guild->Id()) : nullptr;
   if (!entry) return std::nullopt;
+  const Engine::DateTime now = player.world.Now();
+  const bool isRoundNext = nextBattle.type == static_cast<int>(gvgType::TournamentGvg);
+  const bool isRoundToday = std::ranges::any_of(MatchesOf(player.world, guild->Id(), now), [&](const auto& match) {
+    return match.round > 0 && match.endTime > now;
+  });
+  if (!isRoundNext && !isRoundToday) return std::nullopt;
   return GvgTournament{
       tournament.eventId,
-      {{.guildDataId = guild->Id(), .nodeNo = entry->nodeNo + 1, .classNo = entry->wins, .isLose = entry->isOut}}};
+      {{.guildDataId = guild->Id(), .nodeNo = entry->nodeNo + 1, .classNo = entry->wins, .isLose = entry->isOut}},
+      !isRoundNext};
 }
 
 static const Handler schedule(GvgOutBattleApi::GetCurrentGvgScheduleUrl, [](const BriscEmptyReq&, Player& player) {
@@ -65,8 +71,7 @@ static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const B
   answer.isGrandColosseum |= day < firstTournamentDay;
   answer.isGvgTournament |= isTournament;
   answer.isGvgColosseumSpecialEvent |= day >= firstColosseumDay;
-  const bool isRoundNext = battle.type == static_cast<int>(gvgType::TournamentGvg);
-  if (!answer.gvgTournament && isTournament && isRoundNext) answer.gvgTournament = TournamentOf(player);
+  if (!answer.gvgTournament && isTournament) answer.gvgTournament = TournamentOf(player, battle);
   if (!answer.gve) answer.gve = RaidsFor(player);
   return answer;
 });

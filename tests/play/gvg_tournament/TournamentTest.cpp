@@ -1,3 +1,6 @@
+#include <gmock/gmock.h>
+
+#include "engine/device/DeviceNotifications.h"
 #include "game/controller/gvg_tournament/GvgTournamentResultView.h"
 #include "game/event_handler/gvg_tournament/GvgTournamentInitialData.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
@@ -95,6 +98,20 @@ TEST_F(TournamentWalk, AGuildFollowsItsRounds) {
   SeeText("resultOwnGuildName", "Moths");
   Tap("tournamentButton");
   See("burnAnime");
+}
+
+// The header counts to lunch, but who looks in before that and not again learns of both.
+TEST_F(TournamentWalk, TheRoundIsRemindedOfWhileAnotherBattleComesFirst) {
+  Qualify();
+  OnServer([&](Player& ann) { Standin::FindGuild(ann.world, guildId)->data.gvgTimeType |= 1 << 7; });  // 12:30
+  GoTo(8, 9);
+  Start();
+  WaitUntil("the header count to lunch", [&] { return TextOf("headerGvgButton/timeTextObj").starts_with("3:"); });
+  std::vector<std::string> planned;
+  for (const auto& each : DeviceNotifications::Planned())
+    planned.push_back(each.id + DateTime::FromUnixSeconds(each.time).AddHours(9).ToString(" MM-dd HH:mm"));
+  EXPECT_THAT(planned, testing::IsSupersetOf({"GvgFirstBattleSoonNotificationId 01-02 12:27",
+                                              "GvgTournamentBattleSoonNotificationId 01-02 19:57"}));
 }
 
 // Also for a player who comes back on another day.

@@ -41,7 +41,7 @@ std::optional<GvgDay::Span> UltimateBattleOfOwnGuild() {
 
 std::optional<GvgDay::Tournament> TournamentOf(int guildDataId, const HeaderGvgButton::GetGvgViewParamsRes& params) {
   const int eventId = LoadedConfig::Get<TournamentConfig>().tournamentEventId;
-  if (eventId < 1 || !params.gvgTournament) return std::nullopt;
+  if (eventId < 1 || !params.gvgTournament || params.gvgTournament->hasOtherBattleFirst) return std::nullopt;
   const auto* entry = params.gvgTournament->GetTournamentGuildData(eventId, guildDataId);
   const auto* round = entry ? LoadedConfig::GetGvgTournamentTime(eventId, entry->classNo + 1) : nullptr;
   if (!round) return std::nullopt;
