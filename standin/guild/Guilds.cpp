@@ -73,6 +73,13 @@ void SpreadOverTheDay(World& world, std::vector<StoredGuild>& guilds) {
   for (GuildLeague& league : seasons.leagues) std::ranges::for_each(league.entries, move);
   for (GuildTournament& tournament : seasons.tournaments) std::ranges::for_each(tournament.entries, move);
   std::ranges::for_each(MatchesIn(world), move);
+  const int all = (1 << SlotsOn(world, world.Now()).size()) - 1;
+  for (int userId = 1; Player* player = world.Find(userId); userId++) {
+    auto& wishes = player->One<GuildUserConfigDataRecord>();
+    int& hour = wishes.invitationGvgTimeType;
+    if (hour > 0 && hour <= std::ssize(placesNow)) hour = placesNow[hour - 1] + 1;
+    if (wishes.rearguardGvgTimeType) wishes.rearguardGvgTimeType = all;  // players wish for it at all hours or at none
+  }
 }
 
 struct GuildNewcomer {
@@ -257,6 +264,7 @@ std::optional<UserDataRecord> FindUser(World& world, int userId) {
 }
 
 GuildUserConfigDataRecord& GuildSettingsOf(Player& player) {
+  GuildsOf(player.world);  // brings the hours of an older world to today's slots
   auto& settings = player.One<GuildUserConfigDataRecord>();
   settings.guildUserConfigDataId = settings.userId = player.account.userId;
   return settings;

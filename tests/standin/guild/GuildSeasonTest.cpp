@@ -255,9 +255,14 @@ TEST_F(GuildSeasonRules, AWorldWhoseDayHadFiveSlotsKeepsItsHours) {
   GoTo(3);
   SeasonsOf(world).League().Find(guild)->slot = before;
   FindGuild(world, guild)->data.gvgTimeType = 1 << before;
+  GuildSettingsOf(ann).invitationGvgTimeType = before + 1;
+  GuildSettingsOf(ann).rearguardGvgTimeType = 0b11111;  // always
   Engine::Json kept = world.Write();
   kept.Edit("shared").Edit("GuildRegister").Set("fightsRoundTheClock", false);
   world.Read(kept);
+  const auto wishes = GuildSettingsOf(*world.Find("ann"));
+  EXPECT_EQ(wishes.invitationGvgTimeType, now + 1);
+  EXPECT_EQ(wishes.rearguardGvgTimeType, (1 << SlotsOn(world, world.Now()).size()) - 1);
   EXPECT_EQ(SeasonsOf(world).League().Find(guild)->slot, now);
   EXPECT_EQ(FirstSlotOf(*FindGuild(world, guild)), now);
 }
