@@ -70,14 +70,13 @@ class DayPlan {
     const gvgType type = dayOfSeason >= firstColosseumDay ? gvgType::SpecialGvg : gvgType::BaseGvg;
     for (int slot = 0; slot < std::ssize(slots); slot++) {
       if (slots[slot].start <= now) continue;
-      std::vector<int> waiting = WaitingIn(slot, dayOfSeason >= 3 && dayOfSeason <= 5);
-      if (waiting.size() % 2 == 1) waiting.push_back(GuestFor(slot, waiting));
+      std::vector<int> waiting = WaitingIn(slot);
       while (!waiting.empty()) {
         const int guild = waiting.front();
         waiting.erase(waiting.begin());
-        const auto opponent = OpponentFor(guild, waiting);
-        Add(slot, type, 0, guild, *opponent);
-        waiting.erase(opponent);
+        const int opponent = OpponentFor(guild, slot, waiting);
+        Add(slot, type, 0, guild, opponent);
+        std::erase(waiting, opponent);
       }
     }
   }
@@ -92,42 +91,63 @@ class DayPlan {
   }
   bool IsFree(int slot, int guildId) const { return !taken.contains({slot, guildId}); }
 
-  // Neighbours are about as strong, and in the preliminaries in the same league. There a guild also keeps the slot in
-  // which its battles count, when it has chosen another since.
-  std::vector<int> WaitingIn(int slot, bool isPreliminary) {
-    constexpr int whim = 150, leagueApart = 10'000;
+  // In the preliminaries; 0 for who isn't in the league, and on all other days.
+  int LeagueOf(int guildId) const {
+    const int dayOfSeason = seasons.DayOfSeason(day);
+    const LeagueEntry* entry = dayOfSeason >= 3 && dayOfSeason <= 5 ? seasons.League().Find(guildId) : nullptr;
+    return entry ? entry->leagueId : 0;
+  }
+  // In the preliminaries a guild also keeps the slot in which its battles count, when it has chosen another since.
+  bool Fights(const StoredGuild& guild, int slot) const {
+    return SlotsInForce(guild) >> slot & 1 || (LeagueOf(guild.Id()) && seasons.League().Find(guild.Id())->slot == slot);
+  }
+
+  // Of those who fight in the slot neighbours are about as strong.
+  std::vector<int> WaitingIn(int slot) { return FreeGuilds(slot, true, StrengthOf); }
+  // Who usually rests at that hour, the best match first. Players are left their rest: their header counts to the hours
+  // of their guild.
+  std::vector<int> GuestsFor(int guildId, int slot) {
+    const int strength = StrengthOf(*FindGuild(world, guildId));
+    return FreeGuilds(slot, false, [&](const StoredGuild& guild) {
+      return HasPlayers(guild) ? std::nullopt : std::optional(std::abs(StrengthOf(guild) - strength));
+    });
+  }
+  std::vector<int> FreeGuilds(int slot, bool fights,
+                              const std::function<std::optional<int>(const StoredGuild&)>& place) {
+    constexpr int whim = 150;
     std::vector<std::pair<int, int>> order;
-    for (const StoredGuild& guild : GuildsOf(world)) {
-      const LeagueEntry* entry = isPreliminary ? seasons.League().Find(guild.Id()) : nullptr;
-      const bool fights = SlotsInForce(guild) >> slot & 1 || (entry && entry->slot == slot);
-      if (!fights || !IsFree(slot, guild.Id())) continue;
-      order.emplace_back(StrengthOf(guild) + Roll(seasons.dice, whim) + (entry ? entry->leagueId * leagueApart : 0),
-                         guild.Id());
-    }
+    for (const StoredGuild& guild : GuildsOf(world))
+      if (Fights(guild, slot) == fights && IsFree(slot, guild.Id()))
+        if (const auto found = place(guild)) order.emplace_back(*found + Roll(seasons.dice, whim), guild.Id());
     std::ranges::sort(order);
     std::vector<int> ids;
     for (const auto& [key, id] : order) ids.push_back(id);
     return ids;
   }
 
-  // The nearest whom it hasn't met for some days, if there is one.
-  std::vector<int>::const_iterator OpponentFor(int guild, const std::vector<int>& waiting) const {
+  // The nearest whom it hasn't met for some days, if there is one. In the preliminaries somebody of its league, if need
+  // be a guest. 0 when there is nobody at all.
+  int OpponentFor(int guild, int slot, const std::vector<int>& waiting) {
     constexpr int daysApart = 4;
     std::set<int> known;
     for (const GuildMatch& match : MatchesIn(world))
       if (match.Has(guild) && match.startTime.AddDays(daysApart) >= day) known.insert(match.OpponentOf(guild));
-    const auto found = std::ranges::find_if(waiting, [&](int other) { return !known.contains(other); });
-    return found == waiting.end() ? waiting.begin() : found;
-  }
-
-  // Somebody who usually rests at that hour; 0 when there is nobody. Players are left their rest: their header counts
-  // to the hours of their guild.
-  int GuestFor(int slot, const std::vector<int>& waiting) {
-    std::vector<int> resting;
-    for (const StoredGuild& guild : GuildsOf(world))
-      if (IsFree(slot, guild.Id()) && !std::ranges::count(waiting, guild.Id()) && !HasPlayers(guild))
-        resting.push_back(guild.Id());
-    return resting.empty() ? 0 : resting[Roll(seasons.dice, static_cast<int>(resting.size()))];
+    const int league = LeagueOf(guild);
+    const auto isPeer = [&](int other) { return LeagueOf(other) == league; };
+    const auto isNewPeer = [&](int other) { return isPeer(other) && !known.contains(other); };
+    const auto isAnybody = [](int) { return true; };
+    int opponent = 0;
+    const auto find = [&](const std::vector<int>& others, const auto& suits) {
+      const auto found = std::ranges::find_if(others, suits);
+      if (found != others.end()) opponent = *found;
+      return opponent > 0;
+    };
+    if (find(waiting, isNewPeer)) return opponent;
+    if (!league && find(waiting, isPeer)) return opponent;
+    const std::vector<int> guests = GuestsFor(guild, slot);
+    find(guests, isNewPeer) || find(waiting, isPeer) || find(guests, isPeer) || find(guests, isAnybody) ||
+        find(waiting, isAnybody);
+    return opponent;
   }
 
   World& world;

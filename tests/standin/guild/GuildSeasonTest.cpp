@@ -132,6 +132,19 @@ TEST_F(GuildSeasonRules, EveryGuildMeetsSomebodyInEachOfItsSlots) {
   }
 }
 
+TEST_F(GuildSeasonRules, ThePreliminariesAreFoughtWithinALeagueAgainstChangingOpponents) {
+  std::map<std::pair<int, int>, int> meetings;
+  for (const int day : {3, 4, 5}) {
+    GoTo(day, 0);
+    GuildLeague& league = SeasonsOf(world).League();
+    for (const GuildMatch& match : MatchesIn(world)) {
+      if (match.startTime < world.Now()) continue;
+      EXPECT_EQ(league.Find(match.guildA)->leagueId, league.Find(match.guildB)->leagueId) << "on day " << day;
+      EXPECT_LE(++meetings[std::minmax(match.guildA, match.guildB)], 2);
+    }
+  }
+}
+
 TEST_F(GuildSeasonRules, AGuildThatIsFoundedTodayFightsToday) {
   const int guild = Found();
   const GuildMatch match = NextMatchOf(world, guild);
