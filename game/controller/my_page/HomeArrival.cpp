@@ -15,6 +15,7 @@
 #include "game/net/coin/CoinApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "game/net/user/UserApi.h"
 #include "game/util/Awaited.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/my_page/popup/RoyalUserServiceInfoPopup.h"
@@ -24,6 +25,8 @@ namespace Varek::Controller::MyPage {
 
 using Data::PushNotificationSetup::PushNotificationSetupValue;
 using EventHandler::GameLibImpl::PendingOrderData;
+using Net::Http::User::UserApi;
+using Net::Http::User::UserNativeActionType;
 using Util::AskNotificationPermission;
 using Util::NotificationPermission;
 
@@ -122,12 +125,17 @@ Routine HomeArrival::RemindOfNotifications() {
   Home().isPushNotificationBannerShowed = true;
 }
 
+// The server counts what players answer when the platform asks them.
 Routine HomeArrival::NoteNotificationPermission() {
-  if (co_await AskNotificationPermission() == NotificationPermission::NotChecked)
-    Config::AppConfig::InitFCMConfig([](const std::string&) {});
+  using enum NotificationPermission;
+  const bool isBeingAsked = co_await AskNotificationPermission() == NotChecked;
+  if (isBeingAsked) Config::AppConfig::InitFCMConfig([](const std::string&) {});
   auto setup = StoredValueBase::GetValue<PushNotificationSetupValue>();
-  if (setup.deniedDate != DateTime() || co_await AskNotificationPermission() != NotificationPermission::Denied)
-    co_return;
+  if (setup.deniedDate != DateTime()) co_return;
+  const auto answer = co_await AskNotificationPermission();
+  if (isBeingAsked && answer != NotChecked)
+    UserApi::SetUserNativeActionToPot(UserNativeActionType::PushNotificationApply, answer == Permitted);
+  if (answer != Denied) co_return;
   setup.deniedDate = ServerTime::Now();
   StoredValueBase::SetValue(setup);
 }
