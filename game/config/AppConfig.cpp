@@ -175,7 +175,9 @@ void AppConfig::Initialize() {
   StoreFailure::OnLostRows() = LackOfRoom::Tell;
 }
 
+// Another region's servers refuse calls with the mark of this one's master data.
 void AppConfig::SwitchRegion(ServerType type) {
+  RemoveApiRequestHeader(ApiRequestHeaderKeyForResuorceMst);
   InitServerConfig(type);
   UpdateGameServerDomain();
   InitLoginAppConfig();

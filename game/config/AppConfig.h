@@ -40,7 +40,7 @@ class AppConfig {
   // Before each login.
   static void InitLoginAppConfig();
 
-  // What every later call of the game's API carries, also after a switch of the region.
+  // What every later call of the game's API carries.
   static void AddApiRequestHeader(const std::string& key, const std::string& value);
   static void RemoveApiRequestHeader(const std::string& key);
 

@@ -23,12 +23,6 @@ void Start() {
   AppConfig::Initialize();
 }
 
-void SwitchTo(ServerType type) {
-  AppConfig::InitServerConfig(type);
-  AppConfig::UpdateGameServerDomain();
-  AppConfig::InitLoginAppConfig();
-}
-
 WebHeaders HeadersOfNextCall() {
   return DefaultContainer::Resolve<IBriscAPIFactory>()
       ->Create("", std::nullopt, valueType<BriscEmptyRes>)
@@ -59,14 +53,12 @@ TEST(AppConfig, TalksToTheRegionThatWasStored) {
 TEST(AppConfig, SwitchesTheRegionWhileItRuns) {
   Start();
   AppConfig::AddApiRequestHeader("X-RESOURCE-MST-VERSION", "5");
+  EXPECT_EQ(HeadersOfNextCall()["X-RESOURCE-MST-VERSION"], "5");
   Preferences::SetText("debug_domain", "https://test.example.com");
 
-  SwitchTo(ServerType::ASIA);
+  AppConfig::SwitchRegion(ServerType::ASIA);
   EXPECT_EQ(BriscDataAPI::GetURL("/api/x"), "https://ap.example.com/api/x");
   EXPECT_EQ(AppUrl::GetApiUrl("/api/x", true), "https://us.example.com/api/x");
-  EXPECT_EQ(HeadersOfNextCall()["X-RESOURCE-MST-VERSION"], "5");
-
-  AppConfig::RemoveApiRequestHeader("X-RESOURCE-MST-VERSION");
   EXPECT_FALSE(HeadersOfNextCall().contains("X-RESOURCE-MST-VERSION"));
 }
 
@@ -75,7 +67,7 @@ TEST(AppConfig, KeepsTheServerThatATesterHasChosenUntilTheRegionIsSwitched) {
   Start();
   AppConfig::InitLoginAppConfig();
   EXPECT_EQ(BriscDataAPI::GetURL("/api/x"), "https://test.example.com/api/x");
-  SwitchTo(ServerType::US);
+  AppConfig::SwitchRegion(ServerType::US);
   EXPECT_EQ(BriscDataAPI::GetURL("/api/x"), "https://us.example.com/api/x");
 }
 
