@@ -11,7 +11,15 @@ import json, re, signal
 from programs import Programs, free_port, records_of
 
 OPEN_DOOR = 2  # a guild that fights at nine in the evening
-EVENING = '21:00:00'
+EVENING, LAST_MINUTES = '21:00', '21:17'
+
+STAY = ' --wait 1 --seconds 1000000'  # until it is told to end
+NEW_PLAYER = ('--tap selectCountryButton --tap country840 --tap OkButton --tap selectFinishButton --tap topStartParts '
+              '--until Mypage')
+FIGHT_AND_WATCH = ('--scene Mypage --play battle --tap gvgReplayButton --tap okButton --until GvgBattleControllerVer2 '
+                   '--tap replayPauseImage --tap replayPlayImage' + STAY)
+FOLLOW_AND_WRITE = ('--tap topStartParts --until ProfileTop --tap followButton --tap okBtn --tap okBtn --tap chatButton '
+                    '--tap templateButton --tap templateParts/buttons0' + STAY)
 
 
 def put_into_opposing_guilds(path):
@@ -20,7 +28,7 @@ def put_into_opposing_guilds(path):
     shared = world['shared']
     match = [match for match in shared['GuildMatch']
              if OPEN_DOOR in (match['guildA'], match['guildB']) and EVENING in match['startTime']][-1]
-    match['startTime'] = match['startTime'].replace(EVENING, '21:16:00')
+    match['startTime'] = match['startTime'].replace(EVENING, LAST_MINUTES)
     for player, guild_id in zip(world['players'], (match['guildA'], match['guildB'])):
         guild = next(guild for guild in shared['GuildRegister']['guilds'] if guild['data']['guildDataId'] == guild_id)
         guild['members'].append({**guild['members'][-1], 'userId': player['account']['userId']})
@@ -40,12 +48,25 @@ def check_battle(world, battle_id, players):
         assert len(members & fighters) == 1, 'one on each side'
 
 
-def check_sights(client, players):
-    """Each has seen both fight, first live and then in the replay."""
-    _, live, replay = client.log.read_text(errors='replace').split('Screen GvgBattleControllerVer2')
-    for sight in live, replay:
-        for player in players:
-            assert f'Player {player} acts' in sight, f'{player} was not seen in {client.log}'
+def sights_of(client):
+    """What each of its battles has shown: the live one, and then the replay."""
+    return client.log.read_text(errors='replace').split('Screen GvgBattleControllerVer2')[1:]
+
+
+def shows_all(sight, players):
+    return all(f'Player {player} acts' in sight for player in players)
+
+
+def watch_replay(client, players):
+    client.wait_until(lambda: len(sights_of(client)) == 2 and shows_all(sights_of(client)[1], players),
+                      f'not both fight in the replay of {client.log}')
+    leave(client)
+    assert shows_all(sights_of(client)[0], players), f'each sees both fight: {client.log}'
+
+
+def leave(client):
+    client.wait_for('-end.png')
+    client.end()
 
 
 def check_friends(world, players):
@@ -62,39 +83,32 @@ with Programs('guild-battle') as programs:
     deployment = programs.deployment('client', port)
     world = programs.folder / 'world' / 'world.json'
 
-    def start(run, steps):
+    def start(run, *steps):
         return [programs.start_client(f'{name}-{run}', deployment, name, each) for name, each in zip(names, steps)]
 
-    def play(run, steps):
-        clients = start(run, steps)
-        for client in clients:
-            client.finish()
-        return clients
-
     server = programs.start_server(port, '--clock', '20:30')
-    players = [int(re.search(r'"sessionId":"[^"]*","userId":(\d+)', client.log.read_text())[1])
-               for client in play('alone', ['--play quest'] * 2)]
+    newcomers = start('new', NEW_PLAYER, NEW_PLAYER)
+    for client in newcomers:
+        client.finish()
+    players = [int(re.search(r'"sessionId":"[^"]*","userId":(\d+)', client.log.read_text())[1]) for client in newcomers]
     server.end()
     battle = put_into_opposing_guilds(world)
 
-    server = programs.start_server(port, '--clock', '21:16')
-    host, guest = start('battle', ['--scene Mypage --play battle --tap gvgReplayButton --tap okButton '
-                                   '--until GvgBattleControllerVer2 --wait 100 --tap replayPauseImage'] * 2)
+    server = programs.start_server(port, '--clock', LAST_MINUTES)
+    host, guest = start('battle', FIGHT_AND_WATCH, FIGHT_AND_WATCH)
     # The server fights the battle anew for whoever watches it, so they take turns.
     guest.wait_for('battle-result.png')
     guest.process.send_signal(signal.SIGSTOP)
-    host.finish()
+    watch_replay(host, players)
     guest.process.send_signal(signal.SIGCONT)
-    guest.finish()
-    for client in (host, guest):
-        check_sights(client, players)
+    watch_replay(guest, players)
 
-    meet = [f'--link game://viewpage?pagename=profiletop&uid={other} --tap topStartParts --until ProfileTop'
-            for other in reversed(players)]
-    play('follow', [f'{way} --tap followButton --tap okBtn --tap okBtn' for way in meet])
-    play('talk', [f'{way} --tap chatButton --tap templateButton --tap templateParts/buttons0 --wait 5' for way in meet])
-    for client, other in zip(play('read', [f'{way} --tap chatButton --wait 5' for way in meet]), reversed(players)):
-        assert client.has_said(f'Player {other} has written'), f'each reads what the other has written: {client.log}'
+    friends = start('friends', *(f'--link game://viewpage?pagename=profiletop&uid={other} {FOLLOW_AND_WRITE}'
+                                 for other in reversed(players)))
+    for client, other in zip(friends, reversed(players)):
+        client.wait_for(f'Player {other} has written')
+    for client in friends:
+        leave(client)
     server.end()
     check_battle(world, battle, players)
     check_friends(world, players)

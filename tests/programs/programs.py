@@ -31,8 +31,8 @@ class Programs:
         for program in self.running:
             program.process.kill()
 
-    def start(self, name, *command):
-        self.running.append(Program(self.folder / f'{name}.log', command))
+    def start(self, name, *command, **streams):
+        self.running.append(Program(self.folder / f'{name}.log', command, streams))
         return self.running[-1]
 
     def deployment(self, name, port):
@@ -52,23 +52,27 @@ class Programs:
 
 
 class Program:
-    def __init__(self, log, command):
+    def __init__(self, log, command, streams):
         self.log = log
-        self.process = subprocess.Popen(command, cwd=ROOT, stdout=log.open('w'), stderr=subprocess.STDOUT)
+        self.process = subprocess.Popen(command, cwd=ROOT, stderr=subprocess.STDOUT,
+                                        **{'stdout': log.open('w'), **streams})
 
     def has_said(self, words):
         return words in self.log.read_text(errors='replace')
 
     def wait_for(self, words):
+        self.wait_until(lambda: self.has_said(words), f'no "{words}" in {self.log}')
+
+    def wait_until(self, is_so, complaint):
         end = time.monotonic() + PATIENCE
-        while not self.has_said(words):
-            assert self.process.poll() is None and time.monotonic() < end, f'no "{words}" in {self.log}'
+        while not is_so():
+            assert self.process.poll() is None and time.monotonic() < end, complaint
             time.sleep(0.1)
 
     def finish(self, patience=PATIENCE):
         assert self.process.wait(patience) == 0, f'Not all steps were done: {self.log}'
 
     def end(self):
-        """A server keeps its world, and ends as asked to."""
+        """As asked to. A server keeps its world, and a client complains if its steps are not done."""
         self.process.terminate()
         self.finish()
