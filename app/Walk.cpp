@@ -17,7 +17,7 @@ using namespace Engine;
 namespace {
 // Until a new screen has faded in and a touched one has answered.
 constexpr double calmAfter = 1.5;
-constexpr double patience = 30;
+constexpr double patience = 120;  // a new player's login brings all tables, also on a busy machine
 // On a road. Who has seen a thing and its picture can touch it again at once.
 constexpr double newScreen = 0.8, betweenTouches = 0.4, betweenSameTouches = 0.1, betweenPictures = 8;
 // These screens wait for no server's clock.

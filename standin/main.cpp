@@ -34,9 +34,11 @@ int main(int argc, char** argv) try {
       for (const auto& wish : clocks) Standin::WorldClock::SetAhead(world, wish);
     });
   Standin::Server server(options);
-  if (words.size() > 2 && words[2] == "played")
-    server.Run(
-        [](auto& world) { world.config.template One<Standin::FirstRunSettings>().newPlayersHavePlayedIt = true; });
+  server.Run([&](Standin::World& world) {
+    if (words.size() > 2 && words[2] == "played")
+      world.config.One<Standin::FirstRunSettings>().newPlayersHavePlayedIt = true;
+    world.Master();  // is read now: the server answers nobody meanwhile
+  });
   std::printf("The game runs at %s\n", server.Deployment().us.gameServer.c_str());
   std::fflush(stdout);
   int signal = 0;

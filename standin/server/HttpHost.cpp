@@ -219,7 +219,7 @@ PortTaken::PortTaken(int port, const std::string& reason)
     : std::runtime_error(fmt::format("Port {} can't be used ({})", port, reason)), port(port) {}
 
 bool HttpHost::AnswersAt(int port) {
-  constexpr std::chrono::seconds patience{5};
+  constexpr std::chrono::seconds patience{20};  // for a server that has much to do; others answer at once or never
   bool isOurs = false;
   asio::io_context context;
   const auto ask = [&]() -> asio::awaitable<void> {
