@@ -6,7 +6,7 @@ battle against each other, watch it again, follow each other and talk.
 
 Pictures and logs stay in BUILD_FOLDER/guild-battle.
 """
-import json, re, signal
+import json, re
 
 from programs import Programs, free_port, records_of
 
@@ -95,13 +95,8 @@ with Programs('guild-battle') as programs:
     battle = put_into_opposing_guilds(world)
 
     server = programs.start_server(port, '--clock', LAST_MINUTES)
-    host, guest = start('battle', FIGHT_AND_WATCH, FIGHT_AND_WATCH)
-    # The server fights the battle anew for whoever watches it, so they take turns.
-    guest.wait_for('battle-result.png')
-    guest.process.send_signal(signal.SIGSTOP)
-    watch_replay(host, players)
-    guest.process.send_signal(signal.SIGCONT)
-    watch_replay(guest, players)
+    for client in start('battle', FIGHT_AND_WATCH, FIGHT_AND_WATCH):
+        watch_replay(client, players)
 
     friends = start('friends', *(f'--link game://viewpage?pagename=profiletop&uid={other} {FOLLOW_AND_WRITE}'
                                  for other in reversed(players)))
