@@ -3,9 +3,9 @@
 
   guest.py BUILD_FOLDER
 """
-import subprocess, time
+import subprocess
 
-from programs import BUILD, PATIENCE, Programs, free_port
+from programs import BUILD, Programs, free_port
 
 with Programs('guest') as programs:
     deployment = programs.deployment('guest', free_port())
@@ -14,9 +14,6 @@ with Programs('guest') as programs:
     subprocess.run([*guest, '0'])  # with servers of its own, which then know it
     host = programs.start('host', BUILD / 'client', '--deployment', deployment, '--data', programs.folder / 'host-data',
                           '--shots', programs.folder / 'host', '--seconds', '1000000')
-    end = time.monotonic() + PATIENCE
-    while not list((programs.folder / 'host').glob('*Login.png')):
-        assert host.process.poll() is None and time.monotonic() < end, f'no picture of the title: {host.log}'
-        time.sleep(.1)
+    host.wait_for('Login.png')
     refused = subprocess.run([*guest, '30'], capture_output=True, text=True)
     assert refused.returncode == 2 and 'Log in once' in refused.stderr, refused
