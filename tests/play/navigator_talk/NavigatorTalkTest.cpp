@@ -96,6 +96,13 @@ TEST_F(NavigatorTalks, ALoneAnswerMovesAndIsBackForTheNextPair) {
   SeeEnd();
 }
 
+TEST_F(NavigatorTalks, ThePlayerIsCalledByNameInEachLanguage) {
+  LocalizationManager::SetLanguage(LanguageType::DE);
+  Start("MainMenu");
+  TalkOf({{.talkType = 1, .navigatorType = 1, .navigatorText = "Guten Abend, <Player Name>."}});
+  Read("Guten Abend, " + UserModelRepository::GetOwn()->name);
+}
+
 TEST_F(NavigatorTalks, ALineFadesToBlackUnlessItIsTappedAwayInTime) {
   Start("MainMenu");
   StoredValueBase::SetValue(Data::NavigatorTalk::NavigatorTalkConfigValue{
