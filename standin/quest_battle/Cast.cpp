@@ -2,6 +2,7 @@
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
 #include "standin/Dice.h"
+#include "standin/Sentences.h"
 #include "standin/card/Decks.h"
 #include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
@@ -60,7 +61,7 @@ void TakeForm(const Battle& battle, Fighter& enemy, const QuestEnemyMstRecord& f
   const double growth = 1 + rules.enemyGrowth * (battle.stageLevel - 1);
   const auto scaled = [&](int value) { return static_cast<int>(value * rules.enemyScale * growth); };
   enemy.questEnemyMstId = form.questEnemyMstId;
-  enemy.name = form.name;
+  enemy.name = Sentence(form.name);
   enemy.attribute = form.attribute;
   enemy.hp = enemy.maxHp = std::max(1, static_cast<int>(form.hp * growth));
   enemy.attack = scaled(form.attack);
