@@ -101,7 +101,8 @@ bool IsWrittenByPlayers(std::string_view path, std::string_view field) {
   if (path.find("chat") != path.npos || path.starts_with("/api/bbs/")) return !field.ends_with("essage");
   const bool isOfThings =
       path.starts_with("/api/nightmare_search/") || path.starts_with("/api/item/") || path.starts_with("/api/config/");
-  return (field == "name" && !isOfThings) || field == "userName" || field == "guildName";
+  const auto tells = [field](std::string_view whose) { return field.find(whose) != field.npos; };  // "guildNameA"
+  return (field == "name" && !isOfThings) || tells("serName") || tells("uildName") || tells("MasterName");
 }
 
 }  // namespace
