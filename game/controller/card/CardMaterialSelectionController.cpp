@@ -264,7 +264,8 @@ void Selection::OnComplete() {
 }
 
 std::string Selection::Refusal() const {
-  if (!IsSufficientMoney()) return CardConfig::NoticeGoldShortage();
+  if (!IsSufficientMoney())
+    return CardConfig::NoticeGoldShortage() + "\n" + CardConfig::GoldNeededAndOwned(choice->GetRequiredMoney(), gold);
   const auto raisesLevel = [](const ItemModel& item) {
     return CalcCardMergeUtil::GetCardTypeFromMaterialItemDetailType(item.CardDetailType()) != CardType::None;
   };

@@ -121,7 +121,7 @@ TEST_F(MaterialSelection, TwentyEntriesAreTheMostAndGoldMustSuffice) {
   Tap(Item(0));
   SeeNoPopup();
   Tap("cardMergeButton");
-  SeeWords("Not enough gold.");
+  SeeWords("Not enough gold.\nNeeded: 6,000G\nYou have: 500G");
   Tap("okBtn");
   EXPECT_EQ(Chosen(), "");
 }
