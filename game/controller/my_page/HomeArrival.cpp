@@ -1,5 +1,7 @@
 #include "game/controller/my_page/HomeArrival.h"
 
+#include <set>
+
 #include "engine/core/Log.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
@@ -153,12 +155,16 @@ Routine HomeArrival::TellOfPurchases() {
   co_await Tell(TextKey::TooManyPurchases);
 }
 
-// The home screen is loaded anew after it, and a movie without a condition would play again each time.
+// The home screen is loaded anew after each. One without a condition, or without its file, would play every time.
 bool HomeArrival::PlaysMovieAfterLoginBonus() {
-  static bool hasPlayed = false;
-  if (hasPlayed) return false;
-  return hasPlayed = MovieResourceManager::CheckPlayMovie(MovieResourceType::afterloginBonus, 0,
-                                                          [] { MyPageController::Reload(MyPageTutorialType::None); });
+  constexpr auto occasion = MovieResourceType::afterloginBonus;
+  static auto& played = *new std::set<int>;
+  for (const auto& movie : Model::Mst::MovieResourceMstModelRepository::GetWhere(
+           [](const auto& row) { return row.type == static_cast<int>(occasion) && row.value == 0; }))
+    if (MovieResourceManager::IsCanPlay(movie) && played.insert(movie->movieResourceMstId).second)
+      return MovieResourceManager::PlayMovieByMovieResourceId(
+          occasion, 0, movie->movieResourceMstId, [] { MyPageController::Reload(MyPageTutorialType::None); });
+  return false;
 }
 
 Routine HomeArrival::SettleOpenQuest() {

@@ -7,8 +7,10 @@
 #include "game/data/mst/LoginBonusMstRecords.h"
 #include "game/data/resource_file/MovieValues.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
+#include "game/manager/common/MovieResourceManager.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_out_battle/GetGvgViewParamsRes.h"
+#include "game/net/my_page/MyPageApi.h"
 #include "game/util/notification/NotificationHelper.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "standin/guild/Guilds.h"
@@ -248,6 +250,17 @@ TEST_F(HomeTest, MoviesThatAreOverArePassedAndForgotten) {
   SeeHome();
   EXPECT_TRUE(Data::ResourceFile::LoginMovieOrderAValue::GetValue().loginMovieResourceMstIdList.empty());
   EXPECT_TRUE(Data::ResourceFile::LoginMovieOrderBValue::GetValue().loginMovieResourceMstIdList.empty());
+}
+
+// Their files don't come, so each is over at once; the home screen is loaded anew after it.
+TEST_F(HomeTest, EachMovieAfterTheLoginBonusPlaysOnce) {
+  Start("HomeDetail");
+  for (const int id : {987'701, 987'702})
+    Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::MovieResourceMstRecord{
+        .movieResourceMstId = id, .type = static_cast<int>(MovieResourceType::afterloginBonus)});
+  TapAndGoOn("footerButtonViewList#0");
+  SeeHome();
+  EXPECT_EQ(server.requests.All(MyPageApi::GetMyPageInfo.url).size(), 3u);
 }
 
 TEST_F(HomeTest, AnAnswerHandedToTheHeaderSparesOneRefresh) {
