@@ -213,8 +213,9 @@ def values(place, is_magic=False, is_armour=False, percent=100):
 
 
 def levels():
-    player = [dict(level=level, levelupExp=40 * level, maxDeckCost=60 + 2 * level, maxStamina=29 + level,
-                   maxHp=1000 + 80 * level) for level in range(1, 51)]
+    last = 50  # which needs no more, and is shown as MAX
+    player = [dict(level=level, levelupExp=40 * level if level < last else 0, maxDeckCost=60 + 2 * level,
+                   maxStamina=29 + level, maxHp=1000 + 80 * level) for level in range(1, last + 1)]
     jobs = [dict(level=level, levelUpExp=20 * level + level ** 2) for level in range(1, 76)]
     return {'UserLevelupMst': player, 'CharacterLevelUpExpMst': jobs}
 

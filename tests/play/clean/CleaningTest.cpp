@@ -86,6 +86,19 @@ TEST_F(Cleaning, ARunFromHomeToANewRank) {
   });
 }
 
+// It used to count up to a rank that there isn't, on the device alone.
+TEST_F(Cleaning, TheLastRankNeedsNoMoreExperience) {
+  constexpr int lastRank = 50;
+  OnServer([](Player& ann) { UserDataOf(ann).level = lastRank; });
+  Enter();
+  SeeText("expText", "MAX");
+  ClearWave();
+  EXPECT_EQ(Totals().totalGainExp, 0);
+  Tap("resultPopup/endButton");
+  SeeScreen("Mypage");
+  SeeText("statusParts/expValueText", "MAX");
+}
+
 TEST_F(Cleaning, AWaveThatIsClearedAsTheTimeEndsDoesNotKeepTheResultAway) {
   Enter();
   while (TimeLeft() > 0) Pass(frameLength);
