@@ -244,7 +244,9 @@ void InputField::Press(const EditKeyEvent& event) {
     case EditKey::Home: return go(0);
     case EditKey::End: return go(all.length());
     case EditKey::Enter: return lines == Lines::Several ? Insert("\n") : StopEditing();
-    case EditKey::SelectAll: return SelectAll();
+    case EditKey::SelectAll:
+      if (composed.empty()) SelectAll();  // or the word that is being composed would take the place of all
+      return;
     case EditKey::Copy:
     case EditKey::Cut:
       if (!isSelected || IsHidden()) return;

@@ -267,13 +267,16 @@ TEST(InputField, WhatIsSelectedIsCopiedInWholeCharacters) {
 
   paste();
   press(EditKey::Backspace);
-  EXPECT_EQ(field->GetText(), "né ");
+  Input::Handle(TextEvent{"か", true, 1});
+  press(EditKey::SelectAll);
+  Input::Handle(TextEvent{"火"});
+  EXPECT_EQ(field->GetText(), "né 火");
   field->SetContent(InputField::Content::Password);
   press(EditKey::SelectAll);
   press(EditKey::Copy);
   press(EditKey::Cut);
   EXPECT_EQ(Device::Clipboard(), "né " + family);
-  EXPECT_EQ(field->GetText(), "né ");
+  EXPECT_EQ(field->GetText(), "né 火");
   field->StopEditing();
 }
 
