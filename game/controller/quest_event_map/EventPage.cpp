@@ -17,9 +17,11 @@ namespace {
 constexpr const char* guildEventUrl = "/web/guild_event/top";
 constexpr const char* eventPageUrl = "/web/announce/body?userId={}&announceMstId={}&isHideBackButton=1";
 
-EventTemporaryStoredData DescriptionOf(const QuestStageMenuModel& menu) {
+EventTemporaryStoredData DescriptionOf(const QuestStageMenuModel& menu, int scheduledAreaMstId) {
   const int shown = menu.varekQuestAreaMstModel.OrBlank().questAreaMstId;
-  const int area = shown >= 1 ? shown : QuestUserStoredDataModelRepository::Get().questAreaMstId;
+  const int area = scheduledAreaMstId >= 1 ? scheduledAreaMstId
+                   : shown >= 1            ? shown
+                                           : QuestUserStoredDataModelRepository::Get().questAreaMstId;
   const auto schedule = QuestScheduleMstModelRepository::GetByQuestAreaMstId(area);
   if (!schedule) return {};
   return {{schedule->assetBundleName, schedule->resourceName},
@@ -37,12 +39,12 @@ void EventPage::SetTemporaryStoredData(std::optional<EventTemporaryStoredData> d
   questEventTemporaryStoredData = std::move(data);
 }
 
-void EventPage::Open(const QuestStageMenuModel& menu, int lastTime, Callback<> onClosed) {
+void EventPage::Open(const QuestStageMenuModel& menu, int lastTime, Callback<> onClosed, int scheduledAreaMstId) {
   const std::string& address = menu.varekQuestMapMstModel->announceUrl;
   if (address.empty()) return Run(onClosed);
   if (address.find("webView=1") != address.npos) return ShowPage(guildEventUrl, onClosed);
   if (opening.IsRunning()) return;
-  if (!questEventTemporaryStoredData) questEventTemporaryStoredData = DescriptionOf(menu);
+  if (!questEventTemporaryStoredData) questEventTemporaryStoredData = DescriptionOf(menu, scheduledAreaMstId);
   opening = StartTask(Describe(lastTime, onClosed));
 }
 

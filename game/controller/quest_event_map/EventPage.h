@@ -18,7 +18,9 @@ class EventPage : public Component, public IEventSelectButtonEventHandller {
  public:
   // Nothing happens for a map without an announcement. What has to follow runs when the description has been closed,
   // and also when there is none to show. The last time tells the server which event is asked for: 0 is that of today.
-  void Open(const Model::QuestOutBattle::QuestStageMenuModel& menu, int lastTime = 0, Callback<> onClosed = {});
+  // Of an event's levels only the one that its list names may have a schedule: who knows that area hands it in.
+  void Open(const Model::QuestOutBattle::QuestStageMenuModel& menu, int lastTime = 0, Callback<> onClosed = {},
+            int scheduledAreaMstId = 0);
   // What the list of events has worked out already.
   void SetTemporaryStoredData(std::optional<EventTemporaryStoredData> data);
 

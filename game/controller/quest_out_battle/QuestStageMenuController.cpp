@@ -144,7 +144,7 @@ void QuestStageMenuController::GoToStandBy(int questStageMstId) {
 void QuestStageMenuController::OnQuestEventPageButtonClick() {
   Callback<> leave;
   if (opened.lastTime != 0) leave = [this] { OnTransitionSceneStart(SceneType::Mypage); };
-  eventPage->Open(*questStageMenuModel, opened.lastTime, leave);
+  eventPage->Open(*questStageMenuModel, opened.lastTime, leave, opened.questAreaMstId);
 }
 
 void QuestStageMenuController::OnTransitionSceneBackStart() {
