@@ -130,7 +130,7 @@ std::vector<std::string> Extension::GetQuestMovieList(int questStageMstId) {
   std::vector<std::string> files;
   for (const auto& movie : Model::Mst::MovieResourceMstModelRepository::GetAll())
     if (movie->value == questStageMstId && std::ranges::count(ofStories, MovieResourceType(movie->type)))
-      files.push_back("vuz/" + movie->resourceName + ".zid");
+      files.push_back("vuz/" + MovieResourceManager::GetResourceName(movie) + ".zid");
   return files;
 }
 
