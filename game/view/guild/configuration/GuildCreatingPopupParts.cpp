@@ -49,9 +49,10 @@ void GuildCreatingPopupParts::SetGuildFlag(int code, const SpritePtr& flag) {
 }
 
 void GuildCreatingPopupParts::SetGuildLanguage(LanguageUserCode code, bool isInitialize) {
-  constexpr TextKey required{20407};
+  constexpr TextKey required{20407}, chooseOne{51725};  // "Any" would look like a choice
   guildLanguageUserCode = code;
-  guildLanguageText->SetText(LanguageUserCodeData::GetLanguageUserCodeName(code, true));
+  guildLanguageText->SetText(
+      code == LanguageUserCode::UNKNOWN ? chooseOne() : LanguageUserCodeData::GetLanguageUserCodeName(code, true));
   if (isInitialize) {
     guildCountryCodeErrorMessageText->SetText(required());
   } else {
