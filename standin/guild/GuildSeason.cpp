@@ -245,10 +245,18 @@ void Settle(World& world, GuildSeasons& seasons, DateTime time) {
   if (hasChanged) AfterResults(world, seasons);
 }
 
+void EndFormerSlots(World& world) {
+  for (StoredGuild& guild : GuildsOf(world)) {
+    const auto waits = [&](const GuildMatch& match) { return !match.isDecided && match.Has(guild.Id()); };
+    if (guild.data.beforeGvgTimeType && std::ranges::none_of(MatchesIn(world), waits)) guild.data.beforeGvgTimeType = 0;
+  }
+}
+
 // --- The calendar
 
 void BeginDay(World& world, GuildSeasons& seasons, DateTime day) {
   Settle(world, seasons, day + patience);
+  EndFormerSlots(world);
   std::erase_if(MatchesIn(world), [&](const GuildMatch& match) { return match.startTime.AddDays(daysKept) < day; });
   const int dayOfSeason = seasons.DayOfSeason(day);
   if (dayOfSeason == 1) OpenLeague(world, seasons, day);
@@ -339,6 +347,7 @@ GuildSeasons& SeasonsOf(World& world) {
   FollowCorrectedClock(world, seasons);
   for (DateTime day; (day = seasons.firstDay.AddDays(seasons.matchedDays)) <= now;) BeginDay(world, seasons, day);
   if (seasons.nextTime <= now) Settle(world, seasons, now);
+  EndFormerSlots(world);
   MatchNewcomers(world, seasons, now);
   seasons.nextTime = NextTime(world, seasons);
   return seasons;
@@ -379,6 +388,14 @@ int SlotsInForce(const StoredGuild& guild) {
 int FirstSlotOf(const StoredGuild& guild) {
   const int slots = SlotsInForce(guild);
   return slots ? std::countr_zero(static_cast<unsigned>(slots)) : -1;
+}
+
+void ChooseSlots(World& world, StoredGuild& guild, int slots) {
+  int& chosen = guild.data.gvgTimeType;
+  if (slots == (chosen & -chosen)) return;
+  guild.data.beforeGvgTimeType = SlotsInForce(guild);
+  chosen = slots;
+  SeasonsOf(world);
 }
 
 std::vector<GuildMatch> MatchesOf(World& world, int guildDataId, DateTime day) {

@@ -70,6 +70,10 @@ struct GuildTally {
   int wins{}, defeats{}, draws{};
   int64_t points{};
 };
+// The former ones hold until the battle that waits for the guild there is over. The settings show and send the first
+// alone: who leaves that as it is keeps the others, too.
+void ChooseSlots(World& world, StoredGuild& guild, int slots);
+
 // Of all battles that ended since then, by guild id.
 std::map<int, GuildTally> TalliesSince(World& world, Engine::DateTime time);
 

@@ -4,7 +4,7 @@
 #include "framework/chat/ChatRecords.h"
 #include "game/data/mst/GuildMstRecords.h"
 #include "game/net/guild/GuildSettingsApi.h"
-#include "standin/guild/Guilds.h"
+#include "standin/guild/GuildSeason.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 
@@ -89,7 +89,7 @@ const Handler basics(Api::SetGuildBasicData.url, [](const SetBasicGuildDataReq& 
   RefuseFor(CheckGuildName(player.world, request.guildName, guild.Id()));
   CheckLength(request.guildDescription, GuildConfigOf(player.world).maxGuildDescriptionLength);
   if (request.gvgTimeType.empty()) RefuseFor("A guild needs a time for its battles.");
-  guild.data.gvgTimeType = MaskOf(request.gvgTimeType, 0);
+  ChooseSlots(player.world, guild, MaskOf(request.gvgTimeType, 0));
   guild.data.guildName = request.guildName;
   guild.data.guildDescription = request.guildDescription;
   guild.data.guildLanguageUserCode = request.guildLanguageUserCode;

@@ -154,6 +154,24 @@ TEST_F(GuildSeasonRules, AGuildThatIsFoundedTodayFightsToday) {
   EXPECT_TRUE(FindGuild(world, NextMatchOf(world, guild).OpponentOf(guild))) << "a dissolved opponent is replaced";
 }
 
+// The header counted to the new hour while the old one's battle was still to come.
+TEST_F(GuildSeasonRules, AnotherHourCountsAfterTheBattleThatWaits) {
+  constexpr int nine = 11, halfPastTen = 12;
+  StoredGuild& guild = FoundGuild(ann, "Moths");
+  const auto next = [&] {
+    const int slot = NextMatchOf(world, guild.Id()).slot;
+    return std::pair(FirstSlotOf(guild), slot);
+  };
+  SeasonsOf(world);
+  ChooseSlots(world, guild, 1 << halfPastTen);
+  EXPECT_EQ(next(), std::pair(nine, nine));
+  GoTo(1, 21.5);
+  EXPECT_EQ(next(), std::pair(halfPastTen, halfPastTen));
+  guild.data.gvgTimeType |= 1 << 13;
+  ChooseSlots(world, guild, 1 << halfPastTen);  // as the settings show it
+  EXPECT_EQ(guild.data.gvgTimeType, 1 << halfPastTen | 1 << 13);
+}
+
 TEST_F(GuildSeasonRules, ABattleThatIsFoughtCountsAsItEnded) {
   const int guild = Found();
   const GuildMatch match = NextMatchOf(world, guild);
