@@ -84,7 +84,7 @@ TEST_F(GuildFindWalk, ConditionsAreKeptAndTheListIsComeBackTo) {
   Start("GuildSearch");
   Tap("conditionsButton");
   SeePopup("GuildConditionsSearchPopupParts");
-  Tap("timeGridLayout#0");
+  Tap("timeGridLayout#12");
   Tap("guildRankButtons/buttons0");
   Tap("guildRankButtons/buttons0");
   Tap("guildRankButtons/buttons5");

@@ -122,7 +122,7 @@ TEST_F(GuildLeadWalk, SettingsHoldAfterARestart) {
     SeePopup("BasicConfigurationPopupParts");
     Shot("basics");
     Type("popupParts/guildNameInputField", "Nut Hatch");
-    Tap("timeGridLayout#2");
+    Tap("timeGridLayout#8");
     Tap("recordingButtons/buttons0");
     Tap("changeButton");
     Tap("okBtn");
@@ -149,7 +149,7 @@ TEST_F(GuildLeadWalk, SettingsHoldAfterARestart) {
   OnServer([](Player& ann) {
     const auto& guild = Standin::GuildOf(ann)->data;
     EXPECT_EQ(guild.guildCountryCode, 901);
-    EXPECT_EQ(guild.gvgTimeType, 1 << 2);
+    EXPECT_EQ(guild.gvgTimeType, 1 << 8);
     EXPECT_TRUE(guild.isRecording);
     EXPECT_EQ(guild.guildLanguageUserCode, 3);
     EXPECT_TRUE(guild.isRecruit);
@@ -189,7 +189,7 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
     Tap("actionTypeButtons/buttons0");
     Tap("actionTypeButtons/buttons2");
     Tap("totalPowerButtons/buttons1");
-    Tap("timeGridLayout#1");
+    Tap("timeGridLayout#7");
     Shot("conditions");
     Tap("popupParts/searchButton");
     const auto wish = server.requests.All("/api/guild/guild_invitation_search");

@@ -70,7 +70,7 @@ TEST_F(GuildTopWalk, WishesAreKept) {
     Tap("invitationActionTypeToggleList/buttons2");
     SeeNo("invitationActionTypes/errorMessageText");
     Tap("rearguardButtons/buttons0");
-    Tap("timeGridLayout#1");
+    Tap("timeGridLayout#10");
     Tap("guildLanguageSelectButton");
     Tap("selectLanguageContainer/buttons#3");
     Tap("okButton");
@@ -82,7 +82,7 @@ TEST_F(GuildTopWalk, WishesAreKept) {
   OnServer([](Player& ann) {
     const auto& wishes = Standin::GuildSettingsOf(ann);
     EXPECT_EQ(wishes.invitationActionType, 0b100);
-    EXPECT_EQ(wishes.invitationGvgTimeType, 2);
+    EXPECT_EQ(wishes.invitationGvgTimeType, 11);
     EXPECT_EQ(wishes.guildLanguageUserCode, static_cast<int>(LanguageUserCode::GERMAN));
   });
   Start("GuildTop");
