@@ -92,6 +92,15 @@ int CountGroups(World& world, int userId, bool onlyOwn) {
   }));
 }
 
+// Clients name a room for two after whom it is opened for. Two who open one for each other at once meet in the first.
+ChatRoom* RoomOpenedFor(Player& player, const std::string& wantedName) {
+  for (ChatRoom& room : player.world.shared.All<ChatRoom>())
+    if (Is(room, ChatRoomType::Direct) && room.roomName == "_" + std::to_string(player.account.userId) &&
+        wantedName == "_" + std::to_string(room.masterUserId) && !IsBlocked(player, room.masterUserId))
+      return &room;
+  return nullptr;
+}
+
 void StandUp(World& world, int roomId, int userId) {
   std::erase_if(ChatSeatsIn(world),
                 [=](const ChatSeat& seat) { return seat.roomId == roomId && seat.userId == userId; });
@@ -123,7 +132,8 @@ const Handler createRoom("/api/chat/create_room", [](const CreateRoomReq& reques
       (CountGroups(player.world, player.account.userId, true) >= limits.maxChatCreateRoomNum ||
        CountGroups(player.world, player.account.userId, false) >= limits.maxChatJoinRoomNum))
     throw ApiError(refusedRequest, "You are in as many groups as you may be.");
-  const ChatRoom room = OpenChatRoom(player.world, type, request.roomName, player.account.userId);
+  const ChatRoom* const others = type == ChatRoomType::Direct ? RoomOpenedFor(player, request.roomName) : nullptr;
+  const ChatRoom room = others ? *others : OpenChatRoom(player.world, type, request.roomName, player.account.userId);
   Seat(player.world, room.roomId, player.account.userId);
   if (type == ChatRoomType::Group) CountDeed(player, Deed::createGroupChat);
   return CreateRoomRes{room};

@@ -257,6 +257,21 @@ TEST_F(RoomChatWalk, WhoIsBlockedOpensNoRoomForTwo) {
   EXPECT_EQ(NewestRoom().roomId, 0);
 }
 
+// Each of them was alone in a room of their own.
+TEST_F(RoomChatWalk, TwoWhoOpenAChatWithEachOtherAtOnceAreInOneRoom) {
+  const int ann = AddPlayer("ann"), bob = AddPlayer("bob");
+  const auto open = [&](const std::string& who, int other) {
+    const Korvo::CreateRoomReq request{static_cast<int>(Varek::ChatRoomType::Direct), "_" + std::to_string(other)};
+    return CallAs<Korvo::CreateRoomRes>(who, "/api/chat/create_room", request).room.roomId;
+  };
+  const int room = open("ann", bob);
+  EXPECT_EQ(open("bob", ann), room);
+  for (const auto& [who, other] : {std::pair("ann", bob), std::pair("bob", ann)}) {
+    const Varek::Net::Http::Chat::AddRoomUserReq request{room, {other}};
+    EXPECT_TRUE(CallAs<CommonRes>(who, ChatApi::AddRoomUser.url, request).success);
+  }
+}
+
 // Ann's calls about rooms that aren't hers.
 TEST_F(RoomChatWalk, StrangersReadAndChangeNothing) {
   using namespace Korvo;
