@@ -28,9 +28,9 @@ struct Release {
     std::array<uint64_t, 256> pages;
     for (size_t count; first <= last; first += count) {
       count = std::min(pages.size(), last - first + 1);
-      const auto size = static_cast<ssize_t>(count * sizeof(uint64_t));
-      if (pread(pagemap, pages.data(), count * sizeof(uint64_t), static_cast<off_t>(first * sizeof(uint64_t))) == size &&
-          std::none_of(pages.begin(), pages.begin() + count, IsChanged))
+      const size_t size = count * sizeof(uint64_t);
+      const ssize_t read = pread(pagemap, pages.data(), size, static_cast<off_t>(first * sizeof(uint64_t)));
+      if (read == static_cast<ssize_t>(size) && std::none_of(pages.begin(), pages.begin() + count, IsChanged))
         madvise(reinterpret_cast<void*>(first * pageSize), count * pageSize, MADV_DONTNEED);
     }
   }
