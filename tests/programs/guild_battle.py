@@ -18,8 +18,8 @@ NEW_PLAYER = ('--tap selectCountryButton --tap country840 --tap OkButton --tap s
               '--until Mypage')
 FIGHT_AND_WATCH = ('--scene Mypage --play battle --tap gvgReplayButton --tap okButton --until GvgBattleControllerVer2 '
                    '--tap replayPauseImage --tap replayPlayImage' + STAY)
-FOLLOW_AND_WRITE = ('--tap topStartParts --until ProfileTop --tap followButton --tap okBtn --tap okBtn --tap chatButton '
-                    '--tap templateButton --tap templateParts/buttons0' + STAY)
+FOLLOW_AND_WRITE = ('--tap topStartParts --until ProfileTop --tap followButton --tap okBtn --tap okBtn '
+                    '--tap chatButton --tap templateButton --tap templateParts/buttons0' + STAY)
 
 
 def put_into_opposing_guilds(path):

@@ -17,9 +17,9 @@ IN_TERMINAL = 'env', '--default-signal=HUP,INT', 'setsid', '--ctty'
 def play_in_terminal(programs, name):
     terminal, inside = pty.openpty()
     shots = programs.folder / name
-    client = programs.start(name, *IN_TERMINAL, BUILD / 'client', '--deployment', programs.deployment(name, free_port()),
-                            '--data', programs.folder / f'{name}-data', '--shots', shots, '--seconds', '1000000',
-                            stdin=inside, stdout=inside)
+    client = programs.start(name, *IN_TERMINAL, BUILD / 'client', '--deployment',
+                            programs.deployment(name, free_port()), '--data', programs.folder / f'{name}-data',
+                            '--shots', shots, '--seconds', '1000000', stdin=inside, stdout=inside)
     os.close(inside)
     client.wait_until(lambda: list(shots.glob('*Login.png')), f'{name}: no picture of the title')
     return client, terminal
