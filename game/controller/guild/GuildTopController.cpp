@@ -52,6 +52,7 @@ void GuildTopController::OnStart() {
 Routine GuildTopController::Start() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (!HasShips() && SceneName() == NameOf(SceneType::GuildTop)) {
+    RemoveCurrentQueueData();  // the way back from there isn't through here
     OnTransitionSceneStart(std::string(NameOf(SceneType::GuildTopOld)),
                            InitialData{initialGuildDataId, initialSearchRouteType});
     co_return;

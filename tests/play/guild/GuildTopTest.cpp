@@ -1,6 +1,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/event_handler/guild/GuildTopInitialData.h"
+#include "game/global/ContentsBlocker.h"
 #include "game/global/language/LanguageUserCodeData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/guild/GuildShipObjectShowParts.h"
@@ -53,6 +54,17 @@ TEST_F(GuildTopWalk, ThePageIsInTheHeaderAndItsShipComesCloser) {
   PressBack();
   SeeScreen("GuildTop");
   See("tacticsDescriptionButton");
+  PressBack();
+  SeeScreen("Mypage");
+}
+
+TEST_F(GuildTopWalk, WhereGuildsHaveNoShipsOneStepBackLeavesThePage) {
+  Join();
+  Start();
+  ContentsBlocker::Instance().Initialize("{}");
+  Tap("headerGuildButton");
+  SeeScreen("GuildTopOld");
+  SeeText("guildNameValueText", "Open Door");
   PressBack();
   SeeScreen("Mypage");
 }
