@@ -28,8 +28,11 @@ Routine GachaAdMovie::Begin(const GetGachaTopRes& top, bool transitionFromAdMovi
   co_await CallGetAchievement();
 }
 
+// A refused claim can be made again by coming back to the page.
 Routine GachaAdMovie::CallGetAchievement() {
-  const auto answer = co_await Net::Http::Ad::AdApi::GetAchievement(AdTypes::Gacha);
+  const auto tell =
+      Guarded(this, [this](const auto& errors) { GetComponent<BaseController>()->OnShowErrorPopup(errors, onResume); });
+  const auto answer = co_await Net::Http::Ad::AdApi::GetAchievement(AdTypes::Gacha, {}, tell);
   if (!answer) co_return;
   ForgetFilmInHistory(&GachaAnimationInitialData::transitionFromAdMovie);
   answer->success ? ThankViewer() : Say(answer->message);

@@ -251,5 +251,14 @@ TEST_F(GachaSidePagesWalk, TheGamesOwnFilmIsCountedWhenThePlayerComesBack) {
   EXPECT_TRUE(screen->adMovie->IsViewedAdToday());
 }
 
+TEST_F(GachaSidePagesWalk, AFilmThatTheServerDoesNotCountIsNotPassedOver) {
+  server.faults.Add({.path = "/api/ad/get_achievement", .errorCode = 10'001});
+  Open(5, true);
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  Ref<PickupScreen> screen = dynamic_cast<PickupScreen*>(BaseController::Instance().Get());
+  EXPECT_FALSE(screen->adMovie->IsViewedAdToday());
+}
+
 }  // namespace
 }  // namespace Play
