@@ -65,6 +65,10 @@ TEST_F(GuildTopWalk, WhereGuildsHaveNoShipsOneStepBackLeavesThePage) {
   Tap("headerGuildButton");
   SeeScreen("GuildTopOld");
   SeeText("guildNameValueText", "Open Door");
+  Tap("guildMemberListButton");
+  SeeScreen("GuildMemberList");
+  PressBack();
+  SeeScreen("GuildTopOld");
   PressBack();
   SeeScreen("Mypage");
 }

@@ -64,4 +64,8 @@ BackKey BackKey::From(std::string_view sceneName) {
   return {};
 }
 
+bool BackKey::LeadsTo(std::string_view sceneName) const {
+  return sceneName == NameOf(target) || (target == GuildTop && sceneName == NameOf(GuildTopOld));
+}
+
 }  // namespace Varek::Controller::Common

@@ -12,6 +12,8 @@ struct BackKey {
   SceneType target = SceneType::None;
 
   static BackKey From(std::string_view sceneName);
+  // Whether that screen is the target. A guild's page is one of two, as the edition has it.
+  bool LeadsTo(std::string_view sceneName) const;
 };
 
 }  // namespace Varek::Controller::Common

@@ -42,8 +42,7 @@ void BaseController::OnPressAndroidBackKey() {
   // A page that the player came from is the same one again: that of another guild, too. And its own key, if it leads
   // back in the history, doesn't lead here again.
   const bool leadsOn = BackKey::From(NameOf(route.target)).way == BackKey::Way::BackInHistory;
-  leadsOn && GetBackScene() == NameOf(route.target) ? OnTransitionSceneBackStart()
-                                                    : OnTransitionSceneStart(route.target);
+  leadsOn&& route.LeadsTo(GetBackScene()) ? OnTransitionSceneBackStart() : OnTransitionSceneStart(route.target);
 }
 
 // A popup that refuses the key keeps it from the screen. A message with nothing but OK is read, whoever opened it.
