@@ -42,7 +42,8 @@ void BaseController::OnPressAndroidBackKey() {
   // A page that the player came from is the same one again: that of another guild, too. And its own key, if it leads
   // back in the history, doesn't lead here again.
   const bool leadsOn = BackKey::From(NameOf(route.target)).way == BackKey::Way::BackInHistory;
-  leadsOn&& route.LeadsTo(GetBackScene()) ? OnTransitionSceneBackStart() : OnTransitionSceneStart(route.target);
+  if (leadsOn && route.LeadsTo(GetBackScene())) return OnTransitionSceneBackStart();
+  OnTransitionSceneStart(route.target);
 }
 
 // A popup that refuses the key keeps it from the screen. A message with nothing but OK is read, whoever opened it.
