@@ -44,13 +44,14 @@ def ridge(level, height, bottom, peaks=3, is_sharp=False):
                     (WIDTH + 8, bottom)])
 
 
-def sky(colours, orb, x, y, radius, orb_width=1):
+def sky(colours, orb, x, y, radius, orb_width=1, has_stars=True):
     def cloud(cx, cy):
         puffs = (oval(cx, cy + 6, 150, 9)
                  + ''.join(oval(cx + dx, cy - random.randrange(8), 42, 22 - abs(dx) // 8) for dx in range(-92, 93, 46)))
         return f'<g opacity=".7">{moved(fill(puffs, colours[-1]), 5, 6)}{fill(puffs, mix(*colours[1:3], cy / 900))}</g>'
     return (fade(across(-8, 648), *colours)
-            + strewn(70, 0, 330, lambda sx, sy: dot(sx, sy, random.uniform(.7, 1.9), WHITE, round(1 - sy / 380, 2)))
+            + (strewn(70, 0, 330, lambda sx, sy: dot(sx, sy, random.uniform(.7, 1.9), WHITE, round(1 - sy / 380, 2)))
+               if has_stars else '')
             + glow(x, y, radius * 4 * orb_width, orb, .7, radius * 4)
             + fill(oval(x, y, round(radius * orb_width), radius), light(orb, .65))
             + row(4, lambda cx: cloud(cx, random.randrange(230, 440)), 60))
@@ -116,10 +117,13 @@ def canopy(colour, rim, fruit=None):
     return row(9, bough, 26) + fill(across(-8, 90), colour)
 
 
+def castle(haze, rim):
+    return ''.join(tower(640 + dx, 380, w, h, dark(haze, .5), rim)
+                   for dx, w, h in [(-62, 24, 110), (64, 26, 120), (-30, 26, 165), (34, 22, 150), (0, 36, 200)])
+
+
 def road(colours=('#181038', '#4c2260', '#b84858', '#ffa850'), earth='#7a4850', has_wall=False):
     haze, rim = colours[2], light(colours[3], .1)
-    castle = ''.join(tower(640 + dx, 380, w, h, dark(haze, .5), rim)
-                     for dx, w, h in [(-62, 24, 110), (64, 26, 120), (-30, 26, 165), (34, 22, 150), (0, 36, 200)])
     trees = row(13, lambda x: rimmed(pine(x, 470, random.randrange(90, 190)), dark(haze, .74), rim, 1.6), 34)
     wall = (rimmed(box(0, 310, WIDTH, 170), dark(haze, .7), rim, 0)
             + row(24, lambda x: rimmed(box(x - 12, 290, 26, 24), dark(haze, .7), rim, 2))
@@ -129,7 +133,7 @@ def road(colours=('#181038', '#4c2260', '#b84858', '#ffa850'), earth='#7a4850', 
             + line('M474,352V440M493,338V440M512,334V440M531,338V440M550,352V440M458,380H566M458,414H566', NIGHT, 5))
     lamps = row(3, lambda x: line(f'M{x},474V300q0,-26 22,-26t22,18', NIGHT, 7) + lantern(x + 44, 318), shift=.72)
     return [sky(colours, '#ffc878', 470, 480, 104),
-            fade(ridge(320, 36, 456, 3, True), mix(haze, colours[1], .45), colours[3]) + ('' if has_wall else castle)
+            fade(ridge(320, 36, 456, 3, True), mix(haze, colours[1], .45), colours[3]) + ('' if has_wall else castle(haze, rim))
             + fade(ridge(392, 16, 456, 2), dark(haze, .45), haze),
             (wall if has_wall else trees + line('M0,424H1024M0,446H1024', dark(haze, .82), 5)
              + row(16, lambda x: line(f'M{x},470V412', dark(haze, .82), 8))) + lamps,
@@ -137,6 +141,31 @@ def road(colours=('#181038', '#4c2260', '#b84858', '#ffa850'), earth='#7a4850', 
             + row(3, lambda x: glow(x + 44, 76, 190, LAMP, .4, 56), shift=.72) + cobbles(54, 740, rim)
             + row(44, lambda x: grass(x, random.randrange(30, 56), random.randrange(14, 28), dark(earth, .6)), 10),
             undergrowth(dark(rim, .3)), canopy(NIGHT, dark(haze, .2))]
+
+
+def sheep(x, y, size, wool='#f4ecdc'):
+    puffs = ''.join(oval(dx, -26 + dy, 13) for dx, dy in [(-20, 2), (-10, -8), (6, -9), (18, 0), (10, 8), (-10, 9), (0, 0)])
+    return moved(line('M-14,-18V0M-4,-16V0M10,-16V0M18,-18V0', NIGHT, 4) + rimmed(puffs, dark(wool, .16), wool, 3)
+                 + fill(oval(32, -32, 10, 8), '#3c3038') + fill('M24,-38l-8,-2l6,8Z', '#3c3038'), x, y, 0, size)
+
+
+# By day nothing is on the hill but grass. While it is day and night, the castle has come all the same.
+def field(colours=('#3f86cc', '#7fb8e4', '#c4e0ea', '#fff2cc'), earth='#84a050', leaves='#4c7440', is_night_too=False):
+    haze, rim = mix(colours[2], leaves, .45), colours[3]
+    night = ''.join(glow(x, 120, 360, '#120c34', .95, 620) for x in (850, 850 - WIDTH, 700)) if is_night_too else ''
+    moon = (strewn(60, 0, 300, lambda x, y: dot(700 + x * .3, y, random.uniform(.8, 2), WHITE)) + glow(820, 250, 150, '#dce4ff', .8)
+            + fill('M838,206a46,46 0 1 0 0,88a36,44 0 1 1 0,-88Z', '#f0f2ff')) if is_night_too else ''
+    trees = row(7, lambda x: rimmed(oval(x, 420, 46, 40) + oval(x + 34, 432, 36, 28) + box(x - 4, 430, 10, 40),
+                                    dark(leaves, .18), light(leaves, .3), 2), 40)
+    return [sky(colours, '#fff0b0', 300, 190, 58, has_stars=False) + night + moon,
+            fade(ridge(330, 26, 456, 2), mix(haze, colours[1], .4), haze) + (castle(mix(haze, '#302050', .5), rim) if is_night_too else '')
+            + fade(ridge(392, 16, 456, 2), light(leaves, .12), leaves),
+            trees + line('M0,424H1024M0,446H1024', dark(WOOD, .1), 5)
+            + row(16, lambda x: line(f'M{x},470V412', dark(WOOD, .1), 8)) + row(5, lambda x: sheep(x, 458, .9), 50),
+            fade(ridge(22, 5, 748, 4), light(earth, .22), earth, dark(earth, .2), dark(earth, .5))
+            + strewn(210, 34, 700, lambda x, y: grass(x, y, 10 + y // 26, mix(earth, random.choice([INK, rim, rim]), .25)))
+            + strewn(46, 40, 620, lambda x, y: dot(x, y, 2 + y / 170, random.choice(['#ffffff', '#ffd85c', '#e8788c']), .9)),
+            undergrowth(dark(rim, .3)), canopy(dark(leaves, .62), dark(leaves, .3))]
 
 
 def orchard(colours=('#141838', '#2c3c68', '#7a6880', '#f0b070'), earth='#4c5c48', fruit='#ff8038', moon_width=1):
@@ -252,7 +281,11 @@ SCENES = {
     'orchard': orchard,
     'orchard_deep': lambda: deep_orchard(), 'orchard_broad': lambda: deep_orchard(.74),  # is shown broader than high
     'hall': hall, 'hall_late': lambda: hall(('#0c1030', '#24407c', '#90c0f0'), '#343858', '#4c2c74', '#80d0ff'),
-    'market': market}
+    'market': market,
+    'field': field, 'field_both': lambda: field(('#3a78c0', '#88a8e0', '#f0b8b0', '#ffe0b0'), '#7c9060', '#50686c', True),
+    'field_map': lambda: field(('#e8d8b0', '#f0e4c4', '#f4ead0', '#fff8e4'), '#e0cc9c', '#a88c60'),  # as far as it is drawn
+    'hall_noon': lambda: hall(('#4890d0', '#a4d0ec', '#fff0c0'), '#7c6c70', '#a83c48')}
+DAYS = {'field', 'field_both', 'field_map', 'hall_noon'}
 
 
 def places():

@@ -137,6 +137,30 @@ def deer(hue):
         'hindKnee': hoof(-104)}
 
 
+def sheep(hue):
+    """One of those that are counted. It wears its number."""
+    wool, skin = mix('#e8dcc8', hue, .06), '#4a3c48'
+
+    def hoof(x):
+        return (shape(f'M{x - 12},-80H{x + 12}L{x + 6},-20H{x - 6}Z', skin) + shape(f'M{x - 8},-22H{x + 8}L{x + 14},0H{x - 9}Z', INK))
+
+    def fleece(*puffs):
+        return ''.join(shape(oval(*puff), dark(wool, .2)) for puff in puffs) + ''.join(
+            fill(oval(x + 3, y - 4, size - 5), wool) for x, y, size in puffs)
+
+    parts = trunk(dark(wool, .2), hue, 'Q-30,-200 40,-206')
+    return parts | {
+        'hind': parts['hind'][0], 'body': parts['body'][0] + fleece((-84, -178, 26), (-50, -192, 27), (-14, -196, 26), (22, -192, 27), (46, -168, 26), (-88, -146, 26),
+                                       (-52, -136, 27), (-14, -134, 27), (24, -138, 27)) + fill(oval(-18, -164, 46, 30), wool)
+            + line('M-38,-148V-180M-26,-148V-180M-14,-148V-180M-2,-148V-180M-46,-154L8,-174', dark(hue, .3), 4),
+        'neck': fleece((52, -176, 22), (70, -196, 24), (80, -222, 22)),
+        'head': (shape('M74,-240Q34,-250 30,-224Q50,-208 78,-222Z', skin)
+                 + shape('M66,-226Q70,-262 106,-258Q138,-250 176,-208Q180,-190 162,-186L104,-186Q68,-194 66,-226Z', skin)
+                 + fleece((82, -254, 18), (104, -262, 17)) + fill(oval(170, -202, 6, 5), INK), eye(120, -226, hue, .9)),
+        'jaw': shape('M102,-192L162,-188Q158,-176 112,-174Z', light(skin, .15)),
+        'tail': fleece((-118, -178, 15), (-132, -170, 13)), 'foreKnee': hoof(40), 'hindKnee': hoof(-104)}
+
+
 DRAGON = rigging.Sheet(
     {'root': (None, 0, 0), 'body': ('root', -10, -150), 'neck': ('body', 50, -180), 'head': ('neck', 112, -340),
      'jaw': ('head', 122, -326), 'tail1': ('body', -110, -150), 'tail2': ('tail1', -200, -110),

@@ -18,15 +18,18 @@ KINDS = {
     (1, 2): (BEAST, lambda hue, mode: beast.deer(hue)),
     (1, 3): (FLOATER, lambda hue, mode: floater.moth(hue)),
     (1, 4): (BEAST, lambda hue, mode: beast.wolf(hue, is_great=True)),
+    (1, 5): (BEAST, lambda hue, mode: beast.sheep(hue)),
     (2, 1): (PUPPET, lambda hue, mode: puppet.doll(hue)),
     (2, 2): (PUPPET, lambda hue, mode: puppet.scarecrow(hue)),
     (2, 3): (PUPPET, lambda hue, mode: puppet.soldier(hue)),
     (2, 4): (PUPPET, lambda hue, mode: puppet.scarecrow(hue, crown=not mode)),
+    (2, 5): (PUPPET, lambda hue, mode: puppet.clock(hue, is_midnight=mode > 0)),
     (3, 1): (FLOATER, lambda hue, mode: floater.wisp(hue)),
     (4, 1): (PUPPET, lambda hue, mode: puppet.armour(hue, is_great=True)),
     (4, 2): (PUPPET, lambda hue, mode: puppet.armour(hue)),
     (4, 3): (PUPPET, lambda hue, mode: puppet.steward(hue)),
     (4, 4): (PUPPET, lambda hue, mode: puppet.pedlar(hue)),
+    (4, 5): (PUPPET, lambda hue, mode: puppet.surveyor(hue)),
     (6, 2): (DRAGON, lambda hue, mode: beast.dragon(hue)),
 }
 

@@ -202,3 +202,39 @@ def pedlar(hue):
                  glow(24, -378, 26, hue) + dot(25, -378, 6, light(hue, .7))),
         'weapon': held(line('M0,100V-230Q4,-272 36,-264Q56,-256 52,-230', WOOD, 10)
                        + shape('M30,-186Q34,-230 52,-230T74,-186Z', GOLD), glow(52, -182, 26, hue))}
+
+
+def surveyor(hue):
+    coat, paper = mix('#5c6440', hue, .06), '#f0e4c4'
+    rod = ''.join(line(f'M0,{y}v-34', colour, 12) for y, colour in zip(range(96, -250, -38), ['#c83c3c', WHITE] * 5))
+    return frame(coat, '#38402c', SACK, -118) | {
+        'cape': (shape('M-96,-330l22,-12l50,150l-24,10ZM-70,-344l22,-8l40,150l-22,8Z', paper)
+                 + line('M-90,-276l34,-12M-66,-300l30,-10', '#8c3444', 6) + line('M-30,-316L-96,-214', LEATHER, 7)),
+        'head': (shape(oval(10, -374, 50, 54), '#e4bc98') + fill('M-36,-360Q-26,-318 12,-318Q44,-320 54,-346Q14,-332 -36,-360Z', '#8c8478')
+                 + shape('M22,-372Q40,-366 66,-356Q50,-344 24,-348Z', '#d8a080')
+                 + shape('M-64,-402Q10,-424 84,-402Q92,-392 84,-390H-64Q-74,-394 -64,-402Z', coat)
+                 + shape('M-40,-404C-42,-476 62,-476 60,-404Z', coat) + line('M-40,-410Q10,-422 60,-410', '#8c3444', 8)
+                 + line(oval(-4, -376, 15) + oval(40, -376, 15) + 'M11,-378H25', GOLD, 5),
+                 glow(-4, -376, 22, hue, .7) + glow(40, -376, 22, hue, .7) + dot(-2, -376, 5, INK) + dot(42, -376, 5, INK)),
+        'weapon': held(rod + shape('M-8,-250L0,-286L8,-250Z', STEEL))}
+
+
+def clock(hue, is_midnight=False):
+    """Noon and midnight in one case, until midnight is left. Both hands point up."""
+    wood = mix('#5c3430', hue, .08)
+    parts = frame(wood, WOOD, GOLD, -126, 24)
+    numerals = ''.join(line(f'M{x1:.1f},{y1:.1f}L{x2:.1f},{y2:.1f}', INK, 6 if hour % 3 == 0 else 3) for hour in range(12)
+                       for (x1, y1), (x2, y2) in [(around(10, -402, 62, hour * 30), around(10, -402, 74, hour * 30))])
+    return parts | {
+        'cape': cloak('#28205c'),
+        'torso': parts['torso'] + shape('M-26,-300H28V-216H-26Z', '#241a34') + line('M1,-296V-240', GOLD, 4) + shape(oval(1, -232, 14), GOLD),
+        'head': (shape('M-86,-330L-70,-300H90L106,-330Z', wood) + shape(oval(10, -402, 100), GOLD) + shape(oval(10, -402, 84), '#fff2cc')
+                 + fill(oval(10, -402, 84) if is_midnight else 'M10,-486a84,84 0 0 0 0,168Z', '#3c3c88') + numerals
+                 + fill('M-28,-436a26,26 0 1 0 12,44a22,24 0 0 1 -12,-44Z', '#dce4ff')
+                 + (''.join(dot(x, y, 5, WHITE) for x, y in [(52, -436), (66, -396), (44, -368), (30, -414)]) if is_midnight
+                    else shape(star(50, -410, 24, 14, 9), '#ffb040'))
+                 + shape('M-40,-488L10,-552L60,-488Q10,-506 -40,-488Z', wood) + shape(oval(10, -526, 9), GOLD)
+                 + shape('M4,-402L1,-452L10,-480L19,-452L16,-402Z', GOLD if is_midnight else INK) + shape(oval(10, -402, 10), GOLD),
+                 glow(10, -402, 44, hue, .6)),
+        'weapon': held(line('M0,90V-190', dark(STEEL, .3), 10) + shape('M0,-286L30,-214L10,-190H-10L-30,-214Z', light(STEEL, .3))
+                       + line(oval(0, -166, 16), GOLD, 7), glow(0, -230, 40, hue, .6))}

@@ -4,7 +4,8 @@ import random
 from figures import backgrounds
 from figures.paint import moved
 
-SCENERY = {'lantern_road': 'road', 'ash_orchard': 'orchard', 'hall_of_embers': 'hall', 'wandering_market': 'market'}
+SCENERY = {'lantern_road': 'road', 'ash_orchard': 'orchard', 'hall_of_embers': 'hall', 'wandering_market': 'market',
+           'bare_hill': 'field', 'edge_of_the_map': 'field_map', 'shared_sky': 'field_both', 'hall_at_noon': 'hall_noon'}
 WIDTH, HEIGHT = 704, 164
 TOP = 8.2  # on the stage
 FOOT = ('<linearGradient id="foot" x2="0" y2="1"><stop offset=".3" stop-color="#120a1c" stop-opacity="0"/>'

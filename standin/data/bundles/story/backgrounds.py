@@ -25,7 +25,8 @@ def rows(tables):
         yield {'bundle': 'story', 'name': scene} | cut(scene, [600, 1080], 0, 1200, 0.3)
         yield {'bundle': 'poem', 'name': scene} | cut(scene, [600, 544], 100, 720)
         yield {'bundle': 'poem', 'name': scene + '_narrow'} | cut(scene, [380, 620], 100, 720)
+    nights = [scene for scene in scenes if scene not in backgrounds.DAYS]
     for turn, (series, count) in enumerate(STILLS.items()):
         for number in range(1, count + 1):
             yield ({'bundle': f'scenario_still{series}_bg/{number:03}', 'name': f'ScenarioStill{series}Bg{number:03}Custom'}
-                   | cut(scenes[(turn * 2 + number) % len(scenes)], [375, 667], 0, 1200))
+                   | cut(nights[(turn * 2 + number) % len(nights)], [375, 667], 0, 1200))
