@@ -19,7 +19,7 @@ TEST_F(MuseumWalk, AStoryIsReadAgainAndItsChapterFoundOpen) {
   SeeScreen("MuseumTop");
   Tap("mainStoryButton");
   SeeScreen("MuseumLibraryMenu");
-  SeeText("museumLibraryMenuPartsList#1/questGreyOutBackGroundText", "The second arc is not open yet");
+  SeeText("museumLibraryMenuPartsList#1/questGreyOutBackGroundText", "The second arc\nis not open yet");
   Tap("museumLibraryMenuPartsList#0/questButton");
   SeeScreen("MuseumMainStory");
   SeeWords("Maren");
