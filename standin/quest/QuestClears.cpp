@@ -147,6 +147,7 @@ void BookClear(Player& player, int questStageMstId, const std::vector<int>& miss
   const auto& stage = StageOf(world, questStageMstId);
   const auto& map = MapOfStage(world, questStageMstId);
   const Reach before = ReachFrom(player, map);
+  const bool wasMapCleared = IsMapCleared(player, map.questMapMstId);
   StageProgress& progress = EditProgress(player, questStageMstId);
   const bool isFirst = !isGuest && !progress.HasGotFirstReward();
   progress.wasOnlyGuest = isGuest && !progress.HasGotFirstReward();
@@ -170,6 +171,8 @@ void BookClear(Player& player, int questStageMstId, const std::vector<int>& miss
   result.effectList.doStageFirstClear |= isFirst;
   result.effectList.doReleaseNewArea |= after.places > before.places;
   result.effectList.doReleaseNewMap |= after.hasNextArc && !before.hasNextArc;
+  result.effectList.doNoticeMovie |=
+      !wasMapCleared && IsMapCleared(player, map.questMapMstId) && LastMovieOf(world, map.questMapMstId);
 
   QuestResultDataRecord& data = result.resultData;
   data.questStageMstId = questStageMstId;

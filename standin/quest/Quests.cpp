@@ -5,6 +5,7 @@
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/model/common/Mapped.h"
+#include "game/model/mst/MovieResourceMstModel.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Raids.h"
@@ -15,6 +16,7 @@ namespace Standin {
 
 using namespace Varek;
 using namespace Varek::Data::Mst;
+using Model::Mst::MovieResourceType;
 
 // Conditions of a stage beside the main road; 0 is none.
 struct QuestStageTermsMstRecord {
@@ -34,18 +36,27 @@ struct QuestAreaTermsMstRecord {
   RECORD(QuestAreaTermsMstRecord, questAreaTermsMstId, questAreaMstId, termsType, clearedQuestAreaMstId, termsDate)
 };
 
+// An arc that came between others. Who had begun to play by then doesn't need it for those behind it, which may have
+// been open already.
+struct LaterArcMstRecord {
+  int laterArcMstId{}, questMapMstId{};
+  DateTime startTime;
+
+  RECORD(LaterArcMstRecord, laterArcMstId, questMapMstId, startTime)
+};
+
 namespace {
 
 using Place = VarekQuestAreaGroupMstRecord;
 
 template <class Row>
-const Row& Need(World& world, int Row::* column, int id) {
+const Row& Need(World& world, int Row::*column, int id) {
   if (const Row* row = world.Master().Find(column, id)) return *row;
   throw ApiError(refusedRequest, "There is no such quest.");
 }
 
 template <class Row>
-std::vector<Row> RowsWith(World& world, int Row::* column, int value) {
+std::vector<Row> RowsWith(World& world, int Row::*column, int value) {
   return AllWith(world.Master().All<Row>(), column, value);
 }
 
@@ -86,13 +97,19 @@ bool IsUnderNoise(Player& player, int questAreaMstId) {
   return hasChoice && !hasMetOne;
 }
 
+bool CameAfter(Player& player, const VarekQuestMapMstRecord& map) {
+  const auto* arc = player.world.Master().Find(&LaterArcMstRecord::questMapMstId, map.questMapMstId);
+  return arc && player.world.Past(UserDataOf(player).createdTime) < arc->startTime;
+}
+
 // The map that has to be cleared first: the level below, or the arc before.
-const VarekQuestMapMstRecord* MapBefore(World& world, const VarekQuestMapMstRecord& map) {
+const VarekQuestMapMstRecord* MapBefore(Player& player, const VarekQuestMapMstRecord& map) {
   const bool isHard = QuestLevelType(map.mapGroupLv) == QuestLevelType::Hard;
   const VarekQuestMapMstRecord* before = nullptr;
-  for (const auto& other : world.Master().All<VarekQuestMapMstRecord>()) {
+  for (const auto& other : player.world.Master().All<VarekQuestMapMstRecord>()) {
     if (other.mapType != map.mapType || QuestLevelType(other.mapGroupLv) != QuestLevelType::Normal) continue;
     if (isHard && other.mapGroup == map.mapGroup) return &other;
+    if (CameAfter(player, other) && !CameAfter(player, map)) continue;
     if (!isHard && !IsEvent(map) && other.mapGroup < map.mapGroup && (!before || other.mapGroup > before->mapGroup))
       before = &other;
   }
@@ -166,6 +183,13 @@ bool IsMapCleared(Player& player, int questMapMstId) {
                              [&](const auto& area) { return IsAreaCleared(player, area.questAreaMstId); });
 }
 
+const MovieResourceMstRecord* LastMovieOf(World& world, int questMapMstId) {
+  for (const auto& movie : world.Master().All<MovieResourceMstRecord>())
+    if (MovieResourceType(movie.type) == MovieResourceType::questNoticeMovie && movie.value == questMapMstId)
+      return &movie;
+  return nullptr;
+}
+
 int NextStageOf(Player& player, int questStageMstId) {
   for (const auto& stage : StagesOf(player.world, StageOf(player.world, questStageMstId).questAreaMstId)) {
     const int id = stage.questStageMstId;
@@ -175,7 +199,7 @@ int NextStageOf(Player& player, int questStageMstId) {
 }
 
 bool IsMapOpen(Player& player, const VarekQuestMapMstRecord& map) {
-  const auto* before = MapBefore(player.world, map);
+  const auto* before = MapBefore(player, map);
   return !before || IsMapCleared(player, before->questMapMstId);
 }
 

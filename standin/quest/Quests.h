@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/mst/NovelMstRecords.h"
 #include "game/data/mst/QuestMapMstRecords.h"
 #include "game/data/mst/QuestStageMstRecords.h"
 #include "game/net/quest_out_battle/QuestOutBattleRecords.h"
@@ -54,6 +55,8 @@ bool IsStageComplete(Player& player, int questStageMstId);  // with all its miss
 Varek::QuestStageStatueType StatusOf(Player& player, int questStageMstId);
 bool IsAreaCleared(Player& player, int questAreaMstId);
 bool IsMapCleared(Player& player, int questMapMstId);
+// What an arc ends with, or none.
+const Varek::Data::Mst::MovieResourceMstRecord* LastMovieOf(World& world, int questMapMstId);
 // The next stage of the same area while that isn't cleared, else 0.
 int NextStageOf(Player& player, int questStageMstId);
 // For tests: as if the player had won these, without the rewards.

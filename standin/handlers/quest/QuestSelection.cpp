@@ -200,7 +200,11 @@ static const Handler areaMap(Api::GetVarekAreaMapList.url, [](const GetAreaMapLi
     whole.Add(player, area);
     std::ranges::copy(NoiseOf(player, area), std::back_inserter(answer.impossibleQuestAreaList));
   }
-  answer.questMovieData = {.canShowIntroductionMovie = whole.clearedStages == 0};
+  // An arc with a last movie also has buttons to see both of its movies again.
+  const auto* last = LastMovieOf(player.world, map.questMapMstId);
+  answer.questMovieData = {.canShowNoticeMovie = last && IsMapCleared(player, map.questMapMstId),
+                           .canShowIntroductionMovie = last || whole.clearedStages == 0,
+                           .movieResourceMstId = last ? last->movieResourceMstId : 0};
   return answer;
 });
 
@@ -263,8 +267,7 @@ static const Handler isOpen(Api::IsQuestOpen.url, [](const BriscEmptyReq&, Playe
 
 static const Handler retire(Api::UserQuestRetire.url, [](const BriscEmptyReq&, Player& player) {
   RetireFromBattle(player);
-  return Net::Http::QuestOutBattle::UserQuestRetireRes{.success = true,
-                                                       .isRaidBossExist = IsRaidBossThere(player)};
+  return Net::Http::QuestOutBattle::UserQuestRetireRes{.success = true, .isRaidBossExist = IsRaidBossThere(player)};
 });
 
 static const Handler recover(Api::SetStaminaRecover.url, [](const BriscEmptyReq&, Player& player) {

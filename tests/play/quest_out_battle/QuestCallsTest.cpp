@@ -74,8 +74,26 @@ TEST_F(QuestCalls, AnAreasLastStageOpensTheNextAndAnArcsLastTheNextArc) {
   EXPECT_FALSE(library.GetQuestMapModelAsSelection()->questMapDataModel.IsOpen());
 }
 
+TEST_F(QuestCalls, AnArcThatCameLaterClosesNothingToWhoWasThereBefore) {
+  constexpr int broadDaylight = 9, bothAtOnce = 10, lastCandle = 5;
+  Start();
+  OnServer([](Player& ann) {
+    const auto isOpen = [&](int map) { return IsMapOpen(ann, MapOf(ann.world, map)); };
+    SetCleared(ann, {7, 8, 9, 2201});
+    for (const int year : {2026, 2027}) {
+      ann.world.SetNow({year, 12, 30, 12, 0});
+      UserDataOf(ann).createdTime = {year, 12, 1};
+      EXPECT_TRUE(isOpen(broadDaylight));
+      EXPECT_FALSE(isOpen(bothAtOnce));
+      EXPECT_EQ(isOpen(lastCandle), year == 2026);
+    }
+    SetCleared(ann, {2601, 2602, 3001, 3002});
+    EXPECT_TRUE(isOpen(lastCandle));
+  });
+}
+
 TEST_F(QuestCalls, TheNoiseGoesWhenItsTermsAreMet) {
-  OnServer([](Player& ann) { SetCleared(ann, {7, 8, 9, 2201, 3101}); });
+  OnServer([](Player& ann) { SetCleared(ann, {7, 8, 9, 2201, 2601, 2602, 3001, 3002, 3101}); });
   Start();
   EXPECT_EQ(OpenAreas(5).size(), 2u);
   EXPECT_TRUE(Win(3401).effectList.doReleaseNewArea);

@@ -46,7 +46,7 @@ struct QuestMenus : PlayFixture {
   }
   void StartAtTournament(const std::vector<int>& stages) {
     Clear(firstArc);
-    Clear({2101, 2201});
+    Clear({2101, 2201, 2601, 2602, 3001, 3002});
     Clear(stages);
     Start("QuestMenu");
     Selection::SetQuestMapGroupType(QuestMapGroupType::Selection);
@@ -285,11 +285,20 @@ TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosen) {
 }
 
 TEST_F(QuestMenus, TheLibraryScrollsToALateArcAndScrollsAgainAfterOneWithoutAMap) {
+  const auto seeScrolling = [this] {
+    const auto list = ObjectAt("questLibraryMenuView")->GetComponent<ScrollView>();
+    WaitUntil("a list that is scrolled and can be",
+              [&] { return list->NormalizedPosition().y < 0.5f && list->IsVertical(); });
+  };
   Start("QuestLibraryMenu", QuestLibraryMenuInitialData{QuestMapGroupType::Real});
-  Pass(2);
-  const auto list = ObjectAt("questLibraryMenuView")->GetComponent<ScrollView>();
-  EXPECT_LT(list->NormalizedPosition().y, 0.5f);
-  EXPECT_TRUE(list->IsVertical());
+  seeScrolling();
+  Tap("footerButtonViewList#1");
+  SeeScreen("QuestMenu");
+  Rdb::Instance().DeleteAll(RecordTypeOf<Standin::VarekQuestMapMstRecord>());
+  CurrentScreen::GoTo("QuestLibraryMenu", QuestLibraryMenuInitialData{QuestMapGroupType::Real});
+  SeeScreen("QuestLibraryMenu");
+  SeeWords("Coming Soon");
+  seeScrolling();
 }
 
 TEST_F(QuestMenus, CardsAppearOneAfterAnother) {

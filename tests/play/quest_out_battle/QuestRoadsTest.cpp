@@ -88,6 +88,53 @@ TEST_F(QuestRoads, AnArcBeginsWithItsMovieAndAnAreaWithItsIntroduction) {
   SeeScreen("QuestAreaMenu");
 }
 
+// From the last stage of an arc over its announcement in the Library into the next one.
+TEST_F(QuestRoads, TheSecondArcLeadsIntoDaylightAndThatEndsWithAMovie) {
+  OpenRoadTo(10);
+  Clear({2101, 2401, 2402, 2601});
+  Start("QuestMenu");
+  const auto openArc = [&](int arc) {
+    SeeScreen("QuestLibraryMenu");
+    SeeThatPlayerCanGoOn();
+    Pass(3), Shot("library");
+    Tap(fmt::format("questLibraryMenuPartsList#{}", arc - 1));
+  };
+  const auto winLastStage = [&](int row) {
+    SeeScreen("QuestAreaMenu");
+    SeeThatPlayerCanGoOn();
+    Shot("arc");
+    Tap("columns#0/questAreaButtonList#1/questAreaOpenButton");
+    SeeScreen("QuestStageMenu");
+    SeeThatPlayerCanGoOn();
+    Shot("stages");
+    Tap(fmt::format("scroller#{}/questSelectStageButton", row));
+    StartQuest();
+    WinBattleOnScreen();
+    ReadFirstPage();
+    LeaveResult();
+  };
+  Tap("libraryButton");
+  openArc(2);
+  winLastStage(0);
+  SeeScreen("QuestAreaMenu");
+  Tap("effectQuestNewStory/effectQuestNewEffectCloseButton");
+  openArc(3);
+  SeeScreen("TutorialMovie");
+  winLastStage(1);
+  SeeScreen("TutorialMovie");
+  SeeScreen("QuestAreaMenu");
+  Tap("effectQuestNewStory/effectQuestNewEffectCloseButton");
+  openArc(4);
+  SeeScreen("TutorialMovie");
+  SeeScreen("QuestAreaMenu");
+  SeeWords("Both at Once");
+  SeeThatPlayerCanGoOn();
+  Tap("questIntroductionMovieButton");
+  SeeScreen("TutorialMovie");
+  SeeScreen("QuestAreaMenu");
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(QuestRoads, AnAreasMovieComesOnceAndIsNotOnTheWayBack) {
   Start("QuestMenu");
   AddMovieThatPlaysOnce(MovieResourceType::tapQuestBanner, 1);

@@ -24,6 +24,10 @@ struct FirstWeekStory : NewcomerWalk {
   };
 
   static constexpr StoryStage theMorningAfter[] = {{2101, 1, 0, 0, 0}, {2301, 1, 1, 0, 0}, {2201, 1, 0, 1, 0}};
+  static constexpr StoryStage broadDaylight[] = {
+      {2401, 2, 0, 0, 0}, {2402, 2, 0, 0, 1}, {2501, 2, 1, 0, 0}, {2601, 2, 0, 1, 0}, {2602, 2, 0, 1, 1}};
+  static constexpr StoryStage bothAtOnce[] = {
+      {2801, 3, 0, 0, 0}, {2802, 3, 0, 0, 1}, {2901, 3, 1, 0, 0}, {3001, 3, 0, 1, 0}, {3002, 3, 0, 1, 1}};
   static constexpr StoryStage theLastCandle[] = {{3101, 4, 0, 0, 0}, {3401, 4, 1, 0, 0}, {3201, 4, 0, 1, 0},
                                                  {3501, 4, 1, 1, 0}, {3301, 4, 0, 2, 0}, {3601, 4, 1, 2, 0},
                                                  {3701, 4, 0, 3, 0}};
@@ -47,7 +51,11 @@ struct FirstWeekStory : NewcomerWalk {
 
   std::vector<StoryStage> LeftOfTheStory() {
     std::vector<StoryStage> left;
-    for (const auto arc : {std::span<const StoryStage>(theLongestNight), {theMorningAfter}, {theLastCandle}})
+    for (const auto arc : {std::span<const StoryStage>(theLongestNight),
+                           {theMorningAfter},
+                           {broadDaylight},
+                           {bothAtOnce},
+                           {theLastCandle}})
       std::ranges::copy_if(arc, std::back_inserter(left),
                            [&](auto& stage) { return !IsCleared(stage.questStageMstId); });
     return left;
