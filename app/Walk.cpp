@@ -11,6 +11,7 @@
 #include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
+#include "game/model/guild/GuildModel.h"
 
 using namespace Engine;
 
@@ -74,8 +75,8 @@ Routine Walk::Do(WalkStep step) {
 
 // A picture before the first touch of each thing on a screen, and now and then one of what goes on meanwhile.
 Routine Walk::Play(Road::Goal goal) {
-  if (goal == Road::Goal::Battle) beforeBattle();
   Road road(goal);
+  bool isBattleAwaited = goal == Road::Goal::Battle;  // until the player has a guild, which may be found on the way
   std::set<std::string> pictured;
   road.beforeTouch = [&](const std::string& name) {
     if (const std::string title = Road::Screen() + "-" + name; pictured.insert(title).second) TakePicture(title);
@@ -87,6 +88,10 @@ Routine Walk::Play(Road::Goal goal) {
     co_await UnscaledSeconds(isSame ? betweenSameTouches : betweenTouches);
     co_await Until([this] { return !isWatching; });
     if (Time::UnscaledNow() > lastPictureAt + betweenPictures) TakePicture(Road::Screen());
+    if (isBattleAwaited && Varek::GuildModelRepository::GetOwn()->IsAffiliation()) {
+      isBattleAwaited = false;
+      beforeBattle();
+    }
     const std::string touched = road.HasArrived() ? "" : road.Step();
     isSame = !touched.empty() && touched == last;
     last = touched;

@@ -5,7 +5,7 @@
 // Plays the steps of the command line in the player's place and takes the pictures. Lives across all scenes.
 class Walk : public Engine::Component {
  public:
-  // `beforeBattle` sees to it that the guild's battle is on, before the player sets out for it.
+  // `beforeBattle` sees to it that the guild's battle is on, as soon as a player who is to fight in it has a guild.
   static Engine::Ref<Walk> Start(const Options& options, std::function<void()> beforeBattle);
 
   // All steps are done and the last screen has its picture.

@@ -9,15 +9,25 @@ namespace Play {
 
 constexpr int openDoor = 2;  // the first guild that a player finds
 
-struct WalkOfTheCommandLine : RoadWalk {};
+struct WalkOfTheCommandLine : RoadWalk {
+  void GoToEndOfNextBattle() {
+    DateTime start;
+    server.Run([&](World& world) { start = Standin::NextMatchOf(world, openDoor).startTime; });
+    SetClock(start.AddMinutes(17));
+  }
+};
 
 // The end of what ./run does without a display.
 TEST_F(WalkOfTheCommandLine, JoinsAGuildAndFightsItsBattle) {
   Start();
   Follow(Road::Goal::Guild);
-  DateTime start;
-  server.Run([&](World& world) { start = Standin::NextMatchOf(world, openDoor).startTime; });
-  SetClock(start.AddMinutes(17));
+  GoToEndOfNextBattle();
+  Follow(Road::Goal::Battle);
+}
+
+TEST_F(WalkOfTheCommandLine, FindsAGuildOnTheWayToItsBattle) {
+  Start();
+  GoToEndOfNextBattle();
   Follow(Road::Goal::Battle);
 }
 
@@ -48,9 +58,7 @@ TEST_F(WalkOfTheCommandLine, ComesBackInTheSecondWeek) {
     Follow(Road::Goal::Guild);
   });
   MoveClock(TimeSpan::FromDays(8));
-  DateTime start;
-  server.Run([&](World& world) { start = Standin::NextMatchOf(world, openDoor).startTime; });
-  SetClock(start.AddMinutes(17));
+  GoToEndOfNextBattle();
   StartAtTitle();
   Follow(Road::Goal::Battle);
   GoHome();
