@@ -32,8 +32,8 @@ Model ReadModelBy(int Record::* column, int value) {
 // is empty. Main thread only.
 template <class Record>
 Rows<Record> ReadSmallTable() {
-  static auto& rows = *new Rows<Record>(Rdb::Instance().GetDataSync<Record>());
-  static int64_t version = RecordCache::Of(RecordTypeOf<Record>()).Version();
+  static auto& rows = *new Rows<Record>;
+  static int64_t version = -1;
   const int64_t present = RecordCache::Of(RecordTypeOf<Record>()).Version();
   if (std::exchange(version, present) != present) rows = Rdb::Instance().GetDataSync<Record>();
   return rows;
