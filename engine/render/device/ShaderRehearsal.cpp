@@ -26,7 +26,7 @@ static MaterialPtr MaterialOf(const Json& way) {
 }
 
 void ShaderRehearsal::Step() {
-  if (next == ways.Size()) return;
+  if (next == ways.Size() || framesBefore-- > 0) return;
   const Json& way = ways[next++];
   if (next == ways.Size()) LetHeapShrink();  // the start is over
   const MaterialPtr material = MaterialOf(way);

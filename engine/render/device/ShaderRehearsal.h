@@ -5,7 +5,8 @@
 namespace Engine {
 
 // A driver finishes a shader when it first draws with it, and that takes several frames' time. So the ways of drawing
-// that every sitting needs (scenes/shaders/rehearsal.json) are tried out one a frame, while the first logo stands.
+// that every sitting needs (scenes/shaders/rehearsal.json) are tried out one a frame, while the first logo stands: the
+// first picture doesn't wait for them, and the logo fades in evenly.
 class ShaderRehearsal {
  public:
   ShaderRehearsal();
@@ -15,6 +16,7 @@ class ShaderRehearsal {
  private:
   Painter painter;
   Json ways;
+  int framesBefore = 30;
   size_t next = 0;
 };
 
