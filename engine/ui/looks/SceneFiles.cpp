@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <map>
-#include <set>
+#include <vector>
 
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
@@ -31,15 +31,21 @@ Files& Get() {
   return files;
 }
 
+// With plain texts, as the first picture waits for this.
 Paths FindPaths(const std::string& folder) {
-  std::set<std::filesystem::path> files;
+  constexpr std::string_view ending = ".json";
+  std::vector<std::string> files;
   std::error_code missing;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, missing))
-    if (entry.path().native().ends_with(".json")) files.insert(entry.path().lexically_relative(folder));
+    if (const std::string& path = entry.path().native(); path.ends_with(ending))
+      files.push_back(path.substr(folder.size() + 1));
+  std::ranges::sort(files);
   Paths paths;
-  for (const auto& file : files)
-    if (const auto [first, isNew] = paths.try_emplace(file.stem(), file); !isNew)
-      Log::Error("scenes/{} is hidden by scenes/{}", file.native(), first->second);
+  for (const auto& file : files) {
+    const std::string name = file.substr(file.rfind('/') + 1);
+    const auto [first, isNew] = paths.try_emplace(name.substr(0, name.size() - ending.size()), file);
+    if (!isNew) Log::Error("scenes/{} is hidden by scenes/{}", file, first->second);
+  }
   return paths;
 }
 
