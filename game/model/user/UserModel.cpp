@@ -2,10 +2,12 @@
 
 #include <algorithm>
 #include <cmath>
+#include <mutex>
 
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigRepository.h"
 #include "game/data/coin/CoinData.h"
+#include "game/model/common/OwnedRows.h"
 #include "game/net/user/UserApi.h"
 
 namespace Varek::Model::User {
@@ -49,9 +51,11 @@ DateTime UserModel::LastAccessTime() const { return ServerTime::GetConvertTimeFr
 DateTime UserModel::CleaningUpdatedTime() const { return ServerTime::GetConvertTimeFromJst(cleaningUpdatedTime); }
 DateTime UserModel::CreatedTime() const { return ServerTime::GetConvertTimeFromJst(createdTime); }
 
+// Each screen asks several times, so the row is read again only when it has changed.
 Ptr<UserModel> UserModelRepository::GetOwn() {
-  const auto rows = Rdb::Instance().GetDataSync<UserDataRecord>();
-  return GetByRecord(rows.empty() ? std::nullopt : std::optional(rows[0]));
+  static std::mutex mutex;  // not everybody asks on the main thread
+  const std::lock_guard lock(mutex);
+  return GetByRecord(ReadFirstRow<UserDataRecord>());
 }
 
 Ptr<UserModel> UserModelRepository::GetByRecord(const std::optional<UserDataRecord>& row) {
