@@ -8,6 +8,7 @@
 #include <fstream>
 #include <sstream>
 
+#include "bench/SecondsWorked.h"
 #include "engine/core/Frame.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/core/scene/Wired.h"
@@ -94,7 +95,7 @@ int main() {
   Stage::Open();
   SceneManager::Load("Rows");
   Frame::Step(1.0 / 60);
-  const double start = SecondsSinceStart();
+  const double start = SecondsSinceStart(), worked = SecondsWorked();
 
   auto& content = SceneObject::FindFirst<ScrollView>()->Content()->GetTransform();
   for (int i = 0; i < firstFrames; i++) Frame::Step(1.0 / 60);
@@ -112,6 +113,6 @@ int main() {
   getrusage(RUSAGE_SELF, &usage);
   fmt::print("frame: {:.2f} ms on average, p95 {:.2f}, p99 {:.2f}\n", sum / frameCount, times[frameCount * 95 / 100],
              times[frameCount * 99 / 100]);
-  fmt::print("draw calls: {}\npeak memory: {:.0f} MB\nstart to first frame: {:.2f} s\n",
-             RenderDevice::Current().LastFrame().drawCalls, static_cast<double>(usage.ru_maxrss) / 1024, start);
+  fmt::print("draw calls: {}\npeak memory: {:.0f} MB\nstart to first frame: {:.2f} s, the main thread worked {:.2f}\n",
+             RenderDevice::Current().LastFrame().drawCalls, static_cast<double>(usage.ru_maxrss) / 1024, start, worked);
 }

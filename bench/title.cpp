@@ -23,6 +23,7 @@ void StartToFirstPicture(benchmark::State& state) {
     SceneManager::Load("Login", LoadMode::Replace);
     for (int i = 0; i < 3; i++) Frame::Step(1.0 / 60);  // the company's logo has begun to appear
     state.SetIterationTime(ProcessAge());
+    state.counters["worked_ms"] = SecondsWorked() * 1000;
   }
 }
 BENCHMARK(StartToFirstPicture)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
