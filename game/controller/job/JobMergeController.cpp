@@ -4,6 +4,7 @@
 #include "common/data/Kvs.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/data/character/CharacterMergeCashValue.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/character/CharacterApi.h"
@@ -77,7 +78,9 @@ RoutineOf<GrowthScreen::Outcome> JobMergeController::Send() {
       currentCharacterModel, DefaultContainer::Resolve<ICommonSeConfig>()->SeJobMergeAnimation()));
   const auto answer = co_await CharacterApi::AddCharacterPoint(
       {.characterMstId = characterMstId, .addPoint = pointsToSpend}, {}, ShowErrors());
-  if (!answer || !answer->success || !answer->characterData.characterData) co_return {Outcome::Failed};
+  if (!answer) co_return {Outcome::Failed};
+  constexpr TextKey couldNotBeDone{919200};
+  if (!answer->success || !answer->characterData.characterData) co_return {Outcome::Refused, couldNotBeDone()};
   auto row = *answer->characterData.characterData;
   row.isWeaponTypeFront = answer->characterData.isWeaponTypeFront;
   currentCharacterModel = CharacterModelFactory::Create(row);
