@@ -4,9 +4,9 @@
 #include "engine/data/Text.h"
 #include "game/config/gvg_battle/GvgReplayDefine.h"
 #include "game/controller/common/WordCheck.h"
+#include "game/controller/gvg_battle/WatchedBattles.h"
 #include "game/controller/gvg_out_battle/GvgLoginBonusExtension.h"
 #include "game/data/gvg_out_battle/GvgOutBattleValues.h"
-#include "game/event_handler/gvg_battle/SpectateInitialData.h"
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/global/InputFilter.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -131,9 +131,7 @@ void GvgResultController::StartReplay() {
                            .ownGuildId = GuildModelRepository::GetOwn()->GuildDataModel().guildDataId,
                            .gvgPlayType = GvgPlayType::OwnReplay};
   data.firestoreShardId = gvgOutBattleResultModel->replayData.firestoreShardId - 1;
-  CheckFirestore(data, Guarded(this, [=, this] {
-                   OnTransitionSceneStart(std::string(NameOf(SceneType::GvgBattleControllerVer2)), data);
-                 }));
+  GvgBattle::WatchRecordedBattle(*this, data);
 }
 
 void GvgResultController::OnGvgGoGuildButtonClicked() { OnTransitionSceneStart(SceneType::GuildTop); }

@@ -1,13 +1,10 @@
-#include "engine/core/Log.h"
 #include "engine/data/Text.h"
-#include "game/config/LoadedConfig.h"
 #include "game/config/gvg_battle/GvgReplayDefine.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/controller/guild/GuildControllerExtension.h"
+#include "game/controller/gvg_battle/WatchedBattles.h"
 #include "game/controller/museum/MuseumScreen.h"
-#include "game/event_handler/gvg_battle/SpectateInitialData.h"
 #include "game/global/InputFilter.h"
-#include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/net/museum/MuseumApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -50,7 +47,6 @@ class MuseumGvgReplayController : public MuseumScreen,
 
  private:
   RoutineOf<bool> Load() override;
-  void StartReplay(const SpectateInitialData& data);
   Routine Rename(Net::Http::Museum::SetFavriteReplayDataLabelReq request, std::string label, Ref<PopupView> popup);
   void Reload();
   void Tell(const std::string& message) { OnShowPopup(CommonOKPopupName, GeneralPopupData{.description = message}); }
@@ -90,18 +86,7 @@ void MuseumGvgReplayController::OnGoReplayOkButtonClicked(int battleNum, int gvg
   SpectateInitialData data{
       .battleNum = battleNum, .gvgDataId = gvgDataId, .ownGuildId = ownGuildId, .gvgPlayType = GvgPlayType::OwnReplay};
   data.firestoreShardId = firestoreShardId - 1;
-  OnHidePopup(GetCurrentPopupView(), [=, this] { StartReplay(data); });
-}
-
-void MuseumGvgReplayController::StartReplay(const SpectateInitialData& data) {
-  const auto& projects = LoadedConfig::Answer().firestoreConfig;
-  if (data.firestoreShardId < 0 || (!projects.empty() && data.firestoreShardId >= std::ssize(projects))) {
-    Log::Debug("Firestore ShardId Error: {}", data.firestoreShardId);
-    return Tell(GvgReplayDefine::GvgReplayLoadingErrorText());
-  }
-  CheckFirestore(data, Guarded(this, [=, this] {
-                   OnTransitionSceneStart(std::string(NameOf(SceneType::GvgBattleControllerVer2)), data);
-                 }));
+  OnHidePopup(GetCurrentPopupView(), [=, this] { GvgBattle::WatchRecordedBattle(*this, data); });
 }
 
 // --- Releasing and renaming one

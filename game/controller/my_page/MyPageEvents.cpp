@@ -2,7 +2,7 @@
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "engine/device/Preferences.h"
-#include "game/controller/gvg_battle/VozBattleEntry.h"
+#include "game/controller/gvg_battle/WatchedBattles.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"

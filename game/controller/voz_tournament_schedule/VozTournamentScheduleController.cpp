@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/ui/control/ScrollView.h"
 #include "game/config/voz_tournament/VozTournamentScheduleConfig.h"
-#include "game/controller/gvg_battle/VozBattleEntry.h"
+#include "game/controller/gvg_battle/WatchedBattles.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/event_handler/voz_tournament_schedule/VozTournamentScheduleInitialData.h"
 #include "game/manager/bgm/BgmManager.h"

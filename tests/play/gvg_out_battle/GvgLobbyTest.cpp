@@ -137,8 +137,13 @@ TEST_F(GvgLobbyWalk, WhoHasNoRecordingOrNoRoomForItIsLedToWhereThatChanges) {
   OnServer([](Player& ann) {
     for (auto& memory : ann.All<Standin::GuildBattleMemory>()) memory.isRecorded = true;
     Standin::FavouriteBattlesOf(ann).resize(Standin::mostFavouriteBattles);
+    ann.world.config.One<Net::Http::Config::GetConfigRes>().firestoreConfig.clear();
   });
   openResult();
+  Tap("gvgReplayButton");
+  Tap("okButton");
+  SeeWords("The replay could not");
+  Tap("okBtn");
   Tap("gvgFavoriteReplayButton");
   SeePopup("GvgFavoriteAddErrorGoMuseumPopup");
   Pass(1), Shot("no room");

@@ -4,8 +4,9 @@
 
 namespace Varek::Controller::GvgBattle {
 
-// Leads to a battle of the championship that is watched. Where nobody has its documents, the player is told so and
-// stays on the screen.
+// They lead to a guild battle that is watched: one of the championship, and one that the guild has recorded. Where
+// nobody has its documents, the player is told so and stays on the screen.
 void WatchVozBattle(BaseController& screen, const SpectateInitialData& battle);
+void WatchRecordedBattle(BaseController& screen, const SpectateInitialData& battle);
 
 }  // namespace Varek::Controller::GvgBattle
