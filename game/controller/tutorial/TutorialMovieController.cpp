@@ -107,8 +107,9 @@ Routine TutorialMovieController::PlayByPattern() {
   if (shown.moviePattern == ColoDrellLastMovie) PlayTournamentMusic();
   ShowSkipButton(SkipButtonOfPattern());
   const std::string name = ResourceFileDownloadManager::MovieResourceName(FileName());
-  // The others have just been fetched.
-  if (shown.moviePattern != none) co_await ResourceFileDownloadManager::Instance().DownloadRequireList({name});
+  // The others have just been fetched. A victory whose movie isn't here goes on at once.
+  if (shown.moviePattern != none && shown.moviePattern != GvGWinMovie)
+    co_await ResourceFileDownloadManager::Instance().DownloadRequireList({name});
   Play(name);
   co_await UntilMovieEnds();
   tutorialMovieImage->Stop();
