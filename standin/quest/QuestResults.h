@@ -6,6 +6,9 @@ namespace Standin {
 
 // What the battle has brought to the player, who gets it with the first call. Throws ApiError where OutcomeOf does.
 Varek::GetResultRes PayBattle(Player& player, int questDataId);
+// Between a battle and its result comes a story. Who closes the program there is paid with the next login.
+void AwaitResult(Player& player, int questDataId);
+void PayAwaitedResult(Player& player);
 
 // Books a stage that was won without a battle, and gives what one would have brought. The job of the deck for quests learns.
 void PayStage(Player& player, int questStageMstId);

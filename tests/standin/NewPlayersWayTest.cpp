@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/DataFolders.h"
+#include "framework/game_lib/LoginRecords.h"
 #include "game/data/quest_battle/FailureType.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/deck/DeckApi.h"
@@ -196,6 +197,8 @@ TEST_F(NewPlayersWay, TheWatchmanWinsWhichLeadsHerAndHerGuestOnWithoutPay) {
             }),
             FailureType::ToResult);
   EXPECT_EQ(LastDefeatOf(ann), 0);  // nobody at home says what would have helped
+  Call<Korvo::LoginRes>("/api/login", Korvo::LoginReq());  // she has closed the game in the story
+  EXPECT_TRUE(IsStageCleared(ann, handOfTheClock));
   RetireFromBattle(bob);
   for (Player* player : {&ann, &bob}) {
     const auto before = UserDataOf(*player);
@@ -207,6 +210,19 @@ TEST_F(NewPlayersWay, TheWatchmanWinsWhichLeadsHerAndHerGuestOnWithoutPay) {
     EXPECT_FALSE(IsStageLocked(*player, onePastFour));
     EXPECT_FALSE(IsStageComplete(*player, handOfTheClock));  // that takes a win
   }
+}
+
+TEST_F(NewPlayersWay, WhatSheHasWonIsHersAlsoWhenSheClosesTheGameInTheStoryAfterIt) {
+  const int questDataId = WinBattle(ann, 1), before = UserDataOf(ann).money;
+  FindBattle(world, questDataId)->party.front().isDone = false;
+  Call<QuestBattleFinalizeStageForUserRes>("/api/quest_battle/finalize_stage_for_user");
+  const auto logIn = [&] { Call<Korvo::LoginRes>("/api/login", Korvo::LoginReq()); };
+  logIn();
+  const int after = UserDataOf(ann).money;
+  EXPECT_GT(after, before);
+  logIn();
+  PayBattle(ann, questDataId);
+  EXPECT_EQ(UserDataOf(ann).money, after);
 }
 
 TEST_F(NewPlayersWay, HerFoesAreNamedInHerLanguageAndSheAsSheLikes) {

@@ -2,6 +2,7 @@
 #include "framework/game_lib/LoginRecords.h"
 #include "game/net/user/UserApi.h"
 #include "standin/player/Deeds.h"
+#include "standin/quest/QuestResults.h"
 #include "standin/server/Handler.h"
 
 namespace Standin {
@@ -23,6 +24,7 @@ static const Handler login("/api/login", [](const LoginReq& request, Player& pla
   account.actionToken = ToHexadecimal(RandomBytes(8));
   answer.sessionId = account.sessionId;
   CountDeed(player, Deed::login);
+  PayAwaitedResult(player);
   return answer;
 });
 

@@ -3,6 +3,7 @@
 #include "game/data/quest_battle/FailureType.h"
 #include "standin/SampleTexts.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/quest/QuestResults.h"
 #include "standin/quest/Raids.h"
 #include "standin/quest_battle/Battle.h"
 #include "standin/relay/RelayCommand.h"
@@ -182,6 +183,7 @@ const Handler finalize(Call("finalize_stage_for_user"), [](const Empty&, Player&
   Seat seat(player);
   if (!seat.battle.Is(QuestBattleResultType::Win)) throw ApiError(battleIsNotOver, "The battle has not been won.");
   seat.own.isDone = true;
+  AwaitResult(player, seat.battle.questDataId);
   return QuestBattleFinalizeStageForUserRes{true};
 });
 
@@ -196,8 +198,10 @@ constexpr auto giveUp = [](const Empty&, Player& player) {
 const Handler userRetire(Call("user_retire"), giveUp);
 const Handler userLose(Call("user_lose"), [](const Empty& request, Player& player) {
   auto answer = giveUp(request, player);
-  if (OutcomeOf(player, LastBattleOf(player)->questDataId).isWantedDefeat)
-    answer.failureType = static_cast<int>(Varek::FailureType::ToResult);
+  const int questDataId = LastBattleOf(player)->questDataId;
+  if (!OutcomeOf(player, questDataId).isWantedDefeat) return answer;
+  AwaitResult(player, questDataId);
+  answer.failureType = static_cast<int>(Varek::FailureType::ToResult);
   return answer;
 });
 const Handler userTimeOver(Call("user_time_over"), giveUp);

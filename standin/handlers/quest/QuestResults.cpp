@@ -36,6 +36,12 @@ struct PaidResult {
   RECORD(PaidResult, questDataId, time, result)
 };
 
+struct AwaitedResult {
+  int questDataId{};
+
+  RECORD(AwaitedResult, questDataId)
+};
+
 struct EnergySavingOffer {
   bool wasMade{};
 
@@ -324,6 +330,7 @@ GetResultRes PaidOnce(Player& player, int questDataId, const std::function<GetRe
 }  // namespace
 
 GetResultRes PayBattle(Player& player, int questDataId) {
+  if (int& awaited = player.One<AwaitedResult>().questDataId; awaited == questDataId) awaited = 0;
   const BattleOutcome battle = OutcomeOf(player, questDataId);
   return PaidOnce(player, battle.questDataId, [&] {
     auto result = battle.IsWin()
@@ -336,6 +343,15 @@ GetResultRes PayBattle(Player& player, int questDataId) {
       result.fixedDeckInfo = {true, deck->characterMstId};
     return result;
   });
+}
+
+void AwaitResult(Player& player, int questDataId) { player.One<AwaitedResult>().questDataId = questDataId; }
+
+void PayAwaitedResult(Player& player) {
+  const int questDataId = player.One<AwaitedResult>().questDataId;
+  const auto* battle = QuestBattle::FindBattle(player.world, questDataId);
+  if (battle && player.world.Master().Find(&QuestStageMstRecord::questStageMstId, battle->questStageMstId))
+    PayBattle(player, questDataId);
 }
 
 static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& request, Player& player) {
