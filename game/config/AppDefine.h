@@ -13,6 +13,9 @@ struct AppDefine {
   static constexpr const char* DebugIconDirPath = "Image/Varek/Card/";
 
   static std::string AppBundleVersion();
+  static constexpr bool IsDebugBuild = false;
+  // As a browser would name itself. Calls to the game's servers carry the one of the framework.
+  static std::string GetUserAgent();
   // The domain and the password of the sign-in to the cloud documents, for CryptoUtil::DecryptAES.
   static std::string fsExamin();
   static std::string fsSomethin();

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/config/AppDefine.h"
 #include "game/config/TextColorConfig.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
@@ -11,6 +12,10 @@ TEST(Defines, SearchWordsAreSplitAtWhiteSpaceOfAllLanguages) {
   EXPECT_THAT(ViewDefine::GetSplitString("  炎　剣 \t 2 "), ElementsAre("炎", "剣", "2"));
   EXPECT_THAT(ViewDefine::GetSplitString("sword"), ElementsAre("sword"));
   EXPECT_THAT(ViewDefine::GetSplitString(" 　"), ElementsAre());
+}
+
+TEST(Defines, TheClientNamesItselfLikeABrowser) {
+  EXPECT_THAT(AppDefine::GetUserAgent(), testing::MatchesRegex(R"(Mozilla/0\.0 Korvo .+ .+ \(.+ Android [0-9].*\))"));
 }
 
 TEST(Defines, AColourServesGraphicsAndRichText) {
