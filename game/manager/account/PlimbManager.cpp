@@ -8,6 +8,7 @@
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
+#include "engine/ui/Input.h"
 #include "framework/game_lib/LoginAPI.h"
 #include "game/data/user/UserDataRecord.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -106,6 +107,7 @@ RoutineOf<bool> PlimbManager::PlimbLogin() {
 
 void PlimbManager::OnLogin(const LoginRes& answer) {
   isLoginSuccess = answer.status == EUserStatus::NormalUserStatus && !answer.sessionId.empty() && !answer.token.empty();
+  if (answer.token.empty()) return Input::Handle(QuitEvent());  // this is no server of the game's
   if (!*isLoginSuccess) return ShowLoginFailure("00000");
   BriscUserInfo::userId = answer.userId;
   BriscUserInfo::sessionId = answer.sessionId;
