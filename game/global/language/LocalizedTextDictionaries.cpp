@@ -1,5 +1,7 @@
 #include "game/global/language/LocalizedTextDictionaries.h"
 
+#include <algorithm>
+
 #include "engine/data/Text.h"
 #include "game/global/language/LocalizationManager.h"
 
@@ -14,6 +16,11 @@ static const std::string* FindIn(const Map& texts, const Key& key) {
 const std::string* LocalizedTextDictionaries::Find(int tlmKey) const { return FindIn(byKey, tlmKey); }
 const std::string* LocalizedTextDictionaries::Find(std::string_view japanese) const {
   return FindIn(byJapanese, japanese);
+}
+
+int LocalizedTextDictionaries::GetTlmKey(std::string_view localizedText) const {
+  const auto found = std::ranges::find(byKey, localizedText, &std::pair<const int, std::string>::second);
+  return found == byKey.end() || found->first < 1 ? -1 : found->first;
 }
 
 void LocalizedTextDictionaries::Join(LocalizedTextDictionaries other) {

@@ -19,6 +19,8 @@ class LocalizedTextDictionaries {
   // None when there is no such text.
   const std::string* Find(int tlmKey) const;
   const std::string* Find(std::string_view japanese) const;
+  // The smallest number that has this text; -1 when there is none above 0.
+  int GetTlmKey(std::string_view localizedText) const;
 
   // Takes over what is missing here.
   void Join(LocalizedTextDictionaries other);
