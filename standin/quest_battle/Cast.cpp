@@ -49,7 +49,7 @@ void Equip(MasterData& master, Fighter& member, const QuestSupportMstRecord& row
 
 // Who has become stronger is followed by stronger people.
 Fighter SupportOf(MasterData& master, const QuestSupportMstRecord& row, int userId, int hostPower) {
-  Fighter support = PartyFighter(userId, row.name, row.characterMstId, row.hp);
+  Fighter support = PartyFighter(userId, Sentence(row.name), row.characterMstId, row.hp);
   Equip(master, support, row, std::max(1.0, hostPower / rules.powerOfBeginners));
   support.level = row.level;
   constexpr int decoratedJob = 2;

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
+#include "standin/Sentences.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestBattles.h"
 #include "standin/server/ApiError.h"
@@ -56,7 +57,7 @@ std::string Guests(const PageRequest& request) {
   const auto questDataId = ParseInt(request.Argument("questDataId")).value_or(0);
   const auto add = [&](const std::string& name) { names += "<li>" + Escaped(name) + "</li>"; };
   if (request.player && questDataId > 0) {
-    for (const auto& member : OutcomeOf(*request.player, questDataId).party) add(member.name);
+    for (const auto& member : OutcomeOf(*request.player, questDataId).party) add(TextFor(request.player, member.name));
   } else if (request.player) {
     add(UserDataOf(*request.player).name);
   }

@@ -1,7 +1,6 @@
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
 #include "game/data/quest_battle/FailureType.h"
-#include "standin/SampleTexts.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestResults.h"
 #include "standin/quest/Raids.h"
@@ -31,12 +30,6 @@ struct Seat : Moment {
   Fighter& own;
 };
 
-// Who is no player is named by the sample game, in the reader's language.
-void TranslateNames(const Player& reader, std::vector<QuestBattleMemberRecord>& members) {
-  for (auto& each : members)
-    if (each.userId >= rules.firstSupportId) each.name = Translated(reader, each.name);
-}
-
 std::string Call(const char* name) { return std::string("/api/quest_battle/") + name; }
 std::string Emit(const char* name) { return std::string("/json/quest_battle/") + name; }
 
@@ -64,7 +57,6 @@ const Handler getInfo(Call("get_info"), [](const Empty&, Player& player) {
     seat.battle.endTime = seat.battle.startTime.AddSeconds(seat.battle.limitSecond);
   }
   auto info = InfoFor(seat, seat.own);
-  TranslateNames(player, info.member);
   for (const auto& room : player.world.shared.All<Korvo::ChatRoom>())
     if (room.roomId == seat.battle.chatRoomId) info.general.chatRoom = room;
   return info;
@@ -82,7 +74,6 @@ const Handler getArts(Call("get_art_list"), [](const Empty&, Player& player) {
 const Handler getPlayers(Call("get_player_member_info"), [](const Empty&, Player& player) {
   QuestBattleGetPlayerMemberInfoRes answer;
   for (const Fighter& member : Seat::Require(player).party) answer.member.push_back(MemberOf(member));
-  TranslateNames(player, answer.member);
   return answer;
 });
 
@@ -92,7 +83,6 @@ const Handler getEnemies(Call("get_enemy_member_info"),
                            for (const Fighter& enemy : Seat::Require(player).enemies)
                              if (std::ranges::count(request.userIds, enemy.userId))
                                answer.member.push_back(MemberOf(enemy));
-                           TranslateNames(player, answer.member);
                            return answer;
                          });
 
