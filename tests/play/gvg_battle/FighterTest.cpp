@@ -283,6 +283,9 @@ TEST_F(GuildFighterWalk, AMemberFallsAndRisesAndOneWhoIsRevivedInTimeStaysUp) {
   EXPECT_TRUE(own->Tamasi()->IsActive());
   EXPECT_TRUE(own->CharacterPosCollider()->IsEnabled());
   EXPECT_FALSE(enemy->CharacterPosCollider()->IsEnabled()) << "nobody can aim at a fallen enemy";
+  own->spineAvatar->ReInitialize(Varek::CharacterModelRepository::MakeByCharacterMstId(3), fireSword);
+  strike(0);
+  SeeState(own, "Dead");  // with another deck, too
   enemy->ActionRecovery(false);
   own->ActionRecovery(true);
   SeeState(own, "Idle");

@@ -89,7 +89,6 @@ void CharacterActionView::TakeCard(const Influence& record) {
   attributeTypeCheck = CardAttribute::None;
   rarityCheck = attackEffectType = 0;
   isCopySkillMiss = std::ranges::count(InfluenceData, ActionFlag::Miss, &Influence::ActionFlag) > 0;
-  animator->SetInteger("RoleType", fighterRoleType);
   animator->SetBool("Skill1", false);
   const auto card = record.cardMstId > 0 ? CardModelRepository::GetCardModel(record.cardMstId) : nullptr;
   if (!card || !card->Master()) {
@@ -118,7 +117,9 @@ void CharacterActionView::TakeCard(const Influence& record) {
   PlaySkillSe(weaponType, SideOnScreen());
 }
 
+// Another weapon has started the animator anew.
 void CharacterActionView::BeginAttackMotion() {
+  animator->SetInteger("RoleType", fighterRoleType);
   animator->SetBool("Action", true);
   animator->SetBool("Attack", true);
 }
@@ -164,7 +165,6 @@ void CharacterActionView::ActionCheckSiege(Vector3 targetPos, const GvgBattleUse
   isFromEnemySiege = isFromEnemy;
   siegeSupportAttackPosArray = supportAttackPosArray;
   supportRate = rate;
-  animator->SetInteger("RoleType", fighterRoleType);
   animator->SetBool("Skill1", false);
   BeginAttackMotion();
   spineAvatar->SetMeshSortingOrder(1);

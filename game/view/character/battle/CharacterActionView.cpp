@@ -257,7 +257,10 @@ void CharacterActionView::GvgCharacterDie(bool, Ref<SceneObject>) {
   const auto member = Members::FindByUserId(UserId);
   if (!member) return;
   if (member->hp > 0) return DeadCheck(false);
-  if (isAlive) StartCoroutineFromController(GvgCharacterDieAsync(deathDelay));
+  if (isAlive)
+    StartCoroutineFromController(GvgCharacterDieAsync(deathDelay));
+  else
+    animator->SetBool("Dead", true);  // a figure that was dressed meanwhile stands up
 }
 
 Routine CharacterActionView::GvgCharacterDieAsync(float delay) {
