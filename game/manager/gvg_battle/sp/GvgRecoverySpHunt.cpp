@@ -266,7 +266,7 @@ void GvgRecoverySpPlayView::CreateGaugeBall() {
 void GvgRecoverySpPlayView::GaugeBallFill() { gauge->Fill(checkSpecialPoint); }
 
 void GvgRecoverySpPlayView::CheckUseSpecialSkillPossible() {
-  if (checkSpecialPoint < specialPointMax) return;
+  if (specialSkill || checkSpecialPoint < specialPointMax) return;
   checkSpecialPoint = specialPointMax;
   specialSkill = true;
   PlaySe(&ICharacterSoundConfig::SeGuageMax);
