@@ -18,7 +18,8 @@ Routine DeckCardPictures::LoadOne(int cardMstId) {
   const auto card = CardMstModelRepository::GetByCardMstId(cardMstId);
   if (!card) co_return;
   const auto picture = co_await CardAssetLoader::LoadCardSSprite(card);
-  assets.emplace_back().Set(cardMstId, picture);
+  const auto known = std::ranges::find(assets, cardMstId, &DeckCardAsset::GetCardMstId);
+  (known == assets.end() ? assets.emplace_back() : *known).Set(cardMstId, picture);
 }
 
 SpritePtr DeckCardPictures::Find(int cardMstId) const {
