@@ -158,7 +158,10 @@ void GachaPageMoves::OnEnterTransitionState() {
     page->SetAllSwipeSurface(series->HasMoreThanOnePickupData());
     page->SetLimitedGachaButtonViewUIAfterTransition(series);
   }
-  const bool isBonusShown = static_cast<bool>(Screen().gachaGeneralView->GachaStepupLapBonusResultEffectView());
+  const auto& general = Screen().gachaGeneralView;
+  // It may begin with the job that it has released.
+  const bool isBonusShown =
+      general->GachaStepupLapBonusResultEffectView() || general->IsStepupGachaBonusResultJobReleaseViewDisplay();
   if (!CurrentScreen::IsOpenPopup() && !isBonusShown) ResetAllPickupTimer();
 }
 
