@@ -36,7 +36,8 @@ struct Signpost {
 };
 const Signpost signposts[] = {
     {"Login",
-     {"country840", "OkButton", "okButton", "selectFinishButton", "selectCountryButton", "agreeButton", titleButton}},
+     {"country840", "OkButton", "okButton", "selectFinishButton", "selectCountryButton", "agreeButton", "reagreeButton",
+      titleButton}},
     {"TutorialGacha",
      {"TenButtonsBackgroundImage", "ropeSwipeSurfaceManager", "conversationSkipSurface", "openAllView", "okButton"}},
     {"TutorialName", {"okButton", "tutorialInputNameField", "OKButton"}},

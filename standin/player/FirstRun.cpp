@@ -27,19 +27,28 @@ void RequireFirstRunStep(Player& player, FirstRunStep step) {
   Require(FirstRunStepOf(player) == step, "This belongs to another page of your story.");
 }
 
-void CompleteFirstRunStep(Player& player, FirstRunStep step) {
-  RequireFirstRunStep(player, step);
-  SkipFirstRun(player, step == FirstRunStep::Battle ? FirstRunStep::Over
-                                                    : static_cast<FirstRunStep>(static_cast<int>(step) + 1));
-}
-
-void SkipFirstRun(Player& player, FirstRunStep to) {
+static void GoTo(Player& player, FirstRunStep to) {
   auto& user = UserDataOf(player);  // first of all: a new player may be made one who has played it
   player.One<TutorialProgress>().nextTutorialMstId = static_cast<int>(to);
   const bool isBefore = to == FirstRunStep::Documents, isOver = to == FirstRunStep::Over;
   user.gameStatus = Status(isOver     ? introductionTutorialCleared
                            : isBefore ? introductionTutorialIsNotStart
                                       : doingIntroductionTutorial);
+}
+
+void CompleteFirstRunStep(Player& player, FirstRunStep step) {
+  RequireFirstRunStep(player, step);
+  GoTo(player,
+       step == FirstRunStep::Battle ? FirstRunStep::Over : static_cast<FirstRunStep>(static_cast<int>(step) + 1));
+}
+
+void AgreeToLegalDocuments(Player& player) {
+  player.One<LegalDocuments>() = player.world.config.One<LegalDocuments>();
+}
+
+void SkipFirstRun(Player& player, FirstRunStep to) {
+  GoTo(player, to);
+  if (to != FirstRunStep::Documents) AgreeToLegalDocuments(player);
 }
 
 }  // namespace Standin

@@ -18,6 +18,8 @@ FirstRunStep FirstRunStepOf(Player& player);
 void RequireFirstRunStep(Player& player, FirstRunStep step);
 // Leads on from that step, which has to be the player's.
 void CompleteFirstRunStep(Player& player, FirstRunStep step);
+// Whoever has agreed to the present version of the legal documents is asked again once there is a newer one.
+void AgreeToLegalDocuments(Player& player);
 // For a test or a guest.
 void SkipFirstRun(Player& player, FirstRunStep to = FirstRunStep::Over);
 

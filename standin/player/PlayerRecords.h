@@ -65,7 +65,7 @@ void GiveJobExp(World& world, Varek::Data::Character::CharacterDataRecord& job, 
 // The player's stamina, with what has recovered by now: to be read, spent or added to.
 int& StaminaOf(Player& player);
 
-// Which version of the legal documents holds (world.shared), or was agreed to (a player).
+// Which version of the legal documents holds (world.config), or was agreed to (a player).
 struct LegalDocuments {
   int version = 0;
   RECORD(LegalDocuments, version)

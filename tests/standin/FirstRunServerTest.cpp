@@ -38,6 +38,26 @@ struct FirstRunCalls : testing::Test {
   Player& ann = world.FindOrAdd("ann");
 };
 
+// A world from before there were versions has version 0 for everybody.
+TEST_F(FirstRunCalls, NewTermsAreAskedForOnceAndNeverRightAfterTheFirst) {
+  const auto isAsked = [&] {
+    return Call<IsViewReAgreementLegalDocumentRes>(TutorialApi::IsViewReAgreementLegalDocument.url)
+        .isViewReAgreementLegalDocument;
+  };
+  SkipFirstRun(ann, FirstRunStep::Documents);
+  EXPECT_TRUE(isAsked());
+  Call<AgreeLegalDocumentRes>(TutorialApi::AgreeLegalDocument.url);
+  EXPECT_FALSE(isAsked());
+  world.config.One<LegalDocuments>().version++;
+  EXPECT_TRUE(isAsked());
+  SkipFirstRun(ann, FirstRunStep::Name);
+  ann.One<LegalDocuments>() = {};
+  EXPECT_TRUE(Name("Ann"));
+  EXPECT_TRUE(isAsked());
+  Call<ReagreeLegalDocumentRes>(TutorialApi::ReagreeLegalDocument.url);
+  EXPECT_FALSE(isAsked());
+}
+
 TEST_F(FirstRunCalls, EachStepIsTakenOnceAndInItsTurn) {
   constexpr const char *list = TutorialApi::QuarnTutorialGachaDrawnResultUrl,
                        *keep = TutorialApi::QuarnTutorialGachaExec.url;

@@ -14,8 +14,6 @@ static constexpr int longestName = 10;
 static constexpr const char* forbiddenWord = "ngword";  // as for the partner's filter
 static constexpr int charactersToChoose[] = {1, 2, 3, 5};
 
-static void Agree(Player& player) { player.One<LegalDocuments>() = player.world.shared.One<LegalDocuments>(); }
-
 // A refusal changes nothing, and is for the client to show.
 static ChangedUserRes Change(Player& player, FirstRunStep step, auto action) {
   return OrRefusal<ChangedUserRes>(&ChangedUserRes::message, [&] {
@@ -42,17 +40,17 @@ static const Handler next(TutorialApi::GetNextTutorialMstIdUrl, [](const GetNext
 // --- Legal documents
 
 static const Handler agree(TutorialApi::AgreeLegalDocument.url, [](const BriscEmptyReq&, Player& player) {
-  return Change(player, FirstRunStep::Documents, [&] { Agree(player); });
+  return Change(player, FirstRunStep::Documents, [&] { AgreeToLegalDocuments(player); });
 });
 
 static const Handler isChanged(TutorialApi::IsViewReAgreementLegalDocument.url,
                                [](const BriscEmptyReq&, Player& player) {
-                                 const int held = player.world.shared.One<LegalDocuments>().version;
+                                 const int held = player.world.config.One<LegalDocuments>().version;
                                  return IsViewReAgreementLegalDocumentRes{player.One<LegalDocuments>().version < held};
                                });
 
 static const Handler reagree(TutorialApi::ReagreeLegalDocument.url, [](const BriscEmptyReq&, Player& player) {
-  Agree(player);
+  AgreeToLegalDocuments(player);
   return ReagreeLegalDocumentRes{true};
 });
 

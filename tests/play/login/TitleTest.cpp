@@ -117,7 +117,7 @@ TEST_F(TitleTest, WhoeverRefusesTheTermsIsAskedAgain) {
 
 TEST_F(TitleTest, AReturningPlayerIsAskedOnlyAboutChangedTerms) {
   Return();
-  server.Run([](World& world) { world.shared.One<Standin::LegalDocuments>().version++; });
+  server.Run([](World& world) { world.config.One<Standin::LegalDocuments>().version++; });
   EarlierRun([&] {
     StartAtTitle();
     TapTitle();
