@@ -18,14 +18,20 @@ using Varek::Net::Http::Mst::MstRoute;
 constexpr int hoursToJapan = 9;
 
 // "in 3 days" is the end of that day in Japan, so that some offers end soon whenever the game is played. What runs from
-// "this month" to "next month" runs from the first day of one to the last of the other.
+// "this month" to "next month" runs from the first day of one to the last of the other. "this winter 12-28 05:00:00"
+// comes each year; a winter has the months from July to June.
 Json Dated(const Json& value) {
-  constexpr std::string_view start = "in ", end = " days", date = "yyyy-MM-dd", lastSecond = " 23:59:59";
+  constexpr std::string_view start = "in ", end = " days", date = "yyyy-MM-dd", lastSecond = " 23:59:59",
+                             winter = "this winter ";
   const std::string text = value.Text();
   const DateTime today = (DateTime::UtcNow() + WorldClock::Ahead()).AddHours(hoursToJapan);
   const auto firstDay = [&](int monthsAhead) { return today.AddDays(1 - today.Day()).AddMonths(monthsAhead); };
   if (text == "this month") return firstDay(0).ToString(date) + " 00:00:00";
   if (text == "next month") return firstDay(2).AddDays(-1).ToString(date) + std::string(lastSecond);
+  if (text.starts_with(winter)) {
+    const std::string day = text.substr(winter.size());
+    return std::to_string(today.AddMonths(-6).Year() + (day < "07")) + '-' + day;
+  }
   if (!text.starts_with(start) || !text.ends_with(end)) return value;
   const auto days = ParseInt(std::string_view(text).substr(start.size(), text.size() - start.size() - end.size()));
   return days ? Json(today.AddDays(*days).ToString(date) + std::string(lastSecond)) : value;

@@ -38,6 +38,15 @@ struct WatchedTournaments {
   RECORD(WatchedTournaments, opening, result)
 };
 
+// For some days the home screen has this background alone, and no other effect over it. As it is offered only then, the
+// usual ones are back after that. A table of the server's own.
+struct HomeSeasonMstRecord {
+  Engine::DateTime startTime, endTime;
+  BackgroundInfo background;
+  std::string message;  // to whoever would like to see another
+  RECORD(HomeSeasonMstRecord, startTime, endTime, background, message)
+};
+
 namespace {
 
 int CountPresents(Player& player) {
@@ -128,11 +137,25 @@ void AddChampionship(Player& player, GetMyPageInfoRes& home) {
   home.vozMvpAwardInfo = AwardFor(player);
 }
 
-// What is the same for all players (backgrounds, movies, the season) stands in the world's config.
+void AddSeason(World& world, GetMyPageInfoRes& home) {
+  for (const auto& season : world.Master().All<HomeSeasonMstRecord>()) {
+    if (world.Now() < season.startTime || season.endTime < world.Now()) continue;
+    if (!home.switchableBackgroundInfo) home.switchableBackgroundInfo.emplace();
+    auto& offer = *home.switchableBackgroundInfo;
+    offer.backgroundInfoList.push_back(season.background);
+    offer.isForceBackground = true;
+    offer.forceBackgroundId = season.background.id;
+    offer.forceBackgroundPopupMessage = season.message;
+    home.specialBackgroundDustEffectInfo.reset();
+  }
+}
+
+// What is the same for all players (backgrounds, movies) stands in the world's config.
 const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmptyReq&, Player& player) {
   using enum BannerType;
   CallToAward(player);
   GetMyPageInfoRes home = player.world.config.One<GetMyPageInfoRes>();
+  AddSeason(player.world, home);
   AddGuild(player, home);
   AddGreetings(player, home);
   AnnounceTournament(player, home);

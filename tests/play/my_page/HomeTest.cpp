@@ -174,17 +174,38 @@ TEST_F(HomeTest, ABackgroundStaysUntilTheNextHasCome) {
   SeeNo("HomeTerrace");
 }
 
-TEST_F(HomeTest, AForcedBackgroundSaysWhyItStays) {
-  Offer([](auto& home) {
-    home.switchableBackgroundInfo->isForceBackground = true;
-    home.switchableBackgroundInfo->forceBackgroundId = 1;
-    home.switchableBackgroundInfo->forceBackgroundPopupMessage = "It is winter.";
+TEST_F(HomeTest, InTheDaysOfSnowItsBackgroundStaysAndSaysWhy) {
+  SetClock(DateTime(2026, 12, 28, 5, 1));
+  EarlierRun([&] {
+    Start();
+    See("Winter");
+    See("Snow");
+    Shot("snow");
+    Tap("switchViewButton");
+    Tap("backgroundChangeButton");
+    SeeText("descriptionText",
+            "It has snowed on everything else. Somebody will have swept by the second week of January.");
+    Tap("okBtn");
+    See("Winter");
   });
+  SetClock(DateTime(2027, 1, 7, 5, 1));
   Start();
+  See("HomeTerrace");
+  SeeNo("Winter");
   Tap("switchViewButton");
   Tap("backgroundChangeButton");
-  SeeText("descriptionText", "It is winter.");
-  EXPECT_EQ(CurrentBackground(), 1);
+  See("Winter");  // to whoever likes it
+}
+
+TEST_F(HomeTest, TheNewYearBeginsWithItsMovieOnce) {
+  SetClock(DateTime(2027, 1, 1, 12));
+  Start("HomeDetail");
+  TapAndGoOn("footerButtonViewList#0");
+  SeeScreen("TutorialMovie");
+  SeeWords("It has left its hat.");
+  Shot("hat");
+  SeeHome();
+  VisitAgain();
 }
 
 TEST_F(HomeTest, TheScheduleChoosesTheLargeButtonAndIsFetchedOncePerPeriod) {

@@ -47,7 +47,10 @@ TEST_F(Novels, ANovelIsReadByTapsAndOnAutoAndEndsInItsBattle) {
   Drag("scroller", {-600, 0});
   SeeWords("【Maren】\nThe letter");
   Tap("logCloseButton");
-  TapUntil("QuestBattleController");
+  TapUntil("TutorialMovie");
+  SeeWords("The Abbot reads it twice.");
+  Shot("abbot");
+  SeeScreen("QuestBattleController");
 }
 
 TEST_F(Novels, TheMovieAfterANovelLeadsIntoItsBattle) {

@@ -153,6 +153,20 @@ TEST_F(QuestRoads, AMovieBeforeAStoryLeadsIntoThatStory) {
   SeeScreen("Scenario");
 }
 
+TEST_F(QuestRoads, TheLastNightEndsWithLightBehindTheHillAndAPoem) {
+  OpenRoadTo(9);
+  OpenStandBy(9);
+  StartQuest();
+  SeeFighting();
+  WinWave(), WinWave();
+  KillEnemies();
+  SeeScreen("TutorialMovie");
+  SeeWords("it is getting light");
+  Shot("light");
+  SeeScreen("Poem");
+  ReadFirstPage();
+}
+
 TEST_F(QuestRoads, AMapsNoticeMovieLeadsBackToTheMap) {
   Start("QuestMenu");
   AddMovieThatPlaysOnce(MovieResourceType::questNoticeMovie, 1);
@@ -275,6 +289,9 @@ TEST_F(QuestRoads, ABattleThatIsLostAsTheStoryWantsLeadsToTheStageBehindIt) {
   Pass(0.7), Shot("end");
   SeeWords("He counts you at the door");
   Pass(6), Shot("after");
+  SkipStoryUntil("the clock strikes", [] { return CurrentScreen() == "TutorialMovie"; });
+  SeeWords("Four.");
+  Shot("four");
   ReadFirstPage();
   SeeText("expValueText", "0");
   Pass(2);

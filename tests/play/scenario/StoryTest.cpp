@@ -35,7 +35,8 @@ struct Story : QuestPartyFixture {
     return words;
   }
   void AwaitWords(const std::string& words, Place place = Place::current()) {
-    WaitUntil(words, [&] { return Read().find(words) != std::string::npos; }, place);
+    WaitUntil(
+        words, [&] { return Read().find(words) != std::string::npos; }, place);
   }
   void TapPage() { TapAndGoOn("skipButton"), Pass(0.2); }
   void ShowAll() { Pass(1.5), TapPage(); }
@@ -161,6 +162,16 @@ TEST_F(Story, GoesOnBehindThePagesMovie) {
   Open("Scenario", 6022);
   ShowAll(), TapPage();
   SeeScreen("TutorialMovie");
+  SeeOneBattle();
+}
+
+TEST_F(Story, AMovieLeadsFromAStoryIntoItsBattle) {
+  OnServer([](Player& ann) { Standin::SetCleared(ann, {1}); });
+  Start("Scenario",
+        StoryInitialPreData{.storyIndex = wallStory, .questStageMstId = 701, .deckDataId = 1, .storyNo = 1});
+  SkipStoryUntil("the movie", [] { return CurrentScreen() == "TutorialMovie"; });
+  SeeWords("The cap goes first.");
+  Shot("wall");
   SeeOneBattle();
 }
 
