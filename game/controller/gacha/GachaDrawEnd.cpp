@@ -123,6 +123,7 @@ void GachaDrawEnd::UpdateTotalCount() {
 
 void GachaDrawEnd::ReturnToPickup() {
   Screen().gachaTransitionView->ReturnToPickup();
+  Screen().pages->ResetAllPickupTimer();  // a single pickup doesn't turn
   Screen().presentation->DestroyGachaResultView();
   SetSwipeModeAfterResult();
   SoundEventTrigger::Play(CommonSeType::SeGachaEnd);

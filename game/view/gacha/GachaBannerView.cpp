@@ -7,7 +7,6 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gacha/GachaPageEvents.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/model/item/ItemMstModel.h"
 
 namespace Varek::View::Gacha {
 
@@ -19,11 +18,6 @@ bool IsVideoWatchedToday() {
   bool isWatched = false;
   CurrentScreen::Send<IGachaAdEventHandler>([&](auto& screen) { isWatched = screen.IsViewedAdToday(); });
   return isWatched;
-}
-
-// The banner stays in its place: the page behind it says where there are more.
-bool LacksTickets(const Ptr<GachaSeriesModel>& series) {
-  return series && series->IsTicketGacha() && !series->HaveEnoughTicketToDraw();
 }
 
 }  // namespace
@@ -142,11 +136,6 @@ GachaBannerView::Offer GachaBannerView::WhatIsOffered() const {
 void GachaBannerView::SetCanDrawView() {
   StopRemainingTimeCoroutine();
   const Offer offer = WhatIsOffered();
-  if (offer == Offer::Draw && LacksTickets(gachaSeriesModel)) {
-    childObject->greyoutText->GetObject().SetActive(true);
-    return childObject->greyoutText->SetText(
-        GachaDefine::TicketGachaRefuseText(ItemMstModelRepository::GetByItemMstId(PayItemId()).OrBlank().name));
-  }
   childObject->greyoutText->GetObject().SetActive(offer != Offer::Draw);
   if (offer == Offer::Draw) return;
 

@@ -230,10 +230,6 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
     SeeScreen("GachaAnimation");
     SeeThatPlayerCanGoOn();
   };
-  const auto greyText = [this](int bannerMstId) {
-    const std::string button = BannerButton(bannerMstId);
-    return TextOf(button.substr(0, button.rfind('/')) + "/greyoutText");
-  };
   EarlierRun([&] {
     openFromFooter();
     Tap(BannerButton(catDoor));
@@ -260,8 +256,8 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
   });
   openFromFooter();
   Shot("banners the next time");
-  EXPECT_EQ(greyText(invitations), "Not enough Unsigned Invitation.");
-  EXPECT_THAT(greyText(catDoor), testing::HasSubstr("until the NEXT draw"));
+  const std::string button = BannerButton(catDoor);
+  EXPECT_THAT(TextOf(button.substr(0, button.rfind('/')) + "/greyoutText"), testing::HasSubstr("until the NEXT draw"));
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before + 4); });
 }
 
