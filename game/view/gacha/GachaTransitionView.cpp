@@ -151,7 +151,8 @@ Routine GachaTransitionView::ReloadCurrentGachaPickupViewCallback(ModelPtr model
 
 void GachaTransitionView::ReloadCurrentGachaPickupView(bool isStepupGacha, const ModelPtr& model,
                                                        const MastersPtr& masters) {
-  gachaMainPageView->InitBackground();
+  // A page of words has the board that it was opened with.
+  if (gachaMainPageView->CurrentPickupType() != GachaPickupType::None) gachaMainPageView->InitBackground();
   if (isStepupGacha) {
     ReloadGachaStepupPickupView(model, masters);
   } else {
