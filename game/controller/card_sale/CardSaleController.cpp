@@ -65,7 +65,7 @@ bool CardSaleController::AcceptPick(const CardModel& card) {
                         : card.IsNightmareSearch() ? CardSaleConfig::CardNightmareSearcCannotSelectPopupName
                                                    : nullptr;
   if (refusal) OnShowPopup(refusal);
-  return !refusal;
+  return !refusal && (!card.IsNotSaleCard() || Refuse(CardSaleConfig::CardNotSaleText()));
 }
 
 // A refusal means that the device is behind the server: the answer to an earlier sale may have been lost.
