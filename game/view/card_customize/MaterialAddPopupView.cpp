@@ -94,7 +94,7 @@ void MaterialAddPopupView::OnClickItem(int itemMstId) {
   const auto item = ItemMstModelRepository::GetByItemMstId(itemMstId);
   materialImage->InitializeObjectView(item);
   materialNameText->SetText(item->name);
-  itemUpParameterText->SetText(Define::ItemUpParameterFormat(item->plusParameterValue));
+  itemUpParameterText->SetText(Define::ItemUpParameterFormat(ValueText::Grouped(item->plusParameterValue)));
   Refresh();
 }
 
