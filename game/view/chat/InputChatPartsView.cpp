@@ -86,8 +86,9 @@ void InputChatPartsView::Offer(const ChatOffer& offer, Callback<> callback) {
   isChatStampModelLoad = true;
 }
 
+// With the button that opens the chat, which stands beside this.
 void InputChatPartsView::InitializeByBitUI(const Net::Http::Config::PigStageConfig& pigStageConfig) {
-  BitImage::ShowAll(GetObject(), pigStageConfig);
+  BitImage::ShowAll(*GetObject().Parent(), pigStageConfig);
 }
 
 // --- The panels

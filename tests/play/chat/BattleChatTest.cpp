@@ -1,3 +1,4 @@
+#include "engine/ui/looks/SpriteSource.h"
 #include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
@@ -112,6 +113,25 @@ TEST_F(BattleChat, PhrasesAreSentAsWordsAndStampsOnlyFromTheirPanel) {
   Tap("templateParts/buttons#0");
   ASSERT_EQ(screen.sent.size(), 2);
   EXPECT_TRUE(screen.sent[0].starts_with("2 [") && screen.sent[1].starts_with("0 ")) << screen.sent[1];
+}
+
+TEST_F(BattleChat, CoarseStagesHaveCoarseControls) {
+  Start("BattleChat");
+  auto& panel = *Panel().panel;
+  panel.InitializeByBitUI({.bitLevel = 2});
+  const auto shows = [&](const char* picture) {
+    return std::ranges::any_of(panel.GetObject().GetComponentsInChildren<Image>(true),
+                               [&](const auto& image) { return image->Sprite() == SpriteSource::Find(picture); });
+  };
+  EXPECT_TRUE(shows("chat-stamp-bits") && shows("chat-bubble-bits"));
+  EXPECT_FALSE(shows("chat-field-bits"));
+  Shot("closed");
+  panel.InitializeByBitUI({.bitLevel = 3});
+  EXPECT_TRUE(shows("chat-field-bits"));
+  Tap("OpenChatButtonObj");
+  See("CloseChatButtonObj");
+  Pass(0.5);
+  Shot("open");
 }
 
 TEST_F(BattleChat, ThePartyTalksInABattle) {
