@@ -251,11 +251,12 @@ Routine ChatControllerExtension::OpenDirectChatWith(int userId, std::string name
     });
   if (room) {
     const auto invited = co_await ChatApi::AddRoomUser({room->roomId, {userId}}, {}, ShowErrors());
-    if (invited && invited->success) {
+    const bool hasMessage = invited && !invited->message.empty();
+    if (hasMessage) co_await Util::Finishes([&](Util::OnEnd onEnd) { Tell(invited->message, onEnd); });
+    if (invited && (invited->success || !hasMessage)) {
       directMemberDic.emplace_back(room->roomId, ChatUserInfo{.userId = userId, .name = name});
       if (normalChatTop) co_return co_await OpenDirect(room->roomId, name);
     } else {
-      if (invited) co_await Util::Finishes([&](Util::OnEnd onEnd) { Tell(invited->message, onEnd); });
       co_await Ask([&](auto onRoom, auto onError) { chat->RemoveRoom(room->roomId, onRoom, onError); });
     }
   }
