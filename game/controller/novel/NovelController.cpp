@@ -61,7 +61,8 @@ void NovelController::Initialize(const BaseInitialData& data) {
 Routine NovelController::Begin() {
   if (!co_await DownloadStory()) co_return GoOnWithoutStory();
   if (const auto movie = MovieAfter(opened.questStageMstId))
-    co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(movie->resourceName);
+    co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(
+        MovieResourceManager::GetResourceName(movie));
   if (!co_await DownloadImages()) co_return GoOnWithoutStory();
   co_await PrepareFirstPage();
 

@@ -115,7 +115,8 @@ Routine Parts::FirstStep(NavigatorTalkMstModel talk, NavigatorTalkStoryMstModel 
   co_await Seconds(0.5);
   for (const auto& movie : movieResourceMstModels)
     if (MovieResourceManager::IsCanPlay(movie))
-      co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(movie->resourceName);
+      co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(
+          MovieResourceManager::GetResourceName(movie));
   presentation->motions->Enter();
   co_await Seconds(1);
   co_await presentation->motions->DoFirstMotion(talk->firstMotion, loop.isSkip);
