@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/model/user/UserModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::NavigatorTalk {
 
@@ -15,7 +16,7 @@ constexpr float loneAnswerShift = 55, loneAnswerWidth = 280;
 std::string WithPlayerName(const std::string& text, bool needsName) {
   const auto player = UserModelRepository::GetOwn();
   if (!player || (needsName && player->name.empty())) return text;
-  return Replace(text, LocalizationManager::LocalizeScript("＜プレイヤー名＞"), player->name);
+  return Replace(text, LocalizationManager::LocalizeScript("＜プレイヤー名＞"), WithoutEffect(player->name));
 }
 
 }  // namespace
