@@ -22,7 +22,7 @@ PREFAB("Prefab/Varek/CommonPopup/GroupNameInputPopup", GroupNameInputPopupView);
 
 namespace {
 
-constexpr TextKey create{921831}, invite{921812};
+constexpr TextKey create{921831}, invite{921832};
 
 std::string Words(const char* text) { return LocalizationManager::LocalizeScript(text); }
 
