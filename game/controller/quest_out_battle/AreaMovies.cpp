@@ -31,8 +31,9 @@ Routine AreaMovies::Download(int questAreaMstId, Stages stages) {
   Log::Debug("ダウンロードするquestAreaMstId={}", questAreaMstId);
   const auto files = MovieFilesOf(questAreaMstId, stages);
   if (files.empty() || MovieResourceManager::IsDownloaded(questAreaMstId)) co_return;
-  co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(files, true);
-  MovieResourceManager::SetDownloadFlug(questAreaMstId);
+  auto& downloads = ResourceFileDownloadManager::Instance();
+  co_await downloads.DownloadResourceFileList(files, true);
+  if (!downloads.isResourceFileError) MovieResourceManager::SetDownloadFlug(questAreaMstId);
   IEventMask::Instance()->HideAll();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/device/sound/SoundRecording.h"
 #include "engine/movie/MoviePlayer.h"
 #include "framework/http/util/ServerTime.h"
+#include "game/controller/quest_out_battle/AreaMovies.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieCacheManager.h"
 #include "game/manager/common/MovieResourceManager.h"
@@ -123,6 +124,22 @@ TEST_F(MovieTest, WhatIsMissingOrBrokenEnds) {
 
 TEST_F(MovieTest, AFailedFetchLeavesNoMaskAndTheNextOneWorks) {
   FetchAfterEachFault("walk.zid", [] { return Fetch("walk"); });
+}
+
+// Else they would only come one by one, when each is due.
+TEST_F(MovieTest, AnAreasMoviesAreAskedForUntilTheyHaveArrived) {
+  constexpr int area = 461;
+  MovieResourceMstRecord banner;
+  banner.type = static_cast<int>(Model::Mst::MovieResourceType::tapQuestBanner);
+  banner.value = area;
+  banner.resourceName = "walk";
+  Rdb::Instance().RegistrationDataAtLocalDB(banner);
+  List("walk.zid");
+  server.faults.Add({.path = "*/walk.zid", .times = 31, .delivery = Delivery::CutInTheMiddle});
+  for (const bool arrives : {false, true}) {
+    Finish(AreaMovies::Download(area, {}));
+    EXPECT_EQ(MovieResourceManager::IsDownloaded(area), arrives);
+  }
 }
 
 TEST_F(MovieTest, SoDoesThatOfASheetWhichThenSounds) {
