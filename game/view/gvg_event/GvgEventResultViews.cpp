@@ -48,7 +48,7 @@ void GvgEventResultDataView::SetPreliminaryBattleUI(const GvgEventTopModel& gvgE
   }
   guildRankingValueText->SetText(place("?????"));
   rankingInBattleTermValueText->SetText(place("?????"));
-  lastDayViewParts->rankingInBattleTermResultViewText->SetText(placesForTheFinals(places));
+  lastDayViewParts->rankingInBattleTermResultViewText->SetText(placesForTheFinals(Number(places)));
   lastDayViewParts->gvgEventResultViewText->SetText(
       "(※ " + rankingHidden(LocalizeUtils::WriteDay(gvgEventTopModel.RankingConfirmDate(), "M/d")) + ")");
 }
@@ -80,7 +80,7 @@ void GvgEventBattleGuildResultView::SetUI(int guildDataId, const std::string& gu
                                           bool hasWon) {
   guildNameText->SetText(WithoutEffect(guildName));
   guildPointText->SetText(Number(guildPoint));
-  rankPointValueText->SetText(ranking < 1 ? "-" : place(ranking));
+  rankPointValueText->SetText(Rank(ranking));
   winImage->SetActive(hasWon);
   loseImage->SetActive(!hasWon);
   gvgEventGuildDetailButton->SetGuildDataId(guildDataId);
