@@ -82,7 +82,8 @@ void Extension::ConfirmCleaning(const CleanCheckRes& res, LoadMode mode) {
 
 void Extension::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) {
   using enum Model::Mission::MissionTriggerType;
-  if (Model::Mission::TransitionOf(missionMst.transition).empty()) return;
+  const std::string transition = Model::Mission::TransitionOf(missionMst.transition);
+  if (transition.empty()) return;
   const auto screen = BaseController::Instance();
   const auto released = UserMiniTutorialDataModelRepository::GetMiniTutorialModel();
   switch (static_cast<Model::Mission::MissionTriggerType>(missionMst.triggerType)) {
@@ -102,10 +103,10 @@ void Extension::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstReco
     case cleaningCount: return OnCleaningButtonClicked();
     default: break;
   }
-  if (missionMst.transition == "CharacterBoard" && !released.HasGuildReleased())
+  if (transition == "CharacterBoard" && !released.HasGuildReleased())
     return Tell(LocalizationManager::Localize(22763, "衝動篇 第二章 十節クリアで解放されます"));
-  if (missionMst.transition == NameOf(SceneType::QuestAreaMenu)) return TransitionToQuestAreaMenuScene();
-  screen->OnTransitionSceneStart(missionMst.transition);
+  if (transition == NameOf(SceneType::QuestAreaMenu)) return TransitionToQuestAreaMenuScene();
+  screen->OnTransitionSceneStart(transition);
 }
 
 std::vector<ItemMstModel> Extension::GetSkipTicketItemMstData() {
