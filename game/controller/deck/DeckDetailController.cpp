@@ -87,7 +87,8 @@ void DeckDetailController::UpdateDeckCardView() {
 
 void DeckDetailController::ShowJob() {
   const auto job = work->MainJob();
-  page->characterParts->Initialize(*job, SpineCharacterModel()->Name(), IsMultipleCharacter());
+  const auto effects = CharacterAbilitySpecialEffectMstModelRepository::GetValidByCharacterMstId(job->CharacterMstId());
+  page->characterParts->Initialize(*job, SpineCharacterModel()->Name(), !effects.empty(), IsMultipleCharacter());
   page->characterParts->jobDetailButton->Initialize(job, work->MultipleCharacterMstId());
   ShowAvatar();
 }
@@ -215,7 +216,8 @@ void DeckDetailController::OnMainWeaponPowerDataPopupButtonClick() {
 void DeckDetailController::OnClickJobConfirmGvgSpecialEffectButton() {
   const int characterMstId = work->MainJob()->CharacterMstId();
   const auto valid = CharacterAbilitySpecialEffectMstModelRepository::GetValidByCharacterMstId(characterMstId);
-  if (valid.empty()) return Tell(effectHasEndedText());
+  if (valid.empty())
+    return Tell(effectHasEndedText(), [this] { page->characterParts->SetConfirmGvgSpecialEffectButton(false); });
   OnShowPopup("JobConfirmGvgSpecialEffectPopupParts",
               JobConfirmGvgSpecialEffectPopupParts::InitData{
                   CardPageType::DeckDetail, work->MainJob(),

@@ -1,16 +1,12 @@
 #pragma once
-#include "game/event_handler/character/CharacterDetailEvents.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/card_detail/JobDetail.h"
 #include "game/view/character/SpineAvatar.h"
 #include "game/view/common/button/BaseButton.h"
-#include "game/view/job/JobSkillListParts.h"
+#include "game/view/job/JobBonusPopups.h"
 #include "game/view/job/JobStatusViews.h"
 
 namespace Varek::View::CardDetail {
-
-class JobConfirmGvgSpecialEffectButton
-    : public ClickButton<&IJobConfirmGvgSpecialEffectButtonEventHandler::OnClickJobConfirmGvgSpecialEffectButton> {};
 
 class JobDetailStatusNormalParts : public Component {
  public:

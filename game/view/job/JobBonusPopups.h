@@ -1,4 +1,5 @@
 #pragma once
+#include "game/event_handler/character/CharacterDetailEvents.h"
 #include "game/event_handler/job/JobEvents.h"
 #include "game/model/card/CardTypes.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
@@ -31,6 +32,10 @@ class JobConfirmGvgSpecialEffectPopupParts : public Common::PopupView {
   InitData initData;
 };
 
+// Shown while the job has such an ability.
+class JobConfirmGvgSpecialEffectButton
+    : public ClickButton<&IJobConfirmGvgSpecialEffectButtonEventHandler::OnClickJobConfirmGvgSpecialEffectButton> {};
+
 // What all jobs of the player add to each of his decks.
 class JobCommonSkillTotalValuePopupView : public Common::PopupView {
  public:
@@ -62,5 +67,6 @@ class JobCommonSkillTotalValuePopupOpenButton
 namespace Varek {
 using View::Job::JobCommonSkillTotalValuePopupOpenButton;
 using View::Job::JobCommonSkillTotalValuePopupView;
+using View::Job::JobConfirmGvgSpecialEffectButton;
 using View::Job::JobConfirmGvgSpecialEffectPopupParts;
 }  // namespace Varek

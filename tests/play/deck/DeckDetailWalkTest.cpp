@@ -1,4 +1,5 @@
 #include "common/data/Kvs.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/controller/deck/DeckDetailController.h"
 #include "game/data/card/CardStoredValues.h"
 #include "game/data/deck/DeckStoredValues.h"
@@ -374,6 +375,22 @@ TEST_F(DeckDetailWalk, MoreSupportSlotsAreAnnouncedOnce) {
   PressBack();
   SeeScreen("DeckDetail");
   SeeNoPopup();
+}
+
+TEST_F(DeckDetailWalk, ABoostOfTheJobIsExplainedUntilItHasEnded) {
+  Start("DeckTop");
+  Data::Mst::CharacterAbilitySpecialEffectMstRecord boost;  // no download brings these
+  boost.characterMstId = 1;
+  boost.endTime = ServerTime::Now() + TimeSpan::FromMinutes(5);
+  Rdb::Instance().RegistrationDataAtLocalDB(boost);
+  Tap("deckListScrollView#0/deckEditButton");
+  Tap("confirmGvgSpecialEffectButton");
+  SeePopup("JobConfirmGvgSpecialEffectPopupParts");
+  Tap("closeButton");
+  MoveClock(TimeSpan::FromMinutes(6));
+  Tap("confirmGvgSpecialEffectButton");
+  Tap("okBtn");
+  SeeNo("confirmGvgSpecialEffectButton");
 }
 
 TEST_F(DeckDetailWalk, AStoredDeckIsLookedAtAndMadeTheMainSet) {

@@ -7,7 +7,7 @@
 namespace Varek::View::Deck {
 
 void DeckDetailCharacterParts::Initialize(const CharacterModel& job, const std::string& characterName,
-                                          bool isMultipleCharacter) {
+                                          bool gvgSpecialEffectIsValid, bool isMultipleCharacter) {
   characterFavoriteWeponTypeIconImage->SetSprite(
       LocalImageAssetProvider::GetCardDetailTypeSmallImage(job.FavoriteWeapon()));
   characterName.empty() ? Log::Error("キャラクター名が空です") : characterNameValueText->SetText(characterName);
@@ -19,6 +19,7 @@ void DeckDetailCharacterParts::Initialize(const CharacterModel& job, const std::
     characterLevelValueText->SetText(JobParts::LevelLabel(fmt::format("{}/{}", job.Level(), job.MaxLevel())));
   }
   availableWeaponIconList->Show(job.IsFrontRole());
+  SetConfirmGvgSpecialEffectButton(gvgSpecialEffectIsValid);
   Card::ShowPart(multipleIconImage, isMultipleCharacter);
 }
 
