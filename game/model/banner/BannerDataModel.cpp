@@ -2,8 +2,7 @@
 
 #include <algorithm>
 
-#include "common/util/DateUtil.h"
-#include "framework/http/util/ServerTime.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::Banner {
 
@@ -16,7 +15,7 @@ static Banners Keep(Banners banners, Condition condition) {
 }
 
 DateTime BannerDataModel::StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
-DateTime BannerDataModel::EndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+DateTime BannerDataModel::EndTime() const { return Mst::EndOnDevicesClock((*this)->endTime); }
 DateTime BannerDataModel::BadgeEndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->badgeEndTime); }
 bool BannerDataModel::AreBothDatesValid() const { return DateUtil::AreBothDatesValid(StartTime(), EndTime()); }
 

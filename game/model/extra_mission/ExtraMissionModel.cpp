@@ -1,7 +1,6 @@
 #include "game/model/extra_mission/ExtraMissionModel.h"
 
-#include "common/util/DateUtil.h"
-#include "framework/http/util/ServerTime.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::ExtraMission {
 
@@ -27,10 +26,8 @@ std::vector<ExtraMissionMstModel> ExtraMissionModel::GetAchievedExtraMissionList
 }
 
 int ExtraMissionModel::GetValidExtraMissionCount() const {
-  return static_cast<int>(std::ranges::count_if(missions, [](const auto& mission) {
-    return DateUtil::AreBothDatesValid(ServerTime::GetConvertTimeFromJst(mission->startTime),
-                                       ServerTime::GetConvertTimeFromJst(mission->endTime));
-  }));
+  return static_cast<int>(std::ranges::count_if(
+      missions, [](const auto& mission) { return Mst::IsOpenNow(mission->startTime, mission->endTime); }));
 }
 
 int ExtraMissionModel::GetRestExtraMissionCount() const {

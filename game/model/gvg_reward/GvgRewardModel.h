@@ -1,9 +1,8 @@
 #pragma once
-#include "common/util/DateUtil.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/config/ObjectType.h"
 #include "game/data/mst/GvgMstRecords.h"
 #include "game/global/language/TextKey.h"
+#include "game/model/mst/TimeWindow.h"
 
 // What guilds and their members earn in battles.
 namespace Varek::Model::GvgReward {
@@ -32,7 +31,7 @@ struct GvgRewardModel : Data::Mst::GvgRewardMstRecord {
   static constexpr TextKey GuildShipPtDescriptionTextFormat{51915};
 
   DateTime StartTime() const { return ServerTime::GetConvertTimeFromJst(startTime); }
-  DateTime EndTime() const { return ServerTime::GetConvertTimeFromJst(endTime); }
+  DateTime EndTime() const { return Mst::EndOnDevicesClock(endTime); }
   DateTime CreatedTime() const { return ServerTime::GetConvertTimeFromJst(createdTime); }
 
   bool Is(GvgRewardType type, int wantedResult = 0) const {

@@ -1,12 +1,11 @@
 #include "game/model/medal_trade/MedalTradeModels.h"
 
-#include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardMstContainer.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::MedalTrade {
 
@@ -49,7 +48,7 @@ std::string MedalTradeSeriesMstModel::WayToGet() const {
 
 bool MedalTradeMstModel::IsValid() const { return IsOpen(*this); }
 DateTime MedalTradeMstModel::GetStartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
-DateTime MedalTradeMstModel::GetEndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+DateTime MedalTradeMstModel::GetEndTime() const { return Mst::EndOnDevicesClock((*this)->endTime); }
 bool MedalTradeMstModel::IsPermanent() const { return DateUtil::IsInfinite(GetEndTime()); }
 
 bool MedalTradeMstModel::IsLastDate() const {
@@ -111,6 +110,6 @@ bool MedalTradePickupMstModel::IsValid() const { return IsOpen(*this); }
 DateTime MedalTradePickupMstModel::GetStartTime() const {
   return ServerTime::GetConvertTimeFromJst((*this)->startTime);
 }
-DateTime MedalTradePickupMstModel::GetEndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+DateTime MedalTradePickupMstModel::GetEndTime() const { return Mst::EndOnDevicesClock((*this)->endTime); }
 
 }  // namespace Varek::Model::MedalTrade

@@ -1,8 +1,6 @@
 #include "game/model/mission/MissionMstModel.h"
 
-#include "common/util/DateUtil.h"
 #include "engine/data/Text.h"
-#include "framework/http/util/ServerTime.h"
 
 namespace Varek::Model::Mission {
 
@@ -10,12 +8,10 @@ std::string TransitionOf(const std::string& column) { return Engine::Trim(column
 
 DateTime OnDevicesClock(DateTime timeInJapan) { return ServerTime::GetConvertTimeFromJst(timeInJapan); }
 
-bool IsRunning(DateTime startInJapan, DateTime endInJapan) {
-  return DateUtil::AreBothDatesValid(OnDevicesClock(startInJapan), OnDevicesClock(endInJapan));
-}
+bool IsRunning(DateTime startInJapan, DateTime endInJapan) { return Mst::IsOpenNow(startInJapan, endInJapan); }
 
 DateTime MissionTitleMstModel::GetStartTime() const { return OnDevicesClock((*this)->startTime); }
-DateTime MissionTitleMstModel::GetEndTime() const { return OnDevicesClock((*this)->endTime); }
+DateTime MissionTitleMstModel::GetEndTime() const { return Mst::EndOnDevicesClock((*this)->endTime); }
 
 // The first row with all four values.
 template <class Repository>

@@ -3,6 +3,7 @@
 #include "game/data/mst/GuildMstRecords.h"
 #include "game/data/mst/MissionMstRecords.h"
 #include "game/model/mst/MstModel.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::Mission {
 
@@ -18,7 +19,7 @@ class AnyMissionMstModel : public Mst::MstModel<Record> {
 
   std::string Transition() const { return TransitionOf((*this)->transition); }
   DateTime GetStartTime() const { return OnDevicesClock((*this)->startTime); }
-  DateTime GetEndTime() const { return OnDevicesClock((*this)->endTime); }
+  DateTime GetEndTime() const { return Mst::EndOnDevicesClock((*this)->endTime); }
 
   // What happens outside the game is reported by the client, when the player goes there.
   bool IsTwitterMission() const { return IsTwitterFollowMission() || IsTwitterTweetMission(); }

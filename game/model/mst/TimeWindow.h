@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/Varek.h"
@@ -9,6 +11,12 @@ namespace Varek::Model::Mst {
 inline bool IsOpenNow(DateTime start, DateTime end) {
   const DateTime now = ServerTime::JstNow();
   return start < now && (now < end || DateUtil::IsInfinite(end));
+}
+
+// A row's end, which is given in Japan's time, on the device's clock. One that never ends does so in no time zone.
+inline DateTime EndOnDevicesClock(DateTime end) {
+  const DateTime onDevice = ServerTime::GetConvertTimeFromJst(end);
+  return DateUtil::IsInfinite(end) ? std::max(onDevice, DateUtil::EpochEnd()) : onDevice;
 }
 
 }  // namespace Varek::Model::Mst

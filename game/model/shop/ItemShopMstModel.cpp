@@ -1,14 +1,13 @@
 #include "game/model/shop/ItemShopMstModel.h"
 
-#include "common/util/DateUtil.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/config/shop/ShopDefine.h"
+#include "game/model/mst/TimeWindow.h"
 #include "game/net/shop/ItemShopApi.h"
 
 namespace Varek::Model::Shop {
 
 DateTime ItemShopMstModel::ConvertStartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
-DateTime ItemShopMstModel::ConvertEndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+DateTime ItemShopMstModel::ConvertEndTime() const { return Mst::EndOnDevicesClock((*this)->endTime); }
 
 bool ItemShopMstModel::IsValid() const {
   const auto& entry = **this;

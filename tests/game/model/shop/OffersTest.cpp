@@ -111,6 +111,15 @@ TEST_F(Offers, AnExchangeIsOverForGoodWhenItEndsWithItsWindow) {
     EXPECT_EQ(Exchange(0, tonight).ComputeRemaining(exchanged), remaining);
 }
 
+// To the west of Japan that moment comes on the day before.
+TEST_F(Offers, WhatNeverEndsDoesSoInNoTimeZone) {
+  for (const DateTime end : {DateTime(2029, 1, 1), DateTime(2029, 1, 1).AddSeconds(-1)}) {
+    const bool neverEnds = DateUtil::IsInfinite(end);
+    EXPECT_EQ(Entry(0, end).IsPermanent(), neverEnds);
+    EXPECT_EQ(Exchange(0, end).IsPermanent(), neverEnds);
+  }
+}
+
 TEST_F(Offers, AMedalsTextsTellItsTime) {
   const auto series = [&](DateTime end) {
     return ModelOf<MedalTradeSeriesMstModel>(
