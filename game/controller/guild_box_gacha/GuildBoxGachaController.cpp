@@ -148,7 +148,7 @@ Routine Box::GachaExec() {
 
   SoundManager::Instance()->StopAll();
   const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(movieResourceMstId);
-  if (!MovieResourceManager::IsCanPlay(movie)) co_return SetGachaResultview();
+  if (!MovieResourceManager::IsInTime(movie)) co_return SetGachaResultview();
   sceneFade->SetActive(true);
   EventMaskCanvas::Instance()->Show(MaskType::Transition);  // the movie's screen takes it away
   MovieResourceManager::OnAliveTransitionPlayMovie(movie, {this, &Box::SetGachaResultview});

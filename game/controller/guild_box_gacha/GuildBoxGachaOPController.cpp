@@ -34,7 +34,7 @@ bool GuildBoxGachaOPController::TakeOpening() {
   auto seen = GuildGachaConfigValue2::GetGuildGachaConfigValue();
   if (!std::exchange(seen.isFirstTransition, false)) return false;
   GuildGachaConfigValue2::SetGuildGachaConfigValue(seen);
-  return MovieResourceManager::IsCanPlay(OpeningMovie());
+  return MovieResourceManager::IsInTime(OpeningMovie());
 }
 
 bool GuildBoxGachaOPController::PlayOpening() {

@@ -34,11 +34,6 @@ void SetMark(const std::string& key) {
   Preferences::Save();
 }
 
-bool CheckPeriod(const Movie& movie) {
-  const DateTime now = ServerTime::JstNow(), unset;
-  return (movie->startTime == unset || movie->startTime <= now) && (movie->endTime == unset || now <= movie->endTime);
-}
-
 bool CheckCondition(const Movie& movie) {
   const auto condition = static_cast<MovieResourceCondition>(movie->condition);
   if (condition != MovieResourceCondition::once) return condition == MovieResourceCondition::none;
@@ -119,8 +114,12 @@ void MovieResourceManager::OpenMovieScreen(const TutorialMovieInitialData& data)
   }
 }
 
-bool MovieResourceManager::IsCanPlay(const Movie& model) {
-  return model && CheckPeriod(model) && CheckCondition(model);
+bool MovieResourceManager::IsCanPlay(const Movie& model) { return IsInTime(model) && CheckCondition(model); }
+
+bool MovieResourceManager::IsInTime(const Movie& model) {
+  const DateTime now = ServerTime::JstNow(), unset;
+  return model && (model->startTime == unset || model->startTime <= now) &&
+         (model->endTime == unset || now <= model->endTime);
 }
 
 std::string MovieResourceManager::GetResourceName(const Movie& model) {

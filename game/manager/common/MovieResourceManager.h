@@ -36,6 +36,7 @@ class MovieResourceManager : public Korvo::SceneSingleton<MovieResourceManager> 
   static void OpenMovieScreen(const TutorialMovieInitialData& data);
 
   static bool IsCanPlay(const Movie& model);
+  static bool IsInTime(const Movie& model);  // the same for one that may be seen again, whatever its condition
   static std::string GetResourceName(const Movie& model);
   // For the movie screen: a movie that plays only once has been shown under that name. Others need no mark.
   static void MarkAsPlayed(const Movie& model, const std::string& resourceName);

@@ -1,6 +1,7 @@
 #include "game/data/guild_box_gacha/GuildGachaConfigValue2.h"
 #include "game/data/mst/NovelMstRecords.h"
 #include "game/event_handler/guild_box_gacha/GuildBoxGachaInitialData.h"
+#include "game/model/mst/MovieResourceMstModel.h"
 #include "game/view/guild/GuildBannerParts.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/guild/Guilds.h"
@@ -144,6 +145,19 @@ TEST_F(GuildsBox, AGuildsPageLeadsHereAndNobodyWaitsForAMissingMovie) {
   SeeWords("You got Empty Helm");
   Tap("guildBoxGachaItemResultView/oKButton");
   SeeThatPlayerCanGoOn();
+}
+
+TEST_F(GuildsBox, EachDrawHasItsMovie) {
+  Join();
+  Enter();
+  auto movie = *Model::Mst::MovieResourceMstModelRepository::GetByMstId(38);
+  movie.condition = static_cast<int>(Model::Mst::MovieResourceCondition::once);
+  Rdb::Instance().DeleteAll<Data::Mst::MovieResourceMstRecord>();
+  Rdb::Instance().RegistrationDataAtLocalDB(movie);
+  for (int draw = 0; draw < 2; draw++) {
+    Draw(plainHelm);
+    Tap("guildBoxGachaItemResultView/oKButton");
+  }
 }
 
 TEST_F(GuildsBox, ARareCardWaitsForADecision) {

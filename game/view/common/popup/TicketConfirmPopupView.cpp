@@ -23,7 +23,7 @@ bool TicketConfirmPopupView::SetData(const BaseInitialData& data) {
   if (canDraw) {
     confirmText->SetText(initial->question);
     ticketAmount->Show(initial->ticketNum, initial->ticketNum - initial->price);
-    ticketAmount->SetColors(ViewDefine::labelBlack2Color, ViewDefine::labelRed2Color);
+    ticketAmount->SetColors(ViewDefine::labelBlack2Color, ViewDefine::labelRedColor);
   } else {
     confirmText->SetText(initial->refusal.empty() ? notEnoughTickets() : initial->refusal);
     ticketAmount->ShowHeld(initial->ticketNum);
