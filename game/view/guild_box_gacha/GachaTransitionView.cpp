@@ -27,6 +27,8 @@ SpritePtr IconOf(const Model::Skill::SkillMstModel& skill) {
 void GachaTransitionView::InitPickup(const GetGuildBoxGachaTopRes& top) {
   gachaPickupView->InitPickupIndex(static_cast<int>(top.gachaPickupList.size()), maxPickupIndex, 0);
   gachaPickupView->AllViewReset();
+  gachaPickupView->BoardSwipeSurfaceManager()->InitValues(GachaDefine::PickupSurfaceMinSwipeDistance,
+                                                          GachaDefine::PickupSurfaceMinSwipeSpeed);
   guildBoxEventDateText->SetText(Script("開催期間：") +
                                  DateUtil::CreateDaysLeftText(top.gachaInfo.EndTime(), false, "#B42F00"));
 }
