@@ -59,6 +59,7 @@ void GuildTopBanner::OnPointerClick(const Pointer& pointer) {
 }
 
 void GuildTopMedalBanner::SetMedalBanner() {
+  if (LocalizationManager::Language() == LanguageType::JP) return;  // the layout has that one
   constexpr const char* picture = "GvgTopMedalBanner002Image";
   const std::string bundle =
       Format("{0}_{1}_{2}", "quarn", ToLower(picture), LocalizationManager::GetLanguageFolderName());
