@@ -2,6 +2,7 @@
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/gvg_out_battle/GvgRankingInitialData.h"
@@ -41,7 +42,7 @@ class GuildPointRankingParts : public Component {
   class GuildPointMember : public Component {
    public:
     void Show(int userId, const std::string& name, int points) {
-      nameText->SetText(userId > 0 ? name : "-");
+      nameText->SetText(userId > 0 ? WithoutEffect(name) : "-");
       pointText->SetText(userId > 0 ? Grouped(points) : "");
     }
 

@@ -3,6 +3,7 @@
 #include "common/util/DateUtil.h"
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
 #include "game/global/language/TextKey.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::GvgOutBattle {
 
@@ -44,8 +45,8 @@ void GvgOpponentView::Show(int guildDataId, const std::string& guildName, int co
   else
     ShowButton(*gvgEnemyGuildCloseButton);
   gvgEnemyGuildButton->SetGuildDataId(guildDataId);
-  gvgEnemyGuildButton->SetLabel(guildName);
-  gvgEnemyGuildCloseButton->SetLabel(guildName);
+  gvgEnemyGuildButton->SetLabel(WithoutEffect(guildName));
+  gvgEnemyGuildCloseButton->SetLabel(WithoutEffect(guildName));
   flagLoad.Start(this, FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
     if (!flag) return;
     gvgEnemyGuildFlag->SetSprite(flag);

@@ -5,6 +5,7 @@
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/common/Mapped.h"
+#include "game/util/PlayerText.h"
 #include "game/view/gvg_result/GvgResultRewardListPopUpParts.h"
 
 namespace Varek::View::GvgOutBattle {
@@ -20,14 +21,14 @@ void Show(Component& part, bool isShown) { part.GetObject().SetActive(isShown); 
 }  // namespace
 
 void GvgResultView::GuildScore::Show(const std::string& name, int points, int combo, int siegeWins) {
-  guildNameValueText->SetText(name);
+  guildNameValueText->SetText(WithoutEffect(name));
   totalGuildPointValueText->SetText(Grouped(points));
   guildComboValueText->SetText(Grouped(combo));
   siegeWinCountValueText->SetText(Grouped(siegeWins));
 }
 
 void GvgResultView::BestMember::Show(const std::string& name, int points) {
-  userNameValueText->SetText(name);
+  userNameValueText->SetText(WithoutEffect(name));
   guildPointValueText->SetText(Grouped(points));
   GvgOutBattle::Show(*userNameValueText, !name.empty());
   GvgOutBattle::Show(*guildPointValueText, !name.empty());

@@ -5,6 +5,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::GvgResult {
 
@@ -67,7 +68,7 @@ void GvgHistoryLogFilterPopupParts::OnOKButtonClick() const {
 void GvgHistoryGuildMemberList::Initialize(const GvgHistoryGuildMemberModel& model, int listIndex) {
   constexpr TextKey rank{19597};
   memberButton->SetParams(listIndex, model.userId);
-  userNameText->SetText(model.name);
+  userNameText->SetText(WithoutEffect(model.name));
   levelText->SetText(rank() + "." + std::to_string(model.level));
   totalPowerText->SetText(ToStringExtand::ToStringWithComma(model.totalPower));
   maxHpText->SetText(ToStringExtand::ToStringWithComma(model.maxHp));
@@ -135,7 +136,7 @@ void GvgHistoryMemberListPopupParts::ShowTab(GuildType tab) {
 
 void GvgHistoryMemberListPopupParts::ShowGuildInfo() {
   guildRankIcons->SetGuildRankView(Shown().rank);
-  guildNameText->SetText(Shown().name);
+  guildNameText->SetText(WithoutEffect(Shown().name));
   guildLevelText->SetText("Lv." + std::to_string(Shown().level));
 }
 

@@ -5,6 +5,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "game/global/language/TextKey.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::GvgResult {
 
@@ -41,7 +42,7 @@ void GvgHistoryList::SetUI(const GvgBattleHistoryRecord& entry, const std::strin
   const bool isNobodys = type == God || type == Plain;
   selfGuildImage->GetObject().SetActive(entry.isOwnGuild && !isNobodys);
   enemyGuildImage->GetObject().SetActive(!entry.isOwnGuild && !isNobodys);
-  guildMemberUserName->SetText(isNobodys ? "" : entry.userName);
+  guildMemberUserName->SetText(isNobodys ? "" : WithoutEffect(entry.userName));
   const size_t none = gvgHistoryBatchImages.size();
   const size_t mark = type == Art ? (entry.isOwnGuild ? 0 : 1) : type == God ? (entry.isOwnGuild ? 3 : 2) : none;
   for (size_t i = 0; i < none; i++) gvgHistoryBatchImages[i]->GetObject().SetActive(i == mark);

@@ -5,6 +5,7 @@
 #include "game/global/language/LocalizationManager.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "game/model/character/CharacterModelRepository.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::GveOutBattle {
 
@@ -15,10 +16,10 @@ void GveRankingList::SetView(const RankingList& guild, bool isOwn) {
   if (job > 0) jobParts->InitializeForList(CharacterModelFactory::CreateByData(guild.userId, job, 0), false);
   selfGuildFrame->GetObject().SetActive(isOwn);
   placeView->Show(guild.ranking);
-  guildName->SetText(guild.guildName);
+  guildName->SetText(WithoutEffect(guild.guildName));
   guildRank->SetText(LocalizationManager::LocalizeScript("Lv.") + grouped(guild.guildLevel));
   guildMemberNum->SetText(grouped(guild.joinMember));
-  guildMasterName->SetText(guild.guildMasterName);
+  guildMasterName->SetText(WithoutEffect(guild.guildMasterName));
   highestPointText->SetText(grouped(guild.highestPoint));
   updateTimeText->SetText(
       LocalizeUtils::WriteDay(ServerTime::GetConvertTimeFromJst(guild.highestPointTime), "MM/dd HH:mm"));

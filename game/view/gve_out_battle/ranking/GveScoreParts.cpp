@@ -2,11 +2,12 @@
 
 #include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::GveOutBattle {
 
 void GveScoreParts::SetUi(const std::string& name, int total, int high, int ranking) {
-  guildName->SetText(name);
+  guildName->SetText(WithoutEffect(name));
   totalScore->SetText(ToStringExtand::ToStringWithComma(total));
   highScore->SetText(ToStringExtand::ToStringWithComma(high));
   guildRanking->SetText(ToStringExtand::ToStringWithComma(ranking));

@@ -3,6 +3,7 @@
 #include "engine/data/Format.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::GveOutBattle {
 
@@ -25,7 +26,7 @@ void GveSummonList::SummonedParts::SetUi(const StageInfo& stageInfo) {
   joinUserNum->SetText(isFull ? Words("<color=#B42F00>参加人数：満員</color>")
                               : Words("参加人数：") + std::to_string(stageInfo.currentUserNum) + "/" +
                                     std::to_string(stageInfo.maxUserNum));
-  summonerName->SetText(Words("召喚者：") + stageInfo.openUserName);
+  summonerName->SetText(Words("召喚者：") + WithoutEffect(stageInfo.openUserName));
   supporterNum->SetText(Words("応援人数：") + std::to_string(stageInfo.activeMemberNum));
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/global/ToStringExtand.h"
 #include "game/model/character/CharacterModelRepository.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::GveOutBattle {
 
@@ -11,7 +12,7 @@ void SummonJoinMemberList::SetUi() {
                        : nullptr;
   characterParts->GetObject().SetActive(static_cast<bool>(job));
   if (job) characterParts->InitializeForList(job, true);
-  userName->SetText(joinUser.userName);
+  userName->SetText(WithoutEffect(joinUser.userName));
   userRank->SetText("Rank." + ToStringExtand::ToStringWithComma(joinUser.level));
   totalPowerValueText->SetText(ToStringExtand::ToStringWithComma(joinUser.totalPower));
   loginValueText->SetText(joinUser.loginTime);
