@@ -205,6 +205,7 @@ TEST_F(GuildsBox, CardsTurnByThemselvesAndBySwipes) {
   SeeWords("Until Dawn");
   Pass(6);
   SeeWords("The Fortieth Lamp");
+  Pass(1);  // swipes don't count right after a turn
   Drag("boardSwipeSurfaceManager", {200, 0}, true);
   Pass(1);
   SeeWords("Until Dawn");
