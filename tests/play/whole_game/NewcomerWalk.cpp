@@ -79,6 +79,8 @@ void NewcomerWalk::TakePresents() {
   Tap("presentboxButton");
   Tap("receiveAllButton");
   GoOn();
+  constexpr const char* leaveTheRest = "PresentAllReceivePopupParts/transitionCancelButton";
+  if (CanTap(leaveTheRest)) Tap(leaveTheRest);  // the slots are full
 }
 
 void NewcomerWalk::WearWhatIsRecommended() {
