@@ -16,6 +16,7 @@
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/net/mst/MstTable.h"
 #include "partner/Identity.h"
+#include "standin/player/FirstRun.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -34,6 +35,7 @@ class Client {
     Player& player = world.FindOrAdd(uuid);
     player.account.signingKey = "key of " + uuid;
     UserDataOf(player).gameStatus = 10;
+    AgreeToLegalDocuments(player);
     DataFolders::SetRoot(folder);
     const HolvetGameLib::Identity identity{uuid, player.account.signingKey, Device::Identifier()};
     WriteFile(DataFolders::PartnerIdentityFile(), ToJson(identity).Write());
