@@ -133,6 +133,8 @@ TEST_F(BattleStage, ThePartyRunsToTheNextWaveWhoseEnemiesThenGrow) {
 
 TEST_F(BattleStage, AnUnknownEnemyCountsAsDoneAndOneBeyondTheFormationTakesItsLastPlace) {
   StartQuietly(1);
+  // The server's next situation, which doesn't know the two, would take them away.
+  server.Run([&](World& world) { world.relay.Cut(uuid); });
   const auto last = Avatars().OfSide(false).back();
   const auto like = [&](int rank, int mstId) {
     auto record = MakePtr<Data::QuestBattle::QuestBattleMemberRecord>(*last->ownMemberModel.operator->());

@@ -193,7 +193,9 @@ Routine StageAvatars::CreateEnemy(Member member, float startSize, Rewards reward
     co_return;
   }
   const auto arrived = [=, self = Ref(this)](Ref<EnemySpineManager> figure) {
-    self ? self->AddEnemy(member, figure, startSize, rewards) : figure->GetObject().Destroy();
+    // The enemy may have left while its figure came.
+    const bool isExpected = self && Members::FindByUserIdAndSide(member->userId, SideType::Rhs);
+    isExpected ? self->AddEnemy(member, figure, startSize, rewards) : figure->GetObject().Destroy();
   };
   const TaskHandle creation = EnemySpineObjectFactory::Instance().CreateEnemy(
       {.enemyKind = enemy->kind,
