@@ -58,9 +58,10 @@ TEST_F(GuildGodWalk, AGodComesToTheGuildThatCallsIt) {
   Tap("ultimateArtBuffIconOwn/button");
   SeeWords("in force");
   PressBack();
+  const size_t cards = Row().size();  // the computer may have played one before Ann came
   TapAndGoOn("deckCardGroup#0");
   Pass(2);
-  EXPECT_EQ(Row().size(), 4u);
+  EXPECT_EQ(Row().size(), cards - 1);
 }
 
 // Also on a tall screen whose clock isn't Japan's.

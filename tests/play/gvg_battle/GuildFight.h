@@ -14,12 +14,18 @@ struct GuildFight : GuildBattleFixture {
     GoTo(5);
     Tap("headerGvgButton");
     SeeState("Field");
+    LetOthersStand();
+    WaitUntil("a card that can be used", [] { return !Row().empty() && !Row().back()->useCheck; });
+  }
+  // What they have summoned ends, too: arts also give SP.
+  void LetOthersStand() {
     OnBattle([](Server::Battle& battle, Server::Fighter& own) {
-      for (auto& side : battle.sides)
+      for (auto& side : battle.sides) {
+        side.art = {.guildDataId = side.Id()};
         for (auto& member : side.members)
           if (&member != &own) member.nextAction = battle.now.AddHours(1);
+      }
     });
-    WaitUntil("a card that can be used", [] { return !Row().empty() && !Row().back()->useCheck; });
   }
   void OnBattle(const std::function<void(Server::Battle&, Server::Fighter&)>& action) {
     OnServer([&](Player& ann) {

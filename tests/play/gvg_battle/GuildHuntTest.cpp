@@ -5,7 +5,7 @@
 #include "game/manager/gvg_battle/sp/GvgRecoverySpPlayView.h"
 #include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
-#include "tests/play/gvg_battle/GuildBattleFixture.h"
+#include "tests/play/gvg_battle/GuildFight.h"
 
 namespace Play {
 
@@ -13,7 +13,7 @@ using Members = Model::GvgBattle::GvgBattleGuildMemberModelRepository;
 using Enemy = View::GvgBattle::GvgBattleRecoverySpEnemyInfo;
 
 // The player leaves the fight to hunt for SP.
-struct GuildHunt : GuildBattleFixture {
+struct GuildHunt : GuildFight {
   void Enter(Place place = Place::current()) {
     Start();
     JoinBattle(place);
@@ -23,6 +23,7 @@ struct GuildHunt : GuildBattleFixture {
     Tap("headerGvgButton", place);
     SeeScreen("GvgBattleControllerVer2", place);
     SeeState("Field", place);
+    LetOthersStand();
     Pass(6);
   }
   static int OwnSp() { return Members::FindOwn()->gvgSp; }

@@ -4,6 +4,7 @@
 #include "engine/ui/Input.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/view/gvg_battle/DebugCanvasView.h"
+#include "game/view/gvg_battle/replay/GvgReplayControls.h"
 #include "standin/card/Decks.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
@@ -203,6 +204,13 @@ struct GuildReplayWalk : GuildWindowsWalk {
         RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
     });
     Start();
+    for (const int second : {300, 700}) {  // two sieges, whoever the opponent is
+      GoTo(second);
+      OnServer([](Player& ann) {
+        using namespace Standin::GuildBattle;
+        Perform(ann, CommandType::Debug, {static_cast<int>(DebugDeed::KillEnemyFront)});
+      });
+    }
     GoTo(1500);
     Watch(GvgPlayType::OwnReplay);
     WaitUntil("the battle is shown", [] { return State() == "Field" && Screen()->uiManager->isAllowSeek; });
@@ -268,9 +276,10 @@ TEST_F(GuildReplayWalk, TheBarLeadsEverywhere) {
   }
   for (const char* kind : {"showArtChapterButton", "showSiegeChapterButton"}) {
     Tap(kind);
-    const DateTime before = Screen()->nowGvgReplayTime;
-    SeeReopening([this] { Tap("chapterPartsRectTransform#1/upperButton"); });
-    EXPECT_GT(std::abs((Screen()->nowGvgReplayTime - before).TotalSeconds()), 20);
+    const std::string path = "chapterPartsRectTransform#1";  // of either guild
+    const auto mark = ObjectAt(path)->GetComponent<View::GvgBattle::GvgReplayChapterLine>();
+    const TimeSpan chapter = mark->Chapter().time - Screen()->FirstReplayTime();
+    SeeLeap([&] { Tap(path + (mark->IsBelow() ? "/lowerButton" : "/upperButton")); }, chapter);
     Shot(std::string("after ") + kind);
   }
   Tap("showTimeChapterButton");
