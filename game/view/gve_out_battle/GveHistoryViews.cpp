@@ -1,7 +1,6 @@
 #include "game/view/gve_out_battle/GveHistoryViews.h"
 
 #include "engine/data/Format.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/global/language/LocalizeUtils.h"
@@ -27,14 +26,14 @@ void GveSummonHistoryList::SetUi(const GveSummonHistory& history) {
                           history.userName, history.stageName,
                           ItemMstModelRepository::GetByItemMstId(history.useItemMstId).OrBlank().name,
                           ToStringExtand::ToStringWithComma(history.useItemNum)));
-  usedTime->SetText(LocalizeUtils::WriteDay(ServerTime::GetConvertTimeFromJst(history.createdTime), dayAndTime));
+  usedTime->SetText(LocalizeUtils::WriteDay(history.createdTime, dayAndTime));
 }
 
 void GveBattleHistoryList::SetUi(const GveBattleHistory& history) {
   winOpj->GetObject().SetActive(history.isWin());
   loseOpj->GetObject().SetActive(!history.isWin());
   stageName->SetText(NameOfStage(history.questStageMstId));
-  battleTime->SetText(LocalizeUtils::WriteDay(ServerTime::GetConvertTimeFromJst(history.createdTime), dayAndTime));
+  battleTime->SetText(LocalizeUtils::WriteDay(history.createdTime, dayAndTime));
   clearTime->SetText(history.clearTime());
   battleScore->SetText(history.pointStr());
   detailButton->SetData(history);

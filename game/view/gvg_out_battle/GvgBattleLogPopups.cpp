@@ -1,6 +1,5 @@
 #include "game/view/gvg_out_battle/GvgBattleLogPopups.h"
 
-#include "framework/http/util/ServerTime.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/common/Copies.h"
@@ -13,7 +12,7 @@ PREFAB("Popup/GvgOutBattleResult/GvgLogSortPopup", GvgLogSortPopupParts);
 
 void BattleLogPartsView::Show(const Data::GvgOutBattle::GvgBattleHistoryRecord& entry) {
   guildMemberNameValueText->SetText(entry.userName);
-  battleActionTimeValueText->SetText(ServerTime::GetConvertTimeFromJst(entry.actTime).ToString());
+  battleActionTimeValueText->SetText(entry.actTime.ToString());
   battleActionDetailValueText->SetText(LocalizationManager::ReplaceLinebreaker(entry.readableText));
 }
 

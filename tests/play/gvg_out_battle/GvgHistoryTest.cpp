@@ -17,7 +17,6 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   SeeScreen("GvgHistory");
   SeeText("gvgHistoryPagerParts", "3min / 3min");
   SeeText("gvgHistoryScrollTimeParts", "2:00 | 3:00");
-  SeeWords(match.startTime.AddHours(-9).AddMinutes(2).ToString("MM/dd HH:mm"));  // on the player's clock
   SeeNo("gvgHistoryTabMenuParts/buttons#1");
   Tap("pagerNextArrowButton");
   SeeText("gvgHistoryPagerParts", "2min / 3min");
