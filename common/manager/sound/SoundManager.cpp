@@ -100,10 +100,11 @@ void SoundManager::Play(const SoundPlayData& data, bool continuous) {
 }
 
 void SoundManager::Play(const std::string& cueSheetName, const std::string& cueName, bool continuous, int startTime) {
-  if (isApplicationPause) return;
+  const bool isMusic = IsBgm(cueSheetName);
+  if (isApplicationPause && !isMusic) return;
   if (!IsExist(cueSheetName, cueName))
     return Log::Warning("<color=red>Sound </color>{} {}がありません。", cueSheetName, cueName);
-  if (IsBgm(cueSheetName)) {
+  if (isMusic) {
     if (IsPlaying(cueSheetName, cueName)) return;
     for (Player& player : workList)
       if (IsBgm(player.data.cueSheetName)) Stop(player);
@@ -112,6 +113,8 @@ void SoundManager::Play(const std::string& cueSheetName, const std::string& cueN
   }
   const CueSheet& sheet = *cueSheets.at(cueSheetName);
   workList.push_back({{cueSheetName, cueName}, sheet.Play(cueName, startTime / 1000.), sheet.SpeedOf(cueName)});
+  // A minimised game goes on: a guild battle's next piece or a screen that opens asks for its music only once.
+  workList.back().sound.SetPaused(isApplicationPause);
   eventCallback = {};
 }
 

@@ -41,6 +41,20 @@ TEST_F(SoundManagerTest, OnePieceOfMusicPlaysAndGoesOnWhereItWasStopped) {
   EXPECT_EQ(sounds->PlayingBgmTime(), 0);
 }
 
+TEST_F(SoundManagerTest, MusicThatIsAskedForWhileTheWindowIsMinimisedBeginsWhenThePlayerIsBack) {
+  sounds->Play(title);
+  Pass(0.5);
+  sounds->OnApplicationPause(true);
+  sounds->Play(home);
+  sounds->Play(click);
+  Pass(1);
+  EXPECT_FALSE(sounds->IsPlaying(click));
+  sounds->OnApplicationPause(false);
+  Pass(0.5);
+  EXPECT_EQ(sounds->GetPlayingBgm(), std::vector{home});
+  EXPECT_NEAR(sounds->PlayingBgmTime(), 500, 2);
+}
+
 TEST_F(SoundManagerTest, TheNextMusicWaitsForAnEventOrTheEndOfTheLoop) {
   sounds->Play(title.cueSheetName, title.cueName, false, 54'560);  // it turns after 55.65 s, with an event just before
   sounds->SetNextBgm(home.cueSheetName, home.cueName, false);
