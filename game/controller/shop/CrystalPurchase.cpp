@@ -95,9 +95,10 @@ Routine Screen::TellOfPendingOrder() {
     const EventMaskCanvasScope mask(MaskType::Api);
     co_await Util::Finishes([](Util::OnEnd onEnd) { UnfinishedOrders::Instance()->QueryUnfinishedOrder(onEnd); });
   }
-  const auto pending = PendingOrderData::FlushUnfinishedOrders();
+  PendingOrderData::FlushUnfinishedOrders();  // home needn't tell it again
+  const auto order = UnfinishedOrders::Instance()->WaitingOrder();
   ShowMessage(
-      pendingOrderOpenText(pending.empty() ? "" : "\n" + pending[0].productName + "\n" + pending[0].price + "\n"));
+      pendingOrderOpenText(order ? "\n" + order->getProductName() + "\n" + order->getFormattedPrice() + "\n" : ""));
 }
 
 // --- The question

@@ -42,6 +42,7 @@ Ptr<Handler> Handler::Instance() { return TheHandler(); }
 void Handler::ForgetAccount() {
   skipShowUnfinishedOrder = false;
   paidOrders.clear();
+  waitingOrder.reset();
   PendingOrderData::Clear();
 }
 
@@ -59,9 +60,10 @@ void Handler::OnProcessFinished(const OnDone& action) {
 }
 
 void Handler::OnQueryUnfinishedOrder(const std::vector<Order>& orders) {
-  if (std::exchange(skipShowUnfinishedOrder, true)) return;
   auto pending = orders;
   std::erase_if(pending, std::not_fn(&Order::isPendingOrder));
+  waitingOrder = pending.empty() ? std::nullopt : std::optional(pending.front());
+  if (std::exchange(skipShowUnfinishedOrder, true)) return;
   PendingOrderData::AddUnFinishedOrders(pending);
   for (const Order& order : pending)
     Log::Debug("unfinish {}:{}:{}", order.getPurchaseId(), order.getProductName(), order.getFormattedPrice());

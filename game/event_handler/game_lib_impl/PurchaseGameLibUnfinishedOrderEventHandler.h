@@ -18,6 +18,8 @@ class PurchaseGameLibUnfinishedOrderEventHandler final : public Purchase::IPurch
   bool IsProcessing() const { return requests > 0; }
   // Always calls back, also after a failure; PendingOrderData then holds what this run has learned.
   void QueryUnfinishedOrder(Purchase::OnDone callback);
+  // The order that still waited for its payment in the last list, also when the player has been told of it.
+  const std::optional<Purchase::Order>& WaitingOrder() const { return waitingOrder; }
 
   // Also for a restore that somebody else has asked for.
   void OnRestoreOrderFinished() override;
@@ -44,6 +46,7 @@ class PurchaseGameLibUnfinishedOrderEventHandler final : public Purchase::IPurch
   int requests = 0;  // that are under way
   bool skipShowUnfinishedOrder = false;
   std::vector<Purchase::Order> paidOrders;  // not yet known to be granted
+  std::optional<Purchase::Order> waitingOrder;
 };
 
 }  // namespace Varek::EventHandler::GameLibImpl

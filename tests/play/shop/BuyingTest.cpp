@@ -206,7 +206,7 @@ TEST_F(BuyingTest, WhatIsRefusedBringsNothing) {
   AtTheStore(StoreOutcome::AskGuardian);
   EXPECT_THAT(Buy(pouch), HasSubstr("After a parent or guardian approves"));
   EXPECT_THAT(Buy(pouch) + Answer(),
-              testing::AllOf(HasSubstr("Error: 16010"), HasSubstr("You have a pending payment.")));
+              testing::AllOf(HasSubstr("Error: 16010"), HasSubstr("You have a pending payment.\n\nPouch of Crystals")));
   SeeNoPopup();
   EXPECT_EQ(Gems(), 300);
 }
