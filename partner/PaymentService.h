@@ -38,11 +38,15 @@ inline Payment::OnAnswer<PluginObjectBase> TextOf(const char* key, const Payment
     if (onSuccess) onSuccess(answer.getJson()[key].Text());
   };
 }
+// A service that has nothing to list may leave the object out.
+struct ListAnswer : PluginObjectBase {
+  explicit ListAnswer(const Json& data) : PluginObjectBase(data.IsObject() ? data : Json::Object()) {}
+};
 // An element that can't be read fails the whole answer.
 template <class T, class Read>
-Payment::OnAnswer<PluginObjectBase> ListBy(Read read, const Payment::OnAnswer<std::vector<T>>& onSuccess,
-                                           const OnFailure& onFailure) {
-  return [=](const PluginObjectBase& answer) {
+Payment::OnAnswer<ListAnswer> ListBy(Read read, const Payment::OnAnswer<std::vector<T>>& onSuccess,
+                                     const OnFailure& onFailure) {
+  return [=](const ListAnswer& answer) {
     std::vector<T> list;
     try {
       list = read(answer);
@@ -53,8 +57,8 @@ Payment::OnAnswer<PluginObjectBase> ListBy(Read read, const Payment::OnAnswer<st
   };
 }
 template <class T>
-Payment::OnAnswer<PluginObjectBase> ListOf(const char* key, const Payment::OnAnswer<std::vector<T>>& onSuccess,
-                                           const OnFailure& onFailure) {
+Payment::OnAnswer<ListAnswer> ListOf(const char* key, const Payment::OnAnswer<std::vector<T>>& onSuccess,
+                                     const OnFailure& onFailure) {
   return ListBy([key](const PluginObjectBase& answer) { return answer.readList<T>(key); }, onSuccess, onFailure);
 }
 

@@ -58,6 +58,18 @@ TEST_F(PaymentTest, AnElementThatCantBeReadFailsTheWholeList) {
   EXPECT_THAT(codes, testing::Each(90001));
 }
 
+TEST_F(PaymentTest, AListWithoutAnObjectIsEmpty) {
+  TextHost host(
+      {"HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"
+       R"({"RESULT":"SUCCESS","DATA":[]})"});
+  Payment::initialize("app", "secret", {{"serverUrl", host.url}});
+  std::optional<size_t> count;
+  Payment::queryTicketStatus([&](const auto& tickets) { count = tickets.size(); },
+                             [](int code, const std::string&) { ADD_FAILURE() << code; });
+  StepUntil([&] { return count.has_value(); });
+  EXPECT_EQ(count, 0u);
+}
+
 // These five once called the callback that wasn't there.
 TEST_F(PaymentTest, ASuccessMayGoUnheard) {
   const std::string success = R"({"RESULT":"SUCCESS","DATA":{}})";
