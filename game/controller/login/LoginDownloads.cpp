@@ -191,6 +191,7 @@ void LoginDownloads::ShowCharacterTips() const {
 
 RoutineOf<bool> LoginDownloads::DownloadResourceFileSequence() {
   auto& files = ResourceFileDownloadManager::Instance();
+  files.isResourceFileError = files.isResourceFileCreateError = false;  // of a battle or story before this login
   if (files.HasResourceFileUpdate()) co_await DownloadResourceFiles();
   LoadCueSheet();
   const bool isNotCreated = std::exchange(files.isResourceFileCreateError, false);

@@ -1,5 +1,6 @@
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/controller/login/UserSettingsSequence.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/util/PlayerPrefUtil.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -111,6 +112,15 @@ TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
   std::set<std::string> fetched;
   for (const auto& file : server.requests.All("/resource-files/*")) EXPECT_TRUE(fetched.insert(file.path).second);
   EXPECT_FALSE(fetched.empty());
+}
+
+// It was told at the next login, which had nothing to fetch.
+TEST_F(WayInTest, AFileThatABattleMissedDoesntSendThePlayerBackToTheTitle) {
+  Return();
+  auto& files = ResourceFileDownloadManager::Instance();
+  files.isResourceFileError = files.isResourceFileCreateError = true;
+  TapTitle();
+  See("lifeTimeView");
 }
 
 TEST_F(WayInTest, APlayerInTheFirstRunSeesNoCounter) {
