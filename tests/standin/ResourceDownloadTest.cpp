@@ -5,6 +5,8 @@
 #include "engine/data/Bytes.h"
 #include "engine/device/Preferences.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/data/resource_file/ResourceFileConfigValue.h"
+#include "game/data/tutorial/MiniTutorialRecords.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "tests/standin/StandinFixture.h"
@@ -148,6 +150,21 @@ TEST_F(ResourceDownloadTest, AFileThatWasMissingAtALoginIsNotForgotten) {
   EXPECT_TRUE(files.HasResourceFileUpdate());
   Download();
   EXPECT_FALSE(files.HasResourceFileUpdate());
+}
+
+// Once left out, they were never fetched.
+TEST_F(ResourceDownloadTest, TheSoundsOfGuildBattlesComeAfterGuildsHaveOpenedInTheSameRun) {
+  Data::ResourceFile::ResourceFileConfigValue config;
+  config.gvgResourceNames = {"vuz/a"};
+  StoredValueBase::SetValue(config);
+  Download();
+  EXPECT_EQ(Asked(), "cb");
+  Data::Tutorial::UserMiniTutorialDataRecord progress;
+  progress.t01 = true;
+  Rdb::Instance().RegistrationDataAtLocalDB(progress);
+  files.ResetResourceFileMstLastCheckVersion();
+  Download();
+  EXPECT_EQ(Asked(), "a");
 }
 
 // They stayed damaged until the table changed.

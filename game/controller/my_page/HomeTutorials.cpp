@@ -84,6 +84,8 @@ void HomeTutorials::WhenMiniTutorialConversationFinished() {
 
 Routine HomeTutorials::ExeMinitutorialByType(MiniTutorialType miniTutorialType) {
   if (!OpenWhenDue(miniTutorialType)) co_return;
+  // Who leaves the game before its sounds have come gets them with the next login.
+  ResourceFileDownloadManager::ResetResourceFileMstLastCheckVersion();
   co_await Home().UntilUndisturbed();
   const EventMaskCanvasScope mask(MaskType::Scene, true);
   HeaderCanvas::Instance()->ExecuteGvgUnblockAnime();

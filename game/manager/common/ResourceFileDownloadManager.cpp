@@ -132,15 +132,18 @@ ResourceFileDownloadManager::ResourceFileDownloadManager() {
     notPreLoadMovieResourceNames.insert(MovieFile(std::string("GvGTutorialMovie") + number));
 }
 
+// Guilds may open to the player, or another account come to this device, between two logins of one run.
 ResourceFileDownloadManager::List ResourceFileDownloadManager::SelectFullList() {
-  const auto& ofGuildBattles = ConfigRepository::Get<ResourceFileConfigModel>().gvgResourceNames;
-  if (!UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased())
-    notPreLoadMovieResourceNames.insert(ofGuildBattles.begin(), ofGuildBattles.end());
   for (const auto& movie : Model::Mst::MovieResourceMstModelRepository::GetAll())
     if (!movie->isPreDownLoad || movie.IsAnimation() || !MovieResourceManager::IsCanPlay(movie))
       notPreLoadMovieResourceNames.insert(MovieFile(movie->resourceName));
+  const bool hasGuilds = UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased();
+  const auto& ofGuildBattles = ConfigRepository::Get<ResourceFileConfigModel>().gvgResourceNames;
   List list = ResourceFileMstModelRepository::GetListWithOutEveryTimeResource();
-  std::erase_if(list, [this](const auto& file) { return notPreLoadMovieResourceNames.contains(file->resourceName); });
+  std::erase_if(list, [&](const auto& file) {
+    return notPreLoadMovieResourceNames.contains(file->resourceName) ||
+           (!hasGuilds && std::ranges::count(ofGuildBattles, file->resourceName) > 0);
+  });
   return list;
 }
 
