@@ -74,6 +74,7 @@ Routine Screen::Run() {
     LogCurrentException("TutorialResourceDownload");
   }
   if (!isComplete) {
+    EventMaskCanvas::Instance()->TotalLoading(-1);  // or the login's gauge would show this screen's steps
     const bool isFull = MstApi::WasOutOfRoom() ||
                         std::exchange(ResourceFileDownloadManager::Instance().isResourceFileCreateError, false);
     co_await Login::LoginProgress::ReturnToFreshTitle(
