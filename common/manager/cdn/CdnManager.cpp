@@ -26,7 +26,7 @@ std::shared_ptr<CdnManager::TokenRequest> CdnManager::NeedToken() {
   const auto request = createTokenRequest = std::make_shared<TokenRequest>();
   const auto take = [request](const std::string& token) { *request = {true, token}; };
   const auto& present = STTokenManager::Token();
-  if (present && present->exp >= ServerTime::UtcNow().ToUnixSeconds()) {
+  if (present && present->exp >= ServerTime::Now().ToUnixSeconds()) {
     take(present->ToString());
   } else {
     STTokenManager::SetToken(std::nullopt);  // by the device's clock it may still look good

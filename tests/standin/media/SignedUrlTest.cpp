@@ -1,13 +1,17 @@
 #include "common/manager/cdn/CdnManager.h"
 #include "framework/akamai/STToken.h"
 #include "framework/common/DefaultContainer.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/net/common/SimpleDownloader.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Varek {
 namespace {
 
+using testing::Each;
 using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
 using testing::StartsWith;
 
 struct SignedUrlTest : Standin::StandinFixture {
@@ -28,6 +32,15 @@ TEST_F(SignedUrlTest, RequestsShareOneCallAndEndWithItsFailure) {
   EXPECT_THAT(SignTwoAtOnce(), ElementsAre(StartsWith("a?"), StartsWith("b?")));
   EXPECT_EQ(SignTwoAtOnce().size(), 2);
   EXPECT_EQ(server.requests.All("/api/akamai/create_token").size(), 2);
+}
+
+// It was signed with for nine hours more.
+TEST_F(SignedUrlTest, InJapanATokenIsNoLongerGoodThanElsewhere) {
+  DeviceClock::SetZone("Asia/Tokyo");
+  LogIn();
+  ServerTime::SetNow(ServerTime::GetConvertTimeFromUtc(DateTime::UtcNow()));
+  STTokenManager::SetToken(STToken{.name = "old", .exp = DateTime::UtcNow().ToUnixSeconds() - 60});
+  EXPECT_THAT(SignTwoAtOnce(), Each(Not(HasSubstr("old"))));
 }
 
 TEST_F(SignedUrlTest, ConfigurationLiesBesideTheStreamingFolderAndMayBeMissing) {
