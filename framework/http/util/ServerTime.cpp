@@ -38,8 +38,8 @@ DateTime ServerTime::GetConvertTimeFromUtc(DateTime baseTime) {
 
 DateTime ServerTime::GetConvertTimeFromJst(DateTime baseTime) {
   if (IsNever(baseTime)) return baseTime;
-  const DateTime utc = ToTheSecond(baseTime) - JstOffset;
-  return utc + DateTime::LocalOffsetAt(utc);
+  // The last hours of the calendar end it on clocks that are ahead of Japan's.
+  return (ToTheSecond(baseTime) - JstOffset).ToLocalTime().WithKind(DateTime::Kind::Unspecified);
 }
 
 DateTime ServerTime::GetConvertTimeToJst(DateTime baseTime) {

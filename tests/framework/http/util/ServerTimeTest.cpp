@@ -28,6 +28,9 @@ TEST(ServerTimeTest, ConvertsJapansTime) {
     EXPECT_EQ(ServerTime::GetConvertTimeFromJst(never), never);
     EXPECT_EQ(ServerTime::GetConvertTimeToJst(never), never);
   }
+  DeviceClock::SetZone("Pacific/Auckland");
+  EXPECT_EQ(ServerTime::GetConvertTimeFromJst(DateTime(2026, 1, 1)), DateTime(2026, 1, 1, 4));
+  EXPECT_EQ(ServerTime::GetConvertTimeFromJst(DateTime(9999, 12, 31, 23, 59, 59)), DateTime::MaxValue());
 }
 
 }  // namespace Korvo
