@@ -14,6 +14,10 @@ static std::string Resolve(const std::string& root, const std::string& path) {
   return path.starts_with('/') ? host + path : host + rootPath.substr(0, rootPath.rfind('/') + 1) + path;
 }
 
+std::string IChatConfig::GetSendMessageUrlForReflector() const {
+  return Resolve(GetApiUrlRoot(), "reflector/chat/send_text_message");
+}
+
 std::string ChatAPI::GetApiUrl(const std::string& path) {
   return Resolve(DefaultContainer::Resolve<IChatConfig>()->GetApiUrlRoot(), path);
 }

@@ -12,7 +12,7 @@ class IChatConfig {
   virtual std::string GetApiUrlRoot() const = 0;
   virtual std::string GetReflectorReplyEventName() const { return "response:received_chat_message"; }
   // What the relay calls on the game's server with every message.
-  virtual std::string GetSendMessageUrlForReflector() const = 0;
+  virtual std::string GetSendMessageUrlForReflector() const;
   virtual std::string GetReflectorRoomId(int roomId) const { return "chat_room_" + std::to_string(roomId); }
 };
 
