@@ -58,6 +58,10 @@ struct LocalizeServerMasterDataMstRecord : RecordBase {
   std::string Key;
   std::string JP, EN, KR, DE, FR, ES, TH, VN;
 
+  std::string MstID() const;   // "12:3"
+  int ScenarioPoemID() const;  // 12
+  int PoemLineNumber() const;  // 3; the smallest int for the only text of a row
+
   RECORD(LocalizeServerMasterDataMstRecord, id, Key, JP, EN, KR, DE, FR, ES, TH, VN)
   PRIMARY_KEY(id)
 };

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <climits>
 #include <set>
 
 #include "common/config/ScriptText.h"
@@ -111,6 +112,9 @@ TEST_F(LocalizationManagerTest, StoriesThatAreNotTranslatedThroughoutAreInEnglis
   };
   Store<LocalizeServerMasterDataMstRecord>({line(1, "12:0", "one", "eins"), line(2, "12:1", "two", ""),
                                             line(3, "112:0", "other", "andere"), line(4, "12", "poem\\n", "Gedicht")});
+  const auto second = line(2, "12:1", "", ""), poem = line(4, "12", "", "");
+  EXPECT_EQ(std::tuple(second.MstID(), second.ScenarioPoemID(), second.PoemLineNumber()), std::tuple("12:1", 12, 1));
+  EXPECT_EQ(std::tuple(poem.MstID(), poem.ScenarioPoemID(), poem.PoemLineNumber()), std::tuple("12", 12, INT_MIN));
   Texts::SetLanguage(LanguageType::DE);
   const auto scenario = Texts::LocalizeScenarioWithReplaceEN(12);
   ASSERT_EQ(scenario.lines.size(), 2);
