@@ -33,7 +33,8 @@ Routine AreaMovies::Download(int questAreaMstId, Stages stages) {
   if (files.empty() || MovieResourceManager::IsDownloaded(questAreaMstId)) co_return;
   auto& downloads = ResourceFileDownloadManager::Instance();
   co_await downloads.DownloadResourceFileList(files, true);
-  if (!downloads.isResourceFileError) MovieResourceManager::SetDownloadFlug(questAreaMstId);
+  const bool haveArrived = !downloads.isResourceFileError && !downloads.isResourceFileCreateError;
+  if (haveArrived) MovieResourceManager::SetDownloadFlug(questAreaMstId);
   IEventMask::Instance()->HideAll();
 }
 

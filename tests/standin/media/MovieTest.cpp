@@ -135,6 +135,11 @@ TEST_F(MovieTest, AnAreasMoviesAreAskedForUntilTheyHaveArrived) {
   banner.resourceName = "walk";
   Rdb::Instance().RegistrationDataAtLocalDB(banner);
   List("walk.zid");
+  std::filesystem::create_directory(OnDevice("walk.zid.new"));  // the device can't take it
+  Finish(AreaMovies::Download(area, {}));
+  EXPECT_FALSE(MovieResourceManager::IsDownloaded(area));
+  EXPECT_TRUE(std::exchange(ResourceFileDownloadManager::Instance().isResourceFileCreateError, false));
+  std::filesystem::remove(OnDevice("walk.zid.new"));
   server.faults.Add({.path = "*/walk.zid", .times = 31, .delivery = Delivery::CutInTheMiddle});
   for (const bool arrives : {false, true}) {
     Finish(AreaMovies::Download(area, {}));
