@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/data/RecordJson.h"
-#include "game/Varek.h"
+#include "game/global/JsonDocument.h"
 
 namespace Quarn {
 
@@ -21,10 +20,7 @@ struct WebUrlOverride {
 
   // None when the text can't be read.
   static std::optional<WebUrlOverride> LoadFromJson(std::string_view text) {
-    const auto json = Json::Parse(text);
-    WebUrlOverride document;
-    std::string error;
-    return json && FromJson(*json, document, error) ? std::optional(std::move(document)) : std::nullopt;
+    return ReadJsonDocument<WebUrlOverride>(text);
   }
 
   RECORD(WebUrlOverride, WebUrlList)

@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/data/RecordJson.h"
-#include "game/Varek.h"
+#include "game/global/JsonDocument.h"
 
 namespace Quarn {
 
@@ -14,19 +13,11 @@ struct LocalizeDataRow {
   RECORD(LocalizeDataRow, TLM, GameKey, JP, EN, KR, DE, FR, ES, TH, VN)
 };
 
-template <class Document>
-std::optional<Document> ReadLocalizeDocument(std::string_view text) {
-  const auto json = Json::Parse(text);
-  Document document;
-  std::string error;
-  return json && FromJson(*json, document, error) ? std::optional(std::move(document)) : std::nullopt;
-}
-
 struct LocalizeData {
   std::vector<LocalizeDataRow> LocalizeImage, LocalizePrefab, LocalizeScene, LocalizeScript, LocalizeServer;
 
   static std::optional<LocalizeData> LoadFromJson(std::string_view text) {
-    return ReadLocalizeDocument<LocalizeData>(text);
+    return ReadJsonDocument<LocalizeData>(text);
   }
 
   RECORD(LocalizeData, LocalizeImage, LocalizePrefab, LocalizeScene, LocalizeScript, LocalizeServer)
@@ -43,7 +34,7 @@ struct LocalizeReplaceData {
   std::vector<LocalizeReplaceRow> LocalizeReplace;
 
   static std::optional<LocalizeReplaceData> LoadFromJson(std::string_view text) {
-    return ReadLocalizeDocument<LocalizeReplaceData>(text);
+    return ReadJsonDocument<LocalizeReplaceData>(text);
   }
 
   RECORD(LocalizeReplaceData, LocalizeReplace)
