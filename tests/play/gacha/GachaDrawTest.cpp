@@ -171,12 +171,14 @@ TEST_F(GachaDrawWalk, ASingleBookThatIsRare) {
 TEST_F(GachaDrawWalk, EachKindIsCountedOnItsPage) {
   const struct {
     const char *what, *button;
-    int series;
-  } cases[] = {{"collection", "gachaPaidCollectionButtonView", 12},
-               {"one a day", "gachaFreeButtonView", 11},
-               {"tickets", "gachaTicketButtonView", 4},
-               {"steps", "gachaStepupButtonView", 3},
-               {"free", "gachaLoopButtonView", 5}};
+    GachaAnimationController::InitialData page;
+  } cases[] = {
+      {"collection", "gachaPaidCollectionButtonView", {.gachaSeriesMstId = 12}},
+      {"one a day", "gachaFreeButtonView", {.gachaSeriesMstId = 11}},
+      {"tickets", "gachaTicketButtonView", {.gachaSeriesMstId = 4}},
+      {"steps", "gachaStepupButtonView", {.gachaSeriesMstId = 3}},
+      {"first steps", "gachaStepupButtonView", {.gachaSeriesMstId = 7, .bannerMstId = 42, .reservedBannerMstId = 2}},
+      {"free", "gachaLoopButtonView", {.gachaSeriesMstId = 5}}};
   Stack({});
   OnServer([](Player& ann) {
     Standin::CardsOf(ann);  // and with them what she has had
@@ -187,13 +189,15 @@ TEST_F(GachaDrawWalk, EachKindIsCountedOnItsPage) {
   for (const auto& each : cases) {
     SCOPED_TRACE(each.what);
     const auto before = BaseController::Instance();
-    before->OnTransitionSceneStart("GachaAnimation",
-                                   GachaAnimationController::InitialData{.gachaSeriesMstId = each.series});
+    before->OnTransitionSceneStart("GachaAnimation", each.page);
     WaitUntil("it opens anew", [&] { return !before; });
     SeeThatPlayerCanGoOn();
     Shot(std::string(each.what) + " before");
     DrawThrough(each.button);
     Watch(std::string(each.what) + " after", 2);
+    const auto board = Screen().gachaTransitionView->GachaMainPageView()->GachaPickupView();
+    const bool hasOthers = Screen().models->currentGachaSeriesModel->HasMoreThanOnePickupData();
+    EXPECT_EQ(board->GachaPickupTimerManager()->IsEnabled(), hasOthers) << "a lone card stands still";
   }
 }
 

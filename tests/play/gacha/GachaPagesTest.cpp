@@ -287,6 +287,9 @@ TEST_F(GachaPages, ACollectionBeginsWithWords) {
   Pass(1);
   SeeWords("Only what you lack");
   EXPECT_FALSE(CanTap("gachaPickupView/detailButton"));
+  screen->pages->ReloadCurrentGachaPickupView(false, screen->top, screen->masters);  // back from its bonuses
+  Pass(1);
+  EXPECT_TRUE(IsShown("weaponNightmareBackgroundImage"));
   Drag("boardSwipeSurfaceManager", {-200, 0}, true);
   See("gachaPickupWeaponView");
   EXPECT_TRUE(CanTap("gachaPickupView/detailButton"));

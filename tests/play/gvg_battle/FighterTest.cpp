@@ -218,6 +218,7 @@ TEST_F(GuildFighterWalk, EveryKindOfSkillIsPlayedAndLeavesNothingBehind) {
   const auto fight = [&] {
     for (const auto& [kind, record] : {std::pair("blade", blade), {"spell", spell}, {"beam", beam}}) {
       own->ActionCheck({{record, Hit(ann, ben, ActionFlag::AttackBuff, 3)}}, 0, views, {});
+      EXPECT_EQ(own->animator->GetInteger("RoleType"), 4) << "a fighter's motion, whatever the weapon";
       SeeState(enemy, "Damage");
       Pass(0.1);
       Shot(kind);

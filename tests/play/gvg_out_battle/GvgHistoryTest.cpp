@@ -17,6 +17,7 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   SeeScreen("GvgHistory");
   SeeText("gvgHistoryPagerParts", "3min / 3min");
   SeeText("gvgHistoryScrollTimeParts", "2:00 | 3:00");
+  SeeWords(match.startTime.AddMinutes(2).ToString("MM/dd HH:mm"));  // Japan's time
   SeeNo("gvgHistoryTabMenuParts/buttons#1");
   Tap("pagerNextArrowButton");
   SeeText("gvgHistoryPagerParts", "2min / 3min");

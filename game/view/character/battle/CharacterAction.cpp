@@ -117,7 +117,7 @@ void CharacterActionView::TakeCard(const Influence& record) {
   PlaySkillSe(weaponType, SideOnScreen());
 }
 
-// Another weapon has started the animator anew.
+// Sets the role as well: taking up another weapon has started the animator anew.
 void CharacterActionView::BeginAttackMotion() {
   animator->SetInteger("RoleType", fighterRoleType);
   animator->SetBool("Action", true);
