@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/DateTime.h"
+#include "game/view/chat/InputChatPartsView.h"
 #include "game/view/common/battle/BattleButtons.h"
 #include "game/view/quest_battle/QuestBattleNotices.h"
 
@@ -23,13 +24,17 @@ class QuestBattleClock {
 
 // The top of a battle's display: wave, time, chests and the menu. Its back reaches to the edge of tall screens.
 class QuestBattleHeaderView : public Component {
+  struct RetireMenuButton : Common::QuestBattleMenuHomeButtonView {
+    WIRED(Chat::BitImage, icon);
+  };
+
  public:
   WIRED(Text, waveNumView);
   WIRED(Image, timerBackImageDefault);
   WIRED(Image, timerBackImageBit);
   WIRED(Text, limitTime);
   WIRED(QuestBattleRewardListView, rewardView);
-  WIRED(Common::QuestBattleMenuHomeButtonView, menuHomeButton);
+  WIRED(RetireMenuButton, menuHomeButton);
 
   void ShowWave(int currentWaveNum, int totalWaveNum);
   void ShowTime(TimeSpan time, bool isShort);

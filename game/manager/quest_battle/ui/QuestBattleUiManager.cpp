@@ -40,6 +40,7 @@ void QuestBattleUiManager::InitializeByBitUI() {
   using BitLv = Net::Http::Config::PigStageConfig::BitLv;
   header->timerBackImageDefault->GetObject().SetActive(!pigStageConfig.IsBit(BitLv::Lv1));
   header->timerBackImageBit->GetObject().SetActive(pigStageConfig.IsBit(BitLv::Lv1));
+  View::Chat::BitImage::ShowAll(header->GetObject(), pigStageConfig);
   if (pigStageConfig.IsBit(BitLv::Lv3)) closeSkillTab->ShowAsBits();
   battleChatTop->InitializeByBitUI(pigStageConfig);
 }
