@@ -167,6 +167,14 @@ TEST_F(ResourceDownloadTest, TheSoundsOfGuildBattlesComeAfterGuildsHaveOpenedInT
   EXPECT_EQ(Asked(), "a");
 }
 
+// The home screen asks for a new look at all files when guilds open. Any voice or movie fetched after that undid it.
+TEST_F(ResourceDownloadTest, AFewFilesAreNotTakenForAll) {
+  const auto task = EventMaskCanvas::Instance()->StartTask(files.DownloadResourceFileList({"vuz/a"}, false));
+  EXPECT_TRUE(StepUntil([&] { return !task.IsRunning(); }));
+  EXPECT_EQ(OnDevice(), "a");
+  EXPECT_TRUE(files.HasResourceFileUpdate());
+}
+
 // They stayed damaged until the table changed.
 TEST_F(ResourceDownloadTest, ADamagedFileIsFetchedAgain) {
   const std::string path = DataFolders::Path(DataFolder::Files) + "/vuz/b";

@@ -176,10 +176,12 @@ Routine ResourceFileDownloadManager::DownloadResourceFile(bool isShowProcess, bo
 Routine ResourceFileDownloadManager::DownloadWithList(List list, bool isLogin) {
   std::reverse(list.begin(), list.end());
   co_await DownloadResourceFileInternal(std::move(list), isLogin);
+  RememberVersion();
 }
 
 Routine ResourceFileDownloadManager::DownloadTutorialResourceFile(bool isLogin) {
   co_await DownloadResourceFileInternal(co_await GetTutorialResourceFileMstList(), isLogin);
+  RememberVersion();
 }
 
 Routine ResourceFileDownloadManager::DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask) {
@@ -306,9 +308,7 @@ Routine ResourceFileDownloadManager::DownloadResourceFileInternal(List requireDo
                                                     }});
   ReloadCueSheets(list);
   Remember(result, isLogin);
-  if (!IsClean()) co_return;
-  LocalResourceFileMstModelRepository::UpdateByResourceFileMstModelList(list);
-  RegistResourceFileMstLastCheckVersion(GetResourceFileMstVersion());
+  if (IsClean()) LocalResourceFileMstModelRepository::UpdateByResourceFileMstModelList(list);
 }
 
 void ResourceFileDownloadManager::Remember(const ResourceFileManager::LoadResult& result, bool isLogin) {
@@ -323,6 +323,10 @@ void ResourceFileDownloadManager::Remember(const ResourceFileManager::LoadResult
   if (!isLogin) return;
   Preferences::SetInt(missingAtLogin, isResourceFileNotFoundError);
   Preferences::Save();
+}
+
+void ResourceFileDownloadManager::RememberVersion() const {
+  if (IsClean()) RegistResourceFileMstLastCheckVersion(GetResourceFileMstVersion());
 }
 
 bool ResourceFileDownloadManager::IsClean() const {

@@ -76,6 +76,8 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   Routine DownloadResourceFileInternal(List requireDownloadResourceModelList, bool isLogin);
   Routine DownloadMovie(std::string resourceName, bool isShowGauge);
   void Remember(const ResourceFileManager::LoadResult& result, bool isLogin);
+  // After whole lists only: one movie that has come says nothing about the files that a login still has to fetch.
+  void RememberVersion() const;
   bool IsClean() const;
 
   std::set<std::string> notPreLoadMovieResourceNames;  // once excluded, for good
