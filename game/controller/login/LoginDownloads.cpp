@@ -14,6 +14,7 @@
 #include "game/global/LackOfRoom.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
+#include "game/manager/common/MovieCacheManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/manager/se/SeManager.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
@@ -193,6 +194,7 @@ RoutineOf<bool> LoginDownloads::DownloadResourceFileSequence() {
   auto& files = ResourceFileDownloadManager::Instance();
   files.isResourceFileError = files.isResourceFileCreateError = false;  // of a battle or story before this login
   if (files.HasResourceFileUpdate()) co_await DownloadResourceFiles();
+  MovieCacheManager::ClearExpiredCache();  // they come back when they are played
   LoadCueSheet();
   const bool isNotCreated = std::exchange(files.isResourceFileCreateError, false);
   const bool hasFailed = std::exchange(files.isResourceFileError, false) || isNotCreated;

@@ -1,5 +1,8 @@
+#include "engine/device/DataFolders.h"
+#include "engine/device/Files.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/controller/login/UserSettingsSequence.h"
+#include "game/data/resource_file/MovieValues.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/util/PlayerPrefUtil.h"
@@ -121,6 +124,20 @@ TEST_F(WayInTest, AFileThatABattleMissedDoesntSendThePlayerBackToTheTitle) {
   files.isResourceFileError = files.isResourceFileCreateError = true;
   TapTitle();
   See("lifeTimeView");
+}
+
+// It is fetched again when it is played.
+TEST_F(WayInTest, AMovieThatWasNotPlayedForAWeekLeavesTheDevice) {
+  Return();
+  Util::PlayerPrefUtil::SetLifeTimeDate(DateTime::Now());
+  const std::string file = DataFolders::Path(DataFolder::Files) + "/vuz/walk.zid";
+  WriteFile(file, "movie");
+  Varek::Data::ResourceFile::MovieCacheValue value;
+  value.cachedMovieLog["walk"] = DateTime::Now().AddDays(-8);
+  StoredValueBase::SetValue(value);
+  TapTitle();
+  SeeHomeWithoutCounter();
+  EXPECT_FALSE(ReadFile(file));
 }
 
 TEST_F(WayInTest, APlayerInTheFirstRunSeesNoCounter) {
