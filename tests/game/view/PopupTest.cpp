@@ -20,6 +20,7 @@ class PopupTestScreen : public BaseController {
  public:
   int flag = 0;
   void OnClickSelectFlagOKButton() override { flag = IsOpenPopup() ? -1 : SelectCountryCode; }
+  void OnClickSelectFlagCancelButton() override { flag = 0; }
 };
 SCENE("PopupTest", PopupTestScreen);
 
@@ -137,6 +138,11 @@ TEST_F(PopupTest, TheScreenHearsOfTheChosenFlagWhenThePopupIsGone) {
   Input::Tap("okButton");
   RunFor(1);
   EXPECT_EQ(dynamic_cast<PopupTestScreen&>(*screen).flag, 392);
+  screen->ShowSelectFlagPopup(392, true, {}, false);
+  RunFor(1);
+  screen->OnPressAndroidBackKey();
+  RunFor(1);
+  EXPECT_EQ(dynamic_cast<PopupTestScreen&>(*screen).flag, 0);
 }
 
 TEST_F(PopupTest, DoesNotOpenWithoutDataItCanShow) {

@@ -52,6 +52,7 @@ void SelectFlagPopup::OnCreate() {
   cancelButton->SetAction([] {
     CurrentScreen::Send<ISelectFlagEventHandler>([](auto& screen) { screen.OnClickSelectFlagCancelButton(); });
   });
+  androidBackKeyAction = [this] { cancelButton->OnPointerClick({}); };
 }
 
 bool SelectFlagPopup::SetData(const BaseInitialData& data) {
