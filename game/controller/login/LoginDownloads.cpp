@@ -102,7 +102,10 @@ RoutineOf<std::vector<int>> LoginDownloads::ChangedTables(Tables among, bool isB
 // Each moves the gauge on. Without a table that the device has never held the game can't go on.
 RoutineOf<bool> LoginDownloads::DownloadTables(std::vector<int> tables, bool isBackgroundConnection) {
   while (!tables.empty()) {
-    MstApi::onFinishGetEachMst = [] { EventMaskCanvas::Instance()->ProgressGauge(); };
+    MstApi::onFinishGetEachMst = [] {
+      EventMaskCanvas::Instance()->ProgressGauge();
+      LoginProgress::Show();  // a question about a lost connection has taken it away
+    };
     for (const int table : tables) MstApi::GetMstList(table, isBackgroundConnection);
     co_await Until([] { return !MstApi::IsConnection(); });
     MstApi::onFinishGetEachMst = {};

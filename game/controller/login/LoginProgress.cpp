@@ -26,6 +26,7 @@ void LoginProgress::SetGaugeComplete() {
 }
 
 void LoginProgress::Show() {
+  if (BaseController::Instance()->IsOpenPopup()) return;
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   EventMaskCanvas::Instance()->ShowGauge();
 }

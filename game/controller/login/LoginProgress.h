@@ -28,7 +28,7 @@ struct LoginProgress {
   static void InitializeConnectSequenceGauge();
   static void SetConnectSequenceGauge(ConnectSequenceType step);
   static void SetGaugeComplete();
-  // Popups take masks and gauge away; the way goes on behind them.
+  // Popups take masks and gauge away; the way goes on behind them. While one waits for the player this does nothing.
   static void Show();
 
   static void ShowPopup(const char* name, int textKey, Callback<> okAct);

@@ -117,6 +117,34 @@ TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
   EXPECT_FALSE(fetched.empty());
 }
 
+// The question took it away, and all sounds and movies were fetched without a sign.
+TEST_F(WayInTest, TheGaugeComesBackAfterALostConnection) {
+  patience = 120;
+  server.faults.Add({.path = "/api/mst/get_item_mst_list", .delivery = Delivery::CutInTheMiddle});
+  StartAtTitle();
+  for (const char* step : {"selectCountryButton", "country840", "OkButton", "selectFinishButton"}) Tap(step);
+  TapAndGoOn("topStartParts");
+  SeePopup("CommonQuestionPopup");
+  EXPECT_FALSE(IsShown("gaugeParts"));
+  TapAndGoOn("okBtn");
+  WaitUntil("a file is fetched", [&] { return !server.requests.All("/resource-files/*").empty(); });
+  EXPECT_TRUE(IsShown("gaugeParts"));
+  See("lifeTimeView");
+}
+
+// The login went on in front of that popup, and then waited below its own mask for an answer.
+TEST_F(WayInTest, WhoLacksTheForbiddenWordsCanReadItAndGoBack) {
+  Return();
+  server.faults.Add({.path = "/partner/keywordfilter_updateKeywordList", .times = 3, .errorCode = 10'001});
+  server.faults.Add({.path = "/api/mst/check_mst_version", .delay = std::chrono::seconds(5)});
+  TapTitle();
+  SeePopup("CommonOKPopup");
+  Pass(10);
+  Tap("okBtn");
+  Tap("topStartParts");
+  See("lifeTimeView");
+}
+
 // It was told at the next login, which had nothing to fetch.
 TEST_F(WayInTest, AFileThatABattleMissedDoesntSendThePlayerBackToTheTitle) {
   Return();
