@@ -217,6 +217,8 @@ Routine LoginDownloads::DownloadResourceFiles() {
     return files.DownloadWithList(attentionResourceDownloadModel->DownloadTargetResourceFileMstModelList(), true);
   }
   if (nextTutorialMstId && *nextTutorialMstId < tutorialDownloadStep) return files.DownloadTutorialResourceFile(true);
+  constexpr int steps = 2;  // the check and the download
+  EventMaskCanvas::Instance()->SetTotalLoadingCount(steps);
   return files.DownloadResourceFile(true, true);
 }
 

@@ -132,6 +132,27 @@ TEST_F(WayInTest, TheGaugeComesBackAfterALostConnection) {
   See("lifeTimeView");
 }
 
+// It once said "(1/0)".
+TEST_F(WayInTest, WithoutTheWarningTheGaugeCountsItsSteps) {
+  patience = 120;
+  server.Run([](World& world) {
+    auto& settings = world.config.One<GetClientResourceManagementConfigRes>().clientResourceManagementConfig;
+    settings->attentionResourceDownload.enable = false;
+  });
+  StartAtTitle();
+  for (const char* step : {"selectCountryButton", "country840", "OkButton", "selectFinishButton"}) Tap(step);
+  TapAndGoOn("topStartParts");
+  std::set<std::string> steps;
+  WaitUntil("a file is fetched", [&] {
+    const auto text = EventMaskCanvas::Instance()->GetObject().Child("gaugeParts/loadingNumText");
+    const std::string& words = text->GetComponent<Text>()->GetText();
+    if (const size_t at = words.find('('); at != words.npos) steps.insert(words.substr(at));
+    return !server.requests.All("/resource-files/*").empty();
+  });
+  EXPECT_EQ(steps, std::set<std::string>{"(1/2)"});
+  See("lifeTimeView");
+}
+
 // The login went on in front of that popup, and then waited below its own mask for an answer.
 TEST_F(WayInTest, WhoLacksTheForbiddenWordsCanReadItAndGoBack) {
   Return();
