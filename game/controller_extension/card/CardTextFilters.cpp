@@ -11,7 +11,8 @@ namespace {
 using Settings = CardListExtensionModel;
 using Words = std::vector<std::string>;
 
-// Patterns that are searched for anywhere, whatever the case. An empty text matches none.
+// Patterns that are searched for anywhere, whatever the case. An empty text matches none. A pattern that denies a word
+// has to see all lines: arts are described on several.
 class Patterns {
  public:
   static Patterns OfWords(const std::string& text) { return Patterns(ViewDefine::GetSplitString(text)); }
@@ -28,7 +29,7 @@ class Patterns {
   explicit Patterns(const Words& words) {
     for (const std::string& word : words) {
       try {
-        patterns.emplace_back("(?i)" + word);
+        patterns.emplace_back("(?is)" + word);
       } catch (const std::invalid_argument&) {
         patterns.emplace_back("(?i)\\Q" + word);  // a translated label that is no pattern means itself
       }

@@ -111,8 +111,9 @@ TEST_F(CardList, OtherNightmaresLackAllWordsBeforeTheirNotes) {
     return Model::Card::CardSlots{.gvgArtMstModel = ModelOf<Model::Art::ArtMstModel>({.description = text})};
   };
   settings.CardRefineNightmareEffectTypeDic[CardRefineNightmareEffectType::Other] = "^(?!.*Buff).*$ ^(?!.*SP).*$";
-  EXPECT_THAT(Refined({Card(1, {}, {}, art("A buff")), Card(2, {}, {}, art("Heals ※no SP")), Card(3, {})}),
-              ElementsAre(2));
+  EXPECT_THAT(Refined({Card(1, {}, {}, art("A buff")), Card(2, {}, {}, art("Heals ※no SP")), Card(3, {}),
+                       Card(4, {}, {}, art("Heals\\nand wakes")), Card(5, {}, {}, art("Heals\\nand gives SP"))}),
+              ElementsAre(2, 4));
 }
 
 TEST_F(CardList, ItemsComeFirstAndPassWhatOnlyCardsHave) {
