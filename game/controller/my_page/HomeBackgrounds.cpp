@@ -60,10 +60,11 @@ int HomeBackgrounds::Choose(const std::vector<int>& ids, const Offer& offer, con
   return std::ranges::count(ids, stored.currentBackgroundId) ? stored.currentBackgroundId : defaultBackgroundId;
 }
 
-// What didn't come is none.
+// What didn't come is none. Arrival's tasks go on while a movie or a detail screen covers the home screen.
 RoutineOf<HomeBackgrounds::MyPageBackground> HomeBackgrounds::CreateSpecialBackEffect(EffectInfo info) {
   const auto front = std::make_shared<Ptr<Prefab>>(), back = std::make_shared<Ptr<Prefab>>();
-  const auto frontLoad = StartTask(LoadEffect(info.frontEffectAssetBundleName, info.frontEffectResourceName, front));
+  const auto frontLoad =
+      Home().Arrival().StartTask(LoadEffect(info.frontEffectAssetBundleName, info.frontEffectResourceName, front));
   co_await LoadEffect(info.backEffectAssetBundleName, info.backEffectResourceName, back);
   co_await frontLoad;
   MyPageBackground made{.displayType = info.displayType};
@@ -95,6 +96,7 @@ Routine HomeBackgrounds::Show(size_t index) {
     backgroundList[index] = made;
   }
   for (const auto& background : backgroundList) background.SetActive(&background == &backgroundList[index]);
+  if (!backgroundList[index].backObject) backgroundList.front().SetActive(true);  // it has none, or that didn't come
   Home().spineContainer->spineRimLightView->SetRimLightByBackgroundDisplayType(backgroundList[index].displayType);
 }
 
@@ -102,7 +104,7 @@ void HomeBackgrounds::ShowNext() {
   if (backgroundList.size() < 2) return;
   if (!forceBackgroundPopupMessage) {
     change.Stop();  // who goes on before a background has come doesn't wait for it
-    change = StartTask(Show((current + 1) % backgroundList.size()));
+    change = Home().Arrival().StartTask(Show((current + 1) % backgroundList.size()));
     return;
   }
   Home().OnShowPopup(BaseController::CommonOKPopupName,

@@ -1,5 +1,7 @@
 #include "game/view/my_page/MyPageButtons.h"
 
+#include "game/asset_bundle/sale_badge/SaleBadgeAssetLoader.h"
+
 namespace Varek::View::MyPage {
 
 void CountBadge::Show(int count) {
@@ -11,6 +13,14 @@ void CountBadge::Show(int count) {
 void CountBadge::ShowText(const std::string& text) {
   valueText->SetText(text);
   GetObject().SetActive(true);
+}
+
+void MyPageBadgeButton::SetBannerDataModel(BannerDataModel banner) {
+  using AssetBundle::SaleBadge::SaleBadgeAssetLoader;
+  bannerDataModel = std::move(banner);
+  const auto& row = *bannerDataModel;
+  pictureLoad.Start(this, SaleBadgeAssetLoader::LoadSaleBadge(row.badgeAssetBundleName, row.badgeResourceName),
+                    [this](const SpritePtr& sprite) { SetBadgeButtonImage(sprite); });
 }
 
 void MyPageBadgeButton::SetBadgeButtonImage(const SpritePtr& sprite) {

@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/event_handler/my_page/IMyPageEventHandler.h"
 #include "game/model/banner/BannerDataModel.h"
+#include "game/view/common/PictureLoad.h"
 #include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::MyPage {
@@ -59,7 +60,7 @@ class HomeEntry : public Base {
 // Points to the sale behind one of the banners. Hidden until it has its picture.
 class MyPageBadgeButton : public BaseButton<IMyPageEventHandler> {
  public:
-  void SetBannerDataModel(BannerDataModel banner) { bannerDataModel = std::move(banner); }
+  void SetBannerDataModel(BannerDataModel banner);
   void SetBadgeButtonImage(const SpritePtr& sprite);
 
  private:
@@ -67,6 +68,7 @@ class MyPageBadgeButton : public BaseButton<IMyPageEventHandler> {
 
   WIRED(Image, badgeButtonImage);
   BannerDataModel bannerDataModel;
+  PictureLoad pictureLoad;
 };
 
 }  // namespace Varek::View::MyPage

@@ -1,7 +1,6 @@
 #include "game/view/my_page/MyPageParts.h"
 
 #include "engine/core/Log.h"
-#include "game/asset_bundle/sale_badge/SaleBadgeAssetLoader.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/model/my_page/MyPageDataModel.h"
@@ -39,7 +38,9 @@ Routine MyPageStatusParts::ShowEffectCleanBloodCharge() {
 
 // Also on the return from a detail screen, where the player may have spent or gained something.
 void MyPageParts::OnEnable() {
-  if (isFilled) statusParts->SetUserLevelValue();
+  if (!isFilled) return;
+  statusParts->SetUserLevelValue();
+  if (!isRaidKnown) StartTask(SetGveButton());
 }
 
 void MyPageParts::SetUI(const MyPageDataModel& home, bool isGvgTournamentButton) {
@@ -80,7 +81,7 @@ void MyPageParts::AsyncLoadBanner(const std::vector<int>& bannerMstIds) {
     }
   }
   if (banners.empty()) return;
-  if (auto sale = ChooseBadge(banners, ServerTime::Now())) StartTask(LoadBadge(std::move(sale)));
+  if (auto sale = ChooseBadge(banners, ServerTime::Now())) mypageBadgeButton->SetBannerDataModel(std::move(sale));
   myPageBannerParts->SetView(banners);
 }
 
@@ -94,16 +95,10 @@ BannerDataModel MyPageParts::ChooseBadge(const std::vector<BannerDataModel>& ban
   return chosen;
 }
 
-Routine MyPageParts::LoadBadge(BannerDataModel banner) {
-  using AssetBundle::SaleBadge::SaleBadgeAssetLoader;
-  mypageBadgeButton->SetBannerDataModel(banner);
-  mypageBadgeButton->SetBadgeButtonImage(
-      co_await SaleBadgeAssetLoader::LoadSaleBadge(banner->badgeAssetBundleName, banner->badgeResourceName));
-}
-
 Routine MyPageParts::SetGveButton() {
   co_await Until([] { return HeaderCanvas::Instance() && HeaderCanvas::Instance()->GveInfo(); });
   guildEntries->SetRaidAppearButtonView(HeaderCanvas::Instance()->GveInfo()->isRaidBossExist);
+  isRaidKnown = true;
 }
 
 }  // namespace Varek::View::MyPage

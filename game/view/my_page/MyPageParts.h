@@ -61,10 +61,9 @@ class MyPageParts : public Component {
  private:
   void ShowCleaning(const Model::MyPage::MyPageDataModel& home);
   void AsyncLoadBanner(const std::vector<int>& bannerMstIds);
-  Routine LoadBadge(BannerDataModel banner);
   Routine SetGveButton();
 
-  bool isFilled = false;
+  bool isFilled = false, isRaidKnown = false;
 };
 
 }  // namespace Varek::View::MyPage

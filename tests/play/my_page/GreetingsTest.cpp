@@ -1,3 +1,4 @@
+#include "common/data/Rdb.h"
 #include "engine/device/DeviceNotifications.h"
 #include "framework/fcm/KorvoFcm.h"
 #include "game/data/my_page/GreetingValues.h"
@@ -179,6 +180,21 @@ TEST_F(GreetingsTest, WhoHasRefusedNotificationsIsRemindedOnceAfterThreeDays) {
   SeeHome();
   View::MyPage::WallBannerPopup::onceShowedList.clear();
   VisitAgain();
+}
+
+TEST_F(GreetingsTest, TheNewsOfOtherBackgroundsLeadsToTheirButton) {
+  constexpr int news = 987;
+  Start();
+  Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::BannerMstRecord{
+      .bannerMstId = news, .type = static_cast<int>(BannerType::SwitchableBackgroundTutorial)});
+  Offer([](auto& home) { home.wallBannerMstIds = {news}; });
+  Arrive();
+  SeePopup("WallBannerPopup");
+  Tap("wallBannerButton");
+  Tap("backgroundChangeButton");
+  See("HomeTerrace");
+  Tap("backButton");
+  SeeHome();
 }
 
 TEST_F(GreetingsTest, TheKindOfABannerSaysWhatItsNameMeans) {

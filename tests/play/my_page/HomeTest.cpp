@@ -170,8 +170,16 @@ TEST_F(HomeTest, ABackgroundStaysUntilTheNextHasCome) {
   const auto home = BaseController::GetController<Controller::MyPage::MyPageController>("Mypage");
   for (int tap = 0; tap < 5; tap++) home->OnBackgroundChangeButtonClicked();  // twice to the one that isn't there yet
   EXPECT_TRUE(SceneObject::Find("HomeTerrace(Clone)"));
+  home->GetObject().SetActive(false);  // as under a movie
+  Pass(1);
+  home->GetObject().SetActive(true);
   See("Winter");
   SeeNo("HomeTerrace");
+
+  Offer([](auto& info) { info.switchableBackgroundInfo = {{{9, {{"Missing", "mypage_background"}}}}}; });
+  VisitAgain();
+  EXPECT_EQ(CurrentBackground(), 9);
+  See("HomeTerrace");
 }
 
 TEST_F(HomeTest, InTheDaysOfSnowItsBackgroundStaysAndSaysWhy) {
