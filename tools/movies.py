@@ -18,6 +18,15 @@ TITLE = [
     ((-24, 200), [('title-cliff', 0, -385, 780, 946), ('title-scarf', -228, -204, 156, 52),
                   ('title-wanderer', -153, -241.5, 210, 285), ('title-glow', -70, -160, 170, 170)]),
 ]
+MOON = ('<svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -60 120 120">'
+        '<path d="M20-56A59 59 0 1 0 56 20A48 48 0 1 1 20-56Z" fill="#eef0ff"/></svg>')
+# Of the sky only what lies over the horizon by day. There is no castle then.
+DAY = [
+    ((0, 30), [('{sky}', 0, 363, 900, 4949)]),
+    ((0, 40), [('title-sun', 60, 110, 860, 860)]),
+    *[(move, [part for part in parts if part[0] not in ('title-citadel', 'title-glow', 'title-fire')]) for move, parts in TITLE[3:]],
+]
+BOTH = [TITLE[0], ((0, 60), [('title-sun', -215, 240, 480, 480)]), ((0, -60), [(MOON, 215, 270, 110, 110)]), *TITLE[2:]]
 # A cork flies at a prize on the belt.
 ROW = [(x, f'gallery-stand-{metal}', prize) for x, metal, prize in
        [(-480, 'bronze', 'bell'), (-240, 'silver', 'gems'), (0, 'gold', 'lantern'), (240, 'bronze', 'chest'), (480, 'silver', 'star')]]
@@ -28,7 +37,7 @@ STALL = [
 ]
 COUNTER = ((0, 30), [('gallery-counter', 0, -540, 900, 620)])
 STAGES = {
-    'title': TITLE,
+    'title': TITLE, 'day': DAY, 'both': BOTH,
     'hit': STALL + [((0, -560), [('gallery-cork', 0, 20, 80, 174)]), COUNTER,
                     ((0, 0), [('gallery-hit', 0, 240, 480, 480)], .72)],
     'miss': STALL + [((230, -700), [('gallery-cork', 115, 90, 80, 174)]), COUNTER,
@@ -63,7 +72,7 @@ def scaled(body, scale):
 
 
 def scenery(parts, read_drawing, sky):
-    return ''.join(drawing.place(read_drawing(name.format(sky=sky)), f'p{number}-',
+    return ''.join(drawing.place(name if name.startswith('<') else read_drawing(name.format(sky=sky)), f'p{number}-',
                                  [(STAGE[0] - width) / 2 + x, (STAGE[1] - height) / 2 - y, width, height], fit='stretch')
                    for number, (name, x, y, width, height) in enumerate(parts))
 
