@@ -192,7 +192,7 @@ TEST_F(HomeTest, InTheDaysOfSnowItsBackgroundStaysAndSaysWhy) {
     Tap("switchViewButton");
     Tap("backgroundChangeButton");
     SeeText("descriptionText",
-            "It has snowed on everything else. Somebody will have swept by the second week of January.");
+            "It has snowed on everything else. Somebody will sweep it away in January.");
     Tap("okBtn");
     See("Winter");
   });
