@@ -24,7 +24,8 @@ struct GuildControllerApiExtension {
   using OnMembers = OnList<GuildMemberInfo>;
   using Popup = Ref<View::Common::PopupView>;
 
-  // Both tell the player. Then the first leads to the guild's top, or to that for players without one.
+  // Both tell the player. Then the first leads to the guild's top, or to that for players without one; on the home
+  // screen the player stays.
   static void OnError(const std::vector<BriscResError>& errors);
   static void OnErrorToMyPage(const std::vector<BriscResError>& errors);
 

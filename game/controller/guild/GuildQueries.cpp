@@ -48,6 +48,7 @@ GuildSearchReq RequestFor(const GuildConditionsSearchDataModel& wish) {
 }  // namespace
 
 void GuildControllerApiExtension::OnError(const std::vector<BriscResError>& errors) {
+  if (Screen().SceneName() == BaseController::defaultScene) return Screen().OnShowErrorPopup(errors);
   Screen().OnShowErrorPopup(errors, [] {
     if (GuildModelRepository::GetOwn()->IsAffiliation())
       return GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();

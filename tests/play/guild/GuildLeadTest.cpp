@@ -263,9 +263,13 @@ TEST_F(GuildLeadWalk, TheHomeScreenShowsMembersAndInvitesPlayers) {
   SeePopup("InvitationSimpleMemberListPopUpParts");
   Shot("players");
   const int players = CountRows("invitationSimpleMemberList/viewList");
-  Tap("invitationSimpleMemberList/viewList#0/invitationButton");
-  Confirm();
-  EXPECT_EQ(CountRows("invitationSimpleMemberList/viewList"), players - 1);
+  server.faults.Add({.path = "/api/guild/guild_invitation_request", .errorCode = 10'001});
+  for (const int left : {players, players - 1}) {
+    Tap("invitationSimpleMemberList/viewList#0/invitationButton");
+    Confirm();
+    SeePopup("InvitationSimpleMemberListPopUpParts");
+    EXPECT_EQ(CountRows("invitationSimpleMemberList/viewList"), left);
+  }
 }
 
 TEST_F(GuildLeadWalk, TheLastMemberDissolvesTheGuild) {
