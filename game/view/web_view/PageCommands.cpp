@@ -76,8 +76,8 @@ int IgnoredErrorOf(std::string_view url) {
 std::optional<ScreenLink> DestinationOf(const Url::Query& arguments) {
   constexpr int itemsTab = 5;
   const std::string* name = arguments.Find("scene");
-  const auto scene = name ? ValueOf<SceneType>(*name) : std::nullopt;
-  if (!scene) return {};
+  if (!name) return {};
+  const SceneType scene = ValueOf<SceneType>(*name).value_or(SceneType::None);
   if (scene == SceneType::QuestStageMenu && arguments.Find("questAreaMstId")) return EventStagesOf(arguments);
   for (const auto& row : destinations) {
     if (row.scene != scene) continue;
@@ -85,7 +85,7 @@ std::optional<ScreenLink> DestinationOf(const Url::Query& arguments) {
     if (row.otherwise == Otherwise::Nothing) return {};
     if (row.otherwise == Otherwise::PlainMoveIfMissing && arguments.Find(row.parameter)) return {};
   }
-  return scene == SceneType::ItemShopMain ? ScreenLink::ItemShop(itemsTab) : ScreenLink{*scene};
+  return scene == SceneType::ItemShopMain ? ScreenLink::ItemShop(itemsTab) : ScreenLink{scene};
 }
 
 }  // namespace Varek::View::WebView

@@ -17,7 +17,8 @@ std::string ExternalAddress(std::string place, const Url::Query& parameters);
 // The error that a page expects ("ignErr"), or 0.
 int IgnoredErrorOf(std::string_view url);
 
-// Where a "transition" leads. None when its arguments are of no use.
+// Where a "transition" leads. None when its arguments are of no use. One to a screen that only a later client has leads
+// to SceneType::None, so that the player is told.
 std::optional<ScreenLink> DestinationOf(const Url::Query& arguments);
 
 }  // namespace Varek::View::WebView

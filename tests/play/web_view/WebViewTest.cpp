@@ -32,6 +32,9 @@ TEST_F(WebViewWalk, ALinkInAnAnnouncementOpensTheQuestMenu) {
   SeePage("Welcome, Ann.");
   Tap("announcement2");
   SeePage("Eleven cards");
+  SceneObject::FindFirst<PageView>()->Follow("app://transition?scene=NextYearsFair");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
   for (const char* link : {"listLink", "announcement1", "questLink"}) Tap(link);
   SeeScreen("QuestMenu");
 }
@@ -130,7 +133,7 @@ TEST(PageCommands, ATransitionNeedsAScreenAndWholeNumbers) {
       {"scene=MissionTop&missionMstId=x", ""},
       {"scene=QuestEventMap2D", ""},
       {"scene=ShootingGachaTop&shootingGachaSeriesId=x", "ShootingGachaTop"},
-      {"scene=TestAsset", ""},
+      {"scene=TestAsset", "None"},
       {"", ""}};
   for (const auto& [query, expected] : cases) {
     const auto link = View::WebView::DestinationOf(Url::Query::Parse(query));
