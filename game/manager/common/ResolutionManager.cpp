@@ -8,7 +8,11 @@ namespace Varek::Manager::Common {
 
 Vector2 ResolutionManager::originalSize;
 
-void ResolutionManager::SaveOriginalResolution() { originalSize = RenderDevice::Current().Size(); }
+// The player comes back to the title, and by then the energy mode has made a phone's screen coarser.
+void ResolutionManager::SaveOriginalResolution() {
+  const auto& device = RenderDevice::Current();
+  if (originalSize == Vector2() || !device.FillsScreen()) originalSize = device.Size();
+}
 
 void ResolutionManager::SetResolution(std::optional<EnergyMode> mode) {
   auto& device = RenderDevice::Current();
