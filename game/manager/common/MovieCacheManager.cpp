@@ -12,12 +12,12 @@ using Data::ResourceFile::MovieCacheValue;
 // The log is read anew each time, as the cache clear removes it behind this class's back.
 static void Clear(const std::function<bool(const std::string& name, DateTime played)>& goes) {
   auto value = StoredValueBase::GetValue<MovieCacheValue>();
-  std::erase_if(value.cachedMovieLog, [&](const auto& entry) {
+  const size_t gone = std::erase_if(value.cachedMovieLog, [&](const auto& entry) {
     if (!goes(entry.first, entry.second)) return false;
     ResourceFileDownloadManager::DeleteMovieResourceFile(entry.first);
     return true;
   });
-  StoredValueBase::SetValue(value);
+  if (gone > 0) StoredValueBase::SetValue(value);
 }
 
 void MovieCacheManager::CacheMovie(const std::string& movieResourceName) {
@@ -34,9 +34,9 @@ void MovieCacheManager::ClearCache(const std::string& movieResourceName) {
 void MovieCacheManager::ClearExpiredCache() {
   const DateTime oldest = ServerTime::Now() - TimeSpan::FromDays(cacheDayCount);
   Clear([oldest](const std::string& name, DateTime played) {
-    if (played < oldest)
-      Log::Warning("The movie {} has not been played for {} days and is deleted", name, cacheDayCount);
-    return played < oldest;
+    if (played >= oldest || ResourceFileDownloadManager::ComesWithLogin(name)) return false;
+    Log::Warning("The movie {} has not been played for {} days and is deleted", name, cacheDayCount);
+    return true;
   });
 }
 

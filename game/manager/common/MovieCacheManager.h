@@ -11,7 +11,7 @@ struct MovieCacheManager {
 
   static void CacheMovie(const std::string& movieResourceName);
   static void ClearCache(const std::string& movieResourceName);
-  static void ClearExpiredCache();
+  static void ClearExpiredCache();  // what the login fetches stays
   static void ClearAllCache();
 };
 

@@ -132,11 +132,21 @@ ResourceFileDownloadManager::ResourceFileDownloadManager() {
     notPreLoadMovieResourceNames.insert(MovieFile(std::string("GvGTutorialMovie") + number));
 }
 
+static bool IsFetchedToBePlayed(const Model::Mst::MovieResourceMstModel& movie) {
+  return !movie->isPreDownLoad || movie.IsAnimation() || !MovieResourceManager::IsCanPlay(movie);
+}
+
+bool ResourceFileDownloadManager::ComesWithLogin(const std::string& movieResourceName) {
+  return !RowsOf({MovieFile(movieResourceName)}).empty() &&
+         std::ranges::none_of(Model::Mst::MovieResourceMstModelRepository::GetAll(), [&](const auto& movie) {
+           return movie->resourceName == movieResourceName && IsFetchedToBePlayed(movie);
+         });
+}
+
 // Guilds may open to the player, or another account come to this device, between two logins of one run.
 ResourceFileDownloadManager::List ResourceFileDownloadManager::SelectFullList() {
   for (const auto& movie : Model::Mst::MovieResourceMstModelRepository::GetAll())
-    if (!movie->isPreDownLoad || movie.IsAnimation() || !MovieResourceManager::IsCanPlay(movie))
-      notPreLoadMovieResourceNames.insert(MovieFile(movie->resourceName));
+    if (IsFetchedToBePlayed(movie)) notPreLoadMovieResourceNames.insert(MovieFile(movie->resourceName));
   const bool hasGuilds = UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased();
   const auto& ofGuildBattles = ConfigRepository::Get<ResourceFileConfigModel>().gvgResourceNames;
   List list = ResourceFileMstModelRepository::GetListWithOutEveryTimeResource();

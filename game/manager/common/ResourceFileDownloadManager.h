@@ -59,6 +59,8 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   // Behind the mask, without a gauge.
   Routine DownloadMovieResourceFileByPattern(Controller::Tutorial::MoviePattern moviePattern);
   static void DeleteMovieResourceFile(const std::string& resourceName);
+  // The others are fetched when they are to be played.
+  static bool ComesWithLogin(const std::string& movieResourceName);
 
   // The sounds of guild battles, whose music changes with the day.
   static std::vector<std::string> GetNotRequireGvgBgmResourceNames(DayOfWeek dayOfWeek);

@@ -203,15 +203,19 @@ TEST_F(MovieTest, AMoviePlaysInItsPeriodAndAsOftenAsItMay) {
             "a_kr");
 }
 
-TEST_F(MovieTest, TheCacheLetsGoOfWhatWasNotPlayedForAWeek) {
-  for (const std::string name : {"old", "young"}) {
+TEST_F(MovieTest, TheCacheLetsGoOfWhatWasNotPlayedForAWeekUnlessTheLoginFetchesIt) {
+  for (const char* file : {"steward.zid", "walk.zid"}) List(file);
+  Rdb::Instance().RegistrationDataAtLocalDB(
+      std::vector<MovieResourceMstRecord>{{.movieResourceMstId = 1, .resourceName = "steward"},
+                                          {.movieResourceMstId = 2, .resourceName = "walk", .isPreDownLoad = 1}});
+  for (const std::string name : {"steward", "walk", "old", "young"}) {
     WriteFile(OnDevice(name + ".zid"), "movie");
     MovieCacheManager::CacheMovie(name);
     ServerTime::SetNow(ServerTime::Now().AddDays(4));
   }
   MovieCacheManager::ClearExpiredCache();
-  EXPECT_FALSE(ResourceFileManager::IsExist("vuz/old.zid"));
-  EXPECT_TRUE(ResourceFileManager::IsExist("vuz/young.zid"));
+  for (const char* gone : {"vuz/steward.zid", "vuz/old.zid"}) EXPECT_FALSE(ResourceFileManager::IsExist(gone)) << gone;
+  for (const char* left : {"vuz/walk.zid", "vuz/young.zid"}) EXPECT_TRUE(ResourceFileManager::IsExist(left)) << left;
   MovieCacheManager::ClearAllCache();
   EXPECT_FALSE(ResourceFileManager::IsExist("vuz/young.zid"));
 }
