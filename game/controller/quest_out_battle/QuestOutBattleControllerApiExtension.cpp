@@ -1,16 +1,19 @@
 #include "game/controller/quest_out_battle/QuestOutBattleControllerApiExtension.h"
 
+#include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/global/language/TextKey.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/common/Mapped.h"
+#include "game/model/item/BoostItemModel.h"
 #include "game/model/quest_out_battle/party/UserQuestDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
-#include "game/view/common/popup/PopupView.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
@@ -34,6 +37,20 @@ Routine Close(Ref<PopupView> popup) {
   if (!popup) co_return;
   BaseController::Instance()->OnHidePopup(popup);
   co_await Until([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup); });
+}
+
+// The server may refuse because of what another device has spent or started. Its answer has brought the boosts that
+// run, so the caller shows them also then.
+bool FollowBoosts(const auto& answer, const std::vector<int>& itemMstIds) {
+  if (!answer || answer->success) return static_cast<bool>(answer);
+  constexpr TextKey couldNotBeDone{919200};
+  const bool areAllowed = std::ranges::all_of(
+      itemMstIds, [](int id) { return Model::Item::CanUseBoostItemDataModelRepository::GetByItemMstId(id).CanUse(); });
+  BaseController::Instance()->OnShowPopup(
+      BaseController::CommonOKPopupName,
+      GeneralPopupView::InitData{
+          .description = areAllowed ? couldNotBeDone() : QuestOutBattleDefine::canNotUseBoostItemInConbinationText()});
+  return true;
 }
 
 // Whether the battle has released a feature. The result is booked: it is shown also when this fetch fails.
@@ -137,14 +154,16 @@ RoutineOf<Ptr<QuestFriendModel>> Api::SetDeleteRelationVarek(Ptr<QuestFriendMode
 
 RoutineOf<bool> Api::UserBoostItem(int itemMstId, Ref<PopupView> confirmPopupView) {
   co_await Close(confirmPopupView);
-  co_return static_cast<bool>(co_await ItemApi::SetBoostItem({itemMstId, EffectTypeOf(itemMstId)}, {}, ShowError));
+  co_return FollowBoosts(co_await ItemApi::SetBoostItem({itemMstId, EffectTypeOf(itemMstId)}, {}, ShowError),
+                         {itemMstId});
 }
 
 RoutineOf<bool> Api::UseMultiBoostItem(std::vector<int> itemMstIdList, Ref<PopupView> confirmPopupView) {
   if (itemMstIdList.empty()) co_return false;
   co_await Close(confirmPopupView);
-  co_return static_cast<bool>(
-      co_await ItemApi::SetMultiBoostItem({itemMstIdList, EffectTypeOf(itemMstIdList.front())}, {}, ShowError));
+  co_return FollowBoosts(
+      co_await ItemApi::SetMultiBoostItem({itemMstIdList, EffectTypeOf(itemMstIdList.front())}, {}, ShowError),
+      itemMstIdList);
 }
 
 RoutineOf<bool> Api::GetBoostItem() { co_return static_cast<bool>(co_await ItemApi::GetBoostItem()); }

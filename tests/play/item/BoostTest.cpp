@@ -1,3 +1,5 @@
+#include "game/data/item/ItemDataRecord.h"
+#include "game/model/item/ItemTypes.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -22,6 +24,32 @@ TEST_F(BoostWalk, TheTripleBoostClearsADoubleOneRunsAndEnds) {
   MoveClock(TimeSpan::FromMinutes(16));
   Tap("useItemButton");
   EXPECT_TRUE(CanTap("scrollViewParent/content#1/SelectButton"));
+}
+
+TEST_F(BoostWalk, ABoostThatTheServerRefusesIsExplained) {
+  const auto choose = [&](int boost) {
+    Tap("useItemButton");
+    Tap(fmt::format("scrollViewParent/content#{}/SelectButton", boost));
+  };
+  OpenStandBy(1);
+  choose(1);
+  OnServer([](Player& ann) { Standin::ItemsOf(ann).clear(); });  // another device has spent them
+  Tap("useButton");
+  SeeWords("That could not be done.");
+  Tap("okBtn");
+
+  OnServer([](Player& ann) {
+    const DateTime now = ann.world.Now();
+    ann.All<Data::Item::BoostItemRecord>() = {{.effectType = static_cast<int>(ItemEffectType::ExpGoldDropBoost),
+                                               .effectItemMstId = 8,
+                                               .startTime = now,
+                                               .endTime = now.AddMinutes(15)}};
+  });
+  choose(1);
+  Tap("useButton");
+  SeeWords("This can't be used together with the present boost.");
+  Tap("okBtn");
+  SeeThatPlayerCanGoOn();
 }
 
 }  // namespace Play
