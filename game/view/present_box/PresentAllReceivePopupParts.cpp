@@ -100,7 +100,9 @@ void PresentAllReceivePopupParts::AddSale(const ReceivePresentRes& receipt) {
 
 void PresentAllReceivePopupParts::AddReceived(const InitialData& data) {
   const ReceivePresentRes& receipt = data.receivePresentRes;
-  const TextKey stored = expandFreeAvailable ? Texts::presentStrageTitleStrFree : Texts::presentStrageTitleStr;
+  // The title that asks about more slots needs the buttons that answer it.
+  const bool asks = receipt.isCardReceivedFailure && !expandFreeAvailable;
+  const TextKey stored = asks ? Texts::presentStrageTitleStr : Texts::presentStrageTitleStrFree;
   if (receipt.gainCount > 0)
     AddPart(data.isSendCardStorageFlag ? stored() : Texts::presentReceiveTitleStr(), receipt.gainList);
   AddWarnings(data);
@@ -122,6 +124,8 @@ void PresentAllReceivePopupParts::AddExchangeNote(const ReceivePresentRes& recei
   const int exchanged = (receipt.exchangeCharacterFreeCoin != 0) + 2 * (receipt.exchangeLimitBreakItemFreeCoin != 0) +
                         4 * (receipt.exchangeJobAwakeningItemFreeCoin != 0);
   if (exchanged != 0) AddWarning(exchangeNotes[exchanged]());
+  if (receipt.exchangeBattleCharacterMultipleFreeCoin != 0)
+    AddWarning(Texts::ExchangeBattleCharacterMultipleMessageStr());
 }
 
 void PresentAllReceivePopupParts::AddJobBooks(const ReceivePresentRes& receipt) {

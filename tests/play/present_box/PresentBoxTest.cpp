@@ -18,11 +18,13 @@ namespace Play {
 
 using namespace Standin;
 using Controller::PresentBox::PresentBoxController;
+using testing::AllOf;
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::Not;
 
 struct PresentBoxWalk : CallsFixture {
-  static constexpr int anItem = 1, aCard = 2, money = 5, aJob = 19;
+  static constexpr int anItem = 1, aCard = 2, money = 5, aJob = 19, aHero = 21;
   static constexpr const char* result = "PresentAllReceivePopupParts";
   struct Thing {
     int type, id, num = 1, minutesLeft = 0;
@@ -144,6 +146,13 @@ TEST_F(PresentBoxWalk, AStampThatWasReceivedIsHeld) {
   });
 }
 
+TEST_F(PresentBoxWalk, AHeroWhoHasComeAlreadyBecomesCrystalsWithAWord) {
+  FillBox({{aHero, 2, 2}});
+  Start("PresentBox");
+  Tap("scrollView#0/receiveButton");
+  EXPECT_THAT(CloseResult(), HasSubstr("* Special heroes you already have"));
+}
+
 TEST_F(PresentBoxWalk, WhatStaysInTheBoxIsExplained) {
   FillBox({{aCard, 101}, {money, 0, 100}, {anItem, 1, 1, 5}});
   OnServer([](Player& ann) {
@@ -177,8 +186,8 @@ TEST_F(PresentBoxWalk, AFullCardBoxIsWidenedFromItsOwnQuestion) {
   FillBox({{aCard, 101}});
   OnServer([](Player& ann) {
     ChangeGems(ann, 60 - GemsOf(ann).Total(), "Test");
-    UserDataOf(ann).maxCard = static_cast<int>(std::ranges::count_if(
-        CardsOf(ann), [](const auto& card) { return card.cardMstId < 200; }));
+    UserDataOf(ann).maxCard =
+        static_cast<int>(std::ranges::count_if(CardsOf(ann), [](const auto& card) { return card.cardMstId < 200; }));
   });
   Start("PresentBox");
   Tap("scrollView#0/receiveButton");
@@ -282,7 +291,7 @@ TEST_F(PresentBoxWalk, PresentsArePickedForTheWarehouseAsFarAsItHasRoom) {
   Tap(row(3, "button"));
   SeeText(row(3, "deckSelectCountValueText"), "3");
   Tap("storageButton");
-  CloseResult();
+  EXPECT_THAT(CloseResult(), AllOf(HasSubstr("put into storage."), Not(HasSubstr("Expand"))));
   SeeNoPopup();
   const auto stored = *Result(CardModelRepository::GetCardModelListByStorageData());
   EXPECT_THAT(Mapped(stored, [](const auto& card) { return card->CardMstId(); }),
