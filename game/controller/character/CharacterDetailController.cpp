@@ -1,5 +1,6 @@
 #include "game/controller/character/CharacterDetailController.h"
 
+#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/character/CharacterApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -83,7 +84,11 @@ Routine CharacterDetailController::ChangeCharaVisual() {
   if (next == costumes->end() || ++next == costumes->end()) next = costumes->begin();
   const auto answer = co_await CharacterApi::UpdateAvatarCharacterMstId(
       {.characterMstId = characterMstId, .avatarCharacterMstId = (*next)->characterMstId});
-  if (!answer || !answer->characterData.characterData) co_return;
+  if (!answer) co_return;
+  if (!answer->success || !answer->characterData.characterData) {
+    constexpr TextKey couldNotBeDone{919200};
+    co_return OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = couldNotBeDone()});
+  }
   characterMstId = answer->characterData.characterData->characterMstId;
   characterDataId = answer->characterData.characterData->characterDataId;
   co_await Load();
@@ -98,7 +103,7 @@ void CharacterDetailController::OnCheckStoryOpen(Ref<SceneObject> jobStoryParts)
 Routine CharacterDetailController::OpenStoryAsync(Ref<SceneObject> jobStoryParts) {
   const auto answer = co_await CharacterApi::UpdateCharacterStoryStep(
       {.characterMstId = characterModel->CharacterMstId(), .step = characterModel->Level()});
-  if (!answer) co_return;
+  if (!answer || !answer->success) co_return jobDetailParts->OnSetJobStatusChangeView(false);
   if (auto job = CharacterModelRepository::GetByCharacterDataId(characterDataId)) characterModel = std::move(job);
   co_await PlayStoryOpening();
   jobStoryParts->SetActive(true);
