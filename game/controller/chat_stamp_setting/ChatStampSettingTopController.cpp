@@ -172,7 +172,7 @@ Routine ChatStampSettingTopController::SaveStampListExec() {
 }
 
 void ChatStampSettingTopController::ShowStampSaveResultPopup(const std::string& text, bool isTransition) {
-  GeneralPopupView::InitData data{.description = text, .isAndroidBackEnable = true};
+  GeneralPopupView::InitData data{.description = text, .isAndroidBackEnable = !isTransition};
   if (isTransition) data.okAct = [this] { OnTransitionSceneStart(SceneType::ChatStampSetting); };
   OnShowPopup(CommonOKPopupName, data);
 }

@@ -87,7 +87,9 @@ TEST_F(StampSetting, AnExpiredStampIsNotSentAndARefusalBeginsAnew) {
   OnServer([](Player& ann) { ann.All<ChatStampDataListRecord>().clear(); });
   Tap("saveButton");
   SeeWords("could not be saved");
-  Tap("okBtn");
+  const auto refused = BaseController::Instance();
+  PressBack();
+  WaitUntil("it begins anew", [&] { return !refused; });
   SeeScreen("ChatStampSetting");
   SeeThatPlayerCanGoOn();
 }
