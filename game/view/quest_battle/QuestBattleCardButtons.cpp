@@ -6,7 +6,7 @@
 namespace Varek::View::QuestBattle {
 
 namespace {
-constexpr Color TooCostly{0.4f, 0.4f, 0.4f, 1}, Untinted{1, 1, 1, 1};
+constexpr Color TooCostly{0.5f, 0.5f, 0.5f, 1}, Untinted{1, 1, 1, 1};
 
 float AfterThisFrame(float coolTime) { return std::max(0.0f, coolTime - static_cast<float>(Time::Delta())); }
 }  // namespace

@@ -24,6 +24,11 @@ void QuestTutorialSkillCardButtonView::UseCard() {
   if (useCheck) controller->SkillCardTouched(cardDataId, cardMstId);
 }
 
+// There is no detail to open here, and no tap follows a hold.
+void QuestTutorialSkillCardButtonView::OnLongPress(const Pointer& pointer) {
+  if (pointer.pressed == &GetObject()) OnPointerClick(pointer);
+}
+
 void QuestTutorialSkillCardButtonView::OnUpdate() {
   if (coolTime <= 0) return;
   coolTime = std::max(0.0f, coolTime - static_cast<float>(Time::Delta()));

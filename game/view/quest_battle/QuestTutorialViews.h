@@ -35,6 +35,7 @@ class QuestTutorialSkillCardButtonView : public Common::Battle::BattleSkillCardB
   void UseCard();
   float CoolTime() const { return coolTime; }
   void SetCoolTime(float seconds) { coolTime = seconds; }
+  void OnLongPress(const Pointer& pointer) override;
 
  private:
   void OnStart() override;

@@ -78,6 +78,9 @@ TEST_F(BattleDisplay, ABossTalksChangesItsModeAndFallsSlowly) {
   HoldComputer();
   SeeWords("Is it you? Are you the owner?");
   SeeWords("Say no. Say it gently.");
+  WaitUntil("the end of the talk", [] { return !Hud().ConversationPlayingCheck(); });
+  Hud().ConversationViewStart(Model::QuestBattle::QuestBossStoryMstModelRepository::GetByQuestStageMstId(6), {});
+  EXPECT_TRUE(Hud().ConversationPlayingCheckDivide(99));  // as in a battle whose waves have a talk each
   const auto boss = PanelAt(fmt::format("StatusPartsEnemy{}", Members::FindBoss()->memberRank));
   OnBattle([](Battle& battle) {
     for (auto& enemy : battle.enemies) enemy.isBoss ? enemy.modeType = 1, enemy.hp /= 2 : enemy.hp = 0;

@@ -38,7 +38,8 @@ struct TutorialBattle : PlayFixture {
   // Reads the talks up to the end of that step's.
   void ReadThrough(int step, Place place = Place::current()) {
     for (int read = 0; read < step;) {
-      WaitUntil("a talk", [&] { return screen->guideCheck; }, place);
+      WaitUntil(
+          "a talk", [&] { return screen->guideCheck; }, place);
       read = screen->GetTutorialNumber();
       Pass(0.5);
       Shot(fmt::format("step-{}", read));
@@ -92,7 +93,8 @@ struct TutorialBattle : PlayFixture {
 TEST_F(TutorialBattle, IsWonWithCardsOnly) {
   Enter();
   ReadThrough(1);
-  UseCard(0);
+  Pass(1);
+  Hold("card0");  // does what a tap does
   SeeWords("You chose a weapon");
   EXPECT_EQ(TextOf("mySpAmountText"), "160");
   ReadThrough(2);

@@ -23,6 +23,7 @@ void QuestBattleConversation::ConversationViewStart(const std::vector<Line>& lin
     talkData.push_back({line, portrait == portraits.end() ? nullptr : portrait->second});
   }
   conversationCount = static_cast<int>(talkData.size());
+  isEndConversation = false;
   if (!ConversationPlay.IsRunning()) ConversationPlay = StartTask(ConversationViewPlay(Tick));
 }
 
