@@ -22,10 +22,10 @@ void CallOnce(Callback<>& callback) {
 
 void CrackStroke::Prepare() {
   crackUpdate->SetMaskScale(0);
-  crackUpdate->SetMaskScaleY(1);
+  crackUpdate->SetMaskScaleY(growsBothWays ? 0 : 1);
   crackUpdate->SetFlareThreshold(flareThreshold);
   crackUpdate->GetObject().GetTransform().SetAnchoredPosition(startPosition);
-  crackSide->GetObject().GetTransform().SetScale({0, 1});
+  crackSide->GetObject().GetTransform().SetScale({0, growsBothWays ? 0.0f : 1});
   crackSide->SetAlpha(1);
   Hide();
 }
@@ -40,7 +40,8 @@ Routine CrackStroke::Grow() {
         .SetUnscaled()
         .SetTarget(driver);
   };
-  drive(&Effect::ColiseumCrackUpdate::SetFlareThreshold, 0, flareThreshold, EaseBy(flareCurve));
+  if (flares) drive(&Effect::ColiseumCrackUpdate::SetFlareThreshold, 0, flareThreshold, EaseBy(flareCurve));
+  if (growsBothWays) drive(&Effect::ColiseumCrackUpdate::SetMaskScaleY, 0, 1, grow);
   Tween::Move(crackUpdate, endPosition, animationTime).SetEase(grow).SetUnscaled();
   Tween::Scale(crackSide, 1, animationTime).SetEase(grow).SetUnscaled();
   co_await drive(&Effect::ColiseumCrackUpdate::SetMaskScale, 0, 1, grow);
@@ -51,6 +52,7 @@ void CrackStroke::ShowWhole(float fadeTime) {
   Tween::Kill(crackSide);
   GetObject().SetActive(true);
   crackUpdate->SetMaskScale(1);
+  crackUpdate->SetMaskScaleY(1);
   crackUpdate->SetFlareThreshold(flareThreshold);
   crackUpdate->GetObject().GetTransform().SetAnchoredPosition(endPosition);
   crackSide->GetObject().GetTransform().SetScale({1, 1});

@@ -16,7 +16,9 @@ class CrackStroke : public Component {
   AUTHORED(AnimationCurve, flareCurve);
   AUTHORED(float, animationTime, 8);
   AUTHORED(float, flareThreshold, 2);  // up to which it flares
-  AUTHORED(Vector2, startPosition);    // of the crack within its object, which moves as it grows
+  AUTHORED(bool, flares, true);
+  AUTHORED(bool, growsBothWays, false);  // also up and down
+  AUTHORED(Vector2, startPosition);      // of the crack within its object, which moves as it grows
   AUTHORED(Vector2, endPosition);
 
   void Prepare();  // nothing of it is seen
