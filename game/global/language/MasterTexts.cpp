@@ -16,9 +16,13 @@ const std::string& Localized(const Row& row) { return Varek::Data::Mst::TextIn(L
 
 std::string StoryKey(int mstID) { return "MST/VarekQuestStoryMst/storyText/" + std::to_string(mstID); }
 
+void LogMissing(std::string_view hint) {
+  Log::Error("Localize Server Master Data Mst Recordにデータ({})がありません", hint);
+}
+
 Rows<Row> Read(const Predicate& predicate, std::string_view hint) {
   auto rows = Rdb::Instance().GetDataSync<Row>(predicate);
-  if (rows.empty()) Log::Error("Localize Server Master Data Mst Recordにデータ({})がありません", hint);
+  if (rows.empty()) LogMissing(hint);
   return rows;
 }
 Rows<Row> ReadKey(std::string_view key) { return Read(Where(&Row::Key) == std::string(key), key); }
@@ -43,8 +47,9 @@ std::string LocalizationManager::LocalizeMst(std::string_view japanese, std::str
 std::string LocalizationManager::LocalizeMst(std::string_view japanese) {
   if (japanese.empty()) return ErrorReturnString(japanese, "Translate Mstデータにに関する情報がありません");
   if (Language() == LanguageType::JP) return std::string(japanese);
-  for (const Row& row : Read({}, japanese))
+  for (const Row& row : Rdb::Instance().GetDataSync<Row>())
     if (ReplaceLinebreaker(row.JP) == japanese) return ReplaceLinebreaker(Localized(row));
+  LogMissing(japanese);
   return "";
 }
 
