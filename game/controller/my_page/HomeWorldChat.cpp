@@ -65,6 +65,7 @@ Routine HomeWorldChat::UpdateWorldChat() {
   }
 }
 
+// In the background, as the mask of a call in front would take the player's taps with each poll.
 void HomeWorldChat::Poll() {
   using Net::Http::WorldChat::GetMessageListRes;
   isPolling = true;
