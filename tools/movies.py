@@ -27,6 +27,24 @@ DAY = [
     *[(move, [part for part in parts if part[0] not in ('title-citadel', 'title-glow', 'title-fire')]) for move, parts in TITLE[3:]],
 ]
 BOTH = [TITLE[0], ((0, 60), [('title-sun', -215, 240, 480, 480)]), ((0, -60), [(MOON, 215, 270, 110, 110)]), *TITLE[2:]]
+# The old year's hat lies where the wanderer stands.
+HAT = TITLE + [((-24, 200), [('figure-gacha-cap', -48, -392, 84, 78)])]
+BRICKS = ''.join(f'M0,{y}H900' + ''.join(f'M{x + y % 120 * .75},{y}v60' for x in range(0, 900, 90)) for y in range(0, 960, 60))
+WALL = ('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 900 960"><path d="M0,0H900V960H0Z" fill="#3c2740"/>'
+        f'<path d="{BRICKS}" fill="none" stroke="#241628" stroke-width="6"/><path d="M-10,-24H910V22H-10Z" fill="#5c3c50"/></svg>')
+CAP = ('<svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -45 120 90"><g stroke="#17100c" stroke-width="5" stroke-linejoin="round">'
+       '<path d="M20,20Q50,18 56,32Q40,38 14,32Z" fill="#3c4c34"/><path d="M-50,26C-56,-10 -24,-34 4,-34C36,-34 46,0 34,26Z" fill="#5c7048"/>'
+       '<path d="M-50,20Q-8,32 34,20V32Q-8,42 -50,32Z" fill="#3c4c34"/></g></svg>')
+OVER_WALL = [((0, 20), [('dusk', 0, 100, 990, 2142)]), ((60, 520), [(CAP, 20, 60, 190, 142)]), ((0, 60), [(WALL, 0, -560, 960, 1024)])]
+STROKES = ([((0, 60), [('hall', 0, 0, 990, 2142)])]
+           + [((0, 0), [('gallery-hit', x, 60, 230, 230), ('bell', x, 60, 130, 130)], .16 + .17 * number)
+              for number, x in enumerate((-246, -82, 82, 246))])
+POT = ('<svg xmlns="http://www.w3.org/2000/svg" viewBox="-110 -70 220 150"><g stroke="#17100c" stroke-width="6" stroke-linejoin="round">'
+       '<path d="M-84,-30C-110,70 -50,74 0,74S110,70 84,-30Z" fill="#4a4452"/>'
+       '<path d="M-94,-36A94,24 0 1 1 94,-36A94,24 0 1 1 -94,-36Z" fill="#6a6272"/>'
+       '<path d="M-78,-36A78,16 0 1 1 78,-36A78,16 0 1 1 -78,-36Z" fill="#d88a3c"/></g></svg>')
+LETTER = [((0, 60), [('recycle-cellar', 0, 0, 990, 2142)]), ((0, -60), [('letter', 0, 170, 330, 330)]), ((0, 0), [(POT, 0, -270, 420, 286)]),
+          *[((x * .3, -140), [('gallery-puff', x, -150, 240, 218)], .4 + number * .12) for number, x in enumerate((10, -130, 140))]]
 # A cork flies at a prize on the belt.
 ROW = [(x, f'gallery-stand-{metal}', prize) for x, metal, prize in
        [(-480, 'bronze', 'bell'), (-240, 'silver', 'gems'), (0, 'gold', 'lantern'), (240, 'bronze', 'chest'), (480, 'silver', 'star')]]
@@ -37,7 +55,7 @@ STALL = [
 ]
 COUNTER = ((0, 30), [('gallery-counter', 0, -540, 900, 620)])
 STAGES = {
-    'title': TITLE, 'day': DAY, 'both': BOTH,
+    'title': TITLE, 'day': DAY, 'both': BOTH, 'hat': HAT, 'wall': OVER_WALL, 'strokes': STROKES, 'letter': LETTER,
     'hit': STALL + [((0, -560), [('gallery-cork', 0, 20, 80, 174)]), COUNTER,
                     ((0, 0), [('gallery-hit', 0, 240, 480, 480)], .72)],
     'miss': STALL + [((230, -700), [('gallery-cork', 115, 90, 80, 174)]), COUNTER,
