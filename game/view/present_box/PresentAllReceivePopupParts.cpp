@@ -66,10 +66,11 @@ void PresentBoxList::SetTotal(const std::string& caption, int total) {
   presentCountValueText->SetText(ToStringExtand::ToStringWithComma(total));
 }
 
-void ExpandQuestionPopupView::AskToExpand(bool asks) {
+void ExpandQuestionPopupView::AskToExpand(bool asks, bool isStorage) {
   okButton->GetObject().SetActive(!asks);
   transitionCancelButton->GetObject().SetActive(asks);
   transitionOkButton->GetObject().SetActive(asks);
+  transitionOkButton->SetExpandType(isStorage ? TransitionExpandType::ExpandStorage : TransitionExpandType::Expand);
 }
 
 bool PresentAllReceivePopupParts::SetData(const BaseInitialData& data) {
@@ -85,7 +86,7 @@ bool PresentAllReceivePopupParts::SetData(const BaseInitialData& data) {
   AddReceived(*initial);
   AddJobBooks(receipt);
   if (isEmpty()) AddWarning(Texts::nothingReceivedMessageStr());
-  AskToExpand(receipt.isCardReceivedFailure && !expandFreeAvailable);
+  AskToExpand(receipt.isCardReceivedFailure && !expandFreeAvailable, initial->isSendCardStorageFlag);
   FitToLines();
   return true;
 }
@@ -165,7 +166,7 @@ std::string StorageMaxWarningPopupView::maxfailureMessageStr() {
 
 bool StorageMaxWarningPopupView::SetData(const BaseInitialData& data) {
   strageMaxWarningText->SetText(maxfailureMessageStr());
-  AskToExpand(true);
+  AskToExpand(true, true);
   return static_cast<bool>(data);
 }
 

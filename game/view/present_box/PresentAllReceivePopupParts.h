@@ -30,7 +30,7 @@ class WarningPresentBoxPopupMessageView : public Component {
 // A popup that ends with OK, or with the question whether to expand the slots.
 class ExpandQuestionPopupView : public PopupView {
  protected:
-  void AskToExpand(bool asks);
+  void AskToExpand(bool asks, bool isStorage);  // the warehouse's slots, or those at hand
 
   WIRED(Text, titleText);
 

@@ -40,6 +40,9 @@ class PresentStorageOKButton : public BaseButton<IPresentBoxEventHandler> {
 
 // Takes no second tap until the move has come to nothing.
 class PresentBoxTransitionExpandButton : public BaseButton<IPresentBoxEventHandler> {
+ public:
+  void SetExpandType(TransitionExpandType value) { transitionExpandType = value; }
+
  protected:
   void Execute(IPresentBoxEventHandler& controller) override;
 

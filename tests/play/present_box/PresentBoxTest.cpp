@@ -210,6 +210,22 @@ TEST_F(PresentBoxWalk, AFullCardBoxIsWidenedFromItsOwnQuestion) {
   See("presentNothingText");
 }
 
+// The question once led to the slots at hand.
+TEST_F(PresentBoxWalk, AFullWarehouseIsWidenedFromTheQuestionAfterAReceiptIntoIt) {
+  FillBox({{aCard, 101, 3}});
+  OnServer([](Player& ann) {
+    ann.All<Data::Storage::CardStorageDataRecord>().clear();
+    UserDataOf(ann).maxStorageCard = 2;
+  });
+  Start("PresentBox");
+  Tap("storageSelectButton");
+  Tap("allSelectButton");
+  Tap("storageButton");
+  Tap("transitionOkButton");
+  SeeScreen("ItemShopExpand");
+  SeeWords("Storage Slots");
+}
+
 TEST_F(PresentBoxWalk, AReceiptIsShownOnceWhateverFailsBehindIt) {
   FillBox({{anItem, 1}, {money, 0, 100}});
   Start("PresentBox");
