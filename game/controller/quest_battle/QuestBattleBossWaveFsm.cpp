@@ -59,10 +59,11 @@ void QuestBattleBossWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemSchedul
   }
   Controller()->StartTask(ScheduleAsync(res));
   if (remindCheckStart && IsWaveFinished() && (IsRaid() || !ListsUnknownEnemy(res))) BeginEnding();
-  if (std::ranges::any_of(Members::FindBySide(SideType::Rhs), [](const auto& enemy) { return enemy->hp > 0; }))
-    LeaveIfFailed();
-  else
+  // A boss without HP that has another form to take is not down, and the clocks would never run again.
+  if (std::ranges::all_of(Members::FindBySide(SideType::Rhs), &Model::QuestBattle::QuestBattleMemberModel::IsDead))
     Hud().isGainTime = false;
+  else
+    LeaveIfFailed();
 }
 
 bool QuestBattleBossWaveFsm::ShowActions(const QuestBattleSystemScheduleInfoRes& res) {

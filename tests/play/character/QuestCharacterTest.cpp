@@ -187,6 +187,28 @@ TEST_F(QuestCharacterWalk, AnActionThatComesRightBehindAHitIsPlayedToo) {
   EXPECT_FLOAT_EQ(hero->characterPos->GetTransform().StagePosition().x, -3);
 }
 
+TEST_F(QuestCharacterWalk, ABlowBehindALaserSkillIsAPlainOneAgain) {
+  const auto hero = AddMember(1, 1, {-3, -2}), wolf = AddEnemy(2, {3, -2});
+  const auto skill =
+      Varek::Model::Skill::SkillMstModelRepository::GetBy(&Varek::Data::Mst::SkillMstRecord::attackEffect, 1);
+  Pass(1);
+  const auto charge = [&](int cardMstId) {
+    hero->ActionCheck({{.actionUserId = 1,
+                        .receivedUserId = 2,
+                        .cardMstId = cardMstId,
+                        .skillMstId = skill->skillMstId,
+                        .actionFlag = static_cast<int>(ActionFlag::Damage),
+                        .actionValue = 300}},
+                      {wolf});
+    SeeState(wolf, "Damage");
+    const std::string name = hero->chargeEffectPos->Children().at(0)->Name();
+    WaitUntil("its return", [&] { return !hero->isAnimate && hero->chargeEffectPos->Children().empty(); });
+    return name;
+  };
+  EXPECT_EQ(charge(fireSword->CardMstId()), "laserAttackEffect0(Clone)");
+  EXPECT_EQ(charge(0), "attackChargeEffect0(Clone)");
+}
+
 TEST_F(QuestCharacterWalk, AMemberWhoseSheetIsRefusedFightsInGrey) {
   server.faults.Add({.path = "*character_spine*", .times = Fault::Always, .httpStatus = 404});
   const auto hero = AddMember(1, 5, {-3, -2}), wolf = AddEnemy(2, {3, -2});

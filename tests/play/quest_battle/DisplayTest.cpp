@@ -83,7 +83,14 @@ TEST_F(BattleDisplay, ABossTalksChangesItsModeAndFallsSlowly) {
   EXPECT_TRUE(Hud().ConversationPlayingCheckDivide(99));  // as in a battle whose waves have a talk each
   const auto boss = PanelAt(fmt::format("StatusPartsEnemy{}", Members::FindBoss()->memberRank));
   OnBattle([](Battle& battle) {
-    for (auto& enemy : battle.enemies) enemy.isBoss ? enemy.modeType = 1, enemy.hp /= 2 : enemy.hp = 0;
+    for (auto& enemy : battle.enemies) enemy.hp = 0;
+  });
+  WaitUntil("the end of the first form", [] { return Members::FindBoss()->hp == 0; });
+  Pass(1);
+  EXPECT_TRUE(Hud().isGainTime);
+  OnBattle([](Battle& battle) {
+    for (auto& enemy : battle.enemies)
+      if (enemy.isBoss) enemy.modeType = 1, enemy.hp = enemy.maxHp / 2;
   });
   WaitUntil("the howl", [&] { return boss->HowlingAction(); });
   EXPECT_EQ(boss->modeType, 0);

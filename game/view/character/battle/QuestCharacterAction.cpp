@@ -37,7 +37,8 @@ void QuestCharacterActionView::ActionCheckPlaySkill(const Influences& informatio
   attackMeansType = first.AttackType();
   if (isOwn && first.cardMstId > 0) return PrepareCard(informations);
   attributeTypeCheck = CardAttribute::None;
-  rarityCheck = 0;
+  rarityCheck = attackEffectType = 0;
+  isCopySkillMiss = false;
   if (isOwn) {
     animator->SetBool("Skill1", false);
     animator->SetInteger("RoleType", playerRoleType);
