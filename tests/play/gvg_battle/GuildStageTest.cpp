@@ -12,6 +12,7 @@
 #include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
 #include "game/manager/gvg_battle/stage/GvgStageCamera.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
+#include "game/model/card/CardModelRepository.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
@@ -337,6 +338,37 @@ TEST_F(GuildStage, AnActUsesOneCardAndAnArtWithoutAnEffectOfItsOwnShowsAsTheOneB
   Shot("art");
   const auto& shown = SceneObject::Find("sceneEffectRoot")->Children();
   EXPECT_EQ(std::ranges::count(shown, "specialAttackEffect1(Clone)", &SceneObject::Name), 2);
+}
+
+// The weapon of the last act used to count on, with the motions that the new deck had brought for another.
+TEST_F(GuildStage, WhoHasTakenAnotherDeckHoldsTheWeaponOfTheNextActToo) {
+  Enter(5);
+  const auto cardWith = [](Varek::View::Character::WeaponType type) {
+    return CardModelRepository::GetCardModel(
+        CardMstModelRepository::GetWhere([&](auto& card) { return card.weaponType == static_cast<int>(type); })
+            .at(0)
+            ->cardMstId);
+  };
+  const auto book = cardWith(Varek::View::Character::WeaponType::BOK);
+  const int ownId = Own()->UserId, enemyId = Avatars().First([](auto&one) { return one.isEnemy; })->UserId;
+  const GvgBattleUserActRes act{{{.actionUserId = ownId,
+                                  .receivedUserId = enemyId,
+                                  .actionType = static_cast<int>(ActionType::Skill),
+                                  .cardMstId = book->CardMstId(),
+                                  .skillMstId = book->Slots().frontSkillMstModel->skillMstId,
+                                  .actionFlag = static_cast<int>(ActionFlag::Damage)}}};
+  GvgBattleGuildMemberModelRepository::FindByUserId(ownId)->cardMstId =
+      cardWith(Varek::View::Character::WeaponType::SWD)->CardMstId();
+  for (const char* time : {"before", "after"}) {
+    Stage().StartTask(Stage().OnUserActField(act));
+    Pass(0.5);
+    Shot(time);
+    EXPECT_EQ(Own()->skeletonAnim->Attachment("2.WeaponF"), "BOK") << time;
+    Pass(3);
+    Stage().StartTask(Stage().ChangeCharacter(ownId, 3));
+    Pass(3);
+    EXPECT_EQ(Own()->skeletonAnim->Attachment("2.WeaponF"), "");
+  }
 }
 
 TEST_F(GuildStage, AShipFliesByAndIsBackAndSinksOnce) {

@@ -272,8 +272,11 @@ Routine GvgBattlePlayManager::ChangeCharacter(int userId, int afterCharacterMstI
   const auto effect = AddAppearEffect(avatar);
   avatar->ResetInfomation(member);
   const auto isDone = std::make_shared<bool>();
-  avatar->spineAvatar->ReInitialize(CharacterModelRepository::GetByCharacterMstId(afterCharacterMstId),
-                                    CardModelRepository::GetCardModel(member->cardMstId), [isDone] { *isDone = true; });
+  const auto card = CardModelRepository::GetCardModel(member->cardMstId);
+  avatar->spineAvatar->ReInitialize(CharacterModelRepository::GetByCharacterMstId(afterCharacterMstId), card, [=] {
+    *isDone = true;
+    avatar->weaponType = card->WeaponType();
+  });
   avatar->spineAvatar->MecanimEvents()->characterUseType = View::Character::SpineMecanimEvents::GameType::Gvg;
   while (!*isDone) co_await NextFrame();
   co_await Appear(avatar, effect);

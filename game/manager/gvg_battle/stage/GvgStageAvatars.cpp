@@ -125,12 +125,14 @@ Routine GvgStageAvatars::InitAvatars(Avatars queue) {
     const auto member = Repository::FindByUserId(avatar->UserId);
     if (!member) continue;
     const auto isDone = std::make_shared<bool>();
-    const auto done = [isDone, role = member->roleType](Ref<Animator> animator) {
+    const auto card = CardModelRepository::GetCardModel(member->cardMstId);
+    const auto done = [=, role = member->roleType](Ref<Animator> animator) {
       *isDone = true;
+      avatar->weaponType = card->WeaponType();
       if (animator) animator->SetInteger("RoleType", role);
     };
-    avatar->spineAvatar->Initialize(CharacterModelRepository::MakeByCharacterMstId(member->characterMstId),
-                                    CardModelRepository::GetCardModel(member->cardMstId), {size, size}, done);
+    avatar->spineAvatar->Initialize(CharacterModelRepository::MakeByCharacterMstId(member->characterMstId), card,
+                                    {size, size}, done);
     while (!*isDone) co_await NextFrame();
   }
   isFinishAvatarInit = true;

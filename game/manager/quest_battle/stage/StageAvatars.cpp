@@ -127,12 +127,13 @@ Routine StageAvatars::InitAvatars(Avatars party) {
     isLastAvatarBegun = &avatar == &party.back();
     const Member member = avatar->ownMemberModel;
     const auto isDone = std::make_shared<bool>();
-    const auto done = [isDone](Ref<Animator> animator) {
+    const auto card = CardModelRepository::GetCardModel(member->cardMstId);
+    const auto done = [=](Ref<Animator> animator) {
       *isDone = true;
+      avatar->weaponType = card->WeaponType();
       if (animator) animator->SetInteger("RoleType", 1);
     };
-    avatar->spineAvatar->Initialize(CharacterModelRepository::MakeByCharacterMstId(member->characterMstId),
-                                    CardModelRepository::GetCardModel(member->cardMstId),
+    avatar->spineAvatar->Initialize(CharacterModelRepository::MakeByCharacterMstId(member->characterMstId), card,
                                     {characterSpineSize, characterSpineSize}, done);
     while (!*isDone) co_await NextFrame();
   }
@@ -158,9 +159,10 @@ Routine StageAvatars::ShowJoinRoomMember(int userId) {
 
 void StageAvatars::Redress(const Avatar& avatar, const Member& member) {
   avatar->SetOwnerInfomation(member, characterSpineSize);
+  const auto card = CardModelRepository::GetCardModel(member->cardMstId);
   avatar->spineAvatar->ReInitialize(
-      CharacterModelRepository::GetByCharacterMstId(std::max(member->characterMstId, firstJob)),
-      CardModelRepository::GetCardModel(member->cardMstId));
+      CharacterModelRepository::GetByCharacterMstId(std::max(member->characterMstId, firstJob)), card,
+      [=] { avatar->weaponType = card->WeaponType(); });
   const auto statusBarNum =
       static_cast<int>(std::ranges::find(characterActionList, avatar) - characterActionList.begin());
   CurrentScreen::Send<IQuestBattleUiEventHandler>(
