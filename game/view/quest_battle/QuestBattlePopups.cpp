@@ -50,6 +50,7 @@ Ref<QuestBattleRetireOnDeathPopupView> QuestBattleRetireOnDeathPopupView::Instan
 void QuestBattleRetireOnDeathPopupView::OnStart() {
   using Self = QuestBattleRetireOnDeathPopupView;
   basePopup->leftButton->onClick.Add({this, &Self::SelectRetire});
+  basePopup->waitButton->onClick.Add({this, &Self::SelectWait});
   basePopup->rightButton->onClick.Add({this, &Self::SelectRevival});
   deathSingle->leftButton->onClick.Add({this, &Self::SelectRetire});
   deathSingle->rightButton->onClick.Add({this, &Self::SelectWait});
@@ -106,6 +107,7 @@ void QuestBattleRetireOnDeathPopupView::Ask(Question value) {
 }
 
 void QuestBattleRetireOnDeathPopupView::SelectWait() {
+  isClosing = true;
   CurrentScreen::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnUserDiePopupWaiting(); });
 }
 

@@ -47,7 +47,10 @@ class QuestBattleRetireOnDeathPopupView : public PopupView {
     WIRED(Left, leftButton);
     WIRED(Right, rightButton);
   };
-  using Choice = Panel<Button, Button>;
+  class Choice : public Panel<Button, Button> {
+   public:
+    WIRED(HidePagePopupButton, waitButton);
+  };
   using Waiting = Panel<Button, HidePagePopupButton>;
   using Retiring = Panel<Button, Common::QuestBattleRetireYesButtonView>;
   using Reviving = Panel<Button, Common::QuestBattleRevivalYesButtonView>;

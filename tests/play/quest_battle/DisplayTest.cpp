@@ -170,6 +170,10 @@ TEST_F(BattleDisplay, AContinueInTheLastSecondIsNotGivenUp) {
 
 TEST_F(BattleDisplay, WithoutEnoughCrystalsTheBattleIsGivenUpAfterTheCountdown) {
   FallWith(19);
+  Pass(19);
+  Tap("basePopup/waitButton");  // for somebody else to pay; he is asked again later
+  SeeNoPopup();
+  SeePopup("RetireOnDeathPopup");
   EXPECT_FALSE(ObjectAt("basePopup/rightButton")->GetComponent<Button>()->IsInteractable());
   Pass(19.5);
   SeePopup("RetireOnDeathPopup");
