@@ -88,7 +88,8 @@ void QuestBattleBossWaveFsm::BeginEnding() {
 
 Routine QuestBattleBossWaveFsm::EndingRemindPlayTime() {
   const bool isLastWave = CurrentBattle().IsLastWave();
-  if (LoadedConfig::IsVantorCollaborationFirstBossWave(currentWaveMstId)) Hud().SetConversationCount(currentWaveMstId);
+  if (LoadedConfig::IsVantorCollaborationFirstBossWave(currentWaveMstId) && IsTalkComing())
+    Hud().SetConversationCount(currentWaveMstId);
   if (Controller()->IsWhiteFadeout()) {
     const float duration = LoadedConfig::Get<WhiteFadeoutQuestStageConfig>().fadeoutDuration;
     Hud().StartFadeOut(duration, 0);

@@ -21,7 +21,7 @@ void QuestBattleWaveFsm::OnStateBegin() {
   sprites.clear();
   SetupSocketEvent();
   StartTask(SendWaveStartToServer(currentWaveMstId));
-  if (CurrentBattle().IsShowBossStory()) StartTask(SetupBossStory());
+  storySetup = CurrentBattle().IsShowBossStory() ? StartTask(SetupBossStory()) : TaskHandle();
   Hud().ControllPause(false);
 }
 

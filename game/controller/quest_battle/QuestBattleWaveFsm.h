@@ -31,6 +31,8 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
   virtual bool IsWavePlayFinished() const { return false; }  // the buttons stay off after a cool time
   virtual bool HoldsTalkBack() const { return false; }
   void ShowTalk();
+  // It has not begun, but will as soon as its portraits are there.
+  bool IsTalkComing() const { return storySetup.IsRunning() && !HoldsTalkBack(); }
   // Reinforcements are in a situation before they are in the store.
   static bool ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res);
 
@@ -41,7 +43,7 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
   void SystemScheduleSkillCheck(int ownUserID, const QuestBattleUserActRes& data);
 
   std::map<std::string, SpritePtr> sprites;  // the portraits of the talk
-  TaskHandle reInit;
+  TaskHandle reInit, storySetup;
 };
 
 class QuestBattleNormalWaveFsm : public QuestBattleWaveFsm {

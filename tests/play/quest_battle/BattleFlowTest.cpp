@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "game/net/config/GetConfigRes.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/quest/Quests.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/quest_battle/BattleFixture.h"
@@ -86,6 +88,20 @@ TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
   SeeState("CrackStageClearDrama");
   SeeFighting();
   EXPECT_EQ(Members::FindBoss()->questEnemyMstId, 105);
+  KillEnemies();
+  SeeOneEnd("finalize_stage_for_user");
+}
+
+TEST_F(BattleFlow, OnAutomaticLapsNoBossIsWaitedForToTalk) {
+  OnServer([](Player& ann) {
+    Standin::SetCleared(ann, {1, 2});
+    ann.world.config.One<Net::Http::Config::GetConfigRes>().vantorCollaborationConfig = {.firstBossWaveMstId = 23};
+  });
+  Start("QuestBattleController", QuestBattleInitialData{.questStageMstId = 2, .isAutoLap = true});
+  QuestOutBattleApi::GetStageData({.questStageMstId = 2});
+  SeeFighting();
+  WinWave(), WinWave();
+  EXPECT_FALSE(Screen()->uiManager->ConversationPlayingCheck());
   KillEnemies();
   SeeOneEnd("finalize_stage_for_user");
 }

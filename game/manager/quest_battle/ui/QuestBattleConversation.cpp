@@ -4,7 +4,6 @@
 #include "engine/data/Text.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
-#include "game/model/quest_battle/QuestBattleModel.h"
 
 namespace Varek::Manager::QuestBattle {
 
@@ -89,9 +88,7 @@ void QuestBattleConversation::SetAddResumeConversationCount(int questStageMstId)
 }
 
 void QuestBattleConversation::SetConversationCount(int questWaveMstId) {
-  // Lines that are skipped must not hold up the end of the battle.
-  if (conversationCount >= 1 || !Model::QuestBattle::QuestBattleModelRepository::FindCurrent().IsShowBossStory())
-    return;
+  if (conversationCount >= 1) return;
   conversationCount =
       static_cast<int>(QuestBossStoryMstModelRepository::GetByQuestBossWaveMstId(questWaveMstId).size());
 }

@@ -19,7 +19,7 @@ class QuestBattleConversation : public Component {
   bool HasLinesLeft() const { return conversationNowViewNum < std::ssize(talkData); }
   // Counts the lines that were played before the player came back into the battle.
   void SetAddResumeConversationCount(int questStageMstId);
-  void SetConversationCount(int questWaveMstId);
+  void SetConversationCount(int questWaveMstId);  // of a talk that is still to begin
 
   void ShowChatTextInTextLine() { chatTextScrollPos->GetObject().SetActive(true); }
   void ViewChatTextInTextLine(int userId, const std::string& text);
