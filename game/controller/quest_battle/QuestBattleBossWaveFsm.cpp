@@ -115,8 +115,9 @@ void QuestBattleBossWaveFsm::OnLethalArtAct(const QuestBattleLethalArtValue& let
       break;
     case PreEffect:
     case PrePare:
-      if (shown.result) OnLethalArtFinalize();
-      ShowLethalArtPreparation(lethalArt);
+      const bool hasFallen = AreLastFormsDown(true);  // and takes along what it has gathered
+      if (shown.result || (shown.start && hasFallen)) OnLethalArtFinalize();
+      if (!hasFallen) ShowLethalArtPreparation(lethalArt);
       break;
   }
   Stage().FocusInvalid();
@@ -152,6 +153,7 @@ void QuestBattleBossWaveFsm::ShowLethalArtResult(const QuestBattleLethalArtValue
     const auto fieldEffectPlay = [this, id = lethalArt.lethalArtMstId] { Stage().RaidBossSpSkillFieldEffectPlay(id); };
     Hud().OnLethalArtBlockFailure(lethalArt, Guarded(this, fieldEffectPlay));
   }
+  if (AreLastFormsDown(true)) Stage().FocusInvalid();  // nobody is left to strike
   if (history.lethalArtInfluence.empty() || std::exchange(shown.effect, true)) return;
   Stage().OnLethalArtEffect(history);
   Hud().OnLethalArtEffect(history);

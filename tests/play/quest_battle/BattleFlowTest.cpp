@@ -133,6 +133,18 @@ TEST_F(BattleFlow, ARaidGoesThroughALethalArt) {
   SeeOneEnd("finalize_stage_for_user");
 }
 
+// What had gathered around it once hung in the air through the whole victory.
+TEST_F(BattleFlow, ARaidBossThatFallsWhileItChargesTakesItsMoveWithIt) {
+  StartBattle(9901, "GveBattleController");
+  HoldComputer();
+  patience = 60;
+  See("lethal_weapon_start_effect_0001");
+  KillEnemies();
+  SeeNo("lethal_weapon_start_effect_0001");
+  EXPECT_EQ(State(), "BossWave");
+  SeeOneEnd("finalize_stage_for_user");
+}
+
 TEST_F(BattleFlow, AContinueTakesTheCrystalsAndADefeatWithoutOneEndsTheBattle) {
   OnServer([](Player& ann) { Standin::ChangeGems(ann, 25 - Standin::GemsOf(ann).Total(), "For the test"); });
   StartBattle(1);

@@ -27,7 +27,7 @@ class StageRaid : public Component {
   void RaidBossSpSkillPlay() { EndCharge(Mode::Normal); }
   // The first effect that arrives serves all later moves of the battle.
   Routine RaidBossSpSkillFieldEffectPlay(int effectType);
-  void RaidBossSpSkillEnd() { SetMode(Mode::Normal); }
+  void RaidBossSpSkillEnd() { EndCharge(Mode::Normal); }
   void FocusInvalidWork(bool isInvalid) { planeFocusInvalid->SetActive(isInvalid); }
 
   void RaidBossEffChargeCreate(int effectType);
