@@ -17,7 +17,9 @@ void ShakeWithValue::OnStart() {
   targetBasePos = target->GetTransform().LocalStagePosition();
 }
 
+// In a pause it stands where it is.
 void ShakeWithValue::OnUpdate() {
+  if (Time::Delta() <= 0) return;
   float radius = shakeAmount;
   if (shakeWithTime) {
     if (shakeTime <= 0) return;

@@ -264,7 +264,10 @@ TEST_F(ScreenEffects, AShakeEndsAtItsRestAndASpriteFadesInItsLastSecond) {
   const auto place = [&] { return Vector2(shake->GetObject().GetTransform().LocalStagePosition()); };
   Pass(1, 4);
   EXPECT_EQ(Picture(), "R\n");
-  EXPECT_NE(place(), (Vector2{3, 4}));
+  const Vector2 shaken = place();
+  EXPECT_NE(shaken, (Vector2{3, 4}));
+  Pass(0);
+  EXPECT_EQ(place(), shaken);
   Pass(0.5, 2);
   EXPECT_EQ(Picture(), "h\n");
   EXPECT_EQ(place(), (Vector2{3, 4}));
