@@ -2,6 +2,7 @@
 #include "game/config/battle/BattleConfig.h"
 #include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/model/character/CharacterModelRepository.h"
+#include "game/model/chat/ChatStampMstModel.h"
 #include "game/view/common/battle/BattleSkillCardButtonViewBase.h"
 #include "game/view/common/prize/ResultJobReleaseView.h"
 #include "standin/shop/Purse.h"
@@ -255,7 +256,9 @@ TEST_F(BattleDisplay, ValuesBuffsAndNamesShowAndGo) {
   show({600, 830}, -1, ActionFlag::DefenceBuff, Validness::Normal, false);
   show({600, 730}, 5, ActionFlag::SpRecovery, Validness::Normal, false);
   Hud().SkillNameView(true, 5, "Last Word");
-  EXPECT_EQ(labels->Children().size(), atRest + 7);
+  Hud().ViewChatTextInStage({}, Model::Chat::ChatStampMstModelRepository::GetByChatStampMstId(2), 2,
+                            &Hud().GetObject(), [](Vector3) { return Vector3{380, 600}; });
+  EXPECT_EQ(labels->Children().size(), atRest + 8);
   Pass(0.5);
   SeeText("ActionValueViewMyCharacterWeak", "251");
   Shot("values");

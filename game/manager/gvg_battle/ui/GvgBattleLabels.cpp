@@ -1,6 +1,5 @@
 #include "game/manager/gvg_battle/ui/GvgBattleLabels.h"
 
-#include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
@@ -88,17 +87,7 @@ Ref<SceneObject> GvgBattleLabels::ShowChatText(const std::string& text, bool isP
 }
 
 Ref<SceneObject> GvgBattleLabels::ShowChatStamp(const Model::Chat::ChatStampMstModel& stamp) {
-  const auto bubble = Show(uiResourceManager->chatStampViewPrefab);
-  bubble->GetObject().GetTransform().SetScale({0, 0});
-  StartTask(FillStamp(bubble, stamp));
-  return &bubble->GetObject();
-}
-
-Routine GvgBattleLabels::FillStamp(Ref<View::Common::ChatStampView> bubble, Model::Chat::ChatStampMstModel stamp) {
-  const auto picture = co_await ChatAssetLoader::LoadStampSprite(stamp);
-  if (!bubble) co_return;
-  if (picture) bubble->Stamp()->SetSprite(picture);
-  bubble->GetObject().GetTransform().SetScale({1, 1});
+  return &AddStamp(uiResourceManager->chatStampViewPrefab, stamp)->GetObject();
 }
 
 }  // namespace Varek::Manager::GvgBattle

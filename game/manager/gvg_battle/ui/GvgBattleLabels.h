@@ -21,7 +21,6 @@ class GvgBattleLabels : public View::Common::BattleLabels {
  private:
   Ref<Value> TemplateFor(ActionFlag actionflag, bool isMine) const;
   static void BuffSpriteMove(View::Common::BattleBuffView& label, ActionFlag type, int value);
-  static Routine FillStamp(Ref<View::Common::ChatStampView> bubble, Model::Chat::ChatStampMstModel stamp);
 };
 
 }  // namespace Varek::Manager::GvgBattle

@@ -100,10 +100,10 @@ void QuestBattleLabels::ShowChatText(const std::string& text, Ref<SceneObject> t
   StartTask(FollowTarget(&bubble->GetObject(), target, std::move(getPos)));
 }
 
-Ref<View::Common::ChatStampView> QuestBattleLabels::ShowChatStamp(Ref<SceneObject> target, ToScreen getPos) {
-  const auto bubble = Show(uiResourceManager->chatStampViewPrefab);
+void QuestBattleLabels::ShowChatStamp(const Model::Chat::ChatStampMstModel& stamp, Ref<SceneObject> target,
+                                      ToScreen getPos) {
+  const auto bubble = AddStamp(uiResourceManager->chatStampViewPrefab, stamp);
   StartTask(FollowTarget(&bubble->GetObject(), target, std::move(getPos)));
-  return bubble;
 }
 
 }  // namespace Varek::Manager::QuestBattle

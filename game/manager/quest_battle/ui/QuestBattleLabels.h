@@ -22,7 +22,7 @@ class QuestBattleLabels : public View::Common::BattleLabels {
   void SkillNameView(bool isOwn, int rarity, const std::string& skillName);
   void ShowSkillName(const std::string& skillName, int frame);
   void ShowChatText(const std::string& text, Ref<SceneObject> target, ToScreen getPos);
-  Ref<View::Common::ChatStampView> ShowChatStamp(Ref<SceneObject> target, ToScreen getPos);
+  void ShowChatStamp(const Model::Chat::ChatStampMstModel& stamp, Ref<SceneObject> target, ToScreen getPos);
 
   // Keeps a part of the display over an object of the stage, for as long as both exist.
   static Routine FollowTarget(Ref<SceneObject> label, Ref<SceneObject> target, ToScreen getPos);

@@ -3,12 +3,9 @@
 #include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/device/InputEvents.h"
-#include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
-#include "game/view/common/battle/status/ChatBubbles.h"
-#include "game/view/quest_out_battle/ShowWhenLoaded.h"
 
 namespace Varek::Manager::QuestBattle {
 
@@ -370,9 +367,7 @@ Routine QuestBattleUiManager::BossConversationCheck(int userId) {
 void QuestBattleUiManager::ViewChatTextInStage(const std::string& text, const ChatStampMstModel& stampModel, int type,
                                                Ref<SceneObject> target, ToFrontCamera getPos) {
   if (type == 0 || type == 1) return mainViewContainer->ShowChatText(text, target, std::move(getPos));
-  if (type != 2) return;
-  if (const auto bubble = mainViewContainer->ShowChatStamp(target, std::move(getPos)))
-    View::QuestOutBattle::ShowWhenLoaded(bubble->Stamp(), ChatAssetLoader::LoadStampSprite(stampModel));
+  if (type == 2) mainViewContainer->ShowChatStamp(stampModel, target, std::move(getPos));
 }
 
 void QuestBattleUiManager::ShowChatTextInTextLine() { conversation->ShowChatTextInTextLine(); }

@@ -2,6 +2,7 @@
 
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/view/common/battle/BattleCardLooks.h"
 
 namespace Varek::View::Common {
@@ -54,6 +55,21 @@ Ref<ChatTextView> BattleLabels::AddBubble(const Ref<ChatTextView>& original, con
   bubble->GetObject().GetTransform().SetScale({0, 0});
   Tween::Scale(bubble, 1, BubbleTime).SetEase(Ease::InQuad);
   return bubble;
+}
+
+Ref<ChatStampView> BattleLabels::AddStamp(const Ref<ChatStampView>& original,
+                                          const Model::Chat::ChatStampMstModel& stamp) {
+  const auto bubble = Show(original);
+  bubble->GetObject().GetTransform().SetScale({0, 0});
+  StartTask(FillStamp(bubble, stamp));
+  return bubble;
+}
+
+Routine BattleLabels::FillStamp(Ref<ChatStampView> bubble, Model::Chat::ChatStampMstModel stamp) {
+  const auto picture = co_await ChatAssetLoader::LoadStampSprite(stamp);
+  if (!bubble) co_return;
+  if (picture) bubble->Stamp()->SetSprite(picture);
+  bubble->GetObject().GetTransform().SetScale({1, 1});
 }
 
 Routine BattleLabels::ShowArtUse(Ref<NightmareTextCutinView> original, bool isNew, Model::Art::ArtMstModel art,

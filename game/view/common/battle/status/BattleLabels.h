@@ -9,6 +9,9 @@
 namespace Varek::Model::Character {
 class CharacterModel;
 }
+namespace Varek::Model::Chat {
+class ChatStampMstModel;
+}
 
 namespace Varek::View::Common {
 
@@ -36,12 +39,15 @@ class BattleLabels : public Component {
 
   void ShowSkillName(const Ref<SkillNamePopup>& original, const std::string& skillName, const std::string& frame);
   Ref<ChatTextView> AddBubble(const Ref<ChatTextView>& original, const std::string& text, bool isPin);
+  // It opens when its picture has come, or without one when there is none.
+  Ref<ChatStampView> AddStamp(const Ref<ChatStampView>& original, const Model::Chat::ChatStampMstModel& stamp);
 
  private:
   WIRED_SELF(CanvasGroup, group);
   Ref<SkillNamePopup> shownSkillName;
 
   void OnCreate() override { group->SetBlocksTouches(false); }
+  static Routine FillStamp(Ref<ChatStampView> bubble, Model::Chat::ChatStampMstModel stamp);
 };
 
 }  // namespace Varek::View::Common
