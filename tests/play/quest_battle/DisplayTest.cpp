@@ -256,8 +256,10 @@ TEST_F(BattleDisplay, ValuesBuffsAndNamesShowAndGo) {
   show({600, 830}, -1, ActionFlag::DefenceBuff, Validness::Normal, false);
   show({600, 730}, 5, ActionFlag::SpRecovery, Validness::Normal, false);
   Hud().SkillNameView(true, 5, "Last Word");
-  Hud().ViewChatTextInStage({}, Model::Chat::ChatStampMstModelRepository::GetByChatStampMstId(2), 2,
-                            &Hud().GetObject(), [](Vector3) { return Vector3{380, 600}; });
+  Hud().ViewChatTextInStage({}, Model::Chat::ChatStampMstModelRepository::GetByChatStampMstId(2), 2, &Hud().GetObject(),
+                            [](Vector3) {
+                              return Vector3{380, 600};
+                            });
   EXPECT_EQ(labels->Children().size(), atRest + 8);
   Pass(0.5);
   SeeText("ActionValueViewMyCharacterWeak", "251");
