@@ -177,13 +177,13 @@ void GvgBattleFsmBase::ShowChangedDecks(const std::vector<int>& changeUserList) 
 
 void GvgBattleFsmBase::ShowRecordedDeck(const GvgBattleGuildMemberModel& member, const DeckCharacterStateRecord& state,
                                         bool isMiddlePlay) {
-  const bool isSame = member->baseCharacterMstId == state.baseCharacterMstId && member->cardMstId == state.cardMstId;
-  if (!isMiddlePlay)
-    StartTask(isSame ? Stage().NotChangeCharacterEffectOnly(member->userId)
-                     : Stage().ChangeCharacter(member->userId, state.characterMstId));
-  Hud().ChangeCharacterStatusWeaponIcon(member->userId, state.baseCharacterMstId);
+  const int userId = member->userId;
+  member->LoadCharacterSituation(state);  // first: the stage reads there what the figure holds
   member.ResetDeckChanged();
-  member->LoadCharacterSituation(state);
+  if (!isMiddlePlay)
+    StartTask(member.IsCharacterOrWeaponChanged() ? Stage().ChangeCharacter(userId, member->characterMstId)
+                                                  : Stage().NotChangeCharacterEffectOnly(userId));
+  Hud().ChangeCharacterStatusWeaponIcon(userId, member.BaseCharacterMstId());
 }
 
 // The latest record of the deck that a member has now; without one it is that of the beginning.

@@ -1,4 +1,8 @@
+#include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/net/gvg_battle/GvgReplayRecords.h"
+#include "game/view/common/battle/status/CharacterStatusUiView.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {
@@ -75,6 +79,31 @@ TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
   Tap("okBtn");
   SeeScreen("Mypage");
   SeeThatPlayerCanGoOn();
+}
+
+// A job that appears as itself is recorded as 0.
+TEST_F(BattleScreen, ARecordedDeckBringsItsWeapon) {
+  Start();
+  GoTo(400);
+  Watch(GvgPlayType::OwnReplay);
+  SeeState("Field");
+  const auto& figures = *Screen()->playManager->GetComponentInChildren<Manager::GvgBattle::GvgStageAvatars>();
+  WaitUntil("all figures", [&] { return figures.IsFinishAvatarInit(); });
+  const auto member = Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindByGuildDataId(ownGuild).at(0);
+  const auto figure = figures.ByUserId(member->userId);
+  const int former = static_cast<int>(figure->weaponType);
+  const auto weapon = CardMstModelRepository::GetWhere([&](const auto& card) {
+                        return card.cardType == static_cast<int>(CardType::Weapon) && card.weaponType != former;
+                      }).at(0);
+  Screen()->userDataHistoryList->push_back(
+      {.userId = member->userId,
+       .characterMstId = member->characterMstId,
+       .deckId = member->deckId,
+       .cardMstId = weapon->cardMstId,
+       .deckChangeUpdated = ServerTime::GetConvertTimeToJst(Screen()->nowGvgReplayTime)});
+  member->isDeckChanged = true;
+  WaitUntil("the weapon", [&] { return static_cast<int>(figure->weaponType) == weapon->weaponType; });
+  EXPECT_TRUE(figure->characterStatus->GetObject().Child("weaponIconImage")->IsActiveSelf());
 }
 
 TEST_F(BattleScreen, ARecordingThatIsNotThereLeadsToTheTitle) {
