@@ -50,7 +50,9 @@ BattleOutcome OutcomeOf(Player& player, int questDataId);
 // The chests of a stage that is skipped.
 std::vector<Treasure> DrawTreasures(World& world, int questStageMstId, unsigned seed);
 
-// The battles of others that the player may join now, oldest first.
+// The battles of others that are open to the player, oldest first. The stage of one may still be locked for him; only
+// the others can be joined.
+std::vector<BattleSummary> BattlesOfOthers(Player& player);
 std::vector<BattleSummary> JoinableBattles(Player& player);
 
 // The stage of the battle that the player has to go back to, or 0.

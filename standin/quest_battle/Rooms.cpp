@@ -235,13 +235,20 @@ BattleOutcome OutcomeOf(Player& player, int questDataId) {
   return outcome;
 }
 
-std::vector<BattleSummary> JoinableBattles(Player& player) {
+std::vector<BattleSummary> BattlesOfOthers(Player& player) {
+  World& world = player.world;
   std::vector<BattleSummary> open;
-  for (Battle& battle : Battles(player.world))
-    if (!ObstacleTo(player, &battle) && !IsRaid(player.world.Master(), battle.questStageMstId) &&
-        !IsStageLocked(player, battle.questStageMstId))
+  for (Battle& battle : Battles(world))
+    if (!ObstacleTo(player, &battle) && !IsRaid(world.Master(), battle.questStageMstId) &&
+        IsAreaOpen(player, StageOf(world, battle.questStageMstId).questAreaMstId))
       open.push_back(SummaryOf(battle));
   return open;
+}
+
+std::vector<BattleSummary> JoinableBattles(Player& player) {
+  auto battles = BattlesOfOthers(player);
+  std::erase_if(battles, [&](const auto& battle) { return LockOf(player, battle.questStageMstId).has_value(); });
+  return battles;
 }
 
 int OpenBattleStageOf(Player& player) {

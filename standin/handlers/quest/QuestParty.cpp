@@ -101,6 +101,11 @@ bool BelongsOn(QuestJoinStatus list, Player& player, const BattleSummary& battle
   return static_cast<QuestJoinStatus>(battle.joinStatus) == QuestJoinStatus::Anyone;
 }
 
+// Whether the list has words for it. It has none for the conditions that only single events know.
+bool IsToldInList(const InPossibleUnitQuestStageRecord& lock) {
+  return lock.termsType1 > 0 || lock.termsType2 > 0 || lock.termsType3 > 0 || lock.termsType5 > 0;
+}
+
 UnitQuestStageListRecord RowOf(World& world, const BattleSummary& battle) {
   const auto& stage = StageOf(world, battle.questStageMstId);
   const auto* found = world.Master().Find(&QuestEnemyMstRecord::questEnemyMstId, stage.questBossEnemyMstId);
@@ -216,9 +221,16 @@ static const Handler friends(Api::GetFriendList.url, [](const BriscEmptyReq&, Pl
 });
 
 static const Handler battles(Api::GetUnitQuestList.url, [](const GetUnitQuestListReq& request, Player& player) {
+  const auto list = static_cast<QuestJoinStatus>(request.joinStatus);
   GetUnitQuestListRes answer;
-  for (const auto& battle : JoinableBattles(player)) {
-    if (!BelongsOn(static_cast<QuestJoinStatus>(request.joinStatus), player, battle)) continue;
+  for (const auto& battle : BattlesOfOthers(player)) {
+    if (!BelongsOn(list, player, battle)) continue;
+    // What friends and the guild are fighting is of interest also to who can't join them yet.
+    if (auto lock = LockOf(player, battle.questStageMstId)) {
+      if (list == QuestJoinStatus::Anyone || !IsToldInList(*lock)) continue;
+      lock->questDataId = battle.questDataId;
+      answer.inPossibleUnitQuestStageList.push_back(*lock);
+    }
     answer.unitQuestStageList.push_back(RowOf(player.world, battle));
     answer.jobRoleTypeNum.push_back(WeaponsOf(player.world, battle));
   }

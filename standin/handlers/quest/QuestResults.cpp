@@ -21,6 +21,7 @@
 #include "standin/quest/Raids.h"
 #include "standin/quest_battle/Battle.h"
 #include "standin/server/Handler.h"
+#include "standin/shop/Store.h"
 
 namespace Standin {
 
@@ -309,6 +310,7 @@ GetResultRes Completed(Player& player, GetResultRes result) {
   data.hasQuestEventRelease = flags.t08;
   data.hasQuestUnitRelease = flags.t10;
   data.hasHatredClear = flags.t22;
+  data.isRoyalUser = IsRoyal(player);
   StaminaOf(player);
   result.userData = UserDataOf(player);
   result.relationshipInfo = {.relationshipNum = static_cast<int>(player.One<Relations>().follows.size()),

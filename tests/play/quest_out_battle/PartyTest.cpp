@@ -22,9 +22,9 @@ struct PartyWalk : QuestPartyFixture {
   }
 
   // On his own device, which then leaves the battle open.
-  void BobOpensABattle() {
+  void BobOpensABattle(int stageId = 1) {
     EarlierRunOf("bob", [&] {
-      OpenStandBy(1);
+      OpenStandBy(stageId);
       StartQuest();
       SeeFighting();
       HoldComputer();
@@ -65,6 +65,19 @@ TEST_F(PartyWalk, AFriendsBattleIsJoinedAndBringsMedals) {
   PressBack();
   SeeScreen("QuestMenu");
   EXPECT_FALSE(FromServer([](Player& ann) { return ProgressOf(ann, 1).HasGotFirstReward(); }));
+}
+
+TEST_F(PartyWalk, AFriendsBattleBehindALockedStageIsOnlyLookedAt) {
+  AddPlayer("bob");
+  OnServer("bob", [](Player& bob) { SetCleared(bob, {1}); });
+  BobOpensABattle(2);
+  BecomeFriends();
+  Start("QuestUnitTop");
+  SeeWords("There is nobody to go with.");
+  Tap("tabButtons#1");
+  SeeText("friendListNotExpText", "Locked");
+  Shot("locked");
+  EXPECT_FALSE(CanTap("questJoinStageSelectButton"));
 }
 
 TEST_F(PartyWalk, ABattleThatEndsBeforeTheJoinLeadsBackToTheList) {

@@ -7,6 +7,7 @@
 #include "standin/player/FirstRun.h"
 #include "standin/player/Relations.h"
 #include "standin/server/ApiError.h"
+#include "standin/shop/Store.h"
 #include "tests/play/BackKeys.h"
 #include "tests/play/Sight.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
@@ -260,6 +261,29 @@ TEST_F(ResultWalk, AMemberIsFollowedAndLetGo) {
   SeeWords("Following");
   Tap("questUnitUserList#0/blockReleaseButton");
   See("questUnitUserList#0/followButton");
+}
+
+TEST_F(ResultWalk, AfterTheDaysLastMedalWhoHoldsAPassIsToldOfTomorrows) {
+  const int bob = AddPlayer("bob");
+  const int questDataId = FromServer([&](Player& ann) {
+    Follow(ann, bob);
+    Follow(*ann.world.Find(bob), ann.account.userId);
+    const auto& products = ann.world.Master().All<StoreProductRecord>();
+    StoreOrder order{.productId =
+                         std::ranges::find(products, RoyalUserType::First, &StoreProductRecord::Pass)->productId};
+    Grant(ann, order);
+    ann.One<UserQuestDataRecord>().medalNum = 50;
+    ann.One<UserQuestDataRecord>().medalResetTime = ann.world.Now().Date();
+    const int won = WinBattle(ann, 1);
+    auto& member = Standin::QuestBattle::LastBattleOf(ann)->party.at(1);
+    member.userId = bob, member.isPlayer = true;
+    return won;
+  });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
+  ReadFirstPage();
+  Tap("okButton"), Tap("okButton");
+  SeeWords("There will be more tomorrow.");
+  Shot("party");
 }
 
 TEST_F(ResultWalk, AResultIsPaidOnceWithItsBoostAndOnlyToWhoFought) {

@@ -30,13 +30,13 @@ class QuestUnitParts : public Component {
 
  private:
   WIRED(QuestBossDetailPopupButton, questBossDetailPopupButton);
-  WIRED(Text, questStageNameValueText);
-  WIRED(Text, friendUserNameValueText);
   WIRED(Text, questStageLevelValueText);
   WIRED(Text, questStageApValueText);
   WIRED_LIST(Text, weaponIconCountValueText, 8);
   WIRED(QuestJoinStageSelectButton, questJoinStageSelectButton);
-  WIRED(Image, unitQuestBlackBackGround);
+  WIRED(Image, unitQuestBlackBackGround);  // over all but the two names
+  WIRED(Text, questStageNameValueText);
+  WIRED(Text, friendUserNameValueText);
   WIRED(Text, friendListNotExpText);
   WIRED_LIST(Text, unitQuestListTag, 4);  // story, and closed; event, and closed
 };
