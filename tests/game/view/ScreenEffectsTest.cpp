@@ -210,6 +210,13 @@ TEST_F(ScreenEffects, NumbersAndColoursClampLoopAndSwing) {
   }
 }
 
+TEST_F(ScreenEffects, ANumberThatTheMaterialLeavesOutStartsWhereItsShaderDoes) {
+  const auto image = Make(R"({"sprite": "", "material": "Effect"})")->GetComponent<Image>();
+  Add<ShaderParamContoroller>(image, R"({"ParamLabel": 5, "addNum": -0.25, "addNumMax": 2})");
+  Pass(1);
+  EXPECT_FLOAT_EQ(image->Material()->GetFloat("_Strength"), 0.75f);
+}
+
 TEST_F(ScreenEffects, AParticleIsStretchedAroundItsOwnMiddle) {
   const auto picture = PutPicture("R\n", {4, 2});
   Add<ParticleMeshScaleCurve>(picture, R"({"scaleX": [[0, 1], [1, 0.5]]})");

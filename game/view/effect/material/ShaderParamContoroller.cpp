@@ -2,6 +2,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
+#include "engine/render/device/ShaderFile.h"
 #include "game/view/effect/ParticleMesh.h"
 
 namespace Varek::View::Effect {
@@ -9,6 +10,13 @@ namespace Varek::View::Effect {
 using Repeat = ShaderParamColorAnimeType;
 
 static std::string Label(const auto& label) { return std::string(NameOf(label.Get())); }
+
+// What a material leaves out has the value that its shader gives it.
+static float NumberOf(const Material& material, const std::string& name) {
+  if (material.Values().contains(name)) return material.GetFloat(name);
+  auto file = ShaderFile::Read(material.Shader());
+  return file && file->defaults.contains(name) ? file->defaults[name].front() : 0;
+}
 
 // Not before the first update, as a bundle's scene data comes after the hooks of creation.
 void ShaderParamContoroller::Begin() {
@@ -20,7 +28,8 @@ void ShaderParamContoroller::Begin() {
   if (sourceEdit == SourceEditType::TrailRender) UVLabel = ShaderUVLabelType::_MainTex;
   if (!original) original = graphic->Material() ? graphic->Material() : Material::Of("Effect");
   graphic->SetMaterial(run->mat = original->Copy());
-  run->defultParamNum = original->GetFloat(Label(ParamLabel));
+  if (ParamLabel != ShaderParamLabelType::None)
+    run->mat->SetFloat(Label(ParamLabel), run->defultParamNum = NumberOf(*original, Label(ParamLabel)));
   if (UVAnime != ShaderUVAnimeType::Atlus) return;
   if (randomAtlusStart && !atlusAnimation->keys.empty())
     run->atlusRandomTime = Random::Value() * atlusAnimation->keys.back().time;
