@@ -12,6 +12,7 @@
 #include "game/manager/se/SeManager.h"
 #include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 #include "game/model/quest_out_battle/stage/QuestVarekStageDataModel.h"
+#include "game/view/common/NavigatorTalkParts.h"
 
 namespace Varek::Controller::SpaceStarwisps {
 
@@ -51,8 +52,10 @@ Routine StarwispsScoreScreen::LeaveSequence() {
   co_await Seconds(1);  // a touch meanwhile doesn't go on twice
 }
 
+// Guides who talk over the screen keep the key from it, as they do the touch.
 void StarwispsScoreScreen::OnPressAndroidBackKey() {
-  IsOpenPopup() ? BaseController::OnPressAndroidBackKey() : TouchToNext();
+  const bool isCovered = IsOpenPopup() || SceneObject::FindFirst<View::Common::NavigatorTalkParts>();
+  isCovered ? BaseController::OnPressAndroidBackKey() : TouchToNext();
 }
 
 void StarwispsScoreScreen::GoToStages(int questAreaMstId) {

@@ -122,6 +122,10 @@ TEST_F(ShootingGame, AnEndlessPlayGoesOnUntilTheCreditsAreGone) {
   SeeScreen("SpaceStarwispsResult");
   EXPECT_EQ(CountCalls("next"), 2u);
   WaitUntil("the guides talk", [] { return CanTap("navigatorTalkSkipButton"); });
+  Pass(1.5);
+  PressBack();
+  Pass(2);
+  SeeScreen("SpaceStarwispsResult");
   Tap("navigatorTalkSkipButton");
   See("newText");
   Pass(1.5);
