@@ -63,7 +63,11 @@ void GvgBattleEveFsm::ShowSituation(const GvgBattleSystemScheduleInfoRes& res) {
 
 void GvgBattleModeFsm::OnStateBegin() {
   onUserAct = {this, &GvgBattleModeFsm::ShowAct};
-  onSystemScheduleInfo = {this, &GvgBattleModeFsm::ShowSituation};
+  onSystemScheduleInfo = {this, &GvgBattleModeFsm::TakeSituation};
+}
+
+void GvgBattleModeFsm::TakeSituation(const GvgBattleSystemScheduleInfoRes& res) {
+  if (!CheckAndDisplayResultForRealTimeSpectator(res)) ShowSituation(res);
 }
 
 void GvgBattleModeFsm::ShowAct(const GvgBattleUserActRes& res) {
@@ -111,7 +115,6 @@ Routine GvgBattleFieldFsm::PlayAct(const GvgBattleUserActRes& res, Callback<> ca
 }
 
 void GvgBattleFieldFsm::ShowSituation(const GvgBattleSystemScheduleInfoRes& res) {
-  if (CheckAndDisplayResultForRealTimeSpectator(res)) return;
   PartySequenceChange();
   DeckChange();
   Controller()->StartTask(ScheduleAsync(res, true));
@@ -184,7 +187,6 @@ Routine GvgBattleSiegeFsm::PlayAct(const GvgBattleUserActRes& res, Callback<> ca
 }
 
 void GvgBattleSiegeFsm::ShowSituation(const GvgBattleSystemScheduleInfoRes& res) {
-  if (CheckAndDisplayResultForRealTimeSpectator(res)) return;
   if (res.systemAiAct && IsEnemyShipSunk(*res.systemAiAct)) Controller()->SiegeShipResult(true);
   GvgBattleShipFsm::ShowSituation(res);
 }

@@ -51,6 +51,7 @@ class GvgBattleModeFsm : public GvgBattleShownFsm {
 
  private:
   void ShowAct(const GvgBattleUserActRes& res);
+  void TakeSituation(const GvgBattleSystemScheduleInfoRes& res);
   void Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe);
 };
 

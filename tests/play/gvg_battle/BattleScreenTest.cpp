@@ -3,6 +3,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/net/gvg_battle/GvgReplayRecords.h"
 #include "game/view/common/battle/status/CharacterStatusUiView.h"
+#include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {
@@ -156,6 +157,23 @@ TEST_F(BattleScreen, ARunningBattleIsWatchedLive) {
   EXPECT_GT(OwnPoints(), 0);
   SeeEnd();
   StopWatching();
+}
+
+// The last situation may come only once, with the ship still besieged.
+TEST_F(BattleScreen, TheResultIsShownWhileTheGuildRecovers) {
+  Start();
+  GoTo(60);
+  OnServer([](Player& ann) {
+    auto& battle = Standin::GuildBattle::BattleOf(ann);
+    BeginSiege(battle, battle.FoesOf(battle.SideOf(ownGuild)));
+  });
+  Watch(GvgPlayType::RealTime);
+  SeeState("Recovery");
+  using Controller::GvgBattle::GvgBattleFsmBase;
+  GvgBattleFsmBase::socket->OnGvgSystemScheduleInfoForReplay(
+      {.gvgSituationHistory = Data::GvgBattle::GvgBattleSituationHistoryInfluenceData{
+           .gvgHistoryId = GvgBattleFsmBase::LAST_SITUATION_GVG_HISTORY_THRESHOLD_ID_FOR_REAL_TIME_BATTLE}});
+  EXPECT_TRUE(Screen()->isDisplayResultViewForRealTimeSpectator);
 }
 
 }  // namespace Play
