@@ -158,11 +158,15 @@ void ChatStampSettingTopController::OnClickSaveStampListButton() {
   StartTask(SaveStampListExec());
 }
 
-// The screen begins anew after a failure, with what the server has.
+// After a failure the screen begins anew with what the server has, and keeps its place in the history.
+void ChatStampSettingTopController::Restart() {
+  DoNotAddQueueDataTransitionSceneStart(SceneType::ChatStampSetting, {});
+}
+
 Routine ChatStampSettingTopController::SaveStampListExec() {
   const EventMaskCanvasScope mask(MaskType::Transition);
   const auto showErrors = [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::ChatStampSetting); });
+    OnShowErrorPopup(errors, {this, &ChatStampSettingTopController::Restart});
   };
   const auto answer = co_await ChatStampSettingApi::SequenceChatStampData(
       {{selectedCardDataIdList.begin(), selectedCardDataIdList.end()}}, {}, Guarded(this, showErrors));
@@ -173,7 +177,7 @@ Routine ChatStampSettingTopController::SaveStampListExec() {
 
 void ChatStampSettingTopController::ShowStampSaveResultPopup(const std::string& text, bool isTransition) {
   GeneralPopupView::InitData data{.description = text, .isAndroidBackEnable = !isTransition};
-  if (isTransition) data.okAct = [this] { OnTransitionSceneStart(SceneType::ChatStampSetting); };
+  if (isTransition) data.okAct = {this, &ChatStampSettingTopController::Restart};
   OnShowPopup(CommonOKPopupName, data);
 }
 

@@ -39,6 +39,7 @@ class ChatStampSettingTopController : public BaseController,
   void UpdateStampIconView();
   const ChatStampModel* Find(int chatStampMstId) const;
   bool IsExpired() const;
+  void Restart();
   Routine SaveStampListExec();
   void ShowStampSaveResultPopup(const std::string& text, bool isTransition);
 

@@ -31,7 +31,7 @@ void JobSelectionController::OnClickCharacter(CharacterModelPtr job) {
 }
 
 Routine JobSelectionController::ShowSkillTotalValuePopup() {
-  const auto reenter = [this] { OnTransitionSceneStart(SceneType::JobSelection); };
+  const auto reenter = [this] { DoNotAddQueueDataTransitionSceneStart(SceneType::JobSelection, {}); };
   const auto answer = co_await CharacterApi::GetCharacterBonusData(
       {}, Guarded(this, [=, this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, reenter); }));
   if (!answer) co_return;

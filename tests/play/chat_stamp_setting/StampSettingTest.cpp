@@ -92,6 +92,8 @@ TEST_F(StampSetting, AnExpiredStampIsNotSentAndARefusalBeginsAnew) {
   WaitUntil("it begins anew", [&] { return !refused; });
   SeeScreen("ChatStampSetting");
   SeeThatPlayerCanGoOn();
+  Tap("backButton");
+  SeeScreen("MainMenu");
 }
 
 TEST_F(StampSetting, FilterAndOrderAreChosenAndKept) {
