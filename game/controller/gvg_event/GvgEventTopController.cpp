@@ -101,9 +101,11 @@ void GvgEventTopController::AnnounceRewards() {
   OnShowPopup("GvgEventRewardPopup", GvgEventRewardPopupView::InitialData{gvgEventTopModel});
 }
 
-// Until then the top shows the figures that the rewards are for, which may be those of the season before.
+// Until then the top shows the figures that the rewards are for, which may be those of the season before. An answer
+// that knows of no event changes nothing.
 void GvgEventTopController::OnClickRewardPopupOkButton() {
   GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(Guarded(this, [this](const auto& answer) {
+    if (answer.eventStateType == static_cast<int>(Model::GvgEvent::GvgEventStateType::None)) return;
     const auto eventOf = [](const auto& standing) { return standing ? standing->gvgEventId : 0; };
     const bool wereOldFigures = eventOf(gvgEventTopModel->gvgEventRankingData) != eventOf(answer.gvgEventRankingData);
     gvgEventTopModel = MakePtr<GvgEventTopModel>(answer);

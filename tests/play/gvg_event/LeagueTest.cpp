@@ -135,6 +135,20 @@ TEST_F(LeagueWalk, RewardsOfTheLastSeasonComeWithItsFigures) {
   SeeText("guildPointText", "0pt");
 }
 
+TEST_F(LeagueWalk, ALeagueThatEndsBehindItsRewardsStays) {
+  JoinGuild();
+  EnterLeague();
+  for (const int day : {3, 4, 5}) WinOn(day);
+  GoTo(7);
+  Start("GvgEventTop");
+  SeePopup("GvgEventRewardPopup");
+  OnServer([](Player& ann) { ann.world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable.clear(); });
+  Tap("okButton");
+  SeeNoPopup();
+  Tap("gvgEventResultButton");
+  See("totalPoint");
+}
+
 TEST_F(LeagueWalk, GuildsThatAreGoneHoldUpNothing) {
   JoinGuild();
   EnterLeague();
