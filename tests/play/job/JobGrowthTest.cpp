@@ -240,6 +240,18 @@ TEST_F(JobGrowthWalk, EachCallOfAnAwakeningMayFail) {
       "/api/character/*");
 }
 
+TEST_F(JobGrowthWalk, AfterAnErrorTheWayBackStillLeadsOutOfTheJobs) {
+  Start("JobSelection");
+  server.faults.Add({.path = "*/get_character_bonus_data", .errorCode = 10'001});
+  const auto before = BaseController::Instance();
+  Tap("skillTotalButton");
+  Tap("okBtn");
+  WaitUntil("it begins anew", [&] { return !before; });
+  SeeScreen("JobSelection");
+  Tap("backButton");
+  SeeScreen("Mypage");
+}
+
 TEST_F(JobGrowthWalk, WhatJobsAddIsShownAsTheServerCountsIt) {
   Own(maren, 16);
   Start("JobSelection");
