@@ -1,6 +1,7 @@
 #pragma once
 #include "game/view/gacha/GachaConfirmCommonPopupView.h"
 #include "game/view/gacha/GachaTransitionButtons.h"
+#include "game/view/gacha/OpenPromotionUrlButton.h"
 #include "game/view/gacha/card_choice/GachaChosenCardView.h"
 
 namespace Varek::View::Gacha {
@@ -27,7 +28,7 @@ class GachaRefusePopupView : public GachaConfirmCommonPopupView {
   bool gachaRefused = false;
 };
 
-// "GachaPromotionPopup": a picture that leads out of the game.
+// "GachaPromotionPopup": a picture, and the way to the store, where the player can say how the game is.
 class GachaPromotionPopupParts : public PopupView {
  public:
   struct InitData {
@@ -38,6 +39,7 @@ class GachaPromotionPopupParts : public PopupView {
  private:
   WIRED(Image, promotionImage);
   WIRED(HidePagePopupButton, closeButton);
+  WIRED(OpenPromotionUrlButton, promotionUrlButton);
 };
 
 // "LimitBreakGachaConfirmOKPopup": before a draw for which cards were chosen, which it shows.

@@ -79,6 +79,8 @@ TEST_F(GachaRefusals, ALimitBreakDrawNeedsItsCardsAndShowsThem) {
 
   Open(GachaDefine::GachaPromotionPopupName, GachaPromotionPopupParts::InitData());
   Shot("promotion");
+  Tap("promotionUrlButton");
+  EXPECT_EQ(screen->last, "OnOpenPromotionUrl");
 }
 
 TEST_F(GachaRefusals, OneBonusIsChosenAmongThoseOfUse) {
