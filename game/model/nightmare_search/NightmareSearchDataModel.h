@@ -15,7 +15,7 @@ class NightmareSearchDataModel : public NightmareSearchDataRecord {
       : NightmareSearchDataRecord(row), area(std::move(area)) {}
 
   const NightmareSearchMstModel& MstModel() const { return area; }  // none when the area is no longer listed
-  const std::string& Name() const { return area->name; }
+  const std::string& Name() const { return area.OrBlank().name; }
   DateTime StartTime() const;
   DateTime EndTime() const;
 

@@ -59,8 +59,10 @@ void NightmareSearchQuestUnlockedView::SetClearUI(const NightmareSearchDataModel
   ForceClearUI();
 }
 
+// An area may have gone while the party is still away.
 void NightmareSearchQuestUnlockedView::ShowArea(const NightmareSearchDataModel& data) {
   questNameText->SetText(data.Name());
+  if (!data.MstModel()) return;
   pictureLoad.Start(this, NightmareSearchAssetLoader::LoadSprite(data.MstModel()), [this](const SpritePtr& picture) {
     if (picture) questImage->SetSprite(picture);
   });

@@ -133,6 +133,20 @@ TEST_F(NightmareSearchWalk, AClosedAreaNamesTheStageThatOpensIt) {
   Shot("closed areas");
 }
 
+TEST_F(NightmareSearchWalk, APartyIsStillListedWhenItsAreaHasGone) {
+  constexpr int formerArea = 999;
+  OnServer([](Player& ann) {
+    ann.All<NightmareSearchDataRecord>() = {{.nightmareSearchDataId = 1,
+                                             .nightmareSearchMstId = formerArea,
+                                             .endTime = ann.world.Now() + TimeSpan::FromMinutes(5),
+                                             .searchingNightmareList = {{.cardDataId = 102}}}};
+  });
+  Start();
+  GoToSearches();
+  Tap("mainPanel#0/statusPopupButton");
+  SeePopup("NightmareSearchTeamFormationConfirmPopupView");
+}
+
 TEST_F(NightmareSearchWalk, WithoutNightmaresNobodyLeaves) {
   OnServer([](Player& ann) { Standin::CardsOf(ann).clear(); });
   Start();
