@@ -12,7 +12,10 @@ void StoryMusic::PlayBgm(const Data::Mst::VarekQuestStoryMstRecord& page) {
   SoundManager::Instance()->Play(currentBgmCueSheet, currentBgmCueName);
 }
 
-void StoryMusic::Stop() const { SoundManager::Instance()->Stop(currentBgmCueSheet, currentBgmCueName); }
+void StoryMusic::Stop() {
+  SoundManager::Instance()->Stop(currentBgmCueSheet, currentBgmCueName);
+  Forget();
+}
 
 bool StoryMusic::GoesOnInBattle(const QuestStageMstModel& stage) const {
   return stage && stage->normalWaveBgmQueueSheetName == currentBgmCueSheet &&

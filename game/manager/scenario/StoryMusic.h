@@ -8,8 +8,8 @@ namespace Varek::Manager::Scenario {
 class StoryMusic {
  public:
   void PlayBgm(const Data::Mst::VarekQuestStoryMstRecord& page);
-  void Stop() const;
-  void Forget() { currentBgmCueName.clear(); }  // something else has played; the next page starts it again
+  void Stop();
+  void Forget() { currentBgmCueName.clear(); }  // it has ended; the next page starts it again
   bool GoesOnInBattle(const QuestStageMstModel& stage) const;
 
  private:

@@ -1,4 +1,5 @@
 #include "common/data/Rdb.h"
+#include "common/manager/sound/SoundManager.h"
 #include "engine/device/Preferences.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/controller/scenario/ScenarioController.h"
@@ -107,6 +108,17 @@ TEST_F(Story, ARefusalInTheMiddleIsToldAndTheBattleFollows) {
   TapPage();
   Tap("okBtn");
   SeeOneBattle();
+}
+
+// The player of pages takes the refusal for the story's end, and the screen then gets the page.
+TEST_F(Story, AfterARefusalThatNobodyNoticesTheMusicPlaysOn) {
+  Open("Scenario", wallStory);
+  ShowAll();
+  Rdb::Instance().DeleteAll<Data::Mst::VarekQuestStoryMstRecord>();
+  server.faults.Add({.path = pagesUrl, .errorCode = 10'001});
+  TapPage();
+  AwaitWords("mended");
+  EXPECT_EQ(SoundManager::Instance()->GetPlayingBgm().size(), 1);
 }
 
 TEST_F(Story, ThePlayerCanGoOnAfterEachFailure) {
