@@ -29,6 +29,19 @@ void CharacterView::SetSize(int size) {
   GetObject().GetTransform().SetSize(imageSize);
 }
 
+void CharacterView::Click() {
+  Send<ICharacterPartsPressEventHandler>(Touch::Click, [this](auto& screen) {
+    if (auto* const taps = dynamic_cast<ICharacterPartsClickEventHandler*>(&screen))
+      return taps->OnClickCharacter(characterModel);
+    screen.OnPressCharacter(characterModel);
+  });
+}
+
+void CharacterView::Press() {
+  Send<ICharacterPartsPressEventHandler>(Touch::Press,
+                                         [this](auto& screen) { screen.OnPressCharacter(characterModel); });
+}
+
 void BattleCharacterMultipleView::InitializeObjectView(const std::any& model) {
   const Job job = ModelAs<Job>(model);
   InitializeForCollectionDisable(job);

@@ -12,7 +12,7 @@
 
 namespace Varek::EventHandler::Character {
 
-// Every screen answers a hold on a job's icon; one that wants the tap as well adds this.
+// Every screen answers a hold on a job; one that answers a tap in a way of its own adds this.
 class ICharacterPartsClickEventHandler {
  public:
   virtual void OnClickCharacter(Ptr<Model::Character::CharacterModel> characterModel) = 0;
@@ -27,9 +27,8 @@ using EventHandler::BattleCharacterMultiple::IBattleCharacterMultiplePartsPressE
 using EventHandler::Character::ICharacterPartsClickEventHandler;
 using EventHandler::Character::ICharacterPartsPressEventHandler;
 
-// The icon of a job among rewards and in the collection.
-class CharacterView : public BaseButton<ICharacterPartsClickEventHandler, ICharacterPartsPressEventHandler>,
-                      public IObjectCommonView {
+// The icon of a job among rewards. A tap is answered like a hold where the screen doesn't tell them apart.
+class CharacterView : public Common::PressButton, public IObjectCommonView {
  public:
   using Job = Ptr<Model::Character::CharacterModel>;
 
@@ -41,12 +40,8 @@ class CharacterView : public BaseButton<ICharacterPartsClickEventHandler, IChara
   void SetGvgSpecialEffectFlag(bool flag) { gvgSpecialEffectIsValid = flag; }  // for the next job
 
  protected:
-  void ExecuteClick(ICharacterPartsClickEventHandler& controller) override {
-    controller.OnClickCharacter(characterModel);
-  }
-  void ExecutePress(ICharacterPartsPressEventHandler& controller) override {
-    controller.OnPressCharacter(characterModel);
-  }
+  void Click() override;
+  void Press() override;
 
  private:
   WIRED(Image, itemImage);

@@ -191,6 +191,9 @@ TEST_F(JobWalk, IconsLeadToTheDetailsUnlessTheyAreNotCollected) {
   SeeWords("Hero Details");
   PressBack();
   screen->jobIcon->InitializeObjectView(CharacterModelRepository::GetByCharacterMstId(2));
+  Tap("jobIcon");
+  SeeText("jobNameValue", "Tibb, Errand Boy");
+  PressBack();
   Hold("jobIcon");
   SeeText("jobNameValue", "Tibb, Errand Boy");
 }
