@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/data/Kvs.h"
+#include "common/util/DateUtil.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"

@@ -1,6 +1,4 @@
 #pragma once
-#include "common/util/DateUtil.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/data/mst/HelpMstRecords.h"
 #include "game/model/mst/MstModel.h"
 
@@ -11,10 +9,10 @@ class ChatStampMstModel : public Mst::MstModel<Data::Mst::ChatStampMstRecord> {
  public:
   using MstModel::MstModel;
 
-  DateTime StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
-  DateTime EndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
-  DateTime CreatedTime() const { return ServerTime::GetConvertTimeFromJst((*this)->createdTime); }
-  bool IsValid() const { return DateUtil::AreBothDatesValid(StartTime(), EndTime()); }
+  DateTime StartTime() const;
+  DateTime EndTime() const;
+  DateTime CreatedTime() const;
+  bool IsValid() const;
 };
 
 struct ChatStampMstModelRepository : Mst::MstRepository<ChatStampMstModel> {

@@ -1,4 +1,5 @@
 #pragma once
+#include "framework/http/util/ServerTime.h"
 #include "game/model/chat/ChatStampMstModel.h"
 #include "game/net/chat_stamp_setting/ChatStampSettingApi.h"
 

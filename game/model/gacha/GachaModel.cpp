@@ -2,9 +2,8 @@
 
 #include <set>
 
-#include "common/util/DateUtil.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/model/mst/MstSnapshot.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::Gacha {
 
@@ -35,9 +34,10 @@ GachaModel::GachaModel(GetGachaTopRes top) : GetGachaTopRes(std::move(top)) {
       MastersOf<GachaSeriesMstModel>(gachaSeriesList, &Data::Mst::GachaSeriesMstRecord::gachaSeriesMstId);
   gachaPickupMstModelList =
       MastersOf<GachaPickupMstModel>(gachaPickupList, &Data::Mst::GachaPickupMstRecord::gachaPickupMstId);
-  for (DateTime* time : {&beginnerGachaStartTime, &beginnerGachaEndTime, &recycleGachaStartTime, &recycleGachaEndTime,
-                         &royalUserValidTime, &comebackGachaStartTime, &comebackGachaEndTime})
-    *time = ServerTime::GetConvertTimeFromJst(*time);
+  for (DateTime* start : {&beginnerGachaStartTime, &recycleGachaStartTime, &comebackGachaStartTime})
+    *start = ServerTime::GetConvertTimeFromJst(*start);
+  for (DateTime* end : {&beginnerGachaEndTime, &recycleGachaEndTime, &comebackGachaEndTime, &royalUserValidTime})
+    *end = Mst::EndOnDevicesClock(*end);
 }
 
 bool GachaModel::IsBeginnerTopValid() const {

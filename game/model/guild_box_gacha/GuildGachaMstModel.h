@@ -1,8 +1,7 @@
 #pragma once
-#include "common/util/DateUtil.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/data/mst/GuildMstRecords.h"
 #include "game/model/mst/MstModel.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::GuildBoxGacha {
 
@@ -13,7 +12,7 @@ class GuildGachaMstModel : public Mst::MstModel<Data::Mst::GuildGachaMstRecord> 
 
   int GetId() const { return (*this)->guildGachaMstId; }
   DateTime GetStartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
-  DateTime GetEndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+  DateTime GetEndTime() const { return Mst::EndOnDevicesClock((*this)->endTime); }
   bool IsValid() const { return DateUtil::AreBothDatesValid(GetStartTime(), GetEndTime()); }
   friend bool operator==(const GuildGachaMstModel& one, const GuildGachaMstModel& other) {
     return one.GetId() == other.GetId();

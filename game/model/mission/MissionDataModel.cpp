@@ -1,8 +1,7 @@
 #include "game/model/mission/MissionDataModel.h"
 
 #include "common/data/Rdb.h"
-#include "common/util/DateUtil.h"
-#include "framework/http/util/ServerTime.h"
+#include "game/model/mst/TimeWindow.h"
 #include "game/net/mission/MissionApi.h"
 
 namespace Varek::Model::Mission {
@@ -10,7 +9,7 @@ namespace Varek::Model::Mission {
 using Data::Mission::GuildMissionDataRecord;
 using Data::Mission::MissionDataRecord;
 
-bool IsOver(DateTime endInJapan) { return ServerTime::Now() > ServerTime::GetConvertTimeFromJst(endInJapan); }
+bool IsOver(DateTime endInJapan) { return ServerTime::Now() > Mst::EndOnDevicesClock(endInJapan); }
 
 template <class Record>
 DateTime AnyMissionDataModel<Record>::GetTrancateTime() const {

@@ -6,13 +6,11 @@
 namespace Varek::Model::Mst {
 
 DateTime MovieResourceMstModel::StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
-DateTime MovieResourceMstModel::EndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+DateTime MovieResourceMstModel::EndTime() const { return EndOnDevicesClock((*this)->endTime); }
 DateTime MovieResourceMstModel::MuseumStartTime() const {
   return ServerTime::GetConvertTimeFromJst((*this)->museumStartTime);
 }
-DateTime MovieResourceMstModel::MuseumEndTime() const {
-  return ServerTime::GetConvertTimeFromJst((*this)->museumEndTime);
-}
+DateTime MovieResourceMstModel::MuseumEndTime() const { return EndOnDevicesClock((*this)->museumEndTime); }
 
 bool MovieResourceMstModel::IsHttp() const try {
   return RemoteUrl((*this)->resourceName).IsHTTPorHTTPS();

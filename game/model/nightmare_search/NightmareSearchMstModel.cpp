@@ -1,11 +1,11 @@
 #include "game/model/nightmare_search/NightmareSearchMstModel.h"
 
-#include "framework/http/util/ServerTime.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::NightmareSearch {
 
 DateTime NightmareSearchMstModel::StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
-DateTime NightmareSearchMstModel::EndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
+DateTime NightmareSearchMstModel::EndTime() const { return Mst::EndOnDevicesClock((*this)->endTime); }
 
 bool NightmareSearchMstModel::IsOutOfRealTime() const {
   const DateTime now = ServerTime::Now();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "game/event_handler/common/CurrentScreen.h"

@@ -4,6 +4,7 @@
 #include <charconv>
 
 #include "engine/data/RecordJson.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/config/LoadedConfig.h"
 #include "game/data/chat/ChatConfigValue.h"
 #include "game/data/chat/ChatDataRecords.h"

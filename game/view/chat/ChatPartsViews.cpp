@@ -1,6 +1,8 @@
 #include "game/view/chat/ChatPartsViews.h"
 
+#include "common/util/DateUtil.h"
 #include "engine/render/text/TextLayout.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/chat/ChatAssetLoader.h"

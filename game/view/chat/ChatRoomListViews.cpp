@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/config/TextColorConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/language/LocalizationManager.h"

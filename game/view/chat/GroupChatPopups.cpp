@@ -4,6 +4,7 @@
 
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/config/TextColorConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"

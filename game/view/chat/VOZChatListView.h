@@ -1,4 +1,5 @@
 #pragma once
+#include "common/config/LanguageType.h"
 #include "engine/ui/control/ListView.h"
 #include "game/data/gvg_battle/GvgBattleRecords.h"
 #include "game/view/chat/ChatPartsViews.h"
