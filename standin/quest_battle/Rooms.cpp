@@ -7,6 +7,7 @@
 #include "game/net/common/BattleRelay.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ChatRooms.h"
+#include "standin/Sentences.h"
 #include "standin/Ticker.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/Guilds.h"
@@ -36,6 +37,12 @@ std::vector<Battle>& Battles(World& world) { return world.shared.All<Battle>(); 
 bool IsSwitchedOn(std::string_view content) {
   static const auto& switches = *new Quarn::ContentsBlocker;
   return switches.IsContentAvailable(content);
+}
+
+// One for the whole room, and so in English. Clients name an enemy's new form by their own masters.
+template <class Push>
+std::string StreamOf(const Push& push) {
+  return Varek::Net::Common::BattleRelay::ToPayload(PackedFor(nullptr, Engine::FlatWriter::Write(push, IsSwitchedOn)));
 }
 
 bool IsLastOfAnyPlayer(World& world, const Battle& battle) {
@@ -202,12 +209,11 @@ void TakePartIn(Player& player, Battle& battle, int deckDataId) {
 }
 
 void PushSituation(World& world, Moment& moment) {
-  world.relay.Push(moment.battle.RoomId(), "quest_system_schedule_info", "",
-                   Varek::Net::Common::BattleRelay::Encode(Situation(moment), IsSwitchedOn));
+  world.relay.Push(moment.battle.RoomId(), "quest_system_schedule_info", "", StreamOf(Situation(moment)));
 }
 
 void PushAct(World& world, const Battle& battle, const QuestBattleUserActRes& act) {
-  world.relay.Push(battle.RoomId(), "quest_user_act", "", Varek::Net::Common::BattleRelay::Encode(act, IsSwitchedOn));
+  world.relay.Push(battle.RoomId(), "quest_user_act", "", StreamOf(act));
 }
 
 }  // namespace Standin::QuestBattle
