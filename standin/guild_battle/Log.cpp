@@ -1,5 +1,6 @@
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
+#include "game/util/PlayerText.h"
 #include "standin/Sentences.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild_battle/Battle.h"
@@ -14,7 +15,7 @@ enum LogGroup { Default, Combo, SupportEffect = 3, JobExp, AutoAssist, AutoSuppo
 
 std::string NameOf(Battle& battle, int userId) {
   const Fighter* member = battle.Find(userId);
-  return member ? member->name : "";
+  return member ? Varek::WithoutEffect(member->name) : "";
 }
 
 // What an auto skill has helped with.
@@ -108,7 +109,8 @@ void NoteArt(Battle& battle, const Side& side, const std::string& what) {
 void NoteGod(Battle& battle, const Side& winner, ActionType type, const std::string& what) {
   if (!battle.keepsLog) return;
   const auto* god = battle.master.Find(&Varek::Data::Mst::ArtMstRecord::artMstId, battle.god.artMstId);
-  const std::string text = Sentence(what, Sentence(god ? god->name : "A god"), winner.team.guildName);
+  const std::string text =
+      Sentence(what, Sentence(god ? god->name : "A god"), Varek::WithoutEffect(winner.team.guildName));
   battle.log.push_back({battle.lastHistoryId, winner.Id(), 0, static_cast<int>(type), battle.now, {{Default, text}}});
 }
 

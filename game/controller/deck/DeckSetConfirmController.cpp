@@ -6,6 +6,7 @@
 #include "game/model/deck/DeckRepositories.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/deck/DeckApi.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::Deck {
@@ -66,7 +67,7 @@ Routine DeckSetConfirmController::Load() {
 
   DeckModelRepository::SetCharacterToDeck(deckModel, *jobs);
   page->GetObject().SetActive(true);
-  page->titleText->SetText(deckModel->DeckName());
+  page->titleText->SetText(WithoutEffect(deckModel->DeckName()));
   page->deckStatus->SetDeckSetConfirmViewType(*deckModel);
   page->deckSetCardParts->Initialize(EquipmentOf(*slots, *cards, *jobs), *user);
   page->deckSetConfirmParts->Initialize(deckModel);
@@ -74,9 +75,9 @@ Routine DeckSetConfirmController::Load() {
 
 void DeckSetConfirmController::OnSet(int) {
   OnShowPopup(CommonQuestionPopupName,
-              GeneralPopupView::InitData{
-                  .description = deckModel->DeckName() + LocalizationManager::LocalizeScript("を決戦で使用しますか?"),
-                  .okAct = [this] { StartTask(Set()); }});
+              GeneralPopupView::InitData{.description = WithoutEffect(deckModel->DeckName()) +
+                                                        LocalizationManager::LocalizeScript("を決戦で使用しますか?"),
+                                         .okAct = [this] { StartTask(Set()); }});
 }
 
 // The player's row goes with the decks, and the header needs it.

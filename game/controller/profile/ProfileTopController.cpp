@@ -12,6 +12,7 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/profile/ProfileApi.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -189,7 +190,7 @@ void ProfileTopController::OnProfileGuildButtonClicked(int guildDataId, bool isG
 
 void ProfileTopController::OnGuildInvitationButtonClicked(bool isGuildAvailable, bool isSelfGuildJoined) {
   if (!isGuildAvailable || !isSelfGuildJoined) return;
-  if (profileModel->isGuildMaster) return Tell(isGuildMasterText(profileModel->userName));
+  if (profileModel->isGuildMaster) return Tell(isGuildMasterText(WithoutEffect(profileModel->userName)));
   ControllerExtension::Guild::Flow::InviteFromElsewhere(profileModel->userId, profileModel->userName);
 }
 
@@ -197,7 +198,7 @@ void ProfileTopController::OnFollowButtonClicked() {
   const bool isFollowed = profileModel->Relationship() == RelationShipStatusEnum::Followed;
   RelationShip::AskToFollow(*this, isFollowed, profileModel->userId, [this](const auto&) {
     profileTopParts->SwitchFollowButton(false);
-    Tell(Format(Words("{0}さんをフォローしました。"), profileModel->userName));
+    Tell(Format(Words("{0}さんをフォローしました。"), WithoutEffect(profileModel->userName)));
   });
 }
 
@@ -224,7 +225,7 @@ void ProfileTopController::OnUnBlockButtonClicked() {
       [this](const SetRelationDataVarekRes& answer) {
         profileTopParts->SwitchBlockButton(true);
         profileTopParts->SwitchOnChatButton(ParseRelationShipIgnoringCase(answer.relationshipData.relationship));
-        Tell(profileModel->userName + Words("さんをブラックリストから解除しました。"));
+        Tell(WithoutEffect(profileModel->userName) + Words("さんをブラックリストから解除しました。"));
       });
 }
 

@@ -13,6 +13,7 @@
 #include "game/net/config/FeatureSections.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_battle/QuestBattleSocketNames.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::Controller::QuestBattle {
 
@@ -111,7 +112,8 @@ void QuestBattleFsmBase::OnQuestContinueGeneral(const QuestBattleQuestContinueRe
     Stage().CharacterAllRevival();
     CoinApi::GetCoinFromGameLib();
   } else {
-    Hud().ShowMessageText(Format(LocalizationManager::Localize(20990, "{0}さんによって復活しました"), member->name));
+    Hud().ShowMessageText(
+        Format(LocalizationManager::Localize(20990, "{0}さんによって復活しました"), WithoutEffect(member->name)));
   }
   Hud().AllActionButtonActivate(true);
 }

@@ -9,6 +9,7 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -46,7 +47,7 @@ void DeckSetConfirmPopUpParts::SetUI(const Ptr<DeckModel>& deck) {
   const auto show = [](Text& text, int value) { text.SetText(ToStringExtand::ToStringWithComma(value)); };
   const auto& totals = deck->Record();
   jobParts->Initialize(deck->CharacterModel(), true);
-  deckSetNameValueText->SetText(deck->DeckName());
+  deckSetNameValueText->SetText(WithoutEffect(deck->DeckName()));
   if (deck->HasCharacter()) characterNameValueText->SetText(deck->CharacterModel()->Name());
   ShowPart(deckGvgUsedIcon, deck->IsGvg());
   power->Show(totals);

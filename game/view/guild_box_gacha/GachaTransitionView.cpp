@@ -4,6 +4,7 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/skill/SkillMstModel.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::GuildBoxGacha {
@@ -55,7 +56,8 @@ void GachaTransitionView::SetCommentFrameView(
   constexpr TextKey returned{51361}, taken{51362}, nothing{928631};
   if (log.empty()) return guildBoxGachaCommentText->SetText(nothing());
   const auto& latest = log.front();
-  guildBoxGachaCommentText->SetText((latest.isReturn ? returned : taken)(latest.userName, latest.objectName));
+  guildBoxGachaCommentText->SetText(
+      (latest.isReturn ? returned : taken)(WithoutEffect(latest.userName), latest.objectName));
 }
 
 void GachaTransitionView::SetGachaButtonEnable(bool isEnable) {

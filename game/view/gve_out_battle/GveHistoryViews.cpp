@@ -6,6 +6,7 @@
 #include "game/global/language/LocalizeUtils.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::GveOutBattle {
@@ -23,7 +24,7 @@ std::string NameOfStage(int questStageMstId) {
 
 void GveSummonHistoryList::SetUi(const GveSummonHistory& history) {
   content->SetText(Format(LocalizationManager::LocalizeScript("「{0}」が「{1}」の召喚に「{2}」を{3}個を使用しました。"),
-                          history.userName, history.stageName,
+                          WithoutEffect(history.userName), history.stageName,
                           ItemMstModelRepository::GetByItemMstId(history.useItemMstId).OrBlank().name,
                           ToStringExtand::ToStringWithComma(history.useItemNum)));
   usedTime->SetText(LocalizeUtils::WriteDay(history.createdTime, dayAndTime));

@@ -12,6 +12,7 @@
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::GvgBattle {
 
@@ -76,7 +77,7 @@ void GvgBattleGuildInfoView::ShowCombo(int count, int lastComboUserId, bool isRe
   for (SceneObject* earlier : place->Children()) earlier->Destroy();
   const auto label = Instantiate(lastComboUserName, place.Get());
   label->GetObject().SetActive(true);
-  label->Message()->SetText(attacker->name + LocalizationManager::Localize(21518, "が攻撃！"));
+  label->Message()->SetText(WithoutEffect(attacker->name) + LocalizationManager::Localize(21518, "が攻撃！"));
 }
 
 void GvgBattleGuildInfoView::UpdateComboDamageBonusUpEffect(int guildComboCountValue, bool isColosseumVer2, bool isInit,

@@ -55,7 +55,7 @@ class GuildPointRankingParts : public Component {
    public:
     void Show(const SelfRankVarekRecord& place) {
       selfRankText->SetText(std::to_string(place.rank));
-      selfNameText->SetText(UserModelRepository::GetOwn()->name);
+      selfNameText->SetText(WithoutEffect(UserModelRepository::GetOwn()->name));
       selfPointText->SetText(Grouped(place.point));
     }
 

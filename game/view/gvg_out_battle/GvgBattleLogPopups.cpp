@@ -2,6 +2,7 @@
 
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/gvg_out_battle/OlderBattleShapes.h"
 
@@ -11,7 +12,7 @@ PREFAB("Popup/GvgOutBattleResult/GvgBattleLogPopup", GvgBattleLogPopupView);
 PREFAB("Popup/GvgOutBattleResult/GvgLogSortPopup", GvgLogSortPopupParts);
 
 void BattleLogPartsView::Show(const Data::GvgOutBattle::GvgBattleHistoryRecord& entry) {
-  guildMemberNameValueText->SetText(entry.userName);
+  guildMemberNameValueText->SetText(WithoutEffect(entry.userName));
   battleActionTimeValueText->SetText(entry.actTime.ToString());
   battleActionDetailValueText->SetText(LocalizationManager::ReplaceLinebreaker(entry.readableText));
 }

@@ -5,6 +5,7 @@
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::GvgOutBattle {
 
@@ -69,8 +70,8 @@ void GvgOutBattleTopDataPartsView::SetRankImage(const std::string& name) {
 void GvgOutBattleResultPartsView::Init(const GvgResultRecord& gvgResult) {
   const int own = gvgResult.selfTotalGuildPoint, enemy = gvgResult.enemyTotalGuildPoint;
   SetWinLoseResult(own > enemy ? Win : own < enemy ? Lose : Draw);
-  SetMyGuildName(gvgResult.selfGuildName);
-  SetEnemyGuildName(gvgResult.enemyGuildName);
+  SetMyGuildName(WithoutEffect(gvgResult.selfGuildName));
+  SetEnemyGuildName(WithoutEffect(gvgResult.enemyGuildName));
   SetMyGuildYell(own);
   SetEnemyGuildYell(enemy);
 }
@@ -88,8 +89,8 @@ void GvgOutBattleRankingPartsView::Init(const GvgResultRecord& gvgResult) {
   calculatingResultRankParts->SetActive(gvgResult.selfRankUserName.empty());
   if (gvgResult.selfRankUserName.empty()) return;
   const auto grouped = [](int number) { return ToStringExtand::ToStringWithComma(number); };
-  myGuildTopRankNameText->SetText(gvgResult.selfRankUserName);
-  enemyGuildTopRankNameText->SetText(gvgResult.enemyRankUserName);
+  myGuildTopRankNameText->SetText(WithoutEffect(gvgResult.selfRankUserName));
+  enemyGuildTopRankNameText->SetText(WithoutEffect(gvgResult.enemyRankUserName));
   myGuildTopRankYellText->SetText(grouped(gvgResult.selfRankGuildPoint));
   enemyGuildTopRankYellText->SetText(gvgResult.enemyRankUserName.empty() ? Words("該当者なし")
                                                                          : grouped(gvgResult.enemyRankGuildPoint));
@@ -113,7 +114,7 @@ void GvgOutBattleContributionPartsView::Init(const GvgMvpRankDetail& detail) {
   SetRankValue(detail.rank);
   const auto show = [](Text& nameText, Text& valueText, const std::string& name, int value) {
     if (!ExistingValue::Check(value >= 0)) return;
-    nameText.SetText(name);
+    nameText.SetText(WithoutEffect(name));
     valueText.SetText(name.empty() ? Words("該当者なし") : ToStringExtand::ToStringWithComma(value));
   };
   show(*myGuildNameText, *myGuildObtainValueText, detail.nameA, detail.valueA);
@@ -124,7 +125,7 @@ bool GvgOutBattleDetailPopupView::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitialData>();
   if (!given) return false;
   SetTypeRankPage(RankType::GuildPoint);
-  SetPlayerNameText(given->selfRankUserName);
+  SetPlayerNameText(WithoutEffect(given->selfRankUserName));
   const auto show = [this](RankType type, const auto& best, const auto& own) {
     SetRankingList(type, best);
     SetMyValue(type, own.rank, own.point);

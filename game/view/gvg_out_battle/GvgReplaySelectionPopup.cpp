@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/model/guild/GuildModel.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::GvgOutBattle {
@@ -13,7 +14,7 @@ namespace {
 int OwnGuildId() { return GuildModelRepository::GetOwn()->GuildDataModel().guildDataId; }
 
 std::string GuildName(const ReplayData& entry, size_t place) {
-  return place < entry.guildList.size() ? entry.guildList[place].name : "";
+  return place < entry.guildList.size() ? WithoutEffect(entry.guildList[place].name) : "";
 }
 
 }  // namespace

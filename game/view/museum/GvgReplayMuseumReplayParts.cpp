@@ -3,6 +3,7 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::Museum {
@@ -17,7 +18,7 @@ std::string GvgReplayMuseumReplayParts::GetGvgTimeText(int battleNum) {
 void GvgReplayMuseumReplayParts::SetUI() {
   const auto& battle = gvgFavoriteReplayDataRecord;
   replayDataCreatedTimeValueText->SetText(battle.createdTime.ToString("yyyy/MM/dd") + GetGvgTimeText(battle.battleNum));
-  gvgFavoriteReplayDataNameText->SetText(battle.label);
+  gvgFavoriteReplayDataNameText->SetText(WithoutEffect(battle.label));
   gvgAffiliationGuild->Show(battle.gvgGuildDataId, battle.gvgGuildName, battle.gvgGuildCountryCode);
   gvgEnemyGuild->Show(battle.gvgEnemyGuildDataId, battle.gvgEnemyGuildName, battle.gvgEnemyGuildCountryCode);
 

@@ -4,19 +4,20 @@
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::Profile {
 
 void ProfileDataParts::Initialize(const UserModel& user, const std::optional<GuildDataRecord>& guild,
                                   const std::string& jobName, int jobLevel) {
-  userNameText->SetText(user.name);
+  userNameText->SetText(WithoutEffect(user.name));
   userLevelText->SetText("Lv." + std::to_string(user.level));
-  commentText->SetText(user.comment);
+  commentText->SetText(WithoutEffect(user.comment));
   playerIdText->SetText(fmt::format("{:0>{}}", ToStringExtand::ToStringWithComma(user.playerId), PLAYER_ID_LENGTH));
   gvgTotalStatusText->SetText(ToStringExtand::ToStringWithComma(user.currentTotalPower));
   jobStatusText->SetText(jobName);
   jobLevelText->SetText("Lv." + std::to_string(jobLevel));
-  guildStatusText->SetText(guild ? guild->guildName : LocalizationManager::LocalizeScript("未所属"));
+  guildStatusText->SetText(guild ? WithoutEffect(guild->guildName) : LocalizationManager::LocalizeScript("未所属"));
 }
 
 void JobCountParts::SetJobCountValueText(int count) {

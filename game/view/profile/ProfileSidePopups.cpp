@@ -4,6 +4,7 @@
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/relation_ship/RelationShipTypes.h"
+#include "game/util/PlayerText.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::Profile {
@@ -48,8 +49,8 @@ bool ProfileEditCommentPopupView::SetData(const BaseInitialData& data) {
 
 void NameChangeLogParts::Initialize(const Data::User::UserNameChangeLogRecord& change) {
   ShowPart(nameChangeLogImage, true);
-  nameChangeLogText->SetText(Words("名前を「") + change.fromName + Words("」から\n「 <color=yellow>") + change.toName +
-                             Words("</color>」に変更"));
+  nameChangeLogText->SetText(Words("名前を「") + WithoutEffect(change.fromName) + Words("」から\n「 <color=yellow>") +
+                             WithoutEffect(change.toName) + Words("</color>」に変更"));
   nameChangeLogDateTimeText->SetText(Words("変更日時：") + change.createdTime.ToString("f", Culture::Named("ja-JP")));
   ShowPart(nameChangeLogLineImage, true);
 }

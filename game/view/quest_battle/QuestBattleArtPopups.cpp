@@ -10,6 +10,7 @@
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::QuestBattle {
 
@@ -99,8 +100,9 @@ void QuestBattleSummonSkillDetailPopupView::SkillDataInput(const QuestBattleConf
   affectTime->SetText(art->duration < 1
                           ? "<color=#808080>" + LocalizationManager::Localize(21077, "[無し]") + "</color>"
                           : MinutesAndSeconds(art->duration));
-  usedPlayerName->SetText(summon.isOwn && summoner ? LocalizationManager::Localize(21078, "【召喚者】") + summoner->name
-                                                   : "");
+  usedPlayerName->SetText(summon.isOwn && summoner
+                              ? LocalizationManager::Localize(21078, "【召喚者】") + WithoutEffect(summoner->name)
+                              : "");
   skillTargetAndTimeText->SetText(
       LocalizationManager::Localize(19242, "効果範囲：") + RangeLabel(art->rangeType) + "\n" +
       LocalizationManager::Localize(21081, "有効時間：") +

@@ -2,6 +2,7 @@
 
 #include "game/global/ToStringExtand.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::QuestBattle {
 
@@ -40,7 +41,7 @@ void QuestBattleComboView::UpdateComboCount(int currentComboCount, bool chanceCh
   if (shownName) shownName->GetObject().Destroy();
   shownName = Instantiate(lastComboUserName, &GetObject());
   shownName->GetObject().SetActive(true);
-  shownName->Message()->SetText(attacker->name + LocalizationManager::Localize(21518, "が攻撃！"));
+  shownName->Message()->SetText(WithoutEffect(attacker->name) + LocalizationManager::Localize(21518, "が攻撃！"));
 }
 
 }  // namespace Varek::View::QuestBattle

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::RelationShip {
 
@@ -61,7 +62,7 @@ FriendUserList::RelationShipButtonEnum FriendUserList::SetRelationshipButton(Rel
 void FriendUserList::SetFriendUserListView(const std::string& name, int rank, int icon, int button) {
   if (icon < 0 || button < 0 || rank < 1) return Log::Debug("{}", Card::noSuchValue);
   constexpr int rankText = 19597;
-  friendUserNameValueText->SetText(name);
+  friendUserNameValueText->SetText(WithoutEffect(name));
   friendUserRankValueText->SetText(LocalizationManager::LocalizeBoot(rankText).value_or("") + "." +
                                    std::to_string(rank));
   for (int i = 0; const auto& image : friendIconImageList) ShowPart(image, i++ == icon);

@@ -2,6 +2,7 @@
 
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::SpaceStarwisps {
 
@@ -32,7 +33,7 @@ void SpaceStarwispsResultView::SetUI(const std::string& stageName, int score, in
 
 void SpaceStarwispsRankingHighScoreRankPartView::SetUI(int rank, const std::string& name, int score) {
   rankValueText->SetText(std::to_string(rank));
-  nameText->SetText(name);
+  nameText->SetText(WithoutEffect(name));
   scoreValueText->SetText(std::to_string(score));
 }
 
@@ -41,7 +42,7 @@ void SpaceStarwispsRankingView::SetData() { ownName = Model::User::UserModelRepo
 void SpaceStarwispsRankingView::SetUI(const GetRankingInfoRes& ranking, int highScore) {
   Appear();
   rankValueText->SetText(ranking.ownRanking == 0 ? "---" : std::to_string(ranking.ownRanking));
-  nameText->SetText(ownName);
+  nameText->SetText(WithoutEffect(ownName));
   scoreValueText->SetText(std::to_string(highScore));
   const auto& rows = contentTransform->row;
   for (size_t i = 0; i < rows.size(); i++) {

@@ -8,6 +8,7 @@
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/net/chat/ChatApi.h"
 #include "game/net/config/GetConfigRes.h"
+#include "game/util/PlayerText.h"
 #include "standin/ChatRooms.h"
 #include "standin/Sentences.h"
 #include "standin/guild/Guilds.h"
@@ -205,8 +206,9 @@ const Handler addUsers(ChatApi::AddRoomUser.url, [](const Api::AddRoomUserReq& r
     if (isWelcome && std::ssize(MembersOfChat(world, room)) < most) {
       Seat(world, room.roomId, userId);
     } else {
-      message += (message.empty() ? "" : "\n") +
-                 (user ? Sentence("{0} can't be invited.", user->name) : Sentence("This player can't be invited."));
+      message +=
+          (message.empty() ? "" : "\n") + (user ? Sentence("{0} can't be invited.", Varek::WithoutEffect(user->name))
+                                                : Sentence("This player can't be invited."));
     }
   }
   return CommonRes{.success = message.empty(), .message = message};

@@ -87,11 +87,11 @@ class GuildDisplayWalk : public PlayFixture {
     for (const int guild : {ownGuild, enemyGuild})
       battle.gvgBattleGuild.push_back(MakePtr<GvgBattleGuildRecord>(
           GvgBattleGuildRecord{.guildDataId = guild,
-                               .guildName = guild == ownGuild ? "Lantern Keepers" : "Moonlit Wolves",
+                               .guildName = guild == ownGuild ? "<b>Lantern Keepers</b>" : "Moonlit Wolves",
                                .side = guild,
                                .point = guild == ownGuild ? 128'400 : 96'250}));
-    Join(ann, "Ann", ownGuild);
-    Join(rival, "Dee", enemyGuild);
+    Join(ann, "<i>Ann</i>", ownGuild);
+    Join(rival, "<size=90>Dee</size>", enemyGuild);
     SceneManager::Load(scene);
     Pass(0.1);
     Hud().ExecutePlay(user);

@@ -91,6 +91,7 @@ TEST_F(ProfileWalk, OthersAreFollowedAndBlocked) {
   const int bea = AddPlayer("bea");
   constexpr int lessSpInQuests = 1110;  // on the board of her character
   OnServer("bea", [&](Player& player) {
+    Standin::UserDataOf(player).name = "<size=90>bea</size>";
     Standin::Follow(player, player.world.FindOrAdd("ann").account.userId);
     player.All<Standin::OpenedNode>().push_back({lessSpInQuests});
   });

@@ -1,4 +1,5 @@
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
 #include "tests/play/PlayFixture.h"
 
@@ -24,7 +25,10 @@ struct FriendsWalk : PlayFixture {
 TEST_F(FriendsWalk, OnePlayerFindsAnotherByPassNumberAndIsFollowedBack) {
   const int bea = AddPlayer("bea");
   int pass = 0;
-  OnServer("bea", [&](Player& player) { pass = Standin::IssuePassNumber(player); });
+  OnServer("bea", [&](Player& player) {
+    Standin::UserDataOf(player).name = "<size=90>bea</size>";
+    pass = Standin::IssuePassNumber(player);
+  });
   Start("MainMenu");
   Tap("friendButton");
   SeeScreen("FriendTop");

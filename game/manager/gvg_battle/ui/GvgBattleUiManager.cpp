@@ -16,6 +16,7 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
+#include "game/util/PlayerText.h"
 #include "game/view/quest_out_battle/ShowWhenLoaded.h"
 
 namespace Varek::Manager::GvgBattle {
@@ -114,7 +115,8 @@ void GvgBattleUiManager::ExecutePlay(Ptr<UserModel> user) {
   const auto present = [](int guildId, bool isOwn, const auto& button, const Ref<Text>& name) {
     button->ViewGuildId = guildId;
     button->IsOwn = isOwn;
-    if (const auto guild = GvgBattleGuildModelRepository::FindByGuildDataId(guildId)) name->SetText(guild->guildName);
+    if (const auto guild = GvgBattleGuildModelRepository::FindByGuildDataId(guildId))
+      name->SetText(WithoutEffect(guild->guildName));
   };
   present(ownGuildId, true, headerContainer->ownGuildListButton, headerContainer->ownGuildNameText);
   present(enemyGuildId, false, headerContainer->enemyGuildListButton, headerContainer->enemyGuildnameText);

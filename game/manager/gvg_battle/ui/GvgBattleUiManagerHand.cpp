@@ -9,6 +9,7 @@
 #include "game/model/chat/ChatStampMstModel.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/battle/BattleCardLooks.h"
 
 // The display's share in the hand and the arts of a guild battle, and what is said and counted over its stage.
@@ -226,7 +227,8 @@ void GvgBattleUiManager::ViewChatTextInStage(const std::string& val, const Model
 void GvgBattleUiManager::ViewChatTextInTextLine(int userID, const std::string& val) {
   const auto speaker = Members::FindByUserId(userID);
   if (!speaker || speaker->guildDataId != ownGuildId) return;
-  const GvgBattleChatLine line{.text = speaker->name + ":" + Shortened(val, MessageMaxLength), .fontSize = ChatFont()};
+  const GvgBattleChatLine line{.text = WithoutEffect(speaker->name) + ":" + Shortened(val, MessageMaxLength),
+                               .fontSize = ChatFont()};
   for (GvgBattleChatStrip* strip : {chatStrip.Get(), spModeView->chatStrip.Get()})
     strip->ShowMessage(uiResourceManager->chatTextScroll, line);
 }

@@ -7,6 +7,7 @@
 #include "game/manager/se/SeManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::Manager::QuestBattle {
 
@@ -91,7 +92,7 @@ void QuestTutorialStage::CreateCharacter(const Member& member) {
   const int hp = isPlayer ? playerHp : allyHp;
   panel->isMyCharacter = panel->isTutorial = true;
   panel->AiPlayerCheck(!isPlayer);
-  panel->InitTutorial(member.name, hp, hp, 0);
+  panel->InitTutorial(WithoutEffect(member.name), hp, hp, 0);
   avatar->Init(scenery->questBattleResourceData, nullptr, &figure->GetObject());
   statusUiRoot->Follow(panel, avatar);
   characterActionList.push_back(avatar);

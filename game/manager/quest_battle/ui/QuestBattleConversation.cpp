@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::Manager::QuestBattle {
 
@@ -101,7 +102,8 @@ void QuestBattleConversation::ViewChatTextInTextLine(int userId, const std::stri
   if (battleChatTextShow) battleChatTextShow->GetObject().Destroy();
   battleChatTextShow = Instantiate(labels->uiResourceManager->chatTextScroll, &chatTextScrollPos->GetObject());
   const bool isLong = Utf16Length(text) > LongestChatLine;
-  battleChatTextShow->SetText(member->name + ":" + (isLong ? Substring(text, 0, LongestChatLine) + ".." : text));
+  battleChatTextShow->SetText(WithoutEffect(member->name) + ":" +
+                              (isLong ? Substring(text, 0, LongestChatLine) + ".." : text));
 }
 
 }  // namespace Varek::Manager::QuestBattle

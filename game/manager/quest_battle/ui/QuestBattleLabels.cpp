@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/config/battle/BattleConfig.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/battle/BattleCardLooks.h"
 
 namespace Varek::Manager::QuestBattle {
@@ -74,8 +75,8 @@ void QuestBattleLabels::ViewJoinMemberCheck(Ref<SceneObject> target, ToScreen ge
 void QuestBattleLabels::ViewJoinMemberName(Ref<SceneObject> target, const std::string& name, ToScreen getPos) {
   const auto label = Show(uiResourceManager->joinMemberUserName);
   label->Init(true, target->GetTransform().StagePosition(), std::move(getPos),
-              name + LocalizationManager::LocalizeScript("の参加"), Validness::Normal, AttackMeansType::None,
-              QuestType::Quest);
+              WithoutEffect(name) + LocalizationManager::LocalizeScript("の参加"), Validness::Normal,
+              AttackMeansType::None, QuestType::Quest);
   RemoveAfter(Tween::Delay(JoinNameTime), *label);
 }
 

@@ -2,12 +2,15 @@
 
 #include "engine/data/Format.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::Common {
 
 namespace {
 constexpr const char* NameColour = "#a54410ff";
-std::string Opened(const std::string& userName) { return fmt::format("<color={}>{}", NameColour, userName); }
+std::string Opened(const std::string& userName) {
+  return fmt::format("<color={}>{}", NameColour, WithoutEffect(userName));
+}
 }  // namespace
 
 void BattleEternalArtView::Init(bool isOwns, bool artActive, int count, int guildId) {
@@ -42,7 +45,7 @@ void NightmareTextCutinView::InitStart(const std::string& userName, const std::s
 
 void NightmareTextCutinView::InitAffect(const std::string& userName, const std::string& skillName,
                                         const std::string& skillDetail, SpritePtr iconImage) {
-  Show(Format(LocalizationManager::LocalizeScript("<color={0}>{1}</color>が"), NameColour, userName),
+  Show(Format(LocalizationManager::LocalizeScript("<color={0}>{1}</color>が"), NameColour, WithoutEffect(userName)),
        Format(LocalizationManager::Localize(22854, "【{0}】を発動"), skillName), skillDetail, iconImage);
 }
 

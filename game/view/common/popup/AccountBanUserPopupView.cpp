@@ -6,6 +6,7 @@
 #include "game/event_handler/common/ScreenEvents.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::Common {
 
@@ -38,7 +39,7 @@ bool AccountBanUserPopupView::SetData(const BaseInitialData& data) {
   const bool isForGood = ban->endDate.starts_with("2038");
   if (ban->isChatBan) Title->SetText(LocalizationManager::LocalizeScript("채팅 제재 안내"));
   Reason->SetText(TextOf(ban->reason));
-  NickName->SetText(ban->nickName);
+  NickName->SetText(WithoutEffect(ban->nickName));
   UserID->SetText(std::to_string(ban->playerId));
   EndDate->SetText(isForGood ? LocalizationManager::LocalizeScript("영구 제재") : ban->endDate);
   contactUsButton->onClick.Add([] {

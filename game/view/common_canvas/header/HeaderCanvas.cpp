@@ -7,6 +7,7 @@
 #include "game/model/guild/GuildModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -55,7 +56,7 @@ void HeaderGuildButton::SetUI() {
   const bool isReleased = UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased();
   const std::string name = isReleased ? GuildModelRepository::GetOwn()->GuildDataModel().GuildName()
                                       : Config::GuildDefine::guildNameAsUnavailable();
-  if (!name.empty()) headerGuildNameButtonText->SetText(name);  // before the login there are no texts
+  if (!name.empty()) headerGuildNameButtonText->SetText(WithoutEffect(name));  // before the login there are no texts
 }
 
 }  // namespace Varek::View::CommonCanvas

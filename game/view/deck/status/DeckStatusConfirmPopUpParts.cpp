@@ -2,6 +2,7 @@
 
 #include "engine/ui/layout/Layout.h"
 #include "game/global/language/TextKey.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::Deck {
 
@@ -69,7 +70,7 @@ void DeckStatusConfirmPopUpParts::SetMultiSelectDeckStatusConfirmView(const Deck
   headingText->SetText(editType == DeckSlotType::None ? "" : HeadingOf(DeckSlotKind::Of(editType).cardType));
   ShowPart(cardParts, false);
   ShowPart(pageTabs, false);
-  cardNameValueText->SetText(deck.DeckName());
+  cardNameValueText->SetText(WithoutEffect(deck.DeckName()));
   cardNameValueText->SetAlign(AlignX::Center, AlignY::Middle);
   Transform& name = cardNameValueText->GetObject().GetTransform();
   name.SetAnchoredPosition({0, name.AnchoredPosition().y});

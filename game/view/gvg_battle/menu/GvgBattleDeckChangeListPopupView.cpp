@@ -10,6 +10,7 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::GvgBattle {
@@ -102,7 +103,7 @@ void GvgBattleDeckChangeListPopupView::SelectDeck(int deckDataId) {
 
   const auto nameOf = [&](int id) {
     const auto deck = std::ranges::find(store.gvgBattleDeck, id, &GvgBattleDeckRecord::deckDataId);
-    return Brown("「" + (deck == store.gvgBattleDeck.end() ? "" : deck->deckName) + "」");
+    return Brown("「" + (deck == store.gvgBattleDeck.end() ? "" : WithoutEffect(deck->deckName)) + "」");
   };
   const std::string cost = std::to_string(GvgBattleModelRepository::FindCurrent().DeckChangeUsedSp());
   descriptionText->SetText((initialData.isEve

@@ -11,6 +11,7 @@
 #include "game/model/card/CardMstModel.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/quest_out_battle/ShowWhenLoaded.h"
 
@@ -115,9 +116,10 @@ void GvgBattleSummonSkillDetailItemView::Init(const Summon& value) {
   affectTime->SetText(isDuration ? MinutesAndSeconds(TimeSpan::FromSeconds(art->duration))
                                  : "<color=#808080>" + LocalizationManager::Localize(21077, "[無し]") + "</color>");
   const auto member = Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindByUserId(summon.usePlayerId);
-  usedPlayerName->SetText(summon.isOwn && !IsEternal() && member
-                              ? Format("{0} {1}", LocalizationManager::Localize(21078, "【召喚者】"), member->name)
-                              : "-");
+  usedPlayerName->SetText(
+      summon.isOwn && !IsEternal() && member
+          ? Format("{0} {1}", LocalizationManager::Localize(21078, "【召喚者】"), WithoutEffect(member->name))
+          : "-");
   nowTime = Model::GvgBattle::GvgBattleModelRepository::FindCurrent().Time();
   ShowState();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -15,7 +16,7 @@ PREFAB("Popup/QuestFriendSelect/FriendSelectSortingPopupParts", FriendSelectSort
 void QuestJoinFriendParts::Initialize(const Ptr<QuestFriendModel>& member) {
   const auto& data = member->questFriendDataModel;
   userId = data.userId;
-  friendUserNameValueText->SetText(data.name);
+  friendUserNameValueText->SetText(WithoutEffect(data.name));
   friendUserRankValueText->SetText("Rank." + std::to_string(data.level));
   friendIconImageList->Show(QuestRelationshipIcons::IndexOf(data.relationshipType));
   power->Show(data);

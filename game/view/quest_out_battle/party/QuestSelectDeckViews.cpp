@@ -1,6 +1,7 @@
 #include "game/view/quest_out_battle/party/QuestSelectDeckViews.h"
 
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::QuestOutBattle {
@@ -13,7 +14,7 @@ static const FixedDeckInfo tutorialDeck{.totalPower = 3835, .fireCardNum = 1, .w
 void QuestSelectDeckList::SetDeckData(const Ptr<DeckModel>& deck, const StageBonuses& bonuses) {
   deckDataId = deck->DeckDataId();
   characterUniqueId = deck->HasCharacter() ? deck->CharacterModel()->CharacterUniqueId() : 0;
-  deckNameValueText->SetText(deck->DeckName());
+  deckNameValueText->SetText(WithoutEffect(deck->DeckName()));
   power->Show(deck->TotalPower(), deck->FireCardNum(), deck->WaterCardNum(), deck->WindCardNum());
   jobParts->Initialize(deck->CharacterModel(), false, bonuses.questAreaMstId, bonuses.areaJobs);
   questDeckDetailButton->SetDeckModel(deck);
@@ -24,7 +25,7 @@ void QuestSelectDeckList::SetDeckData(const Ptr<DeckModel>& deck, const StageBon
 }
 
 void QuestSelectDeckList::SetDeckDataForTutorial(const Ptr<DeckModel>& deck) {
-  deckNameValueText->SetText(deck->DeckName());
+  deckNameValueText->SetText(WithoutEffect(deck->DeckName()));
   power->Show(tutorialDeck);
   jobParts->Initialize(deck->CharacterModel(), false);
   ShowPart(questDeckDetailButton, false);

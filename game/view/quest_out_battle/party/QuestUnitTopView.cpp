@@ -2,6 +2,7 @@
 
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
+#include "game/util/PlayerText.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/quest_out_battle/stage/StageTitle.h"
 
@@ -16,7 +17,7 @@ void QuestUnitParts::SetQuestUnitView(const QuestJoinStageModel& battle) {
   questJoinStageSelectButton->SetQuestDataId(data.questDataId);
   questBossDetailPopupButton->Set(battle.bossQuestEnemyMstModel);
   questStageNameValueText->SetText(StageTitle(battle.StageName(), battle.varekQuestAreaMstModel.OrBlank().name));
-  friendUserNameValueText->SetText(data.name);
+  friendUserNameValueText->SetText(WithoutEffect(data.name));
   questStageLevelValueText->SetText(std::to_string(data.questLevel));
   questStageApValueText->SetText(std::to_string(data.questUseStamina));
   SetQuestTag(map ? std::optional(map.MapType()) : std::nullopt, data.isJoin);

@@ -2,6 +2,7 @@
 
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/global/ToStringExtand.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -21,7 +22,7 @@ void QuestUnitUser::Initialize(const QuestFriendModel& member) {
   const auto& data = member.questFriendDataModel;
   userId = data.userId;
   jobParts->SetQuestJoinView(member);
-  SetUserName(data.name);
+  SetUserName(WithoutEffect(data.name));
   SetRank(data.level);
   SetRelationship(data.relationshipType);
   SetTotalPower(data.totalPower);

@@ -6,6 +6,7 @@
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::Common {
 
@@ -25,7 +26,7 @@ void CharacterStatusUiView::Init(int id, bool isWatched) {
   IsOwn = member.IsLhs();
   IsFront = member.IsFront();
   GetObject().SetName((IsOwn ? "StatusPartsOwn" : "StatusPartsEnemy") + std::to_string(myMemberRank));
-  ownNameText->SetText(member->name);
+  ownNameText->SetText(WithoutEffect(member->name));
   targetMarkerList->SetIcon(SpriteSource::Find(targetIcon->at(IsOwn ? 0 : 1)));
   ownHpSlider->GetObject().SetActive(IsFront && IsOwn);
   enemyHpSlider->GetObject().SetActive(IsFront && !IsOwn);

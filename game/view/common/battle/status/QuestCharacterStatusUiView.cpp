@@ -11,6 +11,7 @@
 #include "game/model/card/CardMstModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
 #include "game/model/quest_battle/QuestEnemyMstModel.h"
+#include "game/util/PlayerText.h"
 
 namespace Varek::View::Common {
 
@@ -90,7 +91,7 @@ void QuestCharacterStatusUiView::Init(int uid, SideType teamCheck, bool useDummy
   IsOwn = teamCheck == SideType::Lhs;
   const auto member = Members::FindByUserIdAndSide(uid, IsOwn ? SideType::Lhs : SideType::Rhs);
   myMemberRank = member->memberRank;
-  nameText->SetText(member->name);
+  nameText->SetText(IsOwn ? WithoutEffect(member->name) : member->name);
   modeType = 0;
   if (!IsOwn) InitEnemy(member, useDummyBack, shiftHpSlider);
   targetMarkerList->SetIcon(SpriteSource::Find(targetIcon->at(IsOwn ? 0 : 1)));
