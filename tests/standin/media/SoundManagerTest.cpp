@@ -4,6 +4,7 @@
 #include "game/data/battle/BattleTypes.h"
 #include "game/manager/se/SeManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
+#include "game/view/quest_event_map/board/QuestEventMap2DEvents.h"
 #include "tests/standin/media/MediaFixture.h"
 
 namespace Varek {
@@ -72,6 +73,17 @@ TEST_F(SoundManagerTest, TheNextMusicWaitsForAnEventOrTheEndOfTheLoop) {
   Pass(0.05);
   sounds->Play(home, true);
   EXPECT_NEAR(sounds->PlayingBgmTime(), 2000, 60);
+}
+
+TEST_F(SoundManagerTest, ALoopOfABoardsScriptEndsAlsoWhenTheScriptIsCutOff) {
+  const auto event = View::QuestEventMap::QuestEventMap2DEvent::PlaySound(
+      {.cueSheetName = title.cueSheetName, .cueName = title.cueName, .isLoop = true, .stopLoopTime = 1});
+  const auto script = sounds->StartTask(event.play());
+  Pass(0.5);
+  script.Stop();
+  EXPECT_TRUE(sounds->IsPlaying(title));
+  Pass(0.7);
+  EXPECT_FALSE(sounds->IsPlaying(title));
 }
 
 TEST_F(SoundManagerTest, AVolumeOfZeroSilencesItsKindAlone) {

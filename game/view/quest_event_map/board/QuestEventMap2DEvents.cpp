@@ -8,11 +8,16 @@ namespace {
 
 Routine Wait(float seconds) { co_await Tween::Delay(seconds); }
 
-Routine PlayCue(SoundPlayData cue, bool isLoop, float stopLoopTime) {
-  SoundManager::Instance()->Play(cue);
-  if (!isLoop) co_return;
-  co_await Seconds(stopLoopTime);
+Routine StopAfter(float seconds, SoundPlayData cue) {
+  co_await Seconds(seconds);
   SoundManager::Instance()->Stop(cue);
+}
+
+// A loop must also end when its script is cut off, or has gone with the screen.
+Routine PlayCue(SoundPlayData cue, bool isLoop, float stopLoopTime) {
+  const auto manager = SoundManager::Instance();
+  manager->Play(cue);
+  if (isLoop) co_await manager->StartTask(StopAfter(stopLoopTime, cue));
 }
 
 Routine Begin(std::function<void()> apply) {
