@@ -17,6 +17,7 @@
 #include "standin/quest/Cleaning.h"
 #include "standin/quest/NightmareSearches.h"
 #include "standin/quest/QuestBattles.h"
+#include "standin/quest/QuestResults.h"
 #include "standin/server/Handler.h"
 #include "standin/shop/Store.h"
 
@@ -111,6 +112,11 @@ std::optional<RoyalUserServiceInfo> PassOf(Player& player, RoyalUserType type) {
   return pass;
 }
 
+void AnnounceMovie(GetMyPageInfoRes& home, int movieResourceMstId) {
+  if (!home.movieResourceMstIds) home.movieResourceMstIds.emplace();
+  home.movieResourceMstIds->orderA.push_back(movieResourceMstId);
+}
+
 // The guilds march in before the first round, and the cup is handed over after the last: each is shown once.
 void AnnounceTournament(Player& player, GetMyPageInfoRes& home) {
   constexpr int opening = 702, result = 703;
@@ -121,8 +127,7 @@ void AnnounceTournament(Player& player, GetMyPageInfoRes& home) {
   auto& watched = player.One<WatchedTournaments>();
   const auto announce = [&](int& last, int movie) {
     if (std::exchange(last, tournament.eventId) == tournament.eventId) return;
-    if (!home.movieResourceMstIds) home.movieResourceMstIds.emplace();
-    home.movieResourceMstIds->orderA.push_back(movie);
+    AnnounceMovie(home, movie);
   };
   const auto slots = SlotsOn(world, tournament.DayOfRound(1));
   if (!slots.empty() && world.Now() < slots[MainSlotOf(world)].start) announce(watched.opening, opening);
@@ -158,6 +163,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   AddSeason(player.world, home);
   AddGuild(player, home);
   AddGreetings(player, home);
+  if (const int movie = TakeMissedMovie(player)) AnnounceMovie(home, movie);
   AnnounceTournament(player, home);
   AddChampionship(player, home);
   home.presentNum = CountPresents(player);

@@ -9,6 +9,8 @@ Varek::GetResultRes PayBattle(Player& player, int questDataId);
 // Between a battle and its result comes a story. Who closes the program there is paid with the next login.
 void AwaitResult(Player& player, int questDataId);
 void PayAwaitedResult(Player& player);
+// The last movie of an arc that ended so, for the home screen to play. Told once; 0: none.
+int TakeMissedMovie(Player& player);
 
 // Books a stage that was won without a battle, and gives what one would have brought. The job of the deck for quests learns.
 void PayStage(Player& player, int questStageMstId);

@@ -38,9 +38,9 @@ struct PaidResult {
 };
 
 struct AwaitedResult {
-  int questDataId{};
+  int questDataId{}, missedMovieMstId{};
 
-  RECORD(AwaitedResult, questDataId)
+  RECORD(AwaitedResult, questDataId, missedMovieMstId)
 };
 
 struct EnergySavingOffer {
@@ -351,10 +351,15 @@ void AwaitResult(Player& player, int questDataId) { player.One<AwaitedResult>().
 
 void PayAwaitedResult(Player& player) {
   const int questDataId = player.One<AwaitedResult>().questDataId;
-  const auto* battle = QuestBattle::FindBattle(player.world, questDataId);
-  if (battle && player.world.Master().Find(&QuestStageMstRecord::questStageMstId, battle->questStageMstId))
-    PayBattle(player, questDataId);
+  World& world = player.world;
+  const auto* battle = QuestBattle::FindBattle(world, questDataId);
+  if (!battle || !world.Master().Find(&QuestStageMstRecord::questStageMstId, battle->questStageMstId)) return;
+  const int questMapMstId = MapOfStage(world, battle->questStageMstId).questMapMstId;
+  if (PayBattle(player, questDataId).effectList.doNoticeMovie)
+    player.One<AwaitedResult>().missedMovieMstId = LastMovieOf(world, questMapMstId)->movieResourceMstId;
 }
+
+int TakeMissedMovie(Player& player) { return std::exchange(player.One<AwaitedResult>().missedMovieMstId, 0); }
 
 static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& request, Player& player) {
   return PayBattle(player, request.questDataId);

@@ -8,6 +8,7 @@
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "standin/card/Decks.h"
+#include "standin/quest/QuestResults.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -133,6 +134,24 @@ TEST_F(QuestRoads, TheSecondArcLeadsIntoDaylightAndThatEndsWithAMovie) {
   SeeScreen("TutorialMovie");
   SeeScreen("QuestAreaMenu");
   SeeThatPlayerCanGoOn();
+}
+
+TEST_F(QuestRoads, WhoClosesTheGameInAnArcsLastStorySeesItsMovieAtTheNextLoginOnce) {
+  OpenRoadTo(10);
+  Clear({2101, 2201, 2401, 2402, 2601});
+  EarlierRun([&] {
+    OpenStandBy(2602);
+    StartQuest();
+    SeeFighting();
+    WinWave(), WinWave();
+    KillEnemies();
+    WaitUntil("the last story", [&] { return CanTap("skipButton"); });
+  });
+  Start("Mypage");
+  SeeWords("It is getting dark.");
+  SeeScreen("Mypage");
+  SeeThatPlayerCanGoOn();
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::TakeMissedMovie(ann), 0); });
 }
 
 TEST_F(QuestRoads, AnAreasMovieComesOnceAndIsNotOnTheWayBack) {
