@@ -1,5 +1,5 @@
-"""Stages the sample movies for the camera: drawings drift apart, and the movie's own title appears."""
-import html, textwrap
+"""Stages the sample movies for the camera: drawings drift apart. No letters are drawn; what is said stands in the subtitles."""
+import random
 
 import drawing
 
@@ -45,26 +45,80 @@ POT = ('<svg xmlns="http://www.w3.org/2000/svg" viewBox="-110 -70 220 150"><g st
        '<path d="M-78,-36A78,16 0 1 1 78,-36A78,16 0 1 1 -78,-36Z" fill="#d88a3c"/></g></svg>')
 LETTER = [((0, 60), [('recycle-cellar', 0, 0, 990, 2142)]), ((0, -60), [('letter', 0, 170, 330, 330)]), ((0, 0), [(POT, 0, -270, 420, 286)]),
           *[((x * .3, -140), [('gallery-puff', x, -150, 240, 218)], .4 + number * .12) for number, x in enumerate((10, -130, 140))]]
+NIGHT = ((0, 30), [('{sky}', 0, 0, 900, 1716), ('title-stars', 0, 468, 900, 780)])
+HILLS = ((0, 50), [('title-mountains', 0, -142, 780, 300), ('title-lake', 0, -504, 780, 580)])
+SNOW = random.Random(3)
+FLAKES = ''.join(f'<circle cx="{SNOW.randrange(900)}" cy="{SNOW.randrange(1716)}" r="{SNOW.randrange(2, 8)}"/>' for _ in range(150))
+FLAKES = f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 900 1716"><g fill="#f4f8ff" opacity=".85">{FLAKES}</g></svg>'
+DRIFT = ('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 900 700"><path d="M0,90Q240,-40 520,70T900,40V700H0Z" fill="#7488b4"/>'
+         '<path d="M0,190Q300,90 560,200T900,170V700H0Z" fill="#93a6cc"/></svg>')
+
+
+def die(*spots):
+    return ('<svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -60 120 120"><rect x="-50" y="-50" width="100" height="100" rx="20" '
+            'fill="#f6e8c8" stroke="#17100c" stroke-width="7" transform="rotate(12)"/><g fill="#a83a2c" transform="rotate(12)">'
+            + ''.join(f'<circle cx="{x}" cy="{y}" r="10"/>' for x, y in spots) + '</g></svg>')
+
+
+# Nightmares rise into the dark, or come down from there with what they have found.
+def nightmares(way, *found):
+    return [((0, 30), [('dusk', 0, 100, 990, 2142)]), ((-260 * way, -320 * way), [('card-scarecrow_king', -170, 110 - 50 * way, 260, 260)]),
+            ((240 * way, -260 * way), [('card-nursery_rhyme', 190, 80 - 50 * way, 250, 250)]),
+            ((0, -360 * way), [('card-wolf', 0, -65 - 125 * way, 320, 320)]), *found]
+
+
 # A cork flies at a prize on the belt.
-ROW = [(x, f'gallery-stand-{metal}', prize) for x, metal, prize in
-       [(-480, 'bronze', 'bell'), (-240, 'silver', 'gems'), (0, 'gold', 'lantern'), (240, 'bronze', 'chest'), (480, 'silver', 'star')]]
-STALL = [
-    ((0, 20), [('gallery-wall', 0, 0, 900, 1716)]),
-    ((-160, 0), [('gallery-belt', 80, -30, 1500, 220)]
-     + [part for x, stand, prize in ROW for part in ((stand, 80 + x, 118, 210, 118), (prize, 80 + x, 250, 170, 170))]),
-]
+PRIZES = [('bronze', 'bell'), ('silver', 'gems'), ('gold', 'lantern'), ('bronze', 'chest'), ('silver', 'star')]
+
+
+def stall(first=0):
+    row = [(80 + x, *prize) for x, prize in zip(range(-480, 481, 240), PRIZES[first:] + PRIZES[:first])]
+    return [((0, 20), [('gallery-wall', 0, 0, 900, 1716)]),
+            ((-160, 0), [('gallery-belt', 80, -30, 1500, 220)]
+             + [part for x, metal, prize in row for part in ((f'gallery-stand-{metal}', x, 118, 210, 118), (prize, x, 250, 170, 170))])]
+
+
+def hit(first):
+    return stall(first) + [((0, -560), [('gallery-cork', 0, 20, 80, 174)]), COUNTER,
+                           ((0, 0), [('gallery-hit', 0, 240, 520, 520), (PRIZES[(first + 2) % 5][1], 0, 245, 230, 230)], .68)]
+
+
 COUNTER = ((0, 30), [('gallery-counter', 0, -540, 900, 620)])
 STAGES = {
     'title': TITLE, 'day': DAY, 'both': BOTH, 'hat': HAT, 'wall': OVER_WALL, 'strokes': STROKES, 'letter': LETTER,
-    'hit': STALL + [((0, -560), [('gallery-cork', 0, 20, 80, 174)]), COUNTER,
-                    ((0, 0), [('gallery-hit', 0, 240, 480, 480)], .72)],
-    'miss': STALL + [((230, -700), [('gallery-cork', 115, 90, 80, 174)]), COUNTER,
+    'lamp': [NIGHT, ((-520, -60), [(MOON, 0, 420, 130, 130)]), HILLS,
+             ((0, 0), [(WALL, 0, -860, 960, 1024), ('title-glow', 0, -120, 1100, 1100), ('lantern', 0, -122, 480, 480)])],
+    'steward': [((0, 60), [('hall', 0, 0, 990, 2142)]), ((0, -60), [('title-glow', 0, 0, 1200, 1200), ('card-steward', 0, -150, 640, 640)], .15)],
+    'engraver': [((0, 40), [('recycle-cellar', 0, 0, 990, 2142)]), ((0, 0), [('card-anvil', 0, -330, 460, 460)]),
+                 ((0, 40), [('title-glow', 0, 170, 900, 900), ('lantern', 0, 170, 280, 280)], .2)],
+    'dice': [((0, 40), [('recycle-cellar', 0, 0, 990, 2142)]), ((0, 0), [('card-anvil', 0, -330, 460, 460)]),
+             ((150, 420), [(die((-24, -24), (0, 0), (24, 24)), -10, 60, 150, 150)]),
+             ((-190, 500), [(die((-24, -24), (24, -24), (0, 0), (-24, 24), (24, 24)), 10, 130, 170, 170)])],
+    'snow': [NIGHT, ((0, 50), [('title-mountains', 0, -142, 780, 300)]), ((0, 340), [(FLAKES, 0, 0, 900, 1716)]),
+             ((-40, 80), [(DRIFT, 0, -480, 900, 700)] + [('snow-lamp-on', x, -190 - abs(x) / 4, 110, 170) for x in (-320, -160, 0, 160, 320)]
+              + [('snow-walker-1', 90, -290, 230, 290)]),
+             ((-40, 80), [('snow-watcher-1', -150, -270, 230, 290)], .5), ((60, 360), [(FLAKES, 0, 0, 900, 1716)])],
+    'curtain': [((0, 0), [('navigator-curtain', 0, 0, 900, 1716)]),
+                ((0, 60), [('guide-wick', -150, -180, 300, 380), ('guide-snuff', 160, -200, 290, 350)])],
+    'leave': nightmares(1),
+    'back': nightmares(-1, ((0, -40), [('chest-bronze', 0, -310, 280, 280)], .35)),
+    'back-silver': nightmares(-1, ((0, -40), [('chest-silver', 0, -300, 330, 330)], .35)),
+    'back-gold': nightmares(-1, ((0, -40), [('gallery-hit', 0, -240, 600, 600), ('chest-gold', 0, -250, 330, 330)], .35)),
+    'cups': [((0, 60), [('tournament-hall', 0, 0, 990, 2142)]),
+             ((0, -300), [('shield', x, y, 84, 84) for y in range(-180, 181, 120) for x in range(-329, 330, 94)]),
+             ((0, 0), [('gallery-hit', 0, -20, 860, 860), ('home-trophy', 0, -30, 360, 360)], .5)],
+    'last-cup': [((0, 60), [('tournament-hall', 0, 0, 990, 2142)]),
+                 ((0, -50), [('title-glow', 0, -60, 1200, 1200), ('home-trophy', 0, -80, 480, 480)], .1),
+                 ((0, 260), [('star', x, 230 + 50 * (number % 2), 90, 90) for number, x in enumerate(range(-300, 301, 120))], .4)],
+    'grand-prize': hit(0), 'first-prize': hit(4), 'second-prize': hit(1),
+    'miss': stall() + [((230, -700), [('gallery-cork', 115, 90, 80, 174)]), COUNTER,
                      ((30, -20), [('gallery-puff', 225, 430, 240, 213)], .78)],
-    'volley': STALL + [((x * .8, -560), [('gallery-cork', x * .4, 20, 70, 152)]) for x in range(-300, 301, 150)]
+    'volley': stall() + [((x * .8, -560), [('gallery-cork', x * .4, 20, 70, 152)]) for x in range(-300, 301, 150)]
               + [COUNTER] + [((0, 0), [('gallery-hit', x * .8, 250, 250, 250)], .6 + number * .05)
                              for number, x in enumerate((-300, 150, -150, 300, 0))],
     'vote': [((0, 60), [('betting-shop', 0, 0, 990, 2178)]),
-             ((0, -420), [('scroll', x, -260 + 70 * (number % 3), 120, 120) for number, x in enumerate(range(-320, 321, 128))]),
+             *[((way, -420), [('scroll', way * .7, -160 + 80 * (number % 3), 120, 120)]) for number, way in enumerate(range(-380, 381, 152))],
+             ((0, -20), [('chest', 0, -350, 330, 330)]),
              ((0, 0), [('gallery-hit', 0, -60, 620, 620), ('coin', -90, -80, 170, 170), ('star', 80, -40, 190, 190)], .55)],
     'upset': [((0, 60), [('betting-shop', 0, 0, 990, 2178)]),
               ((-40, -520), [(f'suit-{suit}', -330 + 130 * suit, -240 + 40 * suit, 150, 150) for suit in (1, 2, 3, 4)]),
@@ -95,12 +149,6 @@ def scenery(parts, read_drawing, sky):
                    for number, (name, x, y, width, height) in enumerate(parts))
 
 
-def lettering(title):
-    return ''.join(f'<text x="{STAGE[0] / 2}" y="{430 + 80 * number}" font-family="Noto Serif" font-weight="bold" '
-                   f'font-size="62" text-anchor="middle" fill="#ecc879" stroke="#17100c" stroke-width="7" '
-                   f'paint-order="stroke">{html.escape(line)}</text>' for number, line in enumerate(textwrap.wrap(title, 18)))
-
-
 def stage(movie, read_drawing):
     """The camera's script without its files, and the layers as (the start of the layer's line, its drawing)."""
     (width, height), seconds = movie['size'], movie['seconds']
@@ -108,7 +156,7 @@ def stage(movie, read_drawing):
     bodies = [(move, when[0] * seconds if when else -1, scenery(parts, read_drawing, movie['sky']))
               for move, parts, *when in STAGES[movie['stage']]]
     layers = []
-    for move, appears, body in [*bodies, ((0, -30), seconds * movie['titleAt'], lettering(movie['title']))]:
+    for move, appears, body in bodies:
         places = [((screen - side) / 2 + way * end) * scale for end in (-0.5, 0.5) for screen, side, way in zip(SCREEN, STAGE, move)]
         layers.append(('layer {:.2f} {:.2f} {:.2f} {:.2f} {:.2f}'.format(*places, appears), scaled(body, scale)))
     subtitles = [f'subtitle {channel} {line["from"]} {line["to"]} {line.get(language, line["en"])}'

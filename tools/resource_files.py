@@ -11,6 +11,7 @@ from scores import lines_of, read_scores, split_options
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 SOUNDS, MOVIES = ROOT / 'standin/data/sounds', ROOT / 'standin/data/movies'
+DRAWINGS, CARDS = ROOT / 'scenes/sprites/drawings', ROOT / 'standin/data/bundles/card/parts'
 SERVED, BUILT_IN = ROOT / 'standin/data/content/resource-files/Android/vuz', ROOT / 'assets/vuz'
 MASTER_TABLE = TABLES / 'made/downloads.json'
 CACHE = drawing.CACHE.with_name('client-media')
@@ -29,6 +30,10 @@ inputs = {SOUNDS, MOVIES, TABLES, SERVED, BUILT_IN}  # the last two, so that a d
 def read(path):
     inputs.add(path)
     return path.read_text(encoding='utf-8')
+
+
+def read_drawing(name):
+    return read((CARDS if name.startswith('card-') else DRAWINGS) / f'{name}.svg')
 
 
 def kind_of(sheet):
@@ -63,7 +68,7 @@ class Studio:
         return self.kept('synthesiser', notes, lambda program: drawing.run([program], notes.encode()))
 
     def film(self, movie, scores):
-        script, layers = movies.stage(movie, lambda name: read(ROOT / f'scenes/sprites/drawings/{name}.svg'))
+        script, layers = movies.stage(movie, read_drawing)
         sound = self.play(scores[movie['music']], movie['seconds'])
 
         def shoot(program):
@@ -158,9 +163,9 @@ def all_movies(tables):
     for row in tables.get('MovieResourceMst', []):
         if re.fullmatch(r'[\w-]+', name := row['resourceName']) and name not in found:  # rows may share one
             suffixes = movies.LANGUAGES if row['movieResourceMstId'] >= FIRST_MOVIE_BY_LANGUAGE else []
-            movie = usual | {'title': row.get('movieTitle', name)} | described.pop(name, {})
+            movie = usual | described.pop(name, {})
             found |= {name: movie} | {f'{name}_{suffix}': movie | {'onDemand': True} for suffix in suffixes}
-    found |= {name: usual | {'title': name} | movie for name, movie in described.items()}
+    found |= {name: usual | movie for name, movie in described.items()}
     return {f'{name}.zid': movie for name, movie in found.items()}
 
 

@@ -98,7 +98,7 @@ TEST_F(MovieScreen, TheTitleShowsTheEndingAgain) {
   StartAtTitle();
   Tap("supportButton");
   TapAndGoOn("endingMovieButton");
-  SeeWords("The lantern is still burning.");
+  SeeWords("It is morning. At last.");
   SeeScreen("Login");
   SeeThatPlayerCanGoOn();
 }
