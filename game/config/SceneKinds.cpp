@@ -23,7 +23,7 @@ constexpr CoreScene coreSceneList[] = {
     {"RaidBattleController", {"RaidBattlePlay", "RaidBattleUI"}},
     {"GveBattleController", {"GveBattlePlay", "GveBattleUI"}},
     {"QuestTutorialController"},
-    {"GvgBattleController"},
+    {"GvgBattleController", {"GvgBattlePlayVer2", "GvgBattleUIVer2"}},
     {"GvgBattleControllerVer2",
      {"GvgBattlePlayVer2", "GvgBattleUIVer2", "GvgReplayUIVer2", "GvgVOZSupporterUIVer2", "GvgVOZPlayerUIVer2"}},
     {"SpaceStarwisps"},

@@ -21,6 +21,7 @@
 namespace Varek::Controller::GvgBattle {
 
 SCENE("GvgBattleControllerVer2", GvgBattleController);
+SCENE("GvgBattleController", GvgBattleController);  // its name while the server withholds "ColosseumV2"
 
 static constexpr float recoveryCoolTime = 3;
 

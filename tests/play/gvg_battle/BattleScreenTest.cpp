@@ -1,3 +1,4 @@
+#include "game/global/ContentsBlocker.h"
 #include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/model/card/CardModelRepository.h"
@@ -50,6 +51,18 @@ TEST_F(BattleScreen, TheHeaderLeadsThereAndABattleToItsResult) {
   SeeEnd();
   Tap("resultBackgroundMask");
   SeeScreen("GvgResult");
+}
+
+TEST_F(BattleScreen, ItAlsoOpensAndClosesWithoutWhatTheServerWithholds) {
+  Start();
+  GoTo(20);
+  ContentsBlocker::Instance().Initialize("{}");
+  Tap("headerGvgButton");
+  SeeScreen("GvgBattleController");
+  SeeFighting();
+  PressBack();
+  SeeScreen("Mypage");
+  EXPECT_FALSE(SceneManager::Get("GvgBattlePlayVer2"));
 }
 
 TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
