@@ -41,8 +41,10 @@ std::vector<PrizeGroup> Rewards::Contents() const {
                          .note = prize.isLimitedRateObject ? Define::GetRewardRemainingCountText(prize.remainNum) : "",
                          .isSpecial = prize.isLimitedRateObject});
   }
-  for (const auto& box : boxes)
-    if (box.boxColor < 1 || box.boxColor > 3) Log::Warning(Define::RewardTitleViewWarningText, box.boxColor);
+  for (auto& box : boxes) {
+    box.isPlain = box.boxColor < 1 || box.boxColor > 3;
+    if (box.isPlain) Log::Warning(Define::RewardTitleViewWarningText, box.boxColor);
+  }
   return boxes;
 }
 

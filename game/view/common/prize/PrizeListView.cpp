@@ -9,6 +9,7 @@ namespace Varek::View::Common {
 
 void PrizeTitleRow::Show(const PrizeGroup& group, const Color& color) {
   groundImage->SetColor(color);
+  groundImage->SetEnabled(!group.isPlain);
   rewardTitleText->SetText(group.title);
   valueText->SetText(group.value);
 }

@@ -23,6 +23,7 @@ struct PrizeLine {
 struct PrizeGroup {
   std::string title, value;  // the second at the right
   int boxColor{};            // chooses the title's look, see the list's titleColors
+  bool isPlain{};            // its title has no ground
   std::vector<PrizeLine> lines;
 };
 
