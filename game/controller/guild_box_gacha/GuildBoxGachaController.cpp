@@ -187,15 +187,19 @@ void Box::Decide(GetCardType type) {
   if (!task.IsRunning()) task = StartTask(GachaConfirmOk(type));
 }
 
-// After a failed call the card can be decided again.
+// After a failed call the card can be decided again, unless that has been done meanwhile: from another device, say.
 Routine Box::GachaConfirmOk(GetCardType type) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto answer = co_await GuildBoxGachaApi::GetGuildBoxUpdateTempPresent(
       {static_cast<int>(type), gachaExecRes.gainObject.guildGachaTempPresentDataId}, {},
       [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-  if (!answer || !co_await LoadTop()) co_return;
+  co_await Until([this] { return !IsOpenPopup(); });
+  if (!co_await LoadTop()) co_return;
   gachaTransitionView->InitializeView(gachaTopRes);
-  if (!answer->success) co_return;
+  if (!answer || !answer->success) {
+    if (!gachaTopRes.tempPresentData) OnGachaResultOkButtonClick();
+    co_return;
+  }
   if (answer->freeCoinNum > 0) Net::Http::Coin::CoinApi::GetCoinFromGameLib();
   OnShowPopup("GuildBoxGachaSSCompletePopUp",
               GeneralPopupData{.description = CompleteText(gachaExecRes.gainObject, type),

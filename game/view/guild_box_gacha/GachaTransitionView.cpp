@@ -88,7 +88,7 @@ void GachaTransitionView::ShowPickup() {
 }
 
 void GachaTransitionView::OnGachaPickupViewFlick(bool isLeftFlick) {
-  if (currentCardMstId == 0 || turning.IsRunning()) return;
+  if (pickups.empty() || turning.IsRunning()) return;
   gachaPickupView->GachaPickupWeaponView()->FadeoutCurrentPickup();
   turning = StartTask(OnGachaPickupViewFlickCallback(isLeftFlick));
 }

@@ -199,6 +199,22 @@ TEST_F(GuildsBox, ARareCardWaitsForADecision) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(GuildsBox, ACardThatWasDecidedElsewhereHoldsNobody) {
+  using Net::Http::GuildBoxGacha::GetGuildBoxUpdateTempPresentReq;
+  using Net::Http::GuildBoxGacha::GetGuildBoxUpdateTempPresentRes;
+  Join();
+  Enter();
+  Draw(rareWeapon);
+  CallAs<GetGuildBoxUpdateTempPresentRes>("ann", GuildBoxGachaApi::GetGuildBoxUpdateTempPresent.url,
+                                          GetGuildBoxUpdateTempPresentReq{static_cast<int>(GetCardType::GetCard), 1});
+  Tap("getButton");
+  Tap("okBtn");
+  SeeWords("isn't yours");
+  Tap("okBtn");
+  Tap("gachaButton");
+  SeePopup("GuildBoxGachaConfirmOKPopup");
+}
+
 TEST_F(GuildsBox, CardsTurnByThemselvesAndBySwipes) {
   Join();
   Enter();
