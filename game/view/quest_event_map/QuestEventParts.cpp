@@ -29,7 +29,8 @@ void QuestEventSelectButton::Execute(IQuestEventTopEventHandller& controller) {
 
 void QuestEventParts::Initialize(const QuestEventAreaModel& event) {
   const auto& schedule = event.questScheduleMstModel;
-  const std::string remainTime = schedule.RemainTimeText(), url = AnnounceUrl(schedule.OrBlank().announceMstId);
+  const std::string remainTime = schedule ? schedule.RemainTimeText() : "",
+                    url = AnnounceUrl(schedule.OrBlank().announceMstId);
   ShowBanner(BannerAssetLoader::LoadQuestEventBannerSprite(schedule.OrBlank().assetBundleName,
                                                            schedule.OrBlank().resourceName));
   ShowRemainTime(remainTime);

@@ -1,3 +1,4 @@
+#include "common/data/Rdb.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "standin/guild/GuildCollections.h"
 #include "standin/guild/Guilds.h"
@@ -116,6 +117,17 @@ TEST_F(EventList, WithoutAnyEventTheListSaysSo) {
   Start("QuestEventTop");
   SeeWords("There are no events right now.");
   Tap("backButton");
+  SeeThatPlayerCanGoOn();
+}
+
+TEST_F(EventList, AnEventWhoseScheduleIsUnknownIsListedAndEntered) {
+  Start("QuestMenu");
+  Rdb::Instance().DeleteAll<Data::Mst::QuestScheduleMstRecord>();
+  Tap("questMenuEventButton");
+  SeeScreen("QuestEventTop");
+  SeeThatPlayerCanGoOn();
+  Tap("eventQuestScrollView/list#0/questEventSelectButton");
+  SeeScreen("QuestStageMenu");
   SeeThatPlayerCanGoOn();
 }
 
