@@ -1,6 +1,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/scene/SceneManager.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
+#include "game/model/art/ArtMstModel.h"
 #include "tests/play/gvg_battle/GuildFight.h"
 
 namespace Play {
@@ -122,6 +123,23 @@ TEST_F(GuildGodWalk, AGodComesInAReplayToo) {
   Pass(1);
   Shot("in force");
   Tap("guildInfoButton");
+}
+
+// A lost connection may swallow the end of a god.
+TEST_F(GuildGodWalk, TheNextGodIsShownAlsoWithoutTheEndOfTheOneBefore) {
+  patience = 70;
+  Fight();
+  OnBattle([](Server::Battle& battle, auto&) { Server::CallGod(battle); });
+  SeeStatus(Contest);
+  SetCounts(100, 9);
+  SeeStatus(InForce);
+  int next = 0;
+  OnBattle([&next](Server::Battle& battle, auto&) {
+    Server::CallGod(battle);
+    next = battle.god.artMstId;
+  });
+  SeeStatus(Omen);
+  SeeWords(Model::Art::ArtMstModelRepository::GetByArtId(next)->name);
 }
 
 // The films of all six, as developers look at them.

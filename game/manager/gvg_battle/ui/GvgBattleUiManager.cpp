@@ -323,7 +323,7 @@ void GvgBattleUiManager::EndUltimateArt(int status) {
   }
   UltimateCountUpSkillView(false, nullptr);
   UltimateArtAffectToCard(false, 0);
-  ultimateStatusType = status;
+  ultimateStatusType = static_cast<int>(GvgBattleUltimateArtStatusType::OutTime);  // another god may be there already
   ultimateArtStatusView->AnimatorSetStatus(status);
   ultimateArtStatusView->CheckSiegeModeRes(true, status);
 }
