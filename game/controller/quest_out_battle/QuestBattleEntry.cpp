@@ -160,7 +160,7 @@ void Extension::TransitionToGve(int questStageMstId, QuestStartType questStartTy
 }
 
 Routine Extension::TransitionTutorialQuest(int questStageMstId) {
-  const auto user = co_await UserModelRepository::GetUserData(Api::ShowError);
+  const auto user = co_await GetUserModel();
   if (!user) co_return;
   Move(SceneType::QuestTutorialController,
        Manager::QuestBattle::QuestTutorialInitData{user->gvgCharacterMstId, questStageMstId});
