@@ -28,6 +28,13 @@ void Reopen() {
   QuestOutBattleControllerExtension::TransitionToQuestAreaMenuScene();
 }
 
+Model::Mst::MovieResourceMstModel IntroductionOf(int questMapMstId) {
+  const auto movies = Movies::GetWhere([=](const auto& row) {
+    return MovieResourceType(row.type) == MovieResourceType::questIntroductionMovie && row.value == questMapMstId;
+  });
+  return movies.empty() ? Model::Mst::MovieResourceMstModel() : movies.front();
+}
+
 // The first visit to a late arc changes the music of all menus.
 void ChangeBgmOnce(MiniTutorialType occasion, int bgmCommonIndex) {
   MiniTutorialControllerExtension::SetupMiniTutorialWithoutConversation(occasion, [bgmCommonIndex] {
@@ -277,22 +284,26 @@ void QuestAreaMenuController::OnClickChangeMapLevelButton(QuestLevelType questLe
   ShowMap(map->questMapMstId);
 }
 
+// Where the program has no movie of its own for an arc, the masters name one.
 void QuestAreaMenuController::OnClickQuestNoticeMovieButton() {
-  if (questAreaMenuModel->varekQuestMapMstModel.MapGroup() != QuestMapGroupType::Selection)
+  if (noticeMoviePattern != MoviePattern::none)
     StartTask(PlayMovieByPattern(noticeMoviePattern));
   else if (const auto movie = Movies::GetByMstId(questAreaMenuModel->questAreaMovieDataModel.movieResourceMstId))
     StartTask(MovieResourceManager::PlayMovie(movie, Reopen, true, BackType::Black));
 }
 
 void QuestAreaMenuController::OnClickQuestIntroductionMovieButton() {
-  if (introductionMoviePattern != MoviePattern::QuestFusionIntroductionMovie)
+  if (introductionMoviePattern == MoviePattern::QuestFusionIntroductionMovie) {
+    if (const auto movie = Movies::GetByMstId(FusionIntroMovieResourceMstId))
+      StartTask(PlayMovieByName(introductionMoviePattern, movie));
+  } else if (introductionMoviePattern != MoviePattern::none) {
     StartTask(PlayMovieByPattern(introductionMoviePattern));
-  else if (const auto movie = Movies::GetByMstId(FusionIntroMovieResourceMstId))
-    StartTask(PlayMovieByName(introductionMoviePattern, movie));
+  } else if (const auto movie = IntroductionOf(questAreaMenuModel->varekQuestMapMstModel->questMapMstId)) {
+    StartTask(MovieResourceManager::PlayMovie(movie, Reopen, true, BackType::Black));
+  }
 }
 
 Routine QuestAreaMenuController::PlayMovieByPattern(MoviePattern pattern) {
-  if (pattern == MoviePattern::none) co_return;
   co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByPattern(pattern);
   MovieResourceManager::OpenMovieScreen({.moviePattern = pattern, .onFinishMovie = Reopen});
 }

@@ -10,6 +10,7 @@
 #include "standin/card/Decks.h"
 #include "standin/quest/QuestResults.h"
 #include "standin/shop/Purse.h"
+#include "tests/play/gacha/MasterRows.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -162,6 +163,25 @@ TEST_F(QuestRoads, AnAreasMovieComesOnceAndIsNotOnTheWayBack) {
   SeeScreen("QuestStageMenu");
   Tap("backButton");
   SeeScreen("QuestAreaMenu");
+}
+
+// The masters alone name the movies of this arc.
+TEST_F(QuestRoads, AnArcsFirstMovieCanBeSeenAgain) {
+  Start("QuestMenu");
+  AddMovieThatPlaysOnce(MovieResourceType::questIntroductionMovie, 1);
+  OnServer([](Player& ann) {
+    auto& movies = MasterRows<Data::Mst::MovieResourceMstRecord>(ann);
+    movies.push_back(movies.front());
+    movies.back().type = static_cast<int>(MovieResourceType::questNoticeMovie);
+    movies.back().value = 1;
+  });
+  Tap("storyQuestButton");
+  for (const bool isAgain : {false, true}) {
+    SeeScreen("TutorialMovie");
+    SeeScreen("QuestAreaMenu");
+    SeeThatPlayerCanGoOn();
+    if (!isAgain) Tap("questIntroductionMovieButton");
+  }
 }
 
 TEST_F(QuestRoads, AMovieBeforeAStoryLeadsIntoThatStory) {
