@@ -1,4 +1,5 @@
 #include "common/manager/sound/SoundManager.h"
+#include "engine/effects/Effect.h"
 #include "engine/render/device/RenderDevice.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/config/battle/BattleConfig.h"
@@ -402,6 +403,11 @@ TEST_F(GuildStage, AShipFliesByAndIsBackAndSinksOnce) {
   Pass(4);
   EXPECT_FALSE(ship->IsDisplayed());
   EXPECT_EQ(sunk, 1);
+
+  for (const bool isShown : {false, true}) ship->EnableEffect(isShown);  // a hunt, before the next siege
+  ship->Activate(0, 1);
+  Pass(0.2);
+  EXPECT_FALSE(ship->GetComponentInChildren<Engine::Effect>()->IsPlaying());
 }
 
 TEST_F(GuildStage, EveryBackgroundHasEveryMode) {

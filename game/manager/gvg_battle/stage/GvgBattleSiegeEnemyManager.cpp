@@ -224,9 +224,10 @@ void GvgBattleSiegeEnemyManager::SetFlags(bool isChanged, bool isDown) const {
   guildship->enemyAnim->SetBool("isDie", isDown);
 }
 
+// A ship that has left must not burn when the next siege brings it again.
 void GvgBattleSiegeEnemyManager::EffectView(int triggerNum) {
   destroyEffectNum = triggerNum;
-  if (guildship->destroyEffect->GetObject().IsActiveSelf()) guildship->destroyEffect->Trigger(triggerNum);
+  if (guildship->destroyEffect->GetObject().IsActive()) guildship->destroyEffect->Trigger(triggerNum);
 }
 
 void GvgBattleSiegeEnemyManager::EnableEffect(bool view) {

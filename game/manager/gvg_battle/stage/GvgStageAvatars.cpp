@@ -123,7 +123,8 @@ Routine GvgStageAvatars::InitAvatars(Avatars queue) {
   co_await NextFrame();  // thirty stands are enough for one
   for (const Avatar& avatar : queue) {
     const auto member = Repository::FindByUserId(avatar->UserId);
-    if (!member) continue;
+    const auto job = member ? CharacterModelRepository::MakeByCharacterMstId(member->characterMstId) : nullptr;
+    if (!job) continue;  // the others are dressed all the same
     const auto isDone = std::make_shared<bool>();
     const auto card = CardModelRepository::GetCardModel(member->cardMstId);
     const auto done = [=, role = member->roleType](Ref<Animator> animator) {
@@ -131,8 +132,7 @@ Routine GvgStageAvatars::InitAvatars(Avatars queue) {
       avatar->weaponType = card->WeaponType();
       if (animator) animator->SetInteger("RoleType", role);
     };
-    avatar->spineAvatar->Initialize(CharacterModelRepository::MakeByCharacterMstId(member->characterMstId), card,
-                                    {size, size}, done);
+    avatar->spineAvatar->Initialize(job, card, {size, size}, done);
     while (!*isDone) co_await NextFrame();
   }
   isFinishAvatarInit = true;

@@ -308,6 +308,8 @@ void GvgBattleUiManager::FollowUltimateArt(const GvgBattleUltimateArtValue* art,
   }
   if (type != OutTime) {
     CheckUltimateArt(*art, siegeMode);
+  } else {
+    checkUltimateStayView = false;
   }
   if (replayPopupCoverImage && (type != WaitExec || siegeMode != GvgBattleSiegeMode::Field))
     replayPopupCoverImage->GetObject().SetActive(false);
@@ -324,6 +326,7 @@ void GvgBattleUiManager::EndUltimateArt(int status) {
   UltimateCountUpSkillView(false, nullptr);
   UltimateArtAffectToCard(false, 0);
   ultimateStatusType = static_cast<int>(GvgBattleUltimateArtStatusType::OutTime);  // another god may be there already
+  checkUltimateStayView = false;
   ultimateArtStatusView->AnimatorSetStatus(status);
   ultimateArtStatusView->CheckSiegeModeRes(true, status);
 }

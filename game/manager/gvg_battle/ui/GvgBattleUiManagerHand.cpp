@@ -184,7 +184,11 @@ void GvgBattleUiManager::ArtUsePopup(bool isNew, const Model::Art::ArtMstModel& 
 }
 
 void GvgBattleUiManager::ArtTabClose() { footer->closeArtTab->Open(); }
-void GvgBattleUiManager::ArtTabLock(bool enable) { footer->openArtTab->SetInteractable(enable); }
+void GvgBattleUiManager::ArtTabLock(bool enable) {
+  const auto guild = GvgBattleGuildModelRepository::FindOwn();
+  const bool isField = !guild || guild.SiegeMode() == GvgBattleSiegeMode::Field;  // a new deck may come during a siege
+  footer->openArtTab->SetInteractable(enable && isField);
+}
 void GvgBattleUiManager::OnArtPopupClose() { footer->skillGroup->artListViewGroup->ClosePopup(); }
 void GvgBattleUiManager::SummonSkillUseProcess() { footer->skillGroup->artListViewGroup->ArtListRefresh(); }
 

@@ -249,7 +249,7 @@ void GvgBattleUiManager::SpRecoveryMode(bool enable, bool isEnd) {
   if (IsSpectate || (enable && !own)) return;
   const GvgBattleSiegeMode siegeMode = OwnMode();
   const bool isPreparing = ultimateStatusType == static_cast<int>(GvgBattleUltimateArtStatusType::PrePare);
-  SetUltimateArtEffectV2(!enable && isPreparing && siegeMode == GvgBattleSiegeMode::Field);
+  SetUltimateArtEffectV2(!enable && !isEnd && isPreparing && siegeMode == GvgBattleSiegeMode::Field);
   SetUltimateArtEffectV2Volume(false);
   spModeCheck = GvgBattleModeCheck::isSpMode = enable;
   for (Component* hidden : std::initializer_list<Component*>{
