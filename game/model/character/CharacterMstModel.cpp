@@ -32,9 +32,9 @@ std::vector<std::pair<int, std::string>> CharacterMstModelRepository::GetCharact
   return names;
 }
 
-// Unlike other periods, these are compared with the device's reading of the clock just as they are stored.
+// Unlike other periods, these include their first moment.
 auto CharacterAbilitySpecialEffectMstModelRepository::GetValidFromModelList(Models models) -> Models {
-  const DateTime now = ServerTime::Now();
+  const DateTime now = ServerTime::JstNow();
   std::erase_if(models,
                 [&](const auto& raise) { return raise->isDeleted || now < raise->startTime || now >= raise->endTime; });
   return models;

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "framework/http/util/ServerTime.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Config::GuildShipCustomize {
 
@@ -58,7 +58,7 @@ int CustomizeViewData::ItemNum() const {
 }
 
 DateTime CustomizeViewData::EndTime() const {
-  return isTrade() ? ServerTime::GetConvertTimeFromJst(entry.guildShipPartsTrade->endTime) : DateTime();
+  return isTrade() ? Model::Mst::EndOnDevicesClock(entry.guildShipPartsTrade->endTime) : DateTime();
 }
 
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
-#include "framework/http/util/ServerTime.h"
 #include "game/data/mst/MstColumnTypes.h"
 #include "game/data/mst/QuestStageMstRecords.h"
 #include "game/model/mst/MstModel.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::QuestBattle {
 
@@ -17,7 +17,7 @@ class QuestCampaignMstModel : public Mst::MstModel<Data::Mst::QuestCampaignMstRe
   QuestCampaign CampaignType() const { return static_cast<QuestCampaign>((*this)->campaignType); }
   float Rate() const { return (*this)->campaignValue; }
   DateTime StartDate() const { return ServerTime::GetConvertTimeFromJst((*this)->startDate); }
-  DateTime EndDate() const { return ServerTime::GetConvertTimeFromJst((*this)->endDate); }
+  DateTime EndDate() const { return Mst::EndOnDevicesClock((*this)->endDate); }
   DateTime EverydayStartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->everydayStartTime); }
   DateTime EverydayEndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->everydayEndTime); }
   DateTime CreatedTime() const { return ServerTime::GetConvertTimeFromJst((*this)->createdTime); }

@@ -4,6 +4,7 @@
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/model/mst/TimeWindow.h"
 #include "game/view/card/ValueText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/job/JobMergeEffectView.h"
@@ -29,7 +30,7 @@ void JobConfirmGvgSpecialEffectPopupParts::Initialize() {
   jobParts->SetInteractable(false);
   jobNameText->SetText(job->Name());
   if (!boosts.empty()) {
-    const DateTime end = boosts.front()->endTime;
+    const DateTime end = Model::Mst::EndOnDevicesClock(boosts.front()->endTime);
     effectPeriodText->SetText(Format(
         LocalizationManager::LocalizeScript("対象期間：{0}まで"),
         end.ToString("yyyy/MM/dd") + "(" + DateUtil::GetJapaneseLanguageShortDay(end) + ") " + end.ToString("HH:mm")));

@@ -215,7 +215,7 @@ TEST_F(JobWalk, ABoostThatHasEndedTakesItsButtonAway) {
   Begin();
   Data::Mst::CharacterAbilitySpecialEffectMstRecord boost;  // no download brings these
   boost.characterMstId = 1;
-  boost.endTime = ServerTime::Now() + TimeSpan::FromMinutes(5);
+  boost.endTime = ServerTime::JstNow() + TimeSpan::FromMinutes(5);
   Rdb::Instance().RegistrationDataAtLocalDB(boost);
   Hold("scrollView#0");
   MoveClock(TimeSpan::FromMinutes(6));

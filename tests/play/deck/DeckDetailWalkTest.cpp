@@ -381,7 +381,7 @@ TEST_F(DeckDetailWalk, ABoostOfTheJobIsExplainedUntilItHasEnded) {
   Start("DeckTop");
   Data::Mst::CharacterAbilitySpecialEffectMstRecord boost;  // no download brings these
   boost.characterMstId = 1;
-  boost.endTime = ServerTime::Now() + TimeSpan::FromMinutes(5);
+  boost.endTime = ServerTime::JstNow() + TimeSpan::FromMinutes(5);
   Rdb::Instance().RegistrationDataAtLocalDB(boost);
   Tap("deckListScrollView#0/deckEditButton");
   Tap("confirmGvgSpecialEffectButton");

@@ -43,13 +43,14 @@ TEST_F(CharacterModelTest, ACharacterIsNamedByItsFirstJob) {
   EXPECT_FALSE(CharacterMstModelRepository::GetListByAvatarGroupId(0));
 }
 
-TEST_F(CharacterModelTest, ARaiseHoldsByTheDevicesReadingOfTheClock) {
-  const DateTime now = noon - TimeSpan(9, 0, 0);
+TEST_F(CharacterModelTest, ARaiseHoldsByJapansClock) {
+  const DateTime onDevice = ServerTime::Now();
   const auto raise = [](int id, int job, DateTime start, DateTime end, bool isDeleted = false) {
     return CharacterAbilitySpecialEffectMstRecord{{}, id, job, 0, 0, 0, start, end, isDeleted};
   };
-  Store(std::vector{raise(1, 1, now, now + hour), raise(2, 1, now - hour, now), raise(3, 1, now, now + hour, true),
-                    raise(4, 1, noon, noon + hour), raise(5, 2, now, now + hour)});
+  Store(std::vector{raise(1, 1, noon, noon + hour), raise(2, 1, noon - hour, noon),
+                    raise(3, 1, noon, noon + hour, true), raise(4, 1, onDevice, onDevice + hour),
+                    raise(5, 2, noon, noon + hour)});
   const auto valid = CharacterAbilitySpecialEffectMstModelRepository::GetValidByCharacterMstId(1);
   ASSERT_EQ(valid.size(), 1u);
   EXPECT_EQ(valid[0]->characterAbilitySpecialEffectMstId, 1);
