@@ -92,7 +92,7 @@ RoutineOf<Ptr<QuestResultModel>> Result::LoadResult() {
 
 Routine Result::AfterGetModel(Ptr<QuestResultModel> result) {
   if (!result->fixedDeckInfoRes.enable) result->cardModel = co_await Extension::GetAvatarCardModel();
-  if (result->questOutBattleEffectModel.doReleaseNewMap)
+  if (result->questOutBattleEffectModel.doReleaseNewMap && result->questAreaMstModel)
     Extension::SetLocalMapGroupType(
         VarekQuestMapMstModelRepository::GetByQuestMapMstId(result->questAreaMstModel->questMapMstId).MapGroup());
   if (const auto reward = result->FirstClearRewardModel(); reward && reward->IsCharacter())

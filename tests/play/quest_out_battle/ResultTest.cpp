@@ -334,6 +334,21 @@ TEST_F(ResultWalk, TheTutorialsResultEndsTheTutorial) {
   EXPECT_EQ(ClearsOf(1), 1);
 }
 
+TEST_F(ResultWalk, AStageThatTheDevicesTablesLackHasAResultAllTheSame) {
+  OpenRoadTo(10);
+  const int questDataId = FromServer([](Player& ann) {
+    Standin::SetCleared(ann, {2101, 2201, 2401, 2402, 2601}, true);
+    return WinBattle(ann, 2602);  // which opens the next arc
+  });
+  Start();
+  Rdb::Instance().DeleteAll<Data::Mst::QuestStageMstRecord>();
+  BaseController::Instance()->OnTransitionSceneStart(
+      "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 2602});
+  ReadFirstPage();
+  LeaveResult();
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(ResultWalk, AfterAFailedCallThePlayerCanGoOn) {
   FailEachCall(
       [&] {
