@@ -48,7 +48,9 @@ bool QuestBattleBossWaveFsm::IsWaveFinished() const {
 }
 
 bool QuestBattleBossWaveFsm::IsWavePlayFinished() const { return AreLastFormsDown(false); }
-bool QuestBattleBossWaveFsm::HoldsTalkBack() const { return StoryDisplay() == StoryDisplayType::DefeatStart; }
+bool QuestBattleBossWaveFsm::HoldsTalkBack() const {
+  return StoryDisplay() == StoryDisplayType::DefeatStart && remindCheckStart;
+}
 
 void QuestBattleBossWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) {
   if (!socket || socket->isQuestForceEnded || isTransitionToCrackStageClear) return;
@@ -73,8 +75,8 @@ bool QuestBattleBossWaveFsm::ShowActions(const QuestBattleSystemScheduleInfoRes&
 }
 
 void QuestBattleBossWaveFsm::BeginEnding() {
-  remindCheckStart = false;
   if (HoldsTalkBack()) ShowTalk();
+  remindCheckStart = false;  // a talk whose portraits are still to come begins with them
   if (CurrentBattle().IsLastWave()) {
     Controller()->isEnding = true;
     Hud().AllActionButtonActivateForBattleEnd();
@@ -95,7 +97,8 @@ Routine QuestBattleBossWaveFsm::EndingRemindPlayTime() {
     Hud().StartFadeOut(duration, 0);
     co_await Seconds(duration);
   } else {
-    co_await WaitUntilAndForSeconds([this] { return !Hud().ConversationPlayingCheck(); }, remindTime);
+    co_await WaitUntilAndForSeconds([this] { return !IsTalkComing() && !Hud().ConversationPlayingCheck(); },
+                                    remindTime);
   }
   isTransitionToCrackStageClear = !isLastWave;
   Transition(isLastWave ? onFinishToStageClear : onFinishToCrackStageClear);

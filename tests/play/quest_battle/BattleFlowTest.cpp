@@ -106,6 +106,18 @@ TEST_F(BattleFlow, OnAutomaticLapsNoBossIsWaitedForToTalk) {
   SeeOneEnd("finalize_stage_for_user");
 }
 
+TEST_F(BattleFlow, ATalkThatIsHeldBackComesWhenTheBossFallsHoweverLateItsPortraitsAre) {
+  StartBattle(2);
+  WinWave();
+  KillEnemies();
+  WaitUntil("the boss's wave", [] { return State() == "BossWave"; });
+  QuestBattleDataManager::Instance().QuestBattle->storyDisplayType =
+      static_cast<int>(Config::Battle::StoryDisplayType::DefeatStart);
+  KillEnemies();
+  WaitUntil("the talk", [] { return Screen()->uiManager->ConversationPlayingCheck(); });
+  SeeOneEnd("finalize_stage_for_user");
+}
+
 TEST_F(BattleFlow, ABlockedLethalArtHurtsNobody) {
   StartBattle(9901, "GveBattleController");
   HoldComputer();
