@@ -114,8 +114,9 @@ void DeckJobSelectController::OnClickCharacterDefault(const CharacterModel& job)
               GeneralPopupView::InitData{.description = supportJobQuestion(), .okAct = promote});
 }
 
+// A new deck that has nothing but its first job is left again unasked.
 void DeckJobSelectController::TransitionToEquipmentEditScene(int characterDataId) {
-  if (characterDataId != work->CharacterDataId()) work->StartEditing();
+  if (work->CharacterDataId() != 0 && characterDataId != work->CharacterDataId()) work->StartEditing();
   work->SetCharacterDataId(characterDataId);
   if (GetBackScene() == "DeckDetail") return BaseController::OnTransitionSceneBackStart();
   MoveInPlace("DeckDetail", DeckDetailInitialData{.Work = work});

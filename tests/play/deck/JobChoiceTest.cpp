@@ -71,6 +71,8 @@ TEST_F(JobChoiceWalk, ANewDeckBeginsWithItsJobAndBackSkipsTheChoice) {
   Tap(TileOf(3));
   SeeScreen("DeckDetail");
   EXPECT_EQ(BaseController::GetBackScene(), "DeckTop");
+  PressBack();
+  SeeScreen("DeckTop");
 }
 
 TEST_F(JobChoiceWalk, AJobOfTheOtherRoleTakesEverythingOffAfterAsking) {
