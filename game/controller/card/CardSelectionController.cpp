@@ -142,6 +142,7 @@ void CardSelectionController::OnSelectComplete(int cardDataId) {
   work->GetDeckCardDataIdsOf(Kind().type).at(static_cast<size_t>(work->TargetIndex())) = cardDataId;
   work->DropLimitBreaksOfAbsentWeapons();
   work->RefreshCardModelsCacheOf(Kind().type);
+  work->StartEditing();  // it may have been saved since, by a visit to another screen
   OnTransitionSceneBackStart();
 }
 

@@ -28,6 +28,15 @@ Routine Into(RoutineOf<T> load, Keep keep, bool& hasAll) {
   hasAll = false;
 }
 
+// A deck without unsaved changes is taken as it is stored now: the player may have edited it on another way meanwhile.
+void ForgetWhatIsSaved(EquipmentEditWork& work) {
+  if (!work.IsOutdated() || work.IsStartEditing() || work.DeckDataId() == 0) return;
+  work.SetDeckName("");
+  work.SetCharacterDataId(0);
+  work.SetMultipleCharacterMstId(0);
+  work.InitializeCapacity(DeckSlotType::MainWeapon, 0);
+}
+
 bool CanCarryFirstWeapon(EquipmentEditWork& work) {
   for (const int id : work.MainWeaponCardDataIds())
     if (const auto weapon = work.FindCard(id))
@@ -92,6 +101,7 @@ RoutineOf<bool> DeckDetailController::PrepareModels() {
 }
 
 RoutineOf<bool> DeckDetailController::InitializeDeck() {
+  ForgetWhatIsSaved(*work);
   if (!co_await PrepareModels()) co_return false;
   deckEditingControllerExtension->SetActiveAwakenedSkillItr();  // goes by the jobs, which may just have come
   if (deckModel && work->CharacterDataId() == 0) work->SetCharacterDataId(deckModel->CharacterDataId());

@@ -193,8 +193,10 @@ void DeckMultiCardSelectionController::ShowStatusPopUp() {
                                            .editType = Kind().type});
 }
 
+// The deck may have been saved since it was opened, by a visit to another screen.
 void DeckMultiCardSelectionController::OnSelectComplete(int) {
   choice->WriteToWork();
+  work->StartEditing();
   work->SetHasUnconfirmedChoice(false);
   BaseController::OnTransitionSceneBackStart();
 }

@@ -199,6 +199,8 @@ TEST_F(DeckDetailWalk, ADeckThatIsReachedThroughTheHistoryKnowsWhatHappenedMeanw
   OnServer([&](Player& ann) {
     std::erase_if(Standin::CardsOf(ann), [&](const auto& card) { return card.cardDataId == spare; });
     ann.One<UserDataRecord>().maxSupportJob = 3;
+    Standin::DeckOf(ann, 1).deckName = "Edited elsewhere";
+    Standin::DeckOf(ann, 1).weaponCardDataIds[1] = 0;
   });
   Rdb::Instance().DeleteAll<UserDataRecord>();
   Rdb::Instance().DeleteAll<Data::Card::CardDataRecord>();
@@ -206,6 +208,39 @@ TEST_F(DeckDetailWalk, ADeckThatIsReachedThroughTheHistoryKnowsWhatHappenedMeanw
   SeePopup("SupportJobMaxReleasePopup");
   EXPECT_FALSE(work->FindCard(spare));
   EXPECT_EQ(work->DeckSupportJobMstIds().size(), 3u);
+  EXPECT_EQ(work->DeckName(), "Edited elsewhere");
+  EXPECT_EQ(work->MainWeaponCardDataIds()[1], 0);
+}
+
+// It was lost when the player had been elsewhere in between, which had saved the deck as it was.
+TEST_F(DeckDetailWalk, AChoiceThatIsGoneOnWithAfterAVisitElsewhereIsSaved) {
+  Open();
+  const auto visitElsewhere = [&](const char* selection) {
+    SeeScreen(selection);
+    Tap("footerButtonViewList3");
+    SeeScreen("MergeMenu");
+    BaseController::Instance()->OnTransitionSceneBackStart();
+    SeeScreen(selection);
+  };
+  const int last = Held(MainWeapon).back();
+  ChooseFor(MainWeapon);
+  visitElsewhere("DeckMultiCardSelection");
+  Choose(last);  // takes it off
+  Confirm();
+  PressBack();
+  SeeScreen("Mypage");
+  EXPECT_THAT(Stored(1).weaponCardDataIds, testing::Not(testing::Contains(last)));
+
+  Kvs::Instance().SetData(Data::Card::CardSelectModeValue{.mode = 1});
+  BaseController::Instance()->OnTransitionSceneStart(
+      "DeckDetail", DeckDetailInitialData{.deckDataId = 1, .characterDataId = 1, .Work = WorkOf(1)});
+  Tap(Slot(MainWeapon, 1));
+  visitElsewhere("CardSelection");
+  Choose(work->MainWeaponCardDataIds()[1]);
+  SeeScreen("DeckDetail");
+  Tap("backButton");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Stored(1).weaponCardDataIds[1], 0);
 }
 
 TEST_F(DeckDetailWalk, ADeckWithoutSlotsOpensEmpty) {
