@@ -6,6 +6,10 @@
 #include "engine/core/Routine.h"
 #include "game/Varek.h"
 
+namespace Engine {
+class FormatArgument;
+}
+
 namespace Quarn {
 
 // A line of a story. The number at the end of its key gives its place: "MST/VarekQuestStoryMst/storyText/12:3".
@@ -95,6 +99,11 @@ class LocalizationManager {
   static std::string ReplaceLinebreaker(std::string_view text);
   // Logs the message, and gives what the player sees in the text's place.
   static std::string ErrorReturnString(std::string_view text, std::string_view message);
+  // The same for a text of another master table. What the player sees is only the text's place there; the message is a
+  // format.
+  static std::string MstErrorReturnString(std::string_view table, std::string_view field, int id, int line,
+                                          std::string_view message,
+                                          std::initializer_list<FormatArgument> arguments = {});
 };
 
 }  // namespace Quarn

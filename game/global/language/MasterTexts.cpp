@@ -1,5 +1,6 @@
 #include "common/data/Rdb.h"
 #include "engine/core/Log.h"
+#include "engine/data/Format.h"
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
 #include "game/data/mst/LocalizeMstRecord.h"
@@ -89,6 +90,14 @@ LocalizationManager::Scenario LocalizationManager::LocalizeScenarioWithReplaceEN
   for (const Row& row : rows) scenario.isReplaceEnglish |= Localized(row).empty();
   for (const Row& row : rows) scenario.lines.push_back({row.Key, scenario.isReplaceEnglish ? row.EN : Localized(row)});
   return scenario;
+}
+
+std::string LocalizationManager::MstErrorReturnString(std::string_view table, std::string_view field, int id, int line,
+                                                      std::string_view message,
+                                                      std::initializer_list<FormatArgument> arguments) {
+  const std::string place = fmt::format("{}/{}/{}/{}", table, field, id, line);
+  ErrorReturnString(place, FormatAll(Culture::Invariant(), message, arguments));
+  return place;
 }
 
 std::string LocalizationManager::ReplaceScenarioMarker(std::string_view text, bool isReplaceEmpty) {

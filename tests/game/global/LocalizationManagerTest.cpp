@@ -6,6 +6,7 @@
 #include "common/config/ScriptText.h"
 #include "common/data/Rdb.h"
 #include "engine/core/Frame.h"
+#include "engine/data/Format.h"
 #include "engine/data/Json.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Resources.h"
@@ -124,6 +125,7 @@ TEST_F(LocalizationManagerTest, StoriesThatAreNotTranslatedThroughoutAreInEnglis
   EXPECT_EQ(Texts::LocalizePoemWithReplaceEN(12).text, "Gedicht");
   EXPECT_EQ(Texts::LocalizePoem(-1), "(エラー) MST/VarekQuestStoryMst/storyText/-1");
   EXPECT_TRUE(Texts::LocalizeScenario(13).empty());
+  EXPECT_EQ(Texts::MstErrorReturnString("ItemMst", "name", 7, 2, "{0}がありません", {"JP"}), "ItemMst/name/7/2");
   Texts::SetLanguage(LanguageType::JP);
   EXPECT_EQ(Texts::LocalizePoem(12), "poem\n");
   EXPECT_EQ(Texts::LocalizeScript("MST/any"), "MST/any");
