@@ -6,7 +6,9 @@
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/local_push/LocalPushManager.h"
+#include "game/net/coin/BoughtGoods.h"
 #include "game/net/coin/CoinApi.h"
+#include "game/net/common/StoreAnswer.h"
 #include "game/net/shop/ShopApi.h"
 #include "game/util/Awaited.h"
 #include "game/util/adjust/VarekAdjust.h"
@@ -155,8 +157,9 @@ RoutineOf<std::optional<bool>> Screen::HoldsOrderedPass() {
   co_return type == Gold ? passes->IsGoldRoyalUser() : passes->EnabledRoyalUserService(type);
 }
 
-// For the reminders of their ends. The gold pass includes the first one.
+// For the reminders of their ends, and for the card slots of the gold pass, which includes the first one.
 void Screen::TakeOver(const RoyalUserServiceRes& passes) {
+  if (passes.userData) StoreAnswer(*passes.userData, tablesOf<Data::User::UserDataRecord>);
   NotificationHelper::IsGoldRoyalUser = passes.isGoldRoyalUser;
   NotificationHelper::IsRoyalUser = passes.isRoyalUser;
   NotificationHelper::IsRoyalMashoUser = passes.isRoyalUser2;
@@ -172,6 +175,7 @@ void Screen::TakeOver(const RoyalUserServiceRes& passes) {
 // --- What became of it
 
 void Screen::OnOrderPurchaseSuccess() {
+  Net::Http::Coin::ForgetWhatPassesBring();
   StartTask(RefreshList());
   StartTask(ShowWhatWasBought());
 }

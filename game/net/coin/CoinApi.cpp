@@ -4,6 +4,7 @@
 #include "framework/purchase/PurchaseGameLibManagers.h"
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
 #include "game/model/user/UserModel.h"
+#include "game/net/coin/BoughtGoods.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "partner/Payment.h"
 
@@ -143,6 +144,7 @@ static void RestoreWaitingOrders(const OnDone& onSuccess, const OnFailure& onFai
   const auto succeed = [=] {
     Log::Debug("溜まっていたオーダーを処理しました");
     UnfinishedOrders::Instance()->OnRestoreOrderFinished();
+    ForgetWhatPassesBring();
     if (onSuccess) onSuccess();
   };
   const auto fail = [=](int code, const std::string& error) {

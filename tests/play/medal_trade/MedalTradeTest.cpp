@@ -1,4 +1,5 @@
 #include "game/event_handler/medal_trade/MedalTradeMainInitialData.h"
+#include "game/model/user/UserModel.h"
 #include "game/view/medal_trade/MedalTradeListScrollView.h"
 #include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
@@ -209,6 +210,30 @@ TEST_F(MedalTradeWalk, RoyalMedalsAreFilteredByCardsAndExpire) {
   EXPECT_EQ(CountOffers(), all);
   Tap("backButton");
   SeeScreen("MedalTradeTop");
+}
+
+TEST_F(MedalTradeWalk, APassBoughtOnTheWayBringsItsMedalsAndOffers) {
+  Give(silver, 30);
+  Start("MedalTradeTop");
+  Open("The Toll House", "Silver Medals");
+  Exchange("Night Tea", 1);
+  Tap("okButton");
+  Tap("backButton");
+  SeeText("titleText", "The Toll House");
+  Tap("backButton");
+  SeeText("titleText", "Medal Exchange");
+  Tap("headerCoinButton");
+  Tap("royalUserServiceButton");
+  See("productList");
+  EXPECT_EQ(Buy("pass.gold.1"), "bought");
+  Tap("backButton");
+  SeeScreen("ItemShopTop");
+  EXPECT_GT(UserModelRepository::GetOwn()->goldRoyalVaildTime, ServerTime::JstNow());  // it has card slots, too
+  Tap("backButton");
+  SeeText("titleText", "Medal Exchange");
+  Open("Royal Medals");
+  SeeText("medalTradeListScrollView/medalNumText", "60");
+  EXPECT_THAT(Offer("Dawn Thread"), testing::StartsWith("scrollView#"));
 }
 
 // What was exchanged is gone, also on the way back from elsewhere.
