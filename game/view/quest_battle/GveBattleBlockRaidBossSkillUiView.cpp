@@ -121,7 +121,7 @@ Routine Panel::WaitForStrike() {
   co_await NextFrame();
   StartWaiting();
   co_await Until([this] { return isLethalArtEffect; });
-  StopWaiting();
+  if (GetStatus() == StatusType::Waiting) StopWaiting();  // the next move may be announced already
 }
 
 // The boss in the effect has lost what it has lost in the battle.

@@ -1,5 +1,6 @@
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
+#include "game/view/quest_battle/GveBattleBlockRaidBossSkillUiView.h"
 #include "standin/guild/GuildLife.h"
 #include "tests/play/gve_out_battle/RaidWalk.h"
 
@@ -8,11 +9,25 @@ namespace Play {
 using Controller::GveOutBattle::GveResultInitialData;
 using Net::Http::GveOutBattle::GetResultReq;
 using Net::Http::GveOutBattle::GetResultRes;
+using Panel = View::QuestBattle::GveBattleBlockRaidBossSkillUiView;
 using Standin::GuildRaid;
 
 struct RaidResultWalk : RaidWalk {
   void SummonFirst() {
     OnServer([](Player& ann) { Standin::Summon(ann, {1, 1}); });
+  }
+  // Of a move that the player hasn't seen being charged.
+  void LetResultEndAsNextMoveIsAnnounced() {
+    Pass(2);  // the one before has ended
+    const auto panel = SceneObject::FindFirst<Panel>();
+    panel->Reset();
+    panel->OnBlockSuccess(1, "", {});
+    Pass(0.2);
+    panel->OnLethalArtEnd();
+    panel->StartOmen();
+    Pass(0.2);
+    EXPECT_EQ(panel->GetStatus(), Panel::StatusType::Omen);
+    panel->Reset();
   }
   // On the server alone. The first companion falls before the boss.
   int WinRaidBattle() {
@@ -56,6 +71,7 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
   Pass(0.7);
   Shot("blocked");
   SeeNo("lethal_weapon_unexplode_effect_0001");
+  LetResultEndAsNextMoveIsAnnounced();
   OnServer([](Player& ann) {
     Battle& battle = *Standin::QuestBattle::BattleOf(ann);
     Standin::QuestBattle::Moment moment{battle, ann.world.Master(), ann.world.Now()};
