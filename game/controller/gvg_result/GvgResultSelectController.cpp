@@ -1,5 +1,4 @@
 #include "game/controller/gvg_out_battle/GvgOutBattleScreen.h"
-#include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/net/gvg_out_battle/GetResultRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -10,14 +9,12 @@ namespace Varek::Controller::GvgResult {
 // The list of the guild's past battles.
 class GvgResultSelectController : public GvgOutBattleScreen {
  public:
-  void Initialize(const BaseInitialData& data) override {
-    if (data.As<GvgResultSelectInitialData>()) StartTask(Load());
-  }
   void OnGvgBlindEnemyGuildButtonClicked() override {}
 
  private:
   void OnStart() override {
     backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
+    StartTask(Load());  // a banner opens it without any data
   }
 
   Routine Load() {

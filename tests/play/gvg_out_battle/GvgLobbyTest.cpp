@@ -170,8 +170,7 @@ TEST_F(GvgLobbyWalk, WhateverCallFailsThePlayerGoesOn) {
   Fight();
   GoTo(600);
   FailEachCall([this] { Start("GvgTop"); }, "/api/gvg_out_battle/get_top");
-  FailEachCall([this] { Start("GvgResultSelect", GvgResultSelectInitialData()); },
-               "/api/gvg_out_battle/get_past_result_list");
+  FailEachCall([this] { Start("GvgResultSelect"); }, "/api/gvg_out_battle/get_past_result_list");
   const auto openResult = [this] { Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, false, true}); };
   FailEachCall(openResult, "/api/gvg_out_battle/get_result");
   const auto keep = [&] {
