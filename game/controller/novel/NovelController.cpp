@@ -59,7 +59,8 @@ void NovelController::Initialize(const BaseInitialData& data) {
 // --- Before the first page
 
 Routine NovelController::Begin() {
-  if (!co_await DownloadStory()) co_return GoOnWithoutStory();
+  if (!co_await DownloadStory()) co_return;
+  if (storyMstModelList.empty()) co_return GoOnWithoutStory();
   if (const auto movie = MovieAfter(opened.questStageMstId))
     co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(
         MovieResourceManager::GetResourceName(movie));
@@ -75,19 +76,17 @@ Routine NovelController::Begin() {
   SetStory(0);
 }
 
-// False when there is nothing to read; the player has then closed what told them so.
+// False without an answer. The message about a refusal leads on; whoever gives a lost connection up goes to the title.
 RoutineOf<bool> NovelController::DownloadStory() {
   const auto story = co_await NovelMstApi::GetMstApi(
-      opened.storyIndex, {},
-      Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); }));
-  if (!story) {
-    co_await Until([this] { return !IsOpenPopup(); });
-    co_return false;
-  }
+      opened.storyIndex, {}, Guarded(this, [this](const std::vector<BriscResError>& errors) {
+        OnShowErrorPopup(errors, Guarded(this, [this] { GoOnWithoutStory(); }));
+      }));
+  if (!story) co_return false;
   storyMstModelList = ModelsOf<NovelStoryMstModel>(story->storyMstList);
   imageMstModelList = ModelsOf<NovelImageMstModel>(story->imageMstList);
   effectMstModelList = ModelsOf<NovelEffectMstModel>(story->effectMstList);
-  co_return !storyMstModelList.empty();
+  co_return true;
 }
 
 // False when the player would rather do without the story.

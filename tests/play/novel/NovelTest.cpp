@@ -112,6 +112,17 @@ TEST_F(Novels, ThePlayerGoesOnWhenTheStoryDoesNotCome) {
       Controller::Novel::NovelMstApi::GetNovelMstUrl);
 }
 
+TEST_F(Novels, WhoeverGivesUpALostConnectionGetsNoBattle) {
+  server.faults.Add({.path = Controller::Novel::NovelMstApi::GetNovelMstUrl, .delivery = Delivery::CutInTheMiddle});
+  Start("Novel", NovelInitialData{.storyIndex = 1, .questStageMstId = 1, .deckDataId = 1});
+  SeePopup("CommonQuestionPopup");
+  TapAndGoOn("cancelBtn");
+  SeeScreen("Login");
+  Pass(3);
+  EXPECT_EQ(server.requests.All("*/initialize_stage").size(), 0u);
+  EXPECT_EQ(CurrentScreen(), "Login");
+}
+
 TEST_F(Novels, MissingStillsAreAskedAboutUntilThePlayerSkips) {
   server.Run([](World& world) {
     auto& stills = world.Master().All<Data::Mst::NovelImageMstRecord>();
