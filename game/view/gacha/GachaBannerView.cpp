@@ -135,6 +135,7 @@ GachaBannerView::Offer GachaBannerView::WhatIsOffered() const {
 
 void GachaBannerView::SetCanDrawView() {
   StopRemainingTimeCoroutine();
+  isCountingDown = false;
   const Offer offer = WhatIsOffered();
   childObject->greyoutText->GetObject().SetActive(offer != Offer::Draw);
   if (offer == Offer::Draw) return;
@@ -148,7 +149,14 @@ void GachaBannerView::SetCanDrawView() {
   if (offer != Offer::Video && IsCountDownTimerTargetBanner() && CanDrawTomorrow()) CountDown();
 }
 
+// The list may have been away behind another one.
+void GachaBannerView::OnEnable() {
+  if (isCountingDown) CountDown();
+}
+
 void GachaBannerView::CountDown() {
+  StopRemainingTimeCoroutine();
+  isCountingDown = true;
   const DateTime next = gachaSeriesModel->UniqueGachaDataModel()->NextCanDrawDayEarliestTime();
   totalSeconds = static_cast<int>((next - ServerTime::Now()).TotalSeconds());
   if (totalSeconds <= 0) {

@@ -80,6 +80,7 @@ class GachaBannerView : public Component {
   bool IsLast = false;      // of its list
 
  protected:
+  void OnEnable() override;
   void OnDisable() override { StopRemainingTimeCoroutine(); }
   void OnDestroy() override { StopRemainingTimeCoroutine(); }
 
@@ -110,6 +111,7 @@ class GachaBannerView : public Component {
   SeriesList associatedValidGachaSeriesModelList;
   TaskHandle remainingTimeCoroutine;
   int totalSeconds = -1;
+  bool isCountingDown = false;
 };
 
 }  // namespace Varek::View::Gacha

@@ -11,6 +11,8 @@
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/animation/GachaGeneralView.h"
 #include "standin/gacha/Gachas.h"
+#include "tests/play/PlayFixture.h"
+#include "tests/play/gacha/BannerButton.h"
 #include "tests/play/gacha/GachaListener.h"
 
 namespace Play {
@@ -217,6 +219,12 @@ TEST_F(GachaPages, WhatCanBeDrawnStandsFirst) {
   SeeWords("You have every piece.");
   Pass(60);
   SeeWords("1:58 until the NEXT draw");
+  Tap(BannerButton(screen->top->recycleGachaBannerMstId));
+  SeeThatPlayerCanGoOn();
+  Tap("stepupReturnButton");
+  SeeThatPlayerCanGoOn();
+  Pass(60);
+  SeeWords("1:57 until the NEXT draw");
 }
 
 // After a draw the page stands as before, and its card comes again.
