@@ -123,6 +123,24 @@ TEST_F(GuildFindWalk, ConditionsAreKeptAndTheListIsComeBackTo) {
   See("guildSearchNoMatched");
 }
 
+TEST_F(GuildFindWalk, WhoComesBackAfterAFailedSearchSeesWhatItFinds) {
+  Start("GuildSearch");
+  Tap("conditionsButton");
+  Tap("guildRankButtons/buttons5");
+  Tap("popupParts/searchButton");
+  SeeText("pagerCountValueText", "1/2");
+  server.faults.Add({.path = "/api/guild/guild_search", .errorCode = 10'001});
+  Tap("conditionsButton");
+  Tap("timeGridLayout#0");
+  Tap("popupParts/searchButton");
+  Tap("okBtn");
+  SeeScreen("NotAffiliationGuild");
+  Tap("backButton");
+  SeeScreen("GuildSearch");
+  SeeText("guildSearchResultHeadingText", "Search Results");
+  SeeText("pagerCountValueText", "1/1");
+}
+
 TEST_F(GuildFindWalk, AGuildIsFounded) {
   EarlierRun([&] {
     StartWithoutGuild();

@@ -119,6 +119,10 @@ void GuildSearchController::OnClickSearchByConditionsButton(const GuildCondition
 void GuildSearchController::SearchByConditions(const GuildConditionsSearchDataModel& conditions, Place place) {
   const bool isNew = guildSearchModel->CheckConditionDifference(conditions);
   if (isNew) guildSearchModel->SetConditions(conditions);
+  if (isNew && state.searchType == SearchType::Conditions) {  // what it found before doesn't answer these
+    state.guildSearchRes = nullptr;
+    UpdateCurrentInitialData(InitialData{.searchType = SearchType::Conditions});
+  }
   if (!isNew && state.searchType == SearchType::Conditions && state.guildSearchRes)
     return ShowFoundByConditions(state.guildSearchRes, place);
   GuildControllerApiExtension::ExecGuildConditionsSearch(
