@@ -98,8 +98,9 @@ Routine BbsReplyListController::SetPage(int page, DateDirection direction, int n
     const auto answer =
         co_await BbsApi::ReplyList({bbsThreadDataId, above, static_cast<int>(direction)}, {}, ShowErrors());
     if (!answer) co_return;
-    bbsReplyModels = BbsReplyRepository::GetThreadAll(bbsThreadDataId);
   }
+  // Also what was deleted or reported in a conversation since.
+  bbsReplyModels = BbsReplyRepository::GetThreadAll(bbsThreadDataId);
   currentPage = page;
   mainView->Setup(bbsReplyModels, currentPage, lastNumber, number, false);
   mainView->SetPageText(lastPage);

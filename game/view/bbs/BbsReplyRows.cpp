@@ -169,7 +169,8 @@ void BbsReplyScroller::ReadAgain() {
   for (auto& reply : replies)
     if (const auto stored = BbsReplyRepository::GetByBbsReplyDataId(reply.Id())) reply = *stored;
   if (thread)
-    if (const auto stored = BbsThreadRepository::GetByBbsThreadDataId(thread->Id())) thread = stored;
+    // In its place, as the page shows it again after others.
+    if (const auto stored = BbsThreadRepository::GetByBbsThreadDataId(thread->Id())) *thread = *stored;
   Resize();
 }
 

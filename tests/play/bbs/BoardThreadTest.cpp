@@ -122,6 +122,23 @@ TEST_F(BoardThreadWalk, ThreadsAndRepliesAreReported) {
   SeeWords("Thank you. We will read it.");
   Tap("okBtn");
   SeeNo("mainView/scroller#0/threadReportButton");
+
+  // Reply 25, the first of page 2, is reported in the conversation of 24. Other pages don't bring the buttons back.
+  Tap("nextPageButtons#1");
+  SeeText("pageCountText", "2 / 3");
+  Tap("mainView/scroller#1/showConversationButton");
+  Tap("bbsReplyPopupView/scroller#0/replyReportButton");
+  Type("chatContractInput", "Rude");
+  Tap("reportButton");
+  SeeWords("Thank you. We will read it.");
+  Tap("okBtn");
+  Tap("resViewBackButton");
+  Tap("prevPageButtons#1");
+  SeeText("pageCountText", "1 / 3");
+  SeeNo("mainView/scroller#0/threadReportButton");
+  Tap("nextPageButtons#1");
+  SeeText("pageCountText", "2 / 3");
+  SeeNo("mainView/scroller#0/replyReportButton");
   PressBack();
   SeeScreen("BbsThreadList");
   SeeNo("scroller#0/reportButton");
