@@ -44,7 +44,7 @@ void GvgOutBattleTopDetailPartsView::Init(const GvgScheduleRecord& battle) {
   endMatchBadge->SetActive(battle.isEndBattle);
   nextMatchBadge->SetActive(!battle.isEndBattle);
   matchDetailDisableButton->SetActive(!battle.isEndBattle);
-  enemyGuildText->SetText(battle.guildDataNameB);
+  enemyGuildText->SetText(WithoutEffect(battle.guildDataNameB));
   ShowWhere(*playerPositionText, battle.partySequence);
   matchDetailButton->SetSceneName("GvgOutBattleResult");
   matchDetailButton->SetData(
