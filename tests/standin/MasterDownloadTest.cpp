@@ -5,6 +5,7 @@
 #include "engine/data/MessagePack.h"
 #include "engine/data/RecordJson.h"
 #include "framework/common/DefaultContainer.h"
+#include "framework/sqlite/SQLiteAsync.h"
 #include "framework/sqlite/SQLiteRepository.h"
 #include "framework/sqlite/SQLiteTable.h"
 #include "game/config/LoadedConfig.h"
@@ -126,6 +127,22 @@ TEST_F(MasterDownloadTest, ATableThatIsNoLongerListedIsNotMissed) {
   const auto check = MstVersion::MstVersionApi::CheckMstVersion({});
   EXPECT_TRUE(StepUntil([&] { return check->IsDone(); }));
   EXPECT_TRUE(MstApi::MissingTables().empty());
+}
+
+TEST_F(MasterDownloadTest, AnAnswerFromBeforeANewStartIsNotStored) {
+  MstApi::GetMstList(static_cast<int>(MstTable::TipsMst), true);
+  MstApi::ResetConnectionCount();
+  EXPECT_FALSE(MstApi::IsConnection());
+  MstApi::GetMstList(static_cast<int>(MstTable::HelpMst), true);
+  ASSERT_TRUE(StepUntil([] { return !MstApi::IsConnection(); }));
+  const auto check = MstVersion::MstVersionApi::CheckMstVersion({});
+  ASSERT_TRUE(StepUntil([&] { return check->IsDone(); }));
+  bool isStoreIdle = false;
+  SQLiteAsync::AddTaskAndMainThreadCallback([] {}, [&] { isStoreIdle = true; });
+  ASSERT_TRUE(StepUntil([&] { return isStoreIdle; }));
+  const auto versions = Rdb::Instance().GetDataSync<MstVersionSummaryRecord>();
+  ASSERT_EQ(versions.size(), 1u);
+  EXPECT_EQ(versions[0].mstTableId, static_cast<int>(MstTable::HelpMst));
 }
 
 struct VersionAloneRes {

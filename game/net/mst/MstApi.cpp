@@ -53,6 +53,7 @@ void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
   AppMsgPackDataApi::Post<MstListRes>(
       route->Path(), MstReq{download.held},
       [download](const MstListRes& answer) {
+        if (download.generation != generation) return;
         Arrivals().push_back({download, answer});
         StoreArrivals();
       },
@@ -136,9 +137,11 @@ void MstApi::ForgetFailures() {
   wasAnyGivenUp = wasOutOfRoom = false;
 }
 
+// The tables that an answer adds to may be gone since, with their language or region.
 void MstApi::ResetConnectionCount() {
   connectionCount = apiSuccessCount = apiErrorCount = 0;
   generation++;
+  Arrivals().clear();
 }
 
 std::vector<const RecordType*> MstApi::MstRecordTypeList() {

@@ -44,7 +44,7 @@ class MstApi {
   static bool WasOutOfRoom() { return wasOutOfRoom; }
   static void ForgetFailures();
 
-  // For a new start from the title: what is still under way gets stored, but counts no more.
+  // For a new start from the title: what is still under way counts no more, and is fetched anew.
   static void ResetConnectionCount();
 
   // The row classes of all tables, and that of their versions.
