@@ -180,6 +180,12 @@ void ChatControllerExtension::Close(Callback<> hidePopup) {
   StartTask(CloseRelay(std::move(hidePopup)));
 }
 
+void ChatControllerExtension::Resume() {
+  if (!normalChatTop || step.IsRunning() || newMessagePollingCor.IsRunning()) return;
+  StartNewMessagePolling();
+  normalChatTop->ReloadTab();
+}
+
 Routine ChatControllerExtension::CloseRelay(Callback<> hidePopup) {
   co_await NextFrame();
   ReflectorConnector::Instance().Close();

@@ -28,6 +28,7 @@ class ChatControllerExtension : public Component,
   // Leaves every room and asks for nothing more. Whoever calls this closes the relay a frame later.
   void LeaveRooms();
   void Close(Callback<> hidePopup);  // the same for the popup alone, which is then to be hidden
+  void Resume();                     // when the popup stays after all: its tab begins anew
   void StopNewMessagePolling() { newMessagePollingCor.Stop(); }
 
   void OnGetChatRoomList(Popup chatTop, int directUserId, const std::string& directUserName) override;

@@ -152,6 +152,11 @@ void NormalChatTopPopupView::TabInit(int pageNum) {
 void NormalChatTopPopupView::SetSelectedTabPage(int pageNum) {
   if (pageNum == static_cast<int>(pageType)) return;
   pageType = static_cast<PageType>(pageNum);
+  ReloadTab();
+}
+
+void NormalChatTopPopupView::ReloadTab() {
+  const int pageNum = static_cast<int>(pageType);
   LoadStarted();
   const Callback<> done = Guarded(this, [this, pageNum] {
     if (pageNum != static_cast<int>(pageType)) return;

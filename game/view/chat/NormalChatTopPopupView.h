@@ -77,6 +77,7 @@ class NormalChatTopPopupView : public PopupView {
   void LoadFinished() { loadingImageObj->GetObject().SetActive(false); }
   void TabInit(int pageNum);
   void SetSelectedTabPage(int pageNum);
+  void ReloadTab();
 
   void SetGuildRoom(bool exists) { guildChatExist = exists; }
   void SetGroupRoomList(const std::vector<ChatRoom>& roomGroupList);

@@ -2,6 +2,7 @@
 #include "engine/ui/Screen.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/model/chat/ChatStampMstModel.h"
 #include "game/net/chat/ChatApi.h"
@@ -243,6 +244,29 @@ TEST_F(RoomChatWalk, AChatThatClosesOpensNoOtherTab) {
       Input::Handle(PointerEvent{phase, finger++, place.x, Screen::Size().y - place.y});
   SeeNoPopup();
   Pass(2);
+}
+
+// The room had been left for the move, and heard and said nothing any more.
+TEST_F(RoomChatWalk, WhoIsKeptOnTheScreenCanGoOnTalking) {
+  const int ann = AddPlayer("ann");
+  AddPlayer("bob");
+  const Korvo::CreateRoomReq his{static_cast<int>(Varek::ChatRoomType::Group), "His"};
+  const int roomId = CallAs<Korvo::CreateRoomRes>("bob", "/api/chat/create_room", his).room.roomId;
+  CallAs<CommonRes>("bob", ChatApi::AddRoomUser.url, Varek::Net::Http::Chat::AddRoomUserReq{roomId, {ann}});
+  Start("DeckDetail", DeckDetailInitialData{.deckDataId = 1, .characterDataId = 1});
+  Type("titleInput", "ngword");
+  OpenChat();
+  Tap("chatTabButtonParts#1/enableButton");
+  Tap("groupChatTopList#0/openButton");
+  Tap("memberListButton");
+  Hold("memberDeleteListParent#0/characterParts");
+  SeeWords("can't be used");
+  Tap("okBtn");
+  PressBack();
+  SeePopup("NormalChatTopPopup");
+  Tap("groupChatTopList#0/openButton");
+  Write("I am still here.");
+  SeeWords("I am still here.");
 }
 
 TEST_F(RoomChatWalk, WhoIsBlockedOpensNoRoomForTwo) {

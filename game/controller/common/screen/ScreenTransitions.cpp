@@ -122,6 +122,7 @@ void BaseController::RefuseTransition(const Callback<>& callback) {
     LiftMasksOfRefused();
     SetButtonEnabled(true);
     if (const auto footer = FooterCanvas::Instance()) footer->CancelTransition();
+    if (chatExtension) chatExtension->Resume();  // its rooms were left for the move
   }
   if (callback) callback();
 }
