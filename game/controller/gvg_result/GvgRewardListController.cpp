@@ -66,6 +66,8 @@ class GvgRewardListController : public BaseController, public IGvgRewardEventHan
   void OnStart() override {
     backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
     gvgRankTabMenuParts->onTap.Add([this](int tab) { OnTabSelected(static_cast<GvgRewardTabType>(tab)); });
+    // A banner opens it without any data.
+    if (currentSelectedRank < 0) Initialize(InitialData{GuildModelRepository::GetOwn()->GuildDataModel().guildRank});
     StartTask(Start());
   }
 
@@ -92,7 +94,7 @@ class GvgRewardListController : public BaseController, public IGvgRewardEventHan
   WIRED(SceneObject, comboRewardHeaderParts);
   WIRED(GvgRankRewardView, rankRewardContentParts);
   WIRED(GvgComboRewardView, comboRewardContentParts);
-  int currentSelectedRank{};
+  int currentSelectedRank = -1;
 };
 SCENE("GvgRewardList", GvgRewardListController);
 

@@ -166,6 +166,13 @@ TEST_F(GvgLobbyWalk, DuringABattleAndWithoutAGuildThereIsAWayBack) {
   SeeScreen("Mypage");
 }
 
+TEST_F(GvgLobbyWalk, ABannerLeadsToTheRewardsOfTheOwnRank) {
+  Join();
+  Start("GvgRewardList");
+  SeeWords("For taking part");
+  SeeNo("comboRewardContentParts");
+}
+
 TEST_F(GvgLobbyWalk, WhateverCallFailsThePlayerGoesOn) {
   Fight();
   GoTo(600);
