@@ -136,7 +136,7 @@ class DeckDetailController : public BaseController,
   bool CheckAndPlayHaveMultipleCharacterMiniTutorial();
   bool CheckAndPlayMultipleCharacterMiniTutorial();
   Routine AfterMiniTutorial();
-  Routine ReloadSupportSlots();
+  RoutineOf<bool> ReloadSupportSlots();
   void CheckAndShowMaxSupportJobReleasePopup();
 
   WIRED_SELF(DeckEditingControllerExtension, deckEditingControllerExtension);

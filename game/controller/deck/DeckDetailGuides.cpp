@@ -94,7 +94,7 @@ Routine DeckDetailController::AfterMiniTutorial() {
   }
   ShowReleasedFeatures();
   if (std::exchange(Data().isPlaySupportJobMiniTutorial, false)) {
-    co_await ReloadSupportSlots();
+    if (!co_await ReloadSupportSlots()) co_return;
     if (!CheckAndPlayHaveMultipleCharacterMiniTutorial()) CheckAndPlayMultipleCharacterMiniTutorial();
   } else if (std::exchange(isPlayHaveMultipleCharacterMiniTutorial, false)) {
     CheckAndPlayMultipleCharacterMiniTutorial();
@@ -104,15 +104,19 @@ Routine DeckDetailController::AfterMiniTutorial() {
   CheckAndShowMaxSupportJobReleasePopup();
 }
 
-// The release has given the player the slots.
-Routine DeckDetailController::ReloadSupportSlots() {
+// The release has given the player the slots. When they can't be learned now, the next visit of the screen asks again.
+RoutineOf<bool> DeckDetailController::ReloadSupportSlots() {
   Rdb::Instance().DeleteAll<Varek::Data::User::UserDataRecord>();
   const auto user = co_await UserModelRepository::GetUserData(ShowErrors());
-  if (!user) co_return;
+  if (!user) {
+    work->SetIsOutdated(true);
+    co_return false;
+  }
   work->SetUserModelCache(user);
   work->DeckSupportJobMstIds().resize(static_cast<size_t>(std::max(user->maxSupportJob, 0)));
   work->RefreshSupportCharacterModelsCache();
   UpdateDeckCardView();
+  co_return true;
 }
 
 void DeckDetailController::CheckAndShowMaxSupportJobReleasePopup() {

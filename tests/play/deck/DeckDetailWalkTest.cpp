@@ -454,6 +454,23 @@ TEST_F(DeckDetailWalk, TheGuidesReleaseTheSupportJobs) {
   EXPECT_FALSE(BaseController::GetCurrentSceneInitialData().As<DeckDetailInitialData>()->isPlaySupportJobMiniTutorial);
 }
 
+// They once stayed away until the deck was left for good.
+TEST_F(DeckDetailWalk, SupportSlotsThatCannotBeLearnedComeWithTheNextVisit) {
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t59 = false; });
+  Start("DeckDetail", DeckDetailInitialData{.deckDataId = 1, .isPlaySupportJobMiniTutorial = true});
+  OnServer([](Player& ann) { ann.One<UserDataRecord>().maxSupportJob = 3; });
+  server.faults.Add({.path = "/api/user/get_user_data", .errorCode = 10'001});
+  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+  Tap("okBtn");
+  SeeNoPopup();
+  Tap(Slot(MainWeapon, 0));
+  SeeScreen("CardSelection");
+  PressBack();
+  SeeScreen("DeckDetail");
+  Tap("tabs3/offButton");
+  EXPECT_EQ(CountRows("grids6"), 3);
+}
+
 // Only a leave that goes ahead takes the selection out of the history.
 TEST_F(DeckDetailWalk, ALeaveThatIsHeldUpKeepsTheHistory) {
   Open();
