@@ -51,8 +51,11 @@ std::optional<ItemShopCountDataRecord> ItemShopCountDataModelRepository::GetByIt
 }
 
 RoutineOf<std::optional<Counters>> ItemShopCountDataModelRepository::GetItemShopCountDataModelList(ApiErrors onError) {
-  if (auto known = GetAll(); !known.empty()) co_return known;
+  static DateTime dayOfCounters;  // Japan's; with each one the daily limits begin anew
+  const DateTime today = ServerTime::JstNow().Date();
+  if (auto known = GetAll(); !known.empty() && dayOfCounters == today) co_return known;
   if (!co_await Net::Http::Shop::ItemShopApi::GetItemShopCountData({}, onError)) co_return std::nullopt;
+  dayOfCounters = today;
   co_return GetAll();
 }
 

@@ -1,3 +1,4 @@
+#include "game/controller/common/BaseController.h"
 #include "game/view/shop/ItemShopPartView.h"
 #include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
@@ -132,6 +133,23 @@ TEST_F(ItemShopWalk, WhatIsUsedUpForTodayWaitsBelowForTomorrow) {
   });
   MoveClock(TimeSpan::FromHours(13));
   OpenItems();
+  SeeNo(Row("Whetstones") + "/greyoutForeground");
+}
+
+TEST_F(ItemShopWalk, WhoPlaysPastMidnightBuysForTheNewDay) {
+  Give(0, 500'000);
+  OpenItems();
+  Tap(Row("Whetstones") + "/buyButtonObj");
+  for (int i = 0; i < 5; i++) Tap("plusButton");
+  Tap("buyButton");
+  Tap("okBtn");
+  See(Row("Whetstones") + "/greyoutForeground");
+  MoveClock(TimeSpan::FromHours(13));
+  PressBack();
+  SeeScreen("Mypage");
+  BaseController::Instance()->OnTransitionSceneStart("ItemShopMain", ItemShopMainInitialData());
+  SeeScreen("ItemShopMain");
+  See("itemShopScrollView");
   SeeNo(Row("Whetstones") + "/greyoutForeground");
 }
 
