@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/model/character/CharacterMstModel.h"
 
 namespace Varek::View::Tutorial {
 
@@ -72,9 +73,8 @@ void EffectTutorialCharacterSelectBouns::SetEffectTutorialCharacterSelectView(in
   GetObject().SetActive(true);
   for (size_t i = 0; i < effectTutorialCharacterSelectList.size(); i++)
     effectTutorialCharacterSelectList[i]->SetActive(i == slot);
-  const auto& names = characterNameList.Get();
-  characterSelectValueText->SetText((slot < names.size() ? names[slot] : "") +
-                                    LocalizationManager::LocalizeScript(decided));
+  const auto job = CharacterMstModelRepository::GetByCharacterMstId(characterMstId);
+  characterSelectValueText->SetText(job.OrBlank().characterUniqueName + LocalizationManager::LocalizeScript(decided));
 }
 
 // --- All four

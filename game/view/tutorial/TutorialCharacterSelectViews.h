@@ -71,7 +71,6 @@ class EffectTutorialCharacterSelectBouns : public Component {
  private:
   WIRED_LIST(SceneObject, effectTutorialCharacterSelectList, 4);
   WIRED(Text, characterSelectValueText);
-  AUTHORED(std::vector<std::string>, characterNameList);
 };
 
 class TutorialCharacterSelectGroupParts : public Component {

@@ -5,6 +5,7 @@
 #include "framework/login/LoginInfo.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/model/card/CardDataModel.h"
+#include "game/model/character/CharacterMstModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/deck/job/JobParts.h"
 #include "standin/card/Decks.h"
@@ -280,6 +281,16 @@ TEST_F(FirstRun, ACharacterWhomTheServerRefusesCanBeChosenAgain) {
   Choose(2);
   SeeScreen("TutorialMovie");
   EXPECT_EQ(StepOnServer(), FirstRunStep::Cleaning);
+}
+
+TEST_F(FirstRun, TheChosenCharacterIsNamedInThePlayersLanguage) {
+  OnServer([](Player& ann) { SkipFirstRun(ann, FirstRunStep::Character); });
+  Start("TutorialCharacterSelection");
+  auto job = *CharacterMstModelRepository::GetByCharacterMstId(2);
+  job.characterUniqueName = "티브";
+  Rdb::Instance().RegistrationDataAtLocalDB(job);
+  Choose(1);
+  SeeText("characterSelectValueText", "티브\nhas been chosen.");
 }
 
 TEST_F(FirstRun, AfterAFailedCallThePlayerCanGoOn) {
