@@ -61,7 +61,7 @@ class GveRankingController : public GveScreen<>, public EventHandler::GveOutBatt
       gveRankingScrollView->ReloadTopListData(answer->rankingList);
     notEntryBackGroud->GetObject().SetActive(isSelf && gveRankingScrollView->ownGuildDataId == 0);
     nobodyText->GetObject().SetActive(!isSelf && answer->rankingList.empty());
-    rankingPagerView->ViewPager(std::max(pageNo, 1), std::max(maxPageNo, 1));
+    rankingPagerView->ViewPager(std::max(pageNo, 1), maxPageNo);
     isSetData = true;
   }
 

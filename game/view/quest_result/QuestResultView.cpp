@@ -61,6 +61,8 @@ void QuestResultView::ShowNextOrRestartOrMissionButton(bool isShowMissionPopupBu
 // Whether the player may go straight into another battle.
 bool QuestResultView::IsShowAdditionalButton() const {
   const auto& data = questResultModel->questResultDataModel;
+  // A raid's boss has to be summoned anew.
+  if (questResultModel->gveResultHistoryRecord && !data.hasEventEnded) return false;
   const int stageId = data.questStageMstId, areaId = questResultModel->questStageMstModel->questAreaMstId;
   const bool leadsElsewhere = LoadedConfig::GetFirstClearTransitionAreaMstId(stageId) > 0 ||
                               LoadedConfig::IsFirstClearTransitionToQuestMap(stageId) ||

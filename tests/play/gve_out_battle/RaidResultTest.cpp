@@ -1,4 +1,5 @@
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
+#include "game/net/config/GetConfigRes.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "game/view/quest_battle/GveBattleBlockRaidBossSkillUiView.h"
 #include "standin/guild/GuildLife.h"
@@ -52,6 +53,9 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
   GoTo(5);
   Join(25);
   SummonFirst();
+  OnServer([](Player& ann) {  // "again" stays away also from a stage that isn't listed there
+    ann.world.config.One<Net::Http::Config::GetConfigRes>().hideRestartButtonQuestStageConfig.reset();
+  });
   Start("GveSummonTop");
   Tap("summonList#0/joinSummonBattleButton");
   Tap("startOnButton");
@@ -199,6 +203,7 @@ TEST_F(RaidResultWalk, EmptyListsSaySo) {
   SeeWords("No boss has been fought yet.");
   BaseController::Instance()->OnTransitionSceneStart("GveRanking");
   SeeWords("No guild has a score yet.");
+  SeeWords("-/-");
 }
 
 TEST_F(RaidResultWalk, AfterEachFailureThePlayerGoesOn) {
