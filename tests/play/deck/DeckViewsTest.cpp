@@ -3,6 +3,7 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/deck/DeckSetConfirmPopUpParts.h"
 #include "game/view/deck/SkillParts.h"
+#include "game/view/deck/detail/DeckDetailCharacterParts.h"
 #include "game/view/deck/job/JobListPopups.h"
 #include "game/view/deck/selection/SelectedItemsPopups.h"
 #include "tests/play/deck/DeckFixture.h"
@@ -14,6 +15,7 @@ class DeckViewScreen : public BaseController, public IDeckEventHandler {
  public:
   WIRED(JobParts, tile);
   WIRED(View::Deck::CardQuestSkillParts, skill);
+  WIRED(DeckDetailCharacterParts, characterParts);
   std::vector<int> handedOver;
 
   void OnDeckDetailButtonClick() override {}
@@ -55,6 +57,16 @@ TEST_F(DeckViews, AJobIsNewForThreeDays) {
     screen->tile->InitializeForGridLayout(job, {}, false);
     EXPECT_EQ(IsShown("tile/newIconImage"), isNew);
   }
+}
+
+// It loads on while the player looks at details, and once stood there without its shadow afterwards.
+TEST_F(DeckViews, AFigureThatArrivesOutOfSightHasItsShadow) {
+  screen->characterParts->GetObject().SetActive(false);
+  screen->characterParts->ShowAvatar(Job(1), nullptr);
+  Pass(1);
+  screen->characterParts->GetObject().SetActive(true);
+  screen->characterParts->ShowAvatar(Job(1), nullptr);
+  See("characterParts/avatarShadeSprite");
 }
 
 TEST_F(DeckViews, ASkillsGaugeShowsItsShareAndNonsenseIsRefused) {

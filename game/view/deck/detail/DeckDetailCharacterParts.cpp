@@ -26,6 +26,9 @@ void DeckDetailCharacterParts::Initialize(const CharacterModel& job, const std::
 void DeckDetailCharacterParts::ShowAvatar(const Ptr<CharacterModel>& shownCharacter,
                                           const Ptr<Model::Card::CardModel>& weapon) {
   if (std::exchange(hasAvatar, true)) {
+    // A figure that arrives while the player looks at details has not been shown to its end.
+    characterAvatar->ShowAvatarMesh(true);
+    Card::ShowPart(avatarShadeSprite, true);
     characterAvatar->ReInitialize(shownCharacter, weapon);
     return characterAvatar->UpdateCardModel(weapon);
   }
