@@ -164,6 +164,10 @@ Routine BattleChatTopView::FinishClosing() {
 
 void BattleChatTopView::DisplayChatField(bool isDisplay) {
   if (!isOpen) return;
+  if (!isDisplay && std::exchange(isOpening, false)) {  // a hidden window never finishes
+    movement.Stop();
+    ShowControls();
+  }
   ShowWindow(isDisplay);
   if (showInLine) chatInputParts->SetPlaceholder(isDisplay ? guildChat() : spectatorChat());
 }

@@ -184,6 +184,12 @@ TEST_F(SpectatorChat, AFighterChangesBetweenBothChats) {
   Tap("CloseChatButtonObj");
   See("OpenChatButtonObj");
   SeeNo("vozChatTop");
+
+  // Who changes while the guild's window still opens can close the chat, too.
+  TapAndGoOn("OpenChatButtonObj");
+  TapAndGoOn("battleChatWindow/vozChatButton");
+  Tap("CloseChatButtonObj");
+  See("OpenChatButtonObj");
 }
 
 }  // namespace Play
