@@ -78,6 +78,7 @@ Routine ChatControllerExtension::Open(int directUserId, std::string directUserNa
     co_await GetRoomList();
   }
   if (!normalChatTop) co_return;
+  normalChatTop->SetGuildRoom(guildRoomId != 0);  // known from before when the list has failed now
   StartNewMessagePolling();
   if (directUserId > 0) co_return co_await OpenDirectChatWith(directUserId, directUserName);
   while (Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) continue;

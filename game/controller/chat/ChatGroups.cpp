@@ -24,6 +24,9 @@ namespace {
 std::string Words(const char* text) { return LocalizationManager::LocalizeScript(text); }
 const Data::Chat::ChatConfigValue& Limits() { return LoadedConfig::Get<Data::Chat::ChatConfigValue>(); }
 
+// A no comes with its reason. Without one, nothing was wrong.
+bool IsRefused(const CommonRes& answer) { return !answer.success && !answer.message.empty(); }
+
 std::vector<ChatUserInfo> Others(std::vector<ChatUserInfo> members, int ownUserId) {
   std::erase_if(members, [=](const ChatUserInfo& member) { return member.userId == ownUserId; });
   return members;
@@ -137,7 +140,10 @@ void ChatControllerExtension::OnDeleteMember(Popup groupMember, int userId) {
 }
 
 Routine ChatControllerExtension::RemoveRoomUser(int roomId, int userId, Popup popupView) {
-  if (co_await ChatApi::RemoveRoomUser({roomId, userId}, {}, ShowErrors())) CloseSubPopup(popupView);
+  const auto answer = co_await ChatApi::RemoveRoomUser({roomId, userId}, {}, ShowErrors());
+  if (!answer) co_return;
+  if (IsRefused(*answer)) co_return Tell(answer->message);
+  CloseSubPopup(popupView);
 }
 
 // --- Names
@@ -152,7 +158,9 @@ void ChatControllerExtension::OnSendNameInput(Popup groupChat, const std::string
 Routine ChatControllerExtension::Rename(std::string name, Popup popupView, Ref<Text> groupNameText) {
   if (!co_await Common::MayPublish(InputFilter::TextFilter(name, true)) || !EnteredRoom()) co_return;
   ChatRoom room = *EnteredRoom();
-  if (!co_await ChatApi::SetChatName({room.roomId, name}, {}, ShowErrors())) co_return;
+  const auto answer = co_await ChatApi::SetChatName({room.roomId, name}, {}, ShowErrors());
+  if (!answer) co_return;
+  if (IsRefused(*answer)) co_return Tell(answer->message);
   room.roomName = name;
   chat->RegisterRoom(room);
   if (normalChatTop) normalChatTop->SetGroupNameText(name);
@@ -253,7 +261,7 @@ Routine ChatControllerExtension::OpenDirectChatWith(int userId, std::string name
     const auto invited = co_await ChatApi::AddRoomUser({room->roomId, {userId}}, {}, ShowErrors());
     const bool hasMessage = invited && !invited->message.empty();
     if (hasMessage) co_await Util::Finishes([&](Util::OnEnd onEnd) { Tell(invited->message, onEnd); });
-    if (invited && (invited->success || !hasMessage)) {
+    if (invited && !IsRefused(*invited)) {
       directMemberDic.emplace_back(room->roomId, ChatUserInfo{.userId = userId, .name = name});
       if (normalChatTop) co_return co_await OpenDirect(room->roomId, name);
     } else {

@@ -144,7 +144,7 @@ void GroupChatSettingPopupView::SetParts() {
   const std::string beginning = searchInputField->GetText();
   memberAddList.clear();
   std::copy_if(all.begin() + first, all.begin() + last, std::back_inserter(memberAddList),
-               [&](const RelationShipModel& each) { return each.name.starts_with(beginning); });
+               [&](const RelationShipModel& each) { return WithoutEffect(each.name).starts_with(beginning); });
   memberAddListParent->Show<MemberAddListPartsView>(rowTemplate, std::ssize(memberAddList),
                                                     [this](auto& row, int i) { row.Init(memberAddList[i], this); });
 }

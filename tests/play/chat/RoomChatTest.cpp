@@ -246,6 +246,16 @@ TEST_F(RoomChatWalk, AChatThatClosesOpensNoOtherTab) {
   Pass(2);
 }
 
+TEST_F(RoomChatWalk, WhoHasNoGuildIsToldSoEvenWhenNoRoomsCome) {
+  Start();
+  OpenChat();
+  SeeWords("Join a guild");
+  Tap("closeButton");
+  server.faults.Add({.path = "/api/chat/get_room_list", .errorCode = 10'001});
+  OpenChat();
+  SeeWords("Join a guild");
+}
+
 // The room had been left for the move, and heard and said nothing any more.
 TEST_F(RoomChatWalk, WhoIsKeptOnTheScreenCanGoOnTalking) {
   const int ann = AddPlayer("ann");
