@@ -1,3 +1,4 @@
+#include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
@@ -57,6 +58,7 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
     ann.world.config.One<Net::Http::Config::GetConfigRes>().hideRestartButtonQuestStageConfig.reset();
   });
   Start("GveSummonTop");
+  StoredValueBase::SetValue(QuestStartTypeConfigValue{.questStartType = QuestStartType::CreateBattle});  // of a quest
   Tap("summonList#0/joinSummonBattleButton");
   Tap("startOnButton");
   SeeScreen("GveBattleController");
