@@ -26,6 +26,7 @@
 #include "game/manager/common/AppSceneManager.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/user/UserGameProgressModel.h"
+#include "game/net/common/GameStart.h"
 #include "game/net/mst/MstApi.h"
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
@@ -67,6 +68,7 @@ void LoginMenuController::OnCreate() {
     HolvetGameLib::SocialKit::SocialKit::Init();
   }
   Manager::Common::AppSceneManager::Init();
+  Net::Http::Common::GameStart::Begin();
   AppMsgPackDataApi::ResetConnectionCount();
   Net::Http::Mst::MstApi::ResetConnectionCount();
   UrlSchemeManager::Init();

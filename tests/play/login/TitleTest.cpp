@@ -2,9 +2,11 @@
 #include "engine/device/Preferences.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/global/CommonUITools.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/mst/MstTable.h"
+#include "game/net/user/UserApi.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/shop/Purse.h"
@@ -209,6 +211,26 @@ TEST_F(TitleTest, AnAccountThatHasMovedOnLeavesANewDevice) {
   TapTitle();
   SeeThatPlayerIsIn();
   OnServer([](Player& ann) { EXPECT_NE(UserModelRepository::GetOwn()->userId, ann.account.userId); });
+}
+
+// It replaced what the tables held of whoever had logged in since.
+TEST_F(TitleTest, AnAnswerToThePlayerBeforeIsNotStored) {
+  Start();
+  server.faults.Add({.path = "/api/user/get_user_data", .delay = std::chrono::seconds(25)});
+  const auto late = Net::Http::User::UserApi::GetUserData();
+  Pass(0.2);
+  CommonUITools::GoToTitle();
+  const int next = AddPlayer("bob");
+  uuid = "bob";
+  Return();
+  TapTitle();
+  SeeThatPlayerIsIn();
+  EXPECT_FALSE(late->IsDone());
+  WaitUntil("the late answer is there", [&] { return late->IsDone(); });
+  EXPECT_TRUE(late->ResponseContainer());
+  const auto users = Rdb::Instance().GetDataSync<Data::User::UserDataRecord>();
+  ASSERT_EQ(users.size(), 1u);
+  EXPECT_EQ(users[0].userId, next);
 }
 
 TEST_F(TitleTest, OnceTheStoryHasEndedForGoodATapSaysSo) {
