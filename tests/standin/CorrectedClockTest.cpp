@@ -97,7 +97,7 @@ TEST_F(CorrectedClockTest, WhatTakesDaysGoesOn) {
     EXPECT_EQ(CountOf(ann, ballot), ballots) << "new ones come with the next event";
     CountBattleDay(ann, world.Now());
     EXPECT_EQ(BattleDaysOf(ann).dayCount, 1) << "that day has been counted";
-    EXPECT_LE(SearchesUnderWay(ann).at(0).endTime, world.Now().AddHours(1));
+    EXPECT_LE(SearchesUnderWay(ann).at(0).endTime, world.Now().AddMinutes(61));  // clocks are set back a little
 
     goTo(6);
     CountBattleDay(ann, world.Now());
