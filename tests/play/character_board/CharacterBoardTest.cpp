@@ -143,6 +143,7 @@ TEST_F(CharacterBoardWalk, GatesTrialsAndSealsAreInTheWay) {
   NameNodes();
   Tap("node9");  // the lock goes
   Pass(1);
+  EXPECT_FALSE(CanTap("node8"));  // of an open gate nothing is left
   Shot("unlocked");
   Release(9);
   SeeText("nodeCountValueText", "10");
