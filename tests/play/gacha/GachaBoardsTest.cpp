@@ -166,14 +166,18 @@ TEST_F(GachaBoards, ADrawSaysHowGoodItIsAtLeast) {
   const struct {
     int rarity, count, cost;
     const char* words;
+    int repeatCount = 11;
   } cases[] = {{4, 1, 0, "1 S or better"},
                {4, 11, 0, "All S or better"},
+               {4, 5, 0, "All S or better", 5},
+               {4, 5, 0, ""},
                {5, 2, 0, "2 SS"},
                {1, 1, 18, "1 SS of cost 18"},
                {1, 1, 0, ""},
                {5, 3, 0, ""}};
-  for (const auto& [rarity, count, cost, words] : cases) {
-    SCOPED_TRACE(testing::Message() << rarity << " " << count << " " << cost);
+  for (const auto& [rarity, count, cost, words, repeatCount] : cases) {
+    SCOPED_TRACE(testing::Message() << rarity << " " << count << " of " << repeatCount << " " << cost);
+    draw.repeatCount = repeatCount;
     draw.minRarity = rarity;
     draw.minRarityCount = count;
     counts.minCost = cost;

@@ -10,6 +10,11 @@ using RateCategory = GachaContext::RateCategory;
 
 static constexpr int allCardsCount = 11;
 
+static bool AreAllSure(const GachaMstModel& master) {
+  constexpr int five = static_cast<int>(GachaContext::GachaRepeatCount::Five);
+  return master->minRarityCount == allCardsCount || (master->minRarityCount == five && master->repeatCount == five);
+}
+
 static std::optional<RateCategory> RateCategoryOf(const GachaSeriesModel& series, const GachaMstModel& master,
                                                   const Ptr<GachaDataModel>& data) {
   constexpr int specialCost = 18;
@@ -24,7 +29,7 @@ static std::optional<RateCategory> RateCategoryOf(const GachaSeriesModel& series
   switch (static_cast<CardRarity>(master->minRarity)) {
     case CardRarity::SS: return oneOrTwo(RateCategory::SSRarityOneCard, RateCategory::SSRarityTwoCards);
     case CardRarity::S:
-      if (count == allCardsCount) return RateCategory::SRarityTenCards;
+      if (AreAllSure(master)) return RateCategory::SRarityTenCards;
       return oneOrTwo(RateCategory::SRarityOneCard, RateCategory::SRarityTwoCards);
     default: return std::nullopt;
   }
