@@ -65,7 +65,9 @@ void QuestStageMenuList::OnSetQuestStageMenuListView(bool isInitialize) {
 
 void QuestStageMenuList::OnSetQuestStageMenuListView(std::optional<float> anchoredPosition, bool isInitialize) {
   SetListViewChangeButtonImage();
-  scroller->Refresh();
+  // Their pictures stay, which a new set-up would load again.
+  for (const auto& row : scroller->VisibleCells())
+    row.object->GetComponent<QuestStageMenuParts>()->SetQuestStageMenuView(questStageListViewType);
   if (isInitialize)
     StartTask(RestorePosition(anchoredPosition));
   else
