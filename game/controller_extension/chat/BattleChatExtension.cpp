@@ -51,6 +51,7 @@ Routine BattleChatExtension::Initialize(GameType type, Ref<BattleChatTopView> pa
 }
 
 void BattleChatExtension::SetRoom(const ChatRoom& room, std::shared_ptr<ReflectorRoom> relayRoom) {
+  if (!relayRoom) return;  // the battle was left while its chat was still loading
   chatRoomId = room.roomId;
   chat->SetRoom(room, std::move(relayRoom),
                 Guarded(this, [this](int roomId, const auto& messages) { OnGetMessageList(roomId, messages); }));

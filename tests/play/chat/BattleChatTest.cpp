@@ -172,4 +172,12 @@ TEST_F(BattleChat, ThePartyTalksInABattle) {
   EXPECT_FALSE(Screen()->IsOpenAnyWindow());
 }
 
+TEST_F(BattleChat, ABattleThatIsLeftWhileItsChatLoadsHasNoRoomForIt) {
+  StartBattle(1);
+  Screen()->ReturnToTitle();
+  WaitUntil("the relay is closed", [] { return !Controller::QuestBattle::QuestBattleFsmBase::reflectorRoom; });
+  Screen()->OnGetChatList();
+  SeeScreen("Login");
+}
+
 }  // namespace Play
