@@ -64,11 +64,13 @@ CollectionObjectType ObjectTypeOf(CardType cardType) {
 
 }  // namespace
 
+// Whoever comes through a merge screen, which banners open, before he has ever merged brings no tab.
 void CardBaseSelectionController::Initialize(const BaseInitialData& data) {
   const auto* given = data.As<InitialData>();
   if (!given) return;
   if (static_cast<size_t>(given->pageType) >= std::size(pages)) return Log::Error("不正なページタイプです");
   initialData = *given;
+  if (initialData.cardType == CardType::None) initialData.cardType = CardType::Weapon;
 }
 
 Routine CardBaseSelectionController::Open() {

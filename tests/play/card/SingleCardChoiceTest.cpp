@@ -63,6 +63,14 @@ TEST_F(SingleCardChoiceWalk, AMergeBaseIsChosenFromTheMenu) {
   SeeScreen("MergeMenu");
 }
 
+TEST_F(SingleCardChoiceWalk, ABannerToTheFirstMergeLeadsToTheWeapons) {
+  Start("MergeMenu");
+  BaseController::Instance()->OnTransitionSceneStart(SceneType::CardMerge);
+  SeeScreen("CardBaseSelection");
+  See("toggleButtonList0/selectedImage");
+  See(Tile(0));
+}
+
 TEST_F(SingleCardChoiceWalk, ALesserCopyIsABaseOnlyAfterAQuestion) {
   Start("CardBaseSelection", CardBaseSelectionInitialData{Page::LimitBreak});
   Choose(Owned(knife));
