@@ -118,8 +118,10 @@ TEST_F(BattleDisplay, TheMaskSaysWhatBlocksAndNoWaitFreesWhatIsOffForGood) {
   EXPECT_FALSE(isFree("closeSkillTab"));
   Tap("autoPlayButton");
   SeeNo("aiModeMaskView");
+  EXPECT_TRUE(isFree("normalCardButton"));
 
   Hud().SetWaitingPeriod(1);
+  EXPECT_FALSE(isFree("normalCardButton"));
   Hud().AllActionButtonActivateForBattleEnd();
   SeeNo("aiModeMaskView");
   EXPECT_FALSE(isFree("autoPlayButton"));

@@ -118,6 +118,7 @@ bool QuestBattleUiManager::IsWaiting() const { return aiModeMaskView->HasFlag(Di
 
 void QuestBattleUiManager::SetDisableAttackMaskFlag(DisableAttackMaskType type, bool flag) {
   aiModeMaskView->SetFlag(type, flag);
+  UpdateAttackButton();
 }
 
 void QuestBattleUiManager::SwitchActiveAutoLapUI(bool isActive) {

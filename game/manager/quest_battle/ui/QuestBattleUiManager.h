@@ -220,6 +220,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void SetUpHand();
   void StartHand();
   void UpdateDeck(bool isCoolTime);
+  void UpdateAttackButton();
   void UpdateArt();
   void EndHand();
 

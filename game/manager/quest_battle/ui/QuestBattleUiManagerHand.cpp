@@ -68,9 +68,14 @@ bool QuestBattleUiManager::DeckRefreshByUseSkill(int cardDataId, float actionDel
 }
 
 void QuestBattleUiManager::UpdateDeck(bool isCoolTime) {
+  hand->UpdateDeck(Members::FindOwn(), isCoolTime);
+  UpdateAttackButton();
+}
+
+// The mask doesn't cover this one.
+void QuestBattleUiManager::UpdateAttackButton() {
   const auto own = Members::FindOwn();
-  hand->UpdateDeck(own, isCoolTime);
-  normalCardButton->SetInteractable(!isBattleEnded && !IsWaiting() && !own.IsAi() && !own.IsDead());
+  normalCardButton->SetInteractable(!isBattleEnded && !IsWaiting() && own && !own.IsAi() && !own.IsDead());
 }
 
 void QuestBattleUiManager::AllActionButtonActivate(bool active) { hand->AllActionButtonActivate(active); }
