@@ -6,6 +6,7 @@
 #include "game/data/user/UserConfigValue.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/user/UserModel.h"
+#include "game/view/my_page/popup/QuestConfirmPopupParts.h"
 #include "game/view/quest_out_battle/ShowWhenLoaded.h"
 
 namespace Varek::View::QuestOutBattle {
@@ -15,6 +16,10 @@ using Define = QuestOutBattleDefine;
 PREFAB("Prefab/Varek/CommonPopup/ApConfirmPopup", ApConfirmPopupView);
 PREFAB("Prefab/Varek/CommonPopup/UseCurrentCoinConfirmPopupParts", UseCurrentCoinConfirmPopupParts);
 PREFAB("Prefab/Varek/CommonPopup/UseCleanTicketConfirmPopup", UseCleanTicketConfirmPopup);
+
+bool ApConfirmPopupView::InitData::canPlayCleaning() const {
+  return QuestConfirmPopupParts::IsFree(res) || (!res.itemDataList.empty() && res.itemDataList.front().num > 0);
+}
 
 bool ApConfirmPopupView::SetData(const BaseInitialData& data) {
   const auto* check = data.As<InitData>();

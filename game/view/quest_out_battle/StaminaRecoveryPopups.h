@@ -41,7 +41,7 @@ class ApConfirmPopupView : public PopupView {
   struct InitData {
     CleanCheckRes res;
 
-    bool canPlayCleaning() const { return !res.itemDataList.empty() && res.itemDataList.front().num > 0; }
+    bool canPlayCleaning() const;  // for nothing, or with a ticket that the player has
   };
 
   bool SetData(const BaseInitialData& data) override;

@@ -74,6 +74,11 @@ TEST_F(CleaningEntry, TheStaminaPopupOffersACleaningOrTellsTheWait) {
   open({.cleaningType = 2, .remainingSecond = 3661});
   SeeText("cleaningTimeText", "1:01:00");
   Tap("closeButton");
+  open({.cleaningType = 3});
+  Tap("cleanOnButton");
+  SeeText("questConfirmText", "Play Cleaning?");
+  PressBack();
+  SeeNoPopup();
   open({.cleaningType = 2, .itemDataList = {{.itemMstId = 3, .num = 1200}}, .royalUserService = {true, 21600}});
   See("cleanOnButton");
   Tap("cleanOnButton");
