@@ -37,7 +37,11 @@ const TwoHalves* HalvesOf(MoviePattern pattern) {
   return found != std::end(twoHalves) ? found : nullptr;
 }
 
+// A page that has shown a movie and is returned to stands in the history once, so that the way back leads on from it.
 void FadeOverTo(SceneType target, const BaseInitialData& data = {}) {
+  auto& history = BaseController::queueDatas();
+  while (!history.empty() && history.back().scene == NameOf(SceneType::TutorialMovie)) history.pop_back();
+  if (!history.empty() && history.back().scene == NameOf(target)) history.pop_back();
   BaseController::Instance()->OnTransitionSceneStart(std::string(NameOf(target)), data,
                                                      [] { SystemCanvas::Instance()->ExecuteFadeEffect(); });
 }

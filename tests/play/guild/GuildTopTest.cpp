@@ -206,6 +206,8 @@ TEST_F(GuildTopWalk, MoviesAreListedAndPlayed) {
   SeeScreen("TutorialMovie");
   Tap("skipButton");
   SeeScreen("GuildTutorialMovie");
+  Tap("backButton");
+  SeeScreen("GuildTop");
 }
 
 TEST_F(GuildTopWalk, ErrorsAndALostGuildLeadOn) {
