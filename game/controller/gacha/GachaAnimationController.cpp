@@ -55,7 +55,6 @@ Routine GachaAnimationController::Open() {
   });
   adMovie->onResume = {this, &GachaAnimationController::GachaPickupPopupCancelButtonClickCallback};
   models->limitBreakGachaSelectedCardValue = Data::Gacha::LimitBreakGachaSelectedCardValue::GetValue();
-  models->recycleCardDataModel = initialData.recycleCardDataModel;
   models->afterError = Guarded(this, [this] { OnTransitionSceneStart(SceneType::Mypage); });
   models->InitMaster(false);
 
@@ -72,6 +71,7 @@ Routine GachaAnimationController::Open() {
   if (std::ranges::any_of(models->gachaSeriesModelList, hasTickets) && !co_await models->GetItemData()) co_return;
   for (const auto& series : models->gachaSeriesModelList)
     if (hasTickets(series)) series->SetTicketNum(models->itemDataModelList);
+  if (!co_await models->TakeCardForRecycling(initialData.recycleCardDataModel)) co_return;
   GenerateGachaTransitionView(GachaDefine::GachaPageContentName);
   gachaTransitionView->GachaTopPageView()->Initialize(*models->gachaModel);
   pages->SetGachaTopBannerScrollView();

@@ -82,6 +82,14 @@ RoutineOf<bool> GachaSceneModels::GetCharacterData() {
   co_return jobs.has_value();
 }
 
+RoutineOf<bool> GachaSceneModels::TakeCardForRecycling(CardDataModel chosen) {
+  if (!chosen) co_return true;
+  if (!co_await CardDataModelRepository::GetCardModelList(ShowErrors())) co_return false;
+  const auto now = CardDataModelRepository::GetByCardDataId(chosen->cardDataId);
+  recycleCardDataModel = now && !now->isDeck ? now : CardDataModel();
+  co_return true;
+}
+
 RoutineOf<bool> GachaSceneModels::UserDataInitialize() {
   userModel = co_await UserModelRepository::GetUserData(ShowErrors());
   co_return static_cast<bool>(userModel);

@@ -40,6 +40,8 @@ class GachaSceneModels : public Component {
   RoutineOf<bool> GetCardData();
   RoutineOf<bool> GetItemData();
   RoutineOf<bool> GetCharacterData();
+  // As it is now: since he chose it, the player may have locked it, put it into a deck or given it away.
+  RoutineOf<bool> TakeCardForRecycling(CardDataModel chosen);
   void UpdateItemData(const std::vector<Data::Item::ItemDataRecord>& changed);  // as a draw has left them
   RoutineOf<bool> UserDataInitialize();
   // What the page of that series needs, or nothing.

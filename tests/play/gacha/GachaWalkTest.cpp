@@ -1,5 +1,6 @@
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "standin/player/Guides.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/gacha/BannerButton.h"
 
@@ -190,11 +191,12 @@ TEST_F(GachaWalk, ThePickupsGoOnWhenThePlayerWantsNoFilm) {
 
 // Who comes back from a shop finds the page again, but has to choose the card anew.
 TEST_F(GachaWalk, TheCardForRecyclingIsForgottenInAShop) {
-  const CardDataModel fiddle(Data::Card::CardDataRecord{.cardDataId = 1, .cardMstId = 102, .limitBreakCount = 4});
+  Data::Card::CardDataRecord fiddle;
+  OnServer([&](Player& ann) { fiddle = Standin::GiveCard(ann, 102, 1, 4); });
   Open({.gachaSeriesMstId = 8,
         .bannerMstId = 43,
         .reservedBannerMstId = secondChancesBanner,
-        .recycleCardDataModel = fiddle});
+        .recycleCardDataModel = CardDataModel(fiddle)});
   Pass(1);
   Shot("the card");
   EXPECT_EQ(Screen().models->currentGachaSeriesModel->RecycleGachaCardDataMstId(), 102);
@@ -203,6 +205,17 @@ TEST_F(GachaWalk, TheCardForRecyclingIsForgottenInAShop) {
   SeeScreen("DeckTop");
   BaseController::Instance()->OnTransitionSceneBackStart();
   SeeScreen("GachaAnimation");
+  SeePage(fmt::format("8 43 {}", secondChancesBanner));
+  EXPECT_FALSE(Screen().models->currentGachaSeriesModel->IsRecycleGachaCardDataModelSet());
+}
+
+// Back on the page he would otherwise draw with a card that he has merged meanwhile, and end at the title.
+TEST_F(GachaWalk, ACardThatIsGoneIsNotRecycled) {
+  const CardDataModel gone(Data::Card::CardDataRecord{.cardDataId = 99'999, .cardMstId = 102});
+  Open({.gachaSeriesMstId = 8,
+        .bannerMstId = 43,
+        .reservedBannerMstId = secondChancesBanner,
+        .recycleCardDataModel = gone});
   SeePage(fmt::format("8 43 {}", secondChancesBanner));
   EXPECT_FALSE(Screen().models->currentGachaSeriesModel->IsRecycleGachaCardDataModelSet());
 }
