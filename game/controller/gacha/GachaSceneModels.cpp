@@ -86,7 +86,7 @@ RoutineOf<bool> GachaSceneModels::TakeCardForRecycling(CardDataModel chosen) {
   if (!chosen) co_return true;
   if (!co_await CardDataModelRepository::GetCardModelList(ShowErrors())) co_return false;
   const auto now = CardDataModelRepository::GetByCardDataId(chosen->cardDataId);
-  recycleCardDataModel = now && !now->isDeck ? now : CardDataModel();
+  recycleCardDataModel = now && !now->isDeck && !now->isProtect ? now : CardDataModel();
   co_return true;
 }
 
