@@ -29,7 +29,7 @@ std::span<const DeckSlotKind> DeckSlotKind::All() { return kinds; }
 
 const DeckSlotKind& DeckSlotKind::Of(DeckSlotType type) {
   const auto* kind = std::ranges::find(kinds, type, &DeckSlotKind::type);
-  if (kind == std::end(kinds)) throw std::logic_error(std::string(NameOf(type)) + " is not implemented.");
+  if (kind == std::end(kinds)) throw std::logic_error("A deck has no slots for " + std::string(NameOf(type)));
   return *kind;
 }
 
