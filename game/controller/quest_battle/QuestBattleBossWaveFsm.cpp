@@ -119,7 +119,7 @@ void QuestBattleBossWaveFsm::OnLethalArtAct(const QuestBattleLethalArtValue& let
     case PreEffect:
     case PrePare:
       const bool hasFallen = AreLastFormsDown(true);  // and takes along what it has gathered
-      if (shown.result || (shown.start && hasFallen)) OnLethalArtFinalize();
+      if (shown.result || (hasFallen && (shown.prepareStart || shown.start))) OnLethalArtFinalize();
       if (!hasFallen) ShowLethalArtPreparation(lethalArt);
       break;
   }
@@ -156,7 +156,10 @@ void QuestBattleBossWaveFsm::ShowLethalArtResult(const QuestBattleLethalArtValue
     const auto fieldEffectPlay = [this, id = lethalArt.lethalArtMstId] { Stage().RaidBossSpSkillFieldEffectPlay(id); };
     Hud().OnLethalArtBlockFailure(lethalArt, Guarded(this, fieldEffectPlay));
   }
-  if (AreLastFormsDown(true)) Stage().FocusInvalid();  // nobody is left to strike
+  if (AreLastFormsDown(true)) {  // nobody is left to strike
+    Stage().FocusInvalid();
+    Hud().OnLethalArtEnd();
+  }
   if (history.lethalArtInfluence.empty() || std::exchange(shown.effect, true)) return;
   Stage().OnLethalArtEffect(history);
   Hud().OnLethalArtEffect(history);

@@ -153,7 +153,19 @@ TEST_F(BattleFlow, ARaidBossThatFallsWhileItChargesTakesItsMoveWithIt) {
   See("lethal_weapon_start_effect_0001");
   KillEnemies();
   SeeNo("lethal_weapon_start_effect_0001");
+  SeeNo("ultimateCountSkill");
   EXPECT_EQ(State(), "BossWave");
+  SeeOneEnd("finalize_stage_for_user");
+}
+
+TEST_F(BattleFlow, ARaidBossThatFallsWhileItStrikesIsNotWaitedFor) {
+  StartBattle(9901, "GveBattleController");
+  HoldComputer();
+  patience = 60;
+  See("lethal_weapon_explode_effect_0001");
+  KillEnemies();
+  SeeState("StageClearDrama");
+  EXPECT_FALSE(IsShown("waitingText"));
   SeeOneEnd("finalize_stage_for_user");
 }
 

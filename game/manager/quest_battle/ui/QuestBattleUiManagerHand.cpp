@@ -227,6 +227,9 @@ void QuestBattleUiManager::OnLethalArtEffect(const QuestBattleStartLethalArtData
   gveBattleBlockRaidBosSkillUiView->OnLethalArtEffect();
 }
 
-void QuestBattleUiManager::OnLethalArtEnd() { gveBattleBlockRaidBosSkillUiView->OnLethalArtEnd(); }
+void QuestBattleUiManager::OnLethalArtEnd() {
+  LethalArtCountUpSkillView(false, {});
+  gveBattleBlockRaidBosSkillUiView->OnLethalArtEnd();
+}
 
 }  // namespace Varek::Manager::QuestBattle
