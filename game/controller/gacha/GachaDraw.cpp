@@ -36,7 +36,9 @@ void GachaDraw::OnGachaButtonClick(DrawButton view) {
     return ShowBonusSelectionPopup(view, Guarded(this, [this](DrawButton view) { ShowGachaConfirmPopupView(view); }));
   if (adMovie->IsOffered(*series, view->GachaMstModel()))
     return void(StartTask(adMovie->ShowAdMovieConfirmPopup(series->GachaSeriesMstId())));
-  series->AutomaticallySelectBonusCountModelIfBonusCountLimitReached();
+  // What repeats for ever comes with the draw that is counted, and not with the others of its series.
+  if (series->IsStepupGacha() || view->GachaMstModel()->isGachaCountBonus)
+    series->AutomaticallySelectBonusCountModelIfBonusCountLimitReached();
   ShowGachaConfirmPopupView(view);
 }
 

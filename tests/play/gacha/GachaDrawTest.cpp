@@ -223,6 +223,15 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
   SeePage();
 }
 
+// Past its last bonus one comes with each draw of eleven, but none with a single one.
+TEST_F(GachaDrawWalk, ASingleDoorOpensAfterTheLastBonus) {
+  constexpr int elevenDoors = 2;
+  Stack({.cardMstIds = {watch}});
+  OnServer([](Player& ann) { ann.All<Standin::GachaCount>() = {{.gachaMstId = elevenDoors, .total = 10}}; });
+  Open(1);
+  DrawThrough("gachaOneTimeButtonView");
+}
+
 // A new player has a free draw, another for a video, and two invitations.
 TEST_F(GachaDrawWalk, OnTheFirstDay) {
   constexpr int catDoor = 5, invitations = 4;
