@@ -97,8 +97,10 @@ Routine QuestBattleBossWaveFsm::EndingRemindPlayTime() {
     Hud().StartFadeOut(duration, 0);
     co_await Seconds(duration);
   } else {
-    co_await WaitUntilAndForSeconds([this] { return !IsTalkComing() && !Hud().ConversationPlayingCheck(); },
-                                    remindTime);
+    // Only a talk that was held back is still waited for. A boss's first words are too late now.
+    const bool wasHeldBack = StoryDisplay() == StoryDisplayType::DefeatStart;
+    co_await WaitUntilAndForSeconds(
+        [=, this] { return !(wasHeldBack && IsTalkComing()) && !Hud().ConversationPlayingCheck(); }, remindTime);
   }
   isTransitionToCrackStageClear = !isLastWave;
   Transition(isLastWave ? onFinishToStageClear : onFinishToCrackStageClear);

@@ -41,6 +41,15 @@ struct BattleFlow : BattleFixture {
   void CutRelay() {
     server.Run([](World& world) { world.relay.Cut("ann"); });
   }
+  void KeepPortraitsAway() {
+    server.faults.Add({.path = "*talk*", .times = Standin::Fault::Always, .delay = std::chrono::seconds(20)});
+  }
+  void ReachBossOfSecondStage() {
+    StartBattle(2);
+    WinWave();
+    KillEnemies();
+    WaitUntil("the boss's wave", [] { return State() == "BossWave"; });
+  }
 };
 
 TEST_F(BattleFlow, AutomaticPlayWinsAStageOfThreeWaves) {
@@ -107,15 +116,21 @@ TEST_F(BattleFlow, OnAutomaticLapsNoBossIsWaitedForToTalk) {
 }
 
 TEST_F(BattleFlow, ATalkThatIsHeldBackComesWhenTheBossFallsHoweverLateItsPortraitsAre) {
-  StartBattle(2);
-  WinWave();
-  KillEnemies();
-  WaitUntil("the boss's wave", [] { return State() == "BossWave"; });
+  KeepPortraitsAway();
+  ReachBossOfSecondStage();
   QuestBattleDataManager::Instance().QuestBattle->storyDisplayType =
       static_cast<int>(Config::Battle::StoryDisplayType::DefeatStart);
   KillEnemies();
   WaitUntil("the talk", [] { return Screen()->uiManager->ConversationPlayingCheck(); });
   SeeOneEnd("finalize_stage_for_user");
+}
+
+TEST_F(BattleFlow, ABossWhoFallsBeforeItsFirstWordsIsNotWaitedFor) {
+  KeepPortraitsAway();
+  ReachBossOfSecondStage();
+  KillEnemies();
+  SeeState("StageClearDrama");
+  EXPECT_EQ(Screen()->uiManager->ConversationPlayingNum(), 0);
 }
 
 TEST_F(BattleFlow, ABlockedLethalArtHurtsNobody) {
