@@ -81,7 +81,7 @@ Routine ChatControllerExtension::Open(int directUserId, std::string directUserNa
   normalChatTop->SetGuildRoom(guildRoomId != 0);  // known from before when the list has failed now
   StartNewMessagePolling();
   if (directUserId > 0) co_return co_await OpenDirectChatWith(directUserId, directUserName);
-  while (Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) continue;
+  co_await EnterGuildRoom();
   if (guildRoomId >= 0) normalChatTop->TabInit(0);  // opens the input, which nobody would hear before
   normalChatTop->LoadFinished();
 }
@@ -163,6 +163,11 @@ RoutineOf<bool> ChatControllerExtension::EnterRoom(int roomId) {
   co_return *isEntered;
 }
 
+// It is tried until it opens, or until it turns out that the player has left the guild meanwhile.
+Routine ChatControllerExtension::EnterGuildRoom() {
+  while (Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) co_await GetRoomList();
+}
+
 void ChatControllerExtension::ExitRoom() {
   if (const int roomId = std::exchange(wantedRoomId, 0)) chat->ExitRoom(roomId, [](const ChatRoom*) {});
 }
@@ -209,7 +214,7 @@ void ChatControllerExtension::OnExitToNextTab(ChatRoomType roomType, Callback<> 
 
 Routine ChatControllerExtension::NextTab(ChatRoomType roomType, Callback<> actExitRoom) {
   if (roomType == ChatRoomType::Guild && guildRoomId < 0) co_await GetRoomList();
-  while (roomType == ChatRoomType::Guild && Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) continue;
+  if (roomType == ChatRoomType::Guild) co_await EnterGuildRoom();
   actExitRoom();
   if (roomType == ChatRoomType::Group) co_await ShowGroupRooms();
   if (roomType == ChatRoomType::Direct) co_await ShowDirectRooms();

@@ -75,6 +75,7 @@ class ChatControllerExtension : public Component,
   RoutineOf<std::optional<std::vector<ChatUserInfo>>> GetMembers(int roomId);
   RoutineOf<std::optional<ChatRoom>> Ask(RoomOperation operation);
   RoutineOf<bool> EnterRoom(int roomId);  // false when the relay doesn't let the player in
+  Routine EnterGuildRoom();
   void ExitRoom();
   const ChatRoom* Room(int roomId) const;
   const ChatRoom* EnteredRoom() const { return Room(chat->EnteredRoomId); }

@@ -256,6 +256,19 @@ TEST_F(RoomChatWalk, WhoHasNoGuildIsToldSoEvenWhenNoRoomsCome) {
   SeeWords("Join a guild");
 }
 
+// The relay never answers them.
+TEST_F(RoomChatWalk, WhoseGuildHasGoneMeanwhileIsToldSo) {
+  FoundGuild();
+  Start();
+  OpenChat();
+  Write("Good night!");
+  Tap("chatTabButtonParts#2/enableButton");
+  SeeWords("No chats yet.");
+  OnServer([](Player& ann) { Standin::Dissolve(ann.world, Standin::GuildOf(ann)->Id()); });
+  Tap("chatTabButtonParts#0/enableButton");
+  SeeWords("Join a guild");
+}
+
 // The room had been left for the move, and heard and said nothing any more.
 TEST_F(RoomChatWalk, WhoIsKeptOnTheScreenCanGoOnTalking) {
   const int ann = AddPlayer("ann");
