@@ -1,7 +1,7 @@
 #include "game/controller/bbs/BbsGuildActions.h"
 
 #include "game/controller/common/BaseController.h"
-#include "game/controller/guild/GuildFlow.h"
+#include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/net/guild/GuildApi.h"
 
 namespace Varek::Controller::Bbs {
@@ -24,7 +24,7 @@ void BbsGuildActions::AskToJoin(const GuildDataModel& guild) {
 }
 
 void BbsGuildActions::OnClickInvitationButton(int userId, const std::string& name) {
-  ControllerExtension::Guild::Flow::InviteFromElsewhere(userId, name);
+  GuildControllerApiExtension::ExecInvitationRequest(userId, name, {});
 }
 
 }  // namespace Varek::Controller::Bbs

@@ -146,11 +146,6 @@ void GuildControllerApiExtension::ExecInvitationRequest(int userId, const std::s
       {userId}, MessageAfter(callback));
 }
 
-void Flow::InviteFromElsewhere(int userId, const std::string& userName) {
-  Run(GuildDefine::confirmInvitationMessage(WithoutEffect(userName)), GuildInvitationApi::GuildInvitationRequest,
-      {userId}, MessageThen({}), [](const auto& errors) { Screen().OnShowErrorPopup(errors); });
-}
-
 void GuildControllerApiExtension::ExecInvitationCancel(int userId, const std::string& userName, Callback<> callback) {
   Run(GuildDefine::confirmInvitationCancelMessage(WithoutEffect(userName)), GuildInvitationApi::GuildInvitationCancel,
       {userId}, MessageAfter(callback));

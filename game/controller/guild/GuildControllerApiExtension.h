@@ -24,8 +24,8 @@ struct GuildControllerApiExtension {
   using OnMembers = OnList<GuildMemberInfo>;
   using Popup = Ref<View::Common::PopupView>;
 
-  // Both tell the player. Then the first leads to the guild's top, or to that for players without one; on the home
-  // screen the player stays.
+  // Both tell the player. Then the first leads from a guild's screen to the guild's top, or to that for players without
+  // one; on other screens the player stays.
   static void OnError(const std::vector<BriscResError>& errors);
   static void OnErrorToMyPage(const std::vector<BriscResError>& errors);
 

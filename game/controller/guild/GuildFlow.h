@@ -54,7 +54,4 @@ void Run(const std::optional<std::string>& question, PlainCall<Res, Req> call, c
                        GeneralPopupView::InitData{.description = *question, .okAct = send});
 }
 
-// From a screen that isn't the guild's: after an error the player stays there.
-void InviteFromElsewhere(int userId, const std::string& userName);
-
 }  // namespace Varek::ControllerExtension::Guild::Flow

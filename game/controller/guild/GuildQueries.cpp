@@ -2,6 +2,7 @@
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
+#include "game/controller/guild/BaseGuildController.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/GuildFlow.h"
 #include "game/global/ContentsBlocker.h"
@@ -48,7 +49,7 @@ GuildSearchReq RequestFor(const GuildConditionsSearchDataModel& wish) {
 }  // namespace
 
 void GuildControllerApiExtension::OnError(const std::vector<BriscResError>& errors) {
-  if (Screen().SceneName() == BaseController::defaultScene) return Screen().OnShowErrorPopup(errors);
+  if (!dynamic_cast<const BaseGuildController*>(&Screen())) return Screen().OnShowErrorPopup(errors);
   Screen().OnShowErrorPopup(errors, [] {
     if (GuildModelRepository::GetOwn()->IsAffiliation())
       return GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();

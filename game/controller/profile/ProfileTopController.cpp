@@ -3,8 +3,8 @@
 #include "engine/device/Device.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/controller/common/screen/ScreenActions.h"
+#include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
-#include "game/controller/guild/GuildFlow.h"
 #include "game/controller/relation_ship/RelationShipFlow.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
 #include "game/global/InputFilter.h"
@@ -191,7 +191,7 @@ void ProfileTopController::OnProfileGuildButtonClicked(int guildDataId, bool isG
 void ProfileTopController::OnGuildInvitationButtonClicked(bool isGuildAvailable, bool isSelfGuildJoined) {
   if (!isGuildAvailable || !isSelfGuildJoined) return;
   if (profileModel->isGuildMaster) return Tell(isGuildMasterText(WithoutEffect(profileModel->userName)));
-  ControllerExtension::Guild::Flow::InviteFromElsewhere(profileModel->userId, profileModel->userName);
+  GuildControllerApiExtension::ExecInvitationRequest(profileModel->userId, profileModel->userName, {});
 }
 
 void ProfileTopController::OnFollowButtonClicked() {

@@ -2,6 +2,7 @@
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/net/guild/GuildApi.h"
 #include "standin/Board.h"
 #include "standin/guild/Guilds.h"
 #include "tests/play/PlayFixture.h"
@@ -73,6 +74,11 @@ TEST_F(BoardWalk, APlayerWithoutAGuildFindsOneAndSaysWhatTheyLookFor) {
   Tap("nextPageButtons#1");
   SeeText("frontPartsNew/pageCountText", "2 / 3");
   Tap("prevPageButtons#1");
+  server.faults.Add({.path = Varek::GuildApi::GuildJoinRequest.url, .errorCode = 10'001});
+  Tap("scroller#1/joinButton");
+  Tap("okBtn");
+  SeeWords("Refused on demand");
+  Tap("okBtn");  // used to lead away from the board
   Tap("scroller#1/joinButton");
   Tap("okBtn");
   SeeWords("Your request has been sent.");

@@ -1,5 +1,5 @@
 #include "engine/ui/Input.h"
-#include "game/controller/common/BaseController.h"
+#include "game/controller/guild/BaseGuildController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
@@ -15,7 +15,7 @@ using Guilds = GuildControllerApiExtension;
 using testing::ElementsAre;
 
 // A screen with a button for each flow. They are about the guild and the player that the walk has named.
-class GuildDesk : public BaseController {
+class GuildDesk : public BaseGuildController {
  public:
   static inline int guild = 0, other = 0, done = 0;
 
@@ -34,8 +34,9 @@ class GuildDesk : public BaseController {
     on(leave, [=] { Guilds::ExecLeaveGuild(count); });
     on(dissolve, [=] { Guilds::ExecRemoveGuild(count); });
     on(rename, [=] { Guilds::ExecChangeBasicConfiguration({.guildName = "Wrens", .gvgTimeType = {2}}, {}, count); });
-    on(wish,
-       [=] { Guilds::ExecGuildUserConfig({.invitationActionType = {1, 3}, .isInvitationSearch = true}, {}, count); });
+    on(wish, [=] {
+      Guilds::ExecGuildUserConfig({.invitationActionType = {1, 3}, .isInvitationSearch = true}, {}, count);
+    });
     on(title, [=] { Guilds::ExecSetGuildTitle(1, count); });
     on(search, [=] { Guilds::ExecGuildConditionsSearch({}, count); });
     on(home, GuildControllerExtension::TransitionToMyPageScene);
