@@ -32,6 +32,7 @@ Routine AreaMovies::Download(int questAreaMstId, Stages stages) {
   const auto files = MovieFilesOf(questAreaMstId, stages);
   if (files.empty() || MovieResourceManager::IsDownloaded(questAreaMstId)) co_return;
   auto& downloads = ResourceFileDownloadManager::Instance();
+  downloads.isResourceFileCreateError = false;  // of an earlier download
   co_await downloads.DownloadResourceFileList(files, true);
   const bool haveArrived = !downloads.isResourceFileError && !downloads.isResourceFileCreateError;
   if (haveArrived) MovieResourceManager::SetDownloadFlug(questAreaMstId);

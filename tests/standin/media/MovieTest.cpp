@@ -138,7 +138,7 @@ TEST_F(MovieTest, AnAreasMoviesAreAskedForUntilTheyHaveArrived) {
   std::filesystem::create_directory(OnDevice("walk.zid.new"));  // the device can't take it
   Finish(AreaMovies::Download(area, {}));
   EXPECT_FALSE(MovieResourceManager::IsDownloaded(area));
-  EXPECT_TRUE(std::exchange(ResourceFileDownloadManager::Instance().isResourceFileCreateError, false));
+  EXPECT_TRUE(ResourceFileDownloadManager::Instance().isResourceFileCreateError);
   std::filesystem::remove(OnDevice("walk.zid.new"));
   server.faults.Add({.path = "*/walk.zid", .times = 31, .delivery = Delivery::CutInTheMiddle});
   for (const bool arrives : {false, true}) {
