@@ -39,10 +39,11 @@ Routine Close(Ref<PopupView> popup) {
   co_await Until([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup); });
 }
 
-// The server may refuse because of what another device has spent or started. Its answer has brought the boosts that
-// run, so the caller shows them also then.
+// The server may refuse because of what another device has spent or started, or an item has spoiled. Its answer has
+// brought the boosts that run, and the holdings are asked for anew, so the caller shows them also then.
 bool FollowBoosts(const auto& answer, const std::vector<int>& itemMstIds) {
   if (!answer || answer->success) return static_cast<bool>(answer);
+  Rdb::Instance().DeleteAll<Data::Item::ItemDataRecord>();
   constexpr TextKey couldNotBeDone{919200};
   const bool areAllowed = std::ranges::all_of(
       itemMstIds, [](int id) { return Model::Item::CanUseBoostItemDataModelRepository::GetByItemMstId(id).CanUse(); });

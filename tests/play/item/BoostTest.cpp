@@ -27,29 +27,30 @@ TEST_F(BoostWalk, TheTripleBoostClearsADoubleOneRunsAndEnds) {
 }
 
 TEST_F(BoostWalk, ABoostThatTheServerRefusesIsExplained) {
-  const auto choose = [&](int boost) {
+  const auto refuse = [&](const std::function<void(Player&)>& onAnotherDevice) {
     Tap("useItemButton");
-    Tap(fmt::format("scrollViewParent/content#{}/SelectButton", boost));
+    Tap("scrollViewParent/content#1/SelectButton");
+    OnServer(onAnotherDevice);
+    Tap("useButton");
+    SeePopup("CommonOKPopup");
+    const std::string reason = TextOf("descriptionText");
+    Tap("okBtn");
+    return reason;
   };
   OpenStandBy(1);
-  choose(1);
-  OnServer([](Player& ann) { Standin::ItemsOf(ann).clear(); });  // another device has spent them
-  Tap("useButton");
-  SeeWords("That could not be done.");
-  Tap("okBtn");
-
-  OnServer([](Player& ann) {
-    const DateTime now = ann.world.Now();
-    ann.All<Data::Item::BoostItemRecord>() = {{.effectType = static_cast<int>(ItemEffectType::ExpGoldDropBoost),
-                                               .effectItemMstId = 8,
-                                               .startTime = now,
-                                               .endTime = now.AddMinutes(15)}};
-  });
-  choose(1);
-  Tap("useButton");
-  SeeWords("This can't be used together with the present boost.");
-  Tap("okBtn");
-  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(
+      refuse([](Player& ann) {
+        const DateTime now = ann.world.Now();
+        ann.All<Data::Item::BoostItemRecord>() = {{.effectType = static_cast<int>(ItemEffectType::ExpGoldDropBoost),
+                                                   .effectItemMstId = 8,
+                                                   .startTime = now,
+                                                   .endTime = now.AddMinutes(15)}};
+      }),
+      "This can't be used together with the present boost.");
+  MoveClock(TimeSpan::FromMinutes(16));
+  EXPECT_EQ(refuse([](Player& ann) { Standin::ItemsOf(ann).clear(); }), "That could not be done.");
+  Tap("useItemButton");
+  SeeText("scrollViewParent/content#1/countValueText", "0");
 }
 
 }  // namespace Play
