@@ -1,8 +1,11 @@
 #include "game/controller/gacha/GachaPageMoves.h"
 
+#include <algorithm>
+
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/controller/gacha/GachaBannerLists.h"
@@ -21,6 +24,13 @@ void PlayEnd() {
   if (const auto sound = config->GetSoundPlayData(CommonSeType::SeGachaEnd)) SoundManager::Instance()->Play(*sound);
 }
 GachaContext& Context() { return GachaContext::Instance(); }
+
+// What was used up for the day can be drawn again, and only the server knows the rest.
+bool IsNewDay(const GachaSceneModels& models) {
+  return std::ranges::any_of(models.gachaSeriesModelList, [now = ServerTime::Now()](const auto& series) {
+    return series->UniqueGachaDataModel()->NextCanDrawDayEarliestTime() <= now;
+  });
+}
 
 }  // namespace
 
@@ -53,7 +63,23 @@ bool GachaPageMoves::IsBannerPeriodValid(const GachaBannerView& view) {
 void GachaPageMoves::OnGachaBannerClick(Ref<GachaBannerView> view) {
   if (!IsBannerPeriodValid(*view)) return Log::Warning(GachaDefine::BannerClickInvalidPeriodWarningText);
   EventMaskCanvas::Instance()->Show(MaskType::Scene);  // until the next page has come
+  if (IsNewDay(Models())) return OpenAnew(*view);
   StartTask(Leave(view));
+}
+
+// With what stands behind that banner.
+void GachaPageMoves::OpenAnew(const GachaBannerView& view) {
+  const GachaGroup group = view.GachaGroup();
+  const int banner = view.BannerDataModel()->bannerMstId;
+  GachaAnimationInitialData page;
+  if (GachaContext::IsIndirectGacha(group)) {
+    page.reservedBannerMstId = banner;
+  } else {
+    page.gachaSeriesMstId = view.GachaSeriesModel()->GachaSeriesMstId();
+    if (GachaContext::IsStepupBanner(group))
+      page.bannerMstId = banner, page.reservedBannerMstId = Screen().ReservedBannerMstId();
+  }
+  Screen().OnTransitionSceneStart(std::string(NameOf(SceneType::GachaAnimation)), page);
 }
 
 Routine GachaPageMoves::Leave(Ref<GachaBannerView> view) {
@@ -169,6 +195,7 @@ void GachaPageMoves::OnGachaStepupButtonClick(int stepupIndex) { Pages().OnGacha
 
 void GachaPageMoves::OnGachaPickupReturnButtonClick() {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  if (IsNewDay(Models())) return Screen().ReloadGachaPage();
   Screen().gachaGeneralView->OnGachaPickupReturnButtonClick();
   Context().ResetMode();
   FadeoutPickupSpine();

@@ -53,6 +53,7 @@ class GachaPageMoves : public Component,
   GachaTransitionView& Pages() const;
 
   bool IsBannerPeriodValid(const GachaBannerView& view);
+  void OpenAnew(const GachaBannerView& view);
   Routine Leave(Ref<GachaBannerView> view);
   void ProcessBannerTransition(const Ref<GachaBannerView>& view);
   void PrepareBannerToPickupTransition(const Ref<GachaBannerView>& view);

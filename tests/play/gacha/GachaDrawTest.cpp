@@ -274,6 +274,34 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before + 4); });
 }
 
+// Whoever waits for it in the gacha needn't leave it.
+TEST_F(GachaDrawWalk, CanBeMadeAgainOnTheNextDay) {
+  constexpr int catDoor = 5;
+  const auto useUp = [this] {
+    OnServer([](Player& ann) {
+      for (int draws = 0; draws < 2; draws++) Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId);
+    });
+  };
+  useUp();
+  Open(catDoor);
+  EXPECT_FALSE(CanTap("gachaLoopButtonView/button"));
+  SetClock({2026, 12, 26, 14, 1});
+  Tap("returnButton");
+  Tap(BannerButton(catDoor));
+  See("gachaLoopButtonView");
+  EXPECT_TRUE(CanTap("gachaLoopButtonView/button"));
+
+  useUp();
+  BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
+  SeeScreen("Mypage");
+  Tap("footerButtonViewList#4");
+  SeeScreen("GachaAnimation");
+  SetClock({2026, 12, 27, 14, 1});
+  Tap(BannerButton(catDoor));
+  See("gachaLoopButtonView");
+  EXPECT_TRUE(CanTap("gachaLoopButtonView/button"));
+}
+
 TEST_F(GachaDrawWalk, WithoutVideoAndFilmThePlayerIsToldSo) {
   constexpr int catDoor = 5;
   OnServer([](Player& ann) {
