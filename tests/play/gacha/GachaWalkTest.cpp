@@ -76,6 +76,8 @@ TEST_F(GachaWalk, FromTheFooterThroughItsPagesAndHome) {
   Tap("returnButton");
   Tap(BannerButton(1));
   SeeNoPopup();
+  EXPECT_EQ(ObjectAt("gachaPickupView/weaponNightmareBackgroundImage")->GetComponent<Image>()->Visibility(), 1)
+      << "it went when a job was featured";
   PressBack();
   PressBack();
   SeeScreen("Mypage");

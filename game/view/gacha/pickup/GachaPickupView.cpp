@@ -68,14 +68,11 @@ void GachaPickupView::SetBoardText(const GachaMstModel& gachaMstModel) {
 void GachaPickupView::InitBackground(GachaPickupType pickupType) {
   if (!weaponNightmareBackgroundImage || !jobBackgroundImage) return;
   const bool isJob = pickupType == GachaPickupType::SpecialWeapon;
-  for (const auto& image : {Ref<Image>(weaponNightmareBackgroundImage), Ref<Image>(jobBackgroundImage)}) {
-    Tween::Kill(image);
-    image->SetColor(image->Color().WithAlpha(1));
-  }
+  for (const auto& image : {Ref<Image>(weaponNightmareBackgroundImage), Ref<Image>(jobBackgroundImage)})
+    image->SetVisibility(1);  // one of them has faded out when the other came
   ShowPart(weaponNightmareBackgroundImage, IsPlainCard(pickupType));
   ShowPart(jobBackgroundImage, isJob);
-  if (!IsPlainCard(pickupType) && !isJob)
-    Log::Warning(GachaDefine::InvalidPickupTypeWarningText, NameOf(pickupType));
+  if (!IsPlainCard(pickupType) && !isJob) Log::Warning(GachaDefine::InvalidPickupTypeWarningText, NameOf(pickupType));
 }
 
 void GachaPickupView::SwitchBackground(GachaPickupType current, GachaPickupType next) {
