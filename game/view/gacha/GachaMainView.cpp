@@ -33,6 +33,7 @@ Ptr<CharacterModel> JobOf(int characterMstId, const GachaMstContainer& container
 
 void GachaMainView::OnCreate() {
   if (const auto button = gachaPickupView->DetailButton()) button->gachaMainView = this;
+  if (gachaStepupPickupView) gachaStepupPickupView->DetailButton()->gachaMainView = this;
   if (christmasButton) christmasButton->gachaPeriodView = gachaPeriodView;
 }
 

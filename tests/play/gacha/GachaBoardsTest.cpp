@@ -132,6 +132,20 @@ TEST_F(GachaBoards, StepsWithoutASelectorAndWithoutCardsCanBeRead) {
   board->Flick(false);
   SeeText("board/stepupText", "STEP 1");
   EXPECT_FALSE(IsShown("stepupToggleView#0"));
+  EXPECT_FALSE(IsShown("board/detailButton"));
+}
+
+// The last one once lay under the words below.
+TEST_F(GachaBoards, TheLastStepHasRoomForTenLines) {
+  const auto board = PutSteps(5, 4);
+  auto& lines = rest.gachaStepupTextDataModelList;
+  lines.assign(10, {.step = 5, .text = "Another card for the drawer", .isAppeal = true});
+  lines[1].text = lines[8].text = "An SS weapon in one draw of ten, which is more than the cellar ever gave";
+  board->Init(Series(), Card(sword), nullptr, {}, {});
+  Pass(1);
+  Shot("ten lines");
+  const auto height = [&](const char* path) { return ObjectAt(path)->GetTransform().WorldPosition().y; };
+  EXPECT_GT(height("bonusLines#9"), height("board/stepupCycleText"));
 }
 
 TEST_F(GachaBoards, OfSeveralQuickSwipesTheLastOneCounts) {

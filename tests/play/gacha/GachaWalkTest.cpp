@@ -54,6 +54,10 @@ TEST_F(GachaWalk, FromTheFooterThroughItsPagesAndHome) {
   Tap(BannerButton(3));
   SeePage("3 0 0");
   Shot("steps");
+  Tap("gachaStepupPickupView/detailButton");
+  SeePopup("CardDetailPopup");
+  PressBack();
+  SeeNoPopup();
   PressBack();
   SeeBanners();
   Tap(BannerButton(secondChancesBanner));

@@ -67,7 +67,6 @@ void GachaPickupStepupBonusTextView::SetUI(const std::string& bonusStr, bool isN
   bonusText->SetText(isNormal ? bonusStr : Config::Gacha::GachaTexts::GetRedString(bonusStr));
   normalIconImage->GetObject().SetActive(isNormal);
   redIconImage->GetObject().SetActive(!isNormal);
-  FitHeight();
 }
 
 // Longer texts get smaller, so that they need no third line.
@@ -84,6 +83,22 @@ void GachaPickupStepupVerticalGroupView::Init() { DestroyCopies(bonusTextViewLis
 void GachaPickupStepupVerticalGroupView::AddText(const std::string& text, bool isAppeal) {
   bonusTextViewList.push_back(AddCopy(Ref<GachaPickupStepupBonusTextView>(stepupBonusTextViewPrefab)));
   bonusTextViewList.back()->SetUI(text, isAppeal);
+  ShareRoom();
+}
+
+// Where there are many lines, all of them get smaller, so that none lies on what stands below.
+void GachaPickupStepupVerticalGroupView::ShareRoom() {
+  float wanted = 0, room = GetObject().GetTransform().Size().y + lineLayout->Spacing();
+  for (const auto& line : bonusTextViewList) {
+    line->FitHeight();
+    wanted += line->GetObject().GetTransform().Size().y;
+    room -= lineLayout->Spacing();
+  }
+  if (wanted <= room) return;
+  for (const auto& line : bonusTextViewList) {
+    Transform& place = line->GetObject().GetTransform();
+    place.SetSize({place.Size().x, place.Size().y * room / wanted});
+  }
 }
 
 }  // namespace Varek::View::Gacha

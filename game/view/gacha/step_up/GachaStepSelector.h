@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/layout/LayoutGroup.h"
 #include "game/event_handler/gacha/IGachaEventHandler.h"
 #include "game/view/common/button/BaseButton.h"
 
@@ -46,10 +47,9 @@ class GachaPickupStepupToggleMainView : public Component {
 class GachaPickupStepupBonusTextView : public Component {
  public:
   void SetUI(const std::string& bonusStr, bool isNormal);
-
- private:
   void FitHeight();
 
+ private:
   WIRED(Text, bonusText);
   WIRED(Image, normalIconImage);
   WIRED(Image, redIconImage);
@@ -62,6 +62,9 @@ class GachaPickupStepupVerticalGroupView : public Component {
   void AddText(const std::string& text, bool isAppeal);
 
  private:
+  void ShareRoom();
+
+  WIRED_SELF(VerticalLayout, lineLayout);
   WIRED_TEMPLATE(GachaPickupStepupBonusTextView, stepupBonusTextViewPrefab);
   std::vector<Ref<GachaPickupStepupBonusTextView>> bonusTextViewList;
 };

@@ -43,6 +43,7 @@ void GachaStepupPickupView::Keep(const CardMstModel& weapon, const Ptr<Character
   jobCharacterModel = job;
   nightmareCardMstModel = nightmare;
   offsetPosition = offset;
+  detailButton->GetObject().SetActive(weapon || job || nightmare);
 }
 
 Routine GachaStepupPickupView::ShowFirstPickup() {

@@ -58,6 +58,7 @@ class GachaStepupPickupView : public GachaPickupCommonView {
   }
   Ref<GachaPickupTimerManager> PickupTimerManager() const { return gachaPickupTimerManager; }
   Ref<SwipeSurfaceManager> BoardSwipeSurfaceManager() const { return boardSwipeSurfaceManager; }
+  Ref<GachaDetailButton> DetailButton() const { return detailButton; }
 
  protected:
   void OnCreate() override;
@@ -81,6 +82,7 @@ class GachaStepupPickupView : public GachaPickupCommonView {
   WIRED(GachaPickupStepupVerticalGroupView, bonusLines);
   WIRED(GachaSignboardView, stepupMainText);
   WIRED(Text, stepupCycleText);
+  WIRED(GachaDetailButton, detailButton);  // of the card that is shown, which has no words here
 
   Ptr<GachaSeriesModel> gachaSeriesModel;
   int currentPickupIndex = 0, lastPickupIndex = 0;
