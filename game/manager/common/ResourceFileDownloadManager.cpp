@@ -137,7 +137,8 @@ static bool IsFetchedToBePlayed(const Model::Mst::MovieResourceMstModel& movie) 
 }
 
 bool ResourceFileDownloadManager::ComesWithLogin(const std::string& movieResourceName) {
-  return !RowsOf({MovieFile(movieResourceName)}).empty() &&
+  const auto file = RowsOf({MovieFile(movieResourceName)});
+  return !file.empty() && !file.front()->isEveryTimeDownload &&
          std::ranges::none_of(Model::Mst::MovieResourceMstModelRepository::GetAll(), [&](const auto& movie) {
            return movie->resourceName == movieResourceName && IsFetchedToBePlayed(movie);
          });

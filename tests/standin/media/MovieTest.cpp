@@ -204,17 +204,21 @@ TEST_F(MovieTest, AMoviePlaysInItsPeriodAndAsOftenAsItMay) {
 }
 
 TEST_F(MovieTest, TheCacheLetsGoOfWhatWasNotPlayedForAWeekUnlessTheLoginFetchesIt) {
-  for (const char* file : {"steward.zid", "walk.zid"}) List(file);
+  Rdb::Instance().RegistrationDataAtLocalDB(std::vector<LuskoCommon::Data::Mst::ResourceFileMstRecord>{
+      {.resourceFileMstId = 1, .resourceName = "vuz/steward.zid"},
+      {.resourceFileMstId = 2, .resourceName = "vuz/walk.zid"},
+      {.resourceFileMstId = 3, .resourceName = "vuz/walk_kr.zid", .isEveryTimeDownload = true}});
   Rdb::Instance().RegistrationDataAtLocalDB(
       std::vector<MovieResourceMstRecord>{{.movieResourceMstId = 1, .resourceName = "steward"},
                                           {.movieResourceMstId = 2, .resourceName = "walk", .isPreDownLoad = 1}});
-  for (const std::string name : {"steward", "walk", "old", "young"}) {
+  for (const std::string name : {"steward", "walk", "walk_kr", "old", "young"}) {
     WriteFile(OnDevice(name + ".zid"), "movie");
     MovieCacheManager::CacheMovie(name);
     ServerTime::SetNow(ServerTime::Now().AddDays(4));
   }
   MovieCacheManager::ClearExpiredCache();
-  for (const char* gone : {"vuz/steward.zid", "vuz/old.zid"}) EXPECT_FALSE(ResourceFileManager::IsExist(gone)) << gone;
+  for (const char* gone : {"vuz/steward.zid", "vuz/walk_kr.zid", "vuz/old.zid"})
+    EXPECT_FALSE(ResourceFileManager::IsExist(gone)) << gone;
   for (const char* left : {"vuz/walk.zid", "vuz/young.zid"}) EXPECT_TRUE(ResourceFileManager::IsExist(left)) << left;
   MovieCacheManager::ClearAllCache();
   EXPECT_FALSE(ResourceFileManager::IsExist("vuz/young.zid"));
