@@ -11,6 +11,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/config/avatar/AvatarConfig.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/common/FormerPlayer.h"
 #include "game/controller/login/FirstScreen.h"
 #include "game/controller/login/LoginProgress.h"
 #include "game/controller/login/ServerMigration.h"
@@ -44,6 +45,8 @@ namespace TextKey {
 constexpr int Moved = 20781, NoBundles = 20784, Error = 20785, LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628,
               AccountDamaged = 90631;
 }
+
+constexpr const char* playerIdKey = "PlayerId";
 
 constexpr auto ShowPopup = LoginProgress::ShowPopup;
 constexpr auto ShowErrors = LoginProgress::ShowErrors;
@@ -154,7 +157,9 @@ void LoginSequence::ShowMigratedDevice() {
 Routine LoginSequence::LoadUser() {
   (co_await Net::Http::User::UserApi::GetUserData({}, ShowErrors)).EndTaskIfNone();
   userModel = UserModelRepository::GetOwn();
-  Preferences::SetInt("PlayerId", userModel->playerId);
+  if (const int last = Preferences::GetInt(playerIdKey); last != 0 && last != userModel->playerId)
+    Common::FormerPlayer::Forget();
+  Preferences::SetInt(playerIdKey, userModel->playerId);
   const auto config = co_await Net::Http::Config::ConfigApi::GetConfig({}, ShowErrors);
   LoadedConfig::SetLoadedConfig(*config);
 }

@@ -3,6 +3,7 @@
 #include "framework/sns/KorvoSNS.h"
 #include "game/config/AppUrl.h"
 #include "game/config/LoadedConfig.h"
+#include "game/controller/common/FormerPlayer.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/net/config/FeatureSections.h"
@@ -50,6 +51,7 @@ Routine MainMenuController::DeleteAccount() {
   const auto answer =
       co_await Net::Http::User::UserApi::DeactivateUserAccaunt(ownAccount, {}, CommonUITools::ShowErrorPopup);
   if (!answer) co_return;
+  if (answer->success) Common::FormerPlayer::Forget();
   OnShowPopup(CommonOKPopupName,
               GeneralPopupView::InitData{
                   .description = answer->message, .okAct = CommonUITools::GoToTitle, .isAndroidBackEnable = false});

@@ -3,6 +3,7 @@
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "framework/adjust/KorvoAdjust.h"
+#include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/my_page/GvgTournamentReminder.h"
 #include "game/controller/my_page/MyPageController.h"
@@ -144,9 +145,10 @@ RoutineOf<bool> HomeLoad::LoadTutorialStep() {
 }
 
 Routine HomeLoad::GoOn() {
-  static bool hasShowCleanFinishEffect = false;
+  static uint32_t lastShownTo = 0;  // whoever begins anew in the same run of the program sees it too
+  const uint32_t player = BriscUserInfo::userId;
   MyPageController& home = Home();
-  if (home.myPageTutorialType == MyPageTutorialType::Quest && !std::exchange(hasShowCleanFinishEffect, true)) {
+  if (home.myPageTutorialType == MyPageTutorialType::Quest && std::exchange(lastShownTo, player) != player) {
     co_await ShowFirstStamina();
   } else if (home.myPageTutorialType == MyPageTutorialType::Clean) {
     home.tutorials->TutorialConversationClean();

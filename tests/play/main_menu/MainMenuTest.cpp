@@ -1,12 +1,18 @@
 #include <gmock/gmock.h>
 
+#include "engine/device/DeviceNotifications.h"
 #include "framework/http/brisc/BriscUserInfo.h"
+#include "game/data/my_page/MyPageValues.h"
+#include "game/data/option_setting/SoundConfigValues.h"
+#include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/user/UserModel.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {
 namespace {
+
+using Data::MyPage::MyPageCharacterValue;
 
 struct MainMenuWalk : MenuFixture {};
 
@@ -29,6 +35,11 @@ TEST_F(MainMenuWalk, TheHelpIsReadAndLeftByTheBackKey) {
 TEST_F(MainMenuWalk, AnAccountIsDeletedAfterTwoQuestionsAndANewPlayerLogsIn) {
   OnServer([](Player& ann) { Standin::UserDataOf(ann).money = 4711; });
   StartAtMenu("userDeleteButton");
+  StoredValueBase::SetValue(MyPageCharacterValue{.mypageCharacterMstId = 3});
+  StoredValueBase::SetValue(VolumeConfigValue{.bgmVolume = 0.5});
+  LocalPushManager::Instance().AddLocalNotification(LocalNotificationId::NightmareSearchFinishNotificationId1,
+                                                    DateTime::Now().AddDays(1));
+  EXPECT_FALSE(DeviceNotifications::Planned().empty());
   const auto formerId = Korvo::BriscUserInfo::userId;
   Tap("okBtn");
   SeeWords("can't be restored");
@@ -36,11 +47,14 @@ TEST_F(MainMenuWalk, AnAccountIsDeletedAfterTwoQuestionsAndANewPlayerLogsIn) {
   OnServer([](Player& ann) { EXPECT_EQ(Standin::UserDataOf(ann).money, 4711); });
   for (const char* button : {"userDeleteButton", "okBtn", "okBtn"}) Tap(button);
   SeeWords("Your account has been deleted.");
+  EXPECT_TRUE(DeviceNotifications::Planned().empty());
   Tap("okBtn");
   Tap("topStartParts");
   SeeScreen("Mypage");
   EXPECT_NE(Korvo::BriscUserInfo::userId, formerId);
   EXPECT_NE(UserModelRepository::GetOwn()->money, 4711);
+  EXPECT_EQ(StoredValueBase::GetValue<MyPageCharacterValue>().mypageCharacterMstId, 0);
+  EXPECT_EQ(VolumeConfigValue::GetVolumeConfigValue().bgmVolume, 0.5);  // which is the device's
 }
 
 }  // namespace
