@@ -212,7 +212,10 @@ void AppConfig::InitAdjustConfig() { KorvoAdjust::Create(); }
 void AppConfig::InitFCMConfig(const std::function<void(const std::string&)>& onFinish) {
   onFinish("");
   if (std::exchange(isRegisteredForMessages, true)) return;
-  KorvoFcm::Register([](const std::string&, bool ok) { Log::Debug("Notification register result {}.", ok); });
+  KorvoFcm::Register([](const std::string&, bool ok) {
+    Log::Debug("Notification register result {}.", ok);
+    if (!ok) isRegisteredForMessages = false;  // the next login tries again
+  });
 }
 
 void AppConfig::CheckPushNotificationStatus(const Action& permittedCallback, const Action& notCheckedCallback,

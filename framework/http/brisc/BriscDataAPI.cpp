@@ -1,6 +1,7 @@
 #include "framework/http/brisc/BriscDataAPI.h"
 
 #include "framework/common/DefaultContainer.h"
+#include "framework/http/brisc/CallsUnderWay.h"
 #include "framework/http/brisc/IBriscConfig.h"
 #include "framework/http/util/UrlString.h"
 
@@ -18,6 +19,7 @@ AnyCall BriscDataAPI::PostAny(const std::string& url, RequestPayload request, co
   call->OnLogicalError = std::move(onLogicalError);
   if (onCancel) call->OnCancel = [onCancel = std::move(onCancel)](BriscAPI&) { onCancel(); };
   call->OnError = std::move(onError);
+  CallsUnderWay::Add(call);
   call->Start();
   return call;
 }

@@ -14,6 +14,7 @@
 #include "framework/fcm/KorvoFcm.h"
 #include "framework/game_lib/Initializer.h"
 #include "framework/http/WWW.h"
+#include "framework/http/brisc/CallsUnderWay.h"
 #include "game/config/AppConfig.h"
 #include "game/config/FPSConfig.h"
 #include "game/config/ViewDefine.h"
@@ -24,9 +25,9 @@
 #include "game/manager/asset_bundle/GameContent.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/AppSceneManager.h"
+#include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/user/UserGameProgressModel.h"
-#include "game/net/common/GameStart.h"
 #include "game/net/mst/MstApi.h"
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
@@ -68,9 +69,10 @@ void LoginMenuController::OnCreate() {
     HolvetGameLib::SocialKit::SocialKit::Init();
   }
   Manager::Common::AppSceneManager::Init();
-  Net::Http::Common::GameStart::Begin();
-  AppMsgPackDataApi::ResetConnectionCount();
   Net::Http::Mst::MstApi::ResetConnectionCount();
+  CallsUnderWay::GiveUp();
+  AppMsgPackDataApi::ResetConnectionCount();
+  MovieResourceManager::Instance().StopAllTasks();  // one that was still being fetched would open here
   UrlSchemeManager::Init();
   BaseController::OnCreate();
   changeLanguageEventHandler->tellsEndOfSupport = false;

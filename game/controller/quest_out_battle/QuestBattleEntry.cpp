@@ -79,9 +79,11 @@ void Extension::TransitionToQuestSceneAsCreateBattle(int questStageMstId, int de
                                                      bool isRestart, bool isAutoLap) {
   if (isRestart) QuestVarekStageDataModelRepository::UpdateHasGotFirstReward(questStageMstId, true);
   Selection::SetIsJoinQuestForReconnect(false);
-  KorvoCoroutine::Process(ExecCreateBattle(questStageMstId, deckDataId, isEventQuest), [=](bool isCreated) {
-    if (isCreated) TransitionToQuestScene(questStageMstId, QuestStartType::CreateBattle, isAutoLap);
-  });
+  KorvoCoroutine::Process(BaseController::Instance()->GetObject(),
+                          ExecCreateBattle(questStageMstId, deckDataId, isEventQuest), [=](bool isCreated) {
+                            if (isCreated)
+                              TransitionToQuestScene(questStageMstId, QuestStartType::CreateBattle, isAutoLap);
+                          });
 }
 
 RoutineOf<bool> Extension::ExecCreateBattle(int questStageMstId, int deckDataId, bool isEventQuest) {
@@ -100,12 +102,13 @@ RoutineOf<bool> Extension::ExecCreateBattle(int questStageMstId, int deckDataId,
 }
 
 void Extension::TransitionToGveAsCreateBattle(int questAreaMstId, int questStageMstId, int orderNo, int deckDataId) {
-  KorvoCoroutine::Process(ExecCreateGveBattle(orderNo, deckDataId), [=](std::optional<QuestStartType> startType) {
-    if (!startType) return;
-    Selection::SetQuestAreaMstId(questAreaMstId);
-    Selection::SetQuestStageMstId(questStageMstId);
-    TransitionToGve(questStageMstId, *startType);
-  });
+  KorvoCoroutine::Process(BaseController::Instance()->GetObject(), ExecCreateGveBattle(orderNo, deckDataId),
+                          [=](std::optional<QuestStartType> startType) {
+                            if (!startType) return;
+                            Selection::SetQuestAreaMstId(questAreaMstId);
+                            Selection::SetQuestStageMstId(questStageMstId);
+                            TransitionToGve(questStageMstId, *startType);
+                          });
 }
 
 RoutineOf<std::optional<QuestStartType>> Extension::ExecCreateGveBattle(int orderNo, int deckDataId) {

@@ -1,6 +1,7 @@
 #include "common/data/Rdb.h"
 #include "engine/device/Preferences.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/language/LocalizationManager.h"
@@ -213,24 +214,29 @@ TEST_F(TitleTest, AnAccountThatHasMovedOnLeavesANewDevice) {
   OnServer([](Player& ann) { EXPECT_NE(UserModelRepository::GetOwn()->userId, ann.account.userId); });
 }
 
-// It replaced what the tables held of whoever had logged in since.
-TEST_F(TitleTest, AnAnswerToThePlayerBeforeIsNotStored) {
+// Answers to the one before replaced what the tables held, or led into a battle.
+TEST_F(TitleTest, NothingOfThePlayerBeforeReachesTheNextOne) {
   Start();
-  server.faults.Add({.path = "/api/user/get_user_data", .delay = std::chrono::seconds(25)});
+  for (const char* path : {"/api/user/get_user_data", "*/initialize_stage"})
+    server.faults.Add({.path = path, .delay = std::chrono::seconds(25)});
   const auto late = Net::Http::User::UserApi::GetUserData();
-  Pass(0.2);
+  QuestOutBattleControllerExtension::TransitionToQuestSceneAsCreateBattle(1, 0, false);
+  Pass(1);
+  Preferences::SetInt("OfTheFormerPlayer", 1);
   CommonUITools::GoToTitle();
   const int next = AddPlayer("bob");
   uuid = "bob";
   Return();
   TapTitle();
-  SeeThatPlayerIsIn();
-  EXPECT_FALSE(late->IsDone());
-  WaitUntil("the late answer is there", [&] { return late->IsDone(); });
-  EXPECT_TRUE(late->ResponseContainer());
+  SeeScreen("Mypage");
+  EXPECT_TRUE(late->IsDone());
+  EXPECT_FALSE(late->SharedPayload());
+  Pass(30);
+  SeeScreen("Mypage");
   const auto users = Rdb::Instance().GetDataSync<Data::User::UserDataRecord>();
   ASSERT_EQ(users.size(), 1u);
   EXPECT_EQ(users[0].userId, next);
+  EXPECT_FALSE(Preferences::Has("OfTheFormerPlayer"));
 }
 
 TEST_F(TitleTest, OnceTheStoryHasEndedForGoodATapSaysSo) {

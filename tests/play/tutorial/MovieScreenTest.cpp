@@ -2,6 +2,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/device/sound/SoundRecording.h"
 #include "game/controller/common/BaseController.h"
+#include "game/global/CommonUITools.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/net/my_page/MyPageRecords.h"
 #include "tests/play/PlayFixture.h"
@@ -71,6 +72,18 @@ TEST_F(MovieScreen, WhatFollowsAMovieThatDidNotComeStillRuns) {
   SeeWords("The sun went down");
   Tap("tutorialMovieTransparencyImage");
   EXPECT_EQ(ends, 2);
+}
+
+TEST_F(MovieScreen, OneThatIsStillBeingFetchedDoesNotOpenOnTheTitle) {
+  Start();
+  server.faults.Add({.path = "*/longest_night.zid", .delay = std::chrono::seconds(5)});
+  MovieResourceManager::PlayMuseumMovie(Movie(longestNight), GoHome);
+  See("gaugeParts");
+  CommonUITools::GoToTitle();
+  See("topStartParts");
+  Pass(10);
+  SeeScreen("Login");
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(MovieScreen, BothHalvesOfAPatternPlayBeforeItLeadsOn) {
