@@ -7,6 +7,7 @@
 namespace Varek::Controller::GvgEvent {
 
 void GvgEventLeagueScreen::OnStart() {
+  if (!gvgEventTopModel) return GoToTopInstead();
   backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
   gvgEventleagueSelectButton->onClick.Add([this] { OnClickGvgEventleagueSelectButtonClicked(); });
   SetViewBackType(backType);

@@ -40,6 +40,7 @@ class GvgEventMainBattleListController : public GvgEventScreen, public IPagerEve
 SCENE("GvgEventMainBattleList", GvgEventMainBattleListController);
 
 void GvgEventMainBattleListController::OnStart() {
+  if (!gvgEventTopModel) return GoToTopInstead();
   backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
   SetViewBackType(backType);
   GetDataListAndSetView(1);

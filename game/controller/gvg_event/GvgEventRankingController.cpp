@@ -76,6 +76,7 @@ SCENE("GvgEventRanking", GvgEventRankingController);
 // --- Loading
 
 void GvgEventRankingController::OnStart() {
+  if (!state.gvgEventTopModel) return GoToTopInstead();
   backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
   gvgEventRankingView->gvgEventRankingMenu->onTap.Add({this, &GvgEventRankingController::OnTabButtonClicked});
   gvgEventRankingView->timeShiftButton->onClick.Add([this] { OnTimeShiftButtonClicked(); });

@@ -11,6 +11,11 @@ void GvgEventScreen::OnCreate() {
   BaseGuildController::OnCreate();
 }
 
+void GvgEventScreen::GoToTopInstead() {
+  RemoveCurrentQueueData();
+  OnTransitionSceneStart(SceneType::GvgEventTop);
+}
+
 void GvgEventScreen::OnClickGuildInformationButton(int guildDataId) {
   if (guildDataId > 0)
     return GuildControllerExtension::TransitionToGuildTopScene(guildDataId, GuildSearchRouteType::None);

@@ -15,6 +15,8 @@ class GvgEventScreen : public Guild::BaseGuildController, public IGuildInformati
 
  protected:
   void OnCreate() override;  // until the screen knows better, the background stays as it is
+  // For the pages behind the league's top, which live on what it knows: a banner may lead past it.
+  void GoToTopInstead();
   // For the call without which the screen has nothing to show: the player reads why, and goes back.
   ApiErrors LeaveAfterError();
   // For a later one: what is shown stays.

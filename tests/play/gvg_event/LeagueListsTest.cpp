@@ -95,6 +95,20 @@ TEST_F(LeagueListsWalk, EachLeagueHasItsTitlesAndRewards) {
   SeeWords("Rewards for Losing");
 }
 
+// They stayed covered for good.
+TEST_F(LeagueListsWalk, ABannerToOneOfThemLeadsToTheLeague) {
+  OpenTop(4);
+  for (const char* list : {"GvgEventRanking", "GvgEventReward", "GvgEventTitle", "GvgEventMainBattleList"}) {
+    Tap("footerButtonViewList0");
+    SeeScreen("Mypage");
+    BaseController::Instance()->OnTransitionSceneStart(list);
+    SeeScreen("GvgEventTop");
+    SeeThatPlayerCanGoOn();
+  }
+  Tap("backButton");
+  SeeScreen("Mypage");
+}
+
 TEST_F(LeagueListsWalk, ErrorsLeadOn) {
   JoinGuild();
   EnterLeague();
