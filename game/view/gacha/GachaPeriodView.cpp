@@ -74,6 +74,7 @@ void GachaPeriodView::SetPeriodUI(Vector2 gachaPeriodTextLocalPosition, Vector2 
   gachaPeriodParts->gachaPeriodText->GetObject().GetTransform().SetAnchoredPosition(gachaPeriodTextLocalPosition);
   GetObject().GetTransform().SetAnchoredPosition(transformLocalPosition);
   gachaPeriodParts->GetObject().GetTransform().SetAnchoredPosition(gachaPeriodPartsLocalPosition);
+  royalGachaPeriodText->GetObject().GetTransform().SetAnchoredPosition(gachaPeriodPartsLocalPosition);  // in its stead
 }
 
 }  // namespace Varek::View::Gacha
