@@ -94,6 +94,8 @@ TEST_F(GachaImpatience, ADoubleTapOpensOrClosesOnce) {
                {"backButton", "page"},
                {"returnButton", "banners"},
                {"3", "page"},
+               {"gachaStepupPickupView/detailButton", "CardDetailPopup"},
+               {"okBtn", "page"},
                {"gachaBonusDetailButton", "GachaBonusDetail"},
                {"backButton", "page"},
                {"returnButton", "banners"},

@@ -51,7 +51,8 @@ void GachaPickupDescriptionView::SetUI(const CardStoryMstModel& cardStoryMstMode
 
 std::string GachaPickupDescriptionView::Shorten(const std::string& story) {
   if (Utf16Length(story) <= maxLenght) return story;
-  return Trim(Substring(story, 0, maxLenght - 1)) + lastCharacter;
+  const std::string start = Substring(story, 0, maxLenght - 1), words = Trim(start);
+  return start.substr(0, start.find(words) + words.size()) + lastCharacter;  // an indented one stays so
 }
 
 std::string GachaPickupDescriptionView::ShortenByLines(const std::string& story) {

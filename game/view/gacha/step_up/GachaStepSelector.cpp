@@ -67,38 +67,36 @@ void GachaPickupStepupBonusTextView::SetUI(const std::string& bonusStr, bool isN
   bonusText->SetText(isNormal ? bonusStr : Config::Gacha::GachaTexts::GetRedString(bonusStr));
   normalIconImage->GetObject().SetActive(isNormal);
   redIconImage->GetObject().SetActive(!isNormal);
+  FitHeight();
 }
 
 // Longer texts get smaller, so that they need no third line.
 void GachaPickupStepupBonusTextView::FitHeight() {
   constexpr float heightPerLine = 30;
   constexpr int mostLines = 2;
+  height = heightPerLine * mostLines;
+  SetShare(1);
+  if (bonusText->GetLayout().LineCount() >= mostLines) return;
+  height = heightPerLine;
+  SetShare(1);
+}
+
+void GachaPickupStepupBonusTextView::SetShare(float ofHeight) {
   Transform& line = GetObject().GetTransform();
-  line.SetSize({line.Size().x, heightPerLine * mostLines});
-  if (bonusText->GetLayout().LineCount() < mostLines) line.SetSize({line.Size().x, heightPerLine});
+  line.SetSize({line.Size().x, height * ofHeight});
 }
 
 void GachaPickupStepupVerticalGroupView::Init() { DestroyCopies(bonusTextViewList); }
 
+// Where there are many lines, all of them get smaller, so that none lies on what stands below.
 void GachaPickupStepupVerticalGroupView::AddText(const std::string& text, bool isAppeal) {
   bonusTextViewList.push_back(AddCopy(Ref<GachaPickupStepupBonusTextView>(stepupBonusTextViewPrefab)));
   bonusTextViewList.back()->SetUI(text, isAppeal);
-  ShareRoom();
-}
-
-// Where there are many lines, all of them get smaller, so that none lies on what stands below.
-void GachaPickupStepupVerticalGroupView::ShareRoom() {
-  float wanted = 0, room = GetObject().GetTransform().Size().y + lineLayout->Spacing();
-  for (const auto& line : bonusTextViewList) {
-    line->FitHeight();
-    wanted += line->GetObject().GetTransform().Size().y;
-    room -= lineLayout->Spacing();
-  }
-  if (wanted <= room) return;
-  for (const auto& line : bonusTextViewList) {
-    Transform& place = line->GetObject().GetTransform();
-    place.SetSize({place.Size().x, place.Size().y * room / wanted});
-  }
+  const auto gaps = static_cast<float>(bonusTextViewList.size() - 1);
+  const float room = GetObject().GetTransform().Size().y - gaps * lineLayout->Spacing();
+  float wanted = 0;
+  for (const auto& line : bonusTextViewList) wanted += line->Height();
+  for (const auto& line : bonusTextViewList) line->SetShare(std::min(1.0f, room / wanted));
 }
 
 }  // namespace Varek::View::Gacha

@@ -47,12 +47,16 @@ class GachaPickupStepupToggleMainView : public Component {
 class GachaPickupStepupBonusTextView : public Component {
  public:
   void SetUI(const std::string& bonusStr, bool isNormal);
-  void FitHeight();
+  float Height() const { return height; }  // that its text asks for
+  void SetShare(float ofHeight);
 
  private:
+  void FitHeight();
+
   WIRED(Text, bonusText);
   WIRED(Image, normalIconImage);
   WIRED(Image, redIconImage);
+  float height = 0;
 };
 
 // The lines of one step.
@@ -62,8 +66,6 @@ class GachaPickupStepupVerticalGroupView : public Component {
   void AddText(const std::string& text, bool isAppeal);
 
  private:
-  void ShareRoom();
-
   WIRED_SELF(VerticalLayout, lineLayout);
   WIRED_TEMPLATE(GachaPickupStepupBonusTextView, stepupBonusTextViewPrefab);
   std::vector<Ref<GachaPickupStepupBonusTextView>> bonusTextViewList;
