@@ -69,7 +69,8 @@ void SetColor(SceneObject& object, const Json& value) {
 
 void SetBackdrop(SceneObject& object, const Json& value) {
   std::vector<Backdrop::Piece> pieces;
-  const auto add = [&pieces](const Json& item) {
+  bool takesTouches = false;
+  const auto add = [&](const Json& item) {
     const Json look = item.IsText() ? Json::Object({{"sprite", item}}) : SceneFiles::WithStyles(item);
     Backdrop::Piece piece;
     piece.place.x.hang = piece.place.y.hang = Placement::Axis::Hang::Both;
@@ -82,11 +83,13 @@ void SetBackdrop(SceneObject& object, const Json& value) {
     piece.keepsAspect = look["aspect"].Bool();
     Looks::ReadStyle(look, piece.style);
     pieces.push_back(std::move(piece));
+    takesTouches = takesTouches || look["touch"].Bool();
   };
   if (!value.IsArray()) add(value);
   for (const Json& item : value.Items()) add(item);
   auto& backdrop = *object.NeedComponent<Backdrop>();
   backdrop.SetPieces(std::move(pieces));
+  if (takesTouches) backdrop.SetTouchable(true);
   backdrop.SetEnabled(true);
   // It is the column's panel no more, which would go when a later file places the last part.
   if (const auto column = object.GetComponent<PlainColumn>()) column->SetPanel({});

@@ -90,6 +90,7 @@ void BaseController::SetUpLayers() {
   pageParts->AddComponent<View::CommonCanvas::CanvasScalerExtension>();
   frontSpriteParts->AddComponent<Canvas>()->SetLayer(Layer::FrontSprite);
   popupParts->AddComponent<Canvas>()->SetLayer(Layer::PopupUI);
+  popupParts->SetAsLastSibling();  // in front of a page's own results, which cover header and footer from that layer
   popupList = popupParts->AddComponent<View::Common::PopupList>();
   pagePartsAnimator = AnimatorOf(*pageParts);
   frontSpritePartsAnimator = AnimatorOf(*frontSpriteParts);

@@ -9,6 +9,10 @@
 #include "engine/core/Frame.h"
 #include "engine/core/scene/SceneDouble.h"
 #include "engine/device/Preferences.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/Stage.h"
 #include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
@@ -368,6 +372,21 @@ TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
                       ScenarioChoicePopupView::InitData{.isAndroidBackEnable = true});
   RunFor(1);
   EXPECT_TRUE(press());
+}
+
+// Some pages show a result over header and footer, and ask about it.
+TEST_F(ScreenWalk, APopupLiesInFrontOfWhatThePageShows) {
+  const auto screen = Current();
+  const auto result = SceneObject::Create("result", screen->pageParts.Get());
+  result->GetTransform().Stretch();
+  result->AddComponent<Canvas>()->SetLayer(Layer::PopupUI);
+  result->AddComponent<Image>();
+  RunFor(0.1);
+  const Vector2 middle = Screen::Size() / 2;
+  ASSERT_EQ(Stage::ObjectAt(middle), result);
+  screen->OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{});
+  RunFor(1);
+  EXPECT_TRUE(Stage::ObjectAt(middle)->IsChildOf(*screen->popupParts));
 }
 
 TEST_F(ScreenWalk, WhereTheBackKeyIsOffThePlayerIsTold) {

@@ -174,6 +174,7 @@ TEST_F(GuildsBox, ARareCardWaitsForADecision) {
   Start("GuildBoxGachaTop");
   See("returnButton");
   Shot("undecided");
+  EXPECT_FALSE(CanTap("gachaButton") || CanTap("footerButtonViewList0"));  // behind the card
   const int crystals = Crystals();
   Tap("returnButton");
   SeePopup("GuildBoxGachaSSConfirmPopUp");
