@@ -41,7 +41,6 @@ class GveQuestStageMenuController : public GveScreen<QuestStageListScreen>,
 
  private:
   void OnStart() override { StartTask(StartUp()); }
-  bool IsOfEvent() const override { return opened.isEventQuest; }
   std::optional<float> FirstPosition() const override { return opened.anchoredPosition; }
   Callback<> Reopening(int questAreaMstId) const override {
     return [questAreaMstId, isEvent = opened.isEventQuest] {

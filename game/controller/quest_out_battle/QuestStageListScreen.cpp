@@ -48,8 +48,9 @@ void QuestStageListScreen::PlayAreaBgm() {
   PlayBgm(area.cueSheetName, area.cueName);
 }
 
+// After a lost battle the screen is opened without a word of the event: its map tells.
 void QuestStageListScreen::OnClickChangeMapLevelButton(QuestLevelType questLevelType) {
-  if (switching.IsRunning() || !questStageMenuModel || !IsOfEvent()) return;
+  if (switching.IsRunning() || !questStageMenuModel || !questStageMenuModel->IsEventQuest()) return;
   if (questLevelType == QuestLevelType::Hard && !questStageMenuModel->canHardMode) return;
   QuestUserStoredEventMapDataModelRepository::Upsert(questStageMenuModel->varekQuestMapMstModel.MapGroupNum(),
                                                      questLevelType);

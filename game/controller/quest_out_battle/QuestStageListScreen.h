@@ -37,7 +37,6 @@ class QuestStageListScreen : public BaseQuestOutBattleController,
   void OnEnable() override;
 
   // --- What differs
-  virtual bool IsOfEvent() const = 0;
   virtual std::optional<float> FirstPosition() const = 0;  // of the list
   // Opens the screen for an area. The caller may be gone by then.
   virtual Callback<> Reopening(int questAreaMstId) const = 0;

@@ -37,7 +37,6 @@ class QuestStageMenuController : public QuestStageListScreen,
   void OnCreate() override;
   void OnStart() override { StartTask(StartUp()); }
   void OnDisable() override { SetCanvasesHidden(false); }
-  bool IsOfEvent() const override { return opened.isEventQuest; }
   std::optional<float> FirstPosition() const override { return opened.anchoredPosition; }
   Callback<> Reopening(int questAreaMstId) const override {
     return [questAreaMstId, isEvent = opened.isEventQuest] { RedirectToQuestStageMenu(questAreaMstId, isEvent); };

@@ -73,6 +73,19 @@ TEST_F(QuestRoads, AnEventWhoseHardLevelIsChosenButNotEarnedOpensAtTheNormalOne)
   EXPECT_EQ(QuestUserStoredDataModelRepository::Get().questAreaMstId, market);
 }
 
+// The way back from a lost battle doesn't say that the stages are an event's.
+TEST_F(QuestRoads, AfterADefeatInAnEventItsLevelCanStillBeChosen) {
+  Clear({41, 42});
+  Start("QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = market, .isEventQuest = true});
+  Tap("scroller#0/questSelectStageButton");
+  StartQuest();
+  SeeFighting();
+  Screen()->OnClickRetire();
+  SeeScreen("QuestStageMenu");
+  Tap("questHardButton");
+  SeeWords("The Market After Closing");
+}
+
 TEST_F(QuestRoads, AnArcBeginsWithItsMovieAndAnAreaWithItsIntroduction) {
   OpenRoadTo(10);
   Start("QuestMenu");
