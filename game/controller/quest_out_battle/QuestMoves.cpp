@@ -209,9 +209,17 @@ void Extension::TransitionFromResultScene(SceneType nextScene, bool isEventQuest
 void Extension::BackSceneFromStageMenu(const std::string& backSceneName, QuestMapType questMapType,
                                        const Callback<>& backAction, bool isRaid) {
   using enum SceneType;
-  constexpr SceneType battleCycle[] = {
-      QuestResult,          QuestBattleController, Scenario,        SceneType::Novel, Poem, TutorialMovie,
-      SpaceStarwispsResult, SpaceStarwispsRanking, QuestUnitStandBy};
+  constexpr SceneType battleCycle[] = {QuestResult,
+                                       QuestBattleController,
+                                       PigQuestBattleController,
+                                       PelqQuestBattleController,
+                                       Scenario,
+                                       SceneType::Novel,
+                                       Poem,
+                                       TutorialMovie,
+                                       SpaceStarwispsResult,
+                                       SpaceStarwispsRanking,
+                                       QuestUnitStandBy};
   if (!std::ranges::count(battleCycle, SceneOf(backSceneName))) return backAction();
   if (questMapType != QuestMapType::Event) return TransitionToQuestAreaMenuScene();
   if (isRaid) return TransitionToRaidTopScene();

@@ -33,7 +33,8 @@ class QuestUnitStandByController : public QuestPartyScreen,
     JoinBattleQuest
   };
 
-  static constexpr std::string_view backSceneBlackList[] = {"QuestBattleController"};
+  static constexpr std::string_view backSceneBlackList[] = {"QuestBattleController", "PigQuestBattleController",
+                                                            "PelqQuestBattleController"};
 
   void Initialize(const BaseInitialData& data) override;
   bool IsPlayBgmCommon() const override { return false; }

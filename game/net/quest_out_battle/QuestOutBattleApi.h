@@ -55,8 +55,8 @@ class QuestOutBattleApi {
   static constexpr PlainCall<SetUnitInfoRes, SetUnitInfoReq> SetUnitInfo{"/api/quest/set_unit_info", Store};
 
   // These three are awaited, and give none when the call failed. Afterwards the player's row is fresh, and cards, jobs
-  // and the collection are fetched again when they are needed. The first two also wait for the crystal balance, whether
-  // or not it comes. A skip leaves the stored effects as they were.
+  // and the collection are fetched again when they are needed. They also wait for the crystal balance, whether or not
+  // it comes. A skip leaves the stored effects as they were.
   static RoutineOf<AwaitedAnswer<GetResultRes>> GetResult(GetResultReq request, ApiErrors onError = {});
   static RoutineOf<AwaitedAnswer<QuestSkipRes>> QuestSkip(QuestSkipReq request, ApiErrors onError = {});
   static RoutineOf<AwaitedAnswer<GetResultRes>> GetTutorialResult(GetTutorialResultReq request, ApiErrors onError = {});

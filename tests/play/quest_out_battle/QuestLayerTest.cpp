@@ -230,7 +230,9 @@ TEST_F(QuestLayer, AHardEventThatIsNotEarnedFallsBackToNormal) {
 TEST_F(QuestLayer, TheWayBackNeverLeadsIntoABattle) {
   Open();
   const Callback<> goBack = [&] { screen->target = "back"; };
-  for (const auto& [behind, expected] : {std::pair{"QuestResult", "QuestAreaMenu"}, {"QuestMenu", "back"}}) {
+  for (const auto& [behind, expected] : {std::pair{"QuestResult", "QuestAreaMenu"},
+                                         {"PigQuestBattleController", "QuestAreaMenu"},
+                                         {"QuestMenu", "back"}}) {
     Extension::BackSceneFromStageMenu(behind, QuestMapType::Normal, goBack);
     SeeMoveTo(expected);
   }
