@@ -41,6 +41,11 @@ void LeaveRoom() {
   QuestBattleFsmBase::ClearSocketEvent();
 }
 
+// Who gathers for a raid comes back to its stages, as after a win.
+SceneType StageMenuOfSelection() {
+  return QuestUserStoredDataModelRepository::Get().isGve ? SceneType::GveQuestStageMenu : SceneType::QuestStageMenu;
+}
+
 VarekQuestMapMstModel GetQuestMapMstModelByQuestStageMstId(int questStageMstId) {
   const auto stage = QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId);
   return stage ? VarekQuestMapMstModelRepository::GetByQuestAreaMstId(stage->questAreaMstId) : VarekQuestMapMstModel();
@@ -150,7 +155,7 @@ void QuestBattleFinishStageFsm::OnStateBegin() {
 void QuestBattleFailureStageFsm::OnStateBegin() {
   LeaveRoom();
   switch (failureType) {
-    case FailureType::BackToStageMenu: return Controller()->OnTransitionSceneStart(SceneType::QuestStageMenu);
+    case FailureType::BackToStageMenu: return Controller()->OnTransitionSceneStart(StageMenuOfSelection());
     case FailureType::ToScenarioScene: return LeaveForStory();
     case FailureType::ToJoin: return Controller()->OnTransitionSceneStart(SceneType::QuestUnitStandBy);
     case FailureType::ToQuestUnitStandByAsCreateBattle: return LeaveForStandBy();

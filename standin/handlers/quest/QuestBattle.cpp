@@ -15,6 +15,7 @@ namespace {
 
 using Empty = QuestBattleEmptyReq;
 using Engine::ToJson;
+using Varek::FailureType;
 
 // The caller's battle, now.
 struct Seat : Moment {
@@ -177,13 +178,17 @@ const Handler finalize(Call("finalize_stage_for_user"), [](const Empty&, Player&
   return QuestBattleFinalizeStageForUserRes{true};
 });
 
+// A summoned boss is in no list of stages, and can't be met again as a quest.
+FailureType WayAfterDefeat(Player& player, const Battle& battle) {
+  if (IsRaid(player.world.Master(), battle.questStageMstId)) return FailureType::ToRaidEncountTop;
+  return battle.hostUserId == player.account.userId ? FailureType::BackToStageMenu : FailureType::ToJoin;
+}
+
 constexpr auto giveUp = [](const Empty&, Player& player) {
   const Battle* battle = LastBattleOf(player);
   if (!battle) throw ApiError(noSuchBattle, "You are in no battle.");
   RetireFromBattle(player);
-  const bool isHost = battle->hostUserId == player.account.userId;
-  return UserQuestRetireRes{
-      true, static_cast<int>(isHost ? Varek::FailureType::BackToStageMenu : Varek::FailureType::ToJoin)};
+  return UserQuestRetireRes{true, static_cast<int>(WayAfterDefeat(player, *battle))};
 };
 const Handler userRetire(Call("user_retire"), giveUp);
 const Handler userLose(Call("user_lose"), [](const Empty& request, Player& player) {
@@ -191,7 +196,7 @@ const Handler userLose(Call("user_lose"), [](const Empty& request, Player& playe
   const int questDataId = LastBattleOf(player)->questDataId;
   if (!OutcomeOf(player, questDataId).isWantedDefeat) return answer;
   AwaitResult(player, questDataId);
-  answer.failureType = static_cast<int>(Varek::FailureType::ToResult);
+  answer.failureType = static_cast<int>(FailureType::ToResult);
   return answer;
 });
 const Handler userTimeOver(Call("user_time_over"), giveUp);

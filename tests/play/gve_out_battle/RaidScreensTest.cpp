@@ -55,6 +55,26 @@ TEST_F(RaidWalk, ABossIsSummonedAndFought) {
   Tap("startOnButton");
   SeeScreen("GveBattleController");
   OnServer([](Player& ann) { EXPECT_TRUE(Standin::IsInRaid(ann)); });
+  SeeFighting();
+  Screen()->OnClickRetire();
+  SeeScreen("Mypage");  // the boss is in no list of stages
+}
+
+TEST_F(RaidWalk, WhoLosesWhileGatheringComesBackToTheRaidsStages) {
+  GoTo(5);
+  Join();
+  Start("GveTop", GveTopInitialData{GveTopInitialData::FromScene::questMenu});
+  Tap("gveCollectionAreaButton");
+  Tap("navigatorTalkSkipButton");
+  Tap("scroller#0/questSelectStageButton");
+  StartQuest();
+  SeeFighting();
+  Screen()->OnClickRetire();
+  SeeScreen("GveQuestStageMenu");
+  SeeThatPlayerCanGoOn();
+  Shot("stages");
+  PressBack();
+  SeeScreen("GveTop");
 }
 
 // Two members choose the same place at once: only one of them pays.
