@@ -1,6 +1,5 @@
 #include "game/net/gacha/GachaApi.h"
 
-#include "game/config/gacha/GachaContext.h"
 #include "game/data/card/CardDataRecord.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/net/coin/CoinApi.h"
@@ -13,7 +12,7 @@ namespace {
 
 constexpr const char *drawUrl = "/api/gacha/gacha_exec", *recycleUrl = "/api/gacha/recycle_gacha_exec";
 
-// What the local tables are told of a draw.
+// What the local tables are told of a draw. Among the items are those that it was paid with, and those that it brought.
 struct DrawChanges {
   std::optional<UserDataRecord> userData;
   std::vector<CharacterDataRecord> characterDataList;
@@ -28,17 +27,15 @@ struct PlayerRow {
 };
 
 template <class Res>
-void Store(const Res& answer, bool isPaidByItem) {
-  DrawChanges changes{answer.userData, answer.characterDataList, {}};
-  if (const auto* item = answer.ItemData(); item && isPaidByItem) changes.itemDataList = {*item};
-  StoreAnswer(changes, tablesOf<Data::Card::CardDataRecord, UserDataRecord>);
+void Store(const Res& answer) {
+  StoreAnswer(DrawChanges{answer.userData, answer.characterDataList, answer.itemDataList},
+              tablesOf<Data::Card::CardDataRecord, UserDataRecord>);
 }
 
 // What was drawn is shown, also when the crystals can't be learned.
 template <class Res, class Req>
-RoutineOf<AwaitedAnswer<Res>> Draw(const char* url, Req request, bool isPaidByItem, ApiErrors onError) {
-  const auto store = [=](const Res& answer) { Store(answer, isPaidByItem); };
-  const auto answer = co_await AppMsgPackDataApi::Post<Res>(url, request, store, onError);
+RoutineOf<AwaitedAnswer<Res>> Draw(const char* url, Req request, ApiErrors onError) {
+  const auto answer = co_await AppMsgPackDataApi::Post<Res>(url, request, Store<Res>, onError);
   if (answer) co_await Util::Succeeds(CoinApi::GetCoinFromGameLib);
   co_return answer;
 }
@@ -56,20 +53,17 @@ void GachaApi::AfterTop(const GetGachaTopRes& answer) {
 }
 
 RoutineOf<AwaitedAnswer<GachaExecRes>> GachaApi::GachaExec(GachaExecReq request, ApiErrors onError) {
-  const bool isTicket = request.gachaType == static_cast<int>(GachaContext::GachaType::Ticket);
-  const bool isPaidByItem = isTicket || request.isUsePayItem;
-  if (CanUseItems()) return Draw<GachaExecRes>(drawUrl, std::move(request), isPaidByItem, std::move(onError));
+  if (CanUseItems()) return Draw<GachaExecRes>(drawUrl, std::move(request), std::move(onError));
   GachaExecReq_BeforeVer22 reduced{request.gachaMstId, request.gachaType, std::move(request.cardMstIds),
                                    request.gachaStepUpLapBonusMstId};
-  return Draw<GachaExecRes>(drawUrl, std::move(reduced), isPaidByItem, std::move(onError));
+  return Draw<GachaExecRes>(drawUrl, std::move(reduced), std::move(onError));
 }
 
 RoutineOf<AwaitedAnswer<RecycleGachaExecRes>> GachaApi::RecycleGachaExec(RecycleGachaExecReq request,
                                                                          ApiErrors onError) {
-  const bool isPaidByItem = request.isUsePayItem;
-  if (CanUseItems()) return Draw<RecycleGachaExecRes>(recycleUrl, request, isPaidByItem, std::move(onError));
+  if (CanUseItems()) return Draw<RecycleGachaExecRes>(recycleUrl, request, std::move(onError));
   const RecycleGachaExecReq_BeforeVer22 reduced{request.gachaMstId, request.gachaType, request.cardDataId};
-  return Draw<RecycleGachaExecRes>(recycleUrl, reduced, isPaidByItem, std::move(onError));
+  return Draw<RecycleGachaExecRes>(recycleUrl, reduced, std::move(onError));
 }
 
 }  // namespace Varek::Net::Http::Gacha
