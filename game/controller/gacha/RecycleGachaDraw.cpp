@@ -6,6 +6,7 @@
 #include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/manager/bgm/BgmManager.h"
+#include "game/model/character/CharacterModelRepository.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
 #include "game/view/common/LocalImageAssetProvider.h"
@@ -253,6 +254,7 @@ void RecycleGachaDraw::OnRecycleGachaResultDetailButtonClick(CardResult tile) {
 void RecycleGachaDraw::OnRecycleGachaEnd() {
   ClearAllRecycleCardData();
   UpdateRecycleGachaCount();
+  Screen().models->characterModelList = CharacterModelRepository::GetAll();  // one may have come with a weapon
   Screen().drawEnd->ReturnToPickup();
   Screen().gachaTransitionView->SetFirstPickup();
   ResetRecycleGachaSceneAfterResult();

@@ -10,7 +10,7 @@ namespace {
 using Controller::Gacha::GachaAnimationController;
 using Standin::StackedDraw;
 
-constexpr int fiddle = 102, watch = 105, crossbow = 106, longestNight = 305, staff = 108;
+constexpr int fiddle = 102, watch = 105, crossbow = 106, longestNight = 305, staff = 108, hammerWithJob = 111, job = 5;
 constexpr int fiveForOne = 8, twentyTwoForOne = 9, fiveBanner = 43, twentyTwoBanner = 44, secondChances = 45;
 
 // A weapon goes into the machine, and books come out.
@@ -76,7 +76,10 @@ struct RecycleGacha : PlayFixture {
 };
 
 TEST_F(RecycleGacha, TwentyTwoCardsComeInTwoRounds) {
-  OnServer([](Player& ann) { ann.One<StackedDraw>() = {.cardMstIds = {watch, staff}}; });
+  OnServer([](Player& ann) {
+    ann.One<StackedDraw>() = {.cardMstIds = {watch, staff, hammerWithJob}};
+    std::erase_if(Standin::JobsOf(ann), [](const auto& each) { return each.characterMstId == job; });
+  });
   Open(twentyTwoForOne, twentyTwoBanner);
   Shot("page");
   Tap("gachaRecycleButtonView/button");
@@ -107,6 +110,7 @@ TEST_F(RecycleGacha, TwentyTwoCardsComeInTwoRounds) {
   See("gachaMainPageView");
   Watch("back", 1);
   EXPECT_FALSE(Screen().models->currentGachaSeriesModel->IsRecycleGachaCardDataModelSet());
+  EXPECT_EQ(std::ranges::count(Screen().models->characterModelList, job, &CharacterModel::CharacterMstId), 1);
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before - 1 + 22); });
 }
 
