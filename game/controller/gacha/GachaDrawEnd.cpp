@@ -6,6 +6,7 @@
 #include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/gacha/GachaAnimationController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/view/gacha/result/GachaOneBookResultView.h"
 
@@ -156,7 +157,9 @@ void GachaDrawEnd::GoOnWithPage() {
 
 // --- A bonus
 
+// Its picture may have to be downloaded first. Until then nobody turns back or draws again.
 Routine GachaDrawEnd::DisplaySelectedBonusAsResultPopup(Bonus bonus, int releasedJob, BonusDetails resultDetailList) {
+  const EventMaskCanvasScope mask(MaskType::Api);
   Screen().pages->StopAllPickupTimer();
   if (resultDetailList.size() > GachaContext::GachaBonusMaximumDetailCountBeforeBecomingATreasureChest) {
     const auto chest = co_await LoadRewardSpriteManager::GetSetBonusImage();
