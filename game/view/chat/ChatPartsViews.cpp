@@ -11,6 +11,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/util/PlayerText.h"
+#include "game/view/common/ShownPictures.h"
 
 namespace Varek::View::Chat {
 
@@ -76,8 +77,11 @@ void BaseChatPartsView::SetMessageText(int messageType, const ChatStampMstModel&
   stampImage->GetObject().SetActive(false);
   if (isStamp) {
     if (stampModel)
-      stampLoad.Start(this, ChatAssetLoader::LoadStampSprite(stampModel),
-                      [this](const SpritePtr& sprite) { ShowPicture(stampImage, sprite); });
+      ShownPictures::Load(
+          stampLoad, this,
+          fmt::format("stamp {} {}", static_cast<int>(LocalizationManager::Language()), stampModel->resourceName),
+          ChatAssetLoader::LoadStampSprite(stampModel),
+          [this](const SpritePtr& sprite) { ShowPicture(stampImage, sprite); });
     return PlaceTimeBeside(*stampImage);
   }
   ChatBubble& bubble = isCard ? *highRarityCardMessageParts : *messageParts;
@@ -107,8 +111,9 @@ void BaseChatPartsView::ShowMessage(const Message& message, const ChatStampMstMo
   cardLoad.Stop();
   SetCardImage({});
   if (cardMstModel)
-    cardLoad.Start(this, CardAssetLoader::LoadCardSSprite(cardMstModel),
-                   [this](const SpritePtr& sprite) { SetCardImage(sprite); });
+    ShownPictures::Load(cardLoad, this, "card " + cardMstModel->resourceName,
+                        CardAssetLoader::LoadCardSSprite(cardMstModel),
+                        [this](const SpritePtr& sprite) { SetCardImage(sprite); });
 }
 
 void OtherChatPartsView::OnCreate() { contractButton->onClick.Add({this, &OtherChatPartsView::OpenContract}); }
@@ -122,8 +127,9 @@ void OtherChatPartsView::Init(const Message& shown, const ChatStampMstModel& sta
   memberLoad.Stop();
   SetImage({});
   if (characterModel)
-    memberLoad.Start(this, CharacterAssetLoader::LoadCharacterChatSprite(characterModel),
-                     [this](const SpritePtr& sprite) { SetImage(sprite); });
+    ShownPictures::Load(memberLoad, this, "face " + std::to_string(characterModel->CharacterMstId()),
+                        CharacterAssetLoader::LoadCharacterChatSprite(characterModel),
+                        [this](const SpritePtr& sprite) { SetImage(sprite); });
 }
 
 void OtherChatPartsView::SetUserName(const std::string& name) { userNameText->SetText(WithoutEffect(name)); }
@@ -152,8 +158,9 @@ void ChatCharacterParts::SetImage(const Ptr<CharacterModel>& character) {
     if (emptyIconImage) emptyIconImage->GetObject().SetActive(!sprite);
   };
   load.Stop();
-  show({});
-  if (character) load.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(character), show);
+  if (!character) return show({});
+  ShownPictures::Load(load, this, "icon " + std::to_string(character->CharacterMstId()),
+                      CharacterAssetLoader::LoadCharacterIconSprite(character), show);
 }
 
 }  // namespace Varek::View::Chat

@@ -13,6 +13,7 @@
 #include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/PlayerText.h"
+#include "game/view/common/ShownPictures.h"
 
 namespace Varek::View::Chat {
 
@@ -53,12 +54,15 @@ void VOZChatPartsView::UpdateTranslate(bool isTranslate) {
   side.Show(record, GetMessageText(record, isTranslate));
   stampLoad.Stop();
   if (record.messageType != MessageType::Stamp || record.isDeleted || !stampMstModel) return;
-  stampLoad.Start(this, ChatAssetLoader::LoadStampSprite(stampMstModel, GetLanguageType(record, isTranslate)),
-                  [image = Ref<Image>(side.stampImage)](const SpritePtr& sprite) {
-                    if (!image || !sprite) return;
-                    image->SetSprite(sprite);
-                    image->GetObject().SetActive(true);
-                  });
+  const LanguageType language = GetLanguageType(record, isTranslate);
+  ShownPictures::Load(stampLoad, this,
+                      fmt::format("stamp {} {}", static_cast<int>(language), stampMstModel->resourceName),
+                      ChatAssetLoader::LoadStampSprite(stampMstModel, language),
+                      [image = Ref<Image>(side.stampImage)](const SpritePtr& sprite) {
+                        if (!image || !sprite) return;
+                        image->SetSprite(sprite);
+                        image->GetObject().SetActive(true);
+                      });
 }
 
 void VOZChatPartsView::Side::Show(const GvgBattleSpectateChatRecord& record, const std::string& text) {

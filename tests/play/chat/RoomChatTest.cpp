@@ -73,6 +73,7 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
     Standin::Say(world, roomId, bob, "Did you hear that?");
   });
   SeeWords("Did you hear that?");
+  EXPECT_TRUE(IsShown("stampImage"));  // all pictures used to be gone for a frame with each message
   Tap("contractButton");
   SeePopup("ChatContractInputPopup");
   Type("chatContractInput", "Too loud");
