@@ -149,7 +149,8 @@ void GachaConfirmCommonPopupView::SetBonusText(bool isBonusGacha) {
 
 void GachaConfirmCommonPopupView::SetNotices() {
   const GachaMstModel& draw = initData.gachaMstModel;
-  const bool isCounted = draw && (draw.IsLimitedGacha() || draw.IsDailyLimitedGacha()) && !initData.isCampaignGacha;
+  const bool isCounted = draw && (draw.IsLimitedGacha() || draw.IsDailyLimitedGacha()) && !initData.isCampaignGacha &&
+                         initData.remainingCount != GachaOneTimeButtonView::notCounted;
   remainingText->SetText(GachaDefine::GachaConfirmRemainingText(initData.remainingCount));
   remainingText->GetObject().SetActive(isCounted && !GachaLoopButtonView::IsAdLoop(draw));
 

@@ -1,6 +1,7 @@
 #include "common/data/Rdb.h"
 #include "engine/core/Time.h"
 #include "engine/render/device/RenderDevice.h"
+#include "engine/ui/Stage.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/gacha/GachaAnimationController.h"
@@ -15,6 +16,7 @@
 #include "standin/server/Reports.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/Sight.h"
 #include "tests/play/gacha/BannerButton.h"
 #include "tests/play/gacha/MasterRows.h"
 
@@ -212,6 +214,9 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
   Tap("gachaTenTimesButtonView/button");
   SeePopup("GachaStepupLapBonusSelectPopup");
   EXPECT_FALSE(CanTap("scrollView/content#2/selectButton")) << "nobody needs a second arcana";
+  const auto picture = ObjectAt("scrollView/content#2/objectPartView");
+  EXPECT_EQ(Stage::ObjectAt(Sight::MiddleOf(*picture))->Name(), "selectButton")
+      << "fingers choose an item by its picture";
   Tap("scrollView/content#1/selectButton");
   Shot("choice");
   Tap("okButton");

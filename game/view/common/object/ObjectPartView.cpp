@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/model/card/CardModelRepository.h"
@@ -118,6 +119,7 @@ void ObjectPartView::SetPosition(const Transform& place) {
 }
 
 void ObjectPartView::SetInteractableView(bool value) {
+  GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(value);  // what it stands on is touched in its place
   if (const auto button = GetView<Button>()) {
     button->SetInteractable(value);
     button->SetEnabled(value);
