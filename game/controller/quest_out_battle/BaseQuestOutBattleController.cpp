@@ -65,7 +65,11 @@ void Base::OnUseBoostItemButton(const std::vector<int>& itemMstIdList, Ref<Popup
   StartTask(ShowBoostsAfter(api->UseMultiBoostItem(itemMstIdList, confirmPopupView)));
 }
 
-void Base::OnExpiredBoostItem(Ptr<BoostItemModel>) {
+void Base::OnExpiredBoostItem(Ptr<BoostItemModel> boostItemModel) { StartTask(FollowEndOf(boostItemModel)); }
+
+// Each answer sets the server's clock anew, and only to the second: by it the boost may run a moment longer.
+Routine Base::FollowEndOf(Ptr<BoostItemModel> boost) {
+  co_await Until([&] { return !boost->IsBoost(); });
   const auto& boosts = boostItemContainerModel;
   if (boosts && !boosts->ExistsBoostedItem() && !boosts->IsDoingUpdate()) UpdateHeaderBoostItem();
 }

@@ -72,6 +72,7 @@ class BaseQuestOutBattleController : public BaseController,
  private:
   Ref<QuestHeaderParts> Header() const { return GetComponentInChildren<QuestHeaderParts>(true); }
   Routine ShowBoostsAfter(RoutineOf<bool> call);
+  Routine FollowEndOf(Ptr<BoostItemModel> boost);
   Routine RecoverStamina(Callback<> callback);
 };
 

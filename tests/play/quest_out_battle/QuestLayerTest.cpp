@@ -1,4 +1,5 @@
 #include "framework/common/KorvoCoroutine.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
 #include "game/data/story/StoryConfigValue.h"
@@ -126,8 +127,9 @@ TEST_F(QuestLayer, ABoostCountsDownAndRunsOut) {
   Pass(5);
   EXPECT_TRUE(TextOf("questBoostx2Button/expBoost").starts_with("29:5"));
   frameLength = 5;
-  Pass(30 * 60);
-  frameLength = 1.0 / 30;
+  Pass(30 * 60 - 30);
+  frameLength = 0.1;
+  Korvo::ServerTime::SetNow(Korvo::ServerTime::Now().AddSeconds(-2));  // as another call's answer has it
   See("useItemButton");
 }
 
