@@ -9,6 +9,7 @@
 #include "game/global/language/TextKey.h"
 #include "game/model/gacha/GachaSeriesModel.h"
 #include "game/net/ad/AdApi.h"
+#include "game/net/gacha/GachaExecRes.h"
 #include "game/net/gacha/GetGachaTopRes.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -51,6 +52,11 @@ bool GachaAdMovie::IsOffered(const GachaSeriesModel& series, const GachaMstModel
   return ContentsBlocker::Instance().IsContentAvailable("AdMovieGacha") && !series.IsCanSelectBonusCountOrStep(draw) &&
          draw->dailyLimitedCount >= 2 && draw->gachaMstId == GachaContext::freeBaseGachaMstId &&
          series.TodayRemainingCount() == 1 && !isViewedAdToday;
+}
+
+// The page may have been open since yesterday. Before the first draw of a day nobody has watched anything for its last.
+void GachaAdMovie::CountDraw(const GachaExecRes& answer) {
+  if (answer.gachaMstId == GachaContext::freeBaseGachaMstId && answer.drawDailyCount == 1) isViewedAdToday = false;
 }
 
 Routine GachaAdMovie::ShowAdMovieConfirmPopup(int seriesMstId) {

@@ -7,8 +7,9 @@ class GachaMstModel;
 class GachaSeriesModel;
 }  // namespace Varek::Model::Gacha
 namespace Varek::Net::Http::Gacha {
+struct GachaExecRes;
 struct GetGachaTopRes;
-}
+}  // namespace Varek::Net::Http::Gacha
 
 namespace Varek::Controller::Gacha {
 
@@ -33,6 +34,7 @@ class GachaAdMovie : public RewardedFilm, public IGachaAdEventHandler {
   // For the last free draw of the day, while it has no bonus to choose.
   bool IsOffered(const Model::Gacha::GachaSeriesModel& series, const Model::Gacha::GachaMstModel& draw) const;
   Routine ShowAdMovieConfirmPopup(int gachaSeriesMstId);
+  void CountDraw(const Net::Http::Gacha::GachaExecRes& answer);
 
   void OnAdMovieShowConfirmClicked() override {}
   void OnRewardedVideoAdClosedEvent() override;

@@ -307,6 +307,24 @@ TEST_F(GachaDrawWalk, CanBeMadeAgainOnTheNextDay) {
   EXPECT_TRUE(CanTap("gachaLoopButtonView/button"));
 }
 
+// Whoever has watched it, but draws only when the day is over, would otherwise be sent to the title by his second draw.
+TEST_F(GachaDrawWalk, AVideoCountsForItsOwnDay) {
+  constexpr int catDoor = 5;
+  SetClock({2026, 12, 26, 13, 50});
+  OnServer([](Player& ann) { Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId); });
+  Open(catDoor);
+  WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
+  Tap("gachaLoopButtonView/button");
+  Tap("showButton");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeePage();
+  SetClock({2026, 12, 26, 14, 1});
+  DrawThrough("gachaLoopButtonView");
+  Tap("gachaLoopButtonView/button");
+  SeePopup("AdMovieShowConfirmPopupForGacha");
+}
+
 TEST_F(GachaDrawWalk, WithoutVideoAndFilmThePlayerIsToldSo) {
   constexpr int catDoor = 5;
   OnServer([](Player& ann) {
