@@ -77,6 +77,19 @@ TEST_F(RaidWalk, WhoLosesWhileGatheringComesBackToTheRaidsStages) {
   SeeScreen("GveTop");
 }
 
+TEST_F(RaidWalk, WhoGivesUpAnOpenBattleAtHomeStillSeesThatTheGuildHasABoss) {
+  GoTo(5);
+  Join(20);
+  OnServer([](Player& ann) { Standin::Summon(ann, {1, 1}); });
+  using namespace Net::Http::QuestBattle;
+  CallAs<QuestBattleInitializeStageRes>(uuid, "/api/quest_battle/initialize_stage", QuestBattleInitializeStageReq{1});
+  Start();
+  Tap("cancelBtn");
+  WaitUntil("the end of the battle", [this] { return !server.requests.All("*/user_retire").empty(); });
+  Pass(1);
+  See("raidAppearButton");
+}
+
 // Two members choose the same place at once: only one of them pays.
 TEST_F(RaidWalk, WhoIsTooLateReadsSoAndStays) {
   GoTo(5);
