@@ -43,6 +43,12 @@ void GachaTicketButtonView::LoadPicture() {
   });
 }
 
+void GachaMilestoneParts::Show(const std::string& when, const std::string& what) {
+  limitedText->SetText(when);
+  limitedText->GetObject().SetActive(!when.empty());
+  rateText->SetText(what);
+}
+
 bool GachaLoopButtonView::IsAdLoop(const Varek::GachaMstModel& master) {
   return master.OrBlank().gachaMstId == GachaContext::freeBaseGachaMstId &&
          ContentsBlocker::Instance().IsContentAvailable(BaseGachaAdContentsBlockerKey);
@@ -72,9 +78,7 @@ void GachaLoopButtonView::SetUI(const Varek::GachaMstModel& master, const Ptr<Ga
       IsAdLoop(master) && master->dailyLimitedCount > 1 && drawn.drawDailyCount == 1 && !isViewedAdToday;
   SetCountText(mustWatch ? watchVideo() : countText);
   detailText->SetText(DetailText(master, isRoyal));
-  limitedText->SetText(MilestoneText());
-  limitedText->GetObject().SetActive(!limitedText->GetText().empty());
-  rateText->SetText(GachaDefine::RoyalGachaRateTextFormat(master->milestoneRarityCount));
+  milestoneParts->Show(MilestoneText(), GachaDefine::RoyalGachaRateTextFormat(master->milestoneRarityCount));
 
   SetPressable(today > 0);
   disableParts->GetObject().SetActive(today <= 0);

@@ -28,6 +28,16 @@ class GachaTicketButtonView : public GachaTenTimesButtonView {
   PictureLoad pictureLoad;
 };
 
+// "In 4 draws: 1 rare card". Nothing stands before it when the next draw is the one.
+class GachaMilestoneParts : public Component {
+ public:
+  void Show(const std::string& when, const std::string& what);
+
+ private:
+  WIRED(Text, limitedText);
+  WIRED(Text, rateText);
+};
+
 // Can be drawn for nothing each day, and brings something good after so many draws. With the video of the day there is
 // one draw more.
 class GachaLoopButtonView : public GachaOneTimeButtonView {
@@ -46,9 +56,8 @@ class GachaLoopButtonView : public GachaOneTimeButtonView {
   std::string DetailText(const Varek::GachaMstModel& master, bool isRoyal) const;
   std::string MilestoneText() const;
 
-  WIRED(Text, limitedText);
   WIRED(Text, detailText);
-  WIRED(Text, rateText);
+  WIRED(GachaMilestoneParts, milestoneParts);
   WIRED(Text, disableParts);
   int totalLimitedCount = 0;  // draws until the next good one
 };
