@@ -4,6 +4,7 @@
 #include "engine/ui/Input.h"
 #include "framework/login/LoginInfo.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/global/CommonUITools.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/model/character/CharacterMstModel.h"
 #include "game/model/user/UserModel.h"
@@ -251,6 +252,19 @@ TEST_F(FirstRun, GoesOnWhereItWasLeft) {
   EnterTitle();
   SeeScreen("Mypage");
   OnServer([](Player& ann) { EXPECT_EQ(UserDataOf(ann).gvgCharacterMstId, 2); });
+}
+
+// Once in the life of the process was not often enough.
+TEST_F(FirstRun, TheNextOneToBeginIsLedToTheQuestsToo) {
+  BeginAt(FirstRunStep::Battle);
+  See("tutorialConversationParts");
+  CommonUITools::GoToTitle();
+  uuid = "bob";
+  server.Enrol(uuid);
+  OnServer([](Player& bob) { SkipFirstRun(bob, FirstRunStep::Battle); });
+  Tap("topStartParts");
+  SeeScreen("Mypage");
+  See("tutorialConversationParts");
 }
 
 TEST_F(FirstRun, ANameThatIsRefusedCanBeChanged) {
