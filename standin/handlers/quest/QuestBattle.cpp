@@ -3,6 +3,7 @@
 #include "game/data/quest_battle/FailureType.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestResults.h"
+#include "standin/quest/Quests.h"
 #include "standin/quest/Raids.h"
 #include "standin/quest_battle/Battle.h"
 #include "standin/relay/RelayCommand.h"
@@ -178,10 +179,15 @@ const Handler finalize(Call("finalize_stage_for_user"), [](const Empty&, Player&
   return QuestBattleFinalizeStageForUserRes{true};
 });
 
-// A summoned boss is in no list of stages, and can't be met again as a quest.
+// A summoned boss is in no list of stages, and can't be met again as a quest. The stages of a board or a land are in
+// none, either: they can be tried again at once.
 FailureType WayAfterDefeat(Player& player, const Battle& battle) {
+  using enum Varek::QuestMapCategory;
   if (IsRaid(player.world.Master(), battle.questStageMstId)) return FailureType::ToRaidEncountTop;
-  return battle.hostUserId == player.account.userId ? FailureType::BackToStageMenu : FailureType::ToJoin;
+  if (battle.hostUserId != player.account.userId) return FailureType::ToJoin;
+  const auto category = Varek::QuestMapCategory(MapOfStage(player.world, battle.questStageMstId).mapCategory);
+  return category == Map2D || category == MapScroll ? FailureType::ToQuestUnitStandByAsCreateBattle
+                                                    : FailureType::BackToStageMenu;
 }
 
 constexpr auto giveUp = [](const Empty&, Player& player) {

@@ -57,6 +57,24 @@ TEST_F(EventMapScroll, AWonStageLightsTheNextLamp) {
   SeeScreen("QuestMenu");
 }
 
+TEST_F(EventMapScroll, WhoLosesOnTheWayCanTryAgainAtOnce) {
+  ClearUpTo(6301);
+  OpenMap();
+  Tap(Stage(1));
+  StartQuest();
+  SeeFighting();
+  Screen()->OnClickRetire();
+  SeeScreen("QuestUnitStandBy");
+  SeeThatPlayerCanGoOn();
+  Shot("again");
+  StartQuest();
+  SeeFighting();
+  Screen()->OnClickRetire();
+  SeeScreen("QuestUnitStandBy");
+  PressBack();
+  SeeScreen("QuestMenu");
+}
+
 TEST_F(EventMapScroll, BehindTheNinthStageTheIceBreaks) {
   ClearUpTo(6309);
   OpenMap();
