@@ -14,6 +14,11 @@ DateTime CleaningReadyIn(int hours) {
              : DateTime::MinValue();
 }
 
+// A slot returns every day. Its date is the one that Japan had at the login.
+DateTime TodayAt(DateTime slot) {
+  return slot == DateTime::MinValue() ? slot : ServerTime::Now().Date() + slot.TimeOfDay();
+}
+
 DateTime TodayOrTomorrow(DateTime start) {
   const DateTime now = ServerTime::Now();
   return start < now && start != DateTime::MinValue() ? now.Date().AddDays(1) + start.TimeOfDay() : start;
@@ -61,13 +66,14 @@ Ptr<Model::Guild::GuildModel> NotificationHelper::CheckGuildNotification() {
 DateTime NotificationHelper::GetGvgFirstBattleStartTime() {
   const auto guild = CheckGuildNotification();
   if (!guild) return DateTime::MinValue();
-  return MinutesBefore(TodayOrTomorrow(guild->GetBattleTimeOfGvgFirstTimetable(true)), gvgBattleBeforeStartMinutes);
+  const DateTime start = TodayAt(guild->GetBattleTimeOfGvgFirstTimetable(true));
+  return MinutesBefore(TodayOrTomorrow(start), gvgBattleBeforeStartMinutes);
 }
 
 DateTime NotificationHelper::GetGvgSecondBattleStartTime() {
   const auto guild = CheckGuildNotification();
   if (!guild) return DateTime::MinValue();
-  return MinutesBefore(guild->GetBattleTimeOfGvgSecondTimetable(true), gvgBattleBeforeStartMinutes);
+  return MinutesBefore(TodayAt(guild->GetBattleTimeOfGvgSecondTimetable(true)), gvgBattleBeforeStartMinutes);
 }
 
 DateTime NotificationHelper::GetGvgTournamentBattleStartTime() {

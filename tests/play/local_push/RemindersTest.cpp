@@ -128,6 +128,28 @@ TEST_P(RemindersIn, ABattleAndAPassFallAtTheSameInstant) {
   EXPECT_FALSE(NotificationHelper::IsGoldRoyalUser);
 }
 
+struct NextBattle : Reminders, WithParamInterface<std::tuple<const char*, int, DateTime, const char*>> {};
+INSTANTIATE_TEST_SUITE_P(Players, NextBattle,
+                         Values(std::tuple("Asia/Tokyo", 11, DateTime(2026, 12, 27, 10), "12-27 20:57"),
+                                std::tuple("Europe/Berlin", 0, DateTime(2026, 12, 26, 18), "12-27 01:57")),
+                         [](const auto& info) {
+                           return info.index ? "WhoFightsOnTheEveningBefore" : "WhoLeftTheAppOpenOverNight";
+                         });
+
+TEST_P(NextBattle, IsRemindedOfOnItsOwnDay) {
+  const auto& [zone, slot, now, expected] = GetParam();
+  DeviceClock::SetZone(zone);
+  OnServer([slot = slot](Player& ann) {
+    auto& guild = FoundGuild(ann, "Lamplighters");
+    guild.data.gvgTimeType = 1 << slot;
+    guild.members[0].joinTime = DateTime(2026, 12, 1);
+  });
+  Enter();
+  SetClock(now);
+  Manager().AddGvgBattleStartTimeLocalNotifications();
+  EXPECT_THAT(Planned(), ElementsAre(std::string("GvgFirstBattleSoonNotificationId ") + expected));
+}
+
 TEST_F(Reminders, TheTournamentsObeysTheSwitches) {
   Enter();
   NotificationHelper::GvgTournamentTimeTable = {.classNo = 9, .battleStartTime = DateTime(2026, 12, 26, 18)};
