@@ -291,7 +291,7 @@ std::string Selection::Warning() const {
 // Back to the screen of that growth, which the choice stands in for.
 void Selection::HandOver() {
   const std::string growth(NameOf(choice->IsPageTypeMerge() ? SceneType::CardMerge : SceneType::LimitBreak));
-  const CardGrowthInitialData materials{choice->Entries()};
+  const CardGrowthInitialData materials{choice->Entries(), choice->Base().CardDataId()};
   if (GetBackScene() != growth) return OnTransitionSceneStart(growth, materials);
   UpdateBackSceneInitialData(materials);
   BaseController::OnTransitionSceneBackStart();

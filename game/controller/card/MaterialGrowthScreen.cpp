@@ -5,7 +5,10 @@
 namespace Varek::Controller::Card {
 
 void MaterialGrowthScreen::Initialize(const BaseInitialData& data) {
-  if (const auto* given = data.As<InitialData>()) selectedMaterialModelList = given->selectedMaterialModelList;
+  const auto* given = data.As<InitialData>();
+  if (!given) return;
+  selectedMaterialModelList = given->selectedMaterialModelList;
+  materialsBaseCardDataId = given->baseCardDataId;
 }
 
 void MaterialGrowthScreen::OnClickCard(int, int cardDataId, Ref<Component>) {
@@ -19,12 +22,16 @@ void MaterialGrowthScreen::OnShowPopup(const std::string& pagePopupName, const B
   CardGrowthScreen::OnShowPopup(pagePopupName, isDetail ? DetailData() : data, std::move(callback), path);
 }
 
-// The way back opens the screen with what was chosen on the first visit. It may be used up, or be the base by now.
+// The way back opens the screen with what was chosen on the first visit. It was chosen for the base of that time, and
+// may be used up or in use by now.
 bool MaterialGrowthScreen::FindBase() {
   if (!CardGrowthScreen::FindBase()) return false;
+  if (baseCardModel->CardDataId() != materialsBaseCardDataId) selectedMaterialModelList.clear();
   std::erase_if(selectedMaterialModelList, [this](const auto& material) {
-    if (const auto& card = material->CardModel())
-      return card->CardDataId() == baseCardModel->CardDataId() || !GetCardModel(card->CardDataId());
+    if (material->CardModel()) {
+      const auto card = GetCardModel(material->CardModel()->CardDataId());
+      return !card || card->IsDeck() || card->IsProtect() || card->IsNightmareSearch();
+    }
     return std::ranges::none_of(itemModelList, [&](const auto& item) {
       return item->ItemMstId() == material->ItemModel()->ItemMstId() && item->Count() >= material->SelectedItemCount();
     });

@@ -29,6 +29,9 @@ class MaterialGrowthScreen : public CardGrowthScreen, public IMaterialItemEventH
   void TellRefusal(const std::string& reason, const std::string& usualReason);
 
   MaterialModels selectedMaterialModelList;
+
+ private:
+  int materialsBaseCardDataId = 0;
 };
 
 }  // namespace Varek::Controller::Card

@@ -248,22 +248,46 @@ TEST_F(CardGrowthWalk, WhatIsGoneMeanwhileIsRefused) {
 }
 
 TEST_F(CardGrowthWalk, OnTheWayBackOnlyMaterialsThatAreLeftAreChosen) {
-  Own({{.cardMstId = knife}, {.cardMstId = whistle}});
+  Own({{.cardMstId = knife}, {.cardMstId = whistle}, {.cardMstId = whistle}});
+  OnServer([](Player& ann) { Standin::CardOf(ann, 103).isProtect = true; });
   const auto before = Purse();
   Open("LimitBreak");
   MaterialModels materials;
-  for (const int id : {101, 102})
+  for (const int id : {102, 103})
     materials.push_back(MakePtr<MaterialModel>(
         CardModelRepository::GetCardModel(CardDataModelRepository::GetByCardDataId(id)), nullptr));
   materials.push_back(MakePtr<MaterialModel>(nullptr, ItemModelRepository::GetByItemMstId(whetstone)));
   materials.back()->SetSelectedItemCount(static_cast<int>(before[2]) + 1);
-  BaseController::Instance()->OnTransitionSceneStart("CardMerge", CardGrowthInitialData{materials});
+  BaseController::Instance()->OnTransitionSceneStart("CardMerge", CardGrowthInitialData{materials, 101});
   SeeScreen("CardMerge");
   SeeNoPopup();
   TapAndGoOn("executeButton");
   CloseResult();
   EXPECT_EQ(Purse()[2], before[2]);
   EXPECT_LT(Purse()[0], before[0]);
+}
+
+TEST_F(CardGrowthWalk, MaterialsBelongToTheBaseThatTheyWereChosenFor) {
+  Own({{.cardMstId = knife}, {.cardMstId = whistle}, {.cardMstId = helm}});
+  Open("CardMerge");
+  ChooseMaterials([&] { Tap(Material(1)); });
+  SeeScreen("CardMerge");
+  const auto goBack = [&](const char* scene) {
+    Tap("backButton");
+    SeeScreen(scene);
+  };
+  Tap("baseChangeButton");
+  SeeScreen("CardBaseSelection");
+  goBack("CardMerge");
+  EXPECT_TRUE(CanTap("executeButton"));
+  Tap("baseChangeButton");
+  Tap("toggleButtonList1/selectButton");
+  Tap("scroller#0/cardPartsTileList#0");
+  SeeScreen("CardMerge");
+  goBack("CardBaseSelection");
+  goBack("CardMerge");
+  SeeNoPopup();
+  EXPECT_FALSE(CanTap("executeButton"));
 }
 
 // The server has carried it out; only its answer was lost.
