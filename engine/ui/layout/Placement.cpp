@@ -117,4 +117,9 @@ Rect Placement::Within(const Rect& area) const {
           area.width * (across.max - across.min) + across.delta, area.height * (up.max - up.min) + up.delta};
 }
 
+void ShortenAtBottom(Transform& area, float by) {
+  area.SetSizeDelta(area.SizeDelta() - Vector2{0, by});
+  area.SetAnchoredPosition(area.AnchoredPosition() + Vector2{0, by * (1 - area.Pivot().y)});
+}
+
 }  // namespace Engine

@@ -31,4 +31,7 @@ struct Placement {
   Rect Within(const Rect& area) const;
 };
 
+// Its upper edge stays where it is; a negative length makes it longer.
+void ShortenAtBottom(Transform& area, float by);
+
 }  // namespace Engine

@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/data/Format.h"
 #include "engine/render/text/TextLayout.h"
+#include "engine/ui/layout/Placement.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
@@ -61,7 +62,7 @@ void BbsReplyListItemView::ShowPoster(int userId, const std::string& name, DateT
   bbsCommentValueText->SetText(comment);
   Transform& room = bbsCommentValueText->GetObject().GetTransform();
   const float height = TextLayout::PreferredSize(comment, bbsCommentValueText->Style(), room.Size().x).y;
-  room.SetSizeDelta({room.SizeDelta().x, height});
+  ShortenAtBottom(room, room.Size().y - height);
   bbsIconParts->SetUserId(userId);
   userNameButton->SetUp(userId);
 

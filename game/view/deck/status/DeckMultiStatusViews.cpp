@@ -2,6 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/layout/Placement.h"
 #include "game/global/ToStringExtand.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/deck/DeckLabels.h"
@@ -11,15 +12,7 @@ namespace Varek::View::Deck {
 using Card::ShowPart;
 
 namespace {
-
 constexpr double foldTime = 0.15;
-
-// Its upper edge stays where it is.
-void ShortenAtBottom(Transform& area, float by) {
-  area.SetSizeDelta(area.SizeDelta() - Vector2{0, by});
-  area.SetAnchoredPosition(area.AnchoredPosition() + Vector2{0, by * (1 - area.Pivot().y)});
-}
-
 }  // namespace
 
 void FoldOutHeader::Show(const DeckModel& deck) {
